@@ -1,0 +1,45 @@
+namespace Brightwin.Engine;
+
+public enum LogKind { Information, Warning, Error, Exception }
+
+/// <summary>One line of the log, with the stack where there is one.</summary>
+public sealed record LogLine(LogKind Kind, string Text, string Stack);
+
+/// <summary>The engine's log: lines go to the standard error stream, and to whoever listens.</summary>
+public static class Log
+{
+    static readonly PerGame<List<LogLine>> lines = new(() => []);
+    static readonly PerGame<Action<LogLine>?> written = new((Action<LogLine>?)null);
+
+    /// <summary>The latest lines of this game, oldest first; tests look here.</summary>
+    public static IReadOnlyList<LogLine> Lines => lines.Value;
+
+    /// <summary>Raised for lines written on the game's own thread.</summary>
+    public static event Action<LogLine> Written
+    {
+        add => written.Value += value;
+        remove => written.Value -= value;
+    }
+
+    /// <summary>Least serious kind that reaches the standard error stream.</summary>
+    public static LogKind Shown { get; set; } = LogKind.Warning;
+
+    public static void Info(string text) => Write(new(LogKind.Information, text, ""));
+
+    public static void Warn(string text) => Write(new(LogKind.Warning, text, ""));
+
+    public static void Error(string text) => Write(new(LogKind.Error, text, ""));
+
+    public static void Exception(Exception e, string where = "") =>
+        Write(new(LogKind.Exception, (where == "" ? "" : where + ": ") + e.GetType().Name + ": " + e.Message, e.StackTrace ?? ""));
+
+    static void Write(LogLine line)
+    {
+        if (line.Kind >= Shown) Console.Error.WriteLine($"{line.Kind}: {line.Text}{(line.Stack == "" ? "" : "\n" + line.Stack)}");
+        if (!World.Exists) return;
+        var all = lines.Value;
+        if (all.Count >= 1000) all.RemoveRange(0, 500);
+        all.Add(line);
+        written.Value?.Invoke(line);
+    }
+}

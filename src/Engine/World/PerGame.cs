@@ -1,0 +1,39 @@
+namespace Brightwin.Engine;
+
+/// <summary>A value that each running game has of its own; the static field only names the slot.</summary>
+public sealed class PerGame<T>
+{
+    readonly Func<T> first;
+    readonly int slot = PerGameSlots.Next();
+
+    public PerGame(T first) : this(() => first) { }
+
+    public PerGame(Func<T> first) => this.first = first;
+
+    public ref T Value
+    {
+        get
+        {
+            var slots = World.Current.Slots;
+            if (slot < slots.Length && slots[slot] is Box box) return ref box.Value;
+            return ref Open(World.Current);
+        }
+    }
+
+    ref T Open(World world)
+    {
+        if (slot >= world.Slots.Length) Array.Resize(ref world.Slots, Math.Max(slot + 1, world.Slots.Length * 2));
+        var made = new Box { Value = first() };
+        world.Slots[slot] = made;
+        return ref made.Value;
+    }
+
+    sealed class Box { public T Value; }
+}
+
+static class PerGameSlots
+{
+    static int last = -1;
+
+    public static int Next() => Interlocked.Increment(ref last);
+}
