@@ -7,6 +7,9 @@ public sealed partial class World : IDisposable
 
     internal object?[] Slots = new object?[64];
 
+    /// <summary>Where this game keeps its files; empty = in memory only.</summary>
+    public string DataFolder { get; init; } = "";
+
     public World()
     {
         Previous = current;
