@@ -1,11 +1,11 @@
 namespace Brightwin;
 
-/// <summary>The one entry for changes of the scene.</summary>
-public static class KSGWrapper
+/// <summary>The way from scene to scene.</summary>
+public static partial class KSGWrapper
 {
     static readonly PerGame<bool> quitting = new(false);
 
-    /// <summary>True once the game has begun to end; nothing creates itself any more.</summary>
+    /// <summary>Set when the game quits: singletons make themselves no more.</summary>
     public static bool isQuitting
     {
         get => quitting.Value;
