@@ -19,6 +19,9 @@ public sealed class ServerRequest
 
     public required string[] Path { get; init; }
 
+    /// <summary>What follows the question mark, as it was sent.</summary>
+    public required string Query { get; init; }
+
     /// <summary>The secret that the client presents, empty without one.</summary>
     public required string Secret { get; init; }
 
@@ -44,6 +47,7 @@ public sealed class ServerRequest
         {
             Method = http.HttpMethod,
             Path = path.Split('/', StringSplitOptions.RemoveEmptyEntries),
+            Query = http.RawUrl?.Split('?', 2) is [_, var query] ? query : "",
             Secret = authorization.StartsWith(scheme, StringComparison.Ordinal) ? authorization[scheme.Length..] : "",
             Body = http.HasEntityBody ? Parse(await ReadBody(http.InputStream)) : [],
         };
