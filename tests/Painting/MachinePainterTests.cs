@@ -1,8 +1,6 @@
 using Brightwin.Painting;
 using SkiaSharp;
 
-using Canvas = Brightwin.Painting.Canvas;
-
 namespace Brightwin.Tests;
 
 public class MachinePainterTests

@@ -45,7 +45,7 @@ static class Glaze
         int width = lit.Width, height = lit.Height, stride = lit.RowBytes / 4;
         var pixels = (uint*)lit.GetPixels();
         var cover = mask.GetPixelSpan();
-        var material = new Surface(finish, ramp);
+        var material = new Gleam(finish, ramp);
         for (var y = 0; y < height; y++)
         {
             for (var x = 0; x < width; x++)
