@@ -7,11 +7,11 @@ public sealed partial class Player
     const string LinkCodeKey = "player_link_code";
 
     /// <summary>Loads the stored player, or makes a new one, and saves at once. Called once a run.</summary>
-    /// <returns>True for a new player.</returns>
-    public bool Load()
+    public void Load()
     {
-        var created = Prefs.GetInt(key_created) < 1;
-        if (created)
+        playerCreated = Prefs.GetInt(key_created) < 1;
+        playerLoaded = !playerCreated;
+        if (playerCreated)
         {
             CreateNewPlayer(Unregistered);
             Properties = new();
@@ -24,7 +24,6 @@ public sealed partial class Player
             Properties.LoadFromLocal();
         }
         SaveState(true);
-        return created;
     }
 
     /// <summary>Begins again with the player's id; nothing is saved.</summary>
@@ -84,7 +83,6 @@ public sealed partial class Player
         created_at = last_purchase = now.AddDays(-1);
         last_daily_credits = last_free_credits = now;
         MaxItemPurchased = LastItemPurchased = "";
-        isNew = false;
         StoredFields.Load(this);
         level = _level;
         _credits = LoadCredits();

@@ -58,7 +58,12 @@ public sealed partial class Player
 
     public int TotalRevenue { get; set; }
 
-    /// <summary>True for a player created in this run, until the game is paused and resumed.</summary>
+    /// <summary>Which way this start went; whoever acts on it once clears it.</summary>
+    public bool playerCreated { get; set; }
+
+    public bool playerLoaded { get; set; }
+
+    /// <summary>True until the game is resumed from a pause.</summary>
     public bool isNew { get; set; } = true;
 
     /// <summary>Time between this start of the game and the one before.</summary>
