@@ -37,15 +37,14 @@ public sealed partial class Player
     /// <summary>Writes the record's own keys and asks for a save.</summary>
     public void Save()
     {
-        StoredFields.Save(this);
-        Prefs.SetString(CreditsKey, StoredText.Whole(_credits));
+        WriteKeys();
         PrefsSerializationManager.SavePlayerPrefs();
     }
 
     /// <summary>The record, with its properties when the save is full.</summary>
     public void SaveState(bool fullSave)
     {
-        Save();
+        WriteKeys();
         try
         {
             Properties.Save(fullSave);
@@ -55,6 +54,12 @@ public sealed partial class Player
             D.LogClientError("default", $"Player :: WARNING exception while saving player properties : {e.Message}, {e.StackTrace}");
         }
         PrefsSerializationManager.SavePlayerPrefs();
+    }
+
+    void WriteKeys()
+    {
+        StoredFields.Save(this);
+        Prefs.SetString(CreditsKey, StoredText.Whole(_credits));
     }
 
     /// <summary>Writes only what changes with every spin.</summary>

@@ -10,6 +10,15 @@ public sealed partial class PlayerProperties
     [Stored("release_event_reward_collected")] public bool releaseEventRewardCollected;
     [Stored("release_event_last_rank")] public int releaseEventLastRank = -1;
 
+    /// <summary>True once progress was restored from another device.</summary>
+    [Stored("imported_user")] public bool Imported;
+
+    /// <summary>The support id of the restored record.</summary>
+    [Stored("imported_user_old_support_id")] public string OldSupportId = "";
+
+    /// <summary>The balance right after the restore.</summary>
+    [Stored("imported_last_transfer")] public decimal coinsLastTransfer;
+
     /// <summary>The player's rank on each machine of the release event, as the server gave it.</summary>
     public Dictionary<string, int> releaseEventMachineRanks { get; private set; } = [];
 
