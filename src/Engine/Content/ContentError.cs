@@ -30,8 +30,14 @@ sealed class Faults
     /// <summary>A question about the name that was probably meant, or nothing when none is near.</summary>
     public static string Near(string word, IEnumerable<string> names)
     {
-        var best = names.Select(n => (Name: n, Distance: Distance(word.ToLowerInvariant(), n.ToLowerInvariant()))).MinBy(n => n.Distance);
-        return best.Name is not null && best.Distance <= Math.Max(2, word.Length / 3) ? $"; did you mean {best.Name}?" : "";
+        var best = "";
+        var least = Math.Max(2, word.Length / 3) + 1;
+        foreach (var name in names)
+        {
+            var distance = Distance(word.ToLowerInvariant(), name.ToLowerInvariant());
+            if (distance < least) (best, least) = (name, distance);
+        }
+        return best == "" ? "" : $"; did you mean {best}?";
     }
 
     /// <summary>How many letters have to change to make one word of the other.</summary>

@@ -96,8 +96,7 @@ sealed class ValueReader(Faults faults)
             if (Texts.Find(key) is { } found) return found;
             faults.Add(place, $"{slot.Name}: there is no text @{key}{Faults.Near(key, Texts.Keys)}");
         }
-        else if (text != "" && slot.Names is { } kind && KnownNames.Of(kind) is { } names && !names.Contains(text))
-            faults.Add(place, $"{slot.Name}: there is no {kind} {text}{Faults.Near(text, names)}");
+        else if (text != "" && slot.Names is { } kind && KnownNames.Fault(kind, text) is { } fault) faults.Add(place, $"{slot.Name}: {fault}");
         return text;
     }
 

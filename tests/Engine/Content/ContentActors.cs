@@ -5,7 +5,7 @@ namespace Brightwin.Tests;
 public enum Mood { Calm, Merry }
 
 /// <summary>A window-like component that refers to what lies below it.</summary>
-public class Stage : Component
+public class Theatre : Component
 {
     public Label caption;
     public Label? subtitle;

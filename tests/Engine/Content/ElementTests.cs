@@ -12,14 +12,14 @@ public sealed class ElementTests : IDisposable
     public void ElementsMakeObjectsAndComponents()
     {
         var root = desk.Build("""
-            <Stage tag="Main" layer="Reels">
+            <Theatre tag="Main" layer="Reels">
               <Curtain/>
               <Sprite name="caption0" sprite="x" size="40 20" pos="5 6 7" turn="90" active="false"/>
               <Cup name="Holder" count="3" scale="2"><Label name="caption" text="Hi" size="300 44"/></Cup>
-            </Stage>
+            </Theatre>
             """);
 
-        Assert.Equal(["Stage", "Curtain"], root.Components.Select(c => c.GetType().Name));
+        Assert.Equal(["Theatre", "Curtain"], root.Components.Select(c => c.GetType().Name));
         Assert.Equal(["caption0", "Holder"], root.Children.Select(c => c.Name));
         Assert.Equal(("Main", "Reels", false), (root.Tag, root.Layer, root.ActiveSelf));
 
@@ -49,7 +49,7 @@ public sealed class ElementTests : IDisposable
     [Fact]
     public void ValuesOfEveryKindAreRead()
     {
-        KnownNames.Register("gem", () => new HashSet<string> { "ruby" });
+        KnownNames.Register("gem", name => name == "ruby", () => ["ruby"]);
         desk.Write("texts/en.txt", "// words\nhello=Good = day\\nall\n");
         var cup = desk.Build("""
             <Cup count="-3" weight="1.5" full="true" price="2.50" label="@hello" mood="Merry" tint="#FF000080" flat="1 2" spot="4" area="1 2 3 4"

@@ -6,7 +6,7 @@ public sealed class FaultTests : IDisposable
 
     public FaultTests()
     {
-        KnownNames.Register("gem", () => new HashSet<string> { "ruby" });
+        KnownNames.Register("gem", name => name == "ruby", () => ["ruby"]);
         desk.Write("texts/en.txt", "hello=Hello");
         desk.Write("coin.xml", "<Coin/>");
         desk.Write("cup.xml", "<Cup/>");
@@ -44,15 +44,15 @@ public sealed class FaultTests : IDisposable
     [InlineData("<Row gapp=\"1\"/>", "1: Row has no field gapp; did you mean gap?")]
     [InlineData("<Row>\n<Label size=\"20\"/></Row>", "2: this needs a width to stand beside others: size=\"width 20\"")]
     // references and events
-    [InlineData("<Stage>\n<Label name=\"captoin\" size=\"9\"/></Stage>", "1: Stage.caption: there is no object caption below; did you mean captoin?")]
-    [InlineData("<Stage caption=\"#No\"/>", "1: Stage.caption: there is no object No")]
-    [InlineData("<Stage caption=\"No\"/>", "1: Stage.caption: write #No for an object")]
-    [InlineData("<Stage>\n<Object name=\"caption\"/></Stage>", "1: Stage.caption: caption (line 2) has no Label")]
-    [InlineData("<Stage>\n<Label each=\"0..1\" name=\"caption\" size=\"9\"/></Stage>", "1: Stage.caption: 2 objects are called caption; say which: caption=\"#Parent/caption\"")]
-    [InlineData("<Stage caption=\"none\" cupTemplate=\"coin\"/>", "1: cupTemplate: coin.xml is data and no object")]
-    [InlineData("<Stage caption=\"none\" cupTemplate=\"bad\"/>", "1: cupTemplate: bad.xml carries no Cup")]
+    [InlineData("<Theatre>\n<Label name=\"captoin\" size=\"9\"/></Theatre>", "1: Theatre.caption: there is no object caption below; did you mean captoin?")]
+    [InlineData("<Theatre caption=\"#No\"/>", "1: Theatre.caption: there is no object No")]
+    [InlineData("<Theatre caption=\"No\"/>", "1: Theatre.caption: write #No for an object")]
+    [InlineData("<Theatre>\n<Object name=\"caption\"/></Theatre>", "1: Theatre.caption: caption (line 2) has no Label")]
+    [InlineData("<Theatre>\n<Label each=\"0..1\" name=\"caption\" size=\"9\"/></Theatre>", "1: Theatre.caption: 2 objects are called caption; say which: caption=\"#Parent/caption\"")]
+    [InlineData("<Theatre caption=\"none\" cupTemplate=\"coin\"/>", "1: cupTemplate: coin.xml is data and no object")]
+    [InlineData("<Theatre caption=\"none\" cupTemplate=\"bad\"/>", "1: cupTemplate: bad.xml carries no Cup")]
     [InlineData("<Cup OnPoured=\"Qqqqq\"/>", "1: OnPoured: there is no method Qqqqq on this object or above it")]
-    [InlineData("<Stage caption=\"none\" OnOpened=\"Pick(x)\"/>", "1: OnOpened: 'x' is not a whole number")]
+    [InlineData("<Theatre caption=\"none\" OnOpened=\"Pick(x)\"/>", "1: OnOpened: 'x' is not a whole number")]
     // parts
     [InlineData("<Object>\n\n<Plain txt=\"a\"/></Object>", "3: Plain takes no txt; did you mean text?")]
     [InlineData("<Plain Title.text=\"a\"/>", "1: Plain has no piece called Title")]

@@ -11,12 +11,12 @@ public sealed class ReferenceTests : IDisposable
     {
         desk.Write("mug.xml", "<Cup/>");
         var stage = desk.Build("""
-            <Stage cupTemplate="mug">
+            <Theatre cupTemplate="mug">
               <Cup/>
               <Object><Label name="caption" size="20"/></Object>
               <Object each="0..2" name="seats{i}"/>
-            </Stage>
-            """).Get<Stage>()!;
+            </Theatre>
+            """).Get<Theatre>()!;
 
         Assert.Equal("caption", stage.caption.Name);
         Assert.Null(stage.subtitle);
@@ -35,15 +35,15 @@ public sealed class ReferenceTests : IDisposable
             <Object>
               <Label name="Outside" size="20"/>
               <Object name="Left"><Label name="Text" size="20"/></Object>
-              <Stage name="Stage" caption="{reference}" seats="#Title #Outside" cup="none">
+              <Theatre name="Theatre" caption="{reference}" seats="#Title #Outside" cup="none">
                 <Cup name="cup"/>
                 <Label name="Title" size="20"/>
-              </Stage>
+              </Theatre>
               <Object name="Right"><Label name="Text" size="20"/></Object>
             </Object>
             """);
 
-        var stage = root.FindBelow("Stage")!.Get<Stage>()!;
+        var stage = root.FindBelow("Theatre")!.Get<Theatre>()!;
         Assert.Equal(name, stage.caption.Name);
         Assert.Equal(2, stage.seats.Length);
         Assert.Null(stage.cup);
@@ -54,11 +54,11 @@ public sealed class ReferenceTests : IDisposable
     public void ListsTakeAllOfATypeAndRecordsTakeObjects()
     {
         var stage = desk.Build("""
-            <Stage seats="#*" caption="#A">
+            <Theatre seats="#*" caption="#A">
               <Cup><coins holder="#A"/><coins holder="#"/></Cup>
               <Label name="A" size="20"/><Label name="B" size="20"/>
-            </Stage>
-            """).Get<Stage>()!;
+            </Theatre>
+            """).Get<Theatre>()!;
 
         Assert.Equal(["A", "B"], stage.seats.Select(s => s.Name));
         Assert.Equal([stage.seats[0], stage.Object], stage.Get<Cup>()!.coins.Select(c => c.holder));
@@ -68,13 +68,13 @@ public sealed class ReferenceTests : IDisposable
     public void EventsCallTheNearestMethodAndKeepItInCopies()
     {
         desk.Write("stage.xml", """
-            <Stage OnOpened="Told">
+            <Theatre OnOpened="Told">
               <Label name="caption" size="20"/>
               <Object><Cup name="Cup" OnPoured="Close Pick(7) #Lamp.SetActive(false)"/></Object>
               <Object name="Lamp"/>
-            </Stage>
+            </Theatre>
             """);
-        var template = Resources.Load<Template<Stage>>("stage")!;
+        var template = Resources.Load<Template<Theatre>>("stage")!;
         var stage = template.Copy();
 
         stage.Object.GetBelow<Cup>()!.OnPoured.Raise();
