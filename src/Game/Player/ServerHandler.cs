@@ -45,7 +45,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         var isNew = player.id == Player.Unregistered;
         body["versions"] = App.Storage?.EncodeInitialVersions();
         if (isNew) body["device"] = player.uuid;
-        else body["user"] = EncodeUser(player);
+        else body["user"] = InjectAdditionalPlayerData(player.Encode());
         body["bucket"] = player.playerBucket;
         body["device_properties"] = Player.GetDeviceProperties();
         body["ps_knobs"] = true;
@@ -74,16 +74,16 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     public void SendServerUpdate(int tipo)
     {
         if (tipo != 1) return;
-        var body = new Dictionary<string, object?> { ["type"] = "player", ["user_id"] = App.Player.id, ["data"] = Json.Serialize(EncodeUser(App.Player)) };
+        var body = new Dictionary<string, object?> { ["type"] = "player", ["user_id"] = App.Player.id, ["data"] = Json.Serialize(App.Player.Encode()) };
         App.ApiRequester?.DoPost("/api/blobs", body, null, Timeout);
     }
 
-    static Dictionary<string, object?> EncodeUser(Player player)
+    /// <summary>Adds to the record what only the server's user block has.</summary>
+    static Dictionary<string, object?> InjectAdditionalPlayerData(Dictionary<string, object?> encodedPlayerData)
     {
-        var user = player.Encode();
-        user["vipinfo"] = VipHandler.GetVIPLevel(player.VipPonts);
-        user["deviceId"] = player.uuid;
-        return user;
+        encodedPlayerData["vipinfo"] = VipHandler.GetVIPLevel(App.Player.VipPonts);
+        encodedPlayerData["deviceId"] = App.Player.uuid;
+        return encodedPlayerData;
     }
 
     static bool IsUserReply(Dictionary<string, object?>? reply) => new JsonDictionary(reply).getDictionary("meta")?.ContainsKey("versions") == true;
