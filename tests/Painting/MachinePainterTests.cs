@@ -1,6 +1,8 @@
 using Brightwin.Painting;
 using SkiaSharp;
 
+using Canvas = Brightwin.Painting.Canvas;
+
 namespace Brightwin.Tests;
 
 public class MachinePainterTests
