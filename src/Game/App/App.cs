@@ -7,6 +7,8 @@ public static class App
     static readonly PerGame<JsonApiRequester?> apiRequester = new((JsonApiRequester?)null);
     static readonly PerGame<StorageManager?> storage = new((StorageManager?)null);
 
+    static readonly PerGame<KnobsModel?> knobs = new((KnobsModel?)null);
+
     public static Player Player => player.Value;
 
     /// <summary>The way to the game server; null until the app has set it up.</summary>
@@ -21,4 +23,7 @@ public static class App
         get => storage.Value;
         set => storage.Value = value;
     }
+
+    /// <summary>The remote configuration, once the app has loaded it.</summary>
+    public static ref KnobsModel? Knobs => ref knobs.Value;
 }
