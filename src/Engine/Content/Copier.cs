@@ -15,6 +15,14 @@ static class Copier
         return copy;
     }
 
+    /// <summary>Copies a record with the lists and records in it; shared data assets stay shared.</summary>
+    public static object Record(object original)
+    {
+        var copy = Activator.CreateInstance(original.GetType())!;
+        Values(original, copy, new(ReferenceEqualityComparer.Instance) { [original] = copy });
+        return copy;
+    }
+
     static SceneObject Objects(SceneObject from, Dictionary<object, object> twins)
     {
         var to = SceneObject.Store(from.Name);

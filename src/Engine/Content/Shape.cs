@@ -16,6 +16,9 @@ public sealed class Shape
 
     public IReadOnlyDictionary<string, Slot> Slots => slots;
 
+    /// <summary>The slots that refer to objects, components and templates.</summary>
+    internal Slot[] Links { get; }
+
     public static Shape Of(Type type) => all.GetOrAdd(type, static t => new(t));
 
     Shape(Type type)
@@ -25,5 +28,6 @@ public sealed class Shape
             if (!field.IsInitOnly || field.FieldType == typeof(Event)) slots[field.Name] = new Slot(field);
         foreach (var property in type.GetProperties(open))
             if (property.IsDefined(typeof(FromContentAttribute))) slots[property.Name] = new Slot(property);
+        Links = slots.Values.Where(s => s.IsScene).ToArray();
     }
 }

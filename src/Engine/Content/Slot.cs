@@ -19,10 +19,11 @@ public sealed class Slot
         IsList = Type.IsArray || (Type.IsGenericType && Type.GetGenericTypeDefinition() == typeof(List<>));
         Item = Type.IsArray ? Type.GetElementType()! : IsList ? Type.GetGenericArguments()[0] : Type;
         IsScene = Item == typeof(SceneObject) || Item.IsAssignableTo(typeof(Component)) || Item.IsAssignableTo(typeof(Template));
-        IsRecord = Item.IsClass && !IsScene && !plainTypes.Contains(Item) && Item != typeof(Event) && !Item.IsAssignableTo(typeof(Delegate));
+        IsRecord = Item.IsClass && !IsScene && !plainTypes.Contains(Item) && Item != typeof(Event) && !Item.IsAssignableTo(typeof(Delegate)) && !ValueReader.CanParse(Item);
         var nulls = new NullabilityInfoContext();
         var info = member is FieldInfo f ? nulls.Create(f) : nulls.Create((PropertyInfo)member);
-        Required = IsScene && info.WriteState == NullabilityState.NotNull;
+        Required = (IsScene || IsRecord) && info.WriteState == NullabilityState.NotNull;
+        Names = member.GetCustomAttribute<NamesAttribute>()?.Kind;
     }
 
     public string Name => member.Name;
@@ -42,8 +43,11 @@ public sealed class Slot
     /// <summary>True for plain classes with fields of their own.</summary>
     public bool IsRecord { get; }
 
-    /// <summary>True for scene references that may not stay empty.</summary>
+    /// <summary>True for references and records that may not stay empty.</summary>
     public bool Required { get; }
+
+    /// <summary>The kind of thing that a text in this slot names, if any.</summary>
+    public string? Names { get; }
 
     public object? Get(object of) => member is FieldInfo field ? field.GetValue(of) : ((PropertyInfo)member).GetValue(of);
 

@@ -39,7 +39,7 @@ public abstract class Wait
 /// <summary>Work of the engine that takes several frames.</summary>
 public class Operation
 {
-    public bool IsDone { get; protected internal set; }
+    public virtual bool IsDone { get; protected internal set; }
 
     /// <summary>From 0 to 1.</summary>
     public float Progress { get; protected internal set; }

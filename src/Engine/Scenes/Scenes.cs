@@ -18,7 +18,7 @@ public sealed class Scenes
     public IReadOnlyList<string> All { get; set; } = [];
 
     /// <summary>Makes the stored object tree of a scene, whose children become its top-level objects, or nothing when there is no such scene.</summary>
-    public Func<string, SceneObject?> Source { get; set; } = _ => null;
+    public Func<string, SceneObject?> Source { get; set; } = Resources.BuildScene;
 
     /// <summary>Name of the latest scene that replaced all others.</summary>
     public string Current { get; private set; } = "";
