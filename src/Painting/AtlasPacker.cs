@@ -38,7 +38,7 @@ static class AtlasPacker
             row = Math.Max(row, picture.Height);
         }
 
-        var atlas = Canvas.Paint(width, y + row + Gap, canvas =>
+        var atlas = Easel.Paint(width, y + row + Gap, canvas =>
         {
             foreach (var (sprite, picture) in sprites)
             {

@@ -16,7 +16,7 @@ public sealed class PaintedAtlas(SKBitmap picture, IReadOnlyDictionary<string, P
     public SKBitmap Cut(string name)
     {
         var sprite = sprites[name];
-        return Canvas.Paint(sprite.Width, sprite.Height, canvas => canvas.DrawBitmap(picture, -sprite.X, -sprite.Y, SKSamplingOptions.Default));
+        return Easel.Paint(sprite.Width, sprite.Height, canvas => canvas.DrawBitmap(picture, -sprite.X, -sprite.Y, SKSamplingOptions.Default));
     }
 
     /// <summary>An atlas of one picture under that name.</summary>

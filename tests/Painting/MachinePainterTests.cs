@@ -26,8 +26,26 @@ public class MachinePainterTests
         Assert.All(symbols.Sprites.Keys.Where(name => name != "blank" && !name.EndsWith(" BLUR")), code => Assert.Contains(code + " BLUR", symbols.Sprites.Keys));
     }
 
+    [Fact]
+    public void TheSameDescriptionGivesTheSamePixels()
+    {
+        var art = ArtFiles.Read("ReelsOne");
+        foreach (var paint in new Func<SKBitmap>[]
+        {
+            () => MachinePainter.Symbols(art, 100).Picture,
+            () => MachinePainter.Background(art, 480, 270),
+            () => MachinePainter.Frame(art, 5, 400, 240),
+            () => MachinePainter.Tile(art, 200, 200),
+        })
+        {
+            using var first = paint();
+            using var second = paint();
+            Assert.Equal(first.Bytes, second.Bytes);
+        }
+    }
+
     // the machine as the player sees it: only for the eye
-    static SKBitmap Screen(PaintedAtlas symbols, SKBitmap background, SKBitmap logo, SKBitmap frame, int reels) => Canvas.Paint(1920, 1080, canvas =>
+    static SKBitmap Screen(PaintedAtlas symbols, SKBitmap background, SKBitmap logo, SKBitmap frame, int reels) => Easel.Paint(1920, 1080, canvas =>
     {
         canvas.Put(background, new(0, 0, 1920, 1080));
         float left = 960 - frame.Width / 2f, top = 560 - frame.Height / 2f;

@@ -11,7 +11,7 @@ public class PictureBookTests
         const int cell = 190;
         var names = PictureBook.Names.ToArray();
         const int columns = 8;
-        using var sheet = Canvas.Empty(columns * cell, (names.Length + columns - 1) / columns * cell);
+        using var sheet = Easel.Empty(columns * cell, (names.Length + columns - 1) / columns * cell);
         using var canvas = new SKCanvas(sheet);
         canvas.Clear(new SKColor(0xFF23305A));
         var misfits = new List<string>();

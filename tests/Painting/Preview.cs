@@ -8,6 +8,23 @@ static class Preview
 {
     static readonly string? folder = Environment.GetEnvironmentVariable("BRIGHTWIN_PREVIEW");
 
+    /// <summary>An atlas on a coloured ground, in pages that show each pixel.</summary>
+    public static void SavePages(string name, SKBitmap atlas, int page = 760)
+    {
+        for (var top = 0; top < atlas.Height; top += page)
+        {
+            for (var left = 0; left < atlas.Width; left += 1024)
+            {
+                using var part = Easel.Paint(1024, page, canvas =>
+                {
+                    canvas.Clear(new SKColor(0xFF4A2A7A));
+                    canvas.DrawBitmap(atlas, -left, -top, SKSamplingOptions.Default);
+                });
+                Save($"{name}-{top / page}-{left / 1024}", part);
+            }
+        }
+    }
+
     public static void Save(string name, SKBitmap picture)
     {
         if (string.IsNullOrEmpty(folder)) return;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Brightwin.Engine;
@@ -64,21 +63,10 @@ public sealed class Curve
     /// <summary>Reads "0:1 0.5:0": time and value of each key. The word "smooth" anywhere rounds the corners.</summary>
     public static Curve Parse(string text)
     {
-        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).ToList();
-        var smooth = words.Remove("smooth");
-        if (words.Count == 0) throw new FormatException($"\"{text}\" has no keys: a curve is written like 0:1 0.5:0.");
-        return new Curve([.. words.Select(Key)], smooth);
+        var smooth = text.Contains("smooth");
+        var read = KeyedText.Read(smooth ? text.Replace("smooth", "") : text, "a number", KeyedText.Number);
+        return new Curve(Array.ConvertAll(read, static k => new Vector2(k.Time, k.Value)), smooth);
     }
-
-    static Vector2 Key(string word)
-    {
-        var at = word.IndexOf(':');
-        if (at > 0 && Number(word[..at], out var time) && Number(word[(at + 1)..], out var value)) return new(time, value);
-        throw new FormatException($"\"{word}\" is no key of a curve: write time:value, like 0.5:1.");
-    }
-
-    static bool Number(string text, out float number) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number) && float.IsFinite(number);
 
     public override string ToString() =>
         (IsSmooth ? "smooth " : "") + string.Join(' ', keys.Select(static k => FormattableString.Invariant($"{k.X:G7}:{k.Y:G7}")));

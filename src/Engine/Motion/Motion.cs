@@ -6,7 +6,8 @@ sealed class Motion
     static readonly PerGame<Motion> current = new(() => new Motion());
 
     readonly List<Tween> tweens = [];
-    readonly List<Mover>[] movers = [[], [], []];
+    readonly List<Component>[] moving = [[], [], []];
+    readonly HashSet<Component> listed = [];
 
     Motion() => World.Current.Steps.Tweens += Run;
 
@@ -16,17 +17,16 @@ sealed class Motion
 
     public void Add(Tween tween) => tweens.Add(tween);
 
-    public void Add(Mover mover)
+    /// <summary>Called by a component whenever it is switched on.</summary>
+    public void Add<T>(MotionTurn turn, T component) where T : Component, IMoving
     {
-        if (mover.IsListed) return;
-        mover.IsListed = true;
-        movers[(int)mover.Turn].Add(mover);
+        if (listed.Add(component)) moving[(int)turn].Add(component);
     }
 
     void Run()
     {
         RunTweens();
-        foreach (var all in movers) Run(all);
+        foreach (var all in moving) Run(all);
     }
 
     // What begins during the step gets its first turn in the next one.
@@ -62,48 +62,35 @@ sealed class Motion
         }
     }
 
-    static void Run(List<Mover> all)
+    void Run(List<Component> all)
     {
         var count = all.Count;
-        var over = 0;
+        var resting = false;
         for (var i = 0; i < count; i++)
         {
-            var mover = all[i];
-            if (mover.Running)
+            var component = all[i];
+            if (component.Running)
             {
                 try
                 {
-                    mover.Move();
+                    ((IMoving)component).Move();
                 }
                 catch (Exception e)
                 {
-                    Log.Exception(e, $"{mover.Object.Path} {mover.GetType().Name}");
+                    Log.Exception(e, $"{component.Object.Path} {component.GetType().Name}");
                 }
             }
-            if (!mover.Running) over++;
+            resting |= !component.Running;
         }
-        if (over > 0) all.RemoveAll(static m => m.LeaveList());
+        if (resting) all.RemoveAll(c => !c.Running && listed.Remove(c));
     }
 }
 
 /// <summary>The places of moving components within the tween step.</summary>
-public enum MotionTurn { Tween, Clip, Particles }
+enum MotionTurn { Tween, Clip, Particles }
 
 /// <summary>A component that moves something in the tween step of each frame, while it is switched on and its object active.</summary>
-public abstract class Mover : Component
+interface IMoving
 {
-    internal bool IsListed { get; set; }
-
-    protected internal virtual MotionTurn Turn => MotionTurn.Tween;
-
-    protected override void OnEnable() => Motion.Current.Add(this);
-
-    protected internal abstract void Move();
-
-    internal bool LeaveList()
-    {
-        if (Running) return false;
-        IsListed = false;
-        return true;
-    }
+    void Move();
 }

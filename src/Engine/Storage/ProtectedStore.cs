@@ -41,7 +41,8 @@ public sealed class ProtectedStore
     public void SetString(string name, string value)
     {
         if (GetString(name) == value) return;
-        inMemory[name] = value;
+        if (value == "") inMemory.Remove(name);
+        else inMemory[name] = value;
         if (folder == "") return;
         try
         {

@@ -28,6 +28,9 @@ public sealed partial class World : IDisposable
 
     public Scenes Scenes { get; }
 
+    /// <summary>What the player does; a window or a script fills it, and each frame begins by reading it.</summary>
+    public InputQueue Input { get; } = new();
+
     internal Schedule Schedule { get; }
 
     /// <summary>Ends the game: quit callbacks first, then everything is disabled and destroyed.</summary>

@@ -59,7 +59,16 @@ public abstract partial class SlotMachine
     }
 
     /// <summary>Days without a purchase that the policy asks for; none while it is off.</summary>
-    static int? NearMissPurchaseDays() => 7;
+    static int? NearMissPurchaseDays()
+    {
+        const string enabled = "en", days = "p_l_d";
+        const int defaultDays = 7;
+
+        if (App.Knobs?.getGameplayKnobs().getJsonDictionary("n_m") is not { } knob) return defaultDays;
+        if (!knob.Contains(enabled) || !knob.Contains(days)) return null;
+        if (string.Equals(knob.getString(enabled), "false", StringComparison.OrdinalIgnoreCase)) return null;
+        return knob.getInt(days, defaultDays);
+    }
 
     /// <summary>Shows the near miss on a losing paid spin of a player who may see one.</summary>
     protected void AddFreespinNearMissToLoss()

@@ -128,17 +128,18 @@ public abstract partial class SlotMachine
     /// <summary>A new machine of the class that is named after the type.</summary>
     public static SlotMachine CreateMachine(MachineType type)
     {
-        var name = type switch
-        {
-            MachineType.AtlantisCity => "AtlantisSlotMachine",
-            MachineType.BirthdayParty => "BirthdaySlotMachine",
-            MachineType.VividUvozur => "VividUvozurMachine",
-            _ => type + "SlotMachine",
-        };
-
+        var name = ClassNameOf(type);
         if (Classes.Find(name) is not { } found) throw new ArgumentException($"There is no machine {type}: no class is called {name}.");
         return (SlotMachine)Activator.CreateInstance(found)!;
     }
+
+    public static string ClassNameOf(MachineType type) => type switch
+    {
+        MachineType.AtlantisCity => "AtlantisSlotMachine",
+        MachineType.BirthdayParty => "BirthdaySlotMachine",
+        MachineType.VividUvozur => "VividUvozurMachine",
+        _ => type + "SlotMachine",
+    };
 
     bool[,] NewMarks() => new bool[numberOfReels, numberOfRows];
 }

@@ -10,9 +10,6 @@ public sealed class DataStoring
 
     static readonly PerGame<Dictionary<string, string>?> inMemory = new((Dictionary<string, string>?)null);
 
-    /// <summary>Finds a text that comes with the game by its path.</summary>
-    public static readonly PerGame<Func<string, string?>> BuiltIn = new(() => _ => null);
-
     static bool HasFolder => World.Current.DataFolder != "";
 
     static string Folder => Path.Combine(World.Current.DataFolder, localDataPath);
@@ -46,7 +43,7 @@ public sealed class DataStoring
     public bool HasData(string name) => HasFolder ? File.Exists(PathOf(name)) : inMemory.Value?.ContainsKey(PathOf(name)) == true;
 
     /// <summary>The copy that comes with the game; null when there is none.</summary>
-    public Dictionary<string, object?>? LoadFromResources(string name) => BuiltIn.Value("data/" + name) is { } text ? parseJson(text) : null;
+    public Dictionary<string, object?>? LoadFromResources(string name) => Resources.Load<string>("data/" + name) is { } text ? parseJson(text) : null;
 
     public Dictionary<string, object?>? parseJson(string text) => Json.Deserialize(text) as Dictionary<string, object?>;
 

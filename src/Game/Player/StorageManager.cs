@@ -73,7 +73,10 @@ public sealed class StorageManager(string resourcesPath)
         foreach (var (name, model) in dynamicModels) dataStorer.SaveData(model.getPersistentData(), name);
     }
 
-    Dictionary<string, object?>? LoadBuiltIn(string name) => dataStorer.LoadFromResources(resourcesPath == "" ? name : resourcesPath + "/" + name);
+    /// <summary>Where the copy of some data lies that comes with the game.</summary>
+    internal string PathOf(string name) => resourcesPath == "" ? name : resourcesPath + "/" + name;
+
+    internal Dictionary<string, object?>? LoadBuiltIn(string name) => dataStorer.LoadFromResources(PathOf(name));
 
     void TellPlayerIsThere()
     {

@@ -37,6 +37,8 @@ static class IconShapes
             var index = Word(34 + 2 * glyph) - standard;
             if (index >= 0) found.TryAdd(names[index], glyph);
         }
+        using var font = new SKFont(Fonts.Icons);
+        foreach (var (name, letter) in new[] { ("plus", '+'), ("question", '?'), ("percent", '%') }) found.TryAdd(name, font.GetGlyph(letter));
         return found;
     }
 }

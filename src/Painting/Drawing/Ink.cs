@@ -22,13 +22,8 @@ static class Ink
         return paint;
     }
 
-    /// <summary>Fills the shape and a rim around it.</summary>
-    public static SKPaint Swollen(SKColor colour, float rim, float blur = 0)
-    {
-        var paint = Line(colour, rim * 2, blur);
-        paint.Style = SKPaintStyle.StrokeAndFill;
-        return paint;
-    }
+    /// <summary>A rim around a shape that is then painted over its inner half. Filling as well would close the shape's holes.</summary>
+    public static SKPaint Rim(SKColor colour, float width) => Line(colour, width * 2);
 
     public static SKPaint Down(float top, float bottom, params SKColor[] colours) => Across(0, top, 0, bottom, colours);
 

@@ -10,7 +10,7 @@ static class FramePainter
 
     const float Moulding = 34;
 
-    public static SKBitmap Paint(MachineArt art, int columns, int width, int height) => Canvas.Paint(width + 2 * Margin, height + 2 * Margin, canvas =>
+    public static SKBitmap Paint(MachineArt art, int columns, int width, int height) => Easel.Paint(width + 2 * Margin, height + 2 * Margin, canvas =>
     {
         var window = SKRect.Create(Margin, Margin, width, height);
         var metal = Ramp.Named(art.frame);
@@ -18,19 +18,19 @@ static class FramePainter
 
         var outer = Ring(window, Moulding);
         using (var shadow = Ink.Solid(SKColors.Black.Faded(0.72f), 14)) canvas.DrawPath(outer.Moved(0, 10), shadow);
-        using (var contour = Ink.Swollen(dark.Darker(0.45f), 5)) canvas.DrawPath(outer, contour);
+        using (var contour = Ink.Rim(dark.Darker(0.45f), 5)) canvas.DrawPath(outer, contour);
         Drums(canvas, art, window, columns);
         for (var i = 1; i < columns; i++)
-            Light.Fill(canvas, Shapes.Box(window.Left + i * width / (float)columns - 4, window.Top, 8, height), Finish.Metal, metal, 3.5f);
+            Glaze.Fill(canvas, Shapes.Box(window.Left + i * width / (float)columns - 4, window.Top, 8, height), Finish.Metal, metal, 3.5f);
         Shade(canvas, window);
 
-        Light.Fill(canvas, outer.Without(Ring(window, 0)), Finish.Metal, metal, 9);
+        Glaze.Fill(canvas, outer.Without(Ring(window, 0)), Finish.Metal, metal, 9);
         using (var groove = Ink.Line(metal.Dark.Faded(0.85f), 3))
         {
             canvas.DrawPath(Ring(window, Moulding * 0.76f), groove);
             canvas.DrawPath(Ring(window, Moulding * 0.24f), groove);
         }
-        Light.Fill(canvas, Ring(window, Moulding * 0.74f).Without(Ring(window, Moulding * 0.26f)), Finish.Gloss, Ramp.Of(dark.Lighter(0.14f)), 7);
+        Glaze.Fill(canvas, Ring(window, Moulding * 0.74f).Without(Ring(window, Moulding * 0.26f)), Finish.Gloss, Ramp.Of(dark.Lighter(0.14f)), 7);
         Lamps(canvas, window, Tint.Of(art.accent));
         foreach (var x in new[] { window.Left - Moulding * 0.42f, window.Right + Moulding * 0.42f })
             foreach (var y in new[] { window.Top - Moulding * 0.42f, window.Bottom + Moulding * 0.42f })
@@ -93,6 +93,6 @@ static class FramePainter
     static void Jewel(SKCanvas canvas, float x, float y, MachineArt art, Ramp metal) => canvas.At(x - 30, y - 30, 0.6f, () => canvas.Draw(
     [
         new(Shapes.Star(50, 50, 50, 36, 8, 22.5f).Softened(8), Finish.Metal, metal, 9),
-        Body.Gloss(Shapes.Oval(50, 50, 25), art.face, 18),
+        Form.Gloss(Shapes.Oval(50, 50, 25), art.face, 18),
     ], Tint.Of(art.dark).Darker(0.45f), 4));
 }

@@ -5,7 +5,7 @@ namespace Brightwin.Painting;
 /// <summary>Paints a title as thick letters in a metal rim, bent to an arc.</summary>
 static class LogoPainter
 {
-    public static SKBitmap Paint(MachineArt art, int width, int height, bool twoRows) => Canvas.Paint(width, height, canvas =>
+    public static SKBitmap Paint(MachineArt art, int width, int height, bool twoRows) => Easel.Paint(width, height, canvas =>
     {
         var metal = Ramp.Named(art.frame);
         var ink = Tint.Of(art.dark).Darker(0.45f);
@@ -16,9 +16,9 @@ static class LogoPainter
         using (var glow = Ink.Solid(Tint.Of(art.accent).Faded(0.8f), letter * 0.1f)) canvas.DrawPath(around, glow);
         Extrude(canvas, around, ink, letter * 0.13f);
         Extrude(canvas, rim, metal.Dark, letter * 0.08f);
-        Light.Fill(canvas, rim, Finish.Metal, metal, letter * 0.055f);
+        Glaze.Fill(canvas, rim, Finish.Metal, metal, letter * 0.055f);
         using (var line = Ink.Line(ink.Faded(0.86f), letter * 0.04f)) canvas.DrawPath(title, line);
-        Light.Fill(canvas, title, Finish.Gloss, Ramp.Of(art.face), letter * 0.09f);
+        Glaze.Fill(canvas, title, Finish.Gloss, Ramp.Of(art.face), letter * 0.09f);
         canvas.Clipped(title, () => Sheen(canvas, title, letter));
 
         var bounds = rim.Bounds;

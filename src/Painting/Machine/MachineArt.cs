@@ -34,4 +34,7 @@ public sealed class MachineArt
 
     /// <summary>Scale, key, beats a minute, lead instrument and a number that picks the melody: "major C 120 brass 7".</summary>
     public string music = "major C 120 brass 1";
+
+    /// <summary>All of the description in one text: two machines with the same text look the same.</summary>
+    internal string Text() => string.Join('\n', GetType().GetFields().Select(field => $"{field.Name}: {field.GetValue(this)}"));
 }

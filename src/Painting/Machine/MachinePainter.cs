@@ -5,9 +5,6 @@ namespace Brightwin.Painting;
 /// <summary>Paints all pictures of a machine from its description. Pure: the same description gives the same pixels.</summary>
 public static class MachinePainter
 {
-    /// <summary>Changes whenever any picture would look different, so that old ones are painted again.</summary>
-    public const int Version = 1;
-
     /// <summary>Each symbol by its code and, as "code BLUR", as it looks at full speed.</summary>
     public static PaintedAtlas Symbols(MachineArt art, int size = 200)
     {
@@ -16,11 +13,11 @@ public static class MachinePainter
             var picture = SymbolPainter.Paint(art, symbol.Key, symbol.Value, size);
             return new LooseSprite[] { new(symbol.Key, picture), new(symbol.Key + " BLUR", SymbolPainter.Blur(picture)) };
         }).ToList();
-        symbols.Add(new("blank", Canvas.Empty(8, 8)));
+        symbols.Add(new("blank", Easel.Empty(8, 8)));
         return AtlasPacker.Pack(symbols);
     }
 
-    public static SKBitmap Background(MachineArt art, int width = 1920, int height = 1080) => Scene.Paint(art.scene, width, height);
+    public static SKBitmap Background(MachineArt art, int width = 1920, int height = 1080) => Scenery.Paint(art.scene, width, height);
 
     /// <summary>The title in one row, for the top of the machine's screen.</summary>
     public static SKBitmap Logo(MachineArt art, int width = 1000, int height = 170) => LogoPainter.Paint(art, width, height, false);

@@ -48,7 +48,7 @@ static class SymbolPainter
         var ink = Tint.Of(art.dark).Darker(0.35f);
 
         // twice the size, then down: the bodies' light is computed for each pixel and wants smooth edges
-        using var large = Canvas.Paint(size * 2, size * 2, canvas =>
+        using var large = Easel.Paint(size * 2, size * 2, canvas =>
         {
             canvas.Scale(size * 2 / 100f);
             if (ranks.Contains(picture)) Rank(canvas, art, picture, ink);
@@ -59,7 +59,7 @@ static class SymbolPainter
                 canvas.At(2.5f, 1, 0.95f, () => Caption(canvas, caption, colour, ink));
             }
         });
-        return Canvas.Paint(size, size, canvas =>
+        return Easel.Paint(size, size, canvas =>
         {
             if (caption != "")
             {
@@ -76,7 +76,7 @@ static class SymbolPainter
     public static SKBitmap Blur(SKBitmap symbol)
     {
         var room = symbol.Height / 5;
-        return Canvas.Paint(symbol.Width, symbol.Height + 2 * room, canvas =>
+        return Easel.Paint(symbol.Width, symbol.Height + 2 * room, canvas =>
         {
             using var paint = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(0.5f, symbol.Height * 0.085f) };
             canvas.Put(symbol, SKRect.Create(0, room, symbol.Width, symbol.Height), paint);
@@ -89,7 +89,7 @@ static class SymbolPainter
         canvas.Draw(
         [
             new(letter.Fattened(9.5f), Finish.Metal, Ramp.Named(art.frame), 3.6f),
-            Body.Gloss(letter, rankColours[Array.IndexOf(ranks, rank)], 7, false),
+            Form.Gloss(letter, rankColours[Array.IndexOf(ranks, rank)], 7, false),
         ], ink, 2.6f);
     }
 
@@ -98,12 +98,12 @@ static class SymbolPainter
         var tails = Shapes.Polygon((2, 75), (98, 75), (92, 85), (98, 95.5f), (2, 95.5f), (8, 85));
         canvas.Draw(
         [
-            Body.Gloss(tails, colour, 3) with { Ramp = Ramp.Of(Tint.Of(colour).Darker(0.32f)) },
-            Body.Gold(Shapes.Box(8, 71, 84, 23.5f, 6.5f), 3),
-            Body.Gloss(Shapes.Box(11, 74, 78, 17.5f, 4.5f), colour, 4, false),
+            Form.Gloss(tails, colour, 3) with { Ramp = Ramp.Of(Tint.Of(colour).Darker(0.32f)) },
+            Form.Gold(Shapes.Box(8, 71, 84, 23.5f, 6.5f), 3),
+            Form.Gloss(Shapes.Box(11, 74, 78, 17.5f, 4.5f), colour, 4, false),
         ], ink, 2.2f);
         var letters = Lettering.Write(text, 20, LetterStyle.Round, 0.4f).Fitted(50, 82.8f, 68, 12);
-        using (var edge = Ink.Swollen(Tint.Of(colour).Darker(0.7f), 1.1f)) canvas.DrawPath(letters, edge);
-        Light.Fill(canvas, letters, Finish.Metal, Ramp.Three("#FFFFFF", "#FFF3C0", "#E8A83A"), 1.4f);
+        using (var edge = Ink.Rim(Tint.Of(colour).Darker(0.7f), 1.1f)) canvas.DrawPath(letters, edge);
+        Glaze.Fill(canvas, letters, Finish.Metal, Ramp.Three("#FFFFFF", "#FFF3C0", "#E8A83A"), 1.4f);
     }
 }

@@ -5,7 +5,7 @@ namespace Brightwin.Painting;
 /// <summary>Paints the machine's card for the lobby: its hero before its scene, two friends beside, the title below.</summary>
 static class TilePainter
 {
-    public static SKBitmap Paint(MachineArt art, SKBitmap background, int width, int height) => Canvas.Paint(width, height, canvas =>
+    public static SKBitmap Paint(MachineArt art, SKBitmap background, int width, int height) => Easel.Paint(width, height, canvas =>
     {
         var metal = Ramp.Named(art.frame);
         var dark = Tint.Of(art.dark);
@@ -14,7 +14,7 @@ static class TilePainter
         var inside = Shapes.Box(8 + rim, 5 + rim, width - 16 - 2 * rim, height - 18 - 2 * rim, width * 0.07f - rim * 0.7f);
 
         using (var shadow = Ink.Solid(SKColors.Black.Faded(0.68f), 5)) canvas.DrawPath(card.Moved(0, 6), shadow);
-        Light.Fill(canvas, card, Finish.Metal, metal, rim * 0.6f);
+        Glaze.Fill(canvas, card, Finish.Metal, metal, rim * 0.6f);
         canvas.Clipped(inside, () =>
         {
             var shown = inside.Bounds;
@@ -47,7 +47,7 @@ static class TilePainter
 
     static void Stand(SKCanvas canvas, string picture, float x, float y, float size, float turn, SKColor dark)
     {
-        using var large = Canvas.Paint(640, 640, inner => inner.At(45, 45, 5.5f, () => inner.Draw(PictureBook.Open(picture), dark.Darker(0.4f), 2.8f)));
+        using var large = Easel.Paint(640, 640, inner => inner.At(45, 45, 5.5f, () => inner.Draw(PictureBook.Open(picture), dark.Darker(0.4f), 2.8f)));
         using var shadow = Ink.DropShadow(2, 6, 6, 0.7f);
         canvas.Save();
         canvas.RotateDegrees(turn, x, y);

@@ -1,4 +1,4 @@
-using static Brightwin.Painting.Body;
+using static Brightwin.Painting.Form;
 using static Brightwin.Painting.Shapes;
 
 namespace Brightwin.Painting;
@@ -6,7 +6,7 @@ namespace Brightwin.Painting;
 /// <summary>The castle: a knight, his arms, and what he came for.</summary>
 static class CastlePictures
 {
-    public static readonly Dictionary<string, Func<Body[]>> All = new()
+    public static readonly Dictionary<string, Func<Form[]>> All = new()
     {
         ["knight"] = () =>
         [
@@ -36,7 +36,7 @@ static class CastlePictures
         ],
     };
 
-    static Body[] Sword(float turn) => new[]
+    static Form[] Sword(float turn) => new[]
     {
         Silver(Path("M50 -8 L56 4 L55 70 L45 70 L44 4Z"), 4),
         Flat(Tube("M50 6 L50 66", 1.2f), "#5A6A8A"),
@@ -46,7 +46,7 @@ static class CastlePictures
         Gold(Oval(50, 95, 6), 4),
     }.Select(body => body with { Shape = body.Shape.Turned(turn, 50, 52) }).ToArray();
 
-    static Body[] Shield()
+    static Form[] Shield()
     {
         var plate = Path("M50 4 C62 12 78 14 92 12 C94 50 84 80 50 97 C16 80 6 50 8 12 C22 14 38 12 50 4Z");
         var field = plate.Scaled(0.82f, 0.82f).Moved(9, 9);
@@ -61,7 +61,7 @@ static class CastlePictures
         ];
     }
 
-    static Body[] Dragon() =>
+    static Form[] Dragon() =>
     [
         Gloss(Path("M24 40 C8 34 0 40 -2 52 L9 50 L4 64 L17 58 L16 72 L30 60Z").Mirrored(), "#E0402A", 5),
         new(Path("M34 24 C26 16 22 6 25 -3 C12 4 8 20 18 34Z").Mirrored(), Finish.Gloss, Ramp.Ivory, 5),

@@ -1,4 +1,4 @@
-using static Brightwin.Painting.Body;
+using static Brightwin.Painting.Form;
 using static Brightwin.Painting.Shapes;
 
 namespace Brightwin.Painting;
@@ -6,7 +6,7 @@ namespace Brightwin.Painting;
 /// <summary>The tomb: gods, beasts and signs of the Nile.</summary>
 static class EgyptPictures
 {
-    public static readonly Dictionary<string, Func<Body[]>> All = new()
+    public static readonly Dictionary<string, Func<Form[]>> All = new()
     {
         ["ankh"] = () =>
         [
@@ -72,10 +72,10 @@ static class EgyptPictures
         ],
     };
 
-    static Body[] Pharaoh()
+    static Form[] Pharaoh()
     {
         var hood = Path("M50 4 C74 4 84 22 86 44 C88 60 94 72 98 86 L74 92 L70 62 L30 62 L26 92 L2 86 C6 72 12 60 14 44 C16 22 26 4 50 4Z");
-        Body Stripe(int i) => Gloss(hood.Within(Tube($"M-4 {30 + i * 12} C14 {20 + i * 12} 22 {24 + i * 11} 30 {28 + i * 12}", 4.6f).Mirrored()), "#1846C8", 2, false);
+        Form Stripe(int i) => Gloss(hood.Within(Tube($"M-4 {30 + i * 12} C14 {20 + i * 12} 22 {24 + i * 11} 30 {28 + i * 12}", 4.6f).Mirrored()), "#1846C8", 2, false);
         return
         [
             Gold(hood, 7),

@@ -1,4 +1,4 @@
-using static Brightwin.Painting.Body;
+using static Brightwin.Painting.Form;
 using static Brightwin.Painting.Shapes;
 
 namespace Brightwin.Painting;
@@ -6,7 +6,7 @@ namespace Brightwin.Painting;
 /// <summary>Fruit of the classic machines.</summary>
 static class FruitPictures
 {
-    public static readonly Dictionary<string, Func<Body[]>> All = new()
+    public static readonly Dictionary<string, Func<Form[]>> All = new()
     {
         ["cherry"] = () =>
         [
@@ -51,5 +51,5 @@ static class FruitPictures
         ],
     };
 
-    static Body Leaf(string outline) => Gloss(Path(outline), "#3DB52B", 5);
+    static Form Leaf(string outline) => Gloss(Path(outline), "#3DB52B", 5);
 }

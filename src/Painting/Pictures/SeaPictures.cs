@@ -1,4 +1,4 @@
-using static Brightwin.Painting.Body;
+using static Brightwin.Painting.Form;
 using static Brightwin.Painting.Shapes;
 
 namespace Brightwin.Painting;
@@ -6,7 +6,7 @@ namespace Brightwin.Painting;
 /// <summary>The reef and who lives there.</summary>
 static class SeaPictures
 {
-    public static readonly Dictionary<string, Func<Body[]>> All = new()
+    public static readonly Dictionary<string, Func<Form[]>> All = new()
     {
         ["fish"] = Fish,
         ["turtle"] = Turtle,
@@ -54,7 +54,7 @@ static class SeaPictures
         ["seahorse"] = Seahorse,
     };
 
-    static Body[] Fish()
+    static Form[] Fish()
     {
         var body = Path("M6 50 C18 22 54 18 74 44 C76 46 76 54 74 56 C54 84 18 78 6 50Z");
         return
@@ -70,7 +70,7 @@ static class SeaPictures
         ];
     }
 
-    static Body[] Turtle()
+    static Form[] Turtle()
     {
         var shell = Oval(47, 54, 31, 29);
         return
@@ -86,7 +86,7 @@ static class SeaPictures
         ];
     }
 
-    static Body[] Clam()
+    static Form[] Clam()
     {
         var lid = Path("M8 50 C4 20 30 4 50 4 C70 4 96 20 92 50 C80 58 20 58 8 50Z");
         return
@@ -100,7 +100,7 @@ static class SeaPictures
         ];
     }
 
-    static Body[] Seahorse() =>
+    static Form[] Seahorse() =>
     [
         Gloss(Path("M68 40 C86 38 92 50 84 60 C80 66 74 66 68 62Z"), "#FF9A2E", 5),
         Gloss(Tube("M56 70 C50 80 42 84 36 80 C28 74 34 64 42 68 C46 70 45 75 41 75", 8), "#F2B01A", 4),

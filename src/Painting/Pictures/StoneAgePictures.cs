@@ -1,4 +1,4 @@
-using static Brightwin.Painting.Body;
+using static Brightwin.Painting.Form;
 using static Brightwin.Painting.Shapes;
 
 namespace Brightwin.Painting;
@@ -6,7 +6,7 @@ namespace Brightwin.Painting;
 /// <summary>The first people, their tools and the beasts of the ice.</summary>
 static class StoneAgePictures
 {
-    public static readonly Dictionary<string, Func<Body[]>> All = new()
+    public static readonly Dictionary<string, Func<Form[]>> All = new()
     {
         ["mammoth"] = () =>
         [

@@ -1,5 +1,5 @@
 using SkiaSharp;
-using static Brightwin.Painting.Body;
+using static Brightwin.Painting.Form;
 using static Brightwin.Painting.Shapes;
 
 namespace Brightwin.Painting;
@@ -7,13 +7,9 @@ namespace Brightwin.Painting;
 /// <summary>Coins, gems, stars and chests: prizes that every theme and the skin share.</summary>
 static class TreasurePictures
 {
-    public static readonly Dictionary<string, Func<Body[]>> All = new()
+    public static readonly Dictionary<string, Func<Form[]>> All = new()
     {
-        ["star"] = () =>
-        [
-            Gold(Star(50, 54, 49, 24, 5).Softened(7), 13),
-            Gloss(Star(50, 54, 33, 16, 5).Softened(5), "#FFC21A", 9, false),
-        ],
+        ["star"] = () => PrizeStar("#FFC21A"),
         ["gem"] = () => Gem("#19B6FF"),
         ["ruby"] = () => Gem("#F01A3C"),
         ["emerald"] = () => Gem("#1CC45A"),
@@ -21,6 +17,7 @@ static class TreasurePictures
         ["coin"] = () => Coin(Ramp.Gold, Star(50, 51, 25, 11.5f, 5).Softened(2)),
         ["silvercoin"] = () => Coin(Ramp.Silver, Star(50, 51, 25, 11.5f, 5).Softened(2)),
         ["chip"] = () => Chip("#D8102A"),
+        ["goldchip"] = () => Chip("#F0A010"),
         ["bluechip"] = () => Chip("#1656E0"),
         ["cash"] = () =>
         [
@@ -53,14 +50,20 @@ static class TreasurePictures
 
     public static SKPath Heart() => Path("M50 92 C12 62 4 44 6 30 C10 8 38 4 50 26 C62 4 90 8 94 30 C96 44 88 62 50 92Z");
 
-    static Body[] Coin(Ramp metal, SKPath stamp) =>
+    public static Form[] PrizeStar(string colour) =>
+    [
+        Gold(Star(50, 54, 49, 24, 5).Softened(7), 13),
+        Gloss(Star(50, 54, 33, 16, 5).Softened(5), colour, 9, false),
+    ];
+
+    static Form[] Coin(Ramp metal, SKPath stamp) =>
     [
         new(Oval(50, 50, 46), Finish.Metal, metal, 8),
         new(Oval(50, 50, 35.5f), Finish.Gloss, new(metal.Light, metal.Own, metal.Dark.Lighter(0.1f)), 4, true),
         new(stamp, Finish.Metal, metal, 5),
     ];
 
-    static Body[] Chip(string colour)
+    static Form[] Chip(string colour)
     {
         var marks = Enumerable.Range(0, 6).Select(i => Box(43, 3, 14, 16, 1).Turned(i * 60)).Aggregate((a, b) => a.With(b));
         return
@@ -73,10 +76,10 @@ static class TreasurePictures
         ];
     }
 
-    static Body[] Gem(string colour)
+    static Form[] Gem(string colour)
     {
         var own = Tint.Of(colour);
-        Body Facet(string outline, float light)
+        Form Facet(string outline, float light)
         {
             var shade = light > 0 ? own.Lighter(light) : own.Darker(-light);
             return new(Path(outline), Finish.Flat, new(shade, shade, shade), 1, false);
@@ -96,7 +99,7 @@ static class TreasurePictures
         ];
     }
 
-    static Body[] OpenChest() =>
+    static Form[] OpenChest() =>
     [
         Gloss(Path("M10 44 C10 12 90 12 90 44 L90 50 L10 50Z"), "#9A5220", 8),
         Gold(Path("M8 46 C8 8 92 8 92 46 L92 50 L8 50Z").Without(Path("M16 44 C18 20 82 20 84 44Z")), 3),
@@ -111,7 +114,7 @@ static class TreasurePictures
         .. Keyhole(62),
     ];
 
-    static Body[] ClosedChest() =>
+    static Form[] ClosedChest() =>
     [
         Gloss(Path("M8 50 C8 18 24 12 50 12 C76 12 92 18 92 50Z"), "#A85A22", 12),
         Matte(Tube("M14 36 L86 36 M20 24 L80 24", 1.8f), "#5A2A08", 1, false),
@@ -121,7 +124,7 @@ static class TreasurePictures
         .. Keyhole(56),
     ];
 
-    static Body[] Keyhole(float y) =>
+    static Form[] Keyhole(float y) =>
     [
         Gold(Box(40, y - 8, 20, 22, 5), 4),
         Flat(Oval(50, y, 3.4f).With(Polygon((48.4f, y), (51.6f, y), (53, y + 9), (47, y + 9))), "#2A1002"),

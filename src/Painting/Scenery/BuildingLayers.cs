@@ -5,7 +5,7 @@ namespace Brightwin.Painting;
 /// <summary>What people put into a landscape.</summary>
 static class BuildingLayers
 {
-    public static readonly Dictionary<string, Action<SceneLine>> All = new()
+    public static readonly Dictionary<string, Action<SceneryLine>> All = new()
     {
         ["pyramids"] = Pyramids,
         ["castle"] = Castle,
@@ -13,7 +13,7 @@ static class BuildingLayers
         ["torches"] = Torches,
     };
 
-    static void Pyramids(SceneLine line)
+    static void Pyramids(SceneryLine line)
     {
         foreach (var (at, foot, size) in new[] { (0.30f, 0.80f, 0.16f), (0.71f, 0.80f, 0.13f), (0.11f, 0.84f, 0.26f), (0.89f, 0.84f, 0.29f) })
         {
@@ -28,7 +28,7 @@ static class BuildingLayers
         }
     }
 
-    static void Stones(SceneLine line, SKPath side, float left, float right, float top, float bottom, float slope) => line.Canvas.Clipped(side, () =>
+    static void Stones(SceneryLine line, SKPath side, float left, float right, float top, float bottom, float slope) => line.Canvas.Clipped(side, () =>
     {
         using var joint = Ink.Line(line.Colour.Darker(0.55f).Faded(0.28f), 2);
         var row = 0;
@@ -39,7 +39,7 @@ static class BuildingLayers
         }
     });
 
-    static void Castle(SceneLine line)
+    static void Castle(SceneryLine line)
     {
         var roof = line.Second(colour => colour.Lighter(0.1f));
         foreach (var (at, breadth, high, pointed) in new[]
@@ -49,7 +49,7 @@ static class BuildingLayers
         }) Tower(line, at * line.Width, breadth * line.Width, high * line.Height, pointed, roof);
     }
 
-    static void Tower(SceneLine line, float x, float breadth, float high, bool pointed, SKColor roof)
+    static void Tower(SceneryLine line, float x, float breadth, float high, bool pointed, SKColor roof)
     {
         var foot = line.Height * 0.94f;
         var top = foot - high;
@@ -89,13 +89,13 @@ static class BuildingLayers
         }
     }
 
-    static void Columns(SceneLine line)
+    static void Columns(SceneryLine line)
     {
         string[] signs = ["sun", "eye", "cat", "crow", "ankh", "fish", "feather", "dragon", "water"];
         foreach (var right in new[] { false, true })
         {
             float breadth = line.Width * 0.085f, x = right ? line.Width - breadth * 0.9f : -breadth * 0.1f;
-            Light.Fill(line.Canvas, Shapes.Box(x, line.Height * 0.12f, breadth, line.Height), Finish.Matte, Ramp.Of(line.Colour), breadth * 0.45f);
+            Glaze.Fill(line.Canvas, Shapes.Box(x, line.Height * 0.12f, breadth, line.Height), Finish.Matte, Ramp.Of(line.Colour), breadth * 0.45f);
             var column = Shapes.Box(x, line.Height * 0.12f, breadth, line.Height);
             foreach (var (y, colour) in new[] { (0.155f, "#1A66C0"), (0.172f, "#D8402A"), (0.93f, "#D8402A"), (0.947f, "#1A66C0") })
                 line.Fill(Shapes.Box(x, line.Height * y, breadth, line.Height * 0.0135f), Ink.Solid(Tint.Of(colour)));
@@ -106,12 +106,12 @@ static class BuildingLayers
                 line.Fill(sign.Moved(2, 2), Ink.Solid(line.Colour.Lighter(0.5f).Faded(0.6f)));
                 line.Fill(sign, Ink.Solid(line.Colour.Darker(0.62f).Faded(0.75f)));
             }
-            Light.Fill(line.Canvas, Shapes.Box(x - breadth * 0.14f, line.Height * 0.085f, breadth * 1.28f, line.Height * 0.065f, 12), Finish.Metal, Ramp.Gold, 14);
+            Glaze.Fill(line.Canvas, Shapes.Box(x - breadth * 0.14f, line.Height * 0.085f, breadth * 1.28f, line.Height * 0.065f, 12), Finish.Metal, Ramp.Gold, 14);
         }
     }
 
     // numbers: distance from the sides, height
-    static void Torches(SceneLine line)
+    static void Torches(SceneryLine line)
     {
         foreach (var side in new[] { -1, 1 })
         {
@@ -119,10 +119,10 @@ static class BuildingLayers
             line.ShineAll(Ink.Round(x, y - size * 0.6f, size * 3.4f, Tint.Of("#FFB040").Faded(0.55f), Tint.Of("#FF7A1A").Faded(0.16f), Tint.Of("#FF7A1A").Faded(0)));
             line.Canvas.At(x - size * 0.5f, y - size, size / 100, () => line.Canvas.Draw(
             [
-                Body.Matte(Shapes.Polygon((42, 90), (58, 90), (56, 1200), (44, 1200)), "#6A3A1A", 5),
-                Body.Gloss(Shapes.Path("M50 -10 C58 12 78 26 78 54 C78 80 66 92 50 92 C34 92 22 80 22 54 C22 34 44 22 50 -10Z"), "#FF5A08", 14, false),
-                Body.Gloss(Shapes.Path("M50 26 C56 40 66 48 66 64 C66 82 60 90 50 90 C40 90 34 82 34 64 C34 50 46 44 50 26Z"), "#FFD23A", 12, false),
-                Body.Gold(Shapes.Path("M26 84 L74 84 L66 106 L34 106Z"), 5),
+                Form.Matte(Shapes.Polygon((42, 90), (58, 90), (56, 1200), (44, 1200)), "#6A3A1A", 5),
+                Form.Gloss(Shapes.Path("M50 -10 C58 12 78 26 78 54 C78 80 66 92 50 92 C34 92 22 80 22 54 C22 34 44 22 50 -10Z"), "#FF5A08", 14, false),
+                Form.Gloss(Shapes.Path("M50 26 C56 40 66 48 66 64 C66 82 60 90 50 90 C40 90 34 82 34 64 C34 50 46 44 50 26Z"), "#FFD23A", 12, false),
+                Form.Gold(Shapes.Path("M26 84 L74 84 L66 106 L34 106Z"), 5),
             ], SKColors.Black.Faded(0.8f), 2.4f));
         }
     }

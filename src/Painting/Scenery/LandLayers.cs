@@ -5,7 +5,7 @@ namespace Brightwin.Painting;
 /// <summary>Hills, peaks, trees and rocks.</summary>
 static class LandLayers
 {
-    public static readonly Dictionary<string, Action<SceneLine>> All = new()
+    public static readonly Dictionary<string, Action<SceneryLine>> All = new()
     {
         ["ridge"] = Ridge,
         ["peaks"] = Peaks,
@@ -18,7 +18,7 @@ static class LandLayers
     };
 
     // numbers: height of the row, height of its waves
-    static void Ridge(SceneLine line)
+    static void Ridge(SceneryLine line)
     {
         float y = line.Number(0, 0.8f) * line.Height, wave = line.Number(1, 0.05f) * line.Height;
         float first = line.Between(0, 6), second = line.Between(0, 6);
@@ -54,7 +54,7 @@ static class LandLayers
     }
 
     // numbers: height of their feet, height of the highest; colours: rock, and snow if there is any
-    static void Peaks(SceneLine line)
+    static void Peaks(SceneryLine line)
     {
         float foot = line.Number(0, 0.8f) * line.Height, high = line.Number(1, 0.3f) * line.Height;
         foreach (var (at, share) in new[] { (0.30f, 0.52f), (0.68f, 0.56f), (0.18f, 0.74f), (0.84f, 0.8f), (0.05f, 1f), (0.97f, 0.94f), (0.5f, 0.4f) })
@@ -64,7 +64,7 @@ static class LandLayers
         }
     }
 
-    static void Peak(SceneLine line, float x, float foot, float high, float half)
+    static void Peak(SceneryLine line, float x, float foot, float high, float half)
     {
         const int steps = 9;
         var top = foot - high;
@@ -92,7 +92,7 @@ static class LandLayers
     }
 
     // numbers: x, height of its foot, height
-    static void Volcano(SceneLine line)
+    static void Volcano(SceneryLine line)
     {
         float x = line.Number(0, 0.8f) * line.Width, foot = line.Number(1, 0.84f) * line.Height, high = line.Number(2, 0.5f) * line.Height;
         var top = foot - high;
@@ -133,7 +133,7 @@ static class LandLayers
         });
     }
 
-    static void Pines(SceneLine line)
+    static void Pines(SceneryLine line)
     {
         for (var i = 0; i < line.Count(24); i++)
         {
@@ -149,7 +149,7 @@ static class LandLayers
         }
     }
 
-    static void Palms(SceneLine line)
+    static void Palms(SceneryLine line)
     {
         for (var i = 0; i < line.Count(6); i++)
         {
@@ -178,7 +178,7 @@ static class LandLayers
         }
     }
 
-    static void Ferns(SceneLine line)
+    static void Ferns(SceneryLine line)
     {
         for (var i = 0; i < line.Count(14); i++)
         {
@@ -201,7 +201,7 @@ static class LandLayers
         }
     }
 
-    static void Rocks(SceneLine line)
+    static void Rocks(SceneryLine line)
     {
         for (var i = 0; i < line.Count(6); i++)
         {
@@ -212,12 +212,12 @@ static class LandLayers
                 var radius = size * line.Between(0.78f, 1.1f);
                 return (x + MathF.Cos(angle) * radius * 1.35f, foot + MathF.Sin(angle) * radius * 0.8f);
             }).ToArray();
-            Light.Fill(line.Canvas, Shapes.Polygon(corners).Softened(size * 0.2f), Finish.Matte, Ramp.Of(line.Colour), size * 0.4f);
+            Glaze.Fill(line.Canvas, Shapes.Polygon(corners).Softened(size * 0.2f), Finish.Matte, Ramp.Of(line.Colour), size * 0.4f);
         }
     }
 
     // a picture by name, then x, y and size in shares of the height, and its turn
-    static void Picture(SceneLine line)
+    static void Picture(SceneryLine line)
     {
         float size = line.Number(2, 0.2f) * line.Height, x = line.Number(0, 0.1f) * line.Width, y = line.Number(1, 0.85f) * line.Height;
         line.Fill(Shapes.Oval(x, y + size * 0.46f, size * 0.52f, size * 0.09f), Ink.Solid(SKColors.Black.Faded(0.45f), size * 0.04f));

@@ -5,7 +5,7 @@ namespace Brightwin.Painting;
 /// <summary>What grows and swims under water.</summary>
 static class SeaLayers
 {
-    public static readonly Dictionary<string, Action<SceneLine>> All = new()
+    public static readonly Dictionary<string, Action<SceneryLine>> All = new()
     {
         ["shoal"] = Shoal,
         ["kelp"] = Kelp,
@@ -14,7 +14,7 @@ static class SeaLayers
         ["ripples"] = Ripples,
     };
 
-    static void Shoal(SceneLine line)
+    static void Shoal(SceneryLine line)
     {
         for (var i = 0; i < line.Count(20); i++)
         {
@@ -25,7 +25,7 @@ static class SeaLayers
         }
     }
 
-    static void Kelp(SceneLine line)
+    static void Kelp(SceneryLine line)
     {
         for (var i = 0; i < line.Count(14); i++)
         {
@@ -44,7 +44,7 @@ static class SeaLayers
         }
     }
 
-    static void Coral(SceneLine line)
+    static void Coral(SceneryLine line)
     {
         for (var i = 0; i < line.Count(8); i++)
         {
@@ -61,11 +61,11 @@ static class SeaLayers
                 Branch(path, toX, toY, angle + line.Between(0.3f, 0.7f), length * 0.74f, left - 1);
             }
             var body = Shapes.Tube(twigs, size * 0.12f);
-            Light.Fill(line.Canvas, body.Simplify() ?? body, Finish.Gloss, Ramp.Of(colour), size * 0.07f);
+            Glaze.Fill(line.Canvas, body.Simplify() ?? body, Finish.Gloss, Ramp.Of(colour), size * 0.07f);
         }
     }
 
-    static void Bubbles(SceneLine line)
+    static void Bubbles(SceneryLine line)
     {
         for (var i = 0; i < line.Count(50); i++)
         {
@@ -76,7 +76,7 @@ static class SeaLayers
     }
 
     // light that waves throw on the ground
-    static void Ripples(SceneLine line)
+    static void Ripples(SceneryLine line)
     {
         for (var i = 0; i < 26; i++)
         {

@@ -5,7 +5,7 @@ namespace Brightwin.Painting;
 /// <summary>What hangs above the land: colours of the day, sun, stars, clouds, light.</summary>
 static class SkyLayers
 {
-    public static readonly Dictionary<string, Action<SceneLine>> All = new()
+    public static readonly Dictionary<string, Action<SceneryLine>> All = new()
     {
         ["sky"] = line => line.FillAll(Ink.Down(0, line.Height, line.Colours)),
         ["sun"] = Sun,
@@ -21,14 +21,14 @@ static class SkyLayers
     };
 
     // numbers: x, y, radius
-    static void Sun(SceneLine line)
+    static void Sun(SceneryLine line)
     {
         float x = line.Number(0, 0.5f) * line.Width, y = line.Number(1, 0.4f) * line.Height, radius = line.Number(2, 0.1f) * line.Height;
         line.ShineAll(Ink.Round(x, y, radius * 4.5f, line.Colour.Faded(0.75f), line.Colour.Faded(0.25f), line.Colour.Faded(0)));
         line.Fill(Shapes.Oval(x, y, radius), Ink.Round(x, y, radius, SKColors.White, SKColors.White, line.Colour.Lighter(0.4f)));
     }
 
-    static void Moon(SceneLine line)
+    static void Moon(SceneryLine line)
     {
         float x = line.Number(0, 0.8f) * line.Width, y = line.Number(1, 0.2f) * line.Height, radius = line.Number(2, 0.08f) * line.Height;
         line.ShineAll(Ink.Round(x, y, radius * 5, line.Colour.Faded(0.5f), line.Colour.Faded(0.12f), line.Colour.Faded(0)));
@@ -37,7 +37,7 @@ static class SkyLayers
             line.Fill(Shapes.Oval(x + dx * radius, y + dy * radius, size * radius), Ink.Solid(line.Colour.Darker(0.18f).Faded(0.5f), radius * 0.03f));
     }
 
-    static void Stars(SceneLine line)
+    static void Stars(SceneryLine line)
     {
         for (var i = 0; i < line.Count(80); i++)
         {
@@ -49,7 +49,7 @@ static class SkyLayers
     }
 
     // numbers: height of the row, size
-    static void Clouds(SceneLine line)
+    static void Clouds(SceneryLine line)
     {
         var size = line.Number(1, 0.1f) * line.Height;
         for (var i = 0; i < 9; i++)
@@ -70,7 +70,7 @@ static class SkyLayers
         }
     }
 
-    static void Rays(SceneLine line)
+    static void Rays(SceneryLine line)
     {
         float x = line.Number(0, 0.5f) * line.Width, y = line.Number(1, 0.5f) * line.Height;
         const int count = 22;
@@ -89,7 +89,7 @@ static class SkyLayers
         line.ShineAll(Ink.Round(x, y, line.Width * 0.45f, line.Colour.Faded(0.5f), line.Colour.Faded(0)));
     }
 
-    static void Shafts(SceneLine line)
+    static void Shafts(SceneryLine line)
     {
         for (var i = 0; i < 10; i++)
         {
@@ -101,7 +101,7 @@ static class SkyLayers
         }
     }
 
-    static void Bokeh(SceneLine line)
+    static void Bokeh(SceneryLine line)
     {
         for (var i = 0; i < line.Count(40); i++)
         {
@@ -112,13 +112,13 @@ static class SkyLayers
     }
 
     // numbers: height of its middle, thickness
-    static void Mist(SceneLine line)
+    static void Mist(SceneryLine line)
     {
         float y = line.Number(0, 0.8f) * line.Height, thick = line.Number(1, 0.1f) * line.Height;
         line.FillAll(Ink.Down(y - thick, y + thick, line.Colour.Faded(0), line.Colour.Faded(0.55f), line.Colour.Faded(0)));
     }
 
-    static void Bats(SceneLine line)
+    static void Bats(SceneryLine line)
     {
         for (var i = 0; i < line.Count(10); i++)
         {
@@ -128,7 +128,7 @@ static class SkyLayers
         }
     }
 
-    static void Birds(SceneLine line)
+    static void Birds(SceneryLine line)
     {
         for (var i = 0; i < line.Count(8); i++)
         {

@@ -5,7 +5,7 @@ namespace Brightwin.Painting;
 /// <summary>The show stage of the classic machines.</summary>
 static class StageLayers
 {
-    public static readonly Dictionary<string, Action<SceneLine>> All = new()
+    public static readonly Dictionary<string, Action<SceneryLine>> All = new()
     {
         ["curtain"] = Curtain,
         ["spotlights"] = Spotlights,
@@ -14,7 +14,7 @@ static class StageLayers
         ["floor"] = line => line.FillAll(Ink.Down(line.Height * 0.72f, line.Height, line.Colour.Faded(0), line.Colour.Faded(0.88f))),
     };
 
-    static void Curtain(SceneLine line)
+    static void Curtain(SceneryLine line)
     {
         var colour = line.Colour;
         var fold = line.Width * 0.042f;
@@ -44,7 +44,7 @@ static class StageLayers
     }
 
     // holds the curtain back: a cord slung around it, a tassel at its end
-    static void Cord(SceneLine line, bool left, float y, float fold)
+    static void Cord(SceneryLine line, bool left, float y, float fold)
     {
         float Across(float folds) => left ? folds * fold : line.Width - folds * fold;
         var cord = Shapes.Build(path =>
@@ -52,12 +52,12 @@ static class StageLayers
             path.MoveTo(Across(-0.3f), y - fold * 0.7f);
             path.QuadTo(Across(2), y + fold * 0.55f, Across(3.75f), y - fold * 0.1f);
         });
-        Light.Fill(line.Canvas, Shapes.Polygon((Across(3.45f), y + fold * 0.1f), (Across(3.85f), y + fold * 0.1f), (Across(4.1f), y + fold * 1.7f), (Across(3.2f), y + fold * 1.7f)).Softened(8), Finish.Metal, Ramp.Gold, 9);
-        Light.Fill(line.Canvas, Shapes.Tube(cord, fold * 0.26f), Finish.Metal, Ramp.Gold, fold * 0.12f);
-        Light.Fill(line.Canvas, Shapes.Oval(Across(3.65f), y, fold * 0.32f), Finish.Metal, Ramp.Gold, fold * 0.2f);
+        Glaze.Fill(line.Canvas, Shapes.Polygon((Across(3.45f), y + fold * 0.1f), (Across(3.85f), y + fold * 0.1f), (Across(4.1f), y + fold * 1.7f), (Across(3.2f), y + fold * 1.7f)).Softened(8), Finish.Metal, Ramp.Gold, 9);
+        Glaze.Fill(line.Canvas, Shapes.Tube(cord, fold * 0.26f), Finish.Metal, Ramp.Gold, fold * 0.12f);
+        Glaze.Fill(line.Canvas, Shapes.Oval(Across(3.65f), y, fold * 0.32f), Finish.Metal, Ramp.Gold, fold * 0.2f);
     }
 
-    static void Swags(SceneLine line, SKColor colour)
+    static void Swags(SceneryLine line, SKColor colour)
     {
         const int count = 8;
         var breadth = line.Width / count;
@@ -81,11 +81,11 @@ static class StageLayers
                 path.MoveTo(x - 6, line.Height * 0.05f);
                 path.QuadTo(x + breadth / 2, line.Height * 0.20f, x + breadth + 6, line.Height * 0.05f);
             });
-            Light.Fill(line.Canvas, Shapes.Tube(hem, 11), Finish.Metal, Ramp.Gold, 4);
+            Glaze.Fill(line.Canvas, Shapes.Tube(hem, 11), Finish.Metal, Ramp.Gold, 4);
         }
     }
 
-    static void Spotlights(SceneLine line)
+    static void Spotlights(SceneryLine line)
     {
         foreach (var (at, lean) in new[] { (0.12f, 0.22f), (0.30f, 0.10f), (0.70f, -0.10f), (0.88f, -0.22f) })
         {
@@ -96,7 +96,7 @@ static class StageLayers
         }
     }
 
-    static void Flames(SceneLine line)
+    static void Flames(SceneryLine line)
     {
         var second = line.Second(colour => colour.Lighter(0.5f));
         foreach (var (colour, high, opacity) in new[] { (Tint.Mix(line.Colour, Tint.Of("#C80A0A"), 0.6f), 0.30f, 0.9f), (line.Colour, 0.21f, 0.95f), (second, 0.12f, 1f) })
@@ -129,7 +129,7 @@ static class StageLayers
     }
 
     // numbers: height of the row, distance between them in shares of the width
-    static void Bulbs(SceneLine line)
+    static void Bulbs(SceneryLine line)
     {
         var step = line.Number(1, 0.025f) * line.Width;
         var y = line.Number(0, 0.1f) * line.Height;

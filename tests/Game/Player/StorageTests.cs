@@ -82,7 +82,9 @@ public sealed class StorageTests : IDisposable
     [Fact]
     public void A_reply_brings_only_the_required_sections_and_only_with_versions()
     {
-        DataStoring.BuiltIn.Value = path => path == "data/config/knobs" ? """{"gameplay":{"friendship_prize":10,"nrng_percent":7},"store_gift":{"reset_seconds":9}}""" : null;
+        var content = Directory.CreateDirectory(Path.Combine(folder, "content", "data", "config"));
+        File.WriteAllText(Path.Combine(content.FullName, "knobs.json"), """{"gameplay":{"friendship_prize":10,"nrng_percent":7},"store_gift":{"reset_seconds":9}}""");
+        Resources.Folder = ContentFolder.At(Path.Combine(folder, "content"));
         var storage = new StorageManager("config");
         storage.initialize(new() { ["knobs"] = data => new KnobsModel(data) }, []);
         var knobs = storage.getKnobs()!;
@@ -108,6 +110,21 @@ public sealed class StorageTests : IDisposable
         Assert.Equal(30f, knobs.GetFreeTimeDuration());
         Prefs.SetString("free_time", """{"length":30}""");
         Assert.Equal(60f, knobs.GetFreeTimeDuration());
+    }
+
+    [Fact]
+    public void The_last_twenty_tournaments_are_kept_and_a_broken_one_spoils_no_other()
+    {
+        var storage = new StorageManager("");
+        var handler = new VexoDataHandler(storage);
+        Assert.NotEmpty(handler.tournaments);
+        for (var i = 1; i <= 25; i++)
+            handler.tournamentHistory.Add(new() { ["name"] = "t" + i, ["date"] = DateTime.UnixEpoch, ["rank"] = i, ["exp"] = 1, ["payout"] = i == 9 ? "much" : 2.5 });
+        handler.SaveTournaments();
+
+        var history = new VexoDataHandler(storage).tournamentHistory;
+        Assert.Equal((19, "t6", "t25"), (history.Count, history[0]["name"], history[^1]["name"]));
+        Assert.Equal((DateTime.UnixEpoch, 2.5), (history[0]["date"], history[0]["payout"]));
     }
 
     static Dictionary<string, object?>? Read(string text) => Json.Deserialize(text) as Dictionary<string, object?>;

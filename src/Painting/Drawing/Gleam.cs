@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Brightwin.Painting;
 
 /// <summary>What colour a surface shows, by the way it faces and where on its body it lies.</summary>
-sealed class Material(Finish finish, Ramp ramp)
+sealed class Gleam(Finish finish, Ramp ramp)
 {
     static readonly Vector3 lamp = new(-0.36f, -0.50f, 0.79f);
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Brightwin.Painting;
 
 /// <summary>Bitmaps to paint on, and how one is put onto another.</summary>
-static class Canvas
+static class Easel
 {
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 

@@ -6,7 +6,7 @@ namespace Brightwin.Painting;
 enum Finish { Gloss, Metal, Matte, Flat }
 
 /// <summary>Fills a silhouette as a solid body, lit from the upper left.</summary>
-static class Light
+static class Glaze
 {
     public static void Fill(SKCanvas canvas, SKPath shape, Finish finish, Ramp ramp, float bevel)
     {
@@ -45,7 +45,7 @@ static class Light
         int width = lit.Width, height = lit.Height, stride = lit.RowBytes / 4;
         var pixels = (uint*)lit.GetPixels();
         var cover = mask.GetPixelSpan();
-        var material = new Material(finish, ramp);
+        var material = new Gleam(finish, ramp);
         for (var y = 0; y < height; y++)
         {
             for (var x = 0; x < width; x++)

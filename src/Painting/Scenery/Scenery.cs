@@ -7,14 +7,14 @@ namespace Brightwin.Painting;
 /// A landscape from a list of lines, the farthest first. Each line names a layer, then its numbers and colours:
 /// "ridge 0.80 0.05 #D98A3C" is a row of hills at four fifths of the height, a twentieth high.
 /// </summary>
-static class Scene
+static class Scenery
 {
-    static readonly IReadOnlyDictionary<string, Action<SceneLine>> layers = new[]
+    static readonly IReadOnlyDictionary<string, Action<SceneryLine>> layers = new[]
     {
         SkyLayers.All, LandLayers.All, BuildingLayers.All, StageLayers.All, SeaLayers.All,
     }.SelectMany(group => group).ToDictionary(layer => layer.Key, layer => layer.Value);
 
-    public static SKBitmap Paint(string lines, int width, int height) => Canvas.Paint(width, height, canvas =>
+    public static SKBitmap Paint(string lines, int width, int height) => Easel.Paint(width, height, canvas =>
     {
         var number = 0;
         foreach (var line in lines.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
@@ -30,7 +30,7 @@ static class Scene
 }
 
 /// <summary>One line of a scene: where to paint, its words, and chance that falls the same way every time.</summary>
-sealed class SceneLine(SKCanvas canvas, int width, int height, string[] words, Random random)
+sealed class SceneryLine(SKCanvas canvas, int width, int height, string[] words, Random random)
 {
     readonly float[] numbers = [.. words.Where(word => char.IsDigit(word[0]) || word[0] is '-' or '.').Select(word => float.Parse(word, CultureInfo.InvariantCulture))];
     readonly SKColor[] colours = [.. words.Where(word => word[0] == '#').Select(Tint.Of)];

@@ -1,0 +1,198 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using Silk.NET.OpenGL;
+
+namespace Brightwin.Engine;
+
+/// <summary>Collects quads and sends them to the graphics card in as few calls as their order allows.</summary>
+public sealed unsafe partial class Batcher
+{
+    const int QuadsPerCall = 16384;
+    const int LookBack = 12;
+
+    readonly GL gl;
+    readonly TextureStore textures;
+    readonly Dictionary<string, ShaderProgram> programs = [];
+    readonly ShaderProgram plain, stencil;
+    readonly uint vertexArray, vertexBuffer, indexBuffer;
+    Run[] runs = new Run[64];
+    int runCount;
+    int ringSize = 8 << 20, ringAt;
+
+    internal Batcher(GL gl, TextureStore textures)
+    {
+        this.gl = gl;
+        this.textures = textures;
+        for (var i = 0; i < runs.Length; i++) runs[i] = new();
+        vertexArray = gl.GenVertexArray();
+        vertexBuffer = gl.GenBuffer();
+        indexBuffer = gl.GenBuffer();
+        DescribeVertices();
+        plain = programs["plain"] = new(gl, "plain");
+        stencil = programs["stencil"] = new(gl, "stencil");
+
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        gl.Disable(EnableCap.CullFace);
+    }
+
+    /// <summary>Calls to the graphics card since the frame began.</summary>
+    public int Calls { get; private set; }
+
+    /// <summary>Quads sent since the frame began.</summary>
+    public int Quads { get; private set; }
+
+    void DescribeVertices()
+    {
+        gl.BindVertexArray(vertexArray);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
+        gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)ringSize, null, BufferUsageARB.StreamDraw);
+        var size = (uint)sizeof(Vertex);
+        gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, size, (void*)0);
+        gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, size, (void*)12);
+        gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, size, (void*)20);
+        for (uint i = 0; i < 3; i++) gl.EnableVertexAttribArray(i);
+
+        var indices = new ushort[QuadsPerCall * 6];
+        for (var quad = 0; quad < QuadsPerCall; quad++)
+        {
+            ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];
+            for (var i = 0; i < 6; i++) indices[quad * 6 + i] = (ushort)(quad * 4 + corners[i]);
+        }
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
+        fixed (ushort* first = indices)
+            gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(indices.Length * 2), first, BufferUsageARB.StaticDraw);
+    }
+
+    /// <summary>
+    /// Room for quads of one texture. They join an earlier run when nothing drawn since then lies under them:
+    /// that keeps labels between sprites from costing two calls each.
+    /// </summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    Run Open(GpuTexture texture, Material? material, in Vector4 area)
+    {
+        if (runCount > 0)
+        {
+            var latest = runs[runCount - 1];
+            if (latest.Texture == texture && latest.Fits(material))
+            {
+                latest.Cover(area);
+                return latest;
+            }
+        }
+        return OpenOther(texture, material, area);
+    }
+
+    Run OpenOther(GpuTexture texture, Material? material, in Vector4 area)
+    {
+        if (flat && !DepthTest)
+        {
+            for (var i = runCount - 1; i >= 0 && i > runCount - LookBack; i--)
+            {
+                var earlier = runs[i];
+                if (earlier.Texture == texture && earlier.Fits(material))
+                {
+                    earlier.Cover(area);
+                    return earlier;
+                }
+                if (earlier.Overlaps(area)) break;
+            }
+        }
+
+        if (runCount == runs.Length)
+        {
+            Array.Resize(ref runs, runCount * 2);
+            for (var i = runCount; i < runs.Length; i++) runs[i] = new();
+        }
+        var run = runs[runCount++];
+        run.Start(texture, material, area);
+        if (material is not null) run.Values = MaterialValues.Of(material, textures);
+        return run;
+    }
+
+    /// <summary>Sends everything collected so far.</summary>
+    public void Flush()
+    {
+        if (runCount == 0) return;
+
+        var total = 0;
+        for (var i = 0; i < runCount; i++) total += runs[i].Count;
+        var first = Upload(total);
+
+        for (var i = 0; i < runCount; i++)
+        {
+            var run = runs[i];
+            Prepare(run);
+            for (var done = 0; done < run.Count; done += QuadsPerCall * 4)
+            {
+                var quads = Math.Min(QuadsPerCall, (run.Count - done) / 4);
+                gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)quads * 6, DrawElementsType.UnsignedShort, null, first + done);
+                Calls++;
+                Quads += quads;
+            }
+            first += run.Count;
+        }
+        runCount = 0;
+    }
+
+    void Prepare(Run run)
+    {
+        gl.BindTexture(TextureTarget.Texture2D, run.Texture.Id);
+        if (mask == MaskStep.Drawing)
+        {
+            stencil.Use(sent, viewVersion);
+            return;
+        }
+        if (run.Material is null)
+        {
+            plain.Use(sent, viewVersion);
+            return;
+        }
+
+        var program = ProgramOf(run.Material.Shader);
+        program.Use(sent, viewVersion);
+        program.Set(run.Values);
+        gl.ActiveTexture(TextureUnit.Texture1);
+        gl.BindTexture(TextureTarget.Texture2D, run.Values.Mask?.Id ?? 0);
+        gl.ActiveTexture(TextureUnit.Texture0);
+    }
+
+    ShaderProgram ProgramOf(string shader)
+    {
+        if (!programs.TryGetValue(shader, out var program)) programs[shader] = program = new(gl, shader);
+        return program;
+    }
+
+    int Upload(int vertices)
+    {
+        var bytes = vertices * sizeof(Vertex);
+        if (ringAt + bytes > ringSize)
+        {
+            while (bytes > ringSize) ringSize *= 2;
+            ringAt = 0;
+            gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)ringSize, null, BufferUsageARB.StreamDraw);
+        }
+
+        const MapBufferAccessMask access = MapBufferAccessMask.WriteBit | MapBufferAccessMask.UnsynchronizedBit | MapBufferAccessMask.InvalidateRangeBit;
+        var place = (Vertex*)gl.MapBufferRange(BufferTargetARB.ArrayBuffer, ringAt, (nuint)bytes, access);
+        for (var i = 0; i < runCount; i++)
+        {
+            var run = runs[i];
+            run.Vertices.AsSpan(0, run.Count).CopyTo(new(place, run.Count));
+            place += run.Count;
+        }
+        gl.UnmapBuffer(BufferTargetARB.ArrayBuffer);
+
+        var first = ringAt / sizeof(Vertex);
+        ringAt += bytes;
+        return first;
+    }
+
+    internal void Free()
+    {
+        foreach (var program in programs.Values) program.Free();
+        gl.DeleteBuffer(vertexBuffer);
+        gl.DeleteBuffer(indexBuffer);
+        gl.DeleteVertexArray(vertexArray);
+    }
+}

@@ -1,0 +1,99 @@
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+
+namespace Brightwin.Engine;
+
+/// <summary>A context without window or display server; any number of threads may have one.</summary>
+sealed partial class EglSurface : Surface
+{
+    const string Egl = "libEGL.so.1";
+    const int Surfaceless = 0x31DD, OpenGl = 0x30A2, None = 0x3038;
+    const string Missing = "Nothing can be drawn here without a display: install libegl1, libegl-mesa0 and libgl1-mesa-dri";
+
+    static readonly Lock starting = new();
+
+    readonly nint display, context;
+
+    public EglSurface()
+    {
+        try
+        {
+            lock (starting) (display, context) = Start();
+        }
+        catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException)
+        {
+            throw new DisplayError(Missing + ".");
+        }
+        MakeCurrent();
+        Gl = GL.GetApi(name => eglGetProcAddress(name));
+        Check();
+    }
+
+    public override bool HasFramebuffer => false;
+
+    public override void MakeCurrent()
+    {
+        // the kind of API is chosen for each thread
+        eglBindAPI(OpenGl);
+        if (!eglMakeCurrent(display, 0, 0, context)) throw Failed("making the context current");
+    }
+
+    public override void Swap() => Gl.Flush();
+
+    public override void Dispose()
+    {
+        Gl.Finish();
+        eglMakeCurrent(display, 0, 0, 0);
+        eglDestroyContext(display, context);
+    }
+
+    static (nint Display, nint Context) Start()
+    {
+        var display = eglGetPlatformDisplay(Surfaceless, 0, 0);
+        if (display == 0 || !eglInitialize(display, out _, out _)) throw Failed("opening the driver");
+        if (!eglBindAPI(OpenGl)) throw Failed("choosing OpenGL");
+
+        const int surfaceType = 0x3033, pbuffer = 1, renderable = 0x3040, openGlBit = 8;
+        Span<nint> configs = stackalloc nint[1];
+        if (!eglChooseConfig(display, [surfaceType, pbuffer, renderable, openGlBit, None], ref configs[0], 1, out var count) || count == 0)
+            throw Failed("finding a pixel format");
+
+        const int major = 0x3098, minor = 0x30FB, profile = 0x30FD, core = 1;
+        var context = eglCreateContext(display, configs[0], 0, [major, 3, minor, 3, profile, core, None]);
+        return context != 0 ? (display, context) : throw Failed("creating an OpenGL 3.3 context");
+    }
+
+    static DisplayError Failed(string step) => new($"{Missing} (EGL error 0x{eglGetError():x} while {step}).");
+
+    [LibraryImport(Egl)]
+    private static partial nint eglGetPlatformDisplay(int platform, nint native, nint attributes);
+
+    [LibraryImport(Egl)]
+    [return: MarshalAs(UnmanagedType.I4)]
+    private static partial bool eglInitialize(nint display, out int major, out int minor);
+
+    [LibraryImport(Egl)]
+    [return: MarshalAs(UnmanagedType.I4)]
+    private static partial bool eglBindAPI(int api);
+
+    [LibraryImport(Egl)]
+    [return: MarshalAs(UnmanagedType.I4)]
+    private static partial bool eglChooseConfig(nint display, int[] attributes, ref nint configs, int room, out int count);
+
+    [LibraryImport(Egl)]
+    private static partial nint eglCreateContext(nint display, nint config, nint share, int[] attributes);
+
+    [LibraryImport(Egl)]
+    [return: MarshalAs(UnmanagedType.I4)]
+    private static partial bool eglMakeCurrent(nint display, nint draw, nint read, nint context);
+
+    [LibraryImport(Egl)]
+    [return: MarshalAs(UnmanagedType.I4)]
+    private static partial bool eglDestroyContext(nint display, nint context);
+
+    [LibraryImport(Egl)]
+    private static partial int eglGetError();
+
+    [LibraryImport(Egl, StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint eglGetProcAddress(string name);
+}

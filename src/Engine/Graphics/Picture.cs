@@ -1,0 +1,101 @@
+using SkiaSharp;
+
+namespace Brightwin.Engine;
+
+/// <summary>Widths of the edges that keep their size when a picture is stretched, in its pixels.</summary>
+public readonly record struct Borders(int Left, int Bottom, int Right, int Top)
+{
+    public bool None => Left == 0 && Bottom == 0 && Right == 0 && Top == 0;
+}
+
+/// <summary>A whole image or a named part of an atlas. Games and threads share it; each display makes its own copy at first use.</summary>
+public sealed class Picture : IDisposable
+{
+    Picture(PixelSheet sheet, string name, int x, int y, int width, int height, Borders borders)
+    {
+        Sheet = sheet;
+        Name = name;
+        (X, Y, Width, Height) = (x, y, width, height);
+        Borders = borders;
+        U0 = x / (float)sheet.Width;
+        V0 = y / (float)sheet.Height;
+        U1 = (x + width) / (float)sheet.Width;
+        V1 = (y + height) / (float)sheet.Height;
+    }
+
+    /// <summary>One white pixel, for plain coloured areas.</summary>
+    public static Picture Blank { get; } = FromPixels(1, 1, [255, 255, 255, 255], "blank");
+
+    public PixelSheet Sheet { get; }
+
+    public string Name { get; }
+
+    /// <summary>Place of the left upper corner in the sheet, in pixels from its left upper corner.</summary>
+    public int X { get; }
+
+    public int Y { get; }
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    public Borders Borders { get; }
+
+    /// <summary>Texture coordinates: U grows to the right, V downwards.</summary>
+    internal float U0 { get; }
+
+    internal float V0 { get; }
+
+    internal float U1 { get; }
+
+    internal float V1 { get; }
+
+    /// <summary>Decodes a PNG, JPEG or WebP file.</summary>
+    public static Picture FromFile(byte[] file, string name = "")
+    {
+        using var bitmap = SKBitmap.Decode(file) ??
+            throw new InvalidDataException($"Picture '{name}' is no PNG, JPEG or WebP file ({file.Length} bytes)");
+        return FromBitmap(bitmap, name);
+    }
+
+    public static Picture FromBitmap(SKBitmap bitmap, string name = "")
+    {
+        var pixels = new byte[bitmap.Width * bitmap.Height * 4];
+        var info = new SKImageInfo(bitmap.Width, bitmap.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var source = bitmap.PeekPixels();
+        unsafe
+        {
+            fixed (byte* target = pixels)
+            {
+                if (!source.ReadPixels(info, (nint)target, bitmap.Width * 4))
+                    throw new InvalidDataException($"Picture '{name}' has pixels that cannot be converted ({bitmap.ColorType})");
+            }
+        }
+        return FromPixels(bitmap.Width, bitmap.Height, pixels, name);
+    }
+
+    /// <summary>Takes premultiplied pixels of four bytes (red, green, blue, alpha), upper row first.</summary>
+    public static Picture FromPixels(int width, int height, byte[] pixels, string name = "")
+    {
+        if (pixels.Length != width * height * 4)
+            throw new ArgumentException($"Picture '{name}' of {width} x {height} needs {width * height * 4} bytes, not {pixels.Length}");
+        return new(new PixelSheet(width, height, pixels), name, 0, 0, width, height, default);
+    }
+
+    /// <summary>An empty picture that cameras can draw into, see <see cref="Batcher.DrawInto"/>.</summary>
+    public static Picture Target(int width, int height, string name = "") =>
+        new(new PixelSheet(width, height, null), name, 0, 0, width, height, default);
+
+    /// <summary>A part of this picture, measured from its left upper corner.</summary>
+    public Picture Part(string name, int x, int y, int width, int height, Borders borders = default)
+    {
+        if (x < 0 || y < 0 || width < 0 || height < 0 || x + width > Width || y + height > Height)
+            throw new ArgumentException($"Part '{name}' ({x} {y} {width} {height}) reaches out of picture '{Name}' of {Width} x {Height}");
+        return new(Sheet, name, X + x, Y + y, width, height, borders);
+    }
+
+    public Picture WithBorders(Borders borders) => new(Sheet, Name, X, Y, Width, Height, borders);
+
+    /// <summary>Frees the whole sheet, other parts included; drawing them afterwards draws nothing.</summary>
+    public void Dispose() => Sheet.Dispose();
+}

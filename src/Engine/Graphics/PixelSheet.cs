@@ -1,0 +1,41 @@
+namespace Brightwin.Engine;
+
+/// <summary>The pixels behind one or more pictures: what becomes one texture on each display.</summary>
+public sealed class PixelSheet : IDisposable
+{
+    static int disposals;
+
+    byte[]? pixels;
+
+    internal PixelSheet(int width, int height, byte[]? pixels)
+    {
+        (Width, Height) = (width, height);
+        this.pixels = pixels;
+        IsTarget = pixels is null;
+    }
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    /// <summary>Coordinates beyond the edge start over at the other edge instead of repeating the last pixel.</summary>
+    public bool Repeat { get; set; }
+
+    public bool IsTarget { get; }
+
+    public bool IsDisposed { get; private set; }
+
+    /// <summary>Grows with each freed sheet, so that displays know when to look for copies to free.</summary>
+    internal static int Disposals => Volatile.Read(ref disposals);
+
+    internal ReadOnlySpan<byte> Pixels => pixels;
+
+    public void Dispose()
+    {
+        if (IsDisposed) return;
+
+        IsDisposed = true;
+        pixels = null;
+        Interlocked.Increment(ref disposals);
+    }
+}

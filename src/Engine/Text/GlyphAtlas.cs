@@ -1,0 +1,122 @@
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+using SkiaSharp;
+
+namespace Brightwin.Engine;
+
+/// <summary>How a sign is painted. Lengths are in quarter pixels, so that near sizes share a picture.</summary>
+readonly record struct GlyphKey(int Face, ushort Glyph, ushort Size, ushort Outline, ushort Blur, byte Shift, bool Italic);
+
+/// <summary>A painted sign: its page, its place there, and where it goes from the pen; X to the right, Top above the base line.</summary>
+readonly record struct GlyphImage(GpuTexture? Page, float U0, float V0, float U1, float V1, int X, int Top, int Width, int Height);
+
+/// <summary>Paints signs at the size at which they appear and keeps them in pages on the graphics card.</summary>
+sealed unsafe class GlyphAtlas(GL gl, TextureStore textures) : IDisposable
+{
+    const int PageSize = 1024;
+    const int MostPages = 24;
+
+    readonly Dictionary<GlyphKey, GlyphImage> images = [];
+    readonly List<GpuTexture> pages = [];
+    readonly SKPaint fill = new() { IsAntialias = true, Color = SKColors.White };
+    readonly SKPaint stroke = new()
+    {
+        IsAntialias = true,
+        Color = SKColors.White,
+        Style = SKPaintStyle.StrokeAndFill,
+        StrokeJoin = SKStrokeJoin.Round,
+    };
+    SKBitmap scratch = new(new SKImageInfo(256, 256, SKColorType.Alpha8));
+    int x, y, rowHeight;
+
+    /// <summary>Signs painted so far; an unchanged text adds none.</summary>
+    public int Painted { get; private set; }
+
+    public ref readonly GlyphImage Find(in GlyphKey key, FontFace face)
+    {
+        ref var image = ref CollectionsMarshal.GetValueRefOrAddDefault(images, key, out var known);
+        if (!known) image = Paint(key, face);
+        return ref image;
+    }
+
+    /// <summary>Starts over when too many sizes have piled up; only between frames.</summary>
+    public void Trim()
+    {
+        if (pages.Count <= MostPages) return;
+
+        foreach (var page in pages) textures.Free(page);
+        pages.Clear();
+        images.Clear();
+    }
+
+    GlyphImage Paint(in GlyphKey key, FontFace face)
+    {
+        Painted++;
+        using var path = face.Outline(key.Glyph, key.Size / 4f);
+        if (path is null || path.IsEmpty) return default;
+
+        if (key.Italic) path.Transform(SKMatrix.CreateSkew(-0.2f, 0));
+        path.Transform(SKMatrix.CreateTranslation(key.Shift / 4f, 0));
+        var (outline, blur) = (key.Outline / 4f, key.Blur / 4f);
+        var bounds = path.Bounds;
+        var edge = outline + blur * 1.5f + 1;
+        var (left, top) = ((int)MathF.Floor(bounds.Left - edge), (int)MathF.Floor(bounds.Top - edge));
+        var width = (int)MathF.Ceiling(bounds.Right + edge) - left;
+        var height = (int)MathF.Ceiling(bounds.Bottom + edge) - top;
+        if (width >= PageSize || height >= PageSize) return default;
+
+        Draw(path, left, top, width, height, outline, blur);
+        var (page, at, down) = Store(width, height);
+        const float size = PageSize;
+        return new(page, at / size, down / size, (at + width) / size, (down + height) / size, left, -top, width, height);
+    }
+
+    void Draw(SKPath path, int left, int top, int width, int height, float outline, float blur)
+    {
+        if (width > scratch.Width || height > scratch.Height)
+        {
+            scratch.Dispose();
+            scratch = new(new SKImageInfo(PageSize, PageSize, SKColorType.Alpha8));
+        }
+        scratch.Erase(SKColors.Transparent);
+        using var canvas = new SKCanvas(scratch);
+        canvas.Translate(-left, -top);
+
+        var paint = outline > 0 ? stroke : fill;
+        stroke.StrokeWidth = outline * 2;
+        using var softness = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur / 2) : null;
+        paint.MaskFilter = softness;
+        canvas.DrawPath(path, paint);
+        paint.MaskFilter = null;
+    }
+
+    (GpuTexture Page, int X, int Y) Store(int width, int height)
+    {
+        if (x + width + 1 > PageSize) (x, y, rowHeight) = (0, y + rowHeight + 1, 0);
+        if (pages.Count == 0 || y + height + 1 > PageSize)
+        {
+            pages.Add(textures.NewCoverage(PageSize, PageSize));
+            (x, y, rowHeight) = (0, 0, 0);
+        }
+
+        var page = pages[^1];
+        gl.BindTexture(TextureTarget.Texture2D, page.Id);
+        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+        gl.PixelStore(PixelStoreParameter.UnpackRowLength, scratch.RowBytes);
+        gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, PixelFormat.Red, PixelType.UnsignedByte, (void*)scratch.GetPixels());
+        gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
+
+        var place = (page, x, y);
+        x += width + 1;
+        rowHeight = Math.Max(rowHeight, height);
+        return place;
+    }
+
+    public void Dispose()
+    {
+        foreach (var page in pages) textures.Free(page);
+        fill.Dispose();
+        stroke.Dispose();
+        scratch.Dispose();
+    }
+}
