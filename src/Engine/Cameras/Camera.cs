@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Brightwin.Engine;
 
 /// <summary>Shows the objects of its layers in a part of the screen. It looks along its object's z axis.</summary>
-public class Camera : Component
+public sealed partial class Camera : Component
 {
-    const float Radians = MathF.PI / 180;
+    string[] drawn = [];
 
     /// <summary>Cameras draw one over the other; the greatest depth last.</summary>
     public int depth;
@@ -15,26 +15,63 @@ public class Camera : Component
     /// <summary>Half the height of what an orthographic camera sees.</summary>
     public float orthographicSize = 1;
 
-    /// <summary>Takes the size from the width of the screen rectangle instead of its height.</summary>
-    public bool sizeByWidth;
-
     /// <summary>Height of a perspective view in degrees.</summary>
     public float fieldOfView = 60;
 
-    /// <summary>Names of the object layers that it draws; none = all.</summary>
-    public string[] layers = [];
-
-    /// <summary>Fills the rectangle before drawing; a clear one leaves what lies behind.</summary>
+    /// <summary>Fills the camera's area before drawing; a clear one leaves what lies behind.</summary>
     public Color background = Color.Clear;
 
     /// <summary>Place on the screen as parts of its size: x and y of the left lower corner, width and height.</summary>
     public Vector4 rect = new(0, 0, 1, 1);
 
-    public bool Draws(string layer) => layers.Length == 0 || Array.IndexOf(layers, layer) >= 0;
+    /// <summary>The picture that the camera draws into instead of the screen.</summary>
+    public Picture? target;
 
-    /// <summary>Place on the screen in pixels, from its left lower corner.</summary>
-    public Extent PixelRect => new(rect.X * Screen.Width, rect.Y * Screen.Height, (rect.X + rect.Z) * Screen.Width, (rect.Y + rect.W) * Screen.Height);
+    /// <summary>Names of the object layers that it draws; none = all.</summary>
+    [FromContent]
+    public string[] layers
+    {
+        get => drawn;
+        set
+        {
+            drawn = value;
+            World.Current.OrderVersion++;
+        }
+    }
 
-    /// <summary>The enabled camera tagged "MainCamera".</summary>
-    public static Camera? Main => Find.Tagged("MainCamera") is { } found ? found.Get<Camera>() : null;
+    internal Stage.CameraView View { get; } = new();
+
+    /// <summary>The enabled camera tagged "MainCamera", or null.</summary>
+    public static Camera? Main
+    {
+        get
+        {
+            foreach (var camera in All)
+                if (camera.Object.Tag == "MainCamera") return camera;
+            return null;
+        }
+    }
+
+    /// <summary>All enabled cameras, the last one in front.</summary>
+    public static IReadOnlyList<Camera> All => Stage.Current.Cameras;
+
+    /// <summary>The front-most camera on the screen that draws a layer; one that names the layer goes before one that draws all.</summary>
+    public static Camera? Of(string layer)
+    {
+        Camera? found = null;
+        foreach (var camera in All)
+        {
+            if (!camera.Draws(layer) || camera.target is not null) continue;
+            if (found == null || camera.layers.Length > 0 || found.layers.Length == 0) found = camera;
+        }
+        return found;
+    }
+
+    public bool Draws(string layer) => drawn.Length == 0 || Array.IndexOf(drawn, layer) >= 0;
+
+    /// <summary>Draws into the camera's target or the screen at once, also while it is switched off.</summary>
+    public void Render()
+    {
+        if (Screen.Display is { } display) Stage.Current.DrawOnce(display, this);
+    }
 }

@@ -46,8 +46,30 @@ public abstract class Widget : Renderer
     public virtual Vector2 relativeSize => Vector2.One;
 
     /// <summary>Place of the left upper corner seen from the object, in parts of the size; y grows upwards.</summary>
-    public Vector2 pivotOffset => new(-pivot.Place().X, 1 - pivot.Place().Y);
+    public Vector2 pivotOffset
+    {
+        get
+        {
+            var place = pivot.Place();
+            return new(-place.X, 1 - place.Y);
+        }
+    }
+
+    /// <summary>The rectangle that the widget fills in its object's space.</summary>
+    public Extent Area
+    {
+        get
+        {
+            var place = pivot.Place();
+            var size = relativeSize;
+            return new(-place.X * size.X, -place.Y * size.Y, (1 - place.X) * size.X, (1 - place.Y) * size.Y);
+        }
+    }
 
     /// <summary>Gives the widget the size of its picture in pixels.</summary>
     public virtual void MakePixelPerfect() { }
+
+    /// <summary>The colours of the widget's corners.</summary>
+    protected internal Corners Tint(float alpha) =>
+        BeGradient == E_Check.Yes ? Gradient.Corners(color.Fade(alpha), second.Fade(alpha), GradientDir) : color.Fade(alpha);
 }
