@@ -21,9 +21,9 @@ static class SevensPictures
             Gloss(Path(Blaze).Scaled(0.58f, 0.58f).Moved(21, 34), "#FFF08A", 10, false),
             .. Seven("#EE1122", 0.80f),
         ],
-        ["bar"] = () => Bars(("#1250C8", 31)),
-        ["doublebar"] = () => Bars(("#0E8A48", 13), ("#0E8A48", 50)),
-        ["triplebar"] = () => Bars(("#C8102E", 3), ("#C8102E", 35.5f), ("#C8102E", 68)),
+        ["bar"] = () => Bars(42, ("#1250C8", 29)),
+        ["doublebar"] = () => Bars(38, ("#0E8A48", 9), ("#0E8A48", 52)),
+        ["triplebar"] = () => Bars(30, ("#C8102E", 3), ("#C8102E", 35.5f), ("#C8102E", 68)),
         ["bell"] = () =>
         [
             Gold(Oval(50, 12, 7), 6),
@@ -48,10 +48,10 @@ static class SevensPictures
         return [Gold(figure.Fattened(9 * scale), 4), Gloss(figure, colour, 8, false)];
     }
 
-    static Form[] Bars(params (string Colour, float Top)[] bars) => bars.SelectMany(bar => new[]
+    static Form[] Bars(float height, params (string Colour, float Top)[] bars) => bars.SelectMany(bar => new[]
     {
-        Gold(Box(3, bar.Top, 94, 30, 8), 4),
-        Gloss(Box(8, bar.Top + 4.5f, 84, 21, 5), bar.Colour, 6, false),
-        new Form(Lettering.Write("BAR", 24, LetterStyle.Round, 3).Centred(50, bar.Top + 15, 66, 16), Finish.Metal, Ramp.Three("#FFFFFF", "#F4F6FF", "#8A96B8"), 2, false),
+        Gold(Box(3, bar.Top, 94, height, 8), 4),
+        Gloss(Box(8, bar.Top + 4.5f, 84, height - 9, 5), bar.Colour, 6, false),
+        new Form(Lettering.Write("BAR", 24, LetterStyle.Round, 3).Fitted(50, bar.Top + height / 2, 68, height * 0.53f), Finish.Metal, Ramp.Three("#FFFFFF", "#F4F6FF", "#8A96B8"), 2, false),
     }).ToArray();
 }
