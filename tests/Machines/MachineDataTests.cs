@@ -21,6 +21,32 @@ public class MachineDataTests
         Assert.Equal(machine.numberOfLines, machine.lineLevelSelection);
     }
 
+    [Theory]
+    [MemberData(nameof(Built))]
+    public void SpinsAllocateNothing(MachineType type)
+    {
+        using var world = new World();
+        RandomSet.Seed(1);
+        var machine = SlotMachine.CreateMachine(type);
+        machine.sampling = true;
+        Play(machine, 20_000);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Play(machine, 5_000);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 10_000);
+    }
+
+    static void Play(SlotMachine machine, int spins)
+    {
+        for (var i = 0; i < spins || machine.NextToken() != SpinType.NONE; i++)
+        {
+            if (machine.NextToken() == SpinType.NONE) machine.InsertToken(SpinType.NORMAL, 1, 1);
+            machine.RunMachineReelsSpinning();
+            machine.RunMachineReelsStopped();
+            machine.RunMachinePayout();
+        }
+    }
+
     [Fact]
     public void ATypeWithoutAMachineSaysSo()
     {

@@ -78,7 +78,7 @@ public class InputField : Control
         if (!created || label == null) return;
 
         var caret = selected && Time.RealNow % (2 * BlinkSeconds) < BlinkSeconds ? "|" : "";
-        var shown = isPassword ? new string('*', new StringInfo(written).LengthInTextElements) : written;
+        var shown = isPassword ? new string('*', new StringInfo(written).LengthInTextElements) : Markup.Escape(written);
         label.text = written == "" && !selected ? preset : shown + caret;
     }
 

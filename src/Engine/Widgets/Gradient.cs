@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brightwin.Engine;
 
 public enum E_Check { Yes, No }
@@ -18,6 +20,15 @@ static class Gradient
             _ => new(b, Middle(main, second), Middle(main, second), a),
         };
     }
+
+    /// <summary>The way from the main colour to the second one, for what is drawn sign by sign.</summary>
+    public static Vector2 Way(E_Direction direction) => direction switch
+    {
+        E_Direction.Vertical => new(0, 1),
+        E_Direction.Horizontal => new(-1, 0),
+        E_Direction.Rotate45 => new(0.5f, 0.5f),
+        _ => new(-0.5f, 0.5f),
+    };
 
     // half way between the colours as they are stored, in 8 bits a channel
     static uint Middle(Color a, Color b) => new Color(Middle(a.R, b.R), Middle(a.G, b.G), Middle(a.B, b.B), Middle(a.A, b.A)).Pack();

@@ -73,7 +73,7 @@ public partial class Label
 
     TextLook Look(float height)
     {
-        var look = new TextLook(color01, color);
+        var look = new TextLook(color01, color) { Way = Gradient.Way(GradientDir) };
         var distance = effectDistance * height * EffectStep;
         var faded = effectColor.Fade(color.A);
         return effect switch

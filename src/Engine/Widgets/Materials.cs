@@ -9,6 +9,6 @@ public static class Materials
     public static Material Find(string name)
     {
         if (all.Value.TryGetValue(name, out var known)) return known;
-        return all.Value[name] = Resources.Load<Material>(name) ?? new Material(name);
+        return all.Value[name] = Resources.Load<MaterialDefinition>("materials/" + name)?.Make() ?? new Material(name);
     }
 }

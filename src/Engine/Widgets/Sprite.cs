@@ -5,7 +5,7 @@ namespace Brightwin.Engine;
 public enum SpriteKind { Simple, Sliced, Tiled, Filled }
 
 /// <summary>Shows a picture of an atlas by its name.</summary>
-public class Sprite : Widget
+public partial class Sprite : Widget
 {
     string wanted = "";
     Atlas? from;

@@ -12,6 +12,8 @@ public sealed class MachineSampler(MachineType type, long spins, ulong seed, boo
 
     public MachineSample Run()
     {
+        if (Classes.Find(SlotMachine.ClassNameOf(type)) is null) throw new ArgumentException($"There is no machine {type}.");
+
         using var process = Process.GetCurrentProcess();
         var before = process.TotalProcessorTime;
 

@@ -8,6 +8,9 @@ public sealed class ReelsOneSlotMachine : SlotMachine
 
     const int mostCollected = 13;
 
+    /// <summary>Collected symbols that add two spins each time.</summary>
+    readonly int[] collectTargets = [3, 8, mostCollected];
+
     /// <summary>Bonus symbols collected in the running round of free spins.</summary>
     public int accumulatedFreespinSymbols { get; private set; }
 
@@ -88,7 +91,7 @@ public sealed class ReelsOneSlotMachine : SlotMachine
 
     void CollectSymbols()
     {
-        foreach (var target in (ReadOnlySpan<int>)[3, 8, mostCollected])
+        foreach (var target in collectTargets)
             if (reachThreshold(accumulatedFreespinSymbols, numFreespinSymbols, target))
                 freespinsGained += 2;
 

@@ -5,7 +5,7 @@ public sealed class WaysOneSlotMachine : SlotMachine
 {
     const int ways = 243;
 
-    static int[] bonusReels => [0, 2, 4];
+    readonly int[] bonusReels = [0, 2, 4];
 
     public override decimal betBaseMult => 10;
 
@@ -89,7 +89,7 @@ public sealed class WaysOneSlotMachine : SlotMachine
 
     protected override void SetNearHit()
     {
-        foreach (var reel in (ReadOnlySpan<int>)[0, 2, 4])
+        foreach (var reel in bonusReels)
         {
             if (reel > 0) AnticipateFeature(reel, 2 * reel + reel / 2);
             if (!ExciteSymbols(reel, SYMBOL_FREESPIN)) return;

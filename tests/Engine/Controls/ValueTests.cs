@@ -92,6 +92,8 @@ public class ValueTests
         table.Click(500, 500);
         Assert.False(field.IsSelected);
         Assert.Equal("Zoë", label.text);
+        field.text = "[ff0000]a";
+        Assert.Equal(Markup.Escape("[ff0000]a"), label.text);
         field.isPassword = true;
         field.text = "ab";
         Assert.Equal("**", label.text);

@@ -122,6 +122,36 @@ public class SceneDrawingTests
     }
 
     [Fact]
+    public void Drawing_allocates_nothing()
+    {
+        using var stage = new TestStage(200, 200, draws: true);
+        var panel = TestStage.Add<Panel>("panel");
+        panel.clip = new(0, 0, 150, 150);
+        var sprites = Enumerable.Range(0, 200).Select(i => TestStage.Square("s", 10, Color.Rgb(Red), panel.Object)).ToArray();
+        var labels = Enumerable.Range(0, 10).Select(i => TestStage.Add<Label>("l", i % 2 == 0 ? panel.Object : null)).ToArray();
+        foreach (var label in labels) (label.Size, label.effect) = (new(80, 20), TextEffect.Outline);
+
+        long drawn = 0;
+        Screen.Use(Screen.Display, everyFrame: false);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            for (var i = 0; i < sprites.Length; i++) sprites[i].Object.LocalPosition = new(i % 50 + frame, i / 2, i * 7 % 5 * (frame % 3));
+            Span<char> number = stackalloc char[8];
+            foreach (var label in labels)
+            {
+                (frame % 10 * 1111).TryFormat(number, out var length);
+                label.SetText(number[..length]);
+            }
+            stage.Step();
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Screen.Draw();
+            if (frame >= 40) drawn += GC.GetAllocatedBytesForCurrentThread() - before;
+            Screen.Display!.Present();
+        }
+        Assert.Equal(0, drawn);
+    }
+
+    [Fact]
     public void What_cannot_be_drawn_is_switched_off_and_logged()
     {
         using var stage = new TestStage(draws: true);
