@@ -54,7 +54,7 @@ public class GalleryDrum : Component
             var now = MathF.Round(ring.LocalRotation.X / step) * step;
             var way = MathF.Round(seconds * speed / step) * step;
             ring.StopTweens();
-            ring.SpinTo(new(now + way, 0, 0), seconds).Ease(Ease.BackOut);
+            ring.SpinTo(new Vector3(now + way, 0, 0), seconds).Ease(Ease.BackOut);
         }
     }
 

@@ -132,11 +132,11 @@ public class SceneDrawingTests
         foreach (var label in labels) (label.Size, label.effect) = (new(80, 20), TextEffect.Outline);
 
         long drawn = 0;
+        Span<char> number = stackalloc char[8];
         Screen.Use(Screen.Display, everyFrame: false);
         for (var frame = 0; frame < 60; frame++)
         {
             for (var i = 0; i < sprites.Length; i++) sprites[i].Object.LocalPosition = new(i % 50 + frame, i / 2, i * 7 % 5 * (frame % 3));
-            Span<char> number = stackalloc char[8];
             foreach (var label in labels)
             {
                 (frame % 10 * 1111).TryFormat(number, out var length);
