@@ -22,17 +22,16 @@ static unsafe class WindowInput
         switch (happened.Type)
         {
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                queue.Move(happened.motion.x * density, height - happened.motion.y * density);
+                queue.Add(new(InputKind.PointerMoved, new(happened.motion.x * density, height - happened.motion.y * density)));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 var button = happened.button;
                 var kind = button.down ? InputKind.PointerPressed : InputKind.PointerReleased;
-                queue.Add(new(kind, button.x * density, height - button.y * density, Button(button.button)));
+                queue.Add(new(kind, new(button.x * density, height - button.y * density), Button(button.button)));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                var wheel = happened.wheel;
-                queue.Add(new(InputKind.Wheel, wheel.mouse_x * density, height - wheel.mouse_y * density, Amount: wheel.y));
+                queue.Add(new(InputKind.Wheel, new(happened.wheel.x, happened.wheel.y)));
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
             case SDL_EventType.SDL_EVENT_KEY_UP:
@@ -40,7 +39,7 @@ static unsafe class WindowInput
                     queue.Add(new(happened.key.down ? InputKind.KeyPressed : InputKind.KeyReleased, Code: key));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
-                queue.Add(new(InputKind.Typed, Text: Marshal.PtrToStringUTF8((nint)happened.text.text) ?? ""));
+                queue.Add(new(InputKind.Text, Text: Marshal.PtrToStringUTF8((nint)happened.text.text) ?? ""));
                 break;
             default:
                 TranslateWindow(window, happened.Type, queue);
@@ -54,10 +53,10 @@ static unsafe class WindowInput
         {
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 var (width, height) = window.Pixels;
-                queue.Add(new(InputKind.Resized, width, height));
+                queue.Add(new(InputKind.Resized, new(width, height)));
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
-                queue.Add(new(InputKind.Minimized));
+                queue.Add(new(InputKind.Minimised));
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
                 queue.Add(new(InputKind.Restored));
@@ -79,16 +78,10 @@ static unsafe class WindowInput
 
     static int Key(SDL_Keycode key) => key switch
     {
-        SDL_Keycode.SDLK_UP => KeyCodes.UpArrow,
-        SDL_Keycode.SDLK_DOWN => KeyCodes.DownArrow,
-        SDL_Keycode.SDLK_RIGHT => KeyCodes.RightArrow,
-        SDL_Keycode.SDLK_LEFT => KeyCodes.LeftArrow,
-        SDL_Keycode.SDLK_HOME => KeyCodes.Home,
-        SDL_Keycode.SDLK_END => KeyCodes.End,
-        SDL_Keycode.SDLK_RSHIFT => KeyCodes.RightShift,
-        SDL_Keycode.SDLK_LSHIFT => KeyCodes.LeftShift,
-        SDL_Keycode.SDLK_RCTRL => KeyCodes.RightControl,
-        SDL_Keycode.SDLK_LCTRL => KeyCodes.LeftControl,
+        SDL_Keycode.SDLK_RSHIFT => Keys.RightShift,
+        SDL_Keycode.SDLK_LSHIFT => Keys.LeftShift,
+        SDL_Keycode.SDLK_RCTRL => Keys.RightControl,
+        SDL_Keycode.SDLK_LCTRL => Keys.LeftControl,
         _ => (uint)key < 128 ? (int)key : 0,
     };
 }

@@ -35,7 +35,7 @@ public sealed unsafe partial class Batcher
         {
             var (from, to) = inverted ? (1 - amount, 1f) : (0f, amount);
             var place = kind == FillKind.Horizontal ? new Extent(from, 0, to, 1) : new Extent(0, from, 1, to);
-            Cut(picture, world, local, place, place, colors, material);
+            Cut(picture, world, local, place, place, colors.Part(place.Left, place.Bottom, place.Right, place.Top), material);
             return;
         }
 

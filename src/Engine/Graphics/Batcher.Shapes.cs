@@ -119,7 +119,9 @@ public sealed unsafe partial class Batcher
                 if (xs[column + 1] <= xs[column] || ys[row + 1] <= ys[row]) continue;
 
                 var place = new Extent(xs[column], ys[row], xs[column + 1], ys[row + 1]);
-                Cut(picture, world, local, place, new(us[column], vs[row], us[column + 1], vs[row + 1]), colors, material);
+                // borders are flat: a gradient runs across the middle only
+                var tint = colors.Part(column == 2 ? 1 : 0, row == 2 ? 1 : 0, column == 0 ? 0 : 1, row == 0 ? 0 : 1);
+                Cut(picture, world, local, place, new(us[column], vs[row], us[column + 1], vs[row + 1]), tint, material);
             }
         }
     }
@@ -143,7 +145,7 @@ public sealed unsafe partial class Batcher
             {
                 var (width, height) = (Math.Min(1, across - column), Math.Min(1, down - row));
                 var place = new Extent(column / across, 1 - (row + height) / down, (column + width) / across, 1 - row / down);
-                Cut(picture, world, local, place, new(0, 1 - height, width, 1), colors, material);
+                Cut(picture, world, local, place, new(0, 1 - height, width, 1), colors.Part(place.Left, place.Bottom, place.Right, place.Top), material);
             }
         }
     }
@@ -155,6 +157,6 @@ public sealed unsafe partial class Batcher
         var area = new Extent(
             local.Left + place.Left * width, local.Bottom + place.Bottom * height,
             local.Left + place.Right * width, local.Bottom + place.Top * height);
-        Piece(picture.Sheet, world, area, PartOf(picture, part), colors.Part(place.Left, place.Bottom, place.Right, place.Top), material);
+        Piece(picture.Sheet, world, area, PartOf(picture, part), colors, material);
     }
 }

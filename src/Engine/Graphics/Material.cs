@@ -18,6 +18,7 @@ public sealed class Material
     {
         Shader = other.Shader;
         Additive = other.Additive;
+        RenderQueue = other.RenderQueue;
         values = new(other.values);
         pictures = new(other.pictures);
     }
@@ -27,6 +28,11 @@ public sealed class Material
 
     /// <summary>Adds its light to what lies behind instead of covering it.</summary>
     public bool Additive { get; set; }
+
+    /// <summary>Greater ones are drawn later, so in front, at the same sorting order.</summary>
+    public int RenderQueue { get; set; } = DefaultQueue;
+
+    internal const int DefaultQueue = 3000;
 
     internal int Version { get; private set; }
 

@@ -102,7 +102,8 @@ public sealed class TextDrawer
             else if (blended)
             {
                 var capital = text.Font.CapHeight * text.PrintedSize * sign.Size;
-                Draw(sign, pass, whole, new Blend(look.Top.Fade(alpha), look.Bottom.Fade(alpha), capital));
+                var blend = new Blend(look.Top.Fade(alpha), look.Bottom.Fade(alpha), look.Way, -text.Pivot.X * text.Measured.X, text.Measured.X, capital);
+                Draw(sign, pass, whole, blend);
             }
             else
             {
@@ -111,11 +112,19 @@ public sealed class TextDrawer
         }
     }
 
-    /// <summary>Colours from the base line up to the height of a capital.</summary>
-    readonly record struct Blend(Color Top, Color Bottom, float Height)
+    /// <summary>Colours from the base line up to the height of a capital, and over the width of the text.</summary>
+    readonly record struct Blend(Color Top, Color Bottom, Vector2 Way, float Left, float Width, float Height)
     {
-        public Corners Between(float low, float high) =>
-            Corners.Vertical(Color.Lerp(Bottom, Top, high / Height), Color.Lerp(Bottom, Top, low / Height));
+        public Corners Over(in Extent place, float baseLine)
+        {
+            var (low, high) = ((place.Bottom - baseLine) / Height, (place.Top - baseLine) / Height);
+            if (Way.X == 0) return Corners.Vertical(At(0, high), At(0, low));
+
+            var (left, right) = ((place.Left - Left) / Width, (place.Right - Left) / Width);
+            return new(At(left, high).Pack(), At(right, high).Pack(), At(left, low).Pack(), At(right, low).Pack());
+        }
+
+        Color At(float x, float y) => Color.Lerp(Bottom, Top, 0.5f + (x - 0.5f) * Way.X + (y - 0.5f) * Way.Y);
     }
 
     void Draw(in PlacedSign sign, in Pass pass, in Corners colors, in Blend blend = default)
@@ -143,7 +152,7 @@ public sealed class TextDrawer
         var left = x + image.X * pixel;
         var top = y + image.Top * pixel;
         var place = new Extent(left, top - image.Height * pixel, left + image.Width * pixel, top);
-        var shown = blend.Height > 0 ? blend.Between(place.Bottom - y, place.Top - y) : colors;
+        var shown = blend.Height > 0 ? blend.Over(place, y) : colors;
         batcher.Piece(image.Page, pass.World, place, new(image.U0, image.V1, image.U1, image.V0), shown, pass.Material);
     }
 

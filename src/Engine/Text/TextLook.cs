@@ -18,6 +18,9 @@ public record struct TextLook(Color Top, Color Bottom)
 {
     public TextLook(Color color) : this(color, color) { }
 
+    /// <summary>Where the top colour lies: (0, 1) above, (-1, 0) to the left.</summary>
+    public Vector2 Way { get; set; } = Vector2.UnitY;
+
     public Color OutlineColor { get; set; }
 
     public float OutlineWidth { get; set; }

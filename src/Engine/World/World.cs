@@ -5,23 +5,41 @@ public sealed partial class World : IDisposable
 {
     [ThreadStatic] static World? current;
 
+    readonly World? previous;
     internal object?[] Slots = new object?[64];
 
-    public World()
+    /// <summary>Makes a game without window, sound or graphics, which is stepped by hand.</summary>
+    /// <param name="dataFolder">Where the game keeps its files; without one nothing outlives the game.</param>
+    public World(string dataFolder = "")
     {
-        Previous = current;
+        previous = current;
         current = this;
+        DataFolder = dataFolder;
+        Schedule = new Schedule(this);
+        Scenes = new Scenes(this);
+        Steps.Input = new InputReader(this).Run;
     }
-
-    World? Previous { get; }
 
     /// <summary>The game that runs on this thread.</summary>
     public static World Current => current ?? throw new InvalidOperationException("No game runs on this thread: create a World first.");
 
     public static bool Exists => current is not null;
 
+    public string DataFolder { get; }
+
+    public Scenes Scenes { get; }
+
+    /// <summary>What the player does; a window or a script fills it, and each frame begins by reading it.</summary>
+    public InputQueue Input { get; } = new();
+
+    internal Schedule Schedule { get; }
+
+    /// <summary>Ends the game: quit callbacks first, then everything is disabled and destroyed.</summary>
     public void Dispose()
     {
-        if (current == this) current = Previous;
+        if (current != this) return;
+        Quit();
+        foreach (var root in RootList.ToArray()) root.DestroyNow();
+        current = previous;
     }
 }

@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Brightwin.Engine;
+
+/// <summary>The area that a game is shown on, in pixels. It changes only at the start of a frame.</summary>
+public static class Screen
+{
+    static readonly PerGame<Vector2> size = new(new Vector2(1280, 720));
+    static readonly PerGame<Display?> display = new((Display?)null);
+
+    public static int Width => (int)size.Value.X;
+
+    public static int Height => (int)size.Value.Y;
+
+    public static float Aspect => Width / (float)Height;
+
+    public static bool IsPortrait => Height > Width;
+
+    /// <summary>The part that no camera hole or rounded corner covers: all of it on a desktop.</summary>
+    public static Extent SafeArea => new(0, 0, Width, Height);
+
+    /// <summary>What the game draws on; a headless game has none.</summary>
+    public static Display? Display => display.Value;
+
+    /// <summary>Gives the running game a display, or none. It draws in each frame, or only when <see cref="Draw"/> is called.</summary>
+    public static void Use(Display? on, bool everyFrame = true)
+    {
+        display.Value = on;
+        World.Current.Steps.Draw = on is not null && everyFrame ? Draw : null;
+        if (on is not null) Resize(on.Width, on.Height);
+    }
+
+    /// <summary>Draws the scene as it stands; <see cref="Engine.Display.Present"/> shows it.</summary>
+    public static void Draw()
+    {
+        if (Display is { } on) Stage.Current.Draw(on);
+    }
+
+    /// <summary>To be called before the frame's first callback, never later.</summary>
+    public static void Resize(int width, int height) => size.Value = new(Math.Max(1, width), Math.Max(1, height));
+}

@@ -1,0 +1,105 @@
+namespace Brightwin.Engine;
+
+/// <summary>Everything that the game loads by path: built from content files or taken from the asset sources.</summary>
+public static class Resources
+{
+    static readonly PerGame<ContentFolder?> folder = new((ContentFolder?)null);
+    static readonly PerGame<List<AssetSource>> sources = new(() => [new ContentPictures()]);
+    static readonly PerGame<Dictionary<(Type, string), object>> loaded = new(() => []);
+    static readonly PerGame<List<Task>> running = new(() => []);
+
+    /// <summary>Where the content files of this game lie.</summary>
+    public static ContentFolder Folder
+    {
+        get => folder.Value ??= ContentFolder.Own;
+        set => folder.Value = value;
+    }
+
+    /// <summary>Asked in this order for pictures, atlases and sounds.</summary>
+    public static List<AssetSource> Sources => sources.Value;
+
+    /// <summary>The shared asset of that type at a path without extension, or null when there is none. A file with faults throws a <see cref="ContentError"/>.</summary>
+    public static T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
+
+    public static object? Load(Type type, string path)
+    {
+        if (FromContent(type, path) is { } own) return own;
+        foreach (var source in Sources)
+            if (source.Load(type, path) is { } found) return Keep(type, path, found);
+        return null;
+    }
+
+    /// <summary>What is already there or built from the content folder.</summary>
+    static object? FromContent(Type type, string path)
+    {
+        if (type.IsAssignableTo(typeof(Template))) return TemplateStore.Find(type, path, out _);
+        if (loaded.Value.GetValueOrDefault((type, path)) is { } known) return known;
+        if (type == typeof(string)) return Folder.File(path, ".txt", ".json") is { } file ? Keep(type, path, File.ReadAllText(file)) : null;
+        return DataAssets.Load(path) is { } data && type.IsInstanceOfType(data) ? data : null;
+    }
+
+    static object Keep(Type type, string path, object asset) => loaded.Value[(type, path)] = asset;
+
+    /// <summary>All templates or data assets of that type in a folder and the folders in it, ordered by path.</summary>
+    public static List<T> LoadAll<T>(string folder) where T : class
+    {
+        var start = folder == "" ? "" : folder.TrimEnd('/') + "/";
+        return Folder.Paths.Where(p => p.StartsWith(start, StringComparison.Ordinal)).Select(Load<T>).OfType<T>().ToList();
+    }
+
+    /// <summary>Loads without holding up the game; done in a later frame.</summary>
+    public static ResourceLoad<T> LoadAsync<T>(string path) where T : class
+    {
+        var content = Folder;
+        var task = Sources.Select(place => place.LoadAsync(typeof(T), path)).FirstOrDefault(found => found is not null);
+        // what is built from content files needs the game's thread; only reading them is slow
+        task ??= Task.Run(() =>
+        {
+            content.Find(path);
+            return (object?)null;
+        });
+        running.Value.RemoveAll(t => t.IsCompleted);
+        running.Value.Add(task);
+        return new(path, task);
+    }
+
+    /// <summary>Ends when everything that was asked for until now has arrived; a host that owns the time waits for it between frames.</summary>
+    public static Task Arrived => Task.WhenAll(running.Value.Where(t => !t.IsCompleted));
+
+    /// <summary>Ends a load on the game's own thread, where content files are built.</summary>
+    internal static object? Take(Type type, string path, object? found) => FromContent(type, path) ?? (found is null ? null : Keep(type, path, found));
+
+    /// <summary>Makes the object tree of a scene file.</summary>
+    public static SceneObject? BuildScene(string name) => Folder.Find("scenes/" + name) is { } node ? TreeBuilder.BuildScene(node, name) : null;
+
+    /// <summary>Lets templates be built anew at their next use, as after a change of language.</summary>
+    public static void ForgetTemplates() => TemplateStore.Forget();
+}
+
+/// <summary>An asset on its way.</summary>
+public sealed class ResourceLoad<T>(string path, Task<object?> task) : Operation where T : class
+{
+    readonly long asked = World.Current.Frame;
+
+    public string Path => path;
+
+    /// <summary>The asset once the load is done; null when there is none.</summary>
+    public T? Asset { get; private set; }
+
+    /// <summary>True from a later frame on, when the asset is there.</summary>
+    public override bool IsDone
+    {
+        get
+        {
+            if (base.IsDone || World.Current.Frame <= asked || !task.IsCompleted) return base.IsDone;
+            if (task.Exception is { } failure)
+            {
+                Error = failure.GetBaseException().Message;
+                Log.Error($"{path} could not be loaded: {Error}");
+            }
+            else Asset = (T?)Resources.Take(typeof(T), path, task.Result);
+            Progress = 1;
+            return base.IsDone = true;
+        }
+    }
+}

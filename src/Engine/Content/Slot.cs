@@ -1,0 +1,71 @@
+using System.Collections;
+using System.Numerics;
+using System.Reflection;
+
+namespace Brightwin.Engine;
+
+/// <summary>One value of a class that content files may set.</summary>
+public sealed class Slot
+{
+    static readonly Type[] plainTypes = [typeof(string), typeof(decimal), typeof(DateTime), typeof(TimeSpan), typeof(Type)];
+
+    readonly MemberInfo member;
+
+    internal Slot(MemberInfo member)
+    {
+        this.member = member;
+        var declared = member is FieldInfo field ? field.FieldType : ((PropertyInfo)member).PropertyType;
+        Type = Nullable.GetUnderlyingType(declared) ?? declared;
+        IsList = Type.IsArray || (Type.IsGenericType && Type.GetGenericTypeDefinition() == typeof(List<>));
+        Item = Type.IsArray ? Type.GetElementType()! : IsList ? Type.GetGenericArguments()[0] : Type;
+        IsScene = Item == typeof(SceneObject) || Item.IsAssignableTo(typeof(Component)) || Item.IsAssignableTo(typeof(Template));
+        IsRecord = Item.IsClass && !IsScene && !plainTypes.Contains(Item) && Item != typeof(Event) && !Item.IsAssignableTo(typeof(Delegate)) && !ValueReader.CanParse(Item);
+        var nulls = new NullabilityInfoContext();
+        var info = member is FieldInfo f ? nulls.Create(f) : nulls.Create((PropertyInfo)member);
+        Required = (IsScene || IsRecord) && info.WriteState == NullabilityState.NotNull;
+        Names = member.GetCustomAttribute<NamesAttribute>()?.Kind;
+    }
+
+    public string Name => member.Name;
+
+    public MemberInfo Member => member;
+
+    public Type Type { get; }
+
+    /// <summary>The type of the items of a list, else the type itself.</summary>
+    public Type Item { get; }
+
+    public bool IsList { get; }
+
+    /// <summary>True for references to objects, components and templates.</summary>
+    public bool IsScene { get; }
+
+    /// <summary>True for plain classes with fields of their own.</summary>
+    public bool IsRecord { get; }
+
+    /// <summary>True for references and records that may not stay empty.</summary>
+    public bool Required { get; }
+
+    /// <summary>The kind of thing that a text in this slot names, if any.</summary>
+    public string? Names { get; }
+
+    public object? Get(object of) => member is FieldInfo field ? field.GetValue(of) : ((PropertyInfo)member).GetValue(of);
+
+    public void Set(object of, object? value)
+    {
+        if (member is FieldInfo field) field.SetValue(of, value);
+        else ((PropertyInfo)member).SetValue(of, value);
+    }
+
+    public object MakeList(IReadOnlyCollection<object?> items)
+    {
+        var list = Type.IsArray ? Array.CreateInstance(Item, items.Count) : (IList)Activator.CreateInstance(Type)!;
+        var i = 0;
+        foreach (var item in items)
+        {
+            if (Type.IsArray) list[i++] = item;
+            else list.Add(item);
+        }
+        return list;
+    }
+}

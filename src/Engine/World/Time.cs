@@ -1,0 +1,30 @@
+namespace Brightwin.Engine;
+
+/// <summary>The time of the running game, in seconds.</summary>
+public static class Time
+{
+    /// <summary>Game time of the present frame.</summary>
+    public static float Delta => World.Current.Delta;
+
+    /// <summary>Real time of the present frame.</summary>
+    public static float RealDelta => World.Current.RealDelta;
+
+    /// <summary>Game time since the start, over all scenes.</summary>
+    public static float Now => (float)World.Current.Now;
+
+    /// <summary>Real time since the start.</summary>
+    public static float RealNow => (float)World.Current.RealNow;
+
+    /// <summary>Length of a fixed step.</summary>
+    public static float FixedDelta => World.FixedStep;
+
+    public static long Frame => World.Current.Frame;
+
+    public static float SinceSceneLoad => (float)(World.Current.Now - World.Current.Scenes.LoadedAt);
+
+    public static float Scale
+    {
+        get => World.Current.TimeScale;
+        set => World.Current.TimeScale = value;
+    }
+}

@@ -1,0 +1,29 @@
+namespace Brightwin;
+
+/// <summary>Base of the feature handlers: one a game, which makes itself when it is missing, except while the game quits.</summary>
+public abstract class DefaultHandler<T> : Component where T : DefaultHandler<T>, new()
+{
+    static readonly PerGame<T?> _Instance = new((T?)null);
+    static readonly PerGame<bool> isQuitting = new(false);
+
+    /// <summary>The instance. It is missing only while the game quits, when nothing calls for it any more.</summary>
+    public static T Instance
+    {
+        get
+        {
+            if (_Instance.Value != null || isQuitting.Value) return _Instance.Value!;
+            _Instance.Value = SelfMade.Search<T>();
+            if (_Instance.Value != null) return _Instance.Value!;
+
+            var made = new SceneObject($"[HANDLER] {typeof(T).Name} (self-generated)").Add<T>();
+            _Instance.Value = made;
+            made.AwakeLogic();
+            return made;
+        }
+    }
+
+    /// <summary>Runs once for a handler that made itself.</summary>
+    protected virtual void AwakeLogic() { }
+
+    protected override void OnQuit() => isQuitting.Value = true;
+}

@@ -1,0 +1,7 @@
+namespace Brightwin;
+
+/// <summary>One explained symbol of the pay table; the texts are already localized.</summary>
+public sealed record FocusInfo(string symbolName, string localizationText, string header);
+
+/// <summary>One page of the pay table that shows how wins run over the board.</summary>
+public sealed record LineInfo(int startLine, int maxLineCount, string detail, string header);

@@ -1,0 +1,102 @@
+namespace Brightwin;
+
+/// <summary>How long each reel spins for what it may still bring.</summary>
+public abstract partial class SlotMachine
+{
+    /// <summary>Sets every reel to a plain spin; machines add the thresholds of their line anticipation.</summary>
+    protected virtual void InitReelSpinModifiers()
+    {
+        if (reelSpinModifiers.Length != numberOfReels) reelSpinModifiers = new ReelSpinModifier[numberOfReels];
+
+        for (var reel = 0; reel < numberOfReels; reel++)
+            reelSpinModifiers[reel] = new ReelSpinModifier { timeMultiplier = 1, stopAfterReel = numberOfReels };
+    }
+
+    protected virtual void CalcReelSpinModifiers()
+    {
+        for (var reel = 0; reel < numberOfReels; reel++)
+        {
+            ref var modifier = ref reelSpinModifiers[reel];
+            modifier.effect = ReelSpinEffect.NONE;
+            modifier.effectTiming = ReelSpinEffectTiming.NONE;
+            modifier.timeMultiplier = 1;
+            modifier.stopAfterReel = numberOfReels;
+
+            var promised = modifier.lineWinThreshold1 == 0 ? 0 : PotentialLinePayout(reel);
+            if (promised != 0) AnticipateLines(ref modifier, promised / currentPlayPrice);
+            if (samplingFile is not null && spinType == SpinType.NORMAL) RecordAnticipation(promised);
+        }
+
+        if (!ReelFXRoot.alwaysAnticipate) return;
+
+        for (var reel = 2; reel < Math.Min(numberOfReels, 5); reel++)
+            Anticipate(ref reelSpinModifiers[reel], 4 * reel);
+    }
+
+    static void AnticipateLines(ref ReelSpinModifier modifier, decimal ratio)
+    {
+        if (modifier.lineWinThreshold1 > 0 && ratio >= modifier.lineWinThreshold1) Anticipate(ref modifier, modifier.lineWinMult1);
+        if (modifier.lineWinThreshold2 > 0 && ratio >= modifier.lineWinThreshold2) Anticipate(ref modifier, modifier.lineWinMult2);
+        if (modifier.lineWinThreshold3 > 0 && ratio >= modifier.lineWinThreshold3) Anticipate(ref modifier, modifier.lineWinMult3);
+    }
+
+    static void Anticipate(ref ReelSpinModifier modifier, float timeMultiplier)
+    {
+        modifier.timeMultiplier = timeMultiplier;
+        modifier.effect = ReelSpinEffect.LINE_ANTICIPATE;
+        modifier.effectTiming = ReelSpinEffectTiming.WHEN_REACHED;
+    }
+
+    /// <summary>
+    /// What the lines would pay if every one that is alive before a reel went on to the last reel, in credits;
+    /// 0 when none is alive.
+    /// </summary>
+    protected virtual decimal PotentialLinePayout(int beforeReel)
+    {
+        JudgeSymbols();
+        var total = 0L;
+        var alive = false;
+
+        foreach (var line in lineStrings)
+        {
+            var run = FollowLine(line, beforeReel, out var key, out var wilds);
+            if (run == 0) continue;
+            alive |= run >= beforeReel;
+            if (run == beforeReel) run = numberOfReels;
+            if (run >= 2) total += PayOfRun(key, wilds, run);
+        }
+
+        return alive ? total * spinBetLevel : 0;
+    }
+
+    /// <summary>Lets a reel spin longer once the line wins promised before it reach so many play prices.</summary>
+    protected void AnticipateLinesFrom(int reel, decimal threshold, float timeMultiplier)
+    {
+        reelSpinModifiers[reel].lineWinThreshold1 = threshold;
+        reelSpinModifiers[reel].lineWinMult1 = timeMultiplier;
+    }
+
+    /// <summary>Lets a reel spin longer because a feature may come.</summary>
+    protected void AnticipateFeature(int reel, float addedTime, ReelSpinEffect effect = ReelSpinEffect.FEATURE)
+    {
+        ref var modifier = ref reelSpinModifiers[reel];
+        modifier.effect = effect;
+        modifier.effectTiming = ReelSpinEffectTiming.WHEN_REACHED;
+        modifier.timeMultiplier += addedTime;
+    }
+
+    /// <summary>Marks the cells of a reel that hold the symbol for a highlight as the reel stops; false when there is none.</summary>
+    protected bool ExciteSymbols(int reel, string symbol)
+    {
+        var found = false;
+
+        for (var row = 0; row < numberOfRows; row++)
+        {
+            if (slotResults[reel, row] != symbol) continue;
+            excitedSymbols[reel, row] = true;
+            found = true;
+        }
+
+        return found;
+    }
+}

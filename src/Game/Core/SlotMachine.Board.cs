@@ -1,0 +1,74 @@
+namespace Brightwin;
+
+/// <summary>Questions about the board.</summary>
+public abstract partial class SlotMachine
+{
+    public virtual int ReelHeight(int reel) => numberOfRows;
+
+    /// <summary>The symbol at a row; rows outside the board continue along the strip.</summary>
+    public virtual string GetSymbol(int reel, int row)
+    {
+        if (row >= 0 && row < numberOfRows) return slotResults[reel, row];
+        var strip = StripOf(reel);
+        var position = (stops[reel] + row) % strip.Length;
+        return symbols[strip[position < 0 ? position + strip.Length : position]];
+    }
+
+    public virtual int GetResultsSymbolCount(string symbol) => CountSymbols(symbol, onlyWinning: false);
+
+    public virtual int GetWinningSymbolCount(string symbol) => CountSymbols(symbol, onlyWinning: true);
+
+    int CountSymbols(string symbol, bool onlyWinning)
+    {
+        var count = 0;
+
+        for (var reel = 0; reel < numberOfReels; reel++)
+            for (var row = 0; row < ReelHeight(reel); row++)
+                if (slotResults[reel, row] == symbol && (!onlyWinning || slotWinningSymbols[reel, row]))
+                    count++;
+
+        return count;
+    }
+
+    /// <summary>The symbol that stands at a row of the strip while the reel spins.</summary>
+    public virtual string GetBlurSymbol(int reel, int row)
+    {
+        var strip = StripOf(reel);
+        return symbols[strip[row % strip.Length]];
+    }
+
+    /// <summary>Size of the win: 0 for none, 3 for the largest.</summary>
+    public virtual int GetBigWinNumber(bool treatRespinAsFreespin)
+    {
+        var price = spinBetLevel * betBaseMult;
+        if (price == 0) return 0;
+
+        var ratio = GetBigWinPayoutValue(treatRespinAsFreespin) / price;
+        return ratio >= bigWinLargeFactor ? 3 : ratio >= bigWinMediumFactor ? 2 : ratio >= bigWinSmallFactor ? 1 : 0;
+    }
+
+    /// <summary>The win that counts for the big-win show: the spin's own, or the whole series of respins.</summary>
+    public virtual decimal GetBigWinPayoutValue(bool treatRespinAsFreeSpin) =>
+        finalCreditPayout > totalRespinPayout || treatRespinAsFreeSpin ? finalCreditPayout : totalRespinPayout;
+
+    /// <summary>Credits of a mini-game win, shortened to two digits; what is cut off comes back by chance, unless trunc.</summary>
+    public virtual decimal calcMinigameWinnings(decimal win, bool trunc)
+    {
+        var inSpin = SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING | SlotsEngine.State.REDEEMING);
+        var unit = inSpin ? minigameHitrate * minigameRTP * spinBetLevel * scatterPayoutMult : Economy.independentMinigameValue;
+        var value = win * unit;
+        if (value < 10) return Math.Floor(value * 10) / 10;
+
+        var scale = 1m;
+
+        while (value >= 100)
+        {
+            value /= 10;
+            scale *= 10;
+        }
+
+        var whole = Math.Floor(value);
+        if (!trunc && (decimal)rand.NextDouble() < value - whole) whole++;
+        return whole * scale;
+    }
+}

@@ -1,0 +1,141 @@
+namespace Brightwin;
+
+/// <summary>Writes symbols into the drawn board: debug forcing, tournament spins and machine features.</summary>
+public abstract partial class SlotMachine
+{
+    /// <summary>Draws that a filling may take before it keeps the board as it is.</summary>
+    const int mostTries = 10000;
+
+    /// <summary>Changes one cell and keeps the symbol counts right; a code that the machine lacks changes nothing.</summary>
+    public virtual void SetSymbol(int reel, int row, string symbol)
+    {
+        if (!IsSymbolAvailable(symbol)) return;
+        CounterOf(slotResults[reel, row])--;
+        slotResults[reel, row] = symbol;
+        CounterOf(symbol)++;
+    }
+
+    /// <summary>Replaces everything that would start a feature.</summary>
+    protected virtual void WipeBonusSymbols()
+    {
+        for (var reel = 0; reel < numberOfReels; reel++)
+            for (var row = 0; row < numberOfRows; row++)
+                if (slotResults[reel, row] is SYMBOL_FREESPIN or SYMBOL_MINIGAME)
+                    SetSymbol(reel, row, RandomLineSymbol());
+    }
+
+    /// <summary>Fills the board so that no line shows one symbol on its first two reels.</summary>
+    public virtual void SetLoss()
+    {
+        var set = LineSymbolSet();
+
+        for (var row = 0; row < numberOfRows; row++)
+        {
+            SetSymbol(0, row, lineSymbols[set.roll()]);
+            SetSymbol(1, row, lineSymbols[set.roll()]);
+        }
+
+        set.reset();
+        set.replacement = true;
+
+        for (var reel = 2; reel < numberOfReels; reel++)
+            for (var row = 0; row < numberOfRows; row++)
+                SetSymbol(reel, row, lineSymbols[set.roll()]);
+    }
+
+    /// <summary>Ends every run before reel n.</summary>
+    public virtual void SetMaxLineLength(int n)
+    {
+        var set = LineSymbolSet();
+
+        for (var row = 0; row < numberOfRows; row++)
+        {
+            set.use(lineSymbols.IndexOf(slotResults[n - 1, row]));
+            if (IsWild(slotResults[n - 1, row])) SetSymbol(n - 1, row, lineSymbols[set.roll()]);
+        }
+
+        for (var row = 0; row < numberOfRows; row++) SetSymbol(n, row, lineSymbols[set.roll()]);
+    }
+
+    /// <summary>Writes a win on a played line; each of its cells but the last may become a wild.</summary>
+    public virtual void AddLineWin(int length, int minSymbolIndex, int maxSymbolIndex, float wildRate)
+    {
+        var symbol = lineSymbols[RandomSet.singleInRange(minSymbolIndex, maxSymbolIndex)];
+        var line = lineStrings[RandomSet.singleInRange(0, spinLineLevel - 1)];
+
+        for (var reel = 0; reel < length; reel++)
+        {
+            var wild = reel < length - 1 && Chance.Value < wildRate;
+            SetSymbol(reel, line[reel], wild ? SYMBOL_WILD : symbol);
+        }
+    }
+
+    public virtual void AddMinigameScatter() => FillTo(SYMBOL_MINIGAME, minigameSymbolsToTrigger);
+
+    public virtual void AddFreespinScatter()
+    {
+        if (spinType != SpinType.FREESPIN) FillTo(SYMBOL_FREESPIN, freespinSymbolsToTrigger);
+    }
+
+    public virtual void AddScatter() => FillTo(SYMBOL_SCATTER, 3);
+
+    public virtual void SetWildCount(int count) => FillTo(SYMBOL_WILD, count);
+
+    public virtual void AddFeature3() { }
+
+    public virtual void AddFeature4() { }
+
+    public virtual void AddFeature5() { }
+
+    /// <summary>Puts a symbol on a random cell that neither wins nor is held; false when there is none.</summary>
+    public virtual bool AddGameFeatureSymbol(string symbol)
+    {
+        var free = new RandomSet();
+
+        for (var cell = 0; cell < numberOfReels * numberOfRows; cell++)
+        {
+            var (reel, row) = Math.DivRem(cell, numberOfRows);
+            if (!reelsLocked[reel] && !slotWinningSymbols[reel, row] && !symbolsLocked[reel, row]) free.add(cell, 1);
+        }
+
+        if (free.count == 0) return false;
+
+        var (x, y) = Math.DivRem(free.roll(), numberOfRows);
+        SetSymbol(x, y, symbol);
+        slotWinningSymbols[x, y] = true;
+        scatterWinningSymbols[x, y] = true;
+        return true;
+    }
+
+    /// <summary>
+    /// Puts a symbol on each of these reels that shows none, in a random row, until the board shows the wanted number.
+    /// </summary>
+    protected void AddOnePerReel(string symbol, IEnumerable<int> reels, int wanted)
+    {
+        foreach (var reel in reels)
+        {
+            if (CounterOf(symbol) >= wanted) return;
+            if (!HasSymbolInReel(symbol, reel)) SetSymbol(reel, RandomSet.singleInRange(0, numberOfRows - 1), symbol);
+        }
+    }
+
+    /// <summary>Puts a symbol on random cells until the board shows the wanted number, or as many as it takes.</summary>
+    void FillTo(string symbol, int wanted)
+    {
+        if (!IsSymbolAvailable(symbol)) return;
+
+        for (var tries = 0; tries < mostTries && CounterOf(symbol) < wanted; tries++)
+        {
+            var reel = RandomSet.singleInRange(0, numberOfReels - 1);
+            var row = RandomSet.singleInRange(0, numberOfRows - 1);
+            if (slotResults[reel, row] != symbol) SetSymbol(reel, row, symbol);
+        }
+    }
+
+    RandomSet LineSymbolSet()
+    {
+        var set = new RandomSet();
+        set.addIntRange(0, lineSymbols.Count - 1);
+        return set;
+    }
+}

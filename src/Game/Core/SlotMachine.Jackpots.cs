@@ -1,0 +1,164 @@
+namespace Brightwin;
+
+/// <summary>The progressive jackpots' own draw, which follows the draw of a paid spin.</summary>
+public abstract partial class SlotMachine
+{
+    /// <summary>Debug switch: every jackpot draw is a forced hit.</summary>
+    public static bool EasyJackpotHack { get => easyJackpotHack.Value; set => easyJackpotHack.Value = value; }
+
+    static readonly PerGame<bool> easyJackpotHack = new(false);
+    static readonly PerGame<int> debugNumJackpotSymbs = new(0);
+
+    /// <summary>The tier that a full row would win.</summary>
+    public ProgressiveJackpot.Names selectedJackpot { get; set; }
+
+    public bool jackpotHit { get; set; }
+
+    static bool forcesJackpot => SlotsEngine.Instance.debugForceJackpot || EasyJackpotHack;
+
+    protected static bool guaranteesSymbols => SlotsEngine.Instance.debugGuaranteeJackpotSymbols;
+
+    public virtual void RunJackpotSystem()
+    {
+        SelectJackpot();
+        RunJackpot5Reel();
+    }
+
+    protected void SelectJackpot()
+    {
+        selectedJackpot = SlotsEngine.Instance.debugForceJackpotLevel switch
+        {
+            "RNG" => RandomSet.singleInRange(0, 99) switch
+            {
+                < 90 => ProgressiveJackpot.Names.Standard,
+                < 99 => ProgressiveJackpot.Names.Mega,
+                _ => ProgressiveJackpot.Names.Epic,
+            },
+            "STD" => ProgressiveJackpot.Names.Standard,
+            "MEGA" => ProgressiveJackpot.Names.Mega,
+            "EPIC" => ProgressiveJackpot.Names.Epic,
+            _ => selectedJackpot,
+        };
+    }
+
+    /// <summary>Whether the spin shows jackpot symbols at all; the chance is in ten thousandths.</summary>
+    protected static bool GotSymbols(int chance) =>
+        RandomSet.singleInRange(0, 9999) < chance || guaranteesSymbols || forcesJackpot;
+
+    protected void RunJackpot5Reel()
+    {
+        if (!GotSymbols(625)) return;
+        var draw = DrawJackpot(175);
+
+        var (count, onLine) = draw switch
+        {
+            < 0 => (5, true),
+            < 4_149_825 => (1, false),
+            < 6_249_825 => (2, false),
+            < 7_249_825 => (3, false),
+            < 7_449_825 => (4, false),
+            < 9_449_825 => (2, true),
+            < 9_799_825 => (3, true),
+            < 9_999_825 => (4, true),
+            _ => (1, false),
+        };
+
+        ShowJackpotSymbols(draw < 0, count, onLine || guaranteesSymbols);
+    }
+
+    /// <summary>The draw of machines with three reels and one line.</summary>
+    protected void RunJackpot3Reel1Line()
+    {
+        if (!GotSymbols(350)) return;
+        var draw = DrawJackpot(300);
+        ShowJackpotSymbols(draw < 0, draw < 0 ? 3 : draw is >= 7_999_700 and < 9_999_700 ? 2 : 1, true);
+    }
+
+    /// <summary>The draw of machines with three reels and several lines.</summary>
+    protected void RunJackpot3ReelMultiLine()
+    {
+        if (!GotSymbols(350)) return;
+        var draw = DrawJackpot(300);
+        var count = draw < 0 ? 3 : draw is >= 6_999_700 and < 9_999_700 ? 2 : 1;
+        var onLine = count != 2 || RandomSet.singleInRange(0, 1) == 1;
+        ShowJackpotSymbols(draw < 0, count, onLine && !guaranteesSymbols);
+    }
+
+    /// <summary>Below 0 for a full row, which so many of ten million draws bring.</summary>
+    static int DrawJackpot(int fullRows) => RandomSet.singleInRange(0, 10_000_000) - fullRows;
+
+    void ShowJackpotSymbols(bool fullRow, int count, bool onLine)
+    {
+        if (fullRow || forcesJackpot)
+            (count, onLine) = (numberOfReels, true);
+        else if (guaranteesSymbols)
+            count = debugNumJackpotSymbs.Value = Math.Max((debugNumJackpotSymbs.Value + 1) % numberOfReels, 1);
+
+        jackpotHit = count == numberOfReels && ProgressiveJackpot.IsAvailableForTotalBet(currentPlayPrice);
+        AddJackpotSymbols(count, onLine);
+        if (jackpotHit) jackpotCreditValue = ProgressiveJackpot.Claim(selectedJackpot);
+    }
+
+    /// <summary>Puts jackpot symbols on the board, at most one a reel; without a hit they spare the winning cells.</summary>
+    protected virtual void AddJackpotSymbols(int count, bool onLine)
+    {
+        var line = lineStrings[RandomSet.singleInRange(0, numberOfLines - 1)];
+        var reels = new RandomSet();
+        var rows = new RandomSet();
+        reels.addIntRange(0, numberOfReels - 1);
+
+        for (var placed = 0; placed < count; placed++)
+        {
+            var reel = guaranteesSymbols ? placed : reels.roll();
+
+            rows.clear();
+            for (var row = 0; row < numberOfRows; row++)
+                if (jackpotHit || IsFree(reel, row))
+                    rows.add(row, 1);
+
+            if (rows.count == 0) continue;
+            var target = rows.roll();
+            if (jackpotHit || (onLine && IsFree(reel, line[reel]))) target = line[reel];
+            PlaceJackpotSymbol(reel, target);
+        }
+
+        if (jackpotHit) Tally();
+        AnticipateJackpot();
+    }
+
+    protected void PlaceJackpotSymbol(int reel, int row)
+    {
+        SetSymbol(reel, row, GetJackpotSymbol(reel == numberOfReels / 2));
+        if (!jackpotHit) return;
+        slotWinningSymbols[reel, row] = true;
+        scatterWinningSymbols[reel, row] = true;
+    }
+
+    bool IsFree(int reel, int row) => !slotWinningSymbols[reel, row] && !symbolsLocked[reel, row];
+
+    /// <summary>Lets the reels after an unbroken row of jackpot symbols spin longer, the more so for the rarer tiers.</summary>
+    protected void AnticipateJackpot()
+    {
+        var factor = selectedJackpot switch
+        {
+            ProgressiveJackpot.Names.Epic => 1.5f,
+            ProgressiveJackpot.Names.Standard => 0.6f,
+            _ => 1f,
+        };
+
+        for (var reel = 0; reel < numberOfReels; reel++)
+        {
+            if (reel > 0) AnticipateFeature(reel, ((2 << reel) - 1) * factor, ReelSpinEffect.JACKPOT);
+
+            if (!ExciteJackpotSymbols(reel)) return;
+        }
+    }
+
+    bool ExciteJackpotSymbols(int reel)
+    {
+        var found = false;
+        foreach (var symbol in (ReadOnlySpan<string>)[SYMBOL_JACKPOT, SYMBOL_JACKPOT_STD, SYMBOL_JACKPOT_MEGA, SYMBOL_JACKPOT_EPIC])
+            found |= ExciteSymbols(reel, symbol);
+        return found;
+    }
+}

@@ -1,0 +1,79 @@
+namespace Brightwin;
+
+/// <summary>From the tally to the credits that the spin pays.</summary>
+public abstract partial class SlotMachine
+{
+    public decimal scatterCreditValue { get; set; }
+
+    public decimal freespinHitCreditValue { get; set; }
+
+    public decimal minigameHitCreditValue { get; set; }
+
+    /// <summary>What the mini-game itself has won.</summary>
+    public decimal minigameCreditValue { get; set; }
+
+    public decimal jackpotCreditValue { get; set; }
+
+    /// <summary>Factor on everything that the spin pays.</summary>
+    public decimal creditWinningsMult { get; set; } = 1;
+
+    public decimal finalCreditPayout { get; set; }
+
+    /// <summary>The last win above 0; it grows through a series of respins.</summary>
+    public decimal lastWin { get; set; }
+
+    public decimal totalFreespinPayout { get; set; }
+
+    /// <summary>What a series of respins has paid, with the spin that led to it.</summary>
+    public decimal totalRespinPayout { get; set; }
+
+    /// <summary>Free spins with which the running round began.</summary>
+    public int startingFreespinCount { get; set; }
+
+    /// <summary>How often the running round was replayed.</summary>
+    public int freespinRetryCount { get; set; }
+
+    public bool bigWin { get; set; }
+
+    public virtual void RunMachinePayout()
+    {
+        SetFinalPayout();
+        SetBigWin();
+        if (sampling) LogSample();
+        breakdownIsStale = true;
+    }
+
+    /// <summary>What the board pays as it stands; changes nothing.</summary>
+    protected virtual decimal CalcPayout()
+    {
+        var sum = scatterCreditValue + freespinHitCreditValue + minigameHitCreditValue + minigameCreditValue + jackpotCreditValue;
+
+        foreach (var credits in lineCreditValues)
+            if (credits != 0)
+                sum += credits;
+
+        return sum * creditWinningsMult;
+    }
+
+    protected virtual void SetFinalPayout()
+    {
+        finalCreditPayout = CalcPayout();
+        if (finalCreditPayout > 0) lastWin = finalCreditPayout + (spinType == SpinType.RESPIN ? lastWin : 0);
+        if (spinType == SpinType.FREESPIN) totalFreespinPayout += finalCreditPayout;
+        if (spinType == SpinType.RESPIN || NextToken() == SpinType.RESPIN) totalRespinPayout += finalCreditPayout;
+    }
+
+    /// <summary>A series of respins is judged as a whole, on its last spin.</summary>
+    protected virtual void SetBigWin()
+    {
+        var won = spinType switch
+        {
+            SpinType.NORMAL or SpinType.BONUS or SpinType.FREESPIN => finalCreditPayout,
+            SpinType.RESPIN => totalRespinPayout,
+            _ => -1,
+        };
+
+        bigWin = won >= 0 && !jackpotHit && NextToken() != SpinType.RESPIN
+            && won >= bigWinSmallFactor * spinBetLevel * betBaseMult;
+    }
+}

@@ -1,0 +1,155 @@
+using System.Globalization;
+using System.Text;
+
+namespace Brightwin;
+
+/// <summary>The sampling report, its file, and the breakdown of the last payout.</summary>
+public abstract partial class SlotMachine
+{
+    string breakdown = "";
+    bool breakdownIsStale;
+
+    /// <summary>Text of the last report.</summary>
+    public string samplingResults { get; protected set; } = "No sample run yet";
+
+    /// <summary>The last measured return.</summary>
+    public string samplingResultRTP { get; protected set; } = "";
+
+    protected TextWriter? samplingFile;
+
+    /// <summary>What the last payout was made of; worked out when somebody looks.</summary>
+    public string debugBreakdown
+    {
+        get
+        {
+            if (breakdownIsStale) ConstructBreakdown();
+            breakdownIsStale = false;
+            return breakdown;
+        }
+        set => breakdown = value;
+    }
+
+    // the next spin overwrites what an unread breakdown would be made of
+    void DropStaleBreakdown()
+    {
+        if (breakdownIsStale) breakdown = "";
+        breakdownIsStale = false;
+    }
+
+    protected virtual void ConstructBreakdown()
+    {
+        var text = new StringBuilder();
+        Add("\n   Lines     : ", lineCreditValues.Sum());
+        Add("\n   Scatter   : ", scatterCreditValue);
+        Add("\nFreespin Trig: ", freespinHitCreditValue);
+        Add("\n   Feature   : ", minigameHitCreditValue + minigameCreditValue);
+        Add("\n   Jackpot   : ", jackpotCreditValue);
+        if (creditWinningsMult != 1) text.Append("\n   Multiplier: x").Append(creditWinningsMult.ToString(CultureInfo.InvariantCulture));
+        breakdown = text.ToString();
+
+        void Add(string label, decimal credits)
+        {
+            if (credits > 0) text.Append(label).Append(credits.ToString("#,##0", CultureInfo.InvariantCulture));
+        }
+    }
+
+    public virtual void PrintSampling()
+    {
+        var total = sampleMG.Total + sampleMG_Respin.Total + sampleFG.Total + sampleFG_Respin.Total;
+        samplingResultRTP = perc(total, sampleSpend);
+        samplingResults = ReturnReport();
+        Log.Warn(samplingResults);
+        Log.Warn(BandReport());
+        Log.Warn(SymbolReport());
+
+        if (samplingFile is null) OpenSamplingFile();
+        WriteAnticipation();
+        CloseSamplingFile();
+    }
+
+    string ReturnReport()
+    {
+        var spins = sampleMG.Spins + sampleMG_Respin.Spins + sampleFG.Spins;
+        var text = new StringBuilder();
+        text.Append($"^v^v^v  Sampled {spins} Spins in {type} v^v^v^\n");
+        text.Append($"    machine RTP  --  {samplingResultRTP}\n");
+        text.Append($"        MG             :  {perc(sampleMG.Win, sampleSpend)}\n");
+
+        AddShare(text, "        MG feature     :  ", sampleMG.SecWin);
+        AddShare(text, "        respin         :  ", sampleMG_Respin.Win);
+        AddShare(text, "        respin feature :  ", sampleMG_Respin.SecWin);
+        AddShare(text, "        FG             :  ", sampleFG.Win);
+        AddShare(text, "        FG feature     :  ", sampleFG.SecWin);
+        AddShare(text, "        FG respin      :  ", sampleFG_Respin.Win);
+        AddShare(text, "        FG respin feat :  ", sampleFG_Respin.SecWin);
+
+        text.Append("\n    Main Game\n");
+        AddRates(text, sampleMG, sampleMG_Respin, "        FG trig rate   :  every ", " of MG spins are respins\n");
+
+        if (sampleFG.Spins > 0)
+        {
+            text.Append("    Free Game\n");
+            text.Append($"        avg spins      :  {div(sampleFG.Spins, sampleMG.PriTrigs, 2)}\n");
+            AddRates(text, sampleFG, sampleFG_Respin, "        FG retrig rate :  every ", " of FG spins are respins\n");
+        }
+
+        if (sampleWithFTUX) text.Append("!!! Machine sampled running FTUX !!!\n");
+        if (sampleWithNegRNG) text.Append($"!!! Machine sampled with Negative RNG ({SlotsRNGGod.negativeRNGPercent}%) !!!\n");
+        return text.ToString();
+    }
+
+    void AddShare(StringBuilder text, string label, decimal won)
+    {
+        if (won > 0) text.Append(label).Append(perc(won, sampleSpend)).Append('\n');
+    }
+
+    static void AddRates(StringBuilder text, SpinSample spins, SpinSample respins, string triggerLabel, string respinEnd)
+    {
+        if (spins.Hits > 0) text.Append($"        hitrate        :  {perc(spins.Hits, spins.Spins)}, every {div(spins.Spins, spins.Hits, 2)}\n");
+        if (spins.PriTrigs > 0) text.Append($"{triggerLabel}{div(spins.Spins, spins.PriTrigs, 2)}\n");
+        if (spins.SecTrigs > 0) text.Append($"        feat trig rate :  every {div(spins.Spins, spins.SecTrigs, 2)}\n");
+        if (respins.Spins == 0) return;
+
+        text.Append($"        respin rate    :  {perc(respins.Spins, respins.Spins + spins.Spins)}{respinEnd}");
+        if (respins.Hits > 0) text.Append($"        respin hitrate :  {perc(respins.Hits, respins.Spins)}, every {div(respins.Spins, respins.Hits, 2)}\n");
+        if (respins.PriTrigs > 0) text.Append($"        respin FG trig rate:  every {div(respins.Spins, respins.PriTrigs, 2)}\n");
+        if (respins.SecTrigs > 0) text.Append($"        respin feature trig rate:  every{div(respins.Spins, respins.SecTrigs, 2)}\n");
+    }
+
+    string BandReport()
+    {
+        var text = new StringBuilder($"-=-=-=-  Stats  for {sampleStatSpendCount} spends (SpinType.NORMAL paid for)  {type}\n");
+        foreach (var count in sampleStatCounts) text.Append(div(count, sampleStatSpendCount, 4)).Append('\n');
+        return text.ToString();
+    }
+
+    string SymbolReport()
+    {
+        var text = new StringBuilder($"*#*#*#*  Symbol Counts  for {sampleStatSpendCount} spends (SpinType.NORMAL paid for)  {type}\n");
+        foreach (var (code, count) in sampleSymbolCount) text.Append($"'{code}' - {div(count, sampleStatSpendCount, 2)} per spin\n");
+        return text.Append($"5 in a row rate - {div(sample5RowCount, sampleStatSpendCount, 2)} per spin\n").ToString();
+    }
+
+    void WriteAnticipation()
+    {
+        if (numberOfReels is not (3 or 5)) return;
+
+        var columns = Enumerable.Range(1, numberOfReels).Select(reel => "reel " + reel).Append("payout").ToArray();
+        var format = string.Join(",", columns.Select((_, column) => "{" + column + "}"));
+        WriteSamplingFile(format, columns);
+
+        for (var i = 0; i + columns.Length <= sampleAntData.Count; i += columns.Length)
+            WriteSamplingFile(format, [.. sampleAntData.GetRange(i, columns.Length)]);
+    }
+
+    /// <summary>Opens the file for the anticipation of each spin; the base writes none. It must be open before the sampled spins.</summary>
+    public virtual void OpenSamplingFile() { }
+
+    protected virtual void WriteSamplingFile(string format, object[] args) => samplingFile?.WriteLine(format, args);
+
+    protected virtual void CloseSamplingFile()
+    {
+        samplingFile?.Dispose();
+        samplingFile = null;
+    }
+}

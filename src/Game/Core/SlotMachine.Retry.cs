@@ -1,0 +1,19 @@
+namespace Brightwin;
+
+/// <summary>The replay of a finished round of free spins.</summary>
+public abstract partial class SlotMachine
+{
+    /// <summary>Queues the round once more; each round can be replayed once.</summary>
+    public virtual void RetryFreespins()
+    {
+        if (freespinRetryCount > 0) return;
+        freespinRetryCount++;
+        totalFreespinPayout = 0;
+        InsertToken(SpinType.FREESPIN, spinBetLevel, startingFreespinCount);
+    }
+
+    /// <summary>Takes the round's winnings back before its replay.</summary>
+    public virtual void DeductFreeSpinPayout() => PlayerScore.Instance.RemoveCredits(totalFreespinPayout);
+
+    public virtual void RestoreFreeSpinPayout() => PlayerScore.Instance.AddCredits(totalFreespinPayout, "Not Tracked");
+}

@@ -1,0 +1,114 @@
+using System.Globalization;
+
+namespace Brightwin;
+
+/// <summary>Counts what the machine pays while it is sampled.</summary>
+public abstract partial class SlotMachine
+{
+    /// <summary>Payouts are logged, and outcome control keeps out.</summary>
+    public bool sampling { get; set; }
+
+    public bool sampleWithFTUX { get; set; }
+
+    public bool sampleWithNegRNG { get; set; }
+
+    /// <summary>Price of the sampled main-game spins.</summary>
+    public decimal sampleSpend { get; set; }
+
+    public SpinSample sampleMG { get; } = new();
+
+    public SpinSample sampleMG_Respin { get; } = new();
+
+    public SpinSample sampleFG { get; } = new();
+
+    /// <summary>Respins inside free spins; machines that have them count them.</summary>
+    public SpinSample sampleFG_Respin { get; } = new();
+
+    protected decimal sampleStatSpend;
+    protected int sampleStatSpendCount;
+
+    /// <summary>What the running sequence, a paid spin with all that it led to, has won.</summary>
+    protected decimal sampleStatResult;
+
+    protected readonly decimal[] sampleStatThresholds = [.. Enumerable.Range(0, 41).Select(band => band * 0.5m)];
+    protected readonly int[] sampleStatCounts = new int[41];
+    protected int sample5RowCount;
+
+    readonly long[] symbolSamples = new long[byte.MaxValue + 1];
+
+    /// <summary>How often each symbol was seen on the sampled boards.</summary>
+    public IReadOnlyDictionary<string, long> sampleSymbolCount => Enumerable.Range(1, symbols.Count - 1)
+        .Where(number => symbolSamples[number] > 0)
+        .ToDictionary(number => symbols[number], number => symbolSamples[number]);
+
+    /// <summary>For each paid spin the anticipation of every reel, then the payout; filled while a sampling file is open.</summary>
+    protected readonly List<string> sampleAntData = [];
+
+    protected virtual void LogHistory() { }
+
+    protected virtual void LogSample()
+    {
+        if (spinType == SpinType.TOURNAMENT) return;
+
+        var price = spinBetLevel * betBaseMult;
+        var feature = (minigameCreditValue + minigameHitCreditValue) * creditWinningsMult;
+
+        if (spinType == SpinType.FREESPIN)
+        {
+            sampleFG.Add(finalCreditPayout, feature, Triggers(numFreespinSymbols, freespinSymbolsToTrigger), minigameFeatureTriggered);
+        }
+        else
+        {
+            var sample = spinType == SpinType.RESPIN ? sampleMG_Respin : sampleMG;
+            sample.Add(finalCreditPayout, feature, freespinFeatureTriggered, minigameFeatureTriggered);
+            if (spinType != SpinType.RESPIN) sampleSpend += price;
+        }
+
+        if (spinType == SpinType.NORMAL)
+        {
+            sampleStatSpendCount++;
+            sampleStatSpend = price;
+            if (samplingFile is not null) sampleAntData.Add(div(finalCreditPayout, currentPlayPrice, 1));
+        }
+
+        sampleStatResult += finalCreditPayout;
+        if (NextToken() == SpinType.NONE && spinType != SpinType.BONUS) EndSampledSequence();
+
+        foreach (var symbol in slotResults.Cells) symbolSamples[symbol]++;
+        sample5RowCount += fullWinningLines.Count;
+    }
+
+    void EndSampledSequence()
+    {
+        if (sampleStatSpend <= 0 || sampleStatResult <= 0) return;
+        var band = (int)Math.Min(sampleStatResult / sampleStatSpend * 2, sampleStatCounts.Length - 1);
+        sampleStatCounts[band]++;
+        sampleStatResult = 0;
+    }
+
+    void RecordAnticipation(decimal promised) =>
+        sampleAntData.Add(promised == 0 ? "0" : div(promised, currentPlayPrice, 1));
+
+    public virtual void ResetSampling()
+    {
+        sampleSpend = 0;
+        sampleMG.Clear();
+        sampleMG_Respin.Clear();
+        sampleFG.Clear();
+        sampleFG_Respin.Clear();
+        sampleStatSpendCount = 0;
+        sample5RowCount = 0;
+        Array.Clear(sampleStatCounts);
+        Array.Clear(symbolSamples);
+        sampleAntData.Clear();
+    }
+
+    /// <summary>A ratio in reports; it divides by at least 1.</summary>
+    protected static string div(decimal top, decimal bottom, int places) =>
+        Math.Round(top / Math.Max(bottom, 1), places).ToString(CultureInfo.InvariantCulture);
+
+    protected static string perc(decimal top, decimal bottom) => div(100 * top, bottom, 2) + "%";
+
+    protected static string outof(decimal top, decimal bottom) =>
+        string.Create(CultureInfo.InvariantCulture, $"{perc(top, bottom)} ({top} / {bottom})");
+}

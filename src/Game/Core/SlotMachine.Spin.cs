@@ -1,0 +1,153 @@
+namespace Brightwin;
+
+/// <summary>The way from a waiting spin to its board, and from the stopped reels to the spins that follow.</summary>
+public abstract partial class SlotMachine
+{
+    /// <summary>Strip set of the spin.</summary>
+    protected int currentReelData;
+
+    /// <summary>Works out the whole result of the next spin, before the reels move.</summary>
+    public virtual void RunMachineReelsSpinning()
+    {
+        if (!LoadNextToken()) return;
+        DropStaleBreakdown();
+        OneTimeSpinPrep();
+        AnalyzeControl();
+
+        var engine = SlotsEngine.Instance;
+
+        do
+        {
+            PrepMachine();
+            if (engine.debugForceFixed && engine.debugReelData >= 0) currentReelData = engine.debugReelData;
+            SetSlotResults(engine.debugForceFixed ? engine.debugReelStops : null);
+            if (spinType == SpinType.TOURNAMENT) WipeBonusSymbols();
+            Tally();
+            TestRNGControl();
+        }
+        while (rngRetriesLeft >= 0);
+
+        AddNearMisses();
+        CalcReelSpinModifiers();
+        SetNearHit();
+    }
+
+    /// <summary>Judges the board again after its symbols were changed.</summary>
+    public virtual void RetallyAfterMod()
+    {
+        Tally();
+        CalcReelSpinModifiers();
+        SetNearHit();
+    }
+
+    public virtual void RunMachineReelsStopped() => ActuateResults();
+
+    /// <summary>Runs once for each spin, before the first draw.</summary>
+    protected virtual void OneTimeSpinPrep() { }
+
+    /// <summary>Resets what belongs to one draw.</summary>
+    protected virtual void PrepMachine()
+    {
+        currentReelData = 0;
+        anyFeatureHit = false;
+        finalCreditPayout = 0;
+        jackpotCreditValue = 0;
+
+        // a respin belongs to the spin or free-spin round that led to it, and keeps the totals of both
+        if (spinType == SpinType.RESPIN) return;
+        totalRespinPayout = 0;
+
+        if (spinType == SpinType.FREESPIN) return;
+        totalFreespinPayout = 0;
+        startingFreespinCount = 0;
+        if (freespinRetryCount > 0) Prefs.SetInt("got_retry_bonus", 1);
+        freespinRetryCount = 0;
+    }
+
+    /// <summary>Draws the stops and fills the board; a debug stop from 0 up to the strip's length is taken as it is.</summary>
+    protected virtual void SetSlotResults(int[]? debugStops)
+    {
+        BeginBoard();
+
+        for (var reel = 0; reel < numberOfReels; reel++)
+        {
+            stops[reel] = reelNudgeSteps[reel] != 0 ? NudgedStop(reel) : DrawStop(reel, debugStops);
+            if (!reelsLocked[reel]) ShowStop(reel);
+            CountReel(reel);
+        }
+    }
+
+    /// <summary>Clears the symbol counts and every mark of the last board.</summary>
+    protected void BeginBoard()
+    {
+        Array.Clear(counters);
+        Array.Clear(slotWinningSymbols);
+        Array.Clear(scatterWinningSymbols);
+        Array.Clear(excitedSymbols);
+    }
+
+    protected int DrawStop(int reel, int[]? debugStops)
+    {
+        var length = StripOf(reel).Length;
+
+        if (debugStops is not null && reel < debugStops.Length && debugStops[reel] >= 0 && debugStops[reel] < length)
+            return debugStops[reel];
+
+        return RandomSet.singleInRange(0, length - 1);
+    }
+
+    /// <summary>Fills a reel with the strip's symbols from its stop on.</summary>
+    protected void ShowStop(int reel)
+    {
+        var strip = StripOf(reel);
+        var cells = slotResults.Cells.AsSpan(reel * numberOfRows, numberOfRows);
+        var position = stops[reel];
+
+        for (var row = 0; row < cells.Length; row++)
+        {
+            cells[row] = strip[position];
+            if (++position == strip.Length) position = 0;
+        }
+    }
+
+    protected void FillReel(int reel, string symbol) =>
+        slotResults.Cells.AsSpan(reel * numberOfRows, numberOfRows).Fill(symbols.NumberOf(symbol));
+
+    /// <summary>Adds a reel's symbols to the counts of the board.</summary>
+    protected void CountReel(int reel)
+    {
+        foreach (var symbol in slotResults.Cells.AsSpan(reel * numberOfRows, numberOfRows)) counters[counterOf[symbol]]++;
+    }
+
+    int NudgedStop(int reel)
+    {
+        var length = StripOf(reel).Length;
+        return (stops[reel] + reelNudgeSteps[reel] + length) % length;
+    }
+
+    byte[] StripOf(int reel) => strips[reel + currentReelData * numberOfReels];
+
+    public virtual bool HasSymbolInReel(string symbol, int reel)
+    {
+        for (var row = 0; row < numberOfRows; row++)
+            if (slotResults[reel, row] == symbol)
+                return true;
+
+        return false;
+    }
+
+    /// <summary>Marks cells and reels that are about to bring something, once the board is final.</summary>
+    protected virtual void SetNearHit() { }
+
+    /// <summary>Changes a losing board into one that nearly won.</summary>
+    protected virtual void AddNearMisses() { }
+
+    /// <summary>Queues the spins that the stopped board has won.</summary>
+    protected virtual void ActuateResults()
+    {
+        InsertToken(SpinType.FREESPIN, spinBetLevel, freespinsGained);
+        if (!freespinFeatureTriggered) return;
+        freespinRetryCount = 0;
+        startingFreespinCount = freespinsGained;
+    }
+}

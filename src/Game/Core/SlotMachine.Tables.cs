@@ -1,0 +1,28 @@
+using System.Globalization;
+
+namespace Brightwin;
+
+/// <summary>The short texts in which machines keep their strips, lines and pays.</summary>
+public abstract partial class SlotMachine
+{
+    /// <summary>One text a strip: its symbol codes from position 0 on, with blanks between.</summary>
+    protected static string[][] Strips(params string[] strips) => [.. strips.Select(strip => strip.Split(' '))];
+
+    /// <summary>One word a line, one digit a reel: the row, from 0 at the top.</summary>
+    protected static int[][] Lines(string lines) =>
+        [.. lines.Split(' ').Select(line => line.Select(row => row - '0').ToArray())];
+
+    /// <summary>Each text names symbols, then after a colon their pays for 2, 3, ... of a kind: "02 03: 0 3 10 30".</summary>
+    protected static Dictionary<string, int[]> Pays(params string[] rows)
+    {
+        var pays = new Dictionary<string, int[]>();
+
+        foreach (var row in rows)
+        {
+            var (codes, values) = (row[..row.IndexOf(':')], row[(row.IndexOf(':') + 2)..]);
+            foreach (var code in codes.Split(' ')) pays.Add(code, [.. values.Split(' ').Select(value => int.Parse(value, CultureInfo.InvariantCulture))]);
+        }
+
+        return pays;
+    }
+}

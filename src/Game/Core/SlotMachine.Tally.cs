@@ -1,0 +1,162 @@
+namespace Brightwin;
+
+/// <summary>What the board pays and triggers.</summary>
+public abstract partial class SlotMachine
+{
+    /// <summary>Free spins that this board adds.</summary>
+    public int freespinsGained { get; set; }
+
+    /// <summary>The board starts a round of free spins.</summary>
+    public bool freespinFeatureTriggered { get; set; }
+
+    public bool minigameFeatureTriggered { get; set; }
+
+    public bool anyFeatureHit { get; set; }
+
+    public virtual void Tally()
+    {
+        TallyLines();
+        TallyScatter();
+        TallyFreespinFeature();
+        TallyMinigameFeature();
+        SetMultiplier();
+    }
+
+    protected virtual void TallyLines()
+    {
+        fullWinningLines.Clear();
+        JudgeSymbols();
+
+        if (waysPay)
+        {
+            TallyWays();
+            return;
+        }
+
+        for (var line = 0; line < lineCreditValues.Length; line++)
+            lineCreditValues[line] = line < spinLineLevel ? GetLineValue(lineStrings[line], lineWinningSymbols[line]) : 0;
+    }
+
+    /// <summary>Credits of one line; marks its winning cells and puts their rows into winningSymbols.</summary>
+    protected virtual decimal GetLineValue(int[] line, int[] winningSymbols)
+    {
+        Array.Fill(winningSymbols, -1);
+
+        var run = FollowLine(line, numberOfReels, out var key, out var wilds);
+        if (run < 2) return 0;
+
+        var pay = PayOfRun(key, wilds, run);
+        if (pay <= 0) return 0;
+
+        for (var reel = 0; reel < run; reel++)
+        {
+            slotWinningSymbols[reel, line[reel]] = true;
+            winningSymbols[reel] = line[reel];
+        }
+
+        if (run == numberOfReels) fullWinningLines.Add(Array.IndexOf(lineStrings, line));
+        return pay * spinBetLevel;
+    }
+
+    /// <summary>
+    /// Length of the run that starts on the first reel, over at most so many reels. Wilds take the first symbol that
+    /// follows, and different symbols of one family go on as the family.
+    /// </summary>
+    int FollowLine(int[] line, int reels, out byte key, out int wilds)
+    {
+        var cells = slotResults.Cells;
+        var rows = numberOfRows;
+
+        key = cells[line[0]];
+        wilds = 0;
+        var keyKind = kinds[key];
+        if (keyKind == SymbolKind.Other) return 0;
+        if (keyKind == SymbolKind.Wild) wilds = 1;
+
+        var run = 1;
+
+        for (; run < reels; run++)
+        {
+            var symbol = cells[run * rows + line[run]];
+            var kind = kinds[symbol];
+
+            if (kind == SymbolKind.Other) break;
+
+            if (kind == SymbolKind.Wild)
+            {
+                wilds++;
+            }
+            else if (symbol == key || keyKind == SymbolKind.Wild)
+            {
+                key = symbol;
+                keyKind = kind;
+            }
+            else if (familyOf[symbol] == familyOf[key])
+            {
+                key = familyOf[key];
+            }
+            else
+            {
+                break;
+            }
+        }
+
+        return run;
+    }
+
+    protected virtual void TallyScatter()
+    {
+        scatterCreditValue = 0;
+        if (numScatterSymbols < 2) return;
+        scatterCreditValue = PayFor(SYMBOL_SCATTER, numScatterSymbols) * spinBetLevel * scatterPayoutMult;
+        if (scatterCreditValue > 0) MarkScatterWin(SYMBOL_SCATTER);
+    }
+
+    protected virtual void TallyFreespinFeature()
+    {
+        freespinsGained = 0;
+        freespinHitCreditValue = 0;
+        freespinFeatureTriggered = false;
+        if (!Triggers(numFreespinSymbols, freespinSymbolsToTrigger)) return;
+
+        // during free spins the round only grows
+        freespinFeatureTriggered = spinType != SpinType.FREESPIN;
+        freespinsGained = 10;
+        freespinHitCreditValue = PayFor(SYMBOL_FREESPIN, numFreespinSymbols) * spinBetLevel * scatterPayoutMult;
+        MarkScatterWin(SYMBOL_FREESPIN);
+        anyFeatureHit |= freespinFeatureTriggered;
+    }
+
+    protected virtual void TallyMinigameFeature()
+    {
+        minigameHitCreditValue = 0;
+        minigameCreditValue = 0;
+        minigameFeatureTriggered = Triggers(numMinigameSymbols, minigameSymbolsToTrigger);
+        if (!minigameFeatureTriggered) return;
+
+        minigameHitCreditValue = PayFor(SYMBOL_MINIGAME, numMinigameSymbols) * spinBetLevel * scatterPayoutMult;
+        MarkScatterWin(SYMBOL_MINIGAME);
+        anyFeatureHit = true;
+    }
+
+    /// <summary>A trigger below 1 is off.</summary>
+    static bool Triggers(int count, int trigger) => trigger >= 1 && count >= trigger;
+
+    protected void MarkScatterWin(string symbol)
+    {
+        var number = symbols.NumberOf(symbol);
+        var cells = slotResults.Cells;
+
+        for (var cell = 0; cell < cells.Length; cell++)
+        {
+            if (cells[cell] != number) continue;
+            var (reel, row) = Math.DivRem(cell, numberOfRows);
+            slotWinningSymbols[reel, row] = true;
+            scatterWinningSymbols[reel, row] = true;
+        }
+    }
+
+    protected virtual void SetMultiplier() => creditWinningsMult = 1;
+
+    protected virtual void IncreaseMultiplier(decimal factor) => creditWinningsMult *= factor;
+}

@@ -1,0 +1,62 @@
+namespace Brightwin;
+
+/// <summary>The spins that wait, the line selection and the play price.</summary>
+public abstract partial class SlotMachine
+{
+    readonly Stack<Token> tokens = new();
+
+    /// <summary>One waiting spin: its type, its bet per line and the lines played.</summary>
+    public readonly record struct Token(SpinType spinType, decimal betLevel, int lineLevel);
+
+    /// <summary>Type of the spin in progress.</summary>
+    public SpinType spinType { get; set; }
+
+    /// <summary>Bet per line of the spin.</summary>
+    public decimal spinBetLevel { get; set; }
+
+    /// <summary>Lines played in the spin.</summary>
+    public int spinLineLevel { get; set; }
+
+    /// <summary>Lines that the player has chosen for the next paid spins.</summary>
+    public int lineLevelSelection { get; set; }
+
+    /// <summary>What one paid spin costs at the selected bet.</summary>
+    public decimal currentPlayPrice => PlayPriceForBetLevel(SlotsEngine.betLevelSelection);
+
+    public decimal PlayPriceForBetLevel(decimal betLevel) => betLevel * betBaseMult;
+
+    /// <summary>Lets spins wait; what is inserted last runs first.</summary>
+    public void InsertToken(SpinType spinType, decimal betLevel, int count)
+    {
+        for (var i = 0; i < count; i++) tokens.Push(new Token(spinType, betLevel, lineLevelSelection));
+    }
+
+    public SpinType NextToken() => tokens.TryPeek(out var token) ? token.spinType : SpinType.NONE;
+
+    public decimal NextTokenBetLevel() => tokens.TryPeek(out var token) ? token.betLevel : 1;
+
+    public int GetTokenCount(SpinType type)
+    {
+        var count = 0;
+        foreach (var token in tokens) count += token.spinType == type ? 1 : 0;
+        return count;
+    }
+
+    protected virtual bool LoadNextToken()
+    {
+        if (!tokens.TryPop(out var token)) return false;
+        spinType = token.spinType;
+        spinBetLevel = token.betLevel;
+        spinLineLevel = token.lineLevel;
+        return spinType != SpinType.NONE;
+    }
+
+    /// <summary>Selects the lines to play; one above the last wraps to 1.</summary>
+    public void SetLineLevel(int level)
+    {
+        if (SlotsEngine.Instance.betSelectionLocked) return;
+        lineLevelSelection = Math.Max(level % (numberOfLines + 1), 1);
+    }
+
+    public void IncrementLines() => SetLineLevel(lineLevelSelection + 1);
+}

@@ -1,0 +1,131 @@
+namespace Brightwin;
+
+/// <summary>
+/// The mathematics of one slot machine: its board, strips, lines and pays, the spins that wait and the spin in
+/// progress. A subclass that only fills the machine data is already a complete machine.
+/// </summary>
+public abstract partial class SlotMachine
+{
+    public const string SYMBOL_WILD = "wi";
+    public const string SYMBOL_SCATTER = "sc";
+    public const string SYMBOL_FREESPIN = "bo";
+    public const string SYMBOL_MINIGAME = "mg";
+    public const string SYMBOL_XP = "xp";
+    public const string SYMBOL_JACKPOT = "jp";
+    public const string SYMBOL_JACKPOT_STD = "js";
+    public const string SYMBOL_JACKPOT_MEGA = "jm";
+    public const string SYMBOL_JACKPOT_EPIC = "je";
+
+    static readonly PerGame<Random> sharedRandom = new(() => new Random(RandomSet.singleInRange(0, int.MaxValue - 1)));
+
+    protected SlotMachine()
+    {
+        InitMachineData();
+        InitFocusPageInfo();
+        InitLinePageInfo();
+        InitStructuresFromMachineData();
+    }
+
+    /// <summary>Second generator, for prizes that are no draw of the reels.</summary>
+    protected static Random rand => sharedRandom.Value;
+
+    public MachineType type { get; set; }
+
+    public int numberOfReels { get; set; }
+
+    public int numberOfRows { get; set; }
+
+    /// <summary>Pays equal symbols on neighbouring reels anywhere, not lines.</summary>
+    public bool waysPay { get; set; }
+
+    /// <summary>Wins are shown all at once and not one after another.</summary>
+    public bool alwaysShowAllWins { get; set; }
+
+    /// <summary>Reel strips: strip set k of reel r stands at r + k * numberOfReels.</summary>
+    public string[][] reelsData { get; set; } = [];
+
+    /// <summary>Pay lines: one row, from 0 at the top, for each reel.</summary>
+    public int[][] lineStrings { get; set; } = [];
+
+    /// <summary>Pays for 2, 3, ... of a symbol or family; "05wi" replaces the pays of "05" for runs with one wild.</summary>
+    public Dictionary<string, int[]> payoutData { get; set; } = [];
+
+    /// <summary>Family of each symbol: mixed symbols of one family form a run and pay as the family.</summary>
+    public Dictionary<string, string> symbolFamilies { get; set; } = [];
+
+    public string[] paytableStrings = ["10", "09", "08", "07", "06", "05", "04", "03", "02"];
+
+    /// <summary>Bonus symbols that start the free spins; below 1 the machine has none.</summary>
+    public int freespinSymbolsToTrigger { get; set; }
+
+    /// <summary>Mini-game symbols that start the mini-game; below 1 the machine has none.</summary>
+    public int minigameSymbolsToTrigger { get; set; }
+
+    public decimal hitrateAvg { get; set; }
+
+    /// <summary>Paid spins for one free-spin trigger, by design.</summary>
+    public decimal freespinHitrate { get; set; }
+
+    public decimal freespinRTP { get; set; }
+
+    public decimal minigameHitrate { get; set; }
+
+    public decimal minigameRTP { get; set; }
+
+    public string? freespinSymbolInfo { get; set; }
+
+    public string? minigameSymbolInfo { get; set; }
+
+    public string? feature3Info { get; set; }
+
+    public string? feature4Info { get; set; }
+
+    public string? feature5Info { get; set; }
+
+    public int[][]? stairwayData { get; set; }
+
+    public decimal bigWinSmallFactor { get; set; } = 4;
+
+    public decimal bigWinMediumFactor { get; set; } = 8;
+
+    public decimal bigWinLargeFactor { get; set; } = 12;
+
+    public virtual int numberOfLines => lineStrings.Length;
+
+    /// <summary>Play price in bets per line.</summary>
+    public virtual decimal betBaseMult => Math.Max(lineLevelSelection, 1);
+
+    /// <summary>What scatter and trigger pays are multiplied by, beside the bet per line.</summary>
+    public virtual decimal scatterPayoutMult => spinLineLevel;
+
+    public virtual bool noCharge => false;
+
+    public virtual decimal expectedRTP => 0.95m;
+
+    public virtual decimal expectedRTPDeviation => 0.0125m;
+
+    public virtual bool supportsJackpot => true;
+
+    public virtual string[] paytableOrder => paytableStrings;
+
+    protected abstract void InitMachineData();
+
+    public virtual bool IsLineSymbol(string symbol) => lineSymbols.Contains(symbol);
+
+    public virtual bool IsWild(string symbol) => symbol == SYMBOL_WILD;
+
+    public virtual bool IsSymbolAvailable(string symbol) => allSymbols.Contains(symbol);
+
+    public virtual string RandomLineSymbol() => lineSymbols[RandomSet.singleInRange(0, lineSymbols.Count - 1)];
+
+    public static bool IsJackpotSymbol(string symbol) =>
+        symbol is SYMBOL_JACKPOT or SYMBOL_JACKPOT_STD or SYMBOL_JACKPOT_MEGA or SYMBOL_JACKPOT_EPIC;
+
+    /// <summary>The jackpot symbol of a reel: the special one, the middle, shows the tier.</summary>
+    public string GetJackpotSymbol(bool specialReel) => !specialReel ? SYMBOL_JACKPOT_STD : selectedJackpot switch
+    {
+        ProgressiveJackpot.Names.Mega => SYMBOL_JACKPOT_MEGA,
+        ProgressiveJackpot.Names.Epic => SYMBOL_JACKPOT_EPIC,
+        _ => SYMBOL_JACKPOT_STD,
+    };
+}

@@ -1,0 +1,25 @@
+namespace Brightwin;
+
+/// <summary>The generator behind every spin: 31-bit numbers from a 64-bit state (splitmix).</summary>
+public struct SpinRandom(ulong seed)
+{
+    ulong state = seed;
+
+    /// <summary>The next number from 0 to 2,147,483,646.</summary>
+    public int Next()
+    {
+        int value;
+        do value = (int)(Step() >> 33);
+        while (value == int.MaxValue);
+        return value;
+    }
+
+    ulong Step()
+    {
+        state += 0x9E3779B97F4A7C15;
+        var mixed = state;
+        mixed = (mixed ^ (mixed >> 30)) * 0xBF58476D1CE4E5B9;
+        mixed = (mixed ^ (mixed >> 27)) * 0x94D049BB133111EB;
+        return mixed ^ (mixed >> 31);
+    }
+}

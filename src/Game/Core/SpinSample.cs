@@ -1,0 +1,40 @@
+namespace Brightwin;
+
+/// <summary>What the sampled spins of one kind have brought.</summary>
+public sealed class SpinSample
+{
+    public int Spins { get; set; }
+
+    /// <summary>Spins with a payout or a trigger.</summary>
+    public int Hits { get; set; }
+
+    /// <summary>Credits won without those of the second feature.</summary>
+    public decimal Win { get; set; }
+
+    /// <summary>Triggers of the free spins.</summary>
+    public int PriTrigs { get; set; }
+
+    /// <summary>Triggers of the second feature, the mini-game.</summary>
+    public int SecTrigs { get; set; }
+
+    /// <summary>Credits won by the second feature.</summary>
+    public decimal SecWin { get; set; }
+
+    public decimal Total => Win + SecWin;
+
+    public void Add(decimal payout, decimal feature, bool primary, bool secondary)
+    {
+        Spins++;
+        if (payout > 0 || primary || secondary) Hits++;
+        if (payout != 0) Win += payout - feature;
+        if (feature != 0) SecWin += feature;
+        if (primary) PriTrigs++;
+        if (secondary) SecTrigs++;
+    }
+
+    public void Clear()
+    {
+        Spins = Hits = PriTrigs = SecTrigs = 0;
+        Win = SecWin = 0;
+    }
+}

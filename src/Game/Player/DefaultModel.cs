@@ -1,0 +1,32 @@
+namespace Brightwin;
+
+/// <summary>A dictionary of configuration data that is known by a data name.</summary>
+public class DefaultModel
+{
+    protected Dictionary<string, object?>? mainDataSource;
+
+    public DefaultModel(Dictionary<string, object?>? data)
+    {
+        mainDataSource = data;
+        version = new JsonDictionary(data).getInt("version");
+    }
+
+    public int version { get; }
+
+    public JsonDictionary getData() => new(mainDataSource);
+
+    public virtual string getVersion() => new JsonDictionary(mainDataSource).getString("version", "0")!;
+
+    public virtual void update(Dictionary<string, object?> data, int newVersion)
+    {
+        mainDataSource = data;
+        data["version"] = newVersion;
+    }
+
+    public virtual void forceClean(Dictionary<string, object?>? data, int newVersion) => update(data ?? mainDataSource ?? [], newVersion);
+
+    public virtual Dictionary<string, object?>? getPersistentData() => mainDataSource;
+
+    /// <summary>Told whenever the player record has been made or a reply applied.</summary>
+    public virtual void PostPlayerCreation() { }
+}

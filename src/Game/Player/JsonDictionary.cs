@@ -1,0 +1,73 @@
+using System.Globalization;
+
+namespace Brightwin;
+
+/// <summary>Typed reads of one JSON object. A read never fails: what is missing or doesn't convert gives the default.</summary>
+public sealed class JsonDictionary
+{
+    Dictionary<string, object?> dataSource;
+
+    public JsonDictionary(Dictionary<string, object?>? dataSource = null) => this.dataSource = dataSource ?? [];
+
+    public static DateTime UnixTimeZero => DateTime.UnixEpoch;
+
+    public static DateTime ConvertToUTC(int seconds) => UnixTimeZero.AddSeconds(seconds);
+
+    public static DateTime ConvertToUTCMilliseconds(decimal milliseconds) => UnixTimeZero.AddTicks((long)(milliseconds * TimeSpan.TicksPerMillisecond));
+
+    public static long TotalSeconds(DateTime time) => (time - UnixTimeZero).Ticks / TimeSpan.TicksPerSecond;
+
+    public bool Contains(string key) => dataSource.ContainsKey(key);
+
+    public void Add(string key, object? value) => dataSource.Add(key, value);
+
+    public IEnumerable<string> getKeys() => dataSource.Keys;
+
+    public Dictionary<string, object?> getData() => dataSource;
+
+    public void setData(Dictionary<string, object?>? data) => dataSource = data ?? [];
+
+    public string? getString(string key, string? defaultValue = "") => Convert(key, defaultValue, Json.TextOf);
+
+    public string? getSafeString(string key, string? defaultValue = "") =>
+        getString(key, defaultValue) is { Length: > 0 } text ? text : defaultValue;
+
+    public int getInt(string key, int defaultValue = 0) =>
+        Convert(key, defaultValue, value => int.Parse(Json.TextOf(value), NumberStyles.Integer, CultureInfo.InvariantCulture));
+
+    public float getFloat(string key, float defaultValue = 0) =>
+        Convert(key, defaultValue, value => float.Parse(Json.TextOf(value), NumberStyles.Float, CultureInfo.InvariantCulture));
+
+    public decimal getDecimal(string key, decimal defaultValue = 0) =>
+        Convert(key, defaultValue, value => decimal.Parse(Json.TextOf(value), NumberStyles.Any, CultureInfo.InvariantCulture));
+
+    public bool getBool(string key) => Convert(key, false, value => System.Convert.ToBoolean(value, CultureInfo.InvariantCulture));
+
+    public DateTime getDate(string key) => dataSource.GetValueOrDefault(key) is DateTime date ? date : default;
+
+    public List<object?>? getList(string key) => dataSource.GetValueOrDefault(key) as List<object?>;
+
+    public Dictionary<string, object?>? getDictionary(string key) => dataSource.GetValueOrDefault(key) as Dictionary<string, object?>;
+
+    /// <summary>Null only when the key is absent; any value that isn't an object reads as an empty one.</summary>
+    public JsonDictionary? getJsonDictionary(string key) => Contains(key) ? new(getDictionary(key)) : null;
+
+    public DateTime getEpochInUTC(string key) => ConvertToUTC(getInt(key));
+
+    public override string ToString() => Json.Serialize(dataSource);
+
+    T Convert<T>(string key, T defaultValue, Func<object, T> convert)
+    {
+        if (!dataSource.TryGetValue(key, out var value) || value is null) return defaultValue;
+        try
+        {
+            return convert(value);
+        }
+        catch (Exception e) when (e is FormatException or OverflowException or InvalidCastException)
+        {
+            Log.Info("Error trying to get property " + key);
+            Log.Info(e.GetType().Name);
+            return defaultValue;
+        }
+    }
+}

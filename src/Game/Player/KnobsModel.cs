@@ -1,0 +1,151 @@
+namespace Brightwin;
+
+/// <summary>
+/// The remote configuration: sections of short-coded keys. Some sections are read from the server's latest copy
+/// when there is one, the others always from what comes with the game; what is missing has its default here.
+/// </summary>
+public sealed partial class KnobsModel(Dictionary<string, object?>? data) : DefaultModel(data)
+{
+    const string SupportAddress = "support@brightwin.example";
+
+    static readonly PerGame<Dictionary<string, StoredSection>> read = new(() => []);
+
+    public JsonDictionary getInitialPlayerConfig() => Section("initial");
+
+    public JsonDictionary getLevelUpRewards() => BuiltIn("level");
+
+    public JsonDictionary getDailyConfiguration() => Section("daily");
+
+    public JsonDictionary getCouponsDefinition() => BuiltIn("coupon");
+
+    public JsonDictionary getLeaderboardConfiguration() => Section("leaderboard");
+
+    public JsonDictionary? getBonusCreditsConfiguration() => BuiltInOrNull("credits");
+
+    public JsonDictionary getProgressiveJackpotConfiguration() => BuiltIn("progressive_jackpot");
+
+    public JsonDictionary? getNewsFlashConfiguration() => BuiltInOrNull("news_flash");
+
+    public JsonDictionary getCreditsConfiguration() => BuiltIn("credits");
+
+    public JsonDictionary getLevelUpGiftConfiguration() => BuiltIn("level_up_gift");
+
+    public JsonDictionary getBribeCycleConfiguration() => BuiltIn("bribe_cycle");
+
+    public JsonDictionary getUpdatePromptConfiguration() => Section("update_prompt");
+
+    public Dictionary<string, object?>? getFeatureConfiguration() => Raw("features");
+
+    public Dictionary<string, object?>? getSeasonalSales() => Raw("seasonal");
+
+    public Dictionary<string, object?>? getPerks() => Raw("perks");
+
+    public Dictionary<string, object?>? getInstallRecapture() => Raw("installrecapture");
+
+    public JsonDictionary getGameplayKnobs() => Section("gameplay");
+
+    public JsonDictionary getPurchaseKnobs() => Section("purchase");
+
+    public JsonDictionary getAmplitudeKnobs() => Section("amplitude");
+
+    public JsonDictionary getEconomyKnobs() => Section("economy");
+
+    /// <summary>The section wraps its values in one more object of the same name.</summary>
+    public JsonDictionary GetFreeTimeKnobs() => new(Section("free_time").getDictionary("free_time"));
+
+    public JsonDictionary GetGDPRKnobs() => Section("gdpr");
+
+    /// <summary>All stored sections, or a copy of the built-in configuration while nothing is stored.</summary>
+    public Dictionary<string, object?> getKnobsData()
+    {
+        var stored = new Dictionary<string, object?>();
+        foreach (var name in StorageManager.RequiredUpdatedKnobs)
+            if (Stored(name) is { } section) stored[name] = section;
+        return stored.Count > 0 ? stored : new(mainDataSource ?? []);
+    }
+
+    public int negativeRNGThreshold => getGameplayKnobs().getInt("nrng_threshold", 140);
+
+    public int negativeRNGPercent => getGameplayKnobs().getInt("nrng_percent", 5);
+
+    /// <summary>0 = no limit.</summary>
+    public decimal maxBet => getGameplayKnobs().getDecimal("maxbet");
+
+    public int rngPostUpdateSpins => getGameplayKnobs().getInt("rng_postupdate_spins", 30);
+
+    public decimal mysteryBoxBaseValue => getGameplayKnobs().getDecimal("mysterybox_base_reward", 7_000_000);
+
+    public bool mysteryBoxEnabled => IsOn("mg_e", whenMissing: true);
+
+    public bool showJackpotLobby => getGameplayKnobs().getBool("jl_ui");
+
+    public JsonDictionary? getPowerPlayData() => getGameplayKnobs().getJsonDictionary("lpp");
+
+    public int LapsedPurchaserDaysHideCSBtn => getGameplayKnobs() is var knobs && knobs.Contains("cu_lp_days") ? knobs.getInt("cu_lp_days") : 30;
+
+    public bool DailyGoalForceCollection => IsOn("dg_fc", whenMissing: true);
+
+    public Dictionary<string, object?>? GetBrightwinJackpotData() => getGameplayKnobs().getDictionary("bwj");
+
+    public bool enableDonation => getGameplayKnobs().getBool("d_e");
+
+    public Dictionary<string, object?>? npnrngKnobs => getGameplayKnobs().getDictionary("rng_deg");
+
+    /// <summary>1 or 2; -1 when the server has not said.</summary>
+    public int getLevelCurveEcon() => getGameplayKnobs() is var knobs && !knobs.Contains("lvl_c") ? -1 : knobs.getInt("lvl_c") == 2 ? 2 : 1;
+
+    public bool SecretGiftEnabled => IsOn("sg_e", whenMissing: true);
+
+    public JsonDictionary? GetDoubleLevelUpCoinsKnobs() => getGameplayKnobs().getJsonDictionary("d_luc");
+
+    public int BonusCollectWheelVersion => getGameplayKnobs().getInt("bc_v", 1);
+
+    public bool DailyGoalsEnabled => IsOn("dg_e", whenMissing: false);
+
+    public JsonDictionary? GetDailyGoalsKnobs() => getGameplayKnobs().getJsonDictionary("dg_m");
+
+    public int GetFriendshipPrizeDenominator() => BuiltIn("gameplay").getInt("friendship_prize", 20);
+
+    public int GetFriendshipPrizeRefreshRate() => BuiltIn("gameplay").getInt("friendship_prize_refresh", 300);
+
+    public bool useNewStore => getPurchaseKnobs().getBool("ne_st");
+
+    public bool enableTrackDonationsComplete => getAmplitudeKnobs().getBool("dc_e");
+
+    public decimal LevelUpBonusInitial => getEconomyKnobs().getDecimal("levelupbonus_initial");
+
+    public decimal LevelUpBonusIncrement => getEconomyKnobs().getDecimal("levelupbonus_increment");
+
+    public decimal LevelUpBonusMax => getEconomyKnobs().getDecimal("levelupbonus_max");
+
+    public int GetStoreGiftResetSeconds() => new JsonDictionary(Stored("store_gift")).getInt("reset_seconds", 720);
+
+    public decimal GetStoreGiftDenominator() => new JsonDictionary(Stored("store_gift")).getDecimal("base_divide", 400);
+
+    public string GetPrivacyPolicyURL() => GetGDPRKnobs().getString("p_p_url")!;
+
+    bool IsOn(string key, bool whenMissing) => getGameplayKnobs() is var knobs && knobs.Contains(key) ? knobs.getBool(key) : whenMissing;
+
+    JsonDictionary Section(string name) => new(Raw(name));
+
+    Dictionary<string, object?>? Raw(string name) => Stored(name) ?? BuiltInRaw(name);
+
+    JsonDictionary BuiltIn(string name) => new(BuiltInRaw(name));
+
+    JsonDictionary? BuiltInOrNull(string name) => mainDataSource?.ContainsKey(name) == true ? BuiltIn(name) : null;
+
+    Dictionary<string, object?>? BuiltInRaw(string name) => mainDataSource?.GetValueOrDefault(name) as Dictionary<string, object?>;
+
+    /// <summary>The server's copy of a required section, or null. Parsed again only when its text has changed.</summary>
+    static Dictionary<string, object?>? Stored(string name)
+    {
+        var text = Prefs.GetString(name);
+        if (text == "" || !StorageManager.RequiredUpdatedKnobs.Contains(name)) return null;
+        if (read.Value.TryGetValue(name, out var known) && ReferenceEquals(known.Text, text)) return known.Values;
+        var values = Json.Deserialize(text) as Dictionary<string, object?>;
+        read.Value[name] = new(text, values);
+        return values;
+    }
+
+    sealed record StoredSection(string Text, Dictionary<string, object?>? Values);
+}

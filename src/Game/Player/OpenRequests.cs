@@ -1,0 +1,29 @@
+namespace Brightwin;
+
+/// <summary>The exchanges of this game that are under way. Off screen the game waits for them, so that a run is the same every time.</summary>
+public static class OpenRequests
+{
+    static readonly PerGame<List<Task>> open = new(() => []);
+
+    public static int Count
+    {
+        get
+        {
+            open.Value.RemoveAll(task => task.IsCompleted);
+            return open.Value.Count;
+        }
+    }
+
+    /// <summary>Blocks until none is left; their callbacks run in the next frame.</summary>
+    public static void Wait()
+    {
+        Task.WaitAll(open.Value);
+        open.Value.Clear();
+    }
+
+    internal static void Add(Task exchange)
+    {
+        open.Value.RemoveAll(task => task.IsCompleted);
+        open.Value.Add(exchange);
+    }
+}

@@ -1,0 +1,106 @@
+namespace Brightwin;
+
+public sealed partial class Player
+{
+    const string FreeItemKey = "player_got_free_item";
+
+    /// <summary>The next merge takes the server's values whatever they are; set before every merge.</summary>
+    public bool forceUpdateFromServer { get; set; }
+
+    /// <summary>The record as the server wants it.</summary>
+    public Dictionary<string, object?> Encode()
+    {
+        var user = new Dictionary<string, object?>
+        {
+            ["level"] = level,
+            ["experience_bind"] = StoredText.Whole(experience),
+            ["credits"] = StoredText.Whole(credits),
+            ["no_ads"] = no_ads,
+            ["total_purchase"] = Json.TextOf(TotalPurchase),
+            ["lifetime_plays"] = LifetimePlays,
+            ["level_gift"] = levelGift,
+            ["bucket"] = playerBucket,
+            ["google_ad_id"] = DeviceIdPlugin.GetGoogleAdId(),
+            ["client_version"] = DeviceIdPlugin.GetClientVersion(),
+        };
+        if (Country != "") user["country"] = Country;
+        user["email"] = email;
+        user["last_daily_credits"] = last_daily_credits;
+        user["vip_points"] = VipPonts;
+        if (Prefs.HasKey(FreeItemKey)) user["free_item"] = 1;
+        user["vip_econ"] = vip_econ;
+        user["adsspins"] = AdsSpins;
+        Properties.Encode(user);
+        return user;
+    }
+
+    /// <summary>What the server is told of the device.</summary>
+    public static Dictionary<string, object?> GetDeviceProperties()
+    {
+        var properties = new Dictionary<string, object?>
+        {
+            ["mac"] = DeviceProperties.MacAddress,
+            ["model"] = DeviceProperties.DeviceModel,
+            ["os"] = DeviceProperties.OSVersion,
+            ["language"] = DeviceProperties.LanguageCode,
+            ["platform"] = DeviceProperties.Platform,
+            ["idfa"] = DeviceProperties.Idfa,
+            ["client_version"] = DeviceIdPlugin.GetClientVersion(),
+            ["timezone"] = DeviceIdPlugin.GetTimeZone(),
+        };
+        if (DeviceProperties.notificationToken != "") properties["notification_token"] = DeviceProperties.notificationToken;
+        return properties;
+    }
+
+    /// <summary>Merges the server's view: some fields always, the record itself only when the server is ahead or must be believed.</summary>
+    public void UpdateData(Dictionary<string, object?> user)
+    {
+        Log.Info("Player.UpdateData().Updating data");
+        var server = new ServerRecord(user);
+        if (id == Unregistered && server.TryText("id", out var given)) id = given;
+        if (server.TryText("support", out var newSupport)) support = newSupport;
+        if (server.TryText("link_code", out var code)) linkCode = code;
+        if (server.TryFlag("troll", out var troll)) IsTroll = troll;
+        if (server.TryText("network_purchaser", out var purchaser)) network_purchaser = purchaser.ToLowerInvariant();
+        Properties.UpdateData(server);
+        ProcessRemainingAttributes(server);
+        Save();
+    }
+
+    void ProcessRemainingAttributes(ServerRecord server)
+    {
+        if (!server.Has("level")) return;
+        var trusted = server.TryFlag("override_user_data", out var told) && told;
+        if (!trusted && forceUpdateFromServer)
+        {
+            forceUpdateFromServer = false;
+            trusted = true;
+        }
+        if (trusted || ShouldTakeServerData(server)) TrustServerData(server);
+    }
+
+    bool ShouldTakeServerData(ServerRecord server) =>
+        (server.TryInt("level", out var serverLevel) && serverLevel > level)
+        || (serverLevel == level && server.TryDecimal("experience_bind", out var serverExperience) && experience < serverExperience)
+        || (server.TryInt("vip_points", out var points) && VipPonts < points)
+        || (server.TryFloat("total_purchase", out var purchase) && TotalPurchase < purchase);
+
+    void TrustServerData(ServerRecord server)
+    {
+        if (server.TryInt("level", out var newLevel)) level = newLevel;
+        Economy.setLevel(level);
+        if (server.TryDecimal("credits", out var newCredits)) credits = newCredits;
+        if (server.TryDecimal("experience_bind", out var newExperience) || !server.Has("experience_bind")) experience = newExperience;
+        if (server.TryFloat("total_purchase", out var purchase)) TotalPurchase = Math.Max(TotalPurchase, purchase);
+        if (server.TryInt("lifetime_plays", out var plays)) LifetimePlays = Math.Max(LifetimePlays, plays);
+        if (server.Has("free_item")) Prefs.SetInt(FreeItemKey, 1);
+        if (server.TryInt("no_ads", out var ads) && ads > 1) no_ads = ads;
+        if (server.TryFlag("same_purchases", out var same)) SamePurchases = same;
+        if (server.TryInt("vip_points", out var points)) VipPonts = Math.Max(VipPonts, points);
+        if (server.TryInt("vip_econ", out var version)) vip_econ = version;
+        if (server.TryInt("adsspins", out var spins)) AdsSpins = spins;
+        Properties.Update(server);
+        SaveState(true);
+        NotificationCenter.Post("TrustingServerData");
+    }
+}

@@ -1,0 +1,121 @@
+namespace Brightwin;
+
+public sealed partial class Player
+{
+    const string CreditsKey = "player_credits";
+    const string LastLoginKey = "player_last_login";
+    const string LinkCodeKey = "player_link_code";
+
+    /// <summary>Loads the stored player, or makes a new one, and saves at once. Called once a run.</summary>
+    public void Load()
+    {
+        playerCreated = Prefs.GetInt(key_created) < 1;
+        playerLoaded = !playerCreated;
+        if (playerCreated)
+        {
+            CreateNewPlayer(Unregistered);
+            Properties = new();
+            Properties.CreateNew();
+        }
+        else
+        {
+            LoadFromLocal();
+            Properties = new();
+            Properties.LoadFromLocal();
+        }
+        SaveState(true);
+    }
+
+    /// <summary>Begins again with the player's id; nothing is saved.</summary>
+    public void HardReset()
+    {
+        CreateNewPlayer(id);
+        Properties = new();
+        Properties.CreateNew();
+    }
+
+    /// <summary>Writes the record's own keys and asks for a save.</summary>
+    public void Save()
+    {
+        WriteKeys();
+        PrefsSerializationManager.SavePlayerPrefs();
+    }
+
+    /// <summary>The record, with its properties when the save is full.</summary>
+    public void SaveState(bool fullSave)
+    {
+        WriteKeys();
+        try
+        {
+            Properties.Save(fullSave);
+        }
+        catch (Exception e)
+        {
+            D.LogClientError("default", $"Player :: WARNING exception while saving player properties : {e.Message}, {e.StackTrace}");
+        }
+        PrefsSerializationManager.SavePlayerPrefs();
+    }
+
+    void WriteKeys()
+    {
+        StoredFields.Save(this);
+        Prefs.SetString(CreditsKey, StoredText.Whole(_credits));
+    }
+
+    /// <summary>Writes only what changes with every spin.</summary>
+    public void SoftSave() => SoftSaved.Save(this);
+
+    void CreateNewPlayer(string newId)
+    {
+        var fresh = new Player
+        {
+            id = newId,
+            uuid = DeviceIdPlugin.GetDeviceId(),
+            clientCreated = 1,
+            vip_econ = VipHandler.CurrentVersion,
+        };
+        StoredFields.Copy(fresh, this);
+        linkCode = "";
+        country = "";
+        _credits = Economy.initialCredits;
+        isNew = true;
+        Economy.setLevel(1);
+    }
+
+    void LoadFromLocal()
+    {
+        var now = DateTimeCheat.UtcNow;
+        created_at = last_purchase = now.AddDays(-1);
+        last_daily_credits = last_free_credits = now;
+        MaxItemPurchased = LastItemPurchased = "";
+        StoredFields.Load(this);
+        level = _level;
+        _credits = LoadCredits();
+        if (!StoredText.TryDecimal(Prefs.GetString("player_experience"), out _)) _experience = Prefs.GetInt("player_experience");
+        MoveToProtected(LinkCodeKey, code => linkCode = code);
+
+        var lastLoad = StoredText.TryDate(Prefs.GetString(LastLoginKey), out var stored) ? stored : now;
+        TimeSinceLastLogin = now - lastLoad;
+        Prefs.SetString(LastLoginKey, StoredText.Of(now));
+        Economy.setLevel(level);
+        Log.Info("Player(). Done loading from local");
+    }
+
+    /// <summary>Some devices wrote a fraction behind a comma, and older versions a whole number.</summary>
+    static decimal LoadCredits()
+    {
+        var text = Prefs.GetString(CreditsKey);
+        if (text.LastIndexOf(',') is var comma and >= 0) text = text[..comma];
+        if (StoredText.TryDecimal(text, out var credits)) return Math.Max(0, credits);
+        Log.Warn("Parsing credits the old way.");
+        return Math.Max(0, Prefs.GetInt(CreditsKey));
+    }
+
+    /// <summary>A secret that an older version left in the plain settings goes where it belongs.</summary>
+    internal static void MoveToProtected(string key, Action<string> keep)
+    {
+        if (!Prefs.HasKey(key)) return;
+        keep(Prefs.GetString(key));
+        Prefs.DeleteKey(key);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Brightwin;
+
+public sealed partial class PlayerProperties
+{
+    /// <summary>Stands in the list of favourites once the player has been told about them.</summary>
+    const string FavoritesExplained = "fg_info_displayed";
+
+    public void AddFavoriteMachine(string name) => favorite_machines.Add(name);
+
+    public void RemoveFavoriteMachine(string name)
+    {
+        favorite_machines.Remove(name);
+        if (favorite_machines is [FavoritesExplained]) favorite_machines.Clear();
+    }
+
+    /// <summary>Adds to what the player has won on a machine; true when it is the machine's first entry.</summary>
+    public bool AddWinningToMachine(string machine, decimal amount)
+    {
+        var known = MachineTotals.TryGetValue(machine, out var total);
+        MachineTotals[machine] = total + amount;
+        return !known;
+    }
+
+    public int GetPowerupQuantity(string id) => powerups.GetValueOrDefault(id);
+
+    public int GetPowerupTotalQuantity() => powerups.Values.Sum();
+
+    public void RemovePowerup(string id)
+    {
+        if (powerups.ContainsKey(id)) powerups[id]--;
+    }
+
+    /// <summary>Draws that many power-ups and adds them.</summary>
+    public void AddPowerUps(int amount)
+    {
+        foreach (var id in PowerItemsModel.GetSample(amount)) powerups[id] = GetPowerupQuantity(id) + 1;
+    }
+
+    public void PurchasedPowerups(int amount) => AddPowerUps(amount);
+}

@@ -1,0 +1,87 @@
+namespace Brightwin;
+
+public sealed partial class PlayerProperties
+{
+    /// <summary>Where the crowns wait for the house prize to read them.</summary>
+    const string CrownsKey = "HP_masters";
+
+    [Stored("release_event_name")] public string releaseEventMachineName = "";
+    [Stored("release_event_winnings")] public decimal releaseEventWinnings;
+    [Stored("release_event_reward_collected")] public bool releaseEventRewardCollected;
+    [Stored("release_event_last_rank")] public int releaseEventLastRank = -1;
+
+    /// <summary>True once progress was restored from another device.</summary>
+    [Stored("imported_user")] public bool Imported;
+
+    /// <summary>The support id of the restored record.</summary>
+    [Stored("imported_user_old_support_id")] public string OldSupportId = "";
+
+    /// <summary>The balance right after the restore.</summary>
+    [Stored("imported_last_transfer")] public decimal coinsLastTransfer;
+
+    /// <summary>The player's rank on each machine of the release event, as the server gave it.</summary>
+    public Dictionary<string, int> releaseEventMachineRanks { get; private set; } = [];
+
+    /// <summary>Adds the properties' part of what the server gets. A jackpot value goes with one object only.</summary>
+    public void Encode(Dictionary<string, object?> user)
+    {
+        user["houseFavorLevel"] = houseFavorLevel;
+        user["season_gift"] = SeasonGift;
+        user["gdpr_consent"] = gdprConsent;
+        if (SyncJackpot != -1) user["jackpot"] = StoredText.Of(SyncJackpot);
+        SyncJackpot = -1;
+        user["second_jackpot"] = twoJackpotWedges;
+        user["last_more_games"] = StoredText.Of(last_more_games_bonus);
+        user["vip_unlocked_machines"] = new List<string>(vip_unlocked_machines);
+        user["last_vip_gift_collected"] = StoredText.Of(last_vip_gift_collected);
+        user["fb_access_token"] = fb_access_token;
+        user["keys"] = keys;
+        user["hp_master_crowns"] = StoredText.TryDecimal(Prefs.GetString(CrownsKey), out var crowns) ? crowns : 0m;
+        user["adventure_challenge"] = adventureChallengeId;
+        user["nrng_times"] = TotalNRNGTimes;
+        user["release_event_name"] = releaseEventMachineName;
+        user["release_event_winnings"] = releaseEventWinnings;
+        user["release_event_reward_collected"] = releaseEventRewardCollected;
+        user["release_event_last_rank"] = releaseEventLastRank;
+    }
+
+    /// <summary>Takes what is taken from every reply: dates still unset here, and the economy version.</summary>
+    public void UpdateData(ServerRecord server)
+    {
+        var now = DateTimeCheat.UtcNow;
+        if (last_more_games_bonus == Unset)
+            last_more_games_bonus = server.TryText("last_more_games", out var games) && StoredText.TryDate(games, out var date) ? date : now.AddDays(-1);
+        if (last_vip_gift_collected == Unset && server.TryText("last_vip_gift_collected", out var gift))
+            last_vip_gift_collected = StoredText.TryDate(gift, out var collected) ? collected : now;
+        if (server.TryInt("keys", out var version)) keys = Math.Max(version, Economy.currentEconVersion);
+    }
+
+    /// <summary>Takes the server's record of the player.</summary>
+    public void Update(ServerRecord server)
+    {
+        UpdateData(server);
+        if (server.TryTexts("vip_unlocked_machines", out var unlocked)) vip_unlocked_machines = unlocked;
+        if (server.TryTexts("favorite_machines", out var favorites)) favorite_machines = favorites;
+        if (server.TryInt("houseFavorLevel", out var favor)) houseFavorLevel = favor;
+        if (server.TryInt("season_gift", out var season)) SeasonGift = Math.Max(SeasonGift, season);
+        if (server.TryFlag("gdpr_consent", out var consent)) gdprConsent = consent;
+        if (server.TryInt("second_jackpot", out var wedges) && wedges > 0) twoJackpotWedges = wedges;
+        if (server.TryDecimal("hp_master_crowns", out var crowns)) Prefs.SetString(CrownsKey, StoredText.Of(crowns));
+        if (server.TryInt("adventure_challenge", out var challenge)) adventureChallengeId = challenge;
+        UpdateReleaseEvent(server);
+        NotificationCenter.Post("OnServerDataReceived");
+    }
+
+    void UpdateReleaseEvent(ServerRecord server)
+    {
+        if (server.TryText("release_event_name", out var machine)) releaseEventMachineName = machine;
+        if (server.TryDecimal("release_event_winnings", out var winnings)) releaseEventWinnings = winnings;
+        if (server.TryFlag("release_event_reward_collected", out var collected)) releaseEventRewardCollected = collected;
+        if (server.TryInt("release_event_last_rank", out var last)) releaseEventLastRank = last;
+        if (server.Map("machine_ranks") is not { } ranks) return;
+        releaseEventMachineRanks = [];
+        var read = new ServerRecord(ranks);
+        foreach (var name in ranks.Keys)
+            if (read.TryInt(name, out var rank)) releaseEventMachineRanks[name] = rank;
+    }
+}

@@ -1,0 +1,125 @@
+namespace Brightwin;
+
+/// <summary>The many smaller values that features keep about the player. Saved with every full save of the record.</summary>
+public sealed partial class PlayerProperties
+{
+    /// <summary>Marks a date that has never been set.</summary>
+    static readonly DateTime Unset = DateTime.UnixEpoch;
+
+    const string MoreGamesKey = "last_more_games";
+    const string VipGiftKey = "last_vip_gift_collected";
+    const string AccessTokenKey = "fb_access_token";
+
+    /// <summary>Countries whose players are asked for consent to the use of their data.</summary>
+    static readonly IReadOnlyList<string> gdprCountries =
+        "AT BE BG HR CY CZ DK EE FI FR DE GR HU IE IT LV LT LU MT NL PL PT RO SK SI ES SE GF GP MQ ME YT RE MF GI AX PM GL BL SX AW CW WF PF NC TF AI BM IO VG KY FK MS PN SH GS TC AD LI MC SM VA JE GG GI".Split(' ');
+
+    /// <summary>Economy version of the balance; also the player's count of keys.</summary>
+    [Stored("player_keys")] public int keys = 10;
+    [Stored("houseFavorLevel")] public int houseFavorLevel = 1;
+    [Stored("player_powerups")] public Dictionary<string, int> powerups = [];
+    [Stored("player_wheel_spins")] public int wheel_spins;
+    [Stored("player_last_wheel_spin")] public DateTime last_wheel_spin = DateTimeCheat.UtcNow;
+    [Stored("player_next_wheel_spin")] public DateTime next_wheel_spin;
+    [Stored("second_jackpot")] public int twoJackpotWedges;
+
+    [Stored("player_profile_name")] public string profile_name = "";
+    [Stored("player_profile_avatar_id")] public int profile_avatar_id = -1;
+    [Stored("player_profile_location")] public string profile_location = "";
+    [Stored("player_offline_fb_id")] public string offline_fb_id = "";
+    [Stored("player_apple_user_id")] public string appleUserId = "";
+
+    [Stored("player_best_balance")] public decimal best_balance;
+    [Stored("player_biggest_win")] public decimal biggest_win;
+    [Stored("player_locations")] public List<string> locations = [];
+    [Stored("player_vip_unlocked_machines")] public List<string> vip_unlocked_machines = [];
+    [Stored("player_favorite_machines")] public List<string> favorite_machines = [];
+    [Stored("player_machine_totals")] public Dictionary<string, decimal> MachineTotals = [];
+    [Stored("adventure_challenge")] public int adventureChallengeId = 1;
+    [Stored("player_season_gift")] public int SeasonGift = 1;
+    [Stored("player_gdpr_consent")] public bool gdprConsent;
+    [Stored(MoreGamesKey)] public DateTime last_more_games_bonus = Unset;
+    [Stored(VipGiftKey)] public DateTime last_vip_gift_collected = Unset;
+
+    [Stored("totalDonRec")] public decimal totalDonationsReceived;
+    [Stored("totalDonSent")] public decimal totalDonationsSent;
+    [Stored("totalDonToUsr")] public int totalDonatedToUser;
+    [Stored("totalUsrDonTo")] public int totalUserDonatedTo;
+
+    [Stored("WeekendBenefit_ts")] public int weekendBenefitTimeStamp = -1;
+    [Stored("WeekendBenefit_ex")] public int weekendBenefitExtended;
+
+    /// <summary>A jackpot value that waits to be sent; -1 = none.</summary>
+    public decimal SyncJackpot { get; set; } = -1;
+
+    public Dictionary<int, DateTime> eggs { get; } = [];
+
+    /// <summary>Version of the out-of-credits flow in use.</summary>
+    public int OOCVersionUsed { get; set; } = 1;
+
+    /// <summary>The social network's secret for this player.</summary>
+    public string fb_access_token
+    {
+        get => ProtectedStore.Current.GetString(AccessTokenKey);
+        set => ProtectedStore.Current.SetString(AccessTokenKey, value);
+    }
+
+    public string LastSeenDateString
+    {
+        get => Prefs.GetString("last_seen_date", "unknown");
+        set => Prefs.SetString("last_seen_date", value);
+    }
+
+    public bool ShouldShowGdprConsent => !gdprConsent && gdprCountries.Contains(DeviceIdPlugin.GetCountry());
+
+    /// <summary>Fills in what a new player has beyond the defaults of the fields.</summary>
+    public void CreateNew()
+    {
+        var now = DateTimeCheat.UtcNow;
+        keys = Economy.currentEconVersion;
+        last_wheel_spin = now.AddSeconds(-Economy.periodicIntervalSeconds);
+        next_wheel_spin = now;
+        profile_location = "Zudedovizu, USA";
+        fb_access_token = "";
+    }
+
+    public void LoadFromLocal()
+    {
+        StoredFields.Load(this);
+        if (!Prefs.HasKey("player_next_wheel_spin")) next_wheel_spin = last_wheel_spin.AddSeconds(Economy.periodicIntervalSeconds);
+        if (Prefs.HasKey(MoreGamesKey) && !StoredText.TryDate(Prefs.GetString(MoreGamesKey), out _))
+            last_more_games_bonus = DateTimeCheat.UtcNow.AddDays(-1);
+        Player.MoveToProtected(AccessTokenKey, token => fb_access_token = token);
+    }
+
+    /// <summary>Writes everything in a full save and nothing otherwise. The caller asks for the save to disk.</summary>
+    public void Save(bool fullSave)
+    {
+        if (fullSave) StoredFields.Save(this);
+    }
+
+    public void SaveWheelSpins(int spins, DateTime lastSpin) => (wheel_spins, last_wheel_spin) = (spins, lastSpin);
+
+    public void SaveJackpotWedgePurchase(int wedges) => twoJackpotWedges = wedges;
+
+    public void ResetLastMoreGames()
+    {
+        last_more_games_bonus = Unset;
+        Prefs.SetString(MoreGamesKey, StoredText.Of(Unset));
+    }
+
+    public void ResetLastVipGift()
+    {
+        last_vip_gift_collected = Unset;
+        Prefs.SetString(VipGiftKey, StoredText.Of(Unset));
+    }
+
+    public void InitNewWeekendBenefitData()
+    {
+        Prefs.DeleteKey("WeekendBenefit_ts");
+        Prefs.DeleteKey("WeekendBenefit_ex");
+        CreateNewWeekendBenefitData();
+    }
+
+    public void CreateNewWeekendBenefitData() => (weekendBenefitTimeStamp, weekendBenefitExtended) = (-1, 0);
+}

@@ -1,0 +1,118 @@
+namespace Brightwin;
+
+public sealed partial class ServerHandler
+{
+    const string awardKey = "awards_available";
+
+    static readonly PerGame<List<Award>> currentAwards = new(() => []);
+
+    /// <summary>What waits to be cashed.</summary>
+    public static IReadOnlyList<Award> Awards => currentAwards.Value;
+
+    public static void AddAward(Award award)
+    {
+        currentAwards.Value.Add(award);
+        StoreAwards();
+    }
+
+    /// <summary>Grants the first waiting award of that id; an unknown id grants nothing.</summary>
+    public static void CashOutAward(string id)
+    {
+        var at = currentAwards.Value.FindIndex(award => award.id == id);
+        if (at < 0) return;
+        var award = currentAwards.Value[at];
+        currentAwards.Value.RemoveAt(at);
+        CashAward(award);
+        StoreAwards();
+    }
+
+    /// <summary>Adds spins of the bonus wheel.</summary>
+    public static void CashInChancesAward(int amount) => App.Player.Properties.wheel_spins += amount;
+
+    public static void IncreaseVaultAward(decimal amount) =>
+        NotificationCenter.Post("IncreaseVaultPrize", null, new() { ["amount"] = amount, ["isSpin"] = false, ["isAward"] = true });
+
+    static void CashAward(Award award)
+    {
+        var player = App.Player;
+        switch (award.kind)
+        {
+            case "credits": player.AddCredits(award.amount, "Award"); break;
+            case "keys": player.Properties.keys += (int)award.amount; break;
+            case "powerups": player.Properties.PurchasedPowerups((int)award.amount); break;
+            case "eggs": Log.Warn($"We no longer award eggs in slots. Still awarding amount {award.amount}"); break;
+            case "chances": CashInChancesAward((int)award.amount); break;
+            case "vault": IncreaseVaultAward(award.amount); break;
+        }
+    }
+
+    static void LoadAwards()
+    {
+        var granted = false;
+        currentAwards.Value.Clear();
+        foreach (var stored in StoredList(awardKey))
+        {
+            var read = new JsonDictionary(stored);
+            var award = new Award(read.getString("id")!, read.getString("kind")!, read.getDecimal("amount"));
+            if (!award.kind.Contains("chances"))
+            {
+                currentAwards.Value.Add(award);
+                continue;
+            }
+            CashInChancesAward((int)award.amount);
+            granted = true;
+        }
+        if (granted) StoreAwards();
+    }
+
+    static void ProcessAwards(List<Dictionary<string, object?>> awards)
+    {
+        if (awards.Count == 0) return;
+        foreach (var award in awards)
+        {
+            var read = new ServerRecord(award);
+            if (read.TryText("kind", out var kind) && read.TryDecimal("amount", out var amount)) TakeAward(kind, amount);
+            else if (kind == "no_ads") App.Player.no_ads = 2;
+            else Log.Warn($"An award of the server can't be read and is left out: {Json.Serialize(award)}");
+        }
+        StoreAwards();
+    }
+
+    static void TakeAward(string kind, decimal amount)
+    {
+        var player = App.Player;
+        switch (kind)
+        {
+            case "vault": IncreaseVaultAward(amount); break;
+            case "chances": CashInChancesAward((int)amount); break;
+            case "no_ads": player.no_ads = 2; break;
+            case "vip_points": player.VipPonts = Math.Max(player.VipPonts, (int)amount); break;
+            case "total_purchase": player.TotalPurchase = (float)amount / 100; break;
+            default: currentAwards.Value.Add(new(NewAwardId(), kind, amount)); break;
+        }
+    }
+
+    static string NewAwardId()
+    {
+        var now = DateTimeCheat.UtcNow.ToLocalTime();
+        return $"{now:yyyy-MM-dd}_{now.Millisecond}-{Random.Shared.Next(999_999_999)}";
+    }
+
+    /// <summary>Stores what still waits together with what was granted, so that neither is lost or comes twice.</summary>
+    static void StoreAwards()
+    {
+        var list = currentAwards.Value.ConvertAll(award => new Dictionary<string, string>
+        {
+            ["id"] = award.id, ["amount"] = StoredText.Of(award.amount), ["kind"] = award.kind,
+        });
+        Prefs.SetString(awardKey, Json.Serialize(list));
+        App.Player.SaveState(true);
+    }
+
+    static IEnumerable<Dictionary<string, object?>> StoredList(string key) =>
+        (Json.Deserialize(Prefs.GetString(key, "[]")) as List<object?> ?? []).OfType<Dictionary<string, object?>>();
+
+    /// <summary>The deliveries of a kind that have not come before.</summary>
+    static List<Dictionary<string, object?>> Fresh(Dictionary<string, object?> user, string kind) =>
+        (user.GetValueOrDefault(kind) as List<object?> ?? []).OfType<Dictionary<string, object?>>().Where(SentOnce.IsNew).ToList();
+}

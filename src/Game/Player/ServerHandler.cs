@@ -1,0 +1,143 @@
+namespace Brightwin;
+
+/// <summary>
+/// Keeps the player's record in step with the game server. One flush is under way at a time; another one asked for
+/// meanwhile is dropped, and nothing is repeated: the next occasion sends again.
+/// </summary>
+public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
+{
+    public const string ONSERVERRESPONDED = "OnServerResponded";
+    public const string ONSERVERFAILED = "OnServerFailed";
+    public const string ONSERVERIMPORTRESPONDED = "OnServerImportResponded";
+    public const string ONSERVERIMPORTFAILED = "OnServerImportFailed";
+
+    const int Timeout = 10;
+    const string Users = "/api/users";
+
+    static readonly PerGame<bool> initialized = new(false);
+    static readonly PerGame<TimeSpan> _serverOffsetTime = new(TimeSpan.Zero);
+
+    bool inRequest;
+
+    /// <summary>The server's clock, as far as it has told; UTC.</summary>
+    public static DateTime serverTime => DateTimeCheat.UtcNow + _serverOffsetTime.Value;
+
+    protected override void AwakeLogic()
+    {
+        if (initialized.Value) return;
+        initialized.Value = true;
+        LoadAwards();
+        LoadNotices();
+    }
+
+    /// <summary>Sends the player's record and merges the reply.</summary>
+    /// <param name="immediate">Sends only: the reply is not merged.</param>
+    /// <param name="reset">The server takes the record whatever it holds itself.</param>
+    public void RequestDataFlush(bool immediate = false, bool reset = false)
+    {
+        var player = App.Player;
+        if (App.ApiRequester is not { Reachable: true } api || inRequest || player.uuid == DeviceIdPlugin.UNIDENTIFIABLE_ANDROID_DEVICE) return;
+
+        var once = new SentOnce(player);
+        var body = new Dictionary<string, object?>();
+        if (immediate) body["no_update"] = true;
+        if (reset) body["hard_reset"] = true;
+        var isNew = player.id == Player.Unregistered;
+        body["versions"] = App.Storage?.EncodeInitialVersions();
+        if (isNew) body["device"] = player.uuid;
+        else body["user"] = InjectAdditionalPlayerData(player.Encode());
+        body["bucket"] = player.playerBucket;
+        body["device_properties"] = Player.GetDeviceProperties();
+        body["ps_knobs"] = true;
+        if (!isNew) body["_method"] = JsonRequest.PUT;
+        once.AddTo(body);
+
+        inRequest = !immediate;
+        void Finish(string url, Dictionary<string, object?>? reply)
+        {
+            if (IsUserReply(reply)) once.Arrived();
+            else once.PutBack(player);
+            if (!immediate) OnRequestResponse(url, reply);
+        }
+        if (isNew) api.DoPost(Users, body, Finish, Timeout);
+        else api.DoPut($"{Users}/{player.id}", body, Finish, Timeout);
+    }
+
+    /// <summary>Asks for the progress of another device. The answer comes as a notification.</summary>
+    public void importProgress(string supportId, string linkCode)
+    {
+        var body = new Dictionary<string, object?> { ["link_code"] = linkCode, ["support_id"] = supportId, ["user_id"] = App.Player.id };
+        App.ApiRequester?.DoPost("/api/imports", body, OnImportProgressResponse, Timeout);
+    }
+
+    /// <summary>Leaves a snapshot of the player with the server.</summary>
+    public void SendServerUpdate(int tipo)
+    {
+        if (tipo != 1) return;
+        var body = new Dictionary<string, object?> { ["type"] = "player", ["user_id"] = App.Player.id, ["data"] = Json.Serialize(App.Player.Encode()) };
+        App.ApiRequester?.DoPost("/api/blobs", body, null, Timeout);
+    }
+
+    /// <summary>Adds to the record what only the server's user block has.</summary>
+    static Dictionary<string, object?> InjectAdditionalPlayerData(Dictionary<string, object?> encodedPlayerData)
+    {
+        encodedPlayerData["vipinfo"] = VipHandler.GetVIPLevel(App.Player.VipPonts);
+        encodedPlayerData["deviceId"] = App.Player.uuid;
+        return encodedPlayerData;
+    }
+
+    static bool IsUserReply(Dictionary<string, object?>? reply) => new JsonDictionary(reply).getDictionary("meta")?.ContainsKey("versions") == true;
+
+    void OnRequestResponse(string method, Dictionary<string, object?>? response)
+    {
+        inRequest = false;
+        if (!IsUserReply(response))
+        {
+            NotificationCenter.Post(ONSERVERFAILED, this);
+            return;
+        }
+        if (method.Split('/') is not [_, _, _, _, "users", ..]) return;
+        UpdatedFromServer(response!, false);
+        NotificationCenter.Post(ONSERVERRESPONDED, this, new() { ["response"] = response });
+    }
+
+    void OnImportProgressResponse(string method, Dictionary<string, object?>? response)
+    {
+        var read = new JsonDictionary(response);
+        if (!read.getBool("success"))
+        {
+            Log.Info("OnImportProgressResponse ONSERVERIMPORTFAILED");
+            NotificationCenter.Post(ONSERVERIMPORTFAILED, this);
+            return;
+        }
+        UpdatedFromServer(response!, true);
+        var player = App.Player;
+        player.Properties.OldSupportId = read.getString("old_support_id")!;
+        player.Properties.Imported = true;
+        player.Properties.coinsLastTransfer = player.credits;
+        player.SaveState(true);
+        NotificationCenter.Post(ONSERVERIMPORTRESPONDED, this, new() { ["response"] = response });
+    }
+
+    static void UpdatedFromServer(Dictionary<string, object?> serverResponse, bool forceUpdate)
+    {
+        var player = App.Player;
+        var reply = new JsonDictionary(serverResponse);
+        player.forceUpdateFromServer = forceUpdate;
+        if (reply.getDictionary("user") is { } user && IsOurs(user, player))
+        {
+            // the secret belongs to the id, which is taken once
+            if (player.id == Player.Unregistered && user.GetValueOrDefault("secret") is string secret) ServerSecret.Value = secret;
+            player.UpdateData(user);
+            ProcessAwards(Fresh(user, "awards"));
+            ProcessMessages(Fresh(user, "notices"));
+        }
+        App.Storage?.OnDataUpdate(serverResponse);
+        if (reply.getInt("srv_time") is var seconds and > 0) _serverOffsetTime.Value = JsonDictionary.ConvertToUTC(seconds) - DateTimeCheat.UtcNow;
+        player.SaveState(true);
+    }
+
+    /// <summary>Two registrations can be under way across a change of the scene: the reply that comes second is of no use.</summary>
+    static bool IsOurs(Dictionary<string, object?> user, Player player) =>
+        player.id == Player.Unregistered || !user.TryGetValue("id", out var id) || id is null || Json.TextOf(id) == player.id;
+}

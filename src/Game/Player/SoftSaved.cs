@@ -1,0 +1,38 @@
+using System.Reflection;
+
+namespace Brightwin;
+
+/// <summary>Marks a field of the player record that changes with every spin, and names its key in the settings.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class SoftSaved(string serializedName) : Attribute
+{
+    public string serializedName { get; } = serializedName;
+
+    /// <summary>Writes the marked fields of the record's own class to the settings and asks for a save.</summary>
+    public static void Save(object record)
+    {
+        foreach (var (marked, key) in Fields(record.GetType()))
+        {
+            switch (marked.GetValue(record))
+            {
+                case int whole: Prefs.SetInt(key, whole); break;
+                case float real: Prefs.SetFloat(key, real); break;
+                case string or decimal or bool or null: Prefs.SetString(key, Json.TextOf(marked.GetValue(record))); break;
+                default: D.LogClientError("default", $"Can't Serialize property {marked.Name} because type {marked.FieldType.Name} is not supported."); break;
+            }
+        }
+        PrefsSerializationManager.SavePlayerPrefs();
+    }
+
+    static readonly PerGame<Dictionary<Type, List<(FieldInfo Field, string Key)>>> known = new(() => []);
+
+    static List<(FieldInfo Field, string Key)> Fields(Type type)
+    {
+        if (known.Value.TryGetValue(type, out var fields)) return fields;
+        const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        fields = [];
+        foreach (var declared in type.GetFields(own))
+            if (declared.GetCustomAttribute<SoftSaved>() is { } mark) fields.Add((declared, mark.serializedName));
+        return known.Value[type] = fields;
+    }
+}

@@ -1,0 +1,24 @@
+using System.Globalization;
+
+namespace Brightwin;
+
+/// <summary>The text forms of stored values: written the same on every device, read tolerantly.</summary>
+public static class StoredText
+{
+    const DateTimeStyles Utc = DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal | DateTimeStyles.AllowWhiteSpaces;
+
+    public static string Of(DateTime date) => date.ToString(CultureInfo.InvariantCulture);
+
+    public static string Of(decimal number) => number.ToString(CultureInfo.InvariantCulture);
+
+    public static string Of(bool flag) => flag ? "True" : "False";
+
+    /// <summary>Without a fraction, halves rounded away from zero.</summary>
+    public static string Whole(decimal number) => number.ToString("0", CultureInfo.InvariantCulture);
+
+    public static bool TryDate(string? text, out DateTime date) => DateTime.TryParse(text, CultureInfo.InvariantCulture, Utc, out date);
+
+    public static bool TryDecimal(string? text, out decimal number) => decimal.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out number);
+
+    public static bool TryFlag(string? text, out bool flag) => bool.TryParse(text, out flag);
+}

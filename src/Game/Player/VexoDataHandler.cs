@@ -1,0 +1,99 @@
+namespace Brightwin;
+
+/// <summary>A short way to the remote configuration, and the keeper of the player's tournaments.</summary>
+public sealed class VexoDataHandler
+{
+    const string tournamentPath = "tournament_history";
+    const int LongestHistory = 20;
+
+    readonly StorageManager manager;
+    readonly DataStoring files = new();
+
+    public VexoDataHandler(StorageManager manager)
+    {
+        this.manager = manager;
+        LoadHistory();
+        ParseTournamentsDefinition();
+    }
+
+    /// <summary>Each with "name", "fee", "icon", "order" and "exp".</summary>
+    public List<Dictionary<string, object?>> tournaments { get; } = [];
+
+    /// <summary>Tournaments played, oldest first, each with "name", "date", "rank", "exp" and "payout".</summary>
+    public List<Dictionary<string, object?>> tournamentHistory { get; private set; } = [];
+
+    public KnobsModel? getKnobs() => manager.getKnobs();
+
+    public string getPlayerVirtualCurrencies() => "C=" + StoredText.Of(App.Player.credits);
+
+    /// <summary>Stores the latest tournaments after one has ended.</summary>
+    public void SaveTournaments()
+    {
+        Prefs.SetInt("player_tournament_played", 2);
+        PrefsSerializationManager.SavePlayerPrefs();
+        if (tournaments.Count > 0) tournaments[0].Remove("free");
+        WriteHistory();
+    }
+
+    void WriteHistory() => files.SaveData(new() { ["tournaments"] = tournamentHistory.TakeLast(LongestHistory).ToList() }, tournamentPath);
+
+    void LoadHistory()
+    {
+        if (!files.HasData(tournamentPath))
+        {
+            WriteHistory();
+            return;
+        }
+        tournamentHistory = ListIn(ReadHistory()).Select(ReadEntry).OfType<Dictionary<string, object?>>().TakeLast(LongestHistory).ToList();
+    }
+
+    Dictionary<string, object?>? ReadHistory()
+    {
+        try
+        {
+            return files.LoadData(tournamentPath);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(e, "The tournament history can't be read");
+            return null;
+        }
+    }
+
+    /// <summary>Null for an entry without a readable payout: the others still count.</summary>
+    static Dictionary<string, object?>? ReadEntry(Dictionary<string, object?> stored)
+    {
+        var read = new JsonDictionary(stored);
+        if (!StoredText.TryDecimal(read.getString("payout"), out var payout))
+        {
+            Log.Error("Error parsing tournaments, but app is fine");
+            return null;
+        }
+        StoredText.TryDate(read.getString("date"), out var date);
+        return new() { ["name"] = read.getString("name"), ["date"] = date, ["rank"] = read.getInt("rank"), ["exp"] = read.getInt("exp"), ["payout"] = (double)payout };
+    }
+
+    void ParseTournamentsDefinition()
+    {
+        if (manager.LoadBuiltIn("tournaments") is not { } built)
+        {
+            Log.Error("could not parse tournaments definition " + manager.PathOf("tournaments"));
+            return;
+        }
+        foreach (var definition in ListIn(built))
+        {
+            var read = new JsonDictionary(definition);
+            tournaments.Add(new()
+            {
+                ["name"] = read.getString("name"),
+                ["fee"] = read.getString("fee"),
+                ["icon"] = read.getString("icon"),
+                ["order"] = tournaments.Count + 1,
+                ["exp"] = read.getInt("exp"),
+            });
+        }
+    }
+
+    static IEnumerable<Dictionary<string, object?>> ListIn(Dictionary<string, object?>? file) =>
+        (file?.GetValueOrDefault("tournaments") as List<object?> ?? []).OfType<Dictionary<string, object?>>();
+}

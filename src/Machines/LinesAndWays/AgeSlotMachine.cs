@@ -1,0 +1,24 @@
+namespace Brightwin.Machines;
+
+/// <summary>The rules that the machines of the Age series share: a fixed price and free spins on strips of their own.</summary>
+public abstract class AgeSlotMachine : SlotMachine
+{
+    const int freespinStrips = 3;
+
+    public override decimal betBaseMult => 50;
+
+    public override decimal scatterPayoutMult => 1;
+
+    protected override void PrepMachine()
+    {
+        base.PrepMachine();
+        if (spinType == SpinType.FREESPIN) currentReelData = freespinStrips;
+    }
+
+    public override void AddMinigameScatter() { }
+
+    public override void AddFreespinScatter()
+    {
+        if (spinType != SpinType.FREESPIN) AddOnePerReel(SYMBOL_FREESPIN, [1, 2, 3], freespinSymbolsToTrigger);
+    }
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Brightwin.Painting;
+
+enum Finish { Gloss, Metal, Matte, Flat }
+
+/// <summary>Fills a silhouette as a solid body, lit from the upper left.</summary>
+static class Glaze
+{
+    public static void Fill(SKCanvas canvas, SKPath shape, Finish finish, Ramp ramp, float bevel)
+    {
+        var matrix = canvas.TotalMatrix;
+        using var placed = new SKPath(shape);
+        placed.Transform(in matrix);
+        var bounds = placed.Bounds;
+        var area = SKRectI.Intersect(canvas.DeviceClipBounds, new((int)bounds.Left - 2, (int)bounds.Top - 2, (int)bounds.Right + 3, (int)bounds.Bottom + 3));
+        if (area.Width < 3 || area.Height < 3) return;
+
+        var scale = MathF.Sqrt(MathF.Abs(matrix.ScaleX * matrix.ScaleY - matrix.SkewX * matrix.SkewY));
+        using var mask = Mask(placed, area);
+        var heights = Relief.Heights(mask, Math.Max(1.5f, bevel * scale));
+        using var lit = new SKBitmap(new SKImageInfo(area.Width, area.Height, SKColorType.Bgra8888, SKAlphaType.Premul));
+        Shine(lit, mask, heights, new(bounds.Left - area.Left, bounds.Top - area.Top, bounds.Right - area.Left, bounds.Bottom - area.Top), finish, ramp);
+
+        canvas.Save();
+        canvas.ResetMatrix();
+        canvas.DrawBitmap(lit, area.Left, area.Top, SKSamplingOptions.Default);
+        canvas.Restore();
+    }
+
+    static SKBitmap Mask(SKPath shape, SKRectI area)
+    {
+        var mask = new SKBitmap(new SKImageInfo(area.Width, area.Height, SKColorType.Alpha8, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(mask);
+        canvas.Clear();
+        canvas.Translate(-area.Left, -area.Top);
+        using var paint = Ink.Solid(SKColors.White);
+        canvas.DrawPath(shape, paint);
+        return mask;
+    }
+
+    static unsafe void Shine(SKBitmap lit, SKBitmap mask, float[] heights, SKRect body, Finish finish, Ramp ramp)
+    {
+        int width = lit.Width, height = lit.Height, stride = lit.RowBytes / 4;
+        var pixels = (uint*)lit.GetPixels();
+        var cover = mask.GetPixelSpan();
+        var material = new Gleam(finish, ramp);
+        for (var y = 0; y < height; y++)
+        {
+            for (var x = 0; x < width; x++)
+            {
+                var alpha = cover[y * mask.RowBytes + x];
+                if (alpha == 0)
+                {
+                    pixels[y * stride + x] = 0;
+                    continue;
+                }
+                var i = y * width + x;
+                var left = heights[x > 0 ? i - 1 : i];
+                var right = heights[x < width - 1 ? i + 1 : i];
+                var above = heights[y > 0 ? i - width : i];
+                var below = heights[y < height - 1 ? i + width : i];
+                var normal = Vector3.Normalize(new((left - right) * 0.5f, (above - below) * 0.5f, 1));
+                var place = new Vector2((x - body.Left) / Math.Max(1, body.Width), (y - body.Top) / Math.Max(1, body.Height));
+                pixels[y * stride + x] = Pack(material.Colour(normal, place), alpha);
+            }
+        }
+    }
+
+    static uint Pack(Vector3 colour, byte alpha)
+    {
+        var scaled = Vector3.Clamp(colour, Vector3.Zero, new(255)) * (alpha / 255f);
+        return (uint)alpha << 24 | (uint)scaled.X << 16 | (uint)scaled.Y << 8 | (uint)scaled.Z;
+    }
+}

@@ -1,0 +1,140 @@
+using SkiaSharp;
+
+namespace Brightwin.Painting;
+
+/// <summary>What hangs above the land: colours of the day, sun, stars, clouds, light.</summary>
+static class SkyLayers
+{
+    public static readonly IReadOnlyDictionary<string, Action<SceneryLine>> All = new Dictionary<string, Action<SceneryLine>>
+    {
+        ["sky"] = line => line.FillAll(Ink.Down(0, line.Height, line.Colours)),
+        ["sun"] = Sun,
+        ["moon"] = Moon,
+        ["stars"] = Stars,
+        ["clouds"] = Clouds,
+        ["rays"] = Rays,
+        ["shafts"] = Shafts,
+        ["bokeh"] = Bokeh,
+        ["mist"] = Mist,
+        ["bats"] = Bats,
+        ["birds"] = Birds,
+    };
+
+    // numbers: x, y, radius
+    static void Sun(SceneryLine line)
+    {
+        float x = line.Number(0, 0.5f) * line.Width, y = line.Number(1, 0.4f) * line.Height, radius = line.Number(2, 0.1f) * line.Height;
+        line.ShineAll(Ink.Round(x, y, radius * 4.5f, line.Colour.Faded(0.75f), line.Colour.Faded(0.25f), line.Colour.Faded(0)));
+        line.Fill(Shapes.Oval(x, y, radius), Ink.Round(x, y, radius, SKColors.White, SKColors.White, line.Colour.Lighter(0.4f)));
+    }
+
+    static void Moon(SceneryLine line)
+    {
+        float x = line.Number(0, 0.8f) * line.Width, y = line.Number(1, 0.2f) * line.Height, radius = line.Number(2, 0.08f) * line.Height;
+        line.ShineAll(Ink.Round(x, y, radius * 5, line.Colour.Faded(0.5f), line.Colour.Faded(0.12f), line.Colour.Faded(0)));
+        line.Fill(Shapes.Oval(x, y, radius), Ink.Round(x - radius * 0.4f, y - radius * 0.4f, radius * 1.7f, line.Colour.Lighter(0.8f), line.Colour, line.Colour.Darker(0.25f)));
+        foreach (var (dx, dy, size) in new[] { (-0.35f, -0.1f, 0.2f), (0.3f, 0.3f, 0.26f), (0.25f, -0.4f, 0.13f), (-0.2f, 0.48f, 0.12f) })
+            line.Fill(Shapes.Oval(x + dx * radius, y + dy * radius, size * radius), Ink.Solid(line.Colour.Darker(0.18f).Faded(0.5f), radius * 0.03f));
+    }
+
+    static void Stars(SceneryLine line)
+    {
+        for (var i = 0; i < line.Count(80); i++)
+        {
+            float x = line.Between(0, line.Width), y = line.Between(0, line.Height * 0.55f), size = line.Between(0.8f, 3);
+            var colour = line.Colour.Faded(line.Between(0.3f, 0.95f));
+            line.Fill(Shapes.Oval(x, y, size), Ink.Solid(colour, i % 5 == 0 ? 1.5f : 0));
+            if (i % 9 == 0) line.Fill(Shapes.Star(x, y, size * 5, size * 0.5f, 4, 0), Ink.Solid(colour));
+        }
+    }
+
+    // numbers: height of the row, size
+    static void Clouds(SceneryLine line)
+    {
+        var size = line.Number(1, 0.1f) * line.Height;
+        for (var i = 0; i < 9; i++)
+        {
+            var x = (i + line.Between(-0.3f, 0.3f)) / 8 * line.Width;
+            var y = line.Number(0, 0.25f) * line.Height + line.Between(-0.6f, 0.6f) * size;
+            var scale = size * line.Between(0.6f, 1.2f);
+            var puffs = Shapes.Oval(x, y, scale * 1.9f, scale * 0.34f);
+            for (var j = 0; j < 7; j++)
+            {
+                var along = (j - 3) / 3f;
+                var radius = scale * (0.62f - 0.36f * Math.Abs(along)) * line.Between(0.8f, 1.15f);
+                puffs = puffs.With(Shapes.Oval(x + along * scale * 1.35f, y - radius * 0.55f, radius));
+            }
+            var paint = Ink.Down(y - scale, y + scale * 0.5f, line.Colour.Lighter(0.5f).Faded(0.9f), line.Colour.Faded(0.6f), line.Colour.Faded(0.06f));
+            paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, scale * 0.045f);
+            line.Fill(puffs, paint);
+        }
+    }
+
+    static void Rays(SceneryLine line)
+    {
+        float x = line.Number(0, 0.5f) * line.Width, y = line.Number(1, 0.5f) * line.Height;
+        const int count = 22;
+        var fan = Shapes.Build(path =>
+        {
+            for (var i = 0; i < count; i++)
+            {
+                var angle = i * MathF.Tau / count;
+                path.MoveTo(x, y);
+                path.LineTo(x + MathF.Cos(angle) * line.Width * 1.2f, y + MathF.Sin(angle) * line.Width * 1.2f);
+                path.LineTo(x + MathF.Cos(angle + MathF.PI / count) * line.Width * 1.2f, y + MathF.Sin(angle + MathF.PI / count) * line.Width * 1.2f);
+                path.Close();
+            }
+        });
+        line.Shine(fan, Ink.Round(x, y, line.Width * 0.66f, line.Colour.Faded(0.45f), line.Colour.Faded(0.18f), line.Colour.Faded(0)));
+        line.ShineAll(Ink.Round(x, y, line.Width * 0.45f, line.Colour.Faded(0.5f), line.Colour.Faded(0)));
+    }
+
+    static void Shafts(SceneryLine line)
+    {
+        for (var i = 0; i < 10; i++)
+        {
+            float x = line.Between(-0.1f, 1) * line.Width, breadth = line.Between(0.025f, 0.10f) * line.Width, lean = 0.15f * line.Width;
+            var shaft = Shapes.Polygon((x, -10), (x + breadth * 0.6f, -10), (x + breadth * 2.2f + lean, line.Height), (x + lean, line.Height));
+            var paint = Ink.Down(0, line.Height * 0.92f, line.Colour.Faded(line.Between(0.16f, 0.38f)), line.Colour.Faded(0));
+            paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 12);
+            line.Shine(shaft, paint);
+        }
+    }
+
+    static void Bokeh(SceneryLine line)
+    {
+        for (var i = 0; i < line.Count(40); i++)
+        {
+            var radius = line.Between(0.004f, 0.034f) * line.Height;
+            float x = line.Between(0, line.Width), y = line.Between(0, line.Height), strength = line.Between(0.08f, 0.34f);
+            line.Shine(Shapes.Oval(x, y, radius), Ink.Round(x, y, radius, line.Colour.Faded(strength * 0.7f), line.Colour.Faded(strength * 0.8f), line.Colour.Faded(strength)));
+        }
+    }
+
+    // numbers: height of its middle, thickness
+    static void Mist(SceneryLine line)
+    {
+        float y = line.Number(0, 0.8f) * line.Height, thick = line.Number(1, 0.1f) * line.Height;
+        line.FillAll(Ink.Down(y - thick, y + thick, line.Colour.Faded(0), line.Colour.Faded(0.55f), line.Colour.Faded(0)));
+    }
+
+    static void Bats(SceneryLine line)
+    {
+        for (var i = 0; i < line.Count(10); i++)
+        {
+            float x = line.Between(0, line.Width), y = line.Between(0.06f, 0.55f) * line.Height, size = line.Between(0.012f, 0.035f) * line.Height;
+            var wing = Shapes.Path("M0 0 C-4 -6 -8 -6 -10 -4 C-9 -1 -8 1 -7 2 C-5 0 -2 1 0 3.5Z");
+            line.Fill(wing.Mirrored(0).Scaled(size / 6, size / 6).Moved(x, y), Ink.Solid(line.Colour));
+        }
+    }
+
+    static void Birds(SceneryLine line)
+    {
+        for (var i = 0; i < line.Count(8); i++)
+        {
+            float x = line.Beside(i, 0.3f), y = line.Between(0.06f, 0.34f) * line.Height, size = line.Between(0.010f, 0.022f) * line.Height;
+            var wings = Shapes.Tube("M-10 -3 C-6 -7 -2 -5 0 0 C2 -5 6 -7 10 -3", 1.8f);
+            line.Fill(wings.Scaled(size / 6, size / 6).Turned(line.Between(-14, 14), 0, 0).Moved(x, y), Ink.Solid(line.Colour.Faded(0.8f)));
+        }
+    }
+}

@@ -1,0 +1,49 @@
+using static Brightwin.Painting.SoundEffects;
+
+namespace Brightwin.Painting;
+
+/// <summary>The sounds that all machines and windows share. Lists are numbered from 0.</summary>
+public static class GameSounds
+{
+    static readonly IReadOnlyDictionary<string, Func<PaintedSound>> sounds = new Dictionary<string, Func<PaintedSound>>
+    {
+        ["buttonClick"] = () => Click(),
+        ["buttonBackClick"] = () => Click(1000),
+        ["popupOpen"] = () => Swoosh(),
+        ["popupClose"] = () => Swoosh(0.22),
+        ["betRaised"] = () => Run([72, 79], 0.05, 0.5f, 0.25, 0.08f),
+        ["betLowered"] = () => Run([79, 72], 0.05, 0.5f, 0.25, 0.08f),
+        ["autoSpinStart"] = () => Run([67, 72, 76, 79], 0.05, 0.6f, 0.4),
+        ["autoSpinStop"] = () => Run([79, 72, 67], 0.05, 0.6f, 0.4),
+        ["getCoin"] = Coin,
+        ["getStar"] = () => Run([84, 88, 91, 96], 0.05, 0.6f),
+        ["getWild"] = () => Run([76, 79, 83, 88], 0.06),
+        ["levelUp"] = () => Fanfare(62, 2),
+        ["multiplierChange"] = () => Run([72, 76, 79, 84], 0.07),
+        ["tinyWinSound0"] = () => Run([72, 76, 79], 0.07, 0.6f, 0.6),
+        ["tinyWinSound1"] = () => Run([74, 79, 83], 0.07, 0.6f, 0.6),
+        ["smallWinSound0"] = () => Run([72, 76, 79, 84, 88], 0.075, 0.7f),
+        ["smallWinSound1"] = () => Run([67, 72, 76, 79, 84], 0.075, 0.7f),
+        ["midWinSound0"] = () => Fanfare(60, 1),
+        ["midWinSound1"] = () => Fanfare(62, 1),
+        ["bigWinSound0"] = () => Fanfare(60, 3),
+        ["bigWinSmallSound0"] = () => Fanfare(60, 2),
+        ["bigWinMediumSound0"] = () => Fanfare(62, 2),
+        ["bigWinCountUp"] = () => CountUp(60),
+        ["doubleUpWinSound"] = () => Fanfare(64, 1),
+        ["flashingWinSound"] = () => Run([84, 91, 84, 91], 0.09, 0.5f, 0.4),
+        ["collectWinSound"] = () => Run([67, 72, 76, 79, 84, 91], 0.05),
+        ["scatterStop0"] = () => Run([72, 76, 79], 0.045),
+        ["bonusStop0"] = () => Run([74, 78, 81], 0.045),
+        ["nudge"] = () => Swoosh(0.5),
+        ["expandingWild"] = () => Run([60, 64, 67, 72, 76, 79, 84], 0.05),
+        ["spinLongerAnticipation"] = () => Tension(57, false),
+        ["spinLongerAnticipationLoop"] = () => Tension(57, true),
+        ["explosionSound"] = () => Thud(90),
+        ["lobbyMusic"] = () => new Tune("major F 110 bell 8").Compose(),
+    };
+
+    public static IEnumerable<string> Names => sounds.Keys;
+
+    public static PaintedSound Make(string name) => sounds[name]();
+}

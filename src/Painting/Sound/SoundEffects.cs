@@ -1,0 +1,97 @@
+using static Brightwin.Painting.Voices;
+
+namespace Brightwin.Painting;
+
+/// <summary>The game's effects, built from its instruments.</summary>
+static class SoundEffects
+{
+    public static PaintedSound Click(double pitch = 1500) =>
+        Short(0.09, tape => tape.Add(0, 0.08, time => Fade(-70 * time) * Wave(pitch * time - pitch * 2 * time * time)).Add(0, 0.02, Noise(tape.Chance, 260, 0.7f), 0.5f), 0.5f);
+
+    public static PaintedSound Coin() => Short(0.7, tape => tape
+        .Add(0, 0.6, Bell(2350, 9), 0.6f, -0.2f)
+        .Add(0.055, 0.6, Bell(3140, 8), 0.7f, 0.2f)
+        .Add(0, 0.03, Noise(tape.Chance, 150, 0.95f), 0.25f)
+        .Room(0.15f), 0.6f);
+
+    public static PaintedSound Swoosh(double length = 0.35) => Short(length, tape => tape.Add(0, length, Voices.Swoosh(tape.Chance, length)), 0.5f);
+
+    /// <summary>Notes one after the other on a bell and a string.</summary>
+    public static PaintedSound Run(double[] notes, double step, float peak = 0.7f, double ring = 0.9, float room = 0.22f) => Short(notes.Length * step + ring, tape =>
+    {
+        for (var i = 0; i < notes.Length; i++)
+        {
+            tape.Add(i * step, ring, Bell(Pitch(notes[i]), 5.5), 0.5f, (i % 3 - 1) * 0.4f);
+            tape.Add(i * step, ring * 0.8, Pluck(tape.Chance, Pitch(notes[i] - 12), 0.6f), 0.4f);
+        }
+        return tape.Room(room);
+    }, peak);
+
+    /// <summary>A run up, a chord of brass, and glitter; each level once more and higher.</summary>
+    public static PaintedSound Fanfare(double root, int level) => Short(1.9 + level * 0.55, tape =>
+    {
+        int[] run = [0, 4, 7, 12, 16, 19];
+        var at = 0.0;
+        for (var round = 0; round < level; round++)
+        {
+            foreach (var note in run)
+            {
+                tape.Add(at, 1.2, Bell(Pitch(root + 12 + note + round * 2), 5), 0.5f, (note % 3 - 1) * 0.4f);
+                tape.Add(at, 0.9, Pluck(tape.Chance, Pitch(root + note + round * 2), 0.6f), 0.4f);
+                at += 0.085;
+            }
+        }
+        foreach (var note in new[] { 0, 4, 7, 12, 16 }) tape.Add(at, 0.95, Brass(Pitch(root + note + (level - 1) * 2), 0.9), 0.16f, (note % 5 - 2) * 0.2f);
+        if (level > 1) tape.Add(at, 0.5, Kick, 0.6f).Add(at, 1.4, Noise(tape.Chance, 3.5, 0.9f), 0.14f);
+        for (var i = 0; i < 4 + level * 4; i++) tape.Add(at + i * 0.07, 0.6, Bell(Pitch(root + 36 + new[] { 0, 4, 7, 12 }[i % 4]), 9), 0.18f, i % 2 * 1.2f - 0.6f);
+        return tape.Room(0.28f);
+    }, 0.8f);
+
+    /// <summary>The reels' rattle; whole turns of it fit the loop.</summary>
+    public static PaintedSound Rattle(double pitch, int ticks = 20)
+    {
+        var tape = new Tape(1) { Loop = true };
+        for (var i = 0; i < ticks; i++)
+        {
+            var tone = i % 4 == 0 ? pitch * 1.2 : pitch;
+            tape.Add(i / (double)ticks, 0.05, Noise(tape.Chance, 120, 0.8f), 0.5f + 0.1f * (i % 2), i % 2 * 0.5f - 0.25f);
+            tape.Add(i / (double)ticks, 0.045, time => Fade(-80 * time) * Wave(tone * time), 0.5f);
+        }
+        var air = 0f;
+        tape.Add(0, 1, time => (air += 0.06f * (tape.Chance.Next() - air)) * 0.5f + 0.10f * Wave(70 * time));
+        return tape.Finish(0.38f);
+    }
+
+    public static PaintedSound Thud(double ring) => Short(0.4, tape => tape
+        .Add(0, 0.3, time => Fade(-16 * time) * Wave(70 * time + 1.1 * (1 - Fade(-40 * time))))
+        .Add(0, 0.05, Noise(tape.Chance, 90, 0.6f), 0.6f)
+        .Add(0.004, 0.3, Bell(ring, 22), 0.16f), 0.7f);
+
+    /// <summary>Ever faster beats over a rising tone: something may come.</summary>
+    public static PaintedSound Tension(double root, bool loop)
+    {
+        var tape = new Tape(2) { Loop = loop };
+        for (var i = 0; i < 16; i++)
+        {
+            tape.Add(i * 0.125, 0.12, Tom(i % 4 == 0 ? 92 : 70), i % 4 == 0 ? 0.6f : 0.3f);
+            tape.Add(i * 0.125, 0.2, Bell(Pitch(root + 24 + (loop ? i % 4 : i)), 16), 0.22f, i % 2 * 0.8f - 0.4f);
+        }
+        foreach (var note in new[] { 0, 6, 12 })
+            tape.Add(0, 2, time => (loop ? 0.7f : (float)time * 0.5f) * Wave(Math.Round(Pitch(root - 12 + note)) * time) * (0.7f + 0.3f * Wave(8 * time)), 0.11f);
+        return tape.Room(0.2f).Finish(0.6f);
+    }
+
+    /// <summary>Coins raining as a number counts up; made to be repeated.</summary>
+    public static PaintedSound CountUp(double root)
+    {
+        var tape = new Tape(1.2) { Loop = true };
+        for (var i = 0; i < 12; i++)
+        {
+            tape.Add(i * 0.1, 0.4, Bell(Pitch(root + 24 + new[] { 0, 4, 7, 12, 7, 4 }[i % 6]), 10), 0.4f, i % 2 * 0.8f - 0.4f);
+            tape.Add(i * 0.1, 0.03, Noise(tape.Chance, 150, 0.95f), 0.2f);
+        }
+        return tape.Room(0.16f).Finish(0.5f);
+    }
+
+    static PaintedSound Short(double length, Func<Tape, Tape> play, float peak) => play(new Tape(length)).Finish(peak);
+}

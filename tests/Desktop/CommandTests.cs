@@ -1,0 +1,20 @@
+using Brightwin.Desktop;
+
+namespace Brightwin.Tests;
+
+public class CommandTests
+{
+    [Theory]
+    [InlineData("board Knight --stops 3,17,2,4,5", 0)]
+    [InlineData("board knight --stops 3,17,2,4,5 --type FREESPIN --strips 1 --bet 0.5", 0)]
+    [InlineData("sample ReelsOne --spins 1000 --seed 3 --natural", 0)]
+    [InlineData("board Knight --stops 3,17", 2)]
+    [InlineData("board Knight --stops 3,17,2,4,500", 2)]
+    [InlineData("board Knight --stops 3,17,2,4,5 --strips 9", 2)]
+    [InlineData("sample Knight --spins many", 2)]
+    [InlineData("sample Knight --unknown", 2)]
+    [InlineData("sample TumbleDeleted", 2)]
+    [InlineData("", 2)]
+    public void ACommandSaysWhetherItWorked(string words, int exitCode) =>
+        Assert.Equal(exitCode, CommandTable.Run(words.Split(' ', StringSplitOptions.RemoveEmptyEntries)));
+}

@@ -1,0 +1,102 @@
+namespace Brightwin.Tests;
+
+public sealed class ResourceTests : IDisposable
+{
+    readonly ContentDesk desk = new();
+
+    public void Dispose() => desk.Dispose();
+
+    /// <summary>Offers one word.</summary>
+    sealed class WordSource(string word) : AssetSource
+    {
+        public int Asked { get; private set; }
+
+        public override object? Load(Type type, string path)
+        {
+            Asked++;
+            return type == typeof(Version) && path == word ? new Version(1, Asked) : null;
+        }
+    }
+
+    [Fact]
+    public void DataAssetsAreSharedAndMayStartFromOthers()
+    {
+        desk.Write("money/tin.xml", """<Coin value="3"><years>1 2</years></Coin>""");
+        desk.Write("money/gold.xml", """<Coin like="money/tin" metal="gold" twin="money/tin"/>""");
+        desk.Write("purse.xml", """<Cup coin="money/tin"/>""");
+
+        var tin = Resources.Load<Coin>("money/tin")!;
+        var gold = Resources.Load<Coin>("money/gold")!;
+
+        Assert.Equal(("gold", 3), (gold.metal, gold.value));
+        Assert.Same(tin, gold.twin);
+        Assert.Same(tin, Resources.Load<Template<Cup>>("purse")!.Copy().coin);
+        gold.years.Add(3);
+        Assert.Equal([1, 2], tin.years);
+        using (new World())
+        {
+            Resources.Folder = ContentFolder.At(Path.GetTempPath());
+            Assert.Null(Resources.Load<Coin>("money/tin"));
+        }
+    }
+
+    [Fact]
+    public void AFolderComesByKindInOrder()
+    {
+        desk.Write("all/b.xml", """<Coin value="2"/>""");
+        desk.Write("all/a.xml", """<Coin value="1"/>""");
+        desk.Write("all/cup.xml", "<Cup/>");
+        desk.Write("allother.xml", "<Coin/>");
+
+        Assert.Equal([1, 2], Resources.LoadAll<Coin>("all").Select(c => c.value));
+        Assert.Equal(["cup"], Resources.LoadAll<Template>("all").Select(t => t.Name));
+    }
+
+    [Fact]
+    public void SourcesAreAskedInTurnAndTheirAnswerIsKept()
+    {
+        var (first, second) = (new WordSource("a"), new WordSource("b"));
+        Resources.Sources.AddRange([first, second]);
+
+        var b = Resources.Load<Version>("b");
+
+        Assert.Equal(new Version(1, 1), b);
+        Assert.Same(b, Resources.Load<Version>("b"));
+        Assert.Equal((1, 1), (first.Asked, second.Asked));
+        Assert.Null(Resources.Load<Version>("c"));
+        Assert.Null(Resources.Load<string>("c"));
+        Assert.Empty(Log.Lines);
+    }
+
+    [Fact]
+    public void AsynchronousLoadsEndInALaterFrame()
+    {
+        desk.Write("cup.xml", """<Cup count="2"/>""");
+        Resources.Sources.Add(new WordSource("a"));
+        var cup = Resources.LoadAsync<Template<Cup>>("cup");
+        var word = Resources.LoadAsync<Version>("a");
+        var missing = Resources.LoadAsync<Version>("no");
+        Resources.Arrived.Wait();
+        Assert.False(cup.IsDone || word.IsDone || missing.IsDone);
+
+        desk.World.Step();
+
+        Assert.True(cup.IsDone && word.IsDone && missing.IsDone);
+        Assert.Equal(2, cup.Asset!.Value.count);
+        Assert.Same(word.Asset, Resources.Load<Version>("a"));
+        Assert.Null(missing.Asset);
+    }
+
+    [Fact]
+    public void AnotherLanguageReachesLaterCopies()
+    {
+        desk.Write("texts/en.txt", "hello=Hello");
+        desk.Write("cup.xml", """<Cup label="@hello"/>""");
+        var template = Resources.Load<Template<Cup>>("cup")!;
+        Assert.Equal("Hello", template.Value.label);
+
+        Texts.Translate = key => key == "hello" ? "Hallo" : null;
+
+        Assert.Equal("Hallo", template.Copy().label);
+    }
+}

@@ -1,0 +1,115 @@
+namespace Brightwin.Tests;
+
+public sealed class SettingsStoreTests : IDisposable
+{
+    readonly TemporaryFolder folder = new();
+
+    string Current => folder.File("settings.json");
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void Values_are_visible_at_once_and_reach_the_disk_with_a_save()
+    {
+        var store = new SettingsStore(folder.Path);
+        store.SetString("text", "Zoë said \"hi\"\n");
+        store.SetInt("whole", -7);
+        store.SetFloat("price", 4.99f);
+        store.SetFloat("round", 3);
+        store.SetFloat("tiny", 1e-20f);
+        store.SetInt("gone", 1);
+        store.DeleteKey("gone");
+        Assert.Equal(-7, store.GetInt("whole"));
+        Assert.False(new SettingsStore(folder.Path).HasKey("whole"));
+
+        store.Save();
+
+        var read = new SettingsStore(folder.Path);
+        Assert.Equal("Zoë said \"hi\"\n", read.GetString("text"));
+        Assert.Equal((-7, 4.99f, 3f, 1e-20f), (read.GetInt("whole"), read.GetFloat("price"), read.GetFloat("round"), read.GetFloat("tiny")));
+        Assert.False(read.HasKey("gone"));
+        Assert.Equal((5, "none", 2f), (read.GetInt("text", 5), read.GetString("whole", "none"), read.GetFloat("whole", 2)));
+    }
+
+    [Fact]
+    public void A_thousand_writes_cost_one_file_write()
+    {
+        var store = new SettingsStore(folder.Path);
+        for (var i = 0; i < 1000; i++) store.SetInt("key" + i, i);
+        store.Save();
+        store.Save();
+        Assert.Equal(1, store.SaveCount);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{\"credits\": 70")]
+    [InlineData("[1]")]
+    [InlineData("\0\0\0\0")]
+    public void An_unreadable_file_gives_way_to_the_one_before_it(string damage)
+    {
+        var store = new SettingsStore(folder.Path);
+        foreach (var credits in new[] { 600, 700 })
+        {
+            store.SetInt("credits", credits);
+            store.Save();
+        }
+        File.WriteAllText(Current, damage);
+
+        var recovered = new SettingsStore(folder.Path);
+        Assert.Equal(600, recovered.GetInt("credits"));
+
+        // the damaged file must not take the place of the good one
+        recovered.SetInt("credits", 800);
+        recovered.Save();
+        File.Delete(Current);
+        Assert.Equal(600, new SettingsStore(folder.Path).GetInt("credits"));
+    }
+
+    [Fact]
+    public void A_failed_save_keeps_the_changes_for_the_next()
+    {
+        using var world = new World();
+        var data = folder.File("data");
+        var store = new SettingsStore(data);
+        store.SetInt("credits", 600);
+        File.WriteAllText(data, "a file where the folder should be");
+        Assert.False(store.Save());
+        File.Delete(data);
+        Assert.True(store.Save());
+        Assert.Equal(600, new SettingsStore(data).GetInt("credits"));
+    }
+
+    [Fact]
+    public void Killing_the_process_during_a_save_never_costs_a_finished_save()
+    {
+        Parallel.For(0, 4, lane =>
+        {
+            var data = folder.File("lane" + lane);
+            for (var attempt = 0; attempt < 25; attempt++)
+            {
+                var told = SavingProcess.RunAndKill(data, saves: 1 + (attempt * 7 + lane) % 10);
+                var store = new SettingsStore(data);
+                var number = store.GetInt("number");
+                Assert.InRange(number, told, told + 1);
+                Assert.Equal(new string((char)('a' + number % 26), 2000) + number, store.GetString("copy"));
+            }
+        });
+    }
+
+    [Fact]
+    public void Secrets_are_kept_apart_unreadable_and_for_their_owner_only()
+    {
+        var secrets = new ProtectedStore(folder.Path);
+        secrets.SetString("player_link_code", "123456");
+        Assert.Equal("123456", new ProtectedStore(folder.Path).GetString("player_link_code"));
+        foreach (var file in Directory.GetFiles(folder.File("protected")))
+        {
+            Assert.DoesNotContain("123456", File.ReadAllText(file));
+            if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+        }
+
+        secrets.SetString("player_link_code", "");
+        Assert.Equal("000000", new ProtectedStore(folder.Path).GetString("player_link_code", "000000"));
+    }
+}

@@ -1,0 +1,127 @@
+namespace Brightwin.Tests;
+
+public class ForcingTests
+{
+    const string plain = "03 04 05 06 07";
+
+    [Fact]
+    public void CountsFollowTheBoard()
+    {
+        using var world = new World();
+        var machine = new TestMachine().Show(SpinType.NORMAL, plain, "wi 04 05 06 07", plain);
+        machine.SetSymbol(0, 1, "bo");
+        machine.SetSymbol(1, 1, "??");
+        Assert.Equal((0, 1, "bo 04 05 06 07"), (machine.numWildSymbols, machine.numFreespinSymbols, machine.Row(1)));
+    }
+
+    [Fact]
+    public void FillingStopsAtTheWantedNumberOrWithTheBoard()
+    {
+        using var world = new World();
+        var machine = new TestMachine().Show(SpinType.NORMAL, plain, "bo 04 05 06 07", plain);
+        machine.AddFreespinScatter();
+        Assert.Equal(3, machine.GetResultsSymbolCount("bo"));
+
+        machine.SetWildCount(99);
+        Assert.Equal((15, 0), (machine.numWildSymbols, machine.numFreespinSymbols));
+
+        machine.Show(SpinType.FREESPIN, plain, plain, plain).AddFreespinScatter();
+        Assert.Equal(0, machine.numFreespinSymbols);
+    }
+
+    [Fact]
+    public void ANearMissIsOneSymbolShortOnAnyNumberOfReels()
+    {
+        using var world = new World();
+
+        for (var reels = 3; reels <= 6; reels++)
+        {
+            var machine = new TestMachine(m =>
+            {
+                m.numberOfReels = reels;
+                m.SetLines(new string('1', reels));
+                m.SetStrip("03 04 05 bo");
+            });
+
+            for (var i = 0; i < 50; i++)
+            {
+                machine.Show(SpinType.NORMAL, "03 03 03 03 03 03"[..(3 * reels - 1)], "04 04 04 04 04 04"[..(3 * reels - 1)], "05 05 05 05 05 05"[..(3 * reels - 1)]);
+                machine.NearMiss();
+                Assert.Equal(2, machine.numFreespinSymbols);
+                Assert.Equal(2, Enumerable.Range(0, reels).Count(reel => machine.HasSymbolInReel("bo", reel)));
+            }
+        }
+    }
+
+    [Fact]
+    public void AForcedLossPaysNothing()
+    {
+        using var world = new World();
+        var machine = new TestMachine().Show(SpinType.NORMAL, "03 03 03 03 03", "wi wi wi wi wi", plain);
+
+        for (var i = 0; i < 100; i++)
+        {
+            machine.SetLoss();
+            machine.Tally();
+            Assert.Equal(0, machine.Payout());
+        }
+    }
+
+    [Fact]
+    public void AFeatureSymbolSparesWinsAndHeldReels()
+    {
+        using var world = new World();
+        var machine = new TestMachine().Show(SpinType.NORMAL, "03 03 03 03 03", plain, "04 04 04 04 04");
+        for (var reel = 1; reel < 5; reel++) machine.reelsLocked[reel] = true;
+
+        Assert.True(machine.AddGameFeatureSymbol("xp"));
+        Assert.Equal(("xp", 1), (machine.slotResults[0, 1], machine.GetWinningSymbolCount("xp")));
+        Assert.False(machine.AddGameFeatureSymbol("xp"));
+    }
+
+    [Fact]
+    public void RowsOutsideTheBoardGoOnAlongTheStrip()
+    {
+        using var world = new World();
+        var machine = new TestMachine().Spin(SpinType.NORMAL, 0, 12, 1, 2, 3);
+        Assert.Equal(("xp", "06", "05", "04"), (machine.GetSymbol(0, -1), machine.GetSymbol(0, 3), machine.GetSymbol(1, 3), machine.GetBlurSymbol(0, 14)));
+    }
+
+    [Theory]
+    [InlineData(359, 0, false, 2)]
+    [InlineData(360, 0, false, 3)]
+    [InlineData(119, 0, false, 0)]
+    [InlineData(50, 400, false, 3)]
+    [InlineData(50, 400, true, 0)]
+    public void BigWinsHaveThreeSizes(int payout, int respins, bool asFreespin, int size)
+    {
+        using var world = new World();
+        var machine = new TestMachine { spinBetLevel = 10, finalCreditPayout = payout, totalRespinPayout = respins };
+        Assert.Equal(size, machine.GetBigWinNumber(asFreespin));
+    }
+
+    [Theory]
+    [InlineData("7.86", "7.8", "7.8")]
+    [InlineData("1234", "1200", "1300")]
+    [InlineData("99", "99", "99")]
+    public void MinigameWinsKeepTwoDigits(string value, string low, string high)
+    {
+        using var world = new World();
+        var machine = new TestMachine();
+        var win = decimal.Parse(value);
+        Assert.Equal(decimal.Parse(low), machine.calcMinigameWinnings(win, true));
+
+        var seen = Enumerable.Range(0, 200).Select(_ => machine.calcMinigameWinnings(win, false)).Distinct().Order().ToArray();
+        Assert.Equal(new[] { decimal.Parse(low), decimal.Parse(high) }.Distinct(), seen);
+    }
+
+    [Fact]
+    public void ARoundIsReplayedOnce()
+    {
+        using var world = new World();
+        var machine = new TestMachine { startingFreespinCount = 10 };
+        machine.RetryFreespins();
+        machine.RetryFreespins();
+        Assert.Equal(10, machine.GetTokenCount(SpinType.FREESPIN));
+    }
+}

@@ -1,0 +1,70 @@
+namespace Brightwin.Tests;
+
+/// <summary>A small machine whose board the tests write: five reels of three rows unless they set it up otherwise.</summary>
+sealed class TestMachine(Action<TestMachine>? setUp = null) : SlotMachine
+{
+    protected override void InitMachineData()
+    {
+        type = MachineType.Knight;
+        numberOfReels = 5;
+        numberOfRows = 3;
+        lineStrings = Lines("11111 00000 22222");
+        reelsData = Strips([.. Enumerable.Repeat("03 04 05 06 07 08 09 10 wi sc bo mg xp", 5)]);
+        payoutData = Pays("03 04 05 06 07 08 09 10: 0 5 15 50", "wi: 0 100 200 300", "sc: 0 1 5 100", "bo mg: 0 0 0 0");
+        freespinSymbolsToTrigger = 3;
+        setUp?.Invoke(this);
+    }
+
+    /// <summary>Sets the strips, one text for all reels.</summary>
+    public void SetStrip(string strip) => reelsData = Strips([.. Enumerable.Repeat(strip, numberOfReels)]);
+
+    public void SetLines(string lines) => lineStrings = Lines(lines);
+
+    public void AddPays(params string[] rows)
+    {
+        foreach (var (key, pays) in Pays(rows)) payoutData[key] = pays;
+    }
+
+    /// <summary>Writes the board, one text a row, and tallies it as a spin of this type with all lines.</summary>
+    public TestMachine Show(SpinType type, params string[] rows)
+    {
+        InsertToken(type, 2, 1);
+        LoadNextToken();
+        PrepMachine();
+        BeginBoard();
+
+        for (var row = 0; row < rows.Length; row++)
+        {
+            var codes = rows[row].Split(' ');
+            for (var reel = 0; reel < codes.Length; reel++) slotResults[reel, row] = codes[reel];
+        }
+
+        for (var reel = 0; reel < numberOfReels; reel++) CountReel(reel);
+        Tally();
+        return this;
+    }
+
+    /// <summary>Plays one spin through to its payout.</summary>
+    public TestMachine Spin(SpinType type = SpinType.NORMAL, params int[] stops)
+    {
+        SlotsEngine.Instance.debugForceFixed = stops.Length > 0;
+        SlotsEngine.Instance.debugReelStops = stops;
+        InsertToken(type, 1, 1);
+        RunMachineReelsSpinning();
+        RunMachineReelsStopped();
+        RunMachinePayout();
+        return this;
+    }
+
+    public string Row(int row) => string.Join(' ', Enumerable.Range(0, numberOfReels).Select(reel => slotResults[reel, row]));
+
+    public decimal Promised(int beforeReel) => PotentialLinePayout(beforeReel);
+
+    public void Anticipate(int reel, decimal threshold, float mult) => AnticipateLinesFrom(reel, threshold, mult);
+
+    public void NearMiss() => SetFreespinNearMiss();
+
+    public void Recalculate() => CalcReelSpinModifiers();
+
+    public decimal Payout() => CalcPayout();
+}

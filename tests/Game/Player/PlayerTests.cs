@@ -1,0 +1,119 @@
+namespace Brightwin.Tests;
+
+public sealed class PlayerTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    Player Start(Action<Player> play)
+    {
+        using var world = new World(folder);
+        var player = App.Player;
+        player.Load();
+        play(player);
+        return player;
+    }
+
+    [Fact]
+    public void A_new_player_is_stored_at_once_and_comes_back_the_same()
+    {
+        var first = Start(player =>
+        {
+            Assert.Equal((600m, 1, " ", "000000", 102, 3), (player.credits, player.level, player.id, player.linkCode, player.Properties.keys, player.vip_econ));
+            Assert.True(player.Properties.next_wheel_spin <= DateTimeCheat.UtcNow);
+        });
+        Start(player =>
+        {
+            Assert.Equal((first.uuid, first.playerBucket, 600m, " "), (player.uuid, player.playerBucket, player.credits, player.id));
+            Assert.InRange(player.TimeSinceLastLogin, TimeSpan.Zero, TimeSpan.FromMinutes(1));
+        });
+    }
+
+    [Fact]
+    public void Full_soft_and_partial_saves_write_their_share()
+    {
+        Start(player =>
+        {
+            player.credits = 12.5m;
+            player.PLAYER_STATS["x"] = 1.25m;
+            player.Properties.powerups["pu2x"] = 3;
+            player.Properties.favorite_machines.Add("Knight");
+            player.Properties.totalDonationsSent = 7;
+            player.SaveState(true);
+            Assert.Equal("13", Prefs.GetString("player_credits"));
+            player.SoftSave();
+            player.Properties.TotalSpins = 5;
+            player.LifetimePlays = 5;
+            Prefs.Save();
+        });
+        Start(player =>
+        {
+            Assert.Equal((12.5m, 1.25m, 3, 7m), (player.credits, player.PLAYER_STATS["x"], player.Properties.GetPowerupQuantity("pu2x"), player.Properties.totalDonationsSent));
+            Assert.Equal(["Knight"], player.Properties.favorite_machines);
+            Assert.Equal((0m, 0), (player.Properties.TotalSpins, player.LifetimePlays));
+            player.Properties.TotalSpins = 5;
+            player.LifetimePlays = 5;
+            player.SaveState(false);
+            Assert.Equal(("0", 5), (Prefs.GetString("pp_total_spins"), Prefs.GetInt("player_lifetime_plays")));
+        });
+    }
+
+    [Fact]
+    public void Old_and_broken_values_never_stop_the_start()
+    {
+        Start(_ =>
+        {
+            Prefs.SetInt("player_credits", 500);
+            Prefs.SetInt("player_experience", 40);
+            Prefs.SetString("player_stats", "[1");
+            Prefs.SetString("player_created_at", "yesterday");
+            Prefs.SetString("player_link_code", "123456");
+            Prefs.SetString("pp_received_donation", "true");
+            Prefs.SetInt("player_level", -3);
+            Prefs.Save();
+        });
+        Start(player =>
+        {
+            Assert.Equal((500m, 40m, 1, "123456", true), (player.credits, player.experience, player.level, player.linkCode, player.Properties.ReceivedNewbDonation));
+            Assert.Empty(player.PLAYER_STATS);
+            Assert.False(Prefs.HasKey("player_link_code"));
+            Assert.InRange(DateTimeCheat.UtcNow - player.created_at, TimeSpan.FromHours(23), TimeSpan.FromHours(25));
+            Prefs.SetString("player_credits", "1234,5");
+            Prefs.Save();
+        });
+        Start(player => Assert.Equal(1234m, player.credits));
+    }
+
+    [Fact]
+    public void The_balance_never_falls_below_zero_and_gains_are_counted_by_source() => Start(player =>
+    {
+        player.Properties.CreditsPurchased = 100;
+        player.AddCredits(-1000, "Reel");
+        Assert.Equal((0m, 600m, 0m, 0m), (player.credits, player.prevBalance, player.Properties.CreditsPurchased, player.TotalFreeCreditsCollected));
+
+        player.AddCredits(50, "TournamentJackpotReward");
+        player.AddCredits(30, "DailyGoals");
+        Assert.Equal((50m, 0m, 80m, 80m), (player.total_tournaments, player.total_daily_goals, player.TotalFreeCreditsCollected, player.Properties.best_balance));
+        Assert.Single(Log.Lines, line => line.Text.StartsWith("event Free Credits"));
+        Assert.Equal(40m, player.AverageDailyFreeCredits);
+    });
+
+    [Fact]
+    public void Small_rules_of_the_record() => Start(player =>
+    {
+        player.LastItemPrice = 2;
+        Assert.Equal((0m, 2f), (player.AvgBetNew, player.lastThreePurchaseAvg));
+        foreach (var price in new[] { 100f, 1, 2, 3 }) player.AddToLastThreePurchases(price);
+        Assert.Equal(2f, player.lastThreePurchaseAvg);
+
+        var properties = player.Properties;
+        (properties.PaidSpins, properties.TotalSpent) = (3, 100);
+        Assert.Equal(33.3m, properties.AverageBet);
+        properties.favorite_machines.AddRange(["Knight", "fg_info_displayed"]);
+        properties.RemoveFavoriteMachine("Knight");
+        Assert.Empty(properties.favorite_machines);
+        properties.AddPowerUps(5);
+        Assert.Equal(5, properties.GetPowerupTotalQuantity());
+    });
+}

@@ -1,0 +1,49 @@
+using System.Diagnostics;
+
+namespace Brightwin.Tests;
+
+/// <summary>A process that plays, saves and flushes for ever and tells the number of plays after each frame; a test kills it.</summary>
+static class PlayingProcess
+{
+    const string Command = "play-for-ever";
+
+    /// <summary>What a player owns who has played that often.</summary>
+    public static decimal CreditsAfter(int plays) => 600 + 7 * plays;
+
+    static int Main(string[] arguments)
+    {
+        if (arguments is not [Command, var folder, var address]) return 2;
+        using var world = new World(folder);
+        var player = App.Player;
+        player.Load();
+        App.ApiRequester = new(address);
+        App.Storage = new("");
+        new SceneObject("scene").Add<PrefsSerializationManager>();
+        while (true)
+        {
+            player.LifetimePlays++;
+            player.experience++;
+            player.AddCredits(7, "Reel");
+            if (player.LifetimePlays % 2 == 0) player.SaveState(false);
+            else player.SaveState(true);
+            ServerHandler.Instance.RequestDataFlush();
+            world.Step();
+            Console.WriteLine(player.LifetimePlays);
+        }
+    }
+
+    /// <summary>Runs one such process, kills it after that many frames or a few more, and returns the last number it told.</summary>
+    public static int RunAndKill(string folder, string address, int plays)
+    {
+        var start = new ProcessStartInfo("dotnet", ["exec", typeof(PlayingProcess).Assembly.Location, Command, folder, address]) { RedirectStandardOutput = true };
+        using var process = Process.Start(start)!;
+        var last = 0;
+        for (var i = 0; i < plays; i++)
+            last = int.Parse(process.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The playing process ended by itself."));
+        process.Kill();
+        while (process.StandardOutput.ReadLine() is { } line)
+            if (int.TryParse(line, out var told) && told > last) last = told;
+        process.WaitForExit();
+        return last;
+    }
+}

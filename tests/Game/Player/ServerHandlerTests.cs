@@ -1,0 +1,240 @@
+using Brightwin.Platform;
+
+namespace Brightwin.Tests;
+
+public sealed class ServerHandlerTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly GameServer server = new();
+
+    public void Dispose()
+    {
+        server.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    sealed class Ear : Component
+    {
+        public List<string> Heard { get; } = [];
+
+        void OnServerResponded() => Heard.Add("responded");
+
+        void OnServerFailed() => Heard.Add("failed");
+
+        void OnServerImportResponded() => Heard.Add("imported");
+
+        void OnServerImportFailed() => Heard.Add("not imported");
+    }
+
+    /// <summary>One run of the game on its data folder.</summary>
+    sealed class Run : IDisposable
+    {
+        readonly World world;
+
+        public Run(string folder, GameServer server)
+        {
+            world = new(folder);
+            Player.Load();
+            App.ApiRequester = new(server.Address);
+            App.Storage = new("");
+            new SceneObject("scene").Add<PrefsSerializationManager>();
+            Ear = new SceneObject("ear").Add<Ear>();
+            NotificationCenter.Observe(Ear, "OnServerResponded", "OnServerFailed", "OnServerImportResponded", "OnServerImportFailed");
+        }
+
+        public Ear Ear { get; }
+
+        public Player Player => App.Player;
+
+        public void Flush(bool reset = false)
+        {
+            ServerHandler.Instance.RequestDataFlush(reset: reset);
+            Exchange();
+        }
+
+        public void Exchange()
+        {
+            world.Step();
+            OpenRequests.Wait();
+            world.Step();
+        }
+
+        public void Dispose() => world.Dispose();
+    }
+
+    Run Start(string player = "a") => new(Path.Combine(folder, player), server);
+
+    [Fact]
+    public void A_new_player_registers_flushes_and_is_the_same_after_a_restart()
+    {
+        string id, secret;
+        using (var run = Start())
+        {
+            run.Flush();
+            id = run.Player.id;
+            Assert.Matches(@"^\d+$", id);
+            Assert.Matches(@"^\d{4}-\d{4}-\d{4}$", run.Player.support);
+            run.Player.AddCredits(250, "Reel");
+            run.Flush();
+            Assert.Equal(["responded", "responded"], run.Ear.Heard);
+            Assert.Equal("850", (string)server.Players.Record(id)!["credits"]!);
+            run.Player.SaveState(true);
+            secret = ProtectedStore.Current.GetString("server_secret");
+        }
+        Assert.NotEmpty(secret);
+        foreach (var file in Directory.GetFiles(Path.Combine(folder, "a"))) Assert.DoesNotContain(secret, File.ReadAllText(file));
+
+        using var next = Start();
+        Assert.Equal((id, 850m), (next.Player.id, next.Player.credits));
+        next.Flush();
+        Assert.Equal(["responded"], next.Ear.Heard);
+    }
+
+    [Fact]
+    public void A_second_flush_waits_for_the_next_occasion()
+    {
+        using var run = Start();
+        ServerHandler.Instance.RequestDataFlush();
+        run.Flush();
+        Assert.Equal(1, server.RequestCount);
+        run.Flush();
+        Assert.Equal(2, server.RequestCount);
+    }
+
+    [Theory]
+    [InlineData(ServerMood.Failing)]
+    [InlineData(ServerMood.Garbage)]
+    public void A_failed_flush_changes_nothing_and_puts_back_what_goes_once(ServerMood mood)
+    {
+        using var run = Start();
+        run.Flush();
+        server.Mood = mood;
+        run.Player.Properties.SyncJackpot = 7;
+        Prefs.SetString("facebook_app_user_id", "me");
+        run.Flush();
+        Assert.Equal(["responded", "failed"], run.Ear.Heard);
+        Assert.Equal((7m, "default", 600m), (run.Player.Properties.SyncJackpot, Prefs.GetString("sent_facebook_app_user_id"), run.Player.credits));
+
+        server.Mood = ServerMood.Normal;
+        run.Flush();
+        Assert.Equal((-1m, "sent"), (run.Player.Properties.SyncJackpot, Prefs.GetString("sent_facebook_app_user_id")));
+    }
+
+    [Fact]
+    public void A_record_that_fell_behind_takes_the_servers()
+    {
+        using var run = Start();
+        run.Flush();
+        (run.Player.level, run.Player.credits) = (7, 7000);
+        run.Flush();
+        (run.Player.level, run.Player.credits) = (6, 99999);
+        run.Flush();
+        Assert.Equal((7, 7000m), (run.Player.level, run.Player.credits));
+        run.Player.level = 3;
+        run.Flush(reset: true);
+        Assert.Equal(3, run.Player.level);
+    }
+
+    [Fact]
+    public void Awards_and_notices_come_once_and_wait_over_a_restart()
+    {
+        using (var run = Start())
+        {
+            run.Flush();
+            var id = run.Player.id;
+            server.Players.AddAward(id, "credits", "500");
+            server.Players.AddAward(id, "chances", "2");
+            server.Players.AddAward(id, "command", """{"cmd":"App","mtd":"Quit"}""");
+            server.Players.AddNotice(id, "Hello", "OK_CLOSE");
+            run.Flush();
+            run.Flush();
+            run.Flush();
+            Assert.Equal(2, run.Player.Properties.wheel_spins);
+        }
+
+        using (var run = Start())
+        {
+            _ = ServerHandler.Instance;
+            Assert.Equal(new MessageParams("Hello", PromptType.OK_CLOSE, false), Assert.Single(ServerHandler.ParsedMessages));
+            Assert.Equal(("credits", 500m, 2), (ServerHandler.Awards[0].kind, Assert.Single(ServerHandler.Awards).amount, run.Player.Properties.wheel_spins));
+            ServerHandler.CashOutAward("unknown");
+            ServerHandler.CashOutAward(ServerHandler.Awards[0].id);
+            ServerHandler.PopFirstMessage();
+            run.Exchange();
+        }
+
+        using var last = Start();
+        _ = ServerHandler.Instance;
+        Assert.Empty(ServerHandler.ParsedMessages);
+        Assert.Empty(ServerHandler.Awards);
+        Assert.Equal((1100m, 500m), (last.Player.credits, last.Player.total_awards));
+    }
+
+    [Fact]
+    public void A_stored_award_of_chances_is_granted_at_one_start_only()
+    {
+        using (Start())
+        {
+            Prefs.SetString("awards_available", """[{"id":"1","kind":"more chances","amount":"3"},{"id":"2","kind":"credits","amount":"4"}]""");
+            Prefs.Save();
+        }
+        for (var i = 0; i < 2; i++)
+        {
+            using var run = Start();
+            _ = ServerHandler.Instance;
+            run.Exchange();
+            Assert.Equal((3, "2"), (run.Player.Properties.wheel_spins, Assert.Single(ServerHandler.Awards).id));
+        }
+    }
+
+    [Fact]
+    public void Progress_moves_to_another_device()
+    {
+        string support, code;
+        using (var run = Start("old"))
+        {
+            run.Flush();
+            (run.Player.level, run.Player.credits) = (30, 5000);
+            run.Flush();
+            (support, code) = (run.Player.support, run.Player.linkCode);
+        }
+
+        using var fresh = Start("new");
+        fresh.Flush();
+        var id = fresh.Player.id;
+        ServerHandler.Instance.importProgress(support, "WRONG");
+        fresh.Exchange();
+        Assert.Equal(1, fresh.Player.level);
+        ServerHandler.Instance.importProgress(support, code);
+        fresh.Exchange();
+        Assert.Equal(["responded", "not imported", "imported"], fresh.Ear.Heard);
+        Assert.Equal((id, 30, 5000m), (fresh.Player.id, fresh.Player.level, fresh.Player.credits));
+        Assert.Equal((true, support, 5000m), (fresh.Player.Properties.Imported, fresh.Player.Properties.OldSupportId, fresh.Player.Properties.coinsLastTransfer));
+    }
+
+    [Fact]
+    public void The_servers_clock_and_configuration_arrive()
+    {
+        server.Knobs = new() { ["gameplay"] = new System.Text.Json.Nodes.JsonObject { ["nrng_percent"] = 9 } };
+        using var run = Start();
+        run.Flush();
+        Assert.Equal("""{"nrng_percent":9}""", Prefs.GetString("gameplay"));
+        Assert.InRange((ServerHandler.serverTime - DateTime.UtcNow).TotalSeconds, -2, 2);
+    }
+
+    [Fact]
+    public void Killing_the_game_during_a_flush_never_makes_or_loses_credits()
+    {
+        Parallel.For(0, 8, lane =>
+        {
+            var data = Path.Combine(folder, "lane" + lane);
+            for (var attempt = 0; attempt < 13; attempt++)
+            {
+                var told = PlayingProcess.RunAndKill(data, server.Address, plays: 1 + (attempt * 5 + lane) % 8);
+                using var run = new Run(data, server);
+                Assert.True(run.Player.LifetimePlays >= told);
+                Assert.Equal(PlayingProcess.CreditsAfter(run.Player.LifetimePlays), run.Player.credits);
+            }
+        });
+    }
+}

@@ -1,0 +1,131 @@
+namespace Brightwin.Tests;
+
+public sealed class StorageTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly World world;
+
+    public StorageTests() => world = new(folder);
+
+    public void Dispose()
+    {
+        world.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    sealed class Record
+    {
+        [SoftSaved("player_credits")] decimal credits = 12.50m;
+        [SoftSaved("spins")] public int spins = 3;
+        [SoftSaved("wrong")] public long wrong = 1;
+        public int other = 1;
+
+        public decimal Credits => credits;
+    }
+
+    [Fact]
+    public void Many_wishes_to_save_cost_one_save_at_the_frames_end()
+    {
+        PrefsSerializationManager.SavePlayerPrefs();
+        new SceneObject("scene").Add<PrefsSerializationManager>();
+        for (var i = 0; i < 1000; i++)
+        {
+            Prefs.SetInt("key" + i, i);
+            Assert.False(PrefsSerializationManager.SavePlayerPrefs());
+        }
+        Assert.Equal(0, Prefs.Store.SaveCount);
+        world.Step();
+        Assert.Equal(1, Prefs.Store.SaveCount);
+        world.Step();
+        Assert.Equal(1, Prefs.Store.SaveCount);
+    }
+
+    [Fact]
+    public void A_wish_to_save_outlives_its_manager()
+    {
+        var manager = new SceneObject("scene").Add<PrefsSerializationManager>();
+        Prefs.SetInt("a", 1);
+        PrefsSerializationManager.SavePlayerPrefs();
+        manager.Object.SetActive(false);
+        Assert.Equal(1, Prefs.Store.SaveCount);
+
+        Prefs.SetInt("a", 2);
+        Assert.True(PrefsSerializationManager.SavePlayerPrefs());
+        Assert.Equal(2, Prefs.Store.SaveCount);
+    }
+
+    [Fact]
+    public void A_soft_save_writes_the_marked_fields_only()
+    {
+        SoftSaved.Save(new Record());
+        Assert.Equal(("12.50", 3, 2), (Prefs.GetString("player_credits"), Prefs.GetInt("spins"), Prefs.Store.Count));
+        Assert.Contains(Log.Lines, line => line.Text.Contains("Can't Serialize property wrong because type Int64"));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Cached_data_lives_in_files_or_in_memory(bool onDisk)
+    {
+        using var other = onDisk ? null : new World();
+        var data = new DataStoring();
+        Assert.False(data.MainDirectoryExists());
+        data.CreateBaseFile("a");
+        Assert.True(data.MainDirectoryExists());
+        Assert.Equal("""{"version":0}""", Json.Serialize(data.LoadData("a")));
+        Assert.False(data.SaveData(null, "a"));
+        Assert.Equal(onDisk, File.Exists(Path.Combine(folder, "config_files", "a.txt")));
+        data.DeleteBaseDirectory();
+        Assert.False(data.HasData("a"));
+    }
+
+    [Fact]
+    public void A_reply_brings_only_the_required_sections_and_only_with_versions()
+    {
+        var content = Directory.CreateDirectory(Path.Combine(folder, "content", "data", "config"));
+        File.WriteAllText(Path.Combine(content.FullName, "knobs.json"), """{"gameplay":{"friendship_prize":10,"nrng_percent":7},"store_gift":{"reset_seconds":9}}""");
+        Resources.Folder = ContentFolder.At(Path.Combine(folder, "content"));
+        var storage = new StorageManager("config");
+        storage.initialize(new() { ["knobs"] = data => new KnobsModel(data) }, []);
+        var knobs = storage.getKnobs()!;
+        Assert.Equal((7, 10, 720, -1), (knobs.negativeRNGPercent, knobs.GetFriendshipPrizeDenominator(), knobs.GetStoreGiftResetSeconds(), knobs.getLevelCurveEcon()));
+
+        const string data = """ "data":{"knobs":{"gameplay":{"friendship_prize":50,"nrng_percent":8,"lvl_c":3,"sg_e":false},"rnggod":{"masterenable":true}}}} """;
+        storage.OnDataUpdate(Read("""{"meta":{},""" + data));
+        Assert.False(Prefs.HasKey("gameplay"));
+        storage.OnDataUpdate(Read("""{"meta":{"versions":{}},""" + data));
+        Assert.Equal((8, 10, 1), (knobs.negativeRNGPercent, knobs.GetFriendshipPrizeDenominator(), knobs.getLevelCurveEcon()));
+        Assert.False(knobs.SecretGiftEnabled || knobs.IsRNGGodEnabled || Prefs.HasKey("rnggod"));
+        Assert.Equal("""{"knobs":"1"}""", Json.Serialize(storage.EncodeInitialVersions()));
+    }
+
+    [Fact]
+    public void Knobs_without_any_data_give_their_defaults()
+    {
+        var knobs = new KnobsModel(null);
+        Assert.Equal((140, true, 0m, 60f), (knobs.negativeRNGThreshold, knobs.SecretGiftEnabled, knobs.maxBet, knobs.GetFreeTimeDuration()));
+        Assert.Equal((0, 25, 500), (knobs.getLevelUpCreditsReward(1), knobs.getLevelUpCreditsReward(2), knobs.getLevelUpCreditsReward(21)));
+        Assert.Null(knobs.getBonusCreditsConfiguration());
+        Prefs.SetString("free_time", """{"free_time":{"length":30}}""");
+        Assert.Equal(30f, knobs.GetFreeTimeDuration());
+        Prefs.SetString("free_time", """{"length":30}""");
+        Assert.Equal(60f, knobs.GetFreeTimeDuration());
+    }
+
+    [Fact]
+    public void The_last_twenty_tournaments_are_kept_and_a_broken_one_spoils_no_other()
+    {
+        var storage = new StorageManager("");
+        var handler = new VexoDataHandler(storage);
+        Assert.NotEmpty(handler.tournaments);
+        for (var i = 1; i <= 25; i++)
+            handler.tournamentHistory.Add(new() { ["name"] = "t" + i, ["date"] = DateTime.UnixEpoch, ["rank"] = i, ["exp"] = 1, ["payout"] = i == 9 ? "much" : 2.5 });
+        handler.SaveTournaments();
+
+        var history = new VexoDataHandler(storage).tournamentHistory;
+        Assert.Equal((19, "t6", "t25"), (history.Count, history[0]["name"], history[^1]["name"]));
+        Assert.Equal((DateTime.UnixEpoch, 2.5), (history[0]["date"], history[0]["payout"]));
+    }
+
+    static Dictionary<string, object?>? Read(string text) => Json.Deserialize(text) as Dictionary<string, object?>;
+}

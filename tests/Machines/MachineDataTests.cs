@@ -1,0 +1,56 @@
+namespace Brightwin.Tests;
+
+public class MachineDataTests
+{
+    public static TheoryData<MachineType> Built =>
+        [.. Enum.GetValues<MachineType>().Where(type => Classes.Find(SlotMachine.ClassNameOf(type)) is not null)];
+
+    [Theory]
+    [MemberData(nameof(Built))]
+    public void TheDataOfAMachineFitTogether(MachineType type)
+    {
+        using var world = new World();
+        var machine = SlotMachine.CreateMachine(type);
+
+        Assert.Equal(type, machine.type);
+        Assert.Equal(0, machine.reelsData.Length % machine.numberOfReels);
+        Assert.All(machine.reelsData, strip => Assert.True(strip.Length >= machine.numberOfRows));
+        Assert.All(machine.lineStrings, line => Assert.True(line.Length == machine.numberOfReels && line.All(row => row >= 0 && row < machine.numberOfRows)));
+        Assert.All(machine.lineSymbols, symbol => Assert.True(machine.payoutData[symbol].Length >= machine.numberOfReels - 1));
+        Assert.Equal(["xp", "js", "jm", "je"], machine.allSymbols[^4..]);
+        Assert.Equal(machine.numberOfLines, machine.lineLevelSelection);
+    }
+
+    [Theory]
+    [MemberData(nameof(Built))]
+    public void SpinsAllocateNothing(MachineType type)
+    {
+        using var world = new World();
+        RandomSet.Seed(1);
+        var machine = SlotMachine.CreateMachine(type);
+        machine.sampling = true;
+        Play(machine, 20_000);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Play(machine, 5_000);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 10_000);
+    }
+
+    static void Play(SlotMachine machine, int spins)
+    {
+        for (var i = 0; i < spins || machine.NextToken() != SpinType.NONE; i++)
+        {
+            if (machine.NextToken() == SpinType.NONE) machine.InsertToken(SpinType.NORMAL, 1, 1);
+            machine.RunMachineReelsSpinning();
+            machine.RunMachineReelsStopped();
+            machine.RunMachinePayout();
+        }
+    }
+
+    [Fact]
+    public void ATypeWithoutAMachineSaysSo()
+    {
+        using var world = new World();
+        Assert.Contains("TumbleDeleted", Assert.Throws<ArgumentException>(() => SlotMachine.CreateMachine(MachineType.TumbleDeleted)).Message);
+    }
+}

@@ -1,0 +1,54 @@
+namespace Brightwin.Tests;
+
+public class ReturnTests
+{
+    [Theory]
+    [InlineData(MachineType.ZidazirSevens, 0.93906)]
+    [InlineData(MachineType.ReelsOne, 0.95021)]
+    [InlineData(MachineType.Age1, 0.90599)]
+    [InlineData(MachineType.WaysOne, 0.96078)]
+    [InlineData(MachineType.Knight, 0.96604)]
+    public void MachinesReturnWhatTheirTablesSay(MachineType type, double expected)
+    {
+        using var world = new World();
+        var exact = ExactReturns.Of(type);
+        Assert.Equal(expected, exact, 0.00001);
+
+        var sample = new MachineSampler(type, 500_000, 1, true).Run();
+        Assert.InRange(sample.Return, exact - 3 * sample.StandardError, exact + 3 * sample.StandardError);
+    }
+
+    [Fact]
+    public void EveryStopOfTheSevensAddsUpToTheirReturn()
+    {
+        using var world = new World();
+        var machine = SlotMachine.CreateMachine(MachineType.ZidazirSevens);
+        machine.sampling = true;
+        var engine = SlotsEngine.Instance;
+        engine.debugForceFixed = true;
+        engine.debugReelStops = new int[3];
+        const int stops = 72;
+
+        for (var i = 0; i < stops * stops * stops; i++)
+        {
+            engine.debugReelStops[0] = i % stops;
+            engine.debugReelStops[1] = i / stops % stops;
+            engine.debugReelStops[2] = i / stops / stops;
+            machine.InsertToken(SpinType.NORMAL, 1, 1);
+            machine.RunMachineReelsSpinning();
+            machine.RunMachinePayout();
+        }
+
+        Assert.Equal(ExactReturns.Of(MachineType.ZidazirSevens), (double)(machine.sampleMG.Win / machine.sampleSpend), 1e-9);
+        Assert.Equal(0.12047, (double)machine.sampleMG.Hits / machine.sampleMG.Spins, 0.00001);
+    }
+
+    [Fact]
+    public void ASeedRepeatsASample()
+    {
+        var first = new MachineSampler(MachineType.Knight, 10_000, 5, false).Run();
+        var second = new MachineSampler(MachineType.Knight, 10_000, 5, false).Run();
+        Assert.Equal((first.Won, first.Hits), (second.Won, second.Hits));
+        Assert.NotEqual(first.Won, new MachineSampler(MachineType.Knight, 10_000, 6, false).Run().Won);
+    }
+}

@@ -1,0 +1,147 @@
+using System.Net.Http.Headers;
+using System.Text;
+using System.Text.Json.Nodes;
+using Brightwin.Platform;
+
+namespace Brightwin.Tests;
+
+public sealed class GameServerTests : IDisposable
+{
+    const string Registration = """{"versions":{"knobs":"1"},"device":"d1","bucket":"A","device_properties":{"os":"linux","timezone":1},"ps_knobs":true}""";
+
+    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly HttpClient http = new();
+    GameServer server;
+
+    public GameServerTests() => server = new(folder);
+
+    public void Dispose()
+    {
+        http.Dispose();
+        server.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public async Task A_record_survives_a_restart_and_comes_back_only_when_it_is_ahead()
+    {
+        var player = await Register();
+        Assert.Equal(200, (await Flush(player, User(level: 5, credits: "900"))).Status);
+        server.Dispose();
+        server = new(folder);
+
+        var behind = (await Flush(player, User(level: 4, credits: "100000"))).Reply["user"]!;
+        Assert.Equal((5, "900"), ((int)behind["level"]!, (string)behind["credits"]!));
+        Assert.Null((await Flush(player, User(level: 5, credits: "700"))).Reply["user"]!["level"]);
+        Assert.Equal("700", (string)server.Players.Record(player.Id)!["credits"]!);
+
+        await Flush(player, User(level: 1, credits: "600"), ""","hard_reset":true""");
+        Assert.Equal(1, (int)server.Players.Record(player.Id)!["level"]!);
+    }
+
+    [Fact]
+    public async Task Only_the_holder_of_the_secret_gets_near_a_record()
+    {
+        var (player, other) = (await Register(), await Register());
+        foreach (var secret in new[] { "", "x", other.Secret })
+        {
+            var thief = player with { Secret = secret };
+            Assert.Equal(401, (await Flush(thief, User(9, "1"))).Status);
+            Assert.Equal(401, (await Send("POST", "/api/blobs", $$"""{"type":"player","user_id":"{{player.Id}}","data":"{}"}""", secret)).Status);
+            Assert.Equal(401, (await Send("POST", "/api/imports", $$"""{"support_id":"{{other.Support}}","link_code":"{{other.Link}}","user_id":"{{player.Id}}"}""", secret)).Status);
+        }
+        Assert.Empty(server.Players.Record(player.Id)!);
+        server.Dispose();
+        foreach (var file in Directory.GetFiles(folder)) Assert.DoesNotContain(player.Secret, File.ReadAllText(file, Encoding.Latin1));
+    }
+
+    [Fact]
+    public async Task Awards_and_notices_come_until_they_are_confirmed()
+    {
+        var player = await Register();
+        server.Players.AddAward(player.Id, "credits", "500");
+        server.Players.AddNotice(player.Id, "Hello", "OK_CLOSE");
+        await Flush(player, User(1, "600"));
+
+        var user = (await Flush(player, User(1, "600"))).Reply["user"]!;
+        var award = Assert.Single(user["awards"]!.AsArray())!;
+        Assert.Equal(("credits", "500"), ((string)award["kind"]!, (string)award["amount"]!));
+
+        user = (await Flush(player, User(1, "600"), $$""","received":[{{award["id"]}}]""")).Reply["user"]!;
+        Assert.Empty(user["awards"]!.AsArray());
+        Assert.Equal("OK_CLOSE", (string)Assert.Single(user["notices"]!.AsArray())!["ack"]!);
+    }
+
+    [Fact]
+    public async Task Progress_moves_with_support_id_and_link_code()
+    {
+        var (old, fresh) = (await Register(), await Register());
+        await Flush(old, User(30, "123456"));
+        string Body(string link) => $$"""{"support_id":"{{old.Support}}","link_code":"{{link}}","user_id":"{{fresh.Id}}"}""";
+
+        Assert.False((bool)(await Send("POST", "/api/imports", Body("WRONG"), fresh.Secret)).Reply["success"]!);
+        var reply = (await Send("POST", "/api/imports", Body(old.Link.ToLowerInvariant()), fresh.Secret)).Reply;
+        Assert.True((bool)reply["success"]!);
+        Assert.Equal((old.Support, 30, fresh.Id), ((string)reply["old_support_id"]!, (int)reply["user"]!["level"]!, (string)reply["user"]!["id"]!));
+    }
+
+    [Theory]
+    [InlineData("not json", 400)]
+    [InlineData("[1]", 400)]
+    [InlineData("""{"user":{"level":1,"level":2}}""", 400)]
+    [InlineData("""{"user":{"level":"x","credits":"1"},"bucket":"A","device_properties":{}}""", 400)]
+    [InlineData("""{"user":{"level":1,"credits":"-5"},"bucket":"A","device_properties":{}}""", 400)]
+    [InlineData("""{"user":{"level":1,"credits":"1","email":12},"bucket":"A","device_properties":{}}""", 400)]
+    [InlineData("""{"user":{"level":1,"credits":"1"},"bucket":"A","device_properties":{},"received":["a"]}""", 400)]
+    [InlineData("""{"user":{"level":1,"credits":"1","new":{"a":[1]}},"bucket":"A","device_properties":{}}""", 200)]
+    public async Task Every_field_is_checked(string body, int status)
+    {
+        var player = await Register();
+        Assert.Equal(status, (await Send("PUT", "/api/users/" + player.Id, body, player.Secret)).Status);
+    }
+
+    [Fact]
+    public async Task Unknown_addresses_huge_bodies_and_moods_are_told_by_status()
+    {
+        Assert.Equal(404, (await Send("GET", "/api/nothing", null)).Status);
+        Assert.Equal(405, (await Send("GET", "/api/users", null)).Status);
+        Assert.Equal(413, (await Send("POST", "/api/users", "{\"a\":\"" + new string('x', GameServer.LargestBody) + "\"}")).Status);
+        server.Mood = ServerMood.Failing;
+        Assert.Equal(500, (await Send("POST", "/api/users", Registration)).Status);
+    }
+
+    [Fact]
+    public async Task Lost_records_start_again_for_those_who_still_have_their_secret()
+    {
+        var player = await Register();
+        server.Dispose();
+        foreach (var file in Directory.GetFiles(folder)) File.WriteAllText(file, "no database at all, but long enough to look like a file");
+        server = new(folder);
+
+        var reply = (await Flush(player, User(7, "5"))).Reply["user"]!;
+        Assert.NotEqual(player.Support, (string)reply["support"]!);
+        Assert.Equal(401, (await Flush(player with { Secret = new string('x', 43) }, User(8, "5"))).Status);
+    }
+
+    static string User(int level, string credits) => $$"""{"level":{{level}},"experience_bind":"10","credits":"{{credits}}","fb_access_token":"t"}""";
+
+    async Task<Player> Register()
+    {
+        var user = (await Send("POST", "/api/users", Registration)).Reply["user"]!;
+        return new((string)user["id"]!, (string)user["secret"]!, (string)user["support"]!, (string)user["link_code"]!);
+    }
+
+    Task<(int Status, JsonObject Reply)> Flush(Player player, string user, string more = "") =>
+        Send("PUT", "/api/users/" + player.Id, $$"""{"user":{{user}},"bucket":"A","device_properties":{}{{more}}}""", player.Secret);
+
+    async Task<(int Status, JsonObject Reply)> Send(string method, string path, string? body, string secret = "")
+    {
+        using var request = new HttpRequestMessage(new(method), server.Address + path);
+        if (body is not null) request.Content = new StringContent(body, Encoding.UTF8, "application/json");
+        if (secret != "") request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", secret);
+        using var response = await http.SendAsync(request);
+        return ((int)response.StatusCode, JsonNode.Parse(await response.Content.ReadAsStringAsync())!.AsObject());
+    }
+
+    sealed record Player(string Id, string Secret, string Support, string Link);
+}
