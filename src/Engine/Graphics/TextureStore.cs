@@ -16,38 +16,48 @@ sealed class GpuTexture(uint id, int width, int height)
     public uint DepthBuffer { get; set; }
 
     public bool Repeat { get; set; }
+
+    /// <summary>The frame that last drew it.</summary>
+    public int Used { get; set; }
 }
 
 /// <summary>The copies of pixel sheets that one display holds: made at the first draw, freed after their sheet.</summary>
 sealed unsafe class TextureStore(GL gl)
 {
+    // half a minute at full pace: the art of a machine that was left long ago makes room
+    const int KeptFrames = 1800;
+
     readonly Dictionary<PixelSheet, GpuTexture> textures = [];
     readonly List<PixelSheet> freed = [];
     PixelSheet? lastSheet;
     GpuTexture? last;
     int seenDisposals = PixelSheet.Disposals;
+    int frame;
 
     /// <summary>The texture of a sheet, or null when the sheet was freed.</summary>
     public GpuTexture? Of(PixelSheet sheet)
     {
         if (sheet == lastSheet && last!.Repeat == sheet.Repeat) return last;
         if (sheet.IsDisposed) return null;
+
         if (!textures.TryGetValue(sheet, out var texture)) textures[sheet] = texture = Upload(sheet);
         if (texture.Repeat != sheet.Repeat) SetRepeat(texture, sheet.Repeat);
+        texture.Used = frame;
         (lastSheet, last) = (sheet, texture);
         return texture;
     }
 
-    /// <summary>Frees the copies of sheets that were disposed of since the last call.</summary>
+    /// <summary>Once a frame: frees the copies of disposed sheets at once, and now and then those that nobody has drawn for long.</summary>
     public void Sweep()
     {
+        frame++;
+        (lastSheet, last) = (null, null);
         var disposals = PixelSheet.Disposals;
-        if (disposals == seenDisposals) return;
+        if (disposals == seenDisposals && frame % KeptFrames != 0) return;
 
         seenDisposals = disposals;
-        (lastSheet, last) = (null, null);
-        foreach (var sheet in textures.Keys)
-            if (sheet.IsDisposed) freed.Add(sheet);
+        foreach (var (sheet, texture) in textures)
+            if (sheet.IsDisposed || (frame - texture.Used > KeptFrames && !sheet.IsTarget)) freed.Add(sheet);
         foreach (var sheet in freed)
         {
             Free(textures[sheet]);
