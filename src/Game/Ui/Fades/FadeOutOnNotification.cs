@@ -41,17 +41,13 @@ public class FadeOutOnNotification : DisableOnNotification
         };
         StopRoutine(fade);
         if (!Object.Active) return;
-        if (target?.Get<Panel>() is { } found) fade = StartRoutine(FadePanel(found));
+        if (target?.Get<Panel>() is { } found)
+        {
+            panel = found;
+            fade = StartRoutine(Fade(alpha => found.alpha = alpha));
+        }
         else if (target?.Get<Widget>() is { } widget) fade = StartRoutine(Fade(alpha => widget.alpha = alpha));
         else Log.Error($"{Object.Path}: Cannot find UIPanel or UIWidget on target");
-    }
-
-    IEnumerator FadePanel(Panel fading)
-    {
-        panel = fading;
-        yield return Fade(alpha => fading.alpha = alpha);
-        EndPanel();
-        DisableWhenComplete();
     }
 
     IEnumerator Fade(Action<float> show)
@@ -63,6 +59,9 @@ public class FadeOutOnNotification : DisableOnNotification
             yield return null;
         }
         show(0);
+        if (panel == null) yield break;
+        EndPanel();
+        DisableWhenComplete();
     }
 
     // once for each fade, whether it ran to its end or was cut off
