@@ -68,7 +68,7 @@ public class CountUpLabel : Component
     public void UpdateCoinLabel(decimal value)
     {
         if (uiLabel == null) uiLabel = Object.GetOrAdd<Label>();
-        uiLabel.ShowAmount(value, "#,##0", prefixString, suffixString);
+        uiLabel.ShowAmount(value, Game.numberFormatInt, prefixString, suffixString);
     }
 
     IEnumerator WaitThenCountUp(decimal val)

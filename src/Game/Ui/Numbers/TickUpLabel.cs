@@ -18,7 +18,7 @@ public class TickUpLabel : Component
     /// <summary>Seconds of a tick; short distances take a quarter of it.</summary>
     public float countDuration = 2;
 
-    public string format = "#,##0";
+    public string format = Game.numberFormatInt;
 
     public string prefix = "";
 
@@ -71,7 +71,7 @@ public class TickUpLabel : Component
     /// <summary>Planned seconds of the running tick with its delay; 0 when none runs.</summary>
     public float GetCountUpTimeLeft() => CountUpEndTime - CountUpStartTime;
 
-    public void TickTo(decimal toValue, string numberFormat = "#,##0", TickOptions options = TickOptions.TickUpOnly)
+    public void TickTo(decimal toValue, string numberFormat = Game.numberFormatInt, TickOptions options = TickOptions.TickUpOnly)
     {
         targetValue = options == TickOptions.TickDownOnly && clampDown ? Math.Max(toValue, 0) : toValue;
         format = numberFormat;
@@ -94,7 +94,7 @@ public class TickUpLabel : Component
     }
 
     /// <summary>Shows a value at once. A running tick goes on from there.</summary>
-    public void SetText(decimal setValue, string numberFormat = "#,##0")
+    public void SetText(decimal setValue, string numberFormat = Game.numberFormatInt)
     {
         // a label at rest must not run back to its old target when it is shown again
         if (currentValue == targetValue) targetValue = setValue;
