@@ -4,7 +4,7 @@ namespace Brightwin;
 /// A place for windows and the like, each a template in one folder that is named like its class. They are made below
 /// this object, all at once or when somebody asks for one.
 /// </summary>
-public class PrefabsFromSlots : Component
+public class PrefabsFromSlots : Component, SceneInitComponent
 {
     public enum FilterMode { None = 0, Include = 10, Exclude = 20 }
 
@@ -26,12 +26,14 @@ public class PrefabsFromSlots : Component
 
     bool initalized;
 
-    public bool IsComplete() => initalized;
+    public bool IsComplete => initalized;
 
     protected override void OnCreate()
     {
-        if (loadAllOnAwake) Init();
-        initalized = true;
+        if (!loadAllOnAwake) return;
+
+        StaticSceneLoadProgress.AddInitComponent(this);
+        Init();
     }
 
     public virtual void Init()

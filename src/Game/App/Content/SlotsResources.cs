@@ -4,7 +4,7 @@ namespace Brightwin;
 public static class SlotsResources
 {
     /// <summary>The folder of this game's own content.</summary>
-    public static string gameResourcesPath => "game/Brightwin/";
+    public static string gameResourcesPath => Resources.GameRoot;
 
     /// <summary>The asset of that kind, or null without a word.</summary>
     public static T? Load<T>(string fileName) where T : class => Resources.Load<T>(gameResourcesPath + fileName);

@@ -43,7 +43,7 @@ public sealed class ConnectionlessPopupManager : MonoSingleton<ConnectionlessPop
 
     Component? LoadPrefab(string name)
     {
-        if (_slotsLoader.TemplateOf(name) is { } template)
+        if ((_slotsLoader.TemplateOf(name) ?? MachineTypeAssetsManager.GetMachineTypeAsset<Template>(name)) is { } template)
             return _slotsLoader.LoadStrictlyTypeNamedPrefab(template, name);
         D.LogClientError("default",
             $"ConnectionlessPopupManager: It Wasn't possible to load a prefab with the name of {name} in path 'MonoliythWindows', it also should has a component with the same name");
