@@ -4,7 +4,7 @@ namespace Brightwin.Engine;
 public static class Resources
 {
     static readonly PerGame<ContentFolder?> folder = new((ContentFolder?)null);
-    static readonly PerGame<List<AssetSource>> sources = new(() => []);
+    static readonly PerGame<List<AssetSource>> sources = new(() => [new ContentPictures()]);
     static readonly PerGame<Dictionary<(Type, string), object>> loaded = new(() => []);
     static readonly PerGame<List<Task>> running = new(() => []);
 
@@ -51,15 +51,12 @@ public static class Resources
     public static ResourceLoad<T> LoadAsync<T>(string path) where T : class
     {
         var content = Folder;
-        var places = Sources.ToArray();
-        var isKnown = loaded.Value.ContainsKey((typeof(T), path));
-        var task = Task.Run(async () =>
+        var task = Sources.Select(place => place.LoadAsync(typeof(T), path)).FirstOrDefault(found => found is not null);
+        // what is built from content files needs the game's thread; only reading them is slow
+        task ??= Task.Run(() =>
         {
-            // reading the file is the slow part of what the content folder gives
-            if (isKnown || content.Find(path) is not null) return null;
-            foreach (var place in places)
-                if (await place.LoadAsync(typeof(T), path) is { } found) return found;
-            return null;
+            content.Find(path);
+            return (object?)null;
         });
         running.Value.RemoveAll(t => t.IsCompleted);
         running.Value.Add(task);

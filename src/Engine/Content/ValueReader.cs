@@ -110,9 +110,8 @@ sealed class ValueReader(Faults faults)
     object? Asset(Slot slot, Type type, string path, ContentPlace place)
     {
         if (path == "none") return null;
-        var found = DataAssets.Load(path);
-        if (type.IsInstanceOfType(found)) return found;
-        faults.Add(place, found is null ? $"{slot.Name}: there is no data file {path}.xml" : $"{slot.Name}: {path}.xml is a {found.GetType().Name}, not a {type.Name}");
+        if (Resources.Load(type, path) is { } found) return found;
+        faults.Add(place, DataAssets.Load(path) is { } other ? $"{slot.Name}: {path}.xml is a {other.GetType().Name}, not a {type.Name}" : $"{slot.Name}: there is no {type.Name} at {path}");
         return null;
     }
 

@@ -11,9 +11,10 @@ public sealed class ColorCurve((float Time, Color Color)[] keys)
 
     public Color At(float time)
     {
-        var next = Array.FindIndex(keys, k => k.Time > time);
-        if (next < 0) return keys[^1].Color;
-        if (next == 0) return keys[0].Color;
+        if (time <= keys[0].Time) return keys[0].Color;
+        if (time >= keys[^1].Time) return keys[^1].Color;
+        var next = 1;
+        while (keys[next].Time <= time) next++;
         var (a, b) = (keys[next - 1], keys[next]);
         return Color.Lerp(a.Color, b.Color, (time - a.Time) / (b.Time - a.Time));
     }

@@ -12,6 +12,13 @@ static class Look
         if (of.Get<Panel>() is { } panel) panel.alpha = alpha;
     }
 
+    /// <summary>Length in the world of one unit around the object. A widget's own scale is its size and does not count.</summary>
+    public static float Unit(SceneObject of)
+    {
+        var above = of.Parent == null ? 1 : MathF.Abs(of.Parent.Scale.Y);
+        return of.Get<Widget>() is null ? above * MathF.Abs(of.LocalScale.Y) : above;
+    }
+
     public static Color Color(SceneObject of) => of.Get<Widget>() is { } widget ? widget.color : Engine.Color.White;
 
     public static void SetColor(SceneObject of, Color color)

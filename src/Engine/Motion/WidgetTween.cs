@@ -1,5 +1,6 @@
 namespace Brightwin.Engine;
 
+/// <summary>What a widget tween does at its end.</summary>
 public enum TweenStyle { Once, Loop, PingPong }
 
 /// <summary>

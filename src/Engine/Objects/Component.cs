@@ -25,6 +25,7 @@ public abstract class Component : EngineObject
     internal long UpdatesFrom { get; private set; }
 
     /// <summary>The component's own switch.</summary>
+    [FromContent]
     public bool Enabled
     {
         get => enabled;

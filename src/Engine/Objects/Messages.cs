@@ -8,6 +8,7 @@ namespace Brightwin.Engine;
 public static class Messages
 {
     static readonly ConcurrentDictionary<(Type, string), MethodInfo?> methods = new();
+    static readonly ConcurrentDictionary<(Type, string), Slot?> events = new();
 
     /// <summary>The method of that name with at most one parameter, inherited and non-public ones included.</summary>
     public static MethodInfo? Find(Type type, string name) => methods.GetOrAdd((type, name), static key =>
@@ -24,10 +25,29 @@ public static class Messages
         return null;
     });
 
-    /// <summary>Calls the method on one component; a failure is logged and goes no further. False when there is no such method.</summary>
+    static Slot? FindEvent(Type type, string name) => events.GetOrAdd((type, name), static key =>
+        Shape.Of(key.Item1).Slots.GetValueOrDefault(key.Item2) is { } slot && slot.Type == typeof(Event) ? slot : null);
+
+    /// <summary>Tells whether a component of the object has a method of that name, or an event to which someone listens.</summary>
+    public static bool Hears(SceneObject it, string name)
+    {
+        foreach (var component in it.Components)
+            if (!component.Destroyed && (Find(component.GetType(), name) is not null || FindEvent(component.GetType(), name)?.Get(component) is Event { IsEmpty: false })) return true;
+        return false;
+    }
+
+    /// <summary>
+    /// Calls the method on one component; a failure is logged and goes no further. An event of that name is raised
+    /// instead, with the object when there is no argument. False when nobody hears it.
+    /// </summary>
     public static bool Call(Component on, string name, object? argument = null)
     {
-        if (Find(on.GetType(), name) is not { } method) return false;
+        if (Find(on.GetType(), name) is not { } method)
+        {
+            if (FindEvent(on.GetType(), name)?.Get(on) is not Event { IsEmpty: false } announced) return false;
+            announced.Raise(argument ?? on.Object);
+            return true;
+        }
         var parameters = method.GetParameters();
         try
         {

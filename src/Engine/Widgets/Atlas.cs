@@ -7,7 +7,8 @@ public sealed class Atlas(string name = "")
     readonly Dictionary<string, Picture> byName = [];
     Atlas? instead;
 
-    public Atlas(string name, IEnumerable<Picture> pictures) : this(name) => Fill(pictures);
+    // nobody can know a new atlas yet, so it can be made on any thread
+    public Atlas(string name, IEnumerable<Picture> pictures) : this(name) => Take(pictures);
 
     public string Name => name;
 
@@ -42,6 +43,12 @@ public sealed class Atlas(string name = "")
     /// <summary>Gives the atlas other pictures; of several with one name the first is found.</summary>
     public void Fill(IEnumerable<Picture> with)
     {
+        Take(with);
+        Sprites.Changed();
+    }
+
+    void Take(IEnumerable<Picture> with)
+    {
         var all = with.ToArray();
         pictures.Clear();
         byName.Clear();
@@ -50,6 +57,5 @@ public sealed class Atlas(string name = "")
             pictures.Add(picture);
             byName.TryAdd(picture.Name, picture);
         }
-        Sprites.Changed();
     }
 }

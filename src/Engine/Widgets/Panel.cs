@@ -13,6 +13,9 @@ public class Panel : Component
     /// <summary>Greater ones bring all widgets below forward.</summary>
     public int depth;
 
+    /// <summary>Whether what lies below takes taps.</summary>
+    public bool interactable = true;
+
     /// <summary>Called with the new alpha, only when it has changed.</summary>
     public event Action<float>? AlphaChangedCallback;
 

@@ -17,6 +17,7 @@ public sealed partial class World : IDisposable
         DataFolder = dataFolder;
         Schedule = new Schedule(this);
         Scenes = new Scenes(this);
+        Steps.Input = new InputReader(this).Run;
     }
 
     /// <summary>The game that runs on this thread.</summary>

@@ -10,7 +10,7 @@ static class SevensPictures
     const string Figure = "M14 12 L88 12 L88 31 C70 49 60 68 58 91 L29 91 C31 68 43 49 57 37 L33 37 L33 47 L14 47 Z";
     const string Blaze = "M48 0 C52 12 66 16 70 28 C74 22 74 14 71 7 C88 16 92 30 88 42 C94 40 96 34 96 28 C104 48 100 72 86 86 C74 98 28 100 15 87 C0 73 -3 50 6 32 C6 42 9 46 14 48 C10 32 16 18 28 10 C27 20 30 26 35 28 C35 16 42 10 48 0Z";
 
-    public static readonly Dictionary<string, Func<Form[]>> All = new()
+    public static readonly IReadOnlyDictionary<string, Func<Form[]>> All = new Dictionary<string, Func<Form[]>>
     {
         ["seven"] = () => Seven("#EE1122"),
         ["blueseven"] = () => Seven("#1C5CF0"),
@@ -21,9 +21,9 @@ static class SevensPictures
             Gloss(Path(Blaze).Scaled(0.58f, 0.58f).Moved(21, 34), "#FFF08A", 10, false),
             .. Seven("#EE1122", 0.80f),
         ],
-        ["bar"] = () => Bars(("#1250C8", 31)),
-        ["doublebar"] = () => Bars(("#0E8A48", 13), ("#0E8A48", 50)),
-        ["triplebar"] = () => Bars(("#C8102E", 3), ("#C8102E", 35.5f), ("#C8102E", 68)),
+        ["bar"] = () => Bars(42, ("#1250C8", 29)),
+        ["doublebar"] = () => Bars(38, ("#0E8A48", 9), ("#0E8A48", 52)),
+        ["triplebar"] = () => Bars(30, ("#C8102E", 3), ("#C8102E", 35.5f), ("#C8102E", 68)),
         ["bell"] = () =>
         [
             Gold(Oval(50, 12, 7), 6),
@@ -48,10 +48,10 @@ static class SevensPictures
         return [Gold(figure.Fattened(9 * scale), 4), Gloss(figure, colour, 8, false)];
     }
 
-    static Form[] Bars(params (string Colour, float Top)[] bars) => bars.SelectMany(bar => new[]
+    static Form[] Bars(float height, params (string Colour, float Top)[] bars) => bars.SelectMany(bar => new[]
     {
-        Gold(Box(3, bar.Top, 94, 30, 8), 4),
-        Gloss(Box(8, bar.Top + 4.5f, 84, 21, 5), bar.Colour, 6, false),
-        new Form(Lettering.Write("BAR", 24, LetterStyle.Round, 3).Centred(50, bar.Top + 15, 66, 16), Finish.Metal, Ramp.Three("#FFFFFF", "#F4F6FF", "#8A96B8"), 2, false),
+        Gold(Box(3, bar.Top, 94, height, 8), 4),
+        Gloss(Box(8, bar.Top + 4.5f, 84, height - 9, 5), bar.Colour, 6, false),
+        new Form(Lettering.Write("BAR", 24, LetterStyle.Round, 3).Fitted(50, bar.Top + height / 2, 68, height * 0.53f), Finish.Metal, Ramp.Three("#FFFFFF", "#F4F6FF", "#8A96B8"), 2, false),
     }).ToArray();
 }

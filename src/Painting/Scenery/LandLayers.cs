@@ -5,7 +5,7 @@ namespace Brightwin.Painting;
 /// <summary>Hills, peaks, trees and rocks.</summary>
 static class LandLayers
 {
-    public static readonly Dictionary<string, Action<SceneryLine>> All = new()
+    public static readonly IReadOnlyDictionary<string, Action<SceneryLine>> All = new Dictionary<string, Action<SceneryLine>>
     {
         ["ridge"] = Ridge,
         ["peaks"] = Peaks,
@@ -50,7 +50,7 @@ static class LandLayers
                 line.Canvas.DrawPath(crest.Moved(line.Between(-60, 60), (i + 1) * (wave * 0.8f + 22)), fold);
             }
         });
-        line.Fill(crest, Ink.Line(line.Colour.Lighter(0.6f).Faded(0.5f), 3.5f));
+        line.Fill(crest, Ink.Line(line.Colour.Lighter(0.5f).Faded(0.32f), 3.5f));
     }
 
     // numbers: height of their feet, height of the highest; colours: rock, and snow if there is any

@@ -37,7 +37,7 @@ public sealed class FaultTests : IDisposable
     [InlineData("<Cup label=\"@helo\"/>", "1: label: there is no text @helo; did you mean hello?")]
     [InlineData("<Cup gem=\"rubi\"/>", "1: gem: there is no gem rubi; did you mean ruby?")]
     [InlineData("<Cup>\n<coin mettal=\"tin\"/></Cup>", "2: Coin has no field mettal; did you mean metal?")]
-    [InlineData("<Cup coin=\"coins\"/>", "1: coin: there is no data file coins.xml")]
+    [InlineData("<Cup coin=\"coins\"/>", "1: coin: there is no Coin at coins")]
     // places
     [InlineData("<Object pos=\"Topp 0 0\"/>", "1: pos: there is no edge Topp; did you mean Top?")]
     [InlineData("<Object pos=\"1\"/>", "1: pos: '1' is not \"x y\", \"x y z\" or \"Edge x y\"")]

@@ -7,8 +7,8 @@ public sealed class ImageRequestTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
     readonly World world;
-    readonly HttpListener host = new();
-    readonly string address = $"http://127.0.0.1:{Random.Shared.Next(30000, 49000)}/";
+    readonly HttpListener host;
+    readonly string address;
     readonly byte[] picture = SKImage.FromPixelCopy(new SKImageInfo(40, 30), new byte[40 * 30 * 4]).Encode(SKEncodedImageFormat.Png, 100).ToArray();
     readonly List<(string Name, int Width)> arrived = [];
     int errors;
@@ -16,8 +16,25 @@ public sealed class ImageRequestTests : IDisposable
     public ImageRequestTests()
     {
         world = new(folder);
-        host.Prefixes.Add(address);
-        host.Start();
+        (host, address) = Open();
+    }
+
+    static (HttpListener Host, string Address) Open()
+    {
+        while (true)
+        {
+            var address = $"http://127.0.0.1:{Random.Shared.Next(30000, 49000)}/";
+            var opened = new HttpListener { Prefixes = { address } };
+            try
+            {
+                opened.Start();
+                return (opened, address);
+            }
+            catch (HttpListenerException)
+            {
+                opened.Close();
+            }
+        }
     }
 
     public void Dispose()

@@ -61,8 +61,8 @@ public sealed class JsonApiRequesterTests : IDisposable
     public void Every_failure_is_a_missing_reply(ServerMood mood, int logged)
     {
         server.Mood = mood;
-        server.Delay = TimeSpan.FromSeconds(30);
-        api.DoPost("/api/echo", null, Hear, timeout: 1);
+        server.Delay = TimeSpan.FromSeconds(60);
+        api.DoPost("/api/echo", null, Hear, timeout: mood == ServerMood.Slow ? 1 : 60);
         Exchange();
         Assert.Null(Assert.Single(replies).Reply);
         Assert.Equal(logged, Log.Lines.Count(line => line.Text.Contains("DoPost(). url:" + server.Address + "/api/echo WebException: ")));

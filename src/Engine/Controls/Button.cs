@@ -1,0 +1,94 @@
+namespace Brightwin.Engine;
+
+/// <summary>Something to tap. It shows by four colours whether it rests, lies under the pointer, is held or is switched off.</summary>
+public class Button : Control
+{
+    const float FadeSeconds = 0.15f;
+
+    Tween? fade;
+    bool over, held;
+
+    public Event OnClick = new();
+
+    /// <summary>The object whose widget takes the colours; empty = the first one on or below the button.</summary>
+    public SceneObject? tweenTarget;
+
+    /// <summary>Empty = the colour that the widget has at first.</summary>
+    public Color? defaultColor;
+
+    /// <summary>Empty = a little brighter.</summary>
+    public Color? hover;
+
+    /// <summary>Empty = darker.</summary>
+    public Color? pressed;
+
+    /// <summary>Empty = dark and grey.</summary>
+    public Color? disabledColor;
+
+    /// <summary>Lets the button give way under the finger.</summary>
+    public bool addScale = true;
+
+    /// <summary>Lets the game's skin choose the colours for hovering and pressing.</summary>
+    public bool getColorFromWebGL = true;
+
+    protected override void OnCreate()
+    {
+        NeedCollider();
+        if (addScale) Object.GetOrAdd<ButtonScale>();
+        Additions.ApplyTo(this);
+        Initialize();
+    }
+
+    protected virtual void Initialize()
+    {
+        if (tweenTarget == null) tweenTarget = Object.GetBelow<Widget>(withInactive: true)?.Object;
+    }
+
+    protected override void OnEnable()
+    {
+        if (!interactable) UpdateColor(false, true);
+    }
+
+    protected override void OnDisable()
+    {
+        if (!over && !held) return;
+
+        over = held = false;
+        UpdateColor(interactable, true);
+    }
+
+    protected override void OnUsableChange() => UpdateColor(interactable, false);
+
+    /// <summary>Fades to the colour of the present state, or takes it at once.</summary>
+    public virtual void UpdateColor(bool shouldBeEnabled, bool immediate)
+    {
+        if (tweenTarget == null || tweenTarget.Get<Widget>() is not { } widget) return;
+
+        fade?.Stop();
+        // read late, when theme and window have coloured the widget
+        defaultColor ??= widget.color;
+        var color = ColorNow(shouldBeEnabled);
+        if (immediate) widget.color = color;
+        else fade = tweenTarget.ColorTo(color, FadeSeconds).InRealTime();
+    }
+
+    Color ColorNow(bool isEnabled)
+    {
+        var rest = defaultColor ?? Color.White;
+        if (!isEnabled) return disabledColor ?? new(rest.R * 0.5f, rest.G * 0.5f, rest.B * 0.5f, rest.A);
+        if (held) return pressed ?? new(rest.R * 0.75f, rest.G * 0.75f, rest.B * 0.75f, rest.A);
+        return over ? hover ?? new(rest.R * 1.1f, rest.G * 1.1f, rest.B * 1.1f, rest.A) : rest;
+    }
+
+    void OnHover(bool isOver)
+    {
+        over = isOver;
+        UpdateColor(interactable, false);
+    }
+
+    void OnPress(bool isHeld)
+    {
+        held = isHeld;
+        UpdateColor(interactable, false);
+    }
+}

@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Brightwin.Engine;
+
+/// <summary>Makes its object a target of the pointer, which covers all targets behind it.</summary>
+public class BoxCollider : Component
+{
+    static readonly PerGame<List<BoxCollider>> live = new(() => []);
+
+    /// <summary>Size in the object's units: 1 x 1 is a widget's whole area.</summary>
+    public Vector3 size = Vector3.One;
+
+    public Vector3 center;
+
+    /// <summary>The colliders that are switched on.</summary>
+    internal static List<BoxCollider> Live => live.Value;
+
+    protected override void OnEnable() => Live.Add(this);
+
+    protected override void OnDisable() => Live.Remove(this);
+
+    /// <summary>Makes the collider as large as the visible widgets on and below its object.</summary>
+    public void Fit()
+    {
+        if (WidgetArea.Of(Object, Object) is not { } area) return;
+
+        center = new(area.Centre, center.Z);
+        size = new(area.Width, area.Height, 1);
+    }
+}

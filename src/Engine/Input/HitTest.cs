@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Brightwin.Engine;
+
+/// <summary>Finds the collider in front at a point of the screen: by camera first, then in the order of drawing.</summary>
+static class HitTest
+{
+    public static BoxCollider? At(Vector2 screen, out Camera? through)
+    {
+        var cameras = Camera.All;
+        for (var i = cameras.Count - 1; i >= 0; i--)
+        {
+            through = cameras[i];
+            if (through.target is null && through.PixelRect.Contains(screen) && FrontMost(screen, through) is { } found) return found;
+        }
+        through = null;
+        return null;
+    }
+
+    static BoxCollider? FrontMost(Vector2 screen, Camera camera)
+    {
+        var sight = Sight.Through(screen, camera);
+        var (eye, forward) = (camera.Object.Position, camera.Forward);
+        BoxCollider? best = null;
+        Layering front = default;
+        foreach (var box in BoxCollider.Live)
+        {
+            if (!camera.Draws(box.Object.Layer) || !sight.Meets(box, out var at)) continue;
+            if (!IsHeard(box.Object) || !Clipping.ShowsAt(box.Object, at)) continue;
+
+            var layering = Layering.Of(box.Object, Vector3.Dot(box.Object.ToWorld(box.center) - eye, forward));
+            if (best is not null && !layering.IsInFrontOf(front)) continue;
+            (best, front) = (box, layering);
+        }
+        return best;
+    }
+
+    // the nearest canvas decides
+    static bool IsHeard(SceneObject target)
+    {
+        var canvas = target.GetAbove<Canvas>();
+        return canvas == null || canvas.raycaster;
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Brightwin.Engine;
+
+/// <summary>The mouse, which is the game's one finger as well. Positions are pixels from the screen's left lower corner.</summary>
+public static class Pointer
+{
+    static readonly PerGame<PointerState> state = new(() => new());
+    static readonly PerGame<int> dragThreshold = new(10);
+
+    internal static PointerState State => state.Value;
+
+    public static Vector2 Position => State.Position;
+
+    public static bool IsHeld => State.Held;
+
+    /// <summary>True in the frame in which the button went down.</summary>
+    public static bool WasPressed => State.Pressed;
+
+    /// <summary>True in the frame in which the button came up.</summary>
+    public static bool WasReleased => State.Released;
+
+    public static bool SupportsTouch => true;
+
+    /// <summary>0, or 1 from the press to the frame of the release.</summary>
+    public static int TouchCount => State.Touch is null ? 0 : 1;
+
+    public static Touch GetTouch(int index) =>
+        index == 0 && State.Touch is { } touch ? touch : throw new ArgumentOutOfRangeException(nameof(index), $"There is no touch {index}: ask for TouchCount first.");
+
+    /// <summary>Where the screen was touched last.</summary>
+    public static Vector2 LastTouch => State.LastTouch;
+
+    /// <summary>The object that lies in front under the pointer; none over empty ground.</summary>
+    public static SceneObject? Over => Living(State.Over);
+
+    /// <summary>The object that holds the present press.</summary>
+    public static SceneObject? Holder => Living(State.Holder);
+
+    /// <summary>Pixels that a press may wander before it drags a scroll panel and is no click any more.</summary>
+    public static int DragThreshold
+    {
+        get => dragThreshold.Value;
+        set => dragThreshold.Value = value;
+    }
+
+    /// <summary>The object that was pressed last, to which the keyboard belongs. It hears "OnSelect" with true, the one before with false.</summary>
+    public static SceneObject? Selected
+    {
+        get => Living(State.Selected);
+        set
+        {
+            var before = Selected;
+            if (before == value) return;
+
+            State.Selected = value;
+            if (before != null) before.Send("OnSelect", false);
+            if (value != null && Selected == value) value.Send("OnSelect", true);
+        }
+    }
+
+    /// <summary>Where the pointer meets the plane of an object, in that object's space; without one, the plane and space of the world.</summary>
+    public static Vector3 On(SceneObject? plane)
+    {
+        var camera = State.Camera == null ? Camera.Of(plane == null ? "Default" : plane.Layer) : State.Camera;
+        return camera == null ? Vector3.Zero : Sight.Through(Position, camera).MeetPlaneOf(plane);
+    }
+
+    /// <summary>Keeps the present press from dragging the scroll panels around its object.</summary>
+    public static void HoldDrag() => State.KeepsDrag = true;
+
+    static SceneObject? Living(SceneObject? found) => found == null ? null : found;
+}
+
+/// <summary>What the pointer does in the present frame.</summary>
+sealed class PointerState
+{
+    public Vector2 Position, LastTouch;
+    public bool Held, Pressed, Released, KeepsDrag;
+    public Touch? Touch;
+    public SceneObject? Over, Holder, Selected;
+
+    /// <summary>The camera through which the pointer last met something.</summary>
+    public Camera? Camera;
+}

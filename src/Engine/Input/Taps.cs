@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Brightwin.Engine;
+
+/// <summary>A target that a tap at a point of the screen would reach now.</summary>
+public readonly record struct Tap(SceneObject Target, Vector2 At);
+
+/// <summary>Finds what can be tapped, and taps it, for scripts that play the game.</summary>
+public static class Taps
+{
+    // the middle first, then ever nearer to the edges
+    static readonly Vector2[] tries =
+        [.. from x in Steps() from y in Steps() orderby Math.Max(Math.Abs(x), Math.Abs(y)), Math.Abs(x) + Math.Abs(y) select new Vector2(x, y)];
+
+    /// <summary>Everything that answers a click and lies open to the pointer, in no special order.</summary>
+    public static List<Tap> All()
+    {
+        var found = new List<Tap>();
+        foreach (var box in BoxCollider.Live)
+            if (Messages.Hears(box.Object, "OnClick") && PointerRouter.Live(box.Object) != null && OpenPoint(box) is { } at) found.Add(new(box.Object, at));
+        return found;
+    }
+
+    /// <summary>The tap that reaches an object of that name, or the first target below one.</summary>
+    public static Tap? Find(string name)
+    {
+        foreach (var place in World.Current.Objects())
+        {
+            if (place.Name != name) continue;
+            foreach (var box in place.GetAllBelow<BoxCollider>())
+                if (box.Running && PointerRouter.Live(box.Object) != null && OpenPoint(box) is { } at) return new(box.Object, at);
+        }
+        return null;
+    }
+
+    /// <summary>Presses and releases the pointer at a point of the screen in the next frame.</summary>
+    public static void Click(Vector2 at)
+    {
+        var input = World.Current.Input;
+        input.Add(new(InputKind.PointerMoved, at));
+        input.Add(new(InputKind.PointerPressed, at));
+        input.Add(new(InputKind.PointerReleased, at));
+    }
+
+    static Vector2? OpenPoint(BoxCollider box)
+    {
+        var camera = Camera.Of(box.Object.Layer);
+        if (camera == null) return null;
+
+        foreach (var part in tries)
+        {
+            var point = camera.WorldToScreen(box.Object.ToWorld(box.center + box.size * new Vector3(part, 0)));
+            var at = new Vector2(point.X, point.Y);
+            if (HitTest.At(at, out _) == box) return at;
+        }
+        return null;
+    }
+
+    static float[] Steps() => [-0.45f, -0.3f, -0.15f, 0, 0.15f, 0.3f, 0.45f];
+}

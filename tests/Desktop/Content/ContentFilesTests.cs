@@ -1,0 +1,14 @@
+namespace Brightwin.Tests;
+
+public sealed class ContentFilesTests
+{
+    [Fact]
+    public void EveryFileBuilds()
+    {
+        using var world = new World();
+
+        var faults = ContentCheck.Run();
+
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+}

@@ -1,0 +1,50 @@
+using Brightwin.Painting;
+
+namespace Brightwin.Tests;
+
+public sealed class GalleryTests : IDisposable
+{
+    readonly World world = new();
+    readonly Display display = Display.OffScreen(1920, 1080);
+
+    public GalleryTests()
+    {
+        Screen.Use(display, everyFrame: false);
+        Sprites.Add(PaintedAssets.Install(new Painter(Path.Combine(Path.GetTempPath(), "brightwin-paint-tests"))).Result);
+        world.Scenes.Load("Gallery");
+        world.Step();
+    }
+
+    public void Dispose()
+    {
+        world.Dispose();
+        display.Dispose();
+    }
+
+    void Wait(float seconds)
+    {
+        for (var left = seconds; left > 0; left -= 1 / 60f) world.Step();
+    }
+
+    /// <summary>Saves the screen for whoever wants to look at it.</summary>
+    void Show(string name)
+    {
+        Screen.Draw();
+        if (Environment.GetEnvironmentVariable("BRIGHTWIN_PREVIEW") is { Length: > 0 } folder) display.SavePng(Path.Combine(folder, name + ".png"));
+        display.Present();
+    }
+
+    [Fact]
+    public void EveryPageShowsWithoutComplaint()
+    {
+        Wait(1);
+        Show("gallery-toolkit");
+        foreach (var page in new[] { "Windows", "Crowd" })
+        {
+            Find.One<Desktop.Gallery>()!.Show(page);
+            Wait(0.5f);
+            Show("gallery-" + page.ToLowerInvariant());
+        }
+        Assert.DoesNotContain(Log.Lines, l => l.Kind != LogKind.Information);
+    }
+}
