@@ -73,7 +73,7 @@ sealed partial class Stage
             }
         }
         for (var i = 0; i < components.Count; i++)
-            if (components[i] is Renderer { Running: true } renderer) Add(new(renderer, panel, order, at.Layer));
+            if (components[i] is Renderer { Running: true } renderer) Keep(new(renderer, panel, order, at.Layer));
 
         var children = at.Children;
         for (var i = 0; i < children.Count; i++) Collect(children[i], panel, order);
@@ -87,7 +87,7 @@ sealed partial class Stage
         return state;
     }
 
-    void Add(Shown what)
+    void Keep(Shown what)
     {
         if (shownCount == shown.Length) Array.Resize(ref shown, shownCount * 2);
         shown[shownCount++] = what;
