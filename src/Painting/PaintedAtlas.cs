@@ -19,6 +19,14 @@ public sealed class PaintedAtlas(SKBitmap picture, IReadOnlyDictionary<string, P
         return Easel.Paint(sprite.Width, sprite.Height, canvas => canvas.DrawBitmap(picture, -sprite.X, -sprite.Y, SKSamplingOptions.Default));
     }
 
+    /// <summary>The sprites as the engine draws them, all on one sheet of their own.</summary>
+    public IReadOnlyList<Picture> ToPictures(string sheetName = "")
+    {
+        var sheet = Engine.Picture.FromBitmap(picture, sheetName);
+        return [.. sprites.Values.Select(sprite =>
+            sheet.Part(sprite.Name, sprite.X, sprite.Y, sprite.Width, sprite.Height, new(sprite.Left, sprite.Bottom, sprite.Right, sprite.Top)))];
+    }
+
     /// <summary>An atlas of one picture under that name.</summary>
     public static PaintedAtlas Of(string name, SKBitmap picture) =>
         new(picture, new Dictionary<string, PaintedSprite> { [name] = new(name, 0, 0, picture.Width, picture.Height) });

@@ -11,6 +11,7 @@ public class SkinTests
         Preview.SavePages("skin", atlas.Picture);
 
         Assert.Equal(Skin.Names.Order(), atlas.Sprites.Keys.Order());
+        Assert.Equal(atlas.Sprites["button_green"].Left, atlas.ToPictures().Single(picture => picture.Name == "button_green").Borders.Left);
         foreach (var (name, sprite) in atlas.Sprites)
         {
             using var picture = atlas.Cut(name);

@@ -55,7 +55,7 @@ public class Stretch : Component
         var camera = uiCamera == null ? Camera.Of(Object.Layer) : uiCamera;
         var area = camera == null ? new(0, 0, Screen.Width, Screen.Height) : camera.PixelRect;
         // the root's units instead of the screen's
-        var factor = Object.GetAbove<UIRoot>() is { } root ? root.activeHeight / Screen.Height : 1;
+        var factor = Object.GetAbove<UIRoot>() is { } root ? root.pixelSizeAdjustment : 1;
         return new Vector2(area.Width, area.Height) * factor;
     }
 }

@@ -15,15 +15,15 @@ public sealed class ImageRequest : JsonRequest
     readonly string filename;
     readonly string keepAs;
     readonly bool cached;
-    readonly Action<string, SKBitmap?> imgComplete;
+    readonly Action<string, Picture?> imgComplete;
     readonly Action? imgError;
 
-    SKBitmap? image;
+    Picture? image;
 
     /// <param name="imgComplete">Gets the file name and the image; null after a failure, or when no decoded image was asked for.</param>
     /// <param name="cached">Hands over the decoded image.</param>
     /// <param name="save">Keeps the file for the next time.</param>
-    public ImageRequest(string url, string filename, Action<string, SKBitmap?> imgComplete, Action? imgError = null, bool destroy = false, bool cached = true, bool save = true)
+    public ImageRequest(string url, string filename, Action<string, Picture?> imgComplete, Action? imgError = null, bool destroy = false, bool cached = true, bool save = true)
         : base(url, url, GET, null, null, Timeout, destroy)
     {
         this.filename = filename;
@@ -51,7 +51,7 @@ public sealed class ImageRequest : JsonRequest
     public static bool ImageInLocal(string filename) => File.Exists(PathToDownloadedImage(filename));
 
     /// <summary>The kept image, or null when there is none or its file is damaged.</summary>
-    public static SKBitmap? LoadLocally(string filename) => ImageInLocal(filename) ? Decode(File.ReadAllBytes(PathToDownloadedImage(filename))) : null;
+    public static Picture? LoadLocally(string filename) => ImageInLocal(filename) ? Decode(File.ReadAllBytes(PathToDownloadedImage(filename))) : null;
 
     public override void fireCallback()
     {
@@ -73,14 +73,12 @@ public sealed class ImageRequest : JsonRequest
     }
 
     /// <summary>Null unless the whole image can be read.</summary>
-    static SKBitmap? Decode(byte[] file)
+    static Picture? Decode(byte[] file)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
         if (codec is null) return null;
-        var bitmap = new SKBitmap(new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        if (codec.GetPixels(bitmap.Info, bitmap.GetPixels()) == SKCodecResult.Success) return bitmap;
-        bitmap.Dispose();
-        return null;
+        using var bitmap = new SKBitmap(new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        return codec.GetPixels(bitmap.Info, bitmap.GetPixels()) == SKCodecResult.Success ? Picture.FromBitmap(bitmap) : null;
     }
 }

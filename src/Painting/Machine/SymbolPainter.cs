@@ -8,7 +8,7 @@ static class SymbolPainter
     static readonly string[] ranks = ["9", "10", "J", "Q", "K", "A"];
     static readonly string[] rankColours = ["#14B8B0", "#19A8FF", "#2FC24A", "#B44CFF", "#FF8A12", "#F02238"];
 
-    static readonly Dictionary<string, (string Caption, string Colour)> captions = new()
+    static readonly IReadOnlyDictionary<string, (string Caption, string Colour)> captions = new Dictionary<string, (string Caption, string Colour)>
     {
         ["wi"] = ("WILD", "#D8102A"),
         ["sc"] = ("SCATTER", "#7A28D8"),
@@ -22,7 +22,7 @@ static class SymbolPainter
     };
 
     // every machine may show these, for the engine places them
-    static readonly Dictionary<string, string> shared = new()
+    static readonly IReadOnlyDictionary<string, string> shared = new Dictionary<string, string>
     {
         ["jp"] = "coin", ["js"] = "coin", ["jm"] = "amethyst", ["je"] = "crown", ["xp"] = "star",
     };

@@ -6,7 +6,7 @@ namespace Brightwin.Painting;
 /// <summary>The castle: a knight, his arms, and what he came for.</summary>
 static class CastlePictures
 {
-    public static readonly Dictionary<string, Func<Form[]>> All = new()
+    public static readonly IReadOnlyDictionary<string, Func<Form[]>> All = new Dictionary<string, Func<Form[]>>
     {
         ["knight"] = () =>
         [

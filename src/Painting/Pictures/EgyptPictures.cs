@@ -6,7 +6,7 @@ namespace Brightwin.Painting;
 /// <summary>The tomb: gods, beasts and signs of the Nile.</summary>
 static class EgyptPictures
 {
-    public static readonly Dictionary<string, Func<Form[]>> All = new()
+    public static readonly IReadOnlyDictionary<string, Func<Form[]>> All = new Dictionary<string, Func<Form[]>>
     {
         ["ankh"] = () =>
         [

@@ -6,7 +6,7 @@ namespace Brightwin.Painting;
 /// <summary>Fruit of the classic machines.</summary>
 static class FruitPictures
 {
-    public static readonly Dictionary<string, Func<Form[]>> All = new()
+    public static readonly IReadOnlyDictionary<string, Func<Form[]>> All = new Dictionary<string, Func<Form[]>>
     {
         ["cherry"] = () =>
         [

@@ -6,7 +6,7 @@ namespace Brightwin.Painting;
 /// <summary>The reef and who lives there.</summary>
 static class SeaPictures
 {
-    public static readonly Dictionary<string, Func<Form[]>> All = new()
+    public static readonly IReadOnlyDictionary<string, Func<Form[]>> All = new Dictionary<string, Func<Form[]>>
     {
         ["fish"] = Fish,
         ["turtle"] = Turtle,

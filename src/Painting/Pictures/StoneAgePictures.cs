@@ -6,7 +6,7 @@ namespace Brightwin.Painting;
 /// <summary>The first people, their tools and the beasts of the ice.</summary>
 static class StoneAgePictures
 {
-    public static readonly Dictionary<string, Func<Form[]>> All = new()
+    public static readonly IReadOnlyDictionary<string, Func<Form[]>> All = new Dictionary<string, Func<Form[]>>
     {
         ["mammoth"] = () =>
         [

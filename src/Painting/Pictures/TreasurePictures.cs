@@ -7,7 +7,7 @@ namespace Brightwin.Painting;
 /// <summary>Coins, gems, stars and chests: prizes that every theme and the skin share.</summary>
 static class TreasurePictures
 {
-    public static readonly Dictionary<string, Func<Form[]>> All = new()
+    public static readonly IReadOnlyDictionary<string, Func<Form[]>> All = new Dictionary<string, Func<Form[]>>
     {
         ["star"] = () => PrizeStar("#FFC21A"),
         ["gem"] = () => Gem("#19B6FF"),

@@ -5,7 +5,7 @@ namespace Brightwin.Painting;
 /// <summary>What people put into a landscape.</summary>
 static class BuildingLayers
 {
-    public static readonly Dictionary<string, Action<SceneryLine>> All = new()
+    public static readonly IReadOnlyDictionary<string, Action<SceneryLine>> All = new Dictionary<string, Action<SceneryLine>>
     {
         ["pyramids"] = Pyramids,
         ["castle"] = Castle,

@@ -5,7 +5,7 @@ namespace Brightwin.Painting;
 /// <summary>Hills, peaks, trees and rocks.</summary>
 static class LandLayers
 {
-    public static readonly Dictionary<string, Action<SceneryLine>> All = new()
+    public static readonly IReadOnlyDictionary<string, Action<SceneryLine>> All = new Dictionary<string, Action<SceneryLine>>
     {
         ["ridge"] = Ridge,
         ["peaks"] = Peaks,

@@ -5,7 +5,7 @@ namespace Brightwin.Painting;
 /// <summary>What grows and swims under water.</summary>
 static class SeaLayers
 {
-    public static readonly Dictionary<string, Action<SceneryLine>> All = new()
+    public static readonly IReadOnlyDictionary<string, Action<SceneryLine>> All = new Dictionary<string, Action<SceneryLine>>
     {
         ["shoal"] = Shoal,
         ["kelp"] = Kelp,

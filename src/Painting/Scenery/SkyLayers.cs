@@ -5,7 +5,7 @@ namespace Brightwin.Painting;
 /// <summary>What hangs above the land: colours of the day, sun, stars, clouds, light.</summary>
 static class SkyLayers
 {
-    public static readonly Dictionary<string, Action<SceneryLine>> All = new()
+    public static readonly IReadOnlyDictionary<string, Action<SceneryLine>> All = new Dictionary<string, Action<SceneryLine>>
     {
         ["sky"] = line => line.FillAll(Ink.Down(0, line.Height, line.Colours)),
         ["sun"] = Sun,

@@ -5,7 +5,7 @@ namespace Brightwin.Painting;
 /// <summary>The show stage of the classic machines.</summary>
 static class StageLayers
 {
-    public static readonly Dictionary<string, Action<SceneryLine>> All = new()
+    public static readonly IReadOnlyDictionary<string, Action<SceneryLine>> All = new Dictionary<string, Action<SceneryLine>>
     {
         ["curtain"] = Curtain,
         ["spotlights"] = Spotlights,

@@ -5,7 +5,7 @@ namespace Brightwin.Painting;
 /// <summary>Everything to press: boxes for captions, squares and rounds, and buttons with a sign of their own.</summary>
 static class SkinButtons
 {
-    static readonly Dictionary<string, string> colours = new()
+    static readonly IReadOnlyDictionary<string, string> colours = new Dictionary<string, string>
     {
         ["green"] = "#18B030", ["blue"] = "#2A6FE0", ["red"] = "#D8203A", ["purple"] = "#7A30D8", ["orange"] = "#F5860A",
         ["yellow"] = "#F8C010", ["brown"] = "#9A5A2A", ["grey"] = "#858B9C", ["pink"] = "#F0348A", ["teal"] = "#10A8A8",

@@ -5,7 +5,7 @@ namespace Brightwin.Painting;
 /// <summary>The sounds that all machines and windows share. Lists are numbered from 0.</summary>
 public static class GameSounds
 {
-    static readonly Dictionary<string, Func<PaintedSound>> sounds = new()
+    static readonly IReadOnlyDictionary<string, Func<PaintedSound>> sounds = new Dictionary<string, Func<PaintedSound>>
     {
         ["buttonClick"] = () => Click(),
         ["buttonBackClick"] = () => Click(1000),
@@ -43,7 +43,7 @@ public static class GameSounds
         ["lobbyMusic"] = () => new Tune("major F 110 bell 8").Compose(),
     };
 
-    public static IReadOnlyCollection<string> Names => sounds.Keys;
+    public static IEnumerable<string> Names => sounds.Keys;
 
     public static PaintedSound Make(string name) => sounds[name]();
 }

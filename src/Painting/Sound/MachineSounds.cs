@@ -5,7 +5,7 @@ namespace Brightwin.Painting;
 /// <summary>A machine's own sounds, in the key and with the lead instrument of its music. Lists are numbered from 0.</summary>
 public static class MachineSounds
 {
-    static readonly Dictionary<string, Func<MachineArt, Tune, PaintedSound>> sounds = new()
+    static readonly IReadOnlyDictionary<string, Func<MachineArt, Tune, PaintedSound>> sounds = new Dictionary<string, Func<MachineArt, Tune, PaintedSound>>
     {
         ["spinningSounds0"] = (_, tune) => Rattle(Voices.Pitch(tune.Note(0))),
         ["spinningSounds1"] = (_, tune) => Rattle(Voices.Pitch(tune.Note(2))),
@@ -34,7 +34,7 @@ public static class MachineSounds
         ["anticipation"] = (_, tune) => Tension(tune.Note(0), true),
     };
 
-    public static IReadOnlyCollection<string> Names => sounds.Keys;
+    public static IEnumerable<string> Names => sounds.Keys;
 
     public static PaintedSound Make(MachineArt art, string name) => sounds[name](art, new Tune(art.music));
 

@@ -5,7 +5,7 @@ namespace Brightwin.Painting;
 /// <summary>Composes a loop of music from five words: scale, key, beats a minute, lead instrument, and the number that picks the melody.</summary>
 sealed class Tune
 {
-    static readonly Dictionary<string, (int[] Steps, int[] Chords)> scales = new()
+    static readonly IReadOnlyDictionary<string, (int[] Steps, int[] Chords)> scales = new Dictionary<string, (int[] Steps, int[] Chords)>
     {
         ["major"] = ([0, 2, 4, 5, 7, 9, 11], [0, 5, 3, 4]),
         ["minor"] = ([0, 2, 3, 5, 7, 8, 10], [0, 5, 2, 6]),

@@ -7,9 +7,9 @@ public class ScrollTests
     const float RowHeight = 100;
 
     /// <summary>A list of rows below each other, seen through a window 300 high.</summary>
-    static ScrollPanel List(Table table, int rows, Action<ScrollPanel>? set = null)
+    static ScrollPanel List(Table table, int rows, Action<ScrollPanel>? set = null, SceneObject? parent = null)
     {
-        var place = Table.Place("list");
+        var place = Table.Place("list", 0, 0, parent);
         place.SetActive(false);
         place.Add<Panel>().clip = new(0, 0, 400, 300);
         var panel = place.Add<ScrollPanel>();
@@ -76,6 +76,27 @@ public class ScrollTests
         panel.Move(new(0, 500, 0));
         Assert.True(panel.RestrictWithinBounds(instant: true));
         Near(850, Top(panel));
+    }
+
+    [Fact]
+    public void A_list_below_a_scaled_root_keeps_to_the_finger()
+    {
+        using var table = new Table();
+        Camera.All[0].orthographicSize = 1;
+        table.Resize(1280, 720);
+        var root = Table.Place("root");
+        root.Add<UIRoot>();
+        table.Steps(2);
+        var panel = List(table, 10, parent: root);
+        var row = panel.Object.Child("row1")!.Get<Ear>()!;
+        // pixels of the smaller screen, from the middle of the larger one
+        var (x, y) = (640 - 960, 360 - 540);
+        table.Click(x, y);
+        Assert.Contains("click", row.Take());
+        table.Press(x, y);
+        table.Move(x, y + 20);
+        table.Move(x, y + 120);
+        Near(300, Top(panel));
     }
 
     [Fact]
