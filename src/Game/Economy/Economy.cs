@@ -5,6 +5,7 @@ public static class Economy
 {
     static readonly decimal[] bets = [1];
     static readonly PerGame<int> level = new(1);
+    static readonly PerGame<int> curve = new(1);
 
     /// <summary>The level that the economy was last brought to.</summary>
     public static int currentLevel => level.Value;
@@ -25,5 +26,8 @@ public static class Economy
     public static int getBetCount() => bets.Length;
 
     /// <summary>Brings the economy to the player's level.</summary>
-    public static void setLevel(int lev) => level.Value = lev;
+    public static void setLevel(int lev, bool forceSet = false) => level.Value = lev;
+
+    /// <summary>Which experience curve holds.</summary>
+    public static ref int LevelCurveEcon => ref curve.Value;
 }
