@@ -41,6 +41,10 @@ public sealed class SlotsApp : App
     protected override void startApp()
     {
         GlobalGameNames.currentGame = game;
+        if (Find.One<SetLangugeFromOS>() is { } language) language.SetupLanguage();
+        else Log.Info("Did not find SetLanguageFromOS, not localizing");
+        if (Player.Properties.ShouldShowGdprConsent) ConnectionlessPopupManager.EnableWindow("GdprPopup", QConsts.GDPR, true);
+        _ = BackButtonController.Instance;
         StartRoutine(TellDataReady());
         if (IsFirstStart() && Storage is { } storage) vexoDataHandler.Value = new(storage);
     }
