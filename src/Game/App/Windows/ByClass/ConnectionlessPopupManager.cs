@@ -1,34 +1,52 @@
 namespace Brightwin;
 
-/// <summary>Opens windows by their class.</summary>
+/// <summary>Opens windows by their class: each is a template of that name, made when it is first asked for.</summary>
 public sealed class ConnectionlessPopupManager : MonoSingleton<ConnectionlessPopupManager>
 {
-    public static T? EnableWindow<T>(int priority, bool queue) where T : Component => EnableWindow(typeof(T).Name, priority, queue) as T;
+    /// <summary>The folder with the windows.</summary>
+    public PrefabsFromFolder _slotsLoader;
 
-    public static Component? EnableWindow(string name, int priority, bool queue)
+    static ConnectionlessPopupManager? Opener
     {
-        if (GetWindow(name) is not { } window) return null;
-        if (queue) AbstractWindowsManager.Instance!.AddToQueue(window.Object, priority);
-        else window.Object.SetActive(true);
+        get
+        {
+            if (Ruvoveda.Instance is null) D.LogClientError("default", "Ruvoveda is missing");
+            return Instance;
+        }
+    }
+
+    /// <summary>Opens a window, in its turn or at once. Null when it can't be made.</summary>
+    /// <param name="priority">Rank in the queue: lower values come first.</param>
+    public static T? EnableWindow<T>(int priority = WindowAttributes.DefaultPriorityIndex, bool queue = true) where T : Component =>
+        EnableWindow(typeof(T).Name, priority, queue) as T;
+
+    public static Component? EnableWindow(string windowName, int priority = WindowAttributes.DefaultPriorityIndex, bool queue = true)
+    {
+        if (Opener?.DoGetWindow(windowName) is not { } window) return null;
+        if (!queue) window.Object.SetActive(true);
+        else if (AbstractWindowsManager.Instance is { } turns) turns.AddToQueue(window.Object, priority);
         return window;
     }
 
-    public static T? GetWindow<T>() where T : Component => GetWindow(typeof(T).Name) as T;
+    /// <summary>Finds or makes a window without showing it.</summary>
+    public static T? GetWindow<T>() where T : Component => Opener?.DoGetWindow(typeof(T).Name) as T;
 
-    static Component? GetWindow(string name)
+    Component? DoGetWindow(string windowName)
     {
-        if (Classes.Find(name) is not { } type) return null;
-        var container = Instance ?? MakeContainer();
-        foreach (var child in container.Object.Children)
-            if (child.Get(type) is { } known) return known;
-        return Resources.Load<Template>("prefabs/MonolithWindows/" + name)?.Copy(container.Object).Get(type);
+        if (Classes.Find(windowName) is not { } type)
+        {
+            D.LogClientError("default", "ConnectionlessPopupManager: Unable to load Component type " + windowName);
+            return null;
+        }
+        return _slotsLoader.FindStricklyTypeNamedPrefab(type) ?? LoadPrefab(windowName);
     }
 
-    static ConnectionlessPopupManager MakeContainer()
+    Component? LoadPrefab(string name)
     {
-        var made = new SceneObject("Windows");
-        made.Keep();
-        made.Add<OtherWindowsManager>();
-        return made.Add<ConnectionlessPopupManager>();
+        if ((_slotsLoader.TemplateOf(name) ?? MachineTypeAssetsManager.GetMachineTypeAsset<Template>(name)) is { } template)
+            return _slotsLoader.LoadStrictlyTypeNamedPrefab(template, name);
+        D.LogClientError("default",
+            $"ConnectionlessPopupManager: It Wasn't possible to load a prefab with the name of {name} in path 'MonoliythWindows', it also should has a component with the same name");
+        return null;
     }
 }
