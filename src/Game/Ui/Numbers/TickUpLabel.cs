@@ -27,6 +27,9 @@ public class TickUpLabel : Component
 
     public TickOptions tickOptions = TickOptions.TickUpOnly;
 
+    /// <summary>Shows 1.5M instead of 1,500,000.</summary>
+    public bool useMetricDisplay;
+
     /// <summary>Goes on with a tick that was cut off or never began when the label is shown.</summary>
     public bool StartTickingOnEnable = true;
 
@@ -166,5 +169,9 @@ public class TickUpLabel : Component
         _ => currentValue != targetValue,
     };
 
-    void UpdateLabel() => Label.ShowAmount(currentValue, format, prefix);
+    void UpdateLabel()
+    {
+        if (useMetricDisplay) Label.text = prefix + MetricSystem.Abbreviate(currentValue, maxValueWithoutAbbr: 1000);
+        else Label.ShowAmount(currentValue, format, prefix);
+    }
 }
