@@ -43,11 +43,12 @@ public class CountUpLabel : Component
 
     protected override void OnDisable() => StopAllRoutines();
 
-    /// <summary>Counts from the start value.</summary>
+    /// <summary>Counts from the start value; a hidden label does so when it is shown.</summary>
     public void SetText(decimal val)
     {
         if (!Object.Active)
         {
+            targetValue = val;
             UpdateCoinLabel(val);
             return;
         }
