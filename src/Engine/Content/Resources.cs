@@ -4,6 +4,7 @@ namespace Brightwin.Engine;
 public static class Resources
 {
     static readonly PerGame<ContentFolder?> folder = new((ContentFolder?)null);
+    static readonly PerGame<string> gameRoot = new("");
     static readonly PerGame<List<AssetSource>> sources = new(() => [new ContentPictures()]);
     static readonly PerGame<Dictionary<(Type, string), object>> loaded = new(() => []);
     static readonly PerGame<List<Task>> running = new(() => []);
@@ -13,6 +14,13 @@ public static class Resources
     {
         get => folder.Value ??= ContentFolder.Own;
         set => folder.Value = value;
+    }
+
+    /// <summary>Paths that begin so lead to the content folder itself, such as "game/NAME/".</summary>
+    public static string GameRoot
+    {
+        get => gameRoot.Value;
+        set => gameRoot.Value = value;
     }
 
     /// <summary>Asked in this order for pictures, atlases and sounds.</summary>
@@ -32,17 +40,21 @@ public static class Resources
     /// <summary>What is already there or built from the content folder.</summary>
     static object? FromContent(Type type, string path)
     {
+        path = InFolder(path);
         if (type.IsAssignableTo(typeof(Template))) return TemplateStore.Find(type, path, out _);
         if (loaded.Value.GetValueOrDefault((type, path)) is { } known) return known;
         if (type == typeof(string)) return Folder.File(path, ".txt", ".json") is { } file ? Keep(type, path, File.ReadAllText(file)) : null;
         return DataAssets.Load(path) is { } data && type.IsInstanceOfType(data) ? data : null;
     }
 
+    static string InFolder(string path) => GameRoot != "" && path.StartsWith(GameRoot, StringComparison.Ordinal) ? path[GameRoot.Length..] : path;
+
     static object Keep(Type type, string path, object asset) => loaded.Value[(type, path)] = asset;
 
     /// <summary>All templates or data assets of that type in a folder and the folders in it, ordered by path.</summary>
     public static List<T> LoadAll<T>(string folder) where T : class
     {
+        folder = InFolder(folder);
         var start = folder == "" ? "" : folder.TrimEnd('/') + "/";
         return Folder.Paths.Where(p => p.StartsWith(start, StringComparison.Ordinal)).Select(Load<T>).OfType<T>().ToList();
     }
@@ -51,11 +63,12 @@ public static class Resources
     public static ResourceLoad<T> LoadAsync<T>(string path) where T : class
     {
         var content = Folder;
+        var file = InFolder(path);
         var task = Sources.Select(place => place.LoadAsync(typeof(T), path)).FirstOrDefault(found => found is not null);
         // what is built from content files needs the game's thread; only reading them is slow
         task ??= Task.Run(() =>
         {
-            content.Find(path);
+            content.Find(file);
             return (object?)null;
         });
         running.Value.RemoveAll(t => t.IsCompleted);

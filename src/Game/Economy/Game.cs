@@ -85,6 +85,7 @@ public sealed partial class Game : MonoSingleton<Game>
 
     void OnSceneLoaded(LoadedScene scene)
     {
+        GameLevelLoadLogic.InitFromGame(scene.Name);
         NotificationCenter.Post(SCENE_LOADED, this);
         NewSceneNotifFlag = true;
     }
