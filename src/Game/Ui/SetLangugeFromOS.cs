@@ -15,7 +15,7 @@ public sealed partial class SetLangugeFromOS : Component
     /// <summary>Applies the device's language when it has changed.</summary>
     public void SetupLanguage()
     {
-        if (localization == null) localization = Get<Localization>();
+        if (localization == null) localization = Localization.instance;
         var language = checkIfLanguageExists(DeviceProperties.LocaleFromDevice) ?? "en";
         if (language == previousLanguage) return;
         previousLanguage = language;
