@@ -1,12 +1,15 @@
 namespace Brightwin.Painting;
 
 /// <summary>
-/// Offers the painter's work to the game by path: the atlas "skin"; for a machine "art/NAME/symbols" as atlas, and
-/// "art/NAME/background", "logo", "title" and "tile" as pictures; medals such as "icon_trophy" as pictures.
+/// Offers the painter's work to the game by path. For a machine NAME with an art file: the atlas "NAME_symbols" and the
+/// pictures "NAME_BG", "NAME_logo", "NAME_title" and "NAME_tile"; the atlas "logos" holds NAME and "NAME_title" of all
+/// machines. Beside these the atlas "skin" and medals such as "icon_trophy". Pictures are painted at their first use.
 /// </summary>
 public sealed class PaintedAssets(Painter painter) : AssetSource
 {
-    public const string SkinPath = "skin";
+    public const string SkinPath = "skin", LogosPath = "logos";
+
+    const string ArtFolder = "art/", Symbols = "_symbols";
 
     /// <summary>Makes the painter known to the running game. The skin's sprites are there once the task has ended and its answer was added.</summary>
     public static Task<Atlas> Install(Painter painter)
@@ -16,36 +19,61 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
         return SkinOf(painter);
     }
 
-    static async Task<Atlas> SkinOf(Painter painter) => ToAtlas(SkinPath, await painter.Skin());
+    static async Task<Atlas> SkinOf(Painter painter) => ToAtlas(SkinPath, await painter.Skin().ConfigureAwait(false));
 
-    public override object? Load(Type type, string path) => LoadAsync(type, path)?.GetAwaiter().GetResult();
-
-    public override Task<object?>? LoadAsync(Type type, string path)
+    public override object? Load(Type type, string path)
     {
-        if (type == typeof(Atlas) && path == SkinPath) return As(painter.Skin(), painted => ToAtlas(path, painted));
-        if (type == typeof(Picture) && Skin.Has(path) && !Skin.Names.Contains(path)) return As(painter.Medal(path), ToPicture);
+        path = path[(path.LastIndexOf('/') + 1)..];
+        if (type == typeof(Atlas)) return FindAtlas(path);
+        return type == typeof(Picture) ? FindPicture(path) : null;
+    }
 
-        var slash = path.LastIndexOf('/');
-        if (slash < 0 || !path.StartsWith("art/", StringComparison.Ordinal) || Resources.Load<MachineArt>(path[..slash]) is not { } art) return null;
-        if (type == typeof(Atlas)) return path[(slash + 1)..] == "symbols" ? As(painter.Symbols(art), painted => ToAtlas(path, painted)) : null;
-        if (type != typeof(Picture)) return null;
-        return path[(slash + 1)..] switch
+    Atlas? FindAtlas(string name) => name switch
+    {
+        SkinPath => SkinOf(painter).GetAwaiter().GetResult(),
+        LogosPath => new(name, Machines.SelectMany(Logos)),
+        _ when name.EndsWith(Symbols, StringComparison.Ordinal) && ArtOf(name[..^Symbols.Length]) is { } art => SymbolsOf(name, art),
+        _ => null,
+    };
+
+    Picture? FindPicture(string name)
+    {
+        if (Skin.IsMedal(name)) return Later(name, Skin.MedalSize, Skin.MedalSize, () => painter.Medal(name));
+
+        var end = name.LastIndexOf('_');
+        if (end < 0 || ArtOf(name[..end]) is not { } art) return null;
+        return name[(end + 1)..] switch
         {
-            "background" => As(painter.Background(art), ToPicture),
-            "logo" => As(painter.Logo(art), ToPicture),
-            "title" => As(painter.Title(art), ToPicture),
-            "tile" => As(painter.Tile(art), ToPicture),
+            "BG" => Later(name, MachinePainter.BackgroundWidth, MachinePainter.BackgroundHeight, () => painter.Background(art)),
+            "logo" => Logo(name, art),
+            "title" => Title(name, art),
+            "tile" => Later(name, MachinePainter.TileSize, MachinePainter.TileSize, () => painter.Tile(art)),
             _ => null,
         };
     }
 
-    static async Task<object?> As(Task<PaintedAtlas> painted, Func<PaintedAtlas, object> turned) => turned(await painted.ConfigureAwait(false));
+    static IEnumerable<string> Machines => Resources.Folder.Paths.Where(p => p.StartsWith(ArtFolder, StringComparison.Ordinal)).Select(p => p[ArtFolder.Length..]);
 
-    static object ToPicture(PaintedAtlas painted) => Picture.FromBitmap(painted.Picture, painted.Sprites.Keys.First());
+    static MachineArt? ArtOf(string machine) => Resources.Load<MachineArt>(ArtFolder + machine);
 
-    static Atlas ToAtlas(string name, PaintedAtlas painted)
+    IEnumerable<Picture> Logos(string machine) => ArtOf(machine) is { } art ? [Logo(machine, art), Title(machine + "_title", art)] : [];
+
+    Picture Logo(string name, MachineArt art) => Later(name, MachinePainter.LogoWidth, MachinePainter.LogoHeight, () => painter.Logo(art));
+
+    Picture Title(string name, MachineArt art) => Later(name, MachinePainter.TitleWidth, MachinePainter.TitleHeight, () => painter.Title(art));
+
+    // all symbols come with one painting, which begins before the machine opens
+    Atlas SymbolsOf(string name, MachineArt art)
     {
-        var sheet = Picture.FromBitmap(painted.Picture, name);
-        return new(name, painted.Sprites.Values.Select(s => sheet.Part(s.Name, s.X, s.Y, s.Width, s.Height, new(s.Left, s.Bottom, s.Right, s.Top))));
+        var painted = new Lazy<Task<Atlas>>(async () => ToAtlas(name, await painter.Symbols(art).ConfigureAwait(false)));
+        var sprites = MachinePainter.SymbolNames(art).Select(sprite =>
+            LatePictures.Of(sprite, MachinePainter.SymbolSize, MachinePainter.SymbolSize, async () => (await painted.Value.ConfigureAwait(false)).Find(sprite)!)).ToArray();
+        foreach (var sprite in sprites) LatePictures.Begin(sprite);
+        return new(name, sprites);
     }
+
+    static Picture Later(string name, int width, int height, Func<Task<PaintedAtlas>> paint) =>
+        LatePictures.Of(name, width, height, async () => (await paint().ConfigureAwait(false)).ToPictures(name)[0]);
+
+    static Atlas ToAtlas(string name, PaintedAtlas painted) => new(name, painted.ToPictures(name));
 }

@@ -58,9 +58,15 @@ public static class Resources
             content.Find(path);
             return (object?)null;
         });
-        running.Value.RemoveAll(t => t.IsCompleted);
-        running.Value.Add(task);
+        Expect(task);
         return new(path, task);
+    }
+
+    /// <summary>Counts work on other threads as something that is still to arrive.</summary>
+    public static void Expect(Task work)
+    {
+        running.Value.RemoveAll(t => t.IsCompleted);
+        running.Value.Add(work);
     }
 
     /// <summary>Ends when everything that was asked for until now has arrived; a host that owns the time waits for it between frames.</summary>
