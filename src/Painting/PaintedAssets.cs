@@ -3,7 +3,8 @@ namespace Brightwin.Painting;
 /// <summary>
 /// Offers the painter's work to the game by path. For a machine NAME with an art file: the atlas "NAME_symbols" and the
 /// pictures "NAME_BG", "NAME_logo", "NAME_title" and "NAME_tile"; the atlas "logos" holds NAME and "NAME_title" of all
-/// machines. Beside these the atlas "skin" and medals such as "icon_trophy". Pictures are painted at their first use.
+/// machines. Beside these the atlas "skin", medals such as "icon_trophy", and sounds: "sounds/buttonClick" for all,
+/// "sounds/NAME/reelStopSound" for a machine's own. All is made at its first use.
 /// </summary>
 public sealed class PaintedAssets(Painter painter) : AssetSource
 {
@@ -23,9 +24,11 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
 
     public override object? Load(Type type, string path)
     {
-        path = path[(path.LastIndexOf('/') + 1)..];
-        if (type == typeof(Atlas)) return FindAtlas(path);
-        return type == typeof(Picture) ? FindPicture(path) : null;
+        if (type == typeof(Waveform)) return FindSound(path);
+
+        var name = path[(path.LastIndexOf('/') + 1)..];
+        if (type == typeof(Atlas)) return FindAtlas(name);
+        return type == typeof(Picture) ? FindPicture(name) : null;
     }
 
     Atlas? FindAtlas(string name) => name switch
@@ -52,6 +55,21 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
         };
     }
 
+    Waveform? FindSound(string path)
+    {
+        var words = ContentFolder.Local(path).Split('/');
+        if (words[0] != "sounds") return null;
+        if (words.Length == 2 && GameSounds.Names.Contains(words[1])) return Later(path, () => painter.Sound(words[1]));
+        if (words.Length == 3 && MachineSounds.Names.Contains(words[2]) && ArtOf(words[1]) is { } art) return Later(path, () => painter.Sound(art, words[2]));
+        return null;
+    }
+
+    static Waveform Later(string name, Func<Task<PaintedSound>> make) => LateAssets.Sound(name, async () =>
+    {
+        var made = await make().ConfigureAwait(false);
+        return new(made.Samples, made.Channels, made.Rate, name);
+    });
+
     static IEnumerable<string> Machines => Resources.Folder.Paths.Where(p => p.StartsWith(ArtFolder, StringComparison.Ordinal)).Select(p => p[ArtFolder.Length..]);
 
     static MachineArt? ArtOf(string machine) => Resources.Load<MachineArt>(ArtFolder + machine);
@@ -67,13 +85,13 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
     {
         var painted = new Lazy<Task<Atlas>>(async () => ToAtlas(name, await painter.Symbols(art).ConfigureAwait(false)));
         var sprites = MachinePainter.SymbolNames(art).Select(sprite =>
-            LatePictures.Of(sprite, MachinePainter.SymbolSize, MachinePainter.SymbolSize, async () => (await painted.Value.ConfigureAwait(false)).Find(sprite)!)).ToArray();
-        foreach (var sprite in sprites) LatePictures.Begin(sprite);
+            LateAssets.Picture(sprite, MachinePainter.SymbolSize, MachinePainter.SymbolSize, async () => (await painted.Value.ConfigureAwait(false)).Find(sprite)!)).ToArray();
+        foreach (var sprite in sprites) LateAssets.Begin(sprite);
         return new(name, sprites);
     }
 
     static Picture Later(string name, int width, int height, Func<Task<PaintedAtlas>> paint) =>
-        LatePictures.Of(name, width, height, async () => (await paint().ConfigureAwait(false)).ToPictures(name)[0]);
+        LateAssets.Picture(name, width, height, async () => (await paint().ConfigureAwait(false)).ToPictures(name)[0]);
 
     static Atlas ToAtlas(string name, PaintedAtlas painted) => new(name, painted.ToPictures(name));
 }

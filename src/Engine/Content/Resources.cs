@@ -32,18 +32,20 @@ public static class Resources
     /// <summary>What is already there or built from the content folder.</summary>
     static object? FromContent(Type type, string path)
     {
+        path = ContentFolder.Local(path);
         if (type.IsAssignableTo(typeof(Template))) return TemplateStore.Find(type, path, out _);
         if (loaded.Value.GetValueOrDefault((type, path)) is { } known) return known;
         if (type == typeof(string)) return Folder.File(path, ".txt", ".json") is { } file ? Keep(type, path, File.ReadAllText(file)) : null;
         return DataAssets.Load(path) is { } data && type.IsInstanceOfType(data) ? data : null;
     }
 
-    static object Keep(Type type, string path, object asset) => loaded.Value[(type, path)] = asset;
+    static object Keep(Type type, string path, object asset) => loaded.Value[(type, ContentFolder.Local(path))] = asset;
 
     /// <summary>All templates or data assets of that type in a folder and the folders in it, ordered by path.</summary>
     public static List<T> LoadAll<T>(string folder) where T : class
     {
-        var start = folder == "" ? "" : folder.TrimEnd('/') + "/";
+        folder = ContentFolder.Local(folder.TrimEnd('/') + "/");
+        var start = folder == "/" ? "" : folder;
         return Folder.Paths.Where(p => p.StartsWith(start, StringComparison.Ordinal)).Select(Load<T>).OfType<T>().ToList();
     }
 

@@ -90,9 +90,9 @@ public sealed class Picture : IDisposable
 
     /// <summary>An empty picture that cameras can draw into, see <see cref="Batcher.DrawInto"/>.</summary>
     public static Picture Target(int width, int height, string name = "") =>
-        new(new PixelSheet(width, height, null), name, 0, 0, width, height, default);
+        new(new PixelSheet(width, height, (byte[]?)null), name, 0, 0, width, height, default);
 
-    /// <summary>A picture still to be made: it shows nothing, and asks for itself when it is first drawn. See <see cref="LatePictures"/>.</summary>
+    /// <summary>A picture still to be made: it shows nothing, and asks for itself when it is first drawn. See <see cref="LateAssets"/>.</summary>
     internal static Picture Pending(string name, int width, int height, Action begin) => new(name, width, height, begin);
 
     /// <summary>Takes over what was made for a pending picture; any thread may do that.</summary>
