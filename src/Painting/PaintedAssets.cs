@@ -3,24 +3,23 @@ namespace Brightwin.Painting;
 /// <summary>
 /// Offers the painter's work to the game by path. For a machine NAME with an art file: the atlas "NAME_symbols" and the
 /// pictures "NAME_BG", "NAME_logo", "NAME_title" and "NAME_tile"; the atlas "logos" holds NAME and "NAME_title" of all
-/// machines. Beside these the atlas "skin", medals such as "icon_trophy", and sounds: "sounds/buttonClick" for all,
+/// machines. Beside these medals such as "icon_trophy", and sounds: "sounds/buttonClick" for all,
 /// "sounds/NAME/reelStopSound" for a machine's own. All is made at its first use.
 /// </summary>
 public sealed class PaintedAssets(Painter painter) : AssetSource
 {
-    public const string SkinPath = "skin", LogosPath = "logos";
+    public const string LogosPath = "logos";
 
-    const string ArtFolder = "art/", Symbols = "_symbols";
+    const string SkinPath = "skin", ArtFolder = "art/", Symbols = "_symbols";
 
-    /// <summary>Makes the painter known to the running game. The skin's sprites are there once the task has ended and its answer was added.</summary>
-    public static Task<Atlas> Install(Painter painter)
+    /// <summary>Makes the painter known to the running game.</summary>
+    /// <param name="skin">The skin's sprites, see <see cref="Painter.Skin"/>; every screen needs them.</param>
+    public static void Install(Painter painter, IEnumerable<Picture> skin)
     {
         Resources.Sources.Add(new PaintedAssets(painter));
         KnownNames.Register("sprite", Skin.Has, () => Skin.Names);
-        return SkinOf(painter);
+        Sprites.Add(new(SkinPath, skin));
     }
-
-    static async Task<Atlas> SkinOf(Painter painter) => ToAtlas(SkinPath, await painter.Skin().ConfigureAwait(false));
 
     public override object? Load(Type type, string path)
     {
@@ -33,7 +32,6 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
 
     Atlas? FindAtlas(string name) => name switch
     {
-        SkinPath => SkinOf(painter).GetAwaiter().GetResult(),
         LogosPath => new(name, Machines.SelectMany(Logos)),
         _ when name.EndsWith(Symbols, StringComparison.Ordinal) && ArtOf(name[..^Symbols.Length]) is { } art => SymbolsOf(name, art),
         _ => null,

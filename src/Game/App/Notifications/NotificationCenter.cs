@@ -8,6 +8,9 @@ public sealed class NotificationCenter : Component
 
     readonly Dictionary<string, List<Component>> notifications = [];
 
+    /// <summary>Raised for every notification before its observers hear it, also when there are none.</summary>
+    public event Action<Notification>? Posted;
+
     /// <summary>The bus of this game, made on first use. While the game quits it may be missing, and callers do nothing.</summary>
     public static NotificationCenter? DefaultCenter
     {
@@ -53,6 +56,7 @@ public sealed class NotificationCenter : Component
     /// <summary>Delivers at once, in the order of registration. Who joins or leaves meanwhile changes nothing for this post.</summary>
     public void PostNotification(Notification notification)
     {
+        Posted?.Invoke(notification);
         if (string.IsNullOrEmpty(notification.name) || !notifications.TryGetValue(notification.name, out var observers)) return;
         var told = new List<SceneObject>(observers.Count);
         List<Component>? dead = null;

@@ -1,0 +1,23 @@
+namespace Brightwin.Desktop;
+
+/// <summary>play [--fresh] [--data DIR]: opens the game in a window.</summary>
+public static class PlayCommand
+{
+    public static CommandResult Run(Arguments arguments)
+    {
+        var fresh = arguments.Flag("fresh");
+        var folder = arguments.Option("data", "");
+        arguments.End();
+        if (fresh && folder != "") throw new ArgumentException("--fresh makes a data folder of its own: leave out --data.");
+        if (folder == "") folder = fresh ? Directory.CreateTempSubdirectory("brightwin-").FullName : Folders.Player;
+
+        using var display = Display.OpenWindow("Brightwin");
+        using var host = new GameHost(new() { DataFolder = folder });
+        if (OpeningScreen.Show(display, host.Ready))
+        {
+            host.Open(Beginning.OfGame, display);
+            WindowLoop.Run(host, display);
+        }
+        return new(new { data = folder });
+    }
+}
