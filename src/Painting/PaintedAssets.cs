@@ -55,7 +55,7 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
 
     Waveform? FindSound(string path)
     {
-        var words = ContentFolder.Local(path).Split('/');
+        var words = path.Split('/');
         if (words[0] != "sounds") return null;
         if (words.Length == 2 && GameSounds.Names.Contains(words[1])) return Later(path, () => painter.Sound(words[1]));
         if (words.Length == 3 && MachineSounds.Names.Contains(words[2]) && ArtOf(words[1]) is { } art) return Later(path, () => painter.Sound(art, words[2]));

@@ -34,12 +34,8 @@ public sealed class ContentFolder
         throw new DirectoryNotFoundException($"There is no folder 'content' in {AppContext.BaseDirectory} or around it: start the program from where it was built or unpacked.");
     }
 
-    /// <summary>The path as the folder knows it. It holds one game, so "game/NAME/" before a path leads to the folder itself.</summary>
-    public static string Local(string path) =>
-        path.StartsWith("game/", StringComparison.Ordinal) && path.IndexOf('/', 5) is var end and > 0 ? path[(end + 1)..] : path;
-
     /// <summary>The file at a path without extension, or null.</summary>
-    public ContentNode? Find(string path) => files.GetOrAdd(Local(path), Read);
+    public ContentNode? Find(string path) => files.GetOrAdd(path, Read);
 
     ContentNode? Read(string path)
     {
@@ -52,7 +48,6 @@ public sealed class ContentFolder
     /// <summary>The full name of the file at a path, with the first of the given extensions that exists.</summary>
     public string? File(string path, params ReadOnlySpan<string> extensions)
     {
-        path = Local(path);
         foreach (var extension in extensions)
         {
             var file = System.IO.Path.Combine(Path, path + extension);
