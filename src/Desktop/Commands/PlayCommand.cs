@@ -1,12 +1,13 @@
 namespace Brightwin.Desktop;
 
-/// <summary>play [--fresh] [--data DIR]: opens the game in a window.</summary>
+/// <summary>play [--fresh] [--data DIR] [--scene NAME]: opens the game, or one scene, in a window.</summary>
 public static class PlayCommand
 {
     public static CommandResult Run(Arguments arguments)
     {
         var fresh = arguments.Flag("fresh");
         var folder = arguments.Option("data", "");
+        var begin = Beginning.Of(arguments.Option("scene", ""));
         arguments.End();
         if (fresh && folder != "") throw new ArgumentException("--fresh makes a data folder of its own: leave out --data.");
         if (folder == "") folder = fresh ? Directory.CreateTempSubdirectory("brightwin-").FullName : Folders.Player;
@@ -15,7 +16,7 @@ public static class PlayCommand
         using var host = new GameHost(new() { DataFolder = folder });
         if (OpeningScreen.Show(display, host.Ready))
         {
-            host.Open(Beginning.OfGame, display);
+            host.Open(begin, display);
             WindowLoop.Run(host, display);
         }
         return new(new { data = folder });

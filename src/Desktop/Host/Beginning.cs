@@ -1,10 +1,23 @@
 namespace Brightwin.Desktop;
 
-/// <summary>What a new game begins with.</summary>
-static class Beginning
+/// <summary>What a run begins with.</summary>
+public static class Beginning
 {
-    /// <summary>The first screen that a player sees.</summary>
-    public static void OfGame(World world) => OfScene("Gallery")(world);
+    /// <summary>The game as players start it.</summary>
+    public static void OfGame(GameHost host) => BrightwinGame.Start(host.World, host.ServerAddress);
 
-    public static Action<World> OfScene(string name) => world => world.Scenes.Load(name);
+    /// <summary>One scene without the game around it.</summary>
+    public static Action<GameHost> OfScene(string name) => host => host.World.Scenes.Load(name);
+
+    /// <summary>The game, or with a name the scene of that name, which may be written small.</summary>
+    public static Action<GameHost> Of(string scene)
+    {
+        if (scene == "") return OfGame;
+
+        const string folder = "scenes/";
+        var known = ContentFolder.Own.Paths.Where(p => p.StartsWith(folder, StringComparison.Ordinal)).Select(p => p[folder.Length..]).ToArray();
+        return known.FirstOrDefault(name => name.Equals(scene, StringComparison.OrdinalIgnoreCase)) is { } found
+            ? OfScene(found)
+            : throw new ArgumentException($"There is no scene \"{scene}\". Scenes: {string.Join(", ", known)}.");
+    }
 }

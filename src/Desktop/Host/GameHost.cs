@@ -1,4 +1,5 @@
 using Brightwin.Painting;
+using Brightwin.Platform;
 
 namespace Brightwin.Desktop;
 
@@ -16,6 +17,7 @@ public sealed class GameHost : IDisposable
     readonly Task<IReadOnlyList<Picture>> skin;
     DateTime today;
     World? world;
+    GameServer? server;
 
     public GameHost(HostSetup setup)
     {
@@ -31,10 +33,13 @@ public sealed class GameHost : IDisposable
     /// <summary>Ends once the pictures are there that every screen needs.</summary>
     public Task Ready => skin;
 
+    /// <summary>Address of the game server, which starts with the first game that asks.</summary>
+    public string ServerAddress => (server ??= new(setup.DataFolder) { Clock = () => world?.UtcNow ?? today }).Address;
+
     bool OwnsTime => setup.Seed is not null;
 
     /// <summary>Starts a game at the given beginning, on a display or without.</summary>
-    public void Open(Action<World> begin, Display? display = null)
+    public void Open(Action<GameHost> begin, Display? display = null)
     {
         world = new(setup.DataFolder);
         if (setup.Seed is { } seed)
@@ -46,7 +51,7 @@ public sealed class GameHost : IDisposable
         if (setup.Content is { } content) Resources.Folder = content;
         PaintedAssets.Install(painter, skin.GetAwaiter().GetResult());
         Screen.Use(display, everyFrame: display is { HasWindow: true });
-        begin(world);
+        begin(this);
         Step();
         if (world.Scenes.Current == "") throw new ContentError(["The first scene is missing: see the lines above."]);
     }
@@ -90,7 +95,11 @@ public sealed class GameHost : IDisposable
         world = null;
     }
 
-    public void Dispose() => Close();
+    public void Dispose()
+    {
+        Close();
+        server?.Dispose();
+    }
 
     async Task<IReadOnlyList<Picture>> PaintSkin() => (await painter.Skin().ConfigureAwait(false)).ToPictures("skin");
 

@@ -3,12 +3,12 @@ namespace Brightwin.Desktop;
 /// <summary>Plays a script against a game that runs off screen, and counts what fails.</summary>
 public sealed class DriveRun : IDisposable
 {
-    readonly Action<World> begin;
+    readonly Action<GameHost> begin;
     readonly int width, height;
     Display? display;
 
     /// <param name="begin">Opens the first scene, also after a restart.</param>
-    public DriveRun(HostSetup setup, Action<World> begin, int width = 1280, int height = 720)
+    public DriveRun(HostSetup setup, Action<GameHost> begin, int width = 1280, int height = 720)
     {
         (this.begin, this.width, this.height) = (begin, width, height);
         Host = new(setup);
@@ -97,10 +97,10 @@ public sealed class DriveRun : IDisposable
 
     void Open()
     {
-        Host.Open(world =>
+        Host.Open(host =>
         {
             Heard.Listen();
-            begin(world);
+            begin(host);
         }, display);
     }
 

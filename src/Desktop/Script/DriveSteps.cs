@@ -94,16 +94,13 @@ static class DriveSteps
     {
         for (var left = Number(rest); left > 0; left -= BetweenTaps)
         {
-            var targets = Taps.All().Where(t => !Quits(t.Target)).ToArray();
+            var targets = Taps.All().Where(t => t.Target.Get<QuitGameButton>() is null).ToArray();
             if (targets.Length > 0) Taps.Click(targets[Chance.Range(0, targets.Length)].At);
             run.Host.Run(BetweenTaps);
             if (run.Host.World.QuitAsked) return "the game quit";
         }
         return null;
     }
-
-    static bool Quits(SceneObject target) =>
-        target.Name.Contains("quit", StringComparison.OrdinalIgnoreCase) || target.Name.Contains("exit", StringComparison.OrdinalIgnoreCase);
 
     static string? Restart(DriveRun run, string rest)
     {
