@@ -82,6 +82,16 @@ public static class Resources
     /// <summary>Ends a load on the game's own thread, where content files are built.</summary>
     internal static object? Take(Type type, string path, object? found) => FromContent(type, path) ?? (found is null ? null : Keep(type, path, found));
 
+    /// <summary>An operation that is done a frame later. Assets are shared and small here, so nothing has to go.</summary>
+    public static Operation ReleaseUnused() => new FrameLater();
+
+    sealed class FrameLater : Operation
+    {
+        readonly long asked = World.Current.Frame;
+
+        public override bool IsDone => World.Current.Frame > asked;
+    }
+
     /// <summary>Makes the object tree of a scene file.</summary>
     public static SceneObject? BuildScene(string name) => Folder.Find("scenes/" + name) is { } node ? TreeBuilder.BuildScene(node, name) : null;
 
@@ -105,14 +115,17 @@ public sealed class ResourceLoad<T>(string path, Task<object?> task) : Operation
         get
         {
             if (base.IsDone || World.Current.Frame <= asked || !task.IsCompleted) return base.IsDone;
-            if (task.Exception is { } failure)
+            (base.IsDone, Progress) = (true, 1);
+            try
             {
-                Error = failure.GetBaseException().Message;
+                Asset = (T?)Resources.Take(typeof(T), path, task.GetAwaiter().GetResult());
+            }
+            catch (Exception e)
+            {
+                Error = e.Message;
                 Log.Error($"{path} could not be loaded: {Error}");
             }
-            else Asset = (T?)Resources.Take(typeof(T), path, task.Result);
-            Progress = 1;
-            return base.IsDone = true;
+            return true;
         }
     }
 }
