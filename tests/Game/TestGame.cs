@@ -21,9 +21,17 @@ sealed class TestGame : IDisposable
 
     public Player Player => App.Player;
 
+    /// <summary>Warnings and errors of this game, apart from requests that found no server.</summary>
+    public IEnumerable<string> Troubles =>
+        Log.Lines.Where(l => l.Kind >= LogKind.Warning && !l.Text.Contains("http://127.0.0.1:9/")).Select(l => l.Text);
+
     public void Step(int frames = 1)
     {
-        for (var i = 0; i < frames; i++) World.Step(FrameSeconds);
+        for (var i = 0; i < frames; i++)
+        {
+            Resources.Arrived.Wait();
+            World.Step(FrameSeconds);
+        }
     }
 
     public void Run(float seconds) => Step((int)MathF.Ceiling(seconds / FrameSeconds));

@@ -17,7 +17,7 @@ public sealed unsafe partial class Batcher
     readonly uint vertexArray, vertexBuffer, indexBuffer;
     Run[] runs = new Run[64];
     int runCount;
-    int ringSize = 8 << 20, ringAt;
+    int ringSize = 2 << 20, ringAt;
 
     internal Batcher(GL gl, TextureStore textures)
     {
@@ -166,14 +166,16 @@ public sealed unsafe partial class Batcher
     int Upload(int vertices)
     {
         var bytes = vertices * sizeof(Vertex);
-        if (ringAt + bytes > ringSize)
+        if (bytes > ringSize)
         {
             while (bytes > ringSize) ringSize *= 2;
-            ringAt = 0;
             gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)ringSize, null, BufferUsageARB.StreamDraw);
+            ringAt = 0;
         }
-
-        const MapBufferAccessMask access = MapBufferAccessMask.WriteBit | MapBufferAccessMask.UnsynchronizedBit | MapBufferAccessMask.InvalidateRangeBit;
+        // a full ring starts over: the driver finds new memory only if it still reads the old
+        var access = MapBufferAccessMask.WriteBit | MapBufferAccessMask.InvalidateBufferBit;
+        if (ringAt + bytes > ringSize) ringAt = 0;
+        if (ringAt > 0) access = MapBufferAccessMask.WriteBit | MapBufferAccessMask.UnsynchronizedBit | MapBufferAccessMask.InvalidateRangeBit;
         var place = (Vertex*)gl.MapBufferRange(BufferTargetARB.ArrayBuffer, ringAt, (nuint)bytes, access);
         for (var i = 0; i < runCount; i++)
         {

@@ -69,6 +69,17 @@ public sealed unsafe class Display : IDisposable
         return display;
     }
 
+    /// <summary>Adds what the player did at the window since the last call; an off-screen display has no player.</summary>
+    public void ReadInput(InputQueue queue) => WindowInput.Read(this, queue);
+
+    /// <summary>Reports typed text, with the helps of other scripts, while a field has the focus.</summary>
+    public void TakeText(bool take)
+    {
+        if (Window is not { } window) return;
+        if (take) SDL.SDL3.SDL_StartTextInput(window.Window);
+        else SDL.SDL3.SDL_StopTextInput(window.Window);
+    }
+
     /// <summary>Starts a picture: the whole area, plain pixels from the left lower corner, no clip.</summary>
     public void BeginFrame()
     {

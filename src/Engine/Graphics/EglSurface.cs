@@ -49,6 +49,7 @@ sealed partial class EglSurface : Surface
 
     static (nint Display, nint Context) Start()
     {
+        MesaSettings.Ensure();
         var display = eglGetPlatformDisplay(Surfaceless, 0, 0);
         if (display == 0 || !eglInitialize(display, out _, out _)) throw Failed("opening the driver");
         if (!eglBindAPI(OpenGl)) throw Failed("choosing OpenGL");

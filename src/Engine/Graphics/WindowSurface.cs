@@ -15,6 +15,7 @@ sealed unsafe class WindowSurface : Surface
     {
         lock (starting)
         {
+            MesaSettings.Ensure();
             if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
                 throw new DisplayError($"There is no display to open a window on ({SDL_GetError()}): start the game from a desktop session, or draw to a file with the command 'shot'.");
 

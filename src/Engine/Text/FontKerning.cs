@@ -22,7 +22,7 @@ sealed class FontKerning(SKTypeface typeface)
 
     public float Between(int first, int second)
     {
-        if (first <= ' ' || second <= ' ' || IsDigit(first) && IsDigit(second)) return 0;
+        if (first <= ' ' || second <= ' ' || IsDigit(first) || IsDigit(second)) return 0;
 
         var key = (long)first << 32 | (uint)second;
         return pairs.TryGetValue(key, out var known) ? known : pairs.GetOrAdd(key, Measure(first, second));

@@ -5,6 +5,7 @@ public sealed class SlotsEngine
 {
     static readonly PerGame<SlotsEngine> instance = new(() => new SlotsEngine());
     static readonly PerGame<decimal> bet = new(1);
+    static readonly PerGame<decimal> price = new(1);
 
     readonly List<string> overlays = [];
 
@@ -27,6 +28,12 @@ public sealed class SlotsEngine
     /// <summary>The selected bet per line.</summary>
     public static decimal betLevelSelection => bet.Value;
 
+    /// <summary>Price of the machine that is being played; all bets are multiples of it.</summary>
+    public static decimal machinePrice => price.Value;
+
+    /// <summary>The machine that is being played.</summary>
+    public SlotMachine? machine { get; private set; }
+
     public State state { get; private set; }
 
     public bool betSelectionLocked { get; private set; }
@@ -44,6 +51,12 @@ public sealed class SlotsEngine
 
     /// <summary>"RNG", "STD", "MEGA" or "EPIC".</summary>
     public string debugForceJackpotLevel = "RNG";
+
+    public void SetMachine(SlotMachine entered, decimal itsPrice)
+    {
+        machine = entered;
+        price.Value = itsPrice;
+    }
 
     public bool HasState(State bits) => (state & bits) != 0;
 

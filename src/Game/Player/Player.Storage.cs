@@ -60,6 +60,7 @@ public sealed partial class Player
     {
         StoredFields.Save(this);
         Prefs.SetString(CreditsKey, StoredText.Whole(_credits));
+        CurrencyMode.storeData();
     }
 
     /// <summary>Writes only what changes with every spin.</summary>

@@ -20,11 +20,15 @@ public sealed class TweenSlider : Component
 
     IEnumerator Slide(float start, float final, float seconds)
     {
-        for (var passed = 0f; passed < seconds; passed += Time.Delta)
+        var passed = 0f;
+        // at least one frame: whoever hears of the end may begin anew
+        do
         {
-            slider.value = start + (final - start) * passed / seconds;
+            slider.value = seconds > 0 ? start + (final - start) * passed / seconds : final;
             yield return null;
+            passed += Time.Delta;
         }
+        while (passed < seconds);
         slider.value = final;
         OnTweenComplete.Raise();
     }

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Brightwin.Painting;
 
 namespace Brightwin.Tests;
@@ -6,13 +8,15 @@ public sealed class WindowLookTests : IDisposable
 {
     readonly World world = new();
     readonly Display display = Display.OffScreen(1280, 720);
+    readonly TcpListener silentServer = new(IPAddress.Loopback, 0);
 
     public WindowLookTests()
     {
         Screen.Use(display, everyFrame: false);
         Sprites.Add(PaintedAssets.Install(new Painter(Path.Combine(Path.GetTempPath(), "brightwin-paint-tests"))).Result);
         Network.IsReachable = true;
-        BrightwinGame.Start(world, "http://127.0.0.1:9");
+        silentServer.Start();
+        BrightwinGame.Start(world, "http://" + silentServer.LocalEndpoint);
         App.Player.id = "1";
         App.Player.support = "1234-5678-9100";
         Wait(0.1f);
@@ -22,6 +26,7 @@ public sealed class WindowLookTests : IDisposable
     {
         BrightwinGame.Close(world);
         display.Dispose();
+        silentServer.Dispose();
     }
 
     void Wait(float seconds)

@@ -22,7 +22,7 @@ public sealed class SettingsWindow : Component
 
     void SetCSBtn()
     {
-        CSBtn.SetActive(SettingsManager.CanShowContactUsBtn);
+        CSBtn.SetActive(SettingsManager.Instance?.CanShowContactUsBtn() == true);
         if (CSBtn.Parent is { } around && around.Get<UIGrid>() is { } grid) grid.Reposition();
     }
 

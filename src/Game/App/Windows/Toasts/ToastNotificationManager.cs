@@ -36,6 +36,8 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     /// <summary>Toasts wait until the lobby is there, and while big wins play.</summary>
     public bool CanShowToasts { get; set; }
 
+    public bool IsShowing => currentToastObject != null;
+
     /// <summary>Seconds that the present toast has been shown.</summary>
     public float Timer { get; set; }
 

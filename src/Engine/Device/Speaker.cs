@@ -1,0 +1,148 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Brightwin.Engine;
+
+/// <summary>
+/// Mixes all sounds of a game. With a sound card it plays them in real time; a silent one only counts their time,
+/// which is the game's, so that a run without a screen is the same every time.
+/// </summary>
+public sealed unsafe class Speaker : IDisposable
+{
+    const int Rate = 44100;
+
+    readonly Lock mixing = new();
+    readonly List<Voice> voices = [];
+    readonly List<Voice> ended = [];
+    float[] mixed = new float[4096];
+    SDL_AudioStream* stream;
+    GCHandle self;
+
+    Speaker() { }
+
+    /// <summary>Whether time is counted by <see cref="Update"/> instead of a sound card.</summary>
+    public bool IsSilent => stream == null;
+
+    /// <summary>Loudness of everything, 0 to 1.</summary>
+    public float Volume { get; set; } = 1;
+
+    /// <summary>Stops all sounds where they are, as while the game is minimised.</summary>
+    public bool Paused { get; set; }
+
+    public int Playing
+    {
+        get
+        {
+            lock (mixing) return voices.Count;
+        }
+    }
+
+    /// <summary>A speaker that makes no sound and moves with the game's time.</summary>
+    public static Speaker Silent() => new();
+
+    /// <summary>Opens the sound card; without one, the game goes on silently.</summary>
+    public static Speaker Open()
+    {
+        var speaker = new Speaker();
+        if (!speaker.Start())
+            Log.Info($"No sound: {SDL_GetError()}");
+        return speaker;
+    }
+
+    public Voice Play(Waveform sound, float volume = 1, float pitch = 1, float pan = 0, bool loop = false, float delay = 0)
+    {
+        var voice = new Voice(sound) { Volume = volume, Pitch = pitch, Pan = pan, Loop = loop, Delay = delay };
+        lock (mixing) voices.Add(voice);
+        return voice;
+    }
+
+    public void StopAll()
+    {
+        lock (mixing)
+        {
+            foreach (var voice in voices) voice.Stop();
+        }
+    }
+
+    /// <summary>Once a frame: counts time when silent, and reports the sounds that have run out.</summary>
+    public void Update(float seconds)
+    {
+        lock (mixing)
+        {
+            if (IsSilent && !Paused)
+                foreach (var voice in voices) voice.Skip(seconds);
+
+            for (var i = 0; i < voices.Count; i++)
+                if (!voices[i].IsPlaying) ended.Add(voices[i]);
+            if (ended.Count > 0) voices.RemoveAll(static voice => !voice.IsPlaying);
+        }
+
+        // outside the lock: what they call may play the next sound
+        for (var i = 0; i < ended.Count; i++)
+        {
+            var voice = ended[i];
+            if (!voice.RanOut) continue;
+            try
+            {
+                voice.Ended?.Invoke(voice);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e, $"After the sound '{voice.Sound.Name}'");
+            }
+        }
+        ended.Clear();
+    }
+
+    /// <summary>The next pairs of left and right samples, from -1 to 1.</summary>
+    public void Mix(Span<float> pairs)
+    {
+        pairs.Clear();
+        if (Paused) return;
+
+        lock (mixing)
+        {
+            foreach (var voice in voices) voice.Mix(pairs, Rate, Volume);
+        }
+        // many wins at once would crackle: loud sums bend instead of breaking off
+        foreach (ref var sample in pairs)
+            if (Math.Abs(sample) > 0.8f) sample = MathF.CopySign(0.8f + 0.2f * MathF.Tanh((Math.Abs(sample) - 0.8f) * 5), sample);
+    }
+
+    public void Dispose()
+    {
+        if (stream == null) return;
+
+        SDL_DestroyAudioStream(stream);
+        stream = null;
+        self.Free();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    bool Start()
+    {
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
+
+        self = GCHandle.Alloc(this);
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Rate };
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle.ToIntPtr(self));
+        if (stream != null) return SDL_ResumeAudioStreamDevice(stream);
+
+        self.Free();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        return false;
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Feed(nint data, SDL_AudioStream* stream, int wanted, int total)
+    {
+        if (wanted <= 0 || GCHandle.FromIntPtr(data).Target is not Speaker speaker) return;
+
+        var count = (wanted / sizeof(float) + 1) & ~1;
+        if (speaker.mixed.Length < count) speaker.mixed = new float[count * 2];
+        speaker.Mix(speaker.mixed.AsSpan(0, count));
+        fixed (float* first = speaker.mixed) SDL_PutAudioStreamData(stream, (nint)first, count * sizeof(float));
+    }
+}

@@ -1,0 +1,40 @@
+namespace Brightwin.Tests;
+
+public class SpeakerTests
+{
+    static readonly Waveform second = new(Enumerable.Repeat((short)16384, 44100).ToArray());
+
+    [Fact]
+    public void A_silent_speaker_follows_the_games_time()
+    {
+        var speaker = Speaker.Silent();
+        var ended = new List<string>();
+        speaker.Play(second).Ended = _ => ended.Add("plain");
+        speaker.Play(second, pitch: 2, delay: 0.25f).Ended = _ => speaker.Play(second);
+        speaker.Play(second).Stop();
+        var loop = speaker.Play(second, loop: true);
+
+        speaker.Update(0.5f);
+        Assert.Equal(0.5f, loop.Position, 0.001f);
+        Assert.Equal(3, speaker.Playing);
+        speaker.Update(0.75f);
+        Assert.Equal(["plain"], ended);
+        Assert.Equal(0.25f, loop.Position, 0.001f);
+        Assert.Equal(2, speaker.Playing);
+    }
+
+    [Fact]
+    public void Mixes_volume_sides_and_delay_and_bends_what_is_too_loud()
+    {
+        var speaker = Speaker.Silent();
+        speaker.Play(second, volume: 0.5f, pan: -1, delay: 100 / 44100f);
+        var pairs = new float[400];
+        speaker.Mix(pairs);
+        Assert.Equal((0, 0), (pairs[190], pairs[191]));
+        Assert.Equal((0.25f, 0), (pairs[210], pairs[211]));
+
+        for (var i = 0; i < 10; i++) speaker.Play(second);
+        speaker.Mix(pairs);
+        Assert.InRange(pairs.Max(), 0.8f, 1);
+    }
+}
