@@ -33,7 +33,15 @@ public class Gallery : Component
 
     void SayHello()
     {
-        toast.SetActive(false);
         toast.SetActive(true);
+        foreach (var tween in toast.GetAll<WidgetTween>())
+        {
+            tween.Reset();
+            tween.PlayForward();
+        }
+        CancelCalls(nameof(HideToast));
+        CallLater(nameof(HideToast), 3);
     }
+
+    void HideToast() => toast.SetActive(false);
 }

@@ -12,6 +12,7 @@ public class GalleryCrowd : Component
     /// <summary>Number of labels that show another number in each frame.</summary>
     public int changing = 20;
 
+    [Names("sprite")]
     public string[] symbols = [];
 
     /// <summary>Half the width and height of the field that they move in.</summary>

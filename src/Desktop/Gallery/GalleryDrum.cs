@@ -9,6 +9,7 @@ public class GalleryDrum : Component
     public SceneObject[] rings;
 
     /// <summary>Names of the sprites of a ring, in turn.</summary>
+    [Names("sprite")]
     public string[] symbols = [];
 
     public int stops = 8;

@@ -67,6 +67,10 @@ public sealed partial class Camera : Component
         return found;
     }
 
+    protected override void OnEnable() => Stage.Current.Add(this);
+
+    protected override void OnDisable() => Stage.Current.Remove(this);
+
     public bool Draws(string layer) => drawn.Length == 0 || Array.IndexOf(drawn, layer) >= 0;
 
     /// <summary>Draws into the camera's target or the screen at once, also while it is switched off.</summary>

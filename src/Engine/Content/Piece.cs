@@ -21,6 +21,12 @@ sealed class Piece
 
     public SceneObject Object { get; }
 
+    /// <summary>Whether the file gives it a place of its own.</summary>
+    public bool IsPlaced { get; set; }
+
+    /// <summary>True for what covers the whole screen, so that its edges are those of the screen.</summary>
+    public bool IsScreen => Parent is null || (Parent.IsScreen && !IsPlaced && (Size == default || Size == reference));
+
     public ContentPlace Place { get; }
 
     public Piece? Parent { get; }

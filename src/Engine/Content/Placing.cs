@@ -20,6 +20,9 @@ sealed class Placing(ValueReader values, Faults faults)
             var made = piece.Object;
             switch (attribute.Name)
             {
+                case "pos":
+                    piece.IsPlaced = true;
+                    break;
                 case "size":
                     piece.Size = Size(value, piece.Parent!.Box, attribute.Place);
                     break;
@@ -77,15 +80,16 @@ sealed class Placing(ValueReader values, Faults faults)
             var edge = parts[0];
             parts = parts[1..];
             if (!edges.Contains(edge)) faults.Add(place, $"pos: there is no edge {edge}{Faults.Near(edge, edges)}");
-            var room = (piece.Parent!.Box - piece.Size) / 2;
-            if (edge.StartsWith("Top", StringComparison.Ordinal)) pos.Y = room.Y;
-            if (edge.StartsWith("Bottom", StringComparison.Ordinal)) pos.Y = -room.Y;
-            if (edge.EndsWith("Left", StringComparison.Ordinal)) pos.X = -room.X;
-            if (edge.EndsWith("Right", StringComparison.Ordinal)) pos.X = room.X;
-            pos -= new Vector3(piece.Middle, 0);
+            var side = SideOf(edge);
+            pos = new((piece.Parent!.Box - piece.Size) / 2 * side - piece.Middle, 0);
+            if (piece.Parent.IsScreen && side != Vector2.Zero) piece.Object.Add<ScreenEdge>().side = side;
         }
         if (parts.Length is 1 or > 3) faults.Add(place, $"pos: '{raw}' is not \"x y\", \"x y z\" or \"Edge x y\"");
         for (var i = 0; i < Math.Min(3, parts.Length); i++) pos[i] += values.Float(parts[i], place);
         piece.Object.LocalPosition += pos;
     }
+
+    static Vector2 SideOf(string edge) => new(
+        edge.EndsWith("Left", StringComparison.Ordinal) ? -1 : edge.EndsWith("Right", StringComparison.Ordinal) ? 1 : 0,
+        edge.StartsWith("Bottom", StringComparison.Ordinal) ? -1 : edge.StartsWith("Top", StringComparison.Ordinal) ? 1 : 0);
 }

@@ -4,6 +4,7 @@ namespace Brightwin.Engine;
 public static class Resources
 {
     static readonly PerGame<ContentFolder?> folder = new((ContentFolder?)null);
+    static readonly PerGame<string> gameRoot = new("");
     static readonly PerGame<List<AssetSource>> sources = new(() => [new ContentPictures()]);
     static readonly PerGame<Dictionary<(Type, string), object>> loaded = new(() => []);
     static readonly PerGame<List<Task>> running = new(() => []);
@@ -15,6 +16,13 @@ public static class Resources
         set => folder.Value = value;
     }
 
+    /// <summary>Paths that begin so lead to the content folder itself, such as "game/NAME/".</summary>
+    public static string GameRoot
+    {
+        get => gameRoot.Value;
+        set => gameRoot.Value = value;
+    }
+
     /// <summary>Asked in this order for pictures, atlases and sounds.</summary>
     public static List<AssetSource> Sources => sources.Value;
 
@@ -23,6 +31,7 @@ public static class Resources
 
     public static object? Load(Type type, string path)
     {
+        path = InFolder(path);
         if (FromContent(type, path) is { } own) return own;
         foreach (var source in Sources)
             if (source.Load(type, path) is { } found) return Keep(type, path, found);
@@ -38,11 +47,14 @@ public static class Resources
         return DataAssets.Load(path) is { } data && type.IsInstanceOfType(data) ? data : null;
     }
 
+    static string InFolder(string path) => GameRoot != "" && path.StartsWith(GameRoot, StringComparison.Ordinal) ? path[GameRoot.Length..] : path;
+
     static object Keep(Type type, string path, object asset) => loaded.Value[(type, path)] = asset;
 
     /// <summary>All templates or data assets of that type in a folder and the folders in it, ordered by path.</summary>
     public static List<T> LoadAll<T>(string folder) where T : class
     {
+        folder = InFolder(folder);
         var start = folder == "" ? "" : folder.TrimEnd('/') + "/";
         return Folder.Paths.Where(p => p.StartsWith(start, StringComparison.Ordinal)).Select(Load<T>).OfType<T>().ToList();
     }
@@ -51,6 +63,7 @@ public static class Resources
     public static ResourceLoad<T> LoadAsync<T>(string path) where T : class
     {
         var content = Folder;
+        path = InFolder(path);
         var task = Sources.Select(place => place.LoadAsync(typeof(T), path)).FirstOrDefault(found => found is not null);
         // what is built from content files needs the game's thread; only reading them is slow
         task ??= Task.Run(() =>
@@ -58,9 +71,15 @@ public static class Resources
             content.Find(path);
             return (object?)null;
         });
-        running.Value.RemoveAll(t => t.IsCompleted);
-        running.Value.Add(task);
+        Expect(task);
         return new(path, task);
+    }
+
+    /// <summary>Counts work on other threads as something that is still to arrive.</summary>
+    public static void Expect(Task work)
+    {
+        running.Value.RemoveAll(t => t.IsCompleted);
+        running.Value.Add(work);
     }
 
     /// <summary>Ends when everything that was asked for until now has arrived; a host that owns the time waits for it between frames.</summary>
@@ -68,6 +87,16 @@ public static class Resources
 
     /// <summary>Ends a load on the game's own thread, where content files are built.</summary>
     internal static object? Take(Type type, string path, object? found) => FromContent(type, path) ?? (found is null ? null : Keep(type, path, found));
+
+    /// <summary>An operation that is done a frame later. Assets are shared and small here, so nothing has to go.</summary>
+    public static Operation ReleaseUnused() => new FrameLater();
+
+    sealed class FrameLater : Operation
+    {
+        readonly long asked = World.Current.Frame;
+
+        public override bool IsDone => World.Current.Frame > asked;
+    }
 
     /// <summary>Makes the object tree of a scene file.</summary>
     public static SceneObject? BuildScene(string name) => Folder.Find("scenes/" + name) is { } node ? TreeBuilder.BuildScene(node, name) : null;
@@ -92,14 +121,17 @@ public sealed class ResourceLoad<T>(string path, Task<object?> task) : Operation
         get
         {
             if (base.IsDone || World.Current.Frame <= asked || !task.IsCompleted) return base.IsDone;
-            if (task.Exception is { } failure)
+            (base.IsDone, Progress) = (true, 1);
+            try
             {
-                Error = failure.GetBaseException().Message;
+                Asset = (T?)Resources.Take(typeof(T), path, task.GetAwaiter().GetResult());
+            }
+            catch (Exception e)
+            {
+                Error = e.Message;
                 Log.Error($"{path} could not be loaded: {Error}");
             }
-            else Asset = (T?)Resources.Take(typeof(T), path, task.Result);
-            Progress = 1;
-            return base.IsDone = true;
+            return true;
         }
     }
 }

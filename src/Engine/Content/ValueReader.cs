@@ -34,11 +34,12 @@ sealed class ValueReader(Faults faults)
     public object? Read(Slot slot, string text, ContentPlace place) =>
         slot.IsList ? slot.MakeList(Items(slot, text, place)) : Read(slot, slot.Type, text, place);
 
-    /// <summary>The items of a list. Texts that fill several lines are one item a line, so that they can hold blanks.</summary>
+    /// <summary>The items of a list: words, vectors with commas between them, or the lines of a text that fills several, so that they can hold blanks.</summary>
     public List<object?> Items(Slot slot, string text, ContentPlace place)
     {
         var byLine = slot.Item == typeof(string) && text.Trim().Contains('\n');
-        var items = text.Split(byLine ? ['\n'] : blanks, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        var byComma = slot.Item == typeof(Vector2) || slot.Item == typeof(Vector3) || slot.Item == typeof(Vector4);
+        var items = text.Split(byLine ? ['\n'] : byComma ? [','] : blanks, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
         return items.Select(item => Read(slot, slot.Item, item, place)).ToList();
     }
 

@@ -29,7 +29,7 @@ public abstract class EngineObject
     public override string ToString() => Destroyed ? "null" : GetType().Name;
 
     /// <summary>True from the call that destroys the object until it is gone.</summary>
-    internal bool Doomed { get; set; }
+    public bool Doomed { get; internal set; }
 
     private protected void MustLive()
     {

@@ -167,9 +167,12 @@ public sealed partial class TextLayout
         get
         {
             Update();
-            return signs.AsSpan(0, shownSigns);
+            return signs.AsSpan(0, Math.Min(shownSigns, Revealed));
         }
     }
+
+    /// <summary>How many signs are drawn; the others keep their room.</summary>
+    public int Revealed { get; set; } = int.MaxValue;
 
     /// <summary>Sets a text without making a string; says whether it is another one.</summary>
     public bool SetText(ReadOnlySpan<char> value)

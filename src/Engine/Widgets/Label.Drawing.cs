@@ -19,6 +19,13 @@ public partial class Label
     /// <summary>The font height after shrinking.</summary>
     public float PrintedSize => Layout.PrintedSize;
 
+    /// <summary>How many signs of the text are seen; the others keep their room.</summary>
+    public int Revealed
+    {
+        get => layout.Revealed;
+        set => layout.Revealed = value;
+    }
+
     float FontHeight => MathF.Abs(Object.LocalScale.Y);
 
     /// <summary>The layout with all fields as they are now; what has not changed is not measured again.</summary>

@@ -37,15 +37,6 @@ public class Panel : Component
 
     internal Extent ClipArea => Extent.Around(new(clip.X, clip.Y), new(clip.Z, clip.W));
 
-    /// <summary>Product of the alphas of all panels above an object, itself included.</summary>
-    public static float AlphaAt(SceneObject at)
-    {
-        var alpha = 1f;
-        for (SceneObject? up = at; up is not null; up = up.Parent)
-            if (up.Get<Panel>() is { Running: true } panel) alpha *= panel.alpha;
-        return alpha;
-    }
-
     /// <summary>Whether any part of a widget lies in the visible area.</summary>
     public bool IsVisible(Widget widget)
     {

@@ -49,7 +49,7 @@ public static class Sprites
         var all = atlases.Value;
         for (var i = all.Count - 1; i >= 0; i--)
             if (all[i].Find(name) is { } picture) return picture;
-        return name == White ? Picture.Blank : null;
+        return name == White ? Picture.Blank : Resources.Load<Picture>(name);
     }
 
     static Picture Miss(string name, string where)

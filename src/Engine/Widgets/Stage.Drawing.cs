@@ -8,6 +8,7 @@ sealed partial class Stage
     public void Draw(Display display)
     {
         Collect();
+        SortCameras();
         Use(display);
         pass.Batcher.Clear(Color.Black);
         for (var i = 0; i < cameras.Count; i++)

@@ -21,10 +21,14 @@ sealed partial class Stage
     {
         get
         {
-            Collect();
+            SortCameras();
             return cameras;
         }
     }
+
+    public void Add(Camera camera) => cameras.Add(camera);
+
+    public void Remove(Camera camera) => cameras.Remove(camera);
 
     /// <summary>Everything that a camera draws, back to front.</summary>
     public List<Renderer> DrawnBy(Camera camera)
@@ -40,15 +44,12 @@ sealed partial class Stage
     void Collect()
     {
         var world = World.Current;
-        if (version != world.OrderVersion)
-        {
-            version = world.OrderVersion;
-            Array.Clear(shown, 0, shownCount);
-            (shownCount, panelCount) = (0, 0);
-            cameras.Clear();
-            foreach (var root in world.RootList) Collect(root, open, 0);
-        }
-        SortCameras();
+        if (version == world.OrderVersion) return;
+
+        version = world.OrderVersion;
+        Array.Clear(shown, 0, shownCount);
+        (shownCount, panelCount) = (0, 0);
+        foreach (var root in world.RootList) Collect(root, open, 0);
     }
 
     void Collect(SceneObject at, PanelState panel, int order)
@@ -69,13 +70,10 @@ sealed partial class Stage
                 case Canvas canvas:
                     order += canvas.sortingOrder;
                     break;
-                case Camera camera:
-                    cameras.Add(camera);
-                    break;
             }
         }
         for (var i = 0; i < components.Count; i++)
-            if (components[i] is Renderer { Running: true } renderer) Add(new(renderer, panel, order, at.Layer));
+            if (components[i] is Renderer { Running: true } renderer) Keep(new(renderer, panel, order, at.Layer));
 
         var children = at.Children;
         for (var i = 0; i < children.Count; i++) Collect(children[i], panel, order);
@@ -89,7 +87,7 @@ sealed partial class Stage
         return state;
     }
 
-    void Add(Shown what)
+    void Keep(Shown what)
     {
         if (shownCount == shown.Length) Array.Resize(ref shown, shownCount * 2);
         shown[shownCount++] = what;

@@ -1,29 +1,99 @@
 namespace Brightwin;
 
-/// <summary>The running app: the way to the player record.</summary>
-public static class App
+/// <summary>
+/// The root of the running game: one object that outlives all scenes, owns the services and hands on pauses and the
+/// server's replies. Everything reaches the services through it.
+/// </summary>
+public abstract partial class App : Component
 {
+    static readonly PerGame<State> state = new(() => new());
     static readonly PerGame<Player> player = new(() => new Player());
-    static readonly PerGame<JsonApiRequester?> apiRequester = new((JsonApiRequester?)null);
-    static readonly PerGame<StorageManager?> storage = new((StorageManager?)null);
 
-    static readonly PerGame<KnobsModel?> knobs = new((KnobsModel?)null);
+    /// <summary>The configuration that the app's template carries.</summary>
+    public AppConfigs appConfigs;
+
+    /// <summary>Begins all services in the first frame, without pauses between them.</summary>
+    public bool initComponentsImmediately;
+
+    /// <summary>What there is once in a running game.</summary>
+    sealed class State
+    {
+        public App? app;
+        public JsonApiRequester? networkManager;
+        public StorageManager? storageManager;
+        public readonly List<AppComponent> components = [];
+        public bool initialServerCallDone, appStarted;
+        public GlobalGameNames.GameNames game;
+        public TesseraGames.GameNames tesseraGame;
+        public string gameName = "";
+    }
+
+    /// <summary>The configuration; the first who asks starts the app.</summary>
+    public static AppConfigs? Configuration
+    {
+        get
+        {
+            if (state.Value.app == null) StartFromTemplate();
+            return state.Value.app == null ? null : state.Value.app.appConfigs;
+        }
+    }
+
+    public static SceneObject? ObjectContainer => state.Value.app == null ? null : state.Value.app.Object;
 
     public static Player Player => player.Value;
 
     /// <summary>The way to the game server; null until the app has set it up.</summary>
     public static JsonApiRequester? ApiRequester
     {
-        get => apiRequester.Value;
-        set => apiRequester.Value = value;
+        get => state.Value.networkManager;
+        set => state.Value.networkManager = value;
     }
 
     public static StorageManager? Storage
     {
-        get => storage.Value;
-        set => storage.Value = value;
+        get => state.Value.storageManager;
+        set => state.Value.storageManager = value;
     }
 
+    public static TrackerManager Tracker => TrackerManager.Instance;
+
     /// <summary>The remote configuration, once the app has loaded it.</summary>
-    public static ref KnobsModel? Knobs => ref knobs.Value;
+    public static KnobsModel? Knobs => Storage?.getKnobs();
+
+    /// <summary>All services that have joined, in the order of their making.</summary>
+    public static List<AppComponent> components => state.Value.components;
+
+    /// <summary>Name of the folder of this game's content.</summary>
+    public static string GameName => state.Value.gameName;
+
+    public static ref GlobalGameNames.GameNames game => ref state.Value.game;
+
+    /// <summary>The family member that this build is.</summary>
+    public static ref TesseraGames.GameNames tesseraGame => ref state.Value.tesseraGame;
+
+    /// <summary>The first service of that type, or null with a line in the log.</summary>
+    public static T? GetComponent<T>() where T : AppComponent
+    {
+        if (components.Count == 0) D.LogClientError("default", "App :: Components are null");
+        else if (components.OfType<T>().FirstOrDefault() is { } found) return found;
+        else D.LogClientError("default", $"App :: Component {typeof(T).Name} not found.");
+        return null;
+    }
+
+    static void StartFromTemplate()
+    {
+        var built = Resources.Load<string>("perGameConfigs/currentGame")?.Trim() ?? "";
+        game = SlotsApp.GetGameEnum(built);
+        tesseraGame = SlotsApp.GetTesseraGameEnum(built);
+        state.Value.gameName = game == GlobalGameNames.GameNames.Tessera ? tesseraGame.ToString() : game.ToString();
+        Resources.GameRoot = $"game/{GameName}/";
+
+        var path = $"game/{GameName}/SlotsApp_{GameName}";
+        if (Resources.Load<Template>(path) is not { } template)
+        {
+            Log.Error($"Error/null: Could not load {path}");
+            return;
+        }
+        template.Copy();
+    }
 }

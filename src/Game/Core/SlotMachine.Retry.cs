@@ -13,7 +13,7 @@ public abstract partial class SlotMachine
     }
 
     /// <summary>Takes the round's winnings back before its replay.</summary>
-    public virtual void DeductFreeSpinPayout() => PlayerScore.Instance.RemoveCredits(totalFreespinPayout);
+    public virtual void DeductFreeSpinPayout() => PlayerScore.Instance?.RemoveCredits(totalFreespinPayout);
 
-    public virtual void RestoreFreeSpinPayout() => PlayerScore.Instance.AddCredits(totalFreespinPayout, "Not Tracked");
+    public virtual void RestoreFreeSpinPayout() => PlayerScore.Instance?.AddCredits(totalFreespinPayout);
 }

@@ -5,6 +5,9 @@ public sealed class SlotsEngine
 {
     static readonly PerGame<SlotsEngine> instance = new(() => new SlotsEngine());
     static readonly PerGame<decimal> bet = new(1);
+    static readonly PerGame<decimal> price = new(1);
+
+    readonly List<string> overlays = [];
 
     [Flags]
     public enum State
@@ -25,6 +28,12 @@ public sealed class SlotsEngine
     /// <summary>The selected bet per line.</summary>
     public static decimal betLevelSelection => bet.Value;
 
+    /// <summary>Price of the machine that is being played; all bets are multiples of it.</summary>
+    public static decimal machinePrice => price.Value;
+
+    /// <summary>The machine that is being played.</summary>
+    public SlotMachine? machine { get; private set; }
+
     public State state { get; private set; }
 
     public bool betSelectionLocked { get; private set; }
@@ -43,11 +52,29 @@ public sealed class SlotsEngine
     /// <summary>"RNG", "STD", "MEGA" or "EPIC".</summary>
     public string debugForceJackpotLevel = "RNG";
 
+    public void SetMachine(SlotMachine entered, decimal itsPrice)
+    {
+        machine = entered;
+        price.Value = itsPrice;
+    }
+
     public bool HasState(State bits) => (state & bits) != 0;
 
     public void SetState(State bits) => state |= bits;
 
     public void ClearState(State bits) => state &= ~bits;
+
+    /// <summary>Holds back the next spin until the overlay of that name is removed.</summary>
+    public void AddOverlay(string name)
+    {
+        overlays.Add(name);
+        SetState(State.OVERLAY);
+    }
+
+    public void RemoveOverlay(string name)
+    {
+        if (overlays.Remove(name) && overlays.Count == 0) ClearState(State.OVERLAY);
+    }
 
     public void LockBetSelection() => betSelectionLocked = true;
 

@@ -1,29 +1,91 @@
 namespace Brightwin;
 
-/// <summary>Bets, rewards and values that depend on the player's level.</summary>
-public static class Economy
+/// <summary>Keeps bets, the need for experience and the level bonus in step with the player's level.</summary>
+public static partial class Economy
 {
-    static readonly decimal[] bets = [1];
-    static readonly PerGame<int> level = new(1);
+    /// <summary>From which level on the need grows by which step a level.</summary>
+    static readonly IReadOnlyList<(int Level, int Step)> needs =
+    [
+        (1, 100), (2, 150), (3, 250), (5, 500), (10, 1_000), (25, 2_000), (50, 3_000), (75, 4_000), (100, 5_000),
+    ];
 
-    /// <summary>The level that the economy was last brought to.</summary>
-    public static int currentLevel => level.Value;
+    const string CurveKey = "LevelCurveEcon";
+
+    static readonly PerGame<int> level = new(0);
+    static readonly PerGame<bool> unlockedBet = new(false);
+    static readonly PerGame<int> levelCurveEcon = new(-1);
 
     public static int initialCredits => 600;
 
     /// <summary>Stamped on new players; the server's "keys" never fall below it.</summary>
     public static int currentEconVersion => 102;
 
+    /// <summary>Base amount of the timed bonus.</summary>
+    public static int periodicCreditBonus => 400;
+
+    /// <summary>Seconds between two timed bonuses.</summary>
     public static int periodicIntervalSeconds => 14_400;
+
+    /// <summary>The largest share of a level's need that one gain may add.</summary>
+    public static decimal xpThrottle => 0.117m;
 
     /// <summary>Value of a mini-game win that no spin's bet decides.</summary>
     public static decimal independentMinigameValue => 1;
 
-    /// <summary>A bet of the player's ladder; an index past an end reads that end.</summary>
-    public static decimal getBet(int index) => bets[Math.Clamp(index, 0, bets.Length - 1)];
+    /// <summary>The level that the economy was last brought to; 0 before that.</summary>
+    public static int currentLevel => level.Value;
 
-    public static int getBetCount() => bets.Length;
+    /// <summary>Experience that leads from the current level to the next.</summary>
+    public static decimal xpNeeded => GetNextXPNeeded(currentLevel);
 
-    /// <summary>Brings the economy to the player's level.</summary>
-    public static void setLevel(int lev) => level.Value = lev;
+    /// <summary>True when the last level gained unlocked a bet.</summary>
+    public static bool incMaxBet => unlockedBet.Value;
+
+    /// <summary>Credits of the current level's bonus.</summary>
+    public static decimal levelCreditBonus => PlayerLevelUpEconomy.GetFreeCoinAmountForLevel(currentLevel);
+
+    /// <summary>Which amounts the level-up rewards have; the server may choose.</summary>
+    public static int LevelCurveEcon
+    {
+        get => levelCurveEcon.Value == -1 ? levelCurveEcon.Value = Prefs.GetInt(CurveKey, 1) : levelCurveEcon.Value;
+        set
+        {
+            levelCurveEcon.Value = value;
+            Prefs.SetInt(CurveKey, value);
+            PrefsSerializationManager.SavePlayerPrefs();
+        }
+    }
+
+    /// <summary>Brings the economy to the player's level, step by step; a lower level begins again.</summary>
+    public static void setLevel(int lev, bool forceSet = false)
+    {
+        if (forceSet || currentLevel == 0 || lev < currentLevel) initEcon();
+        while (currentLevel < lev) gainLevel();
+        UpdateMaxBet();
+    }
+
+    /// <summary>The experience needed within a level, however high it is.</summary>
+    public static int GetNextXPNeeded(int level)
+    {
+        var need = 0;
+        for (var i = 0; i < needs.Count && needs[i].Level <= level; i++)
+        {
+            var last = i + 1 < needs.Count ? Math.Min(level, needs[i + 1].Level - 1) : level;
+            need += (last - needs[i].Level + 1) * needs[i].Step;
+        }
+        return need;
+    }
+
+    static void initEcon()
+    {
+        level.Value = 0;
+        unlocked.Value.Clear();
+        gainLevel();
+    }
+
+    static void gainLevel()
+    {
+        level.Value++;
+        unlockedBet.Value = UnlockBets(currentLevel);
+    }
 }

@@ -22,6 +22,11 @@ public sealed partial class Player
     [Stored("player_total_daily_goals")] public decimal total_daily_goals;
     [Stored("player_total_brightwinJackpot")] public decimal total_brightwinJackpot;
 
+    readonly CreditTrace trace = new();
+
+    /// <summary>The latest gains of this run, told only on the maker's own devices.</summary>
+    public IReadOnlyCollection<string> DebugTracedCreditGains => trace.Lines;
+
     /// <summary>The balance before the last change.</summary>
     public decimal prevBalance { get; private set; }
 
@@ -56,7 +61,13 @@ public sealed partial class Player
         AddToFreeCredits(amount, TrackFreeCredits(amount, source, externalParams));
     }
 
-    public decimal GetMinimumBet() => Economy.getBetCount() < 1 ? 25 : Economy.getBet(0);
+    /// <summary>The price of the cheapest spin on this machine.</summary>
+    public decimal GetMinimumBet()
+    {
+        if (Economy.getBetCount() < 1) return 25;
+        var lowest = Economy.getBet(0);
+        return SlotsEngine.Instance.machine?.PlayPriceForBetLevel(lowest) ?? lowest;
+    }
 
     void TrackWhenOut()
     {
@@ -66,6 +77,7 @@ public sealed partial class Player
     /// <summary>Sends the event and answers the source it named; empty when none was sent.</summary>
     string TrackFreeCredits(decimal amount, string source, Dictionary<string, object?>? externalParams)
     {
+        if (amount > 0 && CompanyDevices.CompanyDevice) trace.Add(amount, Environment.StackTrace, source);
         if (invalidTrackPoints.Contains(source)) return "";
         if (source == "")
         {

@@ -65,6 +65,7 @@ public sealed partial class Player
         Properties.UpdateData(server);
         ProcessRemainingAttributes(server);
         Save();
+        Economy.UpdateMaxBet();
     }
 
     void ProcessRemainingAttributes(ServerRecord server)

@@ -13,6 +13,7 @@ public sealed partial class Player
         playerLoaded = !playerCreated;
         if (playerCreated)
         {
+            LoginManager.firstSession = true;
             CreateNewPlayer(Unregistered);
             Properties = new();
             Properties.CreateNew();
@@ -60,6 +61,7 @@ public sealed partial class Player
     {
         StoredFields.Save(this);
         Prefs.SetString(CreditsKey, StoredText.Whole(_credits));
+        CurrencyMode.storeData();
     }
 
     /// <summary>Writes only what changes with every spin.</summary>

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Runtime.InteropServices;
 
 namespace Brightwin;
@@ -12,6 +13,9 @@ public static class DeviceProperties
     public static string OSVersion => RuntimeInformation.OSDescription;
 
     public static string LanguageCode => Prefs.GetString("Language");
+
+    /// <summary>Language and region of the device, such as "pt-BR".</summary>
+    public static string LocaleFromDevice => CultureInfo.InstalledUICulture.Name is { Length: > 0 } name ? name : "en-US";
 
     public static string Platform => "android";
 

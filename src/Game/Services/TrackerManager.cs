@@ -7,6 +7,14 @@ public sealed class TrackerManager
 
     public static TrackerManager Instance => instance.Value;
 
+    readonly Dictionary<string, object?> superProperties = [];
+
     public void track(string eventName, Dictionary<string, object?>? parameters = null) =>
-        Log.Info($"event {eventName} {Json.Serialize(parameters ?? [])}");
+        Log.Info($"event {eventName} {Json.Serialize(parameters ?? [])} {Json.Serialize(superProperties)}");
+
+    /// <summary>Sets what is sent along with every later event.</summary>
+    public void superProperty(string name, object? value) => superProperties[name] = value;
+
+    /// <summary>Sets what is known of the player.</summary>
+    public void peopleProperty(string name, object? value) => Log.Info($"player {name} = {Json.TextOf(value)}");
 }

@@ -1,9 +1,120 @@
 namespace Brightwin;
 
-/// <summary>Texts in the player's language.</summary>
-public static class Localization
+/// <summary>The texts of the present language, with the game's word for its currency put in.</summary>
+public sealed class Localization : Component
 {
-    /// <summary>The text of a key; without a translation the default text, or the key where there is none.</summary>
-    public static string Localize(string key, string defaultText = "", bool singular = false) =>
-        defaultText == "" ? key : defaultText;
+    const string LanguageKey = "Language";
+
+    static readonly PerGame<Localization?> mInstance = new((Localization?)null);
+
+    Dictionary<string, string> mDictionary = [];
+    string mLanguage = "";
+
+    /// <summary>Taken when the player's settings name no language.</summary>
+    public string startingLanguage = "en";
+
+    /// <summary>The languages that a device may choose, each a file of that name in the folder of texts.</summary>
+    public List<string> languages = ["en"];
+
+    /// <summary>Other texts for single games that share the language files.</summary>
+    public LocalizationPerGameExceptions? localizationExceptions;
+
+    public string Currency { get; set; } = "";
+
+    public string CurrencySingular { get; set; } = "";
+
+    public string CurrencyLowerCase { get; set; } = "";
+
+    public string CurrencyUpperCase { get; set; } = "";
+
+    /// <summary>The living table, made when there is none; nothing only while the game quits.</summary>
+    public static Localization? instance
+    {
+        get
+        {
+            if (mInstance.Value != null || KSGWrapper.isQuitting) return mInstance.Value;
+            return Find.One<Localization>() is { } found ? mInstance.Value = found : new SceneObject("_Localization").Add<Localization>();
+        }
+    }
+
+    public static bool isActive => mInstance.Value != null;
+
+    /// <summary>The loaded language. One without texts empties the table, and every text falls back to its default.</summary>
+    public string currentLanguage
+    {
+        get => mLanguage;
+        set
+        {
+            if (value == mLanguage && mDictionary.Count > 0) return;
+            startingLanguage = value;
+            if (value != "" && Resources.Load<string>("texts/" + value) is { } asset)
+            {
+                Load(asset, value);
+                return;
+            }
+            mDictionary = [];
+            Prefs.DeleteKey(LanguageKey);
+        }
+    }
+
+    /// <summary>The text of a key; without one the default text, or the key where there is none.</summary>
+    public static string Localize(string key, string defaultValue = "", bool useSingularKey = false) =>
+        instance is { } table ? table.Get(key.Trim(), defaultValue, useSingularKey) : key;
+
+    /// <summary>Replaces the table by the texts of a language file and tells all screens.</summary>
+    public void Load(string asset, string startingLan)
+    {
+        mLanguage = startingLan;
+        Prefs.SetString(LanguageKey, startingLan);
+        mDictionary = TextTable.Read(asset);
+        Texts.Translate = key => mDictionary.ContainsKey(key) ? Get(key) : null;
+        foreach (var root in Find.All<UIRoot>()) root.Object.SendDown("OnLocalize", this);
+        NotificationCenter.Post("OnLocalize", this);
+    }
+
+    public string Get(string key, string defaultValue = "", bool useSingularKey = false)
+    {
+        if (mDictionary.TryGetValue(key + " Mobile", out var mobile)) return mobile;
+        if (useSingularKey) key += "_singular";
+        key = localizationExceptions?.KeyFor(key) ?? key;
+        if (!mDictionary.TryGetValue(key, out var text)) text = defaultValue == "" ? key : defaultValue;
+        return text.Contains("#currency", StringComparison.Ordinal) ? WithCurrency(text) : text;
+    }
+
+    /// <summary>Takes the words for the currency from the texts.</summary>
+    public void setLocalizedCurrency(string currencyKey)
+    {
+        Currency = Get(currencyKey, currencyKey);
+        CurrencySingular = Get(currencyKey + "_singular", Currency);
+        CurrencyLowerCase = Currency.ToLowerInvariant();
+        CurrencyUpperCase = Currency.ToUpperInvariant();
+    }
+
+    protected override void OnCreate()
+    {
+        if (mInstance.Value != null && mInstance.Value != this)
+        {
+            // the object may carry other managers
+            Destroy();
+            return;
+        }
+        mInstance.Value = this;
+        Object.Keep();
+        currentLanguage = Prefs.GetString(LanguageKey, startingLanguage);
+        if (mLanguage == "" && languages.Count > 0) currentLanguage = languages[0];
+    }
+
+    protected override void OnDestroy()
+    {
+        if (ReferenceEquals(mInstance.Value, this)) mInstance.Value = null;
+    }
+
+    /// <summary>A text has at most one of the last three marks.</summary>
+    string WithCurrency(string text)
+    {
+        text = text.Replace("#currency_s", CurrencySingular);
+        if (text.Contains("#currency_l")) return text.Replace("#currency_l", CurrencyLowerCase);
+        if (text.Contains("#currency_u")) return text.Replace("#currency_u", CurrencyUpperCase);
+        return text.Replace("#currency", Currency);
+    }
 }

@@ -1,3 +1,5 @@
+using Brightwin.Painting;
+
 namespace Brightwin.Tests;
 
 public sealed class ContentFilesTests
@@ -6,6 +8,7 @@ public sealed class ContentFilesTests
     public void EveryFileBuilds()
     {
         using var world = new World();
+        KnownNames.Register("sprite", Skin.Has, () => Skin.Names);
 
         var faults = ContentCheck.Run();
 

@@ -10,7 +10,8 @@ public sealed class GalleryTests : IDisposable
     public GalleryTests()
     {
         Screen.Use(display, everyFrame: false);
-        Sprites.Add(PaintedAssets.Install(new Painter(Path.Combine(Path.GetTempPath(), "brightwin-paint-tests"))).Result);
+        var painter = new Painter(Path.Combine(Path.GetTempPath(), "brightwin-paint-tests"));
+        PaintedAssets.Install(painter, painter.Skin().Result.ToPictures());
         world.Scenes.Load("Gallery");
         world.Step();
     }
@@ -46,5 +47,37 @@ public sealed class GalleryTests : IDisposable
             Show("gallery-" + page.ToLowerInvariant());
         }
         Assert.DoesNotContain(Log.Lines, l => l.Kind != LogKind.Information);
+    }
+
+    /// <summary>Taps a button as a player would: press and release in two frames.</summary>
+    void Click(string name)
+    {
+        Taps.Click(Taps.Find(name)!.Value.At);
+        Wait(0.1f);
+    }
+
+    [Fact]
+    public void ButtonsDoWhatTheySay()
+    {
+        var gallery = Find.One<Desktop.Gallery>()!;
+
+        Click("SpinButton");
+        Assert.Equal("1,284,250", gallery.credits.text);
+        Wait(0.6f);
+        Show("gallery-spinning");
+        Wait(3);
+        Assert.All(gallery.drum.rings, ring => Assert.Equal(0, ring.LocalRotation.X % 45, 2));
+
+        Click("HelloButton");
+        Wait(0.5f);
+        Show("gallery-toast");
+        Assert.True(gallery.toast.Active);
+        Wait(3);
+        Assert.False(gallery.toast.Active);
+
+        Click("WindowsTab");
+        Assert.Equal("Windows", gallery.Page);
+        Click("CloseButton");
+        Assert.Equal("Toolkit", gallery.Page);
     }
 }

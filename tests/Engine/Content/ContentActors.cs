@@ -37,6 +37,7 @@ public class Cup : Component
     public Vector3 spot;
     public Vector4 area;
     public int[] numbers = [];
+    public Vector2[] points = [];
     public List<string> words = [];
     public DateTime made;
     [Names("gem")] public string gem = "";

@@ -53,7 +53,7 @@ public sealed class ElementTests : IDisposable
         desk.Write("texts/en.txt", "// words\nhello=Good = day\\nall\n");
         var cup = desk.Build("""
             <Cup count="-3" weight="1.5" full="true" price="2.50" label="@hello" mood="Merry" tint="#FF000080" flat="1 2" spot="4" area="1 2 3 4"
-                numbers="1 2 3" words="a b" made="2024-03-14" gem="ruby">
+                numbers="1 2 3" points="1 2, 3 4" words="a b" made="2024-03-14" gem="ruby">
               <coin metal="gold" value="5"><years>1999 2001</years><twin metal="silver"/></coin>
               <coins metal="gold"/>
               <coins each="3 4" value="{it}"/>
@@ -64,6 +64,7 @@ public sealed class ElementTests : IDisposable
         Assert.Equal((new Vector2(1, 2), new Vector3(4), new Vector4(1, 2, 3, 4)), (cup.flat, cup.spot, cup.area));
         Assert.Equal((1f, 128 / 255f), (cup.tint.R, cup.tint.A));
         Assert.Equal([1, 2, 3], cup.numbers);
+        Assert.Equal([new(1, 2), new(3, 4)], cup.points);
         Assert.Equal(["a", "b"], cup.words);
         Assert.Equal((new DateTime(2024, 3, 14), "ruby"), (cup.made, cup.gem));
         Assert.Equal(("gold", 5, "silver"), (cup.coin!.metal, cup.coin.value, cup.coin.twin!.metal));
@@ -82,6 +83,28 @@ public sealed class ElementTests : IDisposable
         var root = desk.Build($"""<Object size="400 100"><Sprite size="100 20" {words}/></Object>""");
 
         Assert.Equal(new Vector3(x, y, 0), root.Children[0].LocalPosition);
+    }
+
+    [Fact]
+    public void WhatLiesAtAnEdgeOfTheScreenFollowsIt()
+    {
+        desk.Write("hud.xml", """
+            <Object>
+              <Object name="Bar" size="1920 100" pos="Top"/>
+              <Object name="Box" size="400 400"><Sprite name="Inner" size="100 100" pos="Top"/></Object>
+            </Object>
+            """);
+        Screen.Resize(1920, 1080);
+        var hud = Resources.Load<Template>("hud")!.Copy();
+        Assert.Equal(490, hud.Child("Bar")!.LocalPosition.Y);
+
+        // a square screen shows 420 units more above and below
+        Screen.Resize(1000, 1000);
+        desk.World.Step();
+        desk.World.Step();
+
+        Assert.Equal(910, hud.Child("Bar")!.LocalPosition.Y);
+        Assert.Equal(150, hud.Child("Box/Inner")!.LocalPosition.Y);
     }
 
     [Theory]

@@ -50,6 +50,8 @@ public sealed class ResourceTests : IDisposable
 
         Assert.Equal([1, 2], Resources.LoadAll<Coin>("all").Select(c => c.value));
         Assert.Equal(["cup"], Resources.LoadAll<Template>("all").Select(t => t.Name));
+        Resources.GameRoot = "game/Own/";
+        Assert.Same(Resources.Load<Coin>("all/a"), Resources.Load<Coin>("game/Own/all/a"));
     }
 
     [Fact]
@@ -76,6 +78,8 @@ public sealed class ResourceTests : IDisposable
         var cup = Resources.LoadAsync<Template<Cup>>("cup");
         var word = Resources.LoadAsync<Version>("a");
         var missing = Resources.LoadAsync<Version>("no");
+        desk.Write("bad.xml", "<Coin colour=\"red\"/>");
+        var bad = Resources.LoadAsync<Coin>("bad");
         Resources.Arrived.Wait();
         Assert.False(cup.IsDone || word.IsDone || missing.IsDone);
 
@@ -85,6 +89,8 @@ public sealed class ResourceTests : IDisposable
         Assert.Equal(2, cup.Asset!.Value.count);
         Assert.Same(word.Asset, Resources.Load<Version>("a"));
         Assert.Null(missing.Asset);
+        Assert.True(bad.IsDone);
+        Assert.Equal("bad.xml:1: Coin has no field colour", bad.Error);
     }
 
     [Fact]

@@ -16,6 +16,23 @@ public class WidgetTests
     }
 
     [Fact]
+    public void A_panel_knows_which_widgets_it_shows()
+    {
+        using var stage = new TestStage();
+        var panel = TestStage.Add<Panel>("panel", at: new(100, 0, 0));
+        panel.Object.LocalScale = new(2, 2, 1);
+        var sprite = TestStage.Square("a", 10, Color.White, panel.Object, new(30, 0, 0));
+        Assert.True(panel.IsVisible(sprite));
+        panel.clip = new(0, 0, 40, 40);
+        Assert.False(panel.IsVisible(sprite));
+        sprite.pivot = Pivot.Right;
+        sprite.Size = new(11, 10);
+        Assert.True(panel.IsVisible(sprite));
+        panel.alpha = 0;
+        Assert.False(panel.IsVisible(sprite));
+    }
+
+    [Fact]
     public void Gradients_give_each_corner_its_colour()
     {
         using var stage = new TestStage();

@@ -8,6 +8,9 @@ public sealed class NotificationCenter : Component
 
     readonly Dictionary<string, List<Component>> notifications = [];
 
+    /// <summary>Told of every post before its observers, also of those that nobody observes.</summary>
+    public event Action<Notification>? Posted;
+
     /// <summary>The bus of this game, made on first use. While the game quits it may be missing, and callers do nothing.</summary>
     public static NotificationCenter? DefaultCenter
     {
@@ -53,7 +56,9 @@ public sealed class NotificationCenter : Component
     /// <summary>Delivers at once, in the order of registration. Who joins or leaves meanwhile changes nothing for this post.</summary>
     public void PostNotification(Notification notification)
     {
-        if (string.IsNullOrEmpty(notification.name) || !notifications.TryGetValue(notification.name, out var observers)) return;
+        if (string.IsNullOrEmpty(notification.name)) return;
+        Posted?.Invoke(notification);
+        if (!notifications.TryGetValue(notification.name, out var observers)) return;
         var told = new List<SceneObject>(observers.Count);
         List<Component>? dead = null;
         foreach (var observer in observers.ToArray())

@@ -1,0 +1,105 @@
+using System.Collections;
+
+namespace Brightwin;
+
+public abstract partial class App
+{
+    const int FramesBetweenServices = 3;
+
+    /// <summary>Classes of the services, in the order in which they begin.</summary>
+    protected abstract IEnumerable<Type> GameComponents { get; }
+
+    protected abstract object[] GameComponentArguments { get; }
+
+    /// <summary>Runs at the start and again after each scene that was loaded.</summary>
+    protected abstract void startApp();
+
+    protected abstract void OnServerUpdatedData();
+
+    /// <summary>True in a second app object, which does nothing.</summary>
+    bool IsSpare => state.Value.app != this;
+
+    protected override void OnCreate()
+    {
+        if (state.Value.app != null)
+        {
+            Object.Destroy();
+            return;
+        }
+        state.Value.app = this;
+        Object.SetParent(null, Pose.World);
+        Object.Keep();
+        Player.Load();
+        LoginManager.firstSession = Player.playerCreated;
+        NotificationCenter.Observe(this, ServerHandler.ONSERVERRESPONDED);
+        SetUpServices();
+        SetUpComponents();
+        World.Current.Scenes.Loaded += OnSceneLoaded;
+    }
+
+    protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
+
+    protected override void OnStart()
+    {
+        if (IsSpare) return;
+        startApp();
+        ServerHandler.Instance.RequestDataFlush();
+    }
+
+    void OnSceneLoaded(LoadedScene scene)
+    {
+        ServerHandler.Instance.RequestDataFlush();
+        startApp();
+    }
+
+    void SetUpServices()
+    {
+        var config = appConfigs.appConfig;
+        ApiRequester ??= new JsonApiRequester(BrightwinGame.ServerAddress is { Length: > 0 } given ? given : config.ProductionServerURL);
+        if (Storage is not null) return;
+        Storage = new StorageManager(config.ResourcesDataPath);
+        Storage.initialize(new ModelTable { ["knobs"] = data => new KnobsModel(data) }, []);
+    }
+
+    void SetUpComponents()
+    {
+        var later = new List<AppComponent>();
+        foreach (var type in GameComponents)
+        {
+            try
+            {
+                var component = (AppComponent)Activator.CreateInstance(type, GameComponentArguments)!;
+                if (component.RunInMainThread) later.Add(component);
+                else component.onStartApp();
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e, type.Name);
+            }
+        }
+        StartRoutine(Begin(later));
+    }
+
+    IEnumerator Begin(List<AppComponent> later)
+    {
+        foreach (var component in later)
+        {
+            Guard(component, component.initializeOnMainThread);
+            if (initComponentsImmediately) continue;
+            for (var i = 0; i < FramesBetweenServices; i++) yield return Wait.FrameEnd;
+        }
+    }
+
+    /// <summary>A service that fails holds up none of the others.</summary>
+    static void Guard(AppComponent component, Action hook)
+    {
+        try
+        {
+            hook();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, component.GetType().Name);
+        }
+    }
+}

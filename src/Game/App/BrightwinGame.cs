@@ -1,0 +1,27 @@
+namespace Brightwin;
+
+/// <summary>The game's way in and out, for the program and for tests.</summary>
+public static class BrightwinGame
+{
+    static readonly PerGame<string> server = new("");
+
+    /// <summary>Base address of the game server that the host has started; empty = the configured one.</summary>
+    public static string ServerAddress => server.Value;
+
+    /// <summary>Begins the game in a fresh world; its first scene stands after the next frame.</summary>
+    public static void Start(World world, string serverAddress = "")
+    {
+        server.Value = serverAddress;
+        WidgetAdditions.Install();
+        if (App.Configuration is not { } config) throw new InvalidOperationException("The game's configuration is missing from the content folder.");
+        world.Scenes.All = config.appConfig.EnabledScenes;
+        world.Scenes.Load(config.appConfig.EnabledScenes[0]);
+    }
+
+    /// <summary>What closing the window does: everything is saved, then the game ends.</summary>
+    public static void Close(World world)
+    {
+        world.Pause(true);
+        world.Dispose();
+    }
+}

@@ -1,0 +1,102 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>
+/// Switches the cameras of the scene off while a full-screen screen with a camera of its own covers them. Each screen
+/// remembers the cameras that it has switched off, so screens may open over one another and close in any order.
+/// </summary>
+public sealed class CameraManager : MonoSingleton<CameraManager>
+{
+    static readonly PerGame<Camera?> _MainCamera = new((Camera?)null);
+
+    readonly List<OpenScreen> open = [];
+    int running;
+
+    /// <summary>A screen on show, with the cameras that it has switched off.</summary>
+    sealed record OpenScreen(SceneObject Screen, Camera? Camera)
+    {
+        public List<Camera> Covered { get; } = [];
+    }
+
+    public static Camera? MainCamera
+    {
+        get
+        {
+            if (_MainCamera.Value == null) _MainCamera.Value = Camera.Main;
+            if (_MainCamera.Value == null) Log.Error("CameraManager._MainCamera is null when getting.");
+            return _MainCamera.Value;
+        }
+    }
+
+    /// <summary>The camera of the screen that was opened last, or null.</summary>
+    public Camera? CurrentlyActiveCamera => open.Count == 0 ? null : open[^1].Camera;
+
+    /// <summary>The screen that was opened last, or null.</summary>
+    public SceneObject? CurrentActiveObject => open.Count == 0 || open[^1].Screen == null ? null : open[^1].Screen;
+
+    /// <summary>True while cameras are being switched; no screen closes then.</summary>
+    public bool IsRunning => running > 0;
+
+    public static Camera? GetCameraInTransform(SceneObject below) => below.GetBelow<Camera>(withInactive: true);
+
+    /// <summary>Shows a screen at once and switches the other cameras off after a delay, when the screen has come in.</summary>
+    public void DisableCamerasExcept(Camera? camera, float delay, SceneObject screen)
+    {
+        // showing the screen may call again for the same one
+        if (open.Exists(s => s.Screen == screen)) return;
+        var opened = new OpenScreen(screen, camera);
+        open.Add(opened);
+        var others = Camera.All.Where(c => c != camera && c.target is null).ToArray();
+        screen.SetActive(true);
+        StartRoutine(Cover(opened, others, delay));
+    }
+
+    /// <summary>Brings back what a screen covers and hides the screen after a delay. Refused while cameras are being switched.</summary>
+    public bool EnableCamerasExcept(float delay, SceneObject screen)
+    {
+        if (IsRunning) return false;
+        StartRoutine(Uncover(delay, screen));
+        return true;
+    }
+
+    IEnumerator Cover(OpenScreen screen, Camera[] others, float delay)
+    {
+        running++;
+        yield return Wait.Seconds(delay);
+        foreach (var camera in others)
+        {
+            if (camera == null || !camera.Enabled) continue;
+            camera.Enabled = false;
+            screen.Covered.Add(camera);
+        }
+        running--;
+    }
+
+    IEnumerator Uncover(float delay, SceneObject screen)
+    {
+        if (open.Find(s => s.Screen == screen) is not { } closing)
+        {
+            Log.Error($"CameraManager: {screen.Name} closes, but no cameras were found that it had covered.");
+            yield break;
+        }
+        running++;
+        GiveBack(closing);
+        open.Remove(closing);
+        yield return Wait.Seconds(delay);
+        if (screen != null) screen.SetActive(false);
+        running--;
+    }
+
+    /// <summary>What a screen further in front still covers stays off and comes back with that one.</summary>
+    void GiveBack(OpenScreen closing)
+    {
+        var above = open.IndexOf(closing) + 1 is var next && next < open.Count ? open[next] : null;
+        foreach (var camera in closing.Covered)
+        {
+            if (camera == null) continue;
+            if (above is null) camera.Enabled = true;
+            else above.Covered.Add(camera);
+        }
+    }
+}

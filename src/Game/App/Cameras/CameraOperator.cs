@@ -1,0 +1,41 @@
+namespace Brightwin;
+
+/// <summary>Sits on a screen with a camera of its own and lets it cover the rest of the scene.</summary>
+public sealed class CameraOperator : Component
+{
+    public float openDelay = 0.7f;
+    public float closeDelay = 0.1f;
+
+    /// <summary>The screen doesn't open by being shown.</summary>
+    public bool ignoreOnEnable;
+
+    protected override void OnEnable()
+    {
+        if (!ignoreOnEnable) TurnOn();
+    }
+
+    public void TurnOn()
+    {
+        if (Manager(nameof(TurnOn)) is not { } manager) return;
+        manager.DisableCamerasExcept(CameraManager.GetCameraInTransform(Object), openDelay, Object);
+    }
+
+    /// <summary>False when the screen can't close now.</summary>
+    public bool TurnOff() => Manager(nameof(TurnOff))?.EnableCamerasExcept(closeDelay, Object) == true;
+
+    public void TurnOffImmediate() => Manager(nameof(TurnOffImmediate))?.EnableCamerasExcept(0, Object);
+
+    /// <summary>Opens the screen, or closes an open one.</summary>
+    public void Toggle()
+    {
+        if (Object.Active) TurnOff();
+        else TurnOn();
+    }
+
+    static CameraManager? Manager(string caller)
+    {
+        if (CameraManager.Instance is { } manager) return manager;
+        Log.Error($"CameraManager is missing from {World.Current.Scenes.Current}. Please check if it exists and/or add one. [{caller}()]");
+        return null;
+    }
+}

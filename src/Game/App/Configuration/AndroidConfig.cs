@@ -1,0 +1,14 @@
+namespace Brightwin;
+
+/// <summary>What the game's product page and its support need on this platform.</summary>
+public sealed class AndroidConfig
+{
+    public string appName = "";
+    public string packageName = "";
+    public string marketUrl = "";
+    public string supportEmail = "";
+    public string supportUrl = "";
+
+    /// <summary>Key of the store that takes payments.</summary>
+    public string googlePlayKey = "";
+}

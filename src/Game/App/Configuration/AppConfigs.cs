@@ -1,0 +1,10 @@
+namespace Brightwin;
+
+/// <summary>The configuration of this game: one component on the app's template that names all its parts.</summary>
+public sealed class AppConfigs : Component
+{
+    public ApplicationConfig appConfig;
+    public GameConfig gameConfig;
+    public StoreConfig storeConfig;
+    public FeatureLockerConfig featureLockerConfig;
+}

@@ -1,0 +1,25 @@
+namespace Brightwin;
+
+/// <summary>Which app of the maker's this build is.</summary>
+public static class GlobalGameNames
+{
+    static readonly PerGame<GameNames> current = new(GameNames.Tessera);
+
+    public enum GameNames
+    {
+        /// <summary>The family of games that share one build.</summary>
+        Tessera = 4,
+    }
+
+    public static ref GameNames currentGame => ref current.Value;
+}
+
+/// <summary>The members of the game family.</summary>
+public static class TesseraGames
+{
+    public enum GameNames
+    {
+        None = 0,
+        Brightwin = 4,
+    }
+}

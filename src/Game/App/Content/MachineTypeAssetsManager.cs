@@ -1,0 +1,14 @@
+namespace Brightwin;
+
+/// <summary>Loads what machines of one type share.</summary>
+public static class MachineTypeAssetsManager
+{
+    /// <summary>The asset of that name; only while a machine is on screen.</summary>
+    public static T? GetMachineTypeAsset<T>(string name) where T : class
+    {
+        if (GameLevelLoadLogic.GetCurrentLoadedScene() is not (Game.GameScenes.game or Game.GameScenes.adventure)) return null;
+        if (SlotsResources.Load<T>(name) is { } found) return found;
+        Log.Error("[MachineTypeAssetsManager]: faile to load asset from Resources folder:" + name);
+        return null;
+    }
+}

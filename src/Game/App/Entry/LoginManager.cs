@@ -1,0 +1,53 @@
+namespace Brightwin;
+
+/// <summary>Decides what the player sees first: the bonus wheel, if a free spin waits on it, or the way into the lobby.</summary>
+public sealed class LoginManager : Component
+{
+    static readonly PerGame<LoginManager?> live = new((LoginManager?)null);
+    static readonly PerGame<bool> first = new(false);
+
+    const string WheelWindow = "BonusWheelWindowV2";
+
+    public static LoginManager? instance => live.Value == null ? null : live.Value;
+
+    /// <summary>True while a player plays for the first time.</summary>
+    public static ref bool firstSession => ref first.Value;
+
+    public static void TryShowLogin() => instance?.ShowLogin();
+
+    protected override void OnCreate()
+    {
+        if (live.Value == null) live.Value = this;
+        else Object.DestroyNow();
+    }
+
+    protected override void OnStart()
+    {
+        NotificationCenter.Observe(this, "OnLobbyLoadingComplete");
+        ShowLogin();
+    }
+
+    public void ShowLogin()
+    {
+        if (!GameLevelLoadLogic.InLobby) return;
+        if (!firstSession && IsWheelSpinWaiting)
+        {
+            // the window for consent comes back here
+            if (App.Player.Properties.ShouldShowGdprConsent) return;
+            // the wheel leads into the lobby when it closes; where it can't open, the lobby must not wait for it
+            if (ShowWheel()) return;
+        }
+        if (!MainSceneLoaderWindow.hasLoadedMainMenuOnce) ConnectionlessPopupManager.EnableWindow<MainSceneLoaderWindow>(QConsts.LoadingScreen, true);
+    }
+
+    static bool IsWheelSpinWaiting =>
+        App.Player.Properties is var properties && (properties.wheel_spins > 0 || properties.next_wheel_spin <= DateTimeCheat.UtcNow);
+
+    static bool ShowWheel() =>
+        Classes.Find(WheelWindow) is not null && ConnectionlessPopupManager.EnableWindow(WheelWindow, QConsts.LoginWelcome, true) != null;
+
+    void OnLobbyLoadingComplete()
+    {
+        if (ToastNotificationManager.Instance is { } toasts) toasts.CanShowToasts = true;
+    }
+}

@@ -1,0 +1,93 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>
+/// Brings the lobby in behind a progress bar, once a game. The first half of the bar stands for loading the scene, the
+/// second for what the lobby sets up by itself.
+/// </summary>
+public sealed class MainSceneLoaderWindow : Component
+{
+    const string Lobby = "Generic_MainMenu";
+    const float SecondsBetweenLooks = 0.3f;
+    const float LastStretchSeconds = 0.5f;
+
+    static readonly PerGame<bool> loadedOnce = new(false);
+
+    public Slider slider;
+    public Label label;
+    public TweenSlider tweenSlider;
+
+    /// <summary>Seconds that the bar takes for its whole length.</summary>
+    public float expectedLoadTime = 3;
+
+    float lastSlideTarget;
+
+    public static bool hasLoadedMainMenuOnce => loadedOnce.Value;
+
+    /// <summary>Share of the scene's loading, up to 0.5.</summary>
+    public float progress { get; private set; } = 0.5f;
+
+    /// <summary>The whole way, as it was at the last look.</summary>
+    public float TotalProgress { get; private set; }
+
+    protected override void OnStart()
+    {
+        tweenSlider.OnTweenComplete.Add(SliderFinishedSlide);
+        StartRoutine(LoadScene());
+        StartRoutine(WatchProgress());
+        SetSlider(0.25f);
+    }
+
+    protected override void OnLateUpdate() => label.text = $"{slider.value * 100:###}%";
+
+    protected override void OnDisable() => NotificationCenter.Post("ShowAvailableInsurancePopup", this);
+
+    IEnumerator LoadScene()
+    {
+        progress = 0;
+        yield return null;
+        var load = World.Current.Scenes.LoadAdditive(Lobby);
+        load.AllowActivation = false;
+        while (!load.IsDone)
+        {
+            progress = Math.Min(load.Progress, 1) / 2;
+            yield return null;
+            if (load.Progress >= 0.9f) load.AllowActivation = true;
+        }
+        progress = 0.5f;
+    }
+
+    IEnumerator WatchProgress()
+    {
+        while (TotalProgress < 1)
+        {
+            yield return Wait.Seconds(SecondsBetweenLooks);
+            TotalProgress = progress + StaticSceneLoadProgress.GetProgress() / 2;
+        }
+    }
+
+    void SetSlider(float target)
+    {
+        target = Math.Min(target, 1);
+        tweenSlider.DoTweenSlider(lastSlideTarget, target, target == 1 ? LastStretchSeconds : expectedLoadTime * (target - lastSlideTarget));
+        lastSlideTarget = target;
+    }
+
+    /// <summary>Catches up with what has loaded, else creeps on by a third of the way left.</summary>
+    void SliderFinishedSlide()
+    {
+        var loaded = Math.Min(TotalProgress, 1);
+        if (lastSlideTarget < loaded) SetSlider(loaded);
+        else if (loaded < 1) SetSlider(lastSlideTarget + (1 - lastSlideTarget) / 3);
+        else Finish();
+    }
+
+    void Finish()
+    {
+        loadedOnce.Value = true;
+        StaticSceneLoadProgress.ClearInitComponents();
+        NotificationCenter.Post("OnLobbyLoadingComplete", this);
+        Object.SetActive(false);
+    }
+}

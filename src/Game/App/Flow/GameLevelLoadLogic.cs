@@ -1,0 +1,67 @@
+namespace Brightwin;
+
+/// <summary>Knows which scene the player is in and which one came before.</summary>
+public static class GameLevelLoadLogic
+{
+    public const string clubsSceneName = "ClubsScene";
+    public const string scrapbooksSceneName = "ScrapbookScene";
+
+    const string JackpotMachineScene = "Generic_Game_BrightwinJackpot";
+
+    static readonly PerGame<string> loaded = new("");
+    static readonly PerGame<string> lastLoaded = new("");
+
+    /// <summary>Name of the scene that counts as the present one.</summary>
+    public static string LoadedLevel
+    {
+        get => loaded.Value;
+        set => loaded.Value = value;
+    }
+
+    /// <summary>Name of the scene before it.</summary>
+    public static string LastLoadedLevel
+    {
+        get => lastLoaded.Value;
+        set => lastLoaded.Value = value;
+    }
+
+    public static bool InLobby => GetCurrentLoadedScene() == Game.GameScenes.mainMenu;
+
+    public static bool InGame => GetCurrentLoadedScene() == Game.GameScenes.game;
+
+    public static bool InAdventureMap => GetCurrentLoadedScene() == Game.GameScenes.adventure;
+
+    /// <summary>The kind of a scene, or of the present one.</summary>
+    public static Game.GameScenes GetCurrentLoadedScene(string sceneName = "") => (sceneName == "" ? LoadedLevel : sceneName) switch
+    {
+        "Generic_Bootstrap" or "Generic_MainMenu" => Game.GameScenes.mainMenu,
+        "Generic_Game" or JackpotMachineScene => Game.GameScenes.game,
+        clubsSceneName or "Leagues_Scene" => Game.GameScenes.clubs,
+        "AdventureMap_Scene" => Game.GameScenes.adventure,
+        _ => Game.GameScenes.unknown,
+    };
+
+    /// <summary>The kind of the scene before; the jackpot machine's counts as none.</summary>
+    public static Game.GameScenes GetPreviousLoadedScene() =>
+        LastLoadedLevel is "" or JackpotMachineScene ? Game.GameScenes.unknown : GetCurrentLoadedScene(LastLoadedLevel);
+
+    /// <summary>Told of every scene that was loaded; it only fills gaps, so a scene loaded beside another changes nothing.</summary>
+    public static void InitFromGame(string sceneName)
+    {
+        if (GetPreviousLoadedScene() == Game.GameScenes.unknown) LastLoadedLevel = sceneName;
+        if (GetCurrentLoadedScene() == Game.GameScenes.unknown) LoadedLevel = sceneName;
+    }
+
+    /// <summary>What happens just before the scene changes.</summary>
+    public static void Execute(string targetScene)
+    {
+        LastLoadedLevel = LoadedLevel;
+        AsyncExecution.StopAllExecution();
+    }
+
+    /// <summary>What happens as soon as the change is asked for.</summary>
+    public static void ExecuteAfter(string targetScene) => LoadedLevel = targetScene;
+
+    /// <summary>Ends the visit to a machine.</summary>
+    public static void ExecuteAfterUnload(string sceneName) => LastLoadedLevel = sceneName;
+}

@@ -1,0 +1,55 @@
+namespace Brightwin;
+
+/// <summary>Turns the back key into a press of the button that leads out of the present scene.</summary>
+public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButtonController>
+{
+    const string TournamentsScreen = "Menu_UIRoot_2D_GlobalTournaments";
+
+    /// <summary>Buttons that lead out, by class. The first one that the scene holds is pressed; each counts as soon as its class is there.</summary>
+    static readonly IReadOnlyList<string> buttons = ["QuitConfirmButton", "ButtonBackToMenu", "LoadSceneButton"];
+
+    bool locked;
+
+    protected override void OnCreate()
+    {
+        Object.Keep();
+        NotificationCenter.Observe(this, "OnTransitionToggle");
+    }
+
+    void OnTransitionToggle() => locked = !locked;
+
+    protected override void OnUpdate()
+    {
+        if (Keys.WasReleased(Keys.Escape)) triggerTask();
+    }
+
+    /// <summary>What the back key does.</summary>
+    public void triggerTask()
+    {
+        if (locked || !IsFree) return;
+        if (CameraManager.Instance is { CurrentActiveObject: { } screen } && screen.Name.Contains(TournamentsScreen))
+        {
+            screen.Get<CameraOperator>()?.TurnOff();
+            return;
+        }
+        PressWayOut();
+    }
+
+    /// <summary>Nothing else asks for the player's attention.</summary>
+    static bool IsFree =>
+        (AbstractWindowsManager.Instance?.GetActiveWindowsCount() ?? 0) < 1
+        && !SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY)
+        && (SlotsEngine.Instance.machine?.NextToken() ?? SpinType.NONE) is SpinType.NONE or SpinType.NORMAL
+        && !(TransitionUI.Instance is { IsActivated: true } transition && transition.Object.Active);
+
+    static void PressWayOut()
+    {
+        foreach (var type in buttons.Select(Classes.Find).OfType<Type>())
+        {
+            var button = World.Current.Objects().FirstOrDefault(o => o.Get(type) is not null);
+            if (button is null) continue;
+            if (button.Get<Button>() is not { interactable: false }) button.Send("OnClick");
+            return;
+        }
+    }
+}

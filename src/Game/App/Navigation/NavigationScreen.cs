@@ -1,0 +1,14 @@
+namespace Brightwin;
+
+public enum ScreenType { LobbyScene, Profile, GameScene, ClubScene, AdventureMap }
+
+public enum ProfileTab { Profile, WallPost, Donors, Friends, Followers, Following }
+
+/// <summary>A place that the player can come back to: a machine by its name, or a profile by its member's id.</summary>
+public sealed record NavigationScreen(ScreenType stype, string data, ProfileTab tab)
+{
+    /// <summary>The tab doesn't make another place of it.</summary>
+    public bool Equals(NavigationScreen? other) => other is not null && stype == other.stype && data == other.data;
+
+    public override int GetHashCode() => HashCode.Combine(stype, data);
+}

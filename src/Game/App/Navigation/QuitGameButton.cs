@@ -1,0 +1,11 @@
+namespace Brightwin;
+
+/// <summary>Leaves the game.</summary>
+public sealed class QuitGameButton : Component
+{
+    void OnClick()
+    {
+        App.Player.SaveState(true);
+        World.Current.AskQuit();
+    }
+}

@@ -1,0 +1,91 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>The app of this game: its services, what each scene begins with, and what follows from the server's replies.</summary>
+public sealed class SlotsApp : App
+{
+    public const string NATIVE_CALLBACKS = "NativeCallbacks";
+
+    const int FramesBeforeDataReady = 80;
+    const float SecondsToSettle = 0.5f;
+    const decimal NewCurveCredits = 410_000;
+
+    /// <summary>The services in the order in which they begin. Each joins as soon as its class is there.</summary>
+    static readonly IReadOnlyList<string> serviceOrder =
+    [
+        "PurchasesComponent", "LocalNotificationsComponent", "AdsComponent", "DeeplinkComponent", "SlotsTrackingComponent",
+        "UpdatePromptComponent", "FacebookComponent", "SlotsNativeLeaderboardsComponent", "ViralComponent", "SlotsDailyGoalsComponent",
+    ];
+
+    static readonly PerGame<List<Action>> dataReady = new(() => []);
+    static readonly PerGame<VexoDataHandler?> vexoDataHandler = new((VexoDataHandler?)null);
+
+    /// <summary>Called half a second after "OnDataReady" of the start and of each reply of the server.</summary>
+    public static List<Action> DataReady => dataReady.Value;
+
+    public static VexoDataHandler? Data => vexoDataHandler.Value;
+
+    public static string GamePathName => Configuration is { } config ? config.appConfig.gamePathName : "";
+
+    public static GlobalGameNames.GameNames GetGameEnum(string game) => ByName(game, GlobalGameNames.GameNames.Tessera);
+
+    public static TesseraGames.GameNames GetTesseraGameEnum(string game) => ByName(game, TesseraGames.GameNames.None);
+
+    static T ByName<T>(string name, T otherwise) where T : struct, Enum => Enum.GetNames<T>().Contains(name) ? Enum.Parse<T>(name) : otherwise;
+
+    protected override IEnumerable<Type> GameComponents => serviceOrder.Select(Classes.Find).OfType<Type>();
+
+    protected override object[] GameComponentArguments => [appConfigs.appConfig.gameName, NATIVE_CALLBACKS];
+
+    protected override void startApp()
+    {
+        GlobalGameNames.currentGame = game;
+        if (Find.One<SetLangugeFromOS>() is { } language) language.SetupLanguage();
+        else Log.Info("Did not find SetLanguageFromOS, not localizing");
+        if (Ruvoveda.Instance is null) D.LogClientError("default", "Error with monolith");
+        else if (Player.Properties.ShouldShowGdprConsent) ConnectionlessPopupManager.EnableWindow<GdprPopup>(QConsts.GDPR);
+        _ = BackButtonController.Instance;
+        StartRoutine(TellDataReady());
+        if (IsFirstStart() && Storage is { } storage) vexoDataHandler.Value = new(storage);
+    }
+
+    IEnumerator TellDataReady()
+    {
+        for (var i = 0; i < FramesBeforeDataReady; i++) yield return Wait.FrameEnd;
+        NotificationCenter.Post("OnDataReady");
+        yield return CallDataReady();
+    }
+
+    static IEnumerator CallDataReady()
+    {
+        yield return Wait.Seconds(SecondsToSettle);
+        foreach (var callback in DataReady.ToArray()) callback();
+    }
+
+    protected override void OnServerUpdatedData()
+    {
+        UpdatePlayerEconomy();
+        NotificationCenter.Post("OnDataReady");
+        NotificationCenter.Post("OnServerSync");
+        StartRoutine(CallDataReady());
+    }
+
+    /// <summary>Follows the server's choice of the experience curve; the second one lifts players who have begun on another.</summary>
+    static void UpdatePlayerEconomy()
+    {
+        var curve = Knobs?.getLevelCurveEcon() ?? -1;
+        if (curve == -1) return;
+        if (curve is < 1 or > 3) curve = 1;
+        if (curve == Economy.LevelCurveEcon) return;
+
+        Economy.LevelCurveEcon = curve;
+        if (curve == 2 && Player.level != 1)
+        {
+            Player.level++;
+            Player.experience = 0;
+            Player.AddCredits(NewCurveCredits, "Not Tracked");
+        }
+        Economy.setLevel(Player.level, true);
+    }
+}

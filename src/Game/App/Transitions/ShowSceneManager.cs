@@ -1,0 +1,26 @@
+namespace Brightwin;
+
+/// <summary>Machines that an offer has opened for some time.</summary>
+public static class ShowSceneManager
+{
+    const string TEMPORARY_UNLOCKED_SCENES = "promo_unlocked_scenes";
+    const int UNLOCK_VALID_TIME = 86_400;
+
+    static readonly PerGame<Dictionary<string, string>?> temporaryUnlockScenes = new((Dictionary<string, string>?)null);
+
+    static Dictionary<string, string> Unlocked => temporaryUnlockScenes.Value ??= Read();
+
+    /// <summary>Whether such an offer still holds; one that has run out is forgotten.</summary>
+    public static bool IsTemporaryUnlockScene(string machineName)
+    {
+        if (!Unlocked.TryGetValue(machineName, out var text)) return false;
+        if (StoredText.TryDate(text, out var since) && (DateTimeCheat.UtcNow - since).TotalMinutes <= UNLOCK_VALID_TIME) return true;
+        Unlocked.Remove(machineName);
+        Prefs.SetString(TEMPORARY_UNLOCKED_SCENES, Json.Serialize(Unlocked));
+        return false;
+    }
+
+    static Dictionary<string, string> Read() =>
+        (Json.Deserialize(Prefs.GetString(TEMPORARY_UNLOCKED_SCENES, "{}")) as Dictionary<string, object?> ?? [])
+        .ToDictionary(entry => entry.Key, entry => Json.TextOf(entry.Value));
+}

@@ -1,0 +1,31 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>Fades one transition in, holds it until the next scene stands, and takes it away again.</summary>
+public sealed class TransitionCurtain : Component
+{
+    public Panel panel;
+    public float fadeIn = 0.3f;
+    public float fadeOut = 0.4f;
+
+    protected override void OnEnable() => StartRoutine(Play());
+
+    IEnumerator Play()
+    {
+        yield return Fade(0, 1, fadeIn);
+        yield return Wait.While(() => TransitionUI.Instance is { IsActivated: true });
+        yield return Fade(1, 0, fadeOut);
+        TransitionUI.Instance?.DeactivateAllTransitions();
+    }
+
+    IEnumerator Fade(float from, float to, float seconds)
+    {
+        for (var passed = 0f; passed < seconds; passed += Time.Delta)
+        {
+            panel.alpha = from + (to - from) * passed / seconds;
+            yield return null;
+        }
+        panel.alpha = to;
+    }
+}

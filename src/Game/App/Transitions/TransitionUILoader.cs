@@ -1,0 +1,42 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>Fetches the overlay for scene changes soon after the start, once a game.</summary>
+public sealed class TransitionUILoader : Component
+{
+    const float SecondsBeforeLoading = 0.3f;
+
+    static readonly PerGame<TransitionUILoader?> _instance = new((TransitionUILoader?)null);
+
+    /// <summary>Whoever needs the overlay later asks for this, which makes sure that it gets loaded.</summary>
+    public static TransitionUILoader Instance
+    {
+        get
+        {
+            if (_instance.Value == null) _instance.Value = new SceneObject("TransitionUILoader (self-instantiated)").Add<TransitionUILoader>();
+            return _instance.Value!;
+        }
+    }
+
+    protected override void OnCreate() => Object.Keep();
+
+    protected override void OnStart() => StartRoutine(Load());
+
+    IEnumerator Load()
+    {
+        yield return Wait.Seconds(SecondsBeforeLoading);
+        var game = SlotsApp.GamePathName;
+        var request = Resources.LoadAsync<Template>($"game/{game}/TransitionUI_{game}");
+        yield return request;
+        if (request.Asset is null)
+        {
+            Log.Error("The overlay for scene changes is missing: " + request.Path);
+            yield break;
+        }
+        var made = request.Asset.Copy();
+        made.Name = "TransitionUI (instanced)";
+        made.Keep();
+        Enabled = false;
+    }
+}

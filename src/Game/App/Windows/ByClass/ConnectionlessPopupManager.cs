@@ -1,0 +1,52 @@
+namespace Brightwin;
+
+/// <summary>Opens windows by their class: each is a template of that name, made when it is first asked for.</summary>
+public sealed class ConnectionlessPopupManager : MonoSingleton<ConnectionlessPopupManager>
+{
+    /// <summary>The folder with the windows.</summary>
+    public PrefabsFromFolder _slotsLoader;
+
+    static ConnectionlessPopupManager? Opener
+    {
+        get
+        {
+            if (Ruvoveda.Instance is null) D.LogClientError("default", "Ruvoveda is missing");
+            return Instance;
+        }
+    }
+
+    /// <summary>Opens a window, in its turn or at once. Null when it can't be made.</summary>
+    /// <param name="priority">Rank in the queue: lower values come first.</param>
+    public static T? EnableWindow<T>(int priority = WindowAttributes.DefaultPriorityIndex, bool queue = true) where T : Component =>
+        EnableWindow(typeof(T).Name, priority, queue) as T;
+
+    public static Component? EnableWindow(string windowName, int priority = WindowAttributes.DefaultPriorityIndex, bool queue = true)
+    {
+        if (Opener?.DoGetWindow(windowName) is not { } window) return null;
+        if (!queue) window.Object.SetActive(true);
+        else if (AbstractWindowsManager.Instance is { } turns) turns.AddToQueue(window.Object, priority);
+        return window;
+    }
+
+    /// <summary>Finds or makes a window without showing it.</summary>
+    public static T? GetWindow<T>() where T : Component => Opener?.DoGetWindow(typeof(T).Name) as T;
+
+    Component? DoGetWindow(string windowName)
+    {
+        if (Classes.Find(windowName) is not { } type)
+        {
+            D.LogClientError("default", "ConnectionlessPopupManager: Unable to load Component type " + windowName);
+            return null;
+        }
+        return _slotsLoader.FindStricklyTypeNamedPrefab(type) ?? LoadPrefab(windowName);
+    }
+
+    Component? LoadPrefab(string name)
+    {
+        if ((_slotsLoader.TemplateOf(name) ?? MachineTypeAssetsManager.GetMachineTypeAsset<Template>(name)) is { } template)
+            return _slotsLoader.LoadStrictlyTypeNamedPrefab(template, name);
+        D.LogClientError("default",
+            $"ConnectionlessPopupManager: It Wasn't possible to load a prefab with the name of {name} in path 'MonoliythWindows', it also should has a component with the same name");
+        return null;
+    }
+}

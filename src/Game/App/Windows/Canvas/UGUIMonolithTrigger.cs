@@ -1,0 +1,18 @@
+namespace Brightwin;
+
+/// <summary>Stands for all canvas windows in the main window queue.</summary>
+public sealed class UGUIMonolithTrigger : Component
+{
+    public void CloseTrigger() => Object.SetActive(false);
+
+    protected override void OnEnable()
+    {
+        if (UGUIWindowManager.Instance is { } windows) windows.MonolithTriggerEnabled();
+        else CloseTrigger();
+    }
+
+    protected override void OnDisable()
+    {
+        if (UGUIWindowManager.Instance is { HasQueuedWindows: true } windows) windows.ClearQueueAndDisableCurrentWindow();
+    }
+}

@@ -1,0 +1,121 @@
+namespace Brightwin;
+
+/// <summary>
+/// The queue of the canvas windows. They take their turns together: one trigger waits in the main queue for all of
+/// them, and while it has its turn they show one after another in the order in which they were asked for.
+/// </summary>
+public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
+{
+    readonly List<SceneObject> uguiWindowQueue = [];
+    bool headIsShown;
+
+    /// <summary>The folder with the canvas windows.</summary>
+    public PrefabsFromFolder prefabsFromFolder;
+
+    public bool HasQueuedWindows => uguiWindowQueue.Count > 0;
+
+    /// <summary>The canvas window on screen, or the one that is next.</summary>
+    public SceneObject? CurrentActiveWindow => HasQueuedWindows ? uguiWindowQueue[0] : null;
+
+    public SceneObject? GetNextQueuedWindow => CurrentActiveWindow;
+
+    /// <summary>Queues a canvas window. Null when it has no template.</summary>
+    /// <param name="priority">Rank in the main queue; it counts for the first of those that wait together.</param>
+    public T? ShowUGUIMonolith<T>(int priority = WindowAttributes.DefaultPriorityIndex) where T : Component
+    {
+        if (GetWindow<T>() is not { } window) return null;
+
+        var isClosing = headIsShown && !window.Object.Active && ReferenceEquals(uguiWindowQueue[0], window.Object);
+        if (isClosing || !uguiWindowQueue.Contains(window.Object)) uguiWindowQueue.Add(window.Object);
+        ConnectionlessPopupManager.EnableWindow<UGUIMonolithTrigger>(priority);
+        return window;
+    }
+
+    /// <summary>Finds or makes a canvas window without showing it.</summary>
+    public T? GetWindow<T>() where T : Component => Prepared(prefabsFromFolder.LoadStrictlyTypeNamedPrefab<T>());
+
+    /// <summary>The same, made from a template of the caller's.</summary>
+    public T? InjectWindow<T>(Template template) where T : Component =>
+        Prepared(prefabsFromFolder.LoadStrictlyTypeNamedPrefab(template, typeof(T).Name) as T);
+
+    public bool IsWindowLoaded<T>() where T : Component => prefabsFromFolder.FindStricklyTypeNamedPrefab(typeof(T)) is not null;
+
+    static T? Prepared<T>(T? window) where T : Component
+    {
+        if (window is not null) window.Object.GetOrAdd<UGUIMonolithWindow>().InitializeWindow(false);
+        return window;
+    }
+
+    /// <summary>The turn of the canvas windows has come.</summary>
+    public void MonolithTriggerEnabled() => ShowWindow();
+
+    /// <summary>Brings up the first window of the queue that can be shown; without any the turn is over.</summary>
+    public void ShowWindow()
+    {
+        while (HasQueuedWindows)
+        {
+            var head = uguiWindowQueue[0];
+            if (head != null)
+            {
+                headIsShown = true;
+                head.SetActive(true);
+                // one that has closed itself meanwhile was dealt with when it told so
+                if (!HasQueuedWindows || !ReferenceEquals(uguiWindowQueue[0], head) || head.Active) return;
+            }
+            RemoveHead();
+        }
+        CloseTrigger();
+    }
+
+    void OnUGUIWindowClosed()
+    {
+        if (!headIsShown || uguiWindowQueue[0].Active) return;
+
+        RemoveHead();
+        ShowWindow();
+    }
+
+    void RemoveHead()
+    {
+        uguiWindowQueue.RemoveAt(0);
+        headIsShown = false;
+    }
+
+    /// <summary>The turn is over, whether or not all have been shown.</summary>
+    public void ClearQueueAndDisableCurrentWindow()
+    {
+        var shown = headIsShown ? uguiWindowQueue[0] : null;
+        Forget();
+        if (shown != null) shown.SetActive(false);
+        CloseTrigger();
+    }
+
+    // first empty, then closed: whoever hears of the closing finds nothing left to show
+    void Forget()
+    {
+        uguiWindowQueue.Clear();
+        headIsShown = false;
+    }
+
+    static void CloseTrigger()
+    {
+        if (Find.One<UGUIMonolithTrigger>() is { } trigger) trigger.CloseTrigger();
+    }
+
+    protected override void InitMonoSingleton()
+    {
+        NotificationCenter.Observe(this, UGUIMonolithWindow.UGUI_Monolith_Window_Close);
+        World.Current.Scenes.Unloaded += OnSceneUnloaded;
+    }
+
+    protected override void OnDestroy() => World.Current.Scenes.Unloaded -= OnSceneUnloaded;
+
+    void OnSceneUnloaded(string scene)
+    {
+        if (!HasQueuedWindows) return;
+
+        Forget();
+        foreach (var window in prefabsFromFolder.Object.Children.ToArray()) window.Destroy();
+        CloseTrigger();
+    }
+}

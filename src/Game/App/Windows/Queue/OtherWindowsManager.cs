@@ -1,0 +1,163 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>
+/// Shows the game's windows one at a time. At the end of a frame the most urgent one that waits comes up, with the
+/// background it asks for; it closes by switching its own object off, and the next one follows.
+/// </summary>
+public sealed partial class OtherWindowsManager : AbstractWindowsManager
+{
+    readonly List<WindowAttributes> queuedWindows = [];
+    Routine? selection;
+    bool _blocked;
+
+    /// <summary>The camera that shows the windows.</summary>
+    public Camera camera;
+
+    /// <summary>The window on screen, or null.</summary>
+    public QueuedWindow? CurrentActiveQueuedWindow { get; private set; }
+
+    /// <summary>The queue; a scene without one is reported.</summary>
+    public static new OtherWindowsManager? Instance
+    {
+        get
+        {
+            if (AbstractWindowsManager.Instance is OtherWindowsManager found) return found;
+            D.LogClientError("default", "No OtherWindowsManager present in " + World.Current.Scenes.Current);
+            return null;
+        }
+    }
+
+    /// <summary>Holds the queue: windows still join and close, but none comes up.</summary>
+    public bool Blocked
+    {
+        set
+        {
+            _blocked = value;
+            if (!value) ShowNextQueuedWindow();
+        }
+    }
+
+    public SceneObject? CurrentActiveWindow => CurrentActiveQueuedWindow == null ? null : CurrentActiveQueuedWindow.Object;
+
+    public SceneObject? GetNextQueuedWindow => queuedWindows.Count == 0 ? null : queuedWindows[0].windowObject;
+
+    public override int GetActiveWindowsCount() => CurrentActiveQueuedWindow == null ? 0 : 1;
+
+    public override int GetQueuedWindowsCount() => queuedWindows.Count;
+
+    public override void AddToQueue(SceneObject window) => ShowWindow(window);
+
+    public override void AddToQueue(SceneObject window, int priority) => ShowWindow(window, priority);
+
+    /// <summary>Gives a window its place in the queue. One that waits already or is on screen keeps the place it has.</summary>
+    public void ShowWindow(SceneObject window, int priority = WindowAttributes.DefaultPriorityIndex)
+    {
+        AddLog($": Show ({priority} priority) {window.Name}");
+        if (window.ActiveSelf || queuedWindows.Exists(w => w.windowObject == window)) return;
+
+        queuedWindows.Add(new(window, Math.Max(priority, 0)));
+        if (!_blocked) ShowNextQueuedWindow();
+    }
+
+    /// <summary>Opens a window past the queue.</summary>
+    public void ShowImmediate(SceneObject window)
+    {
+        AddLog(": Show Immediate " + window.Name);
+        window.SetActive(true);
+    }
+
+    public override void RemoveFromQueue(SceneObject window)
+    {
+        var at = queuedWindows.FindIndex(w => w.windowObject == window);
+        if (at >= 0) queuedWindows.RemoveAt(at);
+    }
+
+    public override void ClearQueueAndDisableCurrentWindow()
+    {
+        queuedWindows.Clear();
+        // the canvas windows wait behind one window of this queue, which has just lost its place
+        if (UGUIWindowManager.Instance is { } canvas) canvas.ClearQueueAndDisableCurrentWindow();
+        if (CurrentActiveQueuedWindow != null) CurrentActiveQueuedWindow.Close();
+        HideBackgrounds();
+        SetClickThrough(true);
+    }
+
+    protected override void OnEnable()
+    {
+        if (queuedWindows.Count > 0 && !_blocked) ShowNextQueuedWindow();
+    }
+
+    // All windows that join within one frame are put in order before one of them is chosen.
+    void ShowNextQueuedWindow()
+    {
+        if (Destroyed || !Object.Active || selection is { IsDone: false }) return;
+        selection = StartRoutine(SelectAtFrameEnd());
+    }
+
+    IEnumerator SelectAtFrameEnd()
+    {
+        yield return Wait.FrameEnd;
+        selection = null;
+        Select();
+    }
+
+    void Select()
+    {
+        queuedWindows.RemoveAll(w => w.windowObject == null);
+        var inOrder = queuedWindows.OrderBy(w => w.priorityIndex).ToArray();
+        queuedWindows.Clear();
+        queuedWindows.AddRange(inOrder);
+        AddLog(": CurrentWindow = " + GetActiveWindowNames());
+        if (CurrentActiveQueuedWindow != null) return;
+        if (queuedWindows.Count > 0) Open(queuedWindows[0].windowObject);
+        else Rest();
+    }
+
+    void Open(SceneObject next)
+    {
+        var window = next.Get<QueuedWindow>();
+        if (window is null)
+        {
+            AddLog($": QUEUED WINDOW NOT FOUND ON {next.Name}!");
+            window = next.Add<QueuedWindow>();
+            (window.DarkenBackgroundType, window.AllowClickThrough) = (WindowDarkenType.None, true);
+        }
+        AddLog(": activating window " + next.Name);
+        ShowBackground(window.DarkenBackgroundType);
+        SetClickThrough(window.AllowClickThrough);
+        window.SetCallbacks(OnWindowEnabled, OnWindowDisabled);
+        queuedWindows.RemoveAt(0);
+        next.SetActive(true);
+        if (next.Active) return;
+
+        // it closed itself before it was up, or lies below a hidden object and must not appear with it
+        next.SetActive(false);
+        if (CurrentActiveQueuedWindow == null && !_blocked) ShowNextQueuedWindow();
+    }
+
+    void Rest()
+    {
+        ShowBackground(WindowDarkenType.None);
+        SetClickThrough(true);
+        Tell("OnCloseOtherWindowFocus");
+    }
+
+    void OnWindowEnabled(QueuedWindow window)
+    {
+        AddLog($": OnWindowEnabled, CurrentWindow = {window.Name}");
+        CurrentActiveQueuedWindow = window;
+        if (window.sendTakeFocusNotification) Tell("OnShowOtherWindowFocus");
+    }
+
+    void OnWindowDisabled(QueuedWindow window)
+    {
+        AddLog(": OnWindowDisabled: " + window.Name);
+        window.SetCallbacks(null, null);
+        CurrentActiveQueuedWindow = null;
+        if (!_blocked) ShowNextQueuedWindow();
+    }
+
+    void Tell(string what) => NotificationCenter.Post(what, this, new() { ["poster"] = typeof(OtherWindowsManager) });
+}

@@ -1,0 +1,63 @@
+namespace Brightwin;
+
+/// <summary>Takes a turn in the window queue for something that is no window.</summary>
+public sealed class QueuedWindowProxy : Component
+{
+    object? Sender;
+    QueuedProxySetting ProxySettings = new();
+
+    public sealed class QueuedProxySetting
+    {
+        /// <summary>Runs when the turn has come.</summary>
+        public Action? ActivatedAction;
+
+        /// <summary>The turn lasts while this holds; without it, one frame.</summary>
+        public Func<bool>? CheckActiveCondition;
+
+        public Action? DeactivatedAction;
+
+        public WindowDarkenType BackgroundType;
+        public int Priority = WindowAttributes.DefaultPriorityIndex;
+        public bool AllowClickThrough = true;
+    }
+
+    /// <summary>Queues an invisible window on behalf of the sender.</summary>
+    public static void GenerateAndQueueProxy(object sender, QueuedProxySetting settings)
+    {
+        if (AbstractWindowsManager.Instance is not { } queue || ConnectionlessPopupManager.Instance is not { } opener) return;
+
+        var place = new SceneObject("PROXY_" + sender, opener.Object);
+        place.SetActive(false);
+        var window = place.Add<QueuedWindow>();
+        (window.DarkenBackgroundType, window.AllowClickThrough) = (settings.BackgroundType, settings.AllowClickThrough);
+        var proxy = place.Add<QueuedWindowProxy>();
+        (proxy.Sender, proxy.ProxySettings) = (sender, settings);
+        queue.AddToQueue(place, settings.Priority);
+    }
+
+    protected override void OnEnable() => ProxySettings.ActivatedAction?.Invoke();
+
+    protected override void OnUpdate()
+    {
+        if (!IsStillWanted()) Object.SetActive(false);
+    }
+
+    bool IsStillWanted()
+    {
+        try
+        {
+            return ProxySettings.CheckActiveCondition?.Invoke() == true;
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, "the turn of " + Sender);
+            return false;
+        }
+    }
+
+    protected override void OnDisable()
+    {
+        Object.Destroy();
+        ProxySettings.DeactivatedAction?.Invoke();
+    }
+}

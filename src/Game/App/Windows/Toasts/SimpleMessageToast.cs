@@ -1,0 +1,12 @@
+namespace Brightwin;
+
+/// <summary>A toast with one text.</summary>
+public sealed class SimpleMessageToast : Component
+{
+    public Label messageLabel;
+
+    public void Setup(Notification request) => messageLabel.text = request.Get<string>(ToastNotificationManager.SIMPLE_MESSAGE) ?? "";
+
+    /// <summary>Its exit has played.</summary>
+    void Leave() => Object.Destroy();
+}

@@ -1,0 +1,117 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>Shows short messages that slide over the screen while play goes on: one at a time, the most urgent first.</summary>
+public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationManager>
+{
+    public const string SIMPLE_MESSAGE = "simple_message";
+    public const string DAILY_GOAL = "dailygoal";
+    public const string ACHIEVEMENT = "achievement";
+    public const string CLUB_POINTS = "club_points";
+
+    public const int PRIORITY_FIRST = 1;
+    public const int PRIORITY_MIDDLE = 50;
+    public const int PRIORITY_LAST = 100;
+
+    /// <summary>Key of a request's rank.</summary>
+    const string Rank = "z";
+
+    const float _displayTime = 4.5f;
+    const float _quickDisplayTime = 3.5f;
+
+    /// <summary>Groups of the tweens with which a toast leaves.</summary>
+    const int LeaveForNext = 1, LeaveAsLast = 2;
+
+    readonly List<Notification> toastsToShow = [];
+    SceneObject? currentToastObject;
+    bool wasMultipleInQueue;
+
+    /// <summary>The folder with the toasts.</summary>
+    public PrefabsFromFolder prefabsFromFolder;
+
+    /// <summary>Called whenever the last waiting toast has been shown.</summary>
+    public event Action? onNotifsComplete;
+
+    /// <summary>Toasts wait until the lobby is there, and while big wins play.</summary>
+    public bool CanShowToasts { get; set; }
+
+    public bool IsShowing => currentToastObject != null;
+
+    /// <summary>Seconds that the present toast has been shown.</summary>
+    public float Timer { get; set; }
+
+    /// <summary>Seconds that a toast stays: fewer when several come together.</summary>
+    public float DisplayTime => wasMultipleInQueue ? _quickDisplayTime : _displayTime;
+
+    /// <summary>Queues a toast: the name of the request is its kind, the data its content.</summary>
+    /// <param name="priority">Lower values come first.</param>
+    public void AddNotificationToQueue(Notification request, int priority)
+    {
+        if (!CheckIfToastAllowedByName(request)) return;
+
+        var ranked = request with { data = new(request.data ?? []) { [Rank] = priority } };
+        var at = toastsToShow.FindIndex(waiting => waiting.Get<int>(Rank) > priority);
+        toastsToShow.Insert(at < 0 ? toastsToShow.Count : at, ranked);
+        wasMultipleInQueue |= toastsToShow.Count > 1 || currentToastObject != null;
+    }
+
+    /// <summary>Takes back the waiting toasts of a kind that carry a value under a key.</summary>
+    public void EmergencyRemoveFromQueue(string kind, string key, object? value) =>
+        toastsToShow.RemoveAll(toast => toast.name == kind && toast.data!.TryGetValue(key, out var its) && Equals(its, value));
+
+    public static bool CheckIfToastAllowedByName(Notification request) => request.name switch
+    {
+        SIMPLE_MESSAGE => true,
+        DAILY_GOAL => GameLevelLoadLogic.InGame,
+        _ => false,
+    };
+
+    protected override void OnLateUpdate()
+    {
+        if (!CanShowToasts || toastsToShow.Count == 0 || currentToastObject != null) return;
+
+        var request = toastsToShow[0];
+        toastsToShow.RemoveAt(0);
+        if (Make(request) is not { } toast) return;
+
+        currentToastObject = toast;
+        ClickListener.Of(toast).OnClick.Add(EndNow);
+        Timer = 0;
+        StartRoutine(Display(toast));
+    }
+
+    /// <summary>Makes the toast of a request, or null when its kind has none.</summary>
+    SceneObject? Make(Notification request)
+    {
+        if (request.name != SIMPLE_MESSAGE || request.Get<string>(SIMPLE_MESSAGE) is null) return null;
+        if (prefabsFromFolder.LoadStrictlyTypeNamedPrefab<SimpleMessageToast>(allowMultiple: true) is not { } toast) return null;
+        toast.Setup(request);
+        return toast.Object;
+    }
+
+    void EndNow() => Timer = DisplayTime;
+
+    IEnumerator Display(SceneObject toast)
+    {
+        while (Timer < DisplayTime && toast != null)
+        {
+            Timer += Time.Delta;
+            yield return null;
+        }
+        var isLast = toastsToShow.Count == 0;
+        if (toast != null) Leave(toast, isLast ? LeaveAsLast : LeaveForNext);
+        currentToastObject = null;
+        if (!isLast) yield break;
+        wasMultipleInQueue = false;
+        onNotifsComplete?.Invoke();
+    }
+
+    void Leave(SceneObject toast, int group)
+    {
+        ClickListener.Of(toast).OnClick.Remove(EndNow);
+        if (toast.GetBelow<ButtonPlayTween>() is not { } exit) return;
+        exit.tweenGroup = group;
+        exit.Play();
+    }
+}

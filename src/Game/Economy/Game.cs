@@ -1,0 +1,100 @@
+using System.Globalization;
+
+namespace Brightwin;
+
+/// <summary>
+/// Play settings that all machines share. Its object lives as long as the game: it announces each loaded scene and
+/// sends the player's record to the server from time to time.
+/// </summary>
+public sealed partial class Game : MonoSingleton<Game>
+{
+    public const string SCENE_LOADED = "OnCurrentSceneDetected";
+
+    /// <summary>The kinds of scenes that the game is made of.</summary>
+    public enum GameScenes
+    {
+        mainMenu,
+        game,
+        clubs,
+        adventure,
+        unknown,
+    }
+
+    public const string numberFormat = "#,##0.00";
+    public const string numberFormatInt = "#,##0";
+
+    static readonly PerGame<int> doubleXpSpins = new(0);
+    static readonly PerGame<string> nameOfMachine = new("");
+    static readonly PerGame<decimal> averageBetLevel = new(0);
+
+    /// <summary>Seconds of play after which the next timed flush is due.</summary>
+    float nextServerFlushSeconds = 60;
+
+    /// <summary>Seconds between timed flushes; 0 or less = none.</summary>
+    float intervalServerFlushSeconds = -1;
+
+    /// <summary>Spins left whose experience counts twice.</summary>
+    public static ref int double_xp_spins => ref doubleXpSpins.Value;
+
+    /// <summary>Name of the machine that is being played.</summary>
+    public static ref string levelName => ref nameOfMachine.Value;
+
+    /// <summary>Amounts are shown as 1.5 M rather than in full.</summary>
+    public static bool useMetricDisplay => true;
+
+    /// <summary>Set by each loaded scene; the music clears it when it has reacted.</summary>
+    public bool NewSceneNotifFlag { get; set; }
+
+    /// <summary>The price of a spin on this machine at a bet that suits the player's habits.</summary>
+    public static decimal GetAverageBet()
+    {
+        if (averageBetLevel.Value <= 0) CalcAverageBet();
+        return SlotsEngine.Instance.machine?.PlayPriceForBetLevel(averageBetLevel.Value) ?? averageBetLevel.Value;
+    }
+
+    /// <summary>On a long ladder one of six bets around the most used one, else that one.</summary>
+    public static void CalcAverageBet()
+    {
+        const int choice = 6;
+        var mode = CurrencyMode.getCreditBetMode();
+        var count = Economy.getBetCount();
+        averageBetLevel.Value = mode;
+        if (count < 10) return;
+
+        var first = 4;
+        while (first < count - choice && Economy.getBet(first + 1) <= mode) first++;
+        averageBetLevel.Value = Economy.getBet(first + RandomSet.singleInRange(0, choice - 1));
+    }
+
+    protected override void InitMonoSingleton()
+    {
+        Object.Keep();
+        World.Current.Scenes.Loaded += OnSceneLoaded;
+    }
+
+    protected override void OnStart() => NotificationCenter.Observe(this, "OnDataReady");
+
+    protected override void OnUpdate()
+    {
+        if (intervalServerFlushSeconds <= 0 || Time.Now <= nextServerFlushSeconds) return;
+        nextServerFlushSeconds = Time.Now + intervalServerFlushSeconds;
+        ServerHandler.Instance.RequestDataFlush();
+    }
+
+    protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
+
+    void OnSceneLoaded(LoadedScene scene)
+    {
+        GameLevelLoadLogic.InitFromGame(scene.Name);
+        NotificationCenter.Post(SCENE_LOADED, this);
+        NewSceneNotifFlag = true;
+    }
+
+    void OnDataReady()
+    {
+        if (Json.Deserialize(Prefs.GetString("gameplay")) is not Dictionary<string, object?> gameplay) return;
+        var interval = new JsonDictionary(gameplay).getString("server_flush_seconds", "-1");
+        if (float.TryParse(interval, CultureInfo.InvariantCulture, out var seconds)) intervalServerFlushSeconds = seconds;
+        else Log.Error($"The knob server_flush_seconds is no number: {interval}");
+    }
+}

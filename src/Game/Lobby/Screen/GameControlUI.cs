@@ -1,0 +1,10 @@
+namespace Brightwin;
+
+/// <summary>The chrome around the reels of the machine screen.</summary>
+public sealed class GameControlUI : MonoSingleton<GameControlUI>
+{
+    public Label? levelLabel;
+    public Label? expLabel;
+    public Label? nextLevelLabel;
+    public Slider? expSlider;
+}

@@ -1,0 +1,94 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Brightwin;
+
+/// <summary>Experience: what a gain is worth, and the bar that shows it.</summary>
+public sealed partial class PlayerScore
+{
+    const decimal restedMult = 2;
+
+    static readonly PerGame<decimal> rested = new(0);
+
+    /// <summary>What the bar shows now.</summary>
+    decimal displayExp;
+
+    /// <summary>Experience that still counts more.</summary>
+    public static ref decimal restedExp => ref rested.Value;
+
+    /// <summary>True when the experience suffices for the next level, until that is checked.</summary>
+    public bool isLevelingUp { get; private set; }
+
+    /// <summary>Adds experience: at most a share of the level's need, which boosts then raise.</summary>
+    public void AddExp(decimal num)
+    {
+        var gain = ApplyRest(Math.Min(num, Economy.xpNeeded * Economy.xpThrottle));
+        if (Game.double_xp_spins > 0)
+        {
+            gain *= 2;
+            Game.double_xp_spins--;
+        }
+        App.Player.experience += gain;
+        if (App.Player.experience >= Economy.xpNeeded) isLevelingUp = true;
+        StartRoutine(UpdateExperienceUI(0.8f));
+    }
+
+    /// <summary>How full the bar is shown, as a share of the level's need.</summary>
+    public float ExperiencePercent() => Math.Max(0, (float)(displayExp / Economy.xpNeeded));
+
+    /// <summary>Shows this experience at once.</summary>
+    public void SetExp(decimal num)
+    {
+        if (GameControlUI.Instance is not { } screen || screen.expLabel == null) return;
+        displayExp = num;
+        screen.expLabel.text = PercentText();
+    }
+
+    /// <summary>Fills the bar up to the player's experience within about a second.</summary>
+    public IEnumerator UpdateExperienceUI(float delay)
+    {
+        if (GameControlUI.Instance is null) yield break;
+        if (delay > 0.001f) yield return Wait.Seconds(delay);
+
+        var speed = Math.Max(1, Math.Abs(App.Player.experience - displayExp));
+        while (displayExp < App.Player.experience)
+        {
+            displayExp = Math.Min(App.Player.experience, displayExp + (decimal)Time.Delta * speed);
+            ShowExperience();
+            yield return null;
+        }
+        ShowSlider();
+    }
+
+    protected override void OnStart()
+    {
+        ClearNewBetAvailable();
+        // a little less than it is, so that the first frame fills in everything
+        displayExp = App.Player.experience - 0.01m;
+        StartRoutine(UpdateExperienceUI(0));
+        UpdateCreditsDisplays();
+    }
+
+    void ShowExperience()
+    {
+        if (GameControlUI.Instance is not { } screen) return;
+        if (screen.expLabel != null) screen.expLabel.text = PercentText();
+        if (screen.levelLabel != null) screen.levelLabel.text = App.Player.level.ToString(CultureInfo.InvariantCulture);
+        if (screen.nextLevelLabel != null) screen.nextLevelLabel.text = Economy.xpNeeded.ToString("n0", CultureInfo.InvariantCulture);
+        ShowSlider();
+    }
+
+    void ShowSlider()
+    {
+        if (GameControlUI.Instance is { } screen && screen.expSlider != null) screen.expSlider.value = App.Player.experience > 0 ? Math.Max(ExperiencePercent(), 0.01f) : 0;
+    }
+
+    string PercentText() => $"{Math.Min(100, Math.Floor(ExperiencePercent() * 100))}%";
+
+    static decimal ApplyRest(decimal gain)
+    {
+        var boosted = Math.Min(gain, restedExp);
+        restedExp -= boosted;
+        return gain + boosted * (restedMult - 1);
+    }
+}

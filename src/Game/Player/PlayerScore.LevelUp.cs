@@ -1,0 +1,82 @@
+using System.Globalization;
+
+namespace Brightwin;
+
+/// <summary>The way to the next level.</summary>
+public sealed partial class PlayerScore
+{
+    static readonly PerGame<bool> newBet = new(false);
+
+    /// <summary>What happens on reaching a level, in this order. Each feature that has a part in it has its line here.</summary>
+    static readonly IReadOnlyList<Action<PlayerScore, LevelUp>> levelUpSteps =
+    [
+        RaiseLevel,
+        CarrySurplus,
+        (_, _) => App.Player.SaveState(true),
+        Report,
+        (score, _) => NotificationCenter.Post("OnLevelUp", score),
+        OfferNewBet,
+        RefillBar,
+    ];
+
+    /// <summary>The glow around the bet button while a new bet waits to be seen.</summary>
+    public SceneObject? newBetShine;
+
+    /// <summary>The last level gained has unlocked a bet that the player hasn't looked at.</summary>
+    public static bool NewBetIsAvailable => newBet.Value;
+
+    /// <summary>Gains one level when the experience suffices; the surplus counts towards the next one.</summary>
+    public void CheckForLevelUp()
+    {
+        isLevelingUp = false;
+        var surplus = App.Player.experience - Economy.xpNeeded;
+        if (surplus < 0) return;
+        var levelUp = new LevelUp(App.Player.level + 1, surplus);
+        foreach (var step in levelUpSteps) step(this, levelUp);
+    }
+
+    public void SetNewBetAvailable() => ShowNewBet(true);
+
+    public void ClearNewBetAvailable() => ShowNewBet(false);
+
+    void ShowNewBet(bool available)
+    {
+        newBet.Value = available;
+        if (newBetShine != null && newBetShine.Get<Renderer>() is { } shine) shine.Enabled = available;
+    }
+
+    static void RaiseLevel(PlayerScore score, LevelUp levelUp)
+    {
+        App.Player.level = levelUp.Level;
+        Economy.setLevel(levelUp.Level);
+    }
+
+    /// <summary>Never enough for a second level in the same check.</summary>
+    static void CarrySurplus(PlayerScore score, LevelUp levelUp) => App.Player.experience = Math.Min(levelUp.Surplus, Economy.xpNeeded - 1);
+
+    static void Report(PlayerScore score, LevelUp levelUp)
+    {
+        var tracker = TrackerManager.Instance;
+        var level = levelUp.Level.ToString(CultureInfo.InvariantCulture);
+        tracker.track("Current Level", new() { ["Level"] = level });
+        tracker.superProperty("Current Level", level);
+        tracker.peopleProperty("Current Level", level);
+        if (levelUp.Level == 2) tracker.track("ftux_completed", new() { ["Count"] = "1" });
+        tracker.track("Levelup Credits", new() { ["Amount"] = StoredText.Of(Economy.levelCreditBonus) });
+        tracker.track("Level Up", new() { ["Current Level"] = levelUp.Level });
+    }
+
+    static void OfferNewBet(PlayerScore score, LevelUp levelUp)
+    {
+        if (Economy.incMaxBet) score.SetNewBetAvailable();
+    }
+
+    static void RefillBar(PlayerScore score, LevelUp levelUp)
+    {
+        // below any experience, so that the bar also refreshes when the new level begins at 0
+        score.displayExp = App.Player.experience == 0 ? -1 : 0;
+        score.StartRoutine(score.UpdateExperienceUI(0));
+    }
+
+    sealed record LevelUp(int Level, decimal Surplus);
+}

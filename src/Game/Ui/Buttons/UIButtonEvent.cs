@@ -1,0 +1,23 @@
+namespace Brightwin;
+
+/// <summary>Announces one chosen kind of what the pointer does to its object.</summary>
+public class UIButtonEvent : Component
+{
+    public enum Trigger { OnClick, OnMouseOver, OnMouseOut, OnPress, OnRelease, OnDoubleClick }
+
+    public Trigger trigger;
+    public Event events = new();
+
+    void OnHover(bool isOver) => Fire(isOver ? Trigger.OnMouseOver : Trigger.OnMouseOut);
+
+    void OnPress(bool isPressed) => Fire(isPressed ? Trigger.OnPress : Trigger.OnRelease);
+
+    void OnClick() => Fire(Trigger.OnClick);
+
+    void OnDoubleClick() => Fire(Trigger.OnDoubleClick);
+
+    void Fire(Trigger what)
+    {
+        if (Enabled && what == trigger) events.Raise();
+    }
+}

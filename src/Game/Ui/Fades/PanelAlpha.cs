@@ -1,0 +1,31 @@
+namespace Brightwin;
+
+/// <summary>Gives its object's panel the alpha of another one.</summary>
+public class SynchronizePanelAlpha : Component
+{
+    public Panel panelToSynchronizeWith;
+
+    protected override void OnUpdate()
+    {
+        if (panelToSynchronizeWith != null && Get<Panel>() is { } panel) panel.alpha = panelToSynchronizeWith.alpha;
+    }
+}
+
+/// <summary>Passes the alpha of a panel above on to one that stands apart from it.</summary>
+public class PanelSyncAlpha : Component
+{
+    /// <summary>Empty = the nearest one above the object.</summary>
+    public Panel? sourcePanel;
+
+    public Panel? relayPanel;
+
+    protected override void OnStart()
+    {
+        if ((sourcePanel == null || sourcePanel == relayPanel) && Object.Parent != null) sourcePanel = Object.Parent.GetAbove<Panel>();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (sourcePanel != null && relayPanel != null) relayPanel.alpha = sourcePanel.alpha;
+    }
+}

@@ -1,0 +1,76 @@
+namespace Brightwin.Tests;
+
+public sealed class BackKeyTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    static bool IsQuestionOpen => Find.One<QuitConfirmPopup>() != null;
+
+    [Fact]
+    public void The_back_key_asks_before_leaving_and_the_player_is_saved()
+    {
+        using (var game = new TestGame(folder).InLobby())
+        {
+            game.Key(Keys.Escape);
+            game.RunUntil(() => IsQuestionOpen, "the question");
+
+            // while it is open, the key does nothing
+            game.Key(Keys.Escape);
+            Assert.True(IsQuestionOpen);
+
+            game.Click("StayButton");
+            game.RunUntil(() => !IsQuestionOpen, "the end of the question");
+            Assert.False(game.World.QuitAsked);
+
+            game.Player.AddCredits(1234, "Reel");
+            game.Key(Keys.Escape);
+            game.RunUntil(() => IsQuestionOpen, "the question");
+            game.Click("LeaveButton");
+            Assert.True(game.World.QuitAsked);
+        }
+
+        using var again = new TestGame(folder);
+        Assert.Equal(1834, again.Player.credits);
+    }
+
+    [Fact]
+    public void Closing_the_window_saves_what_no_one_has_saved()
+    {
+        using (var game = new TestGame(folder).InLobby()) game.Player.AddCredits(50, "Reel");
+
+        using var again = new TestGame(folder);
+        Assert.Equal(650, again.Player.credits);
+        Assert.NotEqual("unknown", again.Player.Properties.LastSeenDateString);
+    }
+
+    [Fact]
+    public void In_a_machine_the_back_key_leads_to_the_lobby()
+    {
+        using var game = new TestGame().InLobby();
+        KSGWrapper.LoadLevel("Generic_Game");
+        game.Step(3);
+
+        game.Key(Keys.Escape);
+
+        game.RunUntil(() => GameLevelLoadLogic.InLobby, "the lobby");
+    }
+
+    [Fact]
+    public void The_way_back_leads_over_machines_to_the_lobby()
+    {
+        using var game = new TestGame();
+        var tracker = NavigationTracker.Instance!;
+        tracker.AddScreen(ScreenType.GameScene, "X", ProfileTab.Profile);
+        tracker.AddScreen(ScreenType.Profile, "1", ProfileTab.Profile);
+        Assert.Equal(2, tracker.Screens.Count());
+        tracker.AddScreen(ScreenType.Profile, "1", ProfileTab.Friends);
+        Assert.Equal(2, tracker.Screens.Count());
+        tracker.AddScreen(ScreenType.GameScene, "Y", ProfileTab.Profile);
+
+        tracker.ClearProfileScreen();
+
+        Assert.Equal(["Y", "X"], tracker.Screens.Select(s => s.data));
+    }
+}

@@ -1,0 +1,65 @@
+namespace Brightwin.Tests;
+
+public sealed class CameraManagerTests : IDisposable
+{
+    readonly World world = new();
+    readonly Camera scene = new SceneObject("scene").Add<Camera>();
+
+    public CameraManagerTests() => new SceneObject("manager").Add<CameraManager>();
+
+    public void Dispose() => world.Dispose();
+
+    static (CameraOperator Screen, Camera Camera) MakeScreen(string name)
+    {
+        var screen = new SceneObject(name);
+        screen.SetActive(false);
+        return (screen.Add<CameraOperator>(), new SceneObject("camera", screen).Add<Camera>());
+    }
+
+    void Run(float seconds)
+    {
+        for (var t = 0f; t < seconds; t += 0.05f) world.Step(0.05f);
+    }
+
+    [Fact]
+    public void Screens_over_one_another_give_all_cameras_back_in_any_order()
+    {
+        foreach (var backFirst in new[] { false, true })
+        {
+            var (back, backCamera) = MakeScreen("back");
+            var (front, frontCamera) = MakeScreen("front");
+            back.TurnOn();
+            Assert.True(back.Object.Active && scene.Enabled);
+            Assert.False(back.TurnOff());
+            Run(0.8f);
+            Assert.Equal((false, true), (scene.Enabled, backCamera.Enabled));
+            front.TurnOn();
+            Run(0.8f);
+            Assert.Equal((false, false, true), (scene.Enabled, backCamera.Enabled, frontCamera.Enabled));
+
+            Assert.True((backFirst ? back : front).TurnOff());
+            Run(0.2f);
+            Assert.False(scene.Enabled);
+            Assert.True((backFirst ? front : back).TurnOff());
+            Run(0.2f);
+            Assert.True(scene.Enabled);
+            Assert.False(back.Object.Active || front.Object.Active);
+        }
+    }
+
+    [Fact]
+    public void A_button_toggles_the_screens_that_it_names()
+    {
+        var (screen, _) = MakeScreen("Store(Clone)");
+        var button = new SceneObject("button").Add<CameraButtonActivate>();
+        button.operatorToMatchName = "Store";
+
+        button.Object.Send("OnClick");
+        Run(0.8f);
+        Assert.True(screen.Object.Active);
+
+        button.Object.Send("OnClick");
+        Run(0.2f);
+        Assert.False(screen.Object.Active);
+    }
+}

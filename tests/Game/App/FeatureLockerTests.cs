@@ -1,0 +1,86 @@
+using static Brightwin.FeatureLockerConfig;
+
+namespace Brightwin.Tests;
+
+public sealed class FeatureLockerTests : IDisposable
+{
+    const FeatureNames Feature = FeatureNames.CLUBS;
+
+    readonly TestGame game = new();
+    readonly FeatureLocker.LockedFeature rule = new() { featureNameEnum = Feature, unlockLevel = 10 };
+
+    public FeatureLockerTests() => App.Configuration!.featureLockerConfig.featureList.Add(rule);
+
+    public void Dispose() => game.Dispose();
+
+    void Reach(int level, float bought = 0)
+    {
+        (game.Player.level, game.Player.TotalPurchase) = (level, bought);
+        NotificationCenter.Post("OnLevelUp");
+        NotificationCenter.Post("OnPurchaseCompleted");
+    }
+
+    [Theory]
+    [InlineData(PurchaseRequiredLogic.AND, 12, 0, false)]
+    [InlineData(PurchaseRequiredLogic.AND, 12, 5, true)]
+    [InlineData(PurchaseRequiredLogic.AND, 3, 5, false)]
+    [InlineData(PurchaseRequiredLogic.OR, 3, 5, true)]
+    [InlineData(PurchaseRequiredLogic.OR, 3, 0, false)]
+    public void Level_and_purchase_go_together(PurchaseRequiredLogic logic, int level, float bought, bool open)
+    {
+        (rule.purchaseLogic, rule.purchaseRequired) = (logic, true);
+
+        Reach(level, bought);
+
+        Assert.Equal(open, FeatureLocker.IsFeatureUnlocked(Feature));
+        Assert.True(FeatureLocker.FeatureCanBeShown(Feature));
+    }
+
+    [Fact]
+    public void An_open_feature_may_stay_open_but_not_where_it_is_not_offered()
+    {
+        rule.persistPreviouslyUnlocked = true;
+        Reach(10);
+        Assert.True(FeatureLocker.IsFeatureUnlocked(Feature));
+        rule.unlockLevel = 50;
+        Assert.True(FeatureLocker.IsFeatureUnlocked(Feature));
+
+        rule.lockedPlatformList = ["android"];
+        Assert.False(FeatureLocker.IsFeatureUnlocked(Feature));
+        Assert.False(FeatureLocker.FeatureCanBeShown(Feature));
+    }
+
+    [Fact]
+    public void A_forced_level_stays()
+    {
+        Reach(4);
+        Assert.False(FeatureLocker.IsFeatureUnlocked(Feature, 4));
+        Assert.True(FeatureLocker.IsFeatureUnlocked(Feature, 4, forceLevel: true));
+        Assert.True(FeatureLocker.IsFeatureUnlocked("CLUBS"));
+        Assert.False(FeatureLocker.IsFeatureUnlocked(FeatureNames.ADS));
+        Assert.True(FeatureLocker.IsFeatureUnlocked("no such feature"));
+    }
+
+    [Fact]
+    public void Parts_of_screens_follow_their_feature()
+    {
+        FeatureCreeper Place(bool hidesInstead)
+        {
+            var thing = new SceneObject("thing");
+            thing.SetActive(false);
+            var creeper = thing.Add<FeatureCreeper>();
+            (creeper.featureName, creeper.hidesInstead) = ("CLUBS", hidesInstead);
+            thing.SetActive(true);
+            return creeper;
+        }
+        var (shown, hidden) = (Place(false), Place(true));
+        game.Step();
+        Assert.Equal((false, true), (shown.Object.Active, hidden.Object.Active));
+
+        Reach(10);
+        Assert.Equal((true, false), (shown.Object.Active, hidden.Object.Active));
+
+        Reach(1);
+        Assert.Equal((true, false), (shown.Object.Active, hidden.Object.Active));
+    }
+}

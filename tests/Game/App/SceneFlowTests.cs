@@ -1,0 +1,62 @@
+namespace Brightwin.Tests;
+
+public sealed class SceneFlowTests
+{
+    [Theory]
+    [InlineData("Generic_Game", "Generic_Game")]
+    [InlineData("Brightwin_Game", "Generic_Game")]
+    [InlineData("Brightwin_MainMenu", "Generic_MainMenu")]
+    [InlineData("NoSuchScene", "Generic_MainMenu")]
+    public void Any_name_leads_somewhere(string asked, string scene)
+    {
+        using var game = new TestGame();
+
+        KSGWrapper.LoadLevel(asked);
+        Assert.Equal((scene, "Generic_Bootstrap"), (GameLevelLoadLogic.LoadedLevel, GameLevelLoadLogic.LastLoadedLevel));
+
+        game.Step();
+        Assert.Equal(scene, game.World.Scenes.Current);
+    }
+
+    [Fact]
+    public void A_scene_changes_under_its_overlay_and_back()
+    {
+        using var game = new TestGame().InLobby();
+        game.RunUntil(() => TransitionUI.Instance != null, "overlay");
+        var overlay = TransitionUI.Instance!;
+
+        game.Click("PlayButton");
+        Assert.True(overlay.IsActivated && overlay.otherTransition.Active && overlay.camera.Running);
+        Assert.True(GameLevelLoadLogic.InLobby);
+
+        game.WaitFor(Game.SCENE_LOADED);
+        Assert.True(GameLevelLoadLogic.InGame);
+        Assert.True(overlay.otherTransition.Active);
+        Assert.False(overlay.IsActivated);
+
+        game.RunUntil(() => !overlay.otherTransition.Active, "end of the transition");
+        Assert.False(overlay.camera.Running);
+
+        NavigationTracker.Instance!.BackToLobby();
+        Assert.True(overlay.gameToMenuTransition.Active);
+        game.RunUntil(() => GameLevelLoadLogic.InLobby && !overlay.gameToMenuTransition.Active, "the lobby");
+        Assert.NotNull(Find.One<PlainLobby>());
+        Assert.Null(Find.One<MainSceneLoaderWindow>());
+        Assert.Contains("Generic_Game -> Generic_MainMenu, ", LoadTimer.Instance.GetLoadTimeInfo());
+        Assert.Empty(game.Troubles);
+    }
+
+    [Theory]
+    [InlineData("Generic_Bootstrap", Game.GameScenes.mainMenu, Game.GameScenes.mainMenu)]
+    [InlineData("Generic_Game_BrightwinJackpot", Game.GameScenes.game, Game.GameScenes.unknown)]
+    [InlineData("Leagues_Scene", Game.GameScenes.clubs, Game.GameScenes.clubs)]
+    [InlineData("generic_game", Game.GameScenes.unknown, Game.GameScenes.unknown)]
+    [InlineData("", Game.GameScenes.unknown, Game.GameScenes.unknown)]
+    public void Scenes_belong_to_groups(string scene, Game.GameScenes now, Game.GameScenes before)
+    {
+        using var world = new World();
+        (GameLevelLoadLogic.LoadedLevel, GameLevelLoadLogic.LastLoadedLevel) = (scene, scene);
+
+        Assert.Equal((now, before), (GameLevelLoadLogic.GetCurrentLoadedScene(), GameLevelLoadLogic.GetPreviousLoadedScene()));
+    }
+}

@@ -1,0 +1,157 @@
+namespace Brightwin.Tests;
+
+public class CanvasWindowA : Component;
+
+public class CanvasWindowB : Component;
+
+public class CanvasWindowC : Component;
+
+public sealed class CanvasWindowTests : IDisposable
+{
+    readonly World world = new();
+    readonly OtherWindowsManager queue;
+    readonly UGUIWindowManager canvas;
+
+    public CanvasWindowTests()
+    {
+        _ = Ruvoveda.Instance;
+        queue = OtherWindowsManager.Instance!;
+        canvas = UGUIWindowManager.Instance!;
+    }
+
+    public void Dispose() => world.Dispose();
+
+    SceneObject Show<T>(int priority = 128) where T : Component, new()
+    {
+        if (!canvas.IsWindowLoaded<T>())
+        {
+            var template = SceneObject.Store(typeof(T).Name);
+            template.SetActive(false);
+            template.Add<T>();
+            canvas.InjectWindow<T>(new Template(template));
+        }
+        return canvas.ShowUGUIMonolith<T>(priority)!.Object;
+    }
+
+    SceneObject Widget(string name, int priority = 128)
+    {
+        var window = new SceneObject(name, ConnectionlessPopupManager.Instance!.Object);
+        window.SetActive(false);
+        window.Add<QueuedWindow>();
+        queue.AddToQueue(window, priority);
+        return window;
+    }
+
+    /// <summary>Everything that a player would call an open window.</summary>
+    List<SceneObject> Open =>
+    [
+        .. Find.All<QueuedWindow>().Where(w => w.Get<UGUIMonolithTrigger>() is null).Select(w => w.Object),
+        .. Find.All<UGUIMonolithWindow>().Select(w => w.Object),
+    ];
+
+    string Next()
+    {
+        world.Step();
+        world.Step();
+        var open = Assert.Single(Open);
+        open.SetActive(false);
+        return open.Name;
+    }
+
+    [Fact]
+    public void Canvas_windows_take_one_turn_together_and_a_close_counts_once()
+    {
+        Widget("before", 1);
+        var a = Show<CanvasWindowA>();
+        Widget("after");
+        Show<CanvasWindowB>(5);
+        Show<CanvasWindowA>();
+
+        Assert.Equal(["before", "CanvasWindowA"], [Next(), Next()]);
+        a.SetActive(true);
+        a.Get<UGUIMonolithWindow>()!.CloseWindow();
+        Show<CanvasWindowC>(0);
+        Assert.Equal(["CanvasWindowB", "CanvasWindowC", "after"], [Next(), Next(), Next()]);
+        world.Step();
+        world.Step();
+        Assert.Empty(Open);
+        Assert.Equal(0, queue.GetActiveWindowsCount());
+    }
+
+    [Fact]
+    public void Clearing_or_leaving_the_scene_closes_what_shows_and_brings_up_nothing_else()
+    {
+        world.Scenes.Source = SceneObject.Store;
+        world.Scenes.Load("One");
+        world.Step();
+        foreach (var clear in new[] { canvas.ClearQueueAndDisableCurrentWindow, queue.ClearQueueAndDisableCurrentWindow, () => world.Scenes.Load("Two") })
+        {
+            Show<CanvasWindowA>();
+            Show<CanvasWindowB>();
+            world.Step();
+            Assert.Single(Open);
+            clear();
+            world.Step();
+            world.Step();
+            Assert.Empty(Open);
+            Assert.False(canvas.HasQueuedWindows);
+            Assert.Equal(0, queue.GetActiveWindowsCount());
+        }
+    }
+
+    [Fact]
+    public void Whatever_opens_closes_and_vanishes_one_window_shows_at_a_time_and_all_get_their_turn()
+    {
+        for (var seed = 0; seed < 100; seed++)
+        {
+            var random = new Random(seed);
+            var waiting = new HashSet<SceneObject>();
+            for (var frame = 0; frame < 60; frame++)
+            {
+                for (var n = random.Next(3); n > 0; n--) Act(random, waiting);
+                Look(seed, waiting);
+            }
+            for (var left = 200; left > 0 && (Open.Count > 0 || queue.GetQueuedWindowsCount() > 0 || queue.GetActiveWindowsCount() > 0); left--)
+            {
+                if (Open.Count > 0) Open[0].SetActive(false);
+                Look(seed, waiting);
+            }
+            waiting.RemoveWhere(w => w.Destroyed);
+            Assert.True(waiting.Count == 0 && Open.Count == 0 && !canvas.HasQueuedWindows && queue.GetActiveWindowsCount() == 0,
+                $"seed {seed}: {string.Join(" ", waiting)} never showed; open: {string.Join(" ", Open)}");
+        }
+        Assert.DoesNotContain(Log.Lines, line => line.Kind >= LogKind.Error);
+    }
+
+    void Act(Random random, HashSet<SceneObject> waiting)
+    {
+        var open = Open.FirstOrDefault();
+        // a canvas window comes up in the very moment in which the one before it closes
+        if (open is not null) waiting.Remove(open);
+        switch (random.Next(9))
+        {
+            case 0: waiting.Add(Widget("w", random.Next(4))); break;
+            case 1: waiting.Add(Widget("w")); break;
+            case 2: Ask(Show<CanvasWindowA>(random.Next(4))); break;
+            case 3: Ask(Show<CanvasWindowB>()); break;
+            case 4: Ask(Show<CanvasWindowC>()); break;
+            case 5 when open is not null: open.SetActive(false); break;
+            case 6 when open is not null: open.Destroy(); break;
+            case 7 when open is not null: open.DestroyNow(); break;
+            case 8 when waiting.FirstOrDefault(w => w != null) is { } one: one.DestroyNow(); break;
+        }
+
+        void Ask(SceneObject window)
+        {
+            if (!window.Active) waiting.Add(window);
+        }
+    }
+
+    void Look(int seed, HashSet<SceneObject> waiting)
+    {
+        world.Step();
+        var open = Open;
+        Assert.True(open.Count <= 1, $"seed {seed}: {string.Join(" and ", open)} show together");
+        waiting.ExceptWith(open);
+    }
+}

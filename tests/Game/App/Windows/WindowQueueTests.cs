@@ -1,0 +1,178 @@
+namespace Brightwin.Tests;
+
+public sealed class WindowQueueTests : IDisposable
+{
+    readonly World world = new();
+    readonly OtherWindowsManager queue;
+
+    public WindowQueueTests()
+    {
+        _ = Ruvoveda.Instance;
+        queue = OtherWindowsManager.Instance!;
+    }
+
+    public void Dispose() => world.Dispose();
+
+    static SceneObject Window(string name, WindowDarkenType behind = WindowDarkenType.Full, Action<QueuedWindow>? prepare = null)
+    {
+        var window = new SceneObject(name, ConnectionlessPopupManager.Instance!.Object);
+        window.SetActive(false);
+        var queued = window.Add<QueuedWindow>();
+        queued.DarkenBackgroundType = behind;
+        prepare?.Invoke(queued);
+        return window;
+    }
+
+    string Showing => queue.GetActiveWindowNames();
+
+    void Close()
+    {
+        queue.CurrentActiveWindow!.SetActive(false);
+        world.Step();
+    }
+
+    void Wait(float seconds)
+    {
+        for (var left = seconds; left > 0; left -= 1 / 60f) world.Step();
+    }
+
+    bool IsUp(WindowBackground background) => background.Object.Active;
+
+    [Fact]
+    public void The_most_urgent_window_comes_first_and_the_others_in_their_order()
+    {
+        var (a, b, urgent, first) = (Window("a"), Window("b"), Window("urgent"), Window("first"));
+        queue.AddToQueue(a);
+        queue.AddToQueue(urgent, 5);
+        queue.AddToQueue(b, 128);
+        queue.AddToQueue(a, 1);
+        queue.AddToQueue(first, -7);
+        Assert.Equal("", Showing);
+
+        world.Step();
+        Assert.Equal("first", Showing);
+        queue.AddToQueue(first, 0);
+        var later = Window("later");
+        queue.AddToQueue(later, 0);
+        var order = new List<string>();
+        for (var i = 0; i < 5; i++)
+        {
+            order.Add(Showing);
+            Close();
+        }
+        Assert.Equal(["first", "later", "urgent", "a", "b"], order);
+        Assert.Equal(0, queue.GetActiveWindowsCount() + queue.GetQueuedWindowsCount());
+    }
+
+    [Fact]
+    public void A_background_stays_between_windows_that_share_it_and_comes_back_while_it_fades()
+    {
+        foreach (var (name, behind) in new[] { ("a", WindowDarkenType.Full), ("b", WindowDarkenType.Full), ("c", WindowDarkenType.VignetteDark) })
+            queue.AddToQueue(Window(name, behind));
+        Wait(0.3f);
+        var shade = queue.backgroundFull.Get<Widget>()!;
+        Assert.Equal(0.75f, shade.alpha, 3);
+        Assert.True(queue.backgroundClickStop.Active);
+
+        Close();
+        Assert.Equal(("b", 0.75f), (Showing, shade.alpha));
+        Close();
+        Wait(0.3f);
+        Assert.True(!IsUp(queue.backgroundFull) && IsUp(queue.backgroundVignetteDark));
+        Close();
+        Wait(0.5f);
+        Assert.True(!IsUp(queue.backgroundVignetteDark) && !queue.backgroundClickStop.Active);
+
+        queue.AddToQueue(Window("d"));
+        Wait(0.3f);
+        Close();
+        Wait(0.08f);
+        queue.AddToQueue(Window("e"));
+        Wait(0.5f);
+        Assert.True(IsUp(queue.backgroundFull));
+        Assert.Equal(0.75f, shade.alpha, 3);
+    }
+
+    [Fact]
+    public void A_blocked_queue_holds_its_windows_and_clearing_leaves_nothing_behind()
+    {
+        queue.AddToQueue(Window("a"));
+        world.Step();
+        queue.Blocked = true;
+        queue.AddToQueue(Window("b"));
+        Close();
+        Wait(0.3f);
+        Assert.Equal("", Showing);
+        Assert.True(IsUp(queue.backgroundFull));
+
+        queue.Blocked = false;
+        world.Step();
+        Assert.Equal("b", Showing);
+        queue.AddToQueue(Window("c"));
+        queue.ClearQueueAndDisableCurrentWindow();
+        Wait(0.1f);
+        Assert.Equal(0, queue.GetActiveWindowsCount() + queue.GetQueuedWindowsCount());
+        Assert.True(!IsUp(queue.backgroundFull) && !queue.backgroundClickStop.Active);
+    }
+
+    sealed class Refusing : Component
+    {
+        protected override void OnCreate() => Object.SetActive(false);
+    }
+
+    sealed class FocusWatch : Component
+    {
+        public static readonly PerGame<string> Heard = new("");
+
+        void OnShowOtherWindowFocus() => Heard.Value += "+";
+
+        void OnCloseOtherWindowFocus() => Heard.Value += "-";
+    }
+
+    [Fact]
+    public void What_cannot_show_does_not_hold_up_the_others()
+    {
+        NotificationCenter.Observe(new SceneObject("watch").Add<FocusWatch>(), "OnShowOtherWindowFocus", "OnCloseOtherWindowFocus");
+        var refusing = new SceneObject("refusing", ConnectionlessPopupManager.Instance!.Object);
+        refusing.SetActive(false);
+        refusing.Add<Refusing>();
+        refusing.Add<QueuedWindow>();
+        var hidden = new SceneObject("hidden");
+        hidden.SetActive(false);
+        var below = new SceneObject("below", hidden);
+        below.SetActive(false);
+        var gone = Window("gone");
+        var plain = new SceneObject("plain");
+        plain.SetActive(false);
+        foreach (var window in new[] { refusing, gone, below, plain, Window("last") }) queue.AddToQueue(window);
+        gone.DestroyNow();
+
+        Wait(0.1f);
+        Assert.Equal("plain", Showing);
+        plain.Destroy();
+        Wait(0.1f);
+        Assert.Equal("last", Showing);
+        Close();
+        Wait(0.1f);
+        Assert.Equal("++-", FocusWatch.Heard.Value);
+    }
+
+    [Fact]
+    public void A_proxy_keeps_its_turn_as_long_as_its_condition_holds()
+    {
+        var (turns, ended, wanted) = (0, 0, true);
+        QueuedWindowProxy.GenerateAndQueueProxy("spins", new()
+        {
+            ActivatedAction = () => turns++,
+            CheckActiveCondition = () => wanted ? true : throw new InvalidOperationException("on purpose"),
+            DeactivatedAction = () => ended++,
+            Priority = 5,
+        });
+        queue.AddToQueue(Window("after"));
+        Wait(0.2f);
+        Assert.Equal((1, 0, "PROXY_spins"), (turns, ended, Showing));
+        wanted = false;
+        Wait(0.1f);
+        Assert.Equal((1, 1, "after"), (turns, ended, Showing));
+    }
+}

@@ -1,0 +1,86 @@
+namespace Brightwin.Tests;
+
+/// <summary>
+/// The whole game without window, sound or graphics, on its real content. Its first scene stands when it has been made;
+/// from there it runs only while a test lets it.
+/// </summary>
+sealed class TestGame : IDisposable
+{
+    const float FrameSeconds = 1 / 30f;
+
+    /// <param name="dataFolder">Where the player is kept; without one nothing outlives the game.</param>
+    /// <param name="server">Base address of a game server; without one the game finds none.</param>
+    public TestGame(string dataFolder = "", string server = "http://127.0.0.1:9")
+    {
+        World = new(dataFolder);
+        BrightwinGame.Start(World, server);
+        Step();
+    }
+
+    public World World { get; }
+
+    public Player Player => App.Player;
+
+    /// <summary>Each frame begins when all requests have been answered, so that a run is the same every time.</summary>
+    public bool WaitsForServer { get; set; } = true;
+
+    /// <summary>Warnings and errors of this game, apart from requests that found no server.</summary>
+    public IEnumerable<string> Troubles =>
+        Log.Lines.Where(l => l.Kind >= LogKind.Warning && !l.Text.Contains("http://127.0.0.1:9/")).Select(l => l.Text);
+
+    public void Step(int frames = 1)
+    {
+        for (var i = 0; i < frames; i++)
+        {
+            Resources.Arrived.Wait();
+            if (WaitsForServer) OpenRequests.Wait();
+            World.Step(FrameSeconds);
+        }
+    }
+
+    public void Run(float seconds) => Step((int)MathF.Ceiling(seconds / FrameSeconds));
+
+    /// <summary>Plays until the condition holds; fails after so many seconds of the game's time.</summary>
+    public void RunUntil(Func<bool> condition, string what, float seconds = 30)
+    {
+        var end = World.Now + seconds;
+        while (!condition())
+        {
+            if (World.Now > end) Assert.Fail($"{what}: not within {seconds} seconds. The log ends with\n{string.Join('\n', Log.Lines.TakeLast(12))}");
+            Step();
+        }
+    }
+
+    /// <summary>Plays until a notification is posted.</summary>
+    public void WaitFor(string notification, float seconds = 30)
+    {
+        var posted = false;
+        void Hear(Notification post) => posted |= post.name == notification;
+        NotificationCenter.DefaultCenter!.Posted += Hear;
+        RunUntil(() => posted, notification, seconds);
+        NotificationCenter.DefaultCenter!.Posted -= Hear;
+    }
+
+    /// <summary>Plays until the lobby can be used.</summary>
+    public TestGame InLobby()
+    {
+        WaitFor("OnLobbyLoadingComplete");
+        Step(2);
+        return this;
+    }
+
+    /// <summary>Taps an object by its name, as the pointer would.</summary>
+    public void Click(string name) => (Find.Object(name) ?? throw new InvalidOperationException($"No {name} is on show.")).Send("OnClick");
+
+    /// <summary>Presses and releases a key.</summary>
+    public void Key(int code)
+    {
+        World.Input.Add(new(InputKind.KeyPressed, Code: code));
+        Step();
+        World.Input.Add(new(InputKind.KeyReleased, Code: code));
+        Step();
+    }
+
+    /// <summary>Ends the game as closing its window does.</summary>
+    public void Dispose() => BrightwinGame.Close(World);
+}
