@@ -33,6 +33,8 @@ sealed unsafe class TextureStore(GL gl)
     GpuTexture? last;
     int seenDisposals = PixelSheet.Disposals;
     int frame;
+    uint staging;
+    int stagingSize;
 
     /// <summary>The texture of a sheet, or null when the sheet was freed or is still to come.</summary>
     public GpuTexture? Of(PixelSheet sheet)
@@ -92,18 +94,37 @@ sealed unsafe class TextureStore(GL gl)
         foreach (var texture in textures.Values) Free(texture);
         textures.Clear();
         (lastSheet, last) = (null, null);
+        if (staging != 0) gl.DeleteBuffer(staging);
     }
 
     GpuTexture Upload(PixelSheet sheet)
     {
         var texture = Make(sheet.Width, sheet.Height, !sheet.IsTarget);
-        var (width, height) = ((uint)sheet.Width, (uint)sheet.Height);
-        fixed (byte* pixels = sheet.Pixels)
-            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, width, height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        if (!sheet.IsTarget) Stage(sheet.Pixels);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)sheet.Width, (uint)sheet.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
 
         if (sheet.IsTarget) AddFramebuffer(texture);
         else gl.GenerateMipmap(TextureTarget.Texture2D);
         return texture;
+    }
+
+    /// <summary>
+    /// Leaves pixels where the driver fetches them in its own time. The memory is kept: fresh memory of an atlas's size
+    /// can cost the game several frames.
+    /// </summary>
+    void Stage(ReadOnlySpan<byte> pixels)
+    {
+        if (staging == 0) staging = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, staging);
+        if (pixels.Length > stagingSize)
+        {
+            stagingSize = pixels.Length;
+            gl.BufferData(BufferTargetARB.PixelUnpackBuffer, (nuint)stagingSize, null, BufferUsageARB.StreamDraw);
+        }
+        var place = gl.MapBufferRange(BufferTargetARB.PixelUnpackBuffer, 0, (nuint)pixels.Length, MapBufferAccessMask.WriteBit);
+        pixels.CopyTo(new(place, pixels.Length));
+        gl.UnmapBuffer(BufferTargetARB.PixelUnpackBuffer);
     }
 
     GpuTexture Make(int width, int height, bool mipMaps)
