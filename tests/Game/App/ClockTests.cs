@@ -8,7 +8,7 @@ public sealed class ClockTests
     public void Only_test_devices_are_put_forward()
     {
         using var world = new World();
-        DateTimeCheat.SystemClock = () => noon;
+        world.Epoch = noon;
         var posts = 0;
         NotificationCenter.DefaultCenter!.Posted += _ => posts++;
 
@@ -55,16 +55,15 @@ public sealed class ClockTests
     public void One_value_a_day_makes_the_average()
     {
         using var world = new World();
-        var now = noon;
-        DateTimeCheat.SystemClock = () => now;
+        world.Epoch = noon;
         var average = new DailyAverageCalculator("posts");
         var sums = new DailyAverageAggregateCalculator("bets");
-        now = now.AddDays(1);
+        world.Epoch += TimeSpan.FromDays(1);
         average.Calculate(4);
         average.Calculate(100);
         sums.Calculate(10);
         sums.Calculate(20);
-        now = now.AddDays(1);
+        world.Epoch += TimeSpan.FromDays(1);
         average.Calculate(8);
 
         Assert.Equal(6, new DailyAverageCalculator("posts").Average);
@@ -75,7 +74,7 @@ public sealed class ClockTests
     public void An_offer_opens_a_machine_for_sixty_days()
     {
         using var world = new World();
-        DateTimeCheat.SystemClock = () => noon;
+        world.Epoch = noon;
         Prefs.SetString("promo_unlocked_scenes", Json.Serialize(new Dictionary<string, object?>
         {
             ["young"] = StoredText.Of(noon.AddDays(-59)),

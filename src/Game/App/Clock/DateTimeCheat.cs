@@ -6,18 +6,14 @@ public static class DateTimeCheat
     const string ShiftKey = "DebugTimeDateCheat";
     const int SecondsOfDay = 86_400;
 
-    static readonly PerGame<Func<DateTime>?> systemClock = new((Func<DateTime>?)null);
     static readonly PerGame<int?> shift = new((int?)null);
 
-    /// <summary>Where the time comes from, in UTC; a host that owns the game's time sets it. Null = the device.</summary>
-    public static ref Func<DateTime>? SystemClock => ref systemClock.Value;
+    public static DateTime UtcNow => Time.UtcNow.AddSeconds(Seconds);
 
-    public static DateTime UtcNow => SystemTime.AddSeconds(Seconds);
-
-    public static DateTime Now => SystemTime.ToLocalTime().AddSeconds(Seconds);
+    public static DateTime Now => Time.UtcNow.ToLocalTime().AddSeconds(Seconds);
 
     /// <summary>Midnight of the local date, put forward like the other times.</summary>
-    public static DateTime Today => SystemTime.ToLocalTime().Date.AddSeconds(Seconds);
+    public static DateTime Today => Time.UtcNow.ToLocalTime().Date.AddSeconds(Seconds);
 
     /// <summary>The shift in effect: none on players' devices.</summary>
     public static int Seconds => AdjustedSeconds != 0 && CompanyDevices.CompanyDevice ? AdjustedSeconds : 0;
@@ -25,11 +21,9 @@ public static class DateTimeCheat
     /// <summary>The stored shift, on any device.</summary>
     public static int AdjustedSeconds => shift.Value ??= Prefs.GetInt(ShiftKey);
 
-    static DateTime SystemTime => systemClock.Value?.Invoke() ?? DateTime.UtcNow;
+    public static DateTime GetSimulatedDateTime() => Time.UtcNow.ToLocalTime().AddSeconds(AdjustedSeconds);
 
-    public static DateTime GetSimulatedDateTime() => SystemTime.ToLocalTime().AddSeconds(AdjustedSeconds);
-
-    public static DateTime GetSimulatedUTCDateTime() => SystemTime.AddSeconds(AdjustedSeconds);
+    public static DateTime GetSimulatedUTCDateTime() => Time.UtcNow.AddSeconds(AdjustedSeconds);
 
     /// <param name="notify">Tells all features that the time has changed.</param>
     public static void AddSecondsStatic(int seconds, bool notify)
