@@ -62,6 +62,12 @@ public sealed class SlotsEngine
 
     public void ClearState(State bits) => state &= ~bits;
 
+    public void PlayerToggleAutospinButton(bool on)
+    {
+        if (on) SetState(State.AUTOSPIN);
+        else ClearState(State.AUTOSPIN);
+    }
+
     public void LockBetSelection() => betSelectionLocked = true;
 
     public void UnlockBetSelection() => betSelectionLocked = false;
