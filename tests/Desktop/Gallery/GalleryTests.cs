@@ -10,7 +10,8 @@ public sealed class GalleryTests : IDisposable
     public GalleryTests()
     {
         Screen.Use(display, everyFrame: false);
-        Sprites.Add(PaintedAssets.Install(new Painter(Path.Combine(Path.GetTempPath(), "brightwin-paint-tests"))).Result);
+        var painter = new Painter(Path.Combine(Path.GetTempPath(), "brightwin-paint-tests"));
+        PaintedAssets.Install(painter, painter.Skin().Result.ToPictures());
         world.Scenes.Load("Gallery");
         world.Step();
     }
