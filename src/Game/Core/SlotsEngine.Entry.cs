@@ -23,7 +23,10 @@ public sealed partial class SlotsEngine
 
     public decimal totalMachineSessionLossesBeforeRecoup { get; set; }
 
-    /// <summary>Whether a machine is still being entered; no spin starts meanwhile, for a paid one may come back.</summary>
+    /// <summary>
+    /// Whether a machine is still being entered. No spin starts meanwhile, for a paid one may come back, and the reels of
+    /// the machine before have nothing more to say.
+    /// </summary>
     bool IsEntering => entry is { IsDone: false };
 
     /// <summary>

@@ -93,6 +93,7 @@ public sealed partial class SlotsEngine
     /// <summary>The reels presentation calls this when every reel has come to rest.</summary>
     public void ReelsStopped()
     {
+        if (IsEntering) return;
         Try(machine.RunMachineReelsStopped);
         NotificationCenter.Post("OnSlotsEngine_Postspin", this);
     }
@@ -100,7 +101,7 @@ public sealed partial class SlotsEngine
     /// <summary>The reels presentation calls this when its animations after the spin are over: the spin is paid out.</summary>
     public void PostspinFinished()
     {
-        if (!HasState(State.SPINNING)) return;
+        if (!HasState(State.SPINNING) || IsEntering) return;
         SetState(State.REDEEMING);
         ClearState(State.SPINNING);
 

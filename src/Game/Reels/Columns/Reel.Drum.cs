@@ -20,8 +20,6 @@ public sealed partial class Reel
         var level = Level;
         if (!level.useMotionBlur) blurSuffix = "";
         motionBlurSymbolSprites = new Sprite[level.motionBlurSymbolsCount];
-        // the front of the drum turns where the symbols stand
-        motionBlurRoot.LocalPosition = new(0, 0, level.motionBlurRadius);
         if (level.backgroundTilePrefab is not null) motionBlurBGSprites = new Sprite[level.motionBlurSymbolsCount];
 
         for (var stop = 0; stop < motionBlurSymbolSprites.Length; stop++)

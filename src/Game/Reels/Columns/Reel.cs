@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 
 namespace Brightwin;
@@ -33,7 +32,6 @@ public sealed partial class Reel : Component
 
     ReelsManager manager;
     WinBoxHighlighter[] winBoxes = [];
-    Routine? stripSwitch, drumSwitch;
 
     /// <summary>Number of the reel from the left, from 0.</summary>
     public int reelNumber { get; set; }
@@ -121,28 +119,9 @@ public sealed partial class Reel : Component
     /// <summary>Shows the standing symbols, or the drum instead.</summary>
     void ShowSymbolStrip(bool show)
     {
-        stripSwitch?.Stop();
-        drumSwitch?.Stop();
-        var strip = reel2DSymbolStrip.Object;
-
-        if (!ReelsManager.hideMotionBlurAtEndOfFrame)
-        {
-            strip.SetActive(show);
-            motionBlurPanel.Object.SetActive(!show);
-            return;
-        }
-
-        if (show) strip.SetActive(true);
-        else stripSwitch = StartRoutine(SwitchAfterFrame(strip, false));
-        drumSwitch = StartRoutine(SwitchAfterFrame(motionBlurPanel.Object, !show));
+        reel2DSymbolStrip.Object.SetActive(show);
+        motionBlurPanel.Object.SetActive(!show);
     }
 
-    static IEnumerator SwitchAfterFrame(SceneObject what, bool on)
-    {
-        yield return Wait.FrameEnd;
-        what.SetActive(on);
-    }
-
-    // what stands or turns on the strip's root may be pushed about; this is its place
     void CenterSymbols() => symbolsRoot.LocalPosition = new(0, 0, symbolsRoot.LocalPosition.Z);
 }

@@ -2,10 +2,12 @@ using System.Collections;
 
 namespace Brightwin;
 
-/// <summary>One pay line over the reels.</summary>
+/// <summary>One pay line over the reels: a bright strand with a light core and a dark rim, which part it from the symbols.</summary>
 public class LineMaker : Component
 {
     const float FirstThickness = 0.01f, GrowSeconds = 0.25f;
+
+    static readonly float[] widths = [1.7f, 1, 0.35f];
 
     /// <summary>Width of the line in the world.</summary>
     public float thickness = 0.02f;
@@ -13,7 +15,7 @@ public class LineMaker : Component
     /// <summary>The colour in which the line is drawn from its first frame on.</summary>
     public Color color = new(0, 1, 0);
 
-    LineRenderer lineRenderer;
+    LineRenderer[] strands = [];
     Routine? growing;
 
     public Material? lineMaterial { get; set; }
@@ -23,16 +25,17 @@ public class LineMaker : Component
 
     protected override void OnCreate()
     {
-        lineRenderer = Object.Add<LineRenderer>();
-        lineRenderer.widthMultiplier = thickness;
+        strands = [.. widths.Select(_ => Object.Add<LineRenderer>())];
         // a highlighted symbol covers the line
-        lineRenderer.mask = MaskUse.Outside;
+        foreach (var strand in strands) strand.mask = MaskUse.Outside;
+        SetWidth(thickness);
     }
 
     protected override void OnStart()
     {
-        lineRenderer.SharedMaterial = lineMaterial;
-        lineRenderer.color = color with { A = 1 };
+        var shown = color with { A = 1 };
+        Color[] colors = [Color.Lerp(shown, Color.Black, 0.75f).Fade(0.6f), shown, Color.Lerp(shown, Color.White, 0.7f)];
+        for (var i = 0; i < strands.Length; i++) (strands[i].SharedMaterial, strands[i].color) = (lineMaterial, colors[i]);
         UpdateLineRendererPosition();
         Object.SetActive(false);
     }
@@ -51,16 +54,24 @@ public class LineMaker : Component
     {
         for (var part = 0f; part < 1; part += Time.Delta / GrowSeconds)
         {
-            lineRenderer.widthMultiplier = FirstThickness + (thickness - FirstThickness) * part;
+            SetWidth(FirstThickness + (thickness - FirstThickness) * part);
             yield return null;
         }
-        lineRenderer.widthMultiplier = thickness;
+        SetWidth(thickness);
+    }
+
+    void SetWidth(float width)
+    {
+        for (var i = 0; i < strands.Length; i++) strands[i].widthMultiplier = width * widths[i];
     }
 
     public void UpdateLineRendererPosition()
     {
-        lineRenderer.points.Clear();
-        foreach (var point in points)
-            if (point != null) lineRenderer.points.Add(point.Position);
+        foreach (var strand in strands)
+        {
+            strand.points.Clear();
+            foreach (var point in points)
+                if (point != null) strand.points.Add(point.Position);
+        }
     }
 }
