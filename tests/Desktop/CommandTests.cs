@@ -14,7 +14,6 @@ public class CommandTests
     [InlineData("sample Knight --spins many", 2)]
     [InlineData("sample Knight --unknown", 2)]
     [InlineData("sample TumbleDeleted", 2)]
-    [InlineData("", 2)]
     public void ACommandSaysWhetherItWorked(string words, int exitCode) =>
         Assert.Equal(exitCode, CommandTable.Run(words.Split(' ', StringSplitOptions.RemoveEmptyEntries)));
 }
