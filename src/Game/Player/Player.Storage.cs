@@ -13,6 +13,7 @@ public sealed partial class Player
         playerLoaded = !playerCreated;
         if (playerCreated)
         {
+            LoginManager.firstSession = true;
             CreateNewPlayer(Unregistered);
             Properties = new();
             Properties.CreateNew();

@@ -94,7 +94,8 @@ public sealed class Localization : Component
     {
         if (mInstance.Value != null && mInstance.Value != this)
         {
-            Object.Destroy();
+            // the object may carry other managers
+            Destroy();
             return;
         }
         mInstance.Value = this;

@@ -5,8 +5,6 @@ namespace Brightwin;
 /// <summary>Chooses the game's language by the device's.</summary>
 public sealed partial class SetLangugeFromOS : Component
 {
-    const string CurrencyKey = "Credits";
-
     string previousLanguage = "";
 
     public Localization? localization;
@@ -17,7 +15,7 @@ public sealed partial class SetLangugeFromOS : Component
     /// <summary>Applies the device's language when it has changed.</summary>
     public void SetupLanguage()
     {
-        if (localization == null) localization = Get<Localization>();
+        if (localization == null) localization = Localization.instance;
         var language = checkIfLanguageExists(DeviceProperties.LocaleFromDevice) ?? "en";
         if (language == previousLanguage) return;
         previousLanguage = language;
@@ -30,7 +28,7 @@ public sealed partial class SetLangugeFromOS : Component
         Prefs.SetString("Language", lang);
         localization.startingLanguage = lang;
         localization.currentLanguage = lang;
-        localization.setLocalizedCurrency(CurrencyKey);
+        localization.setLocalizedCurrency(GameCurrencyTheme.Current.MainCurrencyPrettyName);
         Language = lang;
     }
 

@@ -116,4 +116,28 @@ public sealed class PlayerTests : IDisposable
         properties.AddPowerUps(5);
         Assert.Equal(5, properties.GetPowerupTotalQuantity());
     });
+
+    [Fact]
+    public void On_the_makers_own_devices_the_latest_gains_are_traced()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "data"));
+        File.WriteAllText(Path.Combine(folder, "data", "CompanyDevices.xml"), """<CompanyDeviceList devices="other mine"/>""");
+        Start(player => Assert.Empty(Gains(player, 3)));
+        Start(player =>
+        {
+            Prefs.SetString("device_id", "mine");
+            Resources.Folder = ContentFolder.At(folder);
+            var gains = Gains(player, 31);
+            Assert.Equal(30, gains.Count);
+            Assert.Equal("<color=#aaaaaa>+ 1,002 : Spin <color=#FFD700>[Reel]</color></color>", gains.First());
+        });
+
+        static IReadOnlyCollection<string> Gains(Player player, int count)
+        {
+            for (var i = 1; i <= count; i++) ReelPays(player, 1_000 + i);
+            return player.DebugTracedCreditGains;
+        }
+
+        static void ReelPays(Player player, decimal amount) => player.AddCredits(amount, "Reel");
+    }
 }

@@ -1,0 +1,83 @@
+namespace Brightwin.Tests;
+
+public sealed class EconomyTests : IDisposable
+{
+    readonly World world = new();
+
+    public void Dispose() => world.Dispose();
+
+    static decimal[] Ladder => [.. Enumerable.Range(0, Economy.getBetCount()).Select(Economy.getBet)];
+
+    static void TellMaxBet(string knob) => Prefs.SetString("gameplay", $$"""{"maxbet":"{{knob}}"}""");
+
+    [Theory]
+    [InlineData(0, 1, 100, 2, false)]
+    [InlineData(4, 4, 750, 3, false)]
+    [InlineData(5, 5, 1_250, 4, true)]
+    [InlineData(9, 9, 3_250, 6, true)]
+    [InlineData(24, 24, 18_250, 11, false)]
+    [InlineData(49, 49, 68_250, 11, false)]
+    [InlineData(74, 74, 143_250, 11, false)]
+    [InlineData(99, 99, 243_250, 11, false)]
+    [InlineData(101, 101, 253_250, 11, false)]
+    [InlineData(150, 150, 498_250, 11, false)]
+    public void A_level_has_its_need_and_its_bets(int asked, int reached, int need, int bets, bool unlocked)
+    {
+        Economy.setLevel(asked);
+        Assert.Equal((reached, need, bets, asked == 0 || unlocked), (Economy.currentLevel, Economy.xpNeeded, Economy.getBetCount(), Economy.incMaxBet));
+    }
+
+    [Fact]
+    public void Bets_are_multiples_of_the_machines_price_and_any_index_is_safe()
+    {
+        SlotsEngine.Instance.SetMachine(new TestMachine(), 1_000);
+        Assert.Equal(1_000, Economy.getBet(5));
+        Economy.setLevel(5);
+        Economy.setLevel(1);
+        Assert.Equal([1_000m, 2_000m, 1_000m, 2_000m], new[] { 0, 1, -3, 99 }.Select(Economy.getBet));
+    }
+
+    [Theory]
+    [InlineData(19, "1000", "1 2 3 5 10 15 20 30 50 75 100 300 500 750 1000")]
+    [InlineData(19, "150", "1 2 3 5 10 15 20 30 50 75 100 300")]
+    [InlineData(19, "50", "1 2 3 5 10 15 20 30 50")]
+    [InlineData(19, "10", "1 2 3 5 10 15 20 30 50 75 100")]
+    [InlineData(19, "x", "1 2 3 5 10 15 20 30 50 75 100")]
+    [InlineData(5, "1000", "1 2 3 5")]
+    public void The_server_may_cut_or_extend_the_ladder(int level, string knob, string ladder)
+    {
+        Economy.setLevel(level);
+        TellMaxBet(knob);
+        Economy.UpdateMaxBet();
+        Economy.UpdateMaxBet();
+        Assert.Equal(ladder, string.Join(' ', Ladder));
+    }
+
+    [Fact]
+    public void A_bet_unlocked_after_an_extension_takes_its_place_in_the_order()
+    {
+        TellMaxBet("100");
+        Economy.setLevel(9);
+        Assert.Equal([1, 2, 3, 5, 10, 15, 30, 50, 100], Ladder);
+        Economy.setLevel(11);
+        Assert.Equal([1, 2, 3, 5, 10, 15, 20, 50, 100], Ladder);
+    }
+
+    [Fact]
+    public void The_curve_version_is_stored_and_the_level_bonus_follows_it()
+    {
+        Economy.setLevel(3);
+        Assert.Equal((1, 20_000_000 * 0.002625m), (Economy.LevelCurveEcon, Economy.levelCreditBonus));
+        Economy.LevelCurveEcon = 2;
+        Assert.Equal((2, 20_000_000 * 0.0002625m), (Prefs.GetInt("LevelCurveEcon"), Economy.levelCreditBonus));
+    }
+
+    [Theory]
+    [InlineData(5, PlayerLevelUpEconomy.LevelUpRewardType.SECRET_GIFT, 0)]
+    [InlineData(100, PlayerLevelUpEconomy.LevelUpRewardType.STATUS_BOOST, 9)]
+    [InlineData(105, PlayerLevelUpEconomy.LevelUpRewardType.SECRET_GIFT, 5)]
+    [InlineData(112, PlayerLevelUpEconomy.LevelUpRewardType.SECRET_GIFT, 6)]
+    [InlineData(201, PlayerLevelUpEconomy.LevelUpRewardType.FREE_COINS, 139)]
+    public void Level_rewards_come_round_every_hundred_levels(int level, PlayerLevelUpEconomy.LevelUpRewardType type, int before) =>
+        Assert.Equal((type, before), (PlayerLevelUpEconomy.GetRewardTypeForLevel(level), PlayerLevelUpEconomy.GetNumberOfTimesIncrement(level, type)));
+}

@@ -1,0 +1,106 @@
+namespace Brightwin.Tests;
+
+public sealed class PlayerScoreTests : IDisposable
+{
+    readonly World world = new();
+    readonly Player player = App.Player;
+    readonly PlayerScore score;
+    readonly Ear ear;
+
+    public PlayerScoreTests()
+    {
+        player.Load();
+        score = new SceneObject("score").Add<PlayerScore>();
+        ear = new SceneObject("ear").Add<Ear>();
+        world.Step();
+        NotificationCenter.Observe(ear, "UpdatePlayerStats", "OnLevelUp");
+    }
+
+    public void Dispose() => world.Dispose();
+
+    sealed class Ear : Component
+    {
+        public int Updates { get; set; }
+
+        public List<int> Levels { get; } = [];
+
+        void UpdatePlayerStats() => Updates++;
+
+        void OnLevelUp() => Levels.Add(App.Player.level);
+    }
+
+    void Play(float seconds)
+    {
+        for (; seconds > 0; seconds -= 0.1f) world.Step(0.1f);
+    }
+
+    [Fact]
+    public void Credits_reach_the_record_at_once_and_the_displays_after_the_delay()
+    {
+        score.AddCredits(50, 0.5f, sourceOfCredits: "Reel");
+        Assert.Equal((650m, 600m, 0), (player.credits, PlayerScore.displayCredits, ear.Updates));
+        Play(0.7f);
+        Assert.Equal(1, ear.Updates);
+
+        score.AddCredits(70, 0, tournamentMode: true);
+        score.RemoveCredits(9_000);
+        Assert.Equal((70m, 0m, 2), (Game.tournamentPlayer.score, player.credits, ear.Updates));
+    }
+
+    [Fact]
+    public void A_collected_bonus_pays_and_rests()
+    {
+        NotificationCenter.Post("OnCollectBonus");
+        Play(1);
+        Assert.Equal((1_000m, 400m, 0), (player.credits, PlayerScore.restedExp, ear.Updates));
+        NotificationCenter.Post("OnCollectMegaBonus", null, new() { ["amount"] = 25 });
+        Play(1);
+        Assert.Equal((1_025m, 425m, 1), (player.credits, PlayerScore.restedExp, ear.Updates));
+    }
+
+    [Theory]
+    [InlineData(1_000, 0, 0, 380.25, 0)]
+    [InlineData(100, 50, 0, 150, 0)]
+    [InlineData(30, 50, 0, 60, 20)]
+    [InlineData(30, 0, 1, 60, 0)]
+    public void Experience_is_capped_then_boosted(int gain, int rested, int doubled, double added, int left)
+    {
+        Economy.setLevel(9);
+        PlayerScore.restedExp = rested;
+        Game.double_xp_spins = doubled;
+        score.AddExp(gain);
+        Assert.Equal(((decimal)added, left, 0), (player.experience, PlayerScore.restedExp, Game.double_xp_spins));
+    }
+
+    [Fact]
+    public void One_check_gains_one_level_and_keeps_the_surplus()
+    {
+        player.experience = 99;
+        score.CheckForLevelUp();
+        Assert.Empty(ear.Levels);
+
+        player.experience = 130;
+        score.CheckForLevelUp();
+        Assert.Equal((2, 30m, false, "2"), (player.level, player.experience, PlayerScore.NewBetIsAvailable, Prefs.GetInt("player_level").ToString()));
+
+        player.experience = 1_000_000;
+        score.CheckForLevelUp();
+        Assert.Equal((3, 499m, true), (player.level, player.experience, PlayerScore.NewBetIsAvailable));
+        Assert.Equal([2, 3], ear.Levels);
+    }
+
+    [Fact]
+    public void The_bar_fills_within_about_a_second()
+    {
+        var screen = new SceneObject("screen").Add<GameControlUI>();
+        screen.expLabel = new SceneObject("percent").Add<Label>();
+        screen.levelLabel = new SceneObject("level").Add<Label>();
+        screen.expSlider = new SceneObject("slider").Add<Slider>();
+        player.experience = 50;
+        score.StartRoutine(score.UpdateExperienceUI(0));
+        Play(0.5f);
+        Assert.InRange(screen.expSlider.value, 0.1f, 0.45f);
+        Play(0.8f);
+        Assert.Equal((0.5f, "50%", "1"), (screen.expSlider.value, screen.expLabel.text, screen.levelLabel.text));
+    }
+}
