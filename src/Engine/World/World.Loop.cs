@@ -55,6 +55,7 @@ public sealed partial class World
         Updating = false;
         Schedule.RunDue();
         Steps.Tweens?.Invoke();
+        Speaker.Update(Delta);
         Run(lateUpdates, static c => c.LateUpdate());
         BuryDoomed();
         Steps.Draw?.Invoke();

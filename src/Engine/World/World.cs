@@ -37,6 +37,9 @@ public sealed partial class World : IDisposable
     /// <summary>What the player does; a window or a script fills it, and each frame begins by reading it.</summary>
     public InputQueue Input { get; } = new();
 
+    /// <summary>Plays the game's sounds; a silent one unless the host has a sound card.</summary>
+    public Speaker Speaker { get; set; } = Speaker.Silent();
+
     internal Schedule Schedule { get; }
 
     /// <summary>What closing the window does: a desktop sends no pause before the end, so the game gets it here, and then all is saved.</summary>

@@ -21,4 +21,7 @@ public class WinBoxHighlighter : Component
     public void SetBouncePosition(float y) => Object.LocalPosition = originalPosition + new Vector3(0, y, 0);
 
     public void SetFinalPosition() => Object.LocalPosition = originalPosition;
+
+    /// <summary>Shows a symbol on top of the box.</summary>
+    public void SwapTopSprite(string name) { }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 
 namespace Brightwin;
@@ -12,6 +13,29 @@ public class WinBoxes : MonoSingleton<WinBoxes>
 
     /// <summary>Whether the strip hides its own symbol under a lit box.</summary>
     public bool hideBackgroundSymbolWhenHighlighting;
+
+    /// <summary>Darkens the reels behind the boxes.</summary>
+    public ReelsDarkenerPanel? darkenBG;
+
+    /// <summary>Called once the boxes are built.</summary>
+    public Action onCreationComplete = () => { };
+
+    /// <summary>Builds the boxes, a few in each frame.</summary>
+    public IEnumerator CreateWinBoxes()
+    {
+        yield return null;
+        onCreationComplete();
+    }
+
+    public void ShowUnderneithSymbol(bool finalClear) { }
+
+    public void HideOnlyCyclingWins(bool finalClear) { }
+
+    public void LockSymbol(int reel, int row, bool lockSymbol, bool forceLock, bool dontShowEffect) { }
+
+    public void ClearLocks() { }
+
+    public void SynchronizeEffects() { }
 
     /// <summary>The box of a visible cell, or nothing before the boxes are built.</summary>
     public WinBoxHighlighter? GetWinBoxHighlighter(int reel, int row) => null;

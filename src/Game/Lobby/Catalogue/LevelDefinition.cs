@@ -63,10 +63,26 @@ public sealed class LevelDefinition
     /// <summary>Tile behind each symbol of a strip.</summary>
     public Template? backgroundTilePrefab;
 
+    /// <summary>Whether the symbols move by themselves.</summary>
+    public bool IsAnimated;
+
+    public List<SpecialSymbolColor> specialSymbolColors = [];
+
+    /// <summary>The colour in which wins of a special symbol are shown.</summary>
+    public Color GetSpecialSymbolColor(string symbolName, Color defaultColor) =>
+        specialSymbolColors.Find(entry => entry.symbolName == symbolName)?.color ?? defaultColor;
+
     public LinesManager.WINLINE_STYLE GetWinLineStyleFromSpinType(SpinType spinType) => spinType switch
     {
         SpinType.FREESPIN => freeSpinsWinStyle,
         SpinType.RESPIN => respinsWinStyle,
         _ => normalSpinsWinStyle,
     };
+}
+
+/// <summary>The colour in which a machine shows the wins of one symbol.</summary>
+public sealed class SpecialSymbolColor
+{
+    public string symbolName = "";
+    public Color color = Color.White;
 }
