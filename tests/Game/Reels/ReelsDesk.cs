@@ -43,6 +43,45 @@ class ReelsDesk : IDisposable
         for (var left = seconds; left > 0.001f; left -= 1 / 60f) World.Step();
     }
 
+    /// <summary>Builds the machine's reels and waits until they can turn.</summary>
+    public ReelsManager OpenReels()
+    {
+        var symbols = Machine.allSymbols.SelectMany(code => new[] { code, code + " BLUR" });
+        ReelSymbolAtlases.Get().symbolsAtlas.replacement = new("symbols", symbols.Select(name => Picture.FromPixels(2, 2, new byte[16], name)));
+
+        new SceneObject("WinBoxes", Root).Add<WinBoxes>();
+        var holder = new SceneObject("ReelsManager", Root);
+        holder.SetActive(false);
+        var reels = holder.Add<ReelsManager>();
+        reels.reelPrefab = Resources.Load<Template<Reel>>("prefabs/Reels/Reel")!;
+        reels.reelSymbolPrefab = Resources.Load<Template<ReelSymbol>>("prefabs/Reels/ReelSymbol")!;
+        reels.motionBlurSymbolPrefab = Resources.Load<Template<Sprite>>("prefabs/Reels/BlurSymbol")!;
+        reels.animConfig = new() { windUpAmt = 30, stopBounceAmt = 400, spinTime = 0.5f, spinTimeIncrement = 0.2f, normalSpinTimeIncrements = [], scatterSpinTimeIncrements = [] };
+        reels.symbolsPanel = holder.Add<Panel>();
+        reels.reelsGrid = new SceneObject("grid", holder).Add<UIGrid>();
+        holder.SetActive(true);
+        RunUntil(() => reels.IsInitialized);
+        return reels;
+    }
+
+    /// <summary>Draws a result and lets the reels turn for it.</summary>
+    public void Spin(Action<SlotMachine>? change = null)
+    {
+        Machine.InsertToken(SpinType.NORMAL, 1, 1);
+        Machine.RunMachineReelsSpinning();
+        change?.Invoke(Machine);
+        NotificationCenter.Post("OnSlotsEngine_SpinStarted");
+    }
+
+    public void RunUntil(Func<bool> condition)
+    {
+        for (var frames = 0; !condition(); frames++)
+        {
+            Assert.True(frames < 1200, "It didn't happen within 20 seconds.");
+            World.Step();
+        }
+    }
+
     /// <summary>Says that cells stand a unit apart, the first one at the origin.</summary>
     public void PlaceCells()
     {
