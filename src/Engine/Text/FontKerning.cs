@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
 using HarfBuzzSharp;
 using SkiaSharp;
 using Buffer = HarfBuzzSharp.Buffer;
@@ -52,9 +53,10 @@ sealed class FontKerning(SKTypeface typeface)
     static Font Open(SKTypeface typeface)
     {
         using var stream = typeface.OpenStream(out var index);
-        var bytes = new byte[stream.Length];
-        stream.Read(bytes, bytes.Length);
-        using var blob = Blob.FromStream(new MemoryStream(bytes));
+        // the font goes on reading this memory, so it must lie where no collection moves or frees it
+        var file = Marshal.AllocHGlobal(stream.Length);
+        stream.Read(file, stream.Length);
+        using var blob = new Blob(file, stream.Length, MemoryMode.ReadOnly, () => Marshal.FreeHGlobal(file));
         using var face = new Face(blob, index);
         var font = new Font(face);
         font.SetScale(1000, 1000);
