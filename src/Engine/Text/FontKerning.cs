@@ -53,10 +53,11 @@ sealed class FontKerning(SKTypeface typeface)
     static Font Open(SKTypeface typeface)
     {
         using var stream = typeface.OpenStream(out var index);
-        // the font goes on reading this memory, so it must lie where no collection moves or frees it
-        var file = Marshal.AllocHGlobal(stream.Length);
-        stream.Read(file, stream.Length);
-        using var blob = new Blob(file, stream.Length, MemoryMode.ReadOnly, () => Marshal.FreeHGlobal(file));
+        var length = (int)stream.Length;
+        // outside the managed memory, which may move while the font is in use
+        var bytes = Marshal.AllocHGlobal(length);
+        stream.Read(bytes, length);
+        using var blob = new Blob(bytes, length, MemoryMode.ReadOnly, () => Marshal.FreeHGlobal(bytes));
         using var face = new Face(blob, index);
         var font = new Font(face);
         font.SetScale(1000, 1000);
