@@ -13,6 +13,7 @@ public sealed class WindowLookTests : IDisposable
         var painter = new Painter(Path.Combine(Path.GetTempPath(), "brightwin-paint-tests"));
         PaintedAssets.Install(painter, painter.Skin().Result.ToPictures());
         Network.IsReachable = true;
+        Prefs.SetString("missed_messages", """[{"msg":"This weekend all machines pay double experience. Come and win your next level!","ack":"OK_CLOSE","loc":false}]""");
         BrightwinGame.Start(world);
         // such a device talks to no server
         App.Player.uuid = DeviceIdPlugin.UNIDENTIFIABLE_ANDROID_DEVICE;
@@ -48,6 +49,7 @@ public sealed class WindowLookTests : IDisposable
         {
             queue.ClearQueueAndDisableCurrentWindow();
             Wait(0.1f);
+            if (template.Name == nameof(UpdateAppPrompt)) UpdateAppPrompt.Show(Localization.Localize("new_version_update"), Localization.Localize("OK"));
             var window = ConnectionlessPopupManager.EnableWindow(template.Name);
             Assert.True(window != null && !window.Object.ActiveSelf, template.Name + " has no class of its name or starts on screen");
             Wait(0.6f);

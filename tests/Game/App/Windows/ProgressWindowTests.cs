@@ -10,6 +10,9 @@ public sealed class ProgressWindowTests : IDisposable
     {
         Network.IsReachable = true;
         App.Player.id = "7";
+        // whoever asks for the spin controller first has it enter a machine
+        _ = SlotsEngine.Instance;
+        game.Run(0.5f);
     }
 
     public void Dispose() => game.Dispose();
