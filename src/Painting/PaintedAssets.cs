@@ -1,51 +1,95 @@
 namespace Brightwin.Painting;
 
 /// <summary>
-/// Offers the painter's work to the game by path: the atlas "skin"; for a machine "art/NAME/symbols" as atlas, and
-/// "art/NAME/background", "logo", "title" and "tile" as pictures; medals such as "icon_trophy" as pictures.
+/// Offers the painter's work to the game by path. For a machine NAME with an art file: the atlas "NAME_symbols" and the
+/// pictures "NAME_BG", "NAME_logo", "NAME_title" and "NAME_tile"; the atlas "logos" holds NAME and "NAME_title" of all
+/// machines. Beside these medals such as "icon_trophy", and sounds: "sounds/buttonClick" for all,
+/// "sounds/NAME/reelStopSound" for a machine's own. All is made at its first use.
 /// </summary>
 public sealed class PaintedAssets(Painter painter) : AssetSource
 {
-    public const string SkinPath = "skin";
+    public const string LogosPath = "logos";
 
-    /// <summary>Makes the painter known to the running game. The skin's sprites are there once the task has ended and its answer was added.</summary>
-    public static Task<Atlas> Install(Painter painter)
+    const string SkinPath = "skin", ArtFolder = "art/", Symbols = "_symbols";
+
+    /// <summary>Makes the painter known to the running game.</summary>
+    /// <param name="skin">The skin's sprites, see <see cref="Painter.Skin"/>; every screen needs them.</param>
+    public static void Install(Painter painter, IEnumerable<Picture> skin)
     {
         Resources.Sources.Add(new PaintedAssets(painter));
         KnownNames.Register("sprite", Skin.Has, () => Skin.Names);
-        return SkinOf(painter);
+        Sprites.Add(new(SkinPath, skin));
     }
 
-    static async Task<Atlas> SkinOf(Painter painter) => ToAtlas(SkinPath, await painter.Skin());
-
-    public override object? Load(Type type, string path) => LoadAsync(type, path)?.GetAwaiter().GetResult();
-
-    public override Task<object?>? LoadAsync(Type type, string path)
+    public override object? Load(Type type, string path)
     {
-        if (type == typeof(Atlas) && path == SkinPath) return As(painter.Skin(), painted => ToAtlas(path, painted));
-        if (type == typeof(Picture) && Skin.Has(path) && !Skin.Names.Contains(path)) return As(painter.Medal(path), ToPicture);
+        if (type == typeof(Waveform)) return FindSound(path);
 
-        var slash = path.LastIndexOf('/');
-        if (slash < 0 || !path.StartsWith("art/", StringComparison.Ordinal) || Resources.Load<MachineArt>(path[..slash]) is not { } art) return null;
-        if (type == typeof(Atlas)) return path[(slash + 1)..] == "symbols" ? As(painter.Symbols(art), painted => ToAtlas(path, painted)) : null;
-        if (type != typeof(Picture)) return null;
-        return path[(slash + 1)..] switch
+        var name = path[(path.LastIndexOf('/') + 1)..];
+        if (type == typeof(Atlas)) return FindAtlas(name);
+        return type == typeof(Picture) ? FindPicture(name) : null;
+    }
+
+    Atlas? FindAtlas(string name) => name switch
+    {
+        LogosPath => new(name, Machines.SelectMany(Logos)),
+        _ when name.EndsWith(Symbols, StringComparison.Ordinal) && ArtOf(name[..^Symbols.Length]) is { } art => SymbolsOf(name, art),
+        _ => null,
+    };
+
+    Picture? FindPicture(string name)
+    {
+        if (Skin.IsMedal(name)) return Later(name, Skin.MedalSize, Skin.MedalSize, () => painter.Medal(name));
+
+        var end = name.LastIndexOf('_');
+        if (end < 0 || ArtOf(name[..end]) is not { } art) return null;
+        return name[(end + 1)..] switch
         {
-            "background" => As(painter.Background(art), ToPicture),
-            "logo" => As(painter.Logo(art), ToPicture),
-            "title" => As(painter.Title(art), ToPicture),
-            "tile" => As(painter.Tile(art), ToPicture),
+            "BG" => Later(name, MachinePainter.BackgroundWidth, MachinePainter.BackgroundHeight, () => painter.Background(art)),
+            "logo" => Logo(name, art),
+            "title" => Title(name, art),
+            "tile" => Later(name, MachinePainter.TileSize, MachinePainter.TileSize, () => painter.Tile(art)),
             _ => null,
         };
     }
 
-    static async Task<object?> As(Task<PaintedAtlas> painted, Func<PaintedAtlas, object> turned) => turned(await painted.ConfigureAwait(false));
-
-    static object ToPicture(PaintedAtlas painted) => Picture.FromBitmap(painted.Picture, painted.Sprites.Keys.First());
-
-    static Atlas ToAtlas(string name, PaintedAtlas painted)
+    Waveform? FindSound(string path)
     {
-        var sheet = Picture.FromBitmap(painted.Picture, name);
-        return new(name, painted.Sprites.Values.Select(s => sheet.Part(s.Name, s.X, s.Y, s.Width, s.Height, new(s.Left, s.Bottom, s.Right, s.Top))));
+        var words = path.Split('/');
+        if (words[0] != "sounds") return null;
+        if (words.Length == 2 && GameSounds.Names.Contains(words[1])) return Later(path, () => painter.Sound(words[1]));
+        if (words.Length == 3 && MachineSounds.Names.Contains(words[2]) && ArtOf(words[1]) is { } art) return Later(path, () => painter.Sound(art, words[2]));
+        return null;
     }
+
+    static Waveform Later(string name, Func<Task<PaintedSound>> make) => LateAssets.Sound(name, async () =>
+    {
+        var made = await make().ConfigureAwait(false);
+        return new(made.Samples, made.Channels, made.Rate, name);
+    });
+
+    static IEnumerable<string> Machines => Resources.Folder.Paths.Where(p => p.StartsWith(ArtFolder, StringComparison.Ordinal)).Select(p => p[ArtFolder.Length..]);
+
+    static MachineArt? ArtOf(string machine) => Resources.Load<MachineArt>(ArtFolder + machine);
+
+    IEnumerable<Picture> Logos(string machine) => ArtOf(machine) is { } art ? [Logo(machine, art), Title(machine + "_title", art)] : [];
+
+    Picture Logo(string name, MachineArt art) => Later(name, MachinePainter.LogoWidth, MachinePainter.LogoHeight, () => painter.Logo(art));
+
+    Picture Title(string name, MachineArt art) => Later(name, MachinePainter.TitleWidth, MachinePainter.TitleHeight, () => painter.Title(art));
+
+    // all symbols come with one painting, which begins before the machine opens
+    Atlas SymbolsOf(string name, MachineArt art)
+    {
+        var painted = new Lazy<Task<Atlas>>(async () => ToAtlas(name, await painter.Symbols(art).ConfigureAwait(false)));
+        var sprites = MachinePainter.SymbolNames(art).Select(sprite =>
+            LateAssets.Picture(sprite, MachinePainter.SymbolSize, MachinePainter.SymbolSize, async () => (await painted.Value.ConfigureAwait(false)).Find(sprite)!)).ToArray();
+        foreach (var sprite in sprites) LateAssets.Begin(sprite);
+        return new(name, sprites);
+    }
+
+    static Picture Later(string name, int width, int height, Func<Task<PaintedAtlas>> paint) =>
+        LateAssets.Picture(name, width, height, async () => (await paint().ConfigureAwait(false)).ToPictures(name)[0]);
+
+    static Atlas ToAtlas(string name, PaintedAtlas painted) => new(name, painted.ToPictures(name));
 }

@@ -21,6 +21,9 @@ sealed class TestGame : IDisposable
 
     public Player Player => App.Player;
 
+    /// <summary>Each frame begins when all requests have been answered, so that a run is the same every time.</summary>
+    public bool WaitsForServer { get; set; } = true;
+
     /// <summary>Warnings and errors of this game, apart from requests that found no server.</summary>
     public IEnumerable<string> Troubles =>
         Log.Lines.Where(l => l.Kind >= LogKind.Warning && !l.Text.Contains("http://127.0.0.1:9/")).Select(l => l.Text);
@@ -30,6 +33,7 @@ sealed class TestGame : IDisposable
         for (var i = 0; i < frames; i++)
         {
             Resources.Arrived.Wait();
+            if (WaitsForServer) OpenRequests.Wait();
             World.Step(FrameSeconds);
         }
     }

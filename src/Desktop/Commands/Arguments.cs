@@ -16,6 +16,9 @@ public sealed class Arguments(string[] words)
         return word;
     }
 
+    /// <summary>The next plain word, or the default when there is none.</summary>
+    public string Word(string meaning, string whenMissing) => left.Count == 0 ? whenMissing : Word(meaning);
+
     /// <summary>Whether an option without value is given.</summary>
     public bool Flag(string name) => left.Remove("--" + name);
 

@@ -6,38 +6,61 @@ namespace Brightwin.Desktop;
 /// <summary>What a command tells: one object, printed as JSON in the last line, and whether all went well.</summary>
 public sealed record CommandResult(object Json, bool Succeeded = true);
 
-/// <summary>The program's commands by name.</summary>
+/// <summary>The program's commands by name. Failures come as plain sentences, never as a stack of calls.</summary>
 public static class CommandTable
 {
+    const int Failed = 1, Misused = 2;
+
     static readonly Dictionary<string, Func<Arguments, CommandResult>> commands = new()
     {
+        ["play"] = PlayCommand.Run,
+        ["shot"] = ShotCommand.Run,
+        ["drive"] = DriveCommand.Run,
+        ["bench"] = BenchCommand.Run,
         ["sample"] = SampleCommand.Run,
         ["board"] = BoardCommand.Run,
     };
 
     static readonly JsonSerializerOptions json = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    /// <summary>Runs the command of the first word; returns the exit code.</summary>
+    /// <summary>Runs the command of the first word, or the game itself when there is none; returns the exit code.</summary>
     public static int Run(string[] words)
     {
-        var name = words.Length > 0 ? words[0] : "";
+        if (words.Length == 0 || words[0].StartsWith("--", StringComparison.Ordinal)) words = ["play", .. words];
 
-        if (!commands.TryGetValue(name, out var command))
+        if (!commands.TryGetValue(words[0], out var command))
         {
-            Console.Error.WriteLine($"There is no command \"{name}\". Commands: {string.Join(", ", commands.Keys)}.");
-            return 2;
+            Console.Error.WriteLine($"There is no command \"{words[0]}\". Commands: {string.Join(", ", commands.Keys)}.");
+            return Misused;
         }
 
         try
         {
             var result = command(new Arguments(words[1..]));
             Console.WriteLine(JsonSerializer.Serialize(result.Json, json));
-            return result.Succeeded ? 0 : 1;
+            return result.Succeeded ? 0 : Failed;
         }
-        catch (ArgumentException e)
+        catch (ArgumentException e) when (e.GetType() == typeof(ArgumentException))
         {
             Console.Error.WriteLine(e.Message);
-            return 2;
+            return Misused;
         }
+        catch (Exception e)
+        {
+            Console.Error.WriteLine(Explain(e));
+            return Failed;
+        }
+    }
+
+    /// <summary>What went wrong, for whoever started the program. The calls that led to a surprise go into a file.</summary>
+    static string Explain(Exception e)
+    {
+        if (e is TypeInitializationException or AggregateException && e.InnerException is { } inner) return Explain(inner);
+        if (e is DisplayError or ContentError or IOException or InvalidDataException) return e.Message;
+        if (e is DllNotFoundException) return $"A part of the program is missing: build it again, or run ./play, which installs what it needs. ({e.Message.Split('\n')[0]})";
+
+        var report = Path.Combine(Path.GetTempPath(), "brightwin-error.txt");
+        File.WriteAllText(report, e.ToString());
+        return $"Brightwin had to stop: {e.Message} Details are in {report}.";
     }
 }

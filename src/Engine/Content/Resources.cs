@@ -31,6 +31,7 @@ public static class Resources
 
     public static object? Load(Type type, string path)
     {
+        path = InFolder(path);
         if (FromContent(type, path) is { } own) return own;
         foreach (var source in Sources)
             if (source.Load(type, path) is { } found) return Keep(type, path, found);
@@ -40,7 +41,6 @@ public static class Resources
     /// <summary>What is already there or built from the content folder.</summary>
     static object? FromContent(Type type, string path)
     {
-        path = InFolder(path);
         if (type.IsAssignableTo(typeof(Template))) return TemplateStore.Find(type, path, out _);
         if (loaded.Value.GetValueOrDefault((type, path)) is { } known) return known;
         if (type == typeof(string)) return Folder.File(path, ".txt", ".json") is { } file ? Keep(type, path, File.ReadAllText(file)) : null;
@@ -63,17 +63,23 @@ public static class Resources
     public static ResourceLoad<T> LoadAsync<T>(string path) where T : class
     {
         var content = Folder;
-        var file = InFolder(path);
+        path = InFolder(path);
         var task = Sources.Select(place => place.LoadAsync(typeof(T), path)).FirstOrDefault(found => found is not null);
         // what is built from content files needs the game's thread; only reading them is slow
         task ??= Task.Run(() =>
         {
-            content.Find(file);
+            content.Find(path);
             return (object?)null;
         });
-        running.Value.RemoveAll(t => t.IsCompleted);
-        running.Value.Add(task);
+        Expect(task);
         return new(path, task);
+    }
+
+    /// <summary>Counts work on other threads as something that is still to arrive.</summary>
+    public static void Expect(Task work)
+    {
+        running.Value.RemoveAll(t => t.IsCompleted);
+        running.Value.Add(work);
     }
 
     /// <summary>Ends when everything that was asked for until now has arrived; a host that owns the time waits for it between frames.</summary>

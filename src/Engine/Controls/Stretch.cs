@@ -28,6 +28,13 @@ public class Stretch : Component
     /// <summary>Added around the size in a widget, and multiplied by its border size.</summary>
     public PixelOffsets pixelOffsets = new();
 
+    // a content file that names no container leaves the object's own widget and panel here
+    protected override void OnCreate()
+    {
+        if (widgetContainer != null && widgetContainer.Object == Object) widgetContainer = null;
+        if (panelContainer != null && panelContainer.Object == Object) panelContainer = null;
+    }
+
     protected override void OnStart() => Apply();
 
     protected override void OnUpdate() => Apply();

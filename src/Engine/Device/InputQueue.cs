@@ -15,6 +15,8 @@ public sealed class InputQueue
 {
     readonly Queue<InputEvent> waiting = new();
 
+    public bool IsEmpty => waiting.Count == 0;
+
     public void Add(InputEvent happened) => waiting.Enqueue(happened);
 
     public bool TryTake(out InputEvent happened) => waiting.TryDequeue(out happened);

@@ -53,6 +53,7 @@ public sealed unsafe class Speaker : IDisposable
 
     public Voice Play(Waveform sound, float volume = 1, float pitch = 1, float pan = 0, bool loop = false, float delay = 0)
     {
+        sound.Begin();
         var voice = new Voice(sound) { Volume = volume, Pitch = pitch, Pan = pan, Loop = loop, Delay = delay };
         lock (mixing) voices.Add(voice);
         return voice;

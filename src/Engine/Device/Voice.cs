@@ -44,7 +44,7 @@ public sealed class Voice
     /// <summary>Lets time pass without making a sound.</summary>
     internal void Skip(float seconds)
     {
-        if (stopped || Paused) return;
+        if (stopped || Paused || !Sound.IsReady) return;
 
         var begun = seconds - Delay;
         Delay = Math.Max(0, Delay - seconds);
@@ -54,7 +54,7 @@ public sealed class Voice
     /// <summary>Adds this sound to pairs of left and right samples.</summary>
     internal void Mix(Span<float> pairs, int rate, float volume)
     {
-        if (stopped || Paused) return;
+        if (stopped || Paused || !Sound.IsReady) return;
 
         var waiting = Math.Min(pairs.Length / 2, (int)(Delay * rate));
         Delay = waiting < pairs.Length / 2 ? 0 : Delay - waiting / (float)rate;

@@ -3,6 +3,9 @@ namespace Brightwin.Engine;
 /// <summary>Recorded or made sound: 16-bit samples, one or two channels side by side. Games share it.</summary>
 public sealed class Waveform
 {
+    volatile bool ready = true;
+    Action? begin;
+
     public Waveform(short[] samples, int channels = 1, int rate = 44100, string name = "")
     {
         if (channels is not (1 or 2)) throw new ArgumentException($"Sound '{name}' has {channels} channels, only 1 or 2 can be played");
@@ -11,16 +14,36 @@ public sealed class Waveform
         (Samples, Channels, Rate, Name) = (samples, channels, rate, name);
     }
 
+    /// <summary>A sound still to be made, see <see cref="LateAssets"/>.</summary>
+    internal Waveform(string name, Action begin)
+    {
+        (Samples, Channels, Rate, Name) = ([], 1, 44100, name);
+        this.begin = begin;
+        ready = false;
+    }
+
     public string Name { get; }
 
-    public short[] Samples { get; }
+    public short[] Samples { get; private set; }
 
-    public int Channels { get; }
+    public int Channels { get; private set; }
 
     /// <summary>Samples of one channel for each second.</summary>
-    public int Rate { get; }
+    public int Rate { get; private set; }
+
+    /// <summary>False while the sound is still being made; whoever plays it hears it from its start once it is there.</summary>
+    public bool IsReady => ready;
 
     public int Length => Samples.Length / Channels;
 
     public float Seconds => Length / (float)Rate;
+
+    /// <summary>Starts the making of a sound that comes later.</summary>
+    public void Begin() => Interlocked.Exchange(ref begin, null)?.Invoke();
+
+    internal void Become(Waveform made)
+    {
+        (Samples, Channels, Rate) = (made.Samples, made.Channels, made.Rate);
+        ready = true;
+    }
 }

@@ -23,32 +23,38 @@ public sealed class Picture : IDisposable
         V1 = (y + height) / (float)sheet.Height;
     }
 
+    Picture(string name, int width, int height, Action begin) : this(new PixelSheet(width, height, begin), name, 0, 0, width, height, default) { }
+
     /// <summary>One white pixel, for plain coloured areas.</summary>
     public static Picture Blank { get; } = FromPixels(1, 1, [255, 255, 255, 255], "blank");
 
-    public PixelSheet Sheet { get; }
+    /// <summary>The sheet that holds its pixels at present.</summary>
+    public PixelSheet Sheet { get; private set; }
 
     public string Name { get; }
 
     /// <summary>Place of the left upper corner in the sheet, in pixels from its left upper corner.</summary>
-    public int X { get; }
+    public int X { get; private set; }
 
-    public int Y { get; }
+    public int Y { get; private set; }
 
-    public int Width { get; }
+    public int Width { get; private set; }
 
-    public int Height { get; }
+    public int Height { get; private set; }
 
-    public Borders Borders { get; }
+    public Borders Borders { get; private set; }
+
+    /// <summary>False while the picture is still being made.</summary>
+    public bool IsReady => Sheet.IsReady;
 
     /// <summary>Texture coordinates: U grows to the right, V downwards.</summary>
-    internal float U0 { get; }
+    internal float U0 { get; private set; }
 
-    internal float V0 { get; }
+    internal float V0 { get; private set; }
 
-    internal float U1 { get; }
+    internal float U1 { get; private set; }
 
-    internal float V1 { get; }
+    internal float V1 { get; private set; }
 
     /// <summary>Decodes a PNG, JPEG or WebP file.</summary>
     public static Picture FromFile(byte[] file, string name = "")
@@ -84,7 +90,20 @@ public sealed class Picture : IDisposable
 
     /// <summary>An empty picture that cameras can draw into, see <see cref="Batcher.DrawInto"/>.</summary>
     public static Picture Target(int width, int height, string name = "") =>
-        new(new PixelSheet(width, height, null), name, 0, 0, width, height, default);
+        new(new PixelSheet(width, height, (byte[]?)null), name, 0, 0, width, height, default);
+
+    /// <summary>A picture still to be made: it shows nothing, and asks for itself when it is first drawn. See <see cref="LateAssets"/>.</summary>
+    internal static Picture Pending(string name, int width, int height, Action begin) => new(name, width, height, begin);
+
+    /// <summary>Takes over what was made for a pending picture; any thread may do that.</summary>
+    internal void Become(Picture made)
+    {
+        (X, Y, Width, Height, Borders) = (made.X, made.Y, made.Width, made.Height, made.Borders);
+        (U0, V0, U1, V1) = (made.U0, made.V0, made.U1, made.V1);
+        // the sheet goes last: a frame that is being drawn meanwhile still finds nothing to show
+        Thread.MemoryBarrier();
+        Sheet = made.Sheet;
+    }
 
     /// <summary>A part of this picture, measured from its left upper corner.</summary>
     public Picture Part(string name, int x, int y, int width, int height, Borders borders = default)

@@ -6,12 +6,21 @@ public sealed class PixelSheet : IDisposable
     static int disposals;
 
     byte[]? pixels;
+    Action? begin;
 
     internal PixelSheet(int width, int height, byte[]? pixels)
     {
         (Width, Height) = (width, height);
         this.pixels = pixels;
         IsTarget = pixels is null;
+    }
+
+    /// <summary>A sheet without pixels that stands for one still to come.</summary>
+    internal PixelSheet(int width, int height, Action begin)
+    {
+        (Width, Height) = (width, height);
+        this.begin = begin;
+        IsReady = false;
     }
 
     public int Width { get; }
@@ -25,10 +34,14 @@ public sealed class PixelSheet : IDisposable
 
     public bool IsDisposed { get; private set; }
 
+    internal bool IsReady { get; } = true;
+
     /// <summary>Grows with each freed sheet, so that displays know when to look for copies to free.</summary>
     internal static int Disposals => Volatile.Read(ref disposals);
 
     internal ReadOnlySpan<byte> Pixels => pixels;
+
+    internal void Begin() => Interlocked.Exchange(ref begin, null)?.Invoke();
 
     public void Dispose()
     {

@@ -27,11 +27,16 @@ sealed unsafe class TextureStore(GL gl)
     GpuTexture? last;
     int seenDisposals = PixelSheet.Disposals;
 
-    /// <summary>The texture of a sheet, or null when the sheet was freed.</summary>
+    /// <summary>The texture of a sheet, or null when the sheet was freed or is still to come.</summary>
     public GpuTexture? Of(PixelSheet sheet)
     {
         if (sheet == lastSheet && last!.Repeat == sheet.Repeat) return last;
         if (sheet.IsDisposed) return null;
+        if (!sheet.IsReady)
+        {
+            sheet.Begin();
+            return null;
+        }
         if (!textures.TryGetValue(sheet, out var texture)) textures[sheet] = texture = Upload(sheet);
         if (texture.Repeat != sheet.Repeat) SetRepeat(texture, sheet.Repeat);
         (lastSheet, last) = (sheet, texture);

@@ -57,6 +57,9 @@ sealed class InputReader(World world)
                 router.Cancel();
                 world.Focus(false);
                 break;
+            case InputKind.CloseAsked:
+                world.CloseAsked = true;
+                break;
         }
     }
 

@@ -25,6 +25,13 @@ public static class Fonts
     /// <summary>Pictures as glyphs, in the private area from U+E000 and at some signs of the plain alphabet.</summary>
     public static SKTypeface Icons => icons.Value;
 
+    /// <summary>Fails with a clear message when the program was built without its fonts.</summary>
+    public static void Check()
+    {
+        _ = SemiBold;
+        _ = Icons;
+    }
+
     static SKTypeface Face(string name) =>
         faces.Value.TryGetValue(name, out var data)
             ? SKTypeface.FromData(SKData.CreateCopy(data))
@@ -37,7 +44,7 @@ public static class Fonts
     }
 
     static Stream Resource(string name) =>
-        typeof(Fonts).Assembly.GetManifestResourceStream(name) ?? throw new InvalidDataException($"The program was built without its font resource '{name}'");
+        typeof(Fonts).Assembly.GetManifestResourceStream(name) ?? throw new InvalidDataException($"The program was built without its font '{name}': restore the packages and build it again.");
 
     // The text faces lie in one resource of the font package: length of the index, version, count, then path, offset and size of each file.
     static IReadOnlyDictionary<string, byte[]> ReadFaces()

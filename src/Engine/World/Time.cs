@@ -15,6 +15,9 @@ public static class Time
     /// <summary>Real time since the start.</summary>
     public static float RealNow => (float)World.Current.RealNow;
 
+    /// <summary>Calendar time; other threads than the game's get the real clock's.</summary>
+    public static DateTime UtcNow => World.Exists ? World.Current.UtcNow : DateTime.UtcNow;
+
     /// <summary>Length of a fixed step.</summary>
     public static float FixedDelta => World.FixedStep;
 

@@ -121,9 +121,19 @@ public sealed partial class World
     }
 
     /// <summary>Tells every component that the window was minimised or restored.</summary>
-    public void Pause(bool paused) => Tell(c => c.Pause(paused));
+    public void Pause(bool paused)
+    {
+        Paused = paused;
+        Tell(c => c.Pause(paused));
+    }
 
     public void Focus(bool focused) => Tell(c => c.Focus(focused));
+
+    /// <summary>True once the player has asked to close the window.</summary>
+    public bool CloseAsked { get; internal set; }
+
+    /// <summary>True while the window is minimised: the host then runs no frames.</summary>
+    public bool Paused { get; private set; }
 
     /// <summary>True once the game has asked to end.</summary>
     public bool QuitAsked { get; private set; }

@@ -27,12 +27,26 @@ public sealed partial class World : IDisposable
 
     public string DataFolder { get; }
 
+    /// <summary>Where calendar time begins, for hosts that own the time: it then passes with the frames. Without it the real clock counts.</summary>
+    public DateTime? Epoch { get; set; }
+
+    public DateTime UtcNow => Epoch is { } start ? start.AddSeconds(RealNow) : DateTime.UtcNow;
+
     public Scenes Scenes { get; }
 
     /// <summary>What the player does; a window or a script fills it, and each frame begins by reading it.</summary>
     public InputQueue Input { get; } = new();
 
     internal Schedule Schedule { get; }
+
+    /// <summary>What closing the window does: a desktop sends no pause before the end, so the game gets it here, and then all is saved.</summary>
+    public void Close()
+    {
+        Pause(true);
+        Quit();
+        Prefs.Save();
+        Dispose();
+    }
 
     /// <summary>Ends the game: quit callbacks first, then everything is disabled and destroyed.</summary>
     public void Dispose()

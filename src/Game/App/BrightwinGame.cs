@@ -12,6 +12,7 @@ public static class BrightwinGame
     public static void Start(World world, string serverAddress = "")
     {
         server.Value = serverAddress;
+        WidgetAdditions.Install();
         if (App.Configuration is not { } config) throw new InvalidOperationException("The game's configuration is missing from the content folder.");
         world.Scenes.All = config.appConfig.EnabledScenes;
         world.Scenes.Load(config.appConfig.EnabledScenes[0]);

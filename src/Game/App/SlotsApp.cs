@@ -43,7 +43,8 @@ public sealed class SlotsApp : App
         GlobalGameNames.currentGame = game;
         if (Find.One<SetLangugeFromOS>() is { } language) language.SetupLanguage();
         else Log.Info("Did not find SetLanguageFromOS, not localizing");
-        if (Player.Properties.ShouldShowGdprConsent) ConnectionlessPopupManager.EnableWindow("GdprPopup", QConsts.GDPR, true);
+        if (Ruvoveda.Instance is null) D.LogClientError("default", "Error with monolith");
+        else if (Player.Properties.ShouldShowGdprConsent) ConnectionlessPopupManager.EnableWindow<GdprPopup>(QConsts.GDPR);
         _ = BackButtonController.Instance;
         StartRoutine(TellDataReady());
         if (IsFirstStart() && Storage is { } storage) vexoDataHandler.Value = new(storage);

@@ -7,6 +7,8 @@ public sealed class SlotsEngine
     static readonly PerGame<decimal> bet = new(1);
     static readonly PerGame<decimal> price = new(1);
 
+    readonly List<string> overlays = [];
+
     [Flags]
     public enum State
     {
@@ -62,10 +64,16 @@ public sealed class SlotsEngine
 
     public void ClearState(State bits) => state &= ~bits;
 
-    public void PlayerToggleAutospinButton(bool on)
+    /// <summary>Holds back the next spin until the overlay of that name is removed.</summary>
+    public void AddOverlay(string name)
     {
-        if (on) SetState(State.AUTOSPIN);
-        else ClearState(State.AUTOSPIN);
+        overlays.Add(name);
+        SetState(State.OVERLAY);
+    }
+
+    public void RemoveOverlay(string name)
+    {
+        if (overlays.Remove(name) && overlays.Count == 0) ClearState(State.OVERLAY);
     }
 
     public void LockBetSelection() => betSelectionLocked = true;

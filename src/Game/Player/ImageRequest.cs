@@ -14,6 +14,7 @@ public sealed class ImageRequest : JsonRequest
 
     readonly string filename;
     readonly string keepAs;
+    readonly bool showErrors;
     readonly bool cached;
     readonly Action<string, Picture?> imgComplete;
     readonly Action? imgError;
@@ -21,14 +22,16 @@ public sealed class ImageRequest : JsonRequest
     Picture? image;
 
     /// <param name="imgComplete">Gets the file name and the image; null after a failure, or when no decoded image was asked for.</param>
+    /// <param name="showErrors">Tells the player of a failure.</param>
     /// <param name="cached">Hands over the decoded image.</param>
     /// <param name="save">Keeps the file for the next time.</param>
-    public ImageRequest(string url, string filename, Action<string, Picture?> imgComplete, Action? imgError = null, bool destroy = false, bool cached = true, bool save = true)
+    public ImageRequest(string url, string filename, Action<string, Picture?> imgComplete, Action? imgError = null, bool showErrors = false, bool destroy = false, bool cached = true, bool save = true)
         : base(url, url, GET, null, null, Timeout, destroy)
     {
         this.filename = filename;
         this.imgComplete = imgComplete;
         this.imgError = imgError;
+        this.showErrors = showErrors;
         this.cached = cached;
         keepAs = save ? PathToDownloadedImage(filename) : "";
         if (!IsPlain(filename))
@@ -56,6 +59,7 @@ public sealed class ImageRequest : JsonRequest
     public override void fireCallback()
     {
         base.fireCallback();
+        if (requestFailed && showErrors) NoConnectionPopup.ShowPopup(nameof(ImageRequest), Localization.Localize("no_internet", "No Internet Connection"));
         imgComplete(filename, cached ? image : null);
         if (requestFailed) imgError?.Invoke();
     }

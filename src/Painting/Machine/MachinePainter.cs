@@ -5,25 +5,36 @@ namespace Brightwin.Painting;
 /// <summary>Paints all pictures of a machine from its description. Pure: the same description gives the same pixels.</summary>
 public static class MachinePainter
 {
+    public const int SymbolSize = 200, TileSize = 400;
+    public const int BackgroundWidth = 1920, BackgroundHeight = 1080;
+    public const int LogoWidth = 1000, LogoHeight = 170;
+    public const int TitleWidth = 400, TitleHeight = 170;
+
+    const string Blank = "blank";
+
+    /// <summary>Names of the sprites that <see cref="Symbols"/> paints.</summary>
+    public static IEnumerable<string> SymbolNames(MachineArt art) =>
+        SymbolPainter.Pictures(art).Keys.SelectMany(code => new[] { code, code + " BLUR" }).Append(Blank);
+
     /// <summary>Each symbol by its code and, as "code BLUR", as it looks at full speed.</summary>
-    public static PaintedAtlas Symbols(MachineArt art, int size = 200)
+    public static PaintedAtlas Symbols(MachineArt art, int size = SymbolSize)
     {
         var symbols = SymbolPainter.Pictures(art).AsParallel().AsOrdered().SelectMany(symbol =>
         {
             var picture = SymbolPainter.Paint(art, symbol.Key, symbol.Value, size);
             return new LooseSprite[] { new(symbol.Key, picture), new(symbol.Key + " BLUR", SymbolPainter.Blur(picture)) };
         }).ToList();
-        symbols.Add(new("blank", Easel.Empty(8, 8)));
+        symbols.Add(new(Blank, Easel.Empty(8, 8)));
         return AtlasPacker.Pack(symbols);
     }
 
-    public static SKBitmap Background(MachineArt art, int width = 1920, int height = 1080) => Scenery.Paint(art.scene, width, height);
+    public static SKBitmap Background(MachineArt art, int width = BackgroundWidth, int height = BackgroundHeight) => Scenery.Paint(art.scene, width, height);
 
     /// <summary>The title in one row, for the top of the machine's screen.</summary>
-    public static SKBitmap Logo(MachineArt art, int width = 1000, int height = 170) => LogoPainter.Paint(art, width, height, false);
+    public static SKBitmap Logo(MachineArt art, int width = LogoWidth, int height = LogoHeight) => LogoPainter.Paint(art, width, height, false);
 
     /// <summary>The title in two rows, for the lobby.</summary>
-    public static SKBitmap Title(MachineArt art, int width = 400, int height = 170) => LogoPainter.Paint(art, width, height, true);
+    public static SKBitmap Title(MachineArt art, int width = TitleWidth, int height = TitleHeight) => LogoPainter.Paint(art, width, height, true);
 
     /// <summary>The frame around a window of that size, with the reels' drums in it; it is larger by <see cref="FrameMargin"/> on each side.</summary>
     public static SKBitmap Frame(MachineArt art, int reels, int width, int height) => FramePainter.Paint(art, reels, width, height);
@@ -31,7 +42,7 @@ public static class MachinePainter
     public static int FrameMargin => FramePainter.Margin;
 
     /// <summary>The machine's card in the lobby.</summary>
-    public static SKBitmap Tile(MachineArt art, int width = 400, int height = 400)
+    public static SKBitmap Tile(MachineArt art, int width = TileSize, int height = TileSize)
     {
         using var background = Background(art, 960, 540);
         return TilePainter.Paint(art, background, width, height);

@@ -5,6 +5,8 @@ public static class Skin
 {
     const string MedalPrefix = "icon_";
 
+    public const int MedalSize = 128;
+
     static readonly Lazy<string[]> names = new(() => [.. Sprites().SelectMany(sprite => sprite.Names)]);
 
     /// <summary>The names in the atlas.</summary>
@@ -28,7 +30,8 @@ public static class Skin
         ? PaintedAtlas.Of(name, SkinIcons.Medal(name[MedalPrefix.Length..]).Paint().Picture)
         : throw new KeyNotFoundException($"'{name}' names no medal: expected icon_ and the name of a glyph, such as icon_trophy");
 
-    static bool IsMedal(string name) => name.StartsWith(MedalPrefix, StringComparison.Ordinal) && IconShapes.Has(name[MedalPrefix.Length..]);
+    /// <summary>True for "icon_" with the name of any glyph.</summary>
+    public static bool IsMedal(string name) => name.StartsWith(MedalPrefix, StringComparison.Ordinal) && IconShapes.Has(name[MedalPrefix.Length..]);
 
     static IEnumerable<SkinSprite> Sprites() =>
     [

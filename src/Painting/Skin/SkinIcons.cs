@@ -40,7 +40,7 @@ static class SkinIcons
     public static SkinSprite Medal(string glyph)
     {
         var colour = colours[glyph.Aggregate(7, (sum, letter) => sum * 31 + letter & 0xFFFFF) % colours.Length];
-        return SkinSprite.Picture("icon_" + glyph, 128, () => PictureBook.Medal(IconShapes.Of(glyph, 50, 50, 48), colour));
+        return SkinSprite.Picture("icon_" + glyph, Skin.MedalSize, () => PictureBook.Medal(IconShapes.Of(glyph, 50, 50, 48), colour));
     }
 
     static SkinSprite Arrow(string name, float turn) => SkinSprite.Picture(name, 112, () =>

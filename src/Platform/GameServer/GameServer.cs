@@ -45,6 +45,9 @@ public sealed class GameServer : IDisposable
     /// <summary>How long a slow server takes for each answer.</summary>
     public TimeSpan Delay { get; set; } = TimeSpan.FromSeconds(3);
 
+    /// <summary>Tells the time in UTC; a host that owns the game's time gives its own.</summary>
+    public Func<DateTime> Clock { get; init; } = () => DateTime.UtcNow;
+
     /// <summary>Remote configuration by section; every answer to a player carries it.</summary>
     public JsonObject Knobs { get; set; } = [];
 

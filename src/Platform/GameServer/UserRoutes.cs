@@ -74,7 +74,7 @@ sealed class UserRoutes(GameServer server)
         ["meta"] = new JsonObject { ["versions"] = new JsonObject { ["knobs"] = "1" } },
         ["user"] = user,
         ["data"] = new JsonObject { ["knobs"] = server.Knobs.DeepClone() },
-        ["srv_time"] = DateTimeOffset.UtcNow.ToUnixTimeSeconds(),
+        ["srv_time"] = new DateTimeOffset(server.Clock()).ToUnixTimeSeconds(),
     };
 
     static JsonObject Properties(ServerRequest request)

@@ -146,5 +146,12 @@ public class ValueTests
         (cover.widgetContainer, cover.style) = (null, StretchStyle.Horizontal);
         table.Steps(1);
         Assert.Equal((1920, 115), (cover.Object.LocalScale.X, cover.Object.LocalScale.Y));
+
+        var curtain = Table.Plate("curtain", 0, 0, 10, 10);
+        curtain.Object.SetActive(false);
+        curtain.Object.Add<Stretch>().widgetContainer = curtain;
+        curtain.Object.SetActive(true);
+        table.Steps(1);
+        Assert.Equal((1920, 1080), (curtain.Object.LocalScale.X, curtain.Object.LocalScale.Y));
     }
 }

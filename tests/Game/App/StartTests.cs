@@ -1,3 +1,5 @@
+using Brightwin.Platform;
+
 namespace Brightwin.Tests;
 
 public sealed class StartTests : IDisposable
@@ -88,5 +90,22 @@ public sealed class StartTests : IDisposable
         Assert.Equal((2, levelAfter, creditsAfter), (Economy.LevelCurveEcon, game.Player.level, game.Player.credits));
         game.Run(0.6f);
         Assert.Equal(2, ready);
+    }
+
+    [Theory]
+    [InlineData(ServerMood.Normal, true)]
+    [InlineData(ServerMood.Slow, false)]
+    [InlineData(ServerMood.Failing, false)]
+    [InlineData(ServerMood.Garbage, false)]
+    public void Whatever_the_server_does_the_game_begins(ServerMood mood, bool registered)
+    {
+        using var server = new GameServer { Mood = mood };
+        using var game = new TestGame(folder, server.Address) { WaitsForServer = mood != ServerMood.Slow };
+
+        game.InLobby();
+
+        Assert.Equal(registered, game.Player.id != Player.Unregistered);
+        Assert.Equal(600, game.Player.credits);
+        Assert.DoesNotContain(Log.Lines, l => l.Kind == LogKind.Exception);
     }
 }

@@ -106,4 +106,28 @@ public class FadeTests
         window.SetActive(false);
         Assert.Equal((0, true, 0, false), (a.Factor, a.Enabled, b.Factor, b.Enabled));
     }
+
+    [Fact]
+    public void Panels_fade_in_when_shown_and_out_when_the_scene_changes()
+    {
+        using var world = new World();
+        world.Scenes.Source = SceneObject.Store;
+        var panel = new SceneObject("panel").Add<Panel>();
+        panel.Object.Keep();
+        var shown = panel.Object.Add<UGUIFadeCanvasGroup>();
+        Run(world, 0.55f);
+        Assert.InRange(panel.alpha, 0.4f, 0.6f);
+        Run(world, 0.6f);
+        Assert.Equal(1, panel.alpha);
+        shown.Destroy();
+        panel.Object.SetActive(false);
+        var gone = panel.Object.Add<UGUIFadeOutAndDisableOnLevelWasLoaded>();
+        (gone.runOnEnable, gone.fadeFrom, gone.fadeTo) = (false, 1, 0);
+        panel.Object.SetActive(true);
+        world.Scenes.Load("Next");
+        Run(world, 0.55f);
+        Assert.InRange(panel.alpha, 0.4f, 0.6f);
+        Run(world, 0.6f);
+        Assert.Equal((0, false), (panel.alpha, panel.Object.Active));
+    }
 }

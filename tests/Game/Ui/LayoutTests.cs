@@ -14,10 +14,9 @@ public class LayoutTests
         (grid.sortByVisibility, grid.tweenToSpot) = (true, true);
         var children = "CAB".Select(name => new SceneObject(name.ToString(), grid.Object)).ToArray();
         children[0].SetActive(false);
-        void Show(bool slides = true)
+        void Show()
         {
             grid.Reposition();
-            if (slides) Assert.NotEqual("", grid.Object.Name);
             for (var i = 0; i < 6; i++) world.Step(0.1f);
         }
         Show();
@@ -58,5 +57,25 @@ public class LayoutTests
         picture.Object.Add<LimitWidgetSize>().alsoLimitMinimumSize = enlarge;
         world.Step();
         Assert.Equal(new Vector2(shownWidth, shownHeight), picture.Size);
+    }
+
+    [Fact]
+    public void A_plate_grows_with_the_lines_of_its_label()
+    {
+        using var world = new World();
+        var label = new SceneObject("text").Add<Label>();
+        (label.maxLines, label.text, label.Object.LocalScale) = (0, "one\ntwo", new(24));
+        var plate = new SceneObject("plate") { LocalScale = new(300, 80, 1) };
+        plate.SetActive(false);
+        var stretch = plate.Add<UIStretchRelativeToLabel>();
+        (stretch.label, stretch.framesToSkip) = (label, -1);
+        plate.SetActive(true);
+        foreach (var (text, height) in new[] { ("one\ntwo", 80), ("one\ntwo\nthree", 104), ("one", 80) })
+        {
+            label.text = text;
+            world.Step();
+            world.Step();
+            Assert.Equal(new Vector3(300, height, 1), plate.LocalScale);
+        }
     }
 }

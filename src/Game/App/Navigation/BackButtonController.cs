@@ -39,6 +39,7 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
     static bool IsFree =>
         (AbstractWindowsManager.Instance?.GetActiveWindowsCount() ?? 0) < 1
         && !SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY)
+        && (SlotsEngine.Instance.machine?.NextToken() ?? SpinType.NONE) is SpinType.NONE or SpinType.NORMAL
         && !(TransitionUI.Instance is { IsActivated: true } transition && transition.Object.Active);
 
     static void PressWayOut()

@@ -25,5 +25,20 @@ public abstract class DefaultHandler<T> : Component where T : DefaultHandler<T>,
     /// <summary>Runs once for a handler that made itself.</summary>
     protected virtual void AwakeLogic() { }
 
+    protected static Player Player => App.Player;
+
+    /// <summary>Grants a reward. The caller tells of it and saves the player.</summary>
+    /// <param name="amount">Whole except for credits; a fraction of anything else is dropped.</param>
+    public static void RewardPlayer(Consumable theType, decimal amount, string sourceOfReward = "")
+    {
+        switch (theType)
+        {
+            case Consumable.credits: Player.AddCredits(amount, sourceOfReward == "" ? "PurchasesHandler" : sourceOfReward); break;
+            case Consumable.powerups: Player.Properties.PurchasedPowerups((int)amount); break;
+            case Consumable.keys: Player.Properties.keys += (int)amount; break;
+            case Consumable.eggs: Log.Warn($"We no longer award eggs in slots. Still awarding amount {(int)amount}"); break;
+        }
+    }
+
     protected override void OnQuit() => isQuitting.Value = true;
 }

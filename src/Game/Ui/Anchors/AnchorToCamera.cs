@@ -5,6 +5,11 @@ namespace Brightwin;
 /// <summary>Pins its object to a side of a camera's area; the offset is in pixels of the screen.</summary>
 public class AnchorToCamera : Component
 {
+    /// <summary>Anchors only in the games of the list; in others the object stays at its parent's origin.</summary>
+    public bool conditionalAnchor;
+
+    public List<GlobalGameNames.GameNames> gamesAllowed = [];
+
     /// <summary>Empty = the camera that draws the object.</summary>
     public Camera? camera;
 
@@ -14,10 +19,12 @@ public class AnchorToCamera : Component
     public bool pixelPerfect;
 
     Animation? animation;
+    bool canAnchor;
 
     protected override void OnStart()
     {
         animation = Get<Animation>();
+        canAnchor = !conditionalAnchor || gamesAllowed.Contains(App.game);
         Anchor();
     }
 
@@ -25,6 +32,11 @@ public class AnchorToCamera : Component
 
     void Anchor()
     {
+        if (!canAnchor)
+        {
+            Object.LocalPosition = Vector3.Zero;
+            return;
+        }
         if (animation is { Enabled: true, IsPlaying: true }) return;
         if (camera == null) camera = Camera.Of(Object.Layer);
         if (camera == null) return;

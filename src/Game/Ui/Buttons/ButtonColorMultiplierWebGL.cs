@@ -15,9 +15,6 @@ public class ButtonColorMultiplierWebGL : Component
 
     public Color regularButtonColor { get; private set; }
 
-    /// <summary>Gives every button of this game its tints as soon as it is made.</summary>
-    public static void AddToAllButtons() => Additions.For<Button>(button => button.Object.GetOrAdd<ButtonColorMultiplierWebGL>());
-
     protected override void OnStart()
     {
         if (Object.GetAbove<Button>() is not { getColorFromWebGL: true } button) return;
@@ -33,7 +30,6 @@ public class ButtonColorMultiplierWebGL : Component
         button.pressed = currentPressedColor;
         button.hover = setCustomHoverColor ? customHoverColor : currentHoverColor;
         button.defaultColor = regularButtonColor;
-        button.Enabled = true;
     }
 
     static Color Times(Color color, float factor) => new(color.R * factor, color.G * factor, color.B * factor);

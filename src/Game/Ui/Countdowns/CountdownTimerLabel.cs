@@ -40,8 +40,8 @@ public class CountdownTimerLabel : Component
 
     void Begin()
     {
-        UpdateTimer();
         CallLater(nameof(UpdateTimer), 1, 1);
+        UpdateTimer();
     }
 
     void UpdateTimer()

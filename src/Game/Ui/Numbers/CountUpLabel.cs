@@ -43,11 +43,12 @@ public class CountUpLabel : Component
 
     protected override void OnDisable() => StopAllRoutines();
 
-    /// <summary>Counts from the start value.</summary>
+    /// <summary>Counts from the start value; a hidden label does so when it is shown.</summary>
     public void SetText(decimal val)
     {
         if (!Object.Active)
         {
+            targetValue = val;
             UpdateCoinLabel(val);
             return;
         }
@@ -68,7 +69,7 @@ public class CountUpLabel : Component
     public void UpdateCoinLabel(decimal value)
     {
         if (uiLabel == null) uiLabel = Object.GetOrAdd<Label>();
-        uiLabel.ShowAmount(value, "#,##0", prefixString, suffixString);
+        uiLabel.ShowAmount(value, Game.numberFormatInt, prefixString, suffixString);
     }
 
     IEnumerator WaitThenCountUp(decimal val)

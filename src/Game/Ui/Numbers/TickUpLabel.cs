@@ -18,7 +18,7 @@ public class TickUpLabel : Component
     /// <summary>Seconds of a tick; short distances take a quarter of it.</summary>
     public float countDuration = 2;
 
-    public string format = "#,##0";
+    public string format = Game.numberFormatInt;
 
     public string prefix = "";
 
@@ -26,6 +26,9 @@ public class TickUpLabel : Component
     public float delay;
 
     public TickOptions tickOptions = TickOptions.TickUpOnly;
+
+    /// <summary>Shows 1.5M instead of 1,500,000.</summary>
+    public bool useMetricDisplay;
 
     /// <summary>Goes on with a tick that was cut off or never began when the label is shown.</summary>
     public bool StartTickingOnEnable = true;
@@ -71,7 +74,7 @@ public class TickUpLabel : Component
     /// <summary>Planned seconds of the running tick with its delay; 0 when none runs.</summary>
     public float GetCountUpTimeLeft() => CountUpEndTime - CountUpStartTime;
 
-    public void TickTo(decimal toValue, string numberFormat = "#,##0", TickOptions options = TickOptions.TickUpOnly)
+    public void TickTo(decimal toValue, string numberFormat = Game.numberFormatInt, TickOptions options = TickOptions.TickUpOnly)
     {
         targetValue = options == TickOptions.TickDownOnly && clampDown ? Math.Max(toValue, 0) : toValue;
         format = numberFormat;
@@ -94,7 +97,7 @@ public class TickUpLabel : Component
     }
 
     /// <summary>Shows a value at once. A running tick goes on from there.</summary>
-    public void SetText(decimal setValue, string numberFormat = "#,##0")
+    public void SetText(decimal setValue, string numberFormat = Game.numberFormatInt)
     {
         // a label at rest must not run back to its old target when it is shown again
         if (currentValue == targetValue) targetValue = setValue;
@@ -166,5 +169,9 @@ public class TickUpLabel : Component
         _ => currentValue != targetValue,
     };
 
-    void UpdateLabel() => Label.ShowAmount(currentValue, format, prefix);
+    void UpdateLabel()
+    {
+        if (useMetricDisplay) Label.text = prefix + MetricSystem.Abbreviate(currentValue, maxValueWithoutAbbr: 1000);
+        else Label.ShowAmount(currentValue, format, prefix);
+    }
 }

@@ -10,10 +10,21 @@ public class SliderSpriteLimits : Component
     /// <summary>The sprite's length at 0 and at 1.</summary>
     public Vector2 limits = new(0, 1);
 
+    /// <summary>Other lengths for some games; the last one that names the running game counts.</summary>
+    public List<SpecificGameSettings> specificSettings = [];
+
     Slider? slider;
+
+    /// <summary>Lengths for some games.</summary>
+    public sealed class SpecificGameSettings
+    {
+        public Vector2 limits = new(0, 1);
+        public List<GlobalGameNames.GameNames> gameNames = [];
+    }
 
     protected override void OnCreate()
     {
+        limits = specificSettings.FindLast(one => one.gameNames.Contains(App.game))?.limits ?? limits;
         slider = Get<Slider>();
         if (slider != null) slider.OnChange.Add(Follow);
     }

@@ -36,6 +36,8 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     /// <summary>Toasts wait until the lobby is there, and while big wins play.</summary>
     public bool CanShowToasts { get; set; }
 
+    public bool IsShowing => currentToastObject != null;
+
     /// <summary>Seconds that the present toast has been shown.</summary>
     public float Timer { get; set; }
 
@@ -85,7 +87,6 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
         if (request.name != SIMPLE_MESSAGE || request.Get<string>(SIMPLE_MESSAGE) is null) return null;
         if (prefabsFromFolder.LoadStrictlyTypeNamedPrefab<SimpleMessageToast>(allowMultiple: true) is not { } toast) return null;
         toast.Setup(request);
-        toast.Object.SetActive(true);
         return toast.Object;
     }
 
@@ -109,7 +110,7 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     void Leave(SceneObject toast, int group)
     {
         ClickListener.Of(toast).OnClick.Remove(EndNow);
-        if (toast.Get<ButtonPlayTween>() is not { } exit) return;
+        if (toast.GetBelow<ButtonPlayTween>() is not { } exit) return;
         exit.tweenGroup = group;
         exit.Play();
     }

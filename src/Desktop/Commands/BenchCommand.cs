@@ -1,0 +1,57 @@
+using System.Diagnostics;
+
+namespace Brightwin.Desktop;
+
+/// <summary>bench [SCREEN]: measures what a frame costs on the main thread while the screen is busy.</summary>
+public static class BenchCommand
+{
+    const int WarmUp = 300, Measured = 600;
+
+    public static CommandResult Run(Arguments arguments)
+    {
+        var screen = arguments.Word("The screen", "gallery");
+        arguments.End();
+
+        using var display = Display.OffScreen();
+        using var host = new GameHost(new() { Seed = 1 });
+        Screens.Open(host, screen, display);
+        host.Shoot(Path.Combine(Path.GetTempPath(), "brightwin-bench.png"));
+        var startMs = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds;
+
+        Screens.MakeBusy();
+        for (var i = 0; i < WarmUp; i++) Frame(host, display);
+        var frames = new double[Measured];
+        var drawings = new double[Measured];
+        long bytes = 0, drawnBytes = 0;
+        for (var i = 0; i < Measured; i++)
+        {
+            var cost = Frame(host, display);
+            (frames[i], drawings[i]) = (cost.Step, cost.Draw);
+            bytes += cost.Bytes;
+            drawnBytes += cost.DrawnBytes;
+        }
+        Array.Sort(frames);
+        Array.Sort(drawings);
+        return new(new
+        {
+            screen,
+            frameMs = Math.Round(frames[Measured / 2], 3),
+            frameMs99 = Math.Round(frames[Measured * 99 / 100], 3),
+            drawMs = Math.Round(drawings[Measured / 2], 3),
+            bytesPerFrame = bytes / Measured,
+            drawnBytesPerFrame = drawnBytes / Measured,
+            startMs = Math.Round(startMs),
+        });
+    }
+
+    static (double Step, double Draw, long Bytes, long DrawnBytes) Frame(GameHost host, Display display)
+    {
+        var (start, allocated) = (ThreadClock.Now, GC.GetAllocatedBytesForCurrentThread());
+        host.World.Step(GameHost.Frame);
+        var (stepped, inStep) = (ThreadClock.Now, GC.GetAllocatedBytesForCurrentThread());
+        Screen.Draw();
+        display.Present();
+        var (drawn, inAll) = (ThreadClock.Now, GC.GetAllocatedBytesForCurrentThread());
+        return (stepped - start, drawn - stepped, inAll - allocated, inAll - inStep);
+    }
+}

@@ -1,0 +1,30 @@
+namespace Brightwin.Desktop;
+
+/// <summary>drive SCRIPT [--data DIR] [--seed N] [--scene NAME]: plays the game, or one scene, off screen, one step a line.</summary>
+public static class DriveCommand
+{
+    public static CommandResult Run(Arguments arguments)
+    {
+        var folder = arguments.Option("data", "");
+        var seed = arguments.Option("seed", 1UL);
+        var begin = Beginning.Of(arguments.Option("scene", ""));
+        var script = arguments.Word("The script");
+        arguments.End();
+        if (!File.Exists(script)) throw new ArgumentException($"There is no script {script}.");
+
+        var lines = File.ReadAllLines(script);
+        DriveScript.Read(lines);
+        var own = folder == "" ? Directory.CreateTempSubdirectory("brightwin-drive-") : null;
+        try
+        {
+            using var run = new DriveRun(new() { DataFolder = own?.FullName ?? folder, Seed = seed }, begin);
+            run.Play(lines);
+            foreach (var failure in run.Failures) Console.Error.WriteLine(failure);
+            return new(new { steps = run.Steps, failed = run.Failures.Count, credits = run.Credits, level = run.Level }, run.Failures.Count == 0);
+        }
+        finally
+        {
+            own?.Delete(recursive: true);
+        }
+    }
+}

@@ -1,0 +1,24 @@
+namespace Brightwin.Desktop;
+
+/// <summary>play [--fresh] [--data DIR] [--scene NAME]: opens the game, or one scene, in a window.</summary>
+public static class PlayCommand
+{
+    public static CommandResult Run(Arguments arguments)
+    {
+        var fresh = arguments.Flag("fresh");
+        var folder = arguments.Option("data", "");
+        var begin = Beginning.Of(arguments.Option("scene", ""));
+        arguments.End();
+        if (fresh && folder != "") throw new ArgumentException("--fresh makes a data folder of its own: leave out --data.");
+        if (folder == "") folder = fresh ? Directory.CreateTempSubdirectory("brightwin-").FullName : Folders.Player;
+
+        using var display = Display.OpenWindow("Brightwin");
+        using var host = new GameHost(new() { DataFolder = folder });
+        if (OpeningScreen.Show(display, host.Ready))
+        {
+            host.Open(begin, display);
+            WindowLoop.Run(host, display);
+        }
+        return new(new { data = folder });
+    }
+}

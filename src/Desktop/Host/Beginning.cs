@@ -1,0 +1,23 @@
+namespace Brightwin.Desktop;
+
+/// <summary>What a run begins with.</summary>
+public static class Beginning
+{
+    /// <summary>The game as players start it.</summary>
+    public static void OfGame(GameHost host) => BrightwinGame.Start(host.World, host.ServerAddress);
+
+    /// <summary>One scene without the game around it.</summary>
+    public static Action<GameHost> OfScene(string name) => host => host.World.Scenes.Load(name);
+
+    /// <summary>The game, or with a name the scene of that name, which may be written small.</summary>
+    public static Action<GameHost> Of(string scene)
+    {
+        if (scene == "") return OfGame;
+
+        const string folder = "scenes/";
+        var known = ContentFolder.Own.Paths.Where(p => p.StartsWith(folder, StringComparison.Ordinal)).Select(p => p[folder.Length..]).ToArray();
+        return known.FirstOrDefault(name => name.Equals(scene, StringComparison.OrdinalIgnoreCase)) is { } found
+            ? OfScene(found)
+            : throw new ArgumentException($"There is no scene \"{scene}\". Scenes: {string.Join(", ", known)}.");
+    }
+}

@@ -1,0 +1,111 @@
+using Brightwin.Painting;
+using Brightwin.Platform;
+
+namespace Brightwin.Desktop;
+
+/// <summary>Runs one game after the other in the same place: gives each its pictures, its display and its time, and ends it properly.</summary>
+public sealed class GameHost : IDisposable
+{
+    /// <summary>Length of a frame when the host owns the time.</summary>
+    public const float Frame = 1 / 60f;
+
+    // the first run in a data folder begins here, later ones where the last has ended
+    static readonly DateTime firstDay = new(2026, 6, 1, 12, 0, 0, DateTimeKind.Utc);
+
+    readonly HostSetup setup;
+    readonly Painter painter;
+    readonly Task<IReadOnlyList<Picture>> skin;
+    DateTime today;
+    World? world;
+    GameServer? server;
+
+    public GameHost(HostSetup setup)
+    {
+        this.setup = setup;
+        Fonts.Check();
+        painter = new(setup.PaintingsFolder);
+        skin = PaintSkin();
+        today = DrivenClock.Read(setup.DataFolder) ?? firstDay;
+    }
+
+    public World World => world ?? throw new InvalidOperationException("No game runs: open one first.");
+
+    /// <summary>Ends once the pictures are there that every screen needs.</summary>
+    public Task Ready => skin;
+
+    /// <summary>Address of the game server, which starts with the first game that asks.</summary>
+    public string ServerAddress => (server ??= new(setup.DataFolder) { Clock = () => world?.UtcNow ?? today }).Address;
+
+    bool OwnsTime => setup.Seed is not null;
+
+    /// <summary>Starts a game at the given beginning, on a display or without.</summary>
+    public void Open(Action<GameHost> begin, Display? display = null)
+    {
+        world = new(setup.DataFolder);
+        if (setup.Seed is { } seed)
+        {
+            world.Epoch = today;
+            Chance.Seed((int)seed);
+            RandomSet.Seed(seed);
+        }
+        if (setup.Content is { } content) Resources.Folder = content;
+        PaintedAssets.Install(painter, skin.GetAwaiter().GetResult());
+        Screen.Use(display, everyFrame: display is { HasWindow: true });
+        begin(this);
+        Step();
+        if (world.Scenes.Current == "") throw new ContentError(["The first scene is missing: see the lines above."]);
+    }
+
+    /// <summary>Runs one frame. A host that owns the time first waits for all that is still to arrive.</summary>
+    public void Step(float seconds = Frame)
+    {
+        if (OwnsTime) Await();
+        World.Step(seconds);
+    }
+
+    /// <summary>Runs frames for that long.</summary>
+    public void Run(float seconds)
+    {
+        for (var frames = (int)MathF.Ceiling(seconds / Frame - 0.01f); frames > 0 && !World.QuitAsked; frames--) Step();
+    }
+
+    /// <summary>Draws the present frame into a file; what is drawn for the first time may have to be painted before.</summary>
+    public void Shoot(string file)
+    {
+        var display = Screen.Display ?? throw new InvalidOperationException("There is nothing to draw on.");
+        Screen.Draw();
+        while (!Resources.Arrived.IsCompleted)
+        {
+            Await();
+            display.BeginFrame();
+            Screen.Draw();
+        }
+        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
+        display.SavePng(file);
+        display.Present();
+    }
+
+    /// <summary>Ends the game: as the player does by closing the window, or as the game wants it that has quit by itself.</summary>
+    public void Close()
+    {
+        if (world is null) return;
+        if (OwnsTime) DrivenClock.Write(setup.DataFolder, today = world.UtcNow);
+        if (world.QuitAsked) world.Dispose();
+        else world.Close();
+        world = null;
+    }
+
+    public void Dispose()
+    {
+        Close();
+        server?.Dispose();
+    }
+
+    async Task<IReadOnlyList<Picture>> PaintSkin() => (await painter.Skin().ConfigureAwait(false)).ToPictures("skin");
+
+    static void Await()
+    {
+        Resources.Arrived.Wait();
+        OpenRequests.Wait();
+    }
+}

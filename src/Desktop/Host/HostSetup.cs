@@ -1,0 +1,16 @@
+namespace Brightwin.Desktop;
+
+/// <summary>How a game is run.</summary>
+public sealed record HostSetup
+{
+    /// <summary>Where the player's files lie; none = nothing outlives the run.</summary>
+    public string DataFolder { get; init; } = "";
+
+    /// <summary>Lets the host own all time and chance, so that a run is the same every time.</summary>
+    public ulong? Seed { get; init; }
+
+    /// <summary>The content that is played; none = the program's own.</summary>
+    public ContentFolder? Content { get; init; }
+
+    public string PaintingsFolder { get; init; } = Folders.Paintings;
+}

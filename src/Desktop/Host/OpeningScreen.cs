@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Brightwin.Desktop;
+
+/// <summary>What the window shows while the game's first pictures are being painted: the name and a light that wanders to and fro.</summary>
+static class OpeningScreen
+{
+    static readonly Color top = new(0.35f, 0.12f, 0.54f), bottom = new(0.1f, 0.04f, 0.2f), gold = new(1, 0.78f, 0.2f);
+
+    /// <summary>Shows it until the task has ended. False when the player closed the window instead.</summary>
+    public static bool Show(Display display, Task task)
+    {
+        var input = new InputQueue();
+        var name = new TextLayout { Text = "BRIGHTWIN", Size = 1 };
+        for (var frame = 0; !task.IsCompleted; frame++)
+        {
+            display.ReadInput(input);
+            while (input.TryTake(out var happened))
+                if (happened.Kind == InputKind.CloseAsked) return false;
+            Draw(display, name, frame / 60f);
+            display.Present();
+        }
+        return true;
+    }
+
+    static void Draw(Display display, TextLayout name, float seconds)
+    {
+        var (width, height) = ((float)display.Width, (float)display.Height);
+        display.Batcher.Quad(null, new Extent(0, 0, width, height), Corners.Vertical(top, bottom));
+        var place = Matrix4x4.CreateScale(height / 9) * Matrix4x4.CreateTranslation(width / 2, height * 0.55f, 0);
+        display.Text.Draw(name, place, new(Color.White, gold));
+
+        var (length, thickness) = (height / 2, height / 120);
+        var bar = new Extent(width / 2 - length / 2, height * 0.4f, width / 2 + length / 2, height * 0.4f + thickness);
+        display.Batcher.Quad(null, bar, new Color(0, 0, 0, 0.4f));
+        var at = bar.Left + length * 0.8f * (0.5f - 0.5f * MathF.Cos(seconds * 2.5f));
+        display.Batcher.Quad(null, new Extent(at, bar.Bottom, at + length * 0.2f, bar.Top), gold);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Brightwin.Desktop;
+
+/// <summary>Opens what a command names: "lobby", "machine:NAME", a window by its class, or a scene that needs no game around it.</summary>
+static class Screens
+{
+    const string MachinePrefix = "machine:", WindowFolder = "prefabs/MonolithWindows/";
+    const float LongestStart = 60;
+
+    public static void Open(GameHost host, string what, Display? display)
+    {
+        var machine = what.StartsWith(MachinePrefix, StringComparison.Ordinal) ? Arguments.ParseName<MachineType>(what[MachinePrefix.Length..]) : (MachineType?)null;
+        var window = ContentFolder.Own.Paths.Where(p => p.StartsWith(WindowFolder, StringComparison.Ordinal)).Select(p => p[WindowFolder.Length..])
+            .FirstOrDefault(name => name.Equals(what, StringComparison.OrdinalIgnoreCase));
+        if (machine is null && window is null && !what.Equals("lobby", StringComparison.OrdinalIgnoreCase))
+        {
+            host.Open(Beginning.Of(what), display);
+            return;
+        }
+
+        OpenLobby(host, display);
+        if (window is not null && ConnectionlessPopupManager.EnableWindow(window) is null) throw new InvalidDataException($"The window {window} can't be opened.");
+    }
+
+    static void OpenLobby(GameHost host, Display? display)
+    {
+        var stands = false;
+        host.Open(Beginning.OfGame, display);
+        NotificationCenter.DefaultCenter!.Posted += note => stands |= note.name == "OnLobbyLoadingComplete";
+        for (var left = LongestStart; !stands; left -= GameHost.Frame)
+        {
+            if (left <= 0) throw new InvalidDataException($"The lobby didn't open within {LongestStart} s.");
+            host.Step();
+        }
+    }
+
+    /// <summary>Lets a screen show the most that it ever shows at once.</summary>
+    public static void MakeBusy()
+    {
+        if (Find.One<Gallery>() is { } gallery) gallery.Show("Crowd");
+    }
+}

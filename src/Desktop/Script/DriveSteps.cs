@@ -1,0 +1,120 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Brightwin.Desktop;
+
+/// <summary>What each step of a script does. A step answers what went wrong, or nothing.</summary>
+static class DriveSteps
+{
+    const float LongestWait = 30, LongestSearch = 5, BetweenTaps = 0.25f;
+
+    static readonly IReadOnlyDictionary<string, Func<DriveRun, string, string?>> steps = new Dictionary<string, Func<DriveRun, string, string?>>
+    {
+        ["wait"] = Wait,
+        ["sleep"] = Sleep,
+        ["click"] = Click,
+        ["key"] = Press,
+        ["set"] = Set,
+        ["shot"] = Shoot,
+        ["expect"] = (_, text) => new Expectation(text).Failure(),
+        ["random-taps"] = TapAround,
+        ["restart"] = Restart,
+        ["quit"] = Quit,
+    };
+
+    public static IEnumerable<string> Names => steps.Keys;
+
+    public static string? Do(DriveRun run, DriveStep step) => steps[step.Name](run, step.Rest);
+
+    static string? Wait(DriveRun run, string rest)
+    {
+        var words = rest.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (words.Length is 0 or > 2) throw new ArgumentException("wait needs the name of a notification, and may have the seconds.");
+        var seconds = words.Length > 1 ? Number(words[1]) : LongestWait;
+        return run.Until(() => run.Heard.Take(words[0]), seconds) ? null : $"{words[0]} didn't come within {seconds} s";
+    }
+
+    static string? Sleep(DriveRun run, string rest)
+    {
+        run.Host.Run(Number(rest));
+        return null;
+    }
+
+    static string? Click(DriveRun run, string rest)
+    {
+        run.Heard.Clear();
+        var words = rest.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (words.Length == 2 && words.All(w => float.TryParse(w, CultureInfo.InvariantCulture, out _)))
+        {
+            Tap(run, new(Number(words[0]), Screen.Height - Number(words[1])));
+            return null;
+        }
+
+        // windows need a moment to come in
+        Tap? found = null;
+        if (!run.Until(() => (found = Taps.Find(rest)) is not null, LongestSearch))
+            return Find.Object(rest) == null ? $"there is no active object {rest}" : $"{rest} can't be clicked: it hears nothing, or something covers it";
+        Tap(run, found!.Value.At);
+        return null;
+    }
+
+    static void Tap(DriveRun run, Vector2 at)
+    {
+        Taps.Click(at);
+        run.Host.Step();
+    }
+
+    static string? Press(DriveRun run, string rest)
+    {
+        run.Heard.Clear();
+        var code = rest.Length == 1 && !char.IsDigit(rest[0]) ? rest[0] : (int)Number(rest);
+        run.Host.World.Input.Add(new(InputKind.KeyPressed, Code: code));
+        run.Host.Step();
+        run.Host.World.Input.Add(new(InputKind.KeyReleased, Code: code));
+        run.Host.Step();
+        return null;
+    }
+
+    static string? Set(DriveRun run, string rest)
+    {
+        var words = rest.Split(' ', 2, StringSplitOptions.RemoveEmptyEntries);
+        if (words.Length < 2) throw new ArgumentException("set needs a path and a value, such as player.level 20.");
+        GameValues.Set(words[0], words[1].Trim('"'));
+        return null;
+    }
+
+    static string? Shoot(DriveRun run, string file)
+    {
+        if (file == "") throw new ArgumentException("shot needs the name of a file.");
+        run.Shoot(file);
+        return null;
+    }
+
+    static string? TapAround(DriveRun run, string rest)
+    {
+        for (var left = Number(rest); left > 0; left -= BetweenTaps)
+        {
+            var targets = Taps.All().Where(t => t.Target.Get<QuitGameButton>() is null).ToArray();
+            if (targets.Length > 0) Taps.Click(targets[Chance.Range(0, targets.Length)].At);
+            run.Host.Run(BetweenTaps);
+            if (run.Host.World.QuitAsked) return "the game quit";
+        }
+        return null;
+    }
+
+    static string? Restart(DriveRun run, string rest)
+    {
+        run.Restart();
+        return null;
+    }
+
+    static string? Quit(DriveRun run, string rest)
+    {
+        run.End();
+        return null;
+    }
+
+    static float Number(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
+        ? number
+        : throw new ArgumentException($"\"{text}\" is no number.");
+}

@@ -1,0 +1,24 @@
+namespace Brightwin.Desktop;
+
+/// <summary>The notifications that the game has posted since the script last did something to it.</summary>
+sealed class Heard
+{
+    readonly List<string> names = [];
+
+    public void Listen()
+    {
+        names.Clear();
+        if (NotificationCenter.DefaultCenter is { } center) center.Posted += note => names.Add(note.name);
+    }
+
+    public void Clear() => names.Clear();
+
+    /// <summary>True when the notification was posted; what came before it then counts no more.</summary>
+    public bool Take(string name)
+    {
+        var at = names.IndexOf(name);
+        if (at < 0) return false;
+        names.RemoveRange(0, at + 1);
+        return true;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Brightwin;
+
+/// <summary>Texts for the time that is left.</summary>
+public static class TimeTool
+{
+    /// <summary>The shortest form that shows all of it.</summary>
+    public static string FormatTimeRemainingFlexible(TimeSpan left) =>
+        left.Days > 0 ? FormatTimeRemainingDay(left) : left.Hours < 1 ? FormatTimeRemainingMinute(left) : FormatTimeRemainingHour(left);
+
+    /// <summary>Days, hours, minutes and seconds, such as 2:05:07:09.</summary>
+    public static string FormatTimeRemainingDay(TimeSpan left) => $"{left.Days}:{left.Hours:00}:{left.Minutes:00}:{left.Seconds:00}";
+
+    public static string FormatTimeRemainingHour(TimeSpan left) => $"{WholeHours(left)}:{left.Minutes:00}:{left.Seconds:00}";
+
+    public static string FormatTimeRemainingMinute(TimeSpan left) => $"{left.Minutes + WholeHours(left) * 60:00}:{left.Seconds:00}";
+
+    static int WholeHours(TimeSpan left) => left.Hours + Math.Max(left.Days, 0) * 24;
+}

@@ -1,7 +1,0 @@
-namespace Brightwin;
-
-/// <summary>The game clock, which every rule of the game asks for the time.</summary>
-public static class DateTimeCheat
-{
-    public static DateTime UtcNow => DateTime.UtcNow;
-}

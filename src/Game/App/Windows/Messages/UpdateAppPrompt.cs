@@ -1,0 +1,31 @@
+namespace Brightwin;
+
+/// <summary>A message with one button, which may lead to a page: for updates of the game and other news.</summary>
+public sealed class UpdateAppPrompt : Component
+{
+    string Url = "";
+
+    public Label message;
+    public Label clickButton;
+    public SceneObject _closeButton;
+
+    /// <param name="url">Where the button leads; without one it closes the window.</param>
+    /// <param name="hideCloseButton">The player can't go on: whatever shows or waits is dropped, and the window stays.</param>
+    public static void Show(string message, string button, string url = "", bool hideCloseButton = false)
+    {
+        if (ConnectionlessPopupManager.GetWindow<UpdateAppPrompt>() is not { } prompt) return;
+
+        prompt.Url = url;
+        prompt.message.text = message;
+        prompt.clickButton.text = button;
+        prompt._closeButton.SetActive(!hideCloseButton);
+        if (hideCloseButton && AbstractWindowsManager.Instance is { } queue) queue.ClearQueueAndDisableCurrentWindow();
+        ConnectionlessPopupManager.EnableWindow<UpdateAppPrompt>(0);
+    }
+
+    void updateClicked()
+    {
+        if (Url != "") Browser.Open(Url);
+        if (Url == "" || _closeButton.ActiveSelf) Object.SetActive(false);
+    }
+}

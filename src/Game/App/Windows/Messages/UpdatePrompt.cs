@@ -1,0 +1,68 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Brightwin;
+
+/// <summary>Compares this version of the game with the one that the server announces, and tells the player of a newer one.</summary>
+public static partial class UpdatePrompt
+{
+    /// <summary>Key in the player's statistics for what was announced last.</summary>
+    const string deviceVersionCode = "device_version_code";
+
+    /// <summary>Each announcement prompts once; one with "force" prompts until the game is new enough, one with "skip" never.</summary>
+    public static void Init(JsonDictionary? configuration)
+    {
+        if (configuration is null) return;
+
+        var versionCode = configuration.getString("android_version_code")!;
+        var storeUrl = configuration.getString("android_url")!;
+        var clientVersion = DeviceIdPlugin.GetClientVersion();
+        var (skip, force, matches) = (versionCode.Contains("skip"), versionCode.Contains("force"), versionCode.Contains(clientVersion));
+        var order = Compare(versionCode, clientVersion);
+        Log.Info($"UPDATE PROMPT: versionCode = {versionCode}, clientVersion = {clientVersion}");
+        Log.Info($"UPDATE PROMPT: skip = {skip}, force = {force}, versionMatchesCurrent = {matches}, versionLessThanCurrent = {order < 0}");
+
+        var stats = App.Player.PLAYER_STATS;
+        var announced = HashOf(versionCode);
+        var isFirst = !stats.TryGetValue(deviceVersionCode, out var known);
+        if (!isFirst && known == announced) return;
+        if (isFirst || !force)
+        {
+            stats[deviceVersionCode] = announced;
+            App.Player.SaveState(true);
+        }
+        if (!isFirst && !skip && !matches && order >= 0)
+            UpdateAppPrompt.Show(Localization.Localize("new_version_update"), Localization.Localize("OK"), storeUrl, force);
+    }
+
+    /// <summary>The first number in a text with at most one point; 0 without any.</summary>
+    public static float getNumericVersion(string text) =>
+        NumberPattern().Match(text) is { Success: true } found ? float.Parse(found.Value, CultureInfo.InvariantCulture) : 0;
+
+    /// <summary>Below 0 when the first text names the older version. What is missing counts as 0.</summary>
+    public static int Compare(string version, string other)
+    {
+        var (a, b) = (PartsOf(version), PartsOf(other));
+        for (var i = 0; i < Math.Max(a.Length, b.Length); i++)
+            if (a.ElementAtOrDefault(i).CompareTo(b.ElementAtOrDefault(i)) is not 0 and var order) return order;
+        return 0;
+    }
+
+    static long[] PartsOf(string text) => VersionPattern().Match(text) is { Success: true } found
+        ? Array.ConvertAll(found.Value.Split('.'), part => long.TryParse(part, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : long.MaxValue)
+        : [];
+
+    // stored, so it must be the same at every start
+    static decimal HashOf(string text)
+    {
+        var hash = 2166136261u;
+        foreach (var letter in text) hash = (hash ^ letter) * 16777619;
+        return (int)hash;
+    }
+
+    [GeneratedRegex(@"\d*[0-9]\.?\d*[0-9]?", RegexOptions.CultureInvariant)]
+    private static partial Regex NumberPattern();
+
+    [GeneratedRegex(@"[0-9]+(\.[0-9]+)*", RegexOptions.CultureInvariant)]
+    private static partial Regex VersionPattern();
+}

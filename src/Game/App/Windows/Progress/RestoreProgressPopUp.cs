@@ -1,0 +1,49 @@
+namespace Brightwin;
+
+/// <summary>Brings back the progress of another device by the two codes that belong to it.</summary>
+public sealed class RestoreProgressPopUp : Component
+{
+    string supportId = "", linkCode = "";
+
+    public Label supportIdLabel;
+    public Label linkCodeLabel;
+    public InputField supportIdInput;
+    public InputField linkCodeInput;
+    public Label errorMessage;
+
+    protected override void OnEnable()
+    {
+        SlotsEngine.Instance.AddOverlay(nameof(RestoreProgressPopUp));
+        // without an id of its own the player is unknown to the server
+        var isKnown = App.Player.id != Player.Unregistered;
+        if (!SaveGameManager.IsOnline || !isKnown)
+        {
+            SaveGameManager.Tell("connected_internet");
+            Object.SetActive(false);
+            if (!isKnown) ServerHandler.Instance.RequestDataFlush();
+            return;
+        }
+        supportId = linkCode = supportIdInput.text = linkCodeInput.text = errorMessage.text = "";
+        supportIdLabel.text = Localization.Localize("support_id") + " (ex. 1234-5678-9100)";
+        linkCodeLabel.text = Localization.Localize("link_code");
+    }
+
+    protected override void OnDisable() => SlotsEngine.Instance.RemoveOverlay(nameof(RestoreProgressPopUp));
+
+    void OnSupportIdInput(string typed) => (supportId, errorMessage.text) = (typed, "");
+
+    void OnLinkCodeInput(string typed) => (linkCode, errorMessage.text) = (typed, "");
+
+    void RestoreProgress()
+    {
+        if (supportId == "" || linkCode == "") errorMessage.text = Localization.Localize("invalid_code", "Invalid Support Id or Link Code");
+        else if (!supportId.Contains('-'))
+            errorMessage.text = Localization.Localize("invalid_support_id_dash", "Invalid Support Id, add dashes eg. 1234-5678-9100");
+        else
+        {
+            SaveGameManager.Instance.AddObserverImport();
+            ServerHandler.Instance.importProgress(supportId, linkCode);
+            Object.SetActive(false);
+        }
+    }
+}

@@ -1,0 +1,58 @@
+namespace Brightwin;
+
+/// <summary>Shows the two codes with which the player finds the progress again on another device, and sends them by e-mail.</summary>
+public sealed class SaveProgressPopUp : Component
+{
+    const float SecondsToClose = 0.2f;
+
+    public Label linkCodeInfoLabel;
+
+    /// <summary>The codes have just changed.</summary>
+    public bool IsNew
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Running) Describe();
+        }
+    }
+
+    protected override void OnEnable()
+    {
+        SlotsEngine.Instance.AddOverlay(nameof(SaveProgressPopUp));
+        if (!SaveGameManager.IsOnline)
+        {
+            SaveGameManager.Tell("connected_internet");
+            Object.SetActive(false);
+            return;
+        }
+        SaveGameManager.Instance.AddObserverServerFail();
+        ServerHandler.Instance.RequestDataFlush();
+        Describe();
+    }
+
+    protected override void OnDisable()
+    {
+        SlotsEngine.Instance.RemoveOverlay(nameof(SaveProgressPopUp));
+        IsNew = false;
+    }
+
+    void Describe()
+    {
+        var isNew = IsNew ? Localization.Localize("new_lower") + " " : "";
+        var (support, link) = (Localization.Localize("support_id"), Localization.Localize("link_code"));
+        linkCodeInfoLabel.text = $"{isNew}{support}: {App.Player.support}\n{isNew}{link}: {App.Player.linkCode}";
+    }
+
+    void sendSaveProgressInfo()
+    {
+        var subject = string.Format(Localization.Localize("save_progress_mail_subject"), App.Configuration?.appConfig.gameName);
+        var body = string.Format(Localization.Localize("save_progress_mail_body"), App.Player.support, App.Player.linkCode);
+        Log.Info("SaveProgressPopUp : sendSaveProgressInfo " + subject);
+        SharePlugin.SendEmail(subject, body, "");
+        CallLater(nameof(Close), SecondsToClose);
+    }
+
+    void Close() => Object.SetActive(false);
+}

@@ -1,0 +1,72 @@
+namespace Brightwin;
+
+/// <summary>What a countdown waits for.</summary>
+public enum BindToDateTime { BONUS_COLLECT, MORE_GAMES_BONUS_COLLECT, BONUS_WHEEL, DAILY_TREASURE }
+
+/// <summary>Shows the time until a bonus is ready and finds that time itself.</summary>
+public class DynamicCountdownLabel : Component
+{
+    const int SecondsOfDay = 86_400;
+
+    public Label timerLabel;
+
+    /// <summary>Shows hours, minutes and seconds instead of a plain number.</summary>
+    public bool convertToTimeSpan = true;
+
+    public BindToDateTime timeToLookUp = BindToDateTime.MORE_GAMES_BONUS_COLLECT;
+
+    /// <summary>Key of the words before the time.</summary>
+    public string timePrefix = "READY IN:\n";
+
+    public string textWhenZero = "00:00:00";
+    public bool textIsLocalizationKey = true;
+
+    double time;
+    bool isUpdating;
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, "OnDataReady", "OnBonusCollected");
+
+    protected override void OnEnable() => OnBonusCollected();
+
+    void OnDataReady()
+    {
+        if (Object.Active) OnBonusCollected();
+    }
+
+    void OnBonusCollected() => SetTimeAndStartInvoking(GetTimeRemainingInSeconds());
+
+    public double GetTimeRemainingInSeconds() => timeToLookUp switch
+    {
+        BindToDateTime.BONUS_COLLECT => Economy.periodicIntervalSeconds - SecondsSince(App.Player.last_daily_credits),
+        BindToDateTime.MORE_GAMES_BONUS_COLLECT => SecondsOfDay - SecondsSince(App.Player.Properties.last_more_games_bonus),
+        BindToDateTime.BONUS_WHEEL => Math.Max(-SecondsSince(App.Player.Properties.next_wheel_spin), 0),
+        // nothing says when that one is due
+        _ => -2 * SecondsOfDay,
+    };
+
+    static double SecondsSince(DateTime then) => (DateTimeCheat.UtcNow - then).TotalSeconds;
+
+    public void SetTimeAndStartInvoking(double st)
+    {
+        time = st;
+        if (isUpdating) CancelCalls(nameof(UpdateTimer));
+        if (!Object.ActiveSelf) return;
+        CallLater(nameof(UpdateTimer), 1, 1);
+        UpdateTimer();
+    }
+
+    public void UpdateTimer()
+    {
+        if (time <= 0 && Object.ActiveSelf)
+        {
+            isUpdating = false;
+            CancelCalls(nameof(UpdateTimer));
+            timerLabel.text = textIsLocalizationKey && !string.IsNullOrWhiteSpace(textWhenZero) ? Localization.Localize(textWhenZero) : textWhenZero;
+            return;
+        }
+        isUpdating = true;
+        time--;
+        if (!convertToTimeSpan) timerLabel.text = time.ToString();
+        else timerLabel.text = (string.IsNullOrWhiteSpace(timePrefix) ? "" : Localization.Localize(timePrefix)) + ClockText.Of(time);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Brightwin;
+
+/// <summary>Lets the player choose one of the game's languages.</summary>
+public class LanguageRadioButtons : Component
+{
+    const float CloseRest = 0.1f;
+
+    public Template<Toggle> buttonPrefab;
+    public SceneObject windowRoot;
+    public WidgetTween? closeTween;
+
+    protected override void OnStart() => UpdateLanguages();
+
+    /// <summary>Makes a button for each language.</summary>
+    public void UpdateLanguages()
+    {
+        if (Localization.instance is not { } table) return;
+        foreach (var language in table.languages)
+        {
+            var button = buttonPrefab.Copy(Object);
+            button.Object.Name = language;
+            button.radioGroup = Object;
+            button.isOn = language == table.currentLanguage;
+            if (button.Object.GetBelow<Label>(withInactive: true) is { } label) label.text = language;
+            else Log.Error("Could not find label on " + button.Object.Path);
+            ClickListener.Of(button.Object).OnClick.Add(() => onLanguageClicked(button.Object));
+        }
+        if (Get<UIGrid>() is { } grid) grid.Reposition();
+    }
+
+    public void onLanguageClicked(SceneObject sender)
+    {
+        if (Localization.instance is not { } table) return;
+        Prefs.SetString("Language", sender.Name);
+        table.currentLanguage = table.startingLanguage = sender.Name;
+        table.setLocalizedCurrency(GameCurrencyTheme.Current.MainCurrencyPrettyName);
+    }
+
+    /// <summary>Closes the window when its tween has run back.</summary>
+    public void TweenAndClose()
+    {
+        if (closeTween != null) closeTween.PlayBackward();
+        CancelCalls();
+        CallLater(nameof(Close), (closeTween == null ? 0 : closeTween.duration) + CloseRest);
+    }
+
+    public void Close() => windowRoot.SetActive(false);
+}

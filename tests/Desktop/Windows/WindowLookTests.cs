@@ -1,0 +1,60 @@
+using System.Net;
+using System.Net.Sockets;
+using Brightwin.Painting;
+
+namespace Brightwin.Tests;
+
+public sealed class WindowLookTests : IDisposable
+{
+    readonly World world = new();
+    readonly Display display = Display.OffScreen(1280, 720);
+    readonly TcpListener silentServer = new(IPAddress.Loopback, 0);
+
+    public WindowLookTests()
+    {
+        Screen.Use(display, everyFrame: false);
+        Sprites.Add(PaintedAssets.Install(new Painter(Path.Combine(Path.GetTempPath(), "brightwin-paint-tests"))).Result);
+        Network.IsReachable = true;
+        silentServer.Start();
+        BrightwinGame.Start(world, "http://" + silentServer.LocalEndpoint);
+        App.Player.id = "1";
+        App.Player.support = "1234-5678-9100";
+        Wait(0.1f);
+    }
+
+    public void Dispose()
+    {
+        BrightwinGame.Close(world);
+        display.Dispose();
+        silentServer.Dispose();
+    }
+
+    void Wait(float seconds)
+    {
+        for (var left = seconds; left > 0; left -= 1 / 60f) world.Step();
+    }
+
+    /// <summary>Saves the screen for whoever wants to look at it.</summary>
+    void Save(string name)
+    {
+        Screen.Draw();
+        if (Environment.GetEnvironmentVariable("BRIGHTWIN_PREVIEW") is { Length: > 0 } folder) display.SavePng(Path.Combine(folder, name + ".png"));
+        display.Present();
+    }
+
+    [Fact]
+    public void Every_window_opens_by_its_class_and_closes_without_complaint()
+    {
+        var queue = OtherWindowsManager.Instance!;
+        foreach (var template in SlotsResources.LoadAll<Template>("prefabs/MonolithWindows"))
+        {
+            queue.ClearQueueAndDisableCurrentWindow();
+            Wait(0.1f);
+            var window = ConnectionlessPopupManager.EnableWindow(template.Name);
+            Assert.True(window != null && !window.Object.ActiveSelf, template.Name + " has no class of its name or starts on screen");
+            Wait(0.6f);
+            Save("window-" + template.Name);
+        }
+        Assert.DoesNotContain(Log.Lines, l => l.Kind != LogKind.Information);
+    }
+}

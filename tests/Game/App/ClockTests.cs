@@ -1,0 +1,88 @@
+namespace Brightwin.Tests;
+
+public sealed class ClockTests
+{
+    static readonly DateTime noon = new(2030, 5, 6, 12, 0, 0, DateTimeKind.Utc);
+
+    [Fact]
+    public void Only_test_devices_are_put_forward()
+    {
+        using var world = new World();
+        world.Epoch = noon;
+        var posts = 0;
+        NotificationCenter.DefaultCenter!.Posted += _ => posts++;
+
+        DateTimeCheat.AddDaysStatic(1, notify: true);
+        Assert.Equal((noon, noon.AddDays(1), 1), (DateTimeCheat.UtcNow, DateTimeCheat.GetSimulatedUTCDateTime(), posts));
+        Assert.Equal(86_400, Prefs.GetInt("DebugTimeDateCheat"));
+
+        DateTimeCheat.ResetDateStatic();
+        Assert.Equal((noon, 2, false), (DateTimeCheat.GetSimulatedUTCDateTime(), posts, Prefs.HasKey("DebugTimeDateCheat")));
+    }
+
+    [Theory]
+    [InlineData("0:59:05", "59:05")]
+    [InlineData("1:02:03", "1:02:03")]
+    [InlineData("1.02:03:04", "1:02:03:04")]
+    public void The_time_left_is_as_short_as_it_can_be(string left, string text) =>
+        Assert.Equal(text, TimeTool.FormatTimeRemainingFlexible(TimeSpan.Parse(left)));
+
+    [Fact]
+    public void A_timer_ticks_pauses_and_ends()
+    {
+        using var world = new World();
+        var timer = new SceneObject("timer").Add<Timer>();
+        var told = new List<string>();
+        timer.onTimerUpdate += () => told.Add(timer.TotalSeconds.ToString());
+        timer.onTimerStop += () => told.Add("stop");
+        timer.SetupTimer(3);
+        void Run(float seconds)
+        {
+            for (var t = 0f; t < seconds; t += 0.25f) world.Step(0.25f);
+        }
+
+        timer.StartTimer();
+        Run(1);
+        timer.PauseTimer();
+        Run(5);
+        timer.StartTimer();
+        Run(3);
+
+        Assert.Equal(["3", "2", "2", "1", "stop", "0"], told);
+    }
+
+    [Fact]
+    public void One_value_a_day_makes_the_average()
+    {
+        using var world = new World();
+        world.Epoch = noon;
+        var average = new DailyAverageCalculator("posts");
+        var sums = new DailyAverageAggregateCalculator("bets");
+        world.Epoch += TimeSpan.FromDays(1);
+        average.Calculate(4);
+        average.Calculate(100);
+        sums.Calculate(10);
+        sums.Calculate(20);
+        world.Epoch += TimeSpan.FromDays(1);
+        average.Calculate(8);
+
+        Assert.Equal(6, new DailyAverageCalculator("posts").Average);
+        Assert.Equal(15, sums.Average);
+    }
+
+    [Fact]
+    public void An_offer_opens_a_machine_for_sixty_days()
+    {
+        using var world = new World();
+        world.Epoch = noon;
+        Prefs.SetString("promo_unlocked_scenes", Json.Serialize(new Dictionary<string, object?>
+        {
+            ["young"] = StoredText.Of(noon.AddDays(-59)),
+            ["old"] = StoredText.Of(noon.AddDays(-61)),
+        }));
+
+        Assert.True(ShowSceneManager.IsTemporaryUnlockScene("young"));
+        Assert.False(ShowSceneManager.IsTemporaryUnlockScene("old"));
+        Assert.DoesNotContain("old", Prefs.GetString("promo_unlocked_scenes"));
+    }
+}

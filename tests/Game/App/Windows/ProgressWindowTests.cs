@@ -1,0 +1,117 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Brightwin.Tests;
+
+public sealed class ProgressWindowTests : IDisposable
+{
+    // takes every request and never answers, so that only the test tells how one ended
+    readonly TcpListener server = new(IPAddress.Loopback, 0);
+    readonly TestGame game;
+
+    static string Showing => OtherWindowsManager.Instance!.GetActiveWindowNames();
+
+    public ProgressWindowTests()
+    {
+        server.Start();
+        game = new TestGame(server: "http://" + server.LocalEndpoint).InLobby();
+        Network.IsReachable = true;
+        App.Player.id = "7";
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        server.Dispose();
+    }
+
+    string After(Action what)
+    {
+        what();
+        game.Step(3);
+        return Showing;
+    }
+
+    [Fact]
+    public void Notices_show_one_after_another_and_stay_stored_until_they_are_dismissed()
+    {
+        Notify("Hello", "OK");
+        Notify("Bye", "CLOSE");
+        new SceneObject("messages").Add<ServerMessageController>();
+        Assert.Equal("MessagePopup", After(() => NotificationCenter.Post("OnDataReady")));
+        var popup = Find.One<MessagePopup>()!;
+        Assert.Equal(("Hello", true, false), (popup.messageLabel.text, popup.buttonOk.Object.Active, popup.buttonClose.Object.Active));
+
+        After(() => game.Click("buttonOk"));
+        Assert.Equal(("Bye", false, true), (popup.messageLabel.text, popup.buttonOk.Object.Active, popup.buttonClose.Object.Active));
+        Assert.Contains("Bye", Prefs.GetString("missed_messages"));
+        Assert.False(popup.buttonClose.interactable);
+        game.Run(1.6f);
+        Assert.True(popup.buttonClose.interactable);
+        Assert.Equal("", After(() => game.Click("buttonClose")));
+        Assert.Equal("[]", Prefs.GetString("missed_messages"));
+    }
+
+    static void Notify(string text, string buttons)
+    {
+        var notice = new Dictionary<string, object?> { ["msg"] = text, ["ack"] = buttons, ["loc"] = false };
+        typeof(ServerHandler).GetMethod("ProcessMessages", System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Static)!
+            .Invoke(null, [new List<Dictionary<string, object?>> { notice }]);
+    }
+
+    [Fact]
+    public void Saving_shows_both_codes_holds_the_spins_and_tells_a_failure()
+    {
+        (App.Player.support, App.Player.linkCode) = ("12-34-56", "ABCDEF");
+        Assert.Equal("SaveProgressPopUp", After(() => ConnectionlessPopupManager.EnableWindow<SaveProgressPopUp>()));
+        Assert.Contains("12-34-56", Find.One<SaveProgressPopUp>()!.linkCodeInfoLabel.text);
+        Assert.True(SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY));
+        After(() => game.Click("SendSaveProgressButton"));
+        Assert.Contains("ABCDEF", Browser.Latest);
+        game.Run(0.3f);
+        Assert.False(SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY));
+
+        NotificationCenter.Post(ServerHandler.ONSERVERFAILED);
+        NotificationCenter.Post(ServerHandler.ONSERVERFAILED);
+        game.Step(3);
+        Assert.Equal("UpdateAppPrompt", Showing);
+        Assert.Equal("", After(() => game.Click("PromptButton")));
+
+        Network.IsReachable = false;
+        Assert.Equal("UpdateAppPrompt", After(() => ConnectionlessPopupManager.EnableWindow<SaveProgressPopUp>()));
+        Assert.Equal("", After(() => game.Click("PromptButton")));
+    }
+
+    [Fact]
+    public void The_advice_to_save_comes_at_level_30_only()
+    {
+        foreach (var (level, expected) in new[] { (29, ""), (30, "SaveProgressPopUp") })
+        {
+            App.Player.level = level;
+            SaveGameManager.Instance.showSaveProgressAdvice();
+            game.Run(3.8f);
+            Assert.Equal("", Showing);
+            game.Run(0.4f);
+            Assert.Equal(expected, Showing);
+        }
+    }
+
+    [Theory]
+    [InlineData("", "X", "Invalid Support Id or Link Code")]
+    [InlineData("1234", "X", "Invalid Support Id, add dashes eg. 1234-5678-9100")]
+    [InlineData("12-34", "X", null)]
+    public void A_restore_is_asked_for_only_with_both_codes(string support, string link, string? complaint)
+    {
+        Assert.Equal("RestoreProgressPopUp", After(() => ConnectionlessPopupManager.EnableWindow<RestoreProgressPopUp>()));
+        var popup = Find.One<RestoreProgressPopUp>()!;
+        popup.supportIdInput.OnChange.Raise(support);
+        popup.linkCodeInput.OnChange.Raise(link);
+        After(() => game.Click("restoreProgressButton"));
+        Assert.Equal(complaint, popup.Running ? popup.errorMessage.text : null);
+        if (complaint is not null) return;
+
+        Assert.Equal("SuccessProgressPopup", After(() => NotificationCenter.Post(ServerHandler.ONSERVERIMPORTRESPONDED)));
+        After(() => game.Click("OkButton"));
+        Assert.StartsWith("New ", Find.One<SaveProgressPopUp>()!.linkCodeInfoLabel.text);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Brightwin.Tests;
+
+public class ButtonTests
+{
+    [Fact]
+    public void A_button_colours_its_further_widgets_when_it_is_switched_off()
+    {
+        using var world = new World();
+        var icon = new SceneObject("icon").Add<Sprite>();
+        icon.color = new(1, 0, 0);
+        var button = new SceneObject("button");
+        button.Add<Sprite>();
+        button.SetActive(false);
+        var advanced = button.Add<UIButtonAdvanced>();
+        advanced.otherComponents.Add(new() { tweenTarget = icon.Object });
+        button.SetActive(true);
+        advanced.UpdateColor(false, true);
+        Assert.Equal(new Color(0.5f, 0.5f, 0.5f), icon.color);
+        advanced.UpdateColor(true, false);
+        for (var i = 0; i < 4; i++) world.Step(0.1f);
+        Assert.Equal(new Color(1, 0, 0), icon.color);
+    }
+
+    [Theory]
+    [InlineData(UIButtonEvent.Trigger.OnPress, 1)]
+    [InlineData(UIButtonEvent.Trigger.OnMouseOut, 2)]
+    [InlineData(UIButtonEvent.Trigger.OnClick, 3)]
+    [InlineData(UIButtonEvent.Trigger.OnRelease, 4)]
+    public void A_button_event_answers_only_its_own_input(UIButtonEvent.Trigger trigger, int expected)
+    {
+        using var world = new World();
+        var button = new SceneObject("button").Add<UIButtonEvent>();
+        button.trigger = trigger;
+        var (step, heard) = (0, 0);
+        button.events.Add(() => heard = heard == 0 ? step : -1);
+        foreach (var (message, flag) in new (string, object?)[] { ("OnPress", true), ("OnHover", false), ("OnClick", null), ("OnPress", false), ("OnHover", true) })
+        {
+            step++;
+            button.Object.Send(message, flag);
+        }
+        Assert.Equal(expected, heard);
+    }
+}

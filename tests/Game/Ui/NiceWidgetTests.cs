@@ -1,0 +1,46 @@
+using System.Numerics;
+using static Brightwin.GameColorTheme;
+
+namespace Brightwin.Tests;
+
+public class NiceWidgetTests
+{
+    [Fact]
+    public void A_themed_button_follows_its_style_size_and_colour()
+    {
+        using var game = new TestGame();
+        var button = NiceWidgetGenerator.GenerateNiceButton(new SceneObject("parent"), "Buy");
+        Assert.Equal(("Button", new Vector3(0, -144, 0), "Buy"), (button.Object.Name, button.Object.LocalPosition, button.label!.text));
+        var plate = button.background!;
+        Assert.Equal(currentGameColorTheme!.buttonDefault, plate.color);
+
+        button.buttonStyle = NiceButton.ButtonStyle.Subtle;
+        button.size = new(300, 120);
+        button.UpdateColorTheme();
+        button.OnSizeChange();
+        Assert.Equal(GameColorThemeSettings.Window, plate.Get<ApplyGameColorTheme>()!.applyColor);
+        Assert.Equal((new Vector3(300, 120, 0), new Vector2(304, 124)), (plate.Object.LocalScale, button.Get<BoxCollider>()!.size is var s ? new Vector2(s.X, s.Y) : default));
+
+        button.SetColor(new(1, 0.5f, 0.5f));
+        var tapped = button.Get<Button>()!;
+        Assert.Equal((new Color(0.8f, 0.4f, 0.4f, 0.8f), new Color(1.2f, 0.6f, 0.6f, 1.2f)), (tapped.disabledColor, tapped.hover));
+        Assert.Equal((NiceButton.ButtonStyle.None, new Color(1, 0.5f, 0.5f)), (button.buttonStyle, plate.color));
+
+        var overlay = button.Object.Child("Overlay")!;
+        currentGameColorTheme!.useButtonBevelOverlay = false;
+        button.OnSizeChange();
+        Assert.False(overlay.Active);
+    }
+
+    [Fact]
+    public void A_themed_window_shades_from_top_to_bottom_and_lies_behind_its_buttons()
+    {
+        using var game = new TestGame();
+        var window = NiceWidgetGenerator.GenerateNiceWindow(new SceneObject("parent"));
+        var plate = window.background!;
+        Assert.Equal((E_Check.Yes, currentGameColorTheme!.windowTop, currentGameColorTheme!.windowBottom), (plate.BeGradient, plate.color01, plate.color));
+        Assert.Equal(2, window.Get<BoxCollider>()!.center.Z);
+        game.Step(2);
+        Assert.Equal(new Vector2(506, 406), new Vector2(window.Object.Child("Overlay")!.LocalScale.X, window.Object.Child("Overlay")!.LocalScale.Y));
+    }
+}
