@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
 using HarfBuzzSharp;
 using SkiaSharp;
 using Buffer = HarfBuzzSharp.Buffer;
@@ -52,9 +53,11 @@ sealed class FontKerning(SKTypeface typeface)
     static Font Open(SKTypeface typeface)
     {
         using var stream = typeface.OpenStream(out var index);
-        var bytes = new byte[stream.Length];
-        stream.Read(bytes, bytes.Length);
-        using var blob = Blob.FromStream(new MemoryStream(bytes));
+        var length = (int)stream.Length;
+        // outside the managed memory, which may move while the font is in use
+        var bytes = Marshal.AllocHGlobal(length);
+        stream.Read(bytes, length);
+        using var blob = new Blob(bytes, length, MemoryMode.ReadOnly, () => Marshal.FreeHGlobal(bytes));
         using var face = new Face(blob, index);
         var font = new Font(face);
         font.SetScale(1000, 1000);

@@ -37,7 +37,7 @@ public sealed partial class World : IDisposable
     /// <summary>What the player does; a window or a script fills it, and each frame begins by reading it.</summary>
     public InputQueue Input { get; } = new();
 
-    /// <summary>Plays the game's sounds; a silent one unless the host has a sound card.</summary>
+    /// <summary>Plays the game's sounds; a silent one until the host gives it another.</summary>
     public Speaker Speaker { get; set; } = Speaker.Silent();
 
     internal Schedule Schedule { get; }
@@ -56,6 +56,7 @@ public sealed partial class World : IDisposable
     {
         if (current != this) return;
         Quit();
+        Speaker.StopAll();
         foreach (var root in RootList.ToArray()) root.DestroyNow();
         current = previous;
     }

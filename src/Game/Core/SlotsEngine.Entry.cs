@@ -27,7 +27,7 @@ public sealed partial class SlotsEngine
     /// Whether a machine is still being entered. No spin starts meanwhile, for a paid one may come back, and the reels of
     /// the machine before have nothing more to say.
     /// </summary>
-    bool IsEntering => entry is { IsDone: false };
+    internal bool IsEntering => entry is { IsDone: false };
 
     /// <summary>
     /// Enters a machine. It is there at once; its bet and the spins that wait for the player follow within a few frames.

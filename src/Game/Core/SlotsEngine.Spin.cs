@@ -52,7 +52,7 @@ public sealed partial class SlotsEngine
     }
 
     /// <summary>Starts a spin, if the controller is free and a spin waits or can be paid.</summary>
-    void Spin()
+    internal void Spin()
     {
         cachedCredits = App.Player.credits;
         currentSpin++;

@@ -56,6 +56,12 @@ public sealed class WindowLookTests : IDisposable
             Wait(0.6f);
             Save("window-" + template.Name);
         }
+        queue.ClearQueueAndDisableCurrentWindow();
+        ToastNotificationManager.Instance!.CanShowToasts = true;
+        ToastNotificationManager.Instance.AddNotificationToQueue(
+            new(null, ToastNotificationManager.SIMPLE_MESSAGE, new() { [ToastNotificationManager.SIMPLE_MESSAGE] = Localization.Localize("resuming_saved_spin_upper") }), 1);
+        Wait(0.6f);
+        Save("window-Toast");
         Assert.DoesNotContain(Log.Lines, l => l.Kind != LogKind.Information);
     }
 }

@@ -51,6 +51,15 @@ public sealed class FeatureLockerTests : IDisposable
     }
 
     [Fact]
+    public void Asking_in_every_frame_makes_no_garbage()
+    {
+        FeatureLocker.IsFeatureUnlocked(Feature);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++) _ = FeatureLocker.IsFeatureUnlocked(Feature) || FeatureLocker.FeatureCanBeShown(Feature);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Fact]
     public void A_forced_level_stays()
     {
         Reach(4);

@@ -70,8 +70,14 @@ public sealed partial class FeatureLocker : MonoSingleton<FeatureLocker>
         var level = Instance.PlayerLevel >= rule.unlockLevel;
         var purchase = !rule.purchaseRequired || PlayerIsPurchaser;
         var unlocked = rule.purchaseLogic == PurchaseRequiredLogic.OR ? level || purchase : level && purchase;
-        Prefs.SetInt(lockKeys[feature], unlocked ? UnlockedInt : LockedInt);
+        Remember(feature, unlocked ? UnlockedInt : LockedInt);
         return unlocked;
+    }
+
+    // screens ask in every frame, and writing makes garbage
+    static void Remember(FeatureNames feature, int state)
+    {
+        if (Prefs.GetInt(lockKeys[feature], -1) != state) Prefs.SetInt(lockKeys[feature], state);
     }
 
     /// <summary>Whether the feature is part of the game here, open or not.</summary>

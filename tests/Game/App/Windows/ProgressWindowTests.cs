@@ -37,7 +37,6 @@ public sealed class ProgressWindowTests : IDisposable
     {
         Notify("Hello", "OK");
         Notify("Bye", "CLOSE");
-        new SceneObject("messages").Add<ServerMessageController>();
         Assert.Equal("MessagePopup", After(() => NotificationCenter.Post("OnDataReady")));
         var popup = Find.One<MessagePopup>()!;
         Assert.Equal(("Hello", true, false), (popup.messageLabel.text, popup.buttonOk.Object.Active, popup.buttonClose.Object.Active));

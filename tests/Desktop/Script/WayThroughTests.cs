@@ -1,0 +1,41 @@
+using Brightwin.Desktop;
+
+namespace Brightwin.Tests;
+
+/// <summary>Plays from the first scene to a machine and back, then out by the back key.</summary>
+public sealed class WayThroughTests
+{
+    const string Script = """
+        wait OnLobbyLoadingComplete 20
+        expect scene == "Generic_Bootstrap"
+        expect player.credits == 600
+        key 27
+        click StayButton
+        expect GameLevelLoadLogic.InLobby == true
+        click PlayButton
+        wait OnCurrentSceneDetected
+        expect scene == "Generic_Game"
+        sleep 1
+        key 27
+        wait OnCurrentSceneDetected
+        expect scene == "Generic_MainMenu"
+        set player.credits 1500
+        restart
+        wait OnLobbyLoadingComplete 20
+        expect player.credits == 1500
+        key 27
+        click LeaveButton
+        expect player.credits == 1500
+        """;
+
+    [Fact]
+    public void The_player_finds_the_way_in_and_out()
+    {
+        var file = Path.GetTempFileName();
+        File.WriteAllText(file, Script);
+
+        Assert.Equal(0, CommandTable.Run(["drive", file]));
+
+        File.Delete(file);
+    }
+}
