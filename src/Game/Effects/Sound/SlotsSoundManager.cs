@@ -11,6 +11,8 @@ public class SlotsSoundManager : MonoSingleton<SlotsSoundManager>
 
     public static SlotsSounds.SoundEffectsWins wins => sounds.Value.wins;
 
+    public static SlotsSounds.SoundEffectsUIControls controls => sounds.Value.controls;
+
     /// <summary>Whether the machine's spinning sounds go on until the reels stand.</summary>
     public static bool loopSpinningSounds => false;
 

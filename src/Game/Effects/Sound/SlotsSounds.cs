@@ -6,6 +6,12 @@ public class SlotsSounds : MonoSingleton<SlotsSounds>
     public SoundEffectsRewards rewards = new();
     public SoundEffectsReels reels = new();
     public SoundEffectsWins wins = new();
+    public SoundEffectsUIControls controls = new();
+
+    public class SoundEffectsUIControls
+    {
+        public Waveform? autoSpinStart, autoSpinStop;
+    }
 
     public class SoundEffectsRewards
     {

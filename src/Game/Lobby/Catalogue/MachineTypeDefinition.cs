@@ -14,6 +14,9 @@ public sealed class MachineTypeDefinition
     /// <summary>Names of the effect classes that the reels get.</summary>
     public List<string> reelFX = [];
 
+    /// <summary>The definition for the machine that is being played.</summary>
+    public static MachineTypeDefinition? Current => Get(SlotsEngine.Instance.machine.type);
+
     /// <summary>The definition of a type, or null when it needs none.</summary>
     public static MachineTypeDefinition? Get(MachineType machineType)
     {
