@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Reflection;
 using System.Xml.Linq;
 using Brightwin.Painting;
@@ -18,7 +19,7 @@ static class ArtFiles
         {
             var field = typeof(MachineArt).GetField(name, BindingFlags.Public | BindingFlags.Instance);
             Assert.True(field is not null, $"{machine}: MachineArt has no field '{name}'");
-            field.SetValue(art, field.FieldType.IsEnum ? Enum.Parse(field.FieldType, value) : value);
+            field.SetValue(art, field.FieldType.IsEnum ? Enum.Parse(field.FieldType, value) : Convert.ChangeType(value, field.FieldType, CultureInfo.InvariantCulture));
         }
         return art;
     }
