@@ -6,12 +6,14 @@ public sealed class FreeSpinsMultiplierLabel : Component
     /// <summary>Whether it follows the machine at every start of a spin.</summary>
     public bool refreshOnSpinStart = true;
 
-    Label? label;
+    /// <summary>The label that is written; without one that of its own object.</summary>
+    public Label? label;
+
     decimal? multToShow;
 
     protected override void OnCreate()
     {
-        label = Get<Label>();
+        if (label == null) label = Get<Label>();
         NotificationCenter.Observe(this, "OnSpinStarted", "RefreshMultiplier");
         if (SlotsEngine.Instance.machine.type == MachineType.ZappingLines) refreshOnSpinStart = false;
     }

@@ -17,6 +17,7 @@ public class FreeSpinStartBar : Component
     protected override void OnEnable()
     {
         if (buttonCollider != null) buttonCollider.Enabled = true;
+        foreach (var fade in tweenAlphas) fade.Replay();
     }
 
     public void SetSpinsStartLabel(string text)

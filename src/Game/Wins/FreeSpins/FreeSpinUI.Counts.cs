@@ -24,6 +24,7 @@ public sealed partial class FreeSpinUI
             bonusStarsBar?.ResetVisibleStars();
         }
         tween.Play(!active);
+        if (active) tween.Reset();
         yield return Wait.Seconds(tween.duration + tween.delay);
         // it may have come in again meanwhile
         if (!active && tween.IsForward) display.SetActive(false);

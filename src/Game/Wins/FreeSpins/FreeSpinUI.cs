@@ -94,7 +94,11 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
         foreach (var element in Object.GetAllBelow<FreeSpinUIElement>(withInactive: true)) element.Object.SetActive(element.BelongsHere);
     }
 
-    protected override void OnDisable() => CancelCalls();
+    protected override void OnDisable()
+    {
+        CancelCalls();
+        isStarting = false;
+    }
 
     void OnSpinStarted()
     {
