@@ -56,7 +56,7 @@ public sealed partial class SlotsEngine
     {
         cachedCredits = App.Player.credits;
         currentSpin++;
-        if (HasState(State.OVERLAY) && HasState(Continuing)) SpinIn(SecondsToRetry);
+        if ((HasState(State.OVERLAY) || IsEntering) && HasState(Continuing)) SpinIn(SecondsToRetry);
         if ((state & ~Continuing) != 0 || IsEntering) return;
 
         creditsSpentThisSpin = 0;

@@ -119,7 +119,7 @@ public sealed partial class SlotsEngine
             ["Free Preview Mode"] = StoredText.Of(false),
         };
 
-        if (machine.spinBetLevel >= Economy.getBet(Economy.getBetCount() - 1)) facts["isMaxBet"] = true;
+        if (machine.spinBetLevel >= TopBet) facts["isMaxBet"] = true;
         TrackerManager.Instance.track("Spin Complete", facts);
     }
 

@@ -150,6 +150,24 @@ public sealed class PlayerLuckTests : IDisposable
         Assert.Equal(("cooldown 1:59", true), (SlotsRNGGod.longSessionTimerStr(), SlotsRNGGod.longSessionGained));
     }
 
+    [Theory]
+    [InlineData(6, 0)]
+    [InlineData(7, 20)]
+    public void AReturningPlayerBeginsASessionOncePerStart(int level, int spins)
+    {
+        Prefs.SetInt("player_client_created", 1);
+        Prefs.SetInt("player_level", level);
+        Prefs.SetString("player_last_session", StoredText.Of(now.AddDays(-1)));
+        App.Player.Load();
+        foreach (var callback in SlotsApp.DataReady) callback();
+        Assert.Equal(spins, SlotsRNGGod.earlySessionSpins);
+
+        SlotsRNGGod.earlySessionSpins = 0;
+        now = now.AddDays(1);
+        foreach (var callback in SlotsApp.DataReady) callback();
+        Assert.Equal(0, SlotsRNGGod.earlySessionSpins);
+    }
+
     [Fact]
     public void AnUpdateOfTheAppGrantsSpinsButANewPlayerGetsNone()
     {
