@@ -75,12 +75,14 @@ public sealed class GameHost : IDisposable
     {
         var display = Screen.Display ?? throw new InvalidOperationException("There is nothing to draw on.");
         Screen.Draw();
-        while (!Resources.Arrived.IsCompleted)
+        // what this has asked for may have arrived already, but it is not in the picture yet
+        do
         {
             Await();
             display.BeginFrame();
             Screen.Draw();
         }
+        while (!Resources.Arrived.IsCompleted);
         if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
         display.SavePng(file);
         display.Present();

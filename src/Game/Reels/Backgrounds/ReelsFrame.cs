@@ -5,8 +5,8 @@ public sealed class ReelsFrame : Component
 {
     public Texture frame;
 
-    /// <summary>Shows the symbols only within the frame.</summary>
-    public Panel window;
+    /// <summary>What is seen only within the frame: the symbols and the pay lines.</summary>
+    public Panel[] windows;
 
     protected override void OnCreate()
     {
@@ -16,6 +16,6 @@ public sealed class ReelsFrame : Component
 
         var (topLeft, bottomRight) = (level.viewportTopLeft, level.viewportBottomRight);
         var (middle, size) = ((topLeft + bottomRight) / 2, bottomRight - topLeft);
-        window.clip = new(middle.X, middle.Y, size.X, -size.Y);
+        foreach (var window in windows) window.clip = new(middle.X, middle.Y, size.X, -size.Y);
     }
 }
