@@ -13,4 +13,6 @@ public sealed class LevelManager : Component
     }
 
     public static string currentLevelName => CurrentLevel.levelName;
+
+    public static string previousLevelPlayed { get; set; } = "";
 }
