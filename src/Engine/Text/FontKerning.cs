@@ -49,15 +49,19 @@ sealed class FontKerning(SKTypeface typeface)
         return buffer.Length == codes.Length ? buffer.GlyphPositions[0].XAdvance : null;
     }
 
-    static Font Open(SKTypeface typeface)
+    static unsafe Font Open(SKTypeface typeface)
     {
         using var stream = typeface.OpenStream(out var index);
         var bytes = new byte[stream.Length];
         stream.Read(bytes, bytes.Length);
-        using var blob = Blob.FromStream(new MemoryStream(bytes));
-        using var face = new Face(blob, index);
-        var font = new Font(face);
-        font.SetScale(1000, 1000);
-        return font;
+        fixed (byte* start = bytes)
+        {
+            // a copy of its own: the collector moves the array once this call is over
+            using var blob = new Blob((nint)start, bytes.Length, MemoryMode.Duplicate);
+            using var face = new Face(blob, index);
+            var font = new Font(face);
+            font.SetScale(1000, 1000);
+            return font;
+        }
     }
 }

@@ -1,21 +1,31 @@
-using Brightwin.Desktop;
+using Brightwin.Painting;
 
 namespace Brightwin.Tests;
 
 public sealed class GalleryTests : IDisposable
 {
+    readonly World world = new();
     readonly Display display = Display.OffScreen(1920, 1080);
-    readonly GameHost host = new(Paintings.Setup);
 
-    public GalleryTests() => host.Open(Beginning.Of("gallery"), display);
+    public GalleryTests()
+    {
+        Screen.Use(display, everyFrame: false);
+        var painter = new Painter(Path.Combine(Path.GetTempPath(), "brightwin-paint-tests"));
+        PaintedAssets.Install(painter, painter.Skin().Result.ToPictures());
+        world.Scenes.Load("Gallery");
+        world.Step();
+    }
 
     public void Dispose()
     {
-        host.Dispose();
+        world.Dispose();
         display.Dispose();
     }
 
-    void Wait(float seconds) => host.Run(seconds);
+    void Wait(float seconds)
+    {
+        for (var left = seconds; left > 0; left -= 1 / 60f) world.Step();
+    }
 
     /// <summary>Saves the screen for whoever wants to look at it.</summary>
     void Show(string name)

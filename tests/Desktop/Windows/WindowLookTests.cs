@@ -13,7 +13,8 @@ public sealed class WindowLookTests : IDisposable
     public WindowLookTests()
     {
         Screen.Use(display, everyFrame: false);
-        Sprites.Add(PaintedAssets.Install(new Painter(Path.Combine(Path.GetTempPath(), "brightwin-paint-tests"))).Result);
+        var painter = new Painter(Path.Combine(Path.GetTempPath(), "brightwin-paint-tests"));
+        PaintedAssets.Install(painter, painter.Skin().Result.ToPictures());
         Network.IsReachable = true;
         silentServer.Start();
         BrightwinGame.Start(world, "http://" + silentServer.LocalEndpoint);
