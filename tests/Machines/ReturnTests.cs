@@ -14,7 +14,7 @@ public class ReturnTests
         var exact = ExactReturns.Of(type);
         Assert.Equal(expected, exact, 0.00001);
 
-        var sample = new MachineSampler(type, 500_000, 1, true).Run();
+        var sample = new MachineSampler(type, 500_000, 1, null).Run();
         Assert.InRange(sample.Return, exact - 3 * sample.StandardError, exact + 3 * sample.StandardError);
     }
 
@@ -46,9 +46,9 @@ public class ReturnTests
     [Fact]
     public void ASeedRepeatsASample()
     {
-        var first = new MachineSampler(MachineType.Knight, 10_000, 5, false).Run();
-        var second = new MachineSampler(MachineType.Knight, 10_000, 5, false).Run();
+        var first = new MachineSampler(MachineType.Knight, 10_000, 5, PlayerKind.New).Run();
+        var second = new MachineSampler(MachineType.Knight, 10_000, 5, PlayerKind.New).Run();
         Assert.Equal((first.Won, first.Hits), (second.Won, second.Hits));
-        Assert.NotEqual(first.Won, new MachineSampler(MachineType.Knight, 10_000, 6, false).Run().Won);
+        Assert.NotEqual(first.Won, new MachineSampler(MachineType.Knight, 10_000, 6, PlayerKind.New).Run().Won);
     }
 }

@@ -53,7 +53,7 @@ public static class CommandTable
     }
 
     /// <summary>What went wrong, for whoever started the program. The calls that led to a surprise go into a file.</summary>
-    static string Explain(Exception e)
+    public static string Explain(Exception e)
     {
         if (e is TypeInitializationException or AggregateException && e.InnerException is { } inner) return Explain(inner);
         if (e is DisplayError or ContentError or IOException or InvalidDataException) return e.Message;

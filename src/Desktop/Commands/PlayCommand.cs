@@ -13,7 +13,8 @@ public static class PlayCommand
         if (folder == "") folder = fresh ? Directory.CreateTempSubdirectory("brightwin-").FullName : Folders.Player;
 
         using var display = Display.OpenWindow("Brightwin");
-        using var host = new GameHost(new() { DataFolder = folder });
+        using var speaker = Speaker.Open();
+        using var host = new GameHost(new() { DataFolder = folder, Speaker = speaker });
         if (OpeningScreen.Show(display, host.Ready))
         {
             host.Open(begin, display);

@@ -1,20 +1,24 @@
 namespace Brightwin.Desktop;
 
-/// <summary>sample MACHINE [--spins N] [--seed S] [--natural]: measures what a machine pays.</summary>
+/// <summary>
+/// sample MACHINE [--spins N] [--seed S] [--natural] [--player KIND]: measures what a machine pays, by itself or to a
+/// kind of player with outcome control.
+/// </summary>
 public static class SampleCommand
 {
     public static CommandResult Run(Arguments arguments)
     {
         var natural = arguments.Flag("natural");
-        var spins = arguments.Option("spins", 10_000_000L);
+        var player = arguments.Choice("player", PlayerKind.New);
+        var spins = arguments.Option("spins", natural ? 10_000_000L : 1_000_000L);
         var seed = arguments.Option("seed", 1UL);
         var machine = Arguments.ParseName<MachineType>(arguments.Word("The machine"));
         arguments.End();
         if (spins < 1) throw new ArgumentException("--spins must be at least 1.");
 
-        var sample = new MachineSampler(machine, spins, seed, natural).Run();
+        var sample = new MachineSampler(machine, spins, seed, natural ? null : player).Run();
 
-        return new CommandResult(new Dictionary<string, object>
+        var result = new Dictionary<string, object>
         {
             ["machine"] = machine.ToString(),
             ["spins"] = sample.Spins,
@@ -23,6 +27,12 @@ public static class SampleCommand
             ["hitRate"] = Math.Round(sample.HitRate, 6),
             ["freeSpinRate"] = Math.Round(sample.FreeSpinRate, 6),
             ["spinsPerSecondPerCore"] = Math.Round(sample.Spins / sample.ProcessorSeconds),
-        });
+        };
+
+        if (natural) return new CommandResult(result);
+        result["player"] = player.ToString();
+        result["redrawnRate"] = Math.Round((double)sample.Redrawn / sample.Spins, 6);
+        result["outOfCreditsRate"] = Math.Round((double)sample.VisitsWithoutCredits / sample.Visits, 6);
+        return new CommandResult(result);
     }
 }

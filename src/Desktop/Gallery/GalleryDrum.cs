@@ -55,7 +55,8 @@ public class GalleryDrum : Component
             var now = MathF.Round(ring.LocalRotation.X / step) * step;
             var way = MathF.Round(seconds * speed / step) * step;
             ring.StopTweens();
-            ring.SpinTo(new Vector3(now + way, 0, 0), seconds).Ease(Ease.BackOut);
+            var turn = ring.SpinTo(new Vector3(now + way, 0, 0), seconds).Ease(Ease.BackOut);
+            if (i == rings.Length - 1) turn.Then(() => NotificationCenter.Post("DrumStopped", this));
         }
     }
 

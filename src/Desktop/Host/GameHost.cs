@@ -41,7 +41,8 @@ public sealed class GameHost : IDisposable
     /// <summary>Starts a game at the given beginning, on a display or without.</summary>
     public void Open(Action<GameHost> begin, Display? display = null)
     {
-        world = new(setup.DataFolder);
+        world = new(setup.DataFolder) { Speaker = setup.Speaker };
+        setup.Speaker.Paused = false;
         if (setup.Seed is { } seed)
         {
             world.Epoch = today;
@@ -74,12 +75,14 @@ public sealed class GameHost : IDisposable
     {
         var display = Screen.Display ?? throw new InvalidOperationException("There is nothing to draw on.");
         Screen.Draw();
-        while (!Resources.Arrived.IsCompleted)
+        // what this has asked for may have arrived already, but it is not in the picture yet
+        do
         {
             Await();
             display.BeginFrame();
             Screen.Draw();
         }
+        while (!Resources.Arrived.IsCompleted);
         if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
         display.SavePng(file);
         display.Present();

@@ -12,5 +12,8 @@ public sealed record HostSetup
     /// <summary>The content that is played; none = the program's own.</summary>
     public ContentFolder? Content { get; init; }
 
+    /// <summary>Plays the sounds; without one they only take their time.</summary>
+    public Speaker Speaker { get; init; } = Speaker.Silent();
+
     public string PaintingsFolder { get; init; } = Folders.Paintings;
 }

@@ -65,7 +65,8 @@ sealed class FieldReader(ValueReader values, References references, Faults fault
         var text = scope.Expand(attribute.Value, attribute.Place, faults);
         if (slot.IsScene || slot.Type == typeof(Event))
         {
-            if (at is null) faults.Add(attribute.Place, $"{slot.Name}: a data file has no objects to refer to");
+            if (at is null && slot.Item.IsAssignableTo(typeof(Template))) references.SetTemplates(on, slot, text, attribute.Place);
+            else if (at is null) faults.Add(attribute.Place, $"{slot.Name}: a data file has no objects to refer to");
             else if (slot.IsScene) references.Add(on, slot, text, at, attribute.Place);
             else if (slot.Get(on) is Event announced) references.AddCalls(announced, slot.Name, text, at, attribute.Place);
             return;

@@ -26,7 +26,7 @@ sealed class References(Faults faults)
         var tree = new PieceIndex(root);
         foreach (var wanted in all)
         {
-            if (wanted.Slot.Item.IsAssignableTo(typeof(Template))) Templates(wanted);
+            if (wanted.Slot.Item.IsAssignableTo(typeof(Template))) SetTemplates(wanted.On, wanted.Slot, wanted.Text, wanted.Place);
             else if (wanted.Text is null) ByFieldName(wanted, tree);
             else ByText(wanted, wanted.Text, tree);
         }
@@ -34,22 +34,22 @@ sealed class References(Faults faults)
         foreach (var (on, name, text, at, place) in calls) binder.Bind(on, name, text, at, place);
     }
 
-    void Templates(Wanted wanted)
+    /// <summary>Templates go by path, so they can be found at once.</summary>
+    public void SetTemplates(object on, Slot slot, string? text, ContentPlace place)
     {
-        var slot = wanted.Slot;
         var found = new List<object?>();
-        foreach (var path in wanted.Text?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [])
+        foreach (var path in text?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [])
         {
             if (path == "none") continue;
             if (TemplateStore.Find(slot.Item, path, out var fault) is { } template) found.Add(template);
-            else faults.Add(wanted.Place, $"{slot.Name}: {fault}");
+            else faults.Add(place, $"{slot.Name}: {fault}");
         }
         if (slot.IsList)
         {
-            if (wanted.Text is not null) slot.Set(wanted.On, slot.MakeList(found));
+            if (text is not null) slot.Set(on, slot.MakeList(found));
         }
-        else if (found.Count > 0) slot.Set(wanted.On, found[0]);
-        else if (slot.Required && wanted.Text is null) faults.Add(wanted.Place, $"{wanted.Field} needs a template: {slot.Name}=\"path\"");
+        else if (found.Count > 0) slot.Set(on, found[0]);
+        else if (slot.Required && text is null) faults.Add(place, $"{on.GetType().Name}.{slot.Name} needs a template: {slot.Name}=\"path\"");
     }
 
     /// <summary>Left out in the file: the object below that is named like the field, else that component on the same object.</summary>

@@ -124,6 +124,8 @@ public sealed unsafe class Speaker : IDisposable
 
     bool Start()
     {
+        // without a card, asking the lowest layer for one only fills the terminal with complaints
+        if (OperatingSystem.IsLinux() && !Directory.Exists("/dev/snd")) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio"u8);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
 
         self = GCHandle.Alloc(this);

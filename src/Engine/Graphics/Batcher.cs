@@ -166,24 +166,22 @@ public sealed unsafe partial class Batcher
     int Upload(int vertices)
     {
         var bytes = vertices * sizeof(Vertex);
-        if (bytes > ringSize)
+        if (ringAt + bytes > ringSize)
         {
+            // a full ring starts over in new memory, so that the driver may go on reading the old
             while (bytes > ringSize) ringSize *= 2;
-            gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)ringSize, null, BufferUsageARB.StreamDraw);
             ringAt = 0;
+            gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)ringSize, null, BufferUsageARB.StreamDraw);
         }
-        // a full ring starts over: the driver finds new memory only if it still reads the old
-        var access = MapBufferAccessMask.WriteBit | MapBufferAccessMask.InvalidateBufferBit;
-        if (ringAt + bytes > ringSize) ringAt = 0;
-        if (ringAt > 0) access = MapBufferAccessMask.WriteBit | MapBufferAccessMask.UnsynchronizedBit | MapBufferAccessMask.InvalidateRangeBit;
-        var place = (Vertex*)gl.MapBufferRange(BufferTargetARB.ArrayBuffer, ringAt, (nuint)bytes, access);
+
+        // copied, not mapped: mapping would wait for a driver that works on its own thread
+        var place = ringAt;
         for (var i = 0; i < runCount; i++)
         {
             var run = runs[i];
-            run.Vertices.AsSpan(0, run.Count).CopyTo(new(place, run.Count));
-            place += run.Count;
+            fixed (Vertex* from = run.Vertices) gl.BufferSubData(BufferTargetARB.ArrayBuffer, place, (nuint)(run.Count * sizeof(Vertex)), from);
+            place += run.Count * sizeof(Vertex);
         }
-        gl.UnmapBuffer(BufferTargetARB.ArrayBuffer);
 
         var first = ringAt / sizeof(Vertex);
         ringAt += bytes;

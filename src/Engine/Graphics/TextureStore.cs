@@ -16,16 +16,25 @@ sealed class GpuTexture(uint id, int width, int height)
     public uint DepthBuffer { get; set; }
 
     public bool Repeat { get; set; }
+
+    /// <summary>The frame that last drew it.</summary>
+    public int Used { get; set; }
 }
 
 /// <summary>The copies of pixel sheets that one display holds: made at the first draw, freed after their sheet.</summary>
 sealed unsafe class TextureStore(GL gl)
 {
+    // half a minute at full pace: the art of a machine that was left long ago makes room
+    const int KeptFrames = 1800;
+
     readonly Dictionary<PixelSheet, GpuTexture> textures = [];
     readonly List<PixelSheet> freed = [];
     PixelSheet? lastSheet;
     GpuTexture? last;
     int seenDisposals = PixelSheet.Disposals;
+    int frame;
+    uint staging;
+    int stagingSize;
 
     /// <summary>The texture of a sheet, or null when the sheet was freed or is still to come.</summary>
     public GpuTexture? Of(PixelSheet sheet)
@@ -39,20 +48,22 @@ sealed unsafe class TextureStore(GL gl)
         }
         if (!textures.TryGetValue(sheet, out var texture)) textures[sheet] = texture = Upload(sheet);
         if (texture.Repeat != sheet.Repeat) SetRepeat(texture, sheet.Repeat);
+        texture.Used = frame;
         (lastSheet, last) = (sheet, texture);
         return texture;
     }
 
-    /// <summary>Frees the copies of sheets that were disposed of since the last call.</summary>
+    /// <summary>Once a frame: frees the copies of disposed sheets at once, and now and then those that nobody has drawn for long.</summary>
     public void Sweep()
     {
+        frame++;
+        (lastSheet, last) = (null, null);
         var disposals = PixelSheet.Disposals;
-        if (disposals == seenDisposals) return;
+        if (disposals == seenDisposals && frame % KeptFrames != 0) return;
 
         seenDisposals = disposals;
-        (lastSheet, last) = (null, null);
-        foreach (var sheet in textures.Keys)
-            if (sheet.IsDisposed) freed.Add(sheet);
+        foreach (var (sheet, texture) in textures)
+            if (sheet.IsDisposed || (frame - texture.Used > KeptFrames && !sheet.IsTarget)) freed.Add(sheet);
         foreach (var sheet in freed)
         {
             Free(textures[sheet]);
@@ -83,18 +94,37 @@ sealed unsafe class TextureStore(GL gl)
         foreach (var texture in textures.Values) Free(texture);
         textures.Clear();
         (lastSheet, last) = (null, null);
+        if (staging != 0) gl.DeleteBuffer(staging);
     }
 
     GpuTexture Upload(PixelSheet sheet)
     {
         var texture = Make(sheet.Width, sheet.Height, !sheet.IsTarget);
-        var (width, height) = ((uint)sheet.Width, (uint)sheet.Height);
-        fixed (byte* pixels = sheet.Pixels)
-            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, width, height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        if (!sheet.IsTarget) Stage(sheet.Pixels);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)sheet.Width, (uint)sheet.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
 
         if (sheet.IsTarget) AddFramebuffer(texture);
         else gl.GenerateMipmap(TextureTarget.Texture2D);
         return texture;
+    }
+
+    /// <summary>
+    /// Leaves pixels where the driver fetches them in its own time. The memory is kept: fresh memory of an atlas's size
+    /// can cost the game several frames.
+    /// </summary>
+    void Stage(ReadOnlySpan<byte> pixels)
+    {
+        if (staging == 0) staging = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, staging);
+        if (pixels.Length > stagingSize)
+        {
+            stagingSize = pixels.Length;
+            gl.BufferData(BufferTargetARB.PixelUnpackBuffer, (nuint)stagingSize, null, BufferUsageARB.StreamDraw);
+        }
+        var place = gl.MapBufferRange(BufferTargetARB.PixelUnpackBuffer, 0, (nuint)pixels.Length, MapBufferAccessMask.WriteBit);
+        pixels.CopyTo(new(place, pixels.Length));
+        gl.UnmapBuffer(BufferTargetARB.PixelUnpackBuffer);
     }
 
     GpuTexture Make(int width, int height, bool mipMaps)

@@ -3,8 +3,8 @@ using SkiaSharp;
 
 namespace Brightwin.Engine;
 
-/// <summary>A sign of a typeface: its number there and the way to the next one, in font heights.</summary>
-readonly record struct FontSign(FontFace Face, ushort Glyph, float Advance);
+/// <summary>A sign of a typeface: its number there, the way to the next one and the room before it, in font heights.</summary>
+sealed record FontSign(FontFace Face, ushort Glyph, float Advance, float Indent = 0);
 
 /// <summary>A typeface with its measures. Signs that it lacks come from the machine's other fonts. Any thread may use it.</summary>
 public sealed class FontFace
@@ -13,7 +13,7 @@ public sealed class FontFace
     static int count;
 
     readonly ConcurrentDictionary<int, FontSign> signs = new();
-    readonly FontSign[] plainSigns = new FontSign[128];
+    readonly FontSign?[] plainSigns = new FontSign?[128];
     readonly FontKerning kerning;
     readonly SKFont measure;
     readonly float digit;
@@ -51,10 +51,7 @@ public sealed class FontFace
     {
         if ((uint)code >= 128) return signs.TryGetValue(code, out var known) ? known : signs.GetOrAdd(code, Look);
 
-        var sign = plainSigns[code];
-        if (sign.Face is not null) return sign;
-
-        return plainSigns[code] = signs.GetOrAdd(code, Look);
+        return plainSigns[code] ??= signs.GetOrAdd(code, Look);
     }
 
     /// <summary>How much closer or farther two neighbours stand, in font heights.</summary>
@@ -69,11 +66,13 @@ public sealed class FontFace
     FontSign Look(int code)
     {
         var glyph = measure.GetGlyph(code);
+        var advance = AdvanceOf(glyph);
         // equally wide figures keep a running number from trembling
-        if (glyph != 0) return new(this, glyph, code is >= '0' and <= '9' ? digit : AdvanceOf(glyph));
+        if (code is >= '0' and <= '9' && glyph != 0) return new(this, glyph, digit, (digit - advance) / 2);
+        if (glyph != 0) return new(this, glyph, advance);
 
         var other = InstalledFonts.With(code);
-        return other is null || other == Typeface ? new(this, 0, AdvanceOf(0)) : Of(other).Find(code);
+        return other is null || other == Typeface ? new(this, 0, advance) : Of(other).Find(code);
     }
 
     float AdvanceOf(ushort glyph)
@@ -82,7 +81,4 @@ public sealed class FontFace
         lock (measure) measure.GetGlyphWidths([glyph], widths, []);
         return widths[0] / 1000;
     }
-
-    /// <summary>Half of the room that a figure narrower than its neighbours leaves before it.</summary>
-    internal float Indent(int code, ushort glyph) => code is >= '0' and <= '9' ? (digit - AdvanceOf(glyph)) / 2 : 0;
 }

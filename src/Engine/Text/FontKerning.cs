@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
 using HarfBuzzSharp;
 using SkiaSharp;
 using Buffer = HarfBuzzSharp.Buffer;
@@ -49,19 +50,17 @@ sealed class FontKerning(SKTypeface typeface)
         return buffer.Length == codes.Length ? buffer.GlyphPositions[0].XAdvance : null;
     }
 
-    static unsafe Font Open(SKTypeface typeface)
+    static Font Open(SKTypeface typeface)
     {
         using var stream = typeface.OpenStream(out var index);
-        var bytes = new byte[stream.Length];
-        stream.Read(bytes, bytes.Length);
-        fixed (byte* start = bytes)
-        {
-            // a copy of its own: the collector moves the array once this call is over
-            using var blob = new Blob((nint)start, bytes.Length, MemoryMode.Duplicate);
-            using var face = new Face(blob, index);
-            var font = new Font(face);
-            font.SetScale(1000, 1000);
-            return font;
-        }
+        var length = (int)stream.Length;
+        // outside the managed memory, which may move while the font is in use
+        var bytes = Marshal.AllocHGlobal(length);
+        stream.Read(bytes, length);
+        using var blob = new Blob(bytes, length, MemoryMode.ReadOnly, () => Marshal.FreeHGlobal(bytes));
+        using var face = new Face(blob, index);
+        var font = new Font(face);
+        font.SetScale(1000, 1000);
+        return font;
     }
 }

@@ -252,7 +252,7 @@ public sealed partial class TextLayout
             // also after the wide spaces of other scripts
             Space = code is ' ' or '\t' or '\n' or 0x3000,
             Advance = code == '\n' ? 0 : (found.Advance + LetterSpacing) * look.Size,
-            Indent = found.Face.Indent(code, found.Glyph) * look.Size,
+            Indent = found.Indent * look.Size,
         };
     }
 

@@ -55,6 +55,7 @@ public sealed partial class World
         Updating = false;
         Schedule.RunDue();
         Steps.Tweens?.Invoke();
+        Speaker.Update(seconds);
         Run(lateUpdates, static c => c.LateUpdate());
         BuryDoomed();
         Steps.Draw?.Invoke();
@@ -123,7 +124,7 @@ public sealed partial class World
     /// <summary>Tells every component that the window was minimised or restored.</summary>
     public void Pause(bool paused)
     {
-        Paused = paused;
+        Paused = Speaker.Paused = paused;
         Tell(c => c.Pause(paused));
     }
 

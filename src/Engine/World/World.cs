@@ -37,6 +37,9 @@ public sealed partial class World : IDisposable
     /// <summary>What the player does; a window or a script fills it, and each frame begins by reading it.</summary>
     public InputQueue Input { get; } = new();
 
+    /// <summary>Plays the game's sounds; a silent one until the host gives it another.</summary>
+    public Speaker Speaker { get; set; } = Speaker.Silent();
+
     internal Schedule Schedule { get; }
 
     /// <summary>What closing the window does: a desktop sends no pause before the end, so the game gets it here, and then all is saved.</summary>
@@ -53,6 +56,7 @@ public sealed partial class World : IDisposable
     {
         if (current != this) return;
         Quit();
+        Speaker.StopAll();
         foreach (var root in RootList.ToArray()) root.DestroyNow();
         current = previous;
     }

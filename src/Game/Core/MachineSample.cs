@@ -10,6 +10,14 @@ public sealed record MachineSample
 
     public long FreeSpinTriggers { get; private set; }
 
+    /// <summary>Paid spins that outcome control had drawn more than once.</summary>
+    public long Redrawn { get; private set; }
+
+    public long Visits { get; private set; }
+
+    /// <summary>Visits that ended because the player could afford no more spin.</summary>
+    public long VisitsWithoutCredits { get; private set; }
+
     public decimal Spent { get; private set; }
 
     public decimal Won { get; private set; }
@@ -32,6 +40,13 @@ public sealed record MachineSample
         Spins++;
         if (machine.finalCreditPayout > 0 || machine.anyFeatureHit) Hits++;
         if (machine.freespinFeatureTriggered) FreeSpinTriggers++;
+        if (machine.lastSpinRetried) Redrawn++;
+    }
+
+    public void CountVisit(bool withoutCredits)
+    {
+        Visits++;
+        if (withoutCredits) VisitsWithoutCredits++;
     }
 
     public void CountSequence(decimal won, decimal price)
@@ -48,6 +63,9 @@ public sealed record MachineSample
         Spins = a.Spins + b.Spins,
         Hits = a.Hits + b.Hits,
         FreeSpinTriggers = a.FreeSpinTriggers + b.FreeSpinTriggers,
+        Redrawn = a.Redrawn + b.Redrawn,
+        Visits = a.Visits + b.Visits,
+        VisitsWithoutCredits = a.VisitsWithoutCredits + b.VisitsWithoutCredits,
         Spent = a.Spent + b.Spent,
         Won = a.Won + b.Won,
         squares = a.squares + b.squares,

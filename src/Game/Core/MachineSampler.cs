@@ -3,10 +3,11 @@ using System.Diagnostics;
 namespace Brightwin;
 
 /// <summary>
-/// Plays a machine without a screen on all cores. Each part of the sample has a game of its own, so no player is
+/// Plays a machine without a screen on all cores. Each part of the sample has games of its own, so no player is
 /// touched, and the same seed gives the same result on any number of cores.
 /// </summary>
-public sealed class MachineSampler(MachineType type, long spins, ulong seed, bool natural)
+/// <param name="player">Who plays; none = the machine alone, without outcome control.</param>
+public sealed class MachineSampler(MachineType type, long spins, ulong seed, PlayerKind? player)
 {
     const int parts = 64;
 
@@ -27,19 +28,33 @@ public sealed class MachineSampler(MachineType type, long spins, ulong seed, boo
 
     MachineSample PlayPart(int part)
     {
+        var count = spins / parts + (part < spins % parts ? 1 : 0);
+        var partSeed = seed * parts + (ulong)part;
+        return player is { } kind ? PlayVisits(kind, count, partSeed) : PlayAlone(count, partSeed);
+    }
+
+    MachineSample PlayVisits(PlayerKind kind, long count, ulong partSeed)
+    {
+        var sample = new MachineSample();
+        var visits = new PlayerVisits(type, kind, sample);
+        for (var visit = 0UL; count > 0; visit++) count -= visits.Play(count, partSeed + visit * 1_000_003);
+        return sample;
+    }
+
+    MachineSample PlayAlone(long count, ulong partSeed)
+    {
         using var world = new World();
-        RandomSet.Seed(seed * parts + (ulong)part);
+        RandomSet.Seed(partSeed);
         var machine = SlotMachine.CreateMachine(type);
-        machine.sampling = natural;
+        machine.sampling = true;
 
         var sample = new MachineSample();
-        var count = spins / parts + (part < spins % parts ? 1 : 0);
         for (var i = 0L; i < count; i++) PlaySequence(machine, sample);
         return sample;
     }
 
     /// <summary>A paid spin and every spin that it leads to.</summary>
-    void PlaySequence(SlotMachine machine, MachineSample sample)
+    static void PlaySequence(SlotMachine machine, MachineSample sample)
     {
         machine.InsertToken(SpinType.NORMAL, SlotsEngine.betLevelSelection, 1);
         var won = 0m;
@@ -57,16 +72,9 @@ public sealed class MachineSampler(MachineType type, long spins, ulong seed, boo
         sample.CountSequence(won, machine.currentPlayPrice);
     }
 
-    void PlaySpin(SlotMachine machine)
+    static void PlaySpin(SlotMachine machine)
     {
         machine.RunMachineReelsSpinning();
-
-        if (!natural && machine.spinType == SpinType.NORMAL && machine.supportsJackpot)
-        {
-            machine.jackpotHit = false;
-            machine.RunJackpotSystem();
-        }
-
         machine.RunMachineReelsStopped();
         machine.RunMachinePayout();
     }

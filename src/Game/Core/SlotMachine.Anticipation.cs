@@ -59,7 +59,7 @@ public abstract partial class SlotMachine
 
         foreach (var line in lineStrings)
         {
-            var run = FollowLine(line, beforeReel, out var key, out var wilds);
+            var run = FollowLine(slotResults.Cells, line, beforeReel, out var key, out var wilds);
             if (run == 0) continue;
             alive |= run >= beforeReel;
             if (run == beforeReel) run = numberOfReels;

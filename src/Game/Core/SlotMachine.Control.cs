@@ -7,6 +7,7 @@ public abstract partial class SlotMachine
     const int mostDraws = 10000;
 
     int draws;
+    bool debugOverride;
 
     protected SpinControl control { get; set; }
 
@@ -40,14 +41,33 @@ public abstract partial class SlotMachine
         }
     }
 
+    /// <summary>Tells the machine that a debug page forces something.</summary>
+    public void SetDebugOverride(bool value) => debugOverride = value;
+
     /// <summary>Decides what the game wishes of the coming spin.</summary>
     protected virtual void AnalyzeRNGControl()
     {
         control = SpinControl.NATURAL;
         lastSpinRetried = false;
         rngRetriesLeft = -1;
-        if (SlotsEngine.Instance.debugForceFixed) return;
-        if (spinType == SpinType.NORMAL) rngRetriesLeft = 1;
+        var engine = SlotsEngine.Instance;
+        if (engine.debugForceFixed) return;
+
+        if (spinType == SpinType.FREESPIN) control = runFreespinFtuxControl();
+
+        if (spinType == SpinType.NORMAL)
+        {
+            rngRetriesLeft = 1;
+            // every rule uses up what it grants, even when an earlier one has a wish
+            control = checkEarlySessionControl() | runFTUX() | runRNGBoost();
+            if (engine.debugForceLoss) control = SpinControl.FORCE_LOSS;
+        }
+
+        control |= runDebugOverrides();
+        if (debugOverride) return;
+
+        if (control == SpinControl.NATURAL && spinType == SpinType.NORMAL && SlotsRNGGod.DrawBadLuck()) control = SpinControl.DESIRE_MISS;
+        if (!SlotsRNGGod.isActive()) control = SpinControl.NATURAL;
     }
 
     protected virtual void AnalyzeSampleRNGControl()
@@ -84,13 +104,13 @@ public abstract partial class SlotMachine
         var hit = payout > 0 || anyFeatureHit;
 
         if (control.HasFlag(SpinControl.TARGET_RANGE))
-            Judge(SpinControl.TARGET_RANGE, payout >= rngTargetRangeLow && payout <= rngTargetRangeHigh, 0);
+            Judge(nameof(SpinControl.TARGET_RANGE), payout >= rngTargetRangeLow && payout <= rngTargetRangeHigh, 0);
         else if (control.HasFlag(SpinControl.GUARANTEE_HIT))
-            Judge(SpinControl.GUARANTEE_HIT, hit, 1);
+            Judge(nameof(SpinControl.GUARANTEE_HIT), hit, 1);
         else if (control.HasFlag(SpinControl.DESIRE_MISS))
-            Judge(SpinControl.DESIRE_MISS, !hit, 0);
+            Judge(nameof(SpinControl.DESIRE_MISS), !hit, 0);
         else if (control.HasFlag(SpinControl.DESIRE_HIT))
-            Judge(SpinControl.DESIRE_HIT, hit, 0);
+            Judge(nameof(SpinControl.DESIRE_HIT), hit, 0);
 
         if (control.HasFlag(SpinControl.FORCE_LOSS))
         {
@@ -103,9 +123,9 @@ public abstract partial class SlotMachine
         rngRetriesLeft--;
     }
 
-    void Judge(SpinControl wish, bool met, int retriesForMiss)
+    void Judge(string wish, bool met, int retriesForMiss)
     {
-        lastSpinControl = wish.ToString();
+        lastSpinControl = wish;
         rngRetriesLeft = met ? 0 : rngRetriesLeft + retriesForMiss;
     }
 

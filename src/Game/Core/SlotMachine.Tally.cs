@@ -42,7 +42,7 @@ public abstract partial class SlotMachine
     {
         Array.Fill(winningSymbols, -1);
 
-        var run = FollowLine(line, numberOfReels, out var key, out var wilds);
+        var run = FollowLine(slotResults.Cells, line, numberOfReels, out var key, out var wilds);
         if (run < 2) return 0;
 
         var pay = PayOfRun(key, wilds, run);
@@ -62,9 +62,8 @@ public abstract partial class SlotMachine
     /// Length of the run that starts on the first reel, over at most so many reels. Wilds take the first symbol that
     /// follows, and different symbols of one family go on as the family.
     /// </summary>
-    int FollowLine(int[] line, int reels, out byte key, out int wilds)
+    int FollowLine(byte[] cells, int[] line, int reels, out byte key, out int wilds)
     {
-        var cells = slotResults.Cells;
         var rows = numberOfRows;
 
         key = cells[line[0]];

@@ -51,6 +51,9 @@ public abstract partial class SlotMachine
         return spinType != SpinType.NONE;
     }
 
+    /// <summary>Lets the spin in progress wait again, as it was.</summary>
+    public void ReturnToken() => tokens.Push(new Token(spinType, spinBetLevel, spinLineLevel));
+
     /// <summary>Selects the lines to play; one above the last wraps to 1.</summary>
     public void SetLineLevel(int level)
     {

@@ -110,6 +110,9 @@ public abstract partial class SlotMachine
 
     protected abstract void InitMachineData();
 
+    /// <summary>Chooses the game of a machine that can be several.</summary>
+    public virtual void SetFactoryMode(FactoryMode mode) { }
+
     public virtual bool IsLineSymbol(string symbol) => lineSymbols.Contains(symbol);
 
     public virtual bool IsWild(string symbol) => symbol == SYMBOL_WILD;

@@ -1,11 +1,12 @@
 namespace Brightwin;
 
-/// <summary>The spin controller: owns the current machine and the selected bet.</summary>
-public sealed class SlotsEngine
+/// <summary>
+/// The spin controller: owns the machine that is being played, decides whether a spin may start, has it paid and drawn
+/// before the reels move, pays it out when they rest, and starts the next one where spins follow each other.
+/// </summary>
+public sealed partial class SlotsEngine : MonoSingletonSelfGenerating<SlotsEngine>
 {
-    static readonly PerGame<SlotsEngine> instance = new(() => new SlotsEngine());
-    static readonly PerGame<decimal> bet = new(1);
-    static readonly PerGame<decimal> price = new(1);
+    const State Continuing = State.RESPIN | State.AUTOSPIN | State.TURBOSPIN;
 
     readonly List<string> overlays = [];
 
@@ -23,63 +24,101 @@ public sealed class SlotsEngine
         TURBOSPIN = 128,
     }
 
-    public static SlotsEngine Instance => instance.Value;
-
-    /// <summary>The selected bet per line.</summary>
-    public static decimal betLevelSelection => bet.Value;
-
-    /// <summary>Price of the machine that is being played; all bets are multiples of it.</summary>
-    public static decimal machinePrice => price.Value;
-
-    /// <summary>The machine that is being played.</summary>
-    public SlotMachine? machine { get; private set; }
+    /// <summary>One step of a spin's start or end.</summary>
+    delegate void SpinStep(SlotsEngine engine, SlotMachine machine);
 
     public State state { get; private set; }
 
-    public bool betSelectionLocked { get; private set; }
+    public bool IsIdle => state == State.IDLE;
 
-    /// <summary>The reels stop where debugReelStops says.</summary>
-    public bool debugForceFixed;
-
-    public int[] debugReelStops = [-1, -1, -1, -1, -1];
-
-    /// <summary>Strip set of fixed stops, -1 for the one that the machine chooses.</summary>
-    public int debugReelData = -1;
-
-    public bool debugForceJackpot;
-    public bool debugGuaranteeJackpotSymbols;
-
-    /// <summary>"RNG", "STD", "MEGA" or "EPIC".</summary>
-    public string debugForceJackpotLevel = "RNG";
-
-    public void SetMachine(SlotMachine entered, decimal itsPrice)
-    {
-        machine = entered;
-        price.Value = itsPrice;
-    }
+    /// <summary>Steps that machines take in every frame, in the order in which they joined.</summary>
+    public List<Action> OnTimeProcess { get; } = [];
 
     public bool HasState(State bits) => (state & bits) != 0;
 
-    public void SetState(State bits) => state |= bits;
+    public bool HasOnlyState(State bits) => state == bits;
 
-    public void ClearState(State bits) => state &= ~bits;
+    public void SetState(State bits)
+    {
+        if ((state | bits) == state) return;
+        state |= bits;
+        NotificationCenter.Post("OnSlotMachineStateChanged");
+    }
 
-    /// <summary>Holds back the next spin until the overlay of that name is removed.</summary>
+    public void ClearState(State bits)
+    {
+        state &= ~bits;
+        NotificationCenter.Post("OnSlotMachineStateChanged");
+    }
+
+    /// <summary>Holds back the next spin until the overlay of that name is removed. A name can be held more than once.</summary>
     public void AddOverlay(string name)
     {
         overlays.Add(name);
         SetState(State.OVERLAY);
     }
 
-    public void RemoveOverlay(string name)
+    /// <summary>Removes one overlay of that name, or the oldest one.</summary>
+    public void RemoveOverlay(string? name)
     {
-        if (overlays.Remove(name) && overlays.Count == 0) ClearState(State.OVERLAY);
+        if (overlays.Count == 0) return;
+        overlays.Remove(name ?? overlays[0]);
+        if (overlays.Count == 0) ClearState(State.OVERLAY);
     }
 
-    public void LockBetSelection() => betSelectionLocked = true;
+    public void ClearOverlays()
+    {
+        overlays.Clear();
+        ClearState(State.OVERLAY);
+    }
 
-    public void UnlockBetSelection() => betSelectionLocked = false;
+    public int GetOverlayCount() => overlays.Count;
 
-    /// <summary>Sets the bet as it is, whatever the engine does.</summary>
-    public void AdjustBetLevel(decimal value) => bet.Value = value;
+    public string GetOverlayName(int index) => index < overlays.Count ? overlays[index] : "";
+
+    public bool HasOverlay(string name) => overlays.Contains(name);
+
+    protected override void OnCreate()
+    {
+        Object.Keep();
+        SetMachine(MachineType.ReelsOne, FactoryMode.RizOdodorav, 1);
+        NotificationCenter.Observe(this, "OnPurchaseCompleted");
+    }
+
+    protected override void OnUpdate()
+    {
+        for (var i = 0; i < OnTimeProcess.Count; i++) Try(OnTimeProcess[i]);
+    }
+
+    void OnPurchaseCompleted() => SlotsRNGGod.luckyDayPurchaseMade();
+
+    /// <summary>A step that fails is logged and holds up none of the others: the spin goes on and the controller gets free.</summary>
+    void Run(IReadOnlyList<SpinStep> steps, SlotMachine spun)
+    {
+        foreach (var step in steps)
+        {
+            try
+            {
+                step(this, spun);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e, $"{step.Method.Name} in a spin of {spun.type}");
+            }
+        }
+    }
+
+    static bool Try(Action work)
+    {
+        try
+        {
+            work();
+            return true;
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, work.Method.Name);
+            return false;
+        }
+    }
 }

@@ -1,21 +1,138 @@
 namespace Brightwin;
 
-/// <summary>What the game knows of the player's luck and habits, for outcome control to read.</summary>
-public static class SlotsRNGGod
+/// <summary>
+/// What the game knows of the player's luck and habits, turned into the counters and tests that outcome control reads
+/// when a spin starts.
+/// </summary>
+public static partial class SlotsRNGGod
 {
     public const int maxFTUXLevel = 6;
     public const int maxFTUXDropoffLevel = 12;
 
-    static readonly PerGame<int> sevensSpins = new(0);
-    static readonly PerGame<int> negativePercent = new(0);
+    const string versionKey = "last_app_version";
+
+    static readonly PerGame<Luck> luck = new(() => new());
+
+    /// <summary>Counters of this run; a restart clears them.</summary>
+    sealed class Luck
+    {
+        public int sevens, extraNew, boosted, fifthBoosted, early, earlyDesire;
+        public int highBalance = 140, badLuckPercent, postUpdate = 30;
+        public bool knobsLoaded, tooRich;
+    }
 
     /// <summary>Spins towards the next guaranteed hit of a new player on the classic machines.</summary>
-    public static ref int zidazirSevensFTUX => ref sevensSpins.Value;
+    public static ref int zidazirSevensFTUX => ref luck.Value.sevens;
+
+    /// <summary>Spins that count as those of a new player, whatever the level.</summary>
+    public static ref int extraFTUXSpins => ref luck.Value.extraNew;
+
+    /// <summary>Boosted spins that the player is owed.</summary>
+    public static ref int boostedSpins => ref luck.Value.boosted;
+
+    /// <summary>Spins of which one in five is boosted.</summary>
+    public static ref int fifthBoostedSpins => ref luck.Value.fifthBoosted;
 
     /// <summary>Chance in percent of a second draw for a player with a very high balance.</summary>
-    public static ref int negativeRNGPercent => ref negativePercent.Value;
+    public static ref int negativeRNGPercent => ref luck.Value.badLuckPercent;
 
-    public static bool isInFTUX() => App.Player.level <= maxFTUXLevel;
+    /// <summary>The very high balance, in the size of the smallest credit pack.</summary>
+    public static int negativeRNGThreshold
+    {
+        get
+        {
+            if (!luck.Value.knobsLoaded) loadKnobs();
+            return luck.Value.highBalance;
+        }
+        set => luck.Value.highBalance = value;
+    }
+
+    public static bool isInFTUX() => App.Player.level <= maxFTUXLevel || extraFTUXSpins > 0;
 
     public static bool isInFTUXDropoff() => App.Player.level <= maxFTUXDropoffLevel;
+
+    /// <summary>How many of a new player's spins are helped, in percent.</summary>
+    public static int getFTUXHitrateBoost() => App.Player.level switch
+    {
+        <= 6 => 100,
+        <= 8 => 70,
+        <= 10 => 40,
+        <= 12 => 20,
+        _ => 0,
+    };
+
+    /// <summary>
+    /// Whether outcome control takes part at all: never at a very high balance, and never again in this run once a
+    /// player who has bought nothing had one.
+    /// </summary>
+    public static bool isActive()
+    {
+        if (luck.Value.tooRich) return false;
+        if (App.Player.credits < Game.base9999CreditPackSize) return FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.RNG_EFFECTS);
+        luck.Value.tooRich = App.Player.NumPurchase == 0;
+        return false;
+    }
+
+    public static bool nrngActive() => App.Player.credits >= Game.base199CreditPackSize * negativeRNGThreshold;
+
+    /// <summary>Whether this spin is to be drawn a second time if it wins.</summary>
+    public static bool DrawBadLuck()
+    {
+        var chance = nrngActive() ? negativeRNGPercent : npnrngInEffect() ? NonPayers.highestPercent : 0;
+        return chance > 0 && RandomSet.singleInRange(0, 99) < chance;
+    }
+
+    /// <summary>Takes a boosted spin if the player is owed one; those of a lucky day come last.</summary>
+    public static bool TakeBoost()
+    {
+        var mini = false;
+
+        if (fifthBoostedSpins > 0)
+        {
+            fifthBoostedSpins--;
+            mini = RandomSet.singleInRange(0, 4) == 0;
+        }
+
+        if (boostedSpins < 1 && !mini && !hasLuckySpins()) return false;
+        if (boostedSpins > 0) boostedSpins--;
+        else deductLuckySpin();
+        return true;
+    }
+
+    /// <summary>Reads the remote configuration again; without one the values stay.</summary>
+    public static void loadKnobs()
+    {
+        if (App.Knobs is not { } knobs) return;
+        luck.Value.knobsLoaded = true;
+        negativeRNGThreshold = knobs.negativeRNGThreshold;
+        negativeRNGPercent = knobs.negativeRNGPercent;
+        luck.Value.postUpdate = Math.Max(knobs.rngPostUpdateSpins, 0);
+        if (knobs.npnrngKnobs is { } rules) NonPayers.Read(new JsonDictionary(rules));
+    }
+
+    /// <summary>Grants boosted spins after an update of the app.</summary>
+    public static void checkNewAppVersion()
+    {
+        if (!luck.Value.knobsLoaded) loadKnobs();
+        var version = DeviceIdPlugin.GetClientVersion();
+        if (Prefs.GetString(versionKey) is { Length: > 0 } last && last != version) boostedSpins += luck.Value.postUpdate;
+        Prefs.SetString(versionKey, version);
+    }
+
+    /// <summary>For the debug pages: as if the app had just been updated.</summary>
+    public static void debugSetNewAppVersion()
+    {
+        Prefs.SetString(versionKey, "debugOverride");
+        checkNewAppVersion();
+    }
+
+    /// <summary>A time kept in the settings; one that can't be read counts as long ago.</summary>
+    static DateTime StoredTime(string key) => StoredText.TryDate(Prefs.GetString(key), out var time) ? time : DateTime.MinValue;
+
+    static void Store(string key, DateTime time) => Prefs.SetString(key, StoredText.Of(time));
+
+    static void StoreIfMissing(string key, DateTime time)
+    {
+        if (!Prefs.HasKey(key)) Store(key, time);
+    }
 }

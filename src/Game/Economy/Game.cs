@@ -66,6 +66,18 @@ public sealed partial class Game : MonoSingleton<Game>
         averageBetLevel.Value = Economy.getBet(first + RandomSet.singleInRange(0, choice - 1));
     }
 
+    public static void StartAutoSpin()
+    {
+        NotificationCenter.Post("OnAutoSpinStart");
+        SlotsEngine.Instance.PlayerToggleAutospinButton(true);
+    }
+
+    public static void StopAutoSpin()
+    {
+        NotificationCenter.Post("OnAutoSpinEnd");
+        SlotsEngine.Instance.PlayerToggleAutospinButton(false);
+    }
+
     protected override void InitMonoSingleton()
     {
         Object.Keep();

@@ -25,6 +25,7 @@ public sealed partial class Player
             Properties.LoadFromLocal();
         }
         SaveState(true);
+        SlotsApp.DataReady.Add(CBDataReady);
     }
 
     /// <summary>Begins again with the player's id; nothing is saved.</summary>

@@ -15,6 +15,7 @@ public sealed partial class PlayerScore
         (_, _) => App.Player.SaveState(true),
         Report,
         (score, _) => NotificationCenter.Post("OnLevelUp", score),
+        (_, _) => SaveGameManager.Instance.showSaveProgressAdvice(),
         OfferNewBet,
         RefillBar,
     ];

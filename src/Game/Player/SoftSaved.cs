@@ -11,6 +11,13 @@ public sealed class SoftSaved(string serializedName) : Attribute
     /// <summary>Writes the marked fields of the record's own class to the settings and asks for a save.</summary>
     public static void Save(object record)
     {
+        Write(record);
+        PrefsSerializationManager.SavePlayerPrefs();
+    }
+
+    /// <summary>Writes the same fields; they reach the disk with the next save that somebody asks for.</summary>
+    public static void Write(object record)
+    {
         foreach (var (marked, key) in Fields(record.GetType()))
         {
             switch (marked.GetValue(record))
@@ -21,7 +28,6 @@ public sealed class SoftSaved(string serializedName) : Attribute
                 default: D.LogClientError("default", $"Can't Serialize property {marked.Name} because type {marked.FieldType.Name} is not supported."); break;
             }
         }
-        PrefsSerializationManager.SavePlayerPrefs();
     }
 
     static readonly PerGame<Dictionary<Type, List<(FieldInfo Field, string Key)>>> known = new(() => []);

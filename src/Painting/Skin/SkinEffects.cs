@@ -19,6 +19,7 @@ static class SkinEffects
             using var glow = Ink.Round(128, 128, 128, SKColors.White, SKColors.White.Faded(0.55f), SKColors.White.Faded(0.2f), SKColors.White.Faded(0.05f), SKColors.White.Faded(0));
             canvas.DrawRect(0, 0, 256, 256, glow);
         }),
+        new("light_frame", 160, 160, LightFrame, 64, 64),
         new("spark", 96, 96, canvas => LogoPainter.Sparkle(canvas, 48, 48, 47)),
         new("flare", 256, 64, canvas => canvas.At(128, 32, 1, () =>
         {
@@ -59,6 +60,16 @@ static class SkinEffects
             canvas.DrawRect(0, 0, 256, 256, edge);
         }),
     ];
+
+    static void LightFrame(SKCanvas canvas)
+    {
+        var tube = Shapes.Box(24, 24, 112, 112, 18);
+        foreach (var (width, blur, opacity) in new[] { (20f, 11f, 0.6f), (8f, 3f, 0.85f), (3f, 0.5f, 1f) })
+        {
+            using var light = Ink.Line(SKColors.White.Faded(opacity), width, blur);
+            canvas.DrawPath(tube, light);
+        }
+    }
 
     static void Rays(SKCanvas canvas)
     {

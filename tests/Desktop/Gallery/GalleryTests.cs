@@ -1,31 +1,21 @@
-using Brightwin.Painting;
+using Brightwin.Desktop;
 
 namespace Brightwin.Tests;
 
 public sealed class GalleryTests : IDisposable
 {
-    readonly World world = new();
     readonly Display display = Display.OffScreen(1920, 1080);
+    readonly GameHost host = new(Paintings.Setup);
 
-    public GalleryTests()
-    {
-        Screen.Use(display, everyFrame: false);
-        var painter = new Painter(Path.Combine(Path.GetTempPath(), "brightwin-paint-tests"));
-        PaintedAssets.Install(painter, painter.Skin().Result.ToPictures());
-        world.Scenes.Load("Gallery");
-        world.Step();
-    }
+    public GalleryTests() => host.Open(Beginning.Of("gallery"), display);
 
     public void Dispose()
     {
-        world.Dispose();
+        host.Dispose();
         display.Dispose();
     }
 
-    void Wait(float seconds)
-    {
-        for (var left = seconds; left > 0; left -= 1 / 60f) world.Step();
-    }
+    void Wait(float seconds) => host.Run(seconds);
 
     /// <summary>Saves the screen for whoever wants to look at it.</summary>
     void Show(string name)

@@ -49,6 +49,7 @@ public class Cup : Component
 /// <summary>A record that also serves as a data asset.</summary>
 public class Coin
 {
+    public Template<Cup>? mould;
     public string metal = "tin";
     public int value = 1;
     public List<int> years = [];

@@ -24,6 +24,7 @@ public sealed class ResourceTests : IDisposable
         desk.Write("money/tin.xml", """<Coin value="3"><years>1 2</years></Coin>""");
         desk.Write("money/gold.xml", """<Coin like="money/tin" metal="gold" twin="money/tin"/>""");
         desk.Write("purse.xml", """<Cup coin="money/tin"/>""");
+        desk.Write("money/cast.xml", """<Coin mould="purse"/>""");
 
         var tin = Resources.Load<Coin>("money/tin")!;
         var gold = Resources.Load<Coin>("money/gold")!;
@@ -31,6 +32,7 @@ public sealed class ResourceTests : IDisposable
         Assert.Equal(("gold", 3), (gold.metal, gold.value));
         Assert.Same(tin, gold.twin);
         Assert.Same(tin, Resources.Load<Template<Cup>>("purse")!.Copy().coin);
+        Assert.Same(tin, Resources.Load<Coin>("money/cast")!.mould!.Copy().coin);
         gold.years.Add(3);
         Assert.Equal([1, 2], tin.years);
         using (new World())

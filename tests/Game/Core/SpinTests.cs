@@ -115,13 +115,16 @@ public class SpinTests
         machine.Anticipate(3, 5, 2);
         PlaySequences(machine);
 
+        // the same spins again: other ones may need room for a longer queue of free spins, or a pay never looked up before
         var before = GC.GetAllocatedBytesForCurrentThread();
         PlaySequences(machine);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 5000);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
     }
 
     static void PlaySequences(TestMachine machine)
     {
+        RandomSet.Seed(1);
+
         for (var i = 0; i < 5000; i++)
         {
             machine.InsertToken(SpinType.NORMAL, 1, 1);

@@ -56,6 +56,35 @@ sealed class TestMachine(Action<TestMachine>? setUp = null) : SlotMachine
         return this;
     }
 
+    /// <summary>What outcome control wishes of a spin of this type: the wish, its range and the redraws it allows.</summary>
+    public (SpinControl Wish, decimal Low, decimal High, int Redraws) Wish(SpinType type = SpinType.NORMAL)
+    {
+        spinType = type;
+        AnalyzeRNGControl();
+        return control.HasFlag(SpinControl.TARGET_RANGE)
+            ? (control, rngTargetRangeLow, rngTargetRangeHigh, rngRetriesLeft)
+            : (control, 0, 0, rngRetriesLeft);
+    }
+
+    /// <summary>Adds this wish to the next spins.</summary>
+    public SpinControl Forced { get; set; }
+
+    /// <summary>Boards drawn for the last spin.</summary>
+    public int Draws { get; private set; }
+
+    protected override void AnalyzeRNGControl()
+    {
+        Draws = 0;
+        base.AnalyzeRNGControl();
+        control |= Forced;
+    }
+
+    protected override void PrepMachine()
+    {
+        Draws++;
+        base.PrepMachine();
+    }
+
     public string Row(int row) => string.Join(' ', Enumerable.Range(0, numberOfReels).Select(reel => slotResults[reel, row]));
 
     public decimal Promised(int beforeReel) => PotentialLinePayout(beforeReel);

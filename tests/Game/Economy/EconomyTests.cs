@@ -30,7 +30,9 @@ public sealed class EconomyTests : IDisposable
     [Fact]
     public void Bets_are_multiples_of_the_machines_price_and_any_index_is_safe()
     {
-        SlotsEngine.Instance.SetMachine(new TestMachine(), 1_000);
+        SlotsEngine.Instance.SetMachine(MachineType.Knight, FactoryMode.RizOdodorav, 1_000);
+        world.Step();
+        world.Step();
         Assert.Equal(1_000, Economy.getBet(5));
         Economy.setLevel(5);
         Economy.setLevel(1);

@@ -55,6 +55,7 @@ public sealed class GameTests : IDisposable
     [Fact]
     public void The_average_bet_is_the_favourite_one_or_one_around_it()
     {
+        SlotsEngine.Instance.SetMachine(MachineType.ZidazirSevens, FactoryMode.RizOdodorav, 1);
         CurrencyMode.makeCreditBet(5);
         Economy.setLevel(14);
         Assert.Equal(5, Game.GetAverageBet());

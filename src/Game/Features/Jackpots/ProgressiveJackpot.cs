@@ -16,6 +16,9 @@ public sealed class ProgressiveJackpot
         DW_Grand = 8,
     }
 
+    /// <summary>Whether there are jackpots to win; until then no board shows their symbols.</summary>
+    public static bool IsInitialized() => false;
+
     /// <summary>Whether a spin of this price can win a jackpot.</summary>
     public static bool IsAvailableForTotalBet(decimal price) => false;
 

@@ -125,6 +125,23 @@ public sealed class SystemWindowTests : IDisposable
     }
 
     [Fact]
+    public void Those_who_bought_something_lately_can_write_to_the_support()
+    {
+        App.Player.last_purchase = DateTimeCheat.UtcNow.AddDays(-40);
+        ConnectionlessPopupManager.EnableWindow<SettingsWindow>();
+        game.Step(3);
+        Assert.Null(Find.Object("CSBtn"));
+        Tap("CloseButton");
+        App.Player.last_purchase = DateTimeCheat.UtcNow.AddDays(-20);
+        ConnectionlessPopupManager.EnableWindow<SettingsWindow>();
+        game.Step(3);
+        Assert.NotNull(Find.Object("CSBtn"));
+        SettingsManager.Instance!.MadePurchase();
+        Tap("CSBtn");
+        Assert.StartsWith("https://", Browser.Latest);
+    }
+
+    [Fact]
     public void Settings_keep_what_the_player_switches_and_copy_the_support_id()
     {
         ConnectionlessPopupManager.EnableWindow<SettingsWindow>();

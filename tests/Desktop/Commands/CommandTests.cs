@@ -14,6 +14,10 @@ public class CommandTests
     [InlineData("sample Knight --spins many", 2)]
     [InlineData("sample Knight --unknown", 2)]
     [InlineData("sample TumbleDeleted", 2)]
+    [InlineData("dance", 2)]
+    [InlineData("shot gallery", 2)]
+    [InlineData("shot gallery none.png --size big", 2)]
+    [InlineData("drive nowhere.txt", 2)]
     public void ACommandSaysWhetherItWorked(string words, int exitCode) =>
         Assert.Equal(exitCode, CommandTable.Run(words.Split(' ', StringSplitOptions.RemoveEmptyEntries)));
 }

@@ -1,0 +1,114 @@
+namespace Brightwin;
+
+/// <summary>Shows the bet of the machine screen and lets the player change it.</summary>
+public sealed class BetControls : MonoSingleton<BetControls>
+{
+    readonly List<string> texts = [];
+    bool initialized;
+
+    /// <summary>The label that shows the bet.</summary>
+    public Label? betPopupLabel;
+
+    public Button? buttonMinus, buttonPlus;
+
+    /// <summary>Played when another bet is shown.</summary>
+    public WidgetTween? betHighlight1, betHighlight2;
+
+    /// <summary>Shown when the player changes the bet.</summary>
+    public Panel? betChangedPanelActivate;
+
+    /// <summary>Shows what a spin costs, not the bet per line.</summary>
+    public bool displayMultipliedBets = true;
+
+    /// <summary>What the bets of the ladder read like.</summary>
+    public IReadOnlyList<string> betList => texts;
+
+    static SlotsEngine Engine => SlotsEngine.Instance;
+
+    public void BetPlusButton()
+    {
+        Engine.IncrementBet(false);
+        TellChange();
+    }
+
+    public void BetMinusButton()
+    {
+        Engine.DecrementBet(false);
+        TellChange();
+    }
+
+    /// <summary>Shows the current bet.</summary>
+    public void SetText()
+    {
+        if (betPopupLabel == null) return;
+        var text = MetricSystem.Abbreviate(Shown(SlotsEngine.betLevelSelection), maxValueWithoutAbbr: 1000);
+        if (betPopupLabel.text != text && initialized) PlayBetChangedEffect();
+        betPopupLabel.text = text;
+    }
+
+    /// <summary>Follows a ladder that has changed.</summary>
+    public void UpdateBetPopupChoices(bool selectMin)
+    {
+        MakeBetList();
+        if (selectMin && texts.Count > 0 && betPopupLabel != null) betPopupLabel.text = texts[0];
+    }
+
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnBetSelectionChange");
+
+    // one step up and one down: a bet between two entries of the ladder falls to the lower one
+    protected override void OnEnable()
+    {
+        Engine.IncrementBet(false);
+        Engine.DecrementBet(false);
+        UpdateBetPopupChoices(true);
+        SetText();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (initialized) return;
+        SetText();
+        initialized = true;
+    }
+
+    void OnBetSelectionChange() => SetText();
+
+    void TellChange()
+    {
+        NotificationCenter.Post("OnBetSelectionChange", this);
+        if (betChangedPanelActivate != null) betChangedPanelActivate.Object.SetActive(true);
+        ButtonAutoSpin.Instance?.CancelAutoSpin();
+    }
+
+    void MakeBetList()
+    {
+        texts.Clear();
+        for (var i = 0; i < Economy.getBetCount(); i++) texts.Add(Shown(Economy.getBet(i)).ToString(Game.numberFormatInt));
+    }
+
+    void PlayBetChangedEffect()
+    {
+        foreach (var highlight in (ReadOnlySpan<WidgetTween?>)[betHighlight1, betHighlight2])
+        {
+            if (highlight == null) continue;
+            highlight.PlayForward();
+            highlight.Reset();
+        }
+    }
+
+    decimal Shown(decimal betLevel) => displayMultipliedBets ? Engine.machine.PlayPriceForBetLevel(betLevel) : betLevel;
+}
+
+/// <summary>One of the two buttons that change the bet.</summary>
+public sealed class BetPlusMinusButton : Component
+{
+    public enum PlusOrMinus { Plus, Minus }
+
+    public PlusOrMinus plusOrMinus;
+
+    void OnClick()
+    {
+        if (plusOrMinus == PlusOrMinus.Minus) BetControls.Instance?.BetMinusButton();
+        else BetControls.Instance?.BetPlusButton();
+    }
+}

@@ -1,0 +1,128 @@
+namespace Brightwin;
+
+/// <summary>
+/// The spin button. A tap spins, or stops the reels while they turn; holding it starts auto-spin, and a tap ends that.
+/// The space bar does the same.
+/// </summary>
+public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
+{
+    const int Space = ' ';
+
+    float holdTime;
+    bool holding;
+
+    /// <summary>Shown while auto-spin is on, and while it is off.</summary>
+    public SceneObject? showWhenOn, showWhenOff;
+
+    public Label? spinLabel;
+
+    /// <summary>Seconds of holding that start auto-spin.</summary>
+    public float activateTime = 2;
+
+    public bool autoSpinActive { get; private set; }
+
+    static SlotMachine Machine => SlotsEngine.Instance.machine;
+
+    static bool IsSeriesWaiting => Machine.NextToken() is SpinType.FREESPIN or SpinType.RESPIN;
+
+    /// <summary>Whether a window is on screen; the pointer doesn't reach the button then, and the space bar must not either.</summary>
+    static bool IsCovered => AbstractWindowsManager.Instance?.GetActiveWindowsCount() > 0;
+
+    public void StartAutoSpin()
+    {
+        if (IsSeriesWaiting)
+        {
+            Log.Info($"Not allowing AutoSpin (PRESSED WHEN NEXT TOKEN IS FREESPIN).. {Machine.NextToken()}");
+            return;
+        }
+
+        if (!autoSpinActive) SlotsSoundManager.PlaySound(SlotsSoundManager.controls.autoSpinStart, "UI", false);
+        Game.StartAutoSpin();
+    }
+
+    /// <summary>Ends auto-spin; every feature that opens over the machine calls this first.</summary>
+    public void CancelAutoSpin()
+    {
+        if (autoSpinActive) SlotsSoundManager.PlaySound(SlotsSoundManager.controls.autoSpinStop, "UI", false);
+        Game.StopAutoSpin();
+    }
+
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(
+        this, "OnSpinStateChanged", "OnStoreOpened", "OnSlotsEngine_CancelAutospin", "OnAutoSpinStart", "OnAutoSpinEnd");
+
+    protected override void OnStart()
+    {
+        ShowText("spin!");
+        SetAutoSpinActive(false);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Keys.WasPressed(Space) && !IsCovered) OnPress(true);
+        if (Keys.WasReleased(Space)) OnPress(false);
+
+        if (!holding) return;
+        holdTime += Time.RealDelta;
+        if (holdTime >= activateTime) Release();
+    }
+
+    void OnPress(bool isDown)
+    {
+        if (ReelsManager.Instance is not { IsInitialized: true }) return;
+
+        if (isDown) (holding, holdTime) = (true, 0);
+        else if (holding) Release();
+    }
+
+    void Release()
+    {
+        holding = false;
+        if (holdTime >= activateTime) StartAutoSpin();
+        else if (!autoSpinActive) Tap();
+        else if (Machine.spinType == SpinType.NORMAL && Machine.NextToken() == SpinType.NONE) CancelAutoSpin();
+    }
+
+    static void Tap()
+    {
+        if (!IsSeriesWaiting) ReelsManager.Instance!.SpinButtonPressed();
+    }
+
+    void OnSpinStateChanged()
+    {
+        var turning = ReelsManager.Instance!.GetLastReelState() is Reel.ReelState.spinning or Reel.ReelState.stopping;
+        ShowText(turning ? "stop" : "spin!");
+        SetUsable(turning || Machine.NextToken() != SpinType.RESPIN);
+    }
+
+    void OnStoreOpened()
+    {
+        if (autoSpinActive) CancelAutoSpin();
+    }
+
+    void OnSlotsEngine_CancelAutospin() => CancelAutoSpin();
+
+    void OnAutoSpinStart() => SetAutoSpinActive(true);
+
+    void OnAutoSpinEnd()
+    {
+        SetAutoSpinActive(false);
+        if (ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle }) SetUsable(true);
+    }
+
+    void SetAutoSpinActive(bool active)
+    {
+        autoSpinActive = active;
+        showWhenOn?.SetActive(active);
+        showWhenOff?.SetActive(!active);
+    }
+
+    void SetUsable(bool usable)
+    {
+        if (Get<Button>() is { } button) button.interactable = usable;
+    }
+
+    void ShowText(string key)
+    {
+        if (spinLabel != null) spinLabel.text = Localization.Localize(key);
+    }
+}

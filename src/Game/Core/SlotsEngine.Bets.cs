@@ -1,0 +1,108 @@
+namespace Brightwin;
+
+/// <summary>The selected bet per line, and its way up and down the bet ladder.</summary>
+public sealed partial class SlotsEngine
+{
+    const string lastBetKey = "lastBet";
+
+    static readonly PerGame<decimal> bet = new(1);
+
+    readonly int[] promptedBetIndexes = new int[4];
+
+    /// <summary>The selected bet per line, on every machine.</summary>
+    public static decimal betLevelSelection => bet.Value;
+
+    /// <summary>Place of the bet on the ladder: the last entry that isn't above it.</summary>
+    public int betLevelIndex { get; private set; }
+
+    public bool betSelectionLocked { get; private set; }
+
+    static IEnumerable<decimal> Ladder => Enumerable.Range(0, Economy.getBetCount()).Select(Economy.getBet);
+
+    static decimal TopBet => Economy.getBet(Economy.getBetCount() - 1);
+
+    public void LockBetSelection() => betSelectionLocked = true;
+
+    public void UnlockBetSelection() => betSelectionLocked = false;
+
+    /// <summary>Selects a bet, which need not be on the ladder.</summary>
+    /// <param name="autoadjust">The game lowers the bet by itself; the player can change it only while nothing goes on.</param>
+    public void SetBetLevel(decimal lev, bool autoadjust)
+    {
+        if (!CanChangeBet(autoadjust)) return;
+        bet.Value = lev;
+        betLevelIndex = Math.Max(0, Ladder.Count(entry => entry <= lev) - 1);
+        NotificationCenter.Post("OnBetSelectionChange", this);
+    }
+
+    /// <summary>Sets the bet as it is, whatever the controller does, and tells nobody.</summary>
+    public void AdjustBetLevel(decimal value) => bet.Value = value;
+
+    public void IncrementBet(bool autoadjust)
+    {
+        if (CanIncrementBet()) SetBetLevel(Ladder.First(entry => entry > betLevelSelection), autoadjust);
+    }
+
+    public void DecrementBet(bool autoadjust)
+    {
+        if (CanDecrementBet()) SetBetLevel(Ladder.Last(entry => entry < betLevelSelection), autoadjust);
+    }
+
+    public bool CanIncrementBet() => Ladder.Any(entry => entry > betLevelSelection);
+
+    public bool CanDecrementBet() => Ladder.Any(entry => entry < betLevelSelection);
+
+    public void SetMaxBetLevel() => SetBetLevel(TopBet, false);
+
+    public void DoubleBetLevel() => SetBetLevel(Math.Min(betLevelSelection * 2, TopBet), false);
+
+    /// <summary>Selects the highest bet that the player can pay; false when there is none.</summary>
+    public bool SetHighestAffordableBet(bool autoadjust)
+    {
+        if (!CanChangeBet(autoadjust)) return false;
+
+        foreach (var entry in Ladder.Reverse())
+        {
+            if (machine.PlayPriceForBetLevel(entry) > App.Player.credits) continue;
+            SetBetLevel(entry, autoadjust);
+            return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>The bet of the last paid spin, or one that suits the balance of a player who has never paid for any.</summary>
+    public void SetDefaultBet()
+    {
+        if (StoredText.TryDecimal(Prefs.GetString(lastBetKey), out var last)) SetBetLevel(last, false);
+        else SetPercentBetLevel(0.05m);
+    }
+
+    /// <summary>Selects the highest bet whose spin costs at most this share of the balance, at least the lowest one.</summary>
+    public void SetPercentBetLevel(decimal percent)
+    {
+        var target = App.Player.credits * percent;
+        var affordable = Ladder.TakeWhile(entry => machine.PlayPriceForBetLevel(entry) <= target).ToList();
+        SetBetLevel(affordable.Count > 0 ? affordable[^1] : Economy.getBet(0), false);
+    }
+
+    /// <summary>Play prices to offer a player: a low one, the ones just below and at the jackpot's minimum, and a high one.</summary>
+    public List<decimal> GetPromptedBets()
+    {
+        var last = Economy.getBetCount() - 1;
+        var jackpot = 2;
+        while (jackpot < last && !ProgressiveJackpot.IsAvailableForTotalBet(PriceOf(jackpot))) jackpot++;
+        var high = jackpot;
+        while (high < last && PriceOf(high) <= Game.base499CreditPackSize) high++;
+
+        (promptedBetIndexes[0], promptedBetIndexes[1], promptedBetIndexes[2], promptedBetIndexes[3]) = (1, jackpot - 1, jackpot, high);
+        return [.. promptedBetIndexes.Select(PriceOf)];
+    }
+
+    /// <summary>Selects one of the bets offered last.</summary>
+    public void SetPromptedBet(int index) => SetBetLevel(Economy.getBet(promptedBetIndexes[index]), true);
+
+    decimal PriceOf(int index) => machine.PlayPriceForBetLevel(Economy.getBet(index));
+
+    bool CanChangeBet(bool autoadjust) => !betSelectionLocked && (autoadjust || IsIdle);
+}

@@ -1,0 +1,114 @@
+namespace Brightwin;
+
+/// <summary>What the debug pages force on the next spins, and what they show of the last one.</summary>
+public sealed partial class SlotsEngine
+{
+    decimal endBalance;
+
+    /// <summary>The reels stop where debugReelStops says.</summary>
+    public bool debugForceFixed;
+
+    /// <summary>The strip position for each reel's top row, -1 to draw it.</summary>
+    public int[] debugReelStops = [-1, -1, -1, -1, -1];
+
+    /// <summary>Strip set of fixed stops, -1 for the one that the machine chooses.</summary>
+    public int debugReelData = -1;
+
+    /// <summary>"RNG", "STD", "MEGA" or "EPIC".</summary>
+    public string debugForceJackpotLevel = "RNG";
+
+    /// <summary>Wilds to show on every board; 0 = as drawn.</summary>
+    public int debugForceWildCount;
+
+    /// <summary>Bring a feature with every spin; the setters below also tell the machine.</summary>
+    public bool debugForceMinigame, debugForceFreespin, debugForceFeature3, debugForceFeature4, debugForceFeature5, debugForceScatter;
+
+    public bool debugForceJackpot, debugGuaranteeJackpotSymbols;
+
+    public bool debugGetBigWins, debugForceLoss, debugForceDoubleUp;
+
+    /// <summary>The board shows every symbol that the machine has.</summary>
+    public bool debugShowAllSymbols;
+
+    public string debugStartBalance => Whole(cachedCredits);
+
+    public string debugSpinCost => machine.spinType is SpinType.NORMAL or SpinType.NONE ? Whole(creditsSpentThisSpin) : $"FREE ({machine.spinType})";
+
+    public string debugBetLevel => Whole(machine.spinBetLevel * machine.betBaseMult);
+
+    public string debugTotalPayout => Whole(machine.finalCreditPayout);
+
+    public string debugEndBalance => Whole(endBalance);
+
+    public void SetDebugForceMinigame(bool value) => Switch(ref debugForceMinigame, value);
+
+    public void SetDebugForceFreespin(bool value) => Switch(ref debugForceFreespin, value);
+
+    public void SetDebugForceFeature3(bool value) => Switch(ref debugForceFeature3, value);
+
+    public void SetDebugForceFeature4(bool value) => Switch(ref debugForceFeature4, value);
+
+    public void SetDebugForceFeature5(bool value) => Switch(ref debugForceFeature5, value);
+
+    public void SetDebugForceScatter(bool value) => Switch(ref debugForceScatter, value);
+
+    public void SetDebugForceJackpot(bool value) => Switch(ref debugForceJackpot, value);
+
+    public void SetDebugGuaranteeJackpotSymbols(bool value) => Switch(ref debugGuaranteeJackpotSymbols, value);
+
+    public void SetDebugShowAllSymbols(bool value) => Switch(ref debugShowAllSymbols, value);
+
+    public void SetDebugGetBigWins(bool value) => Switch(ref debugGetBigWins, value);
+
+    public void SetDebugForceLoss(bool value) => Switch(ref debugForceLoss, value);
+
+    public void SetDebugForceDoubleUp(bool value) => Switch(ref debugForceDoubleUp, value);
+
+    /// <summary>Tells the machine whether anything is forced.</summary>
+    public void CheckDebugOverrides() => machine.SetDebugOverride(debugForceFixed
+        || debugForceMinigame || debugForceFreespin || debugForceFeature3 || debugForceFeature4 || debugForceFeature5
+        || debugForceScatter || debugForceJackpot || debugGuaranteeJackpotSymbols || debugShowAllSymbols
+        || debugGetBigWins || debugForceLoss || debugForceDoubleUp);
+
+    void Switch(ref bool flag, bool value)
+    {
+        flag = value;
+        CheckDebugOverrides();
+    }
+
+    /// <summary>Writes what is forced into the drawn board.</summary>
+    static void SetDebugOverrides(SlotsEngine engine, SlotMachine machine)
+    {
+        var changed = Force(engine.debugForceMinigame, machine.AddMinigameScatter)
+            | Force(engine.debugForceFreespin, machine.AddFreespinScatter)
+            | Force(engine.debugForceFeature3, machine.AddFeature3)
+            | Force(engine.debugForceFeature4, machine.AddFeature4)
+            | Force(engine.debugForceFeature5, machine.AddFeature5)
+            | Force(engine.debugForceScatter, machine.AddScatter)
+            | Force(engine.debugForceWildCount > 0, () => machine.SetWildCount(engine.debugForceWildCount));
+
+        if (engine.debugShowAllSymbols) ShowAllSymbols(machine);
+        if (changed) machine.RetallyAfterMod();
+    }
+
+    static bool Force(bool wanted, Action change)
+    {
+        if (wanted) change();
+        return wanted;
+    }
+
+    /// <summary>Row after row, every symbol that the machine has; the first two fill what is left.</summary>
+    static void ShowAllSymbols(SlotMachine machine)
+    {
+        // experience symbols play no part in this game
+        var all = machine.allSymbols.Where(symbol => symbol != SlotMachine.SYMBOL_XP).Order(StringComparer.Ordinal).ToList();
+
+        for (var cell = 0; cell < machine.numberOfReels * machine.numberOfRows; cell++)
+        {
+            var (row, reel) = Math.DivRem(cell, machine.numberOfReels);
+            machine.SetSymbol(reel, row, cell < all.Count ? all[cell] : all[1 - cell % 2]);
+        }
+    }
+
+    static string Whole(decimal amount) => amount.ToString(Game.numberFormatInt, System.Globalization.CultureInfo.InvariantCulture);
+}

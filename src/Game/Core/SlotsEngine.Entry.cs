@@ -1,0 +1,82 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>The change from machine to machine.</summary>
+public sealed partial class SlotsEngine
+{
+    static readonly PerGame<decimal> price = new(1);
+
+    Routine? entry;
+
+    /// <summary>Bonus spins on their way to the machine that is being entered.</summary>
+    (int Count, decimal Bet) carried;
+
+    /// <summary>Price of the machine that is being played; all bets are multiples of it.</summary>
+    public static decimal machinePrice => price.Value;
+
+    /// <summary>The machine that is being played.</summary>
+    public SlotMachine machine { get; private set; }
+
+    /// <summary>Credits spent on the spins of this visit that won nothing.</summary>
+    public decimal totalMachineSessionLosses { get; private set; }
+
+    public decimal totalMachineSessionLossesBeforeRecoup { get; set; }
+
+    /// <summary>
+    /// Whether a machine is still being entered. No spin starts meanwhile, for a paid one may come back, and the reels of
+    /// the machine before have nothing more to say.
+    /// </summary>
+    internal bool IsEntering => entry is { IsDone: false };
+
+    /// <summary>
+    /// Enters a machine. It is there at once; its bet and the spins that wait for the player follow within a few frames.
+    /// </summary>
+    public void SetMachine(MachineType type, FactoryMode factoryMode, decimal itsPrice)
+    {
+        var entered = SlotMachine.CreateMachine(type);
+        entered.SetFactoryMode(factoryMode);
+
+        entry?.Stop();
+        CancelCalls();
+        UnlockBetSelection();
+        if (machine?.GetTokenCount(SpinType.BONUS) is { } count and > 0) carried = (count, machine.NextTokenBetLevel());
+
+        machine = entered;
+        CheckDebugOverrides();
+        entry = StartRoutine(Enter(itsPrice));
+    }
+
+    /// <summary>Grants free spins that follow the player from machine to machine.</summary>
+    public void ActivateBonusSpins(int count, decimal betLevel) => machine.InsertToken(SpinType.BONUS, betLevel, count);
+
+    IEnumerator Enter(decimal itsPrice)
+    {
+        yield return null;
+        price.Value = itsPrice;
+
+        yield return null;
+        SetDefaultBet();
+        state = State.IDLE;
+
+        if (carried.Count > 0)
+        {
+            yield return null;
+            ActivateBonusSpins(carried.Count, carried.Bet);
+            carried = default;
+        }
+
+        if (!Game.tournamentMode)
+        {
+            yield return null;
+            InitTokenStorageSystem();
+        }
+
+        ClearOverlays();
+
+        yield return null;
+        totalMachineSessionLosses = 0;
+        totalMachineSessionLossesBeforeRecoup = 0;
+        debugReelStops = [.. Enumerable.Repeat(-1, machine.numberOfReels)];
+    }
+}

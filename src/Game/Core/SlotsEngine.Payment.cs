@@ -1,0 +1,121 @@
+using System.Globalization;
+
+namespace Brightwin;
+
+/// <summary>Pays for spins, and remembers a paid one until it has been paid out.</summary>
+public sealed partial class SlotsEngine
+{
+    const int SpinsBetweenSaves = 20;
+
+    /// <summary>What a paid spin sets off, in this order. Each feature that has a part in it has its line here.</summary>
+    static readonly IReadOnlyList<SpinStep> spinPaid = [GrowVault, SaveNowAndThen, TrackSpending, GainExperience];
+
+    string prefnameBetLevel => machine.type + "_betLevel";
+
+    string prefnameLineLevel => machine.type + "_lineLevel";
+
+    /// <summary>Buys the next spin, at a lower bet if need be. False when the player can't afford any.</summary>
+    public bool PayForToken()
+    {
+        if (Game.tournamentMode)
+        {
+            var missing = Game.tournamentSpins - machine.GetTokenCount(SpinType.TOURNAMENT);
+            machine.InsertToken(SpinType.TOURNAMENT, machine.currentPlayPrice, missing);
+            return true;
+        }
+
+        if (!machine.noCharge)
+        {
+            if (machine.currentPlayPrice > App.Player.credits && !SetHighestAffordableBet(true))
+            {
+                TellOutOfCredits();
+                return false;
+            }
+
+            Charge(machine.currentPlayPrice);
+        }
+
+        machine.InsertToken(SpinType.NORMAL, betLevelSelection, 1);
+        StoreToken();
+        Run(spinPaid, machine);
+        return true;
+    }
+
+    void TellOutOfCredits()
+    {
+        if (IsIdle)
+        {
+            NotificationCenter.Post("ShowOutOfCredits", this);
+        }
+        else
+        {
+            if (HasState(State.AUTOSPIN | State.TURBOSPIN)) ClearState(State.AUTOSPIN | State.TURBOSPIN);
+            NotificationCenter.Post("OnSlotsEngine_CancelAutospin", this);
+        }
+
+        CancelAutoAndPending();
+    }
+
+    // outside a machine's screen there is no front, but the price is due all the same
+    static void Charge(decimal price)
+    {
+        if (PlayerScore.Instance is { } front) front.RemoveCredits(price);
+        else App.Player.AddCredits(-price);
+    }
+
+    /// <summary>
+    /// Writes the paid spin and the lowered balance in one go: the next save of whatever feature brings both to the disk.
+    /// </summary>
+    void StoreToken()
+    {
+        var bet = StoredText.Of(betLevelSelection);
+        Prefs.SetString(prefnameBetLevel, bet);
+        Prefs.SetString(prefnameLineLevel, machine.lineLevelSelection.ToString(CultureInfo.InvariantCulture));
+        Prefs.SetString(lastBetKey, bet);
+        SoftSaved.Write(App.Player);
+    }
+
+    void RemoveStoredToken()
+    {
+        Prefs.SetString(prefnameBetLevel, "");
+        Prefs.SetString(prefnameLineLevel, "");
+    }
+
+    /// <summary>Brings back the spin that was paid on this machine and never paid out.</summary>
+    void InitTokenStorageSystem()
+    {
+        var (bet, lines) = (Prefs.GetString(prefnameBetLevel), Prefs.GetString(prefnameLineLevel));
+        if (bet == "" || lines == "") return;
+
+        if (!StoredText.TryDecimal(bet, out var betLevel) || !int.TryParse(lines, CultureInfo.InvariantCulture, out var lineLevel))
+        {
+            Log.Error($"The paid spin of {machine.type} can't be read: bet \"{bet}\", lines \"{lines}\".");
+            return;
+        }
+
+        machine.SetLineLevel(lineLevel);
+        AdjustBetLevel(betLevel);
+        SetBetLevel(betLevel, false);
+        machine.InsertToken(SpinType.NORMAL, betLevel, 1);
+    }
+
+    static void GrowVault(SlotsEngine engine, SlotMachine machine) =>
+        NotificationCenter.Post("IncreaseVaultPrize", engine, new() { ["amount"] = machine.currentPlayPrice, ["isSpin"] = true });
+
+    static void SaveNowAndThen(SlotsEngine engine, SlotMachine machine)
+    {
+        if (engine.currentSpin % SpinsBetweenSaves != 0) return;
+        App.Player.SaveState(false);
+        ServerHandler.Instance.RequestDataFlush();
+    }
+
+    static void TrackSpending(SlotsEngine engine, SlotMachine machine)
+    {
+        Track("Spin Spend " + Game.levelName, StoredText.Of(machine.currentPlayPrice));
+        Track("Location Spin " + Game.levelName, 1);
+    }
+
+    static void GainExperience(SlotsEngine engine, SlotMachine machine) => PlayerScore.Instance?.AddExp(machine.currentPlayPrice);
+
+    static void Track(string name, object amount) => TrackerManager.Instance.track(name, new() { ["Amount"] = amount });
+}

@@ -1,0 +1,131 @@
+namespace Brightwin;
+
+/// <summary>The way of a spin from the request to the payout, and on to the next one.</summary>
+public sealed partial class SlotsEngine
+{
+    const float SecondsToNextSpin = 0.8f, SecondsAfterNudge = 1.2f, SecondsToRetry = 0.1f;
+
+    /// <summary>Requests for a spin since the game began, refused ones included.</summary>
+    public int currentSpin { get; private set; }
+
+    /// <summary>The player's credits when the spin was requested.</summary>
+    public decimal cachedCredits { get; private set; }
+
+    /// <summary>Price paid for the spin; 0 when it was free.</summary>
+    public decimal creditsSpentThisSpin { get; private set; }
+
+    /// <summary>Whether the spin started by itself.</summary>
+    public bool isAutoSpinning { get; private set; }
+
+    public void PlayerPressSpinButton()
+    {
+        if (state is State.IDLE or State.AUTOSPIN or State.TURBOSPIN) Spin();
+    }
+
+    public void PlayerToggleAutospinButton(bool on) => Toggle(State.AUTOSPIN, on);
+
+    public void PlayerToggleTurbospinButton(bool on) => Toggle(State.TURBOSPIN, on);
+
+    /// <summary>Ends auto-spin. A respin or a round of free spins goes on.</summary>
+    public void CancelAutoAndPending()
+    {
+        ClearState(State.AUTOSPIN);
+        ClearState(State.TURBOSPIN);
+        if (!HasState(State.RESPIN)) CancelCalls();
+    }
+
+    /// <summary>Calls off the spin that would start by itself next.</summary>
+    public void CancelSpinInvoke() => CancelCalls(nameof(Spin));
+
+    public decimal GetLastWinPoints() => machine.finalCreditPayout;
+
+    void Toggle(State how, bool on)
+    {
+        if (!on)
+        {
+            CancelAutoAndPending();
+            return;
+        }
+
+        SetState(how);
+        Spin();
+    }
+
+    /// <summary>Starts a spin, if the controller is free and a spin waits or can be paid.</summary>
+    internal void Spin()
+    {
+        cachedCredits = App.Player.credits;
+        currentSpin++;
+        if ((HasState(State.OVERLAY) || IsEntering) && HasState(Continuing)) SpinIn(SecondsToRetry);
+        if ((state & ~Continuing) != 0 || IsEntering) return;
+
+        creditsSpentThisSpin = 0;
+        if (machine.NextToken() == SpinType.NONE) PayForToken();
+
+        if (machine.NextToken() != SpinType.NONE) StartSpin(machine);
+        else if (HasState(State.AUTOSPIN | State.TURBOSPIN)) NotificationCenter.Post("OnSlotsEngine_CancelAutospin", this);
+    }
+
+    void StartSpin(SlotMachine spun)
+    {
+        SetState(State.SPINNING);
+        Run(spinStart, spun);
+
+        if (!Try(spun.RunMachineReelsSpinning))
+        {
+            GiveSpinBack(spun);
+            return;
+        }
+
+        Run(resultDrawn, spun);
+        NotificationCenter.Post("OnSlotsEngine_SpinStarted", this);
+    }
+
+    /// <summary>A machine that can't draw its result leaves the spin waiting; the reels would never turn.</summary>
+    void GiveSpinBack(SlotMachine spun)
+    {
+        spun.ReturnToken();
+        ClearState(State.SPINNING | State.RESPIN);
+        if (HasState(Continuing)) NotificationCenter.Post("OnSlotsEngine_CancelAutospin", this);
+        CancelAutoAndPending();
+    }
+
+    /// <summary>The reels presentation calls this when every reel has come to rest.</summary>
+    public void ReelsStopped()
+    {
+        if (IsEntering) return;
+        Try(machine.RunMachineReelsStopped);
+        NotificationCenter.Post("OnSlotsEngine_Postspin", this);
+    }
+
+    /// <summary>The reels presentation calls this when its animations after the spin are over: the spin is paid out.</summary>
+    public void PostspinFinished()
+    {
+        if (!HasState(State.SPINNING) || IsEntering) return;
+        SetState(State.REDEEMING);
+        ClearState(State.SPINNING);
+
+        var spun = machine;
+        Run(spinEnd, spun);
+        if (spun == machine) GoOn();
+        ClearState(State.REDEEMING);
+    }
+
+    /// <summary>
+    /// Lets the next spin come by itself during auto-spin, respins and free spins; a round of free spins starts its
+    /// first spin on its own.
+    /// </summary>
+    void GoOn()
+    {
+        ClearState(State.RESPIN);
+        var next = machine.NextToken();
+        if (next == SpinType.RESPIN || (next == SpinType.FREESPIN && machine.spinType == SpinType.FREESPIN)) SetState(State.RESPIN);
+        if (!HasState(Continuing) || machine.freespinFeatureTriggered) return;
+        SpinIn(machine.nudging && machine.finalCreditPayout > 0 ? SecondsAfterNudge : SecondsToNextSpin);
+    }
+
+    void SpinIn(float seconds)
+    {
+        if (!IsCallWaiting(nameof(Spin))) CallLater(nameof(Spin), seconds);
+    }
+}

@@ -1,0 +1,130 @@
+namespace Brightwin;
+
+/// <summary>The end of a spin: it becomes money and history.</summary>
+public sealed partial class SlotsEngine
+{
+    /// <summary>In this order, for many steps read what earlier ones wrote. Each feature that has a part in it has its line here.</summary>
+    static readonly IReadOnlyList<SpinStep> spinEnd =
+    [
+        (_, machine) => machine.RunMachinePayout(),
+        PayOut,
+        ForgetStoredToken,
+        (_, _) => App.Player.SoftSave(),
+        (engine, _) => NotificationCenter.Post("OnSlotsEngine_SpinEnded", engine),
+        (_, _) => PlayerScore.Instance?.CheckForLevelUp(),
+        TrackWin,
+        CountEngagement,
+        CountLosses,
+        (_, machine) => App.Player.Properties.AddWinningToMachine(Game.levelName, machine.finalCreditPayout),
+        (engine, machine) => engine.freespinsGained += machine.freespinsGained,
+        (engine, machine) => engine.racewaySlotSpinComplete(machine.finalCreditPayout),
+        CountResult,
+        TrackSpinComplete,
+        ForgetFreeSpinsGained,
+        (_, _) => SlotsRNGGod.SpinEnd(),
+        (engine, _) => engine.endBalance = App.Player.credits,
+    ];
+
+    /// <summary>Free spins gained over the running round.</summary>
+    public int freespinsGained { get; private set; }
+
+    static void PayOut(SlotsEngine engine, SlotMachine machine)
+    {
+        const float secondsUntilShown = 0.5f;
+        var payout = machine.finalCreditPayout;
+
+        if (machine.spinType == SpinType.TOURNAMENT)
+        {
+            Game.tournamentPlayer.score += payout;
+            return;
+        }
+
+        var source = machine.type == MachineType.AdsJackpot ? "Brightwin Jackpot Math" : PlayerScore.NotTracked;
+        if (payout == 0 && machine.type != MachineType.AdsJackpot) return;
+
+        if (PlayerScore.Instance is { } front)
+            front.AddCredits(payout, secondsUntilShown, false, GameControlUI.Instance is not { WaitForCoinsToUpdateStats: true }, source);
+        else
+            App.Player.AddCredits(payout, source);
+    }
+
+    static void ForgetStoredToken(SlotsEngine engine, SlotMachine machine)
+    {
+        if (machine.spinType == SpinType.NORMAL) engine.RemoveStoredToken();
+    }
+
+    static void TrackWin(SlotsEngine engine, SlotMachine machine)
+    {
+        if (machine.spinType == SpinType.TOURNAMENT) return;
+        var name = machine.spinType == SpinType.FREESPIN ? "Free Spin Win " : "Spin Win ";
+        Track(name + Game.levelName, StoredText.Of(Math.Min(machine.finalCreditPayout, int.MaxValue)));
+    }
+
+    static void CountEngagement(SlotsEngine engine, SlotMachine machine)
+    {
+        if (machine.spinType == SpinType.NORMAL) SlotsRNGGod.incrementEngagement(2);
+    }
+
+    static void CountLosses(SlotsEngine engine, SlotMachine machine)
+    {
+        if (machine.finalCreditPayout == 0) engine.totalMachineSessionLosses += engine.creditsSpentThisSpin;
+    }
+
+    static void CountResult(SlotsEngine engine, SlotMachine machine)
+    {
+        var counts = App.Player.Properties;
+        var payout = machine.finalCreditPayout;
+        if (machine.freespinFeatureTriggered) counts.FreespinFeatureHits++;
+        if (machine.bigWin) counts.BigWins++;
+        if (machine.jackpotHit) counts.JackpotWins++;
+        if (CountsAsFreeSpin(machine)) counts.FreespinWon += payout;
+        counts.TotalWon += payout;
+        counts.biggest_win = Math.Max(counts.biggest_win, payout);
+    }
+
+    /// <summary>On two machines the respins are the free game.</summary>
+    static bool CountsAsFreeSpin(SlotMachine machine) => machine.spinType == SpinType.FREESPIN
+        || (machine.spinType == SpinType.RESPIN && machine.type is MachineType.Derezoda or MachineType.Derezoda2);
+
+    static void TrackSpinComplete(SlotsEngine engine, SlotMachine machine)
+    {
+        var payout = machine.finalCreditPayout;
+        var bet = machine.currentPlayPrice;
+
+        if (machine.jackpotHit)
+        {
+            TrackerManager.Instance.track("Jackpot Win", new()
+            {
+                ["Amount Won"] = payout,
+                ["Jackpot Tier"] = (int)machine.selectedJackpot,
+                ["Machine Name"] = Game.levelName,
+            });
+        }
+
+        var facts = new Dictionary<string, object?>
+        {
+            ["machine"] = Game.levelName,
+            ["machine_type"] = machine.type.ToString(),
+            ["balance_before_spin"] = engine.cachedCredits,
+            ["bet"] = bet,
+            ["amount_won"] = payout,
+            ["overall_rtp"] = bet == 0 ? 0 : payout / bet,
+            ["normalized_bet"] = engine.cachedCredits == 0 ? 0 : bet / engine.cachedCredits,
+            ["auto_spin"] = engine.isAutoSpinning,
+            ["big_win"] = machine.bigWin,
+            ["Feature Hit"] = machine.freespinFeatureTriggered,
+            ["Jackpot Win"] = machine.jackpotHit,
+            ["freespin_indicator"] = machine.spinType != SpinType.NORMAL,
+            ["Time Stamp"] = StoredText.Of(DateTimeCheat.UtcNow),
+            ["Free Preview Mode"] = StoredText.Of(false),
+        };
+
+        if (machine.spinBetLevel >= TopBet) facts["isMaxBet"] = true;
+        TrackerManager.Instance.track("Spin Complete", facts);
+    }
+
+    static void ForgetFreeSpinsGained(SlotsEngine engine, SlotMachine machine)
+    {
+        if (machine.NextToken() == SpinType.NONE) engine.freespinsGained = 0;
+    }
+}

@@ -1,0 +1,74 @@
+namespace Brightwin;
+
+/// <summary>What a spin sets off as it starts.</summary>
+public sealed partial class SlotsEngine
+{
+    /// <summary>Before the result is drawn, in this order. Each feature that has a part in it has its line here.</summary>
+    static readonly IReadOnlyList<SpinStep> spinStart =
+    [
+        CountPaidBet,
+        CountPlay,
+        TrackKindOfSpin,
+        TrackFirstSpin,
+        (engine, machine) => engine.racewaySlotSpinStarted(machine.currentPlayPrice),
+        CountSpin,
+        (engine, _) => engine.isAutoSpinning = engine.HasState(State.AUTOSPIN | State.TURBOSPIN),
+        (_, _) => SlotsRNGGod.longSessionSpinStart(),
+        (_, machine) => SlotsRNGGod.SpinStart(machine.NextToken()),
+    ];
+
+    /// <summary>After the result is drawn and before the reels move, in this order.</summary>
+    static readonly IReadOnlyList<SpinStep> resultDrawn = [RunJackpotSystem, SetDebugOverrides];
+
+    bool firstSpinEver = true;
+
+    static void CountPaidBet(SlotsEngine engine, SlotMachine machine)
+    {
+        if (machine.NextToken() != SpinType.NORMAL) return;
+        CurrencyMode.makeCreditBet(betLevelSelection);
+        engine.creditsSpentThisSpin = machine.currentPlayPrice;
+    }
+
+    static void CountPlay(SlotsEngine engine, SlotMachine machine) => App.Player.LifetimePlays++;
+
+    static void TrackKindOfSpin(SlotsEngine engine, SlotMachine machine)
+    {
+        if (machine.NextToken() == SpinType.FREESPIN) Track("Location Free Spin " + Game.levelName, 1);
+        if (machine.NextToken() == SpinType.BONUS) Track("Location Bonus Spin " + Game.levelName, 1);
+        Track("Play Landscape", 1);
+    }
+
+    static void TrackFirstSpin(SlotsEngine engine, SlotMachine machine)
+    {
+        var first = engine.firstSpinEver;
+        engine.firstSpinEver = false;
+        if (first && App.Player.isNew) TrackerManager.Instance.track("Game Initiated", new() { ["First Time User"] = "true" });
+    }
+
+    static void CountSpin(SlotsEngine engine, SlotMachine machine)
+    {
+        var player = App.Player;
+        var counts = player.Properties;
+        counts.TotalSpins++;
+        if (machine.NextToken() != SpinType.NORMAL) return;
+
+        var price = machine.currentPlayPrice;
+        var share = price == 0 ? 0 : price / (player.credits + price);
+        counts.AverageNormalizedBet = (counts.AverageNormalizedBet * counts.PaidSpins + share) / (counts.PaidSpins + 1);
+        counts.PaidSpins++;
+        counts.TotalSpent += price;
+        player.PaidSpinsNew++;
+        player.AmountPaidNew += price;
+    }
+
+    /// <summary>The progressive jackpots' own draw, on paid spins.</summary>
+    static void RunJackpotSystem(SlotsEngine engine, SlotMachine machine)
+    {
+        machine.jackpotHit = false;
+        if (!ProgressiveJackpot.IsInitialized() || !machine.supportsJackpot || machine.spinType != SpinType.NORMAL) return;
+        if (!FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.PROGRESSIVE_JACKPOT)) return;
+
+        machine.RunJackpotSystem();
+        if (machine.jackpotHit) Log.Error($"(Not an error) Got a JACKPOT WIN!!!! ({machine.selectedJackpot})");
+    }
+}

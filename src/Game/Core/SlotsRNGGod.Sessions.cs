@@ -1,0 +1,108 @@
+namespace Brightwin;
+
+/// <summary>Sessions and the player's engagement.</summary>
+public static partial class SlotsRNGGod
+{
+    const string sessionKey = "player_last_session";
+    const string desireSpinsKey = "early_session_desire_spins";
+    const string engagedKey = "player_last_engaged";
+    const string incentiveKey = "player_last_incentive";
+    const string ratingKey = "player_engagement_rating";
+    const int engaged = 120;
+
+    static readonly PerGame<int> rating = new(0);
+    static readonly PerGame<int> daysSinceEngaged = new(0);
+
+    /// <summary>Spins left in the early part of a session.</summary>
+    public static ref int earlySessionSpins => ref luck.Value.early;
+
+    /// <summary>Spins of an early session that may earn a boosted spin.</summary>
+    public static ref int earlySessionDesireSpins => ref luck.Value.earlyDesire;
+
+    /// <summary>Points of the present day; from 120 on the player counts as engaged.</summary>
+    public static int engagementRating => rating.Value;
+
+    /// <summary>Whole days since the player last counted as engaged.</summary>
+    public static int incentiveDay => daysSinceEngaged.Value;
+
+    /// <summary>Chance in percent that a spin of an early session earns a boosted one.</summary>
+    public static int earlySessionDesireChance() => earlySessionDesireSpins switch
+    {
+        > 65 => 20,
+        > 45 => 60,
+        > 25 => 35,
+        > 0 => 15,
+        _ => 0,
+    };
+
+    /// <summary>Begins a new session four hours after the start of the last one.</summary>
+    public static void setPlayerSession()
+    {
+        var now = DateTimeCheat.UtcNow;
+        StoreIfMissing(sessionKey, now);
+
+        if (now - StoredTime(sessionKey) < TimeSpan.FromHours(4))
+        {
+            earlySessionDesireSpins = Prefs.GetInt(desireSpinsKey);
+            return;
+        }
+
+        Store(sessionKey, now);
+        earlySessionSpins = 20;
+        incrementEngagement(1);
+    }
+
+    /// <summary>Goes on with the day's rating, or begins a new day.</summary>
+    public static void loadPlayerEngagement()
+    {
+        var now = DateTimeCheat.UtcNow;
+        StoreIfMissing(engagedKey, now);
+        StoreIfMissing(incentiveKey, now);
+        rating.Value = Prefs.GetInt(ratingKey);
+        if (now - StoredTime(incentiveKey) < TimeSpan.FromDays(1)) return;
+
+        daysSinceEngaged.Value = (int)(now - StoredTime(engagedKey)).TotalDays;
+        Store(incentiveKey, now);
+        rating.Value = 0;
+        Prefs.SetInt(ratingKey, 0);
+    }
+
+    /// <summary>A spin counts 2 points, a new session 1; a session that makes the rating even makes it full.</summary>
+    public static void incrementEngagement(int count)
+    {
+        rating.Value += count;
+        if (count == 1 && rating.Value < engaged && rating.Value % 2 == 0) rating.Value = engaged;
+        Prefs.SetInt(ratingKey, rating.Value);
+        if (rating.Value < engaged) return;
+
+        var now = DateTimeCheat.UtcNow;
+        Store(engagedKey, now);
+        Store(incentiveKey, now);
+    }
+
+    public static void SpinStart(SpinType type)
+    {
+        isLuckySpin.Value = false;
+        if (type != SpinType.NORMAL || earlySessionDesireSpins <= 0) return;
+        if (RandomSet.singleInRange(0, 99) < earlySessionDesireChance()) boostedSpins++;
+        Prefs.SetInt(desireSpinsKey, --earlySessionDesireSpins);
+    }
+
+    public static void SpinEnd()
+    {
+        if (isLuckySpin.Value) luckyDayWin(SlotsEngine.Instance.machine.finalCreditPayout);
+        npnrngCheckForProgress();
+    }
+
+    /// <summary>For the debug pages: a day passes for the engagement.</summary>
+    public static void debugAddDayForEngagement()
+    {
+        foreach (var key in (ReadOnlySpan<string>)[engagedKey, incentiveKey])
+        {
+            StoreIfMissing(key, DateTimeCheat.UtcNow);
+            if (StoredTime(key) is var time && time > DateTime.MinValue) Store(key, time.AddDays(-1));
+        }
+
+        loadPlayerEngagement();
+    }
+}

@@ -1,0 +1,27 @@
+namespace Brightwin;
+
+/// <summary>What all machines of one type share beside their mathematics.</summary>
+public sealed class MachineTypeDefinition
+{
+    static readonly PerGame<Dictionary<MachineType, MachineTypeDefinition?>> definitions = new(() => []);
+
+    /// <summary>Windows and bars of the free spins.</summary>
+    public Template[] freeSpinUIPrefabs = [];
+
+    /// <summary>What the control bar gets in addition.</summary>
+    public Template[] additionalUIPrefabs = [];
+
+    /// <summary>Names of the effect classes that the reels get.</summary>
+    public List<string> reelFX = [];
+
+    /// <summary>The definition for the machine that is being played.</summary>
+    public static MachineTypeDefinition? Current => Get(SlotsEngine.Instance.machine.type);
+
+    /// <summary>The definition of a type, or null when it needs none.</summary>
+    public static MachineTypeDefinition? Get(MachineType machineType)
+    {
+        if (!definitions.Value.TryGetValue(machineType, out var known))
+            definitions.Value[machineType] = known = Resources.Load<MachineTypeDefinition>("prefabs/MachineTypeDefinitions/" + machineType);
+        return known;
+    }
+}

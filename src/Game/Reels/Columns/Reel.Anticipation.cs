@@ -1,0 +1,46 @@
+namespace Brightwin;
+
+/// <summary>The tension on a reel that may bring something great.</summary>
+public sealed partial class Reel
+{
+    const float CalmMultiplier = 8, WildestMultiplier = 16;
+
+    bool playingAnticipationEffect;
+
+    ReelSpinModifier Modifier => Machine.reelSpinModifiers[reelNumber];
+
+    /// <summary>Plays what the machine promises for this reel.</summary>
+    /// <param name="hasReached">True once the reel before it has stopped, false when the spin begins.</param>
+    public void PlayAnticipationEffects(bool hasReached)
+    {
+        var effect = Modifier.effect;
+        if (effect == ReelSpinEffect.NONE || (Machine.type == MachineType.ZuruDuriz && effect != ReelSpinEffect.FEATURE)) return;
+        if (Machine.reelsLocked[reelNumber] || manager.spinCancelled) return;
+        if (Modifier.effectTiming != (hasReached ? ReelSpinEffectTiming.WHEN_REACHED : ReelSpinEffectTiming.ON_SPIN)) return;
+
+        if (manager.reelFX != null) manager.reelFX.Play<ReelFXTypeAnticipation>(reelNumber, CalculateReelEffectTimeScale());
+        if (playingAnticipationEffect) return;
+        playingAnticipationEffect = true;
+        SlotsSoundManager.reels.PlaySpinLongerLoop();
+    }
+
+    /// <summary>The longer a reel spins, the faster its effect runs: 1 to 10.</summary>
+    public float CalculateReelEffectTimeScale()
+    {
+        var longer = Math.Clamp(Modifier.timeMultiplier, CalmMultiplier, WildestMultiplier) - CalmMultiplier;
+        return 1 + 9 * longer / (WildestMultiplier - CalmMultiplier);
+    }
+
+    void EndAnticipationOfLaterReels()
+    {
+        if (manager.spinCancelled || manager.reelFX == null) return;
+        var ended = false;
+        for (var later = reelNumber + 1; later < Machine.numberOfReels; later++)
+        {
+            if (Machine.reelSpinModifiers[later].stopAfterReel != reelNumber) continue;
+            manager.reelFX.Stop<ReelFXTypeAnticipation>(later);
+            ended = true;
+        }
+        if (ended) SlotsSoundManager.reels.StopSpinLongerLoop();
+    }
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+
+namespace Brightwin;
+
+/// <summary>The drum that is seen while the reel turns.</summary>
+public sealed partial class Reel
+{
+    const string Blur = " BLUR";
+
+    SymbolColorSet? symbolColorSet;
+    string blurSuffix = Blur;
+    Sprite[] motionBlurSymbolSprites = [];
+    Sprite[] motionBlurBGSprites = [];
+
+    /// <summary>Degrees between two symbols of the drum.</summary>
+    float StopAngle => 360f / motionBlurSymbolSprites.Length;
+
+    void CreateDrum()
+    {
+        var level = Level;
+        if (!level.useMotionBlur) blurSuffix = "";
+        motionBlurSymbolSprites = new Sprite[level.motionBlurSymbolsCount];
+        if (level.backgroundTilePrefab is not null) motionBlurBGSprites = new Sprite[level.motionBlurSymbolsCount];
+
+        for (var stop = 0; stop < motionBlurSymbolSprites.Length; stop++)
+        {
+            var code = Machine.GetBlurSymbol(reelNumber, stop);
+            var face = motionBlurSymbolSprites[stop] = CreateFace("s" + stop, stop);
+            Show(face, code + blurSuffix);
+            face.depth = stop;
+            if (level.useMotionBlur)
+            {
+                var tall = Machine.type == MachineType.ReraZadir && code == SlotMachine.SYMBOL_FREESPIN ? 1.43f : 1;
+                face.Size = new(level.motionBlurWidth, level.motionBlurHeight * tall);
+            }
+
+            if (motionBlurBGSprites.Length == 0) continue;
+            var tile = motionBlurBGSprites[stop] = CreateFace("sB" + stop, stop);
+            Show(tile, "Background_Tile" + Blur);
+            tile.depth = stop - 2;
+            tile.Size = new(level.motionBlurWidth, level.motionBlurHeight);
+        }
+        RefreshDrum();
+    }
+
+    Sprite CreateFace(string name, int stop)
+    {
+        var face = manager.motionBlurSymbolPrefab.Copy(motionBlurRoot);
+        var turn = new Vector3(-stop * StopAngle, 0, 0);
+        face.Object.Name = name;
+        face.Object.LocalRotation = turn;
+        face.Object.LocalPosition = Vector3.Transform(new(0, 0, -Level.motionBlurRadius), Turns.Of(turn));
+        return face;
+    }
+
+    static void Show(Sprite face, string picture)
+    {
+        face.atlas = ReelSymbolAtlases.Get().CorrectAtlas(picture);
+        face.sprite = picture;
+        if (!ReelSymbol.IsBlank(picture)) face.MakePixelPerfect();
+    }
+
+    /// <summary>Paints the drum with the symbols of the strip that the machine has chosen.</summary>
+    void RefreshDrum()
+    {
+        for (var stop = 0; stop < motionBlurSymbolSprites.Length; stop++)
+        {
+            var code = Machine.GetBlurSymbol(reelNumber, stop);
+            var face = motionBlurSymbolSprites[stop];
+            var picture = code + blurSuffix;
+            if (face.sprite != picture)
+            {
+                face.atlas = ReelSymbolAtlases.Get().CorrectAtlas(picture);
+                face.sprite = picture;
+            }
+            face.color = SymbolTint.Of(code, Machine);
+            if (motionBlurBGSprites.Length > 0 && symbolColorSet != null) motionBlurBGSprites[stop].color = symbolColorSet.GetColor(code);
+        }
+    }
+
+    void TurnDrum()
+    {
+        var speed = 1f;
+        var slowing = animConfig.decelerationTime;
+        if (spinTimeRemaining < slowing) speed = manager.AnimConfig.decelerationCurve.At((slowing - spinTimeRemaining) / slowing);
+
+        var turn = motionBlurRoot.LocalRotation + rotationStep * Time.Scale * speed;
+        motionBlurRoot.LocalRotation = turn with { X = turn.X % 360 };
+    }
+}

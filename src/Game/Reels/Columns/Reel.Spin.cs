@@ -1,0 +1,134 @@
+using System.Numerics;
+
+namespace Brightwin;
+
+/// <summary>The way of a spin: wind-up, turning, stop and bounce.</summary>
+public sealed partial class Reel
+{
+    const float BouncePart = 0.0625f;
+
+    int spinDirection = 1;
+    float spinSpeedRandomize = 0.2f;
+    Vector3 rotationStep;
+
+    int Way => spinDirection < 1 ? -1 : 1;
+
+    /// <summary>1 lets the symbols run down, -1 up.</summary>
+    public void SetSpinDirection(int direction)
+    {
+        spinDirection = direction;
+        rotationStep = new(-(animConfig.spinSpeed + spinSpeedRandomize) * direction, 0, 0);
+    }
+
+    /// <summary>Draws the reel back, then lets it turn.</summary>
+    public void Spin()
+    {
+        currentReelState = ReelState.spinning;
+        manager.ReelChangedSpinningState(true);
+        CancelCalls();
+        spinSpeedRandomize = Chance.Range(0f, manager.AnimConfig.spinSpeedRandomize);
+        RefreshDrum();
+        symbolsRoot.StopTweens();
+
+        inWindup = true;
+        if (animConfig.windUpTime <= 0)
+        {
+            CallLater(nameof(WindUpComplete), 0.01f);
+            return;
+        }
+        var from = symbolsRoot.LocalPosition;
+        symbolsRoot.MoveLocalTo(new(0, (from.Y + animConfig.windUpAmt) * Way, from.Z), WindUpSeconds())
+            .Ease(Ease.CircInOut)
+            .Then(WindUpComplete);
+    }
+
+    float WindUpSeconds()
+    {
+        if (manager.spinStyle == ReelsManager.SpinStyle.Staggered)
+            return animConfig.windUpTime + animConfig.staggerTime * (reelNumber - Machine.numberOfReels);
+        return Machine.spinType == SpinType.FREESPIN ? 0.6f : animConfig.windUpTime;
+    }
+
+    void WindUpComplete()
+    {
+        inWindup = false;
+        ShowSymbolStrip(false);
+        UpdateNextSymbolStripSprites();
+        CenterSymbols();
+        if (reelNumber == 0) PlayAnticipationEffects(true);
+        manager.OnReelsFinishedWindUp();
+    }
+
+    /// <summary>Lets the reel land on its result. A reel that rests, winds up or is nudged can't be stopped.</summary>
+    public void Stop()
+    {
+        if (currentReelState != ReelState.spinning || inWindup) return;
+
+        manager.OnReelsStopping(reelNumber);
+        currentReelState = ReelState.stopping;
+        SpinStopped();
+        onStopped.Raise();
+        if (reelNumber < Machine.numberOfReels - 1) EndAnticipationOfLaterReels();
+        reel2DSymbolStrip.OnShow();
+    }
+
+    /// <summary>Puts the result in place of the drum; also the end of a nudge.</summary>
+    void SpinStopped()
+    {
+        manager.CheckExpandingRow(reelNumber);
+        if (manager.debugLog) Log.Error($"SpinStopped() {reelNumber}({Object.Name})  (spinning: {manager.GetReelsSpinning()})");
+        ShowSymbolStrip(true);
+        SlotsSoundManager.reels.StopSpinLongerLoop();
+        playingAnticipationEffect = false;
+        symbolsRoot.StopTweens();
+        inWindup = false;
+
+        if (manager.GetSpinState() == ReelsManager.SpinState.Nudging) OnReelHasSettled();
+        else Land();
+        PrehighlightSymbols();
+    }
+
+    void Land()
+    {
+        CenterSymbols();
+        if (!manager.spinCancelled)
+        {
+            Bounce(BouncePart, animConfig.stopBounceTime);
+            return;
+        }
+
+        if (!ReelsManager.secondaryMotionOnSpinCancel)
+        {
+            OnReelHasSettled();
+            return;
+        }
+
+        // the further right a reel stands and the later it stops, the harder it lands
+        var place = reelNumber + Machine.numberOfReels - manager.ReelsSpinning + 1;
+        Bounce(place * 0.1f * ReelsManager.spinCancelSecondaryMotionStrength, animConfig.stopBounceTime * 0.75f);
+    }
+
+    void Bounce(float strength, float seconds)
+    {
+        var push = new Vector3(0, -animConfig.stopBounceAmt * strength * Way, symbolsRoot.LocalPosition.Z);
+        symbolsRoot.PunchPosition(push, seconds, animConfig.stopBounceVibrato, animConfig.stopBounceElasticity)
+            .Ease(Ease.QuadOut)
+            .EachStep(MoveWinBoxes)
+            .Then(OnReelHasSettled);
+    }
+
+    void MoveWinBoxes()
+    {
+        foreach (var box in winBoxes)
+            if (box.IsShowing && !box.locked) box.SetBouncePosition(symbolsRoot.LocalPosition.Y);
+    }
+
+    void OnReelHasSettled()
+    {
+        currentReelState = ReelState.idle;
+        manager.ReelChangedSpinningState(false);
+        ShowFlyingSymbolEffects();
+        foreach (var box in winBoxes)
+            if (box.IsShowing) box.SetFinalPosition();
+    }
+}

@@ -1,0 +1,90 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>
+/// What one machine adds to the spin on the screen. The reels presentation calls each of these at its moment and waits
+/// for those that take time. This base serves all machines that add nothing.
+/// </summary>
+public class MachineReelsHandler
+{
+    public MachineType type { get; set; } = SlotsEngine.Instance.machine.type;
+
+    public ReelsManager reelsManager { get; } = ReelsManager.Instance!;
+
+    /// <summary>Number of the last reel that can turn.</summary>
+    public virtual int LastReel => reelsManager.reels.Length - 1;
+
+    /// <summary>Whether a feature lets all reels turn the other way.</summary>
+    public virtual bool SpinsBackward => false;
+
+    /// <summary>Whether free spins that were won wait for the end of a feature.</summary>
+    public virtual bool HoldsBackFreeSpins => false;
+
+    /// <summary>The handler that is named after the type, or this base.</summary>
+    public static MachineReelsHandler Create(MachineType type) =>
+        Classes.Find(type + "ReelsHandler") is { } its ? (MachineReelsHandler)Activator.CreateInstance(its)! : new();
+
+    /// <summary>The reels stand; effects can still be loaded.</summary>
+    public virtual void Init() { }
+
+    /// <summary>The player replays a whole round of free spins.</summary>
+    public virtual void ClearUIForRespin() { }
+
+    /// <summary>Every reel that isn't locked has begun to move.</summary>
+    public virtual IEnumerator OnSpinStart() => OneFrame();
+
+    /// <param name="reelNumber">The reel that begins to stop, from 1.</param>
+    public virtual void OnReelStop(int reelNumber) { }
+
+    /// <summary>Before the reels begin to move.</summary>
+    public virtual IEnumerator DoWindUpSpecialAnimations() => OneFrame();
+
+    /// <summary>All reels stand; the symbols that win by their number aren't shown yet.</summary>
+    public virtual IEnumerator PostspinAnimsBeforTallySymbols() => OneFrame();
+
+    /// <summary>The last moment before the spin is paid out.</summary>
+    public virtual IEnumerator PostspinAnimsAfterTallySymbols() => OneFrame();
+
+    public virtual IEnumerator OnSpinEndedBeforeWinLine() => OneFrame();
+
+    /// <summary>The last moment before the next spin may begin.</summary>
+    public virtual IEnumerator OnSpinEndedAfterWinLine() => OneFrame();
+
+    public virtual void PlayMiniGame() { }
+
+    /// <summary>The winning lines begin to show.</summary>
+    public virtual void DoStandardLineWinEffects() { }
+
+    public virtual void HighlightNudge() { }
+
+    /// <summary>The win has been shown, and the player gets it.</summary>
+    public virtual void WinPost() { }
+
+    /// <summary>A reel has stopped.</summary>
+    public virtual void CheckExpandingRow(int column) { }
+
+    /// <summary>How often a symbol stands on the first reels.</summary>
+    /// <param name="reelNumber">Number of those reels.</param>
+    public int GetNumberOfSymbolInReels(int reelNumber, string symbolName)
+    {
+        var count = 0;
+        for (var reel = 1; reel <= reelNumber; reel++) count += GetNumberOfSymbolInStoppedReel(reel, symbolName);
+        return count;
+    }
+
+    /// <summary>How often a symbol stands on one reel.</summary>
+    /// <param name="reelNumber">The reel, from 1.</param>
+    public int GetNumberOfSymbolInStoppedReel(int reelNumber, string symbolName)
+    {
+        var machine = SlotsEngine.Instance.machine;
+        var count = 0;
+        for (var row = 0; row < machine.currentReelsHeight; row++) count += machine.GetSymbol(reelNumber - 1, row) == symbolName ? 1 : 0;
+        return count;
+    }
+
+    static IEnumerator OneFrame()
+    {
+        yield return null;
+    }
+}

@@ -1,0 +1,19 @@
+namespace Brightwin;
+
+/// <summary>What the staff's overlay says about the spin.</summary>
+public sealed partial class ReelsManager
+{
+    public string GetDebugText()
+    {
+        var (color, bar) = spinState switch
+        {
+            SpinState.Idle => ("D9D9FF", "|"),
+            SpinState.Windup => ("26FFFF", "███"),
+            SpinState.Spin => ("26FF26", "███████"),
+            SpinState.EndOfSpin => ("FFFF80", "███████████"),
+            _ => ("", ""),
+        };
+        var moving = ReelsSpinning > 0 ? ReelsSpinning.ToString() : " - ";
+        return $"[{color}]{spinState}\n{bar}[-]\n{Machine.spinType}\nSpinning: {moving}";
+    }
+}

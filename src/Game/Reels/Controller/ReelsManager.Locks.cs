@@ -1,0 +1,42 @@
+namespace Brightwin;
+
+/// <summary>Symbols that a machine holds in their cells: their boxes show them over the turning reel.</summary>
+public sealed partial class ReelsManager
+{
+    int lockedSymbolsCount;
+
+    static void UnlockSymbols()
+    {
+        if (WinBoxes.Instance is not { } boxes) return;
+        var locked = Machine.symbolsLocked;
+
+        for (var reel = 0; reel < locked.GetLength(0); reel++)
+            for (var row = 0; row < locked.GetLength(1); row++)
+                if (!locked[reel, row])
+                    boxes.LockSymbol(reel, row, false, false, false);
+    }
+
+    /// <summary>Holds what the machine has locked; a newly held symbol is heard.</summary>
+    bool LockSymbols(bool playEffect)
+    {
+        var count = 0;
+
+        foreach (var cell in CellsOf(Machine.symbolsLocked))
+        {
+            if (Machine.reelsLocked[cell.column]) continue;
+            WinBoxes.Instance?.LockSymbol(cell.column, cell.row, true, true, !playEffect);
+            count++;
+        }
+
+        var more = count > lockedSymbolsCount;
+        lockedSymbolsCount = count;
+        if (more) SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.symbolLocked), SoundChannel, false);
+        return more;
+    }
+
+    static void RefreshLockedTopSymbols()
+    {
+        foreach (var cell in CellsOf(Machine.symbolsLocked))
+            WinBoxes.Instance?.GetWinBoxHighlighter(cell.column, cell.row)?.SwapTopSprite(Machine.GetSymbol(cell.column, cell.row));
+    }
+}

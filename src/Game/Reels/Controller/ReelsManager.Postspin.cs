@@ -1,0 +1,69 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>From reels at rest to the payout: shows the symbols that win by their number.</summary>
+public sealed partial class ReelsManager
+{
+    /// <summary>Runs first once the reels have come to rest.</summary>
+    public Event onPostspinAnims = new();
+
+    void OnSlotsEngine_Postspin() => StartRoutine(PostspinAnims());
+
+    IEnumerator PostspinAnims()
+    {
+        onPostspinAnims.Raise();
+        yield return StartRoutine(currentmachineReelsHandler.PostspinAnimsBeforTallySymbols());
+
+        var found = FindScatterWins();
+        var triggered = Machine.freespinFeatureTriggered;
+        Highlight(SlotMachine.SYMBOL_JACKPOT_STD, new(0.6901961f, 0, 0));
+        Highlight(SlotMachine.SYMBOL_JACKPOT_MEGA, new(0.25882354f, 0.007843138f, 0.7058824f));
+        Highlight(SlotMachine.SYMBOL_JACKPOT_EPIC, new(0.56078434f, 0.039215688f, 0.6039216f));
+        Highlight(SlotMachine.SYMBOL_MINIGAME, Color.White);
+        Highlight(SlotMachine.SYMBOL_FREESPIN, LevelManager.CurrentLevel.GetSpecialSymbolColor(SlotMachine.SYMBOL_FREESPIN, triggered ? new(0, 1, 1) : new(1, 0, 1)));
+        if (triggered) yield return Wait.Seconds(0.75f);
+        Highlight(SlotMachine.SYMBOL_SCATTER, Color.White);
+        Highlight(SlotMachine.SYMBOL_JACKPOT, new(1, 1, 0));
+        yield return StartRoutine(currentmachineReelsHandler.PostspinAnimsAfterTallySymbols());
+
+        if (triggered && FreeSpinUI.Instance is { hasPrizeSelection: true } round)
+        {
+            round.ShowChoosePrize();
+            while (round.isChoosingPrize) yield return null;
+            yield return Wait.Seconds(0.2f);
+        }
+
+        slotsEngine.PostspinFinished();
+
+        void Highlight(string symbol, Color color)
+        {
+            if (found.TryGetValue(symbol, out var cells)) ReelWinCycler.Instance?.AddWinProperty(cells, color, false, "", 0, true);
+        }
+    }
+
+    /// <summary>The cells that win by the number of their symbol, for each symbol.</summary>
+    static Dictionary<string, List<SymbolCoordinates>> FindScatterWins()
+    {
+        var found = new Dictionary<string, List<SymbolCoordinates>>();
+
+        foreach (var cell in CellsOf(Machine.scatterWinningSymbols))
+        {
+            var symbol = Machine.GetSymbol(cell.column, cell.row);
+            if (symbol == "10" && Machine.type == MachineType.AdsJackpot) symbol = SlotMachine.SYMBOL_SCATTER;
+            if (found.TryGetValue(symbol, out var cells)) cells.Add(cell);
+            else found[symbol] = [cell];
+        }
+
+        return found;
+    }
+
+    /// <summary>The marked cells, reel after reel.</summary>
+    static IEnumerable<SymbolCoordinates> CellsOf(bool[,] marks)
+    {
+        for (var reel = 0; reel < marks.GetLength(0); reel++)
+            for (var row = 0; row < marks.GetLength(1); row++)
+                if (marks[reel, row])
+                    yield return new(reel, row);
+    }
+}

@@ -1,0 +1,131 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Brightwin;
+
+/// <summary>The way from the scene's first frame to reels that can spin.</summary>
+public sealed partial class ReelsManager
+{
+    const float SecondsBeforeResuming = 0.8f;
+
+    protected override void OnStart()
+    {
+        var level = LevelManager.CurrentLevel;
+        currentmachineReelsHandler = MachineReelsHandler.Create(level.machineType);
+        reelsCamera = Object.GetAbove<Camera>();
+        if (reelsCamera == null) D.LogClientError("default", "Did not find reels camera");
+        spinStyle = level.spinStyle;
+        if (WinBoxes.Instance is { } boxes) boxes.onCreationComplete = OnWinBoxesComplete;
+
+        CreateReels();
+        if (reelFX != null) reelFX.LoadOnDemand("Anticipation (ReelFX)");
+        currentmachineReelsHandler.Init();
+        LoadSpinLoops();
+    }
+
+    /// <summary>Lays out a grid like the reels.</summary>
+    public void SetUpGridForReels(UIGrid grid)
+    {
+        var inRows = LevelManager.CurrentLevel.machineType == MachineType.ZizAdozi;
+        grid.maxPerLine = inRows ? 3 : 0;
+        grid.cellHeight = inRows ? 235 : 1.5f;
+        grid.cellWidth = LevelManager.CurrentLevel.gridColumnWidth;
+        grid.center = GridCenter.Both;
+        grid.sorted = true;
+    }
+
+    /// <summary>Makes one column for each reel of the machine, in place of all that stands in the grid.</summary>
+    void CreateReels()
+    {
+        var grid = reelsGrid.Object;
+        var ofItsOwn = LevelManager.CurrentLevel.machineType == MachineType.ZizAdozi;
+        SetUpGridForReels(reelsGrid);
+        if (ofItsOwn) grid.LocalPosition = new(2, 227, 0);
+        while (grid.Children.Count > 0) grid.Children[0].DestroyNow();
+
+        reels = new Reel[Machine.numberOfReels];
+        for (var i = 0; i < reels.Length; i++)
+        {
+            reels[i] = (ofItsOwn && reelPrefabZizAdozi is not null ? reelPrefabZizAdozi : reelPrefab).Copy(grid);
+            reels[i].Object.Name = "reel" + i;
+            reels[i].reelNumber = i;
+            reels[i].Init();
+        }
+
+        reelsGrid.Reposition();
+        StartRoutine(CreateLinesAndWinBoxes());
+    }
+
+    // one step a frame, so that no frame takes long
+    IEnumerator CreateLinesAndWinBoxes()
+    {
+        yield return null;
+        foreach (var reel in reels.Where(reel => Machine.ReelHeight(reel.reelNumber) != Machine.numberOfRows)) Lower(reel);
+
+        yield return null;
+        SymbolPositionManager.Instance?.Init(Machine.numberOfReels, Machine.numberOfRows + 2);
+        SetSymbolPositionManagerPositions();
+
+        yield return null;
+        LinesManager.Instance?.Init();
+
+        yield return null;
+        // its routine runs here: the boxes stop all of their own while they build themselves
+        if (WinBoxes.Instance is { } boxes) StartRoutine(boxes.CreateWinBoxes());
+
+        yield return null;
+        Fade(true, 0.5f);
+    }
+
+    static void Lower(Reel reel)
+    {
+        var height = Machine.ReelHeight(reel.reelNumber);
+        var symbols = height switch
+        {
+            2 => 1f,
+            3 => 0.5f,
+            _ => 0f,
+        };
+        if (symbols == 0) Log.Error($"Reel height of {height} not implemented yet.");
+        reel.Object.LocalPosition = reel.Object.LocalPosition with { Y = -symbols * reel.GetSymbolScale() };
+    }
+
+    /// <summary>Tells the cell positions where every symbol stands.</summary>
+    public void SetSymbolPositionManagerPositions()
+    {
+        if (SymbolPositionManager.Instance is not { } positions) return;
+        positions.Cleanup();
+        for (var reel = 0; reel < reels.Length; reel++)
+        {
+            var cells = reels[reel].GetSymbolStrip().getSymbols();
+            for (var row = 0; row < cells.Length; row++) positions.SetItem(reel, row, cells[row].Object.Position);
+        }
+    }
+
+    void OnWinBoxesComplete()
+    {
+        foreach (var reel in reels) reel.CacheWinBoxes();
+        IsInitialized = true;
+        NotificationCenter.Post("OnReelsInitialized", this);
+
+        if (Machine.NextToken() == SpinType.NORMAL) ResumePaidSpin();
+        else NotificationCenter.Post("OnReadyToShowFullScreenUIAtStart", this);
+    }
+
+    /// <summary>A spin that was paid before the game ended is played by itself, at no further charge.</summary>
+    void ResumePaidSpin()
+    {
+        const string kind = ToastNotificationManager.SIMPLE_MESSAGE;
+        var text = Localization.Localize("resuming_saved_spin_upper", "RESUMING SAVED SPIN...");
+        var toast = new Notification(this, kind, new() { [kind] = text });
+        ToastNotificationManager.Instance?.AddNotificationToQueue(toast, ToastNotificationManager.PRIORITY_FIRST);
+        CallLater(nameof(ResumeSpin), SecondsBeforeResuming);
+    }
+
+    // what still covers the reels as they come into view would refuse the spin
+    void ResumeSpin()
+    {
+        SpinButtonPressed();
+        if (spinState == SpinState.Idle && Machine.NextToken() == SpinType.NORMAL) CallLater(nameof(ResumeSpin), 0.1f);
+    }
+}

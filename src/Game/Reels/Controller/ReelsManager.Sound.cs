@@ -1,0 +1,94 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>What is heard while the reels turn and symbols flash.</summary>
+public sealed partial class ReelsManager
+{
+    const string SoundChannel = "UI";
+
+    /// <summary>Played in turn, one with each spin, where the machine has no sounds of its own.</summary>
+    public List<Waveform?> spinLoopsSounds = [];
+
+    public float spinLoopVolume = 1;
+
+    /// <summary>Seconds in which a spinning sound goes once the reels stand.</summary>
+    public float spinLoopsfadeOutTime = 0.25f;
+
+    AudioSource spinLoop;
+    Routine? spinLoopFade;
+    int currentSpinLoopSoundIndex = -1;
+    bool flashingSoundPlayed;
+
+    void LoadSpinLoops()
+    {
+        spinLoop = Object.GetOrAdd<AudioSource>();
+        if (SlotsSoundManager.GetMachineSounds(MachineSoundNormalType.spinningSounds) is not { } its) return;
+        spinLoopsSounds = [.. its];
+        for (var i = 0; i < its.Count; i++)
+            if (its[i] is null) D.LogClientError("default", $"did not find soundSet[{i}]");
+    }
+
+    void PlaySpinSound()
+    {
+        SlotsSoundManager.PlaySFX(MachineSoundNormalType.spinButtonSound);
+        if (!PlayInsteadOfLoop()) PlayNextLoop();
+    }
+
+    bool PlayInsteadOfLoop()
+    {
+        if (Machine.nudging)
+        {
+            SlotsSoundManager.PlaySound(SlotsSoundManager.reels.nudge, SoundChannel, false);
+            return true;
+        }
+
+        if (Machine.spinType == SpinType.RESPIN)
+            return SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.spinButtonSound), "respin", false);
+
+        return IsFreeSpinToken && SlotsSoundManager.GetCurrentSong() is not null;
+    }
+
+    void PlayNextLoop()
+    {
+        spinLoopFade?.Stop();
+        if (spinLoopsSounds.Count == 0) return;
+        currentSpinLoopSoundIndex = (currentSpinLoopSoundIndex + 1) % spinLoopsSounds.Count;
+        spinLoop.clip = spinLoopsSounds[currentSpinLoopSoundIndex];
+        spinLoop.volume = spinLoopVolume;
+        spinLoop.loop = SlotsSoundManager.loopSpinningSounds;
+        spinLoop.Play();
+    }
+
+    void StopSpinSound() => spinLoop.Stop();
+
+    void EndSpinSound()
+    {
+        if (spinLoop.loop) StopSpinSound();
+        else if (spinLoop.IsPlaying) spinLoopFade = StartRoutine(FadeOutReelSound());
+    }
+
+    IEnumerator FadeOutReelSound()
+    {
+        var from = spinLoop.volume;
+
+        for (var elapsed = 0f; elapsed < spinLoopsfadeOutTime; elapsed += Time.Delta)
+        {
+            spinLoop.volume = from * (1 - elapsed / spinLoopsfadeOutTime);
+            yield return null;
+        }
+
+        StopSpinSound();
+    }
+
+    /// <summary>Many symbols that flash together are heard once.</summary>
+    public void PlaySymbolFlashingSound()
+    {
+        if (flashingSoundPlayed) return;
+        flashingSoundPlayed = true;
+        SlotsSoundManager.PlaySound(SlotsSoundManager.wins.flashingWinSound, SoundChannel, false);
+        CallLater(nameof(ResetFlashingSymbolSound), 0.1f);
+    }
+
+    void ResetFlashingSymbolSound() => flashingSoundPlayed = false;
+}

@@ -1,0 +1,131 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>Shows the wins of a spin that has been paid out, and holds the next one back until that is done.</summary>
+public sealed partial class ReelsManager
+{
+    const string Ending = "ReelsManager.OnSlotsEngine_SpinEnded", EndingDelay = Ending + ".delay";
+
+    /// <summary>Seconds from the win effects to the announcement of the win.</summary>
+    public float winDelay = 1.3f;
+
+    /// <summary>Seconds for which a win stands before a respin or a free spin follows.</summary>
+    public float respinWaitTime = 2;
+
+    /// <summary>Shows big wins before the win lines instead of after them.</summary>
+    public bool bigWinBeforeResults;
+
+    float extraWaitTimeAfterResults;
+
+    /// <summary>Holds the next spin back for some more seconds.</summary>
+    public void AddExtraWaitTimeAfterResults(float seconds) => extraWaitTimeAfterResults += seconds;
+
+    decimal WinValue => Machine.GetBigWinPayoutValue(isFreeSpin);
+
+    IEnumerator OnSlotsEngine_SpinEnded()
+    {
+        var spun = Machine;
+        (payout, bet) = (spun.finalCreditPayout, spun.currentPlayPrice);
+        slotsEngine.AddOverlay(Ending);
+        for (var i = 0; i < 3; i++) yield return null;
+
+        if (spun.type is not (MachineType.ViduzodAduruz2 or MachineType.DodezeDeravi))
+        {
+            WinBoxes.Instance?.ShowUnderneithSymbol(true);
+            yield return null;
+            WinBoxes.Instance?.HideOnlyCyclingWins(true);
+            yield return Wait.Seconds(0.1f);
+        }
+
+        isPreHighlighting = false;
+        var won = WinValue > 0;
+
+        if (won && bigWinBeforeResults)
+        {
+            yield return StartRoutine(CelebrateWin());
+            yield return Wait.Seconds(0.2f);
+        }
+
+        ShowWinAmount();
+        yield return StartRoutine(currentmachineReelsHandler.OnSpinEndedBeforeWinLine());
+
+        HighlightWinningLines();
+        yield return Wait.Seconds(0.08f);
+
+        LockSymbols(true);
+        WinBoxes.Instance?.ClearLocks();
+        WinBoxes.Instance?.SynchronizeEffects();
+
+        if (won)
+        {
+            if (!bigWinBeforeResults) yield return StartRoutine(CelebrateWin());
+            if (spinCancelled) WinPost();
+            else CallLater(nameof(WinPost), winDelay);
+        }
+
+        LeadThroughFreeSpins();
+        if (PauseOf(spun) is > 0 and var pause) yield return Wait.Seconds(pause);
+        yield return StartRoutine(currentmachineReelsHandler.OnSpinEndedAfterWinLine());
+
+        SlotsSoundManager.ResetGrenadeSound();
+        SlotsSoundManager.ResetSoundSequences();
+        if (spinState is SpinState.EndOfSpin or SpinState.Nudging) SetSpinState(SpinState.Idle);
+
+        if (spun.finalCreditPayout > 0 && spun.NextToken() is SpinType.RESPIN or SpinType.FREESPIN)
+        {
+            slotsEngine.AddOverlay(EndingDelay);
+            if (!spinCancelled) yield return Wait.Seconds(respinWaitTime);
+            slotsEngine.RemoveOverlay(EndingDelay);
+        }
+
+        NotificationCenter.Post("OnSpinEnded", this);
+        if (extraWaitTimeAfterResults > 0) yield return Wait.Seconds(extraWaitTimeAfterResults);
+        slotsEngine.RemoveOverlay(Ending);
+    }
+
+    void HighlightWinningLines()
+    {
+        ReelWinCycler.Instance?.ShowWinnings();
+        if (Machine.waysPay) DoWaysPayWinEffecs();
+        else currentmachineReelsHandler.DoStandardLineWinEffects();
+
+        if (!slotsEngine.debugShowAllSymbols) return;
+        var board = from reel in Enumerable.Range(0, Machine.numberOfReels)
+                    from row in Enumerable.Range(0, Machine.numberOfRows)
+                    select new SymbolCoordinates(reel, row);
+        ReelWinCycler.Instance?.AddWinProperty([.. board], new(0, 1, 1), false, "", 0, true);
+    }
+
+    /// <summary>The player's win counts from here on.</summary>
+    void WinPost()
+    {
+        currentmachineReelsHandler.WinPost();
+        NotificationCenter.Post("OnPlayerWin", this);
+        if (isFreeSpin) FreeSpinUI.Instance?.UpdateFreeSpinsText();
+    }
+
+    /// <summary>Ends the round with its last spin, and opens one that the spin has triggered. A round spins in the other style.</summary>
+    void LeadThroughFreeSpins()
+    {
+        if (isFreeSpin && Machine.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN))
+        {
+            FreeSpinUI.Instance?.EndFreeSpin();
+            spinStyle = LevelManager.CurrentLevel.spinStyle;
+        }
+
+        if (!Machine.freespinFeatureTriggered || currentmachineReelsHandler.HoldsBackFreeSpins) return;
+        FreeSpinUI.Instance?.ShowFreeSpinWindow();
+        spinStyle = spinStyle == SpinStyle.Staggered ? SpinStyle.Classic : SpinStyle.Staggered;
+    }
+
+    /// <summary>Seconds that a machine lets its wins stand before the next step.</summary>
+    float PauseOf(SlotMachine spun) => (spun.type, spun.NextToken()) switch
+    {
+        (MachineType.FlamingPhoenix, SpinType.RESPIN) when spun.spinType != SpinType.RESPIN => 1.5f,
+        (MachineType.ZappingLines, SpinType.RESPIN) => 1.5f,
+        (MachineType.ZappingLines, SpinType.FREESPIN) when HasLockedSymbols() => 1.5f,
+        (MachineType.ZappingLines, _) when isFreeSpin && spun.freespinsGained > 0 => 0.7f,
+        _ => 0,
+    };
+}

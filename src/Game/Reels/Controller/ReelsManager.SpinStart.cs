@@ -1,0 +1,127 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>From the request for a spin to reels that turn.</summary>
+public sealed partial class ReelsManager
+{
+    public SpinDirectionPattern[] spinDirectionsNormal = [new(), new()];
+    public SpinDirectionPattern[] spinDirectionsFreespin = [new(), new(), new(), new()];
+
+    int currentPattern;
+
+    /// <summary>Whether the spin that runs, or the one that began its set of respins, has hit a jackpot.</summary>
+    public bool jackpotWonThisSet { get; private set; }
+
+    /// <summary>Free spins left as last shown; kept for machine handlers.</summary>
+    public int remainFreespin { get; set; }
+
+    /// <summary>The spin button: spins, or stops the reels that turn.</summary>
+    public void SpinButtonPressed()
+    {
+        if (spinState == SpinState.Idle) slotsEngine.PlayerPressSpinButton();
+        else StopButtonPressed();
+    }
+
+    void OnSlotsEngine_SpinStarted() => StartRoutine(ActuallyDoSpinStart());
+
+    IEnumerator ActuallyDoSpinStart()
+    {
+        // the press that resumes a saved spin would stop the one that the player has just begun
+        CancelCalls(nameof(ResumeSpin));
+        spinCancelled = false;
+        allStopped = false;
+        SetSpinState(SpinState.Windup);
+        UnlockSymbols();
+        WinBoxes.Instance?.ShowUnderneithSymbol(true);
+        ReelWinCycler.Instance?.HideWinnings();
+        yield return Wait.Seconds(0.1f);
+
+        LockSymbols(false);
+        RefreshLockedTopSymbols();
+        yield return StartRoutine(currentmachineReelsHandler.DoWindUpSpecialAnimations());
+
+        SetSpinDirections();
+        if (IsFreeSpinToken) FreeSpinUI.Instance?.UpdateFreeSpinsRemaining();
+        (ReelsSpinning, ReelsWindingUp, nextReelToStop) = (0, 0, 0);
+        (payoutForMW, extraWaitTimeAfterResults) = (0, 0);
+        if (Machine.spinType != SpinType.RESPIN) jackpotWonThisSet = Machine.jackpotHit;
+        CalculateSpinTimes();
+        var turns = StartReels();
+        yield return StartRoutine(currentmachineReelsHandler.OnSpinStart());
+
+        PlaySpinSound();
+        NotificationCenter.Post("OnSpinStarted", this);
+        if (turns) yield break;
+
+        // no reel will ever report that it has stopped
+        SetSpinState(SpinState.EndOfSpin);
+        ReportAllStopped();
+    }
+
+    static bool IsFreeSpinToken => Machine.spinType == SpinType.FREESPIN;
+
+    void SetSpinDirections()
+    {
+        if (currentmachineReelsHandler.SpinsBackward)
+        {
+            foreach (var reel in reels) reel.SetSpinDirection(-1);
+            return;
+        }
+
+        var patterns = IsFreeSpinToken ? spinDirectionsFreespin : spinDirectionsNormal;
+        if (++currentPattern >= patterns.Length) currentPattern = 0;
+        foreach (var reel in reels) reel.SetSpinDirection(patterns.Length == 0 ? 1 : patterns[currentPattern].Of(reel.reelNumber));
+    }
+
+    /// <summary>A reel's time counts from the moment at which the one before it stops.</summary>
+    void CalculateSpinTimes()
+    {
+        var tense = Machine.numFreespinSymbols + Machine.numMinigameSymbols >= 2;
+        var extras = tense ? animConfig.scatterSpinTimeIncrements : animConfig.normalSpinTimeIncrements;
+
+        foreach (var reel in reels)
+        {
+            reel.PlayAnticipationEffects(false);
+            var seconds = reel.reelNumber == 0 ? animConfig.spinTime : animConfig.spinTimeIncrement;
+            seconds *= Machine.reelSpinModifiers[reel.reelNumber].timeMultiplier;
+            if (reel.reelNumber > 1 && !IsFreeSpinToken && extras.Length > 0) seconds += extras[Chance.Range(0, extras.Length)];
+            reel.SetSpinTime(seconds);
+        }
+    }
+
+    /// <summary>Lets all reels turn that aren't locked; false when every one is.</summary>
+    bool StartReels()
+    {
+        var free = reels.Where(reel => !Machine.reelsLocked[reel.reelNumber]).ToList();
+
+        if (free.Count > 0)
+        {
+            nextReelToStop = free[0].reelNumber;
+            free[0].SetSpinTime(reels[0].GetSpinTime());
+        }
+
+        foreach (var reel in free)
+        {
+            if (Machine.nudging)
+            {
+                reel.Nudge(Machine.reelNudgeSteps[reel.reelNumber], 0);
+                HighlightNudge();
+                SetSpinState(SpinState.Nudging);
+            }
+            else
+            {
+                reel.Spin();
+                ReelsWindingUp++;
+            }
+        }
+
+        return free.Count > 0;
+    }
+
+    void HighlightNudge()
+    {
+        currentmachineReelsHandler.HighlightNudge();
+        WinBoxes.Instance?.Undarken();
+    }
+}

@@ -1,0 +1,111 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>How the reels come to rest: one after another by themselves, or at once when the player wants it.</summary>
+public sealed partial class ReelsManager
+{
+    static readonly PerGame<bool> cascadeStop = new(true);
+    static readonly PerGame<bool> hideBlurLate = new(true);
+    static readonly PerGame<bool> bounceOnCancel = new(true);
+    static readonly PerGame<float> cancelBounce = new(0.0625f);
+
+    bool stopQueued, allStopped;
+    int nextReelToStop;
+
+    /// <summary>Whether reels that the player stops fall one in each frame and not all together.</summary>
+    public static ref bool cascadeStopOnSpinCancel => ref cascadeStop.Value;
+
+    /// <summary>Whether the drum goes at the end of the frame in which its reel stops, so that no frame is without symbols.</summary>
+    public static ref bool hideMotionBlurAtEndOfFrame => ref hideBlurLate.Value;
+
+    public static ref bool secondaryMotionOnSpinCancel => ref bounceOnCancel.Value;
+
+    public static ref float spinCancelSecondaryMotionStrength => ref cancelBounce.Value;
+
+    /// <summary>Whether the player has stopped the reels of this spin.</summary>
+    public bool spinCancelled { get; private set; }
+
+    /// <summary>True from the moment at which all reels turn to the end of the spin.</summary>
+    public bool isPreHighlighting { get; private set; }
+
+    public int ReelsSpinning { get; private set; }
+
+    public int ReelsWindingUp { get; private set; }
+
+    /// <summary>Runs after the last reel has come to rest, before the spin controller hears of it.</summary>
+    public Func<IEnumerator>? preReelStoppedAnims { get; set; }
+
+    public int GetReelsSpinning() => ReelsSpinning;
+
+    /// <summary>The only reel whose time counts down.</summary>
+    public int GetNextReelToStop() => nextReelToStop;
+
+    /// <summary>Stops all reels that turn. While they wind up they can't be stopped yet: it then happens right after.</summary>
+    public void StopButtonPressed()
+    {
+        if (spinState == SpinState.Windup) stopQueued = true;
+        if (spinState is not (SpinState.Spin or SpinState.EndOfSpin)) return;
+        if (spinCancelled || slotsEngine.HasState(SlotsEngine.State.AUTOSPIN)) return;
+
+        spinCancelled = true;
+        NotificationCenter.Post("OnSpinCancelled", this);
+        StopSpinSound();
+        StartRoutine(StopReels());
+    }
+
+    IEnumerator StopReels()
+    {
+        foreach (var reel in reels)
+        {
+            if (reel.GetReelState() != Reel.ReelState.spinning) continue;
+            reel.Stop();
+            if (cascadeStopOnSpinCancel) yield return null;
+        }
+    }
+
+    /// <summary>A reel has ended its wind-up.</summary>
+    public void OnReelsFinishedWindUp()
+    {
+        if (--ReelsWindingUp <= 0) SetSpinState(SpinState.Spin);
+    }
+
+    /// <summary>A reel begins to stop: the next one counts its time from now on.</summary>
+    public void OnReelsStopping(int reelNumber)
+    {
+        if (spinState == SpinState.Spin) SetSpinState(SpinState.EndOfSpin);
+        currentmachineReelsHandler.OnReelStop(reelNumber + 1);
+        NotificationCenter.Post("OnEngineReelStopping", this, new() { ["reel"] = reelNumber + 1 });
+
+        var next = Array.FindIndex(Machine.reelsLocked, reelNumber + 1, locked => !locked);
+        if (next < 0) return;
+        nextReelToStop = next;
+        reels[next].PlayAnticipationEffects(true);
+    }
+
+    /// <summary>A reel has begun to move or has come to rest.</summary>
+    public void ReelChangedSpinningState(bool isAnimating)
+    {
+        ReelsSpinning = Math.Max(0, ReelsSpinning + (isAnimating ? 1 : -1));
+        if (ReelsSpinning == Machine.numberOfReels) isPreHighlighting = true;
+        if (ReelsSpinning == 0) ReportAllStopped();
+    }
+
+    void ReportAllStopped()
+    {
+        if (allStopped) return;
+        allStopped = true;
+        StartRoutine(AllReelsHaveStopped());
+    }
+
+    IEnumerator AllReelsHaveStopped()
+    {
+        EndSpinSound();
+        stopQueued = false;
+        if (preReelStoppedAnims is { } last) yield return StartRoutine(last());
+
+        slotsEngine.ReelsStopped();
+        SlotsSoundManager.reels.StopSpinLongerLoop();
+        NotificationCenter.Post("OnSpinStateChanged", this);
+    }
+}

@@ -1,0 +1,118 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>How a win is celebrated.</summary>
+public sealed partial class ReelsManager
+{
+    /// <summary>What the last spin has paid, and the price at which it was played.</summary>
+    decimal payout, bet;
+
+    /// <summary>The big win that is on show.</summary>
+    decimal payoutForMW;
+
+    Routine? runningBlink;
+
+    /// <summary>True while a window shows a big win; the end of the spin waits for it.</summary>
+    public bool playingBigWinEffect { get; private set; }
+
+    /// <summary>A window that shows a big win calls this as it closes.</summary>
+    public void OnBigWinComplete() => playingBigWinEffect = false;
+
+    IEnumerator CelebrateWin()
+    {
+        PlayWinEffects();
+        while (playingBigWinEffect) yield return null;
+        PlayAfterBigWinEffects();
+    }
+
+    void PlayWinEffects()
+    {
+        if (Machine.type is MachineType.ZuveRizudozaro or MachineType.AdsJackpot) return;
+
+        if (Machine.bigWin && Machine.GetBigWinNumber(isFreeSpin) > 0 && !jackpotWonThisSet) PlayBigWin();
+        else SlotsSoundManager.PlaySound(SoundOfWin(), SoundChannel);
+
+        HoldToasts(true);
+    }
+
+    List<Waveform> SoundOfWin()
+    {
+        var wins = SlotsSoundManager.wins;
+        return payout >= 2 * bet ? wins.midWinSound : payout >= bet ? wins.smallWinSound : wins.tinyWinSound;
+    }
+
+    void PlayBigWin()
+    {
+        SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinSound, SoundChannel);
+        payoutForMW = WinValue;
+        if (Machine.spinType is SpinType.FREESPIN or SpinType.RESPIN) return;
+        NotificationCenter.Post("SweepstakesHandleWin", this, new() { ["amount"] = payoutForMW });
+    }
+
+    /// <summary>Messages wait until the win has been celebrated; a respin goes on with the celebration.</summary>
+    void PlayAfterBigWinEffects()
+    {
+        if (Machine.bigWin || Machine.NextToken() != SpinType.RESPIN) HoldToasts(false);
+    }
+
+    static void HoldToasts(bool hold)
+    {
+        if (ToastNotificationManager.Instance is { } toasts) toasts.CanShowToasts = !hold;
+    }
+
+    /// <summary>Puts the win into the win field. Within a series of spins that is its total, with the spin's own win beside it.</summary>
+    void ShowWinAmount()
+    {
+        if (WinValueDisplay.Instance is not { } display) return;
+        var next = Machine.NextToken();
+        var won = Machine.finalCreditPayout;
+
+        if (isFreeSpin && next == SpinType.FREESPIN) ShowTotal(Machine.totalFreespinPayout);
+        else if (Machine.spinType == SpinType.RESPIN || (Machine.spinType != SpinType.NORMAL && next == SpinType.RESPIN)) ShowTotal(Machine.totalRespinPayout);
+        else if (payoutForMW > 0) Show(payoutForMW);
+        else if (!IsMinigameWin) Show(won);
+
+        void ShowTotal(decimal total)
+        {
+            Show(total != payout ? total : won);
+            if (total != payout) display.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.SECONDARY, won, "+", "");
+        }
+
+        void Show(decimal credits) => display.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, credits, "", "");
+    }
+
+    /// <summary>On these machines a window of their own shows what the mini-game has won.</summary>
+    static bool IsMinigameWin => Machine is { type: MachineType.ZadovivavIdede or MachineType.DazizozavOreru2, minigameHitCreditValue: > 0 };
+
+    /// <summary>Lets the winning symbols of a ways machine blink, one set after another, until the next spin.</summary>
+    void DoWaysPayWinEffecs()
+    {
+        if (LevelManager.CurrentLevel.IsAnimated || IsFreeSpinToken || Machine.finalCreditPayout <= 0) return;
+        StopAllBlinks();
+        runningBlink = StartRoutine(BlinkSymbolSets(2));
+        WinBoxes.Instance?.Undarken();
+    }
+
+    IEnumerator BlinkSymbolSets(float delay)
+    {
+        for (var next = 0; Machine.waysWinningSymbols.Count > 0; next++)
+        {
+            var set = Machine.waysWinningSymbols[next % Machine.waysWinningSymbols.Count];
+            var cells = CellsOf(set).ToList();
+            foreach (var cell in cells) GetSymbolObject(cell.column, cell.row).BlinkSymbol();
+            yield return cells.Count > 0 ? Wait.Seconds(delay) : null;
+        }
+    }
+
+    public void StopAllBlinks()
+    {
+        if (runningBlink is null) return;
+        runningBlink.Stop();
+        runningBlink = null;
+
+        for (var reel = 0; reel < reels.Length; reel++)
+            for (var row = 0; row < Machine.numberOfRows; row++)
+                GetSymbolObject(reel, row).StopBlinkingSymbols();
+    }
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+
+namespace Brightwin;
+
+/// <summary>
+/// The reels presentation: builds the reel columns, runs the spin on the screen from the wind-up to the last win effect,
+/// and hands control back to the spin controller at two points. It shows what the machine has drawn and decides nothing.
+/// </summary>
+[StartRank(-3)]
+public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
+{
+    public enum SpinState { Idle, Windup, Spin, EndOfSpin, Nudging }
+
+    public enum SpinStyle { Classic, Staggered }
+
+    public Template<Reel> reelPrefab;
+    public Template<Reel>? reelPrefabZizAdozi;
+    public Template<ReelSymbol> reelSymbolPrefab;
+    public Template<Sprite> motionBlurSymbolPrefab;
+    public Panel symbolsPanel;
+    public UIGrid reelsGrid;
+    public ReelAnimationConfiguration animConfig = new();
+    public ReelFXRoot? reelFX;
+    public bool debugLog;
+
+    static SlotsEngine slotsEngine => SlotsEngine.Instance;
+
+    static SlotMachine Machine => slotsEngine.machine;
+
+    /// <summary>What the machine adds to the spin on the screen.</summary>
+    public MachineReelsHandler currentmachineReelsHandler { get; private set; }
+
+    public Camera? reelsCamera { get; private set; }
+
+    public Reel[] reels { get; private set; } = [];
+
+    public SpinStyle spinStyle { get; private set; } = SpinStyle.Staggered;
+
+    public SpinState spinState { get; private set; }
+
+    /// <summary>True once reels, lines and win boxes are built.</summary>
+    public bool IsInitialized { get; private set; }
+
+    public ReelAnimationConfiguration AnimConfig => animConfig;
+
+    /// <summary>Whether the spin belongs to a round of free spins, respins within it included.</summary>
+    public bool isFreeSpin => FreeSpinUI.Instance is { status: FreeSpinStatus.InProgress or FreeSpinStatus.Ended };
+
+    public SpinState GetSpinState() => spinState;
+
+    public ReelSymbol GetSymbolObject(int reel, int row) => reels[reel].GetSymbolObject(row);
+
+    public Vector3 GetReelAnchorPoint(int reel, Side side) => reels[reel].GetAnchorPoint(side);
+
+    /// <summary>State of the last reel that can turn.</summary>
+    public Reel.ReelState GetLastReelState() => reels[currentmachineReelsHandler.LastReel].GetReelState();
+
+    /// <summary>Puts another symbol into a cell at once.</summary>
+    public void SwapSymbol(int reel, int row, string symbol)
+    {
+        Log.Info("Swappy swappy");
+        reels[reel].GetSymbolStrip().SwapSymbol(row, symbol);
+    }
+
+    public bool HasLockedSymbols() => Machine.symbolsLocked.Cast<bool>().Any(locked => locked);
+
+    /// <summary>A reel has stopped: some machines look for rows that expand.</summary>
+    public void CheckExpandingRow(int column) => currentmachineReelsHandler.CheckExpandingRow(column);
+
+    public void ClearUIForRespin() => currentmachineReelsHandler.ClearUIForRespin();
+
+    public void PlayMiniGame() => currentmachineReelsHandler.PlayMiniGame();
+
+    protected override void InitMonoSingleton() =>
+        NotificationCenter.Observe(this, "OnSlotsEngine_SpinStarted", "OnSlotsEngine_Postspin", "OnSlotsEngine_SpinEnded");
+
+    protected override void OnUpdate()
+    {
+        if (stopQueued && spinState == SpinState.Spin) StopButtonPressed();
+    }
+
+    void SetSpinState(SpinState state)
+    {
+        spinState = state;
+        NotificationCenter.Post("OnSpinStateChanged", this);
+    }
+}

@@ -1,0 +1,103 @@
+using System.Numerics;
+
+namespace Brightwin;
+
+/// <summary>
+/// Knows where every symbol stands: for the camera of the reels and, as seen through it, for the camera of the rest of the
+/// screen. Row 0 is the hidden symbol above the window, so the first visible row is row 1.
+/// </summary>
+public class SymbolPositionManager : MonoSingleton<SymbolPositionManager>
+{
+    public enum E_CAMERA_SPACE { REELS, GAME }
+
+    public const string ReelsLayer = "Reels", GameLayer = "Default";
+
+    public Camera reelsCamera;
+
+    /// <summary>The camera of the rest of the screen; left out, it is the main one.</summary>
+    public Camera? gameCamera;
+
+    Vector3[,] reelPositions = new Vector3[0, 0];
+    Vector3[,] reelPositionsOriginal = new Vector3[0, 0];
+    Vector3[,] gamePositions = new Vector3[0, 0];
+    Vector2 screen;
+
+    /// <summary>True once all cells have their places.</summary>
+    public bool IsReady { get; private set; }
+
+    public void Init(int columns, int rows)
+    {
+        if (gameCamera == null) gameCamera = Camera.Main;
+        Object.Position = Vector3.Zero;
+        reelPositions = new Vector3[columns, rows];
+        reelPositionsOriginal = new Vector3[columns, rows];
+        gamePositions = new Vector3[columns, rows];
+    }
+
+    public void Cleanup()
+    {
+        Array.Clear(reelPositions);
+        Array.Clear(gamePositions);
+    }
+
+    /// <summary>Takes the place of a symbol in the world of the reels.</summary>
+    public void SetItem(int column, int row, Vector3 position)
+    {
+        reelPositionsOriginal[column, row] = position;
+        Take(column, row, position);
+    }
+
+    /// <summary>Takes a new place that differs only sideways: the height stays as it was set.</summary>
+    public void ResetItemX(int column, int row, Vector3 position) =>
+        Take(column, row, reelPositions[column, row] with { X = position.X, Y = reelPositionsOriginal[column, row].Y });
+
+    void Take(int column, int row, Vector3 position)
+    {
+        reelPositions[column, row] = position;
+        gamePositions[column, row] = CalculateWorldToScreenSpace(reelsCamera, gameCamera!, position);
+        if (gamePositions[gamePositions.GetLength(0) - 1, gamePositions.GetLength(1) - 1] != Vector3.Zero) IsReady = true;
+        screen = new(Screen.Width, Screen.Height);
+    }
+
+    public Vector3 GetPosition(E_CAMERA_SPACE space, int column, int row) => In(space)[column, row];
+
+    /// <summary>The middle of a reel's visible rows.</summary>
+    public Vector3 GetCenterOfReelPosition(E_CAMERA_SPACE space, int reel)
+    {
+        var machine = SlotsEngine.Instance.machine;
+        var rows = machine.type == MachineType.ReraZadir ? machine.currentReelsHeight + 2 : reelPositions.GetLength(1);
+        var positions = In(space);
+        return (positions[reel, 0] + positions[reel, rows - 1]) / 2;
+    }
+
+    /// <summary>A point on the way of a pay line; columns beside the board lie the given distance away from it.</summary>
+    public Vector3 GetLinePosition(int column, int row, float extension)
+    {
+        var reels = reelPositions.GetLength(0);
+        if (column < 0) return reelPositions[0, row] - new Vector3(extension, 0, 0);
+        return column < reels ? reelPositions[column, row] : reelPositions[reels - 1, row] + new Vector3(extension, 0, 0);
+    }
+
+    /// <summary>The camera before which the win boxes stand.</summary>
+    public E_CAMERA_SPACE GetWinboxCameraSpace() => E_CAMERA_SPACE.GAME;
+
+    /// <summary>Puts an object and all below it before one of the cameras.</summary>
+    public void RecursivelyChangeLayer(E_CAMERA_SPACE space, SceneObject what) =>
+        what.SetLayer(space == E_CAMERA_SPACE.REELS ? ReelsLayer : GameLayer);
+
+    /// <summary>The point that one camera shows at the same place of the screen as another camera shows a point of its own.</summary>
+    public static Vector3 CalculateWorldToScreenSpace(Camera worldCamera, Camera screenCamera, Vector3 world) =>
+        screenCamera.ScreenToWorld(worldCamera.WorldToScreen(world));
+
+    Vector3[,] In(E_CAMERA_SPACE space) => space == E_CAMERA_SPACE.GAME ? gamePositions : reelPositions;
+
+    // in another window everything stands elsewhere; the cameras follow one frame later
+    protected override void OnUpdate()
+    {
+        if (!IsReady || screen == new Vector2(Screen.Width, Screen.Height)) return;
+        screen = new(Screen.Width, Screen.Height);
+        CallLater(nameof(FillAgain), 0);
+    }
+
+    void FillAgain() => ReelsManager.Instance?.SetSymbolPositionManagerPositions();
+}

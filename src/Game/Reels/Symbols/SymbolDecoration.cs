@@ -1,0 +1,27 @@
+namespace Brightwin;
+
+/// <summary>Paints something over each symbol of a machine, such as its value.</summary>
+public abstract class SymbolDecoration : Component
+{
+    /// <summary>The cell that it belongs to.</summary>
+    public ReelSymbol reelSymbol { get; private set; }
+
+    protected static SlotMachine machine => SlotsEngine.Instance.machine;
+
+    public void Init(ReelSymbol cell)
+    {
+        reelSymbol = cell;
+        Init();
+    }
+
+    protected virtual void Init() { }
+
+    /// <summary>The cell shows another symbol.</summary>
+    public abstract void SetDecoration(string spriteName, int depth);
+
+    public virtual void SetAlpha(float alpha) { }
+
+    public virtual void OnReelColunmStop() { }
+
+    public virtual void HideAllElements() { }
+}

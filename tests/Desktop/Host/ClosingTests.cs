@@ -1,0 +1,54 @@
+using Brightwin.Desktop;
+
+namespace Brightwin.Tests;
+
+/// <summary>Notes in the settings what it hears at the end of the game.</summary>
+public sealed class EndWitness : Component
+{
+    protected override void OnPause(bool paused) => Note("pause");
+
+    protected override void OnQuit() => Note("quit");
+
+    void Note(string what) => Prefs.SetString("heard", Prefs.GetString("heard") + what + " ");
+}
+
+public sealed class ClosingTests : IDisposable
+{
+    readonly TemporaryPlace place = new();
+
+    public void Dispose() => place.Dispose();
+
+    [Theory]
+    [InlineData(false, "pause quit ")]
+    [InlineData(true, "")]
+    public void ClosingTheWindowSavesAndQuittingFromCodeDoesNot(bool byGame, string saved)
+    {
+        using (var host = new GameHost(Paintings.Setup with { DataFolder = place.Path }))
+        {
+            host.Open(Beginning.Of("gallery"));
+            new SceneObject("Witness").Add<EndWitness>();
+            host.Step();
+            if (byGame) host.World.AskQuit();
+        }
+
+        Assert.Equal(saved, new SettingsStore(place.Path).GetString("heard"));
+    }
+
+    [Fact]
+    public void TimeGoesOnWhereTheLastRunEnded()
+    {
+        var setup = Paintings.Setup with { DataFolder = place.Path };
+        DateTime Run(float seconds)
+        {
+            using var host = new GameHost(setup);
+            host.Open(Beginning.Of("gallery"));
+            host.Run(seconds);
+            return DateTimeCheat.UtcNow;
+        }
+
+        var first = Run(10);
+        var second = Run(1);
+
+        Assert.InRange((second - first).TotalSeconds, 1, 1.1);
+    }
+}

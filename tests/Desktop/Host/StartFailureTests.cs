@@ -1,0 +1,58 @@
+using System.Diagnostics;
+using Brightwin.Desktop;
+
+namespace Brightwin.Tests;
+
+/// <summary>Whatever is missing, the program says so in a sentence that helps.</summary>
+public sealed class StartFailureTests : IDisposable
+{
+    readonly TemporaryPlace place = new();
+
+    public void Dispose() => place.Dispose();
+
+    [Theory]
+    [InlineData("play --fresh", "SDL_VIDEODRIVER", "x11", "There is no display to open a window on")]
+    [InlineData("shot gallery none.png", "__EGL_VENDOR_LIBRARY_DIRS", "/nowhere", "install libegl1")]
+    [InlineData("shot gallery none.png", "MESA_GL_VERSION_OVERRIDE", "3.0", "OpenGL 3.3")]
+    public void WithoutGraphicsTheProgramTellsWhatToDo(string command, string variable, string value, string expected)
+    {
+        if (!OperatingSystem.IsLinux()) return;
+
+        var start = new ProcessStartInfo("dotnet", ["exec", typeof(CommandTable).Assembly.Location, .. command.Split(' ')])
+        {
+            RedirectStandardError = true,
+            RedirectStandardOutput = true,
+            WorkingDirectory = place.Path,
+        };
+        start.Environment.Remove("DISPLAY");
+        start.Environment.Remove("WAYLAND_DISPLAY");
+        start.Environment[variable] = value;
+        using var process = Process.Start(start)!;
+        var said = process.StandardError.ReadToEnd().Trim();
+        process.WaitForExit();
+
+        Assert.Equal(1, process.ExitCode);
+        Assert.Contains(expected, said);
+        Assert.DoesNotContain('\n', said);
+    }
+
+    [Fact]
+    public void WrongContentIsNamedWithItsLine()
+    {
+        Directory.CreateDirectory(place.File("scenes"));
+        File.WriteAllText(place.File("scenes/Gallery.xml"), "<Scene>\n  <Sprite sprite=\"gme\"/>\n</Scene>");
+        using var host = new GameHost(Paintings.Setup with { Content = ContentFolder.At(place.Path) });
+
+        var error = Assert.Throws<ContentError>(() => host.Open(Beginning.Of("gallery")));
+
+        Assert.StartsWith("scenes/Gallery.xml:2: ", CommandTable.Explain(error));
+    }
+
+    [Fact]
+    public void AMissingFontIsNamed()
+    {
+        var missing = new TypeInitializationException("Fonts", new InvalidDataException("The program was built without its font 'icons.ttf': build it again."));
+
+        Assert.Equal(missing.InnerException!.Message, CommandTable.Explain(missing));
+    }
+}

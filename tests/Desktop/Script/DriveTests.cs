@@ -1,0 +1,79 @@
+using Brightwin.Desktop;
+
+namespace Brightwin.Tests;
+
+public sealed class DriveTests : IDisposable
+{
+    readonly TemporaryPlace place = new();
+
+    public void Dispose() => place.Dispose();
+
+    /// <summary>Plays steps in the gallery and answers what failed.</summary>
+    List<string> PlayGallery(params string[] script)
+    {
+        using var run = new DriveRun(Paintings.Setup, Beginning.Of("gallery"), 640, 360);
+        run.Play(script);
+        return run.Failures;
+    }
+
+    [Fact]
+    public void ARunGivesTheSamePictureEveryTime()
+    {
+        var pictures = new[] { "first.png", "second.png" }.Select(name =>
+        {
+            var failures = PlayGallery(
+                "click SpinButton",
+                "wait DrumStopped 10",
+                "expect gallery.credits.text == 1,284,250",
+                "click HelloButton",
+                "sleep 0.5",
+                $"shot {place.File(name)}");
+            Assert.Empty(failures);
+            return File.ReadAllBytes(place.File(name));
+        }).ToArray();
+
+        Assert.Equal(pictures[0], pictures[1]);
+    }
+
+    [Theory]
+    [InlineData("click Nothing", "there is no active object Nothing")]
+    [InlineData("click Drum", "can't be clicked")]
+    [InlineData("wait NothingAtAll 0.5", "didn't come within 0.5 s")]
+    [InlineData("expect gallery.page == Windows", "but it is Toolkit")]
+    [InlineData("expect player.credits > 1e9", "but it is ")]
+    [InlineData("expect player.hat == red", "Player has no hat")]
+    [InlineData("set player.level high", "\"high\" is no Int32")]
+    [InlineData("sleep long", "\"long\" is no number")]
+    public void AStepSaysWhatWentWrong(string step, string reason)
+    {
+        var failure = Assert.Single(PlayGallery("# a remark", step, "expect gallery.page == Toolkit"));
+
+        Assert.StartsWith("line 2, " + step, failure);
+        Assert.Contains(reason, failure);
+    }
+
+    [Fact]
+    public void AnExceptionThatTheGameSurvivesIsAFailure() =>
+        Assert.Single(PlayGallery("set gallery.drum.speed NaN", "set gallery.drum.rings.0.LocalPosition", "sleep 0.1"));
+
+    [Fact]
+    public void APlayerLivesThroughARestart()
+    {
+        using var run = new DriveRun(Paintings.Setup with { DataFolder = place.Path }, Beginning.OfGame);
+
+        run.Play([
+            "wait OnLobbyLoadingComplete 60",
+            "expect PlayButton",
+            "set player.level 20",
+            "restart",
+            "wait OnLobbyLoadingComplete 60",
+            "expect player.level == 20",
+            "random-taps 5",
+            "quit",
+            "expect player.level == 1",
+        ]);
+
+        Assert.Empty(run.Failures);
+        Assert.Equal((8, 20), (run.Steps, run.Level));
+    }
+}

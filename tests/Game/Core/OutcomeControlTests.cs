@@ -1,0 +1,155 @@
+namespace Brightwin.Tests;
+
+public sealed class OutcomeControlTests : IDisposable
+{
+    readonly World world = new();
+    readonly TestMachine machine = new();
+
+    static readonly (SpinControl, decimal, decimal, int) nothing = (SpinControl.NATURAL, 0, 0, 1);
+    static readonly (SpinControl, decimal, decimal, int) hit = (SpinControl.DESIRE_HIT, 0, 0, 1);
+
+    public OutcomeControlTests()
+    {
+        Economy.setLevel(1);
+        Be(level: 20, credits: 1000);
+    }
+
+    public void Dispose() => world.Dispose();
+
+    static void Be(int level, decimal credits) => (App.Player.level, App.Player.credits) = (level, credits);
+
+    static (SpinControl, decimal, decimal, int) Aim(decimal low, decimal high, int redraws) => (SpinControl.TARGET_RANGE, low, high, redraws);
+
+    [Fact]
+    public void NewPlayersAreHelpedAndNeverRunDry()
+    {
+        // a spin costs 3 credits
+        Be(3, 1199);
+        Assert.Equal(hit, machine.Wish());
+        Be(3, 1200);
+        Assert.Equal(nothing, machine.Wish());
+        Be(3, 2);
+        Assert.Equal(Aim(9, 3000, 9000), machine.Wish());
+
+        SlotsEngine.Instance.AdjustBetLevel(2);
+        Assert.Equal(Aim(6, 6000, 6000), machine.Wish());
+        SlotsEngine.Instance.AdjustBetLevel(50);
+        Assert.Equal(Aim(3, 150_000, 3000), machine.Wish());
+
+        Be(9, 100);
+        SlotsEngine.Instance.AdjustBetLevel(1);
+        Assert.InRange(Enumerable.Range(0, 2000).Count(_ => machine.Wish() == hit), 700, 900);
+        Be(13, 100);
+        Assert.Equal(nothing, machine.Wish());
+        SlotsRNGGod.extraFTUXSpins = 2;
+        Assert.Equal((nothing, 1), (machine.Wish(), SlotsRNGGod.extraFTUXSpins));
+    }
+
+    [Fact]
+    public void OwedSpinsAreSpentWhateverComesOfThem()
+    {
+        SlotsRNGGod.boostedSpins = 2;
+        SlotsRNGGod.earlySessionSpins = 3;
+        Assert.Equal(hit, machine.Wish());
+        Be(20, 1);
+        Assert.Equal(Aim(3, 3000, 1000), machine.Wish());
+        Assert.Equal(Aim(2, 300, 1000), machine.Wish());
+        Assert.Equal((0, 0), (SlotsRNGGod.boostedSpins, SlotsRNGGod.earlySessionSpins));
+        Assert.Equal(nothing, machine.Wish());
+
+        SlotsRNGGod.fifthBoostedSpins = 1000;
+        Assert.InRange(Enumerable.Range(0, 1000).Count(_ => machine.Wish().Wish != SpinControl.NATURAL), 150, 250);
+        Assert.Equal(0, SlotsRNGGod.fifthBoostedSpins);
+    }
+
+    [Fact]
+    public void OnlyPaidSpinsThatNothingForcesAreSteered()
+    {
+        SlotsRNGGod.boostedSpins = 1;
+        foreach (var type in (SpinType[])[SpinType.BONUS, SpinType.RESPIN, SpinType.TOURNAMENT])
+            Assert.Equal((SpinControl.NATURAL, 0, 0, -1), machine.Wish(type));
+
+        SlotsEngine.Instance.debugForceFixed = true;
+        Assert.Equal((SpinControl.NATURAL, 0, 0, -1), machine.Wish());
+        Assert.Equal(1, SlotsRNGGod.boostedSpins);
+
+        SlotsEngine.Instance.debugForceFixed = false;
+        SlotsEngine.Instance.debugForceLoss = true;
+        Assert.Equal((SpinControl.FORCE_LOSS, 0, 0, 1), machine.Wish());
+        SlotsEngine.Instance.debugForceLoss = false;
+        SlotsEngine.Instance.debugGetBigWins = true;
+        Assert.Equal(Aim(12, 1_200_000, 1000), machine.Wish());
+    }
+
+    [Fact]
+    public void FreeSpinsOfNewPlayersAreKeptOnTheirWayToTenBets()
+    {
+        machine.startingFreespinCount = 10;
+        machine.InsertToken(SpinType.FREESPIN, 1, 4);
+        machine.totalFreespinPayout = 10;
+        Assert.Equal((SpinControl.NATURAL, 0, 0, -1), machine.Wish(SpinType.FREESPIN));
+
+        // 20 of 30 credits are missing with 4 of 10 spins left
+        machine.freespinRetryCount = 1;
+        var (wish, low, high, redraws) = machine.Wish(SpinType.FREESPIN);
+        Assert.Equal((SpinControl.TARGET_RANGE, 5.333m, 3000m, 1000), (wish, Math.Round(low, 3), high, redraws));
+
+        Prefs.SetInt("got_retry_bonus", 1);
+        Assert.Equal(SpinControl.NATURAL, machine.Wish(SpinType.FREESPIN).Wish);
+        Be(1, 1000);
+        Assert.Equal(SpinControl.TARGET_RANGE, machine.Wish(SpinType.FREESPIN).Wish);
+        machine.totalFreespinPayout = 18;
+        Assert.Equal(SpinControl.NATURAL, machine.Wish(SpinType.FREESPIN).Wish);
+    }
+
+    [Fact]
+    public void AVeryHighBalanceMeetsBadLuckUntilOutcomeControlEnds()
+    {
+        SlotsRNGGod.negativeRNGThreshold = 10;
+        SlotsRNGGod.negativeRNGPercent = 100;
+        Be(20, 200_000_000);
+        Assert.Equal((SpinControl.DESIRE_MISS, 0, 0, 1), machine.Wish());
+        Be(20, 199_999_999);
+        Assert.Equal(nothing, machine.Wish());
+
+        App.Player.NumPurchase = 1;
+        Be(20, 1_400_000_000);
+        Assert.Equal(nothing, machine.Wish());
+        Be(20, 200_000_000);
+        Assert.Equal(SpinControl.DESIRE_MISS, machine.Wish().Wish);
+
+        App.Player.NumPurchase = 0;
+        Be(20, 1_400_000_000);
+        machine.Wish();
+        Be(20, 200_000_000);
+        Assert.Equal(nothing, machine.Wish());
+    }
+
+    [Theory]
+    [InlineData(SpinControl.DESIRE_MISS, "03", 2)]
+    [InlineData(SpinControl.DESIRE_HIT, "03", 1)]
+    [InlineData(SpinControl.DESIRE_HIT, "04 05 06 07", 2)]
+    [InlineData(SpinControl.GUARANTEE_HIT, "xp", 10_000)]
+    [InlineData(SpinControl.FORCE_LOSS, "03", 10_000)]
+    public void AWishEndsWithTheFirstBoardThatMeetsItOrTheLast(SpinControl wish, string strip, int draws)
+    {
+        var steered = new TestMachine(m => m.SetStrip(strip)) { Forced = wish };
+        if (strip.Length > 2) steered.payoutData.Clear();
+        steered.Spin();
+        Assert.Equal((draws, wish.ToString(), draws > 1), (steered.Draws, steered.lastSpinControl, steered.lastSpinRetried));
+    }
+
+    [Fact]
+    public void AnOpponentSpinsOnABoardOfItsOwn()
+    {
+        machine.Show(SpinType.TOURNAMENT, "03 04 05 06 07", "03 04 05 06 07", "03 04 05 06 07");
+        var board = machine.Row(0);
+        var won = Enumerable.Range(0, 2000).Select(_ => machine.RunOpponentTournamentSpin()).ToList();
+        Assert.Equal((board, 0), (machine.Row(0), machine.GetTokenCount(SpinType.FREESPIN)));
+        Assert.True(won.Distinct().Count() > 5 && won.Contains(0));
+
+        var sure = new TestMachine(m => m.SetStrip("03"));
+        sure.Show(SpinType.TOURNAMENT, "04 05 06 07 08", "04 05 06 07 08", "04 05 06 07 08");
+        Assert.Equal(3 * 50 * 2, sure.RunOpponentTournamentSpin());
+    }
+}

@@ -1,0 +1,180 @@
+namespace Brightwin.Tests;
+
+public sealed class PlayerLuckTests : IDisposable
+{
+    readonly World world = new();
+
+    public PlayerLuckTests() => now = new(2030, 5, 1, 12, 0, 0, DateTimeKind.Utc);
+
+    DateTime now
+    {
+        get => world.UtcNow;
+        set => world.Epoch = value;
+    }
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void ANewSessionBeginsFourHoursAfterTheLast()
+    {
+        SlotsRNGGod.setPlayerSession();
+        Assert.Equal(0, SlotsRNGGod.earlySessionSpins);
+        now = now.AddMinutes(239);
+        SlotsRNGGod.setPlayerSession();
+        Assert.Equal(0, SlotsRNGGod.earlySessionSpins);
+        now = now.AddMinutes(1);
+        SlotsRNGGod.setPlayerSession();
+        Assert.Equal((20, 1), (SlotsRNGGod.earlySessionSpins, SlotsRNGGod.engagementRating));
+    }
+
+    [Theory]
+    [InlineData(5, 120)]
+    [InlineData(4, 5)]
+    [InlineData(120, 121)]
+    public void ASessionThatEvensTheRatingFillsIt(int rating, int after)
+    {
+        Prefs.SetInt("player_engagement_rating", rating);
+        SlotsRNGGod.loadPlayerEngagement();
+        SlotsRNGGod.incrementEngagement(1);
+        Assert.Equal((after, after), (SlotsRNGGod.engagementRating, Prefs.GetInt("player_engagement_rating")));
+
+        now = now.AddDays(2.5);
+        SlotsRNGGod.loadPlayerEngagement();
+        Assert.Equal((0, 2), (SlotsRNGGod.engagementRating, SlotsRNGGod.incentiveDay));
+    }
+
+    [Fact]
+    public void DesireSpinsEarnBoostedOnes()
+    {
+        SlotsRNGGod.earlySessionDesireSpins = 80;
+        var chances = new List<int>();
+
+        for (var spin = 0; spin < 81; spin++)
+        {
+            chances.Add(SlotsRNGGod.earlySessionDesireChance());
+            SlotsRNGGod.SpinStart(SpinType.FREESPIN);
+            SlotsRNGGod.SpinStart(SpinType.NORMAL);
+        }
+
+        Assert.Equal([(20, 15), (60, 20), (35, 20), (15, 25), (0, 1)], chances.CountBy(chance => chance).Select(pair => (pair.Key, pair.Value)));
+        Assert.InRange(SlotsRNGGod.boostedSpins, 10, 45);
+    }
+
+    [Theory]
+    [InlineData(16, false, 32)]
+    [InlineData(16, true, 8)]
+    [InlineData(5, true, 4)]
+    public void APurchaseOnALuckyDayBringsTheNextOneNearer(int chance, bool purchase, int next)
+    {
+        SlotsRNGGod.debugMakeLuckyDay();
+        Assert.Equal(100, SlotsRNGGod.luckySpins);
+        if (purchase) SlotsRNGGod.luckyDayPurchaseMade();
+        Prefs.SetInt("lucky_day_chance", chance);
+
+        now = now.AddHours(24);
+        SlotsRNGGod.loadLuckyDay();
+        Assert.True(SlotsRNGGod.isLuckyDay);
+        now = now.AddSeconds(1);
+        SlotsRNGGod.loadLuckyDay();
+        Assert.Equal(next, Prefs.GetInt("lucky_day_chance"));
+    }
+
+    [Fact]
+    public void LuckySpinsComeAfterBoostedOnesAndAreToldOnce()
+    {
+        SlotsRNGGod.debugMakeLuckyDay();
+        SlotsRNGGod.boostedSpins = 5;
+
+        for (var spin = 0; spin < 110; spin++)
+        {
+            SlotsRNGGod.SpinStart(SpinType.NORMAL);
+            Assert.Equal(spin < 105, SlotsRNGGod.TakeBoost());
+            SlotsRNGGod.SpinEnd();
+        }
+
+        var told = Assert.Single(Log.Lines, line => line.Text.Contains("event Lucky Day"));
+        Assert.Contains("\"Spent\":\"3000\"", told.Text);
+    }
+
+    [Fact]
+    public void APlayerWhoBuysNothingMeetsBadLuckWithAHighBalance()
+    {
+        Prefs.SetString("gameplay", """{"rng_deg":{"en":"True","lb":"2","vlb":0.1,"dtn":3,"c":"2"}}""");
+        App.Storage = new("");
+        App.Storage.initialize(new ModelTable(), new ModelTable { ["knobs"] = data => new KnobsModel(data) });
+        SlotsRNGGod.loadKnobs();
+        SlotsRNGGod.loadNPNRNG();
+        Play(40_000_000);
+        Assert.Equal((false, "in 0 / 3 days"), (SlotsRNGGod.npnrngInEffect(), SlotsRNGGod.Debug_GetNPNRNGStatus()));
+
+        now = now.AddDays(3);
+        Assert.Equal((true, 1), (Play(40_000_000), App.Player.Properties.TotalNRNGTimes));
+        Assert.False(Play(39_999_999));
+        Assert.False(Play(40_000_000));
+        Assert.Equal("in cycle, 48 hours", SlotsRNGGod.Debug_GetNPNRNGStatus());
+        now = now.AddDays(2);
+        Assert.True(Play(40_000_000));
+
+        SlotsRNGGod.npnrngPurchaseMade();
+        Assert.False(Play(40_000_000));
+
+        Assert.Equal(0, SlotsRNGGod.boostedSpins);
+        Play(1_999_999);
+        Play(1_999_999);
+        Assert.Equal(30, SlotsRNGGod.boostedSpins);
+        now = now.AddDays(1);
+        Play(1_999_999);
+        Assert.Equal(60, SlotsRNGGod.boostedSpins);
+
+        static bool Play(decimal credits)
+        {
+            App.Player.credits = credits;
+            SlotsRNGGod.SpinEnd();
+            return SlotsRNGGod.npnrngRecentInEffect;
+        }
+    }
+
+    [Fact]
+    public void ALongSessionEarnsBoostedSpins()
+    {
+        SlotsRNGGod.debugLongSessEnable();
+        SlotsRNGGod.longSessionSpinStart();
+        now = now.AddMinutes(5.9);
+        SlotsRNGGod.longSessionSpinStart();
+        Assert.Equal(0, SlotsRNGGod.boostedSpins);
+
+        SlotsRNGGod.debugLongSessShortTimer();
+        now = now.AddSeconds(11);
+        SlotsRNGGod.longSessionSpinStart();
+        Assert.InRange(SlotsRNGGod.boostedSpins, 12, 22);
+        Assert.Equal(("cooldown 1:59", true), (SlotsRNGGod.longSessionTimerStr(), SlotsRNGGod.longSessionGained));
+    }
+
+    [Theory]
+    [InlineData(6, 0)]
+    [InlineData(7, 20)]
+    public void AReturningPlayerBeginsASessionOncePerStart(int level, int spins)
+    {
+        Prefs.SetInt("player_client_created", 1);
+        Prefs.SetInt("player_level", level);
+        Prefs.SetString("player_last_session", StoredText.Of(now.AddDays(-1)));
+        App.Player.Load();
+        foreach (var callback in SlotsApp.DataReady) callback();
+        Assert.Equal(spins, SlotsRNGGod.earlySessionSpins);
+
+        SlotsRNGGod.earlySessionSpins = 0;
+        now = now.AddDays(1);
+        foreach (var callback in SlotsApp.DataReady) callback();
+        Assert.Equal(0, SlotsRNGGod.earlySessionSpins);
+    }
+
+    [Fact]
+    public void AnUpdateOfTheAppGrantsSpinsButANewPlayerGetsNone()
+    {
+        SlotsRNGGod.checkNewAppVersion();
+        Assert.Equal(0, SlotsRNGGod.boostedSpins);
+        SlotsRNGGod.debugSetNewAppVersion();
+        SlotsRNGGod.checkNewAppVersion();
+        Assert.Equal(30, SlotsRNGGod.boostedSpins);
+    }
+}

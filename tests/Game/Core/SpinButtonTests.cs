@@ -1,0 +1,134 @@
+namespace Brightwin.Tests;
+
+public class SpinButtonTests
+{
+    [Fact]
+    public void HoldingStartsAutoSpinAndATapEndsIt()
+    {
+        using var host = new SpinHost();
+        var (button, spinButton) = Make(host);
+        host.Fix(2, 3, 2);
+        Time.Scale = 0.5f;
+        spinButton.Send("OnPress", true);
+        host.Run(1.9f);
+        Assert.False(button.autoSpinActive);
+        host.Run(0.15f);
+        Assert.True(button.autoSpinActive && host.Engine.HasState(SlotsEngine.State.AUTOSPIN));
+
+        spinButton.Send("OnPress", false);
+        Time.Scale = 1;
+        host.Run(3);
+        Assert.True(button.autoSpinActive && host.Count("OnSlotsEngine_SpinStarted") > 2);
+
+        Tap(spinButton);
+        Assert.False(button.autoSpinActive);
+        host.RunToRest();
+        Assert.Equal(host.Player.Properties.PaidSpins, host.Count("OnSlotsEngine_SpinStarted"));
+    }
+
+    [Fact]
+    public void FreeSpinsAreNoneOfItsBusiness()
+    {
+        using var host = new SpinHost();
+        var (button, spinButton) = Make(host);
+        host.Engine.machine.InsertToken(SpinType.FREESPIN, 1, 2);
+        Tap(spinButton);
+        spinButton.Send("OnPress", true);
+        host.Run(2.1f);
+        Assert.Equal((false, 0), (button.autoSpinActive, host.Count("OnSlotsEngine_SpinStarted")));
+        Assert.Contains(Log.Lines, line => line.Text.EndsWith("NEXT TOKEN IS FREESPIN).. FREESPIN"));
+    }
+
+    [Fact]
+    public void WithoutCreditsAutoSpinEndsOnTheButtonToo()
+    {
+        using var host = new SpinHost(credits: 2);
+        var (button, _) = Make(host);
+        host.Fix(2, 3, 2);
+        button.StartAutoSpin();
+        host.RunToRest();
+        Assert.Equal((false, 0m, 2), (button.autoSpinActive, host.Player.credits, host.Count("OnSlotsEngine_SpinStarted")));
+    }
+
+    [Theory]
+    [InlineData(1, 2, 1)]
+    [InlineData(4, 5, 3)]
+    [InlineData(5, 5, 3)]
+    public void TheBetStepsAlongTheLadder(int bet, int above, int below)
+    {
+        // the ladder is 1 2 3 5
+        using var host = new SpinHost();
+        Economy.setLevel(5);
+        host.Engine.SetBetLevel(bet, false);
+        host.Engine.IncrementBet(false);
+        Assert.Equal(above, SlotsEngine.betLevelSelection);
+        host.Engine.SetBetLevel(bet, false);
+        host.Engine.DecrementBet(false);
+        Assert.Equal(below, SlotsEngine.betLevelSelection);
+
+        host.Engine.LockBetSelection();
+        host.Engine.SetBetLevel(2, true);
+        Assert.Equal(below, SlotsEngine.betLevelSelection);
+    }
+
+    [Fact]
+    public void TheBetWidgetShowsThePriceAndEndsAutoSpin()
+    {
+        using var host = new SpinHost();
+        Economy.setLevel(5);
+        host.Engine.SetBetLevel(4, false);
+        var label = new SceneObject("label").Add<Label>();
+        var bar = new SceneObject("bar");
+        bar.SetActive(false);
+        var controls = bar.Add<BetControls>();
+        controls.betPopupLabel = label;
+        bar.SetActive(true);
+        host.Step();
+        Assert.Equal(("3", 3m), (label.text, SlotsEngine.betLevelSelection));
+
+        host.Fix(2, 3, 2);
+        host.Engine.PlayerToggleAutospinButton(true);
+        Make(host);
+        controls.BetPlusButton();
+        Assert.Equal((3m, false), (SlotsEngine.betLevelSelection, host.Engine.HasState(SlotsEngine.State.AUTOSPIN)));
+
+        host.RunToRest();
+        controls.BetPlusButton();
+        Assert.Equal(("5", "1 2 3 5"), (label.text, string.Join(' ', controls.betList)));
+    }
+
+    [Theory]
+    [InlineData(10_000, 5)]
+    [InlineData(10, 1)]
+    public void ANewPlayersBetSuitsTheBalance(int credits, int bet)
+    {
+        using var host = new SpinHost(credits: credits);
+        Economy.setLevel(5);
+        Prefs.DeleteKey("lastBet");
+        host.Engine.SetDefaultBet();
+        Assert.Equal(bet, SlotsEngine.betLevelSelection);
+        Prefs.SetString("lastBet", "4");
+        host.Engine.SetDefaultBet();
+        Assert.Equal(4, SlotsEngine.betLevelSelection);
+    }
+
+    /// <summary>The button, and reels that only hand its presses on: the stand-in of the host does the rest.</summary>
+    static (ButtonAutoSpin Button, SceneObject Object) Make(SpinHost host)
+    {
+        var reels = new SceneObject("reels").Add<ReelsManager>();
+        reels.Enabled = false;
+        typeof(ReelsManager).GetProperty(nameof(ReelsManager.IsInitialized))!.SetValue(reels, true);
+        foreach (var name in (string[])["OnSlotsEngine_SpinStarted", "OnSlotsEngine_Postspin", "OnSlotsEngine_SpinEnded"])
+            NotificationCenter.DefaultCenter!.RemoveObserver(reels, name);
+
+        host.Step();
+        var spinButton = new SceneObject("spin");
+        return (spinButton.Add<ButtonAutoSpin>(), spinButton);
+    }
+
+    static void Tap(SceneObject spinButton)
+    {
+        spinButton.Send("OnPress", true);
+        spinButton.Send("OnPress", false);
+    }
+}

@@ -1,0 +1,215 @@
+namespace Brightwin.Tests;
+
+public class SpinControllerTests
+{
+    [Fact]
+    public void APaidSpinCostsItsPriceAndPaysItsWin()
+    {
+        using var host = new SpinHost();
+        host.Engine.SetBetLevel(2, false);
+        host.Fix(0, 0, 0);
+        host.Engine.PlayerPressSpinButton();
+        Assert.Equal((998m, SlotsEngine.State.SPINNING), (host.Player.credits, host.Engine.state));
+
+        host.RunToRest();
+        Assert.Equal((1018m, 1, 1, 1), (host.Player.credits, host.Count("OnSlotsEngine_SpinStarted"), host.Count("OnSlotsEngine_Postspin"), host.Count("OnSlotsEngine_SpinEnded")));
+
+        host.Engine.PostspinFinished();
+        Assert.Equal(1018, host.Player.credits);
+
+        host.Fix(2, 3, 2);
+        host.Spin();
+        Assert.Equal((1016m, 2m), (host.Player.credits, host.Engine.totalMachineSessionLosses));
+        Assert.Equal((2m, 4m, 20m), (host.Player.Properties.PaidSpins, host.Player.Properties.TotalSpent, host.Player.Properties.TotalWon));
+    }
+
+    [Fact]
+    public void OverlaysAreCountedByName()
+    {
+        using var host = new SpinHost();
+        var engine = host.Engine;
+        engine.AddOverlay("A");
+        engine.AddOverlay("B");
+        engine.PlayerPressSpinButton();
+        Assert.Equal((1000m, "B", ""), (host.Player.credits, engine.GetOverlayName(1), engine.GetOverlayName(2)));
+
+        engine.RemoveOverlay(null);
+        engine.RemoveOverlay("C");
+        Assert.True(engine.HasOverlay("B") && engine.HasOnlyState(SlotsEngine.State.OVERLAY));
+        engine.RemoveOverlay("B");
+        Assert.True(engine.IsIdle);
+    }
+
+    [Fact]
+    public void AutoSpinWaitsForOverlaysAndEndsWhenTold()
+    {
+        using var host = new SpinHost();
+        host.Fix(2, 3, 2);
+        host.Engine.PlayerToggleAutospinButton(true);
+        host.Run(0.4f);
+        host.Engine.AddOverlay("window");
+        host.Run(3);
+        Assert.Equal(1, host.Count("OnSlotsEngine_SpinStarted"));
+
+        host.Engine.RemoveOverlay("window");
+        host.Run(0.15f);
+        Assert.Equal(2, host.Count("OnSlotsEngine_SpinStarted"));
+
+        host.Engine.PlayerToggleAutospinButton(false);
+        host.RunToRest();
+        Assert.Equal((2, 998m), (host.Count("OnSlotsEngine_SpinStarted"), host.Player.credits));
+    }
+
+    [Fact]
+    public void FreeSpinsFollowEachOtherAndThenAutoSpinGoesOn()
+    {
+        using var host = new SpinHost();
+        host.Fix(4, 4, 4);
+        host.Engine.PlayerToggleAutospinButton(true);
+        host.Run(0.6f);
+        Assert.Equal(10, host.Engine.machine.GetTokenCount(SpinType.FREESPIN));
+
+        host.Fix(0, 0, 0);
+        while (host.Engine.machine.NextToken() == SpinType.FREESPIN) host.Step();
+        Assert.Equal(1089, host.Player.credits);
+
+        host.Run(2);
+        Assert.Equal(SpinType.NORMAL, host.Engine.machine.spinType);
+        host.Engine.PlayerToggleAutospinButton(false);
+        host.RunToRest();
+        var paid = host.Player.Properties.PaidSpins;
+        Assert.Equal(1000 - paid + 10 * (10 + paid - 1), host.Player.credits);
+        Assert.Equal((1m, 100m), (host.Player.Properties.FreespinFeatureHits, host.Player.Properties.FreespinWon));
+    }
+
+    [Fact]
+    public void RespinsComeByThemselves()
+    {
+        using var host = new SpinHost();
+        host.Fix(5, 0, 0);
+        host.Engine.PlayerPressSpinButton();
+        host.Run(0.5f);
+        Assert.True(host.Engine.HasState(SlotsEngine.State.RESPIN));
+
+        host.Fix(0, 0, 0);
+        host.RunToRest();
+        Assert.Equal((SpinType.RESPIN, 1009m, 2), (host.Engine.machine.spinType, host.Player.credits, host.Count("OnSlotsEngine_SpinEnded")));
+    }
+
+    [Fact]
+    public void BonusSpinsGoAlongToTheNextMachineAndNothingElseDoes()
+    {
+        using var host = new SpinHost();
+        host.Engine.machine.InsertToken(SpinType.FREESPIN, 1, 5);
+        host.Engine.ActivateBonusSpins(3, 2);
+        host.Engine.SetMachine(MachineType.Knight, FactoryMode.RizOdodorav, 1);
+        host.Enter(MachineType.TumbleDeleted);
+        var machine = host.Engine.machine;
+        Assert.Equal((3, 0, 2m), (machine.GetTokenCount(SpinType.BONUS), machine.GetTokenCount(SpinType.FREESPIN), machine.NextTokenBetLevel()));
+
+        host.Fix(0, 0, 0);
+        host.Spin();
+        Assert.Equal((1020m, 2), (host.Player.credits, machine.GetTokenCount(SpinType.BONUS)));
+    }
+
+    [Theory]
+    [InlineData(false, "ShowOutOfCredits")]
+    [InlineData(true, "OnSlotsEngine_CancelAutospin")]
+    public void WithoutCreditsNothingSpins(bool auto, string told)
+    {
+        using var host = new SpinHost(credits: 0);
+        if (auto) host.Engine.PlayerToggleAutospinButton(true);
+        else host.Engine.PlayerPressSpinButton();
+        Assert.Equal((1, true, SpinType.NONE), (host.Count(told), host.Engine.IsIdle, host.Engine.machine.NextToken()));
+        Assert.Equal(1, host.Count("ShowOutOfCredits") + host.Count("OnSlotsEngine_CancelAutospin"));
+    }
+
+    [Fact]
+    public void ABetThatIsTooHighFallsToTheHighestThatIsNot()
+    {
+        using var host = new SpinHost(credits: 4);
+        host.Player.level = 5;
+        Economy.setLevel(5);
+        host.Engine.SetBetLevel(5, false);
+        host.Fix(2, 3, 2);
+        host.Spin();
+        Assert.Equal((1m, 3m), (host.Player.credits, SlotsEngine.betLevelSelection));
+    }
+
+    [Fact]
+    public void AFailingFeatureHoldsUpNothing()
+    {
+        using var host = new SpinHost();
+        new SceneObject("feature").Add<FailingFeature>();
+        host.Engine.OnTimeProcess.Add(() => throw new InvalidOperationException("a machine's step"));
+        NotificationCenter.DefaultCenter!.Posted += post => _ = post.name == "IncreaseVaultPrize" ? throw new InvalidOperationException("a listener") : 0;
+        host.Fix(0, 0, 0);
+
+        for (var spins = 1; spins <= 3; spins++)
+        {
+            host.Spin();
+            Assert.Equal(1000 + 9 * spins, host.Player.credits);
+        }
+
+        Assert.Contains(Log.Lines, line => line.Kind == LogKind.Exception && line.Text.Contains("a feature"));
+    }
+
+    [Fact]
+    public void AMachineThatCantDrawKeepsThePaidSpin()
+    {
+        using var host = new SpinHost();
+        var machine = host.Engine.machine;
+        host.Fix(0, 0, 0);
+        machine.reelSpinModifiers = [];
+        host.Engine.PlayerToggleAutospinButton(true);
+        Assert.Equal((999m, SpinType.NORMAL, true), (host.Player.credits, machine.NextToken(), host.Engine.IsIdle));
+
+        machine.reelSpinModifiers = new ReelSpinModifier[3];
+        host.Spin();
+        Assert.Equal(1009, host.Player.credits);
+    }
+
+    [Fact]
+    public void DebugPagesForceTheBoard()
+    {
+        using var host = new SpinHost();
+        host.Engine.SetDebugShowAllSymbols(true);
+        host.Engine.PlayerPressSpinButton();
+        Assert.Equal("03 04 05", string.Join(' ', Enumerable.Range(0, 3).Select(reel => host.Engine.machine.slotResults[reel, 0])));
+        host.RunToRest();
+
+        host.Engine.SetDebugShowAllSymbols(false);
+        host.Engine.SetDebugForceFreespin(true);
+        host.Engine.PlayerPressSpinButton();
+        Assert.True(host.Engine.machine.freespinFeatureTriggered);
+    }
+
+    [Fact]
+    public void TheSamplerPlaysWithoutCredits()
+    {
+        using var host = new SpinHost();
+        var (updates, done) = (0, false);
+        host.Engine.SampleSpins(1000, false, false, () => updates++, () => done = true);
+        host.Engine.PlayerPressSpinButton();
+        host.Run(2);
+        Assert.True(done && host.Engine.IsIdle && updates >= 10);
+        Assert.Equal((1000m, 1f, 0), (host.Player.credits, host.Engine.samplerProgress, host.Count("OnSlotsEngine_SpinStarted")));
+
+        host.Engine.SampleVolatility(0, 2);
+        Assert.EndsWith("[0,0]", Log.Lines[^1].Text);
+    }
+
+    /// <summary>Observes everything that a spin posts, and fails each time.</summary>
+    public sealed class FailingFeature : Component
+    {
+        protected override void OnCreate() => NotificationCenter.Observe(this, "OnSlotsEngine_SpinStarted", "OnSlotsEngine_SpinEnded", "UpdatePlayerStats", "OnSlotMachineStateChanged");
+
+        void OnSlotsEngine_SpinStarted() => throw new InvalidOperationException("a feature");
+
+        void OnSlotsEngine_SpinEnded() => throw new InvalidOperationException("a feature");
+
+        void UpdatePlayerStats() => throw new InvalidOperationException("a feature");
+
+        void OnSlotMachineStateChanged() => throw new InvalidOperationException("a feature");
+    }
+}

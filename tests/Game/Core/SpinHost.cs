@@ -1,0 +1,135 @@
+using System.Collections;
+
+namespace Brightwin.Tests;
+
+/// <summary>
+/// A game with nothing but the spin controller, the credits front and a stand-in for the reels. It runs only while a
+/// test lets it.
+/// </summary>
+sealed class SpinHost : IDisposable
+{
+    public const float FrameSeconds = 0.05f;
+
+    public SpinHost(string dataFolder = "", decimal credits = 1000, MachineType machine = MachineType.TumbleDeleted)
+    {
+        World = new(dataFolder);
+        var scene = new SceneObject("scene");
+        scene.Add<PrefsSerializationManager>();
+        scene.Add<PlayerScore>();
+        scene.Add<StandInReels>();
+        App.Player.Load();
+
+        if (App.Player.playerCreated)
+        {
+            App.Player.credits = credits;
+            Prefs.SetString("lastBet", "1");
+        }
+
+        Enter(machine);
+        NotificationCenter.DefaultCenter!.Posted += post => Posts.Add(post.name);
+    }
+
+    public World World { get; }
+
+    public SlotsEngine Engine => SlotsEngine.Instance;
+
+    public Player Player => App.Player;
+
+    /// <summary>Names of all notifications so far.</summary>
+    public List<string> Posts { get; } = [];
+
+    public void Enter(MachineType machine)
+    {
+        Engine.SetMachine(machine, FactoryMode.RizOdodorav, 1);
+        for (var i = 0; i < 6; i++) Step();
+    }
+
+    public void Step() => World.Step(FrameSeconds);
+
+    public void Run(float seconds)
+    {
+        for (var t = 0f; t < seconds - 0.001f; t += FrameSeconds) Step();
+    }
+
+    /// <summary>Presses the spin button and plays until nothing is left to do.</summary>
+    public void Spin()
+    {
+        Engine.PlayerPressSpinButton();
+        RunToRest();
+    }
+
+    public void RunToRest()
+    {
+        var frames = 0;
+        for (var quiet = 0; quiet < 25; quiet = Engine.IsIdle ? quiet + 1 : 0)
+        {
+            Step();
+            Assert.True(++frames < 20_000, $"The controller stays {Engine.state}.");
+        }
+    }
+
+    /// <summary>The machine's reels stop here from now on.</summary>
+    public void Fix(params int[] stops) => (Engine.debugForceFixed, Engine.debugReelStops) = (stops.Length > 0, stops);
+
+    public int Count(string notification) => Posts.Count(name => name == notification);
+
+    public void Dispose() => World.Dispose();
+}
+
+/// <summary>Answers the spin controller as the reels do: turns, stops, shows the win, and leads through free spins.</summary>
+public sealed class StandInReels : Component
+{
+    protected override void OnCreate() =>
+        NotificationCenter.Observe(this, "OnSlotsEngine_SpinStarted", "OnSlotsEngine_Postspin", "OnSlotsEngine_SpinEnded");
+
+    IEnumerator OnSlotsEngine_SpinStarted()
+    {
+        yield return Wait.Seconds(0.3f);
+        SlotsEngine.Instance.ReelsStopped();
+    }
+
+    IEnumerator OnSlotsEngine_Postspin()
+    {
+        yield return null;
+        SlotsEngine.Instance.PostspinFinished();
+    }
+
+    IEnumerator OnSlotsEngine_SpinEnded()
+    {
+        const string ending = "ReelsManager.OnSlotsEngine_SpinEnded", round = "FreeSpinUI.WaitingForFreeSpinStart";
+        var engine = SlotsEngine.Instance;
+        var triggered = engine.machine.freespinFeatureTriggered;
+        engine.AddOverlay(ending);
+        if (triggered) engine.AddOverlay(round);
+        yield return Wait.Seconds(0.3f);
+        engine.RemoveOverlay(ending);
+        if (!triggered) yield break;
+
+        yield return Wait.Seconds(0.5f);
+        engine.RemoveOverlay(round);
+        engine.PlayerPressSpinButton();
+    }
+}
+
+/// <summary>
+/// Three reels and one row for the tests. "03" pays 10 bets, "04" a big win of 50; three "bo" bring free spins, and a
+/// "re" on the first reel a respin. Fixed stops: 0 = 03, 1 = 04, 2 = 05, 3 = 06, 4 = bo, 5 = re.
+/// </summary>
+public sealed class TumbleDeletedSlotMachine : SlotMachine
+{
+    protected override void InitMachineData()
+    {
+        type = MachineType.TumbleDeleted;
+        (numberOfReels, numberOfRows) = (3, 1);
+        lineStrings = Lines("000");
+        reelsData = Strips("03 04 05 06 bo re", "03 04 05 06 bo re", "03 04 05 06 bo 07");
+        payoutData = Pays("03: 0 10", "04: 0 50", "05 06 07 bo: 0 0");
+        freespinSymbolsToTrigger = 3;
+    }
+
+    protected override void ActuateResults()
+    {
+        base.ActuateResults();
+        if (slotResults[0, 0] == "re") InsertToken(SpinType.RESPIN, spinBetLevel, 1);
+    }
+}
