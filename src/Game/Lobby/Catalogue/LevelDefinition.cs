@@ -22,6 +22,36 @@ public sealed class LevelDefinition
 
     public Color winLineColor = new(0.8f, 0.2f, 0.5f);
 
+    /// <summary>Look of the boxes around wins; without one that of the machine's type.</summary>
+    public WinBoxFXDefinition? winBoxFXDefinition;
+
+    /// <summary>Leaves the outline of the boxes away, for one symbol if it is named.</summary>
+    public bool HideWinBoxHighlighter;
+    public string HideWinBoxHighlighterForSymbol = "";
+
+    /// <summary>Keeps the outline, and what belongs to it, but doesn't draw it.</summary>
+    public bool HideWinBoxHighlighterColor;
+
+    /// <summary>Leaves the glow behind winning symbols away, for one symbol if it is named.</summary>
+    public bool HideWinBoxShadow;
+    public string HideWinBoxShadowForSymbol = "";
+
+    /// <summary>How dark the other symbols get while wins are on show, 0 to 1; below 0 as with all machines.</summary>
+    public float UnhighlightedDarkenStrength = -1;
+
+    /// <summary>What lies over a symbol that is held for a respin.</summary>
+    public Template? TopSymbolLockEffectPrefab;
+
+    /// <summary>Colours the last letter of a shortened amount on a symbol.</summary>
+    public bool abbreviatedMetricColors = true;
+
+    /// <summary>Place and colours of an amount on a symbol.</summary>
+    public Vector3 textLocalPos;
+    public TextFill fillColorStyle;
+    public Color textColor = Color.White;
+    public Color textColorBottom = Color.White;
+    public Color textOutlineColor = Color.Black;
+
     /// <summary>Corners of the area in which the reels are seen.</summary>
     public Vector3 viewportTopLeft, viewportBottomRight;
 
@@ -79,6 +109,9 @@ public sealed class LevelDefinition
         _ => normalSpinsWinStyle,
     };
 }
+
+/// <summary>How a text on a symbol is filled.</summary>
+public enum TextFill { Single, Gradient, TextureGradient }
 
 /// <summary>The colour in which a machine shows the wins of one symbol.</summary>
 public sealed class SpecialSymbolColor
