@@ -21,8 +21,8 @@ sealed class TestGame : IDisposable
 
     public Player Player => App.Player;
 
-    /// <summary>Lets each frame begin only when all requests have been answered.</summary>
-    public bool WaitsForServer { get; set; }
+    /// <summary>Each frame begins when all requests have been answered, so that a run is the same every time.</summary>
+    public bool WaitsForServer { get; set; } = true;
 
     /// <summary>Warnings and errors of this game, apart from requests that found no server.</summary>
     public IEnumerable<string> Troubles =>
