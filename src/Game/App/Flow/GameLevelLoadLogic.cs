@@ -57,6 +57,7 @@ public static class GameLevelLoadLogic
     {
         LastLoadedLevel = LoadedLevel;
         AsyncExecution.StopAllExecution();
+        LevelManager.ClearCachedLevels();
     }
 
     /// <summary>What happens as soon as the change is asked for.</summary>
