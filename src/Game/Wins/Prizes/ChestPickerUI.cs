@@ -63,6 +63,7 @@ public sealed class ChestPickerUI : Component
         if (chest is not { treasureButton.Enabled: true }) return;
         chest.treasureButton.Enabled = false;
         skipButton?.Object.SetActive(true);
+        chest.Open();
         Play();
     }
 

@@ -37,7 +37,8 @@ public sealed class PrizeChest3DController : Component
 
     void ShowLightRays() => lightRaysAnimator?.Object.SetActive(true);
 
-    void OnClick()
+    /// <summary>Opens the chest.</summary>
+    public void Open()
     {
         if (isOpen) return;
         isOpen = true;
