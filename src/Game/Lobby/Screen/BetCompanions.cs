@@ -4,11 +4,13 @@ namespace Brightwin;
 public sealed class UIChangeBetTipInfo : MonoSingleton<UIChangeBetTipInfo>
 {
     public SceneObject effect;
+    public SetLabelToPlayingXLines xlinesLabel;
     public WidgetTween tween;
     public float timeToShowBar = 2;
 
     public void Refresh()
     {
+        xlinesLabel.Refresh();
         tween.PlayForward();
         CancelCalls(nameof(doTweenOut));
         CallLater(nameof(doTweenOut), timeToShowBar);

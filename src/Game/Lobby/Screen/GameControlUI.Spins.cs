@@ -16,9 +16,6 @@ public sealed partial class GameControlUI
     SceneObject? bonusSpinCount;
     Label? bonusSpinsRemainingLabel;
 
-    /// <summary>Glitters where a win is counted.</summary>
-    public ParticleSystem? scoreParticle { get; private set; }
-
     /// <summary>Switches the counter of the bonus spins on in place of the controls that have no use meanwhile.</summary>
     public void BonusSpinMode(bool state)
     {

@@ -65,7 +65,6 @@ public sealed partial class GameControlUI : MonoSingleton<GameControlUI>
     void TakeNamedObjects(TransformPositionManager places)
     {
         notCreditsMaxBetPrompt = places.GetPosition("Credits_MaxBet_SlideUp");
-        scoreParticle = places.GetTransformComponent<ParticleSystem>("Score_Highlight_Particle");
         effectObjectBetExp = places.GetPosition("Experience_Flying_Star");
         bonusSpinCount = places.GetPosition("BonusSpinsCount");
         bonusSpinsRemainingLabel = places.GetTransformComponent<Label>("Label_BonusSpinsLeft");
