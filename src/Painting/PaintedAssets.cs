@@ -2,7 +2,7 @@ namespace Brightwin.Painting;
 
 /// <summary>
 /// Offers the painter's work to the game by path. For a machine NAME with an art file: the atlas "NAME_symbols" and the
-/// pictures "NAME_BG", "NAME_logo", "NAME_title" and "NAME_tile"; the atlas "logos" holds NAME and "NAME_title" of all
+/// pictures "NAME_BG", "NAME_frame", "NAME_logo", "NAME_title" and "NAME_tile"; the atlas "logos" holds NAME and "NAME_title" of all
 /// machines. Beside these medals such as "icon_trophy", and sounds: "sounds/buttonClick" for all,
 /// "sounds/NAME/reelStopSound" for a machine's own. All is made at its first use.
 /// </summary>
@@ -46,6 +46,7 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
         return name[(end + 1)..] switch
         {
             "BG" => Later(name, MachinePainter.BackgroundWidth, MachinePainter.BackgroundHeight, () => painter.Background(art)),
+            "frame" => Frame(name, art),
             "logo" => Logo(name, art),
             "title" => Title(name, art),
             "tile" => Later(name, MachinePainter.TileSize, MachinePainter.TileSize, () => painter.Tile(art)),
@@ -73,6 +74,12 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
     static MachineArt? ArtOf(string machine) => Resources.Load<MachineArt>(ArtFolder + machine);
 
     IEnumerable<Picture> Logos(string machine) => ArtOf(machine) is { } art ? [Logo(machine, art), Title(machine + "_title", art)] : [];
+
+    Picture Frame(string name, MachineArt art)
+    {
+        const int margins = 2 * MachinePainter.FrameMargin;
+        return Later(name, art.windowWidth + margins, art.windowHeight + margins, () => painter.Frame(art, art.reels, art.windowWidth, art.windowHeight));
+    }
 
     Picture Logo(string name, MachineArt art) => Later(name, MachinePainter.LogoWidth, MachinePainter.LogoHeight, () => painter.Logo(art));
 

@@ -54,7 +54,7 @@ public sealed class GameHost : IDisposable
         Screen.Use(display, everyFrame: display is { HasWindow: true });
         begin(this);
         Step();
-        if (world.Scenes.Current == "") throw new ContentError(["The first scene is missing: see the lines above."]);
+        if (world.Scenes.Current == "") throw new InvalidDataException("The first scene is missing from the content folder.");
     }
 
     /// <summary>Runs one frame. A host that owns the time first waits for all that is still to arrive.</summary>
@@ -75,12 +75,14 @@ public sealed class GameHost : IDisposable
     {
         var display = Screen.Display ?? throw new InvalidOperationException("There is nothing to draw on.");
         Screen.Draw();
-        while (!Resources.Arrived.IsCompleted)
+        // what this has asked for may have arrived already, but it is not in the picture yet
+        do
         {
             Await();
             display.BeginFrame();
             Screen.Draw();
         }
+        while (!Resources.Arrived.IsCompleted);
         if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
         display.SavePng(file);
         display.Present();

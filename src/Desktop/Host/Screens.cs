@@ -18,7 +18,17 @@ static class Screens
         }
 
         OpenLobby(host, display);
+        if (machine is { } wanted) Enter(host, wanted);
         if (window is not null && ConnectionlessPopupManager.EnableWindow(window) is null) throw new InvalidDataException($"The window {window} can't be opened.");
+    }
+
+    static void Enter(GameHost host, MachineType machine)
+    {
+        LevelManager.CurrentLevel = new() { levelName = machine.ToString(), machineType = machine };
+        ReelSymbolAtlases.Get().symbolsAtlas.replacement = Resources.Load<Atlas>(machine + "_symbols");
+        SlotsEngine.Instance!.SetMachine(machine, default, 1);
+        KSGWrapper.LoadLevel(SlotsApp.GamePathName + "_Game");
+        host.Step();
     }
 
     static void OpenLobby(GameHost host, Display? display)

@@ -17,6 +17,10 @@ public sealed class KnightSlotMachine : SlotMachine
     /// <summary>Multiplier of the running free spins, else 1.</summary>
     public int freegameMult { get; set; } = 1;
 
+    public override decimal freespinPrize => freegamePrize;
+
+    public override int freespinPrizeMult => freegameMult;
+
     protected override void InitMachineData()
     {
         type = MachineType.Knight;

@@ -11,9 +11,6 @@ public sealed class ReelsOneSlotMachine : SlotMachine
     /// <summary>Collected symbols that add two spins each time.</summary>
     readonly int[] collectTargets = [3, 8, mostCollected];
 
-    /// <summary>Bonus symbols collected in the running round of free spins.</summary>
-    public int accumulatedFreespinSymbols { get; private set; }
-
     protected override void InitMachineData()
     {
         type = MachineType.ReelsOne;

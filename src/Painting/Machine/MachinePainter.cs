@@ -39,7 +39,7 @@ public static class MachinePainter
     /// <summary>The frame around a window of that size, with the reels' drums in it; it is larger by <see cref="FrameMargin"/> on each side.</summary>
     public static SKBitmap Frame(MachineArt art, int reels, int width, int height) => FramePainter.Paint(art, reels, width, height);
 
-    public static int FrameMargin => FramePainter.Margin;
+    public const int FrameMargin = FramePainter.Margin;
 
     /// <summary>The machine's card in the lobby.</summary>
     public static SKBitmap Tile(MachineArt art, int width = TileSize, int height = TileSize)

@@ -19,6 +19,13 @@ static class SkinEffects
             using var glow = Ink.Round(128, 128, 128, SKColors.White, SKColors.White.Faded(0.55f), SKColors.White.Faded(0.2f), SKColors.White.Faded(0.05f), SKColors.White.Faded(0));
             canvas.DrawRect(0, 0, 256, 256, glow);
         }),
+        new("light_frame", 160, 160, LightFrame, 64, 64),
+        new("win_frame", 160, 160, WinFrame, 40, 40),
+        new("win_halo", 200, 200, canvas =>
+        {
+            using var halo = Ink.Line(SKColors.White, 16, 9);
+            canvas.DrawPath(Shapes.Box(24, 24, 152, 152, 22), halo);
+        }, 60, 60),
         new("spark", 96, 96, canvas => LogoPainter.Sparkle(canvas, 48, 48, 47)),
         new("flare", 256, 64, canvas => canvas.At(128, 32, 1, () =>
         {
@@ -59,6 +66,26 @@ static class SkinEffects
             canvas.DrawRect(0, 0, 256, 256, edge);
         }),
     ];
+
+    static void LightFrame(SKCanvas canvas)
+    {
+        var tube = Shapes.Box(24, 24, 112, 112, 18);
+        foreach (var (width, blur, opacity) in new[] { (20f, 11f, 0.6f), (8f, 3f, 0.85f), (3f, 0.5f, 1f) })
+        {
+            using var light = Ink.Line(SKColors.White.Faded(opacity), width, blur);
+            canvas.DrawPath(tube, light);
+        }
+    }
+
+    /// <summary>A tube of light with a dark edge on both sides, which parts it from any symbol.</summary>
+    static void WinFrame(SKCanvas canvas)
+    {
+        var tube = Shapes.Box(9, 9, 142, 142, 16);
+        using (var edge = Ink.Line(SKColors.Black.Faded(0.75f), 13, 1)) canvas.DrawPath(tube, edge);
+        using (var light = Ink.Line(Tint.Of("#D8D8D8"), 8, 0.5f)) canvas.DrawPath(tube, light);
+        using var core = Ink.Line(SKColors.White, 3, 0.5f);
+        canvas.DrawPath(tube, core);
+    }
 
     static void Rays(SKCanvas canvas)
     {

@@ -13,6 +13,8 @@ static class SkinPrizes
     [
         .. new[] { "gem", "ruby", "emerald", "amethyst", "crown", "cash", "bell", "seven", "cherry", "gift", "chest_closed", "silvercoin", "bluechip" }.Select(name => SkinSprite.Picture(name, 144, name)),
         SkinSprite.Picture("chest_open", 176, "chest", "chest"),
+        SkinSprite.Picture("treasure_closed", 480, "chest_closed"),
+        SkinSprite.Picture("treasure_open", 480, "chest"),
         SkinSprite.Picture("coin", 144, "coin", "sprite_face_credits_gold", "icon-coin-clip"),
         SkinSprite.Picture("chip", 144, "chip", "sprite_face_credits_chips"),
         SkinSprite.Picture("goldchip", 144, "goldchip", "icon_GoldChipShadow", "sprite_face_credits_goldChips"),

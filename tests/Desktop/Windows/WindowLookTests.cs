@@ -1,5 +1,3 @@
-using System.Net;
-using System.Net.Sockets;
 using Brightwin.Painting;
 
 namespace Brightwin.Tests;
@@ -8,7 +6,6 @@ public sealed class WindowLookTests : IDisposable
 {
     readonly World world = new();
     readonly Display display = Display.OffScreen(1280, 720);
-    readonly TcpListener silentServer = new(IPAddress.Loopback, 0);
 
     public WindowLookTests()
     {
@@ -16,8 +13,10 @@ public sealed class WindowLookTests : IDisposable
         var painter = new Painter(Path.Combine(Path.GetTempPath(), "brightwin-paint-tests"));
         PaintedAssets.Install(painter, painter.Skin().Result.ToPictures());
         Network.IsReachable = true;
-        silentServer.Start();
-        BrightwinGame.Start(world, "http://" + silentServer.LocalEndpoint);
+        Prefs.SetString("missed_messages", """[{"msg":"This weekend all machines pay double experience. Come and win your next level!","ack":"OK_CLOSE","loc":false}]""");
+        BrightwinGame.Start(world);
+        // such a device talks to no server
+        App.Player.uuid = DeviceIdPlugin.UNIDENTIFIABLE_ANDROID_DEVICE;
         App.Player.id = "1";
         App.Player.support = "1234-5678-9100";
         Wait(0.1f);
@@ -27,7 +26,6 @@ public sealed class WindowLookTests : IDisposable
     {
         BrightwinGame.Close(world);
         display.Dispose();
-        silentServer.Dispose();
     }
 
     void Wait(float seconds)
@@ -51,6 +49,7 @@ public sealed class WindowLookTests : IDisposable
         {
             queue.ClearQueueAndDisableCurrentWindow();
             Wait(0.1f);
+            if (template.Name == nameof(UpdateAppPrompt)) UpdateAppPrompt.Show(Localization.Localize("new_version_update"), Localization.Localize("OK"));
             var window = ConnectionlessPopupManager.EnableWindow(template.Name);
             Assert.True(window != null && !window.Object.ActiveSelf, template.Name + " has no class of its name or starts on screen");
             Wait(0.6f);

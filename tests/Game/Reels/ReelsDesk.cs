@@ -11,6 +11,7 @@ class ReelsDesk : IDisposable
     public ReelsDesk(MachineType machine = MachineType.Knight, Action<LevelDefinition>? look = null)
     {
         World = new();
+        RandomSet.Seed(1);
         GameLevelLoadLogic.LoadedLevel = "Generic_Game";
         LevelManager.CurrentLevel = new() { levelName = machine.ToString(), machineType = machine, symbolSpacing = 100, motionBlurSymbolsCount = 12, motionBlurRadius = 190 };
         look?.Invoke(LevelManager.CurrentLevel);
@@ -56,7 +57,7 @@ class ReelsDesk : IDisposable
         reels.reelPrefab = Resources.Load<Template<Reel>>("prefabs/Reels/Reel")!;
         reels.reelSymbolPrefab = Resources.Load<Template<ReelSymbol>>("prefabs/Reels/ReelSymbol")!;
         reels.motionBlurSymbolPrefab = Resources.Load<Template<Sprite>>("prefabs/Reels/BlurSymbol")!;
-        reels.animConfig = new() { windUpAmt = 30, stopBounceAmt = 400, spinTime = 0.5f, spinTimeIncrement = 0.2f, normalSpinTimeIncrements = [], scatterSpinTimeIncrements = [] };
+        reels.animConfig = new() { windUpAmt = 30, stopBounceAmt = 400, spinTime = 0.5f, decelerationTime = 0.1f, spinTimeIncrement = 0.2f, normalSpinTimeIncrements = [], scatterSpinTimeIncrements = [] };
         reels.symbolsPanel = holder.Add<Panel>();
         reels.reelsGrid = new SceneObject("grid", holder).Add<UIGrid>();
         holder.SetActive(true);

@@ -38,4 +38,18 @@ public class SlotsSoundManager : MonoSingleton<SlotsSoundManager>
 
     /// <summary>Plays a clip, unless too many of the same cap sound already.</summary>
     public static bool PlaySound(Waveform? clip, string cappedID, bool randomPitch) => false;
+
+    /// <summary>Plays the current machine's clip of that kind as music, after the song before it. False when it has none.</summary>
+    public static bool PlayMachineSound(MachineSoundNormalType type, bool loop) => false;
+
+    /// <summary>The same without waiting for the song before it to fade.</summary>
+    public static void PlayMachineSoundImmediately(MachineSoundNormalType type, bool loop) { }
+
+    public static void StopMusic() { }
+
+    /// <summary>Plays the songs that belong to a machine.</summary>
+    public static void PlayConnection(string levelName, bool syncPlaybackTime, int track) { }
+
+    /// <summary>Number of a machine's songs in the list, or -1.</summary>
+    public static int SoundConnectionsContainsThisLevel(string levelName) => -1;
 }

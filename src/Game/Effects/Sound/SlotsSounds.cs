@@ -15,7 +15,7 @@ public class SlotsSounds : MonoSingleton<SlotsSounds>
 
     public class SoundEffectsRewards
     {
-        public Waveform? getStar, getWild;
+        public Waveform? getStar, getWild, freeSpinsStartSound;
     }
 
     public class SoundEffectsWins

@@ -8,11 +8,20 @@ public sealed class MachineTypeDefinition
     /// <summary>Windows and bars of the free spins.</summary>
     public Template[] freeSpinUIPrefabs = [];
 
+    /// <summary>A second display for the round, of this type only.</summary>
+    public Template<FreeSpinStatusUI>? freeSpinStatusUI;
+
+    /// <summary>Look of the boxes around wins.</summary>
+    public WinBoxFXDefinition? winBoxFXDefinition;
+
     /// <summary>What the control bar gets in addition.</summary>
     public Template[] additionalUIPrefabs = [];
 
     /// <summary>Names of the effect classes that the reels get.</summary>
     public List<string> reelFX = [];
+
+    /// <summary>The definition of the machine that is being played, or null.</summary>
+    public static MachineTypeDefinition? Current => Get(SlotsEngine.Instance.machine.type);
 
     /// <summary>The definition of a type, or null when it needs none.</summary>
     public static MachineTypeDefinition? Get(MachineType machineType)

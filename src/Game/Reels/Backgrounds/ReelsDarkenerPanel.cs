@@ -15,9 +15,18 @@ public class ReelsDarkenerPanel : Component
     protected override void OnStart()
     {
         var strength = WinBoxes.Instance?.unhighlightedDarkenStrength ?? 0;
-        darkGridPanel.from = strength;
-        darkWholePanel.from = strength * 2;
+        Clear(darkGridPanel, strength);
+        Clear(darkWholePanel, strength * 2);
         NotificationCenter.Observe(this, "OnSlotsEngine_SpinEnded", "OnSlotsEngine_SpinStarted");
+    }
+
+    // clear is the end of the tween, so that the first dimming fades in as well
+    static void Clear(TweenAlpha tween, float strength)
+    {
+        tween.from = strength;
+        tween.Play(false);
+        tween.Reset();
+        tween.Enabled = false;
     }
 
     /// <summary>Dims the reels, or with true clears them.</summary>

@@ -8,7 +8,12 @@ public sealed partial class ReelsManager
     /// <summary>Runs first once the reels have come to rest.</summary>
     public Event onPostspinAnims = new();
 
-    void OnSlotsEngine_Postspin() => StartRoutine(PostspinAnims());
+    // whatever fails on the way, the spin is paid out
+    IEnumerator OnSlotsEngine_Postspin()
+    {
+        yield return StartRoutine(PostspinAnims());
+        slotsEngine.PostspinFinished();
+    }
 
     IEnumerator PostspinAnims()
     {
@@ -34,8 +39,6 @@ public sealed partial class ReelsManager
             yield return Wait.Seconds(0.2f);
         }
 
-        slotsEngine.PostspinFinished();
-
         void Highlight(string symbol, Color color)
         {
             if (found.TryGetValue(symbol, out var cells)) ReelWinCycler.Instance?.AddWinProperty(cells, color, false, "", 0, true);
@@ -59,7 +62,7 @@ public sealed partial class ReelsManager
     }
 
     /// <summary>The marked cells, reel after reel.</summary>
-    static IEnumerable<SymbolCoordinates> CellsOf(bool[,] marks)
+    internal static IEnumerable<SymbolCoordinates> CellsOf(bool[,] marks)
     {
         for (var reel = 0; reel < marks.GetLength(0); reel++)
             for (var row = 0; row < marks.GetLength(1); row++)

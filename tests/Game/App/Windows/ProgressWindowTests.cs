@@ -1,29 +1,21 @@
-using System.Net;
-using System.Net.Sockets;
-
 namespace Brightwin.Tests;
 
 public sealed class ProgressWindowTests : IDisposable
 {
-    // takes every request and never answers, so that only the test tells how one ended
-    readonly TcpListener server = new(IPAddress.Loopback, 0);
-    readonly TestGame game;
+    readonly TestGame game = new TestGame().InLobby();
 
     static string Showing => OtherWindowsManager.Instance!.GetActiveWindowNames();
 
     public ProgressWindowTests()
     {
-        server.Start();
-        game = new TestGame(server: "http://" + server.LocalEndpoint).InLobby();
         Network.IsReachable = true;
         App.Player.id = "7";
+        // whoever asks for the spin controller first has it enter a machine
+        _ = SlotsEngine.Instance;
+        game.Run(0.5f);
     }
 
-    public void Dispose()
-    {
-        game.Dispose();
-        server.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     string After(Action what)
     {
@@ -70,9 +62,7 @@ public sealed class ProgressWindowTests : IDisposable
         game.Run(0.3f);
         Assert.False(SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY));
 
-        NotificationCenter.Post(ServerHandler.ONSERVERFAILED);
-        NotificationCenter.Post(ServerHandler.ONSERVERFAILED);
-        game.Step(3);
+        // there is no server
         Assert.Equal("UpdateAppPrompt", Showing);
         Assert.Equal("", After(() => game.Click("PromptButton")));
 
@@ -109,6 +99,8 @@ public sealed class ProgressWindowTests : IDisposable
         Assert.Equal(complaint, popup.Running ? popup.errorMessage.text : null);
         if (complaint is not null) return;
 
+        Assert.Equal("UpdateAppPrompt", Showing);
+        After(() => game.Click("PromptButton"));
         Assert.Equal("SuccessProgressPopup", After(() => NotificationCenter.Post(ServerHandler.ONSERVERIMPORTRESPONDED)));
         After(() => game.Click("OkButton"));
         Assert.StartsWith("New ", Find.One<SaveProgressPopUp>()!.linkCodeInfoLabel.text);

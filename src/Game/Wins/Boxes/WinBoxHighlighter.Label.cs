@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Brightwin;
+
+/// <summary>The amount or the short text on a symbol.</summary>
+public sealed partial class WinBoxHighlighter
+{
+    public Label valueLabel;
+
+    /// <summary>Holds the label at its place on the symbol.</summary>
+    public SceneObject valueLabelOffset;
+
+    /// <summary>Lets the label pop when its text is new.</summary>
+    public TweenScale? labelScaleTween;
+
+    bool doTextScaleEffect;
+
+    void SetupTextOnSymbolSettings()
+    {
+        valueLabelOffset.LocalPosition = Level.textLocalPos;
+        valueLabel.markup = TextMarkup.Tags;
+        valueLabel.effectColor = Level.textOutlineColor;
+        valueLabel.color = Level.textColor;
+        valueLabel.BeGradient = Level.fillColorStyle == TextFill.Gradient ? E_Check.Yes : E_Check.No;
+        valueLabel.color01 = Level.textColorBottom;
+        HideLabel();
+    }
+
+    /// <summary>In a series of spins a symbol shows at once what it has won.</summary>
+    void ShowValueOfWin()
+    {
+        if (ReelWinCycler.Instance?.GetReelWinPropertyByIndex(nonLineReelWinIndex) is not { } win) return;
+        var inSeries = SlotsEngine.Instance.HasState(SlotsEngine.State.AUTOSPIN) || Machine.spinType != SpinType.NORMAL || Machine.NextToken() != SpinType.NONE;
+        if (!inSeries) return;
+        SetValue(win);
+        ShowLabel();
+    }
+
+    /// <summary>Writes what a win wants on its symbols.</summary>
+    public void SetValue(ReelWinProperties win)
+    {
+        if (win.symbolText != "") SetValue(win.symbolText);
+        else SetValue(win.rewardValue, win.abbreviateText);
+    }
+
+    public void SetValue(decimal amount, bool abbreviate) =>
+        SetValue(amount <= 0 ? "" : abbreviate ? Abbreviate(amount) : amount.ToString(Game.numberFormatInt));
+
+    static string Abbreviate(decimal amount)
+    {
+        var text = MetricSystem.Abbreviate(amount, 4, round: false, useColor: false, maxValueWithoutAbbr: 1000);
+        if (!Level.abbreviatedMetricColors || char.IsDigit(text[^1])) return text;
+        return $"{text[..^1]}<color=#{Hex(MetricSystem.GetMetricColor(amount))}>{text[^1]}</color>";
+    }
+
+    static string Hex(Color color) => string.Concat(new[] { color.R, color.G, color.B, color.A }.Select(static part => ((int)MathF.Round(part * 255)).ToString("X2")));
+
+    public void SetValue(string text)
+    {
+        if (text != "" && text != valueLabel.text) doTextScaleEffect = true;
+        valueLabel.text = text;
+    }
+
+    public void ShowLabel()
+    {
+        valueLabel.Object.SetActive(true);
+        if (!doTextScaleEffect) return;
+        doTextScaleEffect = false;
+        if (labelScaleTween != null) labelScaleTween.Replay();
+    }
+
+    public void HideLabel() => valueLabel.Object.SetActive(false);
+
+    /// <summary>Sets the scale from which the label pops up.</summary>
+    public void SetTweenScaleFrom(Vector3 scale)
+    {
+        if (labelScaleTween != null) labelScaleTween.from = scale;
+    }
+}

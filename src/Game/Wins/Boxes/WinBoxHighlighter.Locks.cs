@@ -1,0 +1,49 @@
+namespace Brightwin;
+
+/// <summary>A symbol that is held for the next spin stays on top, with an effect over it.</summary>
+public sealed partial class WinBoxHighlighter
+{
+    SceneObject? lockEffectInstance;
+    List<WidgetTween> lockMovements = [];
+    bool held;
+
+    /// <summary>Whether the symbol was held before the last change.</summary>
+    public bool wasLocked { get; private set; }
+
+    /// <summary>Whether the symbol is held for a respin.</summary>
+    public bool locked
+    {
+        get => held;
+        set => (wasLocked, held) = (held, value);
+    }
+
+    void CreateLockEffect()
+    {
+        if ((Level.TopSymbolLockEffectPrefab ?? lockEffectPrefab) is not { } template) return;
+        lockEffectInstance = template.Copy(topSymbolSprite.Object);
+        lockEffectInstance.SetLayer(Object.Layer);
+        lockMovements = lockEffectInstance.GetAllBelow<WidgetTween>(withInactive: true);
+        lockEffectInstance.SetActive(false);
+    }
+
+    /// <summary>Holds the symbol or lets it go. The effect of a symbol let go disappears with the next change of the box.</summary>
+    /// <param name="forceLock">Shows a symbol anew that is held already.</param>
+    public void LockSymbol(bool lockSymbol, bool forceLock, bool dontShowEffect)
+    {
+        if (lockSymbol == locked && !forceLock) return;
+        locked = lockSymbol;
+        if (lockSymbol) ActivateTopSymbol(Machine.GetSymbol(reelPosX, reelPosY), true, !wasLocked && !dontShowEffect, false);
+    }
+
+    public void HideLock()
+    {
+        if (lockEffectInstance is null) return;
+        lockEffectInstance.SetActive(false);
+        locked = false;
+    }
+
+    public void SynchronizeEffect()
+    {
+        foreach (var movement in lockMovements) movement.Replay();
+    }
+}

@@ -1,0 +1,104 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>The symbol on top of the box.</summary>
+public sealed partial class WinBoxHighlighter
+{
+    const float SecondsToDark = 0.06f;
+
+    bool stayActive;
+
+    /// <summary>Whether the box was lit and not hidden since.</summary>
+    public bool showing { get; private set; }
+
+    public bool IsShowing => showing;
+
+    /// <summary>The symbol that was last on top.</summary>
+    public string lastItem { get; private set; } = "";
+
+    public ReelSymbol GetTopReelSymbol() => topSymbolSprite;
+
+    /// <summary>Shows another symbol on top of the box.</summary>
+    public void SwapTopSprite(string name) => topSymbolSprite.SetSprite(name, true, true);
+
+    /// <summary>Keeps the symbol on top while wins take turns.</summary>
+    public void SetTopSymbolAlwaysActive(bool state) => stayActive = state;
+
+    /// <summary>Puts a symbol on top of the box.</summary>
+    /// <param name="setSprite">False keeps the picture that is there.</param>
+    public void ActivateTopSymbol(string item, bool setSprite, bool playStartEffect, bool preHighlight)
+    {
+        // a box that was just switched off would otherwise go dark again
+        CancelCalls(nameof(DisableHighlight));
+        topSymbolSprite.Object.SetActive(true);
+        if (setSprite)
+        {
+            SwapTopSprite(item);
+            HideLabel();
+        }
+        if (!playStartEffect)
+        {
+            StopAllEffectTypes();
+            PlayWinBoxParticleEffect(false);
+        }
+
+        showing = true;
+        lastItem = item;
+        if (Machine.type is MachineType.ViduzodAduruz2 or MachineType.RurerudIzuvav) HideUnderneathSymbol();
+        else StartRoutine(HideUnderneathSymbolLater());
+        ShowValueOfWin();
+        lockEffectInstance?.SetActive(locked);
+        Strip?.HideSymbol(reelPosY);
+    }
+
+    Reel2DSymbolsStrip? Strip => ReelsManager.Instance?.reels[reelPosX].GetSymbolStrip();
+
+    // the copy on top needs a frame to show
+    IEnumerator HideUnderneathSymbolLater()
+    {
+        yield return null;
+        if (showing) HideUnderneathSymbol();
+    }
+
+    void HideUnderneathSymbol()
+    {
+        if (ReelsManager.Instance is { spinState: ReelsManager.SpinState.Windup or ReelsManager.SpinState.Spin }) return;
+        reelSymbol.ActiveReelSymbolSprite(false);
+    }
+
+    /// <summary>Shows the reel's own symbol again under the box.</summary>
+    public void ShowUnderneithSymbol(bool finalClear)
+    {
+        if (finalClear) reelSymbol.ActiveReelSymbolSprite(true);
+    }
+
+    /// <summary>Lets the box go dark; one with a held symbol keeps it on top.</summary>
+    public void DisableTopSymbol(bool finalClear)
+    {
+        if (stayActive && !finalClear) return;
+        stayActive = false;
+        Strip?.ShowSymbol(reelPosY);
+        reelSymbol.ActiveReelSymbolSprite(true);
+        if (!locked) CallLater(nameof(DisableHighlight), SecondsToDark);
+    }
+
+    /// <summary>The box no longer belongs to a win.</summary>
+    public void Hide()
+    {
+        highlightSprite.alpha = 0;
+        PlayWinBoxParticleEffect(false);
+        showing = false;
+        lineConnections.Clear();
+        LineReelWinIndex.Clear();
+    }
+
+    void DisableHighlight()
+    {
+        var held = locked && Machine.spinType == SpinType.RESPIN && lastItem is SlotMachine.SYMBOL_MINIGAME or SlotMachine.SYMBOL_SCATTER;
+        topSymbolSprite.Object.SetActive(held);
+        highlightSprite.Object.SetActive(false);
+        boxShadow?.Object.SetActive(false);
+        lineStencilMask?.SetActive(false);
+    }
+}

@@ -1,0 +1,57 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>Puts up boxes: for what may still become a win while the reels stop, and for the wins.</summary>
+public sealed partial class WinBoxes
+{
+    const float ColorSeconds = 0.05f;
+
+    /// <summary>Seconds by which the boxes of a pay line follow each other from reel to reel.</summary>
+    public float highlightDelay = 0.05f;
+
+    /// <summary>Lights the box of a cell.</summary>
+    /// <param name="lineNumber">The pay line to which the win belongs, from 1; 0 for none.</param>
+    /// <param name="reelWinPropIndex">Place of the win in the cycler's list; -1 for none.</param>
+    /// <param name="cycleWithOthers">False keeps the box lit while other wins have their turn.</param>
+    /// <param name="preHighlight">The reels are still stopping.</param>
+    public void AddWinBox(int reel, int pos, int lineNumber, Color highlightColor, bool playFullEffect, int reelWinPropIndex, bool cycleWithOthers, bool preHighlight)
+    {
+        var waits = !preHighlight && lineNumber > 0 && highlightDelay > 0 && ReelsManager.Instance is not { spinCancelled: true };
+        if (waits) StartRoutine(AddLater());
+        else AddNow();
+
+        IEnumerator AddLater()
+        {
+            yield return Wait.Seconds(highlightDelay * reel);
+            AddNow();
+        }
+
+        void AddNow()
+        {
+            if (GetWinBoxHighlighter(reel, pos) is { } box)
+            {
+                ColorOutline(box, highlightColor);
+                if (lineNumber > 0) box.ConnectLineToWinBox(lineNumber);
+                if (reelWinPropIndex >= 0) box.ConnectNonLineToWinBox(reelWinPropIndex, cycleWithOthers);
+                var symbol = Machine.GetSymbol(reel, pos);
+                box.ActivateTopSymbol(symbol, true, playFullEffect, preHighlight);
+                box.ActivateBoxHighlight(symbol, playFullEffect, preHighlight);
+            }
+            if (!preHighlight) DarkenReels();
+        }
+    }
+
+    void ColorOutline(WinBoxHighlighter box, Color color)
+    {
+        if (!showWinBoxes || ReelWinCycler.Instance is null || LinesManager.Instance is not { } lines || lines.IsMechanicalWinType(Machine.spinType)) return;
+        TweenColor.Begin(box.highlightSprite.Object, ColorSeconds, color);
+    }
+
+    /// <summary>Shows a symbol on top of a cell without a box.</summary>
+    public void ActivateTopSymbolPreview(int reel, int pos, string item) =>
+        GetWinBoxHighlighter(reel, pos)?.ActivateTopSymbol(item, true, true, false);
+
+    /// <summary>Keeps the symbol on top of a cell until the wins of the spin are over.</summary>
+    public void SetTopSymbolAlwaysActive(int reel, int row, bool state) => GetWinBoxHighlighter(reel, row)?.SetTopSymbolAlwaysActive(state);
+}

@@ -1,0 +1,66 @@
+namespace Brightwin;
+
+/// <summary>Takes boxes away and lets locks go. In all of these finalClear says that the wins of the spin are over.</summary>
+public sealed partial class WinBoxes
+{
+    /// <summary>Hides one box, and calls off whatever is still to come here: boxes, flights and texts.</summary>
+    public void HideWinBox(int reel, int row, bool finalClear)
+    {
+        if (GetWinBoxHighlighter(reel, row) is { } box) Hide(box, finalClear);
+    }
+
+    void Hide(WinBoxHighlighter box, bool finalClear)
+    {
+        CancelCalls();
+        StopAllRoutines();
+        box.DisableTopSymbol(finalClear);
+        box.Hide();
+        box.ResetWinProps();
+    }
+
+    public void HideAllOnRow(int row, bool finalClear) => HideWhere(box => box.reelPosY == row, finalClear);
+
+    public void HideAllOnColumn(int reel, bool finalClear) => HideWhere(box => box.reelPosX == reel, finalClear);
+
+    public void HideAll(bool finalClear)
+    {
+        HideWhere(static _ => true, finalClear);
+        Undarken();
+    }
+
+    /// <summary>Leaves the boxes that stay lit while wins take turns, and the darkening.</summary>
+    public void HideOnlyCyclingWins(bool finalClear) => HideWhere(static box => box.CycleWithOthers, finalClear);
+
+    void HideWhere(Func<WinBoxHighlighter, bool> wanted, bool finalClear)
+    {
+        foreach (var box in Boxes())
+            if (wanted(box)) Hide(box, finalClear);
+    }
+
+    /// <summary>Shows the reels' own symbols again under the boxes.</summary>
+    public void ShowUnderneithSymbol(bool finalClear)
+    {
+        foreach (var box in Boxes())
+            if (box.CycleWithOthers) box.ShowUnderneithSymbol(finalClear);
+    }
+
+    public void LockSymbol(int reel, int row, bool lockSymbol, bool forceLock, bool dontShowEffect) =>
+        GetWinBoxHighlighter(reel, row)?.LockSymbol(lockSymbol, forceLock, dontShowEffect);
+
+    /// <summary>Lets all locks go, unless the next spin is one that keeps them.</summary>
+    public void ClearLocks()
+    {
+        if (Machine.NextToken() is not (SpinType.RESPIN or SpinType.FREESPIN)) HideLocks();
+    }
+
+    public void HideLocks()
+    {
+        foreach (var box in Boxes()) box.HideLock();
+    }
+
+    /// <summary>Lets the effects on all held symbols move in step.</summary>
+    public void SynchronizeEffects()
+    {
+        foreach (var box in Boxes()) box.SynchronizeEffect();
+    }
+}

@@ -1,0 +1,69 @@
+namespace Brightwin;
+
+/// <summary>Gathers the wins of a spin.</summary>
+public sealed partial class ReelWinCycler
+{
+    /// <summary>Shows all wins of the spin together. Those that were added before keep their place in front.</summary>
+    public void ShowWinnings()
+    {
+        if (Machine.waysPay) AddWaysWins();
+        else AddLineWins();
+
+        cyclingEnabled = showingAllWins = true;
+        currentCyclingTimeLeft = cycleTimeDuration / initialResultsSpeed;
+        onAllWinsHighlighted.Raise();
+    }
+
+    /// <summary>Adds a win with what it shows on its cells.</summary>
+    public void AddWinProperty(List<SymbolCoordinates> cells, Color color, bool cyclWithOthers, string symbolText, decimal rewardValue, bool abbreviate) =>
+        Add(new(cells, color, cyclWithOthers) { symbolText = symbolText, rewardValue = rewardValue, abbreviateText = abbreviate });
+
+    /// <summary>Adds a win that does something when it has its turn.</summary>
+    public void AddWinProperty(List<SymbolCoordinates> cells, Action? showAction, Action? hideAction, bool cyclWithOthers, string symbolText, decimal rewardValue, Color color, bool abbreviate) =>
+        Add(new(cells, color, cyclWithOthers)
+        {
+            symbolText = symbolText,
+            rewardValue = rewardValue,
+            abbreviateText = abbreviate,
+            showAction = showAction,
+            hideAction = hideAction,
+        });
+
+    /// <summary>Adds the win of a pay line.</summary>
+    public void AddWinProperty(LineMaker? line, int lineNumber, List<SymbolCoordinates> cells)
+    {
+        var color = LinesManager.Instance?.GetLineColor(lineNumber) ?? Color.White;
+        var win = new ReelWinProperties(cells, color, true) { lineObject = line, lineNumber = lineNumber };
+        Add(win);
+        if (WinBoxes.Instance is { showAllWinLinesOnWin: true }) ShowReelWin(win);
+    }
+
+    void Add(ReelWinProperties win)
+    {
+        var index = win.lineNumber > 0 ? -1 : reelWinProps.Count;
+        reelWinProps.Add(win);
+        foreach (var cell in win.reelSymbolPos)
+            WinBoxes.Instance?.AddWinBox(cell.column, cell.row, win.lineNumber, win.highlightColor, true, index, win.cyclWithOthers, false);
+    }
+
+    void AddLineWins()
+    {
+        var lines = LinesManager.Instance?.lines ?? [];
+        for (var line = 0; line < Machine.numberOfLines; line++)
+        {
+            if (Machine.lineCreditValues[line] <= 0) continue;
+            var rows = Machine.lineWinningSymbols[line];
+            List<SymbolCoordinates> cells = [.. rows.Select(static (row, reel) => new SymbolCoordinates(reel, row)).Where(static cell => cell.row >= 0)];
+            AddWinProperty(line < lines.Length ? lines[line] : null, line + 1, cells);
+        }
+    }
+
+    void AddWaysWins()
+    {
+        foreach (var marks in Machine.waysWinningSymbols)
+        {
+            var color = new Color(Chance.Range(0f, 1f), Chance.Range(0f, 1f), Chance.Range(0f, 1f));
+            AddWinProperty([.. ReelsManager.CellsOf(marks)], color, true, "", 0, true);
+        }
+    }
+}

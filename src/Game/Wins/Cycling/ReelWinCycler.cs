@@ -1,0 +1,140 @@
+namespace Brightwin;
+
+/// <summary>
+/// Shows the wins of a spin: first all together, then one after the other until the next spin. Within a series of spins
+/// they are only shown together.
+/// </summary>
+public sealed partial class ReelWinCycler : MonoSingleton<ReelWinCycler>
+{
+    readonly List<ReelWinProperties> reelWinProps = [];
+    int lastCycling;
+    float currentCyclingTimeLeft;
+    bool cyclingEnabled = true;
+
+    public float cycleTimeDuration = 3;
+
+    /// <summary>Divides that time, for the display of all wins and for the turn of each.</summary>
+    public float initialResultsSpeed = 1;
+    public float cycleSpeed = 1.5f;
+
+    /// <summary>Raised when all wins come up together, and whenever a win has its turn.</summary>
+    public Event onAllWinsHighlighted = new();
+    public Event onWinLineHighlighted = new();
+
+    /// <summary>The win whose turn it is.</summary>
+    public int currentCyclingIndex { get; private set; }
+
+    public bool showingAllWins { get; private set; }
+
+    /// <summary>There must be at least one win.</summary>
+    public ReelWinProperties currentCyclingWin => reelWinProps[currentCyclingIndex];
+
+    public int ReelWinPropCount => reelWinProps.Count;
+
+    static SlotMachine Machine => SlotsEngine.Instance.machine;
+
+    static LevelDefinition Level => LevelManager.CurrentLevel;
+
+    static bool IsFreeSpinOrRespin =>
+        FreeSpinUI.Instance is { status: FreeSpinStatus.InProgress } && Machine.NextToken() is SpinType.RESPIN or SpinType.FREESPIN;
+
+    public ReelWinProperties? GetReelWinPropertyByIndex(int index) => index >= 0 && index < reelWinProps.Count ? reelWinProps[index] : null;
+
+    public int GetReelWinPropIndex(ReelWinProperties win)
+    {
+        var index = reelWinProps.IndexOf(win);
+        if (index < 0) Log.Error("GetReelWinPropIndex is -1. Could not find the ReelWinProperty in the reelWinProps list");
+        return index;
+    }
+
+    /// <summary>What the staff's overlay says.</summary>
+    public string GetDebugInfo()
+    {
+        var count = reelWinProps.Count;
+        var text = $"reelWinProps: <b>{count}</b>{(count > 0 && showingAllWins ? " (Showing All...)" : "")}\n\n";
+        return count == 0 ? text : $"{text}currentCyclingIndex: <b>{currentCyclingIndex}</b>\n  t-: <b>{currentCyclingTimeLeft}</b>";
+    }
+
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnSlotsEngine_Postspin");
+
+    void OnSlotsEngine_Postspin()
+    {
+        if (!IsFreeSpinOrRespin) return;
+        showingAllWins = false;
+        currentCyclingTimeLeft = cycleTimeDuration / initialResultsSpeed;
+    }
+
+    /// <summary>Ends the display of the last spin's wins.</summary>
+    public void HideWinnings()
+    {
+        foreach (var win in reelWinProps) HideReelWin(win);
+        reelWinProps.Clear();
+        (currentCyclingTimeLeft, currentCyclingIndex, lastCycling) = (0, 0, 0);
+        LinesManager.Instance?.HideAllLines();
+        ReelsManager.Instance?.StopAllBlinks();
+        WinBoxes.Instance?.HideAll(true);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (reelWinProps.Count == 0 || FullScreenManager.isFullScreenView && FullScreenManager.isHidingReels) return;
+        currentCyclingTimeLeft -= Time.Delta;
+        if (currentCyclingTimeLeft > 0) return;
+
+        if (IsFreeSpinOrRespin) EndFirstDisplay();
+        else if (cyclingEnabled) NextTurn();
+    }
+
+    void EndFirstDisplay()
+    {
+        if (!showingAllWins) return;
+        showingAllWins = false;
+        WinBoxes.Instance?.HideAll(true);
+        LinesManager.Instance?.HideAllLines();
+    }
+
+    void NextTurn()
+    {
+        currentCyclingTimeLeft = cycleTimeDuration / cycleSpeed;
+        if (showingAllWins)
+        {
+            if (Machine.waysPay && !Level.IsAnimated) WinBoxes.Instance?.HideOnlyCyclingWins(true);
+            else LinesManager.Instance?.HideAllLines();
+        }
+        if (Machine.alwaysShowAllWins) return;
+        showingAllWins = false;
+        ChangeWin();
+    }
+
+    void ChangeWin()
+    {
+        if (currentCyclingIndex >= reelWinProps.Count)
+        {
+            Log.Error($"currentCyclingIndex: {currentCyclingIndex} is out of range Length: {reelWinProps.Count}");
+            return;
+        }
+
+        // a single win is shown once more and then stays
+        if (reelWinProps.Count == 1) cyclingEnabled = false;
+        HideReelWin(currentCyclingWin);
+        lastCycling = currentCyclingIndex;
+        do currentCyclingIndex = (currentCyclingIndex + 1) % reelWinProps.Count;
+        while (currentCyclingIndex != lastCycling && currentCyclingWin.reelSymbolPos.Count == 0);
+
+        ShowReelWin(currentCyclingWin);
+        onWinLineHighlighted.Raise();
+    }
+
+    static void ShowReelWin(ReelWinProperties win)
+    {
+        if (win.lineObject != null && Machine.type is not (MachineType.ZuveRizudozaro or MachineType.RediruzUvazaZazuz or MachineType.Zeve5))
+            win.lineObject.SetLineActive(Level.GetWinLineStyleFromSpinType(Machine.spinType) == LinesManager.WINLINE_STYLE.VIDEO);
+        win.showAction?.Invoke();
+    }
+
+    static void HideReelWin(ReelWinProperties win)
+    {
+        if (win.lineObject != null) LinesManager.Instance?.HideLine(win.lineNumber - 1);
+        win.hideAction?.Invoke();
+    }
+}

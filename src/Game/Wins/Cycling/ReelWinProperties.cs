@@ -1,0 +1,33 @@
+namespace Brightwin;
+
+/// <summary>One win of a spin: its cells, its colour and what it shows on them.</summary>
+public sealed class ReelWinProperties(List<SymbolCoordinates> cells, Color color, bool cycles)
+{
+    public List<SymbolCoordinates> reelSymbolPos { get; } = cells;
+
+    /// <summary>The pay line, from 1; 0 for a win on none.</summary>
+    public int lineNumber { get; init; }
+
+    public LineMaker? lineObject { get; init; }
+
+    /// <summary>Whether it takes turns with other wins; otherwise its boxes stay lit.</summary>
+    public bool cyclWithOthers { get; } = cycles;
+
+    /// <summary>Text on the cells.</summary>
+    public string symbolText { get; init; } = "";
+
+    /// <summary>Credits on the cells, where there is no text.</summary>
+    public decimal rewardValue { get; init; }
+
+    public bool abbreviateText { get; init; } = true;
+
+    /// <summary>Called when the win has its turn, and when that ends.</summary>
+    public Action? showAction { get; init; }
+    public Action? hideAction { get; init; }
+
+    /// <summary>The colour in which the win is shown; none in the way of old three-reel machines.</summary>
+    public Color highlightColor =>
+        LinesManager.Instance is { } lines && lines.IsMechanicalWinType(SlotsEngine.Instance.machine.spinType) ? Color.Clear : color;
+
+    public bool isDisplayValueEmpty => symbolText == "" && rewardValue <= 0;
+}

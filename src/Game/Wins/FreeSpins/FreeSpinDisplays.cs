@@ -1,0 +1,109 @@
+namespace Brightwin;
+
+/// <summary>Says by how much wins are multiplied.</summary>
+public sealed class FreeSpinsMultiplierLabel : Component
+{
+    /// <summary>Whether it follows the machine at every start of a spin.</summary>
+    public bool refreshOnSpinStart = true;
+
+    /// <summary>The label that is written; without one that of its own object.</summary>
+    public Label? label;
+
+    decimal? multToShow;
+
+    protected override void OnCreate()
+    {
+        if (label == null) label = Get<Label>();
+        NotificationCenter.Observe(this, "OnSpinStarted", "RefreshMultiplier");
+        if (SlotsEngine.Instance.machine.type == MachineType.ZappingLines) refreshOnSpinStart = false;
+    }
+
+    protected override void OnEnable() => RefreshLabel();
+
+    void OnSpinStarted()
+    {
+        if (refreshOnSpinStart) RefreshLabel();
+    }
+
+    void RefreshMultiplier(Notification post)
+    {
+        multToShow = post.data?.GetValueOrDefault("mult") as decimal?;
+        RefreshLabel();
+    }
+
+    void RefreshLabel()
+    {
+        if (label != null) label.text = StoredText.Of(multToShow ?? SlotsEngine.Instance.machine.creditWinningsMult);
+        multToShow = null;
+    }
+}
+
+/// <summary>Shows after each spin whether wilds or other symbols are held.</summary>
+public sealed class FreeSpinLockedSymbols : Component
+{
+    public SceneObject unlockedWild, unlockedHigh;
+    public Label lockedIn;
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinEnded");
+
+    protected override void OnEnable() => Show(false, false);
+
+    void OnSpinEnded()
+    {
+        var machine = SlotsEngine.Instance.machine;
+        var held = ReelsManager.CellsOf(machine.symbolsLocked).Select(cell => machine.GetSymbol(cell.column, cell.row)).ToList();
+        Show(held.Contains(SlotMachine.SYMBOL_WILD), held.Exists(static symbol => symbol != SlotMachine.SYMBOL_WILD));
+    }
+
+    void Show(bool wild, bool high)
+    {
+        unlockedWild.SetActive(wild);
+        unlockedHigh.SetActive(high);
+        lockedIn.Object.SetActive(wild || high);
+    }
+}
+
+/// <summary>Holds the stars that fly during free spins, and knows a point that they pass.</summary>
+public sealed class FreeSpinFlyingStarsPanel : Component
+{
+    public SceneObject flyingStarMidPoint;
+}
+
+/// <summary>Changes the background during free spins.</summary>
+public sealed class FreeSpinBgDarker : Component
+{
+    /// <summary>Lies over the background.</summary>
+    public SceneObject BG;
+
+    /// <summary>What else shows only during the round.</summary>
+    public SceneObject[] GOInFreespin = [];
+
+    protected override void OnCreate()
+    {
+        NotificationCenter.Observe(this, "StartFreeSpin", "OnCloseFreeSpinResults");
+        SetFeeGoStatus(false);
+    }
+
+    void StartFreeSpin() => SetFeeGoStatus(true);
+
+    void OnCloseFreeSpinResults() => SetFeeGoStatus(false);
+
+    void SetFeeGoStatus(bool on)
+    {
+        BG.SetActive(on);
+        foreach (var also in GOInFreespin) also.SetActive(on);
+    }
+}
+
+/// <summary>A part of the free-spin screens that belongs to some machine types only.</summary>
+public sealed class FreeSpinUIElement : Component
+{
+    public List<MachineType> machineType = [MachineType.ReelsOne];
+
+    public bool BelongsHere => machineType.Contains(SlotsEngine.Instance.machine.type);
+
+    protected override void OnEnable()
+    {
+        if (!BelongsHere) Object.SetActive(false);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Brightwin;
+
+/// <summary>The window that announces a round of free spins and waits for the player to start it.</summary>
+public class FreeSpinStartBar : Component
+{
+    const float SecondsAfterFade = 0.05f;
+
+    /// <summary>Says what was won.</summary>
+    public Label? spinsStartLabel;
+
+    /// <summary>Takes the taps on the start button.</summary>
+    public BoxCollider? buttonCollider;
+
+    /// <summary>They fade the window out; without any it closes in another way.</summary>
+    public TweenAlpha[] tweenAlphas = [];
+
+    protected override void OnEnable()
+    {
+        if (buttonCollider != null) buttonCollider.Enabled = true;
+        foreach (var fade in tweenAlphas) fade.Replay();
+    }
+
+    public void SetSpinsStartLabel(string text)
+    {
+        if (spinsStartLabel != null) spinsStartLabel.text = text;
+    }
+
+    public void CloseAnimation()
+    {
+        if (buttonCollider != null) buttonCollider.Enabled = false;
+        if (tweenAlphas.Length == 0) return;
+        foreach (var fade in tweenAlphas) fade.PlayBackward();
+        CallLater(nameof(ShutOff), tweenAlphas[0].delay + tweenAlphas[0].duration + SecondsAfterFade);
+    }
+
+    void ShutOff() => Object.SetActive(false);
+}
+
+/// <summary>The button that starts a round of free spins.</summary>
+public sealed class FreeSpinSpinEmButton : Component
+{
+    void OnClick() => FreeSpinUI.Instance?.StartFreeSpin();
+}

@@ -1,0 +1,85 @@
+namespace Brightwin;
+
+/// <summary>Shows during free spins how many are left and what the round has won.</summary>
+public sealed class FreeSpinStatusBar : Component
+{
+    const float SecondsToCount = 0.5f;
+
+    public Label spinsRemainingLabel;
+    public CountUpLabel[] spinsTotalWonLabel = [];
+
+    /// <summary>Slides the bar out forwards and in backwards.</summary>
+    public TweenPosition spinHUDTween;
+
+    /// <summary>Their parents show that wins count twice or three times.</summary>
+    public SceneObject? freeSpin2XLabel, freeSpin3XLabel;
+
+    /// <summary>Where the coins of a win fly during the round.</summary>
+    public SceneObject? freeSpinCoinDestination;
+
+    /// <summary>Takes in what the machine type adds to the bar.</summary>
+    public SceneObject? UXContainer;
+
+    readonly List<Label> moreSpinsRemainingLabel = [];
+    readonly List<CountUpLabel> moreTotalWonLabel = [];
+    bool initialized;
+    int shown;
+
+    protected override void OnEnable()
+    {
+        if (initialized) return;
+        initialized = true;
+        InitializeForCurrentReelset();
+    }
+
+    void InitializeForCurrentReelset()
+    {
+        var path = $"prefabs/freespins/{LevelManager.CurrentLevel.machineType}_StatusBar";
+        if (UXContainer is null || Resources.Load<Template<FreeSpinMachineStatusBar>>(path) is not { } template) return;
+        var addition = template.Copy(UXContainer);
+        (addition.Object.LocalScale, addition.Object.LocalPosition) = (template.Original.LocalScale, template.Original.LocalPosition);
+        addition.RegisterLabels(this);
+        addition.Object.SetActive(true);
+    }
+
+    public void SetSpinsRemainingLabel(int count)
+    {
+        shown = count;
+        if (SlotsEngine.Instance.machine.type == MachineType.ZappingLines && Object.Active) CallLater(nameof(SetLabel), SecondsToCount);
+        else SetLabel();
+    }
+
+    void SetLabel()
+    {
+        var text = shown.ToString();
+        spinsRemainingLabel.text = text;
+        foreach (var label in moreSpinsRemainingLabel) label.text = text;
+    }
+
+    public void SetTotalWinLabel(decimal credits)
+    {
+        foreach (var label in spinsTotalWonLabel) label.SetText(credits);
+        foreach (var label in moreTotalWonLabel) label.SetText(credits);
+    }
+
+    public void RegisterSpinsRemainingLabel(Label label) => moreSpinsRemainingLabel.Add(label);
+
+    public void RegisterTotalWonLabel(CountUpLabel label) => moreTotalWonLabel.Add(label);
+}
+
+/// <summary>What one machine type adds to the bar of the free spins.</summary>
+public class FreeSpinMachineStatusBar : Component
+{
+    public Label[] freespinsLabels = [];
+    public CountUpLabel[] amountLabels = [];
+
+    public void RegisterLabels(FreeSpinStatusBar bar)
+    {
+        foreach (var label in freespinsLabels) bar.RegisterSpinsRemainingLabel(label);
+        foreach (var label in amountLabels) bar.RegisterTotalWonLabel(label);
+    }
+
+    protected virtual void Setup() { }
+
+    protected override void OnStart() => Setup();
+}

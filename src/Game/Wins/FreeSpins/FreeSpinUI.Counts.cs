@@ -1,0 +1,75 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>The numbers on the screen while the round runs.</summary>
+public sealed partial class FreeSpinUI
+{
+    const float TIME_FOR_COINS_TO_FLY_IN = 0.35f;
+
+    /// <summary>Slides the displays of the round in or out.</summary>
+    public void SpinHUDSetActive(bool active)
+    {
+        if (freeSpinStatusBar is { } bar) StartRoutine(Slide(bar.Object, bar.spinHUDTween, active));
+        if (freeSpinStatusUI is not { } second) return;
+        if (second.spinHUDTween is { } tween) StartRoutine(Slide(second.Object, tween, active));
+        else second.EndFreeSpin();
+    }
+
+    IEnumerator Slide(SceneObject display, TweenPosition tween, bool active)
+    {
+        if (active)
+        {
+            display.SetActive(true);
+            bonusStarsBar?.ResetVisibleStars();
+        }
+        tween.Play(!active);
+        if (active) tween.Reset();
+        yield return Wait.Seconds(tween.duration + tween.delay);
+        // it may have come in again meanwhile
+        if (!active && tween.IsForward) display.SetActive(false);
+    }
+
+    public void UpdateFreeSpinsText()
+    {
+        if (GameControlUI.Instance is not { showCoinStacks: GameControlUI.InGameCoinStacksOption.AllWins }) UpdateFreeSpinsPayout();
+        else
+        {
+            CancelCalls();
+            CallLater(nameof(UpdateFreeSpinsPayout), TIME_FOR_COINS_TO_FLY_IN);
+        }
+        UpdateFreeSpinsRemaining();
+    }
+
+    public void UpdateFreeSpinsRemaining()
+    {
+        if (Machine.nudging || Machine.freeGameRespin) return;
+        var left = Machine.GetTokenCount(SpinType.FREESPIN);
+        freeSpinStatusBar?.SetSpinsRemainingLabel(left);
+        freeSpinStatusUI?.SetSpinsRemainingLabel(left);
+    }
+
+    public void UpdateFreeSpinsPayout()
+    {
+        freeSpinStatusBar?.SetTotalWinLabel(Machine.totalFreespinPayout);
+        freeSpinStatusUI?.SetTotalWinLabel(Machine.totalFreespinPayout);
+    }
+
+    /// <summary>Shows by which factor the machine multiplies its wins.</summary>
+    public void RefreshStarsInBar()
+    {
+        Spin2xLabelSetActive(Machine.creditWinningsMult >= 2);
+        Spin3xLabelSetActive(Machine.creditWinningsMult >= 3);
+    }
+
+    public void Spin2xLabelSetActive(bool active) => freeSpinStatusBar?.freeSpin2XLabel?.Parent?.SetActive(active);
+
+    public void Spin3xLabelSetActive(bool active) => freeSpinStatusBar?.freeSpin3XLabel?.Parent?.SetActive(active);
+
+    /// <summary>Tells of spins won by collecting stars.</summary>
+    public void freeSpinReachedBonusStar(int spins)
+    {
+        if (additionalSpinsMessage != null) additionalSpinsMessage.ShowMessage("+" + spins);
+        else Log.Error("No additionalSpinsMessage loaded in machine type " + Machine.type);
+    }
+}

@@ -1,0 +1,134 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>The way through the round.</summary>
+public sealed partial class FreeSpinUI
+{
+    const float SecondsToStart = 0.2f, SecondsToStartAfterWin = 0.8f, SecondsToEnd = 0.2f, SecondsToEndAfterWin = 3.2f, SecondsToFirstSpin = 1;
+
+    bool isStarting;
+
+    /// <summary>Whether the start window shows again within a running round.</summary>
+    public bool isRetrigger { get; private set; }
+
+    /// <summary>Whether other windows are on their turn.</summary>
+    static bool IsQueueBusy => AbstractWindowsManager.Instance is { } queue && queue.GetQueuedWindowsCount() + queue.GetActiveWindowsCount() > 0;
+
+    /// <summary>Opens a round that a spin has won.</summary>
+    public void ShowFreeSpinWindow()
+    {
+        isRetrigger = false;
+        StartRoutine(yieldFreeSpinWindow(pickedPrizeThisSpin || Machine.finalCreditPayout == 0 ? SecondsToStart : SecondsToStartAfterWin));
+        RefreshStarsInBar();
+        if (pickedPrizeThisSpin) HideControls();
+    }
+
+    IEnumerator yieldFreeSpinWindow(float delay)
+    {
+        const string waiting = "FreeSpinUI.WaitingForFreeSpinStart";
+        status = FreeSpinStatus.WaitingToShowFreeSpinStart;
+        slotsEngine.AddOverlay(waiting);
+        yield return Wait.Seconds(delay);
+
+        HideControls();
+        yield return null;
+        while (IsQueueBusy) yield return null;
+
+        SlotsSoundManager.StopMusic();
+        if (freeSpinStartBar == null) Log.Error($"No Free Spin Start Bar... Add it to the {Machine.type} MachineTypeDefinition.");
+        else
+        {
+            freeSpinStartBar.SetSpinsStartLabel(StartText());
+            AbstractWindowsManager.Instance?.AddToQueue(freeSpinStartBar.Object);
+        }
+
+        slotsEngine.RemoveOverlay(waiting);
+        NotificationCenter.Post("OnFreeSpinsStart");
+        NotificationCenter.Post("OnTournamentDisable");
+        CallLater(nameof(PlayFreeSpinSoundDelayed), 0.2f);
+        status = FreeSpinStatus.WaitingForUserToStartFreespins;
+    }
+
+    static string StartText()
+    {
+        var text = Machine.type is MachineType.Radizevaz or MachineType.TwinGem
+            ? Localization.Localize("x_random_bonus_spins", "{0} Random Bonus Spins!")
+            : Localization.Localize("you_earned_x_bonus_spins");
+        return text.Replace("{0}", Machine.GetTokenCount(SpinType.FREESPIN).ToString());
+    }
+
+    /// <summary>Shows the start window again within a running round, for machines whose start bar closes itself.</summary>
+    public void RetriggerFreeSpin()
+    {
+        SlotsSoundManager.PlayMachineSoundImmediately(MachineSoundNormalType.freespinsStart, false);
+        isRetrigger = true;
+        slotsEngine.AddOverlay("FreeSpinUI.WaitingForRetriggerFreeSpinStart");
+        if (freeSpinStartBar != null) AbstractWindowsManager.Instance?.AddToQueue(freeSpinStartBar.Object);
+    }
+
+    public void OnStartFreeSpinPressed() => StartFreeSpin();
+
+    /// <summary>Starts the round; while anything else holds the spin controller the press is ignored.</summary>
+    public void StartFreeSpin()
+    {
+        SlotsSoundManager.reels.StopSpinLongerLoop();
+        if (isStarting || slotsEngine.HasState(SlotsEngine.State.OVERLAY)) return;
+
+        freeSpinStartBar?.CloseAnimation();
+        NotificationCenter.Post("StartFreeSpin");
+        HoldBalance(true);
+        SpinHUDSetActive(true);
+        UpdateFreeSpinsText();
+        respinLockedSymbolsIndicator?.InitializeFreeGameDisplay();
+        PlayFreeSpinMusic();
+        freeSpinStatusUI?.Show();
+        StartRoutine(PressFirstSpin());
+    }
+
+    IEnumerator PressFirstSpin()
+    {
+        isStarting = true;
+        yield return Wait.Seconds(SecondsToFirstSpin);
+        // a press that the controller refuses would never come again
+        while (slotsEngine.HasState(SlotsEngine.State.OVERLAY)) yield return null;
+
+        isStarting = false;
+        PlayFreeSpinMusic();
+        status = FreeSpinStatus.InProgress;
+        slotsEngine.PlayerPressSpinButton();
+    }
+
+    /// <summary>Ends the round after its last spin.</summary>
+    public void EndFreeSpin() => StartRoutine(EndFreeSpinDelayed());
+
+    IEnumerator EndFreeSpinDelayed()
+    {
+        slotsEngine.AddOverlay(EndingOverlay);
+        var won = Machine.finalCreditPayout > 0;
+        if (won) ReelsManager.Instance?.AddExtraWaitTimeAfterResults(SecondsToEndAfterWin);
+        yield return Wait.Seconds(won ? SecondsToEndAfterWin : SecondsToEnd);
+
+        PlayMachineMusic();
+        // a round without results is over right away, so this comes before them
+        status = FreeSpinStatus.Ended;
+        if (Machine.type is not (MachineType.AtlantisCity or MachineType.VodavodArerivo)) SpinResults();
+        NotificationCenter.Post("OnFreeSpinsEnd");
+        NotificationCenter.Post("OnTournamentEnable");
+    }
+
+    static void PlayMachineMusic()
+    {
+        var level = LevelManager.currentLevelName;
+        if (SlotsSoundManager.SoundConnectionsContainsThisLevel(level) >= 0) SlotsSoundManager.PlayConnection(level, false, 0);
+        else SlotsSoundManager.StopMusic();
+    }
+
+    public void PlayFreeSpinMusic() => SlotsSoundManager.PlayMachineSound(MachineSoundNormalType.freeSpinsMusic, true);
+
+    public void PlayFreeSpinSoundDelayed()
+    {
+        var clip = SlotsSoundManager.GetMachineSound(MachineSoundNormalType.freeSpinsStartSound) ?? SlotsSoundManager.rewards.freeSpinsStartSound;
+        SlotsSoundManager.PlaySound(clip, "UI", false);
+    }
+}
