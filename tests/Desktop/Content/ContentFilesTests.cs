@@ -9,6 +9,7 @@ public sealed class ContentFilesTests
     {
         using var world = new World();
         KnownNames.Register("sprite", Skin.Has, () => Skin.Names);
+        Resources.Sources.Add(new PaintedAssets(new Painter(Paintings.Folder)));
 
         var faults = ContentCheck.Run();
 
