@@ -13,6 +13,8 @@ public sealed class PaintCache
     // changes with every change of the painter's code
     static readonly string version = typeof(PaintCache).Module.ModuleVersionId.ToString("N")[..12];
 
+    static readonly TimeSpan kept = TimeSpan.FromDays(2);
+
     readonly string folder;
     readonly ConcurrentDictionary<string, Lazy<Task>> running = new();
     readonly SemaphoreSlim hands = new(Math.Max(1, Environment.ProcessorCount - 1));
@@ -86,10 +88,14 @@ public sealed class PaintCache
         return read(bytes);
     }
 
+    // another program may still use a version that was painted into lately
+    static bool IsOutdated(string folder) =>
+        Path.GetFileName(folder) is { Length: 12 } name && name != version && name.All(char.IsAsciiHexDigit) && DateTime.UtcNow - Directory.GetLastWriteTimeUtc(folder) > kept;
+
     static void RemoveOldVersions(string folder)
     {
         if (!Directory.Exists(folder)) return;
-        foreach (var old in Directory.GetDirectories(folder).Where(each => Path.GetFileName(each) is { Length: 12 } name && name != version && name.All(char.IsAsciiHexDigit)))
+        foreach (var old in Directory.GetDirectories(folder).Where(IsOutdated))
         {
             try
             {

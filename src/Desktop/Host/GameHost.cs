@@ -54,7 +54,7 @@ public sealed class GameHost : IDisposable
         Screen.Use(display, everyFrame: display is { HasWindow: true });
         begin(this);
         Step();
-        if (world.Scenes.Current == "") throw new ContentError(["The first scene is missing: see the lines above."]);
+        if (world.Scenes.Current == "") throw new InvalidDataException("The first scene is missing from the content folder.");
     }
 
     /// <summary>Runs one frame. A host that owns the time first waits for all that is still to arrive.</summary>

@@ -25,6 +25,7 @@ static class Screens
     static void Enter(GameHost host, MachineType machine)
     {
         LevelManager.CurrentLevel = new() { levelName = machine.ToString(), machineType = machine };
+        ReelSymbolAtlases.Get().symbolsAtlas.replacement = Resources.Load<Atlas>(machine + "_symbols");
         SlotsEngine.Instance!.SetMachine(machine, default, 1);
         KSGWrapper.LoadLevel(SlotsApp.GamePathName + "_Game");
         host.Step();

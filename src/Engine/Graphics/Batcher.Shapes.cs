@@ -111,8 +111,11 @@ public sealed unsafe partial class Batcher
         ReadOnlySpan<float> us = [0, borders.Left / (float)picture.Width, 1 - borders.Right / (float)picture.Width, 1];
         ReadOnlySpan<float> vs = [0, borders.Bottom / (float)picture.Height, 1 - borders.Top / (float)picture.Height, 1];
 
+        var middleColumn = Middle(us[1], us[2], (width - left - right) / pixel.X / picture.Width);
+        var middleRow = Middle(vs[1], vs[2], (height - bottom - top) / pixel.Y / picture.Height);
         for (var row = 0; row < 3; row++)
         {
+            var (low, high) = row == 1 ? middleRow : (vs[row], vs[row + 1]);
             for (var column = 0; column < 3; column++)
             {
                 if (!centre && row == 1 && column == 1) continue;
@@ -121,9 +124,16 @@ public sealed unsafe partial class Batcher
                 var place = new Extent(xs[column], ys[row], xs[column + 1], ys[row + 1]);
                 // borders are flat: a gradient runs across the middle only
                 var tint = colors.Part(column == 2 ? 1 : 0, row == 2 ? 1 : 0, column == 0 ? 0 : 1, row == 0 ? 0 : 1);
-                Cut(picture, world, local, place, new(us[column], vs[row], us[column + 1], vs[row + 1]), tint, material);
+                Cut(picture, world, local, place, column == 1 ? new(middleColumn.From, low, middleColumn.To, high) : new(us[column], low, us[column + 1], high), tint, material);
             }
         }
+    }
+
+    // a middle that is left with a pixel or two would show the picture's smallest copy, which has run into its surroundings
+    static (float From, float To) Middle(float from, float to, float shown)
+    {
+        var spare = Math.Max(0, to - from - shown * 1.5f) / 2;
+        return (from + spare, to - spare);
     }
 
     static (float First, float Last) Squeeze(float first, float last, float room)

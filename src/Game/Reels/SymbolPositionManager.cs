@@ -13,7 +13,9 @@ public class SymbolPositionManager : MonoSingleton<SymbolPositionManager>
     public const string ReelsLayer = "Reels", GameLayer = "Default";
 
     public Camera reelsCamera;
-    public Camera gameCamera;
+
+    /// <summary>The camera of the rest of the screen; left out, it is the main one.</summary>
+    public Camera? gameCamera;
 
     Vector3[,] reelPositions = new Vector3[0, 0];
     Vector3[,] reelPositionsOriginal = new Vector3[0, 0];
@@ -25,6 +27,7 @@ public class SymbolPositionManager : MonoSingleton<SymbolPositionManager>
 
     public void Init(int columns, int rows)
     {
+        if (gameCamera == null) gameCamera = Camera.Main;
         Object.Position = Vector3.Zero;
         reelPositions = new Vector3[columns, rows];
         reelPositionsOriginal = new Vector3[columns, rows];
@@ -51,7 +54,7 @@ public class SymbolPositionManager : MonoSingleton<SymbolPositionManager>
     void Take(int column, int row, Vector3 position)
     {
         reelPositions[column, row] = position;
-        gamePositions[column, row] = CalculateWorldToScreenSpace(reelsCamera, gameCamera, position);
+        gamePositions[column, row] = CalculateWorldToScreenSpace(reelsCamera, gameCamera!, position);
         if (gamePositions[gamePositions.GetLength(0) - 1, gamePositions.GetLength(1) - 1] != Vector3.Zero) IsReady = true;
         screen = new(Screen.Width, Screen.Height);
     }

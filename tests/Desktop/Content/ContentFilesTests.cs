@@ -5,11 +5,12 @@ namespace Brightwin.Tests;
 public sealed class ContentFilesTests
 {
     [Fact]
-    public void EveryFileBuilds()
+    public async Task EveryFileBuilds()
     {
+        var painter = new Painter(Paintings.Folder);
+        var skin = (await painter.Skin()).ToPictures();
         using var world = new World();
-        KnownNames.Register("sprite", Skin.Has, () => Skin.Names);
-        Resources.Sources.Add(new PaintedAssets(new Painter(Paintings.Folder)));
+        PaintedAssets.Install(painter, skin);
 
         var faults = ContentCheck.Run();
 

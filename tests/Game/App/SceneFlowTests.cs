@@ -46,6 +46,21 @@ public sealed class SceneFlowTests
         Assert.Empty(game.Troubles);
     }
 
+    [Fact]
+    public void Nothing_spins_behind_the_scenes_that_lie_over_the_game()
+    {
+        using var world = new World();
+        bool Held(string target)
+        {
+            GameLevelLoadLogic.Execute(target);
+            GameLevelLoadLogic.ExecuteAfter(target);
+            return SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY);
+        }
+
+        Assert.Equal([true, true, false, false], new[] { "ClubsScene", "ScrapbookScene", "Generic_MainMenu", "Leagues_Scene" }.Select(Held));
+        Assert.Equal(0, SlotsEngine.Instance.GetOverlayCount());
+    }
+
     [Theory]
     [InlineData("Generic_Bootstrap", Game.GameScenes.mainMenu, Game.GameScenes.mainMenu)]
     [InlineData("Generic_Game_BrightwinJackpot", Game.GameScenes.game, Game.GameScenes.unknown)]

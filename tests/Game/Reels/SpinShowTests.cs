@@ -74,6 +74,23 @@ public class SpinShowTests
         Assert.Equal(2, show.Count("OnSpinEnded"));
     }
 
+    [Theory]
+    [InlineData(nameof(MachineReelsHandler.DoWindUpSpecialAnimations))]
+    [InlineData(nameof(MachineReelsHandler.OnSpinStart))]
+    [InlineData(nameof(MachineReelsHandler.PostspinAnimsAfterTallySymbols))]
+    [InlineData(nameof(MachineReelsHandler.OnSpinEndedBeforeWinLine))]
+    public void A_machine_that_fails_on_the_way_can_still_be_played(string step)
+    {
+        using var show = new ReelsShow();
+        ((TumbleDeletedReelsHandler)show.Reels.currentmachineReelsHandler).Fails = step;
+        for (var spin = 1; spin <= 2; spin++)
+        {
+            show.Press(0, 0, 0);
+            show.RunToRest();
+            Assert.Equal(1000 + 9 * spin, App.Player.credits);
+        }
+    }
+
     [Fact]
     public void Auto_spins_follow_each_other_and_cannot_be_stopped()
     {

@@ -55,9 +55,14 @@ public static class GameLevelLoadLogic
     /// <summary>What happens just before the scene changes.</summary>
     public static void Execute(string targetScene)
     {
+        // these scenes lie over the game: nothing spins behind them, and the back key rests
+        if (IsOverGame(LoadedLevel) && !IsOverGame(targetScene)) SlotsEngine.Instance.RemoveOverlay(nameof(GameLevelLoadLogic));
+        if (IsOverGame(targetScene) && !SlotsEngine.Instance.HasOverlay(nameof(GameLevelLoadLogic))) SlotsEngine.Instance.AddOverlay(nameof(GameLevelLoadLogic));
         LastLoadedLevel = LoadedLevel;
         AsyncExecution.StopAllExecution();
     }
+
+    static bool IsOverGame(string sceneName) => sceneName is clubsSceneName or scrapbooksSceneName;
 
     /// <summary>What happens as soon as the change is asked for.</summary>
     public static void ExecuteAfter(string targetScene) => LoadedLevel = targetScene;

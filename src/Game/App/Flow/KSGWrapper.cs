@@ -5,6 +5,9 @@ public static class KSGWrapper
 {
     const int Lobby = 1, Machine = 2;
 
+    /// <summary>The machine with a scene of its own.</summary>
+    const string JackpotMachine = "BrightwinJackpot";
+
     static readonly PerGame<bool> quitting = new(false);
 
     /// <summary>Set when the game quits: singletons make themselves no more.</summary>
@@ -40,6 +43,7 @@ public static class KSGWrapper
     {
         var scenes = App.Configuration!.appConfig.EnabledScenes.Select(Path.GetFileNameWithoutExtension).ToArray();
         if (scenes.Contains(requestedName)) return requestedName;
-        return scenes[requestedName.Contains("_Game") ? Machine : Lobby]!;
+        if (!requestedName.Contains("_Game")) return scenes[Lobby]!;
+        return LevelManager.currentLevelName == JackpotMachine ? $"{scenes[Machine]}_{JackpotMachine}" : scenes[Machine]!;
     }
 }

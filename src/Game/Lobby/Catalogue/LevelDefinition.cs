@@ -1,121 +1,30 @@
-using System.Numerics;
-
 namespace Brightwin;
 
-/// <summary>What the catalogue knows about one machine: its name, its mathematics and its look.</summary>
-public sealed class LevelDefinition
+/// <summary>What the catalogue knows about one machine: its name, its mathematics, its price and its look.</summary>
+public sealed partial class LevelDefinition
 {
+    /// <summary>Names the machine everywhere: in settings and texts, and as the beginning of its pictures' names.</summary>
     public string levelName = "";
+
+    /// <summary>The name for log and staff.</summary>
+    public string displayName = "";
+
+    [Names("picture")]
+    public string gameLogo = "";
 
     public MachineType machineType = MachineType.ReelsOne;
 
-    public ReelsManager.SpinStyle spinStyle = ReelsManager.SpinStyle.Staggered;
+    /// <summary>Which of its machines the factory machine is.</summary>
+    public FactoryMode factoryMode;
 
-    public LinesManager.WINLINE_STYLE normalSpinsWinStyle = LinesManager.WINLINE_STYLE.VIDEO;
-    public LinesManager.WINLINE_STYLE freeSpinsWinStyle = LinesManager.WINLINE_STYLE.VIDEO;
-    public LinesManager.WINLINE_STYLE respinsWinStyle = LinesManager.WINLINE_STYLE.VIDEO;
+    /// <summary>All bets are multiples of it.</summary>
+    public float price = 1;
 
-    /// <summary>Tint of the reel columns' backgrounds.</summary>
-    public Color reelColumn = Color.White;
+    public LevelManager.MiniGame miniGame;
 
-    public Color machineLevelColor = Color.White;
+    /// <summary>Whether the machine's page tells of a jackpot that grows.</summary>
+    public bool progressiveJackPot = true;
 
-    public Color winLineColor = new(0.8f, 0.2f, 0.5f);
-
-    /// <summary>Look of the boxes around wins; without one that of the machine's type.</summary>
-    public WinBoxFXDefinition? winBoxFXDefinition;
-
-    /// <summary>Leaves the outline of the boxes away, for one symbol if it is named.</summary>
-    public bool HideWinBoxHighlighter;
-    public string HideWinBoxHighlighterForSymbol = "";
-
-    /// <summary>Keeps the outline, and what belongs to it, but doesn't draw it.</summary>
-    public bool HideWinBoxHighlighterColor;
-
-    /// <summary>Leaves the glow behind winning symbols away, for one symbol if it is named.</summary>
-    public bool HideWinBoxShadow;
-    public string HideWinBoxShadowForSymbol = "";
-
-    /// <summary>How dark the other symbols get while wins are on show, 0 to 1; below 0 as with all machines.</summary>
-    public float UnhighlightedDarkenStrength = -1;
-
-    /// <summary>What lies over a symbol that is held for a respin.</summary>
-    public Template? TopSymbolLockEffectPrefab;
-
-    /// <summary>Colours the last letter of a shortened amount on a symbol.</summary>
-    public bool abbreviatedMetricColors = true;
-
-    /// <summary>Place and colours of an amount on a symbol.</summary>
-    public Vector3 textLocalPos;
-    public TextFill fillColorStyle;
-    public Color textColor = Color.White;
-    public Color textColorBottom = Color.White;
-    public Color textOutlineColor = Color.Black;
-
-    /// <summary>Corners of the area in which the reels are seen.</summary>
-    public Vector3 viewportTopLeft, viewportBottomRight;
-
-    public int overrideLeftOffset, overrideRightOffset;
-
-    [Names("picture")]
-    public string reelColumnTexture = "";
-
-    public Template? reelColumnBGPrefab;
-    public float reelColumnBGWidth = 170;
-    public float reelColumnBGHeight = 1000;
-
-    /// <summary>Whether the reels look like those of an old three-reel machine.</summary>
-    public bool usesMechanicalReels;
-
-    /// <summary>Painters that every symbol cell gets a copy of.</summary>
-    public Template<SymbolDecoration>? SymbolDecoration;
-    public Template<SymbolBackground>? SymbolBackground;
-
-    public float symbolScale = 1;
-    public int symbolHeight = 200;
-    public int symbolWidth = 200;
-
-    /// <summary>Distance from symbol to symbol on a strip.</summary>
-    public float symbolSpacing = 150;
-
-    public float gridColumnWidth = 200;
-
-    public bool useMotionBlur = true;
-    public float motionBlurWidth = 200;
-    public float motionBlurHeight = 200;
-    public float motionBlurRadius = 4.5f;
-
-    /// <summary>Symbols around the drum that is seen while a reel spins.</summary>
-    public int motionBlurSymbolsCount = 40;
-
-    public bool useSymbolRankFrames;
-
-    /// <summary>Tile behind each symbol of a strip.</summary>
-    public Template? backgroundTilePrefab;
-
-    /// <summary>Whether the symbols move by themselves.</summary>
-    public bool IsAnimated;
-
-    public List<SpecialSymbolColor> specialSymbolColors = [];
-
-    /// <summary>The colour in which wins of a special symbol are shown.</summary>
-    public Color GetSpecialSymbolColor(string symbolName, Color defaultColor) =>
-        specialSymbolColors.Find(entry => entry.symbolName == symbolName)?.color ?? defaultColor;
-
-    public LinesManager.WINLINE_STYLE GetWinLineStyleFromSpinType(SpinType spinType) => spinType switch
-    {
-        SpinType.FREESPIN => freeSpinsWinStyle,
-        SpinType.RESPIN => respinsWinStyle,
-        _ => normalSpinsWinStyle,
-    };
-}
-
-/// <summary>How a text on a symbol is filled.</summary>
-public enum TextFill { Single, Gradient, TextureGradient }
-
-/// <summary>The colour in which a machine shows the wins of one symbol.</summary>
-public sealed class SpecialSymbolColor
-{
-    public string symbolName = "";
-    public Color color = Color.White;
+    /// <summary>Name of the machine's background picture.</summary>
+    public string backgroundSetName => levelName + "_BG";
 }

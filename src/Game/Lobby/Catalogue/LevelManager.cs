@@ -1,16 +1,96 @@
 namespace Brightwin;
 
-/// <summary>The catalogue of the machines.</summary>
-public sealed class LevelManager : Component
+/// <summary>
+/// The catalogue of the machines. It outlives the scenes, knows which machine is being played, and leads into the next one.
+/// </summary>
+public sealed partial class LevelManager : Component
 {
-    static readonly PerGame<LevelDefinition> current = new(() => new LevelDefinition());
+    const string LastPlayedKey = "LastLevelPlayed", LastPlayedTimeKey = "LastLevelPlayedTime";
 
-    /// <summary>The machine that is being played.</summary>
+    static readonly PerGame<State> state = new(() => new());
+
+    /// <summary>All machines in their order; in the running game those that the lobby shows.</summary>
+    public LevelDefinition[] levels = [];
+
+    /// <summary>Days for which a machine counts as new.</summary>
+    public int newMachineDays = 14;
+
+    /// <summary>The kinds of games within a machine.</summary>
+    public enum MiniGame { None, Stairway, Catch, Hunt, Match, Wheel, Scratch, Tap, Luck }
+
+    /// <summary>What there is once in a running game.</summary>
+    sealed class State
+    {
+        public LevelManager? catalogue;
+        public LevelDefinition? current, last;
+        public string previous = "";
+        public bool newMachineBonus, inTransition;
+        public Action? rebuilt;
+    }
+
+    /// <summary>The catalogue, made from its template when there is none; nothing when that is missing.</summary>
+    public static LevelManager? Instance
+    {
+        get
+        {
+            if (state.Value.catalogue != null) return state.Value.catalogue;
+            if (Find.One<LevelManager>() is { } living) return state.Value.catalogue = living;
+            if (GetLevelManagerPrefab() is { } template) return state.Value.catalogue = template.Copy();
+            D.LogClientError("default", $"Error: Could not find LevelManager_{SlotsApp.GamePathName} prefab in /Resources. This is not good.");
+            return null;
+        }
+    }
+
+    public static Template<LevelManager>? GetLevelManagerPrefab() => SlotsResources.Load<Template<LevelManager>>("LevelManager_" + SlotsApp.GamePathName);
+
+    /// <summary>The machine that is being played, or was last.</summary>
     public static LevelDefinition CurrentLevel
     {
-        get => current.Value;
-        set => current.Value = value;
+        get => state.Value.current ??= GetDefaultLevel();
+        set => state.Value.current = value;
     }
 
     public static string currentLevelName => CurrentLevel.levelName;
+
+    /// <summary>The machine that was entered last to be played.</summary>
+    public static LevelDefinition? LastLevel => state.Value.last;
+
+    /// <summary>The machine that the player last left for the lobby.</summary>
+    public static string previousLevelPlayed
+    {
+        get => state.Value.previous;
+        set => state.Value.previous = value;
+    }
+
+    public static DateTime lastLevelPlayedDate => StoredText.TryDate(Prefs.GetString(LastPlayedTimeKey), out var time) ? time : DateTime.MinValue;
+
+    public static LevelDefinition GetDefaultLevel() => Instance?.LoadLastPlayedLevel() ?? new();
+
+    /// <summary>The machine of the player's last visit, else the first one.</summary>
+    public LevelDefinition LoadLastPlayedLevel() => Prefs.GetString(LastPlayedKey) is { Length: > 0 } name ? GetLevelDefinition(name) : levels[0];
+
+    public void SaveLastPlayedLevel()
+    {
+        Prefs.SetString(LastPlayedKey, currentLevelName);
+        Prefs.SetString(LastPlayedTimeKey, StoredText.Of(DateTimeCheat.UtcNow));
+    }
+
+    protected override void OnCreate()
+    {
+        if (state.Value.catalogue is { } other && other != null && other != this)
+        {
+            Object.Destroy();
+            return;
+        }
+        state.Value.catalogue = this;
+        Object.Keep();
+        ReadGameplaySettings();
+        RebuildLevelsList();
+    }
+
+    void ReadGameplaySettings()
+    {
+        if (Json.Deserialize(Prefs.GetString("gameplay", "{}")) is not Dictionary<string, object?> gameplay) return;
+        if (gameplay.TryGetValue("n_mch_day", out var days)) newMachineDays = int.TryParse(Json.TextOf(days), out var number) ? number : 0;
+    }
 }

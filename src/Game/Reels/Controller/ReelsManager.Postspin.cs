@@ -8,7 +8,12 @@ public sealed partial class ReelsManager
     /// <summary>Runs first once the reels have come to rest.</summary>
     public Event onPostspinAnims = new();
 
-    void OnSlotsEngine_Postspin() => StartRoutine(PostspinAnims());
+    // whatever fails on the way, the spin is paid out
+    IEnumerator OnSlotsEngine_Postspin()
+    {
+        yield return StartRoutine(PostspinAnims());
+        slotsEngine.PostspinFinished();
+    }
 
     IEnumerator PostspinAnims()
     {
@@ -33,8 +38,6 @@ public sealed partial class ReelsManager
             while (round.isChoosingPrize) yield return null;
             yield return Wait.Seconds(0.2f);
         }
-
-        slotsEngine.PostspinFinished();
 
         void Highlight(string symbol, Color color)
         {

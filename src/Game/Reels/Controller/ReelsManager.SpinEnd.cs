@@ -23,11 +23,32 @@ public sealed partial class ReelsManager
 
     decimal WinValue => Machine.GetBigWinPayoutValue(isFreeSpin);
 
+    // the wins are shown by a routine of their own: should it fail, the next spin can begin all the same
     IEnumerator OnSlotsEngine_SpinEnded()
     {
         var spun = Machine;
         (payout, bet) = (spun.finalCreditPayout, spun.currentPlayPrice);
         slotsEngine.AddOverlay(Ending);
+        yield return StartRoutine(ShowWins(spun));
+
+        SlotsSoundManager.ResetGrenadeSound();
+        SlotsSoundManager.ResetSoundSequences();
+        if (spinState is SpinState.EndOfSpin or SpinState.Nudging) SetSpinState(SpinState.Idle);
+
+        if (spun.finalCreditPayout > 0 && spun.NextToken() is SpinType.RESPIN or SpinType.FREESPIN)
+        {
+            slotsEngine.AddOverlay(EndingDelay);
+            if (!spinCancelled) yield return Wait.Seconds(respinWaitTime);
+            slotsEngine.RemoveOverlay(EndingDelay);
+        }
+
+        NotificationCenter.Post("OnSpinEnded", this);
+        if (extraWaitTimeAfterResults > 0) yield return Wait.Seconds(extraWaitTimeAfterResults);
+        slotsEngine.RemoveOverlay(Ending);
+    }
+
+    IEnumerator ShowWins(SlotMachine spun)
+    {
         for (var i = 0; i < 3; i++) yield return null;
 
         if (spun.type is not (MachineType.ViduzodAduruz2 or MachineType.DodezeDeravi))
@@ -67,21 +88,6 @@ public sealed partial class ReelsManager
         LeadThroughFreeSpins();
         if (PauseOf(spun) is > 0 and var pause) yield return Wait.Seconds(pause);
         yield return StartRoutine(currentmachineReelsHandler.OnSpinEndedAfterWinLine());
-
-        SlotsSoundManager.ResetGrenadeSound();
-        SlotsSoundManager.ResetSoundSequences();
-        if (spinState is SpinState.EndOfSpin or SpinState.Nudging) SetSpinState(SpinState.Idle);
-
-        if (spun.finalCreditPayout > 0 && spun.NextToken() is SpinType.RESPIN or SpinType.FREESPIN)
-        {
-            slotsEngine.AddOverlay(EndingDelay);
-            if (!spinCancelled) yield return Wait.Seconds(respinWaitTime);
-            slotsEngine.RemoveOverlay(EndingDelay);
-        }
-
-        NotificationCenter.Post("OnSpinEnded", this);
-        if (extraWaitTimeAfterResults > 0) yield return Wait.Seconds(extraWaitTimeAfterResults);
-        slotsEngine.RemoveOverlay(Ending);
     }
 
     void HighlightWinningLines()

@@ -23,14 +23,21 @@ public sealed partial class ReelsManager
         else StopButtonPressed();
     }
 
-    void OnSlotsEngine_SpinStarted() => StartRoutine(ActuallyDoSpinStart());
+    IEnumerator OnSlotsEngine_SpinStarted()
+    {
+        (spinCancelled, allStopped, hasTurned) = (false, false, false);
+        yield return StartRoutine(ActuallyDoSpinStart());
+        if (hasTurned) yield break;
+
+        // no reel will ever report that it has stopped: all are locked, or something has failed on the way
+        SetSpinState(SpinState.EndOfSpin);
+        ReportAllStopped();
+    }
 
     IEnumerator ActuallyDoSpinStart()
     {
         // the press that resumes a saved spin would stop the one that the player has just begun
         CancelCalls(nameof(ResumeSpin));
-        spinCancelled = false;
-        allStopped = false;
         SetSpinState(SpinState.Windup);
         UnlockSymbols();
         WinBoxes.Instance?.ShowUnderneithSymbol(true);
@@ -47,16 +54,11 @@ public sealed partial class ReelsManager
         (payoutForMW, extraWaitTimeAfterResults) = (0, 0);
         if (Machine.spinType != SpinType.RESPIN) jackpotWonThisSet = Machine.jackpotHit;
         CalculateSpinTimes();
-        var turns = StartReels();
+        StartReels();
         yield return StartRoutine(currentmachineReelsHandler.OnSpinStart());
 
         PlaySpinSound();
         NotificationCenter.Post("OnSpinStarted", this);
-        if (turns) yield break;
-
-        // no reel will ever report that it has stopped
-        SetSpinState(SpinState.EndOfSpin);
-        ReportAllStopped();
     }
 
     static bool IsFreeSpinToken => Machine.spinType == SpinType.FREESPIN;
@@ -90,16 +92,13 @@ public sealed partial class ReelsManager
         }
     }
 
-    /// <summary>Lets all reels turn that aren't locked; false when every one is.</summary>
-    bool StartReels()
+    /// <summary>Lets all reels turn that aren't locked.</summary>
+    void StartReels()
     {
         var free = reels.Where(reel => !Machine.reelsLocked[reel.reelNumber]).ToList();
-
-        if (free.Count > 0)
-        {
-            nextReelToStop = free[0].reelNumber;
-            free[0].SetSpinTime(reels[0].GetSpinTime());
-        }
+        if (free.Count == 0) return;
+        nextReelToStop = free[0].reelNumber;
+        free[0].SetSpinTime(reels[0].GetSpinTime());
 
         foreach (var reel in free)
         {
@@ -115,8 +114,6 @@ public sealed partial class ReelsManager
                 ReelsWindingUp++;
             }
         }
-
-        return free.Count > 0;
     }
 
     void HighlightNudge()

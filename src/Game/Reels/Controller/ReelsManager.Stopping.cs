@@ -10,7 +10,7 @@ public sealed partial class ReelsManager
     static readonly PerGame<bool> bounceOnCancel = new(true);
     static readonly PerGame<float> cancelBounce = new(0.0625f);
 
-    bool stopQueued, allStopped;
+    bool stopQueued, hasTurned, allStopped;
     int nextReelToStop;
 
     /// <summary>Whether reels that the player stops fall one in each frame and not all together.</summary>
@@ -86,6 +86,7 @@ public sealed partial class ReelsManager
     /// <summary>A reel has begun to move or has come to rest.</summary>
     public void ReelChangedSpinningState(bool isAnimating)
     {
+        hasTurned |= isAnimating;
         ReelsSpinning = Math.Max(0, ReelsSpinning + (isAnimating ? 1 : -1));
         if (ReelsSpinning == Machine.numberOfReels) isPreHighlighting = true;
         if (ReelsSpinning == 0) ReportAllStopped();

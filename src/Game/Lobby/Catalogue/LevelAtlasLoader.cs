@@ -1,0 +1,28 @@
+namespace Brightwin;
+
+/// <summary>Puts a machine's symbols into the game's atlases, where they stay until the next machine is entered.</summary>
+public static class LevelAtlasLoader
+{
+    /// <summary>False when the machine's atlas is empty; then the symbols stay as they were. Without an atlas the machine opens without pictures.</summary>
+    public static bool LoadAtlases(LevelDefinition level)
+    {
+        var name = level.levelName + "_symbols";
+        var main = SlotsResources.Load<Atlas>(name);
+        if (main is { Pictures.Count: 0 })
+        {
+            Log.Error($"'{level.levelName}' atlas or texture is null!");
+            return false;
+        }
+        if (main is null) Log.Error("Could not load atlas " + name);
+
+        var atlases = ReelSymbolAtlases.Get();
+        atlases.symbolsAtlas.replacement = main;
+        atlases.symbolsAtlas_extra_2.replacement = SlotsResources.Load<Atlas>(name + "_extra_2");
+        atlases.symbolsAtlas_extra_3.replacement = SlotsResources.Load<Atlas>(name + "_extra_3");
+        atlases.symbolsAtlas_extra_4.replacement = SlotsResources.Load<Atlas>(name + "_extra_4");
+        atlases.symbolsAtlas_extra_5.replacement = SlotsResources.Load<Atlas>(name + "_extra_5");
+        atlases.symbolsAtlas_extra_6.replacement = SlotsResources.Load<Atlas>(name + "_extra_6");
+        Prefs.SetString("amp_prop_lmp", level.levelName);
+        return true;
+    }
+}

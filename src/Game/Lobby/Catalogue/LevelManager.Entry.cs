@@ -1,0 +1,65 @@
+namespace Brightwin;
+
+/// <summary>The way into a machine: it becomes the current one, then the screen goes over to it.</summary>
+public sealed partial class LevelManager
+{
+    const int SpinsOnNewMachine = 15;
+
+    /// <summary>Name that leads to the machines' scene.</summary>
+    public string sceneToLoad = "Generic_Game";
+
+    /// <summary>Seconds that the screen needs to go over.</summary>
+    public float loadLevelDelay = 0.33f;
+
+    /// <summary>True while the screen goes over to a machine. No spin starts meanwhile, and no other machine is entered.</summary>
+    public static bool transitionStarted => state.Value.inTransition;
+
+    /// <summary>Whether the player got boosted spins for a first visit to this machine.</summary>
+    public static bool wasNewMachineBonus => state.Value.newMachineBonus;
+
+    /// <summary>The same by name; an unknown one leads into the first machine.</summary>
+    public bool SetCurrentLevel(string levelName, bool setLastLevel) => SetCurrentLevel(GetLevelDefinition(levelName), setLastLevel);
+
+    /// <summary>Makes a machine the current one. When it can't be, all stays as it was and the answer is false.</summary>
+    public bool SetCurrentLevel(LevelDefinition? level, bool setLastLevel)
+    {
+        if (level is null)
+        {
+            D.LogClientError("default", "LevelManager - Can't SetCurrentLevel:: level is null");
+            return false;
+        }
+        if (transitionStarted || !LevelAtlasLoader.LoadAtlases(level)) return false;
+
+        SlotsEngine.Instance.SetMachine(level.machineType, level.factoryMode, (decimal)level.price);
+        if (setLastLevel) state.Value.last = level;
+        CurrentLevel = level;
+        SaveLastPlayedLevel();
+        Game.levelName = level.levelName;
+        BoostFirstVisit(level.levelName);
+        return true;
+    }
+
+    /// <summary>A machine on which the player has won nothing yet begins with boosted spins; those of another new one end.</summary>
+    static void BoostFirstVisit(string machine)
+    {
+        var isNew = state.Value.newMachineBonus = App.Player.Properties.MachineTotals.GetValueOrDefault(machine) <= 0;
+        if (isNew) SlotsRNGGod.boostedSpins = Math.Max(SpinsOnNewMachine, SlotsRNGGod.boostedSpins);
+        else if (SlotsRNGGod.boostedSpins == SpinsOnNewMachine) SlotsRNGGod.boostedSpins = 0;
+    }
+
+    /// <summary>Opens the scene of the current machine as soon as the screen is covered; the caller posts "OnLevelLoadingSoon".</summary>
+    public void StartTransitionToLevel()
+    {
+        if (transitionStarted) return;
+        state.Value.inTransition = true;
+        CancelCalls();
+        CallLater(nameof(LoadLevelDelayed), loadLevelDelay + 0.1f);
+    }
+
+    public void LoadLevelDelayed()
+    {
+        state.Value.inTransition = false;
+        KSGWrapper.LoadLevel(sceneToLoad);
+        if (App.Player is { level: 1, experience: < 1 }) App.Tracker.peopleProperty("FirstMachinePlayed", Game.levelName);
+    }
+}
