@@ -14,11 +14,11 @@ public sealed partial class SlotsSounds
 
         /// <summary>Plays the next sound; the last one comes again and again.</summary>
         /// <param name="reelNumber">From 0; below it the sound comes from the middle.</param>
-        public void PlayNext(string cappedID, int reelNumber)
+        public Voice? PlayNext(string cappedID, int reelNumber)
         {
-            if (sounds.Count == 0) return;
+            if (sounds.Count == 0) return null;
             currentIndex = random ? Chance.Range(0, sounds.Count) : Math.Min(currentIndex + 1, sounds.Count - 1);
-            SlotsSoundManager.PlayCappedSFX(sounds[currentIndex], cappedID, pan: reelNumber < 0 ? 0 : GetStereoPanFromReelNumber(reelNumber));
+            return SlotsSoundManager.PlayCappedSFX(sounds[currentIndex], cappedID, pan: reelNumber < 0 ? 0 : GetStereoPanFromReelNumber(reelNumber));
         }
 
         public void Reset() => currentIndex = BeforeFirst;
