@@ -57,7 +57,7 @@ public sealed class PayTableTests : IDisposable
     public void Every_page_of_a_machine_opens(string machine)
     {
         Enter(machine);
-        Find.Object("PaytableButton")!.Send("OnClick");
+        Find.Object("paytableButton")!.Send("OnClick");
         Wait(1);
         var book = Find.One<HelpDisplayBook>()!;
         for (var page = 0; page < book.BookPagesCount; page++)

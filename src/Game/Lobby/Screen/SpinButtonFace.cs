@@ -1,0 +1,25 @@
+namespace Brightwin;
+
+/// <summary>Shows by the look of the spin button what a tap will do: spin, stop the reels, or end auto-spin.</summary>
+public sealed class SpinButtonFace : Component
+{
+    public Sprite face;
+
+    protected override void OnStart()
+    {
+        NotificationCenter.Observe(this, "OnSpinStateChanged", "OnAutoSpinStart", "OnAutoSpinEnd");
+        Show(false);
+    }
+
+    void OnSpinStateChanged() => Show(ButtonAutoSpin.Instance is { autoSpinActive: true });
+
+    void OnAutoSpinStart() => Show(true);
+
+    void OnAutoSpinEnd() => Show(false);
+
+    void Show(bool auto)
+    {
+        var turning = ReelsManager.Instance is { spinState: ReelsManager.SpinState.Windup or ReelsManager.SpinState.Spin };
+        face.sprite = auto ? "button_spin_auto" : turning ? "button_spin_stop" : "button_spin";
+    }
+}
