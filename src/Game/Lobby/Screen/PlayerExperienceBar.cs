@@ -2,10 +2,13 @@ using System.Numerics;
 
 namespace Brightwin;
 
-/// <summary>The bar of the player's experience. Over its last fifth a shimmer grows with it.</summary>
+/// <summary>
+/// The bar of the player's experience. When it passes its middle it announces what the next level brings; over its last
+/// fifth a shimmer grows with it.
+/// </summary>
 public sealed class PlayerExperienceBar : Component
 {
-    const float ShimmerFrom = 0.8f;
+    const float TeaserFrom = 0.5f, ShimmerFrom = 0.8f;
 
     public Label levelLabel;
     public Sprite? starSprite;
@@ -19,10 +22,33 @@ public sealed class PlayerExperienceBar : Component
 
     public SceneObject? AnticipationShimmer;
 
+    /// <summary>Shows and pays the coins of a new level.</summary>
+    public PlayerLevelUpFrictionless? playerLevelUpFrictionless;
+
+    public PlayerLevelRewardTooltip? NextRewardTeaser;
+
     Vector3 shimmerPosition, shimmerScale;
+
+    // a bar that begins beyond its middle has nothing to announce
+    float lastSliderValue = TeaserFrom + 0.01f;
 
     /// <summary>Follows the fill of the bar.</summary>
     public void HandleOnValueChange(float value)
+    {
+        if (value >= TeaserFrom && lastSliderValue < TeaserFrom) ShowTeaser();
+        lastSliderValue = value;
+        StretchShimmer(value);
+    }
+
+    void ShowTeaser()
+    {
+        if (NextRewardTeaser == null || NextRewardTeaser.Object.Active) return;
+        if (playerLevelUpFrictionless != null && playerLevelUpFrictionless.Object.Active) return;
+        NextRewardTeaser.Setup(PlayerLevelUpEconomy.GetRewardForLevel(App.Player.level + 1));
+        NextRewardTeaser.Object.SetActive(true);
+    }
+
+    void StretchShimmer(float value)
     {
         if (AnticipationShimmer == null) return;
         AnticipationShimmer.SetActive(value >= ShimmerFrom);
@@ -36,10 +62,9 @@ public sealed class PlayerExperienceBar : Component
     protected override void OnStart()
     {
         if (expBurst != null) NotificationCenter.Observe(this, "OnDestinationReachedEXP");
-        if (AnticipationShimmer == null) return;
-        (shimmerPosition, shimmerScale) = (AnticipationShimmer.LocalPosition, AnticipationShimmer.LocalScale);
+        if (AnticipationShimmer != null) (shimmerPosition, shimmerScale) = (AnticipationShimmer.LocalPosition, AnticipationShimmer.LocalScale);
         slider.OnChange.Add(value => HandleOnValueChange((float)value!));
-        HandleOnValueChange(slider.value);
+        StretchShimmer(slider.value);
     }
 
     void OnDestinationReachedEXP() => expBurst!.Play();
