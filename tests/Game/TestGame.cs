@@ -14,7 +14,7 @@ sealed class TestGame : IDisposable
     {
         World = new(dataFolder);
         SilentSounds.Install();
-        Resources.Sources.Add(new PlainSymbols());
+        Resources.Sources.Add(new PlainArt());
         BrightwinGame.Start(World, server);
         Step();
     }
