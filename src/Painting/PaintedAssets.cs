@@ -10,7 +10,7 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
 {
     public const string LogosPath = "logos";
 
-    const string SkinPath = "skin", ArtFolder = "art/", Symbols = "_symbols";
+    const string SkinPath = "skin", ArtFolder = "art/", SoundFolder = "sounds/", Symbols = "_symbols";
 
     /// <summary>Makes the painter known to the running game.</summary>
     /// <param name="skin">The skin's sprites, see <see cref="Painter.Skin"/>; every screen needs them.</param>
@@ -18,6 +18,7 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
     {
         Resources.Sources.Add(new PaintedAssets(painter));
         KnownNames.Register("sprite", Skin.Has, () => Skin.Names);
+        KnownNames.Register("sound", path => Resources.Load<Waveform>(path) is not null, () => GameSounds.Names.Select(name => SoundFolder + name));
         Sprites.Add(new(SkinPath, skin));
     }
 

@@ -112,7 +112,16 @@ sealed class ValueReader(Faults faults)
     {
         if (path == "none") return null;
         if (Resources.Load(type, path) is { } found) return found;
+        if (type == typeof(Waveform)) return Silence(slot, path, place);
         faults.Add(place, DataAssets.Load(path) is { } other ? $"{slot.Name}: {path}.xml is a {other.GetType().Name}, not a {type.Name}" : $"{slot.Name}: there is no {type.Name} at {path}");
+        return null;
+    }
+
+    // where nobody makes sounds, the game is a silent one; else the name is wrong
+    Waveform? Silence(Slot slot, string path, ContentPlace place)
+    {
+        if (KnownNames.Fault("sound", path) is not { } fault) return new Waveform([], name: path);
+        faults.Add(place, $"{slot.Name}: {fault}");
         return null;
     }
 

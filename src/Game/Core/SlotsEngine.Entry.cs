@@ -40,7 +40,7 @@ public sealed partial class SlotsEngine
         entry?.Stop();
         CancelCalls();
         UnlockBetSelection();
-        if (machine?.GetTokenCount(SpinType.BONUS) is { } count and > 0) carried = (count, machine.NextTokenBetLevel());
+        if (machine.GetTokenCount(SpinType.BONUS) is var count and > 0) carried = (count, machine.NextTokenBetLevel());
 
         machine = entered;
         CheckDebugOverrides();

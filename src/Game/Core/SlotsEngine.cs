@@ -81,7 +81,9 @@ public sealed partial class SlotsEngine : MonoSingletonSelfGenerating<SlotsEngin
     protected override void OnCreate()
     {
         Object.Keep();
-        SetMachine(MachineType.ReelsOne, FactoryMode.RizOdodorav, 1);
+        // there is a machine and a bet from the start; overlays that others add from now on must stay
+        machine = SlotMachine.CreateMachine(MachineType.ReelsOne);
+        SetDefaultBet();
         NotificationCenter.Observe(this, "OnPurchaseCompleted");
     }
 

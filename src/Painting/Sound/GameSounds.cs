@@ -18,6 +18,7 @@ public static class GameSounds
         ["getCoin"] = Coin,
         ["getStar"] = () => Run([84, 88, 91, 96], 0.05, 0.6f),
         ["getWild"] = () => Run([76, 79, 83, 88], 0.06),
+        ["freeSpinsStartSound"] = () => Fanfare(60, 2),
         ["levelUp"] = () => Fanfare(62, 2),
         ["multiplierChange"] = () => Run([72, 76, 79, 84], 0.07),
         ["tinyWinSound0"] = () => Run([72, 76, 79], 0.07, 0.6f, 0.6),
@@ -37,8 +38,8 @@ public static class GameSounds
         ["bonusStop0"] = () => Run([74, 78, 81], 0.045),
         ["nudge"] = () => Swoosh(0.5),
         ["expandingWild"] = () => Run([60, 64, 67, 72, 76, 79, 84], 0.05),
-        ["spinLongerAnticipation"] = () => Tension(57, false),
-        ["spinLongerAnticipationLoop"] = () => Tension(57, true),
+        ["spinLongerAnticipation"] = () => Release(57),
+        ["spinLongerAnticipationLoop"] = () => Tension(57),
         ["explosionSound"] = () => Thud(90),
         ["lobbyMusic"] = () => new Tune("major F 110 bell 8").Compose(),
     };

@@ -31,7 +31,6 @@ public static class MachineSounds
         ["freeSpinsStartSound"] = (_, tune) => Fanfare(tune.Note(0), 2),
         ["freespinsStart"] = (_, tune) => Fanfare(tune.Note(0), 1),
         ["specialFeatureWin"] = (_, tune) => Fanfare(tune.Note(0) + 2, 2),
-        ["anticipation"] = (_, tune) => Tension(tune.Note(0), true),
     };
 
     public static IEnumerable<string> Names => sounds.Keys;

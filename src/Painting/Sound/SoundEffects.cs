@@ -67,19 +67,29 @@ static class SoundEffects
         .Add(0, 0.05, Noise(tape.Chance, 90, 0.6f), 0.6f)
         .Add(0.004, 0.3, Bell(ring, 22), 0.16f), 0.7f);
 
-    /// <summary>Ever faster beats over a rising tone: something may come.</summary>
-    public static PaintedSound Tension(double root, bool loop)
+    /// <summary>Beats under a hovering chord, for as long as a reel can keep the player waiting.</summary>
+    public static PaintedSound Tension(double root)
     {
-        var tape = new Tape(2) { Loop = loop };
+        const int rounds = 4;
+        var tape = new Tape(2) { Loop = true };
         for (var i = 0; i < 16; i++)
         {
             tape.Add(i * 0.125, 0.12, Tom(i % 4 == 0 ? 92 : 70), i % 4 == 0 ? 0.6f : 0.3f);
-            tape.Add(i * 0.125, 0.2, Bell(Pitch(root + 24 + (loop ? i % 4 : i)), 16), 0.22f, i % 2 * 0.8f - 0.4f);
+            tape.Add(i * 0.125, 0.2, Bell(Pitch(root + 24 + i % 4), 16), 0.22f, i % 2 * 0.8f - 0.4f);
         }
         foreach (var note in new[] { 0, 6, 12 })
-            tape.Add(0, 2, time => (loop ? 0.7f : (float)time * 0.5f) * Wave(Math.Round(Pitch(root - 12 + note)) * time) * (0.7f + 0.3f * Wave(8 * time)), 0.11f);
-        return tape.Room(0.2f).Finish(0.6f);
+            tape.Add(0, 2, time => 0.7f * Wave(Math.Round(Pitch(root - 12 + note)) * time) * (0.7f + 0.3f * Wave(8 * time)), 0.11f);
+        var round = tape.Room(0.2f).Finish(0.6f);
+        return round with { Samples = [.. Enumerable.Repeat(round.Samples, rounds).SelectMany(samples => samples)] };
     }
+
+    /// <summary>What the tension ends with, whether it was worth it or not.</summary>
+    public static PaintedSound Release(double root) => Short(1.1, tape => tape
+        .Add(0, 0.6, Kick, 0.5f)
+        .Add(0, 1, Noise(tape.Chance, 6, 0.9f), 0.12f)
+        .Add(0, 1, Bell(Pitch(root + 12), 4), 0.4f, -0.3f)
+        .Add(0, 1, Bell(Pitch(root + 19), 4), 0.3f, 0.3f)
+        .Room(0.25f), 0.5f);
 
     /// <summary>Coins raining as a number counts up; made to be repeated.</summary>
     public static PaintedSound CountUp(double root)

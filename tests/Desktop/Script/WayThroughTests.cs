@@ -12,7 +12,7 @@ public sealed class WayThroughTests
         key 27
         click StayButton
         expect GameLevelLoadLogic.InLobby == true
-        click PlayButton
+        click Knight
         wait OnCurrentSceneDetected
         expect scene == "Generic_Game"
         sleep 1

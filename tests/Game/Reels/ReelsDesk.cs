@@ -50,7 +50,7 @@ class ReelsDesk : IDisposable
         var symbols = Machine.allSymbols.SelectMany(code => new[] { code, code + " BLUR" });
         ReelSymbolAtlases.Get().symbolsAtlas.replacement = new("symbols", symbols.Select(name => Picture.FromPixels(2, 2, new byte[16], name)));
 
-        new SceneObject("WinBoxes", Root).Add<WinBoxes>();
+        if (WinBoxes.Instance is null) new SceneObject("WinBoxes", Root).Add<WinBoxes>();
         var holder = new SceneObject("ReelsManager", Root);
         holder.SetActive(false);
         var reels = holder.Add<ReelsManager>();

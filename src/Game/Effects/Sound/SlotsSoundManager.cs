@@ -1,55 +1,72 @@
 namespace Brightwin;
 
-/// <summary>The way in which the whole game plays sound.</summary>
-public class SlotsSoundManager : MonoSingleton<SlotsSoundManager>
+/// <summary>The way in which the whole game plays sound. What is missing is never a fault: it makes no sound.</summary>
+public sealed partial class SlotsSoundManager : MonoSingleton<SlotsSoundManager>
 {
-    static readonly PerGame<SlotsSounds> sounds = new(() => new SlotsSounds());
+    /// <summary>Answer for a place without songs.</summary>
+    public const int SOUNDMANAGER_FALSE = -1;
 
-    public static SlotsSounds.SoundEffectsRewards rewards => sounds.Value.rewards;
+    static readonly PerGame<SlotsSounds> silence = new(() => new());
+    static readonly PerGame<MachineSoundSet?> defaultSet = new((MachineSoundSet?)null);
+    static readonly PerGame<MachineSoundSet?> machineSet = new((MachineSoundSet?)null);
 
-    public static SlotsSounds.SoundEffectsReels reels => sounds.Value.reels;
+    /// <summary>The game's sounds, or null until they have been loaded.</summary>
+    public static SlotsSounds? slotsSounds => SlotsSounds.Instance;
 
-    public static SlotsSounds.SoundEffectsWins wins => sounds.Value.wins;
+    /// <summary>The banks are empty until the sounds have been loaded.</summary>
+    public static SlotsSounds.SoundEffectsRewards rewards => Banks.rewards;
 
-    public static SlotsSounds.SoundEffectsUIControls controls => sounds.Value.controls;
+    public static SlotsSounds.SoundEffectsWins wins => Banks.wins;
+
+    public static SlotsSounds.SoundEffectsReels reels => Banks.reels;
+
+    public static SlotsSounds.SoundEffectsUIControls controls => Banks.controls;
+
+    public static SlotsSounds.SoundEffectsUIGeneral general => Banks.general;
+
+    public static SlotsSounds.Music music => Banks.music;
+
+    public static bool debug => Banks.debug;
+
+    static SlotsSounds Banks => slotsSounds ?? silence.Value;
+
+    /// <summary>Sounds for machines without any of their own.</summary>
+    public static MachineSoundSet? defaultMachineSoundSet => defaultSet.Value;
+
+    /// <summary>Sounds of the machine that was entered last, or null when it has none of its own.</summary>
+    public static MachineSoundSet? spfcMachineSoundSet => machineSet.Value;
+
+    public static MachineSoundSet? curMachineSoundSet => spfcMachineSoundSet ?? defaultMachineSoundSet;
 
     /// <summary>Whether the machine's spinning sounds go on until the reels stand.</summary>
-    public static bool loopSpinningSounds => false;
+    public static bool loopSpinningSounds => spfcMachineSoundSet is { loopSpinningSounds: true };
 
-    /// <summary>The current machine's clips of that kind; one that is missing leaves its place empty.</summary>
-    public static IReadOnlyList<Waveform?>? GetMachineSounds(MachineSoundNormalType type) => null;
+    protected override void InitMonoSingleton()
+    {
+        Object.Keep();
+        defaultSet.Value = Resources.Load<MachineSoundSet>("sounds/ReelSoundSet_Default");
+        NotificationCenter.Observe(this, "OnLevelLoadingSoon");
+    }
 
-    /// <summary>The song that plays now.</summary>
-    public static Waveform? GetCurrentSong() => null;
-
-    /// <summary>Plays the current machine's clip of that kind, however many others sound.</summary>
-    public static Voice? PlaySFX(MachineSoundNormalType type) => null;
-
-    /// <summary>Plays one of several clips by chance.</summary>
-    public static bool PlaySound(IReadOnlyList<Waveform>? clips, string cappedID) => false;
-
-    /// <summary>Lets the sounds that follow each other from reel to reel begin again.</summary>
-    public static void ResetSoundSequences() { }
-
-    public static void ResetGrenadeSound() { }
+    void OnLevelLoadingSoon() => machineSet.Value = Resources.Load<MachineSoundSet>("sounds/ReelSoundSet_" + LevelManager.currentLevelName);
 
     /// <summary>The current machine's clip of that kind.</summary>
-    public static Waveform? GetMachineSound(MachineSoundNormalType type) => null;
+    public static Waveform? GetMachineSound(MachineSoundNormalType type) => curMachineSoundSet?.GetClip(type);
 
-    /// <summary>Plays a clip, unless too many of the same cap sound already.</summary>
-    public static bool PlaySound(Waveform? clip, string cappedID, bool randomPitch) => false;
+    /// <summary>The current machine's clips of that kind; one that is missing leaves its place empty.</summary>
+    public static IReadOnlyList<Waveform?>? GetMachineSounds(MachineSoundNormalType type) => curMachineSoundSet?.GetClips(type);
 
-    /// <summary>Plays the current machine's clip of that kind as music, after the song before it. False when it has none.</summary>
-    public static bool PlayMachineSound(MachineSoundNormalType type, bool loop) => false;
+    /// <summary>A clip that the machine has by that name, or all machines of its type.</summary>
+    public static Waveform? GetMachineSound(string name) => curMachineSoundSet?.GetClip(name) ?? MachineTypeDefinition.Current?.GetClip(name);
 
-    /// <summary>The same without waiting for the song before it to fade.</summary>
-    public static void PlayMachineSoundImmediately(MachineSoundNormalType type, bool loop) { }
+    public static List<Waveform>? GetMachineSounds(string groupName) => curMachineSoundSet?.GetClips(groupName) ?? MachineTypeDefinition.Current?.GetClips(groupName);
 
-    public static void StopMusic() { }
+    /// <summary>Lets the sounds that follow each other from reel to reel begin again.</summary>
+    public static void ResetSoundSequences() => slotsSounds?.ResetSoundSequences();
 
-    /// <summary>Plays the songs that belong to a machine.</summary>
-    public static void PlayConnection(string levelName, bool syncPlaybackTime, int track) { }
+    public static Waveform? GetGrenadeSound() => slotsSounds?.GetGrenadeSound();
 
-    /// <summary>Number of a machine's songs in the list, or -1.</summary>
-    public static int SoundConnectionsContainsThisLevel(string levelName) => -1;
+    public static void ResetGrenadeSound() => slotsSounds?.ResetGrenadeSound();
+
+    public static void OnSoundOnOffPressed(bool isChecked) => slotsSounds?.OnSoundOnOffPressed(isChecked);
 }

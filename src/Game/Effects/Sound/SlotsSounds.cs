@@ -1,43 +1,119 @@
 namespace Brightwin;
 
-/// <summary>The clips of the whole game.</summary>
-public class SlotsSounds : MonoSingleton<SlotsSounds>
+/// <summary>The sounds of the whole game. A machine replaces a few of them while it is played.</summary>
+public sealed partial class SlotsSounds : MonoSingleton<SlotsSounds>
 {
+    const int BeforeFirst = -1;
+
+    /// <summary>Logs which sounds are played and which are missing.</summary>
+    public bool debug;
+
     public SoundEffectsRewards rewards = new();
-    public SoundEffectsReels reels = new();
     public SoundEffectsWins wins = new();
+    public SoundEffectsReels reels = new();
+
+    /// <summary>Plays all sounds.</summary>
+    public Template<SoundMixer>? soundManagerPrefab;
+
     public SoundEffectsUIControls controls = new();
+    public SoundEffectsUIGeneral general = new();
+    public Music music = new();
 
-    public class SoundEffectsUIControls
+    int grenadeSoundIndex = BeforeFirst;
+
+    /// <summary>Folder whose sounds fill all fields that the file leaves out.</summary>
+    [FromContent]
+    public string folder
     {
-        public Waveform? autoSpinStart, autoSpinStop;
+        get;
+        set
+        {
+            field = value;
+            if (value == "") return;
+            foreach (var bank in new object[] { rewards, wins, reels, controls, general }) SoundFolder.Fill(bank, value);
+        }
+    } = "";
+
+    protected override void InitMonoSingleton()
+    {
+        Object.Keep();
+        new SceneObject("SlotsSoundManager_" + SlotsApp.GamePathName).Add<SlotsSoundManager>();
+        InitOriginalSounds();
+        if (soundManagerPrefab is null)
+        {
+            Log.Error("soundManagerPrefab not set in SlotSounds");
+            return;
+        }
+        soundManagerPrefab.Copy();
+        NotificationCenter.Observe(this, Game.SCENE_LOADED);
     }
 
-    public class SoundEffectsRewards
+    protected override void OnStart()
     {
-        public Waveform? getStar, getWild, freeSpinsStartSound;
+        if (GameLevelLoadLogic.InGame) LoadMachineSpecificSounds();
     }
 
-    public class SoundEffectsWins
+    void OnCurrentSceneDetected()
     {
-        public List<Waveform> tinyWinSound = [], smallWinSound = [], midWinSound = [], bigWinSound = [];
-        public Waveform? flashingWinSound;
+        ResetMachineSpecificSounds();
+        if (GameLevelLoadLogic.InGame) LoadMachineSpecificSounds();
+        SlotsSoundManager.StopSFX();
     }
 
-    public class SoundEffectsReels
+    void InitOriginalSounds()
     {
-        public Waveform? nudge;
-        public SoundSequence scatterStop = new(), bonusStop = new();
-
-        /// <summary>Holds the tension while a reel spins longer.</summary>
-        public void PlaySpinLongerLoop() { }
-
-        public void StopSpinLongerLoop() { }
+        rewards.getWildOriginal = rewards.getWild;
+        controls.betLockedWarmOriginal = controls.betLockedWarm;
+        controls.betLockedFireOriginal = controls.betLockedFire;
+        controls.betUnlockedOriginal = controls.betUnlocked;
+        reels.expandingWildOriginal = reels.expandingWild;
     }
 
-    /// <summary>Clips that follow each other from reel to reel.</summary>
-    public class SoundSequence
+    /// <summary>Lets the present machine's sounds take the place of the game's own.</summary>
+    void LoadMachineSpecificSounds()
     {
-        public void PlayNext(string cappedID, int reelNumber) { }
+        if (SlotsSoundManager.curMachineSoundSet is not { } set) return;
+
+        rewards.getWild = set.wildSoundOverride ?? rewards.getWild;
+        reels.expandingWild = set.expandingWildOverride ?? reels.expandingWild;
+        if (set.scatterSoundOverride is { } scatter) reels.scatterStop.Replace(scatter);
+        if (set.bonusSoundOverride is { } bonus) reels.bonusStop.Replace(bonus);
+        controls.betLockedWarm = set.betLockedWarm ?? controls.betLockedWarm;
+        controls.betLockedFire = set.betLockedFire ?? controls.betLockedFire;
+        controls.betUnlocked = set.betUnlocked ?? controls.betUnlocked;
+        if (set.backgroundMusic is { } song)
+            SlotsSoundManager.ReplaceSoundConnection(new() { levelName = LevelManager.currentLevelName, songs = [song] });
+    }
+
+    /// <summary>Brings back the single sounds that a machine has replaced; sequences stay until another machine replaces them.</summary>
+    void ResetMachineSpecificSounds()
+    {
+        rewards.getWild = rewards.getWildOriginal;
+        controls.betLockedWarm = controls.betLockedWarmOriginal;
+        controls.betLockedFire = controls.betLockedFireOriginal;
+        controls.betUnlocked = controls.betUnlockedOriginal;
+        reels.expandingWild = reels.expandingWildOriginal;
+    }
+
+    /// <summary>Lets the sounds that climb from reel to reel begin again.</summary>
+    public void ResetSoundSequences()
+    {
+        reels.scatterStop.Reset();
+        reels.bonusStop.Reset();
+    }
+
+    /// <summary>The next sound of the grenades; the last one comes again and again.</summary>
+    public Waveform? GetGrenadeSound()
+    {
+        var sounds = reels.grendeSymbolSounds;
+        grenadeSoundIndex = Math.Min(grenadeSoundIndex + 1, sounds.Count - 1);
+        return sounds.ElementAtOrDefault(grenadeSoundIndex);
+    }
+
+    public void ResetGrenadeSound() => grenadeSoundIndex = BeforeFirst;
+
+    public void OnSoundOnOffPressed(bool isChecked)
+    {
+        if (Find.One<SoundStateManager>() is { } switches) switches.OnSoundOnOffPressed(isChecked);
     }
 }

@@ -20,6 +20,10 @@ public sealed class MachineTypeDefinition
     /// <summary>Names of the effect classes that the reels get.</summary>
     public List<string> reelFX = [];
 
+    /// <summary>Sounds that features of the type ask for by name.</summary>
+    public List<AbstractSoundType> additionalSounds = [];
+    public List<AbstractSoundGroupType> additionalSoundGroups = [];
+
     /// <summary>The definition of the machine that is being played, or null.</summary>
     public static MachineTypeDefinition? Current => Get(SlotsEngine.Instance.machine.type);
 
@@ -30,4 +34,8 @@ public sealed class MachineTypeDefinition
             definitions.Value[machineType] = known = Resources.Load<MachineTypeDefinition>("prefabs/MachineTypeDefinitions/" + machineType);
         return known;
     }
+
+    public Waveform? GetClip(string clipName) => additionalSounds.Find(sound => sound.name == clipName)?.clip;
+
+    public List<Waveform>? GetClips(string clipGroupName) => additionalSoundGroups.Find(group => group.name == clipGroupName)?.clips;
 }

@@ -1,0 +1,135 @@
+namespace Brightwin.Engine;
+
+/// <summary>The sounds of a game in two channels, music and effects, with the songs of each scene and the effects known by name.</summary>
+public sealed class SoundMixer : Component
+{
+    static readonly PerGame<SoundMixer?> latest = new((SoundMixer?)null);
+
+    SoundConnection? connection;
+
+    /// <summary>How many effects of one cap sound at once, where their group says nothing else.</summary>
+    public int capAmount = 3;
+
+    /// <summary>Seconds in which one song gives way to the next.</summary>
+    public float crossDuration;
+
+    /// <summary>The songs of scenes and other places.</summary>
+    public List<SoundConnection> connections = [];
+
+    /// <summary>Effects that are known by name or have a cap of their own.</summary>
+    public List<SoundGroup> groups = [];
+
+    /// <summary>The mixer of this game, or null while it has none.</summary>
+    public static SoundMixer? Current => latest.Value == null ? null : latest.Value;
+
+    public MusicChannel Music { get; } = new();
+
+    public EffectChannel Effects { get; } = new();
+
+    /// <summary>Lets a new scene leave the music alone, even if it has songs of its own.</summary>
+    public bool IgnoreLevelLoad { get; set; }
+
+    /// <summary>The songs that are being played, or null when the present one was asked for by itself.</summary>
+    public SoundConnection? Connection => Music.CurrentSong is null ? null : connection;
+
+    protected override void OnCreate()
+    {
+        latest.Value = this;
+        Music.CrossDuration = crossDuration;
+        Object.Keep();
+        World.Current.Scenes.Loaded += OnSceneLoaded;
+    }
+
+    protected override void OnUpdate()
+    {
+        Music.Update(Time.RealDelta);
+        Effects.Update(Time.RealDelta);
+    }
+
+    protected override void OnDestroy()
+    {
+        World.Current.Scenes.Loaded -= OnSceneLoaded;
+        Music.CrossDuration = 0;
+        Music.Stop();
+        Effects.StopAll();
+    }
+
+    void OnSceneLoaded(LoadedScene scene)
+    {
+        if (!IgnoreLevelLoad) PlayConnection(scene.Name);
+    }
+
+    /// <summary>Plays one song, after or instead of those of a place.</summary>
+    public void PlayMusic(Waveform clip, bool loop, Action? ended = null, bool cut = false)
+    {
+        connection = null;
+        Music.Play(clip, loop, ended, cut);
+    }
+
+    public void StopMusic()
+    {
+        connection = null;
+        Music.Stop();
+    }
+
+    /// <summary>Place of a scene's songs in the list, or -1.</summary>
+    public int IndexOfConnection(string levelName) => connections.FindIndex(one => one.levelName == levelName);
+
+    /// <summary>Plays the songs of a place in turn, for ever. Without any, all stays as it is.</summary>
+    /// <param name="sync">Goes on in the first song where the present one is.</param>
+    public void PlayConnection(string levelName, bool sync = false, int track = 0)
+    {
+        if (IndexOfConnection(levelName) is not (>= 0 and var index) || connections[index].songs.Count == 0) return;
+
+        connection = connections[index];
+        var position = sync ? Music.Position : 0;
+        PlayTrack(track).Position = position;
+    }
+
+    /// <summary>Takes the place of the songs that the same scene has had.</summary>
+    public void ReplaceConnection(SoundConnection replacement)
+    {
+        var index = IndexOfConnection(replacement.levelName);
+        if (index < 0) connections.Add(replacement);
+        else connections[index] = replacement;
+    }
+
+    /// <summary>Plays an effect, unless as many of that cap play as may.</summary>
+    public Voice? PlayCapped(Waveform? clip, string cap, float volume = EffectChannel.OfChannel, float pitch = EffectChannel.OfChannel, float pan = 0) =>
+        Effects.PlayCapped(clip, cap, CapOf(clip), volume, pitch, pan);
+
+    int CapOf(Waveform? clip)
+    {
+        foreach (var group in groups)
+            if (clip is not null && group.cap != SoundGroup.CommonCap && group.clips.Contains(clip)) return group.cap == 0 ? int.MaxValue : group.cap;
+        return capAmount;
+    }
+
+    Voice PlayTrack(int track)
+    {
+        var songs = connection!.songs;
+        var alone = songs.Count == 1;
+        return Music.Play(songs[track % songs.Count], loop: alone, ended: alone ? null : () => PlayTrack(track + 1));
+    }
+}
+
+/// <summary>The songs that belong to a scene or another place.</summary>
+public sealed class SoundConnection
+{
+    public string levelName = "";
+
+    public List<Waveform> songs = [];
+}
+
+/// <summary>Effects that belong together.</summary>
+public sealed class SoundGroup
+{
+    public const int CommonCap = -1;
+
+    public string name = "";
+
+    /// <summary>How many effects of one cap may sound while one of these is to be played; -1 = as with all others, 0 = any number.</summary>
+    public int cap = CommonCap;
+
+    public List<Waveform> clips = [];
+}

@@ -1,0 +1,78 @@
+namespace Brightwin;
+
+/// <summary>The sounds by the place where they are heard.</summary>
+public sealed partial class SlotsSounds
+{
+    public sealed class SoundEffectsRewards
+    {
+        public Waveform? getStar, getWild, freeSpinsStartSound, multiplierChange, cashBack;
+
+        /// <summary>The game's own sound while a machine's takes its place; so with all that are called original.</summary>
+        public Waveform? getWildOriginal { get; set; }
+    }
+
+    public sealed class SoundEffectsWins
+    {
+        public List<Waveform> tinyWinSound = [], smallWinSound = [], midWinSound = [], bigWinSound = [];
+        public Waveform? bigWinCountUp, doubleUpWinSound;
+        public List<Waveform> bigWinSmallSound = [], bigWinMediumSound = [];
+        public Waveform? flashingWinSound, collectWinSound;
+    }
+
+    public sealed class SoundEffectsReels
+    {
+        /// <summary>These climb from reel to reel with the scatters and bonus symbols of a spin.</summary>
+        public SoundSequence scatterStop = new(), bonusStop = new();
+
+        public Waveform? nudge, stackStreak, expandingWild, movingExpandingWild;
+
+        public Waveform? expandingWildOriginal { get; set; }
+
+        /// <summary>Ends the tension; without a loop it is the tension itself.</summary>
+        public Waveform? spinLongerAnticipation;
+
+        /// <summary>Holds the tension while a reel spins longer.</summary>
+        public Waveform? spinLongerAnticipationLoop;
+
+        public List<Waveform> grendeSymbolSounds = [];
+        public Waveform? explosionSound, vudezEviziSpecialSymbolSound;
+
+        Voice? spinLongerLoop;
+
+        public void PlaySpinLongerLoop()
+        {
+            if (spinLongerAnticipationLoop is null)
+            {
+                SlotsSoundManager.PlaySFX(spinLongerAnticipation);
+                return;
+            }
+            spinLongerLoop?.Stop();
+            spinLongerLoop = SlotsSoundManager.PlaySFX(spinLongerAnticipationLoop);
+        }
+
+        public void StopSpinLongerLoop()
+        {
+            if (spinLongerLoop is null) return;
+            spinLongerLoop.Stop();
+            spinLongerLoop = null;
+            SlotsSoundManager.PlaySFX(spinLongerAnticipation);
+        }
+    }
+
+    public sealed class SoundEffectsUIControls
+    {
+        public Waveform? autoSpinStart, autoSpinStop, betRaised, betLowered;
+        public Waveform? betLockedWarm, betLockedFire, betUnlocked;
+
+        public Waveform? betLockedWarmOriginal { get; set; }
+
+        public Waveform? betLockedFireOriginal { get; set; }
+
+        public Waveform? betUnlockedOriginal { get; set; }
+    }
+
+    public sealed class SoundEffectsUIGeneral
+    {
+        public Waveform? popupOpen, popupClose, buttonClick, buttonBackClick;
+    }
+}

@@ -1,0 +1,166 @@
+namespace Brightwin.Tests;
+
+public class SoundTests
+{
+    static TestGame Open(params string[] names)
+    {
+        var game = new TestGame();
+        Resources.Sources.Add(new Tones(["lobbyMusic", .. names]));
+        return game.InLobby();
+    }
+
+    static void Enter(TestGame game, string machine)
+    {
+        Assert.True(LevelManager.Instance!.SetCurrentLevel(machine, true));
+        NotificationCenter.Post("OnLevelLoadingSoon");
+        KSGWrapper.LoadLevel("Generic_Game");
+        game.Step(3);
+    }
+
+    static void Leave(TestGame game)
+    {
+        KSGWrapper.LoadLevel("Generic_MainMenu");
+        game.Step(3);
+    }
+
+    static string Song => SlotsSoundManager.GetCurrentSong()?.Name ?? "";
+
+    [Fact]
+    public void Each_scene_has_its_music()
+    {
+        using var game = Open("Knight/backgroundMusic", "ReelsOne/reelStopSound");
+        Assert.Equal("lobbyMusic", Song);
+
+        Enter(game, "Knight");
+        Assert.Equal("Knight/backgroundMusic", Song);
+        Enter(game, "ReelsOne");
+        Assert.Equal("", Song);
+        Leave(game);
+        Assert.Equal("lobbyMusic", Song);
+
+        var position = SoundMixer.Current!.Music.Position;
+        KSGWrapper.LoadLevel("Generic_MainMenu");
+        game.Step(3);
+        Assert.True(SoundMixer.Current.Music.Position > position);
+        Assert.All(game.Troubles, trouble => Assert.StartsWith("Could not load atlas", trouble));
+    }
+
+    [Fact]
+    public void The_players_switches_silence_sound_and_music()
+    {
+        using var game = Open("Knight/backgroundMusic");
+        var mixer = SoundMixer.Current!;
+        Prefs.SetInt("MusicEnabled", 0);
+        Enter(game, "Knight");
+        Assert.Equal(("Knight/backgroundMusic", 0), (Song, mixer.Music.Volume));
+
+        Tell("OnMusicOnOffToggled", true);
+        Tell("OnSoundOnOffToggled", false);
+        Assert.Equal((1, 0, 0), (mixer.Music.Volume, mixer.Effects.Volume, game.World.Speaker.Volume));
+        SlotsSoundManager.OnSoundOnOffPressed(true);
+        Assert.Equal((1, 1), (mixer.Effects.Volume, game.World.Speaker.Volume));
+
+        SlotsSoundManager.StopMusic();
+        NotificationCenter.Post("OnSoundTurnOn");
+        Tell("OnSoundTurnOn", false);
+        Assert.Equal("", Song);
+        Tell("OnSoundTurnOn", true);
+        Assert.Equal("Knight/backgroundMusic", Song);
+
+        static void Tell(string name, bool on) => NotificationCenter.Post(name, null, new() { ["state"] = on });
+    }
+
+    [Fact]
+    public void A_machines_own_sounds_replace_the_games_only_while_it_is_played()
+    {
+        using var game = Open("getWild", "expandingWild", "scatterStop0", "Knight/wildSoundOverride", "Knight/scatterSoundOverride0", "Knight/scatterSoundOverride1", "Age1/expandingWildOverride");
+        string[] Sounds() => [SlotsSoundManager.rewards.getWild!.Name, SlotsSoundManager.reels.expandingWild!.Name, SlotsSoundManager.reels.scatterStop.sounds[0].Name];
+        Assert.Equal(["getWild", "expandingWild", "scatterStop0"], Sounds());
+
+        Enter(game, "Knight");
+        Assert.Equal(["Knight/wildSoundOverride", "expandingWild", "Knight/scatterSoundOverride0"], Sounds());
+        Enter(game, "Age1");
+        Assert.Equal(["getWild", "Age1/expandingWildOverride", "Knight/scatterSoundOverride0"], Sounds());
+        Leave(game);
+        Assert.Equal(["getWild", "expandingWild", "Knight/scatterSoundOverride0"], Sounds());
+    }
+
+    [Fact]
+    public void Scatters_climb_from_reel_to_reel_and_from_left_to_right()
+    {
+        using var game = Open("Knight/scatterSoundOverride0", "Knight/scatterSoundOverride1", "Knight/scatterSoundOverride2", "betRaised");
+        Enter(game, "Knight");
+        var heard = new List<string>();
+        foreach (var reel in new[] { 0, 1, 3, 4, -1 })
+        {
+            var voice = SlotsSoundManager.reels.scatterStop.PlayNext("UI", reel)!;
+            heard.Add($"{voice.Sound.Name[^1]} at {voice.Pan}");
+            SlotsSoundManager.StopSFX();
+            if (reel == 4) SlotsSoundManager.ResetSoundSequences();
+        }
+        Assert.Equal(["0 at -1", "1 at -0.5", "2 at 0.5", "2 at 1", "0 at 0"], heard);
+    }
+
+    [Fact]
+    public void Too_many_sounds_of_one_kind_are_dropped()
+    {
+        using var game = Open("betRaised", "Knight/spinButtonSound");
+        Enter(game, "Knight");
+        var sound = SlotsSoundManager.controls.betRaised;
+        SoundMixer.Current!.Effects.Pitch = 2;
+
+        Assert.True(SlotsSoundManager.PlaySound(sound, "UI", false));
+        Assert.True(SlotsSoundManager.PlaySound(sound, "UI", true));
+        Assert.True(SlotsSoundManager.PlaySound([sound!], "UI"));
+        Assert.False(SlotsSoundManager.PlaySound(sound, "UI", false));
+        Assert.True(SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.spinButtonSound), "respin", false));
+        Assert.False(SlotsSoundManager.PlaySound([], "other"));
+        Assert.False(SlotsSoundManager.PlaySound((Waveform?)null, "other", true));
+        game.Run(2.2f);
+        Assert.True(SlotsSoundManager.PlaySound(sound, "UI", false));
+    }
+
+    [Fact]
+    public void Windows_are_heard_as_they_come_and_go()
+    {
+        using var game = Open("popupOpen", "popupClose");
+        SlotsSoundManager.StopMusic();
+        game.Run(3);
+        Assert.Equal(0, game.World.Speaker.Playing);
+
+        var window = ConnectionlessPopupManager.EnableWindow<SettingsWindow>()!;
+        game.Step(2);
+        Assert.Equal(1, game.World.Speaker.Playing);
+        window.Object.SetActive(false);
+        Assert.Equal(2, game.World.Speaker.Playing);
+    }
+
+    [Theory]
+    [InlineData(true, "loop end")]
+    [InlineData(false, "end")]
+    public void Tension_ends_with_its_own_sound(bool hasLoop, string heard)
+    {
+        using var world = new World();
+        var mixer = new SceneObject("mixer").Add<SoundMixer>();
+        // each sound has a length of its own by which it is known
+        var (loop, end) = (new Waveform(new short[4000], rate: 1000), new Waveform(new short[1000], rate: 1000));
+        var reels = new SlotsSounds.SoundEffectsReels { spinLongerAnticipation = end, spinLongerAnticipationLoop = hasLoop ? loop : null };
+        var sounds = new List<string>();
+
+        reels.PlaySpinLongerLoop();
+        Listen();
+        reels.StopSpinLongerLoop();
+        reels.StopSpinLongerLoop();
+        Listen();
+        Assert.Equal(heard, string.Join(' ', sounds));
+
+        void Listen()
+        {
+            world.Step(0.1f);
+            if (world.Speaker.Playing == 0) return;
+            Assert.Equal(1, world.Speaker.Playing);
+            world.Step(1);
+            sounds.Add(world.Speaker.Playing == 1 ? "loop" : "end");
+        }
+    }
+}

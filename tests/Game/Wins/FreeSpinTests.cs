@@ -1,0 +1,125 @@
+namespace Brightwin.Tests;
+
+public class FreeSpinTests
+{
+    [Fact]
+    public void A_round_leads_from_its_start_window_to_its_results()
+    {
+        using var desk = new FreeSpinsDesk();
+        desk.WinRound();
+        Assert.Equal("You earned 10 Free Spins!", desk.Round.freeSpinStartBar!.spinsStartLabel!.text);
+
+        var spins = desk.Show.Count("OnSpinStarted");
+        desk.Show.Engine.debugReelStops = [0, 0, 0];
+        desk.Round.StartFreeSpin();
+        desk.Show.Run(0.5f);
+        desk.Round.StartFreeSpin();
+        Assert.Equal((1, true), (desk.Show.Count("StartFreeSpin"), FreeSpinsDesk.Balance.holdDisplayValue));
+
+        desk.Await(() => desk.Round.freeSpinResults!.Object.Active);
+        Assert.Equal((FreeSpinStatus.Ended, spins + 10), (desk.Round.status, desk.Show.Count("OnSpinStarted")));
+        Assert.Equal("100", desk.Round.freeSpinResults!.amount.text);
+        desk.Show.Press();
+        desk.Show.Run(1);
+        Assert.Equal(spins + 10, desk.Show.Count("OnSpinStarted"));
+
+        desk.Round.freeSpinResults.continueButton.Object.Send("OnClick");
+        desk.Show.RunUntil(() => desk.Show.Count("OnCloseFreeSpinResults") == 1);
+        Assert.Equal((FreeSpinStatus.Disabled, false, true), (desk.Round.status, FreeSpinsDesk.Balance.holdDisplayValue, desk.Show.Engine.IsIdle));
+        Assert.False(desk.Round.freeSpinResults.Object.Active);
+
+        // the same windows serve the next round
+        desk.WinRound();
+        Assert.Equal(FreeSpinStatus.WaitingForUserToStartFreespins, desk.Round.status);
+        desk.Show.Run(0.5f);
+        Assert.Equal(1, desk.Round.freeSpinStartBar.Get<Panel>()!.alpha);
+    }
+
+    [Fact]
+    public void A_round_that_ends_without_results_leaves_later_spins_normal()
+    {
+        using var desk = new FreeSpinsDesk(MachineType.SailingShip);
+        desk.Round.status = FreeSpinStatus.InProgress;
+        desk.Round.EndFreeSpin();
+        desk.Show.Run(0.5f);
+        Assert.Equal((FreeSpinStatus.Disabled, false, 0), (desk.Round.status, ReelsManager.Instance!.isFreeSpin, desk.Show.Engine.GetOverlayCount()));
+    }
+
+    [Fact]
+    public void The_chest_hands_back_once_and_the_round_follows()
+    {
+        using var desk = new FreeSpinsDesk(MachineType.Knight, "ChestPicker");
+        desk.Show.Press(4, 4, 4);
+        desk.Show.RunUntil(() => desk.Round.status == FreeSpinStatus.WaitingForUserChoice);
+        desk.Show.Run(0.5f);
+        Find.Object("Chest")!.Send("OnClick");
+        Assert.False(desk.Round.chestPicker!.skipButton!.Object.Active);
+
+        desk.Show.Run(1);
+        Find.Object("Chest")!.Send("OnClick");
+        desk.Show.Run(0.5f);
+        Assert.Equal(["+10"], Find.All<ChestPickTreasure>().Select(prize => prize.label.text));
+        Assert.True(desk.Show.Engine.HasOverlay("ChestPicker3D"));
+
+        desk.Round.chestPicker.skipButton.Object.Send("OnClick");
+        desk.Show.RunUntil(() => desk.Round.freeSpinStartBar!.Object.Active);
+        Assert.False(desk.Show.Engine.HasOverlay("ChestPicker3D"));
+        Assert.DoesNotContain(Log.Lines, line => line.Text.StartsWith("Error: ChestPickerUI was closed"));
+    }
+
+    [Fact]
+    public void Without_a_chest_to_tap_the_round_goes_on()
+    {
+        using var desk = new FreeSpinsDesk(MachineType.Knight, "ChestPicker");
+        desk.Round.chestPicker!.Get<ChestPicker3DInstantiator>()!.effect3DPrefab = null;
+        desk.WinRound();
+        Assert.Contains(Log.Lines, line => line.Text.StartsWith("The chest picker has no chest"));
+    }
+
+    [Fact]
+    public void Only_the_perk_replays_a_round_and_a_failed_purchase_leaves_it_alone()
+    {
+        using var desk = new FreeSpinsDesk();
+        App.Player.level = 5;
+        var results = desk.Round.freeSpinResults!;
+        results.respinButton = new SceneObject("again", results.Object).Add<Button>();
+        desk.WinRound();
+        desk.Show.Engine.debugReelStops = [0, 0, 0];
+        desk.Round.StartFreeSpin();
+        desk.Await(() => results.Object.Active);
+        var credits = App.Player.credits;
+
+        results.respinButton.Object.Send("OnClick");
+        TimedSalesHandler.Instance.ActivateTimedSale(SaleType.TimedSale4_Respin);
+        results.OnPurchaseFailed();
+        Assert.Equal((FreeSpinStatus.Ended, credits), (desk.Round.status, App.Player.credits));
+
+        results.respinButton.Object.Send("OnClick");
+        Assert.Equal((credits - 100, 10), (App.Player.credits, ReelsDesk.Machine.GetTokenCount(SpinType.FREESPIN)));
+        desk.Show.RunUntil(() => desk.Round.freeSpinStartBar!.Object.Active);
+        Assert.False(results.Object.Active);
+    }
+
+    [Fact]
+    public void Stars_light_as_they_arrive()
+    {
+        using var desk = new FreeSpinsDesk(MachineType.ReelsOne, "ExtraSpins");
+        desk.Round.SpinHUDSetActive(true);
+        desk.Show.Run(0.1f);
+        var bar = desk.Round.bonusStarsBar!;
+        string Lit() => string.Concat(bar.stars.Select(star => star.ActiveSelf ? "*" : "."));
+
+        ReelsDesk.Machine.freespinsGained = 2;
+        WinBoxes.Instance!.CreateFlyingStarEffect(0, 0, bar.GetNextBonusStar().Position, "", bar.Object, 0.5f, false, Ease.Linear);
+        desk.Show.Run(0.3f);
+        Assert.Equal(".............", Lit());
+        desk.Show.Run(0.4f);
+        Assert.Equal("*............", Lit());
+        Assert.Equal("+2", desk.Round.additionalSpinsMessage!.messageLabel.text);
+
+        bar.SetVisibleStars(14, 0);
+        Assert.Equal("*............", Lit());
+        bar.SetVisibleStars(13, 0);
+        Assert.Equal(bar.stars[12], bar.GetNextBonusStar());
+    }
+}

@@ -1,0 +1,68 @@
+namespace Brightwin.Tests;
+
+public class WinCyclerTests
+{
+    [Fact]
+    public void Wins_show_together_and_then_in_turn()
+    {
+        using var desk = new WinsDesk();
+        desk.Boxes.showAllWinLinesOnWin = true;
+        desk.Win(1, 2, 3);
+        desk.Run(2.9f);
+        Assert.Equal(("012", "012", "012", "1 2 3"), (desk.Lit(0), desk.Lit(1), desk.Lit(2), desk.LinesOnShow));
+
+        foreach (var line in new[] { 2, 3, 1, 2 })
+        {
+            desk.Run(0.3f);
+            var row = ReelsDesk.Machine.lineStrings[line - 1][0];
+            Assert.Equal((line.ToString(), "012"), (desk.LinesOnShow, desk.Lit(row)));
+            Assert.Equal("", desk.Lit((row + 1) % 3) + desk.Lit((row + 2) % 3));
+            desk.Run(1.7f);
+        }
+
+        desk.Cycler.HideWinnings();
+        desk.Run(0.1f);
+        Assert.Equal(("", 0, ""), (desk.LinesOnShow, desk.Cycler.ReelWinPropCount, desk.Lit(0) + desk.Lit(1) + desk.Lit(2)));
+    }
+
+    [Fact]
+    public void A_single_win_stays()
+    {
+        using var desk = new WinsDesk();
+        desk.Win(2);
+        desk.Run(9);
+        Assert.Equal("2", desk.LinesOnShow);
+    }
+
+    [Fact]
+    public void A_win_without_cells_is_passed_over_and_the_one_on_its_turn_is_told()
+    {
+        using var desk = new WinsDesk();
+        var told = "";
+        void Add(int reel, string name) => desk.Cycler.AddWinProperty(reel < 0 ? [] : [new(reel, 0)], () => told += name, () => told += "-", true, name, 0, Color.White, true);
+        Add(0, "a");
+        Add(-1, "empty");
+        Add(2, "c");
+        desk.Win();
+        desk.Run(3.2f);
+        Assert.Equal(("c", "2"), (told[^1..], desk.Lit(0)));
+        Assert.Equal("c", desk.Boxes.GetWinBoxHighlighter(2, 0)!.valueLabel.text);
+        Assert.DoesNotContain("empty", told);
+        desk.Run(2);
+        Assert.Equal("-a", told[^2..]);
+    }
+
+    [Fact]
+    public void Within_free_spins_all_wins_go_after_their_first_display()
+    {
+        using var desk = new WinsDesk();
+        var round = new SceneObject("round").Add<FreeSpinUI>();
+        round.status = FreeSpinStatus.InProgress;
+        ReelsDesk.Machine.InsertToken(SpinType.FREESPIN, 1, 2);
+        desk.Win(1, 2);
+        desk.Run(2.5f);
+        Assert.Equal("012", desk.Lit(1));
+        desk.Run(1);
+        Assert.Equal("", desk.Lit(0) + desk.Lit(1) + desk.Lit(2) + desk.LinesOnShow);
+    }
+}
