@@ -14,6 +14,7 @@ sealed class TestGame : IDisposable
     {
         World = new(dataFolder);
         SilentSounds.Install();
+        Resources.Sources.Add(new PlainArt());
         BrightwinGame.Start(World, server);
         Step();
     }

@@ -24,10 +24,10 @@ static class Screens
 
     static void Enter(GameHost host, MachineType machine)
     {
-        LevelManager.CurrentLevel = new() { levelName = machine.ToString(), machineType = machine };
-        ReelSymbolAtlases.Get().symbolsAtlas.replacement = Resources.Load<Atlas>(machine + "_symbols");
-        SlotsEngine.Instance!.SetMachine(machine, default, 1);
-        KSGWrapper.LoadLevel(SlotsApp.GamePathName + "_Game");
+        var catalogue = LevelManager.Instance!;
+        var level = catalogue.AllMachines.Find(one => one.machineType == machine) ?? throw new InvalidDataException($"The catalogue has no machine of the type {machine}.");
+        if (!catalogue.SetCurrentLevel(level, true)) throw new InvalidDataException($"{level.displayName} can't be entered.");
+        catalogue.LoadLevelDelayed();
         host.Step();
     }
 

@@ -46,6 +46,7 @@ public sealed class SlotsApp : App
         if (Ruvoveda.Instance is null) D.LogClientError("default", "Error with monolith");
         else if (Player.Properties.ShouldShowGdprConsent) ConnectionlessPopupManager.EnableWindow<GdprPopup>(QConsts.GDPR);
         _ = BackButtonController.Instance;
+        _ = PlayerLevelUpController.Instance;
         StartRoutine(TellDataReady());
         if (IsFirstStart() && Storage is { } storage) vexoDataHandler.Value = new(storage);
     }

@@ -24,10 +24,10 @@ public sealed partial class SlotsEngine
     public decimal totalMachineSessionLossesBeforeRecoup { get; set; }
 
     /// <summary>
-    /// Whether a machine is still being entered. No spin starts meanwhile, for a paid one may come back, and the reels of
+    /// Whether a machine is still being entered, or the screen still goes over to it. No spin starts meanwhile, for a paid one may come back, and the reels of
     /// the machine before have nothing more to say.
     /// </summary>
-    internal bool IsEntering => entry is { IsDone: false };
+    internal bool IsEntering => entry is { IsDone: false } || LevelManager.transitionStarted;
 
     /// <summary>
     /// Enters a machine. It is there at once; its bet and the spins that wait for the player follow within a few frames.

@@ -44,6 +44,12 @@ public static partial class Economy
     /// <summary>Credits of the current level's bonus.</summary>
     public static decimal levelCreditBonus => PlayerLevelUpEconomy.GetFreeCoinAmountForLevel(currentLevel);
 
+    /// <summary>Credits of a secret gift at the current level.</summary>
+    public static decimal secretCreditBonus => PlayerLevelUpEconomy.GetSecretGiftAmountForLevel(currentLevel);
+
+    /// <summary>The next level that brings a secret gift.</summary>
+    public static int nextSecretCreditBonusLevel => PlayerLevelUpEconomy.GetNextLevelOccurrence(currentLevel, PlayerLevelUpEconomy.LevelUpRewardType.SECRET_GIFT);
+
     /// <summary>Which amounts the level-up rewards have; the server may choose.</summary>
     public static int LevelCurveEcon
     {

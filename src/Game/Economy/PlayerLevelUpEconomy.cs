@@ -5,6 +5,14 @@ public static class PlayerLevelUpEconomy
 {
     const int cycle = 100;
 
+    const int VIP_Point_Initial_Reward = 10;
+    const int VIP_Point_Increment = 1;
+    const int VIP_Point_Maximum = 30;
+
+    const decimal Secret_Gift_Initial_Reward = 0.25m;
+    const decimal Secret_Gift_Increment = 0.05m;
+    const decimal Secret_Gift_Maximum = 2.5m;
+
     /// <summary>The levels of a cycle of 100 that give something else than coins.</summary>
     static readonly IReadOnlyList<(LevelUpRewardType Type, int[] Levels)> otherRewards =
     [
@@ -14,7 +22,7 @@ public static class PlayerLevelUpEconomy
         (LevelUpRewardType.FREE_PERK, [15, 25, 35, 45, 55, 65, 75, 85, 95]),
     ];
 
-    static readonly IReadOnlyList<LevelUpRewardType> levelRewards =
+    static readonly IReadOnlyList<LevelUpRewardType> LevelRewards =
         [.. Enumerable.Range(1, cycle).Select(level => otherRewards.FirstOrDefault(other => other.Levels.Contains(level)).Type)];
 
     /// <summary>What a level gives.</summary>
@@ -28,6 +36,9 @@ public static class PlayerLevelUpEconomy
         STAR_JACKPOT_SPIN,
     }
 
+    /// <summary>What the player receives for a level: so many credits or points, or none where the thing itself is the reward.</summary>
+    public sealed record LevelUpReward(int level, LevelUpRewardType levelUpRewardType, decimal amount);
+
     static KnobsModel Knobs => App.Knobs ?? new KnobsModel(null);
 
     static bool IsSecondVersion => Economy.LevelCurveEcon == 2;
@@ -38,16 +49,38 @@ public static class PlayerLevelUpEconomy
 
     static decimal Coin_Maximum => IsSecondVersion ? Or(Knobs.LevelUpBonusMax, 0.0025m) : 0.025m;
 
-    public static LevelUpRewardType GetRewardTypeForLevel(int level) => GetFallbackedRewardType(levelRewards[(level - 1) % cycle]);
+    public static LevelUpRewardType GetRewardTypeForLevel(int level) => GetFallbackedRewardType(LevelRewards[(level - 1) % cycle]);
+
+    /// <summary>The reward that the player can collect: coins where the feature of the level's own one isn't in the game.</summary>
+    public static LevelUpReward GetRewardForLevel(int level)
+    {
+        var type = GetRewardTypeForLevel(level);
+        if (!PlayerLevelUpController.CanGrant(type)) type = LevelUpRewardType.FREE_COINS;
+        return new(level, type, type switch
+        {
+            LevelUpRewardType.FREE_COINS => GetFreeCoinAmountForLevel(level),
+            LevelUpRewardType.FREE_VIP_POINTS => GetVipPointsAmountForLevel(level),
+            LevelUpRewardType.SECRET_GIFT => GetSecretGiftAmountForLevel(level),
+            _ => 0,
+        });
+    }
+
+    /// <summary>The next level that gives this kind of reward; int.MaxValue when none does.</summary>
+    public static int GetNextLevelOccurrence(int level, LevelUpRewardType type)
+    {
+        for (var next = level + 1; next <= level + cycle; next++)
+            if (GetRewardTypeForLevel(next) == type) return next;
+        return int.MaxValue;
+    }
 
     /// <summary>How many earlier levels gave this kind of reward; the first level never counts.</summary>
     public static int GetNumberOfTimesIncrement(int level, LevelUpRewardType type)
     {
-        var perCycle = levelRewards.Count(reward => GetFallbackedRewardType(reward) == type);
+        var perCycle = LevelRewards.Count(reward => GetFallbackedRewardType(reward) == type);
         var (cycles, rest) = Math.DivRem(level - 1, cycle);
         var count = cycles * perCycle;
         for (var i = 0; i < rest; i++)
-            if (GetFallbackedRewardType(levelRewards[i]) == type) count++;
+            if (GetFallbackedRewardType(LevelRewards[i]) == type) count++;
         return level > 1 && GetRewardTypeForLevel(1) == type ? count - 1 : count;
     }
 
@@ -55,6 +88,15 @@ public static class PlayerLevelUpEconomy
     {
         var share = Coin_Initial_Reward + GetNumberOfTimesIncrement(level, LevelUpRewardType.FREE_COINS) * Coin_Increment;
         return Game.base199CreditPackSize * Math.Min(share, Coin_Maximum);
+    }
+
+    public static decimal GetVipPointsAmountForLevel(int level) =>
+        Math.Min(VIP_Point_Initial_Reward + GetNumberOfTimesIncrement(level, LevelUpRewardType.FREE_VIP_POINTS) * VIP_Point_Increment, VIP_Point_Maximum);
+
+    public static decimal GetSecretGiftAmountForLevel(int level)
+    {
+        var share = Secret_Gift_Initial_Reward + GetNumberOfTimesIncrement(level, LevelUpRewardType.SECRET_GIFT) * Secret_Gift_Increment;
+        return Game.base199CreditPackSize * Math.Min(share, Secret_Gift_Maximum);
     }
 
     static LevelUpRewardType GetFallbackedRewardType(LevelUpRewardType type) =>

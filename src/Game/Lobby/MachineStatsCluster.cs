@@ -1,22 +1,52 @@
 namespace Brightwin;
 
-/// <summary>The panel about a machine that the overlay shows while the machine loads.</summary>
+/// <summary>What the overlay between lobby and machine tells of the machine.</summary>
 public sealed class MachineStatsCluster : Component
 {
-    public SceneObject? logoRoot;
+    /// <summary>Where the logo lands that the lobby lets fly.</summary>
+    public SceneObject? logoTweenToTransform;
+
+    /// <summary>The cluster's own logo, for when none comes flying.</summary>
+    public SceneObject? machineLogoRoot;
+
+    public SceneObject[] lineInfoObjects = [];
+
+    /// <summary>Tells of a jackpot that grows, on machines that have one.</summary>
+    public SceneObject? jackpotObject;
+
     public SceneObject? exitButton;
     public SceneObject? loadingGraphic;
-    public SceneObject? hintSection;
+    public SceneObject? HintSection;
+    public SceneObject? ReleaseEventSection;
 
+    protected override void OnEnable()
+    {
+        foreach (var line in lineInfoObjects) line.SetActive(true);
+        jackpotObject?.SetActive(LevelManager.CurrentLevel.progressiveJackPot);
+        HintSection?.SetActive(true);
+    }
+
+    public void SetupForTweenedLogo() => machineLogoRoot?.SetActive(false);
+
+    public void SetupForMachineToMachine() => machineLogoRoot?.SetActive(true);
+
+    public void SetupHintUI(bool on) => Switch(HintSection, ReleaseEventSection, on);
+
+    public void SetupReleaseEventUI(bool on) => Switch(ReleaseEventSection, HintSection, on);
+
+    /// <summary>Shows the way out in place of the sign that something loads, or the other way round.</summary>
     public void ShowExitButton(bool show)
     {
-        exitButton?.SetActive(show);
+        if (exitButton == null) return;
+        exitButton.SetActive(show);
         loadingGraphic?.SetActive(!show);
     }
 
-    public void SetupHintUI(bool show) => hintSection?.SetActive(show);
+    public void ExitOnClick() => TransitionUI.Instance?.DeactivateAllTransitions();
 
-    public void SetupForMachineToMachine() => logoRoot?.SetActive(true);
-
-    public void SetupForTweenedLogo() => logoRoot?.SetActive(false);
+    static void Switch(SceneObject? section, SceneObject? other, bool on)
+    {
+        section?.SetActive(on);
+        if (on) other?.SetActive(false);
+    }
 }

@@ -10,12 +10,15 @@ public sealed partial class PlayerScore
     /// <summary>What happens on reaching a level, in this order. Each feature that has a part in it has its line here.</summary>
     static readonly IReadOnlyList<Action<PlayerScore, LevelUp>> levelUpSteps =
     [
-        RaiseLevel,
+        (_, levelUp) => App.Player.level = levelUp.Level,
+        (_, levelUp) => levelUp.Reward = PlayerLevelUpController.Instance.HandleLevelUpRewards(levelUp.Level),
+        (_, levelUp) => Economy.setLevel(levelUp.Level),
         CarrySurplus,
         (_, _) => App.Player.SaveState(true),
         Report,
         (score, _) => NotificationCenter.Post("OnLevelUp", score),
         (_, _) => SaveGameManager.Instance.showSaveProgressAdvice(),
+        (_, levelUp) => MachineUnlockedShowNextWindow.TryShow(levelUp.Level),
         OfferNewBet,
         RefillBar,
     ];
@@ -46,12 +49,6 @@ public sealed partial class PlayerScore
         if (newBetShine != null && newBetShine.Get<Renderer>() is { } shine) shine.Enabled = available;
     }
 
-    static void RaiseLevel(PlayerScore score, LevelUp levelUp)
-    {
-        App.Player.level = levelUp.Level;
-        Economy.setLevel(levelUp.Level);
-    }
-
     /// <summary>Never enough for a second level in the same check.</summary>
     static void CarrySurplus(PlayerScore score, LevelUp levelUp) => App.Player.experience = Math.Min(levelUp.Surplus, Economy.xpNeeded - 1);
 
@@ -64,7 +61,9 @@ public sealed partial class PlayerScore
         tracker.peopleProperty("Current Level", level);
         if (levelUp.Level == 2) tracker.track("ftux_completed", new() { ["Count"] = "1" });
         tracker.track("Levelup Credits", new() { ["Amount"] = StoredText.Of(Economy.levelCreditBonus) });
-        tracker.track("Level Up", new() { ["Current Level"] = levelUp.Level });
+        var facts = new Dictionary<string, object?> { ["Current Level"] = levelUp.Level };
+        if (levelUp.Reward is { } reward) (facts["award"], facts["amount"]) = (reward.levelUpRewardType.ToString(), reward.amount);
+        tracker.track("Level Up", facts);
     }
 
     static void OfferNewBet(PlayerScore score, LevelUp levelUp)
@@ -79,5 +78,8 @@ public sealed partial class PlayerScore
         score.StartRoutine(score.UpdateExperienceUI(0));
     }
 
-    sealed record LevelUp(int Level, decimal Surplus);
+    sealed record LevelUp(int Level, decimal Surplus)
+    {
+        public PlayerLevelUpEconomy.LevelUpReward? Reward { get; set; }
+    }
 }

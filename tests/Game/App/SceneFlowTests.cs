@@ -25,16 +25,16 @@ public sealed class SceneFlowTests
         game.RunUntil(() => TransitionUI.Instance != null, "overlay");
         var overlay = TransitionUI.Instance!;
 
-        game.Click("PlayButton");
-        Assert.True(overlay.IsActivated && overlay.otherTransition.Active && overlay.camera.Running);
+        game.Click("Knight");
+        Assert.True(overlay.IsActivated && overlay.menuToGameTransition.Active && overlay.camera.Running);
         Assert.True(GameLevelLoadLogic.InLobby);
 
         game.WaitFor(Game.SCENE_LOADED);
         Assert.True(GameLevelLoadLogic.InGame);
-        Assert.True(overlay.otherTransition.Active);
+        Assert.True(overlay.menuToGameTransition.Active);
         Assert.False(overlay.IsActivated);
 
-        game.RunUntil(() => !overlay.otherTransition.Active, "end of the transition");
+        game.RunUntil(() => !overlay.menuToGameTransition.Active, "end of the transition");
         Assert.False(overlay.camera.Running);
 
         NavigationTracker.Instance!.BackToLobby();

@@ -60,6 +60,7 @@ public static class GameLevelLoadLogic
         if (IsOverGame(targetScene) && !SlotsEngine.Instance.HasOverlay(nameof(GameLevelLoadLogic))) SlotsEngine.Instance.AddOverlay(nameof(GameLevelLoadLogic));
         LastLoadedLevel = LoadedLevel;
         AsyncExecution.StopAllExecution();
+        LevelManager.ClearCachedLevels();
     }
 
     static bool IsOverGame(string sceneName) => sceneName is clubsSceneName or scrapbooksSceneName;

@@ -22,7 +22,15 @@ public static class LevelAtlasLoader
         atlases.symbolsAtlas_extra_4.replacement = SlotsResources.Load<Atlas>(name + "_extra_4");
         atlases.symbolsAtlas_extra_5.replacement = SlotsResources.Load<Atlas>(name + "_extra_5");
         atlases.symbolsAtlas_extra_6.replacement = SlotsResources.Load<Atlas>(name + "_extra_6");
+        Begin(level.backgroundSetName);
+        Begin(level.levelName + "_frame");
         Prefs.SetString("amp_prop_lmp", level.levelName);
         return true;
+    }
+
+    /// <summary>What the machine's screen shows first may still have to be painted while the screen goes over to it.</summary>
+    static void Begin(string picture)
+    {
+        if (SlotsResources.Load<Picture>(picture) is { } found) LateAssets.Begin(found);
     }
 }

@@ -1,18 +1,79 @@
 namespace Brightwin;
 
-/// <summary>The chrome around the reels of the machine screen.</summary>
+/// <summary>
+/// The chrome around the reels of the machine screen: shows and hides its bars, passes on the bet shortcuts, and keeps
+/// the level and the bonus spins up to date.
+/// </summary>
 public sealed partial class GameControlUI : MonoSingleton<GameControlUI>
 {
-    public Label? levelLabel;
-    public Label? expLabel;
-    public Label? nextLevelLabel;
-    public Slider? expSlider;
-
     /// <summary>Which wins let coins fly to the balance.</summary>
     public InGameCoinStacksOption showCoinStacks = InGameCoinStacksOption.BigWinsOnly;
+
+    /// <summary>Panels of the lobby that go away while something fills the screen.</summary>
+    public Panel[] mainMenuUIPanels = [];
 
     public enum InGameCoinStacksOption { AllWins, BigWinsOnly }
 
     /// <summary>Whether flying coins tell the displays of a win, so that the balance grows as they land.</summary>
     public bool WaitForCoinsToUpdateStats => showCoinStacks == InGameCoinStacksOption.AllWins;
+
+    static SlotMachine Machine => SlotsEngine.Instance.machine;
+
+    /// <summary>Adds what the machine's type brings along for the control bar.</summary>
+    public void LoadUIFromMachineDefinition(MachineTypeDefinition machineDef)
+    {
+        foreach (var template in machineDef.additionalUIPrefabs)
+        {
+            var original = template.Original;
+            var made = template.Copy(Object.Parent);
+            (made.LocalPosition, made.LocalRotation, made.LocalScale) = (original.LocalPosition, original.LocalRotation, original.LocalScale);
+            made.SetLayer(Object.Parent == null ? Object.Layer : Object.Parent.Layer);
+            made.Name = template.Name;
+        }
+    }
+
+    public void HideMainMenuUI()
+    {
+        foreach (var panel in mainMenuUIPanels) TweenAlpha.Begin(panel.Object, 0.5f, 0).delay = 1;
+        FullScreenManager.FireFullScreen();
+    }
+
+    public void ShowMainMenuUI()
+    {
+        foreach (var panel in mainMenuUIPanels) TweenAlpha.Begin(panel.Object, 0.5f, 1);
+    }
+
+    /// <summary>Ends auto-spin for something that needs the player.</summary>
+    public void CancelAutoSpinButton() => ButtonAutoSpin.Instance?.CancelAutoSpin();
+
+    public void ShowOutOfCredits() => ConnectionlessPopupManager.EnableWindow("OutOfCreditsMessage");
+
+    protected override void InitMonoSingleton() =>
+        NotificationCenter.Observe(this, "OnDataReady", "OnSpinStarted", "OnSpinEnded", "ShowOutOfCredits", "CancelAutoSpinButton", "OnFreeSpinUI");
+
+    protected override void OnStart()
+    {
+        if (playerExpBar == null) playerExpBar = Find.One<PlayerExperienceBar>();
+        TakeExperienceWidgets();
+        if (TransformPositionManager.Instance is { } places) TakeNamedObjects(places);
+        if (Machine.GetTokenCount(SpinType.BONUS) > 0) BonusSpinMode(true);
+        if (MachineTypeDefinition.Current is { } definition) LoadUIFromMachineDefinition(definition);
+        UpdateBonusSpinsText();
+        HideSpinXLabels();
+    }
+
+    void TakeNamedObjects(TransformPositionManager places)
+    {
+        notCreditsMaxBetPrompt = places.GetPosition("Credits_MaxBet_SlideUp");
+        effectObjectBetExp = places.GetPosition("Experience_Flying_Star");
+        bonusSpinCount = places.GetPosition("BonusSpinsCount");
+        bonusSpinsRemainingLabel = places.GetTransformComponent<Label>("Label_BonusSpinsLeft");
+    }
+
+    /// <summary>Hides the signs of the free spins that wins count twice or three times.</summary>
+    public void HideSpinXLabels()
+    {
+        FreeSpinUI.Instance?.Spin2xLabelSetActive(false);
+        FreeSpinUI.Instance?.Spin3xLabelSetActive(false);
+    }
 }

@@ -1,10 +1,96 @@
 namespace Brightwin;
 
-/// <summary>Shows the player's balance of one currency.</summary>
+/// <summary>Shows the player's credits. The number runs up to a higher balance with light and sparks, and jumps to a lower one.</summary>
 public sealed class CurrencyStatView : Component
 {
+    const int SparksPerStep = 2;
+
+    public TickUpLabel tickLabel;
+
+    /// <summary>Follows the balance by itself.</summary>
+    public bool updateByMessage = true;
+
+    /// <summary>Where coins fly to; empty = the display itself.</summary>
+    public SceneObject? coinsFlyPos;
+
+    /// <summary>Play while the number runs up.</summary>
+    public TweenAlpha[] highlights = [];
+    public ParticleSystem? particleFlash;
+
+    bool bottomUIHidden, resume;
+
     /// <summary>While true the display keeps its number, whatever the balance does.</summary>
     public bool holdDisplayValue { get; private set; }
 
-    public void HoldDisplayValue(bool hold) => holdDisplayValue = hold;
+    public TickUpLabel tickUpLabel => tickLabel;
+
+    /// <summary>Planned seconds of the count in progress; 0 when none runs.</summary>
+    public float GetTickTimeLeft() => tickLabel.GetCountUpTimeLeft();
+
+    public void RefreshLabel(TickOptions options) => tickLabel.TickTo(App.Player.credits, Game.numberFormatInt, options);
+
+    public void ForceUpdate() => RefreshLabel(TickOptions.Instant);
+
+    /// <summary>Shows this number, whatever the balance is.</summary>
+    public void ForceValue(decimal value) => tickLabel.TickTo(value, Game.numberFormatInt, TickOptions.Instant);
+
+    /// <summary>Holds the number, or lets it catch up with the balance.</summary>
+    public void HoldDisplayValue(bool hold)
+    {
+        holdDisplayValue = hold;
+        if (!hold) Follow();
+    }
+
+    /// <summary>Holds the number, or lets it go without a look at the balance.</summary>
+    public void SetHoldDisplayValue(bool hold) => holdDisplayValue = hold;
+
+    public void StopAllLights()
+    {
+        if (particleFlash != null) particleFlash.Stop();
+        foreach (var light in highlights) light.Reset();
+    }
+
+    protected override void OnCreate()
+    {
+        tickLabel.onTickUp += PlayAllLigts;
+        NotificationCenter.Observe(this, "UpdatePlayerStats", "OnServerDataReceived", "OnHideBottomStatusBar", "OnShowBottomStatusBar");
+    }
+
+    protected override void OnEnable()
+    {
+        if (!holdDisplayValue && !resume) ForceUpdate();
+        resume = false;
+    }
+
+    protected override void OnDisable() => resume = true;
+
+    protected override void OnDestroy() => tickLabel.onTickUp -= PlayAllLigts;
+
+    void UpdatePlayerStats() => Follow();
+
+    void OnServerDataReceived() => Follow();
+
+    void OnHideBottomStatusBar()
+    {
+        StopAllLights();
+        bottomUIHidden = true;
+    }
+
+    void OnShowBottomStatusBar() => bottomUIHidden = false;
+
+    void Follow()
+    {
+        if (updateByMessage && !holdDisplayValue) RefreshLabel(TickOptions.TickUpOnly);
+    }
+
+    void PlayAllLigts()
+    {
+        if (bottomUIHidden) return;
+        foreach (var light in highlights)
+        {
+            if (light.Factor >= 1) light.Reset();
+            light.PlayForward();
+        }
+        if (particleFlash != null) particleFlash.Emit(SparksPerStep);
+    }
 }

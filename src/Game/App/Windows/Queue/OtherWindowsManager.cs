@@ -127,6 +127,7 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         AddLog(": activating window " + next.Name);
         ShowBackground(window.DarkenBackgroundType);
         SetClickThrough(window.AllowClickThrough);
+        SetFullScreen(window.useFullScreen, window.hideReelsInFullScreen);
         window.SetCallbacks(OnWindowEnabled, OnWindowDisabled);
         queuedWindows.RemoveAt(0);
         next.SetActive(true);
@@ -141,7 +142,14 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
     {
         ShowBackground(WindowDarkenType.None);
         SetClickThrough(true);
+        SetFullScreen(false, false);
         Tell("OnCloseOtherWindowFocus");
+    }
+
+    /// <summary>Gives a machine's reels the whole screen while a window wants that; from one such window to the next they keep it.</summary>
+    static void SetFullScreen(bool setFullScreen, bool hideReels)
+    {
+        if (GameLevelLoadLogic.InGame) FullScreenManager.Instance?.GoFullScreen(typeof(OtherWindowsManager), setFullScreen, setFullScreen && hideReels);
     }
 
     void OnWindowEnabled(QueuedWindow window)

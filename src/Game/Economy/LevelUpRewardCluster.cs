@@ -1,0 +1,16 @@
+namespace Brightwin;
+
+/// <summary>What a new level has unlocked beside its reward, shown with it: a higher maximum bet.</summary>
+public sealed class LevelUpRewardCluster : Component
+{
+    public SceneObject maxBetGroup;
+    public CountUpLabel maxBetRewardLabel;
+
+    public void Init() => SetActiveMaxBet(Economy.incMaxBet);
+
+    public void SetActiveMaxBet(bool active)
+    {
+        maxBetGroup.SetActive(active);
+        if (active && SlotsEngine.Instance.machine is { } machine) maxBetRewardLabel.SetText(Economy.getBet(Economy.getBetCount() - 1) * machine.lineLevelSelection, 0);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Brightwin;
+
+/// <summary>Comes up for a moment when the bet changes.</summary>
+public sealed class UIChangeBetTipInfo : MonoSingleton<UIChangeBetTipInfo>
+{
+    public SceneObject effect;
+    public SetLabelToPlayingXLines xlinesLabel;
+    public WidgetTween tween;
+    public float timeToShowBar = 2;
+
+    public void Refresh()
+    {
+        xlinesLabel.Refresh();
+        tween.PlayForward();
+        CancelCalls(nameof(doTweenOut));
+        CallLater(nameof(doTweenOut), timeToShowBar);
+    }
+
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnBetSelectionChange");
+
+    void OnBetSelectionChange()
+    {
+        effect.SetActive(true);
+        Refresh();
+    }
+
+    void doTweenOut() => tween.PlayBackward();
+}
+
+/// <summary>Sets the highest bet that the player can pay.</summary>
+public sealed class ButtonSetBestBet : Component
+{
+    void OnClick()
+    {
+        SlotsEngine.Instance.SetHighestAffordableBet(false);
+        BetControls.Instance?.SetText();
+    }
+}

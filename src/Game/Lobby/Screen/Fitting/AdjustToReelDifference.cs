@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Brightwin;
+
+/// <summary>Follows the area in which the reels are seen, which lies between two tagged corners.</summary>
+public abstract class AdjustToReelDifference : FrameSkipper
+{
+    protected SceneObject? viewportTopLeft { get; private set; }
+
+    protected SceneObject? viewportBottomRight { get; private set; }
+
+    protected abstract void Adjust();
+
+    protected override void OnStart()
+    {
+        viewportTopLeft = Corner("ViewportTopLeft");
+        viewportBottomRight = Corner("ViewportBottomRight");
+    }
+
+    protected override void OnEnable() => AdjustToCorners();
+
+    protected override void UpdateLogic() => AdjustToCorners();
+
+    void AdjustToCorners()
+    {
+        if (viewportTopLeft != null && viewportBottomRight != null) Adjust();
+    }
+
+    static SceneObject? Corner(string tag)
+    {
+        var found = Find.Tagged(tag);
+        if (found == null) Log.Error("Couldn't find " + tag);
+        return found;
+    }
+}
+
+/// <summary>Stands at the height of the reels.</summary>
+public class PositionToReelDifference : AdjustToReelDifference
+{
+    protected override void Adjust() =>
+        Object.Position = Object.Position with { Y = (viewportTopLeft!.Position.Y + viewportBottomRight!.Position.Y) / 2 };
+}
+
+/// <summary>Takes the size of the reels.</summary>
+public class ScaleToReelDifference : AdjustToReelDifference
+{
+    protected override void Adjust()
+    {
+        if (ReelsManager.Instance?.reelFX is not { } effects || Object.Parent == null) return;
+        Object.LocalScale = new Vector3(effects.Object.Scale.Y / Object.Parent.Scale.Y);
+    }
+}
+
+/// <summary>Lets the reels' camera follow the frame, which takes another size on screens of another shape.</summary>
+public sealed class ViewportMatchReelFrame : Component
+{
+    public string matchTag = "ReelFrame";
+
+    /// <summary>Empty = the one with the tag.</summary>
+    public ScaleBasedOnAspectRatio? reelFrame;
+
+    protected override void OnStart()
+    {
+        reelFrame = Find.All<ScaleBasedOnAspectRatio>().Find(scaler => scaler.Object.Tag == matchTag) ?? reelFrame;
+        if (reelFrame == null) Enabled = false;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (reelFrame != null && Get<UIViewport>() is { } viewport) viewport.fullSize = 1 / reelFrame.scale;
+    }
+}

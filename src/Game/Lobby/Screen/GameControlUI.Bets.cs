@@ -1,0 +1,40 @@
+namespace Brightwin;
+
+/// <summary>The shortcuts to a higher bet.</summary>
+public sealed partial class GameControlUI
+{
+    bool firstMaxBetEver = true;
+    bool notCreditsMaxBetPromptAppeared;
+
+    /// <summary>Tells the player that the credits don't cover the highest bet.</summary>
+    public SceneObject? notCreditsMaxBetPrompt { get; private set; }
+
+    public void OnDoubleBetPress() => SlotsEngine.Instance.DoubleBetLevel();
+
+    public void OnMaxBetPress() => SetMaxBet(false);
+
+    public void OnHighestAffordableBetPress() => SetMaxBet(true);
+
+    /// <param name="setHighestAffordable">Stays within what the player can pay.</param>
+    public void SetMaxBet(bool setHighestAffordable)
+    {
+        Machine.lineLevelSelection = Machine.numberOfLines;
+        if (setHighestAffordable) SlotsEngine.Instance.SetHighestAffordableBet(false);
+        else SlotsEngine.Instance.SetMaxBetLevel();
+
+        if (App.Player.isNew && firstMaxBetEver) TrackerManager.Instance.track("Max Bet", new() { ["Count"] = "1" });
+        firstMaxBetEver = false;
+    }
+
+    /// <summary>Shows the prompt when the highest bet is too dear, once in this scene; a later call takes it away.</summary>
+    public bool ShowNotCreditsMaxBetPrompt()
+    {
+        if (notCreditsMaxBetPrompt == null) return false;
+
+        var price = Machine.PlayPriceForBetLevel(Economy.getBet(Economy.getBetCount() - 1));
+        var shows = !notCreditsMaxBetPromptAppeared && App.Player.credits < price;
+        notCreditsMaxBetPromptAppeared |= shows;
+        notCreditsMaxBetPrompt.SetActive(shows);
+        return shows;
+    }
+}

@@ -1,0 +1,40 @@
+using System.Globalization;
+
+namespace Brightwin;
+
+/// <summary>The widgets of the player's level, through which PlayerScore shows experience.</summary>
+public sealed partial class GameControlUI
+{
+    public Label? levelLabel { get; set; }
+    public Sprite? starSprite { get; set; }
+    public Label? expLabel { get; set; }
+    public Slider? expSlider { get; set; }
+    public SliderParticleEffect? expSliderEffect { get; set; }
+    public Label? nextLevelLabel { get; set; }
+
+    /// <summary>The bar that brings them; empty = the one of the scene.</summary>
+    public PlayerExperienceBar? playerExpBar;
+
+    void TakeExperienceWidgets()
+    {
+        if (playerExpBar == null) return;
+        levelLabel = playerExpBar.levelLabel;
+        starSprite = playerExpBar.starSprite;
+        expLabel = playerExpBar.percentLabel;
+        expSlider = playerExpBar.slider;
+        expSliderEffect = playerExpBar.sliderEffect;
+        nextLevelLabel = playerExpBar.expUntilNextLevelLabel;
+    }
+
+    void OnDataReady()
+    {
+        if (PlayerScore.Instance is { } score)
+        {
+            score.SetExp(App.Player.experience);
+            StartRoutine(score.UpdateExperienceUI(0));
+        }
+        if (levelLabel != null) levelLabel.text = App.Player.level.ToString(CultureInfo.InvariantCulture);
+        if (nextLevelLabel != null) nextLevelLabel.text = Economy.xpNeeded.ToString("n0", CultureInfo.InvariantCulture);
+        if (GameLevelLoadLogic.InGame) PlayerScore.Instance?.CheckForLevelUp();
+    }
+}

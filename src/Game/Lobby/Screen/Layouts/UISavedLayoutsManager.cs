@@ -1,0 +1,38 @@
+namespace Brightwin;
+
+/// <summary>The two ways in which a screen can be laid out.</summary>
+public enum UISavedLayoutType { Landscape, Portrait }
+
+/// <summary>Watches the shape of the screen and announces when another layout fits it.</summary>
+public sealed class UISavedLayoutsManager : MonoSingleton<UISavedLayoutsManager>
+{
+    static readonly PerGame<UISavedLayoutType> current = new(UISavedLayoutType.Landscape);
+    static readonly PerGame<Event> changed = new(() => new Event());
+
+    int lastScreenSizeX, lastScreenSizeY;
+
+    public static UISavedLayoutType currentLayoutType => current.Value;
+
+    /// <summary>Raised when another layout fits, and when the screen has got another size.</summary>
+    public static Event OnLayoutChanged => changed.Value;
+
+    public void SetLayout(UISavedLayoutType type)
+    {
+        current.Value = type;
+        OnLayoutChanged.Raise();
+    }
+
+    public void ToggleLayouts() =>
+        SetLayout(currentLayoutType == UISavedLayoutType.Landscape ? UISavedLayoutType.Portrait : UISavedLayoutType.Landscape);
+
+    protected override void OnStart() => CheckAspect();
+
+    protected override void OnUpdate() => CheckAspect();
+
+    void CheckAspect()
+    {
+        if (Screen.Width == lastScreenSizeX && Screen.Height == lastScreenSizeY) return;
+        (lastScreenSizeX, lastScreenSizeY) = (Screen.Width, Screen.Height);
+        SetLayout(Screen.Width < Screen.Height ? UISavedLayoutType.Portrait : UISavedLayoutType.Landscape);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+
+namespace Brightwin;
+
+/// <summary>
+/// The bar of the player's experience. When it passes its middle it announces what the next level brings; over its last
+/// fifth a shimmer grows with it.
+/// </summary>
+public sealed class PlayerExperienceBar : Component
+{
+    const float TeaserFrom = 0.5f, ShimmerFrom = 0.8f;
+
+    public Label levelLabel;
+    public Sprite? starSprite;
+    public Label percentLabel;
+    public Slider slider;
+    public SliderParticleEffect? sliderEffect;
+    public Label? expUntilNextLevelLabel;
+
+    /// <summary>Played when the experience of a spin has flown to the bar.</summary>
+    public ParticleSystem? expBurst;
+
+    public SceneObject? AnticipationShimmer;
+
+    /// <summary>Shows and pays the coins of a new level.</summary>
+    public PlayerLevelUpFrictionless? playerLevelUpFrictionless;
+
+    public PlayerLevelRewardTooltip? NextRewardTeaser;
+
+    Vector3 shimmerPosition, shimmerScale;
+
+    // a bar that begins beyond its middle has nothing to announce
+    float lastSliderValue = TeaserFrom + 0.01f;
+
+    /// <summary>Follows the fill of the bar.</summary>
+    public void HandleOnValueChange(float value)
+    {
+        if (value >= TeaserFrom && lastSliderValue < TeaserFrom) ShowTeaser();
+        lastSliderValue = value;
+        StretchShimmer(value);
+    }
+
+    void ShowTeaser()
+    {
+        if (NextRewardTeaser == null || NextRewardTeaser.Object.Active) return;
+        if (playerLevelUpFrictionless != null && playerLevelUpFrictionless.Object.Active) return;
+        NextRewardTeaser.Setup(PlayerLevelUpEconomy.GetRewardForLevel(App.Player.level + 1));
+        NextRewardTeaser.Object.SetActive(true);
+    }
+
+    void StretchShimmer(float value)
+    {
+        if (AnticipationShimmer == null) return;
+        AnticipationShimmer.SetActive(value >= ShimmerFrom);
+
+        // its left end stays with that of the bar
+        var width = shimmerScale.X * value;
+        AnticipationShimmer.LocalScale = shimmerScale with { X = width };
+        AnticipationShimmer.LocalPosition = shimmerPosition with { X = shimmerPosition.X + (width - shimmerScale.X) / 2 };
+    }
+
+    protected override void OnStart()
+    {
+        if (expBurst != null) NotificationCenter.Observe(this, "OnDestinationReachedEXP");
+        if (AnticipationShimmer != null) (shimmerPosition, shimmerScale) = (AnticipationShimmer.LocalPosition, AnticipationShimmer.LocalScale);
+        slider.OnChange.Add(value => HandleOnValueChange((float)value!));
+        StretchShimmer(slider.value);
+    }
+
+    void OnDestinationReachedEXP() => expBurst!.Play();
+}

@@ -1,4 +1,0 @@
-namespace Brightwin;
-
-/// <summary>Fades its object while the machine fills the screen.</summary>
-public class SetAlphaOnFullScreen : Component;

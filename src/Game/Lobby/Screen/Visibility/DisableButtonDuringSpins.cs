@@ -1,0 +1,54 @@
+namespace Brightwin;
+
+/// <summary>Switches its object's button off while something goes on that it must not disturb.</summary>
+public sealed class DisableButtonDuringSpins : Component
+{
+    public bool disableDuringSpins = true;
+    public bool disableDuringFreeSpins;
+    public bool disableDuringAutoSpins;
+    public bool disableDuringBetLocked;
+
+    /// <summary>Brings the button in line with what goes on now; outside the machine screen it stays as it is.</summary>
+    public void CheckStatus()
+    {
+        if (GameLevelLoadLogic.InGame) SetUsable(!ShouldIDisableNow());
+    }
+
+    public bool ShouldIDisableNow() =>
+        (disableDuringSpins && ReelsManager.Instance is { spinState: not ReelsManager.SpinState.Idle })
+        || (disableDuringFreeSpins && SlotsEngine.Instance.machine.NextToken() is SpinType.FREESPIN or SpinType.RESPIN)
+        || (disableDuringAutoSpins && SlotsEngine.Instance.HasState(SlotsEngine.State.AUTOSPIN))
+        || (disableDuringBetLocked && SlotsEngine.Instance.betSelectionLocked);
+
+    public void BetLockRefresh() => CheckStatus();
+
+    protected override void OnCreate()
+    {
+        if (disableDuringSpins || disableDuringBetLocked) NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+        if (disableDuringFreeSpins) NotificationCenter.Observe(this, "OnFreeSpinsStart", "OnFreeSpinsEnd");
+        if (disableDuringAutoSpins) NotificationCenter.Observe(this, "OnAutoSpinStart", "OnAutoSpinEnd");
+        NotificationCenter.Observe(this, "BetLockRefresh", "CheckStatus");
+    }
+
+    protected override void OnEnable() => CheckStatus();
+
+    void OnSpinStarted()
+    {
+        if (disableDuringSpins) SetUsable(false);
+    }
+
+    void OnFreeSpinsStart() => SetUsable(false);
+
+    void OnAutoSpinStart() => SetUsable(false);
+
+    void OnSpinEnded() => CheckStatus();
+
+    void OnFreeSpinsEnd() => CheckStatus();
+
+    void OnAutoSpinEnd() => CheckStatus();
+
+    void SetUsable(bool usable)
+    {
+        if (Get<Button>() is { } button) button.interactable = usable;
+    }
+}

@@ -1,0 +1,88 @@
+namespace Brightwin.Tests;
+
+public sealed class EntryTests : IDisposable
+{
+    readonly TestGame game = new TestGame().InLobby();
+
+    static LevelManager Catalogue => LevelManager.Instance!;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_tap_in_the_lobby_opens_the_machine()
+    {
+        game.Click("ZidazirSevens");
+        game.Click("Knight");
+        Assert.True(TransitionUI.Instance!.menuToGameTransition.Active);
+
+        game.WaitFor(Game.SCENE_LOADED);
+        Assert.Equal(("Generic_Game", "ZidazirSevens", MachineType.ZidazirSevens), (game.World.Scenes.Current, Game.levelName, SlotsEngine.Instance.machine.type));
+        Assert.Equal("ZidazirSevens", Prefs.GetString("LastLevelPlayed"));
+        Assert.True(ReelSymbolAtlases.Get().symbolsAtlas.Has(SlotsEngine.Instance.machine.allSymbols[0]));
+        Assert.Empty(game.Troubles);
+    }
+
+    [Fact]
+    public void No_spin_starts_while_the_screen_goes_over()
+    {
+        Assert.True(Catalogue.SetCurrentLevel("Knight", true));
+        game.Run(0.5f);
+        Catalogue.StartTransitionToLevel();
+        var credits = game.Player.credits;
+
+        SlotsEngine.Instance.PlayerPressSpinButton();
+        Assert.True(SlotsEngine.Instance.IsIdle);
+        Assert.Equal(credits, game.Player.credits);
+        Assert.False(Catalogue.SetCurrentLevel("Age1", true));
+        Assert.Equal("Knight", LevelManager.currentLevelName);
+    }
+
+    [Fact]
+    public void A_machine_that_cant_be_entered_changes_nothing()
+    {
+        Catalogue.SetCurrentLevel("Knight", true);
+        Resources.Sources.Insert(0, new EmptyAtlas());
+
+        Assert.False(Catalogue.SetCurrentLevel("Age1", true));
+        Assert.Equal(("Knight", "Knight", "Knight"), (LevelManager.currentLevelName, LevelManager.LastLevel!.levelName, Prefs.GetString("LastLevelPlayed")));
+        Assert.Equal(MachineType.Knight, SlotsEngine.Instance.machine.type);
+        Assert.Equal("Knight_symbols", ReelSymbolAtlases.Get().symbolsAtlas.Shown.Name);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 15, true)]
+    [InlineData(0, 20, 20, true)]
+    [InlineData(100, 15, 0, false)]
+    [InlineData(100, 16, 16, false)]
+    public void A_first_visit_brings_boosted_spins(int won, int boosted, int then, bool bonus)
+    {
+        if (won > 0) game.Player.Properties.AddWinningToMachine("Knight", won);
+        SlotsRNGGod.boostedSpins = boosted;
+
+        Catalogue.SetCurrentLevel("Knight", true);
+        Assert.Equal((then, bonus), (SlotsRNGGod.boostedSpins, LevelManager.wasNewMachineBonus));
+    }
+
+    [Fact]
+    public void From_machine_to_machine_without_the_lobby()
+    {
+        game.Click("Knight");
+        game.WaitFor(Game.SCENE_LOADED);
+        game.Run(1);
+
+        InGameLoadLevel.LoadNewMachineFromMachine("Age1");
+        game.WaitFor(Game.SCENE_LOADED);
+        game.Run(1);
+        Assert.Equal((MachineType.Age1, "Age1", 0), (SlotsEngine.Instance.machine.type, LevelManager.LastLevel!.levelName, SlotsEngine.Instance.GetOverlayCount()));
+        Assert.True(GameLevelLoadLogic.InGame);
+
+        SlotsEngine.Instance.machine.InsertToken(SpinType.FREESPIN, 1, 1);
+        InGameLoadLevel.LoadNewMachineFromMachine("Knight");
+        Assert.False(LevelManager.transitionStarted);
+    }
+
+    sealed class EmptyAtlas : AssetSource
+    {
+        public override object? Load(Type type, string path) => type == typeof(Atlas) && path == "Age1_symbols" ? new Atlas(path) : null;
+    }
+}
