@@ -78,4 +78,24 @@ public sealed class HelpBookTests : IDisposable
         for (var frame = 0; frame < 61; frame++) desk.World.Step();
         Assert.Equal((false, true), (corner.linesObject.ActiveSelf, corner.salesButton.ActiveSelf));
     }
+
+    [Fact]
+    public void A_tap_on_the_help_ends_auto_spin_and_only_the_next_one_opens_it()
+    {
+        var autoSpin = new SceneObject("Spin", desk.Root).Add<ButtonAutoSpin>();
+        var button = new SceneObject("Help", desk.Root).Add<ButtonFullScreenHelpToggle>();
+        button.action = ButtonFullScreenHelpToggle.Mode.forceON;
+        desk.World.Step();
+
+        NotificationCenter.Post("OnAutoSpinStart");
+        button.Object.Send("OnClick");
+        desk.Run(0.5f);
+        Assert.Equal((false, false), (autoSpin.autoSpinActive, FullScreenHelpInstantiator.Exists));
+
+        button.Object.Send("OnClick");
+        desk.RunUntil(() => Find.One<HelpDisplayBook>() is { BookPagesCount: 3 });
+        button.action = ButtonFullScreenHelpToggle.Mode.forceOFF;
+        button.Object.Send("OnClick");
+        Assert.False(FullScreenHelpInstantiator.Instance!.Object.Active);
+    }
 }
