@@ -29,5 +29,33 @@ public sealed class PaintedAssetsTests
         Assert.Null(Resources.Load<Waveform>("sounds/Knight/buttonClick"));
     }
 
+    [Fact]
+    public void WhatTheGamePlaysHasASound()
+    {
+        using var host = new GameHost(Paintings.Setup);
+        host.Open(Beginning.Of("gallery"));
+
+        var game = Resources.Load<Template<SlotsSounds>>("sounds/SlotsSounds_Brightwin")!.Value;
+        var (rewards, wins, reels, controls, general) = (game.rewards, game.wins, game.reels, game.controls, game.general);
+        Assert.DoesNotContain(null, new[]
+        {
+            rewards.getStar, rewards.getWild, rewards.freeSpinsStartSound, wins.bigWinCountUp, wins.flashingWinSound, wins.collectWinSound,
+            reels.nudge, reels.expandingWild, reels.spinLongerAnticipation, reels.spinLongerAnticipationLoop,
+            controls.autoSpinStart, controls.autoSpinStop, controls.betRaised, controls.betLowered,
+            general.popupOpen, general.popupClose, general.buttonClick, general.buttonBackClick,
+        });
+        Assert.All([wins.tinyWinSound, wins.smallWinSound, wins.midWinSound, wins.bigWinSound, reels.scatterStop.sounds, reels.bonusStop.sounds], Assert.NotEmpty);
+
+        MachineSoundNormalType[] ofAll = [MachineSoundNormalType.spinButtonSound, MachineSoundNormalType.reelStopSound, MachineSoundNormalType.symbolLocked, MachineSoundNormalType.respin];
+        MachineSoundNormalType[] own = [MachineSoundNormalType.backgroundMusic, MachineSoundNormalType.freeSpinsMusic, MachineSoundNormalType.freeSpinsStartSound, MachineSoundNormalType.freespinsStart];
+        foreach (var machine in Resources.LoadAll<LevelDefinition>("machines").Select(level => level.levelName).Append("Default"))
+        {
+            var set = Resources.Load<MachineSoundSet>("sounds/ReelSoundSet_" + machine)!;
+            Assert.All(machine == "Default" ? ofAll : [.. ofAll, .. own], type => Assert.NotNull(set.GetClip(type)));
+            Assert.NotEmpty(set.spinningSounds);
+            Assert.DoesNotContain(null, set.spinningSounds);
+        }
+    }
+
     static (int, int) Size(string path) => Resources.Load<Picture>(path) is { } picture ? (picture.Width, picture.Height) : default;
 }

@@ -2,7 +2,7 @@ using Brightwin.Desktop;
 
 namespace Brightwin.Tests;
 
-/// <summary>Plays from the first scene to a machine and back, then out by the back key.</summary>
+/// <summary>Plays from the first scene to machines and back, then out by the back key.</summary>
 public sealed class WayThroughTests
 {
     const string Script = """
@@ -28,11 +28,33 @@ public sealed class WayThroughTests
         expect player.credits == 1500
         """;
 
-    [Fact]
-    public void The_player_finds_the_way_in_and_out()
+    const string FromMachineToMachine = """
+        wait OnLobbyLoadingComplete 20
+        click Knight
+        wait OnReelsInitialized 20
+        sleep 1
+        key 32
+        wait OnSpinEnded 20
+        sleep 1
+        key 27
+        wait OnCurrentSceneDetected
+        sleep 1
+        click ReelsOne
+        wait OnReelsInitialized 20
+        sleep 1
+        expect LevelManager.currentLevelName == "ReelsOne"
+        key 32
+        wait OnSpinEnded 20
+        expect player.LifetimePlays == 2
+        """;
+
+    [Theory]
+    [InlineData(Script)]
+    [InlineData(FromMachineToMachine)]
+    public void The_player_finds_the_way(string script)
     {
         var file = Path.GetTempFileName();
-        File.WriteAllText(file, Script);
+        File.WriteAllText(file, script);
 
         Assert.Equal(0, CommandTable.Run(["drive", file]));
 

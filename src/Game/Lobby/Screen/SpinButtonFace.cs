@@ -5,6 +5,9 @@ public sealed class SpinButtonFace : Component
 {
     public Sprite face;
 
+    /// <summary>Tells how to start auto-spin while there is nothing to stop.</summary>
+    public SceneObject hint;
+
     protected override void OnStart()
     {
         NotificationCenter.Observe(this, "OnSpinStateChanged", "OnAutoSpinStart", "OnAutoSpinEnd");
@@ -19,7 +22,8 @@ public sealed class SpinButtonFace : Component
 
     void Show(bool auto)
     {
-        var turning = ReelsManager.Instance is { spinState: ReelsManager.SpinState.Windup or ReelsManager.SpinState.Spin };
+        var turning = ReelsManager.Instance is { spinState: ReelsManager.SpinState.Spin };
         face.sprite = auto ? "button_spin_auto" : turning ? "button_spin_stop" : "button_spin";
+        hint.SetActive(!turning);
     }
 }

@@ -25,8 +25,6 @@ public sealed class UISavedLayoutsManager : MonoSingleton<UISavedLayoutsManager>
     public void ToggleLayouts() =>
         SetLayout(currentLayoutType == UISavedLayoutType.Landscape ? UISavedLayoutType.Portrait : UISavedLayoutType.Landscape);
 
-    protected override void InitMonoSingleton() => Object.Keep();
-
     protected override void OnStart() => CheckAspect();
 
     protected override void OnUpdate() => CheckAspect();

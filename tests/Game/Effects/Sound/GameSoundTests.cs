@@ -1,6 +1,6 @@
 namespace Brightwin.Tests;
 
-public class SoundTests
+public class GameSoundTests
 {
     static TestGame Open(params string[] names)
     {
