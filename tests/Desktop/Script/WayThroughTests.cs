@@ -12,7 +12,7 @@ public sealed class WayThroughTests
         key 27
         click StayButton
         expect GameLevelLoadLogic.InLobby == true
-        click Knight
+        click MachineDisplayRoot_Knight
         wait OnCurrentSceneDetected
         expect scene == "Generic_Game"
         sleep 1
