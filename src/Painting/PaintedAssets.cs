@@ -53,7 +53,7 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
             "frame" => Frame(name, art),
             "logo" => Logo(name, art),
             "title" => Title(name, art),
-            "tile" => Later(name, MachinePainter.TileSize, MachinePainter.TileSize, () => painter.Tile(art)),
+            "tile" => Later(name, MachinePainter.TileWidth, MachinePainter.TileHeight, () => painter.Tile(art)),
             _ => null,
         };
     }

@@ -40,7 +40,7 @@ public sealed class PaytableLineAssetsManager : MonoSingleton<PaytableLineAssets
     public static void LoadPaytableLineAssets()
     {
         foreach (var kind in PaytableDefinition.Current?.paytableLines ?? [])
-            if (GetPaytableLineTexture(kind) is { } picture) LateAssets.Begin(picture);
+            if (Find(kind) is { } picture) LateAssets.Begin(picture);
     }
 
     public static string GetPaytableLineTypeHeader(PaytableLineType kind) => headers.ElementAtOrDefault((int)kind) ?? "";
@@ -51,10 +51,11 @@ public sealed class PaytableLineAssetsManager : MonoSingleton<PaytableLineAssets
     /// <summary>The picture of a kind; only while a machine is on screen.</summary>
     public static Picture? GetPaytableLineTexture(PaytableLineType kind)
     {
-        if (GameLevelLoadLogic.GetCurrentLoadedScene() is not (Game.GameScenes.game or Game.GameScenes.adventure)) return null;
-        var name = GetPaytableLineTypeName(kind);
-        if (SlotsResources.Load<Picture>(name) is { } picture) return picture;
-        Log.Error($"There is no picture {name} of pay lines.");
+        if (!GameLevelLoadLogic.InGame && !GameLevelLoadLogic.InAdventureMap) return null;
+        if (Find(kind) is { } picture) return picture;
+        Log.Error($"There is no picture {GetPaytableLineTypeName(kind)} of pay lines.");
         return null;
     }
+
+    static Picture? Find(PaytableLineType kind) => SlotsResources.Load<Picture>(GetPaytableLineTypeName(kind));
 }
