@@ -40,7 +40,7 @@ public sealed class SceneFlowTests
         NavigationTracker.Instance!.BackToLobby();
         Assert.True(overlay.gameToMenuTransition.Active);
         game.RunUntil(() => GameLevelLoadLogic.InLobby && !overlay.gameToMenuTransition.Active, "the lobby");
-        Assert.NotNull(Find.One<PlainLobby>());
+        Assert.NotNull(Find.One<MachineButtonSliderController>());
         Assert.Null(Find.One<MainSceneLoaderWindow>());
         Assert.Contains("Generic_Game -> Generic_MainMenu, ", LoadTimer.Instance.GetLoadTimeInfo());
         Assert.Empty(game.Troubles);

@@ -19,8 +19,8 @@ public sealed class StartTests : IDisposable
         Assert.True(MainSceneLoaderWindow.hasLoadedMainMenuOnce);
         Assert.Null(Find.One<BootScreen>());
         Assert.Null(Find.One<MainSceneLoaderWindow>());
-        Assert.NotNull(Find.One<PlainLobby>());
-        Assert.Equal("600", Find.One<PlainLobby>()!.credits.text);
+        Assert.NotNull(Find.One<MachineButtonSliderController>());
+        Assert.Equal("600", Find.Object("Credits")!.Get<Label>()!.text);
         Assert.Empty(game.Troubles);
     }
 
