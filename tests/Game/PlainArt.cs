@@ -1,11 +1,10 @@
 namespace Brightwin.Tests;
 
-/// <summary>Gives every machine pictures that look like nothing and sounds that nobody hears, for games without a painter.</summary>
+/// <summary>Gives every machine pictures that look like nothing, for games without a painter.</summary>
 sealed class PlainArt : AssetSource
 {
     public override object? Load(Type type, string path)
     {
-        if (type == typeof(Waveform)) return path.StartsWith("sounds/", StringComparison.Ordinal) ? new Waveform([], name: path) : null;
         var end = path.LastIndexOf('_');
         if (end < 0 || !Enum.TryParse<MachineType>(path[..end], out var machine)) return null;
         if (type == typeof(Picture)) return Blank(path);

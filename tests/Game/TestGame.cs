@@ -13,7 +13,6 @@ sealed class TestGame : IDisposable
     public TestGame(string dataFolder = "", string server = "http://127.0.0.1:9")
     {
         World = new(dataFolder);
-        SilentSounds.Install();
         Resources.Sources.Add(new PlainArt());
         BrightwinGame.Start(World, server);
         Step();

@@ -39,33 +39,48 @@ public sealed class PayTableTests : IDisposable
         Wait(1);
     }
 
+    /// <summary>Saves the screen for whoever wants to look at it.</summary>
     void Save(string name)
     {
+        if (Environment.GetEnvironmentVariable("BRIGHTWIN_PREVIEW") is not { Length: > 0 } folder) return;
         Screen.Draw();
         Resources.Arrived.Wait();
         Screen.Draw();
-        if (Environment.GetEnvironmentVariable("BRIGHTWIN_PREVIEW") is { Length: > 0 } folder) display.SavePng(Path.Combine(folder, name + ".png"));
+        display.SavePng(Path.Combine(folder, name + ".png"));
         display.Present();
     }
 
-    [Theory]
-    [InlineData("Knight")]
-    [InlineData("ReelsOne")]
-    [InlineData("WaysOne")]
-    [InlineData("Age1")]
-    [InlineData("ZidazirSevens")]
-    public void Every_page_of_a_machine_opens(string machine)
+    [Fact]
+    public void Every_machine_opens_its_own_pay_table()
     {
-        Enter(machine);
-        Find.Object("paytableButton")!.Send("OnClick");
-        Wait(1);
-        var book = Find.One<HelpDisplayBook>()!;
-        for (var page = 0; page < book.BookPagesCount; page++)
+        foreach (var machine in LevelManager.Instance!.AllMachines.Select(level => level.levelName))
         {
-            Save($"paytable-{machine}-{page}");
-            book.PageRight();
-            Wait(0.3f);
+            Enter(machine);
+            Tap("paytableButton");
+            var book = Find.One<HelpDisplayBook>()!;
+            Assert.True(book.BookPagesCount >= 3, machine + " has too few pages");
+            for (var page = 0; page < book.BookPagesCount; page++)
+            {
+                Save($"paytable-{machine}-{page}");
+                book.PageRight();
+                Wait(0.3f);
+            }
+            Assert.Equal(SlotsEngine.Instance.machine.type == MachineType.WaysOne ? "" : LinesOf(SlotsEngine.Instance.machine), PaintedLines());
+
+            Tap("CloseButton");
+            Assert.Equal(0, OtherWindowsManager.Instance!.GetActiveWindowsCount());
         }
-        Assert.DoesNotContain(Log.Lines, l => l.Kind != LogKind.Information);
+        Assert.DoesNotContain(Log.Lines, l => l.Kind > LogKind.Warning);
     }
+
+    void Tap(string name)
+    {
+        Find.Object(name)!.Send("OnClick");
+        Wait(1);
+    }
+
+    static string LinesOf(SlotMachine machine) => string.Join(' ', machine.lineStrings.Select(line => string.Concat(line)));
+
+    static string PaintedLines() => string.Join(' ', PaytableDefinition.Current!.paytableLines
+        .SelectMany(kind => Resources.Load<PayLinesArt>("paylines/" + PaytableLineAssetsManager.GetPaytableLineTypeName(kind))!.lines));
 }

@@ -13,9 +13,12 @@ public sealed class CenterLastLine : Component
     static void Center(UIGrid grid)
     {
         var entries = grid.Object.Children.Where(child => child.ActiveSelf && !child.Doomed).ToList();
-        var left = grid.maxPerLine < 1 || entries.Count < grid.maxPerLine ? 0 : entries.Count % grid.maxPerLine;
-        if (left == 0) return;
-        var way = new Vector3((grid.maxPerLine - left) * grid.cellWidth / 2, 0, 0);
-        foreach (var entry in entries[^left..]) entry.LocalPosition += way;
+        if (grid.maxPerLine < 1 || entries.Count <= grid.maxPerLine) return;
+
+        // a sorted grid doesn't keep the order of its children
+        var bottom = entries.Min(entry => entry.LocalPosition.Y);
+        var last = entries.Where(entry => entry.LocalPosition.Y < bottom + 1).ToList();
+        var way = new Vector3((grid.maxPerLine - last.Count) * grid.cellWidth / 2, 0, 0);
+        foreach (var entry in last) entry.LocalPosition += way;
     }
 }

@@ -51,7 +51,7 @@ public sealed class PaytableLineAssetsManager : MonoSingleton<PaytableLineAssets
     /// <summary>The picture of a kind; only while a machine is on screen.</summary>
     public static Picture? GetPaytableLineTexture(PaytableLineType kind)
     {
-        if (GameLevelLoadLogic.GetCurrentLoadedScene() is not (Game.GameScenes.game or Game.GameScenes.adventure)) return null;
+        if (!GameLevelLoadLogic.InGame && !GameLevelLoadLogic.InAdventureMap) return null;
         var name = GetPaytableLineTypeName(kind);
         if (SlotsResources.Load<Picture>(name) is { } picture) return picture;
         Log.Error($"There is no picture {name} of pay lines.");

@@ -9,8 +9,9 @@ public sealed class PaytableDefinition
 
     public List<PaytableLineAssetsManager.PaytableLineType> paytableLines = [];
 
-    /// <summary>That of the machine that is being played; null when it has none.</summary>
-    public static PaytableDefinition? Current => SlotsEngine.Instance.machine is { } machine ? LoadAsset(Folder + NameOf(machine.type)) : null;
+    /// <summary>That of the machine on screen; null when it has none, and in the lobby.</summary>
+    public static PaytableDefinition? Current =>
+        GameLevelLoadLogic.InGame || GameLevelLoadLogic.InAdventureMap ? LoadAsset(Folder + NameOf(SlotsEngine.Instance.machine.type)) : null;
 
     public static PaytableDefinition? LoadAsset(string path) => Resources.Load<PaytableDefinition>(path);
 

@@ -75,7 +75,7 @@ public class PaytableSprite : Component
         OnAnyFlagSet(inAnyOrder);
         symbolName = GetSpriteNameFromRank(parts[inAnyOrder ? ^2 : ^1]);
 
-        SetUpSprites(parts);
+        SetUpSprites([.. parts.Select(GetSpriteNameFromRank)]);
         if (symbolName == SlotMachine.SYMBOL_JACKPOT) SetSymbolDataJP();
         else SetSymbolData(multiplier);
         // symbols make parts of their own, which must be seen by the entry's camera too
