@@ -19,7 +19,7 @@ public sealed class PaintedAssetsTests
         Assert.True(symbols.Find("wi")!.IsReady);
 
         Assert.Equal((1920, 1080), Size("game/Brightwin/Knight_BG"));
-        Assert.Equal((400, 400), Size("Knight_tile"));
+        Assert.Equal((480, 560), Size("Knight_tile"));
         Assert.Equal((128, 128), Size("icon_rocket"));
         Assert.Null(Resources.Load<Picture>("Nobody_BG"));
         Assert.All(["Knight", "Knight_title"], name => Assert.True(Resources.Load<Atlas>("logos")!.Has(name)));
