@@ -17,7 +17,7 @@ public static class Taps
     {
         var found = new List<Tap>();
         foreach (var box in BoxCollider.Live)
-            if (Messages.Hears(box.Object, "OnClick") && PointerRouter.Live(box.Object) != null && OpenPoint(box) is { } at) found.Add(new(box.Object, at));
+            if ((Messages.Hears(box.Object, "OnClick") || Messages.Hears(box.Object, "OnPress")) && PointerRouter.Live(box.Object) != null && OpenPoint(box) is { } at) found.Add(new(box.Object, at));
         return found;
     }
 
