@@ -30,16 +30,22 @@ public sealed class WayThroughTests
 
     const string FromMachineToMachine = """
         wait OnLobbyLoadingComplete 20
-        click Knight
+        click MachineDisplayRoot_Knight
         wait OnReelsInitialized 20
         sleep 1
+        click paytableButton
+        sleep 1
+        click arrowRight
+        expect HelpDisplayBook.currentPageIndex == 1
+        click CloseButton
+        sleep 0.5
         key 32
         wait OnSpinEnded 20
         sleep 1
         key 27
         wait OnCurrentSceneDetected
         sleep 1
-        click ReelsOne
+        click MachineDisplayRoot_ReelsOne
         wait OnReelsInitialized 20
         sleep 1
         expect LevelManager.currentLevelName == "ReelsOne"

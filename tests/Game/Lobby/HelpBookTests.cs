@@ -93,7 +93,11 @@ public sealed class HelpBookTests : IDisposable
         Assert.Equal((false, false), (autoSpin.autoSpinActive, FullScreenHelpInstantiator.Exists));
 
         button.Object.Send("OnClick");
-        desk.RunUntil(() => Find.One<HelpDisplayBook>() is { BookPagesCount: 3 });
+        desk.RunUntil(() =>
+        {
+            Resources.Arrived.Wait();
+            return Find.One<HelpDisplayBook>() is { BookPagesCount: 3 };
+        });
         button.action = ButtonFullScreenHelpToggle.Mode.forceOFF;
         button.Object.Send("OnClick");
         Assert.False(FullScreenHelpInstantiator.Instance!.Object.Active);

@@ -40,7 +40,7 @@ public sealed class PaytableLineAssetsManager : MonoSingleton<PaytableLineAssets
     public static void LoadPaytableLineAssets()
     {
         foreach (var kind in PaytableDefinition.Current?.paytableLines ?? [])
-            if (GetPaytableLineTexture(kind) is { } picture) LateAssets.Begin(picture);
+            if (Find(kind) is { } picture) LateAssets.Begin(picture);
     }
 
     public static string GetPaytableLineTypeHeader(PaytableLineType kind) => headers.ElementAtOrDefault((int)kind) ?? "";
@@ -52,9 +52,10 @@ public sealed class PaytableLineAssetsManager : MonoSingleton<PaytableLineAssets
     public static Picture? GetPaytableLineTexture(PaytableLineType kind)
     {
         if (!GameLevelLoadLogic.InGame && !GameLevelLoadLogic.InAdventureMap) return null;
-        var name = GetPaytableLineTypeName(kind);
-        if (SlotsResources.Load<Picture>(name) is { } picture) return picture;
-        Log.Error($"There is no picture {name} of pay lines.");
+        if (Find(kind) is { } picture) return picture;
+        Log.Error($"There is no picture {GetPaytableLineTypeName(kind)} of pay lines.");
         return null;
     }
+
+    static Picture? Find(PaytableLineType kind) => SlotsResources.Load<Picture>(GetPaytableLineTypeName(kind));
 }
