@@ -3,14 +3,14 @@ namespace Brightwin.Painting;
 /// <summary>
 /// Offers the painter's work to the game by path. For a machine NAME with an art file: the atlas "NAME_symbols" and the
 /// pictures "NAME_BG", "NAME_frame", "NAME_logo", "NAME_title" and "NAME_tile"; the atlas "logos" holds NAME and "NAME_title" of all
-/// machines. Beside these medals such as "icon_trophy", and sounds: "sounds/buttonClick" for all,
+/// machines. Beside these medals such as "icon_trophy", pay lines such as "5x3_25lines", and sounds: "sounds/buttonClick" for all,
 /// "sounds/NAME/reelStopSound" for a machine's own. All is made at its first use.
 /// </summary>
 public sealed class PaintedAssets(Painter painter) : AssetSource
 {
     public const string LogosPath = "logos";
 
-    const string SkinPath = "skin", ArtFolder = "art/", SoundFolder = "sounds/", Symbols = "_symbols";
+    const string SkinPath = "skin", ArtFolder = "art/", PayLinesFolder = "paylines/", SoundFolder = "sounds/", Symbols = "_symbols";
 
     /// <summary>Makes the painter known to the running game.</summary>
     /// <param name="skin">The skin's sprites, see <see cref="Painter.Skin"/>; every screen needs them.</param>
@@ -42,6 +42,9 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
     {
         if (Skin.IsMedal(name)) return Later(name, Skin.MedalSize, Skin.MedalSize, () => painter.Medal(name));
 
+        if (Resources.Load<PayLinesArt>(PayLinesFolder + name) is { } lines)
+            return Later(name, PayLinesPainter.Width, PayLinesPainter.HeightOf(lines), () => painter.PayLines(lines));
+
         var end = name.LastIndexOf('_');
         if (end < 0 || ArtOf(name[..end]) is not { } art) return null;
         return name[(end + 1)..] switch
@@ -50,7 +53,7 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
             "frame" => Frame(name, art),
             "logo" => Logo(name, art),
             "title" => Title(name, art),
-            "tile" => Later(name, MachinePainter.TileSize, MachinePainter.TileSize, () => painter.Tile(art)),
+            "tile" => Later(name, MachinePainter.TileWidth, MachinePainter.TileHeight, () => painter.Tile(art)),
             _ => null,
         };
     }

@@ -31,6 +31,9 @@ public sealed class Painter(string cacheFolder)
     public Task<PaintedAtlas> Frame(MachineArt art, int reels, int width, int height) =>
         cache.Atlas("frame", $"{art.Text()}\n{reels} {width} {height}", () => PaintedAtlas.Of("frame", MachinePainter.Frame(art, reels, width, height)));
 
+    /// <summary>The pay lines of machines, for their pay tables.</summary>
+    public Task<PaintedAtlas> PayLines(PayLinesArt art) => cache.Atlas("paylines", art.Text(), () => PaintedAtlas.Of("paylines", PayLinesPainter.Paint(art)));
+
     /// <summary>A sound that all machines share; see <see cref="GameSounds.Names"/>.</summary>
     public Task<PaintedSound> Sound(string name) => cache.Sound(name, "", () => GameSounds.Make(name));
 

@@ -13,8 +13,7 @@ sealed class TestGame : IDisposable
     public TestGame(string dataFolder = "", string server = "http://127.0.0.1:9")
     {
         World = new(dataFolder);
-        SilentSounds.Install();
-        Resources.Sources.Add(new PlainSymbols());
+        Resources.Sources.Add(new PlainArt());
         BrightwinGame.Start(World, server);
         Step();
     }
@@ -73,6 +72,9 @@ sealed class TestGame : IDisposable
 
     /// <summary>Taps an object by its name, as the pointer would.</summary>
     public void Click(string name) => (Find.Object(name) ?? throw new InvalidOperationException($"No {name} is on show.")).Send("OnClick");
+
+    /// <summary>Taps a machine in the lobby.</summary>
+    public void TapMachine(string name) => MachineStateManager_03.Instance!.MachineButtons[name].Object.FindBelow("MachineButton")!.Send("OnClick");
 
     /// <summary>Presses and releases a key.</summary>
     public void Key(int code)

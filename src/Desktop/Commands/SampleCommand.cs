@@ -9,14 +9,14 @@ public static class SampleCommand
     public static CommandResult Run(Arguments arguments)
     {
         var natural = arguments.Flag("natural");
-        var player = arguments.Choice("player", PlayerKind.New);
+        PlayerKind? player = natural ? null : arguments.Choice("player", PlayerKind.New);
         var spins = arguments.Option("spins", natural ? 10_000_000L : 1_000_000L);
         var seed = arguments.Option("seed", 1UL);
         var machine = Arguments.ParseName<MachineType>(arguments.Word("The machine"));
         arguments.End();
         if (spins < 1) throw new ArgumentException("--spins must be at least 1.");
 
-        var sample = new MachineSampler(machine, spins, seed, natural ? null : player).Run();
+        var sample = new MachineSampler(machine, spins, seed, player).Run();
 
         var result = new Dictionary<string, object>
         {
@@ -30,7 +30,7 @@ public static class SampleCommand
         };
 
         if (natural) return new CommandResult(result);
-        result["player"] = player.ToString();
+        result["player"] = player.ToString()!;
         result["redrawnRate"] = Math.Round((double)sample.Redrawn / sample.Spins, 6);
         result["outOfCreditsRate"] = Math.Round((double)sample.VisitsWithoutCredits / sample.Visits, 6);
         return new CommandResult(result);

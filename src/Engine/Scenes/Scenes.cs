@@ -23,6 +23,9 @@ public sealed class Scenes
     /// <summary>Name of the latest scene that replaced all others.</summary>
     public string Current { get; private set; } = "";
 
+    /// <summary>Whether another scene replaces the present one in the next frame.</summary>
+    public bool IsChanging => next is not null;
+
     internal double LoadedAt { get; private set; }
 
     public event Action<LoadedScene>? Loaded;

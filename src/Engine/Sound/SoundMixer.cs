@@ -1,11 +1,9 @@
 namespace Brightwin.Engine;
 
-/// <summary>The sounds of a game in two channels, music and effects, with the songs of each scene and the effects known by name.</summary>
+/// <summary>The sounds of a game in two channels, music and effects, with the songs of each scene.</summary>
 public sealed class SoundMixer : Component
 {
     static readonly PerGame<SoundMixer?> latest = new((SoundMixer?)null);
-
-    SoundConnection? connection;
 
     /// <summary>How many effects of one cap sound at once, where their group says nothing else.</summary>
     public int capAmount = 3;
@@ -16,7 +14,7 @@ public sealed class SoundMixer : Component
     /// <summary>The songs of scenes and other places.</summary>
     public List<SoundConnection> connections = [];
 
-    /// <summary>Effects that are known by name or have a cap of their own.</summary>
+    /// <summary>Effects that may sound more or less often at once than others.</summary>
     public List<SoundGroup> groups = [];
 
     /// <summary>The mixer of this game, or null while it has none.</summary>
@@ -28,9 +26,6 @@ public sealed class SoundMixer : Component
 
     /// <summary>Lets a new scene leave the music alone, even if it has songs of its own.</summary>
     public bool IgnoreLevelLoad { get; set; }
-
-    /// <summary>The songs that are being played, or null when the present one was asked for by itself.</summary>
-    public SoundConnection? Connection => Music.CurrentSong is null ? null : connection;
 
     protected override void OnCreate()
     {
@@ -59,19 +54,6 @@ public sealed class SoundMixer : Component
         if (!IgnoreLevelLoad) PlayConnection(scene.Name);
     }
 
-    /// <summary>Plays one song, after or instead of those of a place.</summary>
-    public void PlayMusic(Waveform clip, bool loop, Action? ended = null, bool cut = false)
-    {
-        connection = null;
-        Music.Play(clip, loop, ended, cut);
-    }
-
-    public void StopMusic()
-    {
-        connection = null;
-        Music.Stop();
-    }
-
     /// <summary>Place of a scene's songs in the list, or -1.</summary>
     public int IndexOfConnection(string levelName) => connections.FindIndex(one => one.levelName == levelName);
 
@@ -81,9 +63,8 @@ public sealed class SoundMixer : Component
     {
         if (IndexOfConnection(levelName) is not (>= 0 and var index) || connections[index].songs.Count == 0) return;
 
-        connection = connections[index];
         var position = sync ? Music.Position : 0;
-        PlayTrack(track).Position = position;
+        PlayTrack(connections[index].songs, track).Position = position;
     }
 
     /// <summary>Takes the place of the songs that the same scene has had.</summary>
@@ -105,11 +86,10 @@ public sealed class SoundMixer : Component
         return capAmount;
     }
 
-    Voice PlayTrack(int track)
+    Voice PlayTrack(List<Waveform> songs, int track)
     {
-        var songs = connection!.songs;
         var alone = songs.Count == 1;
-        return Music.Play(songs[track % songs.Count], loop: alone, ended: alone ? null : () => PlayTrack(track + 1));
+        return Music.Play(songs[track % songs.Count], loop: alone, ended: alone ? null : () => PlayTrack(songs, track + 1));
     }
 }
 
@@ -121,12 +101,10 @@ public sealed class SoundConnection
     public List<Waveform> songs = [];
 }
 
-/// <summary>Effects that belong together.</summary>
+/// <summary>Effects with a cap of their own.</summary>
 public sealed class SoundGroup
 {
     public const int CommonCap = -1;
-
-    public string name = "";
 
     /// <summary>How many effects of one cap may sound while one of these is to be played; -1 = as with all others, 0 = any number.</summary>
     public int cap = CommonCap;

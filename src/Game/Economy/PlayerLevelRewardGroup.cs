@@ -15,6 +15,9 @@ public class PlayerLevelRewardGroup : Component
     public Label PlayerLevelLabel;
     public Label LevelRewardLabel;
 
+    /// <summary>How much it is, for rewards that are counted.</summary>
+    public Label? AmountLabel;
+
     /// <summary>The way to the next level.</summary>
     public Slider? ProgressSlider;
 
@@ -29,6 +32,12 @@ public class PlayerLevelRewardGroup : Component
         RewardSprite.sprite = look.ClippedIcon;
         PlayerLevelLabel.ShowAmount(reward.level, "0");
         LevelRewardLabel.text = look.ShortName;
+
+        if (AmountLabel != null)
+        {
+            AmountLabel.Object.SetActive(reward.amount > 0);
+            AmountLabel.ShowAmount(reward.amount, Game.numberFormatInt);
+        }
 
         if (ProgressSlider == null) return;
         ProgressSlider.Object.SetActive(reward.level == App.Player.level + 1);

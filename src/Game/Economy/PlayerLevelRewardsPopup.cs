@@ -5,7 +5,7 @@ namespace Brightwin;
 /// <summary>The window that shows what the present run of ten levels brings, and the level that ends it.</summary>
 public sealed class PlayerLevelRewardsPopup : Component
 {
-    /// <summary>The levels of the run; they lie in a grid, for the first run has no level 0.</summary>
+    /// <summary>The levels of the run; they lie in grids, for the first run has no level 0.</summary>
     public PlayerLevelRewardGroup[] RewardGroups = [];
 
     public PlayerLevelRewardGroup BigRewardGroup;
@@ -19,6 +19,7 @@ public sealed class PlayerLevelRewardsPopup : Component
             RewardGroups[i].Setup(GetRewardForLevel(Math.Max(first + i, 1)));
             RewardGroups[i].Object.SetActive(first + i > 0);
         }
+        foreach (var line in Object.GetAllBelow<UIGrid>()) line.Reposition();
         BigRewardGroup.Setup(GetRewardForLevel(first + RewardGroups.Length));
     }
 }

@@ -18,6 +18,7 @@ public sealed partial class PlayerScore
         Report,
         (score, _) => NotificationCenter.Post("OnLevelUp", score),
         (_, _) => SaveGameManager.Instance.showSaveProgressAdvice(),
+        (_, levelUp) => MachineUnlockedShowNextWindow.TryShow(levelUp.Level),
         OfferNewBet,
         RefillBar,
     ];

@@ -5,7 +5,8 @@ namespace Brightwin.Painting;
 /// <summary>Paints all pictures of a machine from its description. Pure: the same description gives the same pixels.</summary>
 public static class MachinePainter
 {
-    public const int SymbolSize = 200, TileSize = 400;
+    public const int SymbolSize = 200;
+    public const int TileWidth = 480, TileHeight = 560;
     public const int BackgroundWidth = 1920, BackgroundHeight = 1080;
     public const int LogoWidth = 1000, LogoHeight = 170;
     public const int TitleWidth = 400, TitleHeight = 170;
@@ -42,7 +43,7 @@ public static class MachinePainter
     public const int FrameMargin = FramePainter.Margin;
 
     /// <summary>The machine's card in the lobby.</summary>
-    public static SKBitmap Tile(MachineArt art, int width = TileSize, int height = TileSize)
+    public static SKBitmap Tile(MachineArt art, int width = TileWidth, int height = TileHeight)
     {
         using var background = Background(art, 960, 540);
         return TilePainter.Paint(art, background, width, height);

@@ -21,6 +21,7 @@ static class SkinPrizes
         SkinSprite.Picture("cash_face", 144, "cash", "sprite_face_credits_cash"),
         SkinSprite.Picture("gift_vip", 144, "gift", "icon_VIPGift_small", "icon-secretgift-clip"),
         SkinSprite.Picture("star", 144, "star", "icon_xpStar", "icon-starpartial", "wedge_major"),
+        SkinSprite.Picture("level_star", 360, "star"),
         SkinSprite.Picture("star_pink", 144, () => TreasurePictures.PrizeStar("#FF4AA8"), "icon_xpStar_Pink", "icon_starpartial_pink", "wedge_mega"),
         SkinSprite.Picture("star_blue", 144, () => TreasurePictures.PrizeStar("#1E9AFF"), "icon_xpStar_blue", "icon_starpartial_blue", "wedge_minor"),
         SkinSprite.Picture("star_green", 144, () => TreasurePictures.PrizeStar("#2FD04A"), "icon_xpStar_green", "icon_starpartial_green", "wedge_mini"),

@@ -1,7 +1,7 @@
 namespace Brightwin.Painting;
 
 /// <summary>A voice: the sample at that time since its note began, in seconds.</summary>
-delegate float Voice(double time);
+delegate float Tone(double time);
 
 /// <summary>A stereo tape of a fixed length on which voices are laid.</summary>
 sealed class Tape(double seconds)
@@ -19,7 +19,7 @@ sealed class Tape(double seconds)
     /// <param name="at">Start in seconds.</param>
     /// <param name="length">How long the voice is heard.</param>
     /// <param name="pan">-1 is left, 1 is right.</param>
-    public Tape Add(double at, double length, Voice voice, float gain = 1, float pan = 0)
+    public Tape Add(double at, double length, Tone voice, float gain = 1, float pan = 0)
     {
         var start = (int)(at * Rate);
         var count = (int)(length * Rate);

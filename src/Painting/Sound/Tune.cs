@@ -57,7 +57,8 @@ sealed class Tune
             // the third line answers shorter, the fourth leaves room
             if (bar % 4 != 3 || bar == bars - 1) Sing(tape, bar, chord, melody);
         }
-        return tape.Room(0.16f).Finish(0.7f, 1.1f);
+        // it never rests, so it stays below all that the player does
+        return tape.Room(0.16f).Finish(0.36f, 1.1f);
     }
 
     (double At, int Step, bool Silent)[] Melody()

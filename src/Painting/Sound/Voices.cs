@@ -9,20 +9,20 @@ static class Voices
 
     public static float Fade(double power) => MathF.Exp((float)power);
 
-    public static Voice Bell(double pitch, double decay = 5) => time =>
+    public static Tone Bell(double pitch, double decay = 5) => time =>
         Fade(-decay * time) * Math.Min(1, (float)time * 900)
         * (Wave(pitch * time + 0.9 * Fade(-9 * time) * Wave(pitch * 3.5 * time))
             + 0.35f * Fade(-decay * time) * Wave(pitch * 2.76 * time)
             + 0.18f * Fade(-decay * 2 * time) * Wave(pitch * 5.4 * time));
 
-    public static Voice Pad(double pitch, double length) => time =>
+    public static Tone Pad(double pitch, double length) => time =>
     {
         var swell = Math.Min(1, time / 0.12) * Math.Min(1, (length - time) / 0.25);
         if (swell <= 0) return 0;
         return (float)swell * (0.5f * Wave(pitch * time) + 0.5f * Wave(pitch * 1.004 * time) + 0.24f * Wave(pitch * 2 * time) + 0.12f * Wave(pitch * 2.996 * time));
     };
 
-    public static Voice Brass(double pitch, double length) => time =>
+    public static Tone Brass(double pitch, double length) => time =>
     {
         var blow = Math.Min(1, time / 0.025) * Math.Min(1, Math.Max(0, (length - time) / 0.08));
         var bright = 0.5f + 0.45f * (float)Math.Min(1, time / 0.06);
@@ -37,22 +37,22 @@ static class Voices
         return (float)blow * sum * 0.7f;
     };
 
-    public static Voice Flute(double pitch, double length, SteadyNoise chance) => time =>
+    public static Tone Flute(double pitch, double length, SteadyNoise chance) => time =>
     {
         var blow = Math.Min(1, time / 0.05) * Math.Min(1, Math.Max(0, (length - time) / 0.1));
         var turns = pitch * time + 0.0008 * pitch * Wave(5 * time) * Math.Min(1, time * 2);
         return (float)blow * (Wave(turns) + 0.22f * Wave(2 * turns) + 0.08f * Wave(3 * turns) + 0.05f * chance.Next());
     };
 
-    public static Voice Bass(double pitch) => time =>
+    public static Tone Bass(double pitch) => time =>
         Fade(-3.2 * time) * Math.Min(1, (float)time * 400) * MathF.Tanh(1.8f * (Wave(pitch * time) + 0.4f * Wave(2 * pitch * time) + 0.15f * Wave(3 * pitch * time)));
 
     public static float Kick(double time) => Fade(-9 * time) * Wave(48 * time + 4.25 * (1 - Fade(-28 * time))) + 0.3f * Fade(-300 * time);
 
-    public static Voice Tom(double pitch) => time => Fade(-7 * time) * Wave(pitch * time + 1.4 * (1 - Fade(-22 * time)));
+    public static Tone Tom(double pitch) => time => Fade(-7 * time) * Wave(pitch * time + 1.4 * (1 - Fade(-22 * time)));
 
     /// <summary>Noise that dies away; the sharper, the less of its low part is left.</summary>
-    public static Voice Noise(SteadyNoise chance, double decay, float sharpness)
+    public static Tone Noise(SteadyNoise chance, double decay, float sharpness)
     {
         float kept = 0, last = 0;
         return time =>
@@ -65,7 +65,7 @@ static class Voices
     }
 
     /// <summary>Air that rushes by, louder and brighter to the middle of its length.</summary>
-    public static Voice Swoosh(SteadyNoise chance, double length)
+    public static Tone Swoosh(SteadyNoise chance, double length)
     {
         float low = 0, lower = 0;
         return time =>
@@ -78,7 +78,7 @@ static class Voices
     }
 
     /// <summary>A plucked string: noise going round in a loop of the pitch's length, softened each time.</summary>
-    public static Voice Pluck(SteadyNoise chance, double pitch, float brightness = 0.5f, float hold = 0.996f)
+    public static Tone Pluck(SteadyNoise chance, double pitch, float brightness = 0.5f, float hold = 0.996f)
     {
         var period = Tape.Rate / pitch + 0.5;
         var length = Math.Max(2, (int)(period - 0.1));

@@ -19,7 +19,7 @@ public sealed class PaintedAssetsTests
         Assert.True(symbols.Find("wi")!.IsReady);
 
         Assert.Equal((1920, 1080), Size("game/Brightwin/Knight_BG"));
-        Assert.Equal((400, 400), Size("Knight_tile"));
+        Assert.Equal((480, 560), Size("Knight_tile"));
         Assert.Equal((128, 128), Size("icon_rocket"));
         Assert.Null(Resources.Load<Picture>("Nobody_BG"));
         Assert.All(["Knight", "Knight_title"], name => Assert.True(Resources.Load<Atlas>("logos")!.Has(name)));
@@ -27,6 +27,34 @@ public sealed class PaintedAssetsTests
         Assert.NotNull(Resources.Load<Waveform>("sounds/buttonClick"));
         Assert.NotNull(Resources.Load<Waveform>("sounds/Knight/reelStopSound"));
         Assert.Null(Resources.Load<Waveform>("sounds/Knight/buttonClick"));
+    }
+
+    [Fact]
+    public void WhatTheGamePlaysHasASound()
+    {
+        using var host = new GameHost(Paintings.Setup);
+        host.Open(Beginning.Of("gallery"));
+
+        var game = Resources.Load<Template<SlotsSounds>>("sounds/SlotsSounds_Brightwin")!.Value;
+        var (rewards, wins, reels, controls, general) = (game.rewards, game.wins, game.reels, game.controls, game.general);
+        Assert.DoesNotContain(null, new[]
+        {
+            rewards.getStar, rewards.getWild, rewards.freeSpinsStartSound, wins.bigWinCountUp, wins.flashingWinSound, wins.collectWinSound,
+            reels.nudge, reels.expandingWild, reels.spinLongerAnticipation, reels.spinLongerAnticipationLoop,
+            controls.autoSpinStart, controls.autoSpinStop, controls.betRaised, controls.betLowered,
+            general.popupOpen, general.popupClose, general.buttonClick, general.buttonBackClick,
+        });
+        Assert.All([wins.tinyWinSound, wins.smallWinSound, wins.midWinSound, wins.bigWinSound, reels.scatterStop.sounds, reels.bonusStop.sounds], Assert.NotEmpty);
+
+        MachineSoundNormalType[] ofAll = [MachineSoundNormalType.spinButtonSound, MachineSoundNormalType.reelStopSound, MachineSoundNormalType.symbolLocked, MachineSoundNormalType.respin];
+        MachineSoundNormalType[] own = [MachineSoundNormalType.backgroundMusic, MachineSoundNormalType.freeSpinsMusic, MachineSoundNormalType.freeSpinsStartSound, MachineSoundNormalType.freespinsStart];
+        foreach (var machine in Resources.LoadAll<LevelDefinition>("machines").Select(level => level.levelName).Append("Default"))
+        {
+            var set = Resources.Load<MachineSoundSet>("sounds/ReelSoundSet_" + machine)!;
+            Assert.All(machine == "Default" ? ofAll : [.. ofAll, .. own], type => Assert.NotNull(set.GetClip(type)));
+            Assert.NotEmpty(set.spinningSounds);
+            Assert.DoesNotContain(null, set.spinningSounds);
+        }
     }
 
     static (int, int) Size(string path) => Resources.Load<Picture>(path) is { } picture ? (picture.Width, picture.Height) : default;

@@ -63,7 +63,7 @@ public sealed class DriveTests : IDisposable
 
         run.Play([
             "wait OnLobbyLoadingComplete 60",
-            "expect Knight",
+            "expect MachineDisplayRoot_Knight",
             "set player.level 20",
             "restart",
             "wait OnLobbyLoadingComplete 60",

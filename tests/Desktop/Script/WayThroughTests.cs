@@ -2,7 +2,7 @@ using Brightwin.Desktop;
 
 namespace Brightwin.Tests;
 
-/// <summary>Plays from the first scene to a machine and back, then out by the back key.</summary>
+/// <summary>Plays from the first scene to machines and back, then out by the back key.</summary>
 public sealed class WayThroughTests
 {
     const string Script = """
@@ -12,7 +12,7 @@ public sealed class WayThroughTests
         key 27
         click StayButton
         expect GameLevelLoadLogic.InLobby == true
-        click Knight
+        click MachineDisplayRoot_Knight
         wait OnCurrentSceneDetected
         expect scene == "Generic_Game"
         sleep 1
@@ -28,11 +28,39 @@ public sealed class WayThroughTests
         expect player.credits == 1500
         """;
 
-    [Fact]
-    public void The_player_finds_the_way_in_and_out()
+    const string FromMachineToMachine = """
+        wait OnLobbyLoadingComplete 20
+        click MachineDisplayRoot_Knight
+        wait OnReelsInitialized 20
+        sleep 1
+        click paytableButton
+        sleep 1
+        click arrowRight
+        expect HelpDisplayBook.currentPageIndex == 1
+        click CloseButton
+        sleep 0.5
+        key 32
+        wait OnSpinEnded 20
+        sleep 1
+        key 27
+        wait OnCurrentSceneDetected
+        sleep 1
+        click MachineDisplayRoot_ReelsOne
+        wait OnReelsInitialized 20
+        sleep 1
+        expect LevelManager.currentLevelName == "ReelsOne"
+        key 32
+        wait OnSpinEnded 20
+        expect player.LifetimePlays == 2
+        """;
+
+    [Theory]
+    [InlineData(Script)]
+    [InlineData(FromMachineToMachine)]
+    public void The_player_finds_the_way(string script)
     {
         var file = Path.GetTempFileName();
-        File.WriteAllText(file, Script);
+        File.WriteAllText(file, script);
 
         Assert.Equal(0, CommandTable.Run(["drive", file]));
 

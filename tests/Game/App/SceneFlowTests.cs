@@ -25,7 +25,8 @@ public sealed class SceneFlowTests
         game.RunUntil(() => TransitionUI.Instance != null, "overlay");
         var overlay = TransitionUI.Instance!;
 
-        game.Click("Knight");
+        game.TapMachine("Knight");
+        game.Step(3);
         Assert.True(overlay.IsActivated && overlay.menuToGameTransition.Active && overlay.camera.Running);
         Assert.True(GameLevelLoadLogic.InLobby);
 
@@ -40,7 +41,7 @@ public sealed class SceneFlowTests
         NavigationTracker.Instance!.BackToLobby();
         Assert.True(overlay.gameToMenuTransition.Active);
         game.RunUntil(() => GameLevelLoadLogic.InLobby && !overlay.gameToMenuTransition.Active, "the lobby");
-        Assert.NotNull(Find.One<PlainLobby>());
+        Assert.NotNull(MachineStateManager_03.Instance);
         Assert.Null(Find.One<MainSceneLoaderWindow>());
         Assert.Contains("Generic_Game -> Generic_MainMenu, ", LoadTimer.Instance.GetLoadTimeInfo());
         Assert.Empty(game.Troubles);

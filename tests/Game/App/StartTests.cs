@@ -19,8 +19,8 @@ public sealed class StartTests : IDisposable
         Assert.True(MainSceneLoaderWindow.hasLoadedMainMenuOnce);
         Assert.Null(Find.One<BootScreen>());
         Assert.Null(Find.One<MainSceneLoaderWindow>());
-        Assert.NotNull(Find.One<PlainLobby>());
-        Assert.Equal("600", Find.One<PlainLobby>()!.credits.text);
+        Assert.Equal(5, MachineStateManager_03.Instance!.MachineButtons.Count);
+        Assert.Equal("600", Find.One<CurrencyStatView>()!.tickLabel.Get<Label>()!.text);
         Assert.Empty(game.Troubles);
     }
 

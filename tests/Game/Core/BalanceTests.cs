@@ -1,9 +1,13 @@
 namespace Brightwin.Tests;
 
-public class BalanceTests
+public sealed class BalanceTests : IDisposable
 {
+    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+
     static readonly MachineType[] machines =
         [MachineType.TumbleDeleted, MachineType.Knight, MachineType.ReelsOne, MachineType.WaysOne, MachineType.ZidazirSevens];
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
     public void TenThousandMixedSpinsExplainTheBalance()
@@ -69,7 +73,6 @@ public class BalanceTests
     [Fact]
     public void AGameThatIsKilledKeepsThePaidSpinOrItsMoney()
     {
-        var folder = Directory.CreateTempSubdirectory("spin").FullName;
         using var host = new SpinHost(folder);
         var before = host.Player.credits;
         var seen = new HashSet<(decimal, bool)>();

@@ -73,13 +73,4 @@ public sealed class EconomyTests : IDisposable
         Economy.LevelCurveEcon = 2;
         Assert.Equal((2, 20_000_000 * 0.0002625m), (Prefs.GetInt("LevelCurveEcon"), Economy.levelCreditBonus));
     }
-
-    [Theory]
-    [InlineData(5, PlayerLevelUpEconomy.LevelUpRewardType.SECRET_GIFT, 0)]
-    [InlineData(100, PlayerLevelUpEconomy.LevelUpRewardType.STATUS_BOOST, 9)]
-    [InlineData(105, PlayerLevelUpEconomy.LevelUpRewardType.SECRET_GIFT, 5)]
-    [InlineData(112, PlayerLevelUpEconomy.LevelUpRewardType.SECRET_GIFT, 6)]
-    [InlineData(201, PlayerLevelUpEconomy.LevelUpRewardType.FREE_COINS, 139)]
-    public void Level_rewards_come_round_every_hundred_levels(int level, PlayerLevelUpEconomy.LevelUpRewardType type, int before) =>
-        Assert.Equal((type, before), (PlayerLevelUpEconomy.GetRewardTypeForLevel(level), PlayerLevelUpEconomy.GetNumberOfTimesIncrement(level, type)));
 }

@@ -11,13 +11,14 @@ public sealed class EntryTests : IDisposable
     [Fact]
     public void A_tap_in_the_lobby_opens_the_machine()
     {
-        game.Click("ZidazirSevens");
-        game.Click("Knight");
+        game.TapMachine("ReelsOne");
+        game.TapMachine("Knight");
+        game.Step(3);
         Assert.True(TransitionUI.Instance!.menuToGameTransition.Active);
 
         game.WaitFor(Game.SCENE_LOADED);
-        Assert.Equal(("Generic_Game", "ZidazirSevens", MachineType.ZidazirSevens), (game.World.Scenes.Current, Game.levelName, SlotsEngine.Instance.machine.type));
-        Assert.Equal("ZidazirSevens", Prefs.GetString("LastLevelPlayed"));
+        Assert.Equal(("Generic_Game", "ReelsOne", MachineType.ReelsOne), (game.World.Scenes.Current, Game.levelName, SlotsEngine.Instance.machine.type));
+        Assert.Equal("ReelsOne", Prefs.GetString("LastLevelPlayed"));
         Assert.True(ReelSymbolAtlases.Get().symbolsAtlas.Has(SlotsEngine.Instance.machine.allSymbols[0]));
         Assert.Empty(game.Troubles);
     }
@@ -66,7 +67,7 @@ public sealed class EntryTests : IDisposable
     [Fact]
     public void From_machine_to_machine_without_the_lobby()
     {
-        game.Click("Knight");
+        game.TapMachine("Knight");
         game.WaitFor(Game.SCENE_LOADED);
         game.Run(1);
 

@@ -10,7 +10,7 @@ sealed class FreeSpinsDesk : IDisposable
             machine.type = type;
             _ = Ruvoveda.Instance;
             WinsDesk.Build();
-            new SceneObject("credits") { Tag = "PlayerCreditsStatView" }.Add<CurrencyStatView>();
+            AddBalance();
             new SceneObject("controls").Add<GameControlUI>();
             var place = new SceneObject("round");
             place.SetActive(false);
@@ -21,6 +21,15 @@ sealed class FreeSpinsDesk : IDisposable
             };
             place.SetActive(true);
         });
+    }
+
+    static void AddBalance()
+    {
+        var display = new SceneObject("credits") { Tag = "PlayerCreditsStatView" };
+        display.SetActive(false);
+        display.Add<Label>();
+        display.Add<CurrencyStatView>().tickLabel = display.Add<TickUpLabel>();
+        display.SetActive(true);
     }
 
     public ReelsShow Show { get; }

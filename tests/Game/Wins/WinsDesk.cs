@@ -20,7 +20,6 @@ sealed class WinsDesk : ReelsDesk
     /// <summary>Makes what shows the wins; the reels must open afterwards.</summary>
     public static void Build()
     {
-        SilentSounds.Install();
         new SceneObject("Cycler").Add<ReelWinCycler>();
         var root = new SceneObject("WinBoxes") { Tag = "WinBoxes" };
         root.SetActive(false);

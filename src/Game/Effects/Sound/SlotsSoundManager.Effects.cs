@@ -49,8 +49,6 @@ public sealed partial class SlotsSoundManager
     /// <summary>Stops all effects.</summary>
     public static void StopSFX() => Mixer?.Effects.StopAll();
 
-    public static float GetPitchSFX() => Mixer?.Effects.Pitch ?? 1;
-
     public static void SetVolumeSFX(float volume)
     {
         if (Mixer is { } mixer) mixer.Effects.Volume = volume;

@@ -12,7 +12,7 @@ public sealed partial class SlotsSoundManager
 
     static void PlayMusic(Waveform? clip, bool loop, Action? runOnEnd, bool cut)
     {
-        if (clip is not null) Mixer?.PlayMusic(clip, loop, runOnEnd, cut);
+        if (clip is not null) Mixer?.Music.Play(clip, loop, runOnEnd, cut);
     }
 
     /// <summary>Plays the current machine's clip of that kind as music, after the song before it. False when it has none.</summary>
@@ -27,7 +27,7 @@ public sealed partial class SlotsSoundManager
     public static void PlayMachineSoundImmediately(MachineSoundNormalType type, bool loop, Action? runOnEnd = null) =>
         PlaySoundImmediately(GetMachineSound(type), loop, runOnEnd);
 
-    public static void StopMusic() => Mixer?.StopMusic();
+    public static void StopMusic() => Mixer?.Music.Stop();
 
     /// <summary>The song that plays now.</summary>
     public static Waveform? GetCurrentSong() => Mixer?.Music.CurrentSong;

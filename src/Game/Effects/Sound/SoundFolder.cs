@@ -8,6 +8,9 @@ namespace Brightwin;
 /// </summary>
 static class SoundFolder
 {
+    // a source may have a sound for every name
+    const int LongestList = 16;
+
     public static void Fill(object bank, string folder)
     {
         foreach (var slot in Shape.Of(bank.GetType()).Slots.Values)
@@ -39,7 +42,7 @@ static class SoundFolder
     static List<Waveform> Numbered(string path)
     {
         var found = new List<Waveform>();
-        while (Resources.Load<Waveform>(path + found.Count) is { } clip) found.Add(clip);
+        while (found.Count < LongestList && Resources.Load<Waveform>(path + found.Count) is { } clip) found.Add(clip);
         return found;
     }
 }

@@ -62,8 +62,11 @@ public sealed partial class ReelWinCycler
     {
         foreach (var marks in Machine.waysWinningSymbols)
         {
-            var color = new Color(Chance.Range(0f, 1f), Chance.Range(0f, 1f), Chance.Range(0f, 1f));
-            AddWinProperty([.. ReelsManager.CellsOf(marks)], color, true, "", 0, true);
+            var any = new Color(Chance.Range(0f, 1f), Chance.Range(0f, 1f), Chance.Range(0f, 1f));
+            AddWinProperty([.. ReelsManager.CellsOf(marks)], Bright(any), true, "", 0, true);
         }
     }
+
+    // a dark box would be lost on the reels
+    static Color Bright(Color color) => (HSBColor.FromColor(color) with { b = 1 }).ToColor();
 }

@@ -23,7 +23,7 @@ public sealed class SystemWindowTests : IDisposable
     [Fact]
     public void Only_the_open_window_can_be_tapped()
     {
-        Assert.Contains(Taps.All(), t => t.Target.Name == "Knight");
+        Assert.Contains(Taps.All(), t => t.Target.Name == "MachineButton");
         ConnectionlessPopupManager.EnableWindow<SettingsWindow>();
         game.Run(0.5f);
         var window = OtherWindowsManager.Instance!.CurrentActiveWindow!;

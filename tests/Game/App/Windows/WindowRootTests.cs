@@ -43,7 +43,7 @@ public sealed class WindowRootTests : IDisposable
         Assert.Equal(0, OtherWindowsManager.Instance!.GetActiveWindowsCount());
 
         Assert.Null(ConnectionlessPopupManager.EnableWindow("NoSuchWindow"));
-        Assert.Null(ConnectionlessPopupManager.GetWindow<PlainLobby>());
+        Assert.Null(ConnectionlessPopupManager.GetWindow<LobbyLevel>());
         Assert.Equal(2, Log.Lines.Count(l => l.Kind == LogKind.Error));
     }
 

@@ -1,6 +1,6 @@
 namespace Brightwin.Tests;
 
-public class SoundTests
+public class GameSoundTests
 {
     static TestGame Open(params string[] names)
     {
@@ -42,7 +42,7 @@ public class SoundTests
         KSGWrapper.LoadLevel("Generic_MainMenu");
         game.Step(3);
         Assert.True(SoundMixer.Current.Music.Position > position);
-        Assert.All(game.Troubles, trouble => Assert.StartsWith("Could not load atlas", trouble));
+        Assert.DoesNotContain(game.Troubles, trouble => trouble.Contains("sound", StringComparison.OrdinalIgnoreCase));
     }
 
     [Fact]

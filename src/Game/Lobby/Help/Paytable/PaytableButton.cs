@@ -1,0 +1,47 @@
+namespace Brightwin;
+
+/// <summary>
+/// The corner of the machine screen with the way to the pay table. Beside it a new player reads how many lines there are;
+/// from level 2 on the sales take that place.
+/// </summary>
+public sealed class PaytableButton : FrameSkipper
+{
+    public Label linesLabel;
+
+    public SceneObject linesObject;
+
+    /// <summary>Without one the lines stay.</summary>
+    public SceneObject? salesButton;
+
+    public Button? paytableButton;
+
+    /// <summary>Whether the sales are shown.</summary>
+    public bool bigThenOneLevel { get; private set; }
+
+    protected override void OnCreate() => ShowSales(App.Player.level >= 2);
+
+    protected override void OnStart()
+    {
+        linesLabel.text = LinesText(SlotsEngine.Instance.machine);
+        framesToSkip = 60;
+        var data = paytableButton == null ? null : new Dictionary<string, object?> { ["color"] = paytableButton.Object.GetBelow<Widget>()?.color };
+        NotificationCenter.Post("UpdateBackButtonColor", this, data);
+    }
+
+    protected override void UpdateLogic()
+    {
+        var isNewPlayer = App.Player.level <= 1;
+        if (isNewPlayer == bigThenOneLevel) ShowSales(!isNewPlayer);
+    }
+
+    static string LinesText(SlotMachine machine) => machine.type is MachineType.WaysOne or MachineType.WealthGod
+        ? Localization.Localize("reel_ways_addinfo").ToUpperInvariant()
+        : Localization.Localize("x_lines", "{0} LINES", machine.numberOfLines == 1).Replace("{0}", machine.numberOfLines.ToString());
+
+    void ShowSales(bool show)
+    {
+        bigThenOneLevel = show;
+        salesButton?.SetActive(show);
+        linesObject.SetActive(!show || salesButton == null);
+    }
+}

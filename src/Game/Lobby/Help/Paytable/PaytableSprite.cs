@@ -1,0 +1,139 @@
+namespace Brightwin;
+
+/// <summary>The order in which an entry lists its pays: from the fewest symbols, or from the most.</summary>
+public enum E_PAYOUT_ORDER { ASCENDING, DESCENDING }
+
+/// <summary>
+/// One entry of a pay table: a combination of symbols and what it pays. Combinations are written "05:04:03:ab:ANY":
+/// the symbols to show, the key of the pays, and ANY for any order; "ANY2" picks the third pay alone.
+/// </summary>
+public class PaytableSprite : Component
+{
+    const string Any = "ANY", EmptyCell = "-1";
+    const string Raised = "[fffc00]", Plain = "[2BE915]", End = "[-]";
+
+    readonly List<ReelSymbol> reelSymbols = [];
+    string combination = "";
+    float factor = 1;
+
+    public E_PAYOUT_ORDER payoutOrder = E_PAYOUT_ORDER.DESCENDING;
+
+    public ReelSymbol? reelSymbol;
+
+    public Label? prizeJackpot;
+
+    /// <summary>Shows the combination in all symbol cells below the entry instead of the one.</summary>
+    public bool findChildSymbolSprites;
+
+    public bool initalizeOnStart = true;
+
+    public bool reInitializeOnEnable;
+
+    public bool setSymbols = true;
+
+    /// <summary>The combination; once it is shown, the key of its pays.</summary>
+    public string symbolName = "";
+
+    /// <summary>The single pay that is shown; -1 = all.</summary>
+    public int paytableIndex { get; private set; } = -1;
+
+    /// <summary>Numbers of symbols and what they pay, one a line.</summary>
+    public string countString { get; protected set; } = "";
+    public string prizeString { get; protected set; } = "";
+
+    protected static SlotMachine Machine => SlotsEngine.Instance.machine;
+
+    /// <summary>Symbols that the first pay of a list stands for.</summary>
+    static int FirstCount => Machine.type is MachineType.TwinGem or MachineType.Pits or MachineType.VudezEvizi or MachineType.ZizAdozi ? 1 : 2;
+
+    protected override void OnCreate()
+    {
+        if (findChildSymbolSprites) reelSymbols.AddRange(Object.GetAllBelow<ReelSymbol>(withInactive: true));
+        if (prizeJackpot != null) prizeJackpot.Enabled = false;
+    }
+
+    protected override void OnStart()
+    {
+        if (initalizeOnStart && combination == "") Init(symbolName, 1);
+    }
+
+    protected override void OnEnable()
+    {
+        if (reInitializeOnEnable) Init(combination == "" ? symbolName : combination, factor);
+    }
+
+    /// <summary>Shows a combination; its pays are multiplied.</summary>
+    public virtual void Init(string symbol, float multiplier)
+    {
+        if (symbol == "") return;
+        (combination, factor) = (symbol, multiplier);
+
+        var parts = symbol.Split(':');
+        var last = parts[^1];
+        var inAnyOrder = last.Contains(Any);
+        paytableIndex = inAnyOrder && last.Trim() != Any ? int.Parse(last.Replace(Any, "")) : -1;
+        OnAnyFlagSet(inAnyOrder);
+        symbolName = GetSpriteNameFromRank(parts[inAnyOrder ? ^2 : ^1]);
+
+        SetUpSprites([.. parts.Select(GetSpriteNameFromRank)]);
+        if (symbolName == SlotMachine.SYMBOL_JACKPOT) SetSymbolDataJP();
+        else SetSymbolData(multiplier);
+        // symbols make parts of their own, which must be seen by the entry's camera too
+        Object.SetLayer(Object.Layer);
+    }
+
+    protected virtual void OnAnyFlagSet(bool flag) { }
+
+    /// <summary>"highest" stands for the line symbol that pays most.</summary>
+    protected virtual string GetSpriteNameFromRank(string symbol) =>
+        symbol.Equals("highest", StringComparison.OrdinalIgnoreCase) ? Machine.lineSymbols[^1] : symbol;
+
+    protected virtual void SetUpSprites(string[] symbols)
+    {
+        if (!setSymbols) return;
+        if (!findChildSymbolSprites)
+        {
+            if (reelSymbol != null) Show(reelSymbol, symbols[0]);
+            return;
+        }
+        for (var i = 0; i < reelSymbols.Count; i++) Show(reelSymbols[i], symbols[i < symbols.Length - 1 ? i : 0]);
+    }
+
+    static void Show(ReelSymbol cell, string symbol)
+    {
+        cell.Object.SetActive(symbol != EmptyCell);
+        if (symbol != EmptyCell) cell.SetSprite(symbol, true, true);
+    }
+
+    protected virtual void SetSymbolData(float multiplier)
+    {
+        if (!Machine.payoutData.TryGetValue(symbolName, out var pays))
+        {
+            if (Machine.type == MachineType.ZidazirFactory) prizeString = symbolName;
+            return;
+        }
+
+        if (paytableIndex >= 0)
+        {
+            (countString, prizeString) = ("", Prize(pays[paytableIndex] * multiplier, multiplier));
+            return;
+        }
+        var rows = Rows(pays, multiplier).ToList();
+        if (Machine.type == MachineType.ScatterMultiplier && symbolName == SlotMachine.SYMBOL_SCATTER)
+            rows.Add((3, Prize(multiplier * 0.5f, multiplier)));
+        countString = string.Join('\n', rows.Select(row => row.Count));
+        prizeString = string.Join('\n', rows.Select(row => row.Prize));
+    }
+
+    protected virtual void SetSymbolDataJP() => countString = prizeString = "";
+
+    /// <summary>The numbers of symbols that pay, in the entry's order, each with its prize.</summary>
+    protected IEnumerable<(int Count, string Prize)> Rows(int[] pays, float multiplier)
+    {
+        var rows = pays.Select((pay, i) => (Count: i + FirstCount, Pay: pay)).Where(row => row.Pay >= 1);
+        if (payoutOrder == E_PAYOUT_ORDER.DESCENDING) rows = rows.Reverse();
+        return rows.Select(row => (row.Count, Prize(row.Pay * multiplier, multiplier)));
+    }
+
+    static string Prize(float value, float multiplier) => (multiplier > 1 ? Raised : Plain) + value.ToString("G7") + End;
+}

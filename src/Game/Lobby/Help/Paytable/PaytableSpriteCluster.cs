@@ -1,0 +1,33 @@
+namespace Brightwin;
+
+/// <summary>An entry with its numbers of symbols in one column and its pays in another.</summary>
+public sealed class PaytableSpriteCluster : PaytableSprite
+{
+    public Label? count, prize;
+
+    /// <summary>Shown when the symbols may come in any order.</summary>
+    public Label? anyText;
+
+    protected override void OnAnyFlagSet(bool flag)
+    {
+        if (anyText != null) anyText.Object.SetActive(flag);
+    }
+
+    protected override void SetSymbolData(float multiplier)
+    {
+        base.SetSymbolData(multiplier);
+        Write();
+    }
+
+    protected override void SetSymbolDataJP()
+    {
+        base.SetSymbolDataJP();
+        Write();
+    }
+
+    void Write()
+    {
+        if (count != null) count.text = countString;
+        if (prize != null) prize.text = prizeString;
+    }
+}

@@ -1,0 +1,32 @@
+namespace Brightwin;
+
+/// <summary>Shows a symbol of the present machine on its object's sprite.</summary>
+public class GetAtlasByName : Component
+{
+    public string spriteName = "";
+
+    public int depth = 10;
+
+    protected Sprite? sprite { get; private set; }
+
+    protected override void OnEnable()
+    {
+        if (sprite != null) SetSprite();
+    }
+
+    protected override void OnStart()
+    {
+        sprite = Get<Sprite>();
+        SetSprite();
+    }
+
+    public virtual void SetSprite() => Show(spriteName, depth);
+
+    protected void Show(string symbol, int atDepth)
+    {
+        if (spriteName == "" || sprite == null) return;
+        sprite.atlas = ReelSymbolAtlases.Get().CorrectAtlas(symbol);
+        sprite.sprite = symbol;
+        sprite.depth = atDepth;
+    }
+}

@@ -1,0 +1,188 @@
+using static Brightwin.MachineType;
+
+namespace Brightwin;
+
+/// <summary>The texts about special symbols. Most machines have words of their own; where a text is missing, the symbol needs none.</summary>
+public static partial class SymbolTransitionInfo
+{
+    const string Bullet = "• ";
+
+    /// <summary>What the present machine says of one kind of symbol; "" = nothing.</summary>
+    public static string GetInfoBasedOnString(string kind)
+    {
+        var type = LevelManager.CurrentLevel.machineType;
+        return kind switch
+        {
+            SlotMachine.SYMBOL_FREESPIN => GetBonusInfo(type),
+            SlotMachine.SYMBOL_WILD => GetWildInfo(type),
+            SlotMachine.SYMBOL_JACKPOT_STD => GetJackpotInfo(type),
+            SlotMachine.SYMBOL_SCATTER => Text("reel_symbol_sc_info", "Scatter symbols Payout!"),
+            SlotMachine.SYMBOL_MINIGAME => GetMinigameInfo(type),
+            AdditionalInfo => GetAdditionalInfo(type),
+            TopSymbol => GetTopSymbolInfo(type),
+            BadSymbol => type == Pits ? Text("reel_pits_bad_info") : "",
+            Multiplier => type == Pits ? Text("reel_pits_5x_info") : "",
+            _ => "",
+        };
+    }
+
+    public static string GetBonusInfo(MachineType type) => type switch
+    {
+        ReelsOne => Text("reel1_bo_info"),
+        RozaZude => Text("reel_5star_bo_info"),
+        Knight => Text("reel_knight_bo_info"),
+        Pyramid => Text("reel_pyramid_bo_info"),
+        AtlantisCity => Text("reel_atlantis_bo_info"),
+        BirthdayParty => Text("reel_birthday_bo_info"),
+        Agora => Text("reel_agora_bo_info"),
+        Derezoda or Derezoda2 => Text("reel_derezoda_bo_info"),
+        Casino or CasinoDeluxe => Text("reel_casino_bo_info"),
+        Chicken => Text("reel_chicken_bo_info"),
+        WaysOne => Text("reel_waysone_bo_info"),
+        RurerudIzuvav or ViduzodAduruz2 => Text("reel_mystery_stacks_bo_info"),
+        WealthGod => Text("reel_wealthgod_bo_info"),
+        GoldenDragon => Text("reel_dragon_bo_info"),
+        FlamingPhoenix or PhoenixDeluxe => Text("reel_phoenix_bo_info"),
+        VodavodArerivo => Text("reel_buffalo_bo_info"),
+        Heroine or VuzazEradaz => Text("reel_vuzazEradaz_bo_info_e24", "5 Bonus Symbols earn free spins"),
+        Pits => Text("reel_pits_bo_info"),
+        VudezEvizi => Text("reel_melty_bo_info", "Bonus Unblocks Outer Symbols!"),
+        ZizAdozi => Text("reel_zizAdozi_bo_info", "Flips to become another symbol!"),
+        Catapult => Text("reel_catapult_bo_info", "3 earns Free Spins"),
+        Rozu => Text("reel_rozu_bo_info", "3 earns Free Spins with Locking Wilds!"),
+        Zeradezuv => Text("reel_zeradezuv_bo_info", "5 earns Free Spins with Stacked Wilds"),
+        Dynamite => Text("dynamite_pt_bonus_1", "Makes progress on the Bonus Meter"),
+        _ => "",
+    };
+
+    public static string GetWildInfo(MachineType type) => type switch
+    {
+        Stacked => Text("reel_stacked_info"),
+        ZidazirSevens or TwinGem => Text("reel_2x_wild_info"),
+        Radizevaz => Text("reel_radizevaz_info"),
+        Casino or CasinoDeluxe => Text("reel_casino_respin_wi_info"),
+        Heroine => Text("reel_heroine_wi_info_e24", "Wilds in reel 2 & 4 trigger a locked wild respin"),
+        VuzazEradaz => Text("reel_vuzazEradaz_wi_info_e24", "Wild Stacks in reel 2 & 4 trigger a locked wild respin"),
+        VudezEvizi => Text("reel_melty_wi_info", "Wilds appear during Bonus Spins!"),
+        Catapult or Zeradezuv => Text("reel_catapult_wi_info", "Counts as any symbol"),
+        Dynamite => Text("dynamite_pt_wild_1", "Counts as any symbol on a line except Bonus"),
+        _ => Text("all_wilds_info"),
+    };
+
+    /// <summary>What there is to know beside the symbols, after a bullet.</summary>
+    public static string GetAdditionalInfo(MachineType type)
+    {
+        var text = type switch
+        {
+            ZidazirSevens => Text("reel_zidazir7_addinfo"),
+            Radizevaz => Text("reel_radizevaz_addInfo"),
+            Agora => Text("reel_agora_addinfo"),
+            WaysOne or WealthGod => Text("reel_ways_addinfo"),
+            RurerudIzuvav or ViduzodAduruz2 => Text("reel_mystery_stacks_info"),
+            GoldenDragon => Text("reel_dragon_addinfo"),
+            FlamingPhoenix or PhoenixDeluxe => Text("reel_phoenix_addinfo"),
+            VodavodArerivo => Text("reel_buffalo_addInfo"),
+            TwinGem => Text("reel_diamond_addinfo"),
+            VudezEvizi => Text("reel_melty_addinfo", "Unblock All Symbols for Bonus Rounds!"),
+            ZizAdozi => Text("reel_zizAdozi_addInfo", "Get 2 or more wilds for a Hot Streak!"),
+            Catapult => Text("reel_catapult_addinfo", "Unlock additional Reels during Free Spins"),
+            Rozu => Text("reel_rozu_addinfo", "Random Wilds may appear on Losing Spins!"),
+            BeatTheDealer => Text("reel_beatTheDealer_02_info", "Hands of 4 or 5 are worth 2x"),
+            _ => "",
+        };
+        return text == "" ? "" : Bullet + text;
+    }
+
+    static string GetJackpotInfo(MachineType type) => type switch
+    {
+        Zeradezuv => "",
+        ZidazirSevens or ZadovivavIdede or TwinGem or DazizozavOreru2 => JackpotText("3"),
+        _ => JackpotText("5"),
+    };
+
+    static string JackpotText(string symbols) =>
+        Text("reel_symbol_jp_info_v2", "{0} Jackpot Symbols on a winning line wins a Jackpot!").Replace("{0}", symbols);
+
+    static string GetMinigameInfo(MachineType type) => type switch
+    {
+        ReelsOne or Stacked when LevelManager.CurrentLevel.miniGame == LevelManager.MiniGame.Wheel => Text("get3_minigame_wheel_info"),
+        ZadovivavIdede => Text("reel_zadovivavIdede_mg_info"),
+        _ => "",
+    };
+
+    static string GetTopSymbolInfo(MachineType type) => type switch
+    {
+        ZizAdozi => Text("reel_zizAdozi_topsymbol", "Get 2+ for Scatter Payouts!"),
+        CasinoDeluxe => Text("reel_casinoDeluxe_topsymbol", "High reel stacks!"),
+        Zeradezuv => Text("reel_zeradezuv_topsymbol", "Stack in Reel 5 triggers Stack Streak"),
+        _ => Text("reel_topsymbol"),
+    };
+
+    /// <summary>The rows of machines that are told about in an order of their own, or null.</summary>
+    static List<SymbolInfoPair>? OwnRows(LevelDefinition level) => level.machineType switch
+    {
+        ZidazirFactory => FactoryRows(level.factoryMode),
+        Supernova =>
+        [
+            Row("wi", "reel_supernova_wi_info", "Counts as any symbol"),
+            Row("bo", "reel_supernova_bo_info1", "3 earns 10 Free Spins at 10x Payout"),
+            Row("bo", "reel_supernova_bo_info2", "Retrigger during Free Spins gives 5 100x Spins"),
+        ],
+        Durodiriru =>
+        [
+            Row("mg", "reel_durodiriru_sc_info1", "Flips to reveal any symbol which then pays as scatter"),
+            new("bo", Text("reel_durodiriru_sc_info2", "{0} earns {1} Free Spins with locked Scatters!").Replace("{0}", "3").Replace("{1}", "7")),
+            new("js", JackpotText("5")),
+        ],
+        BeatTheDealer =>
+        [
+            Row("01", "reel_beatTheDealer_01_info", "Get a Blackjack on a line to trigger Free Spins"),
+            new(AdditionalInfo, GetAdditionalInfo(BeatTheDealer)),
+        ],
+        _ => null,
+    };
+
+    static List<SymbolInfoPair> FactoryRows(FactoryMode mode) => mode switch
+    {
+        FactoryMode.RizOdodorav =>
+        [
+            Row("8x", "reel_rizOdodorav_8x_info", "Multiplier wilds match with any symbol"),
+            Row("fe", "reel_rizOdodorav_fe_info", "Randomly becomes any multiplier and triggers respins"),
+        ],
+        FactoryMode.VidavuzovOduror =>
+        [
+            Row("4x", "reel_vidavuzovOduror_4x_info", "Multipliers match with bars and 7s"),
+            Row(AdditionalInfo, "reel_vidavuzovOduror_addinfo", "On any win, chance to trigger respins"),
+        ],
+        FactoryMode.ZirEda =>
+        [
+            Row("fe", "reel_zirEda_fe_info", "2 on a line gives free spin after payout"),
+            Row("2x", "reel_zirEda_2x_info", "Matches with any symbols"),
+        ],
+        FactoryMode.ZuvuRedovoVeve =>
+        [
+            Row("bl", "reel_zuvuRedovoVeve_bl_info", "Every blank has a chance to nudge"),
+            Row("5x", "reel_zuvuRedovoVeve_5x_info", "3rd reel is all multipliers"),
+            Row("wi", "reel_zuvuRedovoVeve_wi_info", "Matches with any symbol"),
+        ],
+        FactoryMode.DiroRavidUrado =>
+        [
+            Row("fe", "reel_diroRavidUrado_fe_info", "4th reel is all multipliers"),
+            Row("r7", "reel_diroRavidUrado_topsymbl_info", "Pays out as a scatter"),
+            Row(AdditionalInfo, "reel_diroRavidUrado_addinfo", "Win with no multiplier triggers respin on 4th reel"),
+        ],
+        FactoryMode.VudevazOdere =>
+        [
+            Row("wi", "reel_vudevazOdere_wi_info", "Counts as any symbol"),
+            Row("fe", "reel_vudevazOdere_fe_info", "Triggers free spins with extra wilds"),
+            Row("wi", "reel_vudevazOdere_wi2_info", "Wilds expand for 3 spins during free spins"),
+        ],
+        _ => [],
+    };
+
+    static SymbolInfoPair Row(string symbol, string key, string defaultText) => new(symbol, (symbol == AdditionalInfo ? Bullet : "") + Text(key, defaultText));
+
+    /// <summary>A text that stands nowhere is empty, not the name of its key.</summary>
+    static string Text(string key, string defaultText = "") =>
+        Localization.Localize(key, defaultText) is var text && text == key ? "" : text;
+}

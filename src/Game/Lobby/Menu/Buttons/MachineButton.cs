@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Brightwin;
+
+/// <summary>Takes the tap on a machine: enters it, or says why it can't be played yet.</summary>
+public sealed class MachineButton : MachineDisplay
+{
+    /// <summary>A tap after a longer drag, in pixels, was none.</summary>
+    public float accidentalDragMagnitude = 16;
+
+    Vector2 draggedAmountSincePressed;
+
+    void OnPress(bool isHeld)
+    {
+        if (isHeld) draggedAmountSincePressed = Vector2.Zero;
+    }
+
+    void OnDrag(Vector2 way) => draggedAmountSincePressed += way;
+
+    void OnClick()
+    {
+        if (draggedAmountSincePressed.Length() <= accidentalDragMagnitude) FireAction();
+    }
+
+    void FireAction()
+    {
+        switch (machineRoot.currentState)
+        {
+            case MachineStateManager_03.MachineButtonState.newmachine or MachineStateManager_03.MachineButtonState.available:
+                Launch();
+                break;
+            case MachineStateManager_03.MachineButtonState.comingSoon:
+                AnnounceOrLaunch();
+                break;
+            case MachineStateManager_03.MachineButtonState.lockedLevel:
+                machineRoot.Object.SendDown("OnLockedClicked");
+                break;
+        }
+    }
+
+    void Launch() => MachineStateManager_03.Instance?.ClickAMachine(machineName);
+
+    /// <summary>The release may have come since the button was last updated.</summary>
+    void AnnounceOrLaunch()
+    {
+        if (LevelManager.getLevelDefinition(machineName, true) is not { } level) return;
+        if (DateTimeCheat.UtcNow >= level.releaseDateTime) Launch();
+        else ConnectionlessPopupManager.EnableWindow<MachineComingSoonWindow>()?.InitTimer(level.releaseDateTime);
+    }
+}

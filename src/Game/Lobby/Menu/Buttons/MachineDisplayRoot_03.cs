@@ -1,0 +1,49 @@
+using static Brightwin.MachineStateManager_03;
+
+namespace Brightwin;
+
+/// <summary>A machine's button in the lobby: shows what belongs to the machine's state and tells its displays.</summary>
+public sealed class MachineDisplayRoot_03 : Component
+{
+    string machineName = "";
+
+    public MachineDisplay[] updateListeners = [];
+
+    public SceneObject t_comingSoonLabel;
+    public SceneObject t_newMachineLabel;
+
+    /// <summary>Says at which level the machine opens.</summary>
+    public SceneObject c_leftLockSquare;
+
+    /// <summary>Says the same in words when a locked machine is tapped.</summary>
+    public SceneObject c_popOutYellowBanner;
+
+    public SceneObject b_infoButton;
+
+    public MachineButtonState currentState { get; private set; }
+
+    /// <summary>Marks a button whose state has changed since the machines were last put in order.</summary>
+    public bool machineStateChanged { get; set; }
+
+    public string MachineName
+    {
+        get => machineName;
+        set
+        {
+            machineName = value;
+            Object.Name = "MachineDisplayRoot_" + value;
+            foreach (var listener in updateListeners) (listener.machineName, listener.machineRoot) = (value, this);
+        }
+    }
+
+    public void updateButtonDisplay(MachineButtonState state)
+    {
+        currentState = state;
+        t_comingSoonLabel.SetActive(state == MachineButtonState.comingSoon);
+        t_newMachineLabel.SetActive(state == MachineButtonState.newmachine);
+        c_leftLockSquare.SetActive(state == MachineButtonState.lockedLevel);
+        c_popOutYellowBanner.SetActive(state == MachineButtonState.lockedLevel);
+        b_infoButton.SetActive(state is MachineButtonState.newmachine or MachineButtonState.lockedLevel or MachineButtonState.available);
+        foreach (var listener in updateListeners) listener.onUpdate(state);
+    }
+}

@@ -1,0 +1,111 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Brightwin;
+
+/// <summary>The strip of machines in the lobby. The player drags it, rolls it with the wheel or steps along it by arrows.</summary>
+public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonSliderController>
+{
+    public const string OnMachineButtonSliderControllerReady = "OnMachineButtonSliderControllerReady";
+
+    const float SecondsBeforeRefresh = 0.1f, SpringStrength = 7;
+
+    public UIGrid gridObject;
+    public ScrollPanel draggablePanel;
+
+    int screenWidth, screenHeight;
+
+    /// <summary>Whether machines lie beyond the left or the right edge.</summary>
+    public bool HasMoreLeft => Content.Left < Clip.X - Clip.Z / 2 - 1;
+
+    public bool HasMoreRight => Content.Right > Clip.X + Clip.Z / 2 + 1;
+
+    Extent Content => draggablePanel.Content;
+
+    ref Vector4 Clip => ref draggablePanel.Panel!.clip;
+
+    /// <summary>Shows the machines, which stay hidden until all of them are there.</summary>
+    public void EnableGridObject()
+    {
+        gridObject.Object.SetActive(true);
+        gridObject.Reposition();
+        setToLeftmostMachine();
+    }
+
+    /// <summary>Puts the machines in order a moment later.</summary>
+    public void RefreshSlider()
+    {
+        if (Object.Active) StartRoutine(Refresh());
+    }
+
+    /// <summary>Brings a machine to the middle, as far as the strip reaches.</summary>
+    public void centerOnMachine(SceneObject? target)
+    {
+        if (target != null) GlideTo(PlaceOf(target));
+    }
+
+    public void centerOnLeftMachine() => centerOnMachine(gridObject.Object.Children.FirstOrDefault());
+
+    /// <summary>Shows the beginning of the strip at once.</summary>
+    public void setToLeftmostMachine()
+    {
+        draggablePanel.StopSpring();
+        draggablePanel.Move(WayTo(Content.Left));
+    }
+
+    /// <summary>Brings the machine to the middle that lies so many steps further right.</summary>
+    public void SlideRight(int steps) => centerOnMachine(ScrollMachines(steps));
+
+    /// <summary>The same towards the left, for which the count is negative.</summary>
+    public void SlideLeft(int steps) => centerOnMachine(ScrollMachines(steps));
+
+    protected override void InitMonoSingleton()
+    {
+        gridObject.Object.SetActive(false);
+        UpdatePanelSize();
+    }
+
+    protected override void OnStart() => NotificationCenter.Post(OnMachineButtonSliderControllerReady, this);
+
+    protected override void OnUpdate()
+    {
+        if (screenWidth == Screen.Width && screenHeight == Screen.Height) return;
+        UpdatePanelSize();
+        draggablePanel.Move(WayTo(draggablePanel.Middle.X));
+    }
+
+    /// <summary>Lets the strip reach from edge to edge of the screen.</summary>
+    public void UpdatePanelSize()
+    {
+        (screenWidth, screenHeight) = (Screen.Width, Screen.Height);
+        if (Object.GetAbove<UIRoot>() is { } root) Clip.Z = root.activeHeight * Screen.Aspect;
+    }
+
+    IEnumerator Refresh()
+    {
+        yield return Wait.Seconds(SecondsBeforeRefresh);
+        gridObject.Reposition();
+    }
+
+    /// <summary>Counts from the machine that is nearest to the middle. The last one needs no step: it comes into view with its neighbour.</summary>
+    SceneObject? ScrollMachines(int steps)
+    {
+        var shown = gridObject.Object.Children.Where(child => child.ActiveSelf).ToList();
+        if (shown.Count == 0) return null;
+        var nearest = shown.IndexOf(shown.MinBy(child => Math.Abs(PlaceOf(child) - draggablePanel.Middle.X))!);
+        var last = Math.Max(shown.Count - 2, 0);
+        return shown[Math.Clamp((nearest > last ? 0 : nearest) + steps, 0, last)];
+    }
+
+    float PlaceOf(SceneObject machine) => draggablePanel.Object.ToLocal(machine.Position).X;
+
+    void GlideTo(float place) => draggablePanel.SpringTo(draggablePanel.Object.LocalPosition + WayTo(place), SpringStrength);
+
+    /// <summary>The way that brings a place of the strip to the middle, but leaves no empty edge; a strip that fits stands in the middle.</summary>
+    Vector3 WayTo(float place)
+    {
+        var (all, half) = (Content, Clip.Z / 2);
+        var middle = all.Width <= 2 * half ? (all.Left + all.Right) / 2 : Math.Clamp(place, all.Left + half, all.Right - half);
+        return new(draggablePanel.Middle.X - middle, 0, 0);
+    }
+}

@@ -1,0 +1,25 @@
+using System.Globalization;
+
+namespace Brightwin;
+
+/// <summary>Shows the player's level and the way to the next one in the lobby's bar.</summary>
+public sealed class LobbyLevel : Component
+{
+    public PlayerExperienceBar bar;
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, "OnDataReady", "OnLobbyLoadingComplete");
+
+    protected override void OnStart() => Show();
+
+    void OnDataReady() => Show();
+
+    void OnLobbyLoadingComplete() => Show();
+
+    void Show()
+    {
+        var share = Economy.xpNeeded > 0 ? Math.Clamp((float)(App.Player.experience / Economy.xpNeeded), 0, 1) : 0;
+        bar.levelLabel.text = App.Player.level.ToString(CultureInfo.InvariantCulture);
+        bar.percentLabel.text = $"{MathF.Floor(share * 100)}%";
+        bar.slider.value = share;
+    }
+}

@@ -1,0 +1,54 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>The way from the lobby, or from any other screen, into a machine.</summary>
+public sealed partial class MachineStateManager_03
+{
+    const float SecondsToGoOver = 1.5f;
+    const string Blocking = nameof(MachineStateManager_03) + "(blocking)";
+
+    /// <summary>Set once a machine has been chosen; no other one counts after that.</summary>
+    public bool levelIsLoading { get; private set; }
+
+    /// <summary>Whether taps on machines count; from when all buttons stand.</summary>
+    public bool allowMachineLaunching { get; private set; }
+
+    /// <summary>Enters a machine of the lobby, unless the player is on the way into one already.</summary>
+    public void ClickAMachine(string machineName)
+    {
+        if (!levelIsLoading && allowMachineLaunching && machineButtons.ContainsKey(machineName)) StartRoutine(LaunchLevel(machineName));
+    }
+
+    IEnumerator LaunchLevel(string machineName)
+    {
+        levelIsLoading = true;
+        yield return null;
+        if (LevelManager.Instance is not { } catalogue || !catalogue.SetCurrentLevel(machineName, true))
+        {
+            levelIsLoading = false;
+            yield break;
+        }
+
+        yield return null;
+        catalogue.StartTransitionToLevel();
+        NotificationCenter.Post("OnLevelLoadingSoon");
+        FeatureLocker.GameFeature?.UnlockFeature(GameFeatureLocker.GameFeature.PROGRESSIVE_JACKPOT);
+    }
+
+    /// <summary>Enters a machine from a screen that isn't the lobby. When it can't be, all stays as it was and the answer is false.</summary>
+    public static bool LaunchMachineFromAnyScene(string machineName)
+    {
+        if (LevelManager.Instance is not { } catalogue) return false;
+        SlotsEngine.Instance.AddOverlay(Blocking);
+        if (!catalogue.SetCurrentLevel(machineName, true))
+        {
+            SlotsEngine.Instance.RemoveOverlay(Blocking);
+            return false;
+        }
+        catalogue.loadLevelDelay = SecondsToGoOver;
+        catalogue.StartTransitionToLevel();
+        NotificationCenter.Post("OnLevelLoadingSoon", data: []);
+        return true;
+    }
+}

@@ -1,0 +1,68 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>What each machine is for the player, and the order in which they stand.</summary>
+public sealed partial class MachineStateManager_03
+{
+    readonly Dictionary<string, MachineButtonState> lastMachineButtonStates = [];
+
+    /// <summary>What a machine is for the player. Lower values stand further left; the gaps belong to features that bring their own machines.</summary>
+    public enum MachineButtonState
+    {
+        uninitialized = 0,
+
+        /// <summary>Released a short time ago.</summary>
+        newmachine = 7,
+
+        /// <summary>Announced, with its release some days ahead.</summary>
+        comingSoon = 8,
+
+        /// <summary>Opens at a higher level of the player.</summary>
+        lockedLevel = 9,
+
+        available = 15,
+    }
+
+    public static MachineButtonState StateFor(LevelDefinition level)
+    {
+        if (LevelManager.isMachineComingsoon(level)) return MachineButtonState.comingSoon;
+        if (LevelManager.isMachineNew(level)) return MachineButtonState.newmachine;
+        return App.Player.level < level.unlockLevel ? MachineButtonState.lockedLevel : MachineButtonState.available;
+    }
+
+    IEnumerator CheckMachineStates()
+    {
+        yield return InBatches(machineButtons, entry => CheckMachineState(entry.Key, entry.Value));
+        if (!machineButtons.Values.Any(button => button.machineStateChanged)) yield break;
+
+        foreach (var button in machineButtons.Values) button.machineStateChanged = false;
+        yield return InBatches(machineButtons.Values, button => button.Object.SetActive(true));
+        sliderController?.RefreshSlider();
+    }
+
+    void CheckMachineState(string machineName, MachineDisplayRoot_03 button)
+    {
+        if (LevelManager.getLevelDefinition(machineName, true) is not { } level) return;
+        var state = StateFor(level);
+        if (lastMachineButtonStates.TryGetValue(machineName, out var last) && last == state) return;
+
+        lastMachineButtonStates[machineName] = state;
+        button.machineStateChanged = true;
+        button.updateButtonDisplay(state);
+    }
+
+    /// <summary>By state, then favourites first, then in the order of the catalogue.</summary>
+    int SortMachineTransforms(SceneObject a, SceneObject b)
+    {
+        var (first, second) = (a.Get<MachineDisplayRoot_03>()!.MachineName, b.Get<MachineDisplayRoot_03>()!.MachineName);
+        if (!lastMachineButtonStates.TryGetValue(first, out var firstState) || !lastMachineButtonStates.TryGetValue(second, out var secondState))
+            return string.CompareOrdinal(first, second);
+        if (firstState != secondState) return firstState.CompareTo(secondState);
+
+        var favorites = App.Player.Properties.favorite_machines;
+        if (favorites.Contains(first) != favorites.Contains(second)) return favorites.Contains(first) ? -1 : 1;
+        var catalogue = LevelManager.Instance!;
+        return catalogue.GetLevelIndex(first).CompareTo(catalogue.GetLevelIndex(second));
+    }
+}

@@ -1,0 +1,106 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>Fills the lobby with a button for each machine, and keeps them up to what the player may do there.</summary>
+public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateManager_03>, SceneInitComponent
+{
+    /// <summary>Buttons that one frame takes care of.</summary>
+    const int YieldBatchSize = 3;
+
+    const int FramesBeforeCreation = 3;
+    const float SecondsBeforeCentering = 0.2f, HoursUntilFresh = 48;
+
+    readonly Dictionary<string, MachineDisplayRoot_03> machineButtons = [];
+
+    bool finishedPopulating, updateRequestedWhilePopulating;
+
+    public Template<MachineDisplayRoot_03> machineDisplayPrefab;
+
+    /// <summary>The strip that the buttons lie on; known as soon as it has started.</summary>
+    public MachineButtonSliderController? sliderController { get; private set; }
+
+    /// <summary>The buttons by the names of their machines.</summary>
+    public IReadOnlyDictionary<string, MachineDisplayRoot_03> MachineButtons => machineButtons;
+
+    public bool IsComplete => finishedPopulating;
+
+    public MachineDisplayRoot_03? GetAMachineForLevel(string machineName) => machineButtons.GetValueOrDefault(machineName);
+
+    /// <summary>Looks again at what each machine is for the player; to be called after anything that may change it.</summary>
+    public void OnCheckMachineButtonStates()
+    {
+        if (finishedPopulating) StartRoutine(CheckMachineStates());
+        else updateRequestedWhilePopulating = true;
+    }
+
+    protected override void InitMonoSingleton()
+    {
+        // only the first lobby of a game has a loader that waits for it
+        if (!MainSceneLoaderWindow.hasLoadedMainMenuOnce) StaticSceneLoadProgress.AddInitComponent(this);
+        NotificationCenter.Observe(this, MachineButtonSliderController.OnMachineButtonSliderControllerReady, "OnDataReady");
+    }
+
+    /// <summary>A release date may have passed while the player was away.</summary>
+    protected override void OnFocus(bool focused)
+    {
+        if (focused) OnCheckMachineButtonStates();
+    }
+
+    void OnDataReady() => OnCheckMachineButtonStates();
+
+    void OnMachineButtonSliderControllerReady(Notification notification)
+    {
+        if (sliderController != null) return;
+        sliderController = (MachineButtonSliderController)notification.sender!;
+        sliderController.gridObject.customSortingFunction = SortMachineTransforms;
+        StartRoutine(PopulateMachineButtons(sliderController));
+    }
+
+    IEnumerator PopulateMachineButtons(MachineButtonSliderController slider)
+    {
+        for (var i = 0; i < FramesBeforeCreation; i++) yield return Wait.FrameEnd;
+
+        yield return InBatches(LevelManager.Instance?.EasyMachines.Keys ?? [], name => CreateMachineButton(name, slider.gridObject.Object));
+        NotificationCenter.Post("OnMachinesCreated", this);
+        yield return CheckMachineStates();
+
+        allowMachineLaunching = true;
+        slider.EnableGridObject();
+        StartRoutine(CenterOnMachine(slider));
+        NotificationCenter.Post("OnMachinesRepositioned", this);
+        finishedPopulating = true;
+        if (updateRequestedWhilePopulating) OnCheckMachineButtonStates();
+        updateRequestedWhilePopulating = false;
+        NotificationCenter.Post("OnCarouselReady", this);
+    }
+
+    void CreateMachineButton(string machineName, SceneObject grid)
+    {
+        var button = machineDisplayPrefab.Copy(grid);
+        button.MachineName = machineName;
+        button.Object.SetActive(false);
+        machineButtons[machineName] = button;
+    }
+
+    /// <summary>A new or long absent player sees the beginning, any other the machine played last.</summary>
+    IEnumerator CenterOnMachine(MachineButtonSliderController slider)
+    {
+        yield return Wait.Seconds(SecondsBeforeCentering);
+        var isFresh = App.Player.experience == 0 || (DateTimeCheat.UtcNow - LevelManager.lastLevelPlayedDate).TotalHours > HoursUntilFresh;
+        if (isFresh && slider.gridObject.Object.Children is { Count: > 1 } children) slider.centerOnMachine(children[1]);
+        else if (!isFresh && GetAMachineForLevel(LevelManager.currentLevelName) is { } button) slider.centerOnMachine(button.Object);
+        else slider.setToLeftmostMachine();
+    }
+
+    /// <summary>Handles some items in each frame, so that none of them takes long.</summary>
+    static IEnumerator InBatches<T>(IEnumerable<T> items, Action<T> handle)
+    {
+        var handled = 0;
+        foreach (var item in items.ToArray())
+        {
+            handle(item);
+            if (++handled % YieldBatchSize == 0) yield return null;
+        }
+    }
+}

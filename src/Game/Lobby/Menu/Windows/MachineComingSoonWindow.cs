@@ -1,0 +1,17 @@
+namespace Brightwin;
+
+/// <summary>Tells when an announced machine can be played.</summary>
+public sealed class MachineComingSoonWindow : FrameSkipper
+{
+    public Label timerLabel;
+
+    DateTime time = DateTime.MaxValue;
+
+    public void InitTimer(DateTime release)
+    {
+        time = release;
+        UpdateLogic();
+    }
+
+    protected override void UpdateLogic() => timerLabel.text = ReleaseClock.TimeLeft(time) ?? Localization.Localize("READY", "Ready").ToLowerInvariant();
+}

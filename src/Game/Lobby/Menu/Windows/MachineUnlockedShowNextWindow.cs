@@ -1,0 +1,72 @@
+using System.Globalization;
+
+namespace Brightwin;
+
+/// <summary>Celebrates a machine that a level has opened, leads into it, and shows the one that opens next.</summary>
+public sealed class MachineUnlockedShowNextWindow : Component
+{
+    const int Rank = WindowAttributes.DefaultPriorityIndex + 10;
+
+    public Texture gameTexture;
+    public Texture nextGameTexture;
+    public Label nextMachineLevelLabel;
+
+    /// <summary>Comes up when the machine has had its moment.</summary>
+    public SceneObject nextMachineGroup;
+
+    public SceneObject nextMachineAvailGroup;
+
+    /// <summary>Stands there when every machine is open.</summary>
+    public SceneObject nextMachineNoGroup;
+
+    public SceneObject playNowButton;
+    public SceneObject closeButton;
+    public SceneObject machineShine;
+
+    string unlockedGame = "";
+    bool isTransitioning;
+
+    /// <summary>Opens the window if the level has opened a machine.</summary>
+    public static void TryShow(int playerLevel)
+    {
+        if (Game.tournamentMode || LevelManager.getNewlyUnlockedMachine(playerLevel) is not { } unlocked) return;
+        if (LevelManager.isMachineComingsoon(unlocked)) return;
+        ConnectionlessPopupManager.EnableWindow<MachineUnlockedShowNextWindow>(Rank)?.SetGame(unlocked, LevelManager.getNextToBeUnlockedMachine(playerLevel));
+    }
+
+    public void SetGame(string unlocked, string? next)
+    {
+        unlockedGame = unlocked;
+        gameTexture.picture = unlocked + "_tile";
+        var level = LevelManager.getLevelDefinition(next ?? "", true);
+        nextMachineAvailGroup.SetActive(level is not null);
+        nextMachineNoGroup.SetActive(level is null);
+        if (level is null) return;
+        nextGameTexture.picture = next + "_tile";
+        nextMachineLevelLabel.text = level.unlockLevel.ToString(CultureInfo.InvariantCulture);
+    }
+
+    protected override void OnEnable()
+    {
+        isTransitioning = false;
+        Show(false);
+    }
+
+    /// <summary>Called at the end of the machine's entrance.</summary>
+    public void onUnlockedAniFinished() => Show(true);
+
+    public void onPlayButtonClicked()
+    {
+        if (isTransitioning) return;
+        isTransitioning = MachineStateManager_03.LaunchMachineFromAnyScene(unlockedGame);
+        if (isTransitioning) GameControlUI.Instance?.HideStatusBar(ToggleStatusBarBase.ControlsType.BottomStatusBar, false);
+    }
+
+    void Show(bool afterEntrance)
+    {
+        playNowButton.SetActive(afterEntrance && LevelManager.IsMachineTrulyAvailable(unlockedGame));
+        closeButton.SetActive(afterEntrance);
+        nextMachineGroup.SetActive(afterEntrance);
+        machineShine.SetActive(!afterEntrance);
+    }
+}

@@ -1,0 +1,112 @@
+using SkiaSharp;
+
+namespace Brightwin.Painting;
+
+/// <summary>Paints small boards, one for each pay line with the cells that it crosses, or how many ways lead over the reels.</summary>
+public static class PayLinesPainter
+{
+    public const int Width = 1450;
+
+    const float MostHeight = 640, LargestCell = 112, Gap = 18, WayCell = 118, WayGap = 70, SumHeight = 130;
+
+    static readonly string[] colours = ["#FFD03A", "#FF4A5A", "#3AC0FF", "#5AE86A", "#FF8A2A", "#C87AFF", "#FF6AC0", "#3AE8D0", "#F0F06A"];
+
+    /// <summary>How the boards are spread over the picture.</summary>
+    readonly record struct Spread(int Columns, int Rows, float Cell);
+
+    /// <summary>Height of the picture in pixels.</summary>
+    public static int HeightOf(PayLinesArt art)
+    {
+        if (art.lines.Length == 0) return (int)(art.rows * WayCell + SumHeight);
+        var spread = SpreadOf(art);
+        return (int)MathF.Ceiling(spread.Rows * (spread.Cell * art.rows + Gap));
+    }
+
+    public static SKBitmap Paint(PayLinesArt art) => Easel.Paint(Width, HeightOf(art), canvas =>
+    {
+        if (art.lines.Length == 0) Ways(canvas, art);
+        else Boards(canvas, art);
+    });
+
+    // the number of columns with the largest cells
+    static Spread SpreadOf(PayLinesArt art) => Enumerable.Range(1, art.lines.Length).Select(columns =>
+    {
+        var rows = (art.lines.Length + columns - 1) / columns;
+        // the number before a board takes as much room as one of its cells
+        var across = (Width / (float)columns - Gap) / (art.reels + 1);
+        var down = (MostHeight / rows - Gap) / art.rows;
+        return new Spread(columns, rows, Math.Min(LargestCell, Math.Min(across, down)));
+    }).MaxBy(spread => spread.Cell);
+
+    static void Boards(SKCanvas canvas, PayLinesArt art)
+    {
+        var (columns, _, cell) = SpreadOf(art);
+        var step = Width / (float)columns;
+        for (var i = 0; i < art.lines.Length; i++)
+        {
+            var inRow = Math.Min(columns, art.lines.Length - i / columns * columns);
+            var left = (Width - inRow * step) / 2 + i % columns * step + (step - cell * (art.reels + 1)) / 2;
+            var top = i / columns * (cell * art.rows + Gap) + Gap / 2;
+            var colour = Tint.Of(colours[i % colours.Length]);
+            if (art.lines.Length > 1)
+                canvas.Sign((i + 1).ToString(), left + cell * 0.45f, top + cell * art.rows / 2, cell * 0.72f, cell * 0.52f, SKColors.Black.Faded(0.7f), 1.6f);
+            Board(canvas, art, art.lines[i], left + cell, top, cell, colour);
+        }
+    }
+
+    static void Board(SKCanvas canvas, PayLinesArt art, string line, float left, float top, float cell, SKColor colour)
+    {
+        canvas.Panel(new(left - 4, top - 4, left + cell * art.reels + 4, top + cell * art.rows + 4), cell * 0.22f, "#160830", "#281050", rim: 2, shadow: 2);
+        for (var reel = 0; reel < art.reels; reel++)
+            for (var row = 0; row < art.rows; row++)
+                Cell(canvas, left + reel * cell, top + row * cell, cell, line[reel] - '0' == row ? colour : null);
+
+        var points = line.Select((row, reel) => new SKPoint(left + (reel + 0.5f) * cell, top + (row - '0' + 0.5f) * cell)).ToArray();
+        using var around = Ink.Line(SKColors.Black.Faded(0.55f), cell * 0.17f);
+        using var thread = Ink.Line(SKColors.White, cell * 0.09f);
+        for (var i = 1; i < points.Length; i++) canvas.DrawLine(points[i - 1], points[i], around);
+        for (var i = 1; i < points.Length; i++) canvas.DrawLine(points[i - 1], points[i], thread);
+    }
+
+    static void Cell(SKCanvas canvas, float left, float top, float size, SKColor? lit)
+    {
+        var box = Shapes.Box(left + size * 0.05f, top + size * 0.05f, size * 0.9f, size * 0.9f, size * 0.17f);
+        if (lit is { } colour)
+        {
+            Glaze.Fill(canvas, box, Finish.Gloss, Ramp.Of(colour), size * 0.16f);
+            return;
+        }
+        using var dark = Ink.Down(top, top + size, Tint.Of("#4A2A80"), Tint.Of("#38206A"));
+        canvas.DrawPath(box, dark);
+    }
+
+    static void Ways(SKCanvas canvas, PayLinesArt art)
+    {
+        var ways = (int)MathF.Round(MathF.Pow(art.rows, art.reels));
+        const float step = WayCell + WayGap, sumWidth = 240;
+        var left = (Width - art.reels * step - sumWidth) / 2;
+        var height = art.rows * WayCell;
+        var edge = SKColors.Black.Faded(0.7f);
+
+        Threads(canvas, art, left, step);
+        for (var reel = 0; reel < art.reels; reel++)
+        {
+            var x = left + reel * step;
+            for (var row = 0; row < art.rows; row++) Cell(canvas, x, row * WayCell, WayCell, Tint.Of(colours[reel % colours.Length]));
+            canvas.Sign(art.rows.ToString(), x + WayCell / 2, height + SumHeight * 0.55f, 60, 64, edge, 3);
+            canvas.Sign(reel < art.reels - 1 ? "×" : "=", x + WayCell + WayGap / 2, height + SumHeight * 0.55f, 34, 34, edge, 2.4f);
+        }
+        canvas.Sign(ways.ToString(), left + art.reels * step + sumWidth / 2, height + SumHeight * 0.55f, sumWidth - 20, 92, edge, 4);
+        canvas.Picture(PictureBook.Open("star"), left + art.reels * step + sumWidth / 2, height / 2f, 230);
+    }
+
+    // from every cell to every cell of the next reel
+    static void Threads(SKCanvas canvas, PayLinesArt art, float left, float step)
+    {
+        using var thread = Ink.Line(SKColors.White.Faded(0.55f), 4);
+        for (var reel = 0; reel < art.reels - 1; reel++)
+            for (var from = 0; from < art.rows; from++)
+                for (var to = 0; to < art.rows; to++)
+                    canvas.DrawLine(left + reel * step + WayCell / 2, (from + 0.5f) * WayCell, left + (reel + 1) * step + WayCell / 2, (to + 0.5f) * WayCell, thread);
+    }
+}

@@ -1,0 +1,79 @@
+namespace Brightwin.Tests;
+
+public sealed class LevelUpScreensTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    static PlayerExperienceBar EnterMachine(TestGame game)
+    {
+        KSGWrapper.LoadLevel("Generic_Game");
+        game.RunUntil(() => GameControlUI.Instance is { } screen && screen.playerExpBar != null, "the machine screen");
+        game.Step(2);
+        return GameControlUI.Instance!.playerExpBar!;
+    }
+
+    [Fact]
+    public void Coins_whose_slide_was_cut_short_wait_for_the_next_machine_and_are_paid_once()
+    {
+        using (var game = new TestGame(folder).InLobby())
+        {
+            var bar = EnterMachine(game);
+            game.Player.experience += Economy.xpNeeded;
+            PlayerScore.Instance!.CheckForLevelUp();
+            game.Run(1);
+            Assert.True(bar.playerLevelUpFrictionless!.Object.Active);
+        }
+
+        using var again = new TestGame(folder).InLobby();
+        again.Run(8);
+        Assert.Equal(600, again.Player.credits);
+
+        var slide = EnterMachine(again).playerLevelUpFrictionless!;
+        again.RunUntil(() => slide.Object.Active, "the slide");
+        again.Run(3);
+        Assert.Equal("50,000", slide.amountLabel.text);
+        again.RunUntil(() => !slide.Object.Active, "the end of the slide");
+        again.Run(8);
+        Assert.Equal((50_600m, 0, false), (again.Player.credits, PlayerLevelUpController.Instance.PendingRewards.Count, slide.Object.Active));
+    }
+
+    [Fact]
+    public void A_special_level_waits_in_its_window_until_the_player_collects()
+    {
+        using var game = new TestGame(folder).InLobby();
+        var reward = PlayerLevelUpController.Instance.HandleLevelUpRewards(5);
+        game.Run(3);
+        Assert.Equal(600, game.Player.credits);
+        game.Click("CollectButton");
+        game.Step(2);
+        Assert.Equal((600 + reward.amount, null), (game.Player.credits, OtherWindowsManager.Instance!.CurrentActiveWindow));
+        Assert.Empty(PlayerLevelUpController.Instance.PendingRewards);
+    }
+
+    [Fact]
+    public void The_player_sees_what_the_next_levels_bring()
+    {
+        using var game = new TestGame(folder).InLobby();
+        var bar = EnterMachine(game);
+        bar.slider.value = 0.3f;
+        Assert.False(bar.NextRewardTeaser!.Object.Active);
+        bar.slider.value = 0.6f;
+        Assert.True(bar.NextRewardTeaser!.Object.Active);
+
+        Assert.Equal("1 2 3 4 5 6 7 8 9 10", Levels(game, 7));
+        Assert.Equal("20 21 22 23 24 25 26 27 28 29 30", Levels(game, 23));
+    }
+
+    static string Levels(TestGame game, int level)
+    {
+        game.Player.level = level;
+        var window = ConnectionlessPopupManager.EnableWindow<PlayerLevelRewardsPopup>()!;
+        game.Step(2);
+        var shown = window.RewardGroups.Append(window.BigRewardGroup).Where(tile => tile.Object.Active).Select(tile => tile.PlayerLevelLabel.text).ToArray();
+        window.Object.SetActive(false);
+        game.Step(2);
+        return string.Join(' ', shown);
+    }
+}

@@ -1,0 +1,166 @@
+using static Brightwin.MachineStateManager_03;
+
+namespace Brightwin.Tests;
+
+public sealed class LobbyTests : IDisposable
+{
+    readonly TestGame game = new TestGame().InLobby();
+
+    static MachineStateManager_03 Lobby => MachineStateManager_03.Instance!;
+
+    static MachineButtonSliderController Strip => MachineButtonSliderController.Instance!;
+
+    IEnumerable<string> InOrder => Strip.gridObject.Object.Children.Select(child => child.Get<MachineDisplayRoot_03>()!.MachineName);
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("", 1, MachineButtonState.available)]
+    [InlineData("", 9, MachineButtonState.lockedLevel)]
+    [InlineData("1.5", 9, MachineButtonState.comingSoon)]
+    [InlineData("-3", 9, MachineButtonState.newmachine)]
+    [InlineData("-40", 9, MachineButtonState.lockedLevel)]
+    public void A_release_counts_more_than_the_players_level(string daysUntilRelease, int unlockLevel, MachineButtonState state)
+    {
+        var level = new LevelDefinition { unlockLevel = unlockLevel };
+        if (daysUntilRelease != "") level.releaseDate = DateTimeCheat.UtcNow.AddDays(double.Parse(daysUntilRelease)).ToString("M/d/yy");
+        level.SetupTimeDate();
+
+        Assert.Equal(state, StateFor(level));
+    }
+
+    [Fact]
+    public void Machines_stand_by_state_then_favourites_then_in_the_catalogues_order()
+    {
+        game.Run(0.5f);
+        Assert.Equal(["ZidazirSevens", "Age1", "WaysOne", "Knight", "ReelsOne"], InOrder);
+
+        Lobby.MachineButtons["ReelsOne"].Object.FindBelow("Favorite")!.Send("OnClick");
+        game.Player.level = 2;
+        NotificationCenter.Post("OnDataReady");
+        game.Run(0.5f);
+        Assert.Equal(["Age1", "ReelsOne", "WaysOne", "Knight", "ZidazirSevens"], InOrder);
+
+        Lobby.MachineButtons["ReelsOne"].Object.FindBelow("Favorite")!.Send("OnClick");
+        game.Run(0.5f);
+        Assert.Equal(["Age1", "WaysOne", "Knight", "ReelsOne", "ZidazirSevens"], InOrder);
+        Assert.Empty(game.Troubles);
+    }
+
+    [Fact]
+    public void A_locked_machine_says_when_it_opens_and_then_opens()
+    {
+        var button = Lobby.MachineButtons["Age1"];
+        var banner = button.Object.FindBelow("bannerRoot")!;
+        game.TapMachine("Age1");
+        Assert.True(banner.Active);
+        Assert.Equal("3", banner.GetBelow<MachineLevelLocked>()!.levelLabel.text);
+        game.Run(3);
+        game.TapMachine("Age1");
+        game.Run(3);
+        Assert.True(banner.Active);
+        game.Run(1);
+        Assert.False(banner.Active || Lobby.levelIsLoading);
+
+        game.Player.level = 3;
+        NotificationCenter.Post("OnDataReady");
+        game.Run(0.5f);
+        Assert.False(button.c_leftLockSquare.Active);
+        game.TapMachine("Age1");
+        game.WaitFor(Game.SCENE_LOADED);
+        Assert.Equal("Age1", LevelManager.currentLevelName);
+    }
+
+    [Fact]
+    public void A_machine_that_fails_to_open_leaves_the_way_free()
+    {
+        Resources.Sources.Insert(0, new EmptyAtlas());
+
+        game.TapMachine("Knight");
+        Assert.True(Lobby.levelIsLoading);
+        game.Step(3);
+        Assert.False(Lobby.levelIsLoading);
+        Assert.False(LaunchMachineFromAnyScene("Knight"));
+        Assert.Equal(0, SlotsEngine.Instance.GetOverlayCount());
+
+        game.TapMachine("WaysOne");
+        game.WaitFor(Game.SCENE_LOADED);
+        Assert.Equal("WaysOne", LevelManager.currentLevelName);
+    }
+
+    [Fact]
+    public void The_information_about_one_machine_cant_replace_another_that_opens()
+    {
+        game.TapMachine("Knight");
+        Lobby.MachineButtons["WaysOne"].Object.FindBelow("b_infoButton")!.Send("OnClick");
+        game.WaitFor(Game.SCENE_LOADED);
+        Assert.Equal("Knight", LevelManager.currentLevelName);
+    }
+
+    [Fact]
+    public void An_announced_machine_counts_down_and_opens_when_its_time_has_come()
+    {
+        var level = LevelManager.getLevelDefinition("Knight", true)!;
+        level.releaseDate = DateTimeCheat.UtcNow.AddDays(2).ToString("M/d/yy");
+        level.SetupTimeDate();
+        Lobby.OnCheckMachineButtonStates();
+        game.Run(0.5f);
+        game.TapMachine("Knight");
+        game.Run(0.5f);
+
+        var clock = ConnectionlessPopupManager.GetWindow<MachineComingSoonWindow>()!;
+        Assert.True(clock.Running);
+        Assert.Matches(@"^(2|3|4)\d:\d\d:\d\d$", clock.timerLabel.text);
+        clock.InitTimer(DateTimeCheat.UtcNow.Add(new(125, 3, 9)).AddMilliseconds(500));
+        Assert.Equal("125:03:09", clock.timerLabel.text);
+        clock.InitTimer(DateTimeCheat.UtcNow);
+        Assert.Equal("ready", clock.timerLabel.text);
+
+        level.releaseDate = DateTimeCheat.UtcNow.AddDays(-1).ToString("M/d/yy");
+        level.SetupTimeDate();
+        clock.Object.SetActive(false);
+        game.TapMachine("Knight");
+        Assert.True(Lobby.levelIsLoading);
+    }
+
+    [Fact]
+    public void Steps_end_at_both_ends_and_leave_no_empty_edge()
+    {
+        game.Run(2);
+        Assert.True(!Strip.HasMoreLeft && Strip.HasMoreRight);
+
+        Strip.SlideRight(3);
+        game.Run(2);
+        Assert.True(Strip.HasMoreLeft && !Strip.HasMoreRight);
+
+        Strip.SlideLeft(-9);
+        game.Run(2);
+        Assert.True(!Strip.HasMoreLeft && Strip.HasMoreRight);
+    }
+
+    [Fact]
+    public void A_new_machine_is_shown_with_the_next_one_and_leads_in()
+    {
+        game.TapMachine("Knight");
+        game.WaitFor(Game.SCENE_LOADED);
+        game.Run(1);
+        game.Player.level = 2;
+        MachineUnlockedShowNextWindow.TryShow(9);
+        MachineUnlockedShowNextWindow.TryShow(2);
+        game.Run(0.2f);
+
+        var window = ConnectionlessPopupManager.GetWindow<MachineUnlockedShowNextWindow>()!;
+        Assert.Equal(("ZidazirSevens_tile", "Age1_tile", "3"), (window.gameTexture.picture, window.nextGameTexture.picture, window.nextMachineLevelLabel.text));
+        Assert.False(window.playNowButton.Active);
+        game.RunUntil(() => window.playNowButton.Active, "the way in");
+        window.onPlayButtonClicked();
+        window.onPlayButtonClicked();
+        game.WaitFor(Game.SCENE_LOADED);
+        Assert.Equal("ZidazirSevens", LevelManager.currentLevelName);
+    }
+
+    sealed class EmptyAtlas : AssetSource
+    {
+        public override object? Load(Type type, string path) => type == typeof(Atlas) && path == "Knight_symbols" ? new Atlas(path) : null;
+    }
+}

@@ -1,0 +1,28 @@
+namespace Brightwin.Tests;
+
+public class SymbolInfoTests
+{
+    const string Texts = """
+        reel_agora_bo_info = bonus
+        reel_agora_addinfo = more
+        all_wilds_info = wild
+        reel_topsymbol = top
+        reel_pits_5x_info = five
+        reel_pits_bad_info = bad
+        """;
+
+    [Theory]
+    [InlineData(MachineType.Agora, "bo wi", "bo=bonus wi=wild additionalInfo=• more")]
+    [InlineData(MachineType.Agora, "bo sc wi", "bo=bonus sc=Scatter symbols Payout! additionalInfo=• more")]
+    [InlineData(MachineType.Age1, "wi mg", "wi=wild 10=top")]
+    [InlineData(MachineType.Pits, "", "13=five 00=bad 10=top")]
+    [InlineData(MachineType.Supernova, "", "wi=Counts as any symbol bo=3 earns 10 Free Spins at 10x Payout bo=Retrigger during Free Spins gives 5 100x Spins")]
+    public void A_machine_tells_of_its_three_most_special_symbols(MachineType type, string symbols, string expected)
+    {
+        using var desk = new ReelsDesk();
+        Localization.instance!.Load(Texts, "en");
+        LevelManager.CurrentLevel.machineType = type;
+        ReelsDesk.Machine.allSymbols = [.. symbols.Split(' ')];
+        Assert.Equal(expected, string.Join(' ', SymbolTransitionInfo.GetSymbolInfoPairs().Select(row => row.symbolName + "=" + row.localizationText)));
+    }
+}

@@ -1,0 +1,15 @@
+namespace Brightwin.Tests;
+
+/// <summary>Gives every machine pictures that look like nothing, for games without a painter.</summary>
+sealed class PlainArt : AssetSource
+{
+    public override object? Load(Type type, string path)
+    {
+        var end = path.LastIndexOf('_');
+        if (end < 0 || !Enum.TryParse<MachineType>(path[..end], out var machine)) return null;
+        if (type == typeof(Picture)) return Blank(path);
+        return type == typeof(Atlas) ? new Atlas(path, SlotMachine.CreateMachine(machine).allSymbols.SelectMany(code => new[] { code, code + " BLUR" }).Select(Blank)) : null;
+    }
+
+    static Picture Blank(string name) => Picture.FromPixels(2, 2, new byte[16], name);
+}
