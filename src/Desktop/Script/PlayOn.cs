@@ -50,7 +50,7 @@ static class PlayOn
     /// <summary>What a patient player does: answers windows, ends auto-spin, and waits for all else.</summary>
     static void LeadOut(DriveRun run)
     {
-        if (HasWindow)
+        if (HasWindow || Find.Object("exitButton") != null)
         {
             var targets = Taps.All().Where(t => t.Target.Get<QuitGameButton>() is null && t.Target.Get<ButtonBackToMenu>() is null).ToArray();
             if (targets.Length > 0) Taps.Click(targets[Chance.Range(0, targets.Length)].At);
