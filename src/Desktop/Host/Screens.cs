@@ -54,6 +54,7 @@ static class Screens
     public static void MakeBusy()
     {
         if (Find.One<Gallery>() is { } gallery) gallery.Show("Crowd");
+        if (MachineButtonSliderController.Instance is { } strip) strip.Object.Add<RollingLobby>();
         ButtonAutoSpin.Instance?.StartAutoSpin();
     }
 }
