@@ -118,6 +118,21 @@ public class ControlBarTests
     }
 
     [Fact]
+    public void The_button_for_the_highest_bet_tells_what_is_missing_and_takes_it_back()
+    {
+        using var game = new TestGame().InLobby();
+        game.TapMachine("Knight");
+        game.WaitFor("OnReelsInitialized");
+        game.Run(1);
+        game.Player.credits = 30;
+        game.Click("MaxBetButton");
+        Assert.Equal(1, SlotsEngine.betLevelSelection);
+        Assert.NotNull(Find.Object("Hint"));
+        game.Run(4);
+        Assert.Null(Find.Object("Hint"));
+    }
+
+    [Fact]
     public void The_balance_runs_up_jumps_down_and_can_be_held()
     {
         using var host = new SpinHost();
