@@ -34,13 +34,9 @@ public sealed partial class ServerHandler
 
     static void CashAward(Award award)
     {
-        var player = App.Player;
         switch (award.kind)
         {
-            case "credits": player.AddCredits(award.amount, "Award"); break;
-            case "keys": player.Properties.keys += (int)award.amount; break;
-            case "powerups": player.Properties.PurchasedPowerups((int)award.amount); break;
-            case "eggs": Log.Warn($"We no longer award eggs in slots. Still awarding amount {award.amount}"); break;
+            case "credits" or "keys" or "powerups" or "eggs": RewardPlayer(Enum.Parse<Consumable>(award.kind), award.amount, "Award"); break;
             case "chances": CashInChancesAward((int)award.amount); break;
             case "vault": IncreaseVaultAward(award.amount); break;
         }
@@ -95,7 +91,7 @@ public sealed partial class ServerHandler
     static string NewAwardId()
     {
         var now = DateTimeCheat.UtcNow.ToLocalTime();
-        return $"{now:yyyy-MM-dd}_{now.Millisecond}-{Random.Shared.Next(999_999_999)}";
+        return $"{now:yyyy-MM-dd}_{now.Millisecond}-{Chance.Range(0, 999_999_999)}";
     }
 
     /// <summary>Stores what still waits together with what was granted, so that neither is lost or comes twice.</summary>
