@@ -22,6 +22,10 @@ public sealed class LevelUpScreensTests : IDisposable
             var bar = EnterMachine(game);
             game.Player.experience += Economy.xpNeeded;
             PlayerScore.Instance!.CheckForLevelUp();
+            ConnectionlessPopupManager.EnableWindow<PlayerLevelRewardsPopup>();
+            game.Run(1);
+            Assert.False(bar.playerLevelUpFrictionless!.Object.Active);
+            OtherWindowsManager.Instance!.ClearQueueAndDisableCurrentWindow();
             game.Run(1);
             Assert.True(bar.playerLevelUpFrictionless!.Object.Active);
         }

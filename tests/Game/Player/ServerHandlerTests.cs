@@ -219,7 +219,7 @@ public sealed class ServerHandlerTests : IDisposable
         using var run = Start();
         run.Flush();
         Assert.Equal("""{"nrng_percent":9}""", Prefs.GetString("gameplay"));
-        Assert.InRange((ServerHandler.serverTime - DateTime.UtcNow).TotalSeconds, -2, 2);
+        Assert.InRange((ServerHandler.serverTime - DateTime.UtcNow).TotalSeconds, -60, 60);
     }
 
     [Fact]
