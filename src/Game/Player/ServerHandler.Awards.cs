@@ -37,7 +37,7 @@ public sealed partial class ServerHandler
         switch (award.kind)
         {
             case "credits" or "keys" or "powerups" or "eggs": RewardPlayer(Enum.Parse<Consumable>(award.kind), award.amount, "Award"); break;
-            case "chances": CashInChancesAward((int)award.amount); break;
+            case "chances": CashInChancesAward(Whole(award.amount)); break;
             case "vault": IncreaseVaultAward(award.amount); break;
         }
     }
@@ -55,7 +55,7 @@ public sealed partial class ServerHandler
                 currentAwards.Value.Add(award);
                 continue;
             }
-            CashInChancesAward((int)award.amount);
+            CashInChancesAward(Whole(award.amount));
             granted = true;
         }
         if (granted) StoreAwards();
@@ -80,13 +80,16 @@ public sealed partial class ServerHandler
         switch (kind)
         {
             case "vault": IncreaseVaultAward(amount); break;
-            case "chances": CashInChancesAward((int)amount); break;
+            case "chances": CashInChancesAward(Whole(amount)); break;
             case "no_ads": player.no_ads = 2; break;
-            case "vip_points": player.VipPonts = Math.Max(player.VipPonts, (int)amount); break;
+            case "vip_points": player.VipPonts = Math.Max(player.VipPonts, Whole(amount)); break;
             case "total_purchase": player.TotalPurchase = (float)amount / 100; break;
             default: currentAwards.Value.Add(new(NewAwardId(), kind, amount)); break;
         }
     }
+
+    // one absurd amount must not cost the player what came with it
+    static int Whole(decimal amount) => (int)Math.Clamp(amount, int.MinValue, int.MaxValue);
 
     static string NewAwardId()
     {
