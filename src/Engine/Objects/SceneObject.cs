@@ -117,8 +117,8 @@ public sealed partial class SceneObject : EngineObject
         MarkMoved();
         World.Current.OrderVersion++;
         var nowActive = !Stored && ActiveSelf && (parent is null || parent.Active);
-        if (nowActive && !wasActive) Wake();
-        else if (!nowActive && wasActive) Sleep();
+        if (nowActive != wasActive) Mark(nowActive);
+        if (unsettled) Settle();
     }
 
     void MarkStored(bool stored)
