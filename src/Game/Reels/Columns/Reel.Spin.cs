@@ -62,7 +62,8 @@ public sealed partial class Reel
     /// <summary>Lets the reel land on its result. A reel that rests, winds up or is nudged can't be stopped.</summary>
     public void Stop()
     {
-        if (currentReelState != ReelState.spinning || inWindup) return;
+        // on the way to another machine the result is gone: the reel turns until its scene ends
+        if (currentReelState != ReelState.spinning || inWindup || SlotsEngine.Instance.IsEntering) return;
 
         manager.OnReelsStopping(reelNumber);
         currentReelState = ReelState.stopping;
@@ -70,6 +71,15 @@ public sealed partial class Reel
         onStopped.Raise();
         if (reelNumber < Machine.numberOfReels - 1) EndAnticipationOfLaterReels();
         reel2DSymbolStrip.OnShow();
+    }
+
+    /// <summary>Lets a reel that moves go on as it is, and never land.</summary>
+    public void LeaveTurning()
+    {
+        CancelCalls();
+        symbolsRoot.StopTweens();
+        reel2DSymbolStrip.Object.StopTweens();
+        spinTimeRemaining = float.PositiveInfinity;
     }
 
     /// <summary>Puts the result in place of the drum; also the end of a nudge.</summary>

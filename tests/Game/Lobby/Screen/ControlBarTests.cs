@@ -79,6 +79,8 @@ public class ControlBarTests
     public void Bonus_spins_take_the_place_of_the_controls_until_the_last_one()
     {
         using var host = new SpinHost();
+        // neither spin wins free ones
+        RandomSet.Seed(1);
         var places = new SceneObject("places").Add<TransformPositionManager>();
         var (count, number) = (new SceneObject("count"), new SceneObject("number").Add<Label>());
         places.RegisterPosition("BonusSpinsCount", count);
