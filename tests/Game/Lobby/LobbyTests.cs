@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Brightwin.MachineStateManager_03;
 
 namespace Brightwin.Tests;
@@ -136,6 +137,31 @@ public sealed class LobbyTests : IDisposable
         Strip.SlideLeft(-9);
         game.Run(2);
         Assert.True(!Strip.HasMoreLeft && Strip.HasMoreRight);
+    }
+
+    [Fact]
+    public void The_strip_follows_drag_and_wheel_and_a_drag_opens_nothing()
+    {
+        game.Run(2);
+        var knight = Lobby.MachineButtons["Knight"].Object;
+        var at = new Vector2(900, 300);
+        game.World.Input.Add(new(InputKind.PointerMoved, at));
+        game.World.Input.Add(new(InputKind.PointerPressed, at));
+        game.Step();
+        for (var i = 0; i < 6; i++)
+        {
+            game.World.Input.Add(new(InputKind.PointerMoved, at -= new Vector2(30, 0)));
+            game.Step();
+        }
+        game.World.Input.Add(new(InputKind.PointerReleased, at));
+        game.Run(2);
+        Assert.True(Strip.HasMoreLeft);
+        Assert.False(Lobby.levelIsLoading);
+
+        var place = knight.Position.X;
+        game.World.Input.Add(new(InputKind.Wheel, new(0, 2)));
+        game.Run(1);
+        Assert.NotEqual(place, knight.Position.X);
     }
 
     [Fact]
