@@ -28,24 +28,33 @@ static class Screens
         var level = catalogue.AllMachines.Find(one => one.machineType == machine) ?? throw new InvalidDataException($"The catalogue has no machine of the type {machine}.");
         if (!catalogue.SetCurrentLevel(level, true)) throw new InvalidDataException($"{level.displayName} can't be entered.");
         catalogue.LoadLevelDelayed();
-        host.Step();
+        WaitFor(host, "OnReelsInitialized", level.displayName);
     }
 
     static void OpenLobby(GameHost host, Display? display)
     {
-        var stands = false;
         host.Open(Beginning.OfGame, display);
-        NotificationCenter.DefaultCenter!.Posted += note => stands |= note.name == "OnLobbyLoadingComplete";
+        WaitFor(host, "OnLobbyLoadingComplete", "The lobby");
+    }
+
+    static void WaitFor(GameHost host, string notification, string screen)
+    {
+        var stands = false;
+        void Hear(Notification post) => stands |= post.name == notification;
+        NotificationCenter.DefaultCenter!.Posted += Hear;
         for (var left = LongestStart; !stands; left -= GameHost.Frame)
         {
-            if (left <= 0) throw new InvalidDataException($"The lobby didn't open within {LongestStart} s.");
+            if (left <= 0) throw new InvalidDataException($"{screen} didn't open within {LongestStart} s.");
             host.Step();
         }
+        NotificationCenter.DefaultCenter!.Posted -= Hear;
     }
 
     /// <summary>Lets a screen show the most that it ever shows at once.</summary>
     public static void MakeBusy()
     {
         if (Find.One<Gallery>() is { } gallery) gallery.Show("Crowd");
+        if (MachineButtonSliderController.Instance is { } strip) strip.Object.Add<RollingLobby>();
+        ButtonAutoSpin.Instance?.StartAutoSpin();
     }
 }

@@ -12,7 +12,7 @@ public static class Taps
     static readonly Vector2[] tries =
         [.. from x in Steps() from y in Steps() orderby Math.Max(Math.Abs(x), Math.Abs(y)), Math.Abs(x) + Math.Abs(y) select new Vector2(x, y)];
 
-    /// <summary>Everything that answers a click and lies open to the pointer, in no special order.</summary>
+    /// <summary>Everything that answers a tap and lies open to the pointer, in no special order.</summary>
     public static List<Tap> All()
     {
         var found = new List<Tap>();

@@ -23,6 +23,9 @@ public sealed class Scenes
     /// <summary>Name of the latest scene that replaced all others.</summary>
     public string Current { get; private set; } = "";
 
+    /// <summary>Whether another scene replaces the present one in the next frame.</summary>
+    public bool IsChanging => next is not null;
+
     internal double LoadedAt { get; private set; }
 
     public event Action<LoadedScene>? Loaded;
@@ -52,7 +55,8 @@ public sealed class Scenes
             var load = loading[i];
             if (!load.Advance()) continue;
             loading.RemoveAt(i--);
-            Open(load.Name, SceneMode.Additive);
+            if (Source(load.Name) is { } tree) Enter(load.Name, tree, SceneMode.Additive);
+            else Log.Error(load.Error = $"There is no scene {load.Name}.");
             load.Finish();
         }
     }
@@ -70,12 +74,6 @@ public sealed class Scenes
         if (old != "") Raise(() => Unloaded?.Invoke(old));
         Current = name;
         Enter(name, tree, SceneMode.Single);
-    }
-
-    void Open(string name, SceneMode mode)
-    {
-        if (Source(name) is { } tree) Enter(name, tree, mode);
-        else Log.Error($"There is no scene {name}.");
     }
 
     void Enter(string name, SceneObject tree, SceneMode mode)

@@ -30,7 +30,7 @@ public abstract partial class SlotMachine
     /// <summary>What the running sequence, a paid spin with all that it led to, has won.</summary>
     protected decimal sampleStatResult;
 
-    protected readonly decimal[] sampleStatThresholds = [.. Enumerable.Range(0, 41).Select(band => band * 0.5m)];
+    /// <summary>Sequences by what they returned, in steps of half the price; the last place takes all from 20 prices on.</summary>
     protected readonly int[] sampleStatCounts = new int[41];
     protected int sample5RowCount;
 

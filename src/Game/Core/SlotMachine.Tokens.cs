@@ -59,6 +59,7 @@ public abstract partial class SlotMachine
     {
         if (SlotsEngine.Instance.betSelectionLocked) return;
         lineLevelSelection = Math.Max(level % (numberOfLines + 1), 1);
+        BetControls.Instance?.SetText();
     }
 
     public void IncrementLines() => SetLineLevel(lineLevelSelection + 1);

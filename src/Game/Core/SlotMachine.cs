@@ -82,8 +82,6 @@ public abstract partial class SlotMachine
 
     public string? feature5Info { get; set; }
 
-    public int[][]? stairwayData { get; set; }
-
     public decimal bigWinSmallFactor { get; set; } = 4;
 
     public decimal bigWinMediumFactor { get; set; } = 8;

@@ -24,10 +24,10 @@ public sealed partial class SlotsEngine
     public decimal totalMachineSessionLossesBeforeRecoup { get; set; }
 
     /// <summary>
-    /// Whether a machine is still being entered, or the screen still goes over to it. No spin starts meanwhile, for a paid one may come back, and the reels of
-    /// the machine before have nothing more to say.
+    /// Whether a machine is still being entered, or the screen still goes over to it. No spin starts meanwhile, for a
+    /// paid one may come back, and the reels of the machine before have nothing more to say.
     /// </summary>
-    internal bool IsEntering => entry is { IsDone: false } || LevelManager.transitionStarted;
+    internal bool IsEntering => entry is { IsDone: false } || LevelManager.transitionStarted || World.Current.Scenes.IsChanging;
 
     /// <summary>
     /// Enters a machine. It is there at once; its bet and the spins that wait for the player follow within a few frames.
@@ -40,7 +40,7 @@ public sealed partial class SlotsEngine
         entry?.Stop();
         CancelCalls();
         UnlockBetSelection();
-        if (machine.GetTokenCount(SpinType.BONUS) is var count and > 0) carried = (count, machine.NextTokenBetLevel());
+        if (machine.GetTokenCount(SpinType.BONUS) is var count and > 0) carried = (carried.Count + count, machine.NextTokenBetLevel());
 
         machine = entered;
         CheckDebugOverrides();

@@ -59,12 +59,12 @@ public sealed partial class SlotsEngine
         if (racewayRunning) CallLater(nameof(racewayAIMove), RandomSet.singleInRange(1000, 3000) / 1000f);
     }
 
-    /// <summary>The opponent hits as often as the machine does, less often the further the two are apart.</summary>
+    /// <summary>The opponent hits as often as the machine does, less often when it leads and more often when it lags.</summary>
     void racewayAIMove()
     {
         if (!racewayRunning) return;
         var distance = racewayAIPos - racewayPlayerPos;
-        if (distance < 0) distance *= -2;
+        if (distance < 0) distance *= 2;
         var chance = machine.hitrateAvg * (10_000 - distance * 1000);
         if (RandomSet.singleInRange(0, 9999) < chance) racewayProgress(false);
         racewayIncrementJackpot(racewayLastBet > 0 ? racewayLastBet : machine.currentPlayPrice);

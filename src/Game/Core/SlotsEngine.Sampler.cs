@@ -37,18 +37,26 @@ public sealed partial class SlotsEngine
         var period = Math.Max(count / 10_000, 100);
         var left = count;
 
-        while ((left > 0 || sampled.NextToken() != SpinType.NONE) && !cancelSampler)
+        try
         {
-            if (SampleSpin(sampled)) left--;
-            if (left % period != 0) continue;
-            samplerProgress = 1 - (float)left / Math.Max(count, 1);
-            onUpdate?.Invoke();
-            yield return null;
+            // another machine ends the sample of this one: its spins are real
+            while ((left > 0 || sampled.NextToken() != SpinType.NONE) && !cancelSampler && sampled == machine)
+            {
+                if (SampleSpin(sampled)) left--;
+                if (left % period != 0) continue;
+                samplerProgress = 1 - (float)left / Math.Max(count, 1);
+                onUpdate?.Invoke();
+                yield return null;
+            }
+
+            sampled.PrintSampling();
+        }
+        finally
+        {
+            if (sampled == machine) ClearState(State.SPINNING);
+            (sampled.sampling, sampled.sampleWithFTUX, sampled.sampleWithNegRNG) = (false, false, false);
         }
 
-        sampled.PrintSampling();
-        ClearState(State.SPINNING);
-        (sampled.sampling, sampled.sampleWithFTUX, sampled.sampleWithNegRNG) = (false, false, false);
         onComplete?.Invoke();
     }
 

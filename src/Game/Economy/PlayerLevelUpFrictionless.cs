@@ -4,11 +4,13 @@ using static Brightwin.PlayerLevelUpEconomy;
 namespace Brightwin;
 
 /// <summary>
-/// The slide at the experience bar that shows the coins or points of a new level while the game goes on. Its clip pays
-/// them at its end; a slide that is cut short leaves them pending.
+/// The slide at the experience bar that shows the coins or points of a new level while the game goes on; windows come
+/// first. Its clip pays them at its end: a slide that is cut short leaves them pending.
 /// </summary>
 public sealed class PlayerLevelUpFrictionless : Component
 {
+    const float SecondsBetweenLooks = 0.2f;
+
     public Sprite rewardSprite;
     public Label amountLabel;
     public Label levelLabel;
@@ -28,6 +30,14 @@ public sealed class PlayerLevelUpFrictionless : Component
         levelLabel.ShowAmount(reward.level, "0");
         // a slide that is still up begins again
         Object.SetActive(false);
+        CancelCalls(nameof(Appear));
+        CallLater(nameof(Appear), 0, SecondsBetweenLooks);
+    }
+
+    void Appear()
+    {
+        if (AbstractWindowsManager.Instance is { } windows && windows.GetActiveWindowsCount() + windows.GetQueuedWindowsCount() > 0) return;
+        CancelCalls(nameof(Appear));
         Object.SetActive(true);
     }
 

@@ -54,9 +54,30 @@ public sealed class WayThroughTests
         expect player.LifetimePlays == 2
         """;
 
+    const string FirstLevel = """
+        wait OnLobbyLoadingComplete 20
+        click MachineDisplayRoot_Knight
+        wait OnReelsInitialized 20
+        sleep 1
+        set player.experience 95
+        click SpinButton
+        wait OnLevelUp 20
+        expect player.level == 2
+        expect PlayerLevelUpController.PendingRewards.Count == 1
+        sleep 2
+        click closeButton
+        sleep 6
+        expect PlayerLevelUpController.PendingRewards.Count == 0
+        expect player.credits > 50000
+        click ExperienceBar
+        sleep 1
+        click CloseButton
+        """;
+
     [Theory]
     [InlineData(Script)]
     [InlineData(FromMachineToMachine)]
+    [InlineData(FirstLevel)]
     public void The_player_finds_the_way(string script)
     {
         var file = Path.GetTempFileName();

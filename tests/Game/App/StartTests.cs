@@ -20,7 +20,7 @@ public sealed class StartTests : IDisposable
         Assert.Null(Find.One<BootScreen>());
         Assert.Null(Find.One<MainSceneLoaderWindow>());
         Assert.Equal(5, MachineStateManager_03.Instance!.MachineButtons.Count);
-        Assert.Equal("600", Find.One<CurrencyStatView>()!.tickLabel.Get<Label>()!.text);
+        Assert.Equal("600", Find.One<CurrencyStatView>()!.tickUpLabel.Get<Label>()!.text);
         Assert.Empty(game.Troubles);
     }
 
@@ -89,7 +89,7 @@ public sealed class StartTests : IDisposable
 
         Assert.Equal((2, levelAfter, creditsAfter), (Economy.LevelCurveEcon, game.Player.level, game.Player.credits));
         game.Run(0.6f);
-        Assert.Equal(2, ready);
+        Assert.Equal((2, creditsAfter.ToString()), (ready, Prefs.GetString("player_credits")));
     }
 
     [Theory]

@@ -80,6 +80,34 @@ public class ForcingTests
     }
 
     [Fact]
+    public void JackpotSymbolsInARowLetTheNextReelsTurnLonger()
+    {
+        using var world = new World();
+        var engine = SlotsEngine.Instance;
+        (engine.debugGuaranteeJackpotSymbols, engine.debugForceJackpotLevel) = (true, "STD");
+
+        foreach (var (shown, times) in new[] { ("js", "1 2.8 1 1 1"), ("js js", "1 2.8 5.2 1 1"), ("js js js", "1 2.8 5.2 10 1") })
+        {
+            var machine = Draw();
+            Assert.Equal(shown, Jackpots(machine));
+            Assert.Equal(times, string.Join(' ', machine.reelSpinModifiers.Select(modifier => MathF.Round(modifier.timeMultiplier, 1))));
+        }
+
+        (engine.debugForceJackpot, engine.debugForceJackpotLevel) = (true, "MEGA");
+        Assert.Equal("js js jm js js", Jackpots(Draw()));
+
+        static TestMachine Draw()
+        {
+            var machine = new TestMachine().Show(SpinType.NORMAL, plain, plain, plain);
+            machine.RunJackpotSystem();
+            return machine;
+        }
+
+        static string Jackpots(TestMachine machine) => string.Join(' ',
+            from reel in Enumerable.Range(0, 5) from row in Enumerable.Range(0, 3) let symbol = machine.slotResults[reel, row] where SlotMachine.IsJackpotSymbol(symbol) select symbol);
+    }
+
+    [Fact]
     public void RowsOutsideTheBoardGoOnAlongTheStrip()
     {
         using var world = new World();

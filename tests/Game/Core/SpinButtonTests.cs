@@ -22,6 +22,13 @@ public class SpinButtonTests
 
         Tap(spinButton);
         Assert.False(button.autoSpinActive);
+
+        // a button that is hidden while it is held never hears of its release
+        spinButton.Send("OnPress", true);
+        spinButton.SetActive(false);
+        spinButton.SetActive(true);
+        host.Run(3);
+        Assert.False(button.autoSpinActive);
         host.RunToRest();
         Assert.Equal(host.Player.Properties.PaidSpins, host.Count("OnSlotsEngine_SpinStarted"));
     }

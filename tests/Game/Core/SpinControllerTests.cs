@@ -103,13 +103,23 @@ public class SpinControllerTests
         host.Engine.machine.InsertToken(SpinType.FREESPIN, 1, 5);
         host.Engine.ActivateBonusSpins(3, 2);
         host.Engine.SetMachine(MachineType.Knight, FactoryMode.RizOdodorav, 1);
+        host.Engine.ActivateBonusSpins(1, 2);
         host.Enter(MachineType.TumbleDeleted);
         var machine = host.Engine.machine;
-        Assert.Equal((3, 0, 2m), (machine.GetTokenCount(SpinType.BONUS), machine.GetTokenCount(SpinType.FREESPIN), machine.NextTokenBetLevel()));
+        Assert.Equal((4, 0, 2m), (machine.GetTokenCount(SpinType.BONUS), machine.GetTokenCount(SpinType.FREESPIN), machine.NextTokenBetLevel()));
 
         host.Fix(0, 0, 0);
         host.Spin();
-        Assert.Equal((1020m, 2), (host.Player.credits, machine.GetTokenCount(SpinType.BONUS)));
+        Assert.Equal((1020m, 3), (host.Player.credits, machine.GetTokenCount(SpinType.BONUS)));
+    }
+
+    [Fact]
+    public void NothingSpinsOnReelsThatAreAboutToGo()
+    {
+        using var host = new SpinHost();
+        host.World.Scenes.Load("elsewhere");
+        host.Engine.PlayerPressSpinButton();
+        Assert.Equal((1000m, true), (host.Player.credits, host.Engine.IsIdle));
     }
 
     [Theory]
@@ -194,6 +204,10 @@ public class SpinControllerTests
         host.Run(2);
         Assert.True(done && host.Engine.IsIdle && updates >= 10);
         Assert.Equal((1000m, 1f, 0), (host.Player.credits, host.Engine.samplerProgress, host.Count("OnSlotsEngine_SpinStarted")));
+
+        host.Engine.SampleSpins(100, false, false, () => throw new InvalidOperationException("a debug page"));
+        host.Run(1);
+        Assert.Equal((true, false), (host.Engine.IsIdle, host.Engine.machine.sampling));
 
         host.Engine.SampleVolatility(0, 2);
         Assert.EndsWith("[0,0]", Log.Lines[^1].Text);

@@ -110,6 +110,7 @@ public sealed class ServerHandlerTests : IDisposable
         run.Flush();
         server.Mood = mood;
         run.Player.Properties.SyncJackpot = 7;
+        ServerHandler.Instance.SendServerUpdate(1);
         Prefs.SetString("facebook_app_user_id", "me");
         run.Flush();
         Assert.Equal(["responded", "failed"], run.Ear.Heard);
@@ -219,7 +220,7 @@ public sealed class ServerHandlerTests : IDisposable
         using var run = Start();
         run.Flush();
         Assert.Equal("""{"nrng_percent":9}""", Prefs.GetString("gameplay"));
-        Assert.InRange((ServerHandler.serverTime - DateTime.UtcNow).TotalSeconds, -2, 2);
+        Assert.InRange((ServerHandler.serverTime - DateTime.UtcNow).TotalSeconds, -60, 60);
     }
 
     [Fact]

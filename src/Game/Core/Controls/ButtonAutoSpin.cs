@@ -61,10 +61,14 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
         if (Keys.WasPressed(Space) && !IsCovered) OnPress(true);
         if (Keys.WasReleased(Space)) OnPress(false);
 
+        // a window that opens over the held button ends the hold: its release may never arrive
+        holding &= !IsCovered;
         if (!holding) return;
         holdTime += Time.RealDelta;
         if (holdTime >= activateTime) Release();
     }
+
+    protected override void OnDisable() => holding = false;
 
     void OnPress(bool isDown)
     {
@@ -112,8 +116,8 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     void SetAutoSpinActive(bool active)
     {
         autoSpinActive = active;
-        showWhenOn?.SetActive(active);
-        showWhenOff?.SetActive(!active);
+        if (showWhenOn != null) showWhenOn.SetActive(active);
+        if (showWhenOff != null) showWhenOff.SetActive(!active);
     }
 
     void SetUsable(bool usable)

@@ -13,6 +13,7 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
 
     readonly Dictionary<string, MachineDisplayRoot_03> machineButtons = [];
 
+    List<Picture> shownFirst = [];
     bool finishedPopulating, updateRequestedWhilePopulating;
 
     public Template<MachineDisplayRoot_03> machineDisplayPrefab;
@@ -23,7 +24,8 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
     /// <summary>The buttons by the names of their machines.</summary>
     public IReadOnlyDictionary<string, MachineDisplayRoot_03> MachineButtons => machineButtons;
 
-    public bool IsComplete => finishedPopulating;
+    /// <summary>The loader leaves when the buttons stand and nothing on the screen is still being painted.</summary>
+    public bool IsComplete => finishedPopulating && shownFirst.TrueForAll(picture => picture.IsReady);
 
     public MachineDisplayRoot_03? GetAMachineForLevel(string machineName) => machineButtons.GetValueOrDefault(machineName);
 
@@ -67,6 +69,8 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
 
         allowMachineLaunching = true;
         slider.EnableGridObject();
+        shownFirst = [.. Find.All<Texture>().Select(texture => texture.mainTexture).OfType<Picture>()];
+        shownFirst.ForEach(LateAssets.Begin);
         StartRoutine(CenterOnMachine(slider));
         NotificationCenter.Post("OnMachinesRepositioned", this);
         finishedPopulating = true;

@@ -43,7 +43,7 @@ public sealed class PlayerExperienceBar : Component
     void ShowTeaser()
     {
         if (NextRewardTeaser == null || NextRewardTeaser.Object.Active) return;
-        if (playerLevelUpFrictionless != null && playerLevelUpFrictionless.Object.Active) return;
+        if (playerLevelUpFrictionless != null && playerLevelUpFrictionless.currentReward is not null) return;
         NextRewardTeaser.Setup(PlayerLevelUpEconomy.GetRewardForLevel(App.Player.level + 1));
         NextRewardTeaser.Object.SetActive(true);
     }

@@ -5,7 +5,8 @@ public sealed class CurrencyStatView : Component
 {
     const int SparksPerStep = 2;
 
-    public TickUpLabel tickLabel;
+    /// <summary>The number; empty = the one on or below the object.</summary>
+    public TickUpLabel? tickLabel;
 
     /// <summary>Follows the balance by itself.</summary>
     public bool updateByMessage = true;
@@ -22,17 +23,24 @@ public sealed class CurrencyStatView : Component
     /// <summary>While true the display keeps its number, whatever the balance does.</summary>
     public bool holdDisplayValue { get; private set; }
 
-    public TickUpLabel tickUpLabel => tickLabel;
+    public TickUpLabel tickUpLabel
+    {
+        get
+        {
+            if (tickLabel == null) tickLabel = Object.GetBelow<TickUpLabel>(withInactive: true) ?? Object.Add<TickUpLabel>();
+            return tickLabel;
+        }
+    }
 
     /// <summary>Planned seconds of the count in progress; 0 when none runs.</summary>
-    public float GetTickTimeLeft() => tickLabel.GetCountUpTimeLeft();
+    public float GetTickTimeLeft() => tickUpLabel.GetCountUpTimeLeft();
 
-    public void RefreshLabel(TickOptions options) => tickLabel.TickTo(App.Player.credits, Game.numberFormatInt, options);
+    public void RefreshLabel(TickOptions options) => tickUpLabel.TickTo(App.Player.credits, Game.numberFormatInt, options);
 
     public void ForceUpdate() => RefreshLabel(TickOptions.Instant);
 
     /// <summary>Shows this number, whatever the balance is.</summary>
-    public void ForceValue(decimal value) => tickLabel.TickTo(value, Game.numberFormatInt, TickOptions.Instant);
+    public void ForceValue(decimal value) => tickUpLabel.TickTo(value, Game.numberFormatInt, TickOptions.Instant);
 
     /// <summary>Holds the number, or lets it catch up with the balance.</summary>
     public void HoldDisplayValue(bool hold)
@@ -52,7 +60,7 @@ public sealed class CurrencyStatView : Component
 
     protected override void OnCreate()
     {
-        tickLabel.onTickUp += PlayAllLigts;
+        tickUpLabel.onTickUp += PlayAllLigts;
         NotificationCenter.Observe(this, "UpdatePlayerStats", "OnServerDataReceived", "OnHideBottomStatusBar", "OnShowBottomStatusBar");
     }
 
@@ -64,7 +72,7 @@ public sealed class CurrencyStatView : Component
 
     protected override void OnDisable() => resume = true;
 
-    protected override void OnDestroy() => tickLabel.onTickUp -= PlayAllLigts;
+    protected override void OnDestroy() => tickUpLabel.onTickUp -= PlayAllLigts;
 
     void UpdatePlayerStats() => Follow();
 

@@ -1,0 +1,12 @@
+namespace Brightwin.Desktop;
+
+/// <summary>Keeps the machines of the lobby rolling from one end to the other.</summary>
+public sealed class RollingLobby : Component
+{
+    protected override void OnUpdate()
+    {
+        if (MachineButtonSliderController.Instance is not { draggablePanel.IsSpringing: false } strip) return;
+        if (strip.HasMoreRight) strip.SlideRight(strip.gridObject.Object.Children.Count);
+        else strip.SlideLeft(-strip.gridObject.Object.Children.Count);
+    }
+}
