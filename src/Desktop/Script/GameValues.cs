@@ -68,6 +68,8 @@ static class GameValues
         var (type, target) = at is Type known ? (known, null) : (at.GetType(), (object?)at);
         return Find(type, word) switch
         {
+            // a class of which nothing is active now has only what it holds itself
+            PropertyInfo { GetMethod.IsStatic: false } or FieldInfo { IsStatic: false } when target is null => null,
             PropertyInfo property => property.GetValue(target),
             FieldInfo field => field.GetValue(target),
             _ => throw new ArgumentException($"{type.Name} has no {word}."),
