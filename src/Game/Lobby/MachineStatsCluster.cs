@@ -3,12 +3,6 @@ namespace Brightwin;
 /// <summary>What the overlay between lobby and machine tells of the machine.</summary>
 public sealed class MachineStatsCluster : Component
 {
-    /// <summary>Where the logo lands that the lobby lets fly.</summary>
-    public SceneObject? logoTweenToTransform;
-
-    /// <summary>The cluster's own logo, for when none comes flying.</summary>
-    public SceneObject? machineLogoRoot;
-
     public SceneObject[] lineInfoObjects = [];
 
     /// <summary>Tells of a jackpot that grows, on machines that have one.</summary>
@@ -25,10 +19,6 @@ public sealed class MachineStatsCluster : Component
         jackpotObject?.SetActive(LevelManager.CurrentLevel.progressiveJackPot);
         HintSection?.SetActive(true);
     }
-
-    public void SetupForTweenedLogo() => machineLogoRoot?.SetActive(false);
-
-    public void SetupForMachineToMachine() => machineLogoRoot?.SetActive(true);
 
     public void SetupHintUI(bool on) => Switch(HintSection, ReleaseEventSection, on);
 

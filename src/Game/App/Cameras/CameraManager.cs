@@ -3,8 +3,9 @@ using System.Collections;
 namespace Brightwin;
 
 /// <summary>
-/// Switches the cameras of the scene off while a full-screen screen with a camera of its own covers them. Each screen
-/// remembers the cameras that it has switched off, so screens may open over one another and close in any order.
+/// Switches the cameras of the scene off while a full-screen screen with a camera of its own covers them; what draws in
+/// front of the screen, such as windows, stays. Each screen remembers the cameras that it has switched off, so screens
+/// may open over one another and close in any order.
 /// </summary>
 public sealed class CameraManager : MonoSingleton<CameraManager>
 {
@@ -47,7 +48,7 @@ public sealed class CameraManager : MonoSingleton<CameraManager>
         if (open.Exists(s => s.Screen == screen)) return;
         var opened = new OpenScreen(screen, camera);
         open.Add(opened);
-        var others = Camera.All.Where(c => c != camera && c.target is null).ToArray();
+        var others = Camera.All.Where(c => c != camera && c.target is null && (camera == null || c.depth <= camera.depth)).ToArray();
         screen.SetActive(true);
         StartRoutine(Cover(opened, others, delay));
     }

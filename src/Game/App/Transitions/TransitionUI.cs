@@ -57,13 +57,7 @@ public sealed class TransitionUI : MonoSingleton<TransitionUI>
         machineStatsCluster.SetupHintUI(true);
     }
 
-    void OnLevelLoadingSoon(Notification notification)
-    {
-        ActivateTransition(menuToGameTransition);
-        // without data the lobby flies the machine's logo in by itself
-        if (notification.data is null) machineStatsCluster?.SetupForTweenedLogo();
-        else machineStatsCluster?.SetupForMachineToMachine();
-    }
+    void OnLevelLoadingSoon() => ActivateTransition(menuToGameTransition);
 
     void OnMenuLoadingSoon() => ActivateTransition(gameToMenuTransition);
 
