@@ -20,7 +20,7 @@ public static class DriveCommand
             using var run = new DriveRun(new() { DataFolder = own?.FullName ?? folder, Seed = seed }, begin);
             run.Play(lines);
             foreach (var failure in run.Failures) Console.Error.WriteLine(failure);
-            return new(new { steps = run.Steps, failed = run.Failures.Count, credits = run.Credits, level = run.Level }, run.Failures.Count == 0);
+            return new(new { steps = run.Steps, failed = run.Failures.Count, credits = run.Credits, level = run.Level, balance = run.Balance }, run.Failures.Count == 0);
         }
         finally
         {

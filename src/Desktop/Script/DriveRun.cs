@@ -13,6 +13,7 @@ public sealed class DriveRun : IDisposable
         (this.begin, this.width, this.height) = (begin, width, height);
         Host = new(setup);
         Open();
+        Ledger.Begin();
     }
 
     public GameHost Host { get; }
@@ -26,7 +27,12 @@ public sealed class DriveRun : IDisposable
 
     public int Level { get; private set; }
 
+    /// <summary>How the credits came about.</summary>
+    public string Balance { get; private set; } = "";
+
     internal Heard Heard { get; } = new();
+
+    internal CreditLedger Ledger { get; } = new();
 
     bool Ended { get; set; }
 
@@ -53,7 +59,7 @@ public sealed class DriveRun : IDisposable
         try
         {
             var failure = DriveSteps.Do(this, step);
-            return failure ?? (thrown == 0 ? null : $"the log shows {thrown} exceptions");
+            return failure ?? (thrown == 0 ? null : $"the log shows {thrown} exceptions") ?? (Ended ? null : Ledger.Failure());
         }
         catch (ArgumentException e)
         {
@@ -101,10 +107,11 @@ public sealed class DriveRun : IDisposable
         {
             Heard.Listen();
             begin(host);
+            Ledger.Listen();
         }, display);
     }
 
-    void Note() => (Credits, Level) = (App.Player.credits, App.Player.level);
+    void Note() => (Credits, Level, Balance) = (App.Player.credits, App.Player.level, Ledger.ToString());
 
     public void Dispose()
     {

@@ -6,7 +6,7 @@ namespace Brightwin.Desktop;
 /// <summary>What each step of a script does. A step answers what went wrong, or nothing.</summary>
 static class DriveSteps
 {
-    const float LongestWait = 30, LongestSearch = 5, BetweenTaps = 0.25f;
+    const float LongestWait = 30, LongestSearch = 5;
 
     static readonly IReadOnlyDictionary<string, Func<DriveRun, string, string?>> steps = new Dictionary<string, Func<DriveRun, string, string?>>
     {
@@ -17,7 +17,8 @@ static class DriveSteps
         ["set"] = Set,
         ["shot"] = Shoot,
         ["expect"] = (_, text) => new Expectation(text).Failure(),
-        ["random-taps"] = TapAround,
+        ["random-taps"] = (run, text) => RandomTaps.Play(run, Number(text)),
+        ["play-on"] = (run, _) => PlayOn.Prove(run),
         ["restart"] = Restart,
         ["quit"] = Quit,
     };
@@ -80,6 +81,7 @@ static class DriveSteps
         var words = rest.Split(' ', 2, StringSplitOptions.RemoveEmptyEntries);
         if (words.Length < 2) throw new ArgumentException("set needs a path and a value, such as player.level 20.");
         GameValues.Set(words[0], words[1].Trim('"'));
+        run.Ledger.Begin();
         return null;
     }
 
@@ -87,18 +89,6 @@ static class DriveSteps
     {
         if (file == "") throw new ArgumentException("shot needs the name of a file.");
         run.Shoot(file);
-        return null;
-    }
-
-    static string? TapAround(DriveRun run, string rest)
-    {
-        for (var left = Number(rest); left > 0; left -= BetweenTaps)
-        {
-            var targets = Taps.All().Where(t => t.Target.Get<QuitGameButton>() is null).ToArray();
-            if (targets.Length > 0) Taps.Click(targets[Chance.Range(0, targets.Length)].At);
-            run.Host.Run(BetweenTaps);
-            if (run.Host.World.QuitAsked) return "the game quit";
-        }
         return null;
     }
 

@@ -64,6 +64,7 @@ sealed class Expectation
     {
         null => "null",
         SceneObject place => place.Name,
+        ICollection all => $"{all.Count} long",
         IFormattable formattable => formattable.ToString(null, CultureInfo.InvariantCulture),
         _ => value.ToString() ?? "",
     };

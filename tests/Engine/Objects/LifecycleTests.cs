@@ -113,4 +113,28 @@ public class LifecycleTests
         Assert.Equal(["b.touch"], copy.mate.Seen.Where(s => s == "b.touch"));
         Assert.DoesNotContain("b.touch", seen);
     }
+
+    [Fact]
+    public void The_first_callback_of_a_tree_finds_all_that_is_active()
+    {
+        using var world = new World();
+        var window = new SceneObject("window");
+        window.SetActive(false);
+        SceneObject hidden = new("hidden", window), shown = new("shown", window), moved = new("moved", window);
+        hidden.SetActive(false);
+        window.Add(new Probe
+        {
+            Seen = seen,
+            OnCreated = () =>
+            {
+                seen.AddRange(window.GetAllBelow<Probe>().Select(p => p.label));
+                shown.Get<Probe>()!.Enabled = false;
+                shown.Send("Ping");
+                moved.SetParent(null);
+            },
+        });
+        foreach (var child in window.Children) child.Add(new Probe { label = child.Name + ".", Seen = seen });
+        window.SetActive(true);
+        Assert.Equal("create  shown. moved. shown.ping moved.create moved.enable enable shown.create", Take());
+    }
 }

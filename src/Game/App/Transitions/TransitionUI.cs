@@ -57,7 +57,13 @@ public sealed class TransitionUI : MonoSingleton<TransitionUI>
         machineStatsCluster.SetupHintUI(true);
     }
 
-    void OnLevelLoadingSoon() => ActivateTransition(menuToGameTransition);
+    void OnLevelLoadingSoon(Notification notification)
+    {
+        ActivateTransition(menuToGameTransition);
+        // without data the lobby flies the machine's logo in by itself
+        if (notification.data is null) machineStatsCluster?.SetupForTweenedLogo();
+        else machineStatsCluster?.SetupForMachineToMachine();
+    }
 
     void OnMenuLoadingSoon() => ActivateTransition(gameToMenuTransition);
 

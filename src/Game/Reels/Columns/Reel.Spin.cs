@@ -62,7 +62,8 @@ public sealed partial class Reel
     /// <summary>Lets the reel land on its result. A reel that rests, winds up or is nudged can't be stopped.</summary>
     public void Stop()
     {
-        if (currentReelState != ReelState.spinning || inWindup) return;
+        // on the way to another machine the result is gone: the reel turns until its scene ends
+        if (currentReelState != ReelState.spinning || inWindup || SlotsEngine.Instance.IsEntering) return;
 
         manager.OnReelsStopping(reelNumber);
         currentReelState = ReelState.stopping;

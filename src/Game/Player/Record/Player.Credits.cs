@@ -24,6 +24,9 @@ public sealed partial class Player
 
     readonly CreditTrace trace = new();
 
+    /// <summary>Told of each change by its amount and its source; prices of spins have none.</summary>
+    public event Action<decimal, string>? CreditsChanged;
+
     /// <summary>The latest gains of this run, told only on the maker's own devices.</summary>
     public IReadOnlyCollection<string> DebugTracedCreditGains => trace.Lines;
 
@@ -44,6 +47,7 @@ public sealed partial class Player
     {
         prevBalance = credits;
         credits += amount;
+        CreditsChanged?.Invoke(amount, source);
         TrackWhenOut();
         if (amount < 0)
         {

@@ -1,0 +1,53 @@
+using System.Globalization;
+
+namespace Brightwin.Desktop;
+
+/// <summary>
+/// Keeps its own books of the player's credits: what the spin controller charged and paid, and what features gave. The
+/// balance must be what these add up to, also over a restart.
+/// </summary>
+sealed class CreditLedger
+{
+    readonly SortedDictionary<string, decimal> rewards = new(StringComparer.Ordinal);
+    decimal start, bets, wins;
+    bool isOpen;
+
+    decimal Due => start - bets + wins + rewards.Values.Sum();
+
+    /// <summary>Follows the game that has just been opened; its player must have what the one before had left.</summary>
+    public void Listen()
+    {
+        App.Player.CreditsChanged += (amount, source) =>
+        {
+            // prices and winnings come from the controller itself, so that both can be compared
+            if (source is not "" and not PlayerScore.NotTracked) rewards[source] = rewards.GetValueOrDefault(source) + amount;
+        };
+        NotificationCenter.DefaultCenter!.Posted += note =>
+        {
+            if (note.name == "IncreaseVaultPrize" && !SlotsEngine.Instance.machine.noCharge) bets += note.Get<decimal>("amount");
+            if (note.name == "OnSlotsEngine_SpinEnded") wins += SlotsEngine.Instance.machine.finalCreditPayout;
+        };
+    }
+
+    /// <summary>Begins with the balance as it is; what happened before counts no more.</summary>
+    public void Begin()
+    {
+        isOpen = true;
+        (start, bets, wins) = (App.Player.credits, 0, 0);
+        rewards.Clear();
+    }
+
+    /// <summary>What the balance is and should be, when they differ; the next difference counts from here.</summary>
+    public string? Failure()
+    {
+        if (!isOpen || App.Player.credits == Due) return null;
+        var failure = $"the balance is {Text(App.Player.credits)}, but its sources make {this}";
+        Begin();
+        return failure;
+    }
+
+    public override string ToString() =>
+        $"{Text(start)} - {Text(bets)} bets + {Text(wins)} wins{string.Concat(rewards.Select(r => $" + {Text(r.Value)} {r.Key}"))} = {Text(Due)}";
+
+    static string Text(decimal amount) => amount.ToString("0.##", CultureInfo.InvariantCulture);
+}
