@@ -71,4 +71,21 @@ public sealed class CameraManagerTests : IDisposable
         Run(0.2f);
         Assert.False(screen.Object.Active);
     }
+
+    [Fact]
+    public void A_screen_that_goes_with_its_scene_gives_back_what_stays()
+    {
+        world.Scenes.Source = SceneObject.Store;
+        scene.Object.Keep();
+        CameraManager.Instance!.Object.Keep();
+        foreach (var seconds in new[] { 0.8f, 0.3f })
+        {
+            MakeScreen("store").Screen.TurnOn();
+            Run(seconds);
+            world.Scenes.Load("Next");
+            Run(1);
+            Assert.True(scene.Enabled);
+            Assert.Null(CameraManager.Instance.CurrentlyActiveCamera);
+        }
+    }
 }

@@ -65,13 +65,14 @@ public sealed class CameraManager : MonoSingleton<CameraManager>
     {
         running++;
         yield return Wait.Seconds(delay);
+        running--;
+        if (!open.Contains(screen)) yield break;
         foreach (var camera in others)
         {
             if (camera == null || !camera.Enabled) continue;
             camera.Enabled = false;
             screen.Covered.Add(camera);
         }
-        running--;
     }
 
     IEnumerator Uncover(float delay, SceneObject screen)
@@ -83,10 +84,19 @@ public sealed class CameraManager : MonoSingleton<CameraManager>
         }
         running++;
         GiveBack(closing);
-        open.Remove(closing);
         yield return Wait.Seconds(delay);
         if (screen != null) screen.SetActive(false);
         running--;
+    }
+
+    protected override void InitMonoSingleton() => World.Current.Scenes.Loaded += OnSceneLoaded;
+
+    protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
+
+    /// <summary>Screens that went with their scene cover nothing any more.</summary>
+    void OnSceneLoaded(LoadedScene scene)
+    {
+        foreach (var gone in open.Where(s => s.Screen == null).ToArray()) GiveBack(gone);
     }
 
     /// <summary>What a screen further in front still covers stays off and comes back with that one.</summary>
@@ -99,5 +109,6 @@ public sealed class CameraManager : MonoSingleton<CameraManager>
             if (above is null) camera.Enabled = true;
             else above.Covered.Add(camera);
         }
+        open.Remove(closing);
     }
 }
