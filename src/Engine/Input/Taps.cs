@@ -17,9 +17,11 @@ public static class Taps
     {
         var found = new List<Tap>();
         foreach (var box in BoxCollider.Live)
-            if ((Messages.Hears(box.Object, "OnClick") || Messages.Hears(box.Object, "OnPress")) && PointerRouter.Live(box.Object) != null && OpenPoint(box) is { } at) found.Add(new(box.Object, at));
+            if (Answers(box.Object) && PointerRouter.Live(box.Object) != null && OpenPoint(box) is { } at) found.Add(new(box.Object, at));
         return found;
     }
+
+    static bool Answers(SceneObject target) => Messages.Hears(target, "OnClick") || Messages.Hears(target, "OnPress");
 
     /// <summary>The tap that reaches an object of that name, or the first target below one.</summary>
     public static Tap? Find(string name)
