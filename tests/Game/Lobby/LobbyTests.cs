@@ -19,7 +19,7 @@ public sealed class LobbyTests : IDisposable
     [InlineData("", 9, MachineButtonState.lockedLevel)]
     [InlineData("1.5", 9, MachineButtonState.comingSoon)]
     [InlineData("-3", 9, MachineButtonState.newmachine)]
-    [InlineData("-40", 9, MachineButtonState.lockedLevel)]
+    [InlineData("-4000", 9, MachineButtonState.lockedLevel)]
     public void A_release_counts_more_than_the_players_level(string daysUntilRelease, int unlockLevel, MachineButtonState state)
     {
         var level = new LevelDefinition { unlockLevel = unlockLevel };
