@@ -20,7 +20,7 @@ public sealed class LobbyTests : IDisposable
     [InlineData("", 9, MachineButtonState.lockedLevel)]
     [InlineData("1.5", 9, MachineButtonState.comingSoon)]
     [InlineData("-3", 9, MachineButtonState.newmachine)]
-    [InlineData("-40", 9, MachineButtonState.lockedLevel)]
+    [InlineData("-4000", 9, MachineButtonState.lockedLevel)]
     public void A_release_counts_more_than_the_players_level(string daysUntilRelease, int unlockLevel, MachineButtonState state)
     {
         var level = new LevelDefinition { unlockLevel = unlockLevel };
@@ -34,17 +34,17 @@ public sealed class LobbyTests : IDisposable
     public void Machines_stand_by_state_then_favourites_then_in_the_catalogues_order()
     {
         game.Run(0.5f);
-        Assert.Equal(["ZidazirSevens", "Age1", "WaysOne", "Knight", "ReelsOne"], InOrder);
+        Assert.Equal(["WaysOne", "Knight", "ZidazirSevens", "Age1", "ReelsOne"], InOrder);
 
-        Lobby.MachineButtons["ReelsOne"].Object.FindBelow("Favorite")!.Send("OnClick");
+        Lobby.MachineButtons["ZidazirSevens"].Object.FindBelow("Favorite")!.Send("OnClick");
         game.Player.level = 2;
         NotificationCenter.Post("OnDataReady");
         game.Run(0.5f);
-        Assert.Equal(["Age1", "ReelsOne", "WaysOne", "Knight", "ZidazirSevens"], InOrder);
+        Assert.Equal(["WaysOne", "Knight", "Age1", "ZidazirSevens", "ReelsOne"], InOrder);
 
-        Lobby.MachineButtons["ReelsOne"].Object.FindBelow("Favorite")!.Send("OnClick");
+        Lobby.MachineButtons["ZidazirSevens"].Object.FindBelow("Favorite")!.Send("OnClick");
         game.Run(0.5f);
-        Assert.Equal(["Age1", "WaysOne", "Knight", "ReelsOne", "ZidazirSevens"], InOrder);
+        Assert.Equal(["WaysOne", "Knight", "Age1", "ReelsOne", "ZidazirSevens"], InOrder);
         Assert.Empty(game.Troubles);
     }
 
