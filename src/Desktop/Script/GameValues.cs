@@ -40,6 +40,8 @@ static class GameValues
         var (type, target) = owner is Type known ? (known, null) : (owner.GetType(), (object?)owner);
         switch (Find(type, path[(end + 1)..]))
         {
+            case PropertyInfo { SetMethod.IsStatic: false } or FieldInfo { IsStatic: false } when target is null:
+                throw new ArgumentException($"{path[..end]} is nothing at present.");
             case PropertyInfo { CanWrite: true } property:
                 property.SetValue(target, Read(text, property.PropertyType));
                 break;
