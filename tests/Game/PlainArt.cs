@@ -1,10 +1,11 @@
 namespace Brightwin.Tests;
 
-/// <summary>Gives every machine pictures that look like nothing, for games without a painter.</summary>
+/// <summary>Gives the lobby and every machine pictures that look like nothing, for games without a painter.</summary>
 sealed class PlainArt : AssetSource
 {
     public override object? Load(Type type, string path)
     {
+        if (type == typeof(Picture) && path.StartsWith("Lobby_")) return Blank(path);
         var end = path.LastIndexOf('_');
         if (end < 0 || !Enum.TryParse<MachineType>(path[..end], out var machine)) return null;
         if (type == typeof(Picture)) return Blank(path);

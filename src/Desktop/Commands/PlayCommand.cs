@@ -12,6 +12,7 @@ public static class PlayCommand
         if (fresh && folder != "") throw new ArgumentException("--fresh makes a data folder of its own: leave out --data.");
         if (folder == "") folder = fresh ? Directory.CreateTempSubdirectory("brightwin-").FullName : Folders.Player;
 
+        using var claim = Folders.Claim(folder);
         using var display = Display.OpenWindow("Brightwin");
         using var speaker = Speaker.Open();
         using var host = new GameHost(new() { DataFolder = folder, Speaker = speaker });

@@ -10,4 +10,18 @@ public static class Folders
 
     /// <summary>Painted pictures and sounds; they are made again when they are gone.</summary>
     public static string Paintings => Path.Combine(Home, "paintings");
+
+    /// <summary>Reserves a data folder until the claim is disposed: two games with one player would undo each other's saves.</summary>
+    public static IDisposable Claim(string dataFolder)
+    {
+        Directory.CreateDirectory(dataFolder);
+        try
+        {
+            return new FileStream(Path.Combine(dataFolder, "in-use"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+        }
+        catch (IOException e)
+        {
+            throw new IOException($"Brightwin can't have the data in {dataFolder} for itself. Does it run already?", e);
+        }
+    }
 }

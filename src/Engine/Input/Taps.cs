@@ -12,14 +12,16 @@ public static class Taps
     static readonly Vector2[] tries =
         [.. from x in Steps() from y in Steps() orderby Math.Max(Math.Abs(x), Math.Abs(y)), Math.Abs(x) + Math.Abs(y) select new Vector2(x, y)];
 
-    /// <summary>Everything that answers a click and lies open to the pointer, in no special order.</summary>
+    /// <summary>Everything that answers a tap and lies open to the pointer, in no special order.</summary>
     public static List<Tap> All()
     {
         var found = new List<Tap>();
         foreach (var box in BoxCollider.Live)
-            if ((Messages.Hears(box.Object, "OnClick") || Messages.Hears(box.Object, "OnPress")) && PointerRouter.Live(box.Object) != null && OpenPoint(box) is { } at) found.Add(new(box.Object, at));
+            if (Answers(box.Object) && PointerRouter.Live(box.Object) != null && OpenPoint(box) is { } at) found.Add(new(box.Object, at));
         return found;
     }
+
+    static bool Answers(SceneObject target) => Messages.Hears(target, "OnClick") || Messages.Hears(target, "OnPress");
 
     /// <summary>The tap that reaches an object of that name, or the first target below one.</summary>
     public static Tap? Find(string name)

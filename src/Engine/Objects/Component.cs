@@ -35,7 +35,8 @@ public abstract class Component : EngineObject
             if (enabled == value) return;
             enabled = value;
             World.Current.OrderVersion++;
-            if (owner is not null) Settle();
+            // one that is not created yet gets its turn with its object
+            if (created) Settle();
         }
     }
 

@@ -18,12 +18,15 @@ public static class Messages
         {
             MethodInfo? best = null;
             foreach (var method in type.GetMethods(own))
-                if (method.Name == key.Item2 && !method.IsGenericMethodDefinition && method.GetParameters().Length <= 1
+                if (method.Name == key.Item2 && !IsEngineStep(method) && !method.IsGenericMethodDefinition && method.GetParameters().Length <= 1
                     && (best is null || method.GetParameters().Length > best.GetParameters().Length)) best = method;
             if (best is not null) return best;
         }
         return null;
     });
+
+    // what only the engine itself may call on a component
+    static bool IsEngineStep(MethodInfo method) => method.DeclaringType == typeof(Component) && (method.IsPrivate || method.IsAssembly);
 
     static Slot? FindEvent(Type type, string name) => events.GetOrAdd((type, name), static key =>
         Shape.Of(key.Item1).Slots.GetValueOrDefault(key.Item2) is { } slot && slot.Type == typeof(Event) ? slot : null);

@@ -39,6 +39,8 @@ public sealed partial class SceneObject
             World.Current.AddRoot(child);
         }
         foreach (var child in all)
-            if (child is { ActiveSelf: true, Destroyed: false, Active: false, parent: null }) child.Wake();
+            if (child.ActiveSelf) child.Mark(true);
+        foreach (var child in all)
+            if (child.unsettled) child.Settle();
     }
 }

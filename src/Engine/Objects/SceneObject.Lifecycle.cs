@@ -9,41 +9,34 @@ public sealed partial class SceneObject
         if (ActiveSelf == on) return;
         ActiveSelf = on;
         if (Stored || (parent is not null && !parent.Active)) return;
-        if (on) Wake();
-        else Sleep();
+        Switch(on);
     }
 
-    // Callbacks may switch, destroy or re-parent anything, so every step looks again at what is still true.
-    void Wake()
+    // set from the change of the flag until the callbacks that follow from it have run
+    bool unsettled;
+
+    void Switch(bool on)
     {
-        Active = true;
-        World.Current.OrderVersion++;
-        foreach (var component in components.ToArray())
-        {
-            if (!Active) return;
-            component.Settle();
-        }
-        foreach (var child in children.ToArray())
-        {
-            if (!Active) return;
-            if (child.ActiveSelf && !child.Active && !child.Destroyed && ReferenceEquals(child.parent, this)) child.Wake();
-        }
+        Mark(on);
+        Settle();
     }
 
-    void Sleep()
+    /// <summary>Sets the flag of the whole tree first, so that the callbacks find everything that is active.</summary>
+    void Mark(bool on)
     {
-        Active = false;
+        (Active, unsettled) = (on, true);
         World.Current.OrderVersion++;
-        foreach (var component in components.ToArray())
-        {
-            if (Active) return;
-            component.Settle();
-        }
+        foreach (var child in children)
+            if (on ? child.ActiveSelf : child.Active) child.Mark(on);
+    }
+
+    // Callbacks may switch, destroy or re-parent anything: each component looks again at what is true when its turn comes.
+    void Settle()
+    {
+        unsettled = false;
+        foreach (var component in components.ToArray()) component.Settle();
         foreach (var child in children.ToArray())
-        {
-            if (Active) return;
-            if (child.Active && ReferenceEquals(child.parent, this)) child.Sleep();
-        }
+            if (child.unsettled) child.Settle();
     }
 
     /// <summary>Marks the object; it goes at the end of the frame and counts as alive until then.</summary>
@@ -63,7 +56,7 @@ public sealed partial class SceneObject
     {
         if (Destroyed || leaving) return;
         leaving = true;
-        if (Active) Sleep();
+        if (Active) Switch(false);
         Bury();
         if (parent is not null) parent.children.Remove(this);
         else if (!Stored) World.Current.RootList.Remove(this);
@@ -88,6 +81,6 @@ public sealed partial class SceneObject
         else under.children.Add(this);
         MarkStored(under is not null && under.Stored);
         MarkMoved();
-        if (!Stored && ActiveSelf && (under is null || under.Active)) Wake();
+        if (!Stored && ActiveSelf && (under is null || under.Active)) Switch(true);
     }
 }

@@ -93,11 +93,11 @@ public sealed partial class SceneObject : EngineObject
         for (var o = to; o is not null; o = o.parent)
             if (ReferenceEquals(o, this)) throw new ArgumentException($"{Path} cannot become a child of itself or of {to!.Path}.");
         var world = WorldPose;
-        var wasActive = Active;
+        var (wasActive, wasKept) = (Active, Root.Kept);
         if (parent is not null) parent.children.Remove(this);
         else if (!Stored) World.Current.RootList.Remove(this);
         parent = to;
-        Kept = false;
+        Kept = wasKept && to is null;
         if (to is null)
         {
             MarkStored(false);
@@ -117,8 +117,8 @@ public sealed partial class SceneObject : EngineObject
         MarkMoved();
         World.Current.OrderVersion++;
         var nowActive = !Stored && ActiveSelf && (parent is null || parent.Active);
-        if (nowActive && !wasActive) Wake();
-        else if (!nowActive && wasActive) Sleep();
+        if (nowActive != wasActive) Mark(nowActive);
+        if (unsettled) Settle();
     }
 
     void MarkStored(bool stored)

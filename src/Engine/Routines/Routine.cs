@@ -16,10 +16,15 @@ public sealed class Routine
 
     public bool IsDone { get; private set; }
 
+    /// <summary>The iterator that this routine waits for, which ends with it.</summary>
+    internal Routine? Inner { get; set; }
+
+    /// <summary>Ends the routine; the step that runs now still comes to its end.</summary>
     public void Stop()
     {
         if (IsDone) return;
         IsDone = true;
+        Inner?.Stop();
         if (!inStep) Close();
     }
 

@@ -10,6 +10,9 @@ sealed class Schedule(World world)
     // What the present step still has to run; it can be called off until its turn comes.
     readonly List<Parked> due = [];
 
+    // Routines in the middle of a step, the innermost last.
+    readonly List<Routine> stepping = [];
+
     public Routine Start(Component owner, IEnumerator steps)
     {
         var routine = new Routine(owner, steps);
@@ -20,7 +23,10 @@ sealed class Schedule(World world)
     void Continue(Routine routine)
     {
         if (routine.IsDone) return;
-        if (routine.Step(out var next))
+        stepping.Add(routine);
+        var goesOn = routine.Step(out var next);
+        stepping.RemoveAt(stepping.Count - 1);
+        if (goesOn)
         {
             Park(routine, next);
             return;
@@ -36,7 +42,7 @@ sealed class Schedule(World world)
 
     void Park(Routine routine, object? next)
     {
-        if (next is IEnumerator inner) next = Start(routine.Owner!, inner);
+        if (next is IEnumerator inner) next = routine.Inner = Start(routine.Owner!, inner);
         if (routine.IsDone) return;
         var parked = new Parked { Routine = routine, Until = next, Since = world.Frame };
         switch (next)
@@ -80,6 +86,8 @@ sealed class Schedule(World world)
         Stop(endWaits, owner);
         Stop(fixedWaits, owner);
         Stop(due, owner);
+        foreach (var routine in stepping)
+            if (ReferenceEquals(routine.Owner, owner)) routine.Stop();
     }
 
     // By index: the "finally" blocks of a stopped routine may start others.

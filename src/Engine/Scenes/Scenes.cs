@@ -55,7 +55,8 @@ public sealed class Scenes
             var load = loading[i];
             if (!load.Advance()) continue;
             loading.RemoveAt(i--);
-            Open(load.Name, SceneMode.Additive);
+            if (Source(load.Name) is { } tree) Enter(load.Name, tree, SceneMode.Additive);
+            else Log.Error(load.Error = $"There is no scene {load.Name}.");
             load.Finish();
         }
     }
@@ -73,12 +74,6 @@ public sealed class Scenes
         if (old != "") Raise(() => Unloaded?.Invoke(old));
         Current = name;
         Enter(name, tree, SceneMode.Single);
-    }
-
-    void Open(string name, SceneMode mode)
-    {
-        if (Source(name) is { } tree) Enter(name, tree, mode);
-        else Log.Error($"There is no scene {name}.");
     }
 
     void Enter(string name, SceneObject tree, SceneMode mode)

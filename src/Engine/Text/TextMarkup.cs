@@ -88,7 +88,11 @@ sealed class MarkupReader
         if (name is null) return 0;
 
         var before = Look;
-        if (!Apply(name, value, fontSize)) return 0;
+        if (!Apply(name, value, fontSize))
+        {
+            Look = before;
+            return 0;
+        }
 
         open.Push(new(name, before));
         return end + 1;

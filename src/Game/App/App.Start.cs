@@ -30,7 +30,6 @@ public abstract partial class App
         Object.SetParent(null, Pose.World);
         Object.Keep();
         Player.Load();
-        LoginManager.firstSession = Player.playerCreated;
         NotificationCenter.Observe(this, ServerHandler.ONSERVERRESPONDED);
         SetUpServices();
         SetUpComponents();

@@ -87,6 +87,7 @@ public sealed class SlotsApp : App
             Player.experience = 0;
             Player.AddCredits(NewCurveCredits, "Not Tracked");
         }
-        Economy.setLevel(Player.level, true);
+        Economy.setLevel(Player.level);
+        Player.SaveState(true);
     }
 }

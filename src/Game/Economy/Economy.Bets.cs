@@ -9,7 +9,6 @@ public static partial class Economy
         (1, 1), (2, 1), (3, 3), (5, 5), (10, 7), (15, 9), (20, 11), (30, 13), (50, 15), (75, 17), (100, 19),
     ];
 
-    static readonly PerGame<List<decimal>> unlocked = new(() => []);
     static readonly PerGame<List<decimal>> bets = new(() => []);
 
     /// <summary>A bet of the player's ladder, ascending; an index past an end reads that end.</summary>
@@ -21,27 +20,17 @@ public static partial class Economy
 
     public static int getBetCount() => bets.Value.Count;
 
-    /// <summary>
-    /// Makes the ladder from what the level has unlocked and cuts or extends its top as the server asks. The unlocked
-    /// bets are kept apart: one that comes later takes its place below an extended top.
-    /// </summary>
+    /// <summary>Makes the ladder from what the level has unlocked and cuts or extends its top as the server asks.</summary>
     public static void UpdateMaxBet()
     {
         var ladder = bets.Value;
         ladder.Clear();
-        ladder.AddRange(unlocked.Value.Distinct().Order());
+        foreach (var (bet, unlockLevel) in betUnlocks)
+            if (unlockLevel <= currentLevel) ladder.Add(bet);
 
         var top = (App.Knobs ?? new KnobsModel(null)).maxBet;
         if (top <= 0 || ladder.Count < 5 || top <= ladder[4]) return;
         while (ladder[^1] > top) ladder.RemoveAt(ladder.Count - 1);
         while (ladder[^1] < top) ladder.Add(ladder[^4] * 10);
-    }
-
-    static bool UnlockBets(int atLevel)
-    {
-        var before = unlocked.Value.Count;
-        foreach (var (bet, unlockLevel) in betUnlocks)
-            if (unlockLevel == atLevel) unlocked.Value.Add(bet);
-        return unlocked.Value.Count > before;
     }
 }

@@ -12,7 +12,6 @@ public static partial class Economy
     const string CurveKey = "LevelCurveEcon";
 
     static readonly PerGame<int> level = new(0);
-    static readonly PerGame<bool> unlockedBet = new(false);
     static readonly PerGame<int> levelCurveEcon = new(-1);
 
     public static int initialCredits => 600;
@@ -38,8 +37,8 @@ public static partial class Economy
     /// <summary>Experience that leads from the current level to the next.</summary>
     public static decimal xpNeeded => GetNextXPNeeded(currentLevel);
 
-    /// <summary>True when the last level gained unlocked a bet.</summary>
-    public static bool incMaxBet => unlockedBet.Value;
+    /// <summary>True when the current level unlocked a bet.</summary>
+    public static bool incMaxBet => betUnlocks.Any(unlock => unlock.Level == currentLevel);
 
     /// <summary>Credits of the current level's bonus.</summary>
     public static decimal levelCreditBonus => PlayerLevelUpEconomy.GetFreeCoinAmountForLevel(currentLevel);
@@ -62,11 +61,10 @@ public static partial class Economy
         }
     }
 
-    /// <summary>Brings the economy to the player's level, step by step; a lower level begins again.</summary>
-    public static void setLevel(int lev, bool forceSet = false)
+    /// <summary>Brings the economy to the player's level.</summary>
+    public static void setLevel(int lev)
     {
-        if (forceSet || currentLevel == 0 || lev < currentLevel) initEcon();
-        while (currentLevel < lev) gainLevel();
+        level.Value = Math.Max(1, lev);
         UpdateMaxBet();
     }
 
@@ -80,18 +78,5 @@ public static partial class Economy
             need += (last - needs[i].Level + 1) * needs[i].Step;
         }
         return need;
-    }
-
-    static void initEcon()
-    {
-        level.Value = 0;
-        unlocked.Value.Clear();
-        gainLevel();
-    }
-
-    static void gainLevel()
-    {
-        level.Value++;
-        unlockedBet.Value = UnlockBets(currentLevel);
     }
 }

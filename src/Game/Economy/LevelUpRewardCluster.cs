@@ -11,6 +11,6 @@ public sealed class LevelUpRewardCluster : Component
     public void SetActiveMaxBet(bool active)
     {
         maxBetGroup.SetActive(active);
-        if (active && SlotsEngine.Instance.machine is { } machine) maxBetRewardLabel.SetText(Economy.getBet(Economy.getBetCount() - 1) * machine.lineLevelSelection, 0);
+        if (active) maxBetRewardLabel.SetText(Economy.getBet(Economy.getBetCount() - 1) * SlotsEngine.Instance.machine.lineLevelSelection, 0);
     }
 }

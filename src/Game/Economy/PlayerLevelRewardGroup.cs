@@ -35,7 +35,8 @@ public class PlayerLevelRewardGroup : Component
 
         if (AmountLabel != null)
         {
-            AmountLabel.Object.SetActive(reward.amount > 0);
+            // nobody was paid for the level that everyone begins with
+            AmountLabel.Object.SetActive(reward.amount > 0 && reward.level > 1);
             AmountLabel.ShowAmount(reward.amount, Game.numberFormatInt);
         }
 

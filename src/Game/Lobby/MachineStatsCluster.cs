@@ -1,13 +1,17 @@
+using System.Numerics;
+
 namespace Brightwin;
 
 /// <summary>What the overlay between lobby and machine tells of the machine.</summary>
 public sealed class MachineStatsCluster : Component
 {
-    /// <summary>Where the logo lands that the lobby lets fly.</summary>
-    public SceneObject? logoTweenToTransform;
+    const float LogoFlightSeconds = 0.35f, LogoSmallAtFirst = 0.4f;
 
-    /// <summary>The cluster's own logo, for when none comes flying.</summary>
+    /// <summary>The machine's logo. On the way from the lobby it comes flying from where the machine was tapped.</summary>
     public SceneObject? machineLogoRoot;
+
+    /// <summary>Shows the machine's background.</summary>
+    public Texture? scenery;
 
     public SceneObject[] lineInfoObjects = [];
 
@@ -19,14 +23,30 @@ public sealed class MachineStatsCluster : Component
     public SceneObject? HintSection;
     public SceneObject? ReleaseEventSection;
 
+    Vector3 logoPlace;
+
+    protected override void OnCreate() => logoPlace = machineLogoRoot == null ? default : machineLogoRoot.LocalPosition;
+
     protected override void OnEnable()
     {
+        if (scenery != null) scenery.mainTexture = SlotsResources.Load<Picture>(LevelManager.CurrentLevel.backgroundSetName);
         foreach (var line in lineInfoObjects) line.SetActive(true);
         jackpotObject?.SetActive(LevelManager.CurrentLevel.progressiveJackPot);
         HintSection?.SetActive(true);
     }
 
     public void SetupForTweenedLogo() => machineLogoRoot?.SetActive(false);
+
+    /// <summary>Brings the logo in from a place of the world.</summary>
+    public void FlyLogoFrom(Vector3 place)
+    {
+        if (machineLogoRoot == null) return;
+        machineLogoRoot.SetActive(true);
+        machineLogoRoot.Position = place;
+        machineLogoRoot.LocalScale = new(LogoSmallAtFirst);
+        machineLogoRoot.MoveLocalTo(logoPlace, LogoFlightSeconds).Ease(Ease.CubicOut);
+        machineLogoRoot.ScaleTo(1, LogoFlightSeconds).Ease(Ease.BackOut);
+    }
 
     public void SetupForMachineToMachine() => machineLogoRoot?.SetActive(true);
 

@@ -16,9 +16,6 @@ public sealed partial class PlayerScore
     /// <summary>Experience that still counts more.</summary>
     public static ref decimal restedExp => ref rested.Value;
 
-    /// <summary>True when the experience suffices for the next level, until that is checked.</summary>
-    public bool isLevelingUp { get; private set; }
-
     /// <summary>Adds experience: at most a share of the level's need, which boosts then raise.</summary>
     public void AddExp(decimal num)
     {
@@ -29,7 +26,6 @@ public sealed partial class PlayerScore
             Game.double_xp_spins--;
         }
         App.Player.experience += gain;
-        if (App.Player.experience >= Economy.xpNeeded) isLevelingUp = true;
         StartRoutine(UpdateExperienceUI(0.8f));
     }
 
@@ -50,6 +46,8 @@ public sealed partial class PlayerScore
         if (GameControlUI.Instance is null) yield break;
         if (delay > 0.001f) yield return Wait.Seconds(delay);
 
+        var glow = GameControlUI.Instance?.expSliderEffect;
+        if (displayExp != App.Player.experience && glow != null) glow.StartEffect();
         var speed = Math.Max(1, Math.Abs(App.Player.experience - displayExp));
         while (displayExp < App.Player.experience)
         {
@@ -58,6 +56,7 @@ public sealed partial class PlayerScore
             yield return null;
         }
         ShowSlider();
+        if (glow != null) glow.StopEffect();
     }
 
     protected override void OnStart()

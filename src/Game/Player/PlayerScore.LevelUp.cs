@@ -32,7 +32,6 @@ public sealed partial class PlayerScore
     /// <summary>Gains one level when the experience suffices; the surplus counts towards the next one.</summary>
     public void CheckForLevelUp()
     {
-        isLevelingUp = false;
         var surplus = App.Player.experience - Economy.xpNeeded;
         if (surplus < 0) return;
         var levelUp = new LevelUp(App.Player.level + 1, surplus);
@@ -68,7 +67,9 @@ public sealed partial class PlayerScore
 
     static void OfferNewBet(PlayerScore score, LevelUp levelUp)
     {
-        if (Economy.incMaxBet) score.SetNewBetAvailable();
+        if (!Economy.incMaxBet) return;
+        BetControls.Instance?.UpdateBetPopupChoices(false);
+        score.SetNewBetAvailable();
     }
 
     static void RefillBar(PlayerScore score, LevelUp levelUp)

@@ -49,6 +49,13 @@ public sealed class StartFailureTests : IDisposable
     }
 
     [Fact]
+    public void APlayersDataServesOneGameAtATime()
+    {
+        using (Folders.Claim(place.Path)) Assert.Contains("Does it run already?", Assert.Throws<IOException>(() => Folders.Claim(place.Path)).Message);
+        Folders.Claim(place.Path).Dispose();
+    }
+
+    [Fact]
     public void AMissingFontIsNamed()
     {
         var missing = new TypeInitializationException("Fonts", new InvalidDataException("The program was built without its font 'icons.ttf': build it again."));

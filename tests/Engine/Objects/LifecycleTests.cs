@@ -92,6 +92,24 @@ public class LifecycleTests
         Assert.Equal("a.quit b.quit a.disable a.destroy b.disable b.destroy", Take());
     }
 
+    [Theory]
+    [InlineData(false, "a.pause a.quit a.disable a.destroy")]
+    [InlineData(true, "a.quit a.disable a.destroy")]
+    public void Closing_the_window_pauses_quits_and_saves(bool minimised, string expected)
+    {
+        using var folder = new TemporaryFolder();
+        var world = new World(folder.Path);
+        Probe.Make("a", seen);
+        if (minimised) world.Input.Add(new(InputKind.Minimised));
+        world.Step();
+        Take();
+        Prefs.SetInt("level", 5);
+        world.Close();
+        Assert.Equal(expected, Take());
+        using var next = new World(folder.Path);
+        Assert.Equal(5, Prefs.GetInt("level"));
+    }
+
     [Fact]
     public void A_copy_has_its_own_references_and_lists()
     {
@@ -112,5 +130,29 @@ public class LifecycleTests
         copy.OnTouched.Raise();
         Assert.Equal(["b.touch"], copy.mate.Seen.Where(s => s == "b.touch"));
         Assert.DoesNotContain("b.touch", seen);
+    }
+
+    [Fact]
+    public void The_first_callback_of_a_tree_finds_all_that_is_active()
+    {
+        using var world = new World();
+        var window = new SceneObject("window");
+        window.SetActive(false);
+        SceneObject hidden = new("hidden", window), shown = new("shown", window), moved = new("moved", window);
+        hidden.SetActive(false);
+        window.Add(new Probe
+        {
+            Seen = seen,
+            OnCreated = () =>
+            {
+                seen.AddRange(window.GetAllBelow<Probe>().Select(p => p.label));
+                shown.Get<Probe>()!.Enabled = false;
+                shown.Send("Ping");
+                moved.SetParent(null);
+            },
+        });
+        foreach (var child in window.Children) child.Add(new Probe { label = child.Name + ".", Seen = seen });
+        window.SetActive(true);
+        Assert.Equal("create  shown. moved. shown.ping moved.create moved.enable enable shown.create", Take());
     }
 }

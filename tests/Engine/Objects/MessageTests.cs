@@ -23,6 +23,11 @@ public class MessageTests
         Assert.Contains("a.later", seen);
         seen.Clear();
 
+        // the engine's own steps are no messages, its callbacks are
+        Assert.False(a.Object.Send("Quit") || a.Object.Send("Bury"));
+        a.Object.Send("OnEnable");
+        Assert.Equal(["a.enable", "b.enable"], seen);
+
         Assert.False(a.Object.Send("NoSuch"));
         Assert.DoesNotContain(Log.Lines, l => l.Kind == LogKind.Error);
         a.Object.Send("NoSuch", required: true);

@@ -33,6 +33,31 @@ public class RoutineTests
 
         void Stop() => StopAllRoutines();
 
+        public IEnumerator Hide()
+        {
+            yield return null;
+            Object.SetActive(false);
+            Object.SetActive(true);
+            Seen.Add("hidden");
+            yield return null;
+            Seen.Add("wrong");
+        }
+
+        public IEnumerator Replace()
+        {
+            yield return null;
+            StopAllRoutines();
+            StartRoutine(Steps("b", [null]));
+            yield return null;
+            Seen.Add("wrong");
+        }
+
+        public IEnumerator Around(IEnumerator inner)
+        {
+            yield return inner;
+            Seen.Add("wrong");
+        }
+
         public string Take()
         {
             var all = string.Join(" ", Seen);
@@ -134,5 +159,24 @@ public class RoutineTests
         r.StartRoutine(r.Steps("a", [null]));
         world.Step();
         Assert.Equal("a0 update aend late", r.Take());
+    }
+
+    [Fact]
+    public void A_routine_that_stops_its_own_kind_ends_with_its_present_step()
+    {
+        using var world = new World();
+        var r = new SceneObject("r").Add<Runner>();
+        r.Enabled = false;
+        r.StartRoutine(r.Hide());
+        for (var i = 0; i < 3; i++) world.Step();
+        Assert.Equal("hidden", r.Take());
+
+        r.StartRoutine(r.Replace());
+        for (var i = 0; i < 3; i++) world.Step();
+        Assert.Equal("b0 b1 bend", r.Take());
+
+        r.StartRoutine(r.Around(r.Steps("c", null, null))).Stop();
+        world.Step();
+        Assert.Equal("c0 cend", r.Take());
     }
 }

@@ -25,6 +25,8 @@ public class SceneTests
 
         var kept = new SceneObject("kept");
         kept.Keep();
+        var part = new SceneObject("part", kept);
+        part.SetParent(null);
         seen.Clear();
         world.Scenes.Load("None");
         world.Scenes.Load("Lobby");
@@ -32,7 +34,7 @@ public class SceneTests
         world.Step();
         Assert.Equal(["Boot.disable", "Boot.destroy", "unloaded Boot", "Lobby.create", "Lobby.enable", "loaded Lobby 1 Single", "Lobby.start", "Lobby.update", "Lobby.late"], seen);
         Assert.True(kept != null);
-        Assert.Equal(["kept", "LobbyRoot"], world.Roots.Select(r => r.Name));
+        Assert.Equal(["kept", "part", "LobbyRoot"], world.Roots.Select(r => r.Name));
     }
 
     [Fact]
@@ -46,6 +48,19 @@ public class SceneTests
         Assert.Equal((0.9f, false), (load.Progress, load.IsDone));
         load.AllowActivation = true;
         world.Step();
-        Assert.Equal((1f, true), (load.Progress, load.IsDone));
+        Assert.Equal((1f, true, null), (load.Progress, load.IsDone, load.Error));
+    }
+
+    [Fact]
+    public void A_missing_scene_says_so_and_changes_nothing()
+    {
+        using var world = new World();
+        world.Scenes.Source = _ => null;
+        var here = new SceneObject("here");
+        world.Scenes.Load("None");
+        var load = world.Scenes.LoadAdditive("None");
+        for (var i = 0; i < 9; i++) world.Step();
+        Assert.True(here != null && load.IsDone);
+        Assert.Contains("None", load.Error);
     }
 }

@@ -89,7 +89,7 @@ public sealed class StartTests : IDisposable
 
         Assert.Equal((2, levelAfter, creditsAfter), (Economy.LevelCurveEcon, game.Player.level, game.Player.credits));
         game.Run(0.6f);
-        Assert.Equal(2, ready);
+        Assert.Equal((2, creditsAfter.ToString()), (ready, Prefs.GetString("player_credits")));
     }
 
     [Theory]

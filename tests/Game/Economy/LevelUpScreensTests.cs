@@ -47,9 +47,10 @@ public sealed class LevelUpScreensTests : IDisposable
     public void A_special_level_waits_in_its_window_until_the_player_collects()
     {
         using var game = new TestGame(folder).InLobby();
+        Economy.setLevel(5);
         var reward = PlayerLevelUpController.Instance.HandleLevelUpRewards(5);
         game.Run(3);
-        Assert.Equal(600, game.Player.credits);
+        Assert.Equal((600, "150"), (game.Player.credits, Find.Object("MaxBet")!.Get<Label>()!.text));
         game.Click("CollectButton");
         game.Step(2);
         Assert.Equal((600 + reward.amount, null), (game.Player.credits, OtherWindowsManager.Instance!.CurrentActiveWindow));

@@ -98,7 +98,7 @@ public sealed class JsonApiRequesterTests : IDisposable
     [InlineData("http://localhost:5000", "A", "/api/league", "http://localhost:5000/api/league")]
     public void League_paths_go_to_the_players_shard(string host, string bucket, string path, string expected)
     {
-        Prefs.SetString("player_bucket", bucket);
+        App.Player.playerBucket = bucket;
         new JsonApiRequester(host).DoGet(path, null);
         Assert.Equal(expected, Find.One<NetworkThreadingHandler>()!.Request_!.url);
     }

@@ -65,12 +65,13 @@ public sealed class PlayerMergeTests : IDisposable
     }
 
     [Fact]
-    public void The_encoded_record_names_a_jackpot_once()
+    public void The_encoded_record_has_whole_amounts_and_only_what_is_set()
     {
         player.Properties.SyncJackpot = 12.5m;
         player.experience = 0.5m;
         var user = player.Encode();
         Assert.Equal(("12.5", "1", "9000", "20"), (user["jackpot"], user["experience_bind"], user["credits"], user["total_purchase"]));
+        player.Properties.SyncJackpot = -1;
         Assert.False(player.Encode().ContainsKey("jackpot") || user.ContainsKey("free_item"));
     }
 }

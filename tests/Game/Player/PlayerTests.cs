@@ -68,6 +68,7 @@ public sealed class PlayerTests : IDisposable
             Prefs.SetInt("player_experience", 40);
             Prefs.SetString("player_stats", "[1");
             Prefs.SetString("player_created_at", "yesterday");
+            Prefs.SetString("player_next_wheel_spin", "soon");
             Prefs.SetString("player_link_code", "123456");
             Prefs.SetString("pp_received_donation", "true");
             Prefs.SetInt("player_level", -3);
@@ -77,6 +78,7 @@ public sealed class PlayerTests : IDisposable
         {
             Assert.Equal((500m, 40m, 1, "123456", true), (player.credits, player.experience, player.level, player.linkCode, player.Properties.ReceivedNewbDonation));
             Assert.Empty(player.PLAYER_STATS);
+            Assert.Equal(TimeSpan.FromHours(4), player.Properties.next_wheel_spin - player.Properties.last_wheel_spin);
             Assert.False(Prefs.HasKey("player_link_code"));
             Assert.InRange(DateTimeCheat.UtcNow - player.created_at, TimeSpan.FromHours(23), TimeSpan.FromHours(25));
             Prefs.SetString("player_credits", "1234,5");

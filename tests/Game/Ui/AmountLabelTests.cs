@@ -77,6 +77,13 @@ public class AmountLabelTests
         world.Step(0.01f);
         for (var t = 0f; t < after - 0.001f; t += 0.01f) world.Step(0.01f);
         Assert.Equal(expected, label.uiLabel!.text);
+
+        for (var t = 0; t < 20; t++) world.Step(0.1f);
+        label.Object.SetActive(false);
+        label.Object.SetActive(true);
+        world.Step();
+        world.Step();
+        Assert.Equal($"+{to:#,##0} cr", label.uiLabel.text);
     }
 
     [Fact]

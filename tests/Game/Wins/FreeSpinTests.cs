@@ -35,14 +35,19 @@ public class FreeSpinTests
         Assert.Equal(1, desk.Round.freeSpinStartBar.Get<Panel>()!.alpha);
     }
 
-    [Fact]
-    public void A_round_that_ends_without_results_leaves_later_spins_normal()
+    [Theory]
+    [InlineData(MachineType.SailingShip)]
+    [InlineData(MachineType.TumbleDeleted)]
+    public void A_round_that_ends_without_results_leaves_later_spins_normal(MachineType type)
     {
-        using var desk = new FreeSpinsDesk(MachineType.SailingShip);
+        using var desk = new FreeSpinsDesk(type);
+        if (type != MachineType.SailingShip) desk.Round.freeSpinResults = null;
+        FreeSpinsDesk.Balance.HoldDisplayValue(true);
         desk.Round.status = FreeSpinStatus.InProgress;
         desk.Round.EndFreeSpin();
         desk.Show.Run(0.5f);
         Assert.Equal((FreeSpinStatus.Disabled, false, 0), (desk.Round.status, ReelsManager.Instance!.isFreeSpin, desk.Show.Engine.GetOverlayCount()));
+        Assert.False(FreeSpinsDesk.Balance.holdDisplayValue);
     }
 
     [Fact]

@@ -43,6 +43,8 @@ public class WinCyclerTests
         Add(0, "a");
         Add(-1, "empty");
         Add(2, "c");
+        desk.Run(0.5f);
+        Assert.Equal("", told);
         desk.Win();
         desk.Run(3.2f);
         Assert.Equal(("c", "2"), (told[^1..], desk.Lit(0)));

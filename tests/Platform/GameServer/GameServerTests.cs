@@ -83,6 +83,12 @@ public sealed class GameServerTests : IDisposable
         var reply = (await Send("POST", "/api/imports", Body(old.Link.ToLowerInvariant()), fresh.Secret)).Reply;
         Assert.True((bool)reply["success"]!);
         Assert.Equal((old.Support, 30, fresh.Id), ((string)reply["old_support_id"]!, (int)reply["user"]!["level"]!, (string)reply["user"]!["id"]!));
+
+        string Staff(string code) => Body("").Replace("}", $$""","force_valid":"{{code}}"}""");
+        Assert.False((bool)(await Send("POST", "/api/imports", Staff(""), fresh.Secret)).Reply["success"]!);
+        server.CompanyDeviceCode = "staff";
+        Assert.False((bool)(await Send("POST", "/api/imports", Staff("stuff"), fresh.Secret)).Reply["success"]!);
+        Assert.True((bool)(await Send("POST", "/api/imports", Staff("staff"), fresh.Secret)).Reply["success"]!);
     }
 
     [Theory]

@@ -5,7 +5,11 @@ public sealed class SetLabelToPlayingXLines : Component
 {
     public Label label;
 
-    public void Refresh() => label.text = string.Format(Localization.Localize("playing_lines_upper"), SlotsEngine.Instance.machine.lineLevelSelection);
+    public void Refresh()
+    {
+        var lines = SlotsEngine.Instance.machine.lineLevelSelection;
+        label.text = string.Format(Localization.Localize("playing_lines_upper", useSingularKey: lines == 1), lines);
+    }
 
     protected override void OnEnable() => Refresh();
 }

@@ -33,6 +33,7 @@ public sealed partial class MachineStateManager_03
         yield return null;
         catalogue.StartTransitionToLevel();
         NotificationCenter.Post("OnLevelLoadingSoon");
+        if (TransitionUI.Instance is { machineStatsCluster: { } cluster }) cluster.FlyLogoFrom(machineButtons[machineName].Object.Position);
         FeatureLocker.GameFeature?.UnlockFeature(GameFeatureLocker.GameFeature.PROGRESSIVE_JACKPOT);
     }
 

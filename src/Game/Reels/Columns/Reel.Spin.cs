@@ -73,6 +73,15 @@ public sealed partial class Reel
         reel2DSymbolStrip.OnShow();
     }
 
+    /// <summary>Lets a reel that moves go on as it is, and never land.</summary>
+    public void LeaveTurning()
+    {
+        CancelCalls();
+        symbolsRoot.StopTweens();
+        reel2DSymbolStrip.Object.StopTweens();
+        spinTimeRemaining = float.PositiveInfinity;
+    }
+
     /// <summary>Puts the result in place of the drum; also the end of a nudge.</summary>
     void SpinStopped()
     {

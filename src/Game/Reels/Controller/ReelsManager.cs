@@ -72,7 +72,15 @@ public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
     public void PlayMiniGame() => currentmachineReelsHandler.PlayMiniGame();
 
     protected override void InitMonoSingleton() =>
-        NotificationCenter.Observe(this, "OnSlotsEngine_SpinStarted", "OnSlotsEngine_Postspin", "OnSlotsEngine_SpinEnded");
+        NotificationCenter.Observe(this, "OnSlotsEngine_SpinStarted", "OnSlotsEngine_Postspin", "OnSlotsEngine_SpinEnded", "OnLevelLoadingSoon");
+
+    // the machine of these reels is gone, and the next one may have fewer: a paid spin waits for the player's return
+    void OnLevelLoadingSoon()
+    {
+        StopAllRoutines();
+        CancelCalls();
+        foreach (var reel in reels) reel.LeaveTurning();
+    }
 
     protected override void OnUpdate()
     {

@@ -8,7 +8,19 @@ public class UIButtonEvent : Component
     public Trigger trigger;
     public Event events = new();
 
-    void OnHover(bool isOver) => Fire(isOver ? Trigger.OnMouseOver : Trigger.OnMouseOut);
+    bool highlighted;
+
+    // the pointer may have left while the button was hidden
+    protected override void OnEnable()
+    {
+        if (highlighted && Pointer.Over != Object) OnHover(false);
+    }
+
+    void OnHover(bool isOver)
+    {
+        highlighted = isOver;
+        Fire(isOver ? Trigger.OnMouseOver : Trigger.OnMouseOut);
+    }
 
     void OnPress(bool isPressed) => Fire(isPressed ? Trigger.OnPress : Trigger.OnRelease);
 

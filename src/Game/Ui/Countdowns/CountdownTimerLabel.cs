@@ -18,7 +18,7 @@ public class CountdownTimerLabel : Component
     public void SetTime(double st)
     {
         time = st;
-        if (isUpdating) CancelCalls(nameof(UpdateTimer));
+        PauseTimer();
         if (Object.ActiveSelf) Begin();
     }
 

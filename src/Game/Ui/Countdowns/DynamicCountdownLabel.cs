@@ -22,7 +22,6 @@ public class DynamicCountdownLabel : Component
     public bool textIsLocalizationKey = true;
 
     double time;
-    bool isUpdating;
 
     protected override void OnCreate() => NotificationCenter.Observe(this, "OnDataReady", "OnBonusCollected");
 
@@ -49,7 +48,7 @@ public class DynamicCountdownLabel : Component
     public void SetTimeAndStartInvoking(double st)
     {
         time = st;
-        if (isUpdating) CancelCalls(nameof(UpdateTimer));
+        CancelCalls(nameof(UpdateTimer));
         if (!Object.ActiveSelf) return;
         CallLater(nameof(UpdateTimer), 1, 1);
         UpdateTimer();
@@ -59,12 +58,10 @@ public class DynamicCountdownLabel : Component
     {
         if (time <= 0 && Object.ActiveSelf)
         {
-            isUpdating = false;
             CancelCalls(nameof(UpdateTimer));
             timerLabel.text = textIsLocalizationKey && !string.IsNullOrWhiteSpace(textWhenZero) ? Localization.Localize(textWhenZero) : textWhenZero;
             return;
         }
-        isUpdating = true;
         time--;
         if (!convertToTimeSpan) timerLabel.text = time.ToString();
         else timerLabel.text = (string.IsNullOrWhiteSpace(timePrefix) ? "" : Localization.Localize(timePrefix)) + ClockText.Of(time);

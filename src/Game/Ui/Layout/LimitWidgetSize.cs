@@ -32,13 +32,9 @@ public class LimitWidgetSize : Component
         var size = new Vector2(Object.LocalScale.X, Object.LocalScale.Y);
         var excess = size - sizeLimits;
         if (excess.X > 0 || excess.Y > 0)
-        {
-            size *= excess.X > excess.Y ? sizeLimits.X / size.X : sizeLimits.Y / size.Y;
-            Object.LocalScale = new(size, 0);
-        }
+            Object.LocalScale = new(size * (excess.X > excess.Y ? sizeLimits.X / size.X : sizeLimits.Y / size.Y), 0);
 
-        var missing = sizeLimits - size;
-        if (!alsoLimitMinimumSize || (missing.X <= Tolerance && missing.Y <= Tolerance)) return;
+        if (!alsoLimitMinimumSize || (excess.X >= -Tolerance && excess.Y >= -Tolerance)) return;
         Object.LocalScale = size.X > size.Y
             ? new(sizeLimits.X, size.Y / size.X * sizeLimits.Y, 0)
             : new(size.X / size.Y * sizeLimits.X, sizeLimits.Y, 0);

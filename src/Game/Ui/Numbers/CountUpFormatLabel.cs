@@ -34,6 +34,7 @@ public class CountUpFormatLabel : Component
     public void SetText(decimal val)
     {
         StopCount();
+        targetValue = val;
         if (Object.Active) StartRoutine(WaitThenCount(val));
         else UpdateCoinLabel(val);
     }

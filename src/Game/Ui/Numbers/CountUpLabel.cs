@@ -46,9 +46,9 @@ public class CountUpLabel : Component
     /// <summary>Counts from the start value; a hidden label does so when it is shown.</summary>
     public void SetText(decimal val)
     {
+        targetValue = val;
         if (!Object.Active)
         {
-            targetValue = val;
             UpdateCoinLabel(val);
             return;
         }

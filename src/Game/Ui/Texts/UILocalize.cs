@@ -61,7 +61,7 @@ public class UILocalize : Component
     string returnKey()
     {
         var text = Localization.Localize(key);
-        if (text == key) return "";
+        if (text == key.Trim()) return "";
         return FormatText.Fill(text, localizeKeyParams ? keyParams.ConvertAll(param => Localization.Localize(param, param)) : keyParams);
     }
 }

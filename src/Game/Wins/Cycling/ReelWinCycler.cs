@@ -9,7 +9,9 @@ public sealed partial class ReelWinCycler : MonoSingleton<ReelWinCycler>
     readonly List<ReelWinProperties> reelWinProps = [];
     int lastCycling;
     float currentCyclingTimeLeft;
-    bool cyclingEnabled = true;
+
+    /// <summary>Whether wins take turns: from their first display on, unless there is only one.</summary>
+    bool cyclingEnabled;
 
     public float cycleTimeDuration = 3;
 
@@ -69,6 +71,7 @@ public sealed partial class ReelWinCycler : MonoSingleton<ReelWinCycler>
     {
         foreach (var win in reelWinProps) HideReelWin(win);
         reelWinProps.Clear();
+        cyclingEnabled = false;
         (currentCyclingTimeLeft, currentCyclingIndex, lastCycling) = (0, 0, 0);
         LinesManager.Instance?.HideAllLines();
         ReelsManager.Instance?.StopAllBlinks();

@@ -10,13 +10,17 @@ public sealed partial class FreeSpinUI
         if (amount == 0) amount = Machine.totalFreespinPayout;
         SpinHUDSetActive(false);
 
-        if (Machine.type == MachineType.SailingShip && Machine.totalFreespinPayout <= 0)
+        var needsNone = Machine.type == MachineType.SailingShip && Machine.totalFreespinPayout <= 0;
+        if (!needsNone && freeSpinResults != null)
         {
-            ShowControls();
-            SetFreeSpinStatus(FreeSpinStatus.Disabled);
+            QueueResults(freeSpinResults, amount);
+            return;
         }
-        else if (freeSpinResults == null) Log.Error($"No Free Spin Results Bar... Add it to the {Machine.type} MachineTypeDefinition.");
-        else QueueResults(freeSpinResults, amount);
+
+        if (!needsNone) Log.Error($"No Free Spin Results Bar... Add it to the {Machine.type} MachineTypeDefinition.");
+        ShowControls();
+        HoldBalance(false);
+        SetFreeSpinStatus(FreeSpinStatus.Disabled);
     }
 
     void QueueResults(FreeSpinResults results, decimal amount)

@@ -39,6 +39,23 @@ public sealed class WindowQueueTests : IDisposable
     bool IsUp(WindowBackground background) => background.Object.Active;
 
     [Fact]
+    public void Windows_that_want_the_whole_screen_pass_it_on_and_give_it_back()
+    {
+        GameLevelLoadLogic.LoadedLevel = "Generic_Game";
+        var border = new SceneObject("border") { Tag = "ReelFG" };
+        new SceneObject("view").Add<FullScreenManager>();
+        queue.AddToQueue(Window("first", prepare: it => it.useFullScreen = true));
+        queue.AddToQueue(Window("second", prepare: it => it.useFullScreen = true));
+        Wait(0.5f);
+        Close();
+        Wait(0.1f);
+        Assert.Equal(("second", true, 1.3f), (Showing, FullScreenManager.isFullScreenView, border.LocalScale.X));
+        Close();
+        Wait(0.5f);
+        Assert.Equal((false, 1f), (FullScreenManager.isFullScreenView, border.LocalScale.X));
+    }
+
+    [Fact]
     public void The_most_urgent_window_comes_first_and_the_others_in_their_order()
     {
         var (a, b, urgent, first) = (Window("a"), Window("b"), Window("urgent"), Window("first"));

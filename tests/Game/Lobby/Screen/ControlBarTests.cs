@@ -79,6 +79,8 @@ public class ControlBarTests
     public void Bonus_spins_take_the_place_of_the_controls_until_the_last_one()
     {
         using var host = new SpinHost();
+        // neither spin wins free ones
+        RandomSet.Seed(1);
         var places = new SceneObject("places").Add<TransformPositionManager>();
         var (count, number) = (new SceneObject("count"), new SceneObject("number").Add<Label>());
         places.RegisterPosition("BonusSpinsCount", count);
@@ -96,6 +98,40 @@ public class ControlBarTests
         host.Spin();
         NotificationCenter.Post("OnSpinEnded");
         Assert.Equal((false, true), (count.Active, bet.Active));
+    }
+
+    [Fact]
+    public void Only_the_first_tap_on_the_way_back_leaves()
+    {
+        using var game = new TestGame().InLobby();
+        game.TapMachine("Knight");
+        game.WaitFor("OnReelsInitialized");
+        var leavings = 0;
+        NotificationCenter.DefaultCenter!.Posted += post => leavings += post.name == "OnMenuLoadingSoon" ? 1 : 0;
+        foreach (var wait in new[] { 0.1f, 0.3f, 0.2f })
+        {
+            game.Click("BackButton");
+            game.Run(wait);
+        }
+        game.WaitFor(Game.SCENE_LOADED);
+        Assert.Equal((1, true, "Knight"), (leavings, GameLevelLoadLogic.InLobby, LevelManager.previousLevelPlayed));
+        game.Run(2);
+        Assert.Empty(game.Troubles);
+    }
+
+    [Fact]
+    public void The_button_for_the_highest_bet_tells_what_is_missing_and_takes_it_back()
+    {
+        using var game = new TestGame().InLobby();
+        game.TapMachine("Knight");
+        game.WaitFor("OnReelsInitialized");
+        game.Run(1);
+        game.Player.credits = 30;
+        game.Click("MaxBetButton");
+        Assert.Equal(1, SlotsEngine.betLevelSelection);
+        Assert.NotNull(Find.Object("Hint"));
+        game.Run(4);
+        Assert.Null(Find.Object("Hint"));
     }
 
     [Fact]

@@ -75,7 +75,6 @@ public sealed partial class Player
             id = newId,
             uuid = DeviceIdPlugin.GetDeviceId(),
             clientCreated = 1,
-            vip_econ = VipHandler.CurrentVersion,
         };
         StoredFields.Copy(fresh, this);
         linkCode = "";

@@ -22,14 +22,13 @@ public sealed partial class PlayerProperties
     /// <summary>The player's rank on each machine of the release event, as the server gave it.</summary>
     public Dictionary<string, int> releaseEventMachineRanks { get; private set; } = [];
 
-    /// <summary>Adds the properties' part of what the server gets. A jackpot value goes with one object only.</summary>
+    /// <summary>Adds the properties' part of what the server gets.</summary>
     public void Encode(Dictionary<string, object?> user)
     {
         user["houseFavorLevel"] = houseFavorLevel;
         user["season_gift"] = SeasonGift;
         user["gdpr_consent"] = gdprConsent;
         if (SyncJackpot != -1) user["jackpot"] = StoredText.Of(SyncJackpot);
-        SyncJackpot = -1;
         user["second_jackpot"] = twoJackpotWedges;
         user["last_more_games"] = StoredText.Of(last_more_games_bonus);
         user["vip_unlocked_machines"] = new List<string>(vip_unlocked_machines);

@@ -14,6 +14,9 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     const int Timeout = 10;
     const string Users = "/api/users";
 
+    /// <summary>Where a device of the maker keeps the code that restores any progress without its link code.</summary>
+    const string CompanyCodeKey = "company_device_code";
+
     static readonly PerGame<bool> initialized = new(false);
     static readonly PerGame<TimeSpan> _serverOffsetTime = new(TimeSpan.Zero);
 
@@ -56,7 +59,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         void Finish(string url, Dictionary<string, object?>? reply)
         {
             if (IsUserReply(reply)) once.Arrived();
-            else once.PutBack(player);
+            else once.PutBack();
             if (!immediate) OnRequestResponse(url, reply);
         }
         if (isNew) api.DoPost(Users, body, Finish, Timeout);
@@ -67,6 +70,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     public void importProgress(string supportId, string linkCode)
     {
         var body = new Dictionary<string, object?> { ["link_code"] = linkCode, ["support_id"] = supportId, ["user_id"] = App.Player.id };
+        if (CompanyDevices.CompanyDevice && Prefs.GetString(CompanyCodeKey) is { Length: > 0 } code) body["force_valid"] = code;
         App.ApiRequester?.DoPost("/api/imports", body, OnImportProgressResponse, Timeout);
     }
 
@@ -74,7 +78,10 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     public void SendServerUpdate(int tipo)
     {
         if (tipo != 1) return;
-        var body = new Dictionary<string, object?> { ["type"] = "player", ["user_id"] = App.Player.id, ["data"] = Json.Serialize(App.Player.Encode()) };
+        var data = App.Player.Encode();
+        // the snapshot is kept as it is, and a secret has no place in it
+        data.Remove("fb_access_token");
+        var body = new Dictionary<string, object?> { ["type"] = "player", ["user_id"] = App.Player.id, ["data"] = Json.Serialize(data) };
         App.ApiRequester?.DoPost("/api/blobs", body, null, Timeout);
     }
 

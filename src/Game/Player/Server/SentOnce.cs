@@ -1,22 +1,16 @@
 namespace Brightwin;
 
 /// <summary>What travels with exactly one flush, and is put back when that flush fails.</summary>
-sealed class SentOnce
+sealed class SentOnce(Player player)
 {
     const string AppUserIdKey = "facebook_app_user_id";
     const string AppUserIdSentKey = "sent_facebook_app_user_id";
+    const string ReceivedKey = "server_received";
 
-    readonly decimal jackpot;
+    // an unregistered player's record isn't sent yet, and its jackpot waits with it
+    readonly decimal jackpot = player.id == Player.Unregistered ? -1 : player.Properties.SyncJackpot;
     readonly List<object?> received = Received;
-    readonly string appUserId = "";
-
-    /// <summary>Takes note before the record is encoded, which forgets the jackpot.</summary>
-    public SentOnce(Player player)
-    {
-        jackpot = player.id == Player.Unregistered ? -1 : player.Properties.SyncJackpot;
-        var known = Prefs.GetString(AppUserIdKey, "default");
-        if (known is not ("default" or "sent") && Prefs.GetString(AppUserIdSentKey, "default") == "default") appUserId = known;
-    }
+    readonly string appUserId = WaitingAppUserId;
 
     /// <summary>Ids of the awards and notices that have arrived here and that the server still keeps.</summary>
     static List<object?> Received
@@ -25,10 +19,13 @@ sealed class SentOnce
         set => Prefs.SetString(ReceivedKey, Json.Serialize(value));
     }
 
-    const string ReceivedKey = "server_received";
+    static string WaitingAppUserId =>
+        Prefs.GetString(AppUserIdSentKey, "default") == "default" && Prefs.GetString(AppUserIdKey, "default") is not ("default" or "sent") and var known ? known : "";
 
+    /// <summary>Completes a body that holds the encoded record already.</summary>
     public void AddTo(Dictionary<string, object?> body)
     {
+        if (jackpot != -1) player.Properties.SyncJackpot = -1;
         if (received.Count > 0) body["received"] = received;
         if (appUserId == "") return;
         body["fb_auid"] = appUserId;
@@ -41,7 +38,7 @@ sealed class SentOnce
         if (received.Count > 0) Received = Received.FindAll(id => !received.Contains(id));
     }
 
-    public void PutBack(Player player)
+    public void PutBack()
     {
         if (player.Properties.SyncJackpot == -1) player.Properties.SyncJackpot = jackpot;
         if (appUserId != "") Prefs.SetString(AppUserIdSentKey, "default");

@@ -63,7 +63,7 @@ public sealed class JsonApiRequester(string ServerURL, bool logStuff = true)
     {
         var host = new Uri(ServerURL);
         if (host.HostNameType != UriHostNameType.Dns || host.Host.Split('.').Length != 3) return ServerURL;
-        var shard = Prefs.GetString("player_bucket") == "A" ? "1" : "2";
+        var shard = App.Player.playerBucket == "A" ? "1" : "2";
         var end = ServerURL.IndexOf('.');
         return ServerURL[..end] + suffix + shard + ServerURL[end..];
     }

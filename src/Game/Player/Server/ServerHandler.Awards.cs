@@ -34,14 +34,10 @@ public sealed partial class ServerHandler
 
     static void CashAward(Award award)
     {
-        var player = App.Player;
         switch (award.kind)
         {
-            case "credits": player.AddCredits(award.amount, "Award"); break;
-            case "keys": player.Properties.keys += (int)award.amount; break;
-            case "powerups": player.Properties.PurchasedPowerups((int)award.amount); break;
-            case "eggs": Log.Warn($"We no longer award eggs in slots. Still awarding amount {award.amount}"); break;
-            case "chances": CashInChancesAward((int)award.amount); break;
+            case "credits" or "keys" or "powerups" or "eggs": RewardPlayer(Enum.Parse<Consumable>(award.kind), award.amount, "Award"); break;
+            case "chances": CashInChancesAward(Whole(award.amount)); break;
             case "vault": IncreaseVaultAward(award.amount); break;
         }
     }
@@ -59,7 +55,7 @@ public sealed partial class ServerHandler
                 currentAwards.Value.Add(award);
                 continue;
             }
-            CashInChancesAward((int)award.amount);
+            CashInChancesAward(Whole(award.amount));
             granted = true;
         }
         if (granted) StoreAwards();
@@ -84,18 +80,21 @@ public sealed partial class ServerHandler
         switch (kind)
         {
             case "vault": IncreaseVaultAward(amount); break;
-            case "chances": CashInChancesAward((int)amount); break;
+            case "chances": CashInChancesAward(Whole(amount)); break;
             case "no_ads": player.no_ads = 2; break;
-            case "vip_points": player.VipPonts = Math.Max(player.VipPonts, (int)amount); break;
+            case "vip_points": player.VipPonts = Math.Max(player.VipPonts, Whole(amount)); break;
             case "total_purchase": player.TotalPurchase = (float)amount / 100; break;
             default: currentAwards.Value.Add(new(NewAwardId(), kind, amount)); break;
         }
     }
 
+    // one absurd amount must not cost the player what came with it
+    static int Whole(decimal amount) => (int)Math.Clamp(amount, int.MinValue, int.MaxValue);
+
     static string NewAwardId()
     {
         var now = DateTimeCheat.UtcNow.ToLocalTime();
-        return $"{now:yyyy-MM-dd}_{now.Millisecond}-{Random.Shared.Next(999_999_999)}";
+        return $"{now:yyyy-MM-dd}_{now.Millisecond}-{Chance.Range(0, 999_999_999)}";
     }
 
     /// <summary>Stores what still waits together with what was granted, so that neither is lost or comes twice.</summary>

@@ -86,7 +86,7 @@ public sealed partial class PlayerProperties
     public void LoadFromLocal()
     {
         StoredFields.Load(this);
-        if (!Prefs.HasKey("player_next_wheel_spin")) next_wheel_spin = last_wheel_spin.AddSeconds(Economy.periodicIntervalSeconds);
+        if (next_wheel_spin == default) next_wheel_spin = last_wheel_spin.AddSeconds(Economy.periodicIntervalSeconds);
         if (Prefs.HasKey(MoreGamesKey) && !StoredText.TryDate(Prefs.GetString(MoreGamesKey), out _))
             last_more_games_bonus = DateTimeCheat.UtcNow.AddDays(-1);
         Player.MoveToProtected(AccessTokenKey, token => fb_access_token = token);

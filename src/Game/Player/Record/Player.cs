@@ -113,5 +113,5 @@ public sealed partial class Player
         lastThreePurchases.Add(price);
     }
 
-    static string DrawBucket() => Random.Shared.Next(1, 11) > 5 ? "B" : "A";
+    static string DrawBucket() => Chance.Range(1, 11) > 5 ? "B" : "A";
 }
