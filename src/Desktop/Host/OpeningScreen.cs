@@ -7,7 +7,7 @@ static class OpeningScreen
 {
     static readonly Color top = new(0.35f, 0.12f, 0.54f), bottom = new(0.1f, 0.04f, 0.2f), gold = new(1, 0.79f, 0.23f);
 
-    static readonly TextLook nameLook = new(new(1, 0.98f, 0.88f), gold) { OutlineColor = new(0.29f, 0.02f, 0.06f), OutlineWidth = 0.016f };
+    static readonly TextLook nameLook = new(new(1, 0.98f, 0.88f), gold) { OutlineColor = new(0.29f, 0.02f, 0.06f), OutlineWidth = 0.067f };
 
     /// <summary>Shows it until the task has ended. False when the player closed the window instead.</summary>
     public static bool Show(Display display, Task task)
