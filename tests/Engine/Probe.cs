@@ -34,6 +34,8 @@ public class Probe : Component
 
     protected override void OnDestroy() => Note("destroy");
 
+    protected override void OnPause(bool paused) => Note(paused ? "pause" : "resume");
+
     protected override void OnQuit() => Note("quit");
 
     void Ping() => Note("ping");

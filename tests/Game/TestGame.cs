@@ -86,5 +86,5 @@ sealed class TestGame : IDisposable
     }
 
     /// <summary>Ends the game as closing its window does.</summary>
-    public void Dispose() => BrightwinGame.Close(World);
+    public void Dispose() => World.Close();
 }

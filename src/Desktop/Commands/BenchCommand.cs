@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Brightwin.Desktop;
 
 /// <summary>bench [SCREEN]: measures what a frame costs on the main thread while the screen is busy.</summary>
@@ -14,18 +12,19 @@ public static class BenchCommand
 
         using var display = Display.OffScreen();
         using var host = new GameHost(new() { Seed = 1 });
-        Screens.Open(host, screen, display);
+        var start = new RealStart(display);
+        Screens.Open(host, screen, display, start.NextFrame);
+        var startMs = start.Milliseconds;
         host.Shoot(Path.Combine(Path.GetTempPath(), "brightwin-bench.png"));
-        var startMs = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds;
 
-        Screens.MakeBusy();
-        for (var i = 0; i < WarmUp; i++) Frame(host, display);
+        var busy = new BusyScreen();
+        for (var i = 0; i < WarmUp; i++) Frame(host, display, busy);
         var frames = new double[Measured];
         var drawings = new double[Measured];
         long bytes = 0, drawnBytes = 0;
         for (var i = 0; i < Measured; i++)
         {
-            var cost = Frame(host, display);
+            var cost = Frame(host, display, busy);
             (frames[i], drawings[i]) = (cost.Step, cost.Draw);
             bytes += cost.Bytes;
             drawnBytes += cost.DrawnBytes;
@@ -44,8 +43,10 @@ public static class BenchCommand
         });
     }
 
-    static (double Step, double Draw, long Bytes, long DrawnBytes) Frame(GameHost host, Display display)
+    static (double Step, double Draw, long Bytes, long DrawnBytes) Frame(GameHost host, Display display, BusyScreen busy)
     {
+        busy.Keep();
+        Resources.Arrived.Wait();
         var (start, allocated) = (ThreadClock.Now, GC.GetAllocatedBytesForCurrentThread());
         host.World.Step(GameHost.Frame);
         var (stepped, inStep) = (ThreadClock.Now, GC.GetAllocatedBytesForCurrentThread());

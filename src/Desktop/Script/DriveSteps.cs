@@ -6,16 +6,18 @@ namespace Brightwin.Desktop;
 /// <summary>What each step of a script does. A step answers what went wrong, or nothing.</summary>
 static class DriveSteps
 {
-    const float LongestWait = 30, LongestSearch = 5;
+    const float LongestWait = 30, LongestSearch = 5, LongestTask = 600;
 
     static readonly IReadOnlyDictionary<string, Func<DriveRun, string, string?>> steps = new Dictionary<string, Func<DriveRun, string, string?>>
     {
         ["wait"] = Wait,
         ["sleep"] = Sleep,
         ["click"] = Click,
+        ["hold"] = Hold,
         ["key"] = Press,
         ["set"] = Set,
         ["shot"] = Shoot,
+        ["until"] = Until,
         ["expect"] = (_, text) => new Expectation(text).Failure(),
         ["random-taps"] = (run, text) => RandomTaps.Play(run, Number(text)),
         ["play-on"] = (run, _) => PlayOn.Prove(run),
@@ -35,6 +37,12 @@ static class DriveSteps
         return run.Until(() => run.Heard.Take(words[0]), seconds) ? null : $"{words[0]} didn't come within {seconds} s";
     }
 
+    static string? Until(DriveRun run, string rest)
+    {
+        var wanted = new Expectation(rest);
+        return run.Until(() => wanted.Failure() is null, LongestTask) ? null : wanted.Failure();
+    }
+
     static string? Sleep(DriveRun run, string rest)
     {
         run.Host.Run(Number(rest));
@@ -51,13 +59,34 @@ static class DriveSteps
             return null;
         }
 
-        // windows need a moment to come in
-        Tap? found = null;
-        if (!run.Until(() => (found = Taps.Find(rest)) is not null, LongestSearch))
-            return Find.Object(rest) == null ? $"there is no active object {rest}" : $"{rest} can't be clicked: it hears nothing, or something covers it";
-        Tap(run, found!.Value.At);
+        if (Search(run, rest) is not { } found) return Missing(rest);
+        Tap(run, found.At);
         return null;
     }
+
+    static string? Hold(DriveRun run, string rest)
+    {
+        run.Heard.Clear();
+        var words = rest.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (words.Length != 2) throw new ArgumentException("hold needs the name of an object and the seconds.");
+        if (Search(run, words[0]) is not { } found) return Missing(words[0]);
+        Taps.Press(found.At);
+        run.Host.Run(Number(words[1]));
+        Taps.Release(found.At);
+        run.Host.Step();
+        return null;
+    }
+
+    /// <summary>Windows need a moment to come in.</summary>
+    static Tap? Search(DriveRun run, string name)
+    {
+        Tap? found = null;
+        run.Until(() => (found = Taps.Find(name)) is not null, LongestSearch);
+        return found;
+    }
+
+    static string Missing(string name) =>
+        Find.Object(name) == null ? $"there is no active object {name}" : $"{name} can't be clicked: it hears nothing, or something covers it";
 
     static void Tap(DriveRun run, Vector2 at)
     {

@@ -40,6 +40,8 @@ static class GameValues
         var (type, target) = owner is Type known ? (known, null) : (owner.GetType(), (object?)owner);
         switch (Find(type, path[(end + 1)..]))
         {
+            case PropertyInfo { SetMethod.IsStatic: false } or FieldInfo { IsStatic: false } when target is null:
+                throw new ArgumentException($"{path[..end]} is nothing at present.");
             case PropertyInfo { CanWrite: true } property:
                 property.SetValue(target, Read(text, property.PropertyType));
                 break;
@@ -68,6 +70,8 @@ static class GameValues
         var (type, target) = at is Type known ? (known, null) : (at.GetType(), (object?)at);
         return Find(type, word) switch
         {
+            // a class of which nothing is active now has only what it holds itself
+            PropertyInfo { GetMethod.IsStatic: false } or FieldInfo { IsStatic: false } when target is null => null,
             PropertyInfo property => property.GetValue(target),
             FieldInfo field => field.GetValue(target),
             _ => throw new ArgumentException($"{type.Name} has no {word}."),

@@ -61,9 +61,13 @@ static class PlayOn
     static void EnterMachine(DriveRun run)
     {
         if (!IsAtRest) return;
-        var open = MachineStateManager_03.Instance!.MachineButtons.Values
-            .FirstOrDefault(b => b.currentState is MachineStateManager_03.MachineButtonState.available or MachineStateManager_03.MachineButtonState.newmachine);
-        if (open is not null && Taps.Find(open.Object.Name) is { } tap) Taps.Click(tap.At);
+        foreach (var button in MachineStateManager_03.Instance!.MachineButtons.Values)
+        {
+            var isOpen = button.currentState is MachineStateManager_03.MachineButtonState.available or MachineStateManager_03.MachineButtonState.newmachine;
+            if (!isOpen || Taps.Find(button.Object.Name) is not { } tap) continue;
+            Taps.Click(tap.At);
+            return;
+        }
     }
 
     static void PressSpin(DriveRun run)

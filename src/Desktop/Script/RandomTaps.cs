@@ -34,11 +34,9 @@ static class RandomTaps
 
     static void Hold(DriveRun run, Tap target)
     {
-        var input = run.Host.World.Input;
-        input.Add(new(InputKind.PointerMoved, target.At));
-        input.Add(new(InputKind.PointerPressed, target.At));
+        Taps.Press(target.At);
         run.Host.Run(Held);
-        input.Add(new(InputKind.PointerReleased, target.At));
+        Taps.Release(target.At);
     }
 
     static bool OneIn(int count) => Chance.Range(0, count) == 0;

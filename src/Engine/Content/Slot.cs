@@ -28,8 +28,6 @@ public sealed class Slot
 
     public string Name => member.Name;
 
-    public MemberInfo Member => member;
-
     public Type Type { get; }
 
     /// <summary>The type of the items of a list, else the type itself.</summary>

@@ -87,6 +87,7 @@ public class InputField : Control
         if (selected == isSelected) return;
 
         selected = isSelected;
+        Screen.Display?.TakeText(isSelected);
         Show();
         if (!isSelected) EndEdit();
     }

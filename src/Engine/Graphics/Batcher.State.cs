@@ -118,13 +118,6 @@ public sealed unsafe partial class Batcher
         gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
     }
 
-    /// <summary>Forgets the depths drawn so far, so that what follows lies in front.</summary>
-    public void ClearDepth()
-    {
-        Flush();
-        gl.Clear(ClearBufferMask.DepthBufferBit);
-    }
-
     /// <summary>Draws only inside this area, and inside those pushed before, until the matching <see cref="PopClip"/>.</summary>
     public void PushClip(in Extent pixels)
     {

@@ -17,8 +17,6 @@ public static class Keys
     /// <summary>True in the frame in which the key came up.</summary>
     public static bool WasReleased(int code) => State.Released.Contains(code);
 
-    public static bool AnyPressed => State.Pressed.Count > 0;
-
     public static bool Shift => IsHeld(LeftShift) || IsHeld(RightShift);
 
     public static bool Control => IsHeld(LeftControl) || IsHeld(RightControl);

@@ -38,11 +38,17 @@ public static class Taps
     /// <summary>Presses and releases the pointer at a point of the screen in the next frame.</summary>
     public static void Click(Vector2 at)
     {
-        var input = World.Current.Input;
-        input.Add(new(InputKind.PointerMoved, at));
-        input.Add(new(InputKind.PointerPressed, at));
-        input.Add(new(InputKind.PointerReleased, at));
+        Press(at);
+        Release(at);
     }
+
+    public static void Press(Vector2 at)
+    {
+        World.Current.Input.Add(new(InputKind.PointerMoved, at));
+        World.Current.Input.Add(new(InputKind.PointerPressed, at));
+    }
+
+    public static void Release(Vector2 at) => World.Current.Input.Add(new(InputKind.PointerReleased, at));
 
     static Vector2? OpenPoint(BoxCollider box)
     {

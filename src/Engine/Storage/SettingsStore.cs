@@ -101,7 +101,8 @@ public sealed class SettingsStore
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException)
         {
             Log.Exception(e, $"The settings in {file} can't be read");
-            if (e is FormatException) File.Copy(file, file + ".damaged", overwrite: true);
+            // a move needs no room: a full disk is what damages files
+            if (e is FormatException) File.Move(file, file + ".damaged", overwrite: true);
             return false;
         }
     }

@@ -45,7 +45,7 @@ public sealed partial class World : IDisposable
     /// <summary>What closing the window does: a desktop sends no pause before the end, so the game gets it here, and then all is saved.</summary>
     public void Close()
     {
-        Pause(true);
+        if (!Paused) Pause(true);
         Quit();
         Prefs.Save();
         Dispose();

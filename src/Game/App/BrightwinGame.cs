@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>The game's way in and out, for the program and for tests.</summary>
+/// <summary>The game's way in, for the program and for tests.</summary>
 public static class BrightwinGame
 {
     static readonly PerGame<string> server = new("");
@@ -16,12 +16,5 @@ public static class BrightwinGame
         if (App.Configuration is not { } config) throw new InvalidOperationException("The game's configuration is missing from the content folder.");
         world.Scenes.All = config.appConfig.EnabledScenes;
         world.Scenes.Load(config.appConfig.EnabledScenes[0]);
-    }
-
-    /// <summary>What closing the window does: everything is saved, then the game ends.</summary>
-    public static void Close(World world)
-    {
-        world.Pause(true);
-        world.Dispose();
     }
 }

@@ -26,7 +26,7 @@ public sealed class ReelFXTypeAnticipation : ReelFXType
     public ParticleSystem[] finaleParticles = [];
 
     List<Animator> animators = [];
-    Routine? fadeIn, fadeOut;
+    Routine? fadeIn;
 
     /// <summary>Number of the look on show.</summary>
     public int playingIndex { get; private set; }
@@ -35,8 +35,8 @@ public sealed class ReelFXTypeAnticipation : ReelFXType
 
     public override void Play()
     {
-        // the end of the last play would switch this one off
-        fadeOut?.Stop();
+        // the last play may not have ended yet: it would switch this one off, and its looks have faded
+        if (!isPlaying) Object.SetActive(false);
         base.Play();
     }
 
@@ -116,7 +116,7 @@ public sealed class ReelFXTypeAnticipation : ReelFXType
         if (effectsRoot.Children[playingIndex].Get<ReelFXSubEffect>() is { finaleParticles: not null } look) look.OnFinale();
         else foreach (var finale in finaleParticles) finale.Play();
 
-        fadeOut = StartRoutine(SwitchOff());
+        StartRoutine(SwitchOff());
     }
 
     IEnumerator SwitchOff()

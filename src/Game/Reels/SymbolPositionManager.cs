@@ -18,7 +18,6 @@ public class SymbolPositionManager : MonoSingleton<SymbolPositionManager>
     public Camera? gameCamera;
 
     Vector3[,] reelPositions = new Vector3[0, 0];
-    Vector3[,] reelPositionsOriginal = new Vector3[0, 0];
     Vector3[,] gamePositions = new Vector3[0, 0];
     Vector2 screen;
 
@@ -30,7 +29,6 @@ public class SymbolPositionManager : MonoSingleton<SymbolPositionManager>
         if (gameCamera == null) gameCamera = Camera.Main;
         Object.Position = Vector3.Zero;
         reelPositions = new Vector3[columns, rows];
-        reelPositionsOriginal = new Vector3[columns, rows];
         gamePositions = new Vector3[columns, rows];
     }
 
@@ -42,16 +40,6 @@ public class SymbolPositionManager : MonoSingleton<SymbolPositionManager>
 
     /// <summary>Takes the place of a symbol in the world of the reels.</summary>
     public void SetItem(int column, int row, Vector3 position)
-    {
-        reelPositionsOriginal[column, row] = position;
-        Take(column, row, position);
-    }
-
-    /// <summary>Takes a new place that differs only sideways: the height stays as it was set.</summary>
-    public void ResetItemX(int column, int row, Vector3 position) =>
-        Take(column, row, reelPositions[column, row] with { X = position.X, Y = reelPositionsOriginal[column, row].Y });
-
-    void Take(int column, int row, Vector3 position)
     {
         reelPositions[column, row] = position;
         gamePositions[column, row] = CalculateWorldToScreenSpace(reelsCamera, gameCamera!, position);

@@ -19,7 +19,7 @@ public sealed class PayTableTests : IDisposable
 
     public void Dispose()
     {
-        BrightwinGame.Close(world);
+        world.Close();
         display.Dispose();
     }
 

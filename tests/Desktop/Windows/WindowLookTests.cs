@@ -24,7 +24,7 @@ public sealed class WindowLookTests : IDisposable
 
     public void Dispose()
     {
-        BrightwinGame.Close(world);
+        world.Close();
         display.Dispose();
     }
 

@@ -92,6 +92,24 @@ public class LifecycleTests
         Assert.Equal("a.quit b.quit a.disable a.destroy b.disable b.destroy", Take());
     }
 
+    [Theory]
+    [InlineData(false, "a.pause a.quit a.disable a.destroy")]
+    [InlineData(true, "a.quit a.disable a.destroy")]
+    public void Closing_the_window_pauses_quits_and_saves(bool minimised, string expected)
+    {
+        using var folder = new TemporaryFolder();
+        var world = new World(folder.Path);
+        Probe.Make("a", seen);
+        if (minimised) world.Input.Add(new(InputKind.Minimised));
+        world.Step();
+        Take();
+        Prefs.SetInt("level", 5);
+        world.Close();
+        Assert.Equal(expected, Take());
+        using var next = new World(folder.Path);
+        Assert.Equal(5, Prefs.GetInt("level"));
+    }
+
     [Fact]
     public void A_copy_has_its_own_references_and_lists()
     {

@@ -58,7 +58,28 @@ public sealed class BackKeyTests : IDisposable
     }
 
     [Fact]
-    public void The_way_back_leads_over_machines_to_the_lobby()
+    public void Steps_back_lead_to_the_machine_before_and_then_to_the_lobby()
+    {
+        using var game = new TestGame().InLobby();
+        game.TapMachine("Knight");
+        game.WaitFor(Game.SCENE_LOADED);
+        MachineStateManager_03.LaunchMachineFromAnyScene("Age1");
+        game.WaitFor(Game.SCENE_LOADED);
+
+        NotificationCenter.Post(NavigationTracker.OnExecuteBackAction);
+        game.WaitFor(Game.SCENE_LOADED);
+        Assert.Equal(("Knight", false), (Game.levelName, NavigationTracker.isLoadingScene));
+
+        NotificationCenter.Post(NavigationTracker.OnExecuteBackAction);
+        NavigationTracker.Instance!.BackToLobby();
+        game.WaitFor(Game.SCENE_LOADED);
+        Assert.True(GameLevelLoadLogic.InLobby);
+        game.Run(1);
+        Assert.DoesNotContain("Generic_MainMenu -> ", LoadTimer.Instance.GetLoadTimeInfo());
+    }
+
+    [Fact]
+    public void The_history_holds_each_place_once_and_can_forget_profiles()
     {
         using var game = new TestGame();
         var tracker = NavigationTracker.Instance!;

@@ -9,6 +9,13 @@ public sealed class CameraManagerTests : IDisposable
 
     public void Dispose() => world.Dispose();
 
+    static Camera MakeCameraInFront()
+    {
+        var windows = new SceneObject("windows").Add<Camera>();
+        windows.depth = 50;
+        return windows;
+    }
+
     static (CameraOperator Screen, Camera Camera) MakeScreen(string name)
     {
         var screen = new SceneObject(name);
@@ -24,6 +31,7 @@ public sealed class CameraManagerTests : IDisposable
     [Fact]
     public void Screens_over_one_another_give_all_cameras_back_in_any_order()
     {
+        var windows = MakeCameraInFront();
         foreach (var backFirst in new[] { false, true })
         {
             var (back, backCamera) = MakeScreen("back");
@@ -36,6 +44,7 @@ public sealed class CameraManagerTests : IDisposable
             front.TurnOn();
             Run(0.8f);
             Assert.Equal((false, false, true), (scene.Enabled, backCamera.Enabled, frontCamera.Enabled));
+            Assert.True(windows.Enabled);
 
             Assert.True((backFirst ? back : front).TurnOff());
             Run(0.2f);
@@ -61,5 +70,22 @@ public sealed class CameraManagerTests : IDisposable
         button.Object.Send("OnClick");
         Run(0.2f);
         Assert.False(screen.Object.Active);
+    }
+
+    [Fact]
+    public void A_screen_that_goes_with_its_scene_gives_back_what_stays()
+    {
+        world.Scenes.Source = SceneObject.Store;
+        scene.Object.Keep();
+        CameraManager.Instance!.Object.Keep();
+        foreach (var seconds in new[] { 0.8f, 0.3f })
+        {
+            MakeScreen("store").Screen.TurnOn();
+            Run(seconds);
+            world.Scenes.Load("Next");
+            Run(1);
+            Assert.True(scene.Enabled);
+            Assert.Null(CameraManager.Instance.CurrentlyActiveCamera);
+        }
     }
 }

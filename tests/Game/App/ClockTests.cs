@@ -85,4 +85,24 @@ public sealed class ClockTests
         Assert.False(ShowSceneManager.IsTemporaryUnlockScene("old"));
         Assert.DoesNotContain("old", Prefs.GetString("promo_unlocked_scenes"));
     }
+
+    sealed class Skipper : FrameSkipper
+    {
+        public readonly List<long> Frames = [];
+
+        protected override void UpdateLogic() => Frames.Add(World.Current.Frame);
+    }
+
+    [Theory]
+    [InlineData(30, 70, "1 31 61")]
+    [InlineData(0, 70, "1")]
+    [InlineData(-1, 3, "1 2 3")]
+    public void Logic_runs_every_so_many_frames(int framesToSkip, int frames, string expected)
+    {
+        using var world = new World();
+        var skipper = new SceneObject("skipper").Add<Skipper>();
+        skipper.framesToSkip = framesToSkip;
+        for (var i = 0; i < frames; i++) world.Step();
+        Assert.Equal(expected, string.Join(' ', skipper.Frames));
+    }
 }

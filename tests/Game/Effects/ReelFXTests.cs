@@ -78,7 +78,7 @@ public class ReelFXTests
         Assert.True(effect.Object.Active);
         root.Play<ReelFXTypeAnticipation>(1, 1);
         desk.Run(1);
-        Assert.True(effect.Object.Active);
+        Assert.Equal((true, "idle"), (effect.Object.Active, effect.Object.GetBelow<Animator>()!.CurrentState));
 
         root.Stop<ReelFXTypeAnticipation>(1);
         desk.Run(1.4f);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Brightwin.MachineStateManager_03;
 
 namespace Brightwin.Tests;
@@ -19,7 +20,7 @@ public sealed class LobbyTests : IDisposable
     [InlineData("", 9, MachineButtonState.lockedLevel)]
     [InlineData("1.5", 9, MachineButtonState.comingSoon)]
     [InlineData("-3", 9, MachineButtonState.newmachine)]
-    [InlineData("-40", 9, MachineButtonState.lockedLevel)]
+    [InlineData("-4000", 9, MachineButtonState.lockedLevel)]
     public void A_release_counts_more_than_the_players_level(string daysUntilRelease, int unlockLevel, MachineButtonState state)
     {
         var level = new LevelDefinition { unlockLevel = unlockLevel };
@@ -33,17 +34,17 @@ public sealed class LobbyTests : IDisposable
     public void Machines_stand_by_state_then_favourites_then_in_the_catalogues_order()
     {
         game.Run(0.5f);
-        Assert.Equal(["ZidazirSevens", "Age1", "WaysOne", "Knight", "ReelsOne"], InOrder);
+        Assert.Equal(["WaysOne", "Knight", "ZidazirSevens", "Age1", "ReelsOne"], InOrder);
 
-        Lobby.MachineButtons["ReelsOne"].Object.FindBelow("Favorite")!.Send("OnClick");
+        Lobby.MachineButtons["ZidazirSevens"].Object.FindBelow("Favorite")!.Send("OnClick");
         game.Player.level = 2;
         NotificationCenter.Post("OnDataReady");
         game.Run(0.5f);
-        Assert.Equal(["Age1", "ReelsOne", "WaysOne", "Knight", "ZidazirSevens"], InOrder);
+        Assert.Equal(["WaysOne", "Knight", "Age1", "ZidazirSevens", "ReelsOne"], InOrder);
 
-        Lobby.MachineButtons["ReelsOne"].Object.FindBelow("Favorite")!.Send("OnClick");
+        Lobby.MachineButtons["ZidazirSevens"].Object.FindBelow("Favorite")!.Send("OnClick");
         game.Run(0.5f);
-        Assert.Equal(["Age1", "WaysOne", "Knight", "ReelsOne", "ZidazirSevens"], InOrder);
+        Assert.Equal(["WaysOne", "Knight", "Age1", "ReelsOne", "ZidazirSevens"], InOrder);
         Assert.Empty(game.Troubles);
     }
 
@@ -136,6 +137,31 @@ public sealed class LobbyTests : IDisposable
         Strip.SlideLeft(-9);
         game.Run(2);
         Assert.True(!Strip.HasMoreLeft && Strip.HasMoreRight);
+    }
+
+    [Fact]
+    public void The_strip_follows_drag_and_wheel_and_a_drag_opens_nothing()
+    {
+        game.Run(2);
+        var knight = Lobby.MachineButtons["Knight"].Object;
+        var at = new Vector2(900, 300);
+        game.World.Input.Add(new(InputKind.PointerMoved, at));
+        game.World.Input.Add(new(InputKind.PointerPressed, at));
+        game.Step();
+        for (var i = 0; i < 6; i++)
+        {
+            game.World.Input.Add(new(InputKind.PointerMoved, at -= new Vector2(30, 0)));
+            game.Step();
+        }
+        game.World.Input.Add(new(InputKind.PointerReleased, at));
+        game.Run(2);
+        Assert.True(Strip.HasMoreLeft);
+        Assert.False(Lobby.levelIsLoading);
+
+        var place = knight.Position.X;
+        game.World.Input.Add(new(InputKind.Wheel, new(0, 2)));
+        game.Run(1);
+        Assert.NotEqual(place, knight.Position.X);
     }
 
     [Fact]

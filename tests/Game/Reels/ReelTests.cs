@@ -54,6 +54,21 @@ public class ReelTests
         Assert.Equal(Drawn(2), Shown(reel));
     }
 
+    [Fact]
+    public void Reels_whose_machine_has_gone_never_land()
+    {
+        using var desk = new ReelsDesk();
+        var reels = desk.OpenReels().reels;
+        desk.Spin();
+        desk.Run(0.2f);
+
+        SlotsEngine.Instance.SetMachine(MachineType.TumbleDeleted, FactoryMode.RizOdodorav, 1);
+        NotificationCenter.Post("OnLevelLoadingSoon");
+        desk.Run(3);
+        Assert.All(reels, reel => Assert.Equal(Reel.ReelState.spinning, reel.currentReelState));
+        Assert.DoesNotContain(Log.Lines, line => line.Kind == LogKind.Exception);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(-2)]

@@ -19,8 +19,5 @@ public class SymbolPositionTests
         Assert.Equal(new(3, -2, 0), desk.Positions.GetCenterOfReelPosition(REELS, 3));
         Assert.Equal(new(-2, -2, 0), desk.Positions.GetLinePosition(-1, 2, 2));
         Assert.Equal(new(6, -2, 0), desk.Positions.GetLinePosition(5, 2, 2));
-
-        desk.Positions.ResetItemX(2, 1, new(2.5f, 7, 0));
-        Assert.Equal(new(2.5f, -1, 0), desk.Positions.GetPosition(REELS, 2, 1));
     }
 }

@@ -16,13 +16,14 @@ public class SymbolTests
         var cell = MakeCell();
 
         cell.SetSprite("sc", 7, true, true);
-        Assert.Equal(atlases.symbolsAtlas_extra_3, cell.sprite.atlas);
+        Assert.Equal("more", cell.sprite.atlas!.Name);
         Assert.Equal((2, 1, 7), (cell.sprite.Size.X, cell.sprite.Size.Y, cell.sprite.depth));
 
         cell.SetSprite("bl", true, true);
         Assert.Equal(0, cell.sprite.alpha);
         cell.SetSprite("wi", true, true);
-        Assert.Equal((1, "main"), (cell.sprite.alpha, cell.sprite.atlas!.Shown.Name));
+        atlases.symbolsAtlas.replacement = Atlas("next machine");
+        Assert.Equal((1, "main"), (cell.sprite.alpha, cell.sprite.atlas.Name));
         Assert.DoesNotContain(Log.Lines, line => line.Kind >= LogKind.Warning);
     }
 

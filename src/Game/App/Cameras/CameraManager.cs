@@ -3,8 +3,9 @@ using System.Collections;
 namespace Brightwin;
 
 /// <summary>
-/// Switches the cameras of the scene off while a full-screen screen with a camera of its own covers them. Each screen
-/// remembers the cameras that it has switched off, so screens may open over one another and close in any order.
+/// Switches the cameras of the scene off while a full-screen screen with a camera of its own covers them; what draws in
+/// front of the screen, such as windows, stays. Each screen remembers the cameras that it has switched off, so screens
+/// may open over one another and close in any order.
 /// </summary>
 public sealed class CameraManager : MonoSingleton<CameraManager>
 {
@@ -47,7 +48,7 @@ public sealed class CameraManager : MonoSingleton<CameraManager>
         if (open.Exists(s => s.Screen == screen)) return;
         var opened = new OpenScreen(screen, camera);
         open.Add(opened);
-        var others = Camera.All.Where(c => c != camera && c.target is null).ToArray();
+        var others = Camera.All.Where(c => c != camera && c.target is null && (camera == null || c.depth <= camera.depth)).ToArray();
         screen.SetActive(true);
         StartRoutine(Cover(opened, others, delay));
     }
@@ -64,13 +65,14 @@ public sealed class CameraManager : MonoSingleton<CameraManager>
     {
         running++;
         yield return Wait.Seconds(delay);
+        running--;
+        if (!open.Contains(screen)) yield break;
         foreach (var camera in others)
         {
             if (camera == null || !camera.Enabled) continue;
             camera.Enabled = false;
             screen.Covered.Add(camera);
         }
-        running--;
     }
 
     IEnumerator Uncover(float delay, SceneObject screen)
@@ -82,10 +84,19 @@ public sealed class CameraManager : MonoSingleton<CameraManager>
         }
         running++;
         GiveBack(closing);
-        open.Remove(closing);
         yield return Wait.Seconds(delay);
         if (screen != null) screen.SetActive(false);
         running--;
+    }
+
+    protected override void InitMonoSingleton() => World.Current.Scenes.Loaded += OnSceneLoaded;
+
+    protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
+
+    /// <summary>Screens that went with their scene cover nothing any more.</summary>
+    void OnSceneLoaded(LoadedScene scene)
+    {
+        foreach (var gone in open.Where(s => s.Screen == null).ToArray()) GiveBack(gone);
     }
 
     /// <summary>What a screen further in front still covers stays off and comes back with that one.</summary>
@@ -98,5 +109,6 @@ public sealed class CameraManager : MonoSingleton<CameraManager>
             if (above is null) camera.Enabled = true;
             else above.Covered.Add(camera);
         }
+        open.Remove(closing);
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Reflection;
 
 namespace Brightwin;
@@ -41,7 +40,7 @@ public sealed class ApplicationConfig
     public string? Key(string key) => GetPropertyForPlatform(key);
 
     public string? GetPropertyForPlatform(string key) =>
-        Free_Android is null ? null : Convert.ToString(PropertyOf(key)?.GetValue(Free_Android), CultureInfo.InvariantCulture);
+        Free_Android is null ? null : PropertyOf(key)?.GetValue(Free_Android) as string;
 
     public string? GetSupportEmail(int amountPurchased) => amountPurchased > VipPurchases ? vip_email : Free_Android?.supportEmail;
 

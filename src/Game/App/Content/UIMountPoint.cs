@@ -20,5 +20,8 @@ public sealed class UIMountPoint : Component
 
     protected override void OnStart() => UIAttachToMountPoint.TryAll();
 
-    protected override void OnDestroy() => mountPointDictionary.Value.Remove(id);
+    protected override void OnDestroy()
+    {
+        if (ReferenceEquals(mountPointDictionary.Value.GetValueOrDefault(id), this)) mountPointDictionary.Value.Remove(id);
+    }
 }

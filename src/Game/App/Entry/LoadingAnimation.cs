@@ -19,7 +19,11 @@ public sealed class LoadingAnimation : Component
         StartRoutine(Wander());
     }
 
-    protected override void OnDisable() => Reset();
+    protected override void OnDisable()
+    {
+        Reset();
+        StopAllRoutines();
+    }
 
     void Reset()
     {

@@ -52,13 +52,17 @@ public sealed class NavigationTracker : MonoSingleton<NavigationTracker>
             if (GameLevelLoadLogic.InLobby) return;
             BackToLobby();
         }
-        else if (target.stype == ScreenType.GameScene && GameLevelLoadLogic.InGame && Game.levelName == target.data) return;
+        else if (target.stype == ScreenType.GameScene)
+        {
+            var isHere = GameLevelLoadLogic.InGame && Game.levelName == target.data;
+            if (isHere || !MachineStateManager_03.LaunchMachineFromAnyScene(target.data)) return;
+        }
         loading.Value = true;
     }
 
     public void BackToLobby()
     {
-        if (GameLevelLoadLogic.InLobby) return;
+        if (GameLevelLoadLogic.InLobby || IsCallWaiting(nameof(LoadLobby))) return;
         NotificationCenter.Post("OnMenuLoadingSoon", this);
         CallLater(nameof(LoadLobby), LoadLobbyDelay);
     }

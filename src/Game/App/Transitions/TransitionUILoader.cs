@@ -7,18 +7,6 @@ public sealed class TransitionUILoader : Component
 {
     const float SecondsBeforeLoading = 0.3f;
 
-    static readonly PerGame<TransitionUILoader?> _instance = new((TransitionUILoader?)null);
-
-    /// <summary>Whoever needs the overlay later asks for this, which makes sure that it gets loaded.</summary>
-    public static TransitionUILoader Instance
-    {
-        get
-        {
-            if (_instance.Value == null) _instance.Value = new SceneObject("TransitionUILoader (self-instantiated)").Add<TransitionUILoader>();
-            return _instance.Value!;
-        }
-    }
-
     protected override void OnCreate() => Object.Keep();
 
     protected override void OnStart() => StartRoutine(Load());

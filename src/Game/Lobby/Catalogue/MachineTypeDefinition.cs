@@ -17,8 +17,8 @@ public sealed class MachineTypeDefinition
     /// <summary>What the control bar gets in addition.</summary>
     public Template[] additionalUIPrefabs = [];
 
-    /// <summary>Names of the effect classes that the reels get.</summary>
-    public List<string> reelFX = [];
+    /// <summary>Effects that the reels get in addition.</summary>
+    public Template<ReelFXType>[] reelFX = [];
 
     /// <summary>Sounds that features of the type ask for by name.</summary>
     public List<AbstractSoundType> additionalSounds = [];

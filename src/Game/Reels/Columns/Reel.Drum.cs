@@ -6,6 +6,7 @@ namespace Brightwin;
 public sealed partial class Reel
 {
     const string Blur = " BLUR";
+    const float StepsPerSecond = 60;
 
     SymbolColorSet? symbolColorSet;
     string blurSuffix = Blur;
@@ -84,7 +85,7 @@ public sealed partial class Reel
         var slowing = animConfig.decelerationTime;
         if (spinTimeRemaining < slowing) speed = manager.AnimConfig.decelerationCurve.At((slowing - spinTimeRemaining) / slowing);
 
-        var turn = motionBlurRoot.LocalRotation + rotationStep * Time.Scale * speed;
+        var turn = motionBlurRoot.LocalRotation + rotationStep * (Time.Delta * StepsPerSecond * speed);
         motionBlurRoot.LocalRotation = turn with { X = turn.X % 360 };
     }
 }

@@ -3,10 +3,10 @@ namespace Brightwin;
 /// <summary>How long and how hard the reels turn, and how they stop.</summary>
 public sealed class ReelAnimationConfiguration
 {
-    /// <summary>Degrees by which a drum turns in a frame.</summary>
+    /// <summary>Degrees by which a drum turns in a 60th of a second.</summary>
     public float spinSpeed = 3.51f;
 
-    /// <summary>Most degrees a frame that a reel may turn faster than the others.</summary>
+    /// <summary>The most by which a reel may turn faster than the others.</summary>
     public float spinSpeedRandomize = 0.5f;
 
     /// <summary>Seconds that the first reel turns.</summary>

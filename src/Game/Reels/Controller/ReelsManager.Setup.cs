@@ -18,9 +18,16 @@ public sealed partial class ReelsManager
         if (WinBoxes.Instance is { } boxes) boxes.onCreationComplete = OnWinBoxesComplete;
 
         CreateReels();
-        if (reelFX != null) reelFX.LoadOnDemand("Anticipation (ReelFX)");
+        LoadEffects();
         currentmachineReelsHandler.Init();
         LoadSpinLoops();
+    }
+
+    void LoadEffects()
+    {
+        if (reelFX == null) return;
+        reelFX.LoadOnDemand("Anticipation (ReelFX)");
+        foreach (var effect in MachineTypeDefinition.Current?.reelFX ?? []) reelFX.LoadReelFX(effect.Value);
     }
 
     /// <summary>Lays out a grid like the reels.</summary>

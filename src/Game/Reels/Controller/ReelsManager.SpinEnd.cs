@@ -31,6 +31,7 @@ public sealed partial class ReelsManager
         slotsEngine.AddOverlay(Ending);
         yield return StartRoutine(ShowWins(spun));
 
+        if (spun.NextToken() != SpinType.RESPIN) HoldToasts(false);
         SlotsSoundManager.ResetGrenadeSound();
         SlotsSoundManager.ResetSoundSequences();
         if (spinState is SpinState.EndOfSpin or SpinState.Nudging) SetSpinState(SpinState.Idle);

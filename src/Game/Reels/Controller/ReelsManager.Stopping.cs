@@ -6,7 +6,6 @@ namespace Brightwin;
 public sealed partial class ReelsManager
 {
     static readonly PerGame<bool> cascadeStop = new(true);
-    static readonly PerGame<bool> hideBlurLate = new(true);
     static readonly PerGame<bool> bounceOnCancel = new(true);
     static readonly PerGame<float> cancelBounce = new(0.0625f);
 
@@ -15,9 +14,6 @@ public sealed partial class ReelsManager
 
     /// <summary>Whether reels that the player stops fall one in each frame and not all together.</summary>
     public static ref bool cascadeStopOnSpinCancel => ref cascadeStop.Value;
-
-    /// <summary>Whether the drum goes at the end of the frame in which its reel stops, so that no frame is without symbols.</summary>
-    public static ref bool hideMotionBlurAtEndOfFrame => ref hideBlurLate.Value;
 
     public static ref bool secondaryMotionOnSpinCancel => ref bounceOnCancel.Value;
 

@@ -23,7 +23,6 @@ public sealed partial class ReelsManager
     {
         PlayWinEffects();
         while (playingBigWinEffect) yield return null;
-        PlayAfterBigWinEffects();
     }
 
     void PlayWinEffects()
@@ -50,12 +49,7 @@ public sealed partial class ReelsManager
         NotificationCenter.Post("SweepstakesHandleWin", this, new() { ["amount"] = payoutForMW });
     }
 
-    /// <summary>Messages wait until the win has been celebrated; a respin goes on with the celebration.</summary>
-    void PlayAfterBigWinEffects()
-    {
-        if (Machine.bigWin || Machine.NextToken() != SpinType.RESPIN) HoldToasts(false);
-    }
-
+    /// <summary>Messages wait until a win has been celebrated; respins go on with the celebration.</summary>
     static void HoldToasts(bool hold)
     {
         if (ToastNotificationManager.Instance is { } toasts) toasts.CanShowToasts = !hold;

@@ -97,8 +97,11 @@ public partial class ReelSymbol : Component
         sprite.atlas = ReelSymbolAtlases.Get().CorrectAtlas(spriteName);
         sprite.sprite = spriteName;
         sprite.depth = depth;
-        if (!IsBlank(spriteName)) sprite.MakePixelPerfect();
-        if (GameLevelLoadLogic.InGame && includeSymbolScale) sprite.Size *= Level.symbolScale;
+        if (!IsBlank(spriteName))
+        {
+            sprite.MakePixelPerfect();
+            if (GameLevelLoadLogic.InGame && includeSymbolScale) sprite.Size *= Level.symbolScale;
+        }
 
         ShowRank(spriteName);
         sprite.color = IsInPayTablePage ? SymbolTint.Plain(spriteName) : SymbolTint.Of(spriteName, Machine);

@@ -28,8 +28,13 @@ public sealed class ReelSymbolAtlases
     /// <summary>The atlases of this game.</summary>
     public static ReelSymbolAtlases Get() => loaded.Value ??= SlotsResources.Load<ReelSymbolAtlases>(Path) ?? new();
 
-    /// <summary>The atlas that holds a symbol; the main one when none does.</summary>
-    public Atlas CorrectAtlas(string symbol)
+    /// <summary>
+    /// The present machine's atlas that holds a symbol; the main one when none does. Who shows it keeps it when another
+    /// machine is entered.
+    /// </summary>
+    public Atlas CorrectAtlas(string symbol) => Find(symbol).Shown;
+
+    Atlas Find(string symbol)
     {
         if (symbol is SlotMachine.SYMBOL_JACKPOT_STD or SlotMachine.SYMBOL_JACKPOT_MEGA or SlotMachine.SYMBOL_JACKPOT_EPIC
             && JackpotAtlas(LevelManager.CurrentLevel) is { } jackpots) return jackpots;

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>The window that announces a round of free spins and waits for the player to start it.</summary>
@@ -36,8 +38,21 @@ public class FreeSpinStartBar : Component
     void ShutOff() => Object.SetActive(false);
 }
 
-/// <summary>The button that starts a round of free spins.</summary>
+/// <summary>The button that starts a round of free spins, as soon as the spin that won it is over.</summary>
 public sealed class FreeSpinSpinEmButton : Component
 {
-    void OnClick() => FreeSpinUI.Instance?.StartFreeSpin();
+    Routine? press;
+
+    void OnClick()
+    {
+        press?.Stop();
+        press = StartRoutine(StartWhenFree());
+    }
+
+    // the round ignores a start while anything holds the spin controller, and an early press would seem lost
+    static IEnumerator StartWhenFree()
+    {
+        while (SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY)) yield return null;
+        FreeSpinUI.Instance?.StartFreeSpin();
+    }
 }

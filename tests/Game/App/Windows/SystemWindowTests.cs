@@ -156,6 +156,9 @@ public sealed class SystemWindowTests : IDisposable
         Assert.False(Find.Object("musicSwitch")!.Get<Toggle>()!.isOn);
         Tap("musicSwitch");
         Assert.Equal(1, Prefs.GetInt("MusicEnabled", 1));
+
+        Tap("RestoreProgressButton");
+        Assert.Equal("RestoreProgressPopUp", Showing);
     }
 
     [Fact]

@@ -134,6 +134,7 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         if (next.Active) return;
 
         // it closed itself before it was up, or lies below a hidden object and must not appear with it
+        window.SetCallbacks(null, null);
         next.SetActive(false);
         if (CurrentActiveQueuedWindow == null && !_blocked) ShowNextQueuedWindow();
     }

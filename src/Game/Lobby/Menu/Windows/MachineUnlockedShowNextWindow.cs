@@ -49,6 +49,8 @@ public sealed class MachineUnlockedShowNextWindow : Component
     protected override void OnEnable()
     {
         isTransitioning = false;
+        // opened by its name alone, it speaks of the machine that is open already
+        if (unlockedGame == "") SetGame(LevelManager.currentLevelName, LevelManager.getNextToBeUnlockedMachine(App.Player.level));
         Show(false);
     }
 

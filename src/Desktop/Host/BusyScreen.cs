@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace Brightwin.Desktop;
+
+/// <summary>Keeps a screen as busy as players ever see it: the reels turn, the lobby scrolls, the gallery shows its crowd.</summary>
+sealed class BusyScreen
+{
+    const int Level = 30;
+    const decimal Credits = 1_000_000_000;
+
+    int frame;
+
+    /// <summary>Makes the screen busy, and keeps it so when called before each frame.</summary>
+    public void Keep()
+    {
+        if (frame++ == 0 && Find.One<Gallery>() is { } gallery) gallery.Show("Crowd");
+        else if (ButtonAutoSpin.Instance is { } spin) Spin(spin);
+        else if (MachineButtonSliderController.Instance is { } strip) Scroll(strip);
+    }
+
+    static void Spin(ButtonAutoSpin spin)
+    {
+        if (spin.autoSpinActive || !SlotsEngine.Instance.IsIdle || ReelsManager.Instance is not { IsInitialized: true }) return;
+
+        // no window of a new level or an empty purse comes between
+        (App.Player.level, App.Player.credits) = (Level, Credits);
+        Economy.setLevel(Level);
+        spin.StartAutoSpin();
+    }
+
+    /// <summary>Drags the machines to and fro.</summary>
+    void Scroll(MachineButtonSliderController strip)
+    {
+        var middle = new Vector2(Screen.Width, Screen.Height) / 2;
+        if (!Pointer.IsHeld) Taps.Press(middle);
+        World.Current.Input.Add(new(InputKind.PointerMoved, middle + new Vector2(MathF.Sin(frame * 0.05f) * Screen.Width / 3, 0)));
+    }
+}
