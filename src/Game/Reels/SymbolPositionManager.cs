@@ -87,5 +87,10 @@ public class SymbolPositionManager : MonoSingleton<SymbolPositionManager>
         CallLater(nameof(FillAgain), 0);
     }
 
-    void FillAgain() => ReelsManager.Instance?.SetSymbolPositionManagerPositions();
+    // symbols that move are not at their places
+    void FillAgain()
+    {
+        if (ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle } reels) reels.SetSymbolPositionManagerPositions();
+        else CallLater(nameof(FillAgain), 0.1f);
+    }
 }

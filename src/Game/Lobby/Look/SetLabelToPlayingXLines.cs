@@ -8,7 +8,7 @@ public sealed class SetLabelToPlayingXLines : Component
     public void Refresh()
     {
         var lines = SlotsEngine.Instance.machine.lineLevelSelection;
-        label.text = string.Format(Localization.Localize("playing_lines_upper", useSingularKey: lines == 1), lines);
+        label.text = FormatText.Fill(Localization.Localize("playing_lines_upper", useSingularKey: lines == 1), [lines.ToString()]);
     }
 
     protected override void OnEnable() => Refresh();

@@ -40,9 +40,9 @@ public sealed partial class ReelsManager
     /// <summary>Stops all reels that turn. While they wind up they can't be stopped yet: it then happens right after.</summary>
     public void StopButtonPressed()
     {
+        if (spinCancelled || slotsEngine.HasState(SlotsEngine.State.AUTOSPIN)) return;
         if (spinState == SpinState.Windup) stopQueued = true;
         if (spinState is not (SpinState.Spin or SpinState.EndOfSpin)) return;
-        if (spinCancelled || slotsEngine.HasState(SlotsEngine.State.AUTOSPIN)) return;
 
         spinCancelled = true;
         NotificationCenter.Post("OnSpinCancelled", this);

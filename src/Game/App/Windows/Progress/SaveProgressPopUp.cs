@@ -47,8 +47,8 @@ public sealed class SaveProgressPopUp : Component
 
     void sendSaveProgressInfo()
     {
-        var subject = string.Format(Localization.Localize("save_progress_mail_subject"), App.Configuration?.appConfig.gameName);
-        var body = string.Format(Localization.Localize("save_progress_mail_body"), App.Player.support, App.Player.linkCode);
+        var subject = FormatText.Fill(Localization.Localize("save_progress_mail_subject"), [App.Configuration?.appConfig.gameName ?? ""]);
+        var body = FormatText.Fill(Localization.Localize("save_progress_mail_body"), [App.Player.support, App.Player.linkCode]);
         Log.Info("SaveProgressPopUp : sendSaveProgressInfo " + subject);
         SharePlugin.SendEmail(subject, body, "");
         CallLater(nameof(Close), SecondsToClose);
