@@ -5,7 +5,9 @@ namespace Brightwin.Desktop;
 /// <summary>What the window shows while the game's first pictures are being painted: the name and a light that wanders to and fro.</summary>
 static class OpeningScreen
 {
-    static readonly Color top = new(0.35f, 0.12f, 0.54f), bottom = new(0.1f, 0.04f, 0.2f), gold = new(1, 0.78f, 0.2f);
+    static readonly Color top = new(0.35f, 0.12f, 0.54f), bottom = new(0.1f, 0.04f, 0.2f), gold = new(1, 0.79f, 0.23f);
+
+    static readonly TextLook nameLook = new(new(1, 0.98f, 0.88f), gold) { OutlineColor = new(0.29f, 0.02f, 0.06f), OutlineWidth = 0.067f };
 
     /// <summary>Shows it until the task has ended. False when the player closed the window instead.</summary>
     public static bool Show(Display display, Task task)
@@ -27,11 +29,14 @@ static class OpeningScreen
     {
         var (width, height) = ((float)display.Width, (float)display.Height);
         display.Batcher.Quad(null, new Extent(0, 0, width, height), Corners.Vertical(top, bottom));
-        var place = Matrix4x4.CreateScale(height / 9) * Matrix4x4.CreateTranslation(width / 2, height * 0.55f, 0);
-        display.Text.Draw(name, place, new(Color.White, gold));
+        // as large and where the game's own first screen has them, so that nothing jumps when it takes over
+        var unit = height / 1080;
+        var place = Matrix4x4.CreateScale(190 * unit) * Matrix4x4.CreateTranslation(width / 2, height / 2 + 120 * unit, 0);
+        display.Text.Draw(name, place, nameLook);
 
-        var (length, thickness) = (height / 2, height / 120);
-        var bar = new Extent(width / 2 - length / 2, height * 0.4f, width / 2 + length / 2, height * 0.4f + thickness);
+        var (length, thickness) = (900 * unit, 14 * unit);
+        var middle = height / 2 - 180 * unit;
+        var bar = new Extent(width / 2 - length / 2, middle - thickness / 2, width / 2 + length / 2, middle + thickness / 2);
         display.Batcher.Quad(null, bar, new Color(0, 0, 0, 0.4f));
         var at = bar.Left + length * 0.8f * (0.5f - 0.5f * MathF.Cos(seconds * 2.5f));
         display.Batcher.Quad(null, new Extent(at, bar.Bottom, at + length * 0.2f, bar.Top), gold);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brightwin.Engine;
 
-/// <summary>Makes a target smaller while it is held.</summary>
+/// <summary>Makes a target a little larger under the pointer, and smaller while it is held.</summary>
 public class ButtonScale : Component
 {
     float shown = 1;
@@ -12,7 +12,7 @@ public class ButtonScale : Component
     /// <summary>The object that changes; empty = this one.</summary>
     public SceneObject? tweenTarget;
 
-    public float hover = 1;
+    public float hover = 1.05f;
 
     public float pressed = 0.95f;
 

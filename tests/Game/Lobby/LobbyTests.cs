@@ -124,10 +124,20 @@ public sealed class LobbyTests : IDisposable
         Assert.True(Lobby.levelIsLoading);
     }
 
+    // so few machines fit on the screen and need no scrolling
+    void SpreadMachines()
+    {
+        game.Run(2);
+        Strip.gridObject.cellWidth = 640;
+        Strip.gridObject.Reposition();
+        Strip.setToLeftmostMachine();
+        game.Run(0.1f);
+    }
+
     [Fact]
     public void Steps_end_at_both_ends_and_leave_no_empty_edge()
     {
-        game.Run(2);
+        SpreadMachines();
         Assert.True(!Strip.HasMoreLeft && Strip.HasMoreRight);
 
         Strip.SlideRight(3);
@@ -142,7 +152,7 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void The_strip_follows_drag_and_wheel_and_a_drag_opens_nothing()
     {
-        game.Run(2);
+        SpreadMachines();
         var knight = Lobby.MachineButtons["Knight"].Object;
         var at = new Vector2(900, 300);
         game.World.Input.Add(new(InputKind.PointerMoved, at));

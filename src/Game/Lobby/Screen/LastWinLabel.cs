@@ -17,6 +17,9 @@ public sealed class LastWinLabel : Component
     /// <summary>Lets an amount go by itself after some time.</summary>
     public bool autoFadeOutAfterDuration;
 
+    /// <summary>Where amounts stand: with their right edge at the label's place, or in the middle of its parent.</summary>
+    public TextAlignment alignment = TextAlignment.Right;
+
     public bool fadeOnSpin = true;
     public bool dontClearOnSpin;
     public float winFadeOutDuration = 1;
@@ -59,7 +62,7 @@ public sealed class LastWinLabel : Component
             display = StartRoutine(Display(text));
         }
         else Shown.text = text;
-        Align(TextAlignment.Right);
+        Align(alignment);
     }
 
     /// <summary>Shows a text at once.</summary>

@@ -8,11 +8,7 @@ public sealed class SpinButtonFace : Component
     /// <summary>Tells how to start auto-spin while there is nothing to stop.</summary>
     public SceneObject hint;
 
-    protected override void OnStart()
-    {
-        NotificationCenter.Observe(this, "OnSpinStateChanged", "OnAutoSpinStart", "OnAutoSpinEnd");
-        Show(false);
-    }
+    protected override void OnStart() => NotificationCenter.Observe(this, "OnSpinStateChanged", "OnAutoSpinStart", "OnAutoSpinEnd");
 
     void OnSpinStateChanged() => Show(ButtonAutoSpin.Instance is { autoSpinActive: true });
 
@@ -22,7 +18,8 @@ public sealed class SpinButtonFace : Component
 
     void Show(bool auto)
     {
-        var turning = ReelsManager.Instance is { spinState: ReelsManager.SpinState.Spin };
+        // as long as the button's text says so
+        var turning = ReelsManager.Instance?.GetLastReelState() is Reel.ReelState.spinning or Reel.ReelState.stopping;
         face.sprite = auto ? "button_spin_auto" : turning ? "button_spin_stop" : "button_spin";
         hint.SetActive(!turning);
     }

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Brightwin;
 
-/// <summary>One pay line over the reels: a bright strand with a light core and a dark rim, which part it from the symbols.</summary>
+/// <summary>One pay line over the reels: a bright strand with a light core in a soft shine, and a dark rim that parts it from the symbols.</summary>
 public class LineMaker : Component
 {
     const float FirstThickness = 0.01f, GrowSeconds = 0.25f;
 
-    static readonly float[] widths = [1.7f, 1, 0.35f];
+    static readonly float[] widths = [5, 2.3f, 1.5f, 0.55f];
 
     /// <summary>Width of the line in the world.</summary>
     public float thickness = 0.02f;
@@ -34,7 +34,7 @@ public class LineMaker : Component
     protected override void OnStart()
     {
         var shown = color with { A = 1 };
-        Color[] colors = [Color.Lerp(shown, Color.Black, 0.75f).Fade(0.6f), shown, Color.Lerp(shown, Color.White, 0.7f)];
+        Color[] colors = [shown.Fade(0.22f), Color.Lerp(shown, Color.Black, 0.75f).Fade(0.6f), shown, Color.Lerp(shown, Color.White, 0.7f)];
         for (var i = 0; i < strands.Length; i++) (strands[i].SharedMaterial, strands[i].color) = (lineMaterial, colors[i]);
         UpdateLineRendererPosition();
         Object.SetActive(false);

@@ -101,12 +101,19 @@ public sealed partial class ReelWinCycler : MonoSingleton<ReelWinCycler>
         currentCyclingTimeLeft = cycleTimeDuration / cycleSpeed;
         if (showingAllWins)
         {
-            if (Machine.waysPay && !Level.IsAnimated) WinBoxes.Instance?.HideOnlyCyclingWins(true);
+            if (Machine.waysPay && !Level.IsAnimated) EndWaysDisplay();
             else LinesManager.Instance?.HideAllLines();
         }
         if (Machine.alwaysShowAllWins) return;
         showingAllWins = false;
         ChangeWin();
+    }
+
+    // from now on symbols blink, and nothing would light up the others again
+    static void EndWaysDisplay()
+    {
+        WinBoxes.Instance?.HideOnlyCyclingWins(true);
+        WinBoxes.Instance?.Undarken();
     }
 
     void ChangeWin()

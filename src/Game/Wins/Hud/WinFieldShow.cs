@@ -1,0 +1,64 @@
+namespace Brightwin;
+
+/// <summary>Keeps the win field alive: wishes luck while there is no win, tells what each line pays, and lets coins fly for big wins.</summary>
+public sealed class WinFieldShow : Component
+{
+    /// <summary>The amount that the field shows; the other texts give way to it.</summary>
+    public Label amount;
+
+    /// <summary>Stands over the amount.</summary>
+    public Label caption;
+
+    /// <summary>Fills the field while there is no amount.</summary>
+    public Label invitation;
+
+    /// <summary>Flashes with every win.</summary>
+    public TweenAlpha? flash;
+
+    public ParticleSystem? coins;
+
+    ReelWinCycler? cycler;
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+
+    protected override void OnStart()
+    {
+        invitation.text = Localization.Localize("spin_to_win");
+        cycler = ReelWinCycler.Instance;
+        if (cycler == null) return;
+        cycler.onAllWinsHighlighted.Add(ShowAllWins);
+        cycler.onWinLineHighlighted.Add(ShowLine);
+    }
+
+    protected override void OnUpdate()
+    {
+        var shown = amount.alpha;
+        if (caption.alpha == shown) return;
+        caption.alpha = shown;
+        invitation.alpha = 1 - shown;
+    }
+
+    void OnSpinStarted()
+    {
+        invitation.text = Localization.Localize("good_luck");
+        caption.text = Localization.Localize("win_upper");
+    }
+
+    void OnSpinEnded() => invitation.text = Localization.Localize("spin_to_win");
+
+    void ShowAllWins()
+    {
+        var machine = SlotsEngine.Instance.machine;
+        if (machine.finalCreditPayout <= 0) return;
+        if (flash != null) flash.Replay();
+        if (machine.bigWin && coins != null) coins.Play();
+    }
+
+    void ShowLine()
+    {
+        if (cycler == null || cycler.currentCyclingWin.lineNumber is not (> 0 and var line)) return;
+        var machine = SlotsEngine.Instance.machine;
+        var pays = machine.lineCreditValues[line - 1] * machine.creditWinningsMult;
+        caption.text = string.Format(Localization.Localize("line_x_pays"), line, pays.ToString(Game.numberFormatInt));
+    }
+}
