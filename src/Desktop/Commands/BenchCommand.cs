@@ -21,18 +21,20 @@ public static class BenchCommand
         for (var i = 0; i < WarmUp; i++) Frame(host, display, busy);
         var frames = new double[Measured];
         var drawings = new double[Measured];
-        long bytes = 0, drawnBytes = 0;
+        var drawnBytes = new long[Measured];
+        long bytes = 0;
         for (var i = 0; i < Measured;)
         {
             var cost = Frame(host, display, busy);
             if (!busy.IsBusy) continue;
             (frames[i], drawings[i]) = (cost.Step, cost.Draw);
             bytes += cost.Bytes;
-            drawnBytes += cost.DrawnBytes;
+            drawnBytes[i] = cost.DrawnBytes;
             i++;
         }
         Array.Sort(frames);
         Array.Sort(drawings);
+        Array.Sort(drawnBytes);
         return new(new
         {
             screen,
@@ -40,7 +42,8 @@ public static class BenchCommand
             frameMs99 = Math.Round(frames[Measured * 99 / 100], 3),
             drawMs = Math.Round(drawings[Measured / 2], 3),
             bytesPerFrame = bytes / Measured,
-            drawnBytesPerFrame = drawnBytes / Measured,
+            // the median too: a letter that appears for the first time is drawn into its atlas once
+            drawnBytesPerFrame = drawnBytes[Measured / 2],
             startMs = Math.Round(startMs),
         });
     }
