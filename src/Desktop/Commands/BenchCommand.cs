@@ -3,7 +3,7 @@ namespace Brightwin.Desktop;
 /// <summary>bench [SCREEN]: measures what a frame costs on the main thread while the screen is busy.</summary>
 public static class BenchCommand
 {
-    const int WarmUp = 300, Measured = 600;
+    const int WarmUp = 600, Measured = 600;
 
     public static CommandResult Run(Arguments arguments)
     {
@@ -22,12 +22,14 @@ public static class BenchCommand
         var frames = new double[Measured];
         var drawings = new double[Measured];
         long bytes = 0, drawnBytes = 0;
-        for (var i = 0; i < Measured; i++)
+        for (var i = 0; i < Measured;)
         {
             var cost = Frame(host, display, busy);
+            if (!busy.IsBusy) continue;
             (frames[i], drawings[i]) = (cost.Step, cost.Draw);
             bytes += cost.Bytes;
             drawnBytes += cost.DrawnBytes;
+            i++;
         }
         Array.Sort(frames);
         Array.Sort(drawings);

@@ -10,6 +10,9 @@ sealed class BusyScreen
 
     int frame;
 
+    /// <summary>Whether the present frame counts: a machine is busy while its reels turn.</summary>
+    public bool IsBusy => ReelsManager.Instance is not { } reels || reels.GetReelsSpinning() > 0;
+
     /// <summary>Makes the screen busy, and keeps it so when called before each frame.</summary>
     public void Keep()
     {
@@ -18,8 +21,9 @@ sealed class BusyScreen
         else if (MachineButtonSliderController.Instance is { } strip) Scroll(strip);
     }
 
-    static void Spin(ButtonAutoSpin spin)
+    void Spin(ButtonAutoSpin spin)
     {
+        if (frame % 30 == 0 && !IsBusy) PlayOn.AnswerWindows();
         if (spin.autoSpinActive || !SlotsEngine.Instance.IsIdle || ReelsManager.Instance is not { IsInitialized: true }) return;
 
         // no window of a new level or an empty purse comes between

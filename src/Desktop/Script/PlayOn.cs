@@ -50,12 +50,16 @@ static class PlayOn
     /// <summary>What a patient player does: answers windows, ends auto-spin, and waits for all else.</summary>
     static void LeadOut(DriveRun run)
     {
-        if (HasWindow)
-        {
-            var targets = Taps.All().Where(t => t.Target.Get<QuitGameButton>() is null && t.Target.Get<ButtonBackToMenu>() is null).ToArray();
-            if (targets.Length > 0) Taps.Click(targets[Chance.Range(0, targets.Length)].At);
-        }
-        else if (ButtonAutoSpin.Instance is { autoSpinActive: true }) PressSpin(run);
+        if (!AnswerWindows() && ButtonAutoSpin.Instance is { autoSpinActive: true }) PressSpin(run);
+    }
+
+    /// <summary>Taps anything in the window on screen, but nothing that leaves; false when there is none.</summary>
+    public static bool AnswerWindows()
+    {
+        if (!HasWindow && Find.Object("exitButton") == null) return false;
+        var targets = Taps.All().Where(t => t.Target.Get<QuitGameButton>() is null && t.Target.Get<ButtonBackToMenu>() is null).ToArray();
+        if (targets.Length > 0) Taps.Click(targets[Chance.Range(0, targets.Length)].At);
+        return true;
     }
 
     static void EnterMachine(DriveRun run)

@@ -4,7 +4,7 @@ namespace Brightwin.Desktop;
 static class RandomTaps
 {
     const float BetweenTaps = 0.25f, Held = 1.2f, Watched = 3;
-    const int WaysOutTaken = 6, HoldsOneIn = 12, WatchesOneIn = 12;
+    const int SpinsOneIn = 3, WaysOutTaken = 6, HoldsOneIn = 12, WatchesOneIn = 12;
 
     public static string? Play(DriveRun run, float seconds)
     {
@@ -23,11 +23,12 @@ static class RandomTaps
         return null;
     }
 
-    /// <summary>Any live target; the way out of a machine is often passed by, or none would ever be played.</summary>
+    /// <summary>Any live target; the spin button comes up often and the way out of a machine rarely, or none would ever be played.</summary>
     static Tap? Choose()
     {
         var targets = Taps.All().Where(t => t.Target.Get<QuitGameButton>() is null).ToArray();
         if (targets.Length == 0) return null;
+        if (OneIn(SpinsOneIn) && Array.FindIndex(targets, t => t.Target.Get<ButtonAutoSpin>() is not null) is var spin and >= 0) return targets[spin];
         var chosen = targets[Chance.Range(0, targets.Length)];
         return chosen.Target.Get<ButtonBackToMenu>() is not null && !OneIn(WaysOutTaken) ? null : chosen;
     }

@@ -15,11 +15,24 @@ public sealed class PlayTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Plays))]
-    public void The_game_plays(string name)
-    {
-        using var run = new DriveRun(Paintings.Setup with { DataFolder = place.Path }, Beginning.OfGame);
+    public void The_game_plays(string name) => Play(1, File.ReadAllLines(Path.Combine(folder, name + ".txt")));
 
-        run.Play(File.ReadAllLines(Path.Combine(folder, name + ".txt")));
+    [Theory]
+    [InlineData(4)]
+    [InlineData(77)]
+    public void Whatever_is_tapped_in_a_machine_it_plays_on(ulong seed) => Play(
+        seed,
+        "wait OnLobbyLoadingComplete 20",
+        "click MachineDisplayRoot_Knight",
+        "wait OnReelsInitialized 20",
+        "random-taps 180",
+        "play-on");
+
+    void Play(ulong seed, params string[] script)
+    {
+        using var run = new DriveRun(Paintings.Setup with { DataFolder = place.Path, Seed = seed }, Beginning.OfGame);
+
+        run.Play(script);
 
         Assert.Empty(run.Failures);
     }

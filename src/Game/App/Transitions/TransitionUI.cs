@@ -42,6 +42,7 @@ public sealed class TransitionUI : MonoSingleton<TransitionUI>
     public void ShowTransitionInfo()
     {
         ActivateTransition(menuToGameTransition);
+        machineStatsCluster?.SetupForMachineToMachine();
         machineStatsCluster?.ShowExitButton(true);
     }
 

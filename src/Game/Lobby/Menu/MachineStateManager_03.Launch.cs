@@ -32,7 +32,8 @@ public sealed partial class MachineStateManager_03
 
         yield return null;
         catalogue.StartTransitionToLevel();
-        NotificationCenter.Post("OnLevelLoadingSoon");
+        // with data the screen between shows the machine's logo: none flies there from the lobby
+        NotificationCenter.Post("OnLevelLoadingSoon", data: []);
         if (TransitionUI.Instance is { machineStatsCluster: { } cluster }) cluster.FlyLogoFrom(machineButtons[machineName].Object.Position);
         FeatureLocker.GameFeature?.UnlockFeature(GameFeatureLocker.GameFeature.PROGRESSIVE_JACKPOT);
     }
