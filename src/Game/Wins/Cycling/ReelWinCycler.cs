@@ -80,7 +80,9 @@ public sealed partial class ReelWinCycler : MonoSingleton<ReelWinCycler>
 
     protected override void OnUpdate()
     {
-        if (reelWinProps.Count == 0 || FullScreenManager.isFullScreenView && FullScreenManager.isHidingReels) return;
+        // on the way to another machine the wins are no longer those of the current one
+        if (reelWinProps.Count == 0 || SlotsEngine.Instance.IsEntering) return;
+        if (FullScreenManager.isFullScreenView && FullScreenManager.isHidingReels) return;
         currentCyclingTimeLeft -= Time.Delta;
         if (currentCyclingTimeLeft > 0) return;
 
