@@ -29,7 +29,8 @@ public static class BenchCommand
             if (!busy.IsBusy) continue;
             (frames[i], drawings[i]) = (cost.Step, cost.Draw);
             bytes += cost.Bytes;
-            drawnBytes[i++] = cost.DrawnBytes;
+            drawnBytes[i] = cost.DrawnBytes;
+            i++;
         }
         Array.Sort(frames);
         Array.Sort(drawings);
@@ -41,7 +42,7 @@ public static class BenchCommand
             frameMs99 = Math.Round(frames[Measured * 99 / 100], 3),
             drawMs = Math.Round(drawings[Measured / 2], 3),
             bytesPerFrame = bytes / Measured,
-            // of the frame in the middle: what shows for the first time takes its room once, and counts above
+            // the median too: a letter that appears for the first time is drawn into its atlas once
             drawnBytesPerFrame = drawnBytes[Measured / 2],
             startMs = Math.Round(startMs),
         });

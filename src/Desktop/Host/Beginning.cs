@@ -4,7 +4,7 @@ namespace Brightwin.Desktop;
 public static class Beginning
 {
     /// <summary>The game as players start it.</summary>
-    public static void OfGame(GameHost host) => BrightwinGame.Start(host.World, host.ServerAddress);
+    public static void OfGame(GameHost host) => BrightwinGame.Start(host.World, host.Server.Address);
 
     /// <summary>One scene without the game around it.</summary>
     public static Action<GameHost> OfScene(string name) => host => host.World.Scenes.Load(name);

@@ -33,8 +33,8 @@ public sealed class GameHost : IDisposable
     /// <summary>Ends once the pictures are there that every screen needs.</summary>
     public Task Ready => skin;
 
-    /// <summary>Address of the game server, which starts with the first game that asks.</summary>
-    public string ServerAddress => (server ??= new(setup.DataFolder) { Clock = () => world?.UtcNow ?? today }).Address;
+    /// <summary>The game server, which starts with the first game that asks.</summary>
+    public GameServer Server => server ??= new(setup.DataFolder) { Clock = () => world?.UtcNow ?? today };
 
     bool OwnsTime => setup.Seed is not null;
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Brightwin.Platform;
 
 namespace Brightwin.Desktop;
 
@@ -16,6 +17,7 @@ static class DriveSteps
         ["hold"] = Hold,
         ["key"] = Press,
         ["set"] = Set,
+        ["server"] = ChangeServer,
         ["shot"] = Shoot,
         ["until"] = Until,
         ["expect"] = (_, text) => new Expectation(text).Failure(),
@@ -111,6 +113,15 @@ static class DriveSteps
         if (words.Length < 2) throw new ArgumentException("set needs a path and a value, such as player.level 20.");
         GameValues.Set(words[0], words[1].Trim('"'));
         run.Ledger.Begin();
+        return null;
+    }
+
+    static string? ChangeServer(DriveRun run, string mood)
+    {
+        if (!Enum.TryParse<ServerMood>(mood, ignoreCase: true, out var wanted))
+            throw new ArgumentException($"\"{mood}\" is none of {string.Join(", ", Enum.GetNames<ServerMood>())}.");
+        run.Host.Server.Mood = wanted;
+        run.Host.Server.Delay = TimeSpan.FromSeconds(0.2);
         return null;
     }
 

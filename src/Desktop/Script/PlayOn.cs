@@ -33,7 +33,7 @@ static class PlayOn
             run.Ledger.Begin();
         }
         var spins = App.Player.LifetimePlays;
-        if (!Try(run, () => App.Player.LifetimePlays > spins, PressSpin, LongestEntry)) return "the machine doesn't spin: " + State();
+        if (!Try(run, () => App.Player.LifetimePlays > spins, SpinAgain, LongestEntry)) return "the machine doesn't spin: " + State();
         return Try(run, () => IsAtRest, LeadOut, LongestRound) ? null : "the spin never ends: " + State();
     }
 
@@ -64,7 +64,12 @@ static class PlayOn
 
     static void EnterMachine(DriveRun run)
     {
-        if (!IsAtRest) return;
+        // a window may open on the way in
+        if (!IsInLobby || !IsAtRest)
+        {
+            LeadOut(run);
+            return;
+        }
         foreach (var button in MachineStateManager_03.Instance!.MachineButtons.Values)
         {
             var isOpen = button.currentState is MachineStateManager_03.MachineButtonState.available or MachineStateManager_03.MachineButtonState.newmachine;
@@ -72,6 +77,11 @@ static class PlayOn
             Taps.Click(tap.At);
             return;
         }
+    }
+
+    static void SpinAgain(DriveRun run)
+    {
+        if (!AnswerWindows()) PressSpin(run);
     }
 
     static void PressSpin(DriveRun run)

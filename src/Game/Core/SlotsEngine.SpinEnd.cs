@@ -11,6 +11,7 @@ public sealed partial class SlotsEngine
         ForgetStoredToken,
         (_, _) => App.Player.SoftSave(),
         (engine, _) => NotificationCenter.Post("OnSlotsEngine_SpinEnded", engine),
+        LearnFromSymbols,
         (_, _) => PlayerScore.Instance?.CheckForLevelUp(),
         TrackWin,
         CountEngagement,
@@ -51,6 +52,12 @@ public sealed partial class SlotsEngine
     static void ForgetStoredToken(SlotsEngine engine, SlotMachine machine)
     {
         if (machine.spinType == SpinType.NORMAL) engine.RemoveStoredToken();
+    }
+
+    /// <summary>However many experience symbols stand on the board, they are worth one point together.</summary>
+    static void LearnFromSymbols(SlotsEngine engine, SlotMachine machine)
+    {
+        if (machine.numRubySymbols > 0) PlayerScore.Instance?.AddExp(1);
     }
 
     static void TrackWin(SlotsEngine engine, SlotMachine machine)

@@ -6,7 +6,7 @@ using System.Text.Json.Nodes;
 namespace Brightwin.Platform;
 
 /// <summary>How the server behaves; the odd ways serve tests and scripts.</summary>
-public enum ServerMood { Normal, Slow, Failing, Garbage }
+public enum ServerMood { Normal, Slow, Failing, Garbage, Gone }
 
 /// <summary>
 /// The game server: JSON over HTTP on the loopback address, its records in the data folder.
@@ -114,6 +114,11 @@ public sealed class GameServer : IDisposable
         try
         {
             if (Mood == ServerMood.Slow) await Task.Delay(Delay, ended.Token);
+            if (Mood == ServerMood.Gone)
+            {
+                context.Response.Abort();
+                return;
+            }
             var (status, text) = Mood switch
             {
                 ServerMood.Failing => (500, """{"error":"The server is failing on purpose."}"""),

@@ -24,6 +24,18 @@ public class SpinControllerTests
     }
 
     [Fact]
+    public void AnExperienceSymbolIsWorthOnePointBesideTheBet()
+    {
+        using var host = new SpinHost();
+        host.Fix(2, 3, 5);
+        host.Spin();
+        var withoutSymbol = host.Player.experience;
+        host.Fix(2, 3, 6);
+        host.Spin();
+        Assert.Equal(2 * withoutSymbol + 1, host.Player.experience);
+    }
+
+    [Fact]
     public void OverlaysAreCountedByName()
     {
         using var host = new SpinHost();

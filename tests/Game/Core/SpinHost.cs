@@ -122,7 +122,7 @@ public sealed class TumbleDeletedSlotMachine : SlotMachine
         type = MachineType.TumbleDeleted;
         (numberOfReels, numberOfRows) = (3, 1);
         lineStrings = Lines("000");
-        reelsData = Strips("03 04 05 06 bo re", "03 04 05 06 bo re", "03 04 05 06 bo 07");
+        reelsData = Strips("03 04 05 06 bo re", "03 04 05 06 bo re", "03 04 05 06 bo 07 xp");
         payoutData = Pays("03: 0 10", "04: 0 50", "05 06 07 bo: 0 0");
         freespinSymbolsToTrigger = 3;
     }

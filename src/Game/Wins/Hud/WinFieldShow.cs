@@ -15,6 +15,10 @@ public sealed class WinFieldShow : Component
     /// <summary>Flashes with every win.</summary>
     public TweenAlpha? flash;
 
+    /// <summary>Lets the amount jump when it comes up.</summary>
+    public TweenScale? pop;
+
+    /// <summary>Fly when the win is a big one.</summary>
     public ParticleSystem? coins;
 
     ReelWinCycler? cycler;
@@ -51,6 +55,7 @@ public sealed class WinFieldShow : Component
         var machine = SlotsEngine.Instance.machine;
         if (machine.finalCreditPayout <= 0) return;
         if (flash != null) flash.Replay();
+        if (pop != null) pop.Replay();
         if (machine.bigWin && coins != null) coins.Play();
     }
 
