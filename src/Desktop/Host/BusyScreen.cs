@@ -7,6 +7,7 @@ sealed class BusyScreen
 {
     const int Level = 30;
     const decimal Credits = 1_000_000_000;
+    const int Rounds = 5;
 
     int frame;
 
@@ -35,8 +36,24 @@ sealed class BusyScreen
     /// <summary>Drags the machines to and fro.</summary>
     void Scroll(MachineButtonSliderController strip)
     {
+        if (MachineStateManager_03.Instance is { } lobby && strip.gridObject.Object.Children.Count == lobby.MachineButtons.Count) Fill(lobby, strip);
         var middle = new Vector2(Screen.Width, Screen.Height) / 2;
         if (!Pointer.IsHeld) Taps.Press(middle);
         World.Current.Input.Add(new(InputKind.PointerMoved, middle + new Vector2(MathF.Sin(frame * 0.05f) * Screen.Width / 3, 0)));
+    }
+
+    /// <summary>Shows every machine several times more: few of them would have nothing to scroll.</summary>
+    static void Fill(MachineStateManager_03 lobby, MachineButtonSliderController strip)
+    {
+        for (var round = 0; round < Rounds; round++)
+        {
+            foreach (var (name, button) in lobby.MachineButtons)
+            {
+                var copy = lobby.machineDisplayPrefab.Copy(strip.gridObject.Object);
+                copy.MachineName = name;
+                copy.updateButtonDisplay(button.currentState);
+            }
+        }
+        strip.gridObject.Reposition();
     }
 }
