@@ -65,7 +65,7 @@ public sealed class LastWinLabelTests : IDisposable
     [Fact]
     public void A_text_in_the_middle_gives_the_place_back()
     {
-        label.UpdateLastWinText("XXX", LastWinLabel.TextAlignment.Center, false);
+        label.UpdateLastWinText("MEGA WIN", LastWinLabel.TextAlignment.Center, false);
         Assert.Equal((Vector3.Zero, Pivot.Center, 1f), (label.Object.LocalPosition, text.pivot, text.alpha));
         label.UpdateLastWin(0, "", "");
         Assert.Equal((home, Pivot.Right, "0"), (label.Object.LocalPosition, text.pivot, text.text));
