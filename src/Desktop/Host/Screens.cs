@@ -10,7 +10,7 @@ static class Screens
     public static void Open(GameHost host, string what, Display? display, Func<float>? pace = null)
     {
         var machine = what.StartsWith(MachinePrefix, StringComparison.Ordinal) ? Arguments.ParseName<MachineType>(what[MachinePrefix.Length..]) : (MachineType?)null;
-        var window = ContentFolder.Own.Paths.Where(p => p.StartsWith(WindowFolder, StringComparison.Ordinal)).Select(p => p[WindowFolder.Length..])
+        var window = ContentFolder.Own.Paths.Where(p => p.StartsWith(WindowFolder, StringComparison.Ordinal)).Select(p => Path.GetFileName(p))
             .FirstOrDefault(name => name.Equals(what, StringComparison.OrdinalIgnoreCase));
         if (machine is null && window is null && !what.Equals("lobby", StringComparison.OrdinalIgnoreCase))
         {

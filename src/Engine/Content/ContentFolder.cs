@@ -59,6 +59,15 @@ public sealed class ContentFolder
     /// <summary>All element files without extension, in a fixed order.</summary>
     public IReadOnlyList<string> Paths => paths.Value;
 
+    /// <summary>The path of the file of that name in a folder or the folders in it, or null. Two of one name are a fault.</summary>
+    public string? PathBelow(string folder, string name)
+    {
+        var (start, end) = (folder + "/", "/" + name);
+        var found = Paths.Where(path => path.StartsWith(start, StringComparison.Ordinal) && path.EndsWith(end, StringComparison.Ordinal)).ToList();
+        if (found.Count > 1) throw new ContentError([$"{found[1]}.xml: {found[0]}.xml has the same name"]);
+        return found.FirstOrDefault();
+    }
+
     IReadOnlyList<string> ListPaths() =>
         Directory.EnumerateFiles(Path, "*.xml", SearchOption.AllDirectories)
             .Select(f => System.IO.Path.GetRelativePath(Path, f)[..^4].Replace('\\', '/'))

@@ -1,6 +1,6 @@
 namespace Brightwin.Engine;
 
-/// <summary>What "@key" means in content files. The default is the table texts/en.txt; the game may put its own language behind it.</summary>
+/// <summary>What "@key" means in content files. The default is English; the game may put its own language behind it.</summary>
 public static class Texts
 {
     static readonly PerGame<Func<string, string?>?> translate = new((Func<string, string?>?)null);
@@ -17,30 +17,10 @@ public static class Texts
         }
     }
 
-    static IReadOnlyDictionary<string, string> Table =>
-        table.Value ??= Resources.Folder.File("texts/en", ".txt") is { } file ? TextTable.Read(File.ReadAllText(file)) : new Dictionary<string, string>();
+    static IReadOnlyDictionary<string, string> Table => table.Value ??= TextTable.Of("en");
 
     /// <summary>All keys of the table that every language follows.</summary>
     public static IEnumerable<string> Keys => Table.Keys;
 
     internal static string? Find(string key) => Translate?.Invoke(key) ?? Table.GetValueOrDefault(key);
-
-    internal static void Forget() => table.Value = null;
-}
-
-/// <summary>Reads language files: one "key = text" a line, "//" before comments, "\n" for a line break.</summary>
-public static class TextTable
-{
-    public static Dictionary<string, string> Read(string text)
-    {
-        var table = new Dictionary<string, string>();
-        foreach (var raw in text.Split(['\r', '\n']))
-        {
-            var line = raw.TrimStart([.. Enumerable.Range(0, 32).Select(c => (char)c)]);
-            var at = line.IndexOf('=');
-            if (line.StartsWith("//", StringComparison.Ordinal) || at < 1 || at == line.Length - 1) continue;
-            table[line[..at].Trim()] = line[(at + 1)..].Trim().Replace("\\n", "\n");
-        }
-        return table;
-    }
 }

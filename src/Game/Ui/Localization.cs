@@ -13,7 +13,7 @@ public sealed class Localization : Component
     /// <summary>Taken when the player's settings name no language.</summary>
     public string startingLanguage = "en";
 
-    /// <summary>The languages that a device may choose, each a file of that name in the folder of texts.</summary>
+    /// <summary>The languages that a device may choose, each a folder or a file of that name in the folder of texts.</summary>
     public List<string> languages = ["en"];
 
     /// <summary>Other texts for single games that share the language files.</summary>
@@ -47,9 +47,9 @@ public sealed class Localization : Component
         {
             if (value == mLanguage && mDictionary.Count > 0) return;
             startingLanguage = value;
-            if (value != "" && Resources.Load<string>("texts/" + value) is { } asset)
+            if (value != "" && TextTable.Of(value) is { Count: > 0 } texts)
             {
-                Load(asset, value);
+                Take(texts, value);
                 return;
             }
             mDictionary = [];
@@ -62,11 +62,13 @@ public sealed class Localization : Component
         instance is { } table ? table.Get(key.Trim(), defaultValue, useSingularKey) : key;
 
     /// <summary>Replaces the table by the texts of a language file and tells all screens.</summary>
-    public void Load(string asset, string startingLan)
+    public void Load(string asset, string startingLan) => Take(TextTable.Read(asset), startingLan);
+
+    void Take(Dictionary<string, string> texts, string language)
     {
-        mLanguage = startingLan;
-        Prefs.SetString(LanguageKey, startingLan);
-        mDictionary = TextTable.Read(asset);
+        mLanguage = language;
+        Prefs.SetString(LanguageKey, language);
+        mDictionary = texts;
         Texts.Translate = key => mDictionary.ContainsKey(key) ? Get(key) : null;
         foreach (var root in Find.All<UIRoot>()) root.Object.SendDown("OnLocalize", this);
         NotificationCenter.Post("OnLocalize", this);

@@ -20,6 +20,15 @@ public sealed class FaultTests : IDisposable
 
     public void Dispose() => desk.Dispose();
 
+    [Fact]
+    public void ATextGivenTwiceNamesBothPlaces()
+    {
+        desk.Write("texts/en/machines/Knight.txt", "// greetings\n\nhello = Hail");
+        desk.Write("texts/de/Common.txt", "hello = Hallo");
+        Assert.Contains("texts/en/machines/Knight.txt:3: the text hello is already given at texts/en.txt:1", ContentCheck.Run());
+        Assert.DoesNotContain(ContentCheck.Run(), fault => fault.Contains("texts/de"));
+    }
+
     [Theory]
     // elements
     [InlineData("<Object>\n<Cupp/></Object>", "2: there is no class or part Cupp; did you mean Cup?")]

@@ -90,7 +90,7 @@ public sealed class ScreenPieceTests : IDisposable
     [Fact]
     public void The_message_of_an_empty_balance_goes_each_time_by_itself()
     {
-        var message = Resources.Load<Template<OutOfCreditsMessage>>("prefabs/MonolithWindows/OutOfCreditsMessage")!.Copy();
+        var message = Resources.Load<Template<OutOfCreditsMessage>>("prefabs/MonolithWindows/MachineScreen/OutOfCreditsMessage")!.Copy();
         for (var time = 0; time < 2; time++)
         {
             message.Object.SetActive(true);

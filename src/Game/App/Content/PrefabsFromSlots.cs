@@ -96,8 +96,8 @@ public class PrefabsFromSlots : Component, SceneInitComponent
         return null;
     }
 
-    /// <summary>The folder's template of that name, or null.</summary>
-    public Template? TemplateOf(string typeName) => SlotsResources.Load<Template>(folder == "" ? typeName : $"{folder}/{typeName}");
+    /// <summary>The template of that name in the folder or a folder in it, or null.</summary>
+    public Template? TemplateOf(string typeName) => SlotsResources.Load<Template>(Resources.Folder.PathBelow(folder, typeName) ?? $"{folder}/{typeName}".TrimStart('/'));
 
     static void ReportMissing(string typeName) => D.LogClientError("default",
         $"PrefabFromSlots :: No prefab found for type {typeName}. Skipping LoadPrefab and hoping it exists within some other window root. Check for other errors relating to type {typeName}");

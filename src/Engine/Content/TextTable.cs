@@ -1,0 +1,62 @@
+namespace Brightwin.Engine;
+
+/// <summary>
+/// Reads the texts of a language: the files in the folder texts/LANGUAGE, or the one file of that name.
+/// They hold one "key = text" a line, "//" before comments and "\n" for a line break.
+/// </summary>
+public static class TextTable
+{
+    const string Folder = "texts/", Extension = ".txt";
+
+    static readonly char[] controlCharacters = [.. Enumerable.Range(0, ' ').Select(code => (char)code)];
+
+    /// <summary>All texts of a language; none for a language that the content lacks.</summary>
+    public static Dictionary<string, string> Of(string language) => Read(string.Join('\n', FilesOf(language).Select(File.ReadAllText)));
+
+    /// <summary>The texts of one file. Of two with the same key the later one holds.</summary>
+    public static Dictionary<string, string> Read(string file)
+    {
+        var table = new Dictionary<string, string>();
+        foreach (var (key, text, _) in Entries(file)) table[key] = text;
+        return table;
+    }
+
+    /// <summary>A fault with both places for each key that a language gives twice.</summary>
+    internal static IEnumerable<string> KeysGivenTwice()
+    {
+        var places = new Dictionary<(string Language, string Key), string>();
+        foreach (var file in FilesBelow(Folder))
+        {
+            var path = Path.GetRelativePath(Resources.Folder.Path, file).Replace('\\', '/');
+            var language = path[Folder.Length..^Extension.Length].Split('/')[0];
+            foreach (var (key, _, line) in Entries(File.ReadAllText(file)))
+            {
+                if (places.TryAdd((language, key), $"{path}:{line}")) continue;
+                yield return $"{path}:{line}: the text {key} is already given at {places[(language, key)]}";
+            }
+        }
+    }
+
+    static IEnumerable<string> FilesOf(string language) =>
+        Resources.Folder.File(Folder + language, Extension) is { } single ? [single, .. FilesBelow(Folder + language)] : FilesBelow(Folder + language);
+
+    static IEnumerable<string> FilesBelow(string folder)
+    {
+        folder = Path.Combine(Resources.Folder.Path, folder);
+        if (!Directory.Exists(folder)) return [];
+        return Directory.EnumerateFiles(folder, "*" + Extension, SearchOption.AllDirectories).Order(StringComparer.Ordinal);
+    }
+
+    static IEnumerable<(string Key, string Text, int Line)> Entries(string file)
+    {
+        var number = 0;
+        foreach (var raw in file.Split(["\r\n", "\r", "\n"], StringSplitOptions.None))
+        {
+            number++;
+            var line = raw.TrimStart(controlCharacters);
+            var at = line.IndexOf('=');
+            if (line.StartsWith("//", StringComparison.Ordinal) || at < 1 || at == line.Length - 1) continue;
+            yield return (line[..at].Trim(), line[(at + 1)..].Trim().Replace("\\n", "\n"), number);
+        }
+    }
+}
