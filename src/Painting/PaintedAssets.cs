@@ -2,7 +2,7 @@ namespace Brightwin.Painting;
 
 /// <summary>
 /// Offers the painter's work to the game by path. For a machine NAME with an art file: the atlas "NAME_symbols" and the
-/// pictures "NAME_BG", "NAME_frame", "NAME_logo", "NAME_title" and "NAME_tile"; the atlas "logos" holds NAME and "NAME_title" of all
+/// pictures "NAME_BG", "NAME_frame", "NAME_logo", "NAME_title", "NAME_hero" and "NAME_tile"; the atlas "logos" holds NAME and "NAME_title" of all
 /// machines. Beside these medals such as "icon_trophy", pay lines such as "5x3_25lines", and sounds: "sounds/buttonClick" for all,
 /// "sounds/NAME/reelStopSound" for a machine's own. All is made at its first use.
 /// </summary>
@@ -53,6 +53,7 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
             "frame" => Frame(name, art),
             "logo" => Logo(name, art),
             "title" => Title(name, art),
+            "hero" => Later(name, MachinePainter.HeroSize, MachinePainter.HeroSize, () => painter.Hero(art)),
             "tile" => Later(name, MachinePainter.TileWidth, MachinePainter.TileHeight, () => painter.Tile(art)),
             _ => null,
         };

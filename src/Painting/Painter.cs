@@ -24,6 +24,9 @@ public sealed class Painter(string cacheFolder)
     /// <summary>The title in two rows, for the lobby.</summary>
     public Task<PaintedAtlas> Title(MachineArt art) => One("title", art, () => MachinePainter.Title(art));
 
+    /// <summary>The picture that stands for the machine, large and by itself.</summary>
+    public Task<PaintedAtlas> Hero(MachineArt art) => One("hero", art, () => MachinePainter.Hero(art));
+
     /// <summary>The card of the machine in the lobby.</summary>
     public Task<PaintedAtlas> Tile(MachineArt art) => One("tile", art, () => MachinePainter.Tile(art));
 
