@@ -50,6 +50,7 @@ public sealed class GameHost : IDisposable
             RandomSet.Seed(seed);
         }
         if (setup.Content is { } content) Resources.Folder = content;
+        GameVariant.Choose(setup.Variant);
         PaintedAssets.Install(painter, skin.GetAwaiter().GetResult());
         Screen.Use(display, everyFrame: display is { HasWindow: true });
         begin(this);

@@ -8,7 +8,10 @@ public static class BrightwinGame
     /// <summary>Base address of the game server that the host has started; empty = the configured one.</summary>
     public static string ServerAddress => server.Value;
 
-    /// <summary>Begins the game in a fresh world; its first scene stands after the next frame.</summary>
+    /// <summary>The remote configuration that comes with this game, as JSON: the game server is set up with it.</summary>
+    public static string BuiltInKnobs => Json.Serialize(App.Knobs?.getPersistentData() ?? []);
+
+    /// <summary>Begins the game in a fresh world whose variant has been chosen; its first scene stands after the next frame.</summary>
     public static void Start(World world, string serverAddress = "")
     {
         server.Value = serverAddress;
