@@ -15,8 +15,7 @@ sealed class TestGame : IDisposable
     {
         World = new(dataFolder);
         Resources.Sources.Add(new PlainArt());
-        GameVariant.Choose(variant);
-        BrightwinGame.Start(World, server);
+        BrightwinGame.Start(World, server, variant);
         Step();
     }
 

@@ -8,7 +8,7 @@ public static class Beginning
     /// <summary>The game as players start it.</summary>
     public static void OfGame(GameHost host)
     {
-        BrightwinGame.Start(host.World, host.Server.Address);
+        BrightwinGame.Start(host.World, host.Server.Address, host.Variant);
         host.Server.Knobs = JsonNode.Parse(BrightwinGame.BuiltInKnobs)!.AsObject();
     }
 
