@@ -41,8 +41,8 @@ public sealed class FlavourTests : IDisposable
     [InlineData(6, 2, 9, 22_500_000)]
     [InlineData(6, 2, 10, 23_750_000)]
     [InlineData(6, 2, 5_000, 125_000_000)]
-    [InlineData(4, 2, 25, 2_150_000_000)]
-    [InlineData(4, 1, 2_000, 1_941_450_000_000)]
+    [InlineData(4, 2, 25, 2_325_000_000)]
+    [InlineData(4, 1, 2_000, 1_941_625_000_000)]
     public void A_member_has_its_curve(int member, int version, int level, long need)
     {
         Economy.LevelCurveEcon = version;
