@@ -60,7 +60,9 @@ public sealed class Voice
         Delay = waiting < pairs.Length / 2 ? 0 : Delay - waiting / (float)rate;
         pairs = pairs[(waiting * 2)..];
 
-        var (samples, length) = (Sound.Samples, Sound.Length);
+        // read once: the game may release the sound meanwhile
+        var samples = Sound.Samples;
+        var length = samples.Length / Sound.Channels;
         var step = Sound.Rate / (double)rate * Math.Max(0, Pitch);
         var loud = volume * Volume / 32768;
         var (left, right) = (loud * Math.Min(1, 1 - Pan), loud * Math.Min(1, 1 + Pan));

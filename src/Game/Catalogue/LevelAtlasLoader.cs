@@ -22,6 +22,7 @@ public static class LevelAtlasLoader
         atlases.symbolsAtlas_extra_4.replacement = SlotsResources.Load<Atlas>(name + "_extra_4");
         atlases.symbolsAtlas_extra_5.replacement = SlotsResources.Load<Atlas>(name + "_extra_5");
         atlases.symbolsAtlas_extra_6.replacement = SlotsResources.Load<Atlas>(name + "_extra_6");
+        foreach (var symbol in main?.Pictures ?? []) LateAssets.Begin(symbol);
         Begin(level.backgroundSetName);
         Begin(level.levelName + "_frame");
         Prefs.SetString("amp_prop_lmp", level.levelName);

@@ -15,8 +15,12 @@ public sealed class PaintedAssetsTests
         Assert.Same(symbols, Resources.Load<Atlas>("Knight_symbols"));
         Assert.All(["wi", "wi BLUR", "blank"], name => Assert.True(symbols.Has(name)));
         Assert.False(symbols.Has("zz"));
+        var (wheel, rim) = (Sprites.Find("wheel_disc"), Sprites.Find("wheel_rim"));
+        Assert.False(rim.IsReady);
+        LateAssets.Begin(symbols.Find("10")!);
+        LateAssets.Begin(wheel);
         Resources.Arrived.Wait();
-        Assert.True(symbols.Find("wi")!.IsReady);
+        Assert.True(symbols.Find("wi")!.IsReady && rim.IsReady);
 
         Assert.Equal((1920, 1080), Size("game/Brightwin/Knight_BG"));
         Assert.Equal((480, 560), Size("Knight_tile"));

@@ -51,6 +51,41 @@ public sealed class LateAssetsTests
     }
 
     [Fact]
+    public void WhatIsReleasedIsFreedAndComesAgainAtItsNextUse()
+    {
+        using var world = new World();
+        var painting = new TaskCompletionSource<Picture>();
+        var picture = LateAssets.Picture("late", 1, 1, () => painting.Task, "cellar");
+        var sound = LateAssets.Sound("late", () => Task.FromResult(new Waveform(new short[100])), "cellar");
+        var other = LateAssets.Picture("other", 1, 1, () => Task.FromResult(Picture.Blank), "attic");
+        void Ask()
+        {
+            painting = new();
+            LateAssets.Begin(picture);
+            LateAssets.Begin(other);
+            sound.Begin();
+        }
+        void Arrive()
+        {
+            painting.SetResult(Picture.FromPixels(1, 1, new byte[4]));
+            Resources.Arrived.Wait();
+        }
+
+        Ask();
+        LateAssets.Release("cellar");
+        Arrive();
+        Assert.Equal((false, false, true), (picture.IsReady, sound.IsReady, other.IsReady));
+
+        Ask();
+        Arrive();
+        Assert.Equal((true, 100), (picture.IsReady, sound.Length));
+
+        var sheet = picture.Sheet;
+        LateAssets.Release("cellar");
+        Assert.Equal((true, false, 0), (sheet.IsDisposed, picture.IsReady, sound.Length));
+    }
+
+    [Fact]
     public void WhatCannotBeMadeIsLoggedAndReplaced()
     {
         using var world = new World();
