@@ -33,6 +33,15 @@ public sealed class Arguments(string[] words)
     public T Choice<T>(string name, T whenMissing) where T : struct, Enum =>
         Take(name) is { } text ? ParseName<T>(text) : whenMissing;
 
+    /// <summary>The size of the display that --size asks for.</summary>
+    public (int Width, int Height) Size()
+    {
+        var text = Option("size", "1280x720");
+        var sides = text.Split('x');
+        if (sides.Length == 2 && Pixels(sides[0]) is { } width && Pixels(sides[1]) is { } height) return (width, height);
+        throw new ArgumentException($"--size can't be \"{text}\": it is two numbers from 16 to 8192, such as 1280x720.");
+    }
+
     /// <summary>A value by its name, with a message that lists the names when it is unknown.</summary>
     public static T ParseName<T>(string text) where T : struct, Enum
     {
@@ -45,6 +54,9 @@ public sealed class Arguments(string[] words)
     {
         if (left.Count > 0) throw new ArgumentException($"\"{left[0]}\" is not understood here.");
     }
+
+    static int? Pixels(string text) =>
+        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var pixels) && pixels is >= 16 and <= 8192 ? pixels : null;
 
     string? Take(string name)
     {

@@ -1,16 +1,17 @@
 namespace Brightwin.Desktop;
 
-/// <summary>bench [SCREEN]: measures what a frame costs on the main thread while the screen is busy.</summary>
+/// <summary>bench [SCREEN] [--size 1280x720]: measures what a frame costs on the main thread while the screen is busy.</summary>
 public static class BenchCommand
 {
     const int WarmUp = 600, Measured = 600;
 
     public static CommandResult Run(Arguments arguments)
     {
+        var (width, height) = arguments.Size();
         var screen = arguments.Word("The screen", "gallery");
         arguments.End();
 
-        using var display = Display.OffScreen();
+        using var display = Display.OffScreen(width, height);
         using var host = new GameHost(new() { Seed = 1 });
         var start = new RealStart(display);
         Screens.Open(host, screen, display, start.NextFrame);

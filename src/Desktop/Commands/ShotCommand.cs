@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brightwin.Desktop;
 
 /// <summary>shot WHAT FILE.png [--size 1280x720] [--seconds 2]: draws a screen off screen.</summary>
@@ -7,7 +5,7 @@ public static class ShotCommand
 {
     public static CommandResult Run(Arguments arguments)
     {
-        var (width, height) = Size(arguments.Option("size", "1280x720"));
+        var (width, height) = arguments.Size();
         var seconds = arguments.Option("seconds", 2f);
         var what = arguments.Word("What to draw");
         var file = arguments.Word("The file");
@@ -20,13 +18,4 @@ public static class ShotCommand
         host.Shoot(file);
         return new(new { what, file });
     }
-
-    static (int Width, int Height) Size(string text)
-    {
-        var words = text.Split('x');
-        if (words.Length == 2 && Pixels(words[0]) is { } width && Pixels(words[1]) is { } height) return (width, height);
-        throw new ArgumentException($"--size can't be \"{text}\": it is two numbers from 16 to 8192, such as 1280x720.");
-    }
-
-    static int? Pixels(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var pixels) && pixels is >= 16 and <= 8192 ? pixels : null;
 }

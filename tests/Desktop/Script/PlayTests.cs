@@ -2,22 +2,27 @@ using Brightwin.Desktop;
 
 namespace Brightwin.Tests;
 
-/// <summary>Plays the scripts of the folder "plays". Each also runs by hand: ./play drive tests/Desktop/Script/plays/free-spins.txt</summary>
+/// <summary>Plays every script in and below the folder "plays". Each also runs by hand: ./play drive SCRIPT</summary>
 public sealed class PlayTests : IDisposable
 {
-    static readonly string folder = Path.Combine(AppContext.BaseDirectory, "plays");
+    static readonly string folder = Path.GetFullPath("../tests/Desktop/Script/plays", ContentFolder.Own.Path);
 
     readonly TemporaryPlace place = new();
 
     public void Dispose() => place.Dispose();
 
-    public static TheoryData<string> Plays => [.. Directory.GetFiles(folder, "*.txt").Select(file => Path.GetFileNameWithoutExtension(file)).Order()];
+    public static TheoryData<string> Plays =>
+    [
+        .. Directory.GetFiles(folder, "*.txt", SearchOption.AllDirectories)
+            .Select(file => Path.ChangeExtension(Path.GetRelativePath(folder, file), null))
+            .Order(),
+    ];
 
-    [Theory]
+    [SideBySide]
     [MemberData(nameof(Plays))]
     public void The_game_plays(string name) => Play(1, File.ReadAllLines(Path.Combine(folder, name + ".txt")));
 
-    [Theory]
+    [SideBySide]
     [InlineData(4)]
     [InlineData(77)]
     public void Whatever_is_tapped_in_a_machine_it_plays_on(ulong seed) => Play(

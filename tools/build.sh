@@ -1,0 +1,18 @@
+# Builds a project or the solution, unless no source has changed since it was last built: build WHAT NAME
+build() {
+  local stamp="$root/src/Desktop/obj/built-$2" sources=("$root/src" "$root"/Directory.* "$root/.editorconfig") options=() said
+  [ "$2" = game ] || sources+=("$root/tests" "$root/Brightwin.slnx")
+  changed() { find "${sources[@]}" -name obj -prune -o -name bin -prune -o \( "$@" \) -newer "$stamp" -print -quit; }
+
+  if [ -f "$stamp" ] && [ -f "$root/src/Desktop/bin/Release/net10.0/Brightwin.dll" ]; then
+    # a folder counts too: that is how a removed file shows
+    [ -n "$(changed -not -name '*.txt' -not -name '*.md')" ] || return 0
+    [ -n "$(changed -name '*.csproj' -o -name '*.props' -o -name '*.slnx')" ] || options+=(--no-restore)
+  fi
+  echo 'Building Brightwin' >&2
+  mkdir -p "$(dirname "$stamp")"
+  touch "$stamp.begun"
+  said=$(dotnet build "$1" -c Release -v q --nologo ${options[@]+"${options[@]}"} 2>&1) || { echo "$said" | awk '!seen[$0]++' >&2; exit 1; }
+  [ "$2" = game ] || touch -r "$stamp.begun" "$root/src/Desktop/obj/built-game"
+  mv "$stamp.begun" "$stamp"
+}
