@@ -34,6 +34,9 @@ public sealed class Waveform
     /// <summary>False while the sound is still being made; whoever plays it hears it from its start once it is there.</summary>
     public bool IsReady => ready;
 
+    /// <summary>How often it was released; a voice ends with the release.</summary>
+    internal int Releases { get; private set; }
+
     public int Length => Samples.Length / Channels;
 
     public float Seconds => Length / (float)Rate;
@@ -50,6 +53,7 @@ public sealed class Waveform
     /// <summary>Lets go of the samples until it is made again.</summary>
     internal void Unmake()
     {
+        Releases++;
         ready = false;
         Samples = [];
     }

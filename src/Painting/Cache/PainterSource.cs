@@ -57,8 +57,8 @@ static partial class PainterSource
     [GeneratedRegex("\"(\\w+)\"")]
     private static partial Regex Quoted();
 
-    // ".Name(" is a call that may go to an extension method, a name without a dot before it may be a class
-    [GeneratedRegex(@"\.[A-Z]\w*\(|(?<![\w.])[A-Z]\w*|(?<=Painting\.|\.\.)[A-Z]\w*")]
+    // ".Name(" may call an extension method; a name may be a class unless it is called or is somebody's member
+    [GeneratedRegex(@"\.[A-Z]\w*\(|(?<![\w.])[A-Z]\w*\b(?!\()|(?<=new |Painting\.|\.\.)[A-Z]\w*")]
     private static partial Regex Mentions();
 
     /// <summary>One file without its remarks.</summary>

@@ -34,6 +34,31 @@ public sealed class PaintedAssetsTests
     }
 
     [Fact]
+    public void AMachineThatIsLeftGivesItsPicturesAndSoundsBack()
+    {
+        using var host = new GameHost(Paintings.Setup);
+        Screens.Open(host, "machine:Knight", null);
+        (bool, bool, bool) Held(string machine) => (
+            Resources.Load<Picture>(machine + "_BG")!.IsReady,
+            Resources.Load<Atlas>(machine + "_symbols")!.Find("wi")!.IsReady,
+            Resources.Load<Waveform>($"sounds/{machine}/backgroundMusic")!.IsReady);
+        void Go(Action way)
+        {
+            way();
+            host.Run(3);
+        }
+
+        host.Run(3);
+        Assert.Equal((true, true, true), Held("Knight"));
+        Go(() => InGameLoadLevel.LoadNewMachineFromMachine("WaysOne"));
+        Assert.Equal(((false, false, false), (true, true, true)), (Held("Knight"), Held("WaysOne")));
+        Go(() => KSGWrapper.LoadLevel("Generic_MainMenu"));
+        Assert.Equal((false, false, false), Held("WaysOne"));
+        Go(() => MachineStateManager_03.Instance!.ClickAMachine("Knight"));
+        Assert.Equal((true, true, true), Held("Knight"));
+    }
+
+    [Fact]
     public void WhatTheGamePlaysHasASound()
     {
         using var host = new GameHost(Paintings.Setup);

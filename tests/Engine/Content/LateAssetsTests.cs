@@ -33,6 +33,29 @@ public sealed class LateAssetsTests
     }
 
     [Fact]
+    public void APictureInAListIsMadeAsItComesNearAndFreedFarAway()
+    {
+        using var world = new World();
+        using var display = Display.OffScreen(16, 9);
+        Screen.Use(display, everyFrame: false);
+        new SceneObject("camera").Add<Camera>();
+        var tile = new SceneObject("tile").Add<Texture>();
+        tile.mainTexture = LateAssets.Picture("tile", 1, 1, () => Task.FromResult(Picture.FromPixels(1, 1, new byte[4])));
+        tile.freeWhenFar = true;
+        var width = 2 * Find.All<Camera>()[0].orthographicSize * 16 / 9;
+        tile.Size = new(width / 10);
+
+        foreach (var (place, isHeld) in new[] { (3f, false), (1.2f, false), (0.7f, true), (0f, true), (-1.2f, true), (-2f, false), (0f, true) })
+        {
+            tile.Object.LocalPosition = new(place * width, 0, 1);
+            world.Step(0.1f);
+            display.BeginFrame();
+            Screen.Draw();
+            Assert.True(tile.mainTexture.IsReady == isHeld, $"at {place}");
+        }
+    }
+
+    [Fact]
     public void ASoundBeginsOnceItIsMade()
     {
         using var world = new World();
@@ -80,9 +103,9 @@ public sealed class LateAssetsTests
         Arrive();
         Assert.Equal((true, 100), (picture.IsReady, sound.Length));
 
-        var sheet = picture.Sheet;
+        var (sheet, voice) = (picture.Sheet, world.Speaker.Play(sound, loop: true));
         LateAssets.Release("cellar");
-        Assert.Equal((true, false, 0), (sheet.IsDisposed, picture.IsReady, sound.Length));
+        Assert.Equal((true, false, 0, false), (sheet.IsDisposed, picture.IsReady, sound.Length, voice.IsPlaying));
     }
 
     [Fact]
