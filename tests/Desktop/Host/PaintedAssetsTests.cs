@@ -38,17 +38,20 @@ public sealed class PaintedAssetsTests
     {
         using var host = new GameHost(Paintings.Setup);
         Screens.Open(host, "machine:Knight", null);
+        Waveform Sound(string machine) => Resources.Load<Waveform>($"sounds/{machine}/reelStopSound")!;
         (bool, bool, bool) Held(string machine) => (
             Resources.Load<Picture>(machine + "_BG")!.IsReady,
             Resources.Load<Atlas>(machine + "_symbols")!.Find("wi")!.IsReady,
-            Resources.Load<Waveform>($"sounds/{machine}/backgroundMusic")!.IsReady);
+            Sound(machine).IsReady);
         void Go(Action way)
         {
             way();
-            host.Run(3);
+            host.Run(2);
+            if (GameLevelLoadLogic.InGame) host.World.Speaker.Play(Sound(LevelManager.CurrentLevel.levelName));
+            host.Step();
         }
 
-        host.Run(3);
+        Go(() => { });
         Assert.Equal((true, true, true), Held("Knight"));
         Go(() => InGameLoadLevel.LoadNewMachineFromMachine("WaysOne"));
         Assert.Equal(((false, false, false), (true, true, true)), (Held("Knight"), Held("WaysOne")));
