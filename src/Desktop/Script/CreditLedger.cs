@@ -17,11 +17,8 @@ sealed class CreditLedger
     /// <summary>Follows the game that has just been opened; its player must have what the one before had left.</summary>
     public void Listen()
     {
-        App.Player.CreditsChanged += (amount, source) =>
-        {
-            // prices and winnings come from the controller itself, so that both can be compared
-            if (source is not "" and not PlayerScore.NotTracked) rewards[source] = rewards.GetValueOrDefault(source) + amount;
-        };
+        // prices and winnings come from the controller itself, and what passes the wallet by comes from nowhere
+        Wallet.Booked += (amount, source) => rewards[source] = rewards.GetValueOrDefault(source) + amount;
         NotificationCenter.DefaultCenter!.Posted += note =>
         {
             if (note.name == "IncreaseVaultPrize" && !SlotsEngine.Instance.machine.noCharge) bets += note.Get<decimal>("amount");

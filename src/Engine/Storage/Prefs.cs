@@ -25,5 +25,17 @@ public static class Prefs
 
     public static void DeleteAll() => Store.DeleteAll();
 
+    /// <summary>Saves and waits for the disk; a running game saves in the background.</summary>
     public static bool Save() => Store.Save();
+
+    public static void SaveInBackground() => Store.SaveInBackground();
+
+    /// <summary>What is written until the answer is disposed reaches the disk together, whoever saves meanwhile.</summary>
+    public static SettingsStore.OneWrite InOneWrite() => Store.InOneWrite();
+
+    /// <summary>Waits for the saves of a game that ends; one that never looked at its settings has none.</summary>
+    internal static void AwaitSaves()
+    {
+        if (store.IsMade) Store.AwaitSaves();
+    }
 }

@@ -1,29 +1,36 @@
 namespace Brightwin.Engine;
 
 /// <summary>
-/// Texts, integers and floats by key. Writes are visible at once and reach the disk only with <see cref="Save"/>;
+/// Texts, integers and floats by key. Writes are visible at once and reach the disk only with a save, all of them or none;
 /// a file that can't be read gives way to the one saved before it.
 /// </summary>
 public sealed class SettingsStore
 {
     const string FileName = "settings.json";
 
-    readonly Dictionary<string, object> values = [];
     readonly string path;
-    bool changed;
-    bool currentIsGood;
+    readonly SettingsWriter? writer;
+    Dictionary<string, object> values = [];
+    bool changed, isSaveWanted, isFailureLogged;
+    int holds;
 
     /// <summary>Opens the store of this folder; an empty name keeps everything in memory.</summary>
     public SettingsStore(string folder)
     {
         path = folder == "" ? "" : Path.Combine(folder, FileName);
-        if (path != "") Load();
+        if (path == "") return;
+        writer = new(path);
+        Load(writer);
     }
 
-    string Previous => path + ".old";
-
-    /// <summary>How often this store was written to disk.</summary>
+    /// <summary>How many states of this store were sent to the disk.</summary>
     public int SaveCount { get; private set; }
+
+    /// <summary>The latest write failed; its changes go with the next save.</summary>
+    public bool IsFailing => writer?.Failure is not null;
+
+    /// <summary>A file of this store was found unreadable or emptied.</summary>
+    public bool FoundDamage { get; private set; }
 
     public int Count => values.Count;
 
@@ -45,33 +52,58 @@ public sealed class SettingsStore
 
     public void DeleteKey(string key) => changed |= values.Remove(key);
 
+    /// <summary>Forgets everything, also the save before the last, which would else bring it back.</summary>
     public void DeleteAll()
     {
         values.Clear();
         changed = true;
+        if (writer is null) return;
+        writer.Wait();
+        writer.CurrentIsGood = false;
+        if (File.Exists(writer.Previous)) File.Delete(writer.Previous);
     }
 
-    /// <summary>Brings all changes to the disk. When that fails they stay in memory for the next save, and the answer is false.</summary>
+    /// <summary>Sends all changes to the disk and goes on at once. Saves arrive in their order.</summary>
+    public void SaveInBackground()
+    {
+        isSaveWanted = holds > 0;
+        if (isSaveWanted || writer is null || !(changed || IsFailing)) return;
+        LogFailure();
+        changed = false;
+        SaveCount++;
+        writer.Hand(new(values));
+    }
+
+    /// <summary>Brings all changes to the disk and waits for that. When it fails they stay for the next save, and the answer is false.</summary>
     public bool Save()
     {
-        if (!changed || path == "") return true;
-        try
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            var temporary = SafeFile.WriteTemporary(path, SettingsFormat.Write(values));
-            if (currentIsGood) File.Move(path, Previous, overwrite: true);
-            currentIsGood = false;
-            File.Move(temporary, path, overwrite: true);
-            currentIsGood = true;
-            changed = false;
-            SaveCount++;
-            return true;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Exception(e, $"The settings could not be saved to {path}");
-            return false;
-        }
+        SaveInBackground();
+        return AwaitSaves();
+    }
+
+    /// <summary>Waits for the saves that are under way; false when the last one failed.</summary>
+    public bool AwaitSaves()
+    {
+        writer?.Wait();
+        LogFailure();
+        return !IsFailing;
+    }
+
+    /// <summary>Puts off every save until the answer is disposed, so that what is written meanwhile reaches the disk together.</summary>
+    public OneWrite InOneWrite()
+    {
+        holds++;
+        return new(this);
+    }
+
+    /// <summary>Settings without this key give way to the save before the last, if that one has it.</summary>
+    public void FallBackWithout(string key)
+    {
+        if (writer is null || HasKey(key)) return;
+        writer.Wait();
+        if (Read(writer.Previous) is not { } before || !before.ContainsKey(key)) return;
+        writer.CurrentIsGood = false;
+        TakePrevious(before, writer);
     }
 
     T Get<T>(string key, T whenMissing) => values.TryGetValue(key, out var value) && value is T typed ? typed : whenMissing;
@@ -82,28 +114,59 @@ public sealed class SettingsStore
         changed = true;
     }
 
-    void Load()
+    // once for a series of failures: a full disk fails every spin's save
+    void LogFailure()
     {
-        currentIsGood = TryRead(path);
-        if (currentIsGood || !File.Exists(Previous)) return;
-        if (TryRead(Previous)) Log.Warn($"Settings taken from the save before the last: {Previous}");
+        var failure = writer?.Failure;
+        if (failure is not null && !isFailureLogged) Log.Exception(failure, $"The settings could not be saved to {path}");
+        isFailureLogged = failure is not null;
     }
 
-    bool TryRead(string file)
+    void Load(SettingsWriter files)
     {
-        if (!File.Exists(file)) return false;
+        if (Read(path) is { } current)
+        {
+            values = current;
+            files.CurrentIsGood = true;
+        }
+        else if (Read(files.Previous) is { } before)
+        {
+            TakePrevious(before, files);
+        }
+    }
+
+    void TakePrevious(Dictionary<string, object> before, SettingsWriter files)
+    {
+        values = before;
+        Log.Warn($"Settings taken from the save before the last: {files.Previous}");
+    }
+
+    Dictionary<string, object>? Read(string file)
+    {
+        if (!File.Exists(file)) return null;
         try
         {
             var read = SettingsFormat.Read(File.ReadAllBytes(file));
-            foreach (var (key, value) in read) values[key] = value;
-            return true;
+            FoundDamage |= read.Count == 0;
+            return read;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException)
         {
             Log.Exception(e, $"The settings in {file} can't be read");
+            FoundDamage = true;
             // a move needs no room: a full disk is what damages files
             if (e is FormatException) File.Move(file, file + ".damaged", overwrite: true);
-            return false;
+            return null;
+        }
+    }
+
+    /// <summary>The time in which saves are put off.</summary>
+    public readonly struct OneWrite(SettingsStore store) : IDisposable
+    {
+        public void Dispose()
+        {
+            store.holds--;
+            if (store.isSaveWanted) store.SaveInBackground();
         }
     }
 }

@@ -20,6 +20,9 @@ public sealed class PerGame<T>
         }
     }
 
+    /// <summary>Whether this game has asked for the value yet.</summary>
+    internal bool IsMade => World.Current.Slots.ElementAtOrDefault(slot) is Box;
+
     ref T Open(World world)
     {
         if (slot >= world.Slots.Length) Array.Resize(ref world.Slots, Math.Max(slot + 1, world.Slots.Length * 2));

@@ -23,6 +23,9 @@ public sealed partial class World : IDisposable
     /// <summary>The game that runs on this thread.</summary>
     public static World Current => current ?? throw new InvalidOperationException("No game runs on this thread: create a World first.");
 
+    /// <summary>The game ends in an orderly way, and everything in it still works.</summary>
+    public event Action? Closing;
+
     public static bool Exists => current is not null;
 
     public string DataFolder { get; }
@@ -45,6 +48,7 @@ public sealed partial class World : IDisposable
     /// <summary>What closing the window does: a desktop sends no pause before the end, so the game gets it here, and then all is saved.</summary>
     public void Close()
     {
+        TellClosing();
         if (!Paused) Pause(true);
         Quit();
         Prefs.Save();
@@ -55,9 +59,18 @@ public sealed partial class World : IDisposable
     public void Dispose()
     {
         if (current != this) return;
+        if (QuitAsked) TellClosing();
         Quit();
         Speaker.StopAll();
         foreach (var root in RootList.ToArray()) root.DestroyNow();
+        Prefs.AwaitSaves();
         current = previous;
+    }
+
+    void TellClosing()
+    {
+        var listeners = Closing;
+        Closing = null;
+        listeners?.Invoke();
     }
 }

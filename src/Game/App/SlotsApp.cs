@@ -80,12 +80,13 @@ public sealed class SlotsApp : App
         if (curve is < 1 or > 3) curve = 1;
         if (curve == Economy.LevelCurveEcon) return;
 
+        using var write = Prefs.InOneWrite();
         Economy.LevelCurveEcon = curve;
         if (curve == 2 && Player.level != 1)
         {
             Player.level++;
             Player.experience = 0;
-            Player.AddCredits(NewCurveCredits, "Not Tracked");
+            Wallet.Pay(NewCurveCredits, Wallet.NotTracked);
         }
         Economy.setLevel(Player.level);
         Player.SaveState(true);

@@ -82,10 +82,8 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
 
     void RewardFreeCoins(LevelUpReward reward)
     {
-        App.Player.AddCredits(reward.amount, "LevelUpReward");
-        HandleCollectedReward(reward);
+        Wallet.Pay(reward.amount, "LevelUpReward", () => HandleCollectedReward(reward), Wallet.ShownByCaller);
         DontSpoilZadovivavIdede();
-        App.Player.SoftSave();
     }
 
     void RewardVIPPoints(LevelUpReward reward)

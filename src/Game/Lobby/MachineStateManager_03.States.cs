@@ -5,6 +5,14 @@ namespace Brightwin;
 /// <summary>What each machine is for the player, and the order in which they stand.</summary>
 public sealed partial class MachineStateManager_03
 {
+    /// <summary>The first rule that answers gives a machine its state. Each feature that marks or locks machines has its line here.</summary>
+    static readonly RuleTable<LevelDefinition, MachineButtonState> stateRules = new("the state of a machine's button",
+    [
+        ComingSoon,
+        NewlyReleased,
+        LockedByLevel,
+    ]);
+
     readonly Dictionary<string, MachineButtonState> lastMachineButtonStates = [];
 
     /// <summary>What a machine is for the player. Lower values stand further left; the gaps belong to features that bring their own machines.</summary>
@@ -24,12 +32,13 @@ public sealed partial class MachineStateManager_03
         available = 15,
     }
 
-    public static MachineButtonState StateFor(LevelDefinition level)
-    {
-        if (LevelManager.isMachineComingsoon(level)) return MachineButtonState.comingSoon;
-        if (LevelManager.isMachineNew(level)) return MachineButtonState.newmachine;
-        return App.Player.level < level.unlockLevel ? MachineButtonState.lockedLevel : MachineButtonState.available;
-    }
+    public static MachineButtonState StateFor(LevelDefinition level) => stateRules.Ask(level) ?? MachineButtonState.available;
+
+    static MachineButtonState? ComingSoon(LevelDefinition level) => LevelManager.isMachineComingsoon(level) ? MachineButtonState.comingSoon : null;
+
+    static MachineButtonState? NewlyReleased(LevelDefinition level) => LevelManager.isMachineNew(level) ? MachineButtonState.newmachine : null;
+
+    static MachineButtonState? LockedByLevel(LevelDefinition level) => App.Player.level < level.unlockLevel ? MachineButtonState.lockedLevel : null;
 
     IEnumerator CheckMachineStates()
     {

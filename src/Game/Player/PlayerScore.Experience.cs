@@ -65,7 +65,7 @@ public sealed partial class PlayerScore
         // a little less than it is, so that the first frame fills in everything
         displayExp = App.Player.experience - 0.01m;
         StartRoutine(UpdateExperienceUI(0));
-        UpdateCreditsDisplays();
+        Wallet.ShowBalance();
     }
 
     void ShowExperience()

@@ -8,20 +8,20 @@ public sealed partial class PlayerScore
     static readonly PerGame<bool> newBet = new(false);
 
     /// <summary>What happens on reaching a level, in this order. Each feature that has a part in it has its line here.</summary>
-    static readonly IReadOnlyList<Action<PlayerScore, LevelUp>> levelUpSteps =
+    static readonly StepTable<PlayerScore, LevelUp> levelUpSteps = new("a level is gained",
     [
-        (_, levelUp) => App.Player.level = levelUp.Level,
-        (_, levelUp) => levelUp.Reward = PlayerLevelUpController.Instance.HandleLevelUpRewards(levelUp.Level),
-        (_, levelUp) => Economy.setLevel(levelUp.Level),
+        RaiseLevel,
+        OfferReward,
+        RaiseEconomy,
         CarrySurplus,
-        (_, _) => App.Player.SaveState(true),
+        SaveLevel,
         Report,
-        (score, _) => NotificationCenter.Post("OnLevelUp", score),
-        (_, _) => SaveGameManager.Instance.showSaveProgressAdvice(),
-        (_, levelUp) => MachineUnlockedShowNextWindow.TryShow(levelUp.Level),
+        TellLevelUp,
+        AdviseSavingProgress,
+        ShowUnlockedMachine,
         OfferNewBet,
         RefillBar,
-    ];
+    ]);
 
     /// <summary>The glow around the bet button while a new bet waits to be seen.</summary>
     public SceneObject? newBetShine;
@@ -34,8 +34,7 @@ public sealed partial class PlayerScore
     {
         var surplus = App.Player.experience - Economy.xpNeeded;
         if (surplus < 0) return;
-        var levelUp = new LevelUp(App.Player.level + 1, surplus);
-        foreach (var step in levelUpSteps) step(this, levelUp);
+        levelUpSteps.Run(this, new LevelUp(App.Player.level + 1, surplus));
     }
 
     public void SetNewBetAvailable() => ShowNewBet(true);
@@ -48,8 +47,22 @@ public sealed partial class PlayerScore
         if (newBetShine != null && newBetShine.Get<Renderer>() is { } shine) shine.Enabled = available;
     }
 
+    /// <summary>The experience is used up in the same step, so that nothing that fails later lets it count twice.</summary>
+    static void RaiseLevel(PlayerScore score, LevelUp levelUp)
+    {
+        App.Player.level = levelUp.Level;
+        App.Player.experience = levelUp.Surplus;
+    }
+
+    static void OfferReward(PlayerScore score, LevelUp levelUp) =>
+        levelUp.Reward = PlayerLevelUpController.Instance.HandleLevelUpRewards(levelUp.Level);
+
+    static void RaiseEconomy(PlayerScore score, LevelUp levelUp) => Economy.setLevel(levelUp.Level);
+
     /// <summary>Never enough for a second level in the same check.</summary>
     static void CarrySurplus(PlayerScore score, LevelUp levelUp) => App.Player.experience = Math.Min(levelUp.Surplus, Economy.xpNeeded - 1);
+
+    static void SaveLevel(PlayerScore score, LevelUp levelUp) => App.Player.SaveState(true);
 
     static void Report(PlayerScore score, LevelUp levelUp)
     {
@@ -65,6 +78,12 @@ public sealed partial class PlayerScore
         tracker.track("Level Up", facts);
     }
 
+    static void TellLevelUp(PlayerScore score, LevelUp levelUp) => NotificationCenter.Post("OnLevelUp", score);
+
+    static void AdviseSavingProgress(PlayerScore score, LevelUp levelUp) => SaveGameManager.Instance.showSaveProgressAdvice();
+
+    static void ShowUnlockedMachine(PlayerScore score, LevelUp levelUp) => MachineUnlockedShowNextWindow.TryShow(levelUp.Level);
+
     static void OfferNewBet(PlayerScore score, LevelUp levelUp)
     {
         if (!Economy.incMaxBet) return;
@@ -78,9 +97,10 @@ public sealed partial class PlayerScore
         score.displayExp = App.Player.experience == 0 ? -1 : 0;
         score.StartRoutine(score.UpdateExperienceUI(0));
     }
+}
 
-    sealed record LevelUp(int Level, decimal Surplus)
-    {
-        public PlayerLevelUpEconomy.LevelUpReward? Reward { get; set; }
-    }
+/// <summary>A level that is being gained, and the experience beyond what it took.</summary>
+public sealed record LevelUp(int Level, decimal Surplus)
+{
+    public PlayerLevelUpEconomy.LevelUpReward? Reward { get; set; }
 }

@@ -41,6 +41,22 @@ public sealed class SettingsStoreTests : IDisposable
         Assert.Equal(1, store.SaveCount);
     }
 
+    [Fact]
+    public void Saves_in_the_background_keep_their_order_and_the_end_of_the_game_waits_for_them()
+    {
+        using (new World(folder.Path))
+        {
+            for (var i = 1; i <= 500; i++)
+            {
+                Prefs.SetInt("number", i);
+                Prefs.SaveInBackground();
+            }
+            Prefs.SetInt("number", -1);
+        }
+
+        Assert.Equal(500, new SettingsStore(folder.Path).GetInt("number"));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("{\"credits\": 70")]

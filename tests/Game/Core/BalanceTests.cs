@@ -99,6 +99,7 @@ public sealed class BalanceTests : IDisposable
 
         host.Engine.PlayerPressSpinButton();
         host.Step();
+        Prefs.Store.AwaitSaves();
         using var next = new SpinHost(folder);
         Assert.Equal((before + 8, SpinType.NORMAL), (next.Player.credits, next.Engine.machine.NextToken()));
 
@@ -111,6 +112,7 @@ public sealed class BalanceTests : IDisposable
     /// <summary>What the next start would find: the balance, and whether a paid spin waits.</summary>
     static (decimal Credits, bool SpinWaits) OnDisk(string folder)
     {
+        Prefs.Store.AwaitSaves();
         var stored = new SettingsStore(folder);
         return (decimal.Parse(stored.GetString("player_credits")), stored.GetString("TumbleDeleted_betLevel") != "");
     }

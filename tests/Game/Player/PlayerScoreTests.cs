@@ -37,14 +37,13 @@ public sealed class PlayerScoreTests : IDisposable
     [Fact]
     public void Credits_reach_the_record_at_once_and_the_displays_after_the_delay()
     {
-        score.AddCredits(50, 0.5f, sourceOfCredits: "Reel");
-        Assert.Equal((650m, 600m, 0), (player.credits, PlayerScore.displayCredits, ear.Updates));
+        Wallet.Pay(50, "Reel", showIn: 0.5f);
+        Assert.Equal((650m, 600m, 0), (player.credits, Wallet.displayCredits, ear.Updates));
         Play(0.7f);
         Assert.Equal(1, ear.Updates);
 
-        score.AddCredits(70, 0, tournamentMode: true);
-        score.RemoveCredits(9_000);
-        Assert.Equal((70m, 0m, 2), (Game.tournamentPlayer.score, player.credits, ear.Updates));
+        Wallet.Take(9_000, "DoubleUp");
+        Assert.Equal((0m, 2), (player.credits, ear.Updates));
     }
 
     [Fact]

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Brightwin.Tests;
 
-/// <summary>A process that plays, saves and flushes for ever and tells the number of plays after each frame; a test kills it.</summary>
+/// <summary>A process that plays, saves and flushes for ever and tells the number of plays whenever it has waited for the disk; a test kills it.</summary>
 static class PlayingProcess
 {
     const string Command = "play-for-ever";
@@ -21,13 +21,12 @@ static class PlayingProcess
         new SceneObject("scene").Add<PrefsSerializationManager>();
         while (true)
         {
-            player.LifetimePlays++;
             player.experience++;
-            player.AddCredits(7, "Reel");
-            if (player.LifetimePlays % 2 == 0) player.SaveState(false);
-            else player.SaveState(true);
+            Wallet.Pay(7, "Reel", claim: () => player.LifetimePlays++);
             ServerHandler.Instance.RequestDataFlush();
             world.Step();
+            if (player.LifetimePlays % 3 != 0) continue;
+            Prefs.Store.AwaitSaves();
             Console.WriteLine(player.LifetimePlays);
         }
     }

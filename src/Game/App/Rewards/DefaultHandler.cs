@@ -27,13 +27,14 @@ public abstract class DefaultHandler<T> : Component where T : DefaultHandler<T>,
 
     protected static Player Player => App.Player;
 
-    /// <summary>Grants a reward. The caller tells of it and saves the player.</summary>
+    /// <summary>Grants a reward. The caller tells of it and saves the player, in one write with its claim (<see cref="Prefs.InOneWrite"/>).</summary>
     /// <param name="amount">Whole except for credits; a fraction of anything else is dropped.</param>
     public static void RewardPlayer(Consumable theType, decimal amount, string sourceOfReward = "")
     {
+        var source = sourceOfReward == "" ? "PurchasesHandler" : sourceOfReward;
         switch (theType)
         {
-            case Consumable.credits: Player.AddCredits(amount, sourceOfReward == "" ? "PurchasesHandler" : sourceOfReward); break;
+            case Consumable.credits: Wallet.Pay(amount, source, showIn: Wallet.ShownByCaller); break;
             case Consumable.powerups: Player.Properties.PurchasedPowerups((int)amount); break;
             case Consumable.keys: Player.Properties.keys += (int)amount; break;
             case Consumable.eggs: Log.Warn($"We no longer award eggs in slots. Still awarding amount {(int)amount}"); break;

@@ -13,7 +13,7 @@ public abstract partial class SlotMachine
     }
 
     /// <summary>Takes the round's winnings back before its replay.</summary>
-    public virtual void DeductFreeSpinPayout() => PlayerScore.Instance?.RemoveCredits(totalFreespinPayout);
+    public virtual void DeductFreeSpinPayout() => Wallet.Take(totalFreespinPayout, "FreeSpinReplay");
 
-    public virtual void RestoreFreeSpinPayout() => PlayerScore.Instance?.AddCredits(totalFreespinPayout);
+    public virtual void RestoreFreeSpinPayout() => Wallet.Pay(totalFreespinPayout, Wallet.NotTracked, showIn: Wallet.ShownByCaller);
 }

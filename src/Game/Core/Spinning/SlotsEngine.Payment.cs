@@ -8,7 +8,13 @@ public sealed partial class SlotsEngine
     const int SpinsBetweenSaves = 20;
 
     /// <summary>What a paid spin sets off, in this order. Each feature that has a part in it has its line here.</summary>
-    static readonly IReadOnlyList<SpinStep> spinPaid = [GrowVault, SaveNowAndThen, TrackSpending, GainExperience];
+    static readonly StepTable<SlotsEngine, SlotMachine> spinPaid = new("a spin is paid",
+    [
+        GrowVault,
+        SaveNowAndThen,
+        TrackSpending,
+        GainExperience,
+    ]);
 
     string prefnameBetLevel => machine.type + "_betLevel";
 
@@ -24,6 +30,8 @@ public sealed partial class SlotsEngine
             return true;
         }
 
+        using var write = Prefs.InOneWrite();
+
         if (!machine.noCharge)
         {
             if (machine.currentPlayPrice > App.Player.credits && !SetHighestAffordableBet(true))
@@ -32,12 +40,12 @@ public sealed partial class SlotsEngine
                 return false;
             }
 
-            Charge(machine.currentPlayPrice);
+            Wallet.ChargeSpin(machine.currentPlayPrice);
         }
 
         machine.InsertToken(SpinType.NORMAL, betLevelSelection, 1);
         StoreToken();
-        Run(spinPaid, machine);
+        spinPaid.Run(this, machine);
         return true;
     }
 
@@ -54,13 +62,6 @@ public sealed partial class SlotsEngine
         }
 
         CancelAutoAndPending();
-    }
-
-    // outside a machine's screen there is no front, but the price is due all the same
-    static void Charge(decimal price)
-    {
-        if (PlayerScore.Instance is { } front) front.RemoveCredits(price);
-        else App.Player.AddCredits(-price);
     }
 
     /// <summary>

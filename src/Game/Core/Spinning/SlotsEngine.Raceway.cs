@@ -85,7 +85,7 @@ public sealed partial class SlotsEngine
         if (isPlayer) racewayPlayerPos++;
         else racewayAIPos++;
 
-        if (racewayPlayerPos >= racewayTargetPos) App.Player.AddCredits(Math.Truncate(racewayJackpot), PlayerScore.NotTracked);
+        if (racewayPlayerPos >= racewayTargetPos) Wallet.Pay(Math.Truncate(racewayJackpot), Wallet.NotTracked);
         if (Math.Max(racewayPlayerPos, racewayAIPos) >= racewayTargetPos) racewayInit();
     }
 }

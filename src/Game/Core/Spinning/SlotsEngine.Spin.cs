@@ -69,7 +69,7 @@ public sealed partial class SlotsEngine
     void StartSpin(SlotMachine spun)
     {
         SetState(State.SPINNING);
-        Run(spinStart, spun);
+        spinStart.Run(this, spun);
 
         if (!Try(spun.RunMachineReelsSpinning))
         {
@@ -77,7 +77,7 @@ public sealed partial class SlotsEngine
             return;
         }
 
-        Run(resultDrawn, spun);
+        resultDrawn.Run(this, spun);
         NotificationCenter.Post("OnSlotsEngine_SpinStarted", this);
     }
 
@@ -106,8 +106,16 @@ public sealed partial class SlotsEngine
         ClearState(State.SPINNING);
 
         var spun = machine;
-        Run(spinEnd, spun);
-        if (spun == machine) GoOn();
+        if (Try(spun.RunMachinePayout))
+        {
+            spinEnd.Run(this, spun);
+            if (spun == machine) GoOn();
+        }
+        else
+        {
+            GiveSpinBack(spun);
+        }
+
         ClearState(State.REDEEMING);
     }
 

@@ -4,27 +4,26 @@ namespace Brightwin;
 public sealed partial class SlotsEngine
 {
     /// <summary>In this order, for many steps read what earlier ones wrote. Each feature that has a part in it has its line here.</summary>
-    static readonly IReadOnlyList<SpinStep> spinEnd =
+    static readonly StepTable<SlotsEngine, SlotMachine> spinEnd = new("a spin ends",
     [
-        (_, machine) => machine.RunMachinePayout(),
         PayOut,
         ForgetStoredToken,
-        (_, _) => App.Player.SoftSave(),
-        (engine, _) => NotificationCenter.Post("OnSlotsEngine_SpinEnded", engine),
+        SaveSpin,
+        TellSpinEnded,
         LearnFromSymbols,
-        (_, _) => PlayerScore.Instance?.CheckForLevelUp(),
+        CheckForLevelUp,
         TrackWin,
         CountEngagement,
         CountLosses,
-        (_, machine) => App.Player.Properties.AddWinningToMachine(Game.levelName, machine.finalCreditPayout),
-        (engine, machine) => engine.freespinsGained += machine.freespinsGained,
-        (engine, machine) => engine.racewaySlotSpinComplete(machine.finalCreditPayout),
+        CountMachineWinnings,
+        CountFreeSpinsGained,
+        AdvanceRaceway,
         CountResult,
         TrackSpinComplete,
         ForgetFreeSpinsGained,
-        (_, _) => SlotsRNGGod.SpinEnd(),
-        (engine, _) => engine.endBalance = App.Player.credits,
-    ];
+        EndOutcomeControl,
+        NoteEndBalance,
+    ]);
 
     /// <summary>Free spins gained over the running round.</summary>
     public int freespinsGained { get; private set; }
@@ -40,13 +39,11 @@ public sealed partial class SlotsEngine
             return;
         }
 
-        var source = machine.type == MachineType.AdsJackpot ? "Brightwin Jackpot Math" : PlayerScore.NotTracked;
+        var source = machine.type == MachineType.AdsJackpot ? "Brightwin Jackpot Math" : Wallet.NotTracked;
         if (payout == 0 && machine.type != MachineType.AdsJackpot) return;
 
-        if (PlayerScore.Instance is { } front)
-            front.AddCredits(payout, secondsUntilShown, false, GameControlUI.Instance is not { WaitForCoinsToUpdateStats: true }, source);
-        else
-            App.Player.AddCredits(payout, source);
+        var coinsFly = GameControlUI.Instance is { WaitForCoinsToUpdateStats: true };
+        Wallet.PaySpin(payout, source, coinsFly ? Wallet.ShownByCaller : secondsUntilShown);
     }
 
     static void ForgetStoredToken(SlotsEngine engine, SlotMachine machine)
@@ -54,11 +51,17 @@ public sealed partial class SlotsEngine
         if (machine.spinType == SpinType.NORMAL) engine.RemoveStoredToken();
     }
 
+    static void SaveSpin(SlotsEngine engine, SlotMachine machine) => App.Player.SoftSave();
+
+    static void TellSpinEnded(SlotsEngine engine, SlotMachine machine) => NotificationCenter.Post("OnSlotsEngine_SpinEnded", engine);
+
     /// <summary>However many experience symbols stand on the board, they are worth one point together.</summary>
     static void LearnFromSymbols(SlotsEngine engine, SlotMachine machine)
     {
         if (machine.numRubySymbols > 0) PlayerScore.Instance?.AddExp(1);
     }
+
+    static void CheckForLevelUp(SlotsEngine engine, SlotMachine machine) => PlayerScore.Instance?.CheckForLevelUp();
 
     static void TrackWin(SlotsEngine engine, SlotMachine machine)
     {
@@ -76,6 +79,13 @@ public sealed partial class SlotsEngine
     {
         if (machine.finalCreditPayout == 0) engine.totalMachineSessionLosses += engine.creditsSpentThisSpin;
     }
+
+    static void CountMachineWinnings(SlotsEngine engine, SlotMachine machine) =>
+        App.Player.Properties.AddWinningToMachine(Game.levelName, machine.finalCreditPayout);
+
+    static void CountFreeSpinsGained(SlotsEngine engine, SlotMachine machine) => engine.freespinsGained += machine.freespinsGained;
+
+    static void AdvanceRaceway(SlotsEngine engine, SlotMachine machine) => engine.racewaySlotSpinComplete(machine.finalCreditPayout);
 
     static void CountResult(SlotsEngine engine, SlotMachine machine)
     {
@@ -134,4 +144,8 @@ public sealed partial class SlotsEngine
     {
         if (machine.NextToken() == SpinType.NONE) engine.freespinsGained = 0;
     }
+
+    static void EndOutcomeControl(SlotsEngine engine, SlotMachine machine) => SlotsRNGGod.SpinEnd();
+
+    static void NoteEndBalance(SlotsEngine engine, SlotMachine machine) => engine.endBalance = App.Player.credits;
 }

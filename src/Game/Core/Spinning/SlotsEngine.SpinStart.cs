@@ -4,21 +4,25 @@ namespace Brightwin;
 public sealed partial class SlotsEngine
 {
     /// <summary>Before the result is drawn, in this order. Each feature that has a part in it has its line here.</summary>
-    static readonly IReadOnlyList<SpinStep> spinStart =
+    static readonly StepTable<SlotsEngine, SlotMachine> spinStart = new("a spin starts",
     [
         CountPaidBet,
         CountPlay,
         TrackKindOfSpin,
         TrackFirstSpin,
-        (engine, machine) => engine.racewaySlotSpinStarted(machine.currentPlayPrice),
+        StartRaceway,
         CountSpin,
-        (engine, _) => engine.isAutoSpinning = engine.HasState(State.AUTOSPIN | State.TURBOSPIN),
-        (_, _) => SlotsRNGGod.longSessionSpinStart(),
-        (_, machine) => SlotsRNGGod.SpinStart(machine.NextToken()),
-    ];
+        NoteAutoSpin,
+        FollowLongSession,
+        StartOutcomeControl,
+    ]);
 
     /// <summary>After the result is drawn and before the reels move, in this order.</summary>
-    static readonly IReadOnlyList<SpinStep> resultDrawn = [RunJackpotSystem, SetDebugOverrides];
+    static readonly StepTable<SlotsEngine, SlotMachine> resultDrawn = new("a result is drawn",
+    [
+        RunJackpotSystem,
+        SetDebugOverrides,
+    ]);
 
     bool firstSpinEver = true;
 
@@ -60,6 +64,15 @@ public sealed partial class SlotsEngine
         player.PaidSpinsNew++;
         player.AmountPaidNew += price;
     }
+
+    static void StartRaceway(SlotsEngine engine, SlotMachine machine) => engine.racewaySlotSpinStarted(machine.currentPlayPrice);
+
+    static void NoteAutoSpin(SlotsEngine engine, SlotMachine machine) =>
+        engine.isAutoSpinning = engine.HasState(State.AUTOSPIN | State.TURBOSPIN);
+
+    static void FollowLongSession(SlotsEngine engine, SlotMachine machine) => SlotsRNGGod.longSessionSpinStart();
+
+    static void StartOutcomeControl(SlotsEngine engine, SlotMachine machine) => SlotsRNGGod.SpinStart(machine.NextToken());
 
     /// <summary>The progressive jackpots' own draw, on paid spins.</summary>
     static void RunJackpotSystem(SlotsEngine engine, SlotMachine machine)

@@ -24,9 +24,6 @@ public sealed partial class SlotsEngine : MonoSingletonSelfGenerating<SlotsEngin
         TURBOSPIN = 128,
     }
 
-    /// <summary>One step of a spin's start or end.</summary>
-    delegate void SpinStep(SlotsEngine engine, SlotMachine machine);
-
     public State state { get; private set; }
 
     public bool IsIdle => state == State.IDLE;
@@ -93,22 +90,6 @@ public sealed partial class SlotsEngine : MonoSingletonSelfGenerating<SlotsEngin
     }
 
     void OnPurchaseCompleted() => SlotsRNGGod.luckyDayPurchaseMade();
-
-    /// <summary>A step that fails is logged and holds up none of the others: the spin goes on and the controller gets free.</summary>
-    void Run(IReadOnlyList<SpinStep> steps, SlotMachine spun)
-    {
-        foreach (var step in steps)
-        {
-            try
-            {
-                step(this, spun);
-            }
-            catch (Exception e)
-            {
-                Log.Exception(e, $"{step.Method.Name} in a spin of {spun.type}");
-            }
-        }
-    }
 
     static bool Try(Action work)
     {

@@ -24,9 +24,6 @@ public sealed partial class Player
 
     readonly CreditTrace trace = new();
 
-    /// <summary>Told of each change by its amount and its source; prices of spins have none.</summary>
-    public event Action<decimal, string>? CreditsChanged;
-
     /// <summary>The latest gains of this run, told only on the maker's own devices.</summary>
     public IReadOnlyCollection<string> DebugTracedCreditGains => trace.Lines;
 
@@ -42,12 +39,11 @@ public sealed partial class Player
         TrackWhenOut();
     }
 
-    /// <summary>Changes the balance, which stays at 0 or above. The source says which feature gave a gain.</summary>
+    /// <summary>For the <see cref="Wallet"/> alone: changes the balance, which stays at 0 or above, and counts a gain by its source.</summary>
     public void AddCredits(decimal amount, string source = "", Dictionary<string, object?>? externalParams = null)
     {
         prevBalance = credits;
         credits += amount;
-        CreditsChanged?.Invoke(amount, source);
         TrackWhenOut();
         if (amount < 0)
         {

@@ -43,13 +43,14 @@ public sealed partial class Player
         PrefsSerializationManager.SavePlayerPrefs();
     }
 
-    /// <summary>The record, with its properties when the save is full.</summary>
+    /// <summary>The record, with its properties and the records of the features when the save is full.</summary>
     public void SaveState(bool fullSave)
     {
         WriteKeys();
         try
         {
             Properties.Save(fullSave);
+            if (fullSave) StoredRecords.WriteAll();
         }
         catch (Exception e)
         {

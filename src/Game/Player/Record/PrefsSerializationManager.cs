@@ -7,13 +7,13 @@ public sealed class PrefsSerializationManager : MonoSingleton<PrefsSerialization
 {
     bool shouldSaveThisFrame;
 
-    /// <summary>Every writer of settings calls this after its writes. True when they are saved already.</summary>
+    /// <summary>Every writer of settings calls this after its writes. True when the save is on its way already.</summary>
     public static bool SavePlayerPrefs()
     {
         var manager = Instance;
         if (manager == null || !manager.Running)
         {
-            Prefs.Save();
+            Prefs.SaveInBackground();
             return true;
         }
         manager.QueueSavePrefs();
@@ -40,6 +40,6 @@ public sealed class PrefsSerializationManager : MonoSingleton<PrefsSerialization
     {
         if (!shouldSaveThisFrame) return;
         shouldSaveThisFrame = false;
-        Prefs.Save();
+        Prefs.SaveInBackground();
     }
 }

@@ -20,6 +20,7 @@ public sealed partial class ServerHandler
     {
         var at = currentAwards.Value.FindIndex(award => award.id == id);
         if (at < 0) return;
+        using var write = Prefs.InOneWrite();
         var award = currentAwards.Value[at];
         currentAwards.Value.RemoveAt(at);
         CashAward(award);
@@ -36,6 +37,7 @@ public sealed partial class ServerHandler
     {
         switch (award.kind)
         {
+            case "credits" when award.amount < 0: Wallet.Take(-award.amount, "Award"); break;
             case "credits" or "keys" or "powerups" or "eggs": RewardPlayer(Enum.Parse<Consumable>(award.kind), award.amount, "Award"); break;
             case "chances": CashInChancesAward(Whole(award.amount)); break;
             case "vault": IncreaseVaultAward(award.amount); break;

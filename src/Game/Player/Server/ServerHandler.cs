@@ -147,6 +147,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     {
         var player = App.Player;
         var reply = new JsonDictionary(serverResponse);
+        using var write = Prefs.InOneWrite();
         player.forceUpdateFromServer = forceUpdate;
         if (reply.getDictionary("user") is { } user && IsOurs(user, player))
         {

@@ -5,6 +5,14 @@ namespace Brightwin;
 /// <summary>How a win is celebrated.</summary>
 public sealed partial class ReelsManager
 {
+    /// <summary>How a big win is celebrated, in this order. Each feature that has a part in it has its line here.</summary>
+    static readonly StepTable<ReelsManager, BigWin> bigWinSteps = new("a big win is shown",
+    [
+        PlayBigWinSound,
+        KeepBigWinAmount,
+        EnterSweepstakes,
+    ]);
+
     /// <summary>What the last spin has paid, and the price at which it was played.</summary>
     decimal payout, bet;
 
@@ -29,7 +37,8 @@ public sealed partial class ReelsManager
     {
         if (Machine.type is MachineType.ZuveRizudozaro or MachineType.AdsJackpot) return;
 
-        if (Machine.bigWin && Machine.GetBigWinNumber(isFreeSpin) > 0 && !jackpotWonThisSet) PlayBigWin();
+        var tier = Machine.bigWin && !jackpotWonThisSet ? Machine.GetBigWinNumber(isFreeSpin) : 0;
+        if (tier > 0) bigWinSteps.Run(this, new BigWin(Machine, WinValue, tier));
         else SlotsSoundManager.PlaySound(SoundOfWin(), SoundChannel);
 
         HoldToasts(true);
@@ -41,12 +50,14 @@ public sealed partial class ReelsManager
         return payout >= 2 * bet ? wins.midWinSound : payout >= bet ? wins.smallWinSound : wins.tinyWinSound;
     }
 
-    void PlayBigWin()
+    static void PlayBigWinSound(ReelsManager reels, BigWin win) => SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinSound, SoundChannel);
+
+    static void KeepBigWinAmount(ReelsManager reels, BigWin win) => reels.payoutForMW = win.Amount;
+
+    static void EnterSweepstakes(ReelsManager reels, BigWin win)
     {
-        SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinSound, SoundChannel);
-        payoutForMW = WinValue;
-        if (Machine.spinType is SpinType.FREESPIN or SpinType.RESPIN) return;
-        NotificationCenter.Post("SweepstakesHandleWin", this, new() { ["amount"] = payoutForMW });
+        if (win.Machine.spinType is SpinType.FREESPIN or SpinType.RESPIN) return;
+        NotificationCenter.Post("SweepstakesHandleWin", reels, new() { ["amount"] = win.Amount });
     }
 
     /// <summary>Messages wait until a win has been celebrated; respins go on with the celebration.</summary>

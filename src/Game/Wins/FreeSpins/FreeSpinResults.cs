@@ -6,6 +6,34 @@ namespace Brightwin;
 /// </summary>
 public sealed class FreeSpinResults : Component
 {
+    /// <summary>What "continue" sets off, in this order. Each feature that counts a round's winnings has its line here.</summary>
+    static readonly StepTable<FreeSpinResults, SlotMachine> continueSteps = new("free spins are collected",
+    [
+        RestoreWinnings,
+        EndRound,
+        ShowControls,
+        ReleaseBalance,
+        AllowNextReplay,
+        ShowRoundTotal,
+        PlayContinueEffect,
+        DisableContinue,
+        TellContinue,
+        PlayContinueSound,
+    ]);
+
+    /// <summary>What a replay sets off once the winnings are taken back. Each feature that has counted them has its line here.</summary>
+    static readonly StepTable<FreeSpinResults, SlotMachine> replaySteps = new("free spins are replayed",
+    [
+        NoteReplay,
+        EndRound,
+        ReleaseBalance,
+        QueueRoundAgain,
+        CancelNextSpin,
+        ClearReels,
+        CloseResults,
+        OpenRound,
+    ]);
+
     public Label spinsResultsLabel;
     public Label amount;
     public Button continueButton;
@@ -55,43 +83,14 @@ public sealed class FreeSpinResults : Component
         if (respinLTOIndicator != null) respinLTOIndicator.SetActive(HasPerk);
     }
 
-    void OnContinueClick()
-    {
-        TryRestoreFreeSpin();
-        Round.SetFreeSpinStatus(FreeSpinStatus.Disabled);
-        FreeSpinUI.ShowControls();
-        Round.HoldBalance(false);
-        NotificationCenter.Post("UpdatePlayerStats", this);
-        respinedThisSet = false;
-
-        var won = Machine.totalFreespinPayout;
-        WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, won, "", "");
-        if (won > 0 && continueEffect != null) continueEffect.Play();
-        continueButton.interactable = false;
-        NotificationCenter.Post("FreeSpinContinueClick", this);
-        SlotsSoundManager.PlaySound(particleSound, "UI", false);
-    }
+    void OnContinueClick() => continueSteps.Run(this, Machine);
 
     void OnRespinClick()
     {
         if (!HasPerk) return;
         deductedForRespin = true;
         Machine.DeductFreeSpinPayout();
-        Replay();
-    }
-
-    void Replay()
-    {
-        respinedThisSet = true;
-        Round.HoldBalance(false);
-        deductedForRespin = false;
-        Round.SetFreeSpinStatus(FreeSpinStatus.Disabled);
-        PlayerScore.Instance?.UpdateCreditsDisplays();
-        Machine.RetryFreespins();
-        SlotsEngine.Instance.CancelSpinInvoke();
-        ReelsManager.Instance?.ClearUIForRespin();
-        Object.SetActive(false);
-        Round.ShowFreeSpinWindow();
+        replaySteps.Run(this, Machine);
     }
 
     /// <summary>A purchase has failed. Only one that was to pay for the replay ends it.</summary>
@@ -105,4 +104,48 @@ public sealed class FreeSpinResults : Component
         Round.SetFreeSpinStatus(FreeSpinStatus.Disabled);
         deductedForRespin = false;
     }
+
+    static void RestoreWinnings(FreeSpinResults results, SlotMachine machine) => results.TryRestoreFreeSpin();
+
+    static void EndRound(FreeSpinResults results, SlotMachine machine) => Round.SetFreeSpinStatus(FreeSpinStatus.Disabled);
+
+    static void ShowControls(FreeSpinResults results, SlotMachine machine) => FreeSpinUI.ShowControls();
+
+    static void ReleaseBalance(FreeSpinResults results, SlotMachine machine)
+    {
+        Round.HoldBalance(false);
+        Wallet.ShowBalance();
+    }
+
+    static void AllowNextReplay(FreeSpinResults results, SlotMachine machine) => results.respinedThisSet = false;
+
+    static void ShowRoundTotal(FreeSpinResults results, SlotMachine machine) =>
+        WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, machine.totalFreespinPayout, "", "");
+
+    static void PlayContinueEffect(FreeSpinResults results, SlotMachine machine)
+    {
+        if (machine.totalFreespinPayout > 0 && results.continueEffect != null) results.continueEffect.Play();
+    }
+
+    static void DisableContinue(FreeSpinResults results, SlotMachine machine) => results.continueButton.interactable = false;
+
+    static void TellContinue(FreeSpinResults results, SlotMachine machine) => NotificationCenter.Post("FreeSpinContinueClick", results);
+
+    static void PlayContinueSound(FreeSpinResults results, SlotMachine machine) => SlotsSoundManager.PlaySound(results.particleSound, "UI", false);
+
+    static void NoteReplay(FreeSpinResults results, SlotMachine machine)
+    {
+        results.respinedThisSet = true;
+        results.deductedForRespin = false;
+    }
+
+    static void QueueRoundAgain(FreeSpinResults results, SlotMachine machine) => machine.RetryFreespins();
+
+    static void CancelNextSpin(FreeSpinResults results, SlotMachine machine) => SlotsEngine.Instance.CancelSpinInvoke();
+
+    static void ClearReels(FreeSpinResults results, SlotMachine machine) => ReelsManager.Instance?.ClearUIForRespin();
+
+    static void CloseResults(FreeSpinResults results, SlotMachine machine) => results.Object.SetActive(false);
+
+    static void OpenRound(FreeSpinResults results, SlotMachine machine) => Round.ShowFreeSpinWindow();
 }

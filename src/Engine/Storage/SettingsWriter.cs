@@ -1,0 +1,75 @@
+namespace Brightwin.Engine;
+
+/// <summary>
+/// Writes states of the settings to their file on a thread of its own, in the order in which they came. A state that
+/// still waits when a newer one comes is left out, for the newer one holds all of it.
+/// </summary>
+sealed class SettingsWriter(string path)
+{
+    readonly Lock gate = new();
+    Dictionary<string, object>? waiting;
+    Task writing = Task.CompletedTask;
+    bool isBusy;
+    volatile Exception? failure;
+
+    /// <summary>The file of the save before the last.</summary>
+    public string Previous => path + ".old";
+
+    /// <summary>Whether the present file is worth keeping as the previous one. Set it only while nothing is written.</summary>
+    public bool CurrentIsGood { get; set; }
+
+    /// <summary>Why the latest write failed; null when it succeeded.</summary>
+    public Exception? Failure => failure;
+
+    /// <summary>Takes over a state that nobody changes any more.</summary>
+    public void Hand(Dictionary<string, object> state)
+    {
+        lock (gate)
+        {
+            waiting = state;
+            if (isBusy) return;
+            isBusy = true;
+        }
+
+        // not on the pool, where a save would queue behind pictures that are being painted
+        writing = Task.Factory.StartNew(WriteAll, TaskCreationOptions.LongRunning);
+    }
+
+    public void Wait() => writing.Wait();
+
+    void WriteAll()
+    {
+        while (Next() is { } state) Write(state);
+    }
+
+    Dictionary<string, object>? Next()
+    {
+        lock (gate)
+        {
+            var state = waiting;
+            waiting = null;
+            isBusy = state is not null;
+            return state;
+        }
+    }
+
+    void Write(Dictionary<string, object> state)
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            var temporary = SafeFile.WriteTemporary(path, SettingsFormat.Write(state));
+            if (CurrentIsGood) File.Move(path, Previous, overwrite: true);
+            CurrentIsGood = false;
+            File.Move(temporary, path, overwrite: true);
+            CurrentIsGood = true;
+            failure = null;
+        }
+        catch (Exception e)
+        {
+            // the file may be gone, and then no later write must stumble over moving it
+            CurrentIsGood &= File.Exists(path);
+            failure = e;
+        }
+    }
+}

@@ -1,0 +1,37 @@
+namespace Brightwin;
+
+/// <summary>
+/// What one feature keeps about the player, as fields marked <see cref="Stored"/>. It is loaded at its first use and goes
+/// with every full save of the player, and so with every payment of the <see cref="Wallet"/>.
+/// </summary>
+public abstract class StoredRecord<T> where T : StoredRecord<T>, new()
+{
+    static readonly PerGame<T> current = new(() => StoredRecords.Open(new T()));
+
+    public static T Current => current.Value;
+
+    /// <summary>Saves a change that comes with no payment.</summary>
+    public void Save()
+    {
+        StoredFields.Save(this);
+        PrefsSerializationManager.SavePlayerPrefs();
+    }
+}
+
+/// <summary>The features' records that this game has loaded.</summary>
+static class StoredRecords
+{
+    static readonly PerGame<List<object>> open = new(() => []);
+
+    public static T Open<T>(T record) where T : class
+    {
+        StoredFields.Load(record);
+        open.Value.Add(record);
+        return record;
+    }
+
+    public static void WriteAll()
+    {
+        foreach (var record in open.Value) StoredFields.Save(record);
+    }
+}
