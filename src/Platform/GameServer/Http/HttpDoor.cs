@@ -99,12 +99,11 @@ public sealed class HttpDoor : IDisposable
         var what = $"game server: {http.HttpMethod} {http.RawUrl?.Split('?')[0]}";
         try
         {
-            var request = await RequestReader.Read(http, server.TimeForABody);
             var reply = server.Mood switch
             {
                 ServerMood.Failing => ServerReply.Error(HttpStatusCode.InternalServerError, "The server is failing on purpose."),
                 ServerMood.Garbage => new("""<html>{"meta":{"versions":[}}"""u8.ToArray()),
-                _ => server.Answer(request),
+                _ => server.Answer(await RequestReader.Read(http, server.TimeForABody)),
             };
             Log.Info($"{what} took {Stopwatch.GetElapsedTime(started).TotalMilliseconds:0.0} ms");
             return reply;
