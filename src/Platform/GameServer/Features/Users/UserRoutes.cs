@@ -27,7 +27,7 @@ sealed class UserRoutes : ServerFeature
         {
             ["meta"] = new JsonObject { ["versions"] = new JsonObject { ["knobs"] = "1" } },
             ["user"] = user,
-            ["data"] = new JsonObject { ["knobs"] = Server.Knobs.DeepClone() },
+            ["data"] = new JsonObject(),
             ["srv_time"] = new DateTimeOffset(Now).ToUnixTimeSeconds(),
         };
         foreach (var feature in Server.Features) reply = WithShareOf(feature, player, reply);
