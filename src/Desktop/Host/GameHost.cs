@@ -36,6 +36,8 @@ public sealed class GameHost : IDisposable
     /// <summary>The game server, which starts with the first game that asks.</summary>
     public GameServer Server => server ??= new(setup.DataFolder) { Clock = () => world?.UtcNow ?? today };
 
+    public string Variant => setup.Variant;
+
     bool OwnsTime => setup.Seed is not null;
 
     /// <summary>Starts a game at the given beginning, on a display or without.</summary>

@@ -73,7 +73,7 @@ sealed class UserRoutes(GameServer server)
     {
         ["meta"] = new JsonObject { ["versions"] = new JsonObject { ["knobs"] = "1" } },
         ["user"] = user,
-        ["data"] = new JsonObject { ["knobs"] = server.Knobs.DeepClone() },
+        ["data"] = new JsonObject { ["knobs"] = PlayerKnobs.For(server.Knobs, server.Players.Record((string)user["id"]!), server.Clock()) },
         ["srv_time"] = new DateTimeOffset(server.Clock()).ToUnixTimeSeconds(),
     };
 

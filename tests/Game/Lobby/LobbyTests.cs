@@ -5,7 +5,7 @@ namespace Brightwin.Tests;
 
 public sealed class LobbyTests : IDisposable
 {
-    readonly TestGame game = new TestGame().InLobby();
+    readonly TestGame game = new TestGame(variant: GameVariant.Shipped).InLobby();
 
     static MachineStateManager_03 Lobby => MachineStateManager_03.Instance!;
 
