@@ -106,7 +106,11 @@ public sealed class GameHost : IDisposable
         server?.Dispose();
     }
 
-    async Task<IReadOnlyList<Picture>> PaintSkin() => (await painter.Skin().ConfigureAwait(false)).ToPictures("skin");
+    async Task<IReadOnlyList<Picture>> PaintSkin()
+    {
+        using var painted = await painter.Skin().ConfigureAwait(false);
+        return painted.ToPictures("skin");
+    }
 
     static void Await()
     {

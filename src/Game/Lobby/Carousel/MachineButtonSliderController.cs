@@ -24,6 +24,10 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
 
     ref Vector4 Clip => ref draggablePanel.Panel!.clip;
 
+    /// <summary>Whether any of a machine's button lies between the edges.</summary>
+    public bool IsInView(SceneObject machine) =>
+        Math.Abs(PlaceOf(machine) - draggablePanel.Middle.X) < (Clip.Z + gridObject.cellWidth * gridObject.Object.LocalScale.X) / 2;
+
     /// <summary>Shows the machines, which stay hidden until all of them are there.</summary>
     public void EnableGridObject()
     {
