@@ -34,7 +34,7 @@ public sealed class GameHost : IDisposable
     public Task Ready => skin;
 
     /// <summary>The game server, which starts with the first game that asks.</summary>
-    public GameServer Server => server ??= new(setup.DataFolder) { Clock = () => world?.UtcNow ?? today };
+    public GameServer Server => server ??= new(setup.DataFolder) { Clock = () => world?.UtcNow ?? today, FirstSeed = (long?)setup.Seed };
 
     public string Variant => setup.Variant;
 
