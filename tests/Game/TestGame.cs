@@ -10,11 +10,12 @@ sealed class TestGame : IDisposable
 
     /// <param name="dataFolder">Where the player is kept; without one nothing outlives the game.</param>
     /// <param name="server">Base address of a game server; without one the game finds none.</param>
-    public TestGame(string dataFolder = "", string server = "http://127.0.0.1:9")
+    /// <param name="variant">Unless a test asks for another, the one whose figures can be checked by hand.</param>
+    public TestGame(string dataFolder = "", string server = "http://127.0.0.1:9", string variant = GameVariant.Plain)
     {
         World = new(dataFolder);
         Resources.Sources.Add(new PlainArt());
-        BrightwinGame.Start(World, server);
+        BrightwinGame.Start(World, server, variant);
         Step();
     }
 

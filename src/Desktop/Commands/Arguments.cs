@@ -33,6 +33,14 @@ public sealed class Arguments(string[] words)
     public T Choice<T>(string name, T whenMissing) where T : struct, Enum =>
         Take(name) is { } text ? ParseName<T>(text) : whenMissing;
 
+    /// <summary>The variant of the game that --variant names, else the shipped one.</summary>
+    public string Variant()
+    {
+        var name = Option("variant", GameVariant.Shipped);
+        var known = GameVariant.NamesIn(ContentFolder.Own).ToList();
+        return known.Contains(name) ? name : throw new ArgumentException($"There is no variant \"{name}\". Known: {string.Join(", ", known)}.");
+    }
+
     /// <summary>The size of the display that --size asks for.</summary>
     public (int Width, int Height) Size()
     {

@@ -1,12 +1,13 @@
 namespace Brightwin.Desktop;
 
-/// <summary>drive SCRIPT [--data DIR] [--seed N] [--scene NAME]: plays the game, or one scene, off screen, one step a line.</summary>
+/// <summary>drive SCRIPT [--data DIR] [--seed N] [--variant NAME] [--scene NAME]: plays the game, or one scene, off screen, one step a line.</summary>
 public static class DriveCommand
 {
     public static CommandResult Run(Arguments arguments)
     {
         var folder = arguments.Option("data", "");
         var seed = arguments.Option("seed", 1UL);
+        var variant = arguments.Variant();
         var begin = Beginning.Of(arguments.Option("scene", ""));
         var script = arguments.Word("The script");
         arguments.End();
@@ -17,7 +18,7 @@ public static class DriveCommand
         var own = folder == "" ? Directory.CreateTempSubdirectory("brightwin-drive-") : null;
         try
         {
-            using var run = new DriveRun(new() { DataFolder = own?.FullName ?? folder, Seed = seed }, begin);
+            using var run = new DriveRun(new() { DataFolder = own?.FullName ?? folder, Seed = seed, Variant = variant }, begin);
             run.Play(lines);
             foreach (var failure in run.Failures) Console.Error.WriteLine(failure);
             return new(new { steps = run.Steps, failed = run.Failures.Count, credits = run.Credits, level = run.Level, balance = run.Balance }, run.Failures.Count == 0);

@@ -1,21 +1,22 @@
 namespace Brightwin.Desktop;
 
-/// <summary>play [--fresh] [--data DIR] [--scene NAME]: opens the game, or one scene, in a window.</summary>
+/// <summary>play [--fresh] [--data DIR] [--variant NAME] [--scene NAME]: opens the game, or one scene, in a window.</summary>
 public static class PlayCommand
 {
     public static CommandResult Run(Arguments arguments)
     {
         var fresh = arguments.Flag("fresh");
         var folder = arguments.Option("data", "");
+        var variant = arguments.Variant();
         var begin = Beginning.Of(arguments.Option("scene", ""));
         arguments.End();
         if (fresh && folder != "") throw new ArgumentException("--fresh makes a data folder of its own: leave out --data.");
-        if (folder == "") folder = fresh ? Directory.CreateTempSubdirectory("brightwin-").FullName : Folders.Player;
+        if (folder == "") folder = fresh ? Directory.CreateTempSubdirectory("brightwin-").FullName : Folders.Player(variant);
 
         using var claim = Folders.Claim(folder);
         using var display = Display.OpenWindow("Brightwin");
         using var speaker = Speaker.Open();
-        using var host = new GameHost(new() { DataFolder = folder, Speaker = speaker });
+        using var host = new GameHost(new() { DataFolder = folder, Variant = variant, Speaker = speaker });
         if (OpeningScreen.Show(display, host.Ready))
         {
             host.Open(begin, display);

@@ -1,8 +1,8 @@
 namespace Brightwin.Desktop;
 
 /// <summary>
-/// sample MACHINE [--spins N] [--seed S] [--natural] [--player KIND]: measures what a machine pays, by itself or to a
-/// kind of player with outcome control.
+/// sample MACHINE [--spins N] [--seed S] [--natural] [--player KIND] [--variant NAME]: measures what a machine pays,
+/// by itself or to a kind of player with outcome control.
 /// </summary>
 public static class SampleCommand
 {
@@ -12,11 +12,12 @@ public static class SampleCommand
         PlayerKind? player = natural ? null : arguments.Choice("player", PlayerKind.New);
         var spins = arguments.Option("spins", natural ? 10_000_000L : 1_000_000L);
         var seed = arguments.Option("seed", 1UL);
+        var variant = arguments.Variant();
         var machine = Arguments.ParseName<MachineType>(arguments.Word("The machine"));
         arguments.End();
         if (spins < 1) throw new ArgumentException("--spins must be at least 1.");
 
-        var sample = new MachineSampler(machine, spins, seed, player).Run();
+        var sample = new MachineSampler(machine, spins, seed, player, variant).Run();
 
         var result = new Dictionary<string, object>
         {

@@ -1,10 +1,16 @@
+using System.Text.Json.Nodes;
+
 namespace Brightwin.Desktop;
 
 /// <summary>What a run begins with.</summary>
 public static class Beginning
 {
     /// <summary>The game as players start it.</summary>
-    public static void OfGame(GameHost host) => BrightwinGame.Start(host.World, host.Server.Address);
+    public static void OfGame(GameHost host)
+    {
+        BrightwinGame.Start(host.World, host.Server.Address, host.Variant);
+        host.Server.Knobs = JsonNode.Parse(BrightwinGame.BuiltInKnobs)!.AsObject();
+    }
 
     /// <summary>One scene without the game around it.</summary>
     public static Action<GameHost> OfScene(string name) => host => host.World.Scenes.Load(name);

@@ -6,7 +6,7 @@ namespace Brightwin.Desktop;
 sealed class BusyScreen
 {
     const int Level = 30;
-    const decimal Credits = 1_000_000_000;
+    const decimal Credits = 1_000_000_000_000;
     const int Rounds = 5;
 
     int frame;

@@ -5,8 +5,8 @@ public static class Folders
 {
     static string Home => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Brightwin");
 
-    /// <summary>The player's settings and records.</summary>
-    public static string Player => Path.Combine(Home, "player");
+    /// <summary>The player's settings and records. Each variant has its own, for their amounts don't compare.</summary>
+    public static string Player(string variant) => Path.Combine(Home, variant == GameVariant.Shipped ? "player" : "player-" + variant);
 
     /// <summary>Painted pictures and sounds; they are made again when they are gone.</summary>
     public static string Paintings => Path.Combine(Home, "paintings");

@@ -9,6 +9,9 @@ public sealed record HostSetup
     /// <summary>Lets the host own all time and chance, so that a run is the same every time.</summary>
     public ulong? Seed { get; init; }
 
+    /// <summary>Name of the <see cref="GameVariant"/> that is played.</summary>
+    public string Variant { get; init; } = GameVariant.Shipped;
+
     /// <summary>The content that is played; none = the program's own.</summary>
     public ContentFolder? Content { get; init; }
 

@@ -112,6 +112,7 @@ static class DriveSteps
         var words = rest.Split(' ', 2, StringSplitOptions.RemoveEmptyEntries);
         if (words.Length < 2) throw new ArgumentException("set needs a path and a value, such as player.level 20.");
         GameValues.Set(words[0], words[1].Trim('"'));
+        if (words[0] == "player.level") Economy.setLevel(App.Player.level);
         run.Ledger.Begin();
         return null;
     }

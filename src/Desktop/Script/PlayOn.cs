@@ -7,7 +7,7 @@ namespace Brightwin.Desktop;
 static class PlayOn
 {
     const float LongestRound = 400, LongestEntry = 20, LongestSpin = 60, BetweenTries = 0.5f;
-    const decimal SomeCredits = 1000;
+    const decimal SomeSpins = 40;
 
     static SlotsEngine Engine => SlotsEngine.Instance;
 
@@ -29,7 +29,7 @@ static class PlayOn
 
         if (App.Player.credits < Engine.machine.currentPlayPrice)
         {
-            App.Player.credits = Engine.machine.currentPlayPrice + SomeCredits;
+            App.Player.credits = Engine.machine.currentPlayPrice * SomeSpins;
             run.Ledger.Begin();
         }
         var spins = App.Player.LifetimePlays;

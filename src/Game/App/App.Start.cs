@@ -55,9 +55,7 @@ public abstract partial class App
     {
         var config = appConfigs.appConfig;
         ApiRequester ??= new JsonApiRequester(BrightwinGame.ServerAddress is { Length: > 0 } given ? given : config.ProductionServerURL);
-        if (Storage is not null) return;
-        Storage = new StorageManager(config.ResourcesDataPath);
-        Storage.initialize(new ModelTable { ["knobs"] = data => new KnobsModel(data) }, []);
+        if (Storage is null) LoadStorage(config.ResourcesDataPath);
     }
 
     void SetUpComponents()

@@ -23,8 +23,6 @@ public abstract partial class App : Component
         public StorageManager? storageManager;
         public readonly List<AppComponent> components = [];
         public bool initialServerCallDone, appStarted;
-        public GlobalGameNames.GameNames game;
-        public TesseraGames.GameNames tesseraGame;
         public string gameName = "";
     }
 
@@ -66,10 +64,10 @@ public abstract partial class App : Component
     /// <summary>Name of the folder of this game's content.</summary>
     public static string GameName => state.Value.gameName;
 
-    public static ref GlobalGameNames.GameNames game => ref state.Value.game;
+    public static GlobalGameNames.GameNames game => (GlobalGameNames.GameNames)GameVariant.Current.appId;
 
     /// <summary>The family member that this build is.</summary>
-    public static ref TesseraGames.GameNames tesseraGame => ref state.Value.tesseraGame;
+    public static TesseraGames.GameNames tesseraGame => (TesseraGames.GameNames)GameVariant.Current.memberId;
 
     /// <summary>The first service of that type, or null with a line in the log.</summary>
     public static T? GetComponent<T>() where T : AppComponent
@@ -80,12 +78,16 @@ public abstract partial class App : Component
         return null;
     }
 
+    /// <summary>Loads the data that comes with the game, with the knobs of its variant.</summary>
+    internal static void LoadStorage(string resourcesPath)
+    {
+        Storage = new StorageManager(resourcesPath);
+        Storage.initialize(new ModelTable { ["knobs"] = data => new KnobsModel(GameVariant.Current.LayKnobsOver(data)) }, []);
+    }
+
     static void StartFromTemplate()
     {
-        var built = Resources.Load<string>("perGameConfigs/currentGame")?.Trim() ?? "";
-        game = SlotsApp.GetGameEnum(built);
-        tesseraGame = SlotsApp.GetTesseraGameEnum(built);
-        state.Value.gameName = game == GlobalGameNames.GameNames.Tessera ? tesseraGame.ToString() : game.ToString();
+        state.Value.gameName = Resources.Load<string>("perGameConfigs/currentGame")?.Trim() ?? "";
         Resources.GameRoot = $"game/{GameName}/";
 
         var path = $"game/{GameName}/SlotsApp_{GameName}";

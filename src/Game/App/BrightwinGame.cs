@@ -8,9 +8,13 @@ public static class BrightwinGame
     /// <summary>Base address of the game server that the host has started; empty = the configured one.</summary>
     public static string ServerAddress => server.Value;
 
+    /// <summary>The remote configuration that comes with this game, as JSON: the game server is set up with it.</summary>
+    public static string BuiltInKnobs => Json.Serialize(App.Knobs?.getPersistentData() ?? []);
+
     /// <summary>Begins the game in a fresh world; its first scene stands after the next frame.</summary>
-    public static void Start(World world, string serverAddress = "")
+    public static void Start(World world, string serverAddress = "", string variant = GameVariant.Shipped)
     {
+        GameVariant.Choose(variant);
         server.Value = serverAddress;
         WidgetAdditions.Install();
         if (App.Configuration is not { } config) throw new InvalidOperationException("The game's configuration is missing from the content folder.");

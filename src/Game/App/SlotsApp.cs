@@ -28,12 +28,6 @@ public sealed class SlotsApp : App
 
     public static string GamePathName => Configuration is { } config ? config.appConfig.gamePathName : "";
 
-    public static GlobalGameNames.GameNames GetGameEnum(string game) => ByName(game, GlobalGameNames.GameNames.Tessera);
-
-    public static TesseraGames.GameNames GetTesseraGameEnum(string game) => ByName(game, TesseraGames.GameNames.None);
-
-    static T ByName<T>(string name, T otherwise) where T : struct, Enum => Enum.GetNames<T>().Contains(name) ? Enum.Parse<T>(name) : otherwise;
-
     protected override IEnumerable<Type> GameComponents => serviceOrder.Select(Classes.Find).OfType<Type>();
 
     protected override object[] GameComponentArguments => [appConfigs.appConfig.gameName, NATIVE_CALLBACKS];

@@ -3,45 +3,43 @@ namespace Brightwin;
 /// <summary>Keeps bets, the need for experience and the level bonus in step with the player's level.</summary>
 public static partial class Economy
 {
-    /// <summary>From which level on the need grows by which step a level.</summary>
-    static readonly IReadOnlyList<(int Level, int Step)> needs =
-    [
-        (1, 100), (2, 150), (3, 250), (5, 500), (10, 1_000), (25, 2_000), (50, 3_000), (75, 4_000), (100, 5_000),
-    ];
-
     const string CurveKey = "LevelCurveEcon";
 
+    static readonly PerGame<EconomyFlavour> flavour = new(() => EconomyFlavours.Of(GameVariant.Current.appId, GameVariant.Current.memberId));
     static readonly PerGame<int> level = new(0);
     static readonly PerGame<int> levelCurveEcon = new(-1);
 
-    public static int initialCredits => 600;
+    public static decimal initialCredits => Flavour.InitialCredits;
 
     /// <summary>Stamped on new players; the server's "keys" never fall below it.</summary>
     public static int currentEconVersion => 102;
 
     /// <summary>Base amount of the timed bonus.</summary>
-    public static int periodicCreditBonus => 400;
+    public static int periodicCreditBonus => Flavour.PeriodicCreditBonus + (Flavour.HasLevelPerks ? LevelPerks.TimedBonusRaise(currentLevel) : 0);
 
     /// <summary>Seconds between two timed bonuses.</summary>
-    public static int periodicIntervalSeconds => 14_400;
+    public static int periodicIntervalSeconds => Flavour.PeriodicIntervalSeconds;
+
+    /// <summary>Factor of a club's welcome bonus.</summary>
+    public static int clubIncentiveMultiplier => Flavour.ClubIncentiveMultiplier;
+
+    /// <summary>Credits for each of the maker's other games that the player has installed.</summary>
+    public static int moreGamesAmountPerInstall => Flavour.MoreGamesAmountPerInstall;
 
     /// <summary>The largest share of a level's need that one gain may add.</summary>
-    public static decimal xpThrottle => 0.117m;
+    public static decimal xpThrottle => Flavour.ThrottleAt(currentLevel);
 
     /// <summary>Experience for a board with experience symbols, however many they are.</summary>
     public static int experienceOfSymbols => 1;
 
     /// <summary>Value of a mini-game win that no spin's bet decides.</summary>
-    public static decimal independentMinigameValue => 1;
+    public static decimal independentMinigameValue => Flavour.HasLevelPerks ? LevelPerks.MinigameValue(currentLevel) : 1;
 
     /// <summary>The level that the economy was last brought to; 0 before that.</summary>
     public static int currentLevel => level.Value;
 
     /// <summary>Experience that leads from the current level to the next.</summary>
     public static decimal xpNeeded => GetNextXPNeeded(currentLevel);
-
-    /// <summary>True when the current level unlocked a bet.</summary>
-    public static bool incMaxBet => betUnlocks.Any(unlock => unlock.Level == currentLevel);
 
     /// <summary>Credits of the current level's bonus.</summary>
     public static decimal levelCreditBonus => PlayerLevelUpEconomy.GetFreeCoinAmountForLevel(currentLevel);
@@ -52,7 +50,7 @@ public static partial class Economy
     /// <summary>The next level that brings a secret gift.</summary>
     public static int nextSecretCreditBonusLevel => PlayerLevelUpEconomy.GetNextLevelOccurrence(currentLevel, PlayerLevelUpEconomy.LevelUpRewardType.SECRET_GIFT);
 
-    /// <summary>Which amounts the level-up rewards have; the server may choose.</summary>
+    /// <summary>Which amounts the level-up rewards have, and in some economies the levels; the server may choose.</summary>
     public static int LevelCurveEcon
     {
         get => levelCurveEcon.Value == -1 ? levelCurveEcon.Value = Prefs.GetInt(CurveKey, 1) : levelCurveEcon.Value;
@@ -64,22 +62,18 @@ public static partial class Economy
         }
     }
 
+    static EconomyFlavour Flavour => flavour.Value;
+
     /// <summary>Brings the economy to the player's level.</summary>
     public static void setLevel(int lev)
     {
+        // a level that is only loaded has given its perk before
+        if (lev == currentLevel + 1 && Flavour.HasLevelPerks && LevelPerks.DoublesExperience(lev)) Game.double_xp_spins = LevelPerks.DoubleExperienceSpins;
         level.Value = Math.Max(1, lev);
         UpdateMaxBet();
     }
 
     /// <summary>The experience needed within a level, however high it is.</summary>
-    public static int GetNextXPNeeded(int level)
-    {
-        var need = 0;
-        for (var i = 0; i < needs.Count && needs[i].Level <= level; i++)
-        {
-            var last = i + 1 < needs.Count ? Math.Min(level, needs[i + 1].Level - 1) : level;
-            need += (last - needs[i].Level + 1) * needs[i].Step;
-        }
-        return need;
-    }
+    public static decimal GetNextXPNeeded(int level) =>
+        (Flavour.SecondCurve is { } second && LevelCurveEcon == 2 ? second : Flavour.Curve).NeedAt(level);
 }

@@ -40,7 +40,9 @@ public sealed partial class Game : MonoSingleton<Game>
     public static ref string levelName => ref nameOfMachine.Value;
 
     /// <summary>Amounts are shown as 1.5 M rather than in full.</summary>
-    public static bool useMetricDisplay => true;
+    public static bool useMetricDisplay => GameVariant.Current.useMetricDisplay;
+
+    public static int numberOfBonusSpins => GameVariant.Current.bonusSpinsOnEntry;
 
     /// <summary>Set by each loaded scene; the music clears it when it has reacted.</summary>
     public bool NewSceneNotifFlag { get; set; }
@@ -65,6 +67,9 @@ public sealed partial class Game : MonoSingleton<Game>
         while (first < count - choice && Economy.getBet(first + 1) <= mode) first++;
         averageBetLevel.Value = Economy.getBet(first + RandomSet.singleInRange(0, choice - 1));
     }
+
+    /// <summary>Grants this game's bonus spins, at the lowest bet.</summary>
+    public static void InitBonusSpins() => SlotsEngine.Instance.ActivateBonusSpins(numberOfBonusSpins, Economy.getBet(0) / SlotsEngine.machinePrice);
 
     public static void StartAutoSpin()
     {
@@ -98,6 +103,7 @@ public sealed partial class Game : MonoSingleton<Game>
     void OnSceneLoaded(LoadedScene scene)
     {
         GameLevelLoadLogic.InitFromGame(scene.Name);
+        LevelAtlasLoader.FreeLeftMachines(scene.Name);
         NotificationCenter.Post(SCENE_LOADED, this);
         NewSceneNotifFlag = true;
     }

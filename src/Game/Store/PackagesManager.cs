@@ -20,7 +20,7 @@ public static class PackagesManager
     }
 
     /// <summary>Credits of this game for one credit in the definitions.</summary>
-    public static decimal GetCreditPackMultiplierForGame() => 1_000_000;
+    public static decimal GetCreditPackMultiplierForGame() => GameVariant.Current.packScale;
 
     /// <summary>Multiplies the credits of each record in place.</summary>
     public static List<Dictionary<string, object?>> TransformCreditPacks(List<Dictionary<string, object?>> packs, decimal multiplier)

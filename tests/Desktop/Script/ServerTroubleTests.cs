@@ -46,14 +46,14 @@ public sealed class ServerTroubleTests : IDisposable
     {
         run.Play([
             "wait OnLobbyLoadingComplete 20",
-            "expect player.credits == 600",
+            "expect player.credits == 100000000",
             "click MachineDisplayRoot_WaysOne",
             "wait OnReelsInitialized 20",
             "play-on",
             "restart",
             "wait OnLobbyLoadingComplete 20",
             "expect player.Properties.PaidSpins == 1",
-            "expect player.level == 1",
+            "expect player.level == 2",
         ]);
 
         Assert.True(run.Failures.Count == 0, $"The server answered {what}: {string.Join('\n', run.Failures)}");

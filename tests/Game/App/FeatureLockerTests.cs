@@ -9,7 +9,7 @@ public sealed class FeatureLockerTests : IDisposable
     readonly TestGame game = new();
     readonly FeatureLocker.LockedFeature rule = new() { featureNameEnum = Feature, unlockLevel = 10 };
 
-    public FeatureLockerTests() => App.Configuration!.featureLockerConfig.featureList.Add(rule);
+    public FeatureLockerTests() => App.Configuration!.featureLockerConfig.featureList = [rule];
 
     public void Dispose() => game.Dispose();
 

@@ -55,14 +55,22 @@ public sealed class EconomyTests : IDisposable
         Assert.Equal(ladder, string.Join(' ', Ladder));
     }
 
-    [Fact]
-    public void A_bet_unlocked_after_an_extension_takes_its_place_in_the_order()
+    [Theory]
+    [InlineData("40")]
+    [InlineData("100")]
+    [InlineData("1000")]
+    public void Whatever_top_the_server_asks_for_a_level_takes_no_bet_away_and_announces_only_a_higher_top(string knob)
     {
-        TellMaxBet("100");
-        Economy.setLevel(9);
-        Assert.Equal([1, 2, 3, 5, 10, 15, 30, 50, 100], Ladder);
-        Economy.setLevel(11);
-        Assert.Equal([1, 2, 3, 5, 10, 15, 20, 50, 100], Ladder);
+        TellMaxBet(knob);
+        Economy.setLevel(1);
+        for (var level = 2; level <= 20; level++)
+        {
+            var before = Ladder;
+            Economy.setLevel(level);
+            Assert.Empty(before.Except(Ladder));
+            Assert.Equal(Ladder.Order(), Ladder);
+            Assert.Equal(Ladder[^1] > before[^1], Economy.incMaxBet);
+        }
     }
 
     [Fact]

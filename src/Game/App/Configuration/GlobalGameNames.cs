@@ -7,6 +7,8 @@ public static class GlobalGameNames
 
     public enum GameNames
     {
+        Classic = 0,
+
         /// <summary>The family of games that share one build.</summary>
         Tessera = 4,
     }
@@ -21,5 +23,6 @@ public static class TesseraGames
     {
         None = 0,
         Brightwin = 4,
+        Other = 6,
     }
 }

@@ -41,7 +41,8 @@ public sealed class BetControls : MonoSingleton<BetControls>
     public void SetText()
     {
         if (betPopupLabel == null) return;
-        var text = MetricSystem.Abbreviate(Shown(SlotsEngine.betLevelSelection), maxValueWithoutAbbr: 1000);
+        var bet = Shown(SlotsEngine.betLevelSelection);
+        var text = Game.useMetricDisplay ? MetricSystem.Abbreviate(bet, maxValueWithoutAbbr: 1000) : bet.ToString(Game.numberFormatInt);
         if (betPopupLabel.text != text && initialized) PlayBetChangedEffect();
         betPopupLabel.text = text;
     }

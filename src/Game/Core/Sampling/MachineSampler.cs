@@ -7,7 +7,7 @@ namespace Brightwin;
 /// touched, and the same seed gives the same result on any number of cores.
 /// </summary>
 /// <param name="player">Who plays; none = the machine alone, without outcome control.</param>
-public sealed class MachineSampler(MachineType type, long spins, ulong seed, PlayerKind? player)
+public sealed class MachineSampler(MachineType type, long spins, ulong seed, PlayerKind? player, string variant = GameVariant.Shipped)
 {
     const int parts = 64;
 
@@ -36,7 +36,7 @@ public sealed class MachineSampler(MachineType type, long spins, ulong seed, Pla
     MachineSample PlayVisits(PlayerKind kind, long count, ulong partSeed)
     {
         var sample = new MachineSample();
-        var visits = new PlayerVisits(type, kind, sample);
+        var visits = new PlayerVisits(type, kind, variant, sample);
         for (var visit = 0UL; count > 0; visit++) count -= visits.Play(count, partSeed + visit * 1_000_003);
         return sample;
     }
@@ -44,6 +44,9 @@ public sealed class MachineSampler(MachineType type, long spins, ulong seed, Pla
     MachineSample PlayAlone(long count, ulong partSeed)
     {
         using var world = new World();
+        GameVariant.Choose(variant);
+        Economy.setLevel(1);
+        SlotsEngine.Instance.AdjustBetLevel(Economy.getBet(0));
         RandomSet.Seed(partSeed);
         var machine = SlotMachine.CreateMachine(type);
         machine.sampling = true;

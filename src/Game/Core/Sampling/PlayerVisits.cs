@@ -4,7 +4,7 @@ namespace Brightwin;
 /// Visits to a machine, each by another player of the same kind. The real spin controller runs them: spins are paid,
 /// steered and paid out as in the game, only without reels.
 /// </summary>
-sealed class PlayerVisits(MachineType type, PlayerKind kind, MachineSample sample)
+sealed class PlayerVisits(MachineType type, PlayerKind kind, string variant, MachineSample sample)
 {
     public const int LongestVisit = 100;
 
@@ -16,6 +16,8 @@ sealed class PlayerVisits(MachineType type, PlayerKind kind, MachineSample sampl
     public long Play(long spins, ulong seed)
     {
         using var world = new World { Epoch = noon };
+        GameVariant.Choose(variant);
+        App.LoadStorage("");
         RandomSet.Seed(seed);
         new SceneObject("scene").Add<PlayerScore>();
 

@@ -18,6 +18,9 @@ public sealed partial class SlotsEngine
     /// <summary>The machine that is being played.</summary>
     public SlotMachine machine { get; private set; }
 
+    /// <summary>The next machine that is entered grants the game's bonus spins; the first one of each run does.</summary>
+    public bool activateBonusSpinsOnNextMachine { get; set; } = Game.numberOfBonusSpins > 0;
+
     /// <summary>Credits spent on the spins of this visit that won nothing.</summary>
     public decimal totalMachineSessionLosses { get; private set; }
 
@@ -58,6 +61,13 @@ public sealed partial class SlotsEngine
         yield return null;
         SetDefaultBet();
         state = State.IDLE;
+
+        if (activateBonusSpinsOnNextMachine)
+        {
+            yield return null;
+            activateBonusSpinsOnNextMachine = false;
+            Game.InitBonusSpins();
+        }
 
         if (carried.Count > 0)
         {

@@ -29,6 +29,7 @@ public sealed class MachineUnlockedShowNextWindow : Component
     /// <summary>Opens the window if the level has opened a machine.</summary>
     public static void TryShow(int playerLevel)
     {
+        if (!GameVariant.Current.machineUnlockedWindow) return;
         if (Game.tournamentMode || LevelManager.getNewlyUnlockedMachine(playerLevel) is not { } unlocked) return;
         if (LevelManager.isMachineComingsoon(unlocked)) return;
         ConnectionlessPopupManager.EnableWindow<MachineUnlockedShowNextWindow>(Rank)?.SetGame(unlocked, LevelManager.getNextToBeUnlockedMachine(playerLevel));

@@ -1,0 +1,50 @@
+using Brightwin.Desktop;
+
+namespace Brightwin.Tests;
+
+/// <summary>The siblings of the game in the real scenes, with the knobs that the real server sends them.</summary>
+public sealed class VariantTests : IDisposable
+{
+    readonly TemporaryPlace place = new();
+
+    public void Dispose() => place.Dispose();
+
+    DriveRun Start(string variant) => new(Paintings.Setup with { DataFolder = place.Path, Variant = variant }, Beginning.OfGame);
+
+    [SideBySide]
+    [InlineData("shipped", 100_000_000, 200_000_000, 2_500_000, 1, 0)]
+    [InlineData("plain", 600, 20_000_000, 25, 1, 0)]
+    [InlineData("other", 100_000_000, 200_000_000, 2_500_000, 2, 0)]
+    [InlineData("classic", 600, 20_000_000, 25, 1, 5)]
+    public void A_new_player_begins_in_the_economy_of_the_variant(string variant, int credits, int pack, int price, int curve, int bonusSpins)
+    {
+        using var run = Start(variant);
+
+        run.Play(["wait OnLobbyLoadingComplete 20", "click MachineDisplayRoot_Knight", "wait OnReelsInitialized 20", "sleep 1"]);
+
+        var machine = SlotsEngine.Instance.machine;
+        Assert.Equal((credits, pack, price), (App.Player.credits, Game.base199CreditPackSize, machine.currentPlayPrice));
+        Assert.Equal((curve, bonusSpins), (Economy.LevelCurveEcon, machine.GetTokenCount(SpinType.BONUS)));
+
+        run.Play(["hold SpinButton 2.2", "until player.Properties.PaidSpins == 1", "play-on"]);
+        Assert.Empty(run.Failures);
+    }
+
+    [Fact]
+    public void The_server_sends_the_variants_knobs_with_what_depends_on_level_and_date()
+    {
+        static JsonDictionary Stored(string section) => new(Json.Deserialize(Prefs.GetString(section)) as Dictionary<string, object?>);
+        static bool Comps() => Stored("gameplay").getJsonDictionary("comps")!.getBool("en");
+        using var run = Start("other");
+
+        run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 8", "restart", "wait OnLobbyLoadingComplete 20"]);
+
+        var videos = Stored("ad_display").getJsonDictionary("video_ads")!;
+        Assert.Equal((2, 2, false), (videos.getInt("gsb_ver"), videos.getInt("level"), Comps()));
+        Assert.Equal("06/01/2026", Stored("seasonal").getJsonDictionary("jackpotofferv2")!.getJsonDictionary("a")!.getString("start"));
+
+        run.Play(["set player.level 9", "restart", "wait OnLobbyLoadingComplete 20"]);
+        Assert.True(Comps());
+        Assert.Empty(run.Failures);
+    }
+}
