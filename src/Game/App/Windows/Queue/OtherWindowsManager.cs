@@ -70,13 +70,13 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
 
     public override void RemoveFromQueue(SceneObject window)
     {
-        var at = queuedWindows.FindIndex(w => w.windowObject == window);
-        if (at >= 0) queuedWindows.RemoveAt(at);
+        if (queuedWindows.RemoveAll(w => w.windowObject == window) == 0 || window == null) return;
+        foreach (var part in window.Components.OfType<DroppableWindow>().ToArray()) part.OnDroppedFromQueue();
     }
 
     public override void ClearQueueAndDisableCurrentWindow()
     {
-        queuedWindows.Clear();
+        foreach (var waiting in queuedWindows.ToArray()) RemoveFromQueue(waiting.windowObject);
         // the canvas windows wait behind one window of this queue, which has just lost its place
         if (UGUIWindowManager.Instance is { } canvas) canvas.ClearQueueAndDisableCurrentWindow();
         if (CurrentActiveQueuedWindow != null) CurrentActiveQueuedWindow.Close();

@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Takes a turn in the window queue for something that is no window.</summary>
-public sealed class QueuedWindowProxy : Component
+public sealed class QueuedWindowProxy : Component, DroppableWindow
 {
     object? Sender;
     QueuedProxySetting ProxySettings = new();
@@ -34,6 +34,8 @@ public sealed class QueuedWindowProxy : Component
         (proxy.Sender, proxy.ProxySettings) = (sender, settings);
         queue.AddToQueue(place, settings.Priority);
     }
+
+    public void OnDroppedFromQueue() => Object.Destroy();
 
     protected override void OnEnable() => ProxySettings.ActivatedAction?.Invoke();
 
