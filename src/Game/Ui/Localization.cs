@@ -7,6 +7,7 @@ public sealed class Localization : Component
 
     static readonly PerGame<Localization?> mInstance = new((Localization?)null);
 
+    readonly HashSet<string> missed = [];
     Dictionary<string, string> mDictionary = [];
     string mLanguage = "";
 
@@ -79,8 +80,15 @@ public sealed class Localization : Component
         if (mDictionary.TryGetValue(key + " Mobile", out var mobile)) return mobile;
         if (useSingularKey) key += "_singular";
         key = localizationExceptions?.KeyFor(key) ?? key;
-        if (!mDictionary.TryGetValue(key, out var text)) text = defaultValue == "" ? key : defaultValue;
+        if (!mDictionary.TryGetValue(key, out var text)) text = defaultValue == "" ? Miss(key) : defaultValue;
         return text.Contains("#currency", StringComparison.Ordinal) ? WithCurrency(text) : text;
+    }
+
+    /// <summary>The player sees the bare key; a language without any texts lacks none in particular.</summary>
+    string Miss(string key)
+    {
+        if (key != "" && mDictionary.Count > 0 && missed.Add(key)) Log.Error($"There is no text \"{key}\".");
+        return key;
     }
 
     /// <summary>Takes the words for the currency from the texts.</summary>

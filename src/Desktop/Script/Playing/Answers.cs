@@ -43,7 +43,7 @@ sealed class Answers
     }
 
     /// <summary>Gives the next answer, if one is due. To be called again and again while the game isn't at rest.</summary>
-    public void Give(DriveRun run)
+    public void Give()
     {
         var stalled = SecondsWithoutProgress();
         var inWindow = Situation.Window != null;
@@ -55,7 +55,7 @@ sealed class Answers
         var isElsewhere = !GameLevelLoadLogic.InGame && !GameLevelLoadLogic.InLobby;
         var turn = attempts++ % 4;
         if (turn == 0 && stalled > UntilSpinButton && Situation.SpinButton is not null) Situation.PressSpin();
-        else if (turn == 0 && (stalled > UntilSpinButton || (isElsewhere && !inWindow))) InputSteps.Press(run, Escape);
+        else if (turn == 0 && (stalled > UntilSpinButton || (isElsewhere && !inWindow))) PressEscape();
         else if (turn == 1 && stalled > UntilAnything) TapLeastTried(reachable);
         else TapLeastTried(reachable.FindAll(tap => !standing.Contains(tap.Target)));
     }
@@ -77,6 +77,12 @@ sealed class Answers
         tried[chosen.Target] = tried.GetValueOrDefault(chosen.Target) + 1;
         Log.Info("answer " + chosen.Target.Path);
         Taps.Click(chosen.At);
+    }
+
+    static void PressEscape()
+    {
+        World.Current.Input.Add(new(InputKind.KeyPressed, Code: Escape));
+        World.Current.Input.Add(new(InputKind.KeyReleased, Code: Escape));
     }
 
     static bool SoundsLikeWayOn(SceneObject target) => waysOn.Any(word => target.Name.Contains(word, StringComparison.OrdinalIgnoreCase));

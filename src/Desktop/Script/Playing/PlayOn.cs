@@ -52,7 +52,7 @@ static class PlayOn
     static void LeadOut(DriveRun run)
     {
         if (IsAutoSpinning) PressSpin();
-        run.Answers.Give(run);
+        run.Answers.Give();
     }
 
     static void EnterMachine(DriveRun run)

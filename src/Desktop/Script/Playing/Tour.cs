@@ -63,6 +63,6 @@ sealed class Tour(DriveRun run, string feature, Tour.Manner manner)
         }
         else if (IsAtRest && manner == Manner.AutoSpin) InputSteps.Hold(run, SpinButton!.Value, ButtonAutoSpin.Instance!.activateTime + Beat);
         else if (IsAtRest || (manner == Manner.StoppingEarly && ReelsTurn && Window == null)) PressSpin();
-        else run.Answers.Give(run);
+        else run.Answers.Give();
     }
 }

@@ -40,7 +40,11 @@ static class InputSteps
     static string? Press(DriveRun run, string rest)
     {
         run.Heard.Clear();
-        Press(run, rest.Length == 1 && !char.IsDigit(rest[0]) ? rest[0] : (int)Number(rest));
+        var key = rest.Length == 1 && !char.IsDigit(rest[0]) ? rest[0] : (int)Number(rest);
+        run.Host.World.Input.Add(new(InputKind.KeyPressed, Code: key));
+        run.Host.Step();
+        run.Host.World.Input.Add(new(InputKind.KeyReleased, Code: key));
+        run.Host.Step();
         return null;
     }
 
@@ -49,14 +53,6 @@ static class InputSteps
         Taps.Press(target.At);
         run.Host.Run(seconds);
         Taps.Release(target.At);
-        run.Host.Step();
-    }
-
-    public static void Press(DriveRun run, int key)
-    {
-        run.Host.World.Input.Add(new(InputKind.KeyPressed, Code: key));
-        run.Host.Step();
-        run.Host.World.Input.Add(new(InputKind.KeyReleased, Code: key));
         run.Host.Step();
     }
 

@@ -7,5 +7,5 @@ public interface HasSample
     bool SampleNeedsMachine => false;
 
     /// <summary>Gives it believable data; a window is still hidden then.</summary>
-    void FillWithSample();
+    void FillWithSample() { }
 }

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Brightwin;
 
 /// <summary>Celebrates a machine that a level has opened, leads into it, and shows the one that opens next.</summary>
-public sealed class MachineUnlockedShowNextWindow : Component
+public sealed class MachineUnlockedShowNextWindow : Component, HasSample
 {
     const int Rank = WindowAttributes.DefaultPriorityIndex + 10;
 
@@ -65,8 +65,6 @@ public sealed class MachineUnlockedShowNextWindow : Component
     protected override void OnEnable()
     {
         isTransitioning = false;
-        // opened by its name alone, it speaks of the machine that is open already
-        if (unlockedGame == "") SetGame(LevelManager.currentLevelName, LevelManager.getNextToBeUnlockedMachine(App.Player.level));
         Show(false);
     }
 
@@ -87,4 +85,6 @@ public sealed class MachineUnlockedShowNextWindow : Component
         nextMachineGroup.SetActive(afterEntrance);
         machineShine.SetActive(!afterEntrance);
     }
+
+    public void FillWithSample() => SetGame(LevelManager.getNewlyUnlockedMachine(2)!, LevelManager.getNextToBeUnlockedMachine(2));
 }
