@@ -23,7 +23,7 @@ public sealed class ZidazirSevensSlotMachine : SlotMachine
 
         paytableStrings = ["10", "09", "10:09:10:a7:ANY", "08", "07", "06", "08:07:06:ab:ANY", "05"];
 
-        symbolFamilies = new()
+        symbolFamilies = new Dictionary<string, string>
         {
             ["05"] = "05",
             ["ab"] = "ab", ["06"] = "ab", ["07"] = "ab", ["08"] = "ab",

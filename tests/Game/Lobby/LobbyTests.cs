@@ -238,4 +238,17 @@ public sealed class LobbyTests : IDisposable
     {
         public override object? Load(Type type, string path) => type == typeof(Atlas) && path == "Knight_symbols" ? new Atlas(path) : null;
     }
+
+    [Fact]
+    public void A_change_of_the_scene_ends_the_lobbys_work()
+    {
+        game.Run(0.5f);
+        var before = InOrder.ToArray();
+        game.Player.level = 99;
+        Lobby.OnCheckMachineButtonStates();
+        GameLevelLoadLogic.Execute("Generic_Game");
+        game.Run(0.5f);
+        Assert.Contains(Lobby.MachineButtons.Values, button => button.c_leftLockSquare.Active);
+        Assert.Equal(before, InOrder);
+    }
 }

@@ -6,8 +6,7 @@ public class PayTableEntryTests
 
     static PaytableSpriteCluster Show(ReelsDesk desk, string combination, float multiplier = 1)
     {
-        var pays = ReelsDesk.Machine.payoutData;
-        (pays["05"], pays["ab"]) = ([2, 3, 5, 0], [0, 40, 0, 0]);
+        ReelsDesk.Machine.payoutData = new Dictionary<string, int[]>(ReelsDesk.Machine.payoutData) { ["05"] = [2, 3, 5, 0], ["ab"] = [0, 40, 0, 0] };
         var entry = Resources.Load<Template<PaytableSpriteCluster>>(Template)!.Copy(desk.Root);
         entry.count = new SceneObject("count", entry.Object).Add<Label>();
         entry.Init(combination, multiplier);
