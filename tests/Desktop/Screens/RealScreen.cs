@@ -16,7 +16,7 @@ sealed class RealScreen : IDisposable
         Screen.Use(display, everyFrame: false);
         var painter = new Painter(Paintings.Folder);
         PaintedAssets.Install(painter, painter.Skin().Result.ToPictures());
-        BrightwinGame.Start(world);
+        BrightwinGame.Start(world, variant: GameVariant.Plain);
         App.Player.uuid = DeviceIdPlugin.UNIDENTIFIABLE_ANDROID_DEVICE;
         Wait(0.1f);
     }
