@@ -56,14 +56,6 @@ public sealed class ZidazirSevensSlotMachine : SlotMachine
             "09 10 05 10 09 05 06 10 05 07 10 05 10 08 05 wi 10 05 08 10 05 10 06 05 06 10 05 09 10 05 08 10 05 10 07 05 07 06 05 06 10 05 10 09 05 10 07 05 07 10 05 06 10 05 09 10 05 10 06 05 10 09 05 06 10 05 10 06 05 07 10 05");
     }
 
-    protected override void InitFocusPageInfo()
-    {
-        paytableFocusPageInfo.Clear();
-        AddJackpotPageInfo();
-    }
-
-    protected override void InitLinePageInfo() => paytableLineInfo.Add(new LineInfo(0, 1, "", "1 LINE"));
-
     /// <summary>Gives new players a sure win every few spins.</summary>
     protected override void AnalyzeRNGControl()
     {

@@ -63,7 +63,7 @@ public sealed partial class SlotsEngine
     /// <summary>However many experience symbols stand on the board, they are worth one point together.</summary>
     static void LearnFromSymbols(SlotsEngine engine, SlotMachine machine)
     {
-        if (machine.numRubySymbols > 0) PlayerScore.Instance?.AddExp(1);
+        if (machine.numRubySymbols > 0) PlayerScore.Instance?.AddExp(Economy.experienceOfSymbols);
     }
 
     static void CheckForLevelUp(SlotsEngine engine, SlotMachine machine) => PlayerScore.Instance?.CheckForLevelUp();
