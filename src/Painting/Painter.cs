@@ -32,6 +32,10 @@ public sealed class Painter(string cacheFolder)
     public Task<PaintedAtlas> Title(MachineArt art) =>
         One("title", typeof(LogoPainter), () => [art.Text(), MachinePainter.TitleWidth, MachinePainter.TitleHeight], () => MachinePainter.Title(art));
 
+    /// <summary>The picture that stands for the machine, large and by itself.</summary>
+    public Task<PaintedAtlas> Hero(MachineArt art) =>
+        One("hero", typeof(TilePainter), () => [art.dark, MachinePainter.HeroSize, Recipe.OfPictures([art.hero])], () => MachinePainter.Hero(art));
+
     /// <summary>The card of the machine in the lobby.</summary>
     public Task<PaintedAtlas> Tile(MachineArt art) => One(
         "tile",

@@ -6,6 +6,7 @@ namespace Brightwin.Painting;
 public static class MachinePainter
 {
     public const int SymbolSize = 200;
+    public const int HeroSize = 560;
     public const int TileWidth = 480, TileHeight = 560;
     public const int BackgroundWidth = 1920, BackgroundHeight = 1080;
     public const int LogoWidth = 1000, LogoHeight = 170;
@@ -26,6 +27,10 @@ public static class MachinePainter
     public static SKBitmap Frame(MachineArt art, int reels, int width, int height) => FramePainter.Paint(art, reels, width, height);
 
     public const int FrameMargin = FramePainter.Margin;
+
+    /// <summary>The picture that stands for the machine, large and by itself.</summary>
+    public static SKBitmap Hero(MachineArt art) => Easel.Paint(HeroSize, HeroSize, canvas =>
+        TilePainter.Stand(canvas, art.hero, HeroSize / 2f, HeroSize / 2f, HeroSize * 0.86f, 0, Tint.Of(art.dark)));
 
     /// <summary>The machine's card in the lobby.</summary>
     public static SKBitmap Tile(MachineArt art, int width = TileWidth, int height = TileHeight) => TilePainter.Paint(art, width, height);

@@ -65,7 +65,7 @@ public sealed class PayTableTests : IDisposable
                 book.PageRight();
                 Wait(0.3f);
             }
-            Assert.Equal(SlotsEngine.Instance.machine.type == MachineType.WaysOne ? "" : LinesOf(SlotsEngine.Instance.machine), PaintedLines());
+            CheckRules(machine);
 
             Tap("CloseButton");
             Assert.Equal(0, OtherWindowsManager.Instance!.GetActiveWindowsCount());
@@ -79,8 +79,16 @@ public sealed class PayTableTests : IDisposable
         Wait(1);
     }
 
-    static string LinesOf(SlotMachine machine) => string.Join(' ', machine.lineStrings.Select(line => string.Concat(line)));
+    static void CheckRules(string machine)
+    {
+        var rules = MachineRules.All();
+        var special = MachineRules.SpecialSymbols();
+        var shown = Find.One<HelpDisplayBook>()!.Object.GetAllBelow<PaytableFocusedItem>(withInactive: true);
+        Assert.Equal(rules.Select(rule => rule.Text), shown.Select(item => item.detailLabel.text));
 
-    static string PaintedLines() => string.Join(' ', PaytableDefinition.Current!.paytableLines
-        .SelectMany(kind => Resources.Load<PayLinesArt>("paylines/" + PaytableLineAssetsManager.GetPaytableLineTypeName(kind))!.lines));
+        foreach (var symbol in special)
+            Assert.True(rules.Exists(rule => rule.Symbol == symbol), $"Nothing explains \"{symbol}\": write the text rule_{machine}_{symbol}.");
+        if (!special.Contains(SlotMachine.SYMBOL_JACKPOT_STD))
+            Assert.DoesNotContain(rules, rule => rule.Text.Contains("except for Jackpot"));
+    }
 }

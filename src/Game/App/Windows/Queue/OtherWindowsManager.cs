@@ -43,6 +43,8 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
 
     public SceneObject? GetNextQueuedWindow => queuedWindows.Count == 0 ? null : queuedWindows[0].windowObject;
 
+    public override bool HoldsSpin => QueuedWindow.AnyHoldsSpin || (selection is { IsDone: false } && CurrentActiveQueuedWindow == null && queuedWindows.Count > 0);
+
     public override int GetActiveWindowsCount() => CurrentActiveQueuedWindow == null ? 0 : 1;
 
     public override int GetQueuedWindowsCount() => queuedWindows.Count;
@@ -58,6 +60,13 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         if (window.ActiveSelf || queuedWindows.Exists(w => w.windowObject == window)) return;
 
         queuedWindows.Add(new(window, Math.Max(priority, 0)));
+        if (!_blocked) ShowNextQueuedWindow();
+    }
+
+    public override void AddTurn(SceneObject window, int priority, Action setUp)
+    {
+        AddLog($": Show in turn ({priority} priority) {window.Name}");
+        queuedWindows.Add(new(window, Math.Max(priority, 0), setUp));
         if (!_blocked) ShowNextQueuedWindow();
     }
 
@@ -111,12 +120,20 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         queuedWindows.AddRange(inOrder);
         AddLog(": CurrentWindow = " + GetActiveWindowNames());
         if (CurrentActiveQueuedWindow != null) return;
-        if (queuedWindows.Count > 0) Open(queuedWindows[0].windowObject);
+        if (queuedWindows.Count > 0) Open(queuedWindows[0]);
         else Rest();
     }
 
-    void Open(SceneObject next)
+    void Open(WindowAttributes turn)
     {
+        var next = turn.windowObject;
+        queuedWindows.RemoveAt(0);
+        if (!IsSetUp(turn))
+        {
+            ShowNextQueuedWindow();
+            return;
+        }
+
         var window = next.Get<QueuedWindow>();
         if (window is null)
         {
@@ -129,7 +146,6 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         SetClickThrough(window.AllowClickThrough);
         SetFullScreen(window.useFullScreen, window.hideReelsInFullScreen);
         window.SetCallbacks(OnWindowEnabled, OnWindowDisabled);
-        queuedWindows.RemoveAt(0);
         next.SetActive(true);
         if (next.Active) return;
 
@@ -137,6 +153,21 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         window.SetCallbacks(null, null);
         next.SetActive(false);
         if (CurrentActiveQueuedWindow == null && !_blocked) ShowNextQueuedWindow();
+    }
+
+    /// <summary>A window that can't be set up loses its turn, and holds up none of the others.</summary>
+    static bool IsSetUp(WindowAttributes turn)
+    {
+        try
+        {
+            turn.setUp?.Invoke();
+            return true;
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, "the set-up of " + turn.windowObject.Name);
+            return false;
+        }
     }
 
     void Rest()

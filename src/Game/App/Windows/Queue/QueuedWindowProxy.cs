@@ -19,6 +19,9 @@ public sealed class QueuedWindowProxy : Component, DroppableWindow
         public WindowDarkenType BackgroundType;
         public int Priority = WindowAttributes.DefaultPriorityIndex;
         public bool AllowClickThrough = true;
+
+        /// <summary>Off for a turn during which the reels go on.</summary>
+        public bool HoldsSpin = true;
     }
 
     /// <summary>Queues an invisible window on behalf of the sender.</summary>
@@ -30,6 +33,7 @@ public sealed class QueuedWindowProxy : Component, DroppableWindow
         place.SetActive(false);
         var window = place.Add<QueuedWindow>();
         (window.DarkenBackgroundType, window.AllowClickThrough) = (settings.BackgroundType, settings.AllowClickThrough);
+        window.holdsSpin = settings.HoldsSpin;
         var proxy = place.Add<QueuedWindowProxy>();
         (proxy.Sender, proxy.ProxySettings) = (sender, settings);
         queue.AddToQueue(place, settings.Priority);
