@@ -15,7 +15,7 @@ public sealed class RestoreProgressPopUp : Component
     {
         SlotsEngine.Instance.AddOverlay(nameof(RestoreProgressPopUp));
         // without an id of its own the player is unknown to the server
-        var isKnown = !ServerSecret.MustRegister;
+        var isKnown = App.Player.id != Player.Unregistered;
         if (!SaveGameManager.IsOnline || !isKnown)
         {
             SaveGameManager.Tell("connected_internet");
