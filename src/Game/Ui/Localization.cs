@@ -58,9 +58,12 @@ public sealed class Localization : Component
         }
     }
 
-    /// <summary>The text of a key; without one the default text, or the key where there is none.</summary>
+    /// <summary>The text of a key; without one the default text, or where there is none the key, which is logged as an error.</summary>
     public static string Localize(string key, string defaultValue = "", bool useSingularKey = false) =>
         instance is { } table ? table.Get(key.Trim(), defaultValue, useSingularKey) : key;
+
+    /// <summary>The text of a key that need not have one.</summary>
+    public static string? TextOrNone(string key) => Localize(key, key) is var text && text == key ? null : text;
 
     /// <summary>Replaces the table by the texts of a language file and tells all screens.</summary>
     public void Load(string asset, string startingLan) => Take(TextTable.Read(asset), startingLan);

@@ -54,7 +54,7 @@ public sealed class DriveTests : IDisposable
 
     [SideBySide]
     [InlineData("open NoSuchWindow", "there is no window NoSuchWindow")]
-    [InlineData("open SettingsWindow; key 27; sleep 1; expect-shown SettingsWindow", "isn't on screen")]
+    [InlineData("open SettingsWindow; rest; expect-shown SettingsWindow", "isn't on screen")]
     [InlineData("enter Nowhere", "There is no machine")]
     [InlineData("enter Knight; force wheel", "It has: free-spins")]
     [InlineData("enter Knight; force free-spins; sleep 1", "force free-spins: it didn't come")]

@@ -8,8 +8,10 @@ sealed class LoggedErrors : IDisposable
     const int MostTold = 3;
 
     readonly ConcurrentQueue<string> logged = [];
-    readonly Dictionary<string, bool> announced = [];
     readonly IDisposable watch;
+
+    /// <summary>Parts of the texts that may come, and whether they have.</summary>
+    readonly Dictionary<string, bool> announced = [];
 
     public LoggedErrors() => watch = Log.Watch(line =>
     {
@@ -30,14 +32,19 @@ sealed class LoggedErrors : IDisposable
         return "the log says: " + string.Join(" | ", surprises.Take(MostTold)) + (surprises.Count > MostTold ? " | and more" : "");
     }
 
-    [Step("expect-error TEXT", "lets errors with this text pass from here on; one of them must come")]
-    static string? Announce(DriveRun run, string rest)
+    [Step("allow-error TEXT", "lets errors with this text pass from here on")]
+    public static string? Allow(DriveRun run, string text)
     {
-        var text = rest.Trim('"');
-        if (text == "") throw new ArgumentException("expect-error needs a part of the error's text.");
-        var announced = run.Errors.announced;
-        announced[text] = false;
-        run.Await(atEnd => atEnd && !announced[text] ? "no such error came" : null);
+        if (text == "") throw new ArgumentException("It needs a part of the error's text.");
+        run.Errors.announced[text] = false;
+        return null;
+    }
+
+    [Step("expect-error TEXT", "lets errors with this text pass from here on; one of them must come")]
+    static string? Expect(DriveRun run, string text)
+    {
+        Allow(run, text);
+        run.Await(atEnd => atEnd && !run.Errors.announced[text] ? "no such error came" : null);
         return null;
     }
 

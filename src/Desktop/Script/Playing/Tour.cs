@@ -29,7 +29,7 @@ sealed class Tour(DriveRun run, string feature, Tour.Manner manner)
     }
 
     /// <summary>What went wrong, or nothing.</summary>
-    public string? Play() => PlayOn.Rest(run) ?? Bring(machine.Force(feature)) ?? PlayOn.Rest(run) ?? run.Ledger.Failure() ?? run.Errors.Failure();
+    public string? Play() => PlayOn.Rest(run) ?? Bring(machine.ForceFeature(feature)) ?? PlayOn.Rest(run) ?? run.Ledger.Failure() ?? run.Errors.Failure();
 
     string? Bring(ForcedFeature forced)
     {
@@ -52,7 +52,7 @@ sealed class Tour(DriveRun run, string feature, Tour.Manner manner)
         return taps.Count > 0 ? $"{taps.Peek()} was never offered" : null;
     }
 
-    static long PaidSpins => App.Player.Properties.PaidSpins;
+    static decimal PaidSpins => App.Player.Properties.PaidSpins;
 
     void Act(Queue<string> taps)
     {

@@ -5,12 +5,12 @@ namespace Brightwin.Desktop;
 /// <summary>The steps that act on what lies around the game.</summary>
 static class HostSteps
 {
-    [Step("server MOOD", "lets the game server be slow, failing, gone, answer garbage, or be normal again")]
+    [Step("server MOOD", "lets the game server be slow, failing, gone, answer garbage, or be normal again; failed requests then pass")]
     static string? ChangeServer(DriveRun run, string mood)
     {
         run.Host.Server.Mood = Arguments.ParseName<ServerMood>(mood);
         run.Host.Server.Delay = TimeSpan.FromSeconds(0.2);
-        return null;
+        return run.Host.Server.Mood == ServerMood.Normal ? null : LoggedErrors.Allow(run, "WebException");
     }
 
     [Step("shot FILE.png", "draws the screen")]

@@ -32,7 +32,7 @@ static class MachineSteps
     static string? Force(DriveRun run, string feature)
     {
         if (!GameLevelLoadLogic.InGame) return "no machine is open: enter one first";
-        var forced = SlotsEngine.Instance.machine.Force(feature);
+        var forced = SlotsEngine.Instance.machine.ForceFeature(feature);
         run.Await(atEnd => forced.HasFailed || (atEnd && !forced.HasCome) ? "it didn't come" : null);
         return null;
     }

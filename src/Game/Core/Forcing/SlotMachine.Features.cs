@@ -4,7 +4,7 @@ namespace Brightwin;
 public abstract partial class SlotMachine
 {
     /// <summary>The feature that the coming spins are to bring.</summary>
-    public ForcedFeature? Forced { get; private set; }
+    public ForcedFeature? forcedFeature { get; private set; }
 
     /// <summary>
     /// The machine's features. Free spins and a mini-game that symbols of the strips start are known here; a machine
@@ -29,10 +29,10 @@ public abstract partial class SlotMachine
     decimal LeastBigWin => bigWinSmallFactor * spinBetLevel * betBaseMult;
 
     /// <summary>Whether the board just tallied is thrown away, for outcome control or for a forced feature.</summary>
-    protected bool DrawsAgain() => rngRetriesLeft >= 0 || Forced?.RejectsBoard() == true;
+    protected bool DrawsAgain() => rngRetriesLeft >= 0 || forcedFeature?.RejectsBoard() == true;
 
     /// <summary>Lets the next paid spin bring a feature.</summary>
-    public ForcedFeature Force(string feature) => Forced = new(this, feature);
+    public ForcedFeature ForceFeature(string feature) => forcedFeature = new(this, feature);
 
     internal MachineFeature FindFeature(string name)
     {

@@ -54,7 +54,7 @@ public sealed class MachineUnlockedShowNextWindow : Component, HasSample
 
     void ShowSubtitle(string machine)
     {
-        var name = Localization.Localize(machine);
+        var name = Localization.Localize(machine, machine);
         var isTranslated = Localization.instance?.currentLanguage != "en" && name != machine;
         subtitleLabel.Object.Parent!.SetActive(isTranslated);
         if (!isTranslated) return;
