@@ -86,5 +86,10 @@ public sealed class MachineUnlockedShowNextWindow : Component, HasSample
         machineShine.SetActive(!afterEntrance);
     }
 
-    public void FillWithSample() => SetGame(LevelManager.getNewlyUnlockedMachine(2)!, LevelManager.getNextToBeUnlockedMachine(2));
+    public void FillWithSample()
+    {
+        const int level = 2;
+        App.Player.level = Math.Max(App.Player.level, level);
+        SetGame(LevelManager.getNewlyUnlockedMachine(level)!, LevelManager.getNextToBeUnlockedMachine(level));
+    }
 }
