@@ -96,6 +96,7 @@ public sealed class MachineSceneTests : RealScenes
         Spin(StopsWith("xp"));
         Wait(2);
         Assert.Equal((withoutSymbols + 3, "+1||"), (arrivals, labels));
+        Assert.Equal(Engine.machine.finalCreditPayout > 0, WinBoxes.Instance!.darkened);
     }
 
     static string LabelOnTopOf(int reel) => WinBoxes.Instance!.GetWinBoxHighlighter(reel, 0)!.valueLabel is { Object.Active: true } label ? label.text : "";
