@@ -86,7 +86,9 @@ public sealed class MachineSceneTests : RealScenes
         NotificationCenter.DefaultCenter!.Posted += post =>
         {
             if (post.name == "OnDestinationReachedEXP") arrivals++;
-            if (post.name == "OnSlotsEngine_Postspin") labels = string.Join('|', Enumerable.Range(1, 3).Select(LabelOnTopOf));
+            if (post.name != "OnSlotsEngine_Postspin") return;
+            labels = string.Join('|', Enumerable.Range(1, 3).Select(LabelOnTopOf));
+            Save("scene-experience");
         };
         Spin(StopsWith("07"));
         Wait(2);
