@@ -23,10 +23,8 @@ public static class MachinePainter
     /// <summary>The title in two rows, for the lobby.</summary>
     public static SKBitmap Title(MachineArt art, int width = TitleWidth, int height = TitleHeight) => LogoPainter.Paint(art, width, height, true);
 
-    /// <summary>The frame around a window of that size, with the reels' drums in it; it is larger by <see cref="FrameMargin"/> on each side.</summary>
-    public static SKBitmap Frame(MachineArt art, int reels, int width, int height) => FramePainter.Paint(art, reels, width, height);
-
-    public const int FrameMargin = FramePainter.Margin;
+    /// <summary>The frame around a board, with the reels' drums in it.</summary>
+    public static SKBitmap Frame(MachineArt art, FrameShape shape) => FramePainter.Paint(art, shape);
 
     /// <summary>The picture that stands for the machine, large and by itself.</summary>
     public static SKBitmap Hero(MachineArt art) => Easel.Paint(HeroSize, HeroSize, canvas =>
