@@ -42,7 +42,7 @@ public sealed class BoardTests
 
         var credits = App.Player.credits;
         reels.SpinButtonPressed();
-        screen.Wait(1.2f);
+        screen.Wait(0.7f);
         screen.Save($"board-{shape}-spinning");
         screen.WaitUntil(() => reels.spinState == ReelsManager.SpinState.Idle);
         screen.Wait(0.5f);
