@@ -8,7 +8,7 @@ public sealed class ZoneTests
     [Fact]
     public void The_machine_screen_has_all_that_is_looked_up_by_name_or_tag()
     {
-        using var screen = new RealScreen();
+        using var screen = new RealScenes();
         screen.Enter("Knight");
 
         string[] tags = ["PlayerCreditsStatView", "CoinDestinationParticle", "RubyExpBar", "BottomBar", "ReelFG", "ReelBG", "ViewportTopLeft", "ViewportBottomRight"];
@@ -34,7 +34,7 @@ public sealed class ZoneTests
     [InlineData(2560, 720)]
     public void Bars_span_the_screen_and_the_rails_stand_beside_the_frame(int width, int height)
     {
-        using var screen = new RealScreen(width, height);
+        using var screen = new RealScenes(width, height);
         screen.Enter("Knight");
 
         var bar = Find.Tagged("BottomBar")!;
@@ -49,7 +49,7 @@ public sealed class ZoneTests
     [Fact]
     public void The_rails_buttons_close_up_and_a_meter_takes_the_place_of_the_logo()
     {
-        using var screen = new RealScreen();
+        using var screen = new RealScenes();
         LevelManager.getLevelDefinition("Knight", true)!.meterUI = [Resources.Load<Template>("prefabs/DefaultLabel")!];
         screen.Enter("Knight");
         Assert.Single(Find.Object("MachineMeter")!.Children);
@@ -69,7 +69,7 @@ public sealed class ZoneTests
     [Fact]
     public void The_dock_has_a_plate_only_while_something_stands_on_it()
     {
-        using var screen = new RealScreen();
+        using var screen = new RealScenes();
         screen.WaitUntil(() => Find.One<ZonePlate>() != null);
         var dock = Find.One<ZonePlate>()!;
         foreach (var guest in dock.places.Children.SelectMany(place => place.Children).ToArray()) guest.Destroy();
