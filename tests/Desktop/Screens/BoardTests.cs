@@ -43,8 +43,10 @@ public sealed class BoardTests
         var credits = App.Player.credits;
         reels.SpinButtonPressed();
         screen.Wait(0.3f);
-        foreach (var tense in new[] { 0, 2 }) reels.reelFX!.Play<ReelFXTypeAnticipation>(tense, 1);
+        machine.reelSpinModifiers[0].effect = ReelSpinEffect.FEATURE;
+        reels.reelFX!.Play<ReelFXTypeAnticipation>(0, 1);
         screen.Wait(0.4f);
+        Assert.Equal(0, Vector2.Distance(Flat(reels.reels[0].shade), Flat(Find.Object("Tube")!)), 0.001);
         screen.Save($"board-{shape}-spinning");
         screen.WaitUntil(() => reels.spinState == ReelsManager.SpinState.Idle);
         screen.Wait(0.5f);
