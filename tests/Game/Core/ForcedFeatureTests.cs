@@ -26,6 +26,7 @@ public sealed class ForcedFeatureTests
         Assert.Equal((comes, !comes), (forced.HasCome, forced.HasFailed));
 
         host.Fix(2, 3, 2);
+        while (host.Machine.NextToken() != SpinType.NONE) host.Spin();
         host.Spin();
         Assert.Equal((SpinType.NORMAL, "06", 0), (host.Machine.spinType, host.Machine.slotResults[1, 0], host.Machine.finalCreditPayout));
     }

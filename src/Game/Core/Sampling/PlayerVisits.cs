@@ -19,6 +19,7 @@ sealed class PlayerVisits(MachineKind visited, PlayerKind kind, string variant, 
         GameVariant.Choose(variant);
         App.LoadStorage("");
         ConnectionlessPopupManager.Unwatched = true;
+        TrackerManager.Instance.IsMuted = true;
         RandomSet.Seed(seed);
         new SceneObject("scene").Add<PlayerScore>();
 
