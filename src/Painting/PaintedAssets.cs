@@ -4,7 +4,8 @@ namespace Brightwin.Painting;
 /// Offers the painter's work to the game by path. For a machine NAME with an art file: the atlas "NAME_symbols" and the
 /// pictures "NAME_BG", "NAME_frame", "NAME_logo", "NAME_title" and "NAME_tile"; the atlas "logos" holds NAME and "NAME_title" of all
 /// machines. Beside these medals such as "icon_trophy", pay lines such as "5x3_25lines", and sounds: "sounds/buttonClick" for all,
-/// "sounds/NAME/reelStopSound" for a machine's own. All is made at its first use.
+/// "sounds/NAME/reelStopSound" for a machine's own, and the sprites of the features' sheets. All is made at its first use;
+/// what belongs to a machine, but for its tile, has NAME as its owner and goes with <see cref="LateAssets.Release(string)"/>.
 /// </summary>
 public sealed class PaintedAssets(Painter painter) : AssetSource
 {
@@ -12,13 +13,15 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
 
     const string SkinPath = "skin", ArtFolder = "art/", PayLinesFolder = "paylines/", SoundFolder = "sounds/", Symbols = "_symbols";
 
+    readonly Dictionary<SkinSheet, Atlas> sheets = [];
+
     /// <summary>Makes the painter known to the running game.</summary>
     /// <param name="skin">The skin's sprites, see <see cref="Painter.Skin"/>; every screen needs them.</param>
     public static void Install(Painter painter, IEnumerable<Picture> skin)
     {
         Resources.Sources.Add(new PaintedAssets(painter));
         KnownNames.Register("sprite", Skin.Has, () => Skin.Names);
-        KnownNames.Register("sound", path => Resources.Load<Waveform>(path) is not null, () => GameSounds.Names.Select(name => SoundFolder + name));
+        KnownNames.Register("sound", path => Resources.Load<Waveform>(path) is not null, () => SoundBook.Common.Select(name => SoundFolder + name));
         Sprites.Add(new(SkinPath, skin));
     }
 
@@ -40,19 +43,21 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
 
     Picture? FindPicture(string name)
     {
+        if (Skin.FeatureSheetOf(name) is { } sheet) return SpritesOf(sheet).Find(name);
         if (Skin.IsMedal(name)) return Later(name, Skin.MedalSize, Skin.MedalSize, () => painter.Medal(name));
 
         if (Resources.Load<PayLinesArt>(PayLinesFolder + name) is { } lines)
             return Later(name, PayLinesPainter.Width, PayLinesPainter.HeightOf(lines), () => painter.PayLines(lines));
 
         var end = name.LastIndexOf('_');
-        if (end < 0 || ArtOf(name[..end]) is not { } art) return null;
+        var machine = name[..Math.Max(0, end)];
+        if (end < 0 || ArtOf(machine) is not { } art) return null;
         return name[(end + 1)..] switch
         {
-            "BG" => Later(name, MachinePainter.BackgroundWidth, MachinePainter.BackgroundHeight, () => painter.Background(art)),
-            "frame" => Frame(name, art),
-            "logo" => Logo(name, art),
-            "title" => Title(name, art),
+            "BG" => Later(name, MachinePainter.BackgroundWidth, MachinePainter.BackgroundHeight, () => painter.Background(art), machine),
+            "frame" => Frame(name, art, machine),
+            "logo" => Logo(name, art, machine),
+            "title" => Title(name, art, machine),
             "tile" => Later(name, MachinePainter.TileWidth, MachinePainter.TileHeight, () => painter.Tile(art)),
             _ => null,
         };
@@ -62,45 +67,55 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
     {
         var words = path.Split('/');
         if (words[0] != "sounds") return null;
-        if (words.Length == 2 && GameSounds.Names.Contains(words[1])) return Later(path, () => painter.Sound(words[1]));
-        if (words.Length == 3 && MachineSounds.Names.Contains(words[2]) && ArtOf(words[1]) is { } art) return Later(path, () => painter.Sound(art, words[2]));
+        if (words.Length == 2 && SoundBook.Common.Contains(words[1])) return Later(path, () => painter.Sound(words[1]));
+        if (words.Length == 3 && SoundBook.OfMachines.Contains(words[2]) && ArtOf(words[1]) is { } art) return Later(path, () => painter.Sound(art, words[2]), words[1]);
         return null;
     }
 
-    static Waveform Later(string name, Func<Task<PaintedSound>> make) => LateAssets.Sound(name, async () =>
+    static Waveform Later(string name, Func<Task<PaintedSound>> make, string owner = "") => LateAssets.Sound(name, async () =>
     {
         var made = await make().ConfigureAwait(false);
         return new(made.Samples, made.Channels, made.Rate, name);
-    });
+    }, owner);
 
     static IEnumerable<string> Machines => Resources.Folder.Paths.Where(p => p.StartsWith(ArtFolder, StringComparison.Ordinal)).Select(p => p[ArtFolder.Length..]);
 
     static MachineArt? ArtOf(string machine) => Resources.Load<MachineArt>(ArtFolder + machine);
 
-    IEnumerable<Picture> Logos(string machine) => ArtOf(machine) is { } art ? [Logo(machine, art), Title(machine + "_title", art)] : [];
+    IEnumerable<Picture> Logos(string machine) => ArtOf(machine) is { } art ? [Logo(machine, art, machine), Title(machine + "_title", art, machine)] : [];
 
-    Picture Frame(string name, MachineArt art)
+    Picture Frame(string name, MachineArt art, string machine)
     {
         const int margins = 2 * MachinePainter.FrameMargin;
-        return Later(name, art.windowWidth + margins, art.windowHeight + margins, () => painter.Frame(art, art.reels, art.windowWidth, art.windowHeight));
+        return Later(name, art.windowWidth + margins, art.windowHeight + margins, () => painter.Frame(art, art.reels, art.windowWidth, art.windowHeight), machine);
     }
 
-    Picture Logo(string name, MachineArt art) => Later(name, MachinePainter.LogoWidth, MachinePainter.LogoHeight, () => painter.Logo(art));
+    Picture Logo(string name, MachineArt art, string machine) =>
+        Later(name, MachinePainter.LogoWidth, MachinePainter.LogoHeight, () => painter.Logo(art), machine);
 
-    Picture Title(string name, MachineArt art) => Later(name, MachinePainter.TitleWidth, MachinePainter.TitleHeight, () => painter.Title(art));
+    Picture Title(string name, MachineArt art, string machine) =>
+        Later(name, MachinePainter.TitleWidth, MachinePainter.TitleHeight, () => painter.Title(art), machine);
 
-    // all symbols come with one painting, which begins before the machine opens
-    Atlas SymbolsOf(string name, MachineArt art)
+    Atlas SymbolsOf(string name, MachineArt art) =>
+        new(name, Later(name, SymbolSheet.Sprites(art, MachinePainter.SymbolSize), () => painter.Symbols(art), name[..^Symbols.Length]));
+
+    Atlas SpritesOf(SkinSheet sheet)
     {
-        var painted = new Lazy<Task<Atlas>>(async () => ToAtlas(name, await painter.Symbols(art).ConfigureAwait(false)));
-        var sprites = MachinePainter.SymbolNames(art).Select(sprite =>
-            LateAssets.Picture(sprite, MachinePainter.SymbolSize, MachinePainter.SymbolSize, async () => (await painted.Value.ConfigureAwait(false)).Find(sprite)!)).ToArray();
-        foreach (var sprite in sprites) LateAssets.Begin(sprite);
-        return new(name, sprites);
+        if (sheets.TryGetValue(sheet, out var known)) return known;
+        var sprites = sheet.Sprites.SelectMany(sprite => sprite.Names.Select(name => (name, sprite.Width, sprite.Height)));
+        return sheets[sheet] = new(sheet.Name, Later(sheet.Name, sprites, () => painter.Sheet(sheet)));
     }
 
-    static Picture Later(string name, int width, int height, Func<Task<PaintedAtlas>> paint) =>
-        LateAssets.Picture(name, width, height, async () => (await paint().ConfigureAwait(false)).ToPictures(name)[0]);
+    static Picture Later(string name, int width, int height, Func<Task<PaintedAtlas>> paint, string owner = "") =>
+        LateAssets.Picture(name, width, height, async () => (await Take(name, paint).ConfigureAwait(false))[0], owner);
 
-    static Atlas ToAtlas(string name, PaintedAtlas painted) => new(name, painted.ToPictures(name));
+    static IReadOnlyList<Picture> Later(string name, IEnumerable<(string, int, int)> sprites, Func<Task<PaintedAtlas>> paint, string owner = "") =>
+        LateAssets.Sheet(name, sprites, () => Take(name, paint), owner);
+
+    static async Task<IReadOnlyList<Picture>> Take(string name, Func<Task<PaintedAtlas>> paint)
+    {
+        // a painting that is there at once is still copied on another thread
+        using var painted = await paint().ConfigureAwait(ConfigureAwaitOptions.ForceYielding);
+        return painted.ToPictures(name);
+    }
 }

@@ -3,12 +3,12 @@ using SkiaSharp;
 namespace Brightwin.Painting;
 
 /// <summary>Where a sprite lies in its atlas, and the borders that keep their size when it is stretched (all 0: none).</summary>
-public sealed record PaintedSprite(string Name, int X, int Y, int Width, int Height, int Left = 0, int Top = 0, int Right = 0, int Bottom = 0);
+public sealed record PaintedSprite(string Name, int X, int Y, int Width, int Height, int Left = 0, int Top = 0, int Right = 0, int Bottom = 0, int Page = 0);
 
-/// <summary>Named sprites on one picture: premultiplied BGRA, rows from the top.</summary>
-public sealed class PaintedAtlas(SKBitmap picture, IReadOnlyDictionary<string, PaintedSprite> sprites) : IDisposable
+/// <summary>Named sprites on one page or several: premultiplied BGRA, rows from the top.</summary>
+public sealed class PaintedAtlas(IReadOnlyList<SKBitmap> pages, IReadOnlyDictionary<string, PaintedSprite> sprites) : IDisposable
 {
-    public SKBitmap Picture => picture;
+    public IReadOnlyList<SKBitmap> Pages => pages;
 
     public IReadOnlyDictionary<string, PaintedSprite> Sprites => sprites;
 
@@ -16,20 +16,23 @@ public sealed class PaintedAtlas(SKBitmap picture, IReadOnlyDictionary<string, P
     public SKBitmap Cut(string name)
     {
         var sprite = sprites[name];
-        return Easel.Paint(sprite.Width, sprite.Height, canvas => canvas.DrawBitmap(picture, -sprite.X, -sprite.Y, SKSamplingOptions.Default));
+        return Easel.Paint(sprite.Width, sprite.Height, canvas => canvas.DrawBitmap(pages[sprite.Page], -sprite.X, -sprite.Y, SKSamplingOptions.Default));
     }
 
-    /// <summary>The sprites as the engine draws them, all on one sheet of their own.</summary>
+    /// <summary>The sprites as the engine draws them, on sheets of their own.</summary>
     public IReadOnlyList<Picture> ToPictures(string sheetName = "")
     {
-        var sheet = Engine.Picture.FromBitmap(picture, sheetName);
+        var sheets = pages.Select(page => Picture.FromBitmap(page, sheetName)).ToArray();
         return [.. sprites.Values.Select(sprite =>
-            sheet.Part(sprite.Name, sprite.X, sprite.Y, sprite.Width, sprite.Height, new(sprite.Left, sprite.Bottom, sprite.Right, sprite.Top)))];
+            sheets[sprite.Page].Part(sprite.Name, sprite.X, sprite.Y, sprite.Width, sprite.Height, new(sprite.Left, sprite.Bottom, sprite.Right, sprite.Top)))];
     }
 
     /// <summary>An atlas of one picture under that name.</summary>
     public static PaintedAtlas Of(string name, SKBitmap picture) =>
-        new(picture, new Dictionary<string, PaintedSprite> { [name] = new(name, 0, 0, picture.Width, picture.Height) });
+        new([picture], new Dictionary<string, PaintedSprite> { [name] = new(name, 0, 0, picture.Width, picture.Height) });
 
-    public void Dispose() => picture.Dispose();
+    public void Dispose()
+    {
+        foreach (var page in pages) page.Dispose();
+    }
 }

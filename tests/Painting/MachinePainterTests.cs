@@ -18,7 +18,7 @@ public class MachinePainterTests
         using var tile = MachinePainter.Tile(art);
         var reels = machine == "ZidazirSevens" ? 3 : 5;
         using var frame = MachinePainter.Frame(art, reels, reels * 214, 620);
-        Preview.Save(machine + "-symbols", symbols.Picture);
+        Preview.Save(machine + "-symbols", symbols.Pages[0]);
         Preview.Save(machine + "-background", background);
         Preview.Save(machine + "-tile", tile);
         Preview.Save(machine + "-screen", Screen(symbols, background, logo, frame, reels));
@@ -32,7 +32,7 @@ public class MachinePainterTests
         var art = ArtFiles.Read("ReelsOne");
         foreach (var paint in new Func<SKBitmap>[]
         {
-            () => MachinePainter.Symbols(art, 100).Picture,
+            () => MachinePainter.Symbols(art, 100).Pages[0],
             () => MachinePainter.Background(art, 480, 270),
             () => MachinePainter.Frame(art, 5, 400, 240),
             () => MachinePainter.Tile(art, 200, 200),

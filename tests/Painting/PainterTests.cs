@@ -27,7 +27,7 @@ public sealed class PainterTests : IDisposable
         {
             damage((byte[])sound.Clone());
             var again = await new Painter(folder).Logo(art);
-            Assert.Equal(first.Picture.Bytes, again.Picture.Bytes);
+            Assert.Equal(first.Pages[0].Bytes, again.Pages[0].Bytes);
             Assert.Equal(sound, File.ReadAllBytes(file));
         }
     }
@@ -43,13 +43,43 @@ public sealed class PainterTests : IDisposable
         }
 
         var cache = new PaintCache(folder);
-        var atOnce = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => cache.Atlas("dot", "red", Paint)));
-        var later = await new PaintCache(folder).Atlas("dot", "red", Paint);
+        var atOnce = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => cache.Atlas("dot", () => "red", Paint)));
+        var later = await new PaintCache(folder).Atlas("dot", () => "red", Paint);
         Assert.Equal(1, painted);
-        Assert.Equal(atOnce[0].Picture.Bytes, later.Picture.Bytes);
+        Assert.Equal(atOnce[0].Pages[0].Bytes, later.Pages[0].Bytes);
         Assert.Equal(atOnce[0].Sprites, later.Sprites);
-        await cache.Atlas("dot", "blue", Paint);
+        await cache.Atlas("dot", () => "blue", Paint);
         Assert.Equal(2, painted);
+    }
+
+    [Fact]
+    public async Task AFullFolderLosesWhatWasNotUsedForLongest()
+    {
+        Task<PaintedSound> Ask(PaintCache cache, string name) => cache.Sound(name, () => "", () => new(44100, 1, new short[5000]));
+        string[] Kept() => [.. Directory.GetFiles(folder).Select(file => Path.GetFileName(file).Split('-')[0]).Order()];
+
+        foreach (var (name, days) in new[] { ("a", 4), ("b", 3), ("c", 2) })
+        {
+            await Ask(new(folder), name);
+            File.SetLastWriteTimeUtc(Directory.GetFiles(folder, name + "-*").Single(), DateTime.UtcNow.AddDays(-days));
+        }
+        var small = new PaintCache(folder, limit: 38_000);
+        await Ask(small, "a");
+        await Ask(small, "d");
+        Assert.Equal(["a", "c", "d"], Kept());
+    }
+
+    [Theory]
+    [InlineData(typeof(SymbolSheet), "Drawing/Glaze Drawing/Form Drawing/Lettering AtlasPacker", "Pictures/SeaPictures Skin/SkinParts Scenery/SkyLayers Sound/Tape")]
+    [InlineData(typeof(SkyLayers), "Scenery/SceneryLine Drawing/Shapes Drawing/Tint", "Scenery/LandLayers Machine/SymbolPainter")]
+    [InlineData(typeof(SkinCards), "Skin/SkinParts Skin/SkinSprite", "Skin/Features/SkinWheels Skin/SkinButtons")]
+    [InlineData(typeof(Skin), "Skin/SkinButtons Pictures/TreasurePictures", "Skin/Features/SkinWheels Machine/SymbolPainter")]
+    [InlineData(typeof(MachineSounds), "Sound/Tune Sound/Voices Sound/Tape", "Sound/GameSounds Drawing/Glaze")]
+    public void APaintingDependsOnTheSourceThatItUsesAndOnNoOther(Type painter, string used, string unused)
+    {
+        var files = PainterSource.UsedBy(painter).Select(file => file.Path).ToHashSet();
+        Assert.Subset(files, used.Split(' ').ToHashSet());
+        Assert.Empty(files.Intersect(unused.Split(' ')));
     }
 
     [Fact]
@@ -60,7 +90,7 @@ public sealed class PainterTests : IDisposable
         var failure = await Assert.ThrowsAsync<KeyNotFoundException>(() => painter.Background(art));
         Assert.Contains("meadow", failure.Message);
         art.scene = "sky #00FF00 #0000FF";
-        Assert.Equal(1920, (await painter.Background(art)).Picture.Width);
+        Assert.Equal(1920, (await painter.Background(art)).Pages[0].Width);
     }
 
     [Fact]

@@ -4,14 +4,22 @@ namespace Brightwin.Tests;
 
 public class SkinTests
 {
-    [Fact]
-    public void TheAtlasHoldsEveryNameWithSomethingToSee()
-    {
-        using var atlas = Skin.Paint();
-        Preview.SavePages("skin", atlas.Picture);
+    public static TheoryData<string> Sheets => new(Skin.Sheets.Select(sheet => sheet.Name));
 
-        Assert.Equal(Skin.Names.Order(), atlas.Sprites.Keys.Order());
-        Assert.Equal(atlas.Sprites["button_green"].Left, atlas.ToPictures().Single(picture => picture.Name == "button_green").Borders.Left);
+    [Fact]
+    public void NoSpriteNameIsGivenTwice() => Assert.Empty(Skin.Names.CountBy(name => name).Where(name => name.Value > 1).Select(name => name.Key));
+
+    [Theory]
+    [MemberData(nameof(Sheets))]
+    public void ASheetHoldsEveryNameWithSomethingToSee(string sheetName)
+    {
+        var sheet = Skin.Sheets.Single(sheet => sheet.Name == sheetName);
+        using var atlas = sheet.Paint();
+        foreach (var (i, page) in atlas.Pages.Index()) Preview.SavePages($"{sheetName}{i}", page);
+
+        Assert.Equal(sheet.Names.Order(), atlas.Sprites.Keys.Order());
+        Assert.All(atlas.Pages, page => Assert.InRange(Math.Max(page.Width, page.Height), 1, 2048));
+        Assert.All(atlas.ToPictures(), picture => Assert.Equal(atlas.Sprites[picture.Name].Left, picture.Borders.Left));
         foreach (var (name, sprite) in atlas.Sprites)
         {
             using var picture = atlas.Cut(name);

@@ -6,7 +6,7 @@ public class SoundTests
 {
     [Fact]
     public void EverySoundOfTheGameIsHeardAndEndsSoftly() =>
-        Assert.All(GameSounds.Names.AsParallel().Select(name => (name, GameSounds.Make(name))), sound => Check(sound.name, sound.Item2));
+        Assert.All(SoundBook.Common.AsParallel().Select(name => (name, SoundBook.Make(name))), sound => Check(sound.name, sound.Item2));
 
     [Theory]
     [InlineData("ReelsOne")]
@@ -14,11 +14,11 @@ public class SoundTests
     public void EverySoundOfAMachineIsHeardAndTheSameTwice(string machine)
     {
         var art = ArtFiles.Read(machine);
-        Parallel.ForEach(MachineSounds.Names, name =>
+        Parallel.ForEach(SoundBook.OfMachines, name =>
         {
-            var sound = MachineSounds.Make(art, name);
+            var sound = SoundBook.Make(art.music, name);
             Check(name, sound);
-            if (sound.Seconds < 1) Assert.Equal(sound.Samples, MachineSounds.Make(art, name).Samples);
+            if (sound.Seconds < 1) Assert.Equal(sound.Samples, SoundBook.Make(art.music, name).Samples);
         });
     }
 
@@ -27,7 +27,7 @@ public class SoundTests
     {
         foreach (var machine in ArtFiles.Machines)
         {
-            var samples = MachineSounds.Make(ArtFiles.Read(machine), "backgroundMusic").Samples;
+            var samples = SoundBook.Make(ArtFiles.Read(machine).music, "backgroundMusic").Samples;
             var steps = Enumerable.Range(1, samples.Length / 2 - 1).Max(i => Math.Abs(samples[2 * i] - samples[2 * i - 2]));
             Assert.True(Math.Abs(samples[0] - samples[^2]) <= steps, machine);
         }

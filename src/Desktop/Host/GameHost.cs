@@ -34,7 +34,7 @@ public sealed class GameHost : IDisposable
     public Task Ready => skin;
 
     /// <summary>The game server, which starts with the first game that asks.</summary>
-    public GameServer Server => server ??= new(setup.DataFolder) { Clock = () => world?.UtcNow ?? today };
+    public GameServer Server => server ??= new(setup.DataFolder) { Clock = () => world?.UtcNow ?? today, FirstSeed = (long?)setup.Seed };
 
     public string Variant => setup.Variant;
 
@@ -106,7 +106,11 @@ public sealed class GameHost : IDisposable
         server?.Dispose();
     }
 
-    async Task<IReadOnlyList<Picture>> PaintSkin() => (await painter.Skin().ConfigureAwait(false)).ToPictures("skin");
+    async Task<IReadOnlyList<Picture>> PaintSkin()
+    {
+        using var painted = await painter.Skin().ConfigureAwait(false);
+        return painted.ToPictures("skin");
+    }
 
     static void Await()
     {

@@ -1,7 +1,7 @@
 namespace Brightwin.Desktop;
 
 /// <summary>Opens what a command names: "lobby", "machine:NAME", a window by its class, or a scene that needs no game around it.</summary>
-static class Screens
+public static class Screens
 {
     const string MachinePrefix = "machine:", WindowFolder = "prefabs/MonolithWindows/";
     const float LongestStart = 60;

@@ -1,37 +1,44 @@
 namespace Brightwin.Engine;
 
-/// <summary>Pictures and sounds that are made while the game runs on: silent and invisible until they are there.</summary>
+/// <summary>
+/// Pictures and sounds that are made while the game runs on: silent and invisible until they are there. What is released
+/// gives its memory back and is made again at its next use, so whoever still holds it needn't know.
+/// </summary>
 public static class LateAssets
 {
+    static readonly PerGame<Dictionary<string, List<LateAsset>>> owned = new(() => []);
+
     /// <param name="make">Called when the picture is first drawn; its work belongs on other threads.</param>
-    public static Picture Picture(string name, int width, int height, Func<Task<Picture>> make)
-    {
-        Picture? picture = null;
-        picture = Engine.Picture.Pending(name, width, height, () => Resources.Expect(Bring(name, make, made => picture!.Become(made), Sprites.Missing)));
-        return picture;
-    }
+    /// <param name="owner">The name under which it is released with others.</param>
+    public static Picture Picture(string name, int width, int height, Func<Task<Picture>> make, string owner = "") =>
+        Sheet(name, [(name, width, height)], async () => [await make().ConfigureAwait(false)], owner)[0];
+
+    /// <summary>Pictures that are made together, as soon as one of them is drawn; what is made is matched by name.</summary>
+    public static IReadOnlyList<Picture> Sheet(
+        string name, IEnumerable<(string Name, int Width, int Height)> sprites, Func<Task<IReadOnlyList<Picture>>> make, string owner = "") =>
+        Own(new LateSheet(name, sprites, make), owner).Pictures;
 
     /// <param name="make">Called when the sound is first played; its work belongs on other threads.</param>
-    public static Waveform Sound(string name, Func<Task<Waveform>> make)
-    {
-        Waveform? sound = null;
-        sound = new(name, () => Resources.Expect(Bring(name, make, made => sound!.Become(made), new Waveform([], name: name))));
-        return sound;
-    }
+    /// <param name="owner">The name under which it is released with others.</param>
+    public static Waveform Sound(string name, Func<Task<Waveform>> make, string owner = "") => Own(new LateSound(name, make), owner).Sound;
 
     /// <summary>Makes a picture without waiting for its first use, as for what the next screen shows.</summary>
     public static void Begin(Picture picture) => picture.Sheet.Begin();
 
-    static async Task Bring<T>(string name, Func<Task<T>> make, Action<T> give, T whenFailed)
+    /// <summary>Frees a picture, and those that were made with it. One that wasn't made late stays.</summary>
+    public static void Release(Picture picture) => picture.Late?.Release();
+
+    /// <summary>Frees all pictures and sounds of that owner.</summary>
+    public static void Release(string owner)
     {
-        try
-        {
-            give(await make().ConfigureAwait(false));
-        }
-        catch (Exception e)
-        {
-            Log.Exception(e, $"{name} could not be made");
-            give(whenFailed);
-        }
+        foreach (var asset in owned.Value.GetValueOrDefault(owner) ?? []) asset.Release();
+    }
+
+    static T Own<T>(T asset, string owner) where T : LateAsset
+    {
+        if (owner == "") return asset;
+        if (!owned.Value.TryGetValue(owner, out var assets)) owned.Value[owner] = assets = [];
+        assets.Add(asset);
+        return asset;
     }
 }

@@ -78,6 +78,18 @@ public sealed unsafe partial class Batcher
     public static Matrix4x4 PixelView(float width, float height) =>
         Matrix4x4.CreateOrthographicOffCenter(0, width, 0, height, -10000, 10000);
 
+    /// <summary>How far a quad lies beyond the edge of the view, in widths or heights of the view; 0 or less when it can be seen.</summary>
+    public float Beyond(in Matrix4x4 world, in Extent local)
+    {
+        if (!flat) return 0;
+
+        var shown = world * view;
+        var middle = Vector2.Transform(local.Centre, shown);
+        var reach = Vector2.Abs(new Vector2(shown.M11, shown.M12) * local.Width) + Vector2.Abs(new Vector2(shown.M21, shown.M22) * local.Height);
+        var gap = (Vector2.Abs(middle) - reach / 2 - Vector2.One) / 2;
+        return Math.Max(gap.X, gap.Y);
+    }
+
     internal void BeginFrame(uint framebuffer, int width, int height)
     {
         (screenFramebuffer, screenWidth, screenHeight) = (framebuffer, width, height);

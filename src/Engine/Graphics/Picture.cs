@@ -23,8 +23,6 @@ public sealed class Picture : IDisposable
         V1 = (y + height) / (float)sheet.Height;
     }
 
-    Picture(string name, int width, int height, Action begin) : this(new PixelSheet(width, height, begin), name, 0, 0, width, height, default) { }
-
     /// <summary>One white pixel, for plain coloured areas.</summary>
     public static Picture Blank { get; } = FromPixels(1, 1, [255, 255, 255, 255], "blank");
 
@@ -93,7 +91,19 @@ public sealed class Picture : IDisposable
         new(new PixelSheet(width, height, (byte[]?)null), name, 0, 0, width, height, default);
 
     /// <summary>A picture still to be made: it shows nothing, and asks for itself when it is first drawn. See <see cref="LateAssets"/>.</summary>
-    internal static Picture Pending(string name, int width, int height, Action begin) => new(name, width, height, begin);
+    internal static Picture Pending(string name, int width, int height, LateSheet late) =>
+        new(new PixelSheet(width, height, late.Begin), name, 0, 0, width, height, default) { Late = late };
+
+    /// <summary>What makes it, if it is made late.</summary>
+    internal LateSheet? Late { get; private init; }
+
+    /// <summary>Frees what was made for it, and is pending again.</summary>
+    internal void Unmake()
+    {
+        var made = Sheet;
+        Sheet = new(Width, Height, Late!.Begin);
+        if (made.IsReady && made != Sprites.Missing.Sheet && made != Blank.Sheet) made.Dispose();
+    }
 
     /// <summary>Takes over what was made for a pending picture; any thread may do that.</summary>
     internal void Become(Picture made)

@@ -5,8 +5,8 @@ public sealed class PixelSheet : IDisposable
 {
     static int disposals;
 
+    readonly Action? begin;
     byte[]? pixels;
-    Action? begin;
 
     internal PixelSheet(int width, int height, byte[]? pixels)
     {
@@ -41,7 +41,7 @@ public sealed class PixelSheet : IDisposable
 
     internal ReadOnlySpan<byte> Pixels => pixels;
 
-    internal void Begin() => Interlocked.Exchange(ref begin, null)?.Invoke();
+    internal void Begin() => begin?.Invoke();
 
     public void Dispose()
     {

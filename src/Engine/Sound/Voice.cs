@@ -3,10 +3,11 @@ namespace Brightwin.Engine;
 /// <summary>One sound while it plays. Its values may change at any time.</summary>
 public sealed class Voice
 {
+    readonly int releases;
     double position;
     volatile bool stopped;
 
-    internal Voice(Waveform sound) => Sound = sound;
+    internal Voice(Waveform sound) => (Sound, releases) = (sound, sound.Releases);
 
     public Waveform Sound { get; }
 
@@ -32,7 +33,7 @@ public sealed class Voice
         set => Volatile.Write(ref position, Math.Clamp(value, 0, Sound.Seconds) * Sound.Rate);
     }
 
-    public bool IsPlaying => !stopped;
+    public bool IsPlaying => !stopped && releases == Sound.Releases;
 
     /// <summary>Called by <see cref="Speaker.Update"/> when the sound has run out, not when it was stopped.</summary>
     public Action<Voice>? Ended { get; set; }
@@ -44,7 +45,7 @@ public sealed class Voice
     /// <summary>Lets time pass without making a sound.</summary>
     internal void Skip(float seconds)
     {
-        if (stopped || Paused || !Sound.IsReady) return;
+        if (!IsPlaying || Paused || !Sound.IsReady) return;
 
         var begun = seconds - Delay;
         Delay = Math.Max(0, Delay - seconds);
@@ -54,13 +55,15 @@ public sealed class Voice
     /// <summary>Adds this sound to pairs of left and right samples.</summary>
     internal void Mix(Span<float> pairs, int rate, float volume)
     {
-        if (stopped || Paused || !Sound.IsReady) return;
+        if (!IsPlaying || Paused || !Sound.IsReady) return;
 
         var waiting = Math.Min(pairs.Length / 2, (int)(Delay * rate));
         Delay = waiting < pairs.Length / 2 ? 0 : Delay - waiting / (float)rate;
         pairs = pairs[(waiting * 2)..];
 
-        var (samples, length) = (Sound.Samples, Sound.Length);
+        // read once: the game may release the sound meanwhile
+        var samples = Sound.Samples;
+        var length = samples.Length / Sound.Channels;
         var step = Sound.Rate / (double)rate * Math.Max(0, Pitch);
         var loud = volume * Volume / 32768;
         var (left, right) = (loud * Math.Min(1, 1 - Pan), loud * Math.Min(1, 1 + Pan));

@@ -3,8 +3,8 @@ namespace Brightwin.Engine;
 /// <summary>Recorded or made sound: 16-bit samples, one or two channels side by side. Games share it.</summary>
 public sealed class Waveform
 {
+    readonly Action? begin;
     volatile bool ready = true;
-    Action? begin;
 
     public Waveform(short[] samples, int channels = 1, int rate = 44100, string name = "")
     {
@@ -34,16 +34,27 @@ public sealed class Waveform
     /// <summary>False while the sound is still being made; whoever plays it hears it from its start once it is there.</summary>
     public bool IsReady => ready;
 
+    /// <summary>How often it was released; a voice ends with the release.</summary>
+    internal int Releases { get; private set; }
+
     public int Length => Samples.Length / Channels;
 
     public float Seconds => Length / (float)Rate;
 
     /// <summary>Starts the making of a sound that comes later.</summary>
-    public void Begin() => Interlocked.Exchange(ref begin, null)?.Invoke();
+    public void Begin() => begin?.Invoke();
 
     internal void Become(Waveform made)
     {
         (Samples, Channels, Rate) = (made.Samples, made.Channels, made.Rate);
         ready = true;
+    }
+
+    /// <summary>Lets go of the samples until it is made again.</summary>
+    internal void Unmake()
+    {
+        Releases++;
+        ready = false;
+        Samples = [];
     }
 }

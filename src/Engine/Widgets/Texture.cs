@@ -5,8 +5,15 @@ namespace Brightwin.Engine;
 /// <summary>Shows a picture of its own, or a part of it.</summary>
 public class Texture : Widget
 {
+    // in widths of the view: a picture that is made late is asked for when it comes this near, and may be freed that far away
+    const float Near = 0.3f, Far = 1;
+
     string path = "";
     Picture? shown;
+    bool isFar;
+
+    /// <summary>Gives a picture that is made late back when it has moved far out of view, as in a long list.</summary>
+    public bool freeWhenFar;
 
     /// <summary>The shown part: x, y, width and height from the left lower corner, 1 being the whole; beyond it the picture repeats.</summary>
     public Vector4 uvRect = new(0, 0, 1, 1);
@@ -39,6 +46,15 @@ public class Texture : Widget
     protected internal override void Draw(DrawPass pass)
     {
         if (color.A <= 0 || (mainTexture ?? SharedMaterial?.GetPicture("_MainTex")) is not { } picture) return;
+
+        var beyond = pass.Batcher.Beyond(Object.Matrix, Area);
+        if (freeWhenFar && beyond > Far && !isFar) LateAssets.Release(picture);
+        isFar = beyond > Far;
+        if (beyond > 0)
+        {
+            if (beyond < Near) LateAssets.Begin(picture);
+            return;
+        }
 
         var part = new Extent(uvRect.X, uvRect.Y, uvRect.X + uvRect.Z, uvRect.Y + uvRect.W);
         pass.Batcher.Quad(picture, Object.Matrix, Area, part, Tint(pass.Alpha), SharedMaterial);

@@ -1,8 +1,10 @@
 namespace Brightwin;
 
-/// <summary>Puts a machine's symbols into the game's atlases, where they stay until the next machine is entered.</summary>
+/// <summary>Puts a machine's symbols into the game's atlases, and frees its pictures and sounds when it has been left.</summary>
 public static class LevelAtlasLoader
 {
+    static readonly PerGame<HashSet<string>> entered = new(() => []);
+
     /// <summary>False when the machine's atlas is empty; then the symbols stay as they were. Without an atlas the machine opens without pictures.</summary>
     public static bool LoadAtlases(LevelDefinition level)
     {
@@ -22,10 +24,20 @@ public static class LevelAtlasLoader
         atlases.symbolsAtlas_extra_4.replacement = SlotsResources.Load<Atlas>(name + "_extra_4");
         atlases.symbolsAtlas_extra_5.replacement = SlotsResources.Load<Atlas>(name + "_extra_5");
         atlases.symbolsAtlas_extra_6.replacement = SlotsResources.Load<Atlas>(name + "_extra_6");
+        foreach (var symbol in main?.Pictures ?? []) LateAssets.Begin(symbol);
         Begin(level.backgroundSetName);
         Begin(level.levelName + "_frame");
+        entered.Value.Add(level.levelName);
         Prefs.SetString("amp_prop_lmp", level.levelName);
         return true;
+    }
+
+    /// <summary>To be called when a scene has been loaded: until then the machine that is left is still on the screen.</summary>
+    public static void FreeLeftMachines(string sceneName)
+    {
+        var inLobby = GameLevelLoadLogic.GetCurrentLoadedScene(sceneName) == Game.GameScenes.mainMenu;
+        foreach (var machine in entered.Value)
+            if (inLobby || machine != LevelManager.CurrentLevel.levelName) LateAssets.Release(machine);
     }
 
     /// <summary>What the machine's screen shows first may still have to be painted while the screen goes over to it.</summary>

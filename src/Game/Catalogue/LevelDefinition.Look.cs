@@ -66,6 +66,9 @@ public sealed partial class LevelDefinition
     /// <summary>What only this machine has on the screen: before its background, and among the controls.</summary>
     public Template[] AdditionalMachineUI_Background = [], AdditionalMachineUI = [];
 
+    /// <summary>The machine's own meter in the strip above the reels (1200 x 96), and its panel on the left rail (300 x 234).</summary>
+    public Template[] meterUI = [], panelUI = [];
+
     [Names("picture")]
     public string reelColumnTexture = "";
 

@@ -103,6 +103,7 @@ public sealed partial class Game : MonoSingleton<Game>
     void OnSceneLoaded(LoadedScene scene)
     {
         GameLevelLoadLogic.InitFromGame(scene.Name);
+        LevelAtlasLoader.FreeLeftMachines(scene.Name);
         NotificationCenter.Post(SCENE_LOADED, this);
         NewSceneNotifFlag = true;
     }

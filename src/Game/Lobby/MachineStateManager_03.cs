@@ -36,6 +36,9 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
         else updateRequestedWhilePopulating = true;
     }
 
+    /// <summary>The lobby is being left: nothing more is made, looked at or centred.</summary>
+    public void HandleSceneTransitionStarted() => StopAllRoutines();
+
     protected override void InitMonoSingleton()
     {
         // only the first lobby of a game has a loader that waits for it
@@ -69,7 +72,7 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
 
         allowMachineLaunching = true;
         slider.EnableGridObject();
-        shownFirst = [.. Find.All<Texture>().Select(texture => texture.mainTexture).OfType<Picture>()];
+        shownFirst = [.. PicturesInView(slider)];
         shownFirst.ForEach(LateAssets.Begin);
         StartRoutine(CenterOnMachine(slider));
         NotificationCenter.Post("OnMachinesRepositioned", this);
@@ -77,6 +80,13 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
         if (updateRequestedWhilePopulating) OnCheckMachineButtonStates();
         updateRequestedWhilePopulating = false;
         NotificationCenter.Post("OnCarouselReady", this);
+    }
+
+    // the other machines are painted as they come near
+    IEnumerable<Picture> PicturesInView(MachineButtonSliderController slider)
+    {
+        var away = machineButtons.Values.Where(button => !slider.IsInView(button.Object)).SelectMany(button => button.Object.GetAllBelow<Texture>());
+        return Find.All<Texture>().Except(away).Select(texture => texture.mainTexture).OfType<Picture>();
     }
 
     void CreateMachineButton(string machineName, SceneObject grid)

@@ -11,23 +11,8 @@ public static class MachinePainter
     public const int LogoWidth = 1000, LogoHeight = 170;
     public const int TitleWidth = 400, TitleHeight = 170;
 
-    const string Blank = "blank";
-
-    /// <summary>Names of the sprites that <see cref="Symbols"/> paints.</summary>
-    public static IEnumerable<string> SymbolNames(MachineArt art) =>
-        SymbolPainter.Pictures(art).Keys.SelectMany(code => new[] { code, code + " BLUR" }).Append(Blank);
-
     /// <summary>Each symbol by its code and, as "code BLUR", as it looks at full speed.</summary>
-    public static PaintedAtlas Symbols(MachineArt art, int size = SymbolSize)
-    {
-        var symbols = SymbolPainter.Pictures(art).AsParallel().AsOrdered().SelectMany(symbol =>
-        {
-            var picture = SymbolPainter.Paint(art, symbol.Key, symbol.Value, size);
-            return new LooseSprite[] { new(symbol.Key, picture), new(symbol.Key + " BLUR", SymbolPainter.Blur(picture)) };
-        }).ToList();
-        symbols.Add(new(Blank, Easel.Empty(8, 8)));
-        return AtlasPacker.Pack(symbols);
-    }
+    public static PaintedAtlas Symbols(MachineArt art, int size = SymbolSize) => SymbolSheet.Paint(art, size);
 
     public static SKBitmap Background(MachineArt art, int width = BackgroundWidth, int height = BackgroundHeight) => Scenery.Paint(art.scene, width, height);
 
@@ -43,9 +28,5 @@ public static class MachinePainter
     public const int FrameMargin = FramePainter.Margin;
 
     /// <summary>The machine's card in the lobby.</summary>
-    public static SKBitmap Tile(MachineArt art, int width = TileWidth, int height = TileHeight)
-    {
-        using var background = Background(art, 960, 540);
-        return TilePainter.Paint(art, background, width, height);
-    }
+    public static SKBitmap Tile(MachineArt art, int width = TileWidth, int height = TileHeight) => TilePainter.Paint(art, width, height);
 }

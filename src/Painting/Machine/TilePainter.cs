@@ -5,8 +5,9 @@ namespace Brightwin.Painting;
 /// <summary>Paints the machine's card for the lobby: its hero before its scene, two friends beside, the title below.</summary>
 static class TilePainter
 {
-    public static SKBitmap Paint(MachineArt art, SKBitmap background, int width, int height) => Easel.Paint(width, height, canvas =>
+    public static SKBitmap Paint(MachineArt art, int width, int height) => Easel.Paint(width, height, canvas =>
     {
+        using var background = Scenery.Paint(art.scene, 960, 540);
         var metal = Ramp.Named(art.frame);
         var dark = Tint.Of(art.dark);
         var rim = width * 0.022f;
@@ -36,6 +37,9 @@ static class TilePainter
         using var title = LogoPainter.Paint(art, width * 2, titleHeight * 2, true);
         canvas.Put(title, SKRect.Create(0, height - titleHeight - 10, width, titleHeight));
     });
+
+    /// <summary>The pictures that the card shows.</summary>
+    public static IEnumerable<string> Pictures(MachineArt art) => Friends(art).Append(art.hero);
 
     // the best-paid pictures stand last in the list
     static string[] Friends(MachineArt art) => SymbolPainter.Pictures(art)

@@ -5,17 +5,16 @@ namespace Brightwin.Painting;
 /// <summary>Every picture that a machine or the skin can name.</summary>
 static class PictureBook
 {
-    static readonly IReadOnlyDictionary<string, Func<Form[]>> pictures = new[]
-    {
-        FruitPictures.All, SevensPictures.All, TreasurePictures.All, EgyptPictures.All, SeaPictures.All, CastlePictures.All, StoneAgePictures.All,
-    }.SelectMany(theme => theme).ToDictionary(picture => picture.Key, picture => picture.Value);
+    static readonly Themes<Func<Form[]>> pictures = new("picture");
 
-    public static IEnumerable<string> Names => pictures.Keys;
+    public static IEnumerable<string> Names => pictures.Names;
+
+    public static bool Has(string name) => pictures.Has(name);
 
     /// <summary>A drawn picture by its name, or "glyph#colour": a glyph of the icon typeface cast as a medal.</summary>
     public static Form[] Open(string name)
     {
-        if (pictures.TryGetValue(name, out var draw)) return draw();
+        if (pictures.Has(name)) return pictures[name]();
         var parts = name.Split('#');
         if (parts.Length == 2 && IconShapes.Has(parts[0])) return Medal(IconShapes.Of(parts[0], 50, 50, 50), "#" + parts[1]);
         throw new KeyNotFoundException($"There is no picture '{name}'; a medal is written as glyph#colour, such as trophy#C81A3A");

@@ -14,7 +14,6 @@ static class LandLayers
         ["palms"] = Palms,
         ["ferns"] = Ferns,
         ["rocks"] = Rocks,
-        ["picture"] = Picture,
     };
 
     // numbers: height of the row, height of its waves
@@ -214,16 +213,5 @@ static class LandLayers
             }).ToArray();
             Glaze.Fill(line.Canvas, Shapes.Polygon(corners).Softened(size * 0.2f), Finish.Matte, Ramp.Of(line.Colour), size * 0.4f);
         }
-    }
-
-    // a picture by name, then x, y and size in shares of the height, and its turn
-    static void Picture(SceneryLine line)
-    {
-        float size = line.Number(2, 0.2f) * line.Height, x = line.Number(0, 0.1f) * line.Width, y = line.Number(1, 0.85f) * line.Height;
-        line.Fill(Shapes.Oval(x, y + size * 0.46f, size * 0.52f, size * 0.09f), Ink.Solid(SKColors.Black.Faded(0.45f), size * 0.04f));
-        line.Canvas.Save();
-        line.Canvas.RotateDegrees(line.Number(3, 0), x, y);
-        line.Canvas.At(x - size / 2, y - size / 2, size / 100, () => line.Canvas.Draw(PictureBook.Open(line.Word), SKColors.Black.Faded(0.85f), 2.2f));
-        line.Canvas.Restore();
     }
 }

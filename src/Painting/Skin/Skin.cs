@@ -1,40 +1,43 @@
 namespace Brightwin.Painting;
 
-/// <summary>The look of everything that is no machine: one atlas of named sprites, and medals of any icon on request.</summary>
+/// <summary>
+/// The look of everything that is no machine: the common sprites, which are there from the start, a sheet for each other class
+/// that offers sprites, painted when one of them is first drawn, and medals of any icon on request.
+/// </summary>
 public static class Skin
 {
     const string MedalPrefix = "icon_";
 
     public const int MedalSize = 128;
 
-    static readonly Lazy<string[]> names = new(() => [.. Sprites().SelectMany(sprite => sprite.Names)]);
+    static readonly Type[] commonThemes = [typeof(SkinButtons), typeof(SkinPlates), typeof(SkinPrizes), typeof(SkinIcons), typeof(SkinEffects)];
 
-    /// <summary>The names in the atlas.</summary>
-    public static IReadOnlyList<string> Names => names.Value;
-
-    /// <summary>True for the atlas's names, and for "icon_" with the name of any glyph of the icon typeface.</summary>
-    public static bool Has(string name) => names.Value.Contains(name) || IsMedal(name);
-
-    public static PaintedAtlas Paint()
+    static readonly Lazy<SkinSheet[]> sheets = new(() =>
     {
-        var sprites = Sprites().ToArray();
-        var atlas = AtlasPacker.Pack(sprites.AsParallel().AsOrdered().Select(sprite => sprite.Paint()).ToArray());
-        var all = new Dictionary<string, PaintedSprite>(atlas.Sprites);
-        foreach (var sprite in sprites)
-            foreach (var alias in sprite.Aliases) all.Add(alias, atlas.Sprites[sprite.Name] with { Name = alias });
-        return new(atlas.Picture, all);
-    }
+        var themes = Themes.Offering<IEnumerable<SkinSprite>>().ToLookup(theme => commonThemes.Contains(theme.Theme));
+        return [new(typeof(Skin), themes[true].SelectMany(theme => theme.All)), .. themes[false].Select(theme => new SkinSheet(theme.Theme, theme.All))];
+    });
 
-    /// <summary>A medal that the atlas doesn't hold, in a small atlas of its own.</summary>
+    static readonly Lazy<ILookup<string, SkinSheet>> byName = new(() =>
+        Sheets.SelectMany(sheet => sheet.Names, (sheet, name) => (sheet, name)).ToLookup(found => found.name, found => found.sheet));
+
+    internal static IReadOnlyList<SkinSheet> Sheets => sheets.Value;
+
+    internal static SkinSheet Common => Sheets[0];
+
+    /// <summary>The names on all sheets.</summary>
+    public static IEnumerable<string> Names => Sheets.SelectMany(sheet => sheet.Names);
+
+    /// <summary>True for the sheets' names, and for "icon_" with the name of any glyph of the icon typeface.</summary>
+    public static bool Has(string name) => byName.Value.Contains(name) || IsMedal(name);
+
+    internal static SkinSheet? FeatureSheetOf(string name) => byName.Value[name].FirstOrDefault(sheet => sheet != Common);
+
+    /// <summary>A medal that no sheet holds, in a small atlas of its own.</summary>
     public static PaintedAtlas PaintMedal(string name) => IsMedal(name)
         ? PaintedAtlas.Of(name, SkinIcons.Medal(name[MedalPrefix.Length..]).Paint().Picture)
         : throw new KeyNotFoundException($"'{name}' names no medal: expected icon_ and the name of a glyph, such as icon_trophy");
 
     /// <summary>True for "icon_" with the name of any glyph.</summary>
     public static bool IsMedal(string name) => name.StartsWith(MedalPrefix, StringComparison.Ordinal) && IconShapes.Has(name[MedalPrefix.Length..]);
-
-    static IEnumerable<SkinSprite> Sprites() =>
-    [
-        .. SkinButtons.All, .. SkinPlates.All, .. SkinPrizes.All, .. SkinWheels.All, .. SkinCards.All, .. SkinIcons.All, .. SkinEffects.All,
-    ];
 }

@@ -3,9 +3,9 @@ using static Brightwin.Painting.SoundEffects;
 namespace Brightwin.Painting;
 
 /// <summary>The sounds that all machines and windows share. Lists are numbered from 0.</summary>
-public static class GameSounds
+static class GameSounds
 {
-    static readonly IReadOnlyDictionary<string, Func<PaintedSound>> sounds = new Dictionary<string, Func<PaintedSound>>
+    public static readonly IReadOnlyDictionary<string, Func<PaintedSound>> All = new Dictionary<string, Func<PaintedSound>>
     {
         ["buttonClick"] = () => Click(),
         ["buttonBackClick"] = () => Click(1000),
@@ -43,8 +43,4 @@ public static class GameSounds
         ["explosionSound"] = () => Thud(90),
         ["lobbyMusic"] = () => new Tune("major F 110 bell 8").Compose(),
     };
-
-    public static IEnumerable<string> Names => sounds.Keys;
-
-    public static PaintedSound Make(string name) => sounds[name]();
 }

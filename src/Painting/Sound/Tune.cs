@@ -18,6 +18,7 @@ sealed class Tune
     static readonly string[] keys = ["C", "C#", "D", "D#", "E", "F", "F#", "G", "G#", "A", "A#", "B"];
     static readonly string[] leads = ["brass", "bell", "pluck", "flute", "drum"];
 
+    readonly string description;
     readonly int[] steps;
     readonly int[] chords;
     readonly int root;
@@ -30,6 +31,7 @@ sealed class Tune
         var words = description.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (words.Length != 5 || !scales.TryGetValue(words[0], out var scale) || !keys.Contains(words[1]) || !leads.Contains(words[3]))
             throw new FormatException($"'{description}' is no music: expected scale ({string.Join(", ", scales.Keys)}), key, beats a minute, lead ({string.Join(", ", leads)}) and a number");
+        this.description = description;
         (steps, chords) = scale;
         var key = Array.IndexOf(keys, words[1]);
         root = key > 7 ? 48 + key : 60 + key;
@@ -37,6 +39,8 @@ sealed class Tune
         lead = words[3];
         seed = int.Parse(words[4], CultureInfo.InvariantCulture);
     }
+
+    public Tune Faster(double factor) => new(description, factor);
 
     /// <summary>The note that many steps up the scale from the key.</summary>
     public double Note(int step)

@@ -15,8 +15,12 @@ public sealed class PaintedAssetsTests
         Assert.Same(symbols, Resources.Load<Atlas>("Knight_symbols"));
         Assert.All(["wi", "wi BLUR", "blank"], name => Assert.True(symbols.Has(name)));
         Assert.False(symbols.Has("zz"));
+        var (wheel, rim) = (Sprites.Find("wheel_disc"), Sprites.Find("wheel_rim"));
+        Assert.False(rim.IsReady);
+        LateAssets.Begin(symbols.Find("10")!);
+        LateAssets.Begin(wheel);
         Resources.Arrived.Wait();
-        Assert.True(symbols.Find("wi")!.IsReady);
+        Assert.True(symbols.Find("wi")!.IsReady && rim.IsReady);
 
         Assert.Equal((1920, 1080), Size("game/Brightwin/Knight_BG"));
         Assert.Equal((480, 560), Size("Knight_tile"));
@@ -27,6 +31,34 @@ public sealed class PaintedAssetsTests
         Assert.NotNull(Resources.Load<Waveform>("sounds/buttonClick"));
         Assert.NotNull(Resources.Load<Waveform>("sounds/Knight/reelStopSound"));
         Assert.Null(Resources.Load<Waveform>("sounds/Knight/buttonClick"));
+    }
+
+    [Fact]
+    public void AMachineThatIsLeftGivesItsPicturesAndSoundsBack()
+    {
+        using var host = new GameHost(Paintings.Setup);
+        Screens.Open(host, "machine:Knight", null);
+        Waveform Sound(string machine) => Resources.Load<Waveform>($"sounds/{machine}/reelStopSound")!;
+        (bool, bool, bool) Held(string machine) => (
+            Resources.Load<Picture>(machine + "_BG")!.IsReady,
+            Resources.Load<Atlas>(machine + "_symbols")!.Find("wi")!.IsReady,
+            Sound(machine).IsReady);
+        void Go(Action way)
+        {
+            way();
+            host.Run(2);
+            if (GameLevelLoadLogic.InGame) host.World.Speaker.Play(Sound(LevelManager.CurrentLevel.levelName));
+            host.Step();
+        }
+
+        Go(() => { });
+        Assert.Equal((true, true, true), Held("Knight"));
+        Go(() => InGameLoadLevel.LoadNewMachineFromMachine("WaysOne"));
+        Assert.Equal(((false, false, false), (true, true, true)), (Held("Knight"), Held("WaysOne")));
+        Go(() => KSGWrapper.LoadLevel("Generic_MainMenu"));
+        Assert.Equal((false, false, false), Held("WaysOne"));
+        Go(() => MachineStateManager_03.Instance!.ClickAMachine("Knight"));
+        Assert.Equal((true, true, true), Held("Knight"));
     }
 
     [Fact]

@@ -33,6 +33,29 @@ public sealed class LateAssetsTests
     }
 
     [Fact]
+    public void APictureInAListIsMadeAsItComesNearAndFreedFarAway()
+    {
+        using var world = new World();
+        using var display = Display.OffScreen(16, 9);
+        Screen.Use(display, everyFrame: false);
+        new SceneObject("camera").Add<Camera>();
+        var tile = new SceneObject("tile").Add<Texture>();
+        tile.mainTexture = LateAssets.Picture("tile", 1, 1, () => Task.FromResult(Picture.FromPixels(1, 1, new byte[4])));
+        tile.freeWhenFar = true;
+        var width = 2 * Find.All<Camera>()[0].orthographicSize * 16 / 9;
+        tile.Size = new(width / 10);
+
+        foreach (var (place, isHeld) in new[] { (3f, false), (1.2f, false), (0.7f, true), (0f, true), (-1.2f, true), (-2f, false), (0f, true) })
+        {
+            tile.Object.LocalPosition = new(place * width, 0, 1);
+            world.Step(0.1f);
+            display.BeginFrame();
+            Screen.Draw();
+            Assert.True(tile.mainTexture.IsReady == isHeld, $"at {place}");
+        }
+    }
+
+    [Fact]
     public void ASoundBeginsOnceItIsMade()
     {
         using var world = new World();
@@ -48,6 +71,41 @@ public sealed class LateAssetsTests
         Assert.Equal(0.5f, voice.Position, 3);
         world.Step(0.6f);
         Assert.False(voice.IsPlaying);
+    }
+
+    [Fact]
+    public void WhatIsReleasedIsFreedAndComesAgainAtItsNextUse()
+    {
+        using var world = new World();
+        var painting = new TaskCompletionSource<Picture>();
+        var picture = LateAssets.Picture("late", 1, 1, () => painting.Task, "cellar");
+        var sound = LateAssets.Sound("late", () => Task.FromResult(new Waveform(new short[100])), "cellar");
+        var other = LateAssets.Picture("other", 1, 1, () => Task.FromResult(Picture.Blank), "attic");
+        void Ask()
+        {
+            painting = new();
+            LateAssets.Begin(picture);
+            LateAssets.Begin(other);
+            sound.Begin();
+        }
+        void Arrive()
+        {
+            painting.SetResult(Picture.FromPixels(1, 1, new byte[4]));
+            Resources.Arrived.Wait();
+        }
+
+        Ask();
+        LateAssets.Release("cellar");
+        Arrive();
+        Assert.Equal((false, false, true), (picture.IsReady, sound.IsReady, other.IsReady));
+
+        Ask();
+        Arrive();
+        Assert.Equal((true, 100), (picture.IsReady, sound.Length));
+
+        var (sheet, voice) = (picture.Sheet, world.Speaker.Play(sound, loop: true));
+        LateAssets.Release("cellar");
+        Assert.Equal((true, false, 0, false), (sheet.IsDisposed, picture.IsReady, sound.Length, voice.IsPlaying));
     }
 
     [Fact]

@@ -17,6 +17,9 @@ public sealed partial class SlotsEngine
     /// <summary>Whether the spin started by itself.</summary>
     public bool isAutoSpinning { get; private set; }
 
+    /// <summary>Whether the next spin has to wait: for an overlay, the way into a machine, or a window over the reels.</summary>
+    public bool IsHeldBack => HasState(State.OVERLAY) || IsEntering || (ReelsManager.Instance != null && AbstractWindowsManager.Instance is { HoldsSpin: true });
+
     public void PlayerPressSpinButton()
     {
         if (state is State.IDLE or State.AUTOSPIN or State.TURBOSPIN) Spin();
@@ -56,8 +59,9 @@ public sealed partial class SlotsEngine
     {
         cachedCredits = App.Player.credits;
         currentSpin++;
-        if ((HasState(State.OVERLAY) || IsEntering) && HasState(Continuing)) SpinIn(SecondsToRetry);
-        if ((state & ~Continuing) != 0 || IsEntering) return;
+        var held = IsHeldBack;
+        if (held && HasState(Continuing)) SpinIn(SecondsToRetry);
+        if (held || (state & ~Continuing) != 0) return;
 
         creditsSpentThisSpin = 0;
         if (machine.NextToken() == SpinType.NONE) PayForToken();

@@ -32,7 +32,8 @@ public sealed class MachineUnlockedShowNextWindow : Component
         if (!GameVariant.Current.machineUnlockedWindow) return;
         if (Game.tournamentMode || LevelManager.getNewlyUnlockedMachine(playerLevel) is not { } unlocked) return;
         if (LevelManager.isMachineComingsoon(unlocked)) return;
-        ConnectionlessPopupManager.EnableWindow<MachineUnlockedShowNextWindow>(Rank)?.SetGame(unlocked, LevelManager.getNextToBeUnlockedMachine(playerLevel));
+        var next = LevelManager.getNextToBeUnlockedMachine(playerLevel);
+        ConnectionlessPopupManager.EnableWindowInTurn<MachineUnlockedShowNextWindow>(Rank, window => window.SetGame(unlocked, next));
     }
 
     public void SetGame(string unlocked, string? next)

@@ -91,7 +91,7 @@ public sealed partial class FreeSpinUI
         isStarting = true;
         yield return Wait.Seconds(SecondsToFirstSpin);
         // a press that the controller refuses would never come again
-        while (slotsEngine.HasState(SlotsEngine.State.OVERLAY)) yield return null;
+        while (slotsEngine.IsHeldBack) yield return null;
 
         isStarting = false;
         PlayFreeSpinMusic();

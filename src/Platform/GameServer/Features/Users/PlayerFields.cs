@@ -57,10 +57,10 @@ static class PlayerFields
         foreach (var (name, value) in sent)
         {
             if (!all.TryGetValue(name, out var field)) continue;
-            if (value is null || !field.IsValid(value)) throw new Refusal(400, $"\"user\".\"{name}\" is not valid.");
+            if (value is null || !field.IsValid(value)) throw new Refusal($"\"user\".\"{name}\" is not valid.");
             if (field.Kept) kept[name] = value.DeepClone();
         }
-        if (!kept.ContainsKey("level") || !kept.ContainsKey("credits")) throw new Refusal(400, "\"user\" needs \"level\" and \"credits\".");
+        if (!kept.ContainsKey("level") || !kept.ContainsKey("credits")) throw new Refusal("\"user\" needs \"level\" and \"credits\".");
         return kept;
     }
 

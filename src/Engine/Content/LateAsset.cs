@@ -1,0 +1,105 @@
+namespace Brightwin.Engine;
+
+/// <summary>The making of one late asset: begun and released on the game's thread, arriving on any.</summary>
+abstract class LateAsset(string name)
+{
+    readonly Lock gate = new();
+    bool begun;
+
+    // what was begun before a release and arrives after it is dropped
+    int releases;
+
+    public void Begin()
+    {
+        if (begun) return;
+        begun = true;
+        Resources.Expect(Bring(releases));
+    }
+
+    public void Release()
+    {
+        if (!begun) return;
+        begun = false;
+        lock (gate)
+        {
+            releases++;
+            Unmake();
+        }
+    }
+
+    /// <summary>Does the work, and answers with what puts the result in its place.</summary>
+    protected abstract Task<Action> Make();
+
+    protected abstract void ShowFailure();
+
+    protected abstract void Unmake();
+
+    async Task Bring(int releasesBefore)
+    {
+        Action give = ShowFailure;
+        try
+        {
+            give = await Make().ConfigureAwait(false);
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"{name} could not be made");
+        }
+        lock (gate)
+        {
+            if (releases == releasesBefore) give();
+        }
+    }
+}
+
+/// <summary>Pictures that are made together.</summary>
+sealed class LateSheet : LateAsset
+{
+    readonly Func<Task<IReadOnlyList<Picture>>> make;
+
+    public LateSheet(string name, IEnumerable<(string Name, int Width, int Height)> sprites, Func<Task<IReadOnlyList<Picture>>> make) : base(name)
+    {
+        this.make = make;
+        Pictures = [.. sprites.Select(sprite => Picture.Pending(sprite.Name, sprite.Width, sprite.Height, this))];
+    }
+
+    public Picture[] Pictures { get; }
+
+    protected override async Task<Action> Make()
+    {
+        var made = await make().ConfigureAwait(false);
+        Picture[] matched = Pictures.Length == 1 ? [made[0]] : [.. Pictures.Select(picture => made.First(other => other.Name == picture.Name))];
+        return () =>
+        {
+            for (var i = 0; i < Pictures.Length; i++) Pictures[i].Become(matched[i]);
+        };
+    }
+
+    protected override void ShowFailure() => Array.ForEach(Pictures, picture => picture.Become(Sprites.Missing));
+
+    protected override void Unmake() => Array.ForEach(Pictures, picture => picture.Unmake());
+}
+
+/// <summary>A sound that is made when it is first played.</summary>
+sealed class LateSound : LateAsset
+{
+    readonly Func<Task<Waveform>> make;
+
+    public LateSound(string name, Func<Task<Waveform>> make) : base(name)
+    {
+        this.make = make;
+        Sound = new(name, Begin);
+    }
+
+    public Waveform Sound { get; }
+
+    protected override async Task<Action> Make()
+    {
+        var made = await make().ConfigureAwait(false);
+        return () => Sound.Become(made);
+    }
+
+    protected override void ShowFailure() => Sound.Become(new([]));
+
+    protected override void Unmake() => Sound.Unmake();
+}

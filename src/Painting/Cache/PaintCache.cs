@@ -1,0 +1,59 @@
+using System.Collections.Concurrent;
+
+namespace Brightwin.Painting;
+
+/// <summary>
+/// Keeps what was painted, each under the checksum of its recipe. Work runs on other threads; games that ask for the same
+/// thing at once share one painting, and each gets a copy of its own to dispose.
+/// </summary>
+/// <param name="limit">Bytes that the folder may hold.</param>
+public sealed class PaintCache(string folder, long limit = 1L << 30)
+{
+    readonly PaintFolder files = new(folder, limit);
+    readonly ConcurrentDictionary<string, Lazy<Task<byte[]>>> running = new();
+    readonly ConcurrentStack<Task> waiting = new();
+    readonly SemaphoreSlim hands = new(Math.Max(1, Environment.ProcessorCount - 1));
+
+    /// <summary>The atlas from disk, or painted now and stored.</summary>
+    /// <param name="name">What it is, for the file's name.</param>
+    /// <param name="recipe">All that its looks depend on.</param>
+    public Task<PaintedAtlas> Atlas(string name, Func<string> recipe, Func<PaintedAtlas> paint) => Get(name, recipe, PaintFolder.Atlas, PaintFile.ReadAtlas, () =>
+    {
+        using var atlas = paint();
+        return PaintFile.Write(atlas);
+    });
+
+    /// <summary>The sound from disk, or made now and stored.</summary>
+    public Task<PaintedSound> Sound(string name, Func<string> recipe, Func<PaintedSound> make) =>
+        Get(name, recipe, PaintFolder.Sound, PaintFile.ReadSound, () => PaintFile.Write(make()));
+
+    // What is new is read back from its bytes: the first run then shows exactly what later runs will show.
+    Task<T> Get<T>(string name, Func<string> recipe, string kind, Func<byte[], T> read, Func<byte[]> paint) where T : class => Task.Run(async () =>
+    {
+        var file = $"{name}-{Checksum.Of(recipe(), PainterSource.Sum(typeof(PaintFile)))}{kind}";
+        if (files.Read(file, read) is { } stored) return stored;
+        try
+        {
+            return read(await running.GetOrAdd(file, _ => new(() => InTurn(() => Fetch(file, paint)))).Value);
+        }
+        finally
+        {
+            running.TryRemove(file, out _);
+        }
+    });
+
+    // while it waited for its turn, another game or program may have painted it
+    byte[] Fetch(string file, Func<byte[]> paint) =>
+        files.Read(file, bytes => PaintFile.IsWhole(bytes) ? bytes : null) ?? files.Write(file, paint());
+
+    /// <summary>The latest wish goes first: what the player looks at now doesn't wait for all that he has scrolled past.</summary>
+    async Task<byte[]> InTurn(Func<byte[]> work)
+    {
+        var own = new Task<byte[]>(work);
+        waiting.Push(own);
+        await hands.WaitAsync();
+        if (waiting.TryPop(out var latest)) latest.RunSynchronously();
+        hands.Release();
+        return await own;
+    }
+}

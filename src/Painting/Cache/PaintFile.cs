@@ -1,0 +1,90 @@
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+using SkiaSharp;
+
+namespace Brightwin.Painting;
+
+/// <summary>How painted things lie on disk: a checksum, then an atlas as its sprites and a PNG a page, or a sound as its samples.</summary>
+static class PaintFile
+{
+    const int SumLength = 32;
+
+    public static byte[] Write(PaintedAtlas atlas) => Seal(writer =>
+    {
+        writer.Write(atlas.Sprites.Count);
+        foreach (var (name, sprite) in atlas.Sprites)
+        {
+            writer.Write(name);
+            int[] numbers = [sprite.X, sprite.Y, sprite.Width, sprite.Height, sprite.Left, sprite.Top, sprite.Right, sprite.Bottom, sprite.Page];
+            foreach (var number in numbers) writer.Write(number);
+        }
+        writer.Write(atlas.Pages.Count);
+        foreach (var page in atlas.Pages)
+        {
+            using var pixels = page.PeekPixels();
+            using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 1)) ?? throw new InvalidDataException("the picture cannot be encoded");
+            writer.Write((int)png.Size);
+            writer.Write(png.AsSpan());
+        }
+    });
+
+    public static PaintedAtlas ReadAtlas(byte[] file)
+    {
+        using var reader = Open(file);
+        int Number() => reader.ReadInt32();
+
+        var sprites = new Dictionary<string, PaintedSprite>();
+        for (var left = Number(); left > 0; left--)
+        {
+            var name = reader.ReadString();
+            sprites.Add(name, new(name, Number(), Number(), Number(), Number(), Number(), Number(), Number(), Number(), Number()));
+        }
+        var pages = new SKBitmap[Number()];
+        for (var i = 0; i < pages.Length; i++)
+        {
+            var length = Number();
+            pages[i] = Decode(file.AsSpan((int)reader.BaseStream.Position, length));
+            reader.BaseStream.Position += length;
+        }
+        return new(pages, sprites);
+    }
+
+    static SKBitmap Decode(ReadOnlySpan<byte> png)
+    {
+        using var data = SKData.CreateCopy(png);
+        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("the picture cannot be read");
+        return SKBitmap.Decode(codec, new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Bgra8888, SKAlphaType.Premul))
+            ?? throw new InvalidDataException("the picture cannot be decoded");
+    }
+
+    public static byte[] Write(PaintedSound sound) => Seal(writer =>
+    {
+        writer.Write(sound.Rate);
+        writer.Write(sound.Channels);
+        writer.Write(MemoryMarshal.AsBytes(sound.Samples.AsSpan()));
+    });
+
+    public static PaintedSound ReadSound(byte[] file)
+    {
+        using var reader = Open(file);
+        var rate = reader.ReadInt32();
+        var channels = reader.ReadInt32();
+        return new(rate, channels, MemoryMarshal.Cast<byte, short>(file.AsSpan((int)reader.BaseStream.Position)).ToArray());
+    }
+
+    static byte[] Seal(Action<BinaryWriter> write)
+    {
+        var stream = new MemoryStream();
+        stream.Write(new byte[SumLength]);
+        using (var writer = new BinaryWriter(stream)) write(writer);
+        var file = stream.ToArray();
+        SHA256.HashData(file.AsSpan(SumLength), file);
+        return file;
+    }
+
+    public static bool IsWhole(byte[] file) =>
+        file.Length > SumLength && SHA256.HashData(file.AsSpan(SumLength)).AsSpan().SequenceEqual(file.AsSpan(0, SumLength));
+
+    static BinaryReader Open(byte[] file) =>
+        IsWhole(file) ? new(new MemoryStream(file) { Position = SumLength }) : throw new InvalidDataException("the checksum is wrong");
+}

@@ -1,0 +1,73 @@
+namespace Brightwin.Painting;
+
+/// <summary>
+/// The cache's files. Programs of any version may share the folder: a name always means the same content, a file appears whole,
+/// and only a full folder loses any, those first that nobody has used for longest.
+/// </summary>
+sealed class PaintFolder(string folder, long limit)
+{
+    public const string Atlas = ".atlas", Sound = ".sound";
+
+    // a file's date tells its last use this exactly
+    static readonly TimeSpan datePrecision = TimeSpan.FromHours(1);
+
+    readonly Lock trimming = new();
+
+    /// <summary>What may be written before the folder is measured again.</summary>
+    long allowance;
+
+    /// <summary>What the reader makes of the file; null when it is missing or damaged.</summary>
+    public T? Read<T>(string name, Func<byte[], T?> read) where T : class
+    {
+        var file = Path.Combine(folder, name);
+        if (!File.Exists(file)) return null;
+        try
+        {
+            if (DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > datePrecision) File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
+            return read(File.ReadAllBytes(file));
+        }
+        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            Log.Warn($"{file} is painted again: {e.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Stores the bytes if it can, and hands them on.</summary>
+    public byte[] Write(string name, byte[] bytes)
+    {
+        var file = Path.Combine(folder, name);
+        try
+        {
+            Directory.CreateDirectory(folder);
+            var unfinished = $"{file}.{Guid.NewGuid():N}";
+            File.WriteAllBytes(unfinished, bytes);
+            File.Move(unfinished, file, true);
+            MakeRoom(bytes.Length);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"{folder} could not take {name}, which may be painted at every start: {e.Message}");
+        }
+        return bytes;
+    }
+
+    void MakeRoom(int written)
+    {
+        lock (trimming)
+        {
+            allowance -= written;
+            if (allowance >= 0) return;
+
+            allowance = limit / 16;
+            var room = limit - allowance;
+            var paintings = new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories)
+                .Where(file => (file.Name.Contains(Atlas) || file.Name.Contains(Sound)) && file.Exists);
+            foreach (var file in paintings.OrderByDescending(file => file.LastWriteTimeUtc))
+            {
+                room -= file.Length;
+                if (room < 0) file.Delete();
+            }
+        }
+    }
+}
