@@ -1,4 +1,5 @@
 using System.Globalization;
+using static Brightwin.FeatureLockerConfig;
 
 namespace Brightwin;
 

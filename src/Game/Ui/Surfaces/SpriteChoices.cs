@@ -8,7 +8,7 @@ public sealed class SetSpriteToGameColorThemeSuffix : Component
 
     public void Refresh()
     {
-        var themed = baseSpriteName + GameColorTheme.currentGameColorTheme.GetSpriteSuffix();
+        var themed = baseSpriteName + GameColorTheme.currentGameColorTheme?.GetSpriteSuffix();
         if (Sprites.Has(themed)) sprite.sprite = themed;
         else if (Sprites.Has(baseSpriteName)) sprite.sprite = baseSpriteName;
         else Log.Error($"Sprites: '{themed}' & '{baseSpriteName}' not found in any atlas. Not a problem, but please fix {Object.Path}");

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Brightwin;
+namespace Brightwin.Engine;
 
 /// <summary>A texture whose picture leans, while its rectangle stays as it is.</summary>
 public sealed class RawImageSkew : Texture
@@ -10,7 +10,7 @@ public sealed class RawImageSkew : Texture
     /// <summary>In parts of the picture.</summary>
     public Vector2 skewAmount;
 
-    protected override void Draw(DrawPass pass)
+    protected internal override void Draw(DrawPass pass)
     {
         if (mainTexture is not { } shown) return;
         var (area, tint) = (Area, color.Fade(pass.Alpha).Pack());
