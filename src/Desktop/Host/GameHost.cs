@@ -38,6 +38,9 @@ public sealed class GameHost : IDisposable
 
     public string Variant => setup.Variant;
 
+    /// <summary>The game that was closed last could not save its progress.</summary>
+    public bool LastSaveFailed { get; private set; }
+
     bool OwnsTime => setup.Seed is not null;
 
     /// <summary>Starts a game at the given beginning, on a display or without.</summary>
@@ -95,8 +98,10 @@ public sealed class GameHost : IDisposable
     {
         if (world is null) return;
         if (OwnsTime) DrivenClock.Write(setup.DataFolder, today = world.UtcNow);
+        var settings = Prefs.Store;
         if (world.QuitAsked) world.Dispose();
         else world.Close();
+        LastSaveFailed = settings.IsFailing;
         world = null;
     }
 

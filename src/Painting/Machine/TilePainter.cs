@@ -49,7 +49,7 @@ static class TilePainter
         .Take(2)
         .ToArray();
 
-    static void Stand(SKCanvas canvas, string picture, float x, float y, float size, float turn, SKColor dark)
+    internal static void Stand(SKCanvas canvas, string picture, float x, float y, float size, float turn, SKColor dark)
     {
         using var large = Easel.Paint(640, 640, inner => inner.At(45, 45, 5.5f, () => inner.Draw(PictureBook.Open(picture), dark.Darker(0.4f), 2.8f)));
         using var shadow = Ink.DropShadow(2, 6, 6, 0.7f);

@@ -166,6 +166,7 @@ public sealed class GameServerTests : IDisposable
         protected override void AddRoutes(RouteTable routes)
         {
             routes.Add("DELETE", "/api/pot/*", Take);
+            routes.AddOpenFile("/pictures/pot", "text/plain", request => new byte[(int)request.Amount("size", 9)]);
             routes.AddOpen("DELETE", "/api/pot/nothing", _ => new() { ["coins"] = Coins, ["luck"] = Server.Dice("pot").Next() });
         }
 
@@ -193,6 +194,9 @@ public sealed class GameServerTests : IDisposable
         foreach (var (asked, status) in new[] { ("7?times=1", 400), ("1?times=4", 400), ("1?times=1.5", 400), ("1", 400), ("-1?times=1", 404) })
             Assert.Equal(status, (await Send("DELETE", "/api/pot/" + asked, null, player.Secret)).Status);
         Assert.Equal(6, (int)(await Flush(player, User(1, "1"))).Reply["pot"]!);
+
+        Assert.Equal(new byte[3], await http.GetByteArrayAsync(server.Address + "/pictures/pot?size=3"));
+        Assert.Equal(400, (await Send("GET", "/pictures/pot?size=-3", null)).Status);
 
         var (unlucky, reply) = await Flush(player, User(13, "1"));
         Assert.Equal((200, null, 13), (unlucky, reply["pot"], server.Players.Find(player.Id)!.Level));
