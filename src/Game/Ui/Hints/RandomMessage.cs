@@ -55,7 +55,8 @@ public static class RandomMessageSetting
             new("hint_three_hour_power"),
         ];
         if (FeatureLocker.FeatureCanBeShown(FeatureNames.ADS) && FeatureLocker.FeatureCanBeShown(FeatureNames.REMOVE_ADS)) all.Add(new("tired_of_ads2"));
-        if (FeatureLocker.IsFeatureUnlocked(FeatureNames.SIM_TOURNEY_JACKPOT)) all.Add(new("hint_tournament_jackpot", TournamentsInARow));
+        if (FeatureLocker.FeatureCanBeShown(FeatureNames.SIM_TOURNEY_JACKPOT) && FeatureLocker.IsFeatureUnlocked(FeatureNames.SIM_TOURNEY_JACKPOT))
+            all.Add(new("hint_tournament_jackpot", TournamentsInARow));
         return all;
     }
 }

@@ -28,7 +28,7 @@ public sealed class ParticleAnimationEvent : Component
 {
     public ParticleSystem particles;
 
-    public void Play() => particles.Play();
+    public void PlayParticles() => particles.Play();
 }
 
 /// <summary>Plays a tween whenever one of its particles goes while others remain.</summary>

@@ -26,7 +26,7 @@ public sealed class CollapsableSection : PanelCentring
     {
         collapsed = !collapsed;
         toggleActive.SetActive(!collapsed);
-        if (Object.Parent?.Get<UITable>() is { } sections) sections.repositionNow = true;
+        MakeRoom();
         if (!collapsed) RecenterOnGameObject(contentsTable.Object, onlySpringDown: true);
     }
 
@@ -45,5 +45,11 @@ public sealed class CollapsableSection : PanelCentring
     {
         collapsed = !toggleActive.ActiveSelf;
         ClickListener.Of(headerToggle.Object).OnClick.Add(OnToggle);
+        contentsTable.onReposition.Add(MakeRoom);
+    }
+
+    void MakeRoom()
+    {
+        if (Object.Parent?.Get<UITable>() is { } sections) sections.Reposition();
     }
 }
