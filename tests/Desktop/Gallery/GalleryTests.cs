@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brightwin.Desktop;
 
 namespace Brightwin.Tests;
@@ -39,6 +40,24 @@ public sealed class GalleryTests : IDisposable
             Wait(5);
         }
         Assert.DoesNotContain(Log.Lines, l => l.Kind != LogKind.Information);
+    }
+
+    [Fact]
+    public void AFeaturesButtonCountsInItsBadgeAndRestsWhenNothingIsLeft()
+    {
+        Wait(0.1f);
+        var button = Find.One<FeatureButtonFace>()!;
+
+        button.ShowBadge(120);
+        button.Pulse(true);
+        Wait(0.3f);
+        Assert.Equal((true, "99+"), (button.badge.Active, button.badgeLabel.text));
+        Assert.True(button.pulse.Object.LocalScale.X > 1);
+
+        button.ShowBadge(0);
+        button.Pulse(false);
+        Wait(0.3f);
+        Assert.Equal((false, Vector3.One), (button.badge.Active, button.pulse.Object.LocalScale));
     }
 
     /// <summary>Taps a button as a player would: press and release in two frames.</summary>

@@ -19,7 +19,7 @@ public sealed class BoardTests
     [InlineData("111111111", 3, 270, 210)]
     public void The_cells_of_a_board_are_seen_whole_and_no_others_and_wins_lie_on_them(string shape, int reelsPerLine, int cellWidth, int cellHeight)
     {
-        using var screen = new RealScreen();
+        using var screen = new RealScenes(variant: GameVariant.Plain);
         var level = LevelManager.getLevelDefinition("Knight", true)!;
         level.reelsPerLine = reelsPerLine;
         var machine = new ShapedMachine(shape, reelsPerLine);
@@ -42,7 +42,11 @@ public sealed class BoardTests
 
         var credits = App.Player.credits;
         reels.SpinButtonPressed();
-        screen.Wait(1.2f);
+        screen.Wait(0.3f);
+        machine.reelSpinModifiers[0].effect = ReelSpinEffect.FEATURE;
+        reels.reelFX!.Play<ReelFXTypeAnticipation>(0, 1);
+        screen.Wait(0.4f);
+        Assert.Equal(0, Vector2.Distance(Flat(reels.reels[0].shade), Flat(Find.Object("Tube")!)), 0.001);
         screen.Save($"board-{shape}-spinning");
         screen.WaitUntil(() => reels.spinState == ReelsManager.SpinState.Idle);
         screen.Wait(0.5f);
@@ -54,7 +58,7 @@ public sealed class BoardTests
     [Fact]
     public void The_window_follows_its_corners_so_that_a_board_can_grow()
     {
-        using var screen = new RealScreen();
+        using var screen = new RealScenes(variant: GameVariant.Plain);
         screen.Enter("Knight", new ShapedMachine("77777", 0, shown: 3));
         var reels = ReelsManager.Instance!;
         var last = reels.GetSymbolObject(2, 6).Object;

@@ -15,6 +15,8 @@ public class UITextureScrollUV : Component
 
     protected virtual Vector2 NextOffset(Vector2 offset) => Restarted(offset + scrollSpeed * Time.Delta);
 
+    protected override void OnCreate() => texture.repeat = true;
+
     protected override void OnUpdate()
     {
         ref var shown = ref texture.uvRect;
