@@ -54,7 +54,7 @@ static partial class PainterSource
     [GeneratedRegex(@"^ *//.*\n", RegexOptions.Multiline)]
     private static partial Regex Remarks();
 
-    [GeneratedRegex("\"(\\w+)\"")]
+    [GeneratedRegex("\"(\\w+(?:\\([\\w#,.()-]*\\))?)\"")]
     private static partial Regex Quoted();
 
     // ".Name(" may call an extension method; a name may be a class unless it is called or is somebody's member

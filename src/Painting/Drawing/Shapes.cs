@@ -65,6 +65,12 @@ static class Shapes
     public static SKPath With(this SKPath shape, params SKPath[] others) =>
         others.Aggregate(shape, (sum, other) => sum.Op(other, SKPathOp.Union) ?? sum);
 
+    /// <summary>The shapes with all their outlines, for lines that cross.</summary>
+    public static SKPath Plus(this SKPath shape, params IEnumerable<SKPath> others) => Build(path =>
+    {
+        foreach (var one in others.Prepend(shape)) path.AddPath(one);
+    });
+
     public static SKPath Without(this SKPath shape, SKPath other) => shape.Op(other, SKPathOp.Difference) ?? shape;
 
     public static SKPath Within(this SKPath shape, SKPath other) => shape.Op(other, SKPathOp.Intersect) ?? new SKPath();
