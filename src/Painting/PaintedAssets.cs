@@ -2,8 +2,8 @@ namespace Brightwin.Painting;
 
 /// <summary>
 /// Offers the painter's work to the game by path. For a machine NAME with an art file: the atlas "NAME_symbols" and the
-/// pictures "NAME_BG", "NAME_frame", "NAME_logo", "NAME_title" and "NAME_tile"; the atlas "logos" holds NAME and "NAME_title" of all
-/// machines. Beside these medals such as "icon_trophy", pay lines such as "5x3_25lines", and sounds: "sounds/buttonClick" for all,
+/// pictures "NAME_BG", "NAME_frame-SHAPE", "NAME_logo", "NAME_title", "NAME_hero" and "NAME_tile"; the atlas "logos" holds NAME and "NAME_title" of all
+/// machines. Beside these medals such as "icon_trophy", pay lines such as "lines_333_111", and sounds: "sounds/buttonClick" for all,
 /// "sounds/NAME/reelStopSound" for a machine's own, and the sprites of the features' sheets. All is made at its first use;
 /// what belongs to a machine, but for its tile, has NAME as its owner and goes with <see cref="LateAssets.Release(string)"/>.
 /// </summary>
@@ -11,7 +11,7 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
 {
     public const string LogosPath = "logos";
 
-    const string SkinPath = "skin", ArtFolder = "art/", PayLinesFolder = "paylines/", SoundFolder = "sounds/", Symbols = "_symbols";
+    const string SkinPath = "skin", ArtFolder = "art/", SoundFolder = "sounds/", Symbols = "_symbols", FramePrefix = "frame-";
 
     readonly Dictionary<SkinSheet, Atlas> sheets = [];
 
@@ -46,7 +46,7 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
         if (Skin.FeatureSheetOf(name) is { } sheet) return SpritesOf(sheet).Find(name);
         if (Skin.IsMedal(name)) return Later(name, Skin.MedalSize, Skin.MedalSize, () => painter.Medal(name));
 
-        if (Resources.Load<PayLinesArt>(PayLinesFolder + name) is { } lines)
+        if (PayLinesArt.Named(name) is { } lines)
             return Later(name, PayLinesPainter.Width, PayLinesPainter.HeightOf(lines), () => painter.PayLines(lines));
 
         var end = name.LastIndexOf('_');
@@ -55,10 +55,12 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
         return name[(end + 1)..] switch
         {
             "BG" => Later(name, MachinePainter.BackgroundWidth, MachinePainter.BackgroundHeight, () => painter.Background(art), machine),
-            "frame" => Frame(name, art, machine),
             "logo" => Logo(name, art, machine),
             "title" => Title(name, art, machine),
+            "hero" => Later(name, MachinePainter.HeroSize, MachinePainter.HeroSize, () => painter.Hero(art), machine),
             "tile" => Later(name, MachinePainter.TileWidth, MachinePainter.TileHeight, () => painter.Tile(art)),
+            var kind when kind.StartsWith(FramePrefix, StringComparison.Ordinal) && FrameShape.Read(kind[FramePrefix.Length..]) is { } shape =>
+                Later(name, shape.PictureWidth, shape.PictureHeight, () => painter.Frame(art, shape), machine),
             _ => null,
         };
     }
@@ -83,12 +85,6 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
     static MachineArt? ArtOf(string machine) => Resources.Load<MachineArt>(ArtFolder + machine);
 
     IEnumerable<Picture> Logos(string machine) => ArtOf(machine) is { } art ? [Logo(machine, art, machine), Title(machine + "_title", art, machine)] : [];
-
-    Picture Frame(string name, MachineArt art, string machine)
-    {
-        const int margins = 2 * MachinePainter.FrameMargin;
-        return Later(name, art.windowWidth + margins, art.windowHeight + margins, () => painter.Frame(art, art.reels, art.windowWidth, art.windowHeight), machine);
-    }
 
     Picture Logo(string name, MachineArt art, string machine) =>
         Later(name, MachinePainter.LogoWidth, MachinePainter.LogoHeight, () => painter.Logo(art), machine);

@@ -32,6 +32,10 @@ public sealed class Painter(string cacheFolder)
     public Task<PaintedAtlas> Title(MachineArt art) =>
         One("title", typeof(LogoPainter), () => [art.Text(), MachinePainter.TitleWidth, MachinePainter.TitleHeight], () => MachinePainter.Title(art));
 
+    /// <summary>The picture that stands for the machine, large and by itself.</summary>
+    public Task<PaintedAtlas> Hero(MachineArt art) =>
+        One("hero", typeof(TilePainter), () => [art.dark, MachinePainter.HeroSize, Recipe.OfPictures([art.hero])], () => MachinePainter.Hero(art));
+
     /// <summary>The card of the machine in the lobby.</summary>
     public Task<PaintedAtlas> Tile(MachineArt art) => One(
         "tile",
@@ -39,9 +43,9 @@ public sealed class Painter(string cacheFolder)
         () => [art.Text(), MachinePainter.TileWidth, MachinePainter.TileHeight, Recipe.OfScene(art.scene), Recipe.OfPictures(TilePainter.Pictures(art))],
         () => MachinePainter.Tile(art));
 
-    /// <summary>The frame around a reels window of that size; it adds <see cref="MachinePainter.FrameMargin"/> on each side.</summary>
-    public Task<PaintedAtlas> Frame(MachineArt art, int reels, int width, int height) =>
-        One("frame", typeof(FramePainter), () => [art.Text(), reels, width, height], () => MachinePainter.Frame(art, reels, width, height));
+    /// <summary>The frame around a board.</summary>
+    public Task<PaintedAtlas> Frame(MachineArt art, FrameShape shape) =>
+        One("frame", typeof(FramePainter), () => [art.Text(), shape], () => MachinePainter.Frame(art, shape));
 
     /// <summary>The pay lines of machines, for their pay tables.</summary>
     public Task<PaintedAtlas> PayLines(PayLinesArt art) => One("paylines", typeof(PayLinesPainter), () => [art.Text()], () => PayLinesPainter.Paint(art));

@@ -19,7 +19,7 @@ static class ExactReturns
     }
 
     static string[][] Set(SlotMachine machine, int set) =>
-        machine.reelsData[(set * machine.numberOfReels)..((set + 1) * machine.numberOfReels)];
+        [.. machine.reelsData.Skip(set * machine.numberOfReels).Take(machine.numberOfReels).Select(strip => strip.ToArray())];
 
     static double LinePay(SlotMachine machine, int set) =>
         StripMath.Line([.. Set(machine, set).Select(StripMath.CellChances)], machine.payoutData, machine.symbolFamilies).Pay;

@@ -11,7 +11,7 @@ static class StripMath
         strip.CountBy(symbol => symbol).ToDictionary(pair => pair.Key, pair => (double)pair.Value / strip.Length);
 
     /// <summary>Mean pay of one line, in bets, and its chance to pay at all.</summary>
-    public static (double Pay, double Hit) Line(Dictionary<string, double>[] cells, Dictionary<string, int[]> pays, Dictionary<string, string> families)
+    public static (double Pay, double Hit) Line(Dictionary<string, double>[] cells, IReadOnlyDictionary<string, int[]> pays, IReadOnlyDictionary<string, string> families)
     {
         var (pay, hit) = (0.0, 0.0);
         Go([], 1);
@@ -31,7 +31,7 @@ static class StripMath
         }
     }
 
-    static int LinePay(string[] symbols, Dictionary<string, int[]> pays, Dictionary<string, string> families)
+    static int LinePay(string[] symbols, IReadOnlyDictionary<string, int[]> pays, IReadOnlyDictionary<string, string> families)
     {
         var run = symbols.TakeWhile(symbol => symbol == "wi" || char.IsDigit(symbol[0])).ToArray();
 
@@ -49,7 +49,7 @@ static class StripMath
     }
 
     /// <summary>Mean pay of all ways, in bets.</summary>
-    public static double Ways(string[][] strips, Dictionary<string, int[]> pays)
+    public static double Ways(string[][] strips, IReadOnlyDictionary<string, int[]> pays)
     {
         var total = 0.0;
 

@@ -17,7 +17,7 @@ public class MachinePainterTests
         using var logo = MachinePainter.Logo(art);
         using var tile = MachinePainter.Tile(art);
         var reels = machine == "ZidazirSevens" ? 3 : 5;
-        using var frame = MachinePainter.Frame(art, reels, reels * 214, 620);
+        using var frame = MachinePainter.Frame(art, new(214, 1, [.. Enumerable.Repeat(620, reels)]));
         Preview.Save(machine + "-symbols", symbols.Pages[0]);
         Preview.Save(machine + "-background", background);
         Preview.Save(machine + "-tile", tile);
@@ -34,7 +34,7 @@ public class MachinePainterTests
         {
             () => MachinePainter.Symbols(art, 100).Pages[0],
             () => MachinePainter.Background(art, 480, 270),
-            () => MachinePainter.Frame(art, 5, 400, 240),
+            () => MachinePainter.Frame(art, new(80, 1, [160, 240, 160])),
             () => MachinePainter.Tile(art, 200, 200),
         })
         {
@@ -56,7 +56,7 @@ public class MachinePainterTests
             for (var row = 0; row < 3; row++)
             {
                 using var symbol = symbols.Cut(codes[(reel * 3 + row) % codes.Length]);
-                canvas.DrawBitmap(symbol, left + MachinePainter.FrameMargin + reel * 214 + 7, top + MachinePainter.FrameMargin + row * 206 + 3, SKSamplingOptions.Default);
+                canvas.DrawBitmap(symbol, left + FrameShape.Margin + reel * 214 + 7, top + FrameShape.Margin + row * 206 + 3, SKSamplingOptions.Default);
             }
         }
         canvas.DrawBitmap(logo, 460, 16, SKSamplingOptions.Default);

@@ -5,14 +5,13 @@ namespace Brightwin.Tests;
 public class PayLinesTests
 {
     [Theory]
-    [InlineData("3x3_1line")]
-    [InlineData("5x3_25lines")]
-    [InlineData("5x3_30lines")]
-    [InlineData("243ways")]
+    [InlineData("lines_333_111")]
+    [InlineData("lines_23432_00000_12321_01110")]
+    [InlineData("lines_33333")]
+    [InlineData("lines_456654")]
     public void ThePictureHasTheSizeThatIsAnnounced(string name)
     {
-        using var world = new World();
-        var art = Resources.Load<PayLinesArt>("paylines/" + name)!;
+        var art = PayLinesArt.Named(name)!;
         using var picture = PayLinesPainter.Paint(art);
         Preview.Save(name, picture);
         Assert.Equal((PayLinesPainter.Width, PayLinesPainter.HeightOf(art)), (picture.Width, picture.Height));

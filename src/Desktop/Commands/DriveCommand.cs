@@ -15,6 +15,7 @@ public static class DriveCommand
 
         var lines = File.ReadAllLines(script);
         DriveScript.Read(lines);
+        using var claim = folder == "" ? null : Folders.Claim(folder);
         var own = folder == "" ? Directory.CreateTempSubdirectory("brightwin-drive-") : null;
         try
         {

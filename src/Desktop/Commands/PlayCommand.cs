@@ -22,6 +22,7 @@ public static class PlayCommand
             host.Open(begin, display);
             WindowLoop.Run(host, display);
         }
+        if (host.LastSaveFailed) throw new IOException($"The progress could not be saved in {folder}. Is the disk full?");
         return new(new { data = folder });
     }
 }

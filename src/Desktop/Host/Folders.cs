@@ -14,7 +14,7 @@ public static class Folders
     /// <summary>Reserves a data folder until the claim is disposed: two games with one player would undo each other's saves.</summary>
     public static IDisposable Claim(string dataFolder)
     {
-        Directory.CreateDirectory(dataFolder);
+        RequireWritable(dataFolder);
         try
         {
             return new FileStream(Path.Combine(dataFolder, "in-use"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
@@ -22,6 +22,19 @@ public static class Folders
         catch (IOException e)
         {
             throw new IOException($"Brightwin can't have the data in {dataFolder} for itself. Does it run already?", e);
+        }
+    }
+
+    static void RequireWritable(string dataFolder)
+    {
+        try
+        {
+            Directory.CreateDirectory(dataFolder);
+            File.Create(Path.Combine(dataFolder, Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose).Dispose();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            throw new IOException($"The folder {dataFolder} can't be written, so Brightwin could save nothing. Allow it, or name another one with --data.", e);
         }
     }
 }

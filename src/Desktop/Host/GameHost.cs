@@ -34,9 +34,12 @@ public sealed class GameHost : IDisposable
     public Task Ready => skin;
 
     /// <summary>The game server, which starts with the first game that asks.</summary>
-    public GameServer Server => server ??= new(setup.DataFolder) { Clock = () => world?.UtcNow ?? today };
+    public GameServer Server => server ??= new(setup.DataFolder) { Clock = () => world?.UtcNow ?? today, FirstSeed = (long?)setup.Seed };
 
     public string Variant => setup.Variant;
+
+    /// <summary>The game that was closed last could not save its progress.</summary>
+    public bool LastSaveFailed { get; private set; }
 
     bool OwnsTime => setup.Seed is not null;
 
@@ -95,8 +98,10 @@ public sealed class GameHost : IDisposable
     {
         if (world is null) return;
         if (OwnsTime) DrivenClock.Write(setup.DataFolder, today = world.UtcNow);
+        var settings = Prefs.Store;
         if (world.QuitAsked) world.Dispose();
         else world.Close();
+        LastSaveFailed = settings.IsFailing;
         world = null;
     }
 

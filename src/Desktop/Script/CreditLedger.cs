@@ -22,7 +22,7 @@ sealed class CreditLedger
         NotificationCenter.DefaultCenter!.Posted += note =>
         {
             if (note.name == "IncreaseVaultPrize" && !SlotsEngine.Instance.machine.noCharge) bets += note.Get<decimal>("amount");
-            if (note.name == "OnSlotsEngine_SpinEnded") wins += SlotsEngine.Instance.machine.finalCreditPayout;
+            if (note.name is "OnSlotsEngine_SpinEnded" or "OnSlotsEngine_SpinEndedUnseen") wins += SlotsEngine.Instance.machine.finalCreditPayout;
         };
     }
 

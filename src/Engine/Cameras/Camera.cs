@@ -67,6 +67,9 @@ public sealed partial class Camera : Component
         return found;
     }
 
+    /// <summary>The camera that an object stands under, or else the one that draws its layer.</summary>
+    public static Camera? Showing(SceneObject it) => it.GetAbove<Camera>() ?? Of(it.Layer);
+
     protected override void OnEnable() => Stage.Current.Add(this);
 
     protected override void OnDisable() => Stage.Current.Remove(this);

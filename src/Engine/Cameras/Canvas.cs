@@ -23,7 +23,7 @@ public sealed class Canvas : Component
     void Stand()
     {
         if (Object.Parent is { } above && (above.GetAbove<Canvas>() is not null || above.GetAbove<UIRoot>() is not null)) return;
-        if (camera == null) camera = Object.GetAbove<Camera>() ?? Camera.Of(Object.Layer);
+        if (camera == null) camera = Camera.Showing(Object);
         if (camera == null) return;
 
         var seen = camera.SizeAt(planeDistance);

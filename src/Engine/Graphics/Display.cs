@@ -45,6 +45,14 @@ public sealed unsafe class Display : IDisposable
         }
     }
 
+    /// <summary>Lets the system's screen saver come, or holds it off.</summary>
+    public void AllowSleep(bool allow)
+    {
+        if (!HasWindow) return;
+        if (allow) SDL.SDL3.SDL_EnableScreenSaver();
+        else SDL.SDL3.SDL_DisableScreenSaver();
+    }
+
     /// <summary>A window shows no more frames a second than this; 0 = as many as it can.</summary>
     public int MostFramesPerSecond { get; set; } = 60;
 

@@ -20,15 +20,17 @@ public static class RecordJson
         JsonSerializer.Serialize(record, record?.GetType() ?? typeof(object), indent ? indented : compact);
 
     /// <summary>A new record from its text. Key case doesn't matter, unknown and read-only keys are skipped, bad text throws a <see cref="FormatException"/>.</summary>
-    public static T Read<T>(string text)
+    public static T Read<T>(string text) => (T)Read(text, typeof(T));
+
+    public static object Read(string text, Type type)
     {
         try
         {
-            return JsonSerializer.Deserialize<T>(text, compact) ?? throw new FormatException($"Expected a {typeof(T).Name}, found null.");
+            return JsonSerializer.Deserialize(text, type, compact) ?? throw new FormatException($"Expected a {type.Name}, found null.");
         }
         catch (JsonException e)
         {
-            throw new FormatException($"Not the text of a {typeof(T).Name}: {e.Message}", e);
+            throw new FormatException($"Not the text of a {type.Name}: {e.Message}", e);
         }
     }
 

@@ -26,7 +26,6 @@ public static class LevelAtlasLoader
         atlases.symbolsAtlas_extra_6.replacement = SlotsResources.Load<Atlas>(name + "_extra_6");
         foreach (var symbol in main?.Pictures ?? []) LateAssets.Begin(symbol);
         Begin(level.backgroundSetName);
-        Begin(level.levelName + "_frame");
         entered.Value.Add(level.levelName);
         Prefs.SetString("amp_prop_lmp", level.levelName);
         return true;
@@ -41,7 +40,7 @@ public static class LevelAtlasLoader
     }
 
     /// <summary>What the machine's screen shows first may still have to be painted while the screen goes over to it.</summary>
-    static void Begin(string picture)
+    public static void Begin(string picture)
     {
         if (SlotsResources.Load<Picture>(picture) is { } found) LateAssets.Begin(found);
     }

@@ -18,8 +18,8 @@ public sealed partial class LevelDefinition
 
     public Color spinButtonColor = new(1, 0.04f, 0.04f);
 
-    /// <summary>Tint of the reel columns' backgrounds.</summary>
-    public Color reelColumn = Color.White;
+    /// <summary>Tint of the reel columns' backgrounds; those of the scene add light, so black shows nothing.</summary>
+    public Color reelColumn = Color.Black;
 
     public Color machineLevelColor = Color.White;
 
@@ -55,9 +55,6 @@ public sealed partial class LevelDefinition
     public Color textColorBottom = Color.White;
     public Color textOutlineColor = Color.Black;
 
-    /// <summary>Corners of the area in which the reels are seen.</summary>
-    public Vector3 viewportTopLeft, viewportBottomRight;
-
     public int overrideLeftOffset, overrideRightOffset;
 
     /// <summary>Size and place of the background behind everything.</summary>
@@ -66,12 +63,14 @@ public sealed partial class LevelDefinition
     /// <summary>What only this machine has on the screen: before its background, and among the controls.</summary>
     public Template[] AdditionalMachineUI_Background = [], AdditionalMachineUI = [];
 
+    /// <summary>The machine's own meter in the strip above the reels (1200 x 96), and its panel on the left rail (300 x 234).</summary>
+    public Template[] meterUI = [], panelUI = [];
+
     [Names("picture")]
     public string reelColumnTexture = "";
 
+    /// <summary>Background of a column; without one that of the scene.</summary>
     public Template? reelColumnBGPrefab;
-    public float reelColumnBGWidth = 170;
-    public float reelColumnBGHeight = 1000;
 
     /// <summary>Whether the reels look like those of an old three-reel machine.</summary>
     public bool usesMechanicalReels;
@@ -83,22 +82,11 @@ public sealed partial class LevelDefinition
     public Template<SymbolDecoration>? SymbolDecoration;
     public Template<SymbolBackground>? SymbolBackground;
 
-    public float symbolScale = 1;
+    /// <summary>Size at which the symbols are painted.</summary>
     public int symbolHeight = 200;
     public int symbolWidth = 200;
 
-    /// <summary>Distance from symbol to symbol on a strip.</summary>
-    public float symbolSpacing = 150;
-
-    public float gridColumnWidth = 200;
-
     public bool useMotionBlur = true;
-    public float motionBlurWidth = 200;
-    public float motionBlurHeight = 200;
-    public float motionBlurRadius = 4.5f;
-
-    /// <summary>Symbols around the drum that is seen while a reel spins.</summary>
-    public int motionBlurSymbolsCount = 40;
 
     public bool useSymbolRankFrames;
 

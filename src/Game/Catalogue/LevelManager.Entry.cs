@@ -31,6 +31,8 @@ public sealed partial class LevelManager
         if (transitionStarted || !LevelAtlasLoader.LoadAtlases(level)) return false;
 
         SlotsEngine.Instance.SetMachine(level.machineType, level.factoryMode, (decimal)level.price);
+        BoardLayout.Apply(level, SlotsEngine.Instance.machine);
+        LevelAtlasLoader.Begin(level.framePicture);
         if (setLastLevel) state.Value.last = level;
         CurrentLevel = level;
         SaveLastPlayedLevel();

@@ -5,9 +5,14 @@ namespace Brightwin;
 /// </summary>
 public sealed partial class LevelManager : Component
 {
+    public const string MachinesFolder = "machines/";
+
     const string LastPlayedKey = "LastLevelPlayed", LastPlayedTimeKey = "LastLevelPlayedTime";
 
     static readonly PerGame<State> state = new(() => new());
+
+    /// <summary>Names of the machines in their order. Each has its file in "machines", or waits for it.</summary>
+    public string[] order = [];
 
     /// <summary>All machines in their order; in the running game those that the lobby shows.</summary>
     public LevelDefinition[] levels = [];
@@ -84,6 +89,7 @@ public sealed partial class LevelManager : Component
         }
         state.Value.catalogue = this;
         Object.Keep();
+        levels = [.. levels, .. order.Select(name => Resources.Load<LevelDefinition>(MachinesFolder + name)).OfType<LevelDefinition>()];
         ReadGameplaySettings();
         RebuildLevelsList();
     }

@@ -5,7 +5,7 @@ public sealed class MachineTypeDefinition
 {
     static readonly PerGame<Dictionary<MachineType, MachineTypeDefinition?>> definitions = new(() => []);
 
-    /// <summary>Windows and bars of the free spins.</summary>
+    /// <summary>The type's own widgets for free spins and respins. A start window, results, status bar or message among them replaces the common one.</summary>
     public Template[] freeSpinUIPrefabs = [];
 
     /// <summary>A second display for the round, of this type only.</summary>

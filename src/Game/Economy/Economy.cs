@@ -29,6 +29,9 @@ public static partial class Economy
     /// <summary>The largest share of a level's need that one gain may add.</summary>
     public static decimal xpThrottle => Flavour.ThrottleAt(currentLevel);
 
+    /// <summary>Experience for a board with experience symbols, however many they are.</summary>
+    public static int experienceOfSymbols => 1;
+
     /// <summary>Value of a mini-game win that no spin's bet decides.</summary>
     public static decimal independentMinigameValue => Flavour.HasLevelPerks ? LevelPerks.MinigameValue(currentLevel) : 1;
 

@@ -4,7 +4,7 @@ namespace Brightwin;
 
 /// <summary>
 /// Turns each level gained into a reward for the player to collect. Until then the level stays pending, also when the
-/// game ends before: each scene offers the oldest one again.
+/// game ends before: each scene offers the pending ones again, one after the other.
 /// </summary>
 public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<PlayerLevelUpController>
 {
@@ -18,11 +18,10 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
             [LevelUpRewardType.FREE_VIP_POINTS] = (controller, reward) => controller.RewardVIPPoints(reward),
         };
 
-    List<int>? pending;
-    bool hasInit;
+    /// <summary>The pending levels that have been shown in this scene, or wait for their turn.</summary>
+    readonly HashSet<int> offered = [];
 
-    /// <summary>The reward on offer.</summary>
-    public LevelUpReward? RewardToCollect { get; private set; }
+    List<int>? pending;
 
     /// <summary>The levels whose reward hasn't been collected, oldest first.</summary>
     public IReadOnlyList<int> PendingRewards => Pending;
@@ -40,49 +39,50 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
             Pending.Add(level);
             SavePendingRewards();
         }
-        RewardToCollect = reward;
-        ShowLevelUpReward(reward);
+        Offer(reward);
         return reward;
     }
 
-    /// <summary>Pays a reward that the player takes.</summary>
-    public void HandleCollectClicked(LevelUpReward reward) => grants[reward.levelUpRewardType](this, reward);
-
-    /// <summary>Told by whatever has paid a reward: its level is settled.</summary>
-    public void HandleCollectedReward(LevelUpReward reward)
+    /// <summary>Pays a reward that the player takes, unless its level is settled already.</summary>
+    public void HandleCollectClicked(LevelUpReward reward)
     {
-        if (Pending.Remove(reward.level)) SavePendingRewards();
-        if (RewardToCollect?.level == reward.level) RewardToCollect = null;
+        if (Pending.Contains(reward.level)) grants[reward.levelUpRewardType](this, reward);
+    }
+
+    /// <summary>Settles a level, as the claim of whatever pays its reward. False when it was settled before: nothing is due then.</summary>
+    public bool HandleCollectedReward(LevelUpReward reward)
+    {
+        offered.Remove(reward.level);
+        if (!Pending.Remove(reward.level)) return false;
+        SavePendingRewards();
+        return true;
     }
 
     protected override void OnCreate() => NotificationCenter.Observe(this, "OnDataReady");
 
     void OnDataReady()
     {
-        if (hasInit) return;
-        hasInit = true;
-        if (RewardToCollect is null && Pending.Count > 0) HandleLevelUpRewards(Pending[0]);
+        foreach (var level in Pending.ToArray()) Offer(GetRewardForLevel(level));
     }
 
     /// <summary>Levels that always bring coins or points show them beside the game; the special ones have a window.</summary>
-    static void ShowLevelUpReward(LevelUpReward reward)
+    void Offer(LevelUpReward reward)
     {
         if (GetRewardTypeForLevel(reward.level) is not (LevelUpRewardType.FREE_COINS or LevelUpRewardType.FREE_VIP_POINTS))
         {
-            if (ConnectionlessPopupManager.GetWindow<PlayerLevelUpPopup>() is not { } popup) return;
-            popup.Setup(reward);
-            AbstractWindowsManager.Instance?.AddToQueue(popup.Object, QConsts.priority_level_up);
+            if (offered.Add(reward.level))
+                ConnectionlessPopupManager.EnableWindowInTurn<PlayerLevelUpPopup>(QConsts.priority_level_up, popup => popup.Setup(reward));
         }
         // without a machine screen the reward waits for one
         else if (GameControlUI.Instance is { } screen && screen.playerExpBar != null && screen.playerExpBar.playerLevelUpFrictionless is { } slide)
         {
-            slide.ShowReward(reward);
+            if (offered.Add(reward.level)) slide.ShowReward(reward);
         }
     }
 
     void RewardFreeCoins(LevelUpReward reward)
     {
-        Wallet.Pay(reward.amount, "LevelUpReward", () => HandleCollectedReward(reward), Wallet.ShownByCaller);
+        Wallet.PayOnce(reward.amount, "LevelUpReward", () => HandleCollectedReward(reward), Wallet.ShownByCaller);
         DontSpoilZadovivavIdede();
     }
 

@@ -4,12 +4,14 @@ using static Brightwin.PlayerLevelUpEconomy;
 namespace Brightwin;
 
 /// <summary>
-/// The slide at the experience bar that shows the coins or points of a new level while the game goes on; windows come
-/// first. Its clip pays them at its end: a slide that is cut short leaves them pending.
+/// The slide at the experience bar that shows the coins or points of a new level while the game goes on, whatever window
+/// is open. Its clip pays them at its end: a slide that is cut short leaves them pending.
 /// </summary>
 public sealed class PlayerLevelUpFrictionless : Component
 {
-    const float SecondsBetweenLooks = 0.2f;
+    const float SecondsBetweenSlides = 0.2f;
+
+    readonly Queue<LevelUpReward> waiting = [];
 
     public Sprite rewardSprite;
     public Label amountLabel;
@@ -23,21 +25,19 @@ public sealed class PlayerLevelUpFrictionless : Component
 
     string Unit => currentReward is { levelUpRewardType: LevelUpRewardType.FREE_VIP_POINTS } ? " PTS" : "";
 
+    /// <summary>Shows a reward as soon as those before it are paid.</summary>
     public void ShowReward(LevelUpReward reward)
     {
+        waiting.Enqueue(reward);
+        ShowNext();
+    }
+
+    void ShowNext()
+    {
+        if (currentReward is not null || !waiting.TryDequeue(out var reward)) return;
         currentReward = reward;
         rewardSprite.sprite = reward.levelUpRewardType == LevelUpRewardType.FREE_VIP_POINTS ? "icon-vip_tiny" : "sprite_face_credits_goldChips";
         levelLabel.ShowAmount(reward.level, "0");
-        // a slide that is still up begins again
-        Object.SetActive(false);
-        CancelCalls(nameof(Appear));
-        CallLater(nameof(Appear), 0, SecondsBetweenLooks);
-    }
-
-    void Appear()
-    {
-        if (AbstractWindowsManager.Instance is { } windows && windows.GetActiveWindowsCount() + windows.GetQueuedWindowsCount() > 0) return;
-        CancelCalls(nameof(Appear));
         Object.SetActive(true);
     }
 
@@ -50,6 +50,7 @@ public sealed class PlayerLevelUpFrictionless : Component
             PlayerLevelUpController.Instance.HandleCollectClicked(reward);
         }
         Object.SetActive(false);
+        CallLater(nameof(ShowNext), SecondsBetweenSlides);
     }
 
     protected override void OnEnable()
@@ -60,9 +61,9 @@ public sealed class PlayerLevelUpFrictionless : Component
     IEnumerator CountUp(decimal target)
     {
         var unit = Unit;
-        for (var value = 0m; value < target; value += target / (decimal)countDuration * (decimal)Time.Delta)
+        for (var seconds = 0f; seconds < countDuration; seconds += Time.Delta)
         {
-            amountLabel.ShowAmount(value, Game.numberFormatInt, "", unit);
+            amountLabel.ShowAmount(target * (decimal)(seconds / countDuration), Game.numberFormatInt, "", unit);
             yield return null;
         }
         amountLabel.ShowAmount(target, Game.numberFormatInt, "", unit);

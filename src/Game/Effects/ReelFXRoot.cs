@@ -97,15 +97,16 @@ public sealed class ReelFXRoot : Component
 
     static ReelFXPanel? CreatePanel(string name, Component? before)
     {
-        if (before == null || before.Object.GetAbove<Camera>() is not { } camera)
+        if (before == null || Camera.Showing(before.Object) is not { } camera)
         {
             Log.Error($"{name}: there is no camera to put it under.");
             return null;
         }
 
         var made = new SceneObject(name);
-        made.SetParent(camera.Object, Pose.World);
-        made.SetLayer(camera.Object.Layer);
+        // effects are measured in the units of the widgets, which a root beside the camera gives them
+        made.SetParent(before.Object.GetAbove<UIRoot>()?.Object ?? camera.Object, Pose.World);
+        made.SetLayer(before.Object.Layer);
         made.LocalScale = Vector3.One;
         made.Add<Panel>();
         made.Add<SetAlphaOnFullScreen>();

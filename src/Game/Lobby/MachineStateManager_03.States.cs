@@ -61,10 +61,13 @@ public sealed partial class MachineStateManager_03
         button.updateButtonDisplay(state);
     }
 
-    /// <summary>By state, then favourites first, then in the order of the catalogue.</summary>
+    /// <summary>Special buttons first, by name; machines by state, then favourites first, then in the order of the catalogue.</summary>
     int SortMachineTransforms(SceneObject a, SceneObject b)
     {
-        var (first, second) = (a.Get<MachineDisplayRoot_03>()!.MachineName, b.Get<MachineDisplayRoot_03>()!.MachineName);
+        var (first, second) = (a.Get<MachineDisplayRoot_03>()?.MachineName, b.Get<MachineDisplayRoot_03>()?.MachineName);
+        if (first is null && second is null) return string.CompareOrdinal(a.Name, b.Name);
+        if (first is null || second is null) return first is null ? -1 : 1;
+
         if (!lastMachineButtonStates.TryGetValue(first, out var firstState) || !lastMachineButtonStates.TryGetValue(second, out var secondState))
             return string.CompareOrdinal(first, second);
         if (firstState != secondState) return firstState.CompareTo(secondState);

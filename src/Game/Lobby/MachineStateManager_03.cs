@@ -36,6 +36,9 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
         else updateRequestedWhilePopulating = true;
     }
 
+    /// <summary>The lobby is being left: nothing more is made, looked at or centred.</summary>
+    public void HandleSceneTransitionStarted() => StopAllRoutines();
+
     protected override void InitMonoSingleton()
     {
         // only the first lobby of a game has a loader that waits for it

@@ -3,9 +3,46 @@ using System.Numerics;
 
 namespace Brightwin;
 
-/// <summary>The way from a machine back to the lobby: the controls slide and grow away, the reels fade, and the lobby loads.</summary>
+/// <summary>Why a player who wants to leave a machine is still there.</summary>
+public enum ReasonToStay
+{
+    /// <summary>Something has been won that is yet to be played.</summary>
+    Round,
+
+    /// <summary>A window asks the player to stay; it posts "LeaveGameScene" for one who won't.</summary>
+    Window,
+}
+
+/// <summary>
+/// The way from a machine back to the lobby, once the running spin is paid out: the controls slide and grow away, the reels
+/// fade, and the lobby loads.
+/// </summary>
 public sealed class ButtonBackToMenu : Component
 {
+    const SlotsEngine.State Unpaid = SlotsEngine.State.SPINNING | SlotsEngine.State.REDEEMING | SlotsEngine.State.RESPIN;
+
+    /// <summary>What keeps the player, in this order and each once a click. Each feature that asks the player to stay has its line here.</summary>
+    static readonly RuleTable<SlotMachine, ReasonToStay> reasonsToStay = new("a reason to stay at a machine",
+    [
+        FreeSpinsAreWon,
+    ]);
+
+    /// <summary>What leaving sets off, in this order. Each feature that has a part in it has its line here.</summary>
+    static readonly StepTable<ButtonBackToMenu, SlotMachine> leavingSteps = new("a machine is left",
+    [
+        HoldSpins,
+        TellLeaving,
+        EndVisit,
+        LoadLobbySoon,
+        EndTournamentMode,
+        HideWinnings,
+    ]);
+
+    /// <summary>The reasons to stay that the latest click hasn't come to yet.</summary>
+    IEnumerator<ReasonToStay>? reasonsLeft;
+
+    Routine? waitingForSpin;
+
     /// <summary>Seconds that the exit takes; the lobby loads a moment later.</summary>
     public float delay = 0.65f;
 
@@ -38,9 +75,12 @@ public sealed class ButtonBackToMenu : Component
     /// <summary>True from the click that leaves; further ones count no more.</summary>
     public bool isLeaving { get; private set; }
 
+    static SlotsEngine Engine => SlotsEngine.Instance;
+
     public void ButtonClick()
     {
         if (isLeaving) return;
+        reasonsLeft = null;
         if (level == "") Log.Error("ButtonBackToMenu - level string is empty. MENU LOAD FAILURE.");
         else LeaveGameScene();
     }
@@ -48,9 +88,19 @@ public sealed class ButtonBackToMenu : Component
     /// <summary>Leaves; also on request of a window that has held the player back.</summary>
     public void LeaveGameScene()
     {
-        if (isLeaving) return;
+        if (isLeaving || waitingForSpin is { IsDone: false }) return;
+
+        if (Engine.HasState(Unpaid))
+        {
+            waitingForSpin = StartRoutine(LeaveAfterSpin());
+            return;
+        }
+
+        reasonsLeft ??= reasonsToStay.Answers(Engine.machine).GetEnumerator();
+        if (reasonsLeft.MoveNext()) return;
         isLeaving = true;
-        StartRoutine(Leave());
+        leavingSteps.Run(this, Engine.machine);
+        StartRoutine(PlayExit());
     }
 
     public void LoadLevel()
@@ -67,18 +117,57 @@ public sealed class ButtonBackToMenu : Component
 
     protected override void OnStart() => level = SlotsApp.GamePathName + "_MainMenu";
 
-    IEnumerator Leave()
+    protected override void OnDestroy()
     {
-        NotificationCenter.Post("OnMenuLoadingSoon", this);
-        if (scaleOut.Count == 0 && GameControlUI.Instance is { } controls) scaleOut.Add(controls.Object);
-        if (GameLevelLoadLogic.InGame) KSGWrapper.QuitLevel(GameLevelLoadLogic.LoadedLevel);
-        if (delay > 0) CallLater(nameof(LoadLevel), delay + 0.1f);
-        else LoadLevel();
+        if (isLeaving && SlotsEngine.Exists) Engine.RemoveOverlay(nameof(ButtonBackToMenu));
+    }
 
-        yield return null;
-        SlotsEngine.Instance.CancelAutoAndPending();
-        Game.tournamentMode = false;
-        ReelWinCycler.Instance?.HideWinnings();
+    /// <summary>Waits until the spin and its respins are paid and their win is shown. Free spins are worth staying for.</summary>
+    IEnumerator LeaveAfterSpin()
+    {
+        var machine = Engine.machine;
+        Game.StopAutoSpin();
+
+        while (Engine.HasState(Unpaid | SlotsEngine.State.OVERLAY))
+        {
+            yield return null;
+            if (Engine.machine != machine || FreeSpinsAreWon(machine) is not null) yield break;
+        }
+
+        waitingForSpin = null;
+        LeaveGameScene();
+    }
+
+    static ReasonToStay? FreeSpinsAreWon(SlotMachine machine) =>
+        machine.NextToken() == SpinType.FREESPIN || FreeSpinUI.Instance is { status: not FreeSpinStatus.Disabled } ? ReasonToStay.Round : null;
+
+    /// <summary>A spin that began during the exit would never be seen to its end.</summary>
+    static void HoldSpins(ButtonBackToMenu button, SlotMachine machine)
+    {
+        Engine.CancelAutoAndPending();
+        Engine.AddOverlay(nameof(ButtonBackToMenu));
+    }
+
+    static void TellLeaving(ButtonBackToMenu button, SlotMachine machine) => NotificationCenter.Post("OnMenuLoadingSoon", button);
+
+    static void EndVisit(ButtonBackToMenu button, SlotMachine machine)
+    {
+        if (GameLevelLoadLogic.InGame) KSGWrapper.QuitLevel(GameLevelLoadLogic.LoadedLevel);
+    }
+
+    static void LoadLobbySoon(ButtonBackToMenu button, SlotMachine machine)
+    {
+        if (button.delay > 0) button.CallLater(nameof(LoadLevel), button.delay + 0.1f);
+        else button.LoadLevel();
+    }
+
+    static void EndTournamentMode(ButtonBackToMenu button, SlotMachine machine) => Game.tournamentMode = false;
+
+    static void HideWinnings(ButtonBackToMenu button, SlotMachine machine) => ReelWinCycler.Instance?.HideWinnings();
+
+    IEnumerator PlayExit()
+    {
+        if (scaleOut.Count == 0 && GameControlUI.Instance is { } controls) scaleOut.Add(controls.Object);
 
         yield return null;
         if (goFullScreen)

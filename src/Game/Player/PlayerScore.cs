@@ -9,16 +9,18 @@ public sealed partial class PlayerScore : MonoSingleton<PlayerScore>
         NotificationCenter.Observe(this, "OnCollectBonus", "OnCollectMegaBonus", "OnStoreClose", "FirstCoinHasReachedDestination");
 
     void OnCollectBonus(Notification notification) =>
-        CollectBonus(notification.data is null ? Economy.periodicCreditBonus : notification.Get<int>("amount"), Wallet.ShownByCaller);
+        CollectBonus(notification.data is null ? Economy.periodicCreditBonus : AmountOf(notification), Wallet.ShownByCaller);
 
-    void OnCollectMegaBonus(Notification notification) => CollectBonus(notification.Get<int>("amount"), SecondsToShowBonus);
+    static decimal AmountOf(Notification notification) => new JsonDictionary(notification.data).getDecimal("amount");
+
+    void OnCollectMegaBonus(Notification notification) => CollectBonus(AmountOf(notification), SecondsToShowBonus);
 
     void OnStoreClose() => Wallet.ShowBalance();
 
     void FirstCoinHasReachedDestination() => Wallet.ShowBalance();
 
     /// <summary>A collected bonus also rests the player: as much of the next experience counts more.</summary>
-    static void CollectBonus(int amount, float showIn)
+    static void CollectBonus(decimal amount, float showIn)
     {
         Log.Info($"adding bonus credits {amount}");
         Wallet.Pay(amount, Wallet.NotTracked, showIn: showIn);

@@ -32,7 +32,7 @@ public sealed class Localization : Component
     {
         get
         {
-            if (mInstance.Value != null || KSGWrapper.isQuitting) return mInstance.Value;
+            if (mInstance.Value != null || Quitting.HasBegun) return mInstance.Value;
             return Find.One<Localization>() is { } found ? mInstance.Value = found : new SceneObject("_Localization").Add<Localization>();
         }
     }

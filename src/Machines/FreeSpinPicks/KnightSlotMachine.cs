@@ -21,6 +21,8 @@ public sealed class KnightSlotMachine : SlotMachine
 
     public override int freespinPrizeMult => freegameMult;
 
+    public override decimal shownMultiplier => freegameMult;
+
     protected override void InitMachineData()
     {
         type = MachineType.Knight;

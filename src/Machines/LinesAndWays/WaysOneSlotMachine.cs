@@ -3,8 +3,6 @@ namespace Brightwin.Machines;
 /// <summary>243 ways; bonus symbols on every second reel bring 10, 15 or 20 free spins.</summary>
 public sealed class WaysOneSlotMachine : SlotMachine
 {
-    const int ways = 243;
-
     readonly int[] bonusReels = [0, 2, 4];
 
     public override decimal betBaseMult => 10;
@@ -58,12 +56,6 @@ public sealed class WaysOneSlotMachine : SlotMachine
             "wi 04 04 08 08 06 wi 09 04 04 01 01 01 07 03 wi 05 02 01 04 04 05 09 wi 03 09 09 01 wi 02 05 09 wi 05 05 09 10 05 07 04 wi 06 05 05 05",
             "07 10 03 06 10 02 10 05 02 05 10 bo 06 01 06 10 04 03 02 bo 03 02 05 01 03 03 06 03 bo 02 03 02 08 10 01 02 10 04 10 03 03 07 10 02 02");
     }
-
-    protected override void InitLinePageInfo() => paytableLineInfo.Add(new LineInfo(
-        0,
-        0,
-        LocalizeNumber("paytable_waysPay_lineInfo", "ALL {0} LEFT-TO-RIGHT COMBINATIONS PAY", ways),
-        LocalizeNumber("ways_pay", "{0} WAYS PAY", ways)));
 
     protected override void PrepMachine()
     {

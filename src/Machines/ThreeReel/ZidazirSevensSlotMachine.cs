@@ -23,7 +23,7 @@ public sealed class ZidazirSevensSlotMachine : SlotMachine
 
         paytableStrings = ["10", "09", "10:09:10:a7:ANY", "08", "07", "06", "08:07:06:ab:ANY", "05"];
 
-        symbolFamilies = new()
+        symbolFamilies = new Dictionary<string, string>
         {
             ["05"] = "05",
             ["ab"] = "ab", ["06"] = "ab", ["07"] = "ab", ["08"] = "ab",
@@ -55,14 +55,6 @@ public sealed class ZidazirSevensSlotMachine : SlotMachine
             "06 07 05 06 05 06 09 05 08 05 07 06 05 06 08 05 06 07 05 10 07 05 06 05 09 07 05 07 05 07 05 07 06 05 07 06 05 06 05 06 09 05 08 07 05 07 05 09 05 08 06 05 08 05 06 09 05 09 05 08 05 06 05 06 05 10 05 09 06 05 06 05",
             "09 10 05 10 09 05 06 10 05 07 10 05 10 08 05 wi 10 05 08 10 05 10 06 05 06 10 05 09 10 05 08 10 05 10 07 05 07 06 05 06 10 05 10 09 05 10 07 05 07 10 05 06 10 05 09 10 05 10 06 05 10 09 05 06 10 05 10 06 05 07 10 05");
     }
-
-    protected override void InitFocusPageInfo()
-    {
-        paytableFocusPageInfo.Clear();
-        AddJackpotPageInfo();
-    }
-
-    protected override void InitLinePageInfo() => paytableLineInfo.Add(new LineInfo(0, 1, "", "1 LINE"));
 
     /// <summary>Gives new players a sure win every few spins.</summary>
     protected override void AnalyzeRNGControl()

@@ -45,11 +45,6 @@ public sealed class MachineArt
     /// <summary>Colours of the reels, top and bottom.</summary>
     public string reel = "#2B1650 #4A2468";
 
-    public int reels = 5;
-
-    /// <summary>Size of the window in which the reels are seen.</summary>
-    public int windowWidth = 1125, windowHeight = 632;
-
     /// <summary>The picture that stands for the machine.</summary>
     public string hero = "star";
 

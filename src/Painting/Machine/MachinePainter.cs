@@ -6,6 +6,7 @@ namespace Brightwin.Painting;
 public static class MachinePainter
 {
     public const int SymbolSize = 200;
+    public const int HeroSize = 560;
     public const int TileWidth = 480, TileHeight = 560;
     public const int BackgroundWidth = 1920, BackgroundHeight = 1080;
     public const int LogoWidth = 1000, LogoHeight = 170;
@@ -22,10 +23,12 @@ public static class MachinePainter
     /// <summary>The title in two rows, for the lobby.</summary>
     public static SKBitmap Title(MachineArt art, int width = TitleWidth, int height = TitleHeight) => LogoPainter.Paint(art, width, height, true);
 
-    /// <summary>The frame around a window of that size, with the reels' drums in it; it is larger by <see cref="FrameMargin"/> on each side.</summary>
-    public static SKBitmap Frame(MachineArt art, int reels, int width, int height) => FramePainter.Paint(art, reels, width, height);
+    /// <summary>The frame around a board, with the reels' drums in it.</summary>
+    public static SKBitmap Frame(MachineArt art, FrameShape shape) => FramePainter.Paint(art, shape);
 
-    public const int FrameMargin = FramePainter.Margin;
+    /// <summary>The picture that stands for the machine, large and by itself.</summary>
+    public static SKBitmap Hero(MachineArt art) => Easel.Paint(HeroSize, HeroSize, canvas =>
+        TilePainter.Stand(canvas, art.hero, HeroSize / 2f, HeroSize / 2f, HeroSize * 0.86f, 0, Tint.Of(art.dark)));
 
     /// <summary>The machine's card in the lobby.</summary>
     public static SKBitmap Tile(MachineArt art, int width = TileWidth, int height = TileHeight) => TilePainter.Paint(art, width, height);

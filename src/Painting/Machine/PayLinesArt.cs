@@ -1,12 +1,25 @@
 namespace Brightwin.Painting;
 
-/// <summary>What a picture of pay lines shows: a data asset that all machines with these lines share.</summary>
-public sealed class PayLinesArt
+/// <summary>What a picture of pay lines shows.</summary>
+/// <param name="heights">Rows of each reel.</param>
+/// <param name="lines">Each line as the row that it crosses on each reel, 0 for the top one. Without lines every way over the reels pays.</param>
+public sealed class PayLinesArt(int[] heights, string[] lines)
 {
-    public int reels = 5, rows = 3;
+    public int[] heights { get; } = heights;
 
-    /// <summary>Each line as the row that it crosses on each reel, 0 for the top one: "11111 01210". Without lines every way over the reels pays.</summary>
-    public string[] lines = [];
+    public string[] lines { get; } = lines;
 
-    internal string Text() => $"{reels} {rows} {string.Join(' ', lines)}";
+    public int reels => heights.Length;
+
+    public int rows => heights.Max();
+
+    /// <summary>Reads the name of such a picture, "lines_33333_11111_01210"; null for any other name.</summary>
+    public static PayLinesArt? Named(string name) => name.Split('_') is ["lines", var board, .. var lines] && board != "" && board.All(char.IsAsciiDigit)
+        ? new([.. board.Select(height => height - '0')], lines)
+        : null;
+
+    /// <summary>Rows by which a short reel stands lower than the highest.</summary>
+    internal float Drop(int reel) => (rows - heights[reel]) / 2f;
+
+    internal string Text() => $"{string.Concat(heights)} {string.Join(' ', lines)}";
 }

@@ -7,7 +7,7 @@ public static class PayLinesPainter
 {
     public const int Width = 1450;
 
-    const float MostHeight = 640, LargestCell = 112, Gap = 18, WayCell = 118, WayGap = 70, SumHeight = 130;
+    const float MostHeight = 640, LargestCell = 112, Gap = 18, LargestWayCell = 118, WayGap = 70, SumHeight = 130, SumWidth = 240;
 
     static readonly string[] colours = ["#FFD03A", "#FF4A5A", "#3AC0FF", "#5AE86A", "#FF8A2A", "#C87AFF", "#FF6AC0", "#3AE8D0", "#F0F06A"];
 
@@ -17,7 +17,7 @@ public static class PayLinesPainter
     /// <summary>Height of the picture in pixels.</summary>
     public static int HeightOf(PayLinesArt art)
     {
-        if (art.lines.Length == 0) return (int)(art.rows * WayCell + SumHeight);
+        if (art.lines.Length == 0) return (int)(art.rows * WayCellOf(art) + SumHeight);
         var spread = SpreadOf(art);
         return (int)MathF.Ceiling(spread.Rows * (spread.Cell * art.rows + Gap));
     }
@@ -58,10 +58,10 @@ public static class PayLinesPainter
     {
         canvas.Panel(new(left - 4, top - 4, left + cell * art.reels + 4, top + cell * art.rows + 4), cell * 0.22f, "#160830", "#281050", rim: 2, shadow: 2);
         for (var reel = 0; reel < art.reels; reel++)
-            for (var row = 0; row < art.rows; row++)
-                Cell(canvas, left + reel * cell, top + row * cell, cell, line[reel] - '0' == row ? colour : null);
+            for (var row = 0; row < art.heights[reel]; row++)
+                Cell(canvas, left + reel * cell, top + (row + art.Drop(reel)) * cell, cell, reel < line.Length && line[reel] - '0' == row ? colour : null);
 
-        var points = line.Select((row, reel) => new SKPoint(left + (reel + 0.5f) * cell, top + (row - '0' + 0.5f) * cell)).ToArray();
+        var points = line.Select((row, reel) => new SKPoint(left + (reel + 0.5f) * cell, top + (row - '0' + art.Drop(reel) + 0.5f) * cell)).ToArray();
         using var around = Ink.Line(SKColors.Black.Faded(0.55f), cell * 0.17f);
         using var thread = Ink.Line(SKColors.White, cell * 0.09f);
         for (var i = 1; i < points.Length; i++) canvas.DrawLine(points[i - 1], points[i], around);
@@ -80,33 +80,40 @@ public static class PayLinesPainter
         canvas.DrawPath(box, dark);
     }
 
+    static float WayCellOf(PayLinesArt art) =>
+        Math.Min(LargestWayCell, Math.Min((MostHeight - SumHeight) / art.rows, (Width - SumWidth) / art.reels - WayGap));
+
     static void Ways(SKCanvas canvas, PayLinesArt art)
     {
-        var ways = (int)MathF.Round(MathF.Pow(art.rows, art.reels));
-        const float step = WayCell + WayGap, sumWidth = 240;
-        var left = (Width - art.reels * step - sumWidth) / 2;
-        var height = art.rows * WayCell;
+        var ways = art.heights.Aggregate(1L, (product, height) => product * height);
+        var cell = WayCellOf(art);
+        var step = cell + WayGap;
+        var left = (Width - art.reels * step - SumWidth) / 2;
+        var height = art.rows * cell;
+        var sumLine = height + SumHeight * 0.55f;
         var edge = SKColors.Black.Faded(0.7f);
 
-        Threads(canvas, art, left, step);
+        Threads(canvas, art, left, cell);
         for (var reel = 0; reel < art.reels; reel++)
         {
             var x = left + reel * step;
-            for (var row = 0; row < art.rows; row++) Cell(canvas, x, row * WayCell, WayCell, Tint.Of(colours[reel % colours.Length]));
-            canvas.Sign(art.rows.ToString(), x + WayCell / 2, height + SumHeight * 0.55f, 60, 64, edge, 3);
-            canvas.Sign(reel < art.reels - 1 ? "×" : "=", x + WayCell + WayGap / 2, height + SumHeight * 0.55f, 34, 34, edge, 2.4f);
+            for (var row = 0; row < art.heights[reel]; row++) Cell(canvas, x, (row + art.Drop(reel)) * cell, cell, Tint.Of(colours[reel % colours.Length]));
+            canvas.Sign(art.heights[reel].ToString(), x + cell / 2, sumLine, 60, 64, edge, 3);
+            canvas.Sign(reel < art.reels - 1 ? "×" : "=", x + cell + WayGap / 2, sumLine, 34, 34, edge, 2.4f);
         }
-        canvas.Sign(ways.ToString(), left + art.reels * step + sumWidth / 2, height + SumHeight * 0.55f, sumWidth - 20, 92, edge, 4);
-        canvas.Picture(PictureBook.Open("star"), left + art.reels * step + sumWidth / 2, height / 2f, 230);
+        canvas.Sign(ways.ToString(), left + art.reels * step + SumWidth / 2, sumLine, SumWidth - 20, 92, edge, 4);
+        canvas.Picture(PictureBook.Open("star"), left + art.reels * step + SumWidth / 2, height / 2f, 230);
     }
 
     // from every cell to every cell of the next reel
-    static void Threads(SKCanvas canvas, PayLinesArt art, float left, float step)
+    static void Threads(SKCanvas canvas, PayLinesArt art, float left, float cell)
     {
+        SKPoint Middle(int reel, int row) => new(left + reel * (cell + WayGap) + cell / 2, (row + art.Drop(reel) + 0.5f) * cell);
+
         using var thread = Ink.Line(SKColors.White.Faded(0.55f), 4);
         for (var reel = 0; reel < art.reels - 1; reel++)
-            for (var from = 0; from < art.rows; from++)
-                for (var to = 0; to < art.rows; to++)
-                    canvas.DrawLine(left + reel * step + WayCell / 2, (from + 0.5f) * WayCell, left + (reel + 1) * step + WayCell / 2, (to + 0.5f) * WayCell, thread);
+            for (var from = 0; from < art.heights[reel]; from++)
+                for (var to = 0; to < art.heights[reel + 1]; to++)
+                    canvas.DrawLine(Middle(reel, from), Middle(reel + 1, to), thread);
     }
 }

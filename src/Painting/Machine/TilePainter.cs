@@ -49,7 +49,7 @@ static class TilePainter
         .Take(2)
         .ToArray();
 
-    static void Stand(SKCanvas canvas, string picture, float x, float y, float size, float turn, SKColor dark)
+    internal static void Stand(SKCanvas canvas, string picture, float x, float y, float size, float turn, SKColor dark)
     {
         // larger than it is shown, for smooth edges
         var pixels = (int)(size * 1.75f);

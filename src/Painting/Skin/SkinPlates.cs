@@ -135,7 +135,8 @@ static class SkinPlates
         Glaze.Fill(canvas, Shapes.Box(1, 1, 398, 34, 17), Finish.Gloss, Ramp.Of(colour), 14);
         using var sheen = Ink.Down(4, 17, SKColors.White.Faded(0.6f), SKColors.White.Faded(0.08f));
         canvas.DrawPath(Shapes.Box(10, 4, 380, 13, 6.5f), sheen);
-    }, 18, 0) { Aliases = aliases };
+    }, 18, 0)
+    { Aliases = aliases };
 
     static void Row(SKCanvas canvas, string top, string bottom, string edge)
     {

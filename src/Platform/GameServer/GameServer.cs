@@ -1,5 +1,4 @@
-using System.Diagnostics;
-using System.Net;
+using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json.Nodes;
 
@@ -10,43 +9,45 @@ public enum ServerMood { Normal, Slow, Failing, Garbage, Gone }
 
 /// <summary>
 /// The game server: JSON over HTTP on the loopback address, its records in the data folder.
-/// README.md beside this file lists what it takes and gives.
+/// README.md beside this file lists what it takes and gives, and how a feature joins it.
 /// </summary>
 public sealed class GameServer : IDisposable
 {
-    /// <summary>Largest body taken, in bytes.</summary>
-    public const int LargestBody = 512 * 1024;
-
-    const int TriesForAPort = 50;
-
-    readonly HttpListener listener;
     readonly RouteTable routes = new();
-    readonly CancellationTokenSource ended = new();
-    readonly Lazy<ServerDatabase> database;
+    readonly HttpDoor door;
 
     /// <summary>Starts serving at once; the records are opened by the first request.</summary>
     /// <param name="dataFolder">Where the records are kept; without one they end with the server.</param>
     /// <param name="port">0 takes any free port.</param>
-    public GameServer(string dataFolder = "", int port = 0)
+    /// <param name="more">Features beside those that the server finds by itself.</param>
+    public GameServer(string dataFolder = "", int port = 0, params ServerFeature[] more)
     {
-        database = new(() => new ServerDatabase(dataFolder));
-        Players = new(database);
-        new UserRoutes(this).AddTo(routes);
-        listener = Listen(port, out var address);
-        Address = address;
-        _ = Task.Run(Accept);
+        Features = [.. FindFeatures(), .. more];
+        Database = new(dataFolder, () => ServerTables.Prepare(this));
+        foreach (var feature in Features)
+        {
+            feature.Server = this;
+            feature.AddRoutes(routes);
+        }
+        door = new(this, port);
     }
 
     /// <summary>The base address that the client is configured with, without a slash at its end.</summary>
-    public string Address { get; }
+    public string Address => door.Address;
 
     public ServerMood Mood { get; set; }
 
     /// <summary>How long a slow server takes for each answer.</summary>
     public TimeSpan Delay { get; set; } = TimeSpan.FromSeconds(3);
 
+    /// <summary>How long a client may take to send its body.</summary>
+    public TimeSpan TimeForABody { get; init; } = TimeSpan.FromSeconds(5);
+
     /// <summary>Tells the time in UTC; a host that owns the game's time gives its own.</summary>
     public Func<DateTime> Clock { get; init; } = () => DateTime.UtcNow;
+
+    /// <summary>What a new database takes as the seed of its world; a host that owns chance gives its own.</summary>
+    public long? FirstSeed { get; init; }
 
     /// <summary>Remote configuration by section; every answer to a player carries it.</summary>
     public JsonObject Knobs { get; set; } = [];
@@ -54,116 +55,43 @@ public sealed class GameServer : IDisposable
     /// <summary>Lets the maker's own devices restore progress without a link code; empty = nobody.</summary>
     public string CompanyDeviceCode { get; set; } = "";
 
-    public ServerPlayers Players { get; }
+    public ServerPlayers Players => Feature<ServerPlayers>();
 
-    /// <summary>Where features add their own routes.</summary>
-    public RouteTable Routes => routes;
+    public int RequestCount => door.RequestCount;
 
-    public int RequestCount { get; private set; }
+    internal IReadOnlyList<ServerFeature> Features { get; }
+
+    internal ServerDatabase Database { get; }
+
+    public T Feature<T>() where T : ServerFeature => Features.OfType<T>().Single();
+
+    /// <summary>Chance that falls the same whenever this world is asked about the same topic, such as "clubs/7/week 23".</summary>
+    public Random Dice(string topic)
+    {
+        var seed = Database.Read("SELECT seed FROM world", row => row.GetInt64(0))[0];
+        var mixed = SHA256.HashData([.. BitConverter.GetBytes(seed), .. Encoding.UTF8.GetBytes(topic)]);
+        return new(BitConverter.ToInt32(mixed));
+    }
 
     public void Dispose()
     {
-        if (ended.IsCancellationRequested) return;
-        ended.Cancel();
-        listener.Close();
-        if (database.IsValueCreated) database.Value.Dispose();
+        door.Dispose();
+        Database.Dispose();
     }
 
-    static HttpListener Listen(int port, out string address)
+    /// <summary>Answers in one transaction: a refusal or a failure leaves the records as they were.</summary>
+    internal ServerReply Answer(ServerRequest request)
     {
-        for (var attempt = 1; ; attempt++)
+        var route = routes.Find(request.Method, request.Path);
+        return Database.Do(() =>
         {
-            var chosen = port != 0 ? port : Random.Shared.Next(49152, 65536);
-            address = $"http://127.0.0.1:{chosen}";
-            var made = new HttpListener { IgnoreWriteExceptions = true };
-            made.Prefixes.Add(address + "/");
-            try
-            {
-                made.Start();
-                return made;
-            }
-            catch (HttpListenerException) when (port == 0 && attempt < TriesForAPort)
-            {
-                made.Close();
-            }
-        }
+            if (!route.IsOpen) request.Player = Players.Holding(request.Secret) ?? throw Refusal.NotThePlayer();
+            return route.Answer(request);
+        });
     }
 
-    async Task Accept()
-    {
-        while (!ended.IsCancellationRequested)
-        {
-            HttpListenerContext context;
-            try
-            {
-                context = await listener.GetContextAsync();
-            }
-            catch (Exception e) when (e is HttpListenerException or ObjectDisposedException)
-            {
-                if (ended.IsCancellationRequested) return;
-                Log.Exception(e, "game server");
-                continue;
-            }
-            RequestCount++;
-            _ = Task.Run(() => Serve(context));
-        }
-    }
-
-    async Task Serve(HttpListenerContext context)
-    {
-        try
-        {
-            if (Mood == ServerMood.Slow) await Task.Delay(Delay, ended.Token);
-            if (Mood == ServerMood.Gone)
-            {
-                context.Response.Abort();
-                return;
-            }
-            var (status, text) = Mood switch
-            {
-                ServerMood.Failing => (500, """{"error":"The server is failing on purpose."}"""),
-                ServerMood.Garbage => (200, "<html>{\"meta\":{\"versions\":[}}"),
-                _ => await Answer(context.Request),
-            };
-            await Send(context.Response, status, text);
-        }
-        catch (Exception e) when (e is OperationCanceledException or ObjectDisposedException or HttpListenerException or IOException)
-        {
-            // the client or the whole game went away while it was waiting
-            Log.Info($"game server: a request ended early ({e.GetType().Name})");
-        }
-    }
-
-    async Task<(int Status, string Text)> Answer(HttpListenerRequest http)
-    {
-        var started = Stopwatch.GetTimestamp();
-        var path = http.RawUrl?.Split('?')[0] ?? "/";
-        try
-        {
-            var request = await ServerRequest.Read(http, path);
-            var reply = routes.Find(request.Method, request.Path)(request);
-            Log.Info($"game server: {http.HttpMethod} {path} took {Stopwatch.GetElapsedTime(started).TotalMilliseconds:0.0} ms");
-            return (200, reply.ToJsonString());
-        }
-        catch (Refusal refusal)
-        {
-            Log.Info($"game server: {http.HttpMethod} {path} refused: {refusal.Message}");
-            return (refusal.Status, new JsonObject { ["error"] = refusal.Message }.ToJsonString());
-        }
-        catch (Exception e) when (e is not (OperationCanceledException or ObjectDisposedException))
-        {
-            Log.Exception(e, $"game server: {http.HttpMethod} {path}");
-            return (500, """{"error":"The server failed."}""");
-        }
-    }
-
-    static async Task Send(HttpListenerResponse response, int status, string text)
-    {
-        var body = Encoding.UTF8.GetBytes(text);
-        response.StatusCode = status;
-        response.ContentType = "application/json; charset=utf-8";
-        response.ContentLength64 = body.Length;
-        await response.OutputStream.WriteAsync(body);
-        response.Close();
-    }
+    static IEnumerable<ServerFeature> FindFeatures() => typeof(GameServer).Assembly.GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(ServerFeature)) && !type.IsAbstract)
+        .OrderBy(type => type.Name, StringComparer.Ordinal)
+        .Select(type => (ServerFeature)Activator.CreateInstance(type)!);
 }

@@ -2,110 +2,149 @@ using Microsoft.Data.Sqlite;
 
 namespace Brightwin.Platform;
 
-/// <summary>The server's tables. One connection, used by one request at a time.</summary>
-sealed class ServerDatabase : IDisposable
+/// <summary>
+/// The server's records, used by one caller at a time. Values stand in the SQL as $1, $2 and so on.
+/// A file that turns out to be damaged is set aside, and the work goes on with a new one.
+/// </summary>
+public sealed class ServerDatabase : IDisposable
 {
-    const string Tables = """
-        PRAGMA journal_mode = WAL;
-        PRAGMA synchronous = NORMAL;
-        PRAGMA foreign_keys = ON;
-        CREATE TABLE IF NOT EXISTS players (
-            id TEXT PRIMARY KEY, secret BLOB NOT NULL, support TEXT NOT NULL UNIQUE, salt BLOB NOT NULL, link BLOB NOT NULL,
-            device TEXT NOT NULL, bucket TEXT NOT NULL, properties TEXT NOT NULL, record TEXT NOT NULL, seen TEXT NOT NULL);
-        CREATE TABLE IF NOT EXISTS deliveries (
-            id INTEGER PRIMARY KEY AUTOINCREMENT, player TEXT NOT NULL REFERENCES players(id), kind TEXT NOT NULL, content TEXT NOT NULL);
-        CREATE TABLE IF NOT EXISTS blobs (
-            player TEXT NOT NULL REFERENCES players(id), type TEXT NOT NULL, content TEXT NOT NULL, PRIMARY KEY (player, type));
-        """;
-
+    const string Settings = "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON;";
     const int Corrupt = 11;
     const int NotADatabase = 26;
 
-    readonly SqliteConnection connection;
     readonly Lock oneAtATime = new();
-    SqliteTransaction? transaction;
+    readonly string dataFolder;
+    readonly Action prepare;
+    SqliteConnection? connection;
+    int depth;
+    bool disposed;
 
-    public ServerDatabase(string dataFolder)
-    {
-        if (dataFolder != "") Directory.CreateDirectory(dataFolder);
-        var file = dataFolder == "" ? "" : Path.Combine(dataFolder, "server.db");
-        try
-        {
-            connection = Open(file);
-        }
-        catch (SqliteException e) when (e.SqliteErrorCode is Corrupt or NotADatabase)
-        {
-            Log.Exception(e, $"The server's records can't be opened and are set aside as {file}.damaged");
-            File.Move(file, file + ".damaged", overwrite: true);
-            connection = Open(file);
-        }
-    }
+    /// <param name="prepare">Makes the tables, whenever a file has been opened.</param>
+    internal ServerDatabase(string dataFolder, Action prepare) => (this.dataFolder, this.prepare) = (dataFolder, prepare);
 
-    public void Dispose()
-    {
-        lock (oneAtATime) connection.Dispose();
-    }
+    string FileName => dataFolder == "" ? ":memory:" : Path.Combine(dataFolder, "server.db");
 
-    /// <summary>Does the work alone, and either all of it or nothing.</summary>
-    public T Do<T>(Func<ServerDatabase, T> work)
-    {
-        lock (oneAtATime)
-        {
-            using var own = connection.BeginTransaction();
-            transaction = own;
-            try
-            {
-                var result = work(this);
-                own.Commit();
-                return result;
-            }
-            finally
-            {
-                transaction = null;
-            }
-        }
-    }
+    /// <summary>Runs statements and tells how many rows they changed.</summary>
+    public int Run(string sql, params object?[] values) => Do(() => Execute(sql, values));
 
-    public void Run(string sql, params ReadOnlySpan<object> values)
-    {
-        using var command = Command(sql, values);
-        command.ExecuteNonQuery();
-    }
-
-    public List<T> Read<T>(string sql, Func<SqliteDataReader, T> read, params ReadOnlySpan<object> values)
+    public List<T> Read<T>(string sql, Func<SqliteDataReader, T> read, params object?[] values) => Do(() =>
     {
         using var command = Command(sql, values);
         using var rows = command.ExecuteReader();
         var all = new List<T>();
         while (rows.Read()) all.Add(read(rows));
         return all;
+    });
+
+    /// <summary>Does the work alone, and either all of it or nothing. Inside other work only its own part is undone.</summary>
+    public T Do<T>(Func<T> work)
+    {
+        lock (oneAtATime)
+        {
+            ObjectDisposedException.ThrowIf(disposed, this);
+            var outermost = depth == 0;
+            try
+            {
+                Open();
+                return AllOrNothing(work);
+            }
+            catch (SqliteException e) when (IsDamage(e) && outermost)
+            {
+                SetAside(e);
+                Open();
+                return AllOrNothing(work);
+            }
+        }
     }
 
-    SqliteCommand Command(string sql, ReadOnlySpan<object> values)
+    public void Do(Action work) => Do(() =>
     {
-        var command = connection.CreateCommand();
-        command.CommandText = sql;
-        command.Transaction = transaction;
-        for (var i = 0; i < values.Length; i++) command.Parameters.AddWithValue("$" + (i + 1), values[i]);
-        return command;
+        work();
+        return true;
+    });
+
+    public void Dispose()
+    {
+        lock (oneAtATime)
+        {
+            disposed = true;
+            Close();
+        }
     }
 
-    static SqliteConnection Open(string file)
+    internal static bool IsDamage(Exception e) => e is SqliteException { SqliteErrorCode: Corrupt or NotADatabase };
+
+    T AllOrNothing<T>(Func<T> work)
     {
-        var source = new SqliteConnectionStringBuilder { DataSource = file == "" ? ":memory:" : file, Pooling = false };
-        var opened = new SqliteConnection(source.ToString());
+        Execute("SAVEPOINT work");
+        depth++;
         try
         {
-            opened.Open();
-            using var command = opened.CreateCommand();
-            command.CommandText = Tables;
-            command.ExecuteNonQuery();
-            return opened;
+            var result = work();
+            Execute("RELEASE work");
+            return result;
         }
         catch
         {
-            opened.Dispose();
+            // after some failures, such as a full disk, the database has undone everything by itself
+            if (SQLitePCL.raw.sqlite3_get_autocommit(connection!.Handle) == 0) Execute("ROLLBACK TO work; RELEASE work");
             throw;
         }
+        finally
+        {
+            depth--;
+        }
+    }
+
+    void Open()
+    {
+        if (connection is not null) return;
+        if (dataFolder != "") Directory.CreateDirectory(dataFolder);
+        connection = new(new SqliteConnectionStringBuilder { DataSource = FileName, Pooling = false }.ToString());
+        var ready = false;
+        try
+        {
+            connection.Open();
+            Execute(Settings);
+            using (var check = Command("PRAGMA quick_check(1)", []))
+                if (check.ExecuteScalar() is string verdict and not "ok") throw new SqliteException(verdict, Corrupt);
+            ready = AllOrNothing(() =>
+            {
+                prepare();
+                return true;
+            });
+        }
+        finally
+        {
+            if (!ready) Close();
+        }
+    }
+
+    void Close()
+    {
+        connection?.Dispose();
+        connection = null;
+    }
+
+    void SetAside(SqliteException damage)
+    {
+        Log.Warn($"The server's records are damaged and are set aside as {FileName}.damaged: {damage.Message}");
+        Close();
+        foreach (var ending in new[] { "", "-wal", "-shm" })
+            if (File.Exists(FileName + ending)) File.Move(FileName + ending, $"{FileName}.damaged{ending}", overwrite: true);
+    }
+
+    int Execute(string sql, params object?[] values)
+    {
+        using var command = Command(sql, values);
+        return command.ExecuteNonQuery();
+    }
+
+    SqliteCommand Command(string sql, object?[] values)
+    {
+        var command = connection!.CreateCommand();
+        command.CommandText = sql;
+        for (var i = 0; i < values.Length; i++) command.Parameters.AddWithValue("$" + (i + 1), values[i] ?? DBNull.Value);
+        return command;
     }
 }

@@ -56,6 +56,23 @@ public sealed class StartFailureTests : IDisposable
     }
 
     [Fact]
+    public void AScriptDoesNotPlayInTheDataOfARunningGame()
+    {
+        File.WriteAllText(place.File("script.txt"), "quit");
+        using var running = Folders.Claim(place.Path);
+
+        Assert.Throws<IOException>(() => DriveCommand.Run(new([place.File("script.txt"), "--data", place.Path])));
+    }
+
+    [Fact]
+    public void ADataFolderThatCantBeWrittenIsCalledThat()
+    {
+        File.WriteAllText(place.File("file"), "");
+
+        Assert.Contains("can't be written", Assert.Throws<IOException>(() => Folders.Claim(place.File("file/data"))).Message);
+    }
+
+    [Fact]
     public void AMissingFontIsNamed()
     {
         var missing = new TypeInitializationException("Fonts", new InvalidDataException("The program was built without its font 'icons.ttf': build it again."));

@@ -1,54 +1,8 @@
-using Brightwin.Painting;
-
 namespace Brightwin.Tests;
 
-public sealed class PayTableTests : IDisposable
+public sealed class PayTableTests : RealScenes
 {
-    readonly World world = new();
-    readonly Display display = Display.OffScreen(1280, 720);
-
-    public PayTableTests()
-    {
-        Screen.Use(display, everyFrame: false);
-        var painter = new Painter(Paintings.Folder);
-        PaintedAssets.Install(painter, painter.Skin().Result.ToPictures());
-        BrightwinGame.Start(world);
-        App.Player.uuid = DeviceIdPlugin.UNIDENTIFIABLE_ANDROID_DEVICE;
-        Wait(0.1f);
-    }
-
-    public void Dispose()
-    {
-        world.Close();
-        display.Dispose();
-    }
-
-    void Wait(float seconds)
-    {
-        for (var left = seconds; left > 0; left -= 1 / 30f)
-        {
-            Resources.Arrived.Wait();
-            world.Step(1 / 30f);
-        }
-    }
-
-    void Enter(string machine)
-    {
-        Assert.True(LevelManager.Instance!.SetCurrentLevel(machine, true));
-        LevelManager.Instance.LoadLevelDelayed();
-        Wait(1);
-    }
-
-    /// <summary>Saves the screen for whoever wants to look at it.</summary>
-    void Save(string name)
-    {
-        if (Environment.GetEnvironmentVariable("BRIGHTWIN_PREVIEW") is not { Length: > 0 } folder) return;
-        Screen.Draw();
-        Resources.Arrived.Wait();
-        Screen.Draw();
-        display.SavePng(Path.Combine(folder, name + ".png"));
-        display.Present();
-    }
+    const int LettersInTwoLines = 145;
 
     [Fact]
     public void Every_machine_opens_its_own_pay_table()
@@ -65,7 +19,7 @@ public sealed class PayTableTests : IDisposable
                 book.PageRight();
                 Wait(0.3f);
             }
-            Assert.Equal(SlotsEngine.Instance.machine.type == MachineType.WaysOne ? "" : LinesOf(SlotsEngine.Instance.machine), PaintedLines());
+            CheckRules(machine);
 
             Tap("CloseButton");
             Assert.Equal(0, OtherWindowsManager.Instance!.GetActiveWindowsCount());
@@ -73,14 +27,32 @@ public sealed class PayTableTests : IDisposable
         Assert.DoesNotContain(Log.Lines, l => l.Kind > LogKind.Warning);
     }
 
-    void Tap(string name)
+    [Fact]
+    public void Prizes_follow_the_bet()
     {
-        Find.Object(name)!.Send("OnClick");
-        Wait(1);
+        Enter("Knight");
+        foreach (var bet in new[] { 1, 2 })
+        {
+            SlotsEngine.Instance.SetBetLevel(bet, autoadjust: false);
+            Tap("paytableButton");
+            var best = Find.Object("00_symbol_10")!.Get<PaytableSpriteCluster>()!;
+            Assert.Equal($"Prizes for a total bet of {25 * bet}", Find.One<PaytableDisplayPage>()!.betLabel!.text);
+            Assert.StartsWith($"[2BE915]{80 * bet}[-]", best.prize!.text);
+            Tap("CloseButton");
+        }
     }
 
-    static string LinesOf(SlotMachine machine) => string.Join(' ', machine.lineStrings.Select(line => string.Concat(line)));
+    static void CheckRules(string machine)
+    {
+        var rules = MachineRules.All();
+        var special = MachineRules.SpecialSymbols();
+        var shown = Find.One<HelpDisplayBook>()!.Object.GetAllBelow<PaytableFocusedItem>(withInactive: true);
+        Assert.Equal(rules.Select(rule => rule.Text), shown.Select(item => item.detailLabel.text));
 
-    static string PaintedLines() => string.Join(' ', PaytableDefinition.Current!.paytableLines
-        .SelectMany(kind => Resources.Load<PayLinesArt>("paylines/" + PaytableLineAssetsManager.GetPaytableLineTypeName(kind))!.lines));
+        foreach (var symbol in special)
+            Assert.True(rules.Exists(rule => rule.Symbol == symbol), $"Nothing explains \"{symbol}\": write the text rule_{machine}_{symbol}.");
+        foreach (var rule in rules) Assert.True(rule.Text.Length <= LettersInTwoLines, $"This doesn't fit its box: {rule.Text}");
+        if (!special.Contains(SlotMachine.SYMBOL_JACKPOT_STD))
+            Assert.DoesNotContain(rules, rule => rule.Text.Contains("except for Jackpot"));
+    }
 }

@@ -88,4 +88,38 @@ public sealed class CameraManagerTests : IDisposable
             Assert.Null(CameraManager.Instance.CurrentlyActiveCamera);
         }
     }
+
+    [Fact]
+    public void A_screen_that_opens_while_it_closes_stays()
+    {
+        var (screen, _) = MakeScreen("store");
+        screen.TurnOn();
+        Run(0.8f);
+        Assert.True(screen.TurnOff());
+        screen.TurnOn();
+        Run(1);
+        Assert.Equal((true, false), (screen.Object.Active, scene.Enabled));
+
+        Assert.True(screen.TurnOff());
+        Run(0.2f);
+        Assert.Equal((false, true), (screen.Object.Active, scene.Enabled));
+    }
+
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(0.8f)]
+    public void A_screen_that_is_hidden_or_destroyed_gives_its_cameras_back(float seconds)
+    {
+        var (screen, _) = MakeScreen("store");
+        foreach (var leave in new Action[] { () => screen.Object.SetActive(false), () => screen.Object.Destroy() })
+        {
+            screen.TurnOn();
+            Run(seconds);
+            Assert.True(screen.Object.Active);
+            leave();
+            Run(1);
+            Assert.True(scene.Enabled);
+            Assert.Null(CameraManager.Instance!.CurrentlyActiveCamera);
+        }
+    }
 }

@@ -31,7 +31,7 @@ public class SingletonTests
         var last = new SceneObject("two").Add<Maker>();
         Assert.Same(last, Maker.Instance);
         Assert.Contains(Log.Lines, l => l.Text.Contains("Maker found: 2"));
-        KSGWrapper.isQuitting = true;
+        Quitting.Begin();
         foreach (var one in Find.All<Maker>()) one.Object.DestroyNow();
         Assert.True(Maker.Instance == null);
     }

@@ -22,7 +22,7 @@ public sealed class BalanceTests : IDisposable
         {
             if (post.name == "IncreaseVaultPrize") explained -= post.Get<decimal>("amount");
             if (post.name is "ShowOutOfCredits" or "OnSlotsEngine_CancelAutospin") broke++;
-            if (post.name != "OnSlotsEngine_SpinEnded") return;
+            if (post.name is not ("OnSlotsEngine_SpinEnded" or "OnSlotsEngine_SpinEndedUnseen")) return;
             explained += host.Engine.machine.finalCreditPayout;
             kinds.Add(host.Engine.machine.spinType);
             spins++;

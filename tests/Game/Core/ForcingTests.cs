@@ -107,6 +107,32 @@ public class ForcingTests
             from reel in Enumerable.Range(0, 5) from row in Enumerable.Range(0, 3) let symbol = machine.slotResults[reel, row] where SlotMachine.IsJackpotSymbol(symbol) select symbol);
     }
 
+    [Theory]
+    [InlineData(3, 2, 3)]
+    [InlineData(4, 3, 4)]
+    [InlineData(6, 4, 5)]
+    public void OnlyTheDrawsOwnFullRowFillsTheReelsWithJackpotSymbols(int reels, int mostByChance, int forced)
+    {
+        using var world = new World();
+        RandomSet.Seed(1);
+        var machine = new TestMachine(m =>
+        {
+            m.numberOfReels = reels;
+            m.SetLines(new string('1', reels));
+            m.SetStrip("xp");
+        });
+
+        Assert.Equal(mostByChance, Enumerable.Range(0, 5000).Max(_ => Draw()));
+        SlotsEngine.Instance.debugForceJackpot = true;
+        Assert.Equal(forced, Draw());
+
+        int Draw()
+        {
+            machine.Spin().RunJackpotSystem();
+            return "js jm je".Split(' ').Sum(machine.GetResultsSymbolCount);
+        }
+    }
+
     [Fact]
     public void RowsOutsideTheBoardGoOnAlongTheStrip()
     {

@@ -134,7 +134,7 @@ public sealed class OutcomeControlTests : IDisposable
     public void AWishEndsWithTheFirstBoardThatMeetsItOrTheLast(SpinControl wish, string strip, int draws)
     {
         var steered = new TestMachine(m => m.SetStrip(strip)) { Forced = wish };
-        if (strip.Length > 2) steered.payoutData.Clear();
+        if (strip.Length > 2) steered.payoutData = new Dictionary<string, int[]>();
         steered.Spin();
         Assert.Equal((draws, wish.ToString(), draws > 1), (steered.Draws, steered.lastSpinControl, steered.lastSpinRetried));
     }

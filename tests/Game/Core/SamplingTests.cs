@@ -23,6 +23,10 @@ public class SamplingTests
         Assert.StartsWith("^v^v^v  Sampled 3 Spins in Knight v^v^v^\n    machine RTP  --  111.11%\n        MG             :  111.11%\n\n    Main Game\n", machine.samplingResults);
         Assert.Contains("        hitrate        :  33.33%, every 3\n", machine.samplingResults);
 
+        machine.sampleFG_Respin.Spins = 2;
+        machine.PrintSampling();
+        Assert.Contains("Sampled 5 Spins", machine.samplingResults);
+
         machine.ResetSampling();
         Assert.Equal((0, 0), (machine.sampleSpend, machine.sampleSymbolCount.Count));
     }

@@ -163,7 +163,7 @@ public class SpinControllerTests
     {
         using var host = new SpinHost();
         new SceneObject("feature").Add<FailingFeature>();
-        host.Engine.OnTimeProcess.Add(() => throw new InvalidOperationException("a machine's step"));
+        host.Machine.FailsIn = nameof(SlotMachine.OnTimeProcess);
         NotificationCenter.DefaultCenter!.Posted += post => _ = post.name == "IncreaseVaultPrize" ? throw new InvalidOperationException("a listener") : 0;
         host.Fix(0, 0, 0);
 

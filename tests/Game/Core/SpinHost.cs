@@ -33,6 +33,8 @@ sealed class SpinHost : IDisposable
 
     public SlotsEngine Engine => SlotsEngine.Instance;
 
+    public TumbleDeletedSlotMachine Machine => (TumbleDeletedSlotMachine)Engine.machine;
+
     public Player Player => App.Player;
 
     /// <summary>Names of all notifications so far.</summary>
@@ -117,6 +119,41 @@ public sealed class StandInReels : Component
 /// </summary>
 public sealed class TumbleDeletedSlotMachine : SlotMachine
 {
+    /// <summary>Grows with every spin that is drawn.</summary>
+    [Stored("{machine}_pools")] public decimal[] pools = [0.5m];
+
+    /// <summary>The name of the method that throws.</summary>
+    public string FailsIn { get; set; } = "";
+
+    public int Frames { get; private set; }
+
+    public bool IsDiscarded { get; private set; }
+
+    /// <summary>Free spins that the player has yet to choose.</summary>
+    public int OpenChoice { get; set; }
+
+    public override void OnTimeProcess()
+    {
+        Frames++;
+        if (FailsIn == nameof(OnTimeProcess)) throw new InvalidOperationException("a machine's step");
+    }
+
+    public override void RunMachinePayout()
+    {
+        if (FailsIn == nameof(RunMachinePayout)) throw new InvalidOperationException("a machine's payout");
+        base.RunMachinePayout();
+    }
+
+    public override void ChooseForPlayer()
+    {
+        InsertToken(SpinType.FREESPIN, 1, OpenChoice);
+        OpenChoice = 0;
+    }
+
+    public override void Discard() => IsDiscarded = true;
+
+    protected override void OneTimeSpinPrep() => pools[0]++;
+
     protected override void InitMachineData()
     {
         type = MachineType.TumbleDeleted;

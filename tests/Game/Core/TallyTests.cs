@@ -20,7 +20,7 @@ public class TallyTests
         var machine = new TestMachine(m =>
         {
             m.AddPays("05: 0 15 30 50", "04wi: 0 0 7 0", "03wiwiwi: 0 0 9 0", "ab: 0 4 5 6");
-            foreach (var code in (string[])["06", "07", "08", "ab"]) m.symbolFamilies[code] = "ab";
+            m.symbolFamilies = "06 07 08 ab".Split(' ').ToDictionary(code => code, _ => "ab");
         });
 
         machine.Show(SpinType.NORMAL, "04 03 04 03 04", middle, "04 03 04 03 04");
@@ -29,6 +29,35 @@ public class TallyTests
         Assert.Equal(cells, machine.lineWinningSymbols[0].Count(row => row == 1));
         Assert.Equal(cells, Enumerable.Range(0, 5).Count(reel => machine.slotWinningSymbols[reel, 1]));
         Assert.Equal(cells == 5 ? [0] : [], machine.fullWinningLines);
+    }
+
+    [Fact]
+    public void ARunOfWildsPaysAsWildsWhicheverBeginsIt()
+    {
+        using var world = new World();
+        var machine = new TestMachine { SecondWild = "bo" }.Show(SpinType.NORMAL, nothing, "bo wi wi wi wi", nothing);
+        Assert.Equal(600, machine.lineCreditValues[0]);
+    }
+
+    [Fact]
+    public void ChangedDataCountsFromTheNextSpinAndAnotherSizeNeedsARebuild()
+    {
+        using var world = new World();
+        var machine = new TestMachine(m => m.SetStrip("03"));
+        Assert.Equal(150, machine.Spin().finalCreditPayout);
+
+        machine.AddPays("03: 0 0 0 7", "11: 0 0 0 9");
+        Assert.Equal(21, machine.Spin().finalCreditPayout);
+        machine.SetStrip("11");
+        Assert.Equal(27, machine.Spin().finalCreditPayout);
+
+        Assert.Throws<InvalidOperationException>(() => machine.numberOfRows = 4);
+        machine.Rebuild(() =>
+        {
+            machine.numberOfRows = 4;
+            machine.SetLines("33333");
+        });
+        Assert.Equal(9, machine.Spin().finalCreditPayout);
     }
 
     [Fact]

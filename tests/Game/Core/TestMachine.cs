@@ -18,11 +18,18 @@ sealed class TestMachine(Action<TestMachine>? setUp = null) : SlotMachine
     /// <summary>Sets the strips, one text for all reels.</summary>
     public void SetStrip(string strip) => reelsData = Strips([.. Enumerable.Repeat(strip, numberOfReels)]);
 
+    public void Rebuild(Action change) => RebuildMachine(change);
+
+    /// <summary>A symbol that is wild beside "wi".</summary>
+    public string SecondWild { get; set; } = "";
+
+    public override bool IsWild(string symbol) => symbol == SecondWild || base.IsWild(symbol);
+
     public void SetLines(string lines) => lineStrings = Lines(lines);
 
     public void AddPays(params string[] rows)
     {
-        foreach (var (key, pays) in Pays(rows)) payoutData[key] = pays;
+        payoutData = Pays(rows).Concat(payoutData).DistinctBy(pay => pay.Key).ToDictionary();
     }
 
     /// <summary>Writes the board, one text a row, and tallies it as a spin of this type with all lines.</summary>
@@ -94,6 +101,11 @@ sealed class TestMachine(Action<TestMachine>? setUp = null) : SlotMachine
     public void NearMiss() => SetFreespinNearMiss();
 
     public void Recalculate() => CalcReelSpinModifiers();
+
+    /// <summary>A factor that only the machine's own payout knows of.</summary>
+    public decimal PayoutFactor { get; init; } = 1;
+
+    protected override decimal CalcPayout() => base.CalcPayout() * PayoutFactor;
 
     public decimal Payout() => CalcPayout();
 }

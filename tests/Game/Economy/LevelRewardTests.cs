@@ -39,17 +39,19 @@ public sealed class LevelRewardTests : IDisposable
     }
 
     [Fact]
-    public void Collecting_one_reward_leaves_the_others_pending()
+    public void A_reward_is_paid_once_and_leaves_the_others_pending()
     {
         App.Player.Load();
         var controller = PlayerLevelUpController.Instance;
         var first = controller.HandleLevelUpRewards(2);
         controller.HandleLevelUpRewards(3);
-        controller.HandleLevelUpRewards(18);
+        var points = controller.HandleLevelUpRewards(18);
+        controller.HandleCollectClicked(first);
         controller.HandleCollectClicked(first);
         Assert.Equal((50_600m, "[3,18]"), (App.Player.credits, Prefs.GetString("lup_rewards_pending")));
 
-        controller.HandleCollectClicked(controller.RewardToCollect!);
+        controller.HandleCollectClicked(points);
+        controller.HandleCollectClicked(points);
         Assert.Equal((10, "[3]"), (Prefs.GetInt("player_vip_points"), Prefs.GetString("lup_rewards_pending")));
     }
 

@@ -22,10 +22,6 @@ public sealed class LevelUpScreensTests : IDisposable
             var bar = EnterMachine(game);
             game.Player.experience += Economy.xpNeeded;
             PlayerScore.Instance!.CheckForLevelUp();
-            ConnectionlessPopupManager.EnableWindow<PlayerLevelRewardsPopup>();
-            game.Run(1);
-            Assert.False(bar.playerLevelUpFrictionless!.Object.Active);
-            OtherWindowsManager.Instance!.ClearQueueAndDisableCurrentWindow();
             game.Run(1);
             Assert.True(bar.playerLevelUpFrictionless!.Object.Active);
         }
@@ -41,6 +37,54 @@ public sealed class LevelUpScreensTests : IDisposable
         again.RunUntil(() => !slide.Object.Active, "the end of the slide");
         again.Run(8);
         Assert.Equal((50_600m, 0, false), (again.Player.credits, PlayerLevelUpController.Instance.PendingRewards.Count, slide.Object.Active));
+    }
+
+    [Fact]
+    public void Slides_come_in_turn_and_pay_whatever_window_is_open()
+    {
+        using var game = new TestGame(folder).InLobby();
+        var slide = EnterMachine(game).playerLevelUpFrictionless!;
+        slide.countDuration = 0;
+        ConnectionlessPopupManager.EnableWindow<PlayerLevelRewardsPopup>();
+
+        PlayerLevelUpController.Instance.HandleLevelUpRewards(2);
+        game.Run(1);
+        PlayerLevelUpController.Instance.HandleLevelUpRewards(3);
+        Assert.Equal(("2", "50,000", 600m), (slide.levelLabel.text, slide.amountLabel.text, game.Player.credits));
+        game.Run(4);
+        Assert.Equal(("3", "52,500", 50_600m), (slide.levelLabel.text, slide.amountLabel.text, game.Player.credits));
+        game.Run(4);
+        Assert.Equal((103_100m, 1), (game.Player.credits, AbstractWindowsManager.Instance!.GetActiveWindowsCount()));
+    }
+
+    [Fact]
+    public void Each_reward_and_each_new_machine_has_its_turn_and_auto_spin_waits_for_the_last()
+    {
+        using var game = new TestGame(folder, variant: GameVariant.Shipped).InLobby();
+        game.Player.level = 20;
+        Economy.setLevel(20);
+        EnterMachine(game);
+        game.Run(2);
+        int[] levels = [5, 10];
+        var rewards = levels.Sum(level => PlayerLevelUpController.Instance.HandleLevelUpRewards(level).amount);
+        MachineUnlockedShowNextWindow.TryShow(2);
+        MachineUnlockedShowNextWindow.TryShow(3);
+        ButtonAutoSpin.Instance!.StartAutoSpin();
+
+        foreach (var level in levels)
+        {
+            game.Run(2);
+            Assert.Equal(level, Find.One<PlayerLevelUpPopup>()!.CurrentReward!.level);
+            game.Click("CollectButton");
+        }
+        foreach (var machine in (string[])["ZidazirSevens", "Age1"])
+        {
+            game.Run(2);
+            Assert.Equal(machine + "_tile", Find.One<MachineUnlockedShowNextWindow>()!.gameTexture.picture);
+            Assert.Equal((0, Economy.initialCredits + rewards), (game.Player.LifetimePlays, game.Player.credits));
+            game.Click("closeButton");
+        }
+        game.RunUntil(() => game.Player.LifetimePlays > 0, "the next spin", seconds: 10);
     }
 
     [Fact]

@@ -11,7 +11,10 @@ public sealed class LobbyTests : IDisposable
 
     static MachineButtonSliderController Strip => MachineButtonSliderController.Instance!;
 
-    IEnumerable<string> InOrder => Strip.gridObject.Object.Children.Select(child => child.Get<MachineDisplayRoot_03>()!.MachineName);
+    /// <summary>Five of the machines, and all special buttons.</summary>
+    IEnumerable<string> InOrder => Strip.gridObject.Object.Children
+        .Select(child => child.Get<MachineDisplayRoot_03>()?.MachineName ?? child.Name)
+        .Where(name => name is "ReelsOne" or "WaysOne" or "Knight" or "ZidazirSevens" or "Age1" || !Lobby.MachineButtons.ContainsKey(name));
 
     public void Dispose() => game.Dispose();
 
@@ -34,17 +37,22 @@ public sealed class LobbyTests : IDisposable
     public void Machines_stand_by_state_then_favourites_then_in_the_catalogues_order()
     {
         game.Run(0.5f);
-        Assert.Equal(["WaysOne", "Knight", "ZidazirSevens", "Age1", "ReelsOne"], InOrder);
+        Assert.Equal(["ZidazirSevens", "Age1", "ReelsOne", "WaysOne", "Knight"], InOrder);
 
         Lobby.MachineButtons["ZidazirSevens"].Object.FindBelow("Favorite")!.Send("OnClick");
         game.Player.level = 2;
         NotificationCenter.Post("OnDataReady");
         game.Run(0.5f);
-        Assert.Equal(["WaysOne", "Knight", "Age1", "ZidazirSevens", "ReelsOne"], InOrder);
+        Assert.Equal(["Age1", "ZidazirSevens", "ReelsOne", "WaysOne", "Knight"], InOrder);
 
         Lobby.MachineButtons["ZidazirSevens"].Object.FindBelow("Favorite")!.Send("OnClick");
         game.Run(0.5f);
-        Assert.Equal(["WaysOne", "Knight", "Age1", "ReelsOne", "ZidazirSevens"], InOrder);
+        Assert.Equal(["Age1", "ReelsOne", "WaysOne", "Knight", "ZidazirSevens"], InOrder);
+
+        foreach (var special in new[] { "2_Review", "0_Jackpots" }) _ = new SceneObject(special, Strip.gridObject.Object);
+        Strip.RefreshSlider();
+        game.Run(0.5f);
+        Assert.Equal(["0_Jackpots", "2_Review", "Age1"], InOrder.Take(3));
         Assert.Empty(game.Troubles);
     }
 
@@ -124,29 +132,60 @@ public sealed class LobbyTests : IDisposable
         Assert.True(Lobby.levelIsLoading);
     }
 
-    // so few machines fit on the screen and need no scrolling
+    // enough tiles to scroll, however many machines there are
     void SpreadMachines()
     {
         game.Run(2);
-        Strip.gridObject.cellWidth = 640;
+        for (var i = 0; i < 30; i++) Lobby.machineDisplayPrefab.Copy(Strip.gridObject.Object).MachineName = "Knight";
         Strip.gridObject.Reposition();
         Strip.setToLeftmostMachine();
         game.Run(0.1f);
     }
 
     [Fact]
-    public void Steps_end_at_both_ends_and_leave_no_empty_edge()
+    public void Steps_count_columns_end_at_both_ends_and_leave_no_empty_edge()
     {
         SpreadMachines();
         Assert.True(!Strip.HasMoreLeft && Strip.HasMoreRight);
 
+        Strip.SlideRight(2);
+        game.Run(2);
+        var before = Strip.draggablePanel.Middle.X;
         Strip.SlideRight(3);
+        game.Run(2);
+        Assert.Equal(3 * 280, Strip.draggablePanel.Middle.X - before, tolerance: 2);
+
+        Strip.SlideRight(999);
         game.Run(2);
         Assert.True(Strip.HasMoreLeft && !Strip.HasMoreRight);
 
-        Strip.SlideLeft(-9);
+        Strip.SlideLeft(-999);
         game.Run(2);
         Assert.True(!Strip.HasMoreLeft && Strip.HasMoreRight);
+    }
+
+    [Fact]
+    public void Of_the_machines_asked_for_while_the_lobby_is_away_the_first_comes_to_the_middle_afterwards()
+    {
+        SpreadMachines();
+        var tiles = Strip.gridObject.Object.Children;
+        LobbyCameraManager.Instance!.SetCameraActive(false);
+        Strip.centerOnMachine(tiles[14]);
+        Strip.centerOnMachine(tiles[22]);
+        game.Run(1);
+        Assert.False(Strip.HasMoreLeft);
+
+        LobbyCameraManager.Instance.SetCameraActive(true);
+        game.Run(2);
+        Assert.Equal(0, tiles[14].Position.X, tolerance: 0.01);
+    }
+
+    [Fact]
+    public void Every_machine_has_its_line_in_the_catalogue()
+    {
+        var files = Resources.Folder.Paths.Where(path => path.StartsWith(LevelManager.MachinesFolder, StringComparison.Ordinal));
+
+        Assert.Equal(files, LevelManager.Instance!.AllMachines.Select(level => LevelManager.MachinesFolder + level.levelName).Order(StringComparer.Ordinal));
     }
 
     [Fact]
@@ -198,5 +237,18 @@ public sealed class LobbyTests : IDisposable
     sealed class EmptyAtlas : AssetSource
     {
         public override object? Load(Type type, string path) => type == typeof(Atlas) && path == "Knight_symbols" ? new Atlas(path) : null;
+    }
+
+    [Fact]
+    public void A_change_of_the_scene_ends_the_lobbys_work()
+    {
+        game.Run(0.5f);
+        var before = InOrder.ToArray();
+        game.Player.level = 99;
+        Lobby.OnCheckMachineButtonStates();
+        GameLevelLoadLogic.Execute("Generic_Game");
+        game.Run(0.5f);
+        Assert.Contains(Lobby.MachineButtons.Values, button => button.c_leftLockSquare.Active);
+        Assert.Equal(before, InOrder);
     }
 }

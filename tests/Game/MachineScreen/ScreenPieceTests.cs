@@ -55,7 +55,7 @@ public sealed class ScreenPieceTests : IDisposable
     [Theory]
     [InlineData(SetLabelToMachineVariable.MachineVariables.FreeSpinsRemaining, "3")]
     [InlineData(SetLabelToMachineVariable.MachineVariables.RespinsRemaining, "1")]
-    [InlineData(SetLabelToMachineVariable.MachineVariables.CreditWinningsMult, "X2")]
+    [InlineData(SetLabelToMachineVariable.MachineVariables.CreditWinningsMult, "X4")]
     [InlineData(SetLabelToMachineVariable.MachineVariables.LastWin, "1,235")]
     public void Labels_follow_the_machine(SetLabelToMachineVariable.MachineVariables variable, string expected)
     {
@@ -64,7 +64,7 @@ public sealed class ScreenPieceTests : IDisposable
         var machine = SlotsEngine.Instance.machine;
         machine.InsertToken(SpinType.FREESPIN, 1, 3);
         machine.InsertToken(SpinType.RESPIN, 1, 1);
-        (machine.creditWinningsMult, machine.lastWin) = (2, 1234.5m);
+        (((Machines.KnightSlotMachine)machine).freegameMult, machine.lastWin) = (4, 1234.5m);
         Assert.NotEqual(expected, label.text);
 
         NotificationCenter.Post("UpdateLabelToMachineVariable", data: new() { ["VariableType"] = SetLabelToMachineVariable.MachineVariables.LinesPlayed });

@@ -6,8 +6,7 @@ public class PayTableEntryTests
 
     static PaytableSpriteCluster Show(ReelsDesk desk, string combination, float multiplier = 1)
     {
-        var pays = ReelsDesk.Machine.payoutData;
-        (pays["05"], pays["ab"]) = ([2, 3, 5, 0], [0, 40, 0, 0]);
+        ReelsDesk.Machine.payoutData = new Dictionary<string, int[]>(ReelsDesk.Machine.payoutData) { ["05"] = [2, 3, 5, 0], ["ab"] = [0, 40, 0, 0] };
         var entry = Resources.Load<Template<PaytableSpriteCluster>>(Template)!.Copy(desk.Root);
         entry.count = new SceneObject("count", entry.Object).Add<Label>();
         entry.Init(combination, multiplier);
@@ -19,11 +18,12 @@ public class PayTableEntryTests
         string.Join(' ', entry.Object.GetAllBelow<ReelSymbol>(withInactive: true).Select(cell => cell.Object.ActiveSelf ? cell.sprite.sprite : "-"));
 
     [Theory]
-    [InlineData("05", 1, "05 05 05", "4\n3\n2", "[2BE915]5[-]\n[2BE915]3[-]\n[2BE915]2[-]", false)]
-    [InlineData("08:07:06:ab:ANY", 1, "08 07 06", "3", "[2BE915]40[-]", true)]
+    [InlineData("05", 1, "05 05 05", "4×\n3×\n2×", "[2BE915]5[-]\n[2BE915]3[-]\n[2BE915]2[-]", false)]
+    [InlineData("08:07:06:ab:ANY", 1, "08 07 06", "3×", "[2BE915]40[-]", true)]
     [InlineData("05:05:05:05:ANY2", 1, "05 05 05", "", "[2BE915]5[-]", true)]
     [InlineData("-1:05:-1:05:ANY0", 1.5f, "- 05 -", "", "[fffc00]3[-]", true)]
-    [InlineData("highest", 2, "10 10 10", "3", "[fffc00]600[-]", false)]
+    [InlineData("highest", 2, "10 10 10", "3×", "[fffc00]600[-]", false)]
+    [InlineData("06:06:06:2000", 1, "06 06 06", "", "[2BE915]2,000[-]", false)]
     [InlineData("06:jp", 1, "06 06 06", "", "", false)]
     [InlineData("06:nothing", 1, "06 06 06", "", "", false)]
     public void A_combination_shows_its_symbols_and_pays(string combination, float multiplier, string symbols, string counts, string prizes, bool inAnyOrder)
@@ -34,28 +34,37 @@ public class PayTableEntryTests
     }
 
     [Fact]
-    public void An_entry_that_is_shown_again_keeps_its_combination_and_its_multiplier()
+    public void An_entry_that_is_shown_again_keeps_its_combination_and_its_multiplier_and_follows_the_bet()
     {
         using var desk = new ReelsDesk(MachineType.ZidazirSevens);
         var entry = Show(desk, "08:07:06:ab:ANY", 2);
-        entry.reInitializeOnEnable = true;
+        SlotsEngine.Instance.AdjustBetLevel(3);
         entry.Object.SetActive(false);
         entry.Object.SetActive(true);
         desk.World.Step();
-        Assert.Equal(("08 07 06", "[fffc00]80[-]", true), (Symbols(entry), entry.prize!.text, entry.anyText!.Object.ActiveSelf));
+        Assert.Equal(("08 07 06", "[fffc00]240[-]", true), (Symbols(entry), entry.prize!.text, entry.anyText!.Object.ActiveSelf));
     }
 
     [Fact]
-    public void A_page_leaves_out_what_the_machine_does_not_have()
+    public void A_page_lists_all_that_pays_and_nothing_else()
     {
         using var desk = new ReelsDesk(MachineType.ReelsOne);
-        var page = Resources.Load<Template<PaytableDisplayPage>>("prefabs/Paytable/SymbolsOfReelsOne")!.Copy(desk.Root);
+        var page = Resources.Load<Template<PaytableDisplayPage>>("prefabs/Paytable/Symbols")!.Copy(desk.Root);
         desk.World.Step();
         Assert.Contains("02", ReelsDesk.Machine.paytableOrder);
-        Assert.Equal(["10", "09", "08", "07", "06", "05", "04", "03"], page.symbolCombo);
-        Assert.Equal(
-            ["00_best", "98_scatter", "99_bonus", "00_symbol_10", "01_symbol_09", "02_symbol_08", "03_symbol_07", "04_symbol_06", "05_symbol_05", "06_symbol_04", "07_symbol_03"],
-            page.videoGrid!.Object.Children.Select(entry => entry.Name));
+        Assert.Equal(["wi", "10", "09", "08", "07", "06", "05", "04", "03", "bo", "sc"], page.symbolCombo);
+    }
+
+    [Theory]
+    [InlineData("04", "04 04 04 07 08", "05 06 07 08 09")]
+    [InlineData("sc", "03 sc sc 07 08", "05 06 07 08 sc")]
+    public void A_listed_prize_is_what_the_board_pays(string symbol, string top, string middle)
+    {
+        using var desk = new ReelsDesk();
+        SlotsEngine.Instance.AdjustBetLevel(2);
+        var machine = new TestMachine();
+        var listed = machine.PayRowsOf(symbol).Single(row => row.Count == 3).Pay * machine.CreditsPerPay(symbol);
+        Assert.Equal(machine.Show(SpinType.NORMAL, top, middle, "06 07 08 09 10").Payout(), listed);
     }
 
     [Fact]
@@ -64,14 +73,14 @@ public class PayTableEntryTests
         using var desk = new ReelsDesk(MachineType.ReelsOne);
         var template = Resources.Load<Template<PaytableFocusedItem>>("prefabs/Paytable/FocusedItem")!;
         var (told, paid) = (template.Copy(desk.Root), template.Copy(desk.Root));
-        told.SetInfo("wi", "Counts as any symbol", "WILD");
-        paid.SetInfo("wi", "", "WILD");
+        told.SetInfo(new("wi", "WILD", "Counts as any symbol", []));
+        paid.SetInfo(new("wi", "WILD", "", []));
         desk.World.Step();
 
         Assert.Equal((false, true, "Counts as any symbol"), (told.payoutGroup!.ActiveSelf, told.detailLabel.Object.ActiveSelf, told.detailLabel.text));
         Assert.Equal((true, false), (paid.payoutGroup!.ActiveSelf, paid.detailLabel.Object.ActiveSelf));
         var group = (PaytableSpriteGroup)paid.paytableSprite;
-        Assert.Equal(["[ffffff]5[-] [2BE915]5000[-]", "[ffffff]4[-] [2BE915]500[-]", "[ffffff]3[-] [2BE915]100[-]", "[ffffff]2[-] [2BE915]5[-]", ""], group.data.Select(label => label.text));
+        Assert.Equal(["[ffffff]5×[-] [2BE915]5,000[-]", "[ffffff]4×[-] [2BE915]500[-]", "[ffffff]3×[-] [2BE915]100[-]", "[ffffff]2×[-] [2BE915]5[-]", ""], group.data.Select(label => label.text));
         Assert.Equal(2, group.grid.maxPerLine);
     }
 }

@@ -5,6 +5,7 @@ public class SymbolInfoTests
     const string Texts = """
         reel_agora_bo_info = bonus
         reel_agora_addinfo = more
+        reel_symbol_sc_info = scatter
         all_wilds_info = wild
         reel_topsymbol = top
         reel_pits_5x_info = five
@@ -13,7 +14,7 @@ public class SymbolInfoTests
 
     [Theory]
     [InlineData(MachineType.Agora, "bo wi", "bo=bonus wi=wild additionalInfo=• more")]
-    [InlineData(MachineType.Agora, "bo sc wi", "bo=bonus sc=Scatter symbols Payout! additionalInfo=• more")]
+    [InlineData(MachineType.Agora, "bo sc wi", "bo=bonus sc=scatter additionalInfo=• more")]
     [InlineData(MachineType.Age1, "wi mg", "wi=wild 10=top")]
     [InlineData(MachineType.Pits, "", "13=five 00=bad 10=top")]
     [InlineData(MachineType.Supernova, "", "wi=Counts as any symbol bo=3 earns 10 Free Spins at 10x Payout bo=Retrigger during Free Spins gives 5 100x Spins")]

@@ -5,15 +5,19 @@ namespace Brightwin.Tests;
 public sealed class JsonApiRequesterTests : IDisposable
 {
     readonly World world = new();
-    readonly GameServer server = new();
+    readonly GameServer server = new(more: new Echo());
     readonly JsonApiRequester api;
     readonly List<(string Url, Dictionary<string, object?>? Reply)> replies = [];
 
-    public JsonApiRequesterTests()
+    public JsonApiRequesterTests() => api = new(server.Address);
+
+    sealed class Echo : ServerFeature
     {
-        api = new(server.Address);
-        foreach (var method in new[] { "GET", "POST", "PUT", "DELETE" })
-            server.Routes.Add(method, "/api/echo", request => new() { ["method"] = method, ["query"] = request.Query, ["body"] = request.Body.DeepClone() });
+        protected override void AddRoutes(RouteTable routes)
+        {
+            foreach (var method in new[] { "GET", "POST", "PUT", "DELETE" })
+                routes.AddOpen(method, "/api/echo", request => new() { ["method"] = method, ["fields"] = request.Fields.DeepClone() });
+        }
     }
 
     public void Dispose()
@@ -46,11 +50,11 @@ public sealed class JsonApiRequesterTests : IDisposable
 
         var byMethod = replies.ToDictionary(reply => (string)reply.Reply!["method"]!);
         Assert.Equal(4, byMethod.Count);
-        Assert.Equal(query, byMethod["GET"].Reply!["query"]);
+        Assert.Equal("""{"a b":"x&y=#+ \u00e9","list":"[1,\"two\"]"}""", Json.Serialize(byMethod["GET"].Reply!["fields"]));
         Assert.Equal($"{server.Address}/api/echo?{query}", byMethod["GET"].Url);
-        Assert.Equal("""{"a b":"x&y=#+ \u00e9","list":[1,"two"]}""", Json.Serialize(byMethod["POST"].Reply!["body"]));
-        Assert.Equal("""{"n":1}""", Json.Serialize(byMethod["PUT"].Reply!["body"]));
-        Assert.Equal("id=7", byMethod["DELETE"].Reply!["query"]);
+        Assert.Equal("""{"a b":"x&y=#+ \u00e9","list":[1,"two"]}""", Json.Serialize(byMethod["POST"].Reply!["fields"]));
+        Assert.Equal("""{"n":1}""", Json.Serialize(byMethod["PUT"].Reply!["fields"]));
+        Assert.Equal("""{"id":"7"}""", Json.Serialize(byMethod["DELETE"].Reply!["fields"]));
         Assert.Null(Find.One<NetworkThreadingHandler>());
     }
 
@@ -87,7 +91,7 @@ public sealed class JsonApiRequesterTests : IDisposable
         world.Scenes.Load("next");
         Exchange();
         world.Step();
-        Assert.Equal("q=on", Assert.Single(replies).Reply!["query"]);
+        Assert.Equal("""{"q":"on"}""", Json.Serialize(Assert.Single(replies).Reply!["fields"]));
     }
 
     [Theory]

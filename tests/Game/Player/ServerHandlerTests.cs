@@ -77,7 +77,7 @@ public sealed class ServerHandlerTests : IDisposable
             run.Player.AddCredits(250, "Reel");
             run.Flush();
             Assert.Equal(["responded", "responded"], run.Ear.Heard);
-            Assert.Equal("850", (string)server.Players.Record(id)!["credits"]!);
+            Assert.Equal("850", (string)server.Players.Find(id)!.Record["credits"]!);
             run.Player.SaveState(true);
             secret = ProtectedStore.Current.GetString("server_secret");
         }
@@ -88,6 +88,50 @@ public sealed class ServerHandlerTests : IDisposable
         Assert.Equal((id, 850m), (next.Player.id, next.Player.credits));
         next.Flush();
         Assert.Equal(["responded"], next.Ear.Heard);
+    }
+
+    [Theory]
+    [InlineData("secret")]
+    [InlineData("server")]
+    public void A_player_whom_the_server_cannot_know_registers_anew_keeps_his_record_and_is_told(string lost)
+    {
+        string support;
+        using (var run = Start())
+        {
+            run.Flush();
+            run.Player.level = 9;
+            run.Flush();
+            support = run.Player.support;
+            Assert.Empty(ServerHandler.ParsedMessages);
+        }
+        using var empty = new GameServer();
+        var asked = lost == "server" ? empty : server;
+        if (lost == "secret") Directory.Delete(Path.Combine(folder, "a", "protected"), recursive: true);
+
+        using var next = new Run(Path.Combine(folder, "a"), asked);
+        next.Flush();
+        next.Exchange();
+        next.Exchange();
+        var known = asked.Players.Find(next.Player.id)!;
+        Assert.Equal((9, 9, known.Support), (next.Player.level, known.Level, next.Player.support));
+        Assert.NotEqual(support, known.Support);
+        Assert.Equal(["responded", "responded"], next.Ear.Heard);
+        Assert.Equal("codes_changed", Assert.Single(ServerHandler.ParsedMessages).Message);
+    }
+
+    [Fact]
+    public void A_hard_reset_keeps_the_support_id_and_brings_a_new_link_code()
+    {
+        using var run = Start();
+        run.Flush();
+        var (support, code) = (run.Player.support, run.Player.linkCode);
+        run.Flush();
+        Assert.Equal(code, run.Player.linkCode);
+
+        run.Player.HardReset();
+        run.Flush(reset: true);
+        Assert.Equal(support, run.Player.support);
+        Assert.DoesNotContain(run.Player.linkCode, new[] { code, "000000" });
     }
 
     [Fact]
@@ -143,10 +187,10 @@ public sealed class ServerHandlerTests : IDisposable
         {
             run.Flush();
             var id = run.Player.id;
-            server.Players.AddAward(id, "credits", "500");
-            server.Players.AddAward(id, "chances", "2");
-            server.Players.AddAward(id, "command", """{"cmd":"App","mtd":"Quit"}""");
-            server.Players.AddNotice(id, "Hello", "OK_CLOSE");
+            server.Feature<ServerDeliveries>().AddAward(id, "credits", "500");
+            server.Feature<ServerDeliveries>().AddAward(id, "chances", "2");
+            server.Feature<ServerDeliveries>().AddAward(id, "command", """{"cmd":"App","mtd":"Quit"}""");
+            server.Feature<ServerDeliveries>().AddNotice(id, "Hello", "OK_CLOSE");
             run.Flush();
             run.Flush();
             run.Flush();

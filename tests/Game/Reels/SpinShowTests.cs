@@ -36,6 +36,10 @@ public class SpinShowTests
 
         show.RunUntil(() => show.Reels.spinCancelled);
         Assert.Equal(0, show.Reels.ReelsWindingUp);
+        var arrival = new SceneObject("flyer").Add<DestinationReachedEffect>();
+        (arrival.immediatelyDisableOnReached, arrival.delayDisable) = (arrival.Object, 5);
+        arrival.DestinationReached();
+        Assert.False(arrival.Object.Active);
         show.Reels.SpinButtonPressed();
         show.RunToRest();
 

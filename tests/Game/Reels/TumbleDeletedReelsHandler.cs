@@ -7,6 +7,40 @@ public sealed class TumbleDeletedReelsHandler : MachineReelsHandler
 {
     public string Fails { get; set; } = "";
 
+    /// <summary>Plays its rounds without start window and results.</summary>
+    public bool SparesWindows { get; set; }
+
+    /// <summary>The moments that it was told of.</summary>
+    public List<string> Heard { get; } = [];
+
+    public override void SpinEnded() => Heard.Add("spin");
+
+    public override void RespinsBegan() => Heard.Add("began");
+
+    public override void RespinsEnded() => Heard.Add("ended");
+
+    public override void AnimateTopSymbol(WinBoxHighlighter box, string symbol)
+    {
+        if (box.locked) Heard.Add("held");
+    }
+
+    public override void OpenRound()
+    {
+        if (!SparesWindows)
+        {
+            base.OpenRound();
+            return;
+        }
+        Round.SetFreeSpinStatus(FreeSpinStatus.WaitingForUserToStartFreespins);
+        Round.StartWithoutWindow();
+    }
+
+    public override void ShowResults(decimal amount)
+    {
+        if (SparesWindows) Round.FinishedUIResult();
+        else base.ShowResults(amount);
+    }
+
     public override IEnumerator DoWindUpSpecialAnimations() => Step(nameof(DoWindUpSpecialAnimations));
 
     public override IEnumerator OnSpinStart() => Step(nameof(OnSpinStart));

@@ -130,4 +130,32 @@ public class FadeTests
         Run(world, 0.6f);
         Assert.Equal((0, false), (panel.alpha, panel.Object.Active));
     }
+
+    [Theory]
+    [InlineData("waiting fade")]
+    [InlineData("running fade")]
+    [InlineData("game state")]
+    [InlineData("announcement")]
+    public void What_is_hidden_and_shown_again_is_not_taken_by_the_old_fade(string kind)
+    {
+        using var world = new World();
+        var panel = new SceneObject("panel").Add<Panel>();
+        const DisableOnGameState.DisableWhenCompleteOptions self = DisableOnGameState.DisableWhenCompleteOptions.Self;
+        Component fade = kind switch
+        {
+            "game state" => new FadeOutOnGameState { disableWhenComplete = self },
+            "announcement" => new FadeOutOnNotification { disableWhenComplete = self, invokeDelay = 1 },
+            _ => new FadeOutWhenTriggered { delay = kind == "waiting fade" ? 1 : 0 },
+        };
+        panel.Object.Add(fade);
+        (fade as FadeOutWhenTriggered)?.FadeOut();
+        (fade as FadeOutOnGameState)?.Disable();
+        NotificationCenter.Post("OnMachinesRepositioned");
+        Run(world, 0.5f);
+
+        panel.Object.SetActive(false);
+        panel.Object.SetActive(true);
+        Run(world, 3);
+        Assert.Equal((true, 1f), (panel.Object.Active, panel.alpha));
+    }
 }

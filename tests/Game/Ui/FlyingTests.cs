@@ -75,13 +75,19 @@ public class FlyingTests
         var window = new SceneObject("gained").Add<UGUIGenericCoinsGainedAnim>();
         window.textTween = new SceneObject("text", window.Object).Add<TweenCoinsText>();
         var label = window.textTween.Object.Add<Label>();
-        var closed = false;
-        window.OnClosedCallback = () => closed = true;
+        var closed = 0;
+        window.OnClosedCallback = () => closed++;
+        // one that was hidden halfway must leave nothing behind for the next
+        window.Play(1, 9, 1);
+        for (var i = 0; i < 12; i++) world.Step(0.1f);
+        window.Object.SetActive(false);
         window.Play(1000, 3000, 1);
         Assert.Equal("1,000", label.text);
         for (var i = 0; i < 10; i++) world.Step(0.1f);
         Assert.InRange(decimal.Parse(label.text, System.Globalization.NumberStyles.Number), 1800, 2200);
-        for (var i = 0; i < 21; i++) world.Step(0.1f);
-        Assert.Equal(("3,000", true, false), (label.text, closed, window.Object.Active));
+        for (var i = 0; i < 18; i++) world.Step(0.1f);
+        Assert.True(window.Object.Active);
+        for (var i = 0; i < 3; i++) world.Step(0.1f);
+        Assert.Equal(("3,000", 1, false), (label.text, closed, window.Object.Active));
     }
 }

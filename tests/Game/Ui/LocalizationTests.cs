@@ -98,4 +98,23 @@ public sealed class LocalizationTests : IDisposable
         chooser.localization = table;
         Assert.Equal(chosen, chooser.checkIfLanguageExists(locale));
     }
+
+    [Fact]
+    public void Windows_that_were_made_before_follow_the_language_where_no_code_has_written()
+    {
+        File.WriteAllText(Path.Combine(folder, "window.xml"), """
+            <Object><Label name="Title" text="@title" size="20"/><Label name="Name" text="@title" size="20"/></Object>
+            """);
+        var table = Localization.instance!;
+        var window = Resources.Load<Template>("window")!.Copy();
+        var labels = window.GetAllBelow<Label>();
+        labels[1].text = "Hi";
+        world.Step();
+        window.SetActive(false);
+
+        table.currentLanguage = "pt-BR";
+        Assert.Equal(["Oi", "Hi"], labels.Select(label => label.text));
+        table.currentLanguage = "en";
+        Assert.Equal("Hi", labels[0].text);
+    }
 }

@@ -35,13 +35,69 @@ public class FreeSpinTests
         Assert.Equal(1, desk.Round.freeSpinStartBar.Get<Panel>()!.alpha);
     }
 
-    [Theory]
-    [InlineData(MachineType.SailingShip)]
-    [InlineData(MachineType.TumbleDeleted)]
-    public void A_round_that_ends_without_results_leaves_later_spins_normal(MachineType type)
+    [Fact]
+    public void Each_win_shows_with_the_new_total_before_the_next_spin_and_the_screen_stays_awake()
     {
-        using var desk = new FreeSpinsDesk(type);
-        if (type != MachineType.SailingShip) desk.Round.freeSpinResults = null;
+        using var desk = new FreeSpinsDesk();
+        desk.WinRound();
+        desk.Show.Engine.debugReelStops = [0, 0, 0];
+        desk.Round.StartFreeSpin();
+        var bar = desk.Round.freeSpinStatusBar!;
+        var (win, total) = (bar.spinWinLabel!.Get<Label>()!, bar.spinsTotalWonLabel[0].uiLabel!);
+
+        foreach (var sum in new[] { "10", "20" })
+        {
+            var ended = desk.Show.Count("OnSpinEnded");
+            desk.Show.RunUntil(() => desk.Show.Count("OnSpinEnded") > ended);
+            Assert.Equal(("10", 1f, sum, false), (win.text, win.alpha, total.text, Screen.MaySleep));
+            desk.Show.RunUntil(() => desk.Show.Reels.spinState == ReelsManager.SpinState.Spin);
+            Assert.Equal(0, win.alpha);
+        }
+
+        desk.Await(() => desk.Round.freeSpinResults!.Object.Active);
+        Assert.True(Screen.MaySleep);
+    }
+
+    [Fact]
+    public void A_machine_hears_when_its_respins_begin_and_end()
+    {
+        using var desk = new FreeSpinsDesk();
+        desk.Show.Press(0, 1, 2);
+        desk.Show.RunUntil(() => desk.Show.Reels.spinState == ReelsManager.SpinState.Spin);
+        ReelsDesk.Machine.InsertToken(SpinType.RESPIN, 1, 2);
+        desk.Await(() => desk.Show.Count("OnSpinEnded") == 3);
+        Assert.Equal(["spin", "began", "spin", "spin", "ended"], desk.Handler.Heard);
+    }
+
+    [Fact]
+    public void A_symbol_moves_when_it_is_newly_held_and_only_then()
+    {
+        using var desk = new FreeSpinsDesk();
+        var boxes = WinBoxes.Instance!;
+        boxes.LockSymbol(0, 0, lockSymbol: true, forceLock: true, dontShowEffect: false);
+        boxes.LockSymbol(0, 0, lockSymbol: true, forceLock: true, dontShowEffect: false);
+        boxes.LockSymbol(1, 0, lockSymbol: true, forceLock: true, dontShowEffect: true);
+        Assert.Equal(["held"], desk.Handler.Heard);
+    }
+
+    [Fact]
+    public void A_machine_can_open_and_close_its_round_itself()
+    {
+        using var desk = new FreeSpinsDesk();
+        desk.Handler.SparesWindows = true;
+        desk.Show.Press(4, 4, 4);
+        desk.Show.RunUntil(() => desk.Show.Count("OnSpinStarted") == 1);
+        desk.Show.Engine.debugReelStops = [0, 1, 2];
+        desk.Show.RunUntil(() => desk.Round.status == FreeSpinStatus.InProgress);
+        desk.Await(() => desk.Round.status == FreeSpinStatus.Disabled && desk.Show.Engine.IsIdle);
+        Assert.Equal((11, 0, 0), (desk.Show.Count("OnSpinStarted"), desk.Show.Count("OnFreeSpinsStart"), desk.Show.Count("OnCloseFreeSpinResults")));
+    }
+
+    [Fact]
+    public void A_round_that_ends_without_results_leaves_later_spins_normal()
+    {
+        using var desk = new FreeSpinsDesk();
+        desk.Round.freeSpinResults = null;
         FreeSpinsDesk.Balance.HoldDisplayValue(true);
         desk.Round.status = FreeSpinStatus.InProgress;
         desk.Round.EndFreeSpin();
@@ -53,7 +109,7 @@ public class FreeSpinTests
     [Fact]
     public void The_chest_hands_back_once_and_the_round_follows()
     {
-        using var desk = new FreeSpinsDesk(MachineType.Knight, "ChestPicker");
+        using var desk = new FreeSpinsDesk(MachineType.Knight);
         desk.Show.Press(4, 4, 4);
         desk.Show.RunUntil(() => desk.Round.status == FreeSpinStatus.WaitingForUserChoice);
         desk.Show.Run(0.5f);
@@ -75,7 +131,7 @@ public class FreeSpinTests
     [Fact]
     public void Without_a_chest_to_tap_the_round_goes_on()
     {
-        using var desk = new FreeSpinsDesk(MachineType.Knight, "ChestPicker");
+        using var desk = new FreeSpinsDesk(MachineType.Knight);
         desk.Round.chestPicker!.Get<ChestPicker3DInstantiator>()!.effect3DPrefab = null;
         desk.WinRound();
         Assert.Contains(Log.Lines, line => line.Text.StartsWith("The chest picker has no chest"));
@@ -108,10 +164,10 @@ public class FreeSpinTests
     [Fact]
     public void Stars_light_as_they_arrive()
     {
-        using var desk = new FreeSpinsDesk(MachineType.ReelsOne, "ExtraSpins");
+        using var desk = new FreeSpinsDesk(MachineType.ReelsOne);
         desk.Round.SpinHUDSetActive(true);
         desk.Show.Run(0.1f);
-        var bar = desk.Round.bonusStarsBar!;
+        var bar = desk.Round.GetFreeSpinWindow<BonusStarsBar>()!;
         string Lit() => string.Concat(bar.stars.Select(star => star.ActiveSelf ? "*" : "."));
 
         ReelsDesk.Machine.freespinsGained = 2;

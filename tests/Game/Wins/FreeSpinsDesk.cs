@@ -3,11 +3,13 @@ namespace Brightwin.Tests;
 /// <summary>A small machine that can win free spins, with the windows of the round.</summary>
 sealed class FreeSpinsDesk : IDisposable
 {
-    public FreeSpinsDesk(MachineType type = MachineType.TumbleDeleted, params string[] prefabs)
+    const string Folder = "prefabs/FreeSpins/";
+
+    public FreeSpinsDesk(MachineType type = MachineType.TumbleDeleted)
     {
         Show = new(machine =>
         {
-            machine.type = type;
+            machine.type = LevelManager.CurrentLevel.machineType = type;
             _ = Ruvoveda.Instance;
             WinsDesk.Build();
             AddBalance();
@@ -15,10 +17,10 @@ sealed class FreeSpinsDesk : IDisposable
             var place = new SceneObject("round");
             place.SetActive(false);
             Round = place.Add<FreeSpinUI>();
-            Round.fallbackMachineTypeDefinition = new()
-            {
-                freeSpinUIPrefabs = [.. prefabs.Append("StartBar").Append("Results").Append("StatusBar").Select(name => Resources.Load<Template>("prefabs/FreeSpins/" + name)!)],
-            };
+            Round.standardStartBar = Resources.Load<Template<FreeSpinStartBar>>(Folder + "StartBar");
+            Round.standardResults = Resources.Load<Template<FreeSpinResults>>(Folder + "Results");
+            Round.standardStatusBar = Resources.Load<Template<FreeSpinStatusBar>>(Folder + "StatusBar");
+            Round.standardExtraSpins = Resources.Load<Template<WinMessage>>(Folder + "ExtraSpins");
             place.SetActive(true);
         });
     }
@@ -35,6 +37,9 @@ sealed class FreeSpinsDesk : IDisposable
     public ReelsShow Show { get; }
 
     public FreeSpinUI Round { get; private set; } = null!;
+
+    /// <summary>That of the small machine.</summary>
+    public TumbleDeletedReelsHandler Handler => (TumbleDeletedReelsHandler)Show.Reels.currentmachineReelsHandler;
 
     public static CurrencyStatView Balance => Find.One<CurrencyStatView>()!;
 

@@ -21,8 +21,19 @@ public class WinFieldTests
         Assert.Equal("LINE 1 PAYS 2,000", show.caption.text);
 
         NotificationCenter.Post("OnSpinStarted");
+        show.amount.alpha = 0.2f;
+        desk.Run(0.5f);
+        Assert.Equal(0, show.invitation.alpha);
         show.amount.alpha = 0;
-        desk.Run(0.1f);
+        desk.Run(0.5f);
         Assert.Equal(("GOOD LUCK!", 1f, 0f), (show.invitation.text, show.invitation.alpha, show.caption.alpha));
+    }
+
+    [Fact]
+    public void What_a_line_pays_follows_the_payout_of_the_machine()
+    {
+        using var desk = new ReelsDesk();
+        var machine = new TestMachine { PayoutFactor = 3 }.Show(SpinType.NORMAL, "04 04 04 04 05", "03 03 03 sc sc", "sc 06 07 08 09");
+        Assert.Equal((30m, 90m, 0m), (machine.PayOfLine(0), machine.PayOfLine(1), machine.PayOfLine(2)));
     }
 }

@@ -33,10 +33,10 @@ public sealed class GameServerTests : IDisposable
         var behind = (await Flush(player, User(level: 4, credits: "100000"))).Reply["user"]!;
         Assert.Equal((5, "900"), ((int)behind["level"]!, (string)behind["credits"]!));
         Assert.Null((await Flush(player, User(level: 5, credits: "700"))).Reply["user"]!["level"]);
-        Assert.Equal("700", (string)server.Players.Record(player.Id)!["credits"]!);
+        Assert.Equal("700", (string)server.Players.Find(player.Id)!.Record["credits"]!);
 
         await Flush(player, User(level: 1, credits: "600"), ""","hard_reset":true""");
-        Assert.Equal(1, (int)server.Players.Record(player.Id)!["level"]!);
+        Assert.Equal(1, (int)server.Players.Find(player.Id)!.Record["level"]!);
     }
 
     [Fact]
@@ -50,7 +50,7 @@ public sealed class GameServerTests : IDisposable
             Assert.Equal(401, (await Send("POST", "/api/blobs", $$"""{"type":"player","user_id":"{{player.Id}}","data":"{}"}""", secret)).Status);
             Assert.Equal(401, (await Send("POST", "/api/imports", $$"""{"support_id":"{{other.Support}}","link_code":"{{other.Link}}","user_id":"{{player.Id}}"}""", secret)).Status);
         }
-        Assert.Empty(server.Players.Record(player.Id)!);
+        Assert.Empty(server.Players.Find(player.Id)!.Record);
         server.Dispose();
         foreach (var file in Directory.GetFiles(folder)) Assert.DoesNotContain(player.Secret, File.ReadAllText(file, Encoding.Latin1));
     }
@@ -59,8 +59,8 @@ public sealed class GameServerTests : IDisposable
     public async Task Awards_and_notices_come_until_they_are_confirmed()
     {
         var player = await Register();
-        server.Players.AddAward(player.Id, "credits", "500");
-        server.Players.AddNotice(player.Id, "Hello", "OK_CLOSE");
+        server.Feature<ServerDeliveries>().AddAward(player.Id, "credits", "500");
+        server.Feature<ServerDeliveries>().AddNotice(player.Id, "Hello", "OK_CLOSE");
         await Flush(player, User(1, "600"));
 
         var user = (await Flush(player, User(1, "600"))).Reply["user"]!;
@@ -111,22 +111,104 @@ public sealed class GameServerTests : IDisposable
     {
         Assert.Equal(404, (await Send("GET", "/api/nothing", null)).Status);
         Assert.Equal(405, (await Send("GET", "/api/users", null)).Status);
-        Assert.Equal(413, (await Send("POST", "/api/users", "{\"a\":\"" + new string('x', GameServer.LargestBody) + "\"}")).Status);
+        Assert.Equal(413, (await Send("POST", "/api/users", "{\"a\":\"" + new string('x', RequestReader.LargestBody) + "\"}")).Status);
         server.Mood = ServerMood.Failing;
         Assert.Equal(500, (await Send("POST", "/api/users", Registration)).Status);
     }
 
-    [Fact]
-    public async Task Lost_records_start_again_for_those_who_still_have_their_secret()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(4096)]
+    public async Task Damaged_records_are_set_aside(int goodBytes)
     {
         var player = await Register();
         server.Dispose();
-        foreach (var file in Directory.GetFiles(folder)) File.WriteAllText(file, "no database at all, but long enough to look like a file");
+        var file = Path.Combine(folder, "server.db");
+        var bytes = File.ReadAllBytes(file);
+        bytes.AsSpan(goodBytes).Fill((byte)'x');
+        File.WriteAllBytes(file, bytes);
         server = new(folder);
 
-        var reply = (await Flush(player, User(7, "5"))).Reply["user"]!;
-        Assert.NotEqual(player.Support, (string)reply["support"]!);
-        Assert.Equal(401, (await Flush(player with { Secret = new string('x', 43) }, User(8, "5"))).Status);
+        Assert.Equal(401, (await Flush(player, User(7, "5"))).Status);
+        Assert.Equal(200, (await Flush(await Register(), User(7, "5"))).Status);
+        Assert.Equal(bytes, File.ReadAllBytes(file + ".damaged"));
+    }
+
+    [Fact]
+    public async Task Five_wrong_codes_stop_all_restores_for_a_minute()
+    {
+        var now = DateTime.UnixEpoch;
+        server.Dispose();
+        server = new(folder) { Clock = () => now };
+        var old = await Register();
+        await Flush(old, User(30, "1"));
+        async Task<int> Restore(string link)
+        {
+            var asker = await Register();
+            return (await Send("POST", "/api/imports", $$"""{"support_id":"{{old.Support}}","link_code":"{{link}}","user_id":"{{asker.Id}}"}""", asker.Secret)).Status;
+        }
+
+        for (var i = 0; i < 5; i++) Assert.Equal(200, await Restore("WRONG"));
+        Assert.Equal(429, await Restore(old.Link));
+        now += TimeSpan.FromMinutes(1);
+        Assert.Equal(200, await Restore(old.Link));
+    }
+
+    /// <summary>A feature with all that one can have: a pot that is there from the start and can be taken from.</summary>
+    sealed class Pot(params string[] laterTables) : ServerFeature
+    {
+        protected override string[] Tables => ["CREATE TABLE pot (coins INTEGER)", .. laterTables];
+
+        int Coins => Database.Read("SELECT SUM(coins) FROM pot", row => row.GetInt32(0))[0];
+
+        protected override void Seed() => Database.Run("INSERT INTO pot VALUES (10)");
+
+        protected override void AddRoutes(RouteTable routes)
+        {
+            routes.Add("DELETE", "/api/pot/*", Take);
+            routes.AddOpenFile("/pictures/pot", "text/plain", request => new byte[(int)request.Amount("size", 9)]);
+            routes.AddOpen("DELETE", "/api/pot/nothing", _ => new() { ["coins"] = Coins, ["luck"] = Server.Dice("pot").Next() });
+        }
+
+        protected override void AddToUserReply(ServerPlayer player, JsonObject reply)
+        {
+            reply["pot"] = Coins;
+            if (player.Level == 13) throw new InvalidOperationException("unlucky on purpose");
+        }
+
+        JsonObject Take(ServerRequest request)
+        {
+            Database.Run("UPDATE pot SET coins = coins - $1", request.IdInPath(2) * request.Whole("times", 1, 3));
+            return Coins >= 0 ? new() { ["by"] = request.Player.Id } : throw new Refusal("There is not so much.");
+        }
+    }
+
+    [Fact]
+    public async Task A_feature_has_routes_tables_seed_data_and_a_share_of_the_user_reply()
+    {
+        server.Dispose();
+        server = new(folder, 0, new Pot());
+        var player = await Register();
+        Assert.Equal(401, (await Send("DELETE", "/api/pot/2?times=1", null)).Status);
+        Assert.Equal(player.Id, (string)(await Send("DELETE", "/api/pot/2/?times=2", null, player.Secret)).Reply["by"]!);
+        foreach (var (asked, status) in new[] { ("7?times=1", 400), ("1?times=4", 400), ("1?times=1.5", 400), ("1", 400), ("-1?times=1", 404) })
+            Assert.Equal(status, (await Send("DELETE", "/api/pot/" + asked, null, player.Secret)).Status);
+        Assert.Equal(6, (int)(await Flush(player, User(1, "1"))).Reply["pot"]!);
+
+        Assert.Equal(new byte[3], await http.GetByteArrayAsync(server.Address + "/pictures/pot?size=3"));
+        Assert.Equal(400, (await Send("GET", "/pictures/pot?size=-3", null)).Status);
+
+        var (unlucky, reply) = await Flush(player, User(13, "1"));
+        Assert.Equal((200, null, 13), (unlucky, reply["pot"], server.Players.Find(player.Id)!.Level));
+
+        var luck = (int)(await Send("DELETE", "/api/pot/nothing", null)).Reply["luck"]!;
+        for (var start = 0; start < 2; start++)
+        {
+            server.Dispose();
+            server = new(folder, 0, new Pot("UPDATE pot SET coins = coins * 2"));
+            reply = (await Send("DELETE", "/api/pot/nothing", null)).Reply;
+            Assert.Equal((12, luck), ((int)reply["coins"]!, (int)reply["luck"]!));
+        }
     }
 
     static string User(int level, string credits) => $$"""{"level":{{level}},"experience_bind":"10","credits":"{{credits}}","fb_access_token":"t"}""";

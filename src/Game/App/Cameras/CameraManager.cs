@@ -12,11 +12,16 @@ public sealed class CameraManager : MonoSingleton<CameraManager>
     static readonly PerGame<Camera?> _MainCamera = new((Camera?)null);
 
     readonly List<OpenScreen> open = [];
-    int running;
+    readonly Dictionary<SceneObject, Routine?> closing = [];
+    int opening;
 
     /// <summary>A screen on show, with the cameras that it has switched off.</summary>
-    sealed record OpenScreen(SceneObject Screen, Camera? Camera)
+    sealed class OpenScreen(SceneObject screen, Camera? camera)
     {
+        public SceneObject Screen => screen;
+
+        public Camera? Camera => camera;
+
         public List<Camera> Covered { get; } = [];
     }
 
@@ -37,15 +42,20 @@ public sealed class CameraManager : MonoSingleton<CameraManager>
     public SceneObject? CurrentActiveObject => open.Count == 0 || open[^1].Screen == null ? null : open[^1].Screen;
 
     /// <summary>True while cameras are being switched; no screen closes then.</summary>
-    public bool IsRunning => running > 0;
+    public bool IsRunning => opening > 0 || closing.Count > 0;
 
     public static Camera? GetCameraInTransform(SceneObject below) => below.GetBelow<Camera>(withInactive: true);
 
     /// <summary>Shows a screen at once and switches the other cameras off after a delay, when the screen has come in.</summary>
     public void DisableCamerasExcept(Camera? camera, float delay, SceneObject screen)
     {
+        if (closing.Remove(screen, out var hiding)) StopRoutine(hiding);
         // showing the screen may call again for the same one
-        if (open.Exists(s => s.Screen == screen)) return;
+        if (open.Exists(s => s.Screen == screen))
+        {
+            screen.SetActive(true);
+            return;
+        }
         var opened = new OpenScreen(screen, camera);
         open.Add(opened);
         var others = Camera.All.Where(c => c != camera && c.target is null && (camera == null || c.depth <= camera.depth)).ToArray();
@@ -57,15 +67,27 @@ public sealed class CameraManager : MonoSingleton<CameraManager>
     public bool EnableCamerasExcept(float delay, SceneObject screen)
     {
         if (IsRunning) return false;
-        StartRoutine(Uncover(delay, screen));
+        if (!open.Exists(s => s.Screen == screen))
+        {
+            Log.Error($"CameraManager: {screen.Name} closes, but no cameras were found that it had covered.");
+            return true;
+        }
+        Uncover(screen);
+        closing[screen] = StartRoutine(HideAfter(delay, screen));
         return true;
+    }
+
+    /// <summary>Brings back what a screen covers, if it covers anything.</summary>
+    public void Uncover(SceneObject screen)
+    {
+        if (open.Find(s => ReferenceEquals(s.Screen, screen)) is { } covering) GiveBack(covering);
     }
 
     IEnumerator Cover(OpenScreen screen, Camera[] others, float delay)
     {
-        running++;
+        opening++;
         yield return Wait.Seconds(delay);
-        running--;
+        opening--;
         if (!open.Contains(screen)) yield break;
         foreach (var camera in others)
         {
@@ -75,18 +97,11 @@ public sealed class CameraManager : MonoSingleton<CameraManager>
         }
     }
 
-    IEnumerator Uncover(float delay, SceneObject screen)
+    IEnumerator HideAfter(float delay, SceneObject screen)
     {
-        if (open.Find(s => s.Screen == screen) is not { } closing)
-        {
-            Log.Error($"CameraManager: {screen.Name} closes, but no cameras were found that it had covered.");
-            yield break;
-        }
-        running++;
-        GiveBack(closing);
         yield return Wait.Seconds(delay);
+        closing.Remove(screen);
         if (screen != null) screen.SetActive(false);
-        running--;
     }
 
     protected override void InitMonoSingleton() => World.Current.Scenes.Loaded += OnSceneLoaded;
@@ -100,15 +115,15 @@ public sealed class CameraManager : MonoSingleton<CameraManager>
     }
 
     /// <summary>What a screen further in front still covers stays off and comes back with that one.</summary>
-    void GiveBack(OpenScreen closing)
+    void GiveBack(OpenScreen leaving)
     {
-        var above = open.IndexOf(closing) + 1 is var next && next < open.Count ? open[next] : null;
-        foreach (var camera in closing.Covered)
+        var above = open.IndexOf(leaving) + 1 is var next && next < open.Count ? open[next] : null;
+        foreach (var camera in leaving.Covered)
         {
             if (camera == null) continue;
             if (above is null) camera.Enabled = true;
             else above.Covered.Add(camera);
         }
-        open.Remove(closing);
+        open.Remove(leaving);
     }
 }

@@ -14,6 +14,8 @@ public sealed class CameraOperator : Component
         if (!ignoreOnEnable) TurnOn();
     }
 
+    protected override void OnDisable() => CameraManager.Instance?.Uncover(Object);
+
     public void TurnOn()
     {
         if (Manager(nameof(TurnOn)) is not { } manager) return;

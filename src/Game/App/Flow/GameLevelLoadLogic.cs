@@ -59,6 +59,7 @@ public static class GameLevelLoadLogic
         if (IsOverGame(LoadedLevel) && !IsOverGame(targetScene)) SlotsEngine.Instance.RemoveOverlay(nameof(GameLevelLoadLogic));
         if (IsOverGame(targetScene) && !SlotsEngine.Instance.HasOverlay(nameof(GameLevelLoadLogic))) SlotsEngine.Instance.AddOverlay(nameof(GameLevelLoadLogic));
         LastLoadedLevel = LoadedLevel;
+        MachineStateManager_03.Instance?.HandleSceneTransitionStarted();
         AsyncExecution.StopAllExecution();
         LevelManager.ClearCachedLevels();
     }

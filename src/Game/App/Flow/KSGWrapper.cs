@@ -8,15 +8,6 @@ public static class KSGWrapper
     /// <summary>The machine with a scene of its own.</summary>
     const string JackpotMachine = "BrightwinJackpot";
 
-    static readonly PerGame<bool> quitting = new(false);
-
-    /// <summary>Set when the game quits: singletons make themselves no more.</summary>
-    public static bool isQuitting
-    {
-        get => quitting.Value;
-        set => quitting.Value = value;
-    }
-
     /// <summary>Replaces the scene in the next frame. Any name will do: what is no scene leads to a machine or to the lobby.</summary>
     public static void LoadLevel(string requestedName)
     {

@@ -10,7 +10,7 @@ public abstract class MonoSingletonSelfGenerating<T> : Component where T : MonoS
     {
         get
         {
-            if (instance.Value == null && !KSGWrapper.isQuitting)
+            if (instance.Value == null && !Quitting.HasBegun)
             {
                 instance.Value = SelfMade.Search<T>();
                 if (instance.Value == null) instance.Value = new SceneObject(typeof(T).Name + "_(self-generated)").Add<T>();
@@ -22,5 +22,5 @@ public abstract class MonoSingletonSelfGenerating<T> : Component where T : MonoS
     /// <summary>True when an instance lives; asking makes none.</summary>
     public static bool Exists => instance.Value != null;
 
-    protected override void OnQuit() => KSGWrapper.isQuitting = true;
+    protected override void OnQuit() => Quitting.Begin();
 }

@@ -17,20 +17,21 @@ public sealed class RuleTable<TSubject, TAnswer> where TAnswer : struct
     }
 
     /// <summary>The first answer; null when no rule has one.</summary>
-    public TAnswer? Ask(TSubject subject)
-    {
-        foreach (var rule in rules)
-        {
-            try
-            {
-                if (rule(subject) is { } answer) return answer;
-            }
-            catch (Exception e)
-            {
-                TableLines.LogFailure(e, question, rule);
-            }
-        }
+    public TAnswer? Ask(TSubject subject) => Answers(subject).Cast<TAnswer?>().FirstOrDefault();
 
-        return null;
+    /// <summary>One answer after the other; a rule is asked only when the answers before it have been taken.</summary>
+    public IEnumerable<TAnswer> Answers(TSubject subject) => rules.Select(rule => AnswerOf(rule, subject)).OfType<TAnswer>();
+
+    TAnswer? AnswerOf(Func<TSubject, TAnswer?> rule, TSubject subject)
+    {
+        try
+        {
+            return rule(subject);
+        }
+        catch (Exception e)
+        {
+            TableLines.LogFailure(e, question, rule);
+            return null;
+        }
     }
 }

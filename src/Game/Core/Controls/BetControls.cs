@@ -6,6 +6,9 @@ public sealed class BetControls : MonoSingleton<BetControls>
     readonly List<string> texts = [];
     bool initialized;
 
+    /// <summary>The value shown last.</summary>
+    decimal lastBet;
+
     /// <summary>The label that shows the bet.</summary>
     public Label? betPopupLabel;
 
@@ -43,7 +46,14 @@ public sealed class BetControls : MonoSingleton<BetControls>
         if (betPopupLabel == null) return;
         var bet = Shown(SlotsEngine.betLevelSelection);
         var text = Game.useMetricDisplay ? MetricSystem.Abbreviate(bet, maxValueWithoutAbbr: 1000) : bet.ToString(Game.numberFormatInt);
-        if (betPopupLabel.text != text && initialized) PlayBetChangedEffect();
+
+        if (betPopupLabel.text != text && initialized)
+        {
+            PlayBetChangedEffect();
+            if (bet != lastBet) PlayBetChangedSound(betRaised: bet > lastBet);
+        }
+
+        lastBet = bet;
         betPopupLabel.text = text;
     }
 
@@ -95,6 +105,12 @@ public sealed class BetControls : MonoSingleton<BetControls>
             highlight.PlayForward();
             highlight.Reset();
         }
+    }
+
+    static void PlayBetChangedSound(bool betRaised)
+    {
+        var sounds = SlotsSoundManager.controls;
+        SlotsSoundManager.PlaySound(betRaised ? sounds.betRaised : sounds.betLowered, "UI", false);
     }
 
     decimal Shown(decimal betLevel) => displayMultipliedBets ? Engine.machine.PlayPriceForBetLevel(betLevel) : betLevel;

@@ -70,6 +70,12 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
 
     protected override void OnDisable() => holding = false;
 
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        Screen.KeepAwake(this, false);
+    }
+
     void OnPress(bool isDown)
     {
         if (ReelsManager.Instance is not { IsInitialized: true }) return;
@@ -116,6 +122,7 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     void SetAutoSpinActive(bool active)
     {
         autoSpinActive = active;
+        Screen.KeepAwake(this, active);
         if (showWhenOn != null) showWhenOn.SetActive(active);
         if (showWhenOff != null) showWhenOff.SetActive(!active);
     }

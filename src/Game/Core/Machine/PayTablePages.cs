@@ -5,3 +5,6 @@ public sealed record FocusInfo(string symbolName, string localizationText, strin
 
 /// <summary>One page of the pay table that shows how wins run over the board.</summary>
 public sealed record LineInfo(int startLine, int maxLineCount, string detail, string header);
+
+/// <summary>What so many of a symbol pay, as the machine's pay table has it.</summary>
+public readonly record struct PayRow(int Count, decimal Pay);

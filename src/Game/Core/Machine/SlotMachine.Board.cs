@@ -5,6 +5,9 @@ public abstract partial class SlotMachine
 {
     public virtual int ReelHeight(int reel) => numberOfRows;
 
+    /// <summary>Rows of a reel for which the screen is laid out; a reel that grows within its frame answers with its tallest form.</summary>
+    public virtual int RowsLaidOut(int reel) => Math.Min(ReelHeight(reel), currentReelsHeight);
+
     /// <summary>The symbol at a row; rows outside the board continue along the strip.</summary>
     public virtual string GetSymbol(int reel, int row)
     {

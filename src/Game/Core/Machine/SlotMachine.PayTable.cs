@@ -7,18 +7,44 @@ public abstract partial class SlotMachine
 
     public List<LineInfo> paytableLineInfo { get; set; } = [];
 
-    protected virtual void InitFocusPageInfo()
-    {
-        AddJackpotPageInfo();
+    /// <summary>Ways that lead over the reels.</summary>
+    public long numberOfWays => Enumerable.Range(0, numberOfReels).Aggregate(1L, (ways, reel) => ways * ReelHeight(reel));
 
-        paytableFocusPageInfo.Add(new FocusInfo(
-            SYMBOL_WILD,
-            Localization.Localize("wild_symbol_definition_except_jackpot", "[66ff22]Wild[-] symbol counts as any symbol along a winning line, except for Jackpot"),
-            Localization.Localize("WILD", "WILD")));
+    /// <summary>Symbols that the first of a symbol's pays stands for.</summary>
+    protected virtual int firstPayCount => 2;
+
+    /// <summary>The numbers of a symbol or family that pay, from the fewest.</summary>
+    public virtual IEnumerable<PayRow> PayRowsOf(string key) =>
+        (payoutData.GetValueOrDefault(key) ?? []).Select((pay, index) => new PayRow(index + firstPayCount, pay)).Where(row => row.Pay > 0);
+
+    /// <summary>Credits that a pay of 1 brings for this symbol at the selected bet.</summary>
+    public virtual decimal CreditsPerPay(string key)
+    {
+        if (key is not (SYMBOL_SCATTER or SYMBOL_FREESPIN or SYMBOL_MINIGAME)) return SlotsEngine.betLevelSelection;
+
+        // the factor goes by the lines of a spin, and there may have been none yet
+        var played = spinLineLevel;
+        spinLineLevel = lineLevelSelection;
+        var factor = scatterPayoutMult;
+        spinLineLevel = played;
+        return factor * SlotsEngine.betLevelSelection;
     }
 
-    protected virtual void InitLinePageInfo() =>
-        paytableLineInfo.Add(new LineInfo(0, numberOfLines, "", numberOfLines + " LINES"));
+    /// <summary>The wild needs no entry: the pay table works out by itself what it stands for.</summary>
+    protected virtual void InitFocusPageInfo() => AddJackpotPageInfo();
+
+    protected virtual void InitLinePageInfo()
+    {
+        if (!waysPay)
+        {
+            var header = Localization.Localize("x_lines", "{0} LINES", numberOfLines == 1).Replace("{0}", numberOfLines.ToString());
+            paytableLineInfo.Add(new LineInfo(0, numberOfLines, "", header));
+            return;
+        }
+
+        var detail = LocalizeNumber("paytable_waysPay_lineInfo", "ALL {0} LEFT-TO-RIGHT COMBINATIONS PAY", numberOfWays);
+        paytableLineInfo.Add(new LineInfo(0, 0, detail, LocalizeNumber("ways_pay", "{0} WAYS PAY", numberOfWays)));
+    }
 
     protected void AddJackpotPageInfo() => paytableFocusPageInfo.Add(new FocusInfo(
         SYMBOL_JACKPOT_STD,
@@ -26,6 +52,6 @@ public abstract partial class SlotMachine
         Localization.Localize("jackpot", "JACKPOT")));
 
     /// <summary>A text with a number for its {0}. It is no format string: a translation may hold any brace.</summary>
-    protected static string LocalizeNumber(string key, string defaultText, int number) =>
+    protected static string LocalizeNumber(string key, string defaultText, long number) =>
         Localization.Localize(key, defaultText).Replace("{0}", number.ToString());
 }

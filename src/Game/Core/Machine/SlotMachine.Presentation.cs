@@ -12,6 +12,25 @@ public abstract partial class SlotMachine
     /// <summary>Bonus symbols collected in the running round of free spins.</summary>
     public int accumulatedFreespinSymbols { get; protected set; }
 
+    /// <summary>The factor on wins that the displays name.</summary>
+    public virtual decimal shownMultiplier => creditWinningsMult;
+
+    /// <summary>The cells of each win, where wins lie on no lines, such as ways or clusters; null where they do.</summary>
+    public virtual IEnumerable<bool[,]>? winningCells => waysPay ? waysWinningSymbols : null;
+
+    /// <summary>Whether a winning line is drawn over the reels.</summary>
+    public virtual bool drawsWinLines => true;
+
+    /// <summary>What a line has added to the payout of the spin. A machine whose payout treats lines differently says so here.</summary>
+    public virtual decimal PayOfLine(int line)
+    {
+        var (value, withLine) = (lineCreditValues[line], CalcPayout());
+        lineCreditValues[line] = 0;
+        var without = CalcPayout();
+        lineCreditValues[line] = value;
+        return withLine - without;
+    }
+
     /// <summary>Credits and multiplier that come with the free spins, for the machines that let the player uncover them.</summary>
     public virtual decimal freespinPrize => 0;
 

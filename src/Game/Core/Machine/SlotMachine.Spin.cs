@@ -60,7 +60,7 @@ public abstract partial class SlotMachine
         if (spinType == SpinType.FREESPIN) return;
         totalFreespinPayout = 0;
         startingFreespinCount = 0;
-        if (freespinRetryCount > 0) Prefs.SetInt("got_retry_bonus", 1);
+        if (freespinRetryCount > 0 && !sampling) Prefs.SetInt("got_retry_bonus", 1);
         freespinRetryCount = 0;
     }
 

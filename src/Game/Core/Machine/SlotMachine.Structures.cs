@@ -67,7 +67,7 @@ public abstract partial class SlotMachine
     /// <summary>The numeric codes of the strips, in order.</summary>
     public List<string> lineSymbols { get; set; } = [];
 
-    protected void InitStructuresFromMachineData()
+    void InitStructuresFromMachineData()
     {
         spinType = SpinType.NONE;
         lineLevelSelection = numberOfLines;
@@ -95,11 +95,8 @@ public abstract partial class SlotMachine
         isAnyReelExpanding = false;
         freeGameRespin = false;
 
-        InitSymbols();
-        allSymbols.AddRange([SYMBOL_XP, SYMBOL_JACKPOT_STD, SYMBOL_JACKPOT_MEGA, SYMBOL_JACKPOT_EPIC]);
-        foreach (var key in payoutData.Keys) symbolFamilies.TryAdd(key, key);
-
         NumberSymbols();
+        isBuilt = true;
         SetSlotResults(null);
         ResetSampling();
     }
@@ -117,20 +114,14 @@ public abstract partial class SlotMachine
         lineSymbols.Sort(StringComparer.Ordinal);
     }
 
-    /// <summary>Rebuilds what the draw and the tally look up by number; call it after changing strips, pays or families.</summary>
-    protected void NumberSymbols()
-    {
-        strips = [.. reelsData.Select(strip => strip.Select(symbols.NumberOf).ToArray())];
-        NumberCounters();
-        NumberPays();
-    }
-
-    /// <summary>A new machine of the class that is named after the type.</summary>
+    /// <summary>A new machine of the class that is named after the type, with what it has kept of the player.</summary>
     public static SlotMachine CreateMachine(MachineType type)
     {
         var name = ClassNameOf(type);
         if (Classes.Find(name) is not { } found) throw new ArgumentException($"There is no machine {type}: no class is called {name}.");
-        return (SlotMachine)Activator.CreateInstance(found)!;
+        var machine = (SlotMachine)Activator.CreateInstance(found)!;
+        machine.LoadState();
+        return machine;
     }
 
     public static string ClassNameOf(MachineType type) => type switch

@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using System.Globalization;
 
 namespace Brightwin;
@@ -6,7 +7,8 @@ namespace Brightwin;
 public abstract partial class SlotMachine
 {
     /// <summary>One text a strip: its symbol codes from position 0 on, with blanks between.</summary>
-    protected static string[][] Strips(params string[] strips) => [.. strips.Select(strip => strip.Split(' '))];
+    protected static ImmutableArray<ImmutableArray<string>> Strips(params string[] strips) =>
+        [.. strips.Select(strip => strip.Split(' ').ToImmutableArray())];
 
     /// <summary>One word a line, one digit a reel: the row, from 0 at the top.</summary>
     protected static int[][] Lines(string lines) =>

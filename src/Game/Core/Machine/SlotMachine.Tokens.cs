@@ -5,6 +5,9 @@ public abstract partial class SlotMachine
 {
     readonly Stack<Token> tokens = new();
 
+    /// <summary>How many spins waited when the one in progress began.</summary>
+    int waitingBehind;
+
     /// <summary>One waiting spin: its type, its bet per line and the lines played.</summary>
     public readonly record struct Token(SpinType spinType, decimal betLevel, int lineLevel);
 
@@ -45,14 +48,22 @@ public abstract partial class SlotMachine
     protected virtual bool LoadNextToken()
     {
         if (!tokens.TryPop(out var token)) return false;
+        waitingBehind = tokens.Count;
         spinType = token.spinType;
         spinBetLevel = token.betLevel;
         spinLineLevel = token.lineLevel;
         return spinType != SpinType.NONE;
     }
 
-    /// <summary>Lets the spin in progress wait again, as it was.</summary>
-    public void ReturnToken() => tokens.Push(new Token(spinType, spinBetLevel, spinLineLevel));
+    /// <summary>Lets the spin in progress wait again, as it was. What it has won so far is void.</summary>
+    public void ReturnToken()
+    {
+        while (tokens.Count > waitingBehind) tokens.Pop();
+        tokens.Push(new Token(spinType, spinBetLevel, spinLineLevel));
+        finalCreditPayout = 0;
+        freespinsGained = 0;
+        bigWin = freespinFeatureTriggered = anyFeatureHit = false;
+    }
 
     /// <summary>Selects the lines to play; one above the last wraps to 1.</summary>
     public void SetLineLevel(int level)

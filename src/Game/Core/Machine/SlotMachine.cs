@@ -31,27 +31,11 @@ public abstract partial class SlotMachine
 
     public MachineType type { get; set; }
 
-    public int numberOfReels { get; set; }
-
-    public int numberOfRows { get; set; }
-
     /// <summary>Pays equal symbols on neighbouring reels anywhere, not lines.</summary>
     public bool waysPay { get; set; }
 
     /// <summary>Wins are shown all at once and not one after another.</summary>
     public bool alwaysShowAllWins { get; set; }
-
-    /// <summary>Reel strips: strip set k of reel r stands at r + k * numberOfReels.</summary>
-    public string[][] reelsData { get; set; } = [];
-
-    /// <summary>Pay lines: one row, from 0 at the top, for each reel.</summary>
-    public int[][] lineStrings { get; set; } = [];
-
-    /// <summary>Pays for 2, 3, ... of a symbol or family; "05wi" replaces the pays of "05" for runs with one wild.</summary>
-    public Dictionary<string, int[]> payoutData { get; set; } = [];
-
-    /// <summary>Family of each symbol: mixed symbols of one family form a run and pay as the family.</summary>
-    public Dictionary<string, string> symbolFamilies { get; set; } = [];
 
     public string[] paytableStrings = ["10", "09", "08", "07", "06", "05", "04", "03", "02"];
 

@@ -65,7 +65,7 @@ public sealed class MachineSampler(MachineType type, long spins, ulong seed, Pla
 
         do
         {
-            PlaySpin(machine);
+            machine.RunSampledSpin();
             won += machine.finalCreditPayout;
             if (first) sample.CountPaidSpin(machine);
             first = false;
@@ -73,12 +73,5 @@ public sealed class MachineSampler(MachineType type, long spins, ulong seed, Pla
         while (machine.NextToken() != SpinType.NONE);
 
         sample.CountSequence(won, machine.currentPlayPrice);
-    }
-
-    static void PlaySpin(SlotMachine machine)
-    {
-        machine.RunMachineReelsSpinning();
-        machine.RunMachineReelsStopped();
-        machine.RunMachinePayout();
     }
 }

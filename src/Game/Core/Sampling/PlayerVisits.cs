@@ -59,7 +59,9 @@ sealed class PlayerVisits(MachineType type, PlayerKind kind, string variant, Mac
     static void EndSpin(SlotsEngine engine)
     {
         engine.ReelsStopped();
+        engine.machine.ChooseForPlayer();
         engine.PostspinFinished();
+        engine.machine.ChooseForPlayer();
         engine.CancelSpinInvoke();
     }
 

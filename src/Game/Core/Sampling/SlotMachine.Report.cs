@@ -69,7 +69,7 @@ public abstract partial class SlotMachine
 
     string ReturnReport()
     {
-        var spins = sampleMG.Spins + sampleMG_Respin.Spins + sampleFG.Spins;
+        var spins = sampleMG.Spins + sampleMG_Respin.Spins + sampleFG.Spins + sampleFG_Respin.Spins;
         var text = new StringBuilder();
         text.Append($"^v^v^v  Sampled {spins} Spins in {type} v^v^v^\n");
         text.Append($"    machine RTP  --  {samplingResultRTP}\n");

@@ -44,6 +44,38 @@ public abstract partial class SlotMachine
     /// <summary>For each paid spin the anticipation of every reel, then the payout; filled while a sampling file is open.</summary>
     protected readonly List<string> sampleAntData = [];
 
+    /// <summary>The player's own waiting spins during a sample, the next one first.</summary>
+    Token[] setAside = [];
+
+    /// <summary>Sets the player's waiting spins and stored state aside; the end of the sample brings both back.</summary>
+    public void BeginSample()
+    {
+        if (sampling) return;
+        StoreState();
+        setAside = [.. tokens];
+        tokens.Clear();
+        sampling = true;
+    }
+
+    public void EndSample()
+    {
+        if (!sampling) return;
+        sampling = sampleWithFTUX = sampleWithNegRNG = false;
+        tokens.Clear();
+        foreach (var token in Enumerable.Reverse(setAside)) tokens.Push(token);
+        LoadState();
+    }
+
+    /// <summary>Plays the next waiting spin without reels, player and credits.</summary>
+    public void RunSampledSpin()
+    {
+        RunMachineReelsSpinning();
+        RunMachineReelsStopped();
+        ChooseForPlayer();
+        RunMachinePayout();
+        ChooseForPlayer();
+    }
+
     protected virtual void LogHistory() { }
 
     protected virtual void LogSample()

@@ -22,17 +22,18 @@ public sealed partial class SlotsEngine
     /// <summary>Plays sets of spins at once and logs what each returned, in percent.</summary>
     public void SampleVolatility(int spinCount, int numSamples)
     {
-        machine.sampling = true;
+        machine.BeginSample();
         SetState(State.SPINNING);
         var returns = Enumerable.Range(0, numSamples).Select(_ => SampleSet(spinCount)).ToArray();
         Log.Warn($"+#+#+#  Sampled {numSamples} sets of {spinCount} Spins in {machine.type} #+#+#+\n[{string.Join(',', returns.Select(StoredText.Of))}]");
         ClearState(State.SPINNING);
-        machine.sampling = false;
+        machine.EndSample();
     }
 
     IEnumerator SamplingSpins(SlotMachine sampled, int count, bool sampleFTUX, bool sampleNegRNG, Action? onUpdate, Action? onComplete)
     {
-        (sampled.sampling, sampled.sampleWithFTUX, sampled.sampleWithNegRNG) = (true, sampleFTUX, sampleNegRNG);
+        sampled.BeginSample();
+        (sampled.sampleWithFTUX, sampled.sampleWithNegRNG) = (sampleFTUX, sampleNegRNG);
         SetState(State.SPINNING);
         var period = Math.Max(count / 10_000, 100);
         var left = count;
@@ -54,7 +55,7 @@ public sealed partial class SlotsEngine
         finally
         {
             if (sampled == machine) ClearState(State.SPINNING);
-            (sampled.sampling, sampled.sampleWithFTUX, sampled.sampleWithNegRNG) = (false, false, false);
+            sampled.EndSample();
         }
 
         onComplete?.Invoke();
@@ -65,9 +66,7 @@ public sealed partial class SlotsEngine
     {
         var paid = sampled.NextToken() == SpinType.NONE;
         if (paid) sampled.InsertToken(SpinType.NORMAL, betLevelSelection, 1);
-        sampled.RunMachineReelsSpinning();
-        sampled.RunMachineReelsStopped();
-        sampled.RunMachinePayout();
+        sampled.RunSampledSpin();
         return paid;
     }
 

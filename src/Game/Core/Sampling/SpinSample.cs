@@ -1,6 +1,9 @@
 namespace Brightwin;
 
-/// <summary>What the sampled spins of one kind have brought.</summary>
+/// <summary>
+/// What the sampled spins of one kind have brought. A machine has four, and a counter's flat name is record and member:
+/// sampleMG_Win is sampleMG.Win, sampleFG_RespinWin is sampleFG_Respin.Win, sampleFG_Respins is sampleFG_Respin.Spins.
+/// </summary>
 public sealed class SpinSample
 {
     public int Spins { get; set; }

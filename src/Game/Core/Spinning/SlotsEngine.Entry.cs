@@ -34,9 +34,11 @@ public sealed partial class SlotsEngine
 
     /// <summary>
     /// Enters a machine. It is there at once; its bet and the spins that wait for the player follow within a few frames.
+    /// What the player has still to get from the machine before is played out and paid.
     /// </summary>
     public void SetMachine(MachineType type, FactoryMode factoryMode, decimal itsPrice)
     {
+        PlayOutUnseen(SpinType.FREESPIN, SpinType.RESPIN);
         var entered = SlotMachine.CreateMachine(type);
         entered.SetFactoryMode(factoryMode);
 
@@ -45,7 +47,9 @@ public sealed partial class SlotsEngine
         UnlockBetSelection();
         if (machine.GetTokenCount(SpinType.BONUS) is var count and > 0) carried = (carried.Count + count, machine.NextTokenBetLevel());
 
+        Try(machine.Discard);
         machine = entered;
+        progress = SpinProgress.None;
         CheckDebugOverrides();
         entry = StartRoutine(Enter(itsPrice));
     }

@@ -5,6 +5,11 @@ public sealed partial class SlotsEngine
 {
     const float SecondsToNextSpin = 0.8f, SecondsAfterNudge = 1.2f, SecondsToRetry = 0.1f;
 
+    enum SpinProgress { None, Drawn, Stopped }
+
+    /// <summary>How far the spin has come that isn't paid out yet.</summary>
+    SpinProgress progress;
+
     /// <summary>Requests for a spin since the game began, refused ones included.</summary>
     public int currentSpin { get; private set; }
 
@@ -16,6 +21,9 @@ public sealed partial class SlotsEngine
 
     /// <summary>Whether the spin started by itself.</summary>
     public bool isAutoSpinning { get; private set; }
+
+    /// <summary>Whether the next spin has to wait: for an overlay, the way into a machine, or a window over the reels.</summary>
+    public bool IsHeldBack => HasState(State.OVERLAY) || IsEntering || (ReelsManager.Instance != null && AbstractWindowsManager.Instance is { HoldsSpin: true });
 
     public void PlayerPressSpinButton()
     {
@@ -56,17 +64,24 @@ public sealed partial class SlotsEngine
     {
         cachedCredits = App.Player.credits;
         currentSpin++;
-        if ((HasState(State.OVERLAY) || IsEntering) && HasState(Continuing)) SpinIn(SecondsToRetry);
-        if ((state & ~Continuing) != 0 || IsEntering) return;
+        var held = IsHeldBack;
+        if (held && HasState(Continuing)) SpinIn(SecondsToRetry);
+        if (held || (state & ~Continuing) != 0) return;
 
         creditsSpentThisSpin = 0;
         if (machine.NextToken() == SpinType.NONE) PayForToken();
 
-        if (machine.NextToken() != SpinType.NONE) StartSpin(machine);
+        if (machine.NextToken() != SpinType.NONE) StartSpin();
         else if (HasState(State.AUTOSPIN | State.TURBOSPIN)) NotificationCenter.Post("OnSlotsEngine_CancelAutospin", this);
     }
 
-    void StartSpin(SlotMachine spun)
+    void StartSpin()
+    {
+        if (Draw(machine)) NotificationCenter.Post("OnSlotsEngine_SpinStarted", this);
+    }
+
+    /// <summary>Books the next waiting spin and works out its result; false when the machine fails.</summary>
+    bool Draw(SlotMachine spun)
     {
         SetState(State.SPINNING);
         spinStart.Run(this, spun);
@@ -74,14 +89,15 @@ public sealed partial class SlotsEngine
         if (!Try(spun.RunMachineReelsSpinning))
         {
             GiveSpinBack(spun);
-            return;
+            return false;
         }
 
+        progress = SpinProgress.Drawn;
         resultDrawn.Run(this, spun);
-        NotificationCenter.Post("OnSlotsEngine_SpinStarted", this);
+        return true;
     }
 
-    /// <summary>A machine that can't draw its result leaves the spin waiting; the reels would never turn.</summary>
+    /// <summary>A machine that can't draw its result or work out its payout leaves the spin waiting, and stored if it was paid.</summary>
     void GiveSpinBack(SlotMachine spun)
     {
         spun.ReturnToken();
@@ -94,19 +110,31 @@ public sealed partial class SlotsEngine
     public void ReelsStopped()
     {
         if (IsEntering) return;
-        Try(machine.RunMachineReelsStopped);
+        StopReels();
         NotificationCenter.Post("OnSlotsEngine_Postspin", this);
+    }
+
+    void StopReels()
+    {
+        if (progress == SpinProgress.Drawn) progress = SpinProgress.Stopped;
+        Try(machine.RunMachineReelsStopped);
     }
 
     /// <summary>The reels presentation calls this when its animations after the spin are over: the spin is paid out.</summary>
     public void PostspinFinished()
     {
-        if (!HasState(State.SPINNING) || IsEntering) return;
+        if (HasState(State.SPINNING) && !IsEntering) Settle(machine);
+    }
+
+    /// <summary>Pays the spin out and books it; false when the machine fails.</summary>
+    bool Settle(SlotMachine spun)
+    {
         SetState(State.REDEEMING);
         ClearState(State.SPINNING);
+        progress = SpinProgress.None;
+        var isWorkedOut = Try(spun.RunMachinePayout);
 
-        var spun = machine;
-        if (Try(spun.RunMachinePayout))
+        if (isWorkedOut)
         {
             spinEnd.Run(this, spun);
             if (spun == machine) GoOn();
@@ -114,9 +142,11 @@ public sealed partial class SlotsEngine
         else
         {
             GiveSpinBack(spun);
+            TellSpinEnded(this, spun);
         }
 
         ClearState(State.REDEEMING);
+        return isWorkedOut;
     }
 
     /// <summary>

@@ -51,14 +51,19 @@ public sealed partial class SlotsEngine
         if (machine.spinType == SpinType.NORMAL) engine.RemoveStoredToken();
     }
 
-    static void SaveSpin(SlotsEngine engine, SlotMachine machine) => App.Player.SoftSave();
+    static void SaveSpin(SlotsEngine engine, SlotMachine machine)
+    {
+        App.Player.SoftSave();
+        machine.StoreState();
+    }
 
-    static void TellSpinEnded(SlotsEngine engine, SlotMachine machine) => NotificationCenter.Post("OnSlotsEngine_SpinEnded", engine);
+    static void TellSpinEnded(SlotsEngine engine, SlotMachine machine) =>
+        NotificationCenter.Post(engine.playsUnseen ? "OnSlotsEngine_SpinEndedUnseen" : "OnSlotsEngine_SpinEnded", engine);
 
     /// <summary>However many experience symbols stand on the board, they are worth one point together.</summary>
     static void LearnFromSymbols(SlotsEngine engine, SlotMachine machine)
     {
-        if (machine.numRubySymbols > 0) PlayerScore.Instance?.AddExp(1);
+        if (machine.numRubySymbols > 0) PlayerScore.Instance?.AddExp(Economy.experienceOfSymbols);
     }
 
     static void CheckForLevelUp(SlotsEngine engine, SlotMachine machine) => PlayerScore.Instance?.CheckForLevelUp();

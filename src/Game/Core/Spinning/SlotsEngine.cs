@@ -28,9 +28,6 @@ public sealed partial class SlotsEngine : MonoSingletonSelfGenerating<SlotsEngin
 
     public bool IsIdle => state == State.IDLE;
 
-    /// <summary>Steps that machines take in every frame, in the order in which they joined.</summary>
-    public List<Action> OnTimeProcess { get; } = [];
-
     public bool HasState(State bits) => (state & bits) != 0;
 
     public bool HasOnlyState(State bits) => state == bits;
@@ -82,12 +79,10 @@ public sealed partial class SlotsEngine : MonoSingletonSelfGenerating<SlotsEngin
         machine = SlotMachine.CreateMachine(MachineType.ReelsOne);
         SetDefaultBet();
         NotificationCenter.Observe(this, "OnPurchaseCompleted");
+        World.Current.Closing += PlayOutBeforeClosing;
     }
 
-    protected override void OnUpdate()
-    {
-        for (var i = 0; i < OnTimeProcess.Count; i++) Try(OnTimeProcess[i]);
-    }
+    protected override void OnUpdate() => machine.OnTimeProcess();
 
     void OnPurchaseCompleted() => SlotsRNGGod.luckyDayPurchaseMade();
 

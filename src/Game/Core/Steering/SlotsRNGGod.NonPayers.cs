@@ -31,7 +31,7 @@ public static partial class SlotsRNGGod
 
     public static bool npnrngIsNonPayer() => npnrngDaysSincePay() >= NonPayers.daysWithoutPurchase;
 
-    public static bool npnrngIsHighBalance() => App.Player.credits >= NonPayers.highBalance;
+    public static bool npnrngIsHighBalance() => App.Player.credits >= NonPayers.badLuckFromBalance;
 
     /// <summary>Whether the player's high balance meets bad luck now.</summary>
     public static bool npnrngInEffect()
@@ -59,7 +59,7 @@ public static partial class SlotsRNGGod
 
         var now = DateTimeCheat.UtcNow;
 
-        if (now >= StoredTime(boostKey) && App.Player.credits < NonPayers.lowBalance)
+        if (now >= StoredTime(boostKey) && App.Player.credits < NonPayers.boostBelowBalance)
         {
             Store(boostKey, now.AddDays(1));
             boostedSpins += NonPayers.boostedSpins;
@@ -118,16 +118,16 @@ public static partial class SlotsRNGGod
     {
         public bool enabled { get; private set; }
 
-        /// <summary>Credits from which a balance is high.</summary>
-        public decimal highBalance { get; private set; } = 200_000_000;
+        /// <summary>Credits from which a balance is high; the configuration calls it the low balance, "lb".</summary>
+        public decimal badLuckFromBalance { get; private set; } = 200_000_000;
 
-        /// <summary>Credits below which boosted spins are granted.</summary>
-        public decimal lowBalance { get; private set; } = 1_250_000;
+        /// <summary>Credits below which boosted spins are granted: the very low balance, "vlb".</summary>
+        public decimal boostBelowBalance { get; private set; } = 1_250_000;
 
         public int daysWithoutPurchase { get; private set; } = 7;
 
-        /// <summary>Chance of bad luck in percent.</summary>
-        public int highestPercent { get; private set; } = 50;
+        /// <summary>Chance of bad luck in percent, "mx".</summary>
+        public int badLuckPercent { get; private set; } = 50;
 
         public int boostedSpins { get; private set; } = 30;
 
@@ -139,10 +139,10 @@ public static partial class SlotsRNGGod
         {
             var pack = Game.base199CreditPackSize;
             if (told.Contains("en")) enabled = string.Equals(told.getString("en"), "true", StringComparison.OrdinalIgnoreCase);
-            highBalance = told.getDecimal("lb", highBalance / pack) * pack;
-            lowBalance = told.getDecimal("vlb", lowBalance / pack) * pack;
+            badLuckFromBalance = told.getDecimal("lb", badLuckFromBalance / pack) * pack;
+            boostBelowBalance = told.getDecimal("vlb", boostBelowBalance / pack) * pack;
             daysWithoutPurchase = told.getInt("dtn", daysWithoutPurchase);
-            highestPercent = told.getInt("mx", highestPercent);
+            badLuckPercent = told.getInt("mx", badLuckPercent);
             boostedSpins = told.getInt("bsc", boostedSpins);
             cycleDays = told.getInt("c", cycleDays);
         }

@@ -78,7 +78,7 @@ public static partial class SlotsRNGGod
     /// <summary>Whether this spin is to be drawn a second time if it wins.</summary>
     public static bool DrawBadLuck()
     {
-        var chance = nrngActive() ? negativeRNGPercent : npnrngInEffect() ? NonPayers.highestPercent : 0;
+        var chance = nrngActive() ? negativeRNGPercent : npnrngInEffect() ? NonPayers.badLuckPercent : 0;
         return chance > 0 && RandomSet.singleInRange(0, 99) < chance;
     }
 

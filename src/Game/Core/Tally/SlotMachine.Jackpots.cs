@@ -63,7 +63,7 @@ public abstract partial class SlotMachine
             _ => (1, false),
         };
 
-        ShowJackpotSymbols(draw < 0, count, onLine || guaranteesSymbols);
+        ShowJackpotSymbols(count, onLine || guaranteesSymbols, fullRow: 5);
     }
 
     /// <summary>The draw of machines with three reels and one line.</summary>
@@ -71,7 +71,7 @@ public abstract partial class SlotMachine
     {
         if (!GotSymbols(350)) return;
         var draw = DrawJackpot(300);
-        ShowJackpotSymbols(draw < 0, draw < 0 ? 3 : draw is >= 7_999_700 and < 9_999_700 ? 2 : 1, true);
+        ShowJackpotSymbols(draw < 0 ? 3 : draw is >= 7_999_700 and < 9_999_700 ? 2 : 1, onLine: true, fullRow: 3);
     }
 
     /// <summary>The draw of machines with three reels and several lines.</summary>
@@ -81,20 +81,26 @@ public abstract partial class SlotMachine
         var draw = DrawJackpot(300);
         var count = draw < 0 ? 3 : draw is >= 6_999_700 and < 9_999_700 ? 2 : 1;
         var onLine = count != 2 || RandomSet.singleInRange(0, 1) == 1;
-        ShowJackpotSymbols(draw < 0, count, onLine && !guaranteesSymbols);
+        ShowJackpotSymbols(count, onLine && !guaranteesSymbols, fullRow: 3);
     }
 
     /// <summary>Below 0 for a full row, which so many of ten million draws bring.</summary>
     static int DrawJackpot(int fullRows) => RandomSet.singleInRange(0, 10_000_000) - fullRows;
 
-    void ShowJackpotSymbols(bool fullRow, int count, bool onLine)
+    /// <param name="fullRow">The count that wins in this draw, however many reels the machine has.</param>
+    void ShowJackpotSymbols(int count, bool onLine, int fullRow)
     {
-        if (fullRow || forcesJackpot)
-            (count, onLine) = (numberOfReels, true);
-        else if (guaranteesSymbols)
-            count = debugNumJackpotSymbs.Value = Math.Max((debugNumJackpotSymbs.Value + 1) % numberOfReels, 1);
+        var isFull = count == fullRow || forcesJackpot;
+        var longest = Math.Min(fullRow, numberOfReels);
 
-        jackpotHit = count == numberOfReels && ProgressiveJackpot.IsAvailableForTotalBet(currentPlayPrice);
+        if (isFull)
+            (count, onLine) = (longest, true);
+        else if (guaranteesSymbols)
+            count = debugNumJackpotSymbs.Value = Math.Max((debugNumJackpotSymbs.Value + 1) % longest, 1);
+        else
+            count = Math.Min(count, longest - 1);
+
+        jackpotHit = isFull && ProgressiveJackpot.IsAvailableForTotalBet(currentPlayPrice);
         AddJackpotSymbols(count, onLine);
         if (jackpotHit) jackpotCreditValue = ProgressiveJackpot.Claim(selectedJackpot);
     }

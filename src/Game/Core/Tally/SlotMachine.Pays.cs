@@ -12,6 +12,9 @@ public abstract partial class SlotMachine
     SymbolKind[] kinds = [];
     int numberedKinds;
 
+    /// <summary>A run of wilds pays as "wi", whichever wild begins it.</summary>
+    byte wildNumber;
+
     /// <summary>Machines that judge symbols themselves may do it differently from spin to spin.</summary>
     bool judgesSymbols;
 
@@ -19,6 +22,7 @@ public abstract partial class SlotMachine
 
     void NumberPays()
     {
+        wildNumber = symbols.NumberOf(SYMBOL_WILD);
         foreach (var family in symbolFamilies) symbols.NumberOf(family.Key);
         foreach (var family in symbolFamilies) symbols.NumberOf(family.Value);
 

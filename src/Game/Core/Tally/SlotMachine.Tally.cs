@@ -70,7 +70,7 @@ public abstract partial class SlotMachine
         wilds = 0;
         var keyKind = kinds[key];
         if (keyKind == SymbolKind.Other) return 0;
-        if (keyKind == SymbolKind.Wild) wilds = 1;
+        if (keyKind == SymbolKind.Wild) (key, wilds) = (wildNumber, 1);
 
         var run = 1;
 

@@ -13,6 +13,9 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
     public UIGrid gridObject;
     public ScrollPanel draggablePanel;
 
+    /// <summary>Machines that were asked for while the lobby was off the screen; the first one counts.</summary>
+    readonly List<SceneObject> centerTargets = [];
+
     int screenWidth, screenHeight;
 
     /// <summary>Whether machines lie beyond the left or the right edge.</summary>
@@ -23,6 +26,8 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
     Extent Content => draggablePanel.Content;
 
     ref Vector4 Clip => ref draggablePanel.Panel!.clip;
+
+    static bool IsLobbySeen => LobbyCameraManager.Instance is not { camera.Running: false };
 
     /// <summary>Whether any of a machine's button lies between the edges.</summary>
     public bool IsInView(SceneObject machine) =>
@@ -42,11 +47,15 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
         if (Object.Active) StartRoutine(Refresh());
     }
 
-    /// <summary>Brings a machine to the middle, as far as the strip reaches.</summary>
+    /// <summary>Brings a machine to the middle, as far as the strip reaches, once the lobby is seen.</summary>
     public void centerOnMachine(SceneObject? target)
     {
-        if (target != null) GlideTo(PlaceOf(target));
+        if (target == null) return;
+        if (IsLobbySeen && Object.Active) StartRoutine(CenterNextFrame(target));
+        else QueueCentering(target);
     }
+
+    public void QueueCentering(SceneObject target) => centerTargets.Add(target);
 
     public void centerOnLeftMachine() => centerOnMachine(gridObject.Object.Children.FirstOrDefault());
 
@@ -57,7 +66,7 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
         draggablePanel.Move(WayTo(Content.Left));
     }
 
-    /// <summary>Brings the machine to the middle that lies so many steps further right.</summary>
+    /// <summary>Brings the column to the middle that lies so many steps further right.</summary>
     public void SlideRight(int steps) => centerOnMachine(ScrollMachines(steps));
 
     /// <summary>The same towards the left, for which the count is negative.</summary>
@@ -73,6 +82,13 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
 
     protected override void OnUpdate()
     {
+        if (centerTargets.Count > 0 && IsLobbySeen)
+        {
+            var first = centerTargets[0];
+            centerTargets.Clear();
+            centerOnMachine(first);
+        }
+
         if (screenWidth == Screen.Width && screenHeight == Screen.Height) return;
         UpdatePanelSize();
         draggablePanel.Move(WayTo(draggablePanel.Middle.X));
@@ -91,10 +107,17 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
         gridObject.Reposition();
     }
 
-    /// <summary>Counts from the machine that is nearest to the middle. The last one needs no step: it comes into view with its neighbour.</summary>
+    // the grid may still have to make room for the machine
+    IEnumerator CenterNextFrame(SceneObject target)
+    {
+        yield return null;
+        if (target != null) GlideTo(PlaceOf(target));
+    }
+
+    /// <summary>Counts columns from the one that is nearest to the middle. The last one needs no step: it comes into view with its neighbour.</summary>
     SceneObject? ScrollMachines(int steps)
     {
-        var shown = gridObject.Object.Children.Where(child => child.ActiveSelf).ToList();
+        var shown = gridObject.Object.Children.Where(child => child.ActiveSelf).DistinctBy(child => child.LocalPosition.X).ToList();
         if (shown.Count == 0) return null;
         var nearest = shown.IndexOf(shown.MinBy(child => Math.Abs(PlaceOf(child) - draggablePanel.Middle.X))!);
         var last = Math.Max(shown.Count - 2, 0);

@@ -11,6 +11,9 @@ public sealed class MachineUnlockedShowNextWindow : Component
     public Texture nextGameTexture;
     public Label nextMachineLevelLabel;
 
+    /// <summary>The machine's name in the player's language, for its card is in English. Its parent shows only with such a name.</summary>
+    public Label subtitleLabel;
+
     /// <summary>Comes up when the machine has had its moment.</summary>
     public SceneObject nextMachineGroup;
 
@@ -32,19 +35,31 @@ public sealed class MachineUnlockedShowNextWindow : Component
         if (!GameVariant.Current.machineUnlockedWindow) return;
         if (Game.tournamentMode || LevelManager.getNewlyUnlockedMachine(playerLevel) is not { } unlocked) return;
         if (LevelManager.isMachineComingsoon(unlocked)) return;
-        ConnectionlessPopupManager.EnableWindow<MachineUnlockedShowNextWindow>(Rank)?.SetGame(unlocked, LevelManager.getNextToBeUnlockedMachine(playerLevel));
+        var next = LevelManager.getNextToBeUnlockedMachine(playerLevel);
+        ConnectionlessPopupManager.EnableWindowInTurn<MachineUnlockedShowNextWindow>(Rank, window => window.SetGame(unlocked, next));
     }
 
     public void SetGame(string unlocked, string? next)
     {
         unlockedGame = unlocked;
         gameTexture.picture = unlocked + "_tile";
+        ShowSubtitle(unlocked);
         var level = LevelManager.getLevelDefinition(next ?? "", true);
         nextMachineAvailGroup.SetActive(level is not null);
         nextMachineNoGroup.SetActive(level is null);
         if (level is null) return;
         nextGameTexture.picture = next + "_tile";
         nextMachineLevelLabel.text = level.unlockLevel.ToString(CultureInfo.InvariantCulture);
+    }
+
+    void ShowSubtitle(string machine)
+    {
+        var name = Localization.Localize(machine);
+        var isTranslated = Localization.instance?.currentLanguage != "en" && name != machine;
+        subtitleLabel.Object.Parent!.SetActive(isTranslated);
+        if (!isTranslated) return;
+        subtitleLabel.text = name;
+        subtitleLabel.Object.GetOrAdd<TypewriterEffect>();
     }
 
     protected override void OnEnable()

@@ -18,7 +18,7 @@ public sealed class HideMainUIWhenEnabled : Component
 
     protected override void OnDisable()
     {
-        if (showAgainWhenDisabled && !KSGWrapper.isQuitting) Show(true);
+        if (showAgainWhenDisabled && !Quitting.HasBegun) Show(true);
     }
 
     void Show(bool on)

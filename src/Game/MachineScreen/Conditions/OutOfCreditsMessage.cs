@@ -41,6 +41,6 @@ public sealed class OutOfCreditsMessage : Component
     {
         CancelCalls();
         armed = false;
-        if (!KSGWrapper.isQuitting) Setup("");
+        if (!Quitting.HasBegun) Setup("");
     }
 }

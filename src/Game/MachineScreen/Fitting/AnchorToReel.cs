@@ -37,7 +37,7 @@ public sealed class AnchorToReel : Component
 
     Vector3 Seen(Vector3 point)
     {
-        if (Object.GetAbove<Camera>() is { } myCamera && ReelsManager.Instance?.reelsCamera is { } reelsCamera)
+        if (Camera.Showing(Object) is { } myCamera && ReelsManager.Instance?.reelsCamera is { } reelsCamera)
             return SymbolPositionManager.CalculateWorldToScreenSpace(reelsCamera, myCamera, point);
         Log.Error("myCamera is null");
         return point;

@@ -43,7 +43,7 @@ public sealed class StretchToReel : Component
     {
         get
         {
-            if (useReelColumnHeight || Level.machineType == MachineType.ZizAdozi) return Level.reelColumnBGHeight;
+            if (useReelColumnHeight || Level.reelsPerLine > 0) return Level.reelColumnBGHeight;
             return clipPanel is { clip.Z: > 0 } panel ? panel.clip.Z : Level.symbolSpacing * SlotsEngine.Instance.machine.numberOfRows;
         }
     }

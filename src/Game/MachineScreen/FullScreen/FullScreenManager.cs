@@ -24,6 +24,9 @@ public sealed class FullScreenManager : Component
     public SceneObject? panelFG_ReelsBorder;
     public Vector3 panelFG_ReelsBorder_scaleUp = new(1.3f, 1.3f, 1);
 
+    /// <summary>For a border that carries the drums: it keeps its size while symbols are seen on them.</summary>
+    public bool borderGrowsOnlyWithoutReels;
+
     public SceneObject? panelBG_ReelsBackground;
     public Vector3 panelBG_ReelsBackground_scaleUp = new(1.08f, 1.08f, 1);
 
@@ -95,7 +98,7 @@ public sealed class FullScreenManager : Component
 
         (isFullScreenView, isHidingReels, isTransitioning) = (state, hideReels, true);
         StopMoves();
-        Try("failure dealing with reelBorder scaling.", () => ScaleBorder(state));
+        Try("failure dealing with reelBorder scaling.", () => ScaleBorder(state && (hideReels || !borderGrowsOnlyWithoutReels)));
         Try("failure trying to tween something!", () => MoveBackground(state));
         Try("failure getting GameControlUI.Instance!", () => ToggleControls(state));
         if (!state || hideReels) Try("failure getting ReelsManager.Instance!", () => ReelsManager.Instance?.Fade(!state, transitionDuration));

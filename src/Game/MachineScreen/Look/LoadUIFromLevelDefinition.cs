@@ -5,14 +5,20 @@ public sealed class LoadUIFromLevelDefinition : Component
 {
     public Layer layer;
 
-    public enum Layer { Game_UI, Background }
+    public enum Layer { Game_UI, Background, Meter, Panel }
 
     protected override void OnStart() => LoadSpecificMachineUI();
 
     public void LoadSpecificMachineUI()
     {
-        var level = LevelManager.CurrentLevel;
-        foreach (var template in layer == Layer.Background ? level.AdditionalMachineUI_Background : level.AdditionalMachineUI)
-            template.Copy(Object).SetLayer(Object.Layer);
+        foreach (var template in TemplatesOf(LevelManager.CurrentLevel)) template.Copy(Object).SetLayer(Object.Layer);
     }
+
+    Template[] TemplatesOf(LevelDefinition level) => layer switch
+    {
+        Layer.Background => level.AdditionalMachineUI_Background,
+        Layer.Meter => level.meterUI,
+        Layer.Panel => level.panelUI,
+        _ => level.AdditionalMachineUI,
+    };
 }

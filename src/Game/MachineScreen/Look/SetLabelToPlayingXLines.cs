@@ -1,14 +1,15 @@
 namespace Brightwin;
 
-/// <summary>Says on how many lines the player plays.</summary>
+/// <summary>Says on how many lines or ways the player plays.</summary>
 public sealed class SetLabelToPlayingXLines : Component
 {
     public Label label;
 
     public void Refresh()
     {
-        var lines = SlotsEngine.Instance.machine.lineLevelSelection;
-        label.text = FormatText.Fill(Localization.Localize("playing_lines_upper", useSingularKey: lines == 1), [lines.ToString()]);
+        var machine = SlotsEngine.Instance.machine;
+        var (key, count) = machine.waysPay ? ("playing_ways_upper", machine.numberOfWays) : ("playing_lines_upper", machine.lineLevelSelection);
+        label.text = FormatText.Fill(Localization.Localize(key, useSingularKey: count == 1), [count.ToString()]);
     }
 
     protected override void OnEnable() => Refresh();

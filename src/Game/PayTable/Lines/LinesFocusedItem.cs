@@ -17,11 +17,11 @@ public sealed class LinesFocusedItem : Component
     /// <summary>The picture on show.</summary>
     public Picture? tex { get; private set; }
 
-    public void SetInfo(LinesPageInfo page, string headerText, PaytableLineAssetsManager.PaytableLineType kind)
+    public void SetInfo(LinesPageInfo page, LineInfo section)
     {
         pageInfo = page;
-        header.text = headerText;
-        tex = PaytableLineAssetsManager.GetPaytableLineTexture(kind);
+        header.text = section.header;
+        tex = PaytableLineAssetsManager.GetPaytableLineTexture(section);
 
         var pictureHeight = lineFactory.SetGridontentTexture(tex, background.LocalScale.X - SideMargins);
         var height = pictureHeight + HeadlineHeight + BottomMargin;

@@ -8,6 +8,9 @@ public sealed class LinesPageInfo : Component
 
     public Template<LinesFocusedItem> prefabLinesFocusedItem;
 
+    /// <summary>Sections that are higher together shrink to this.</summary>
+    public float mostHeight = 730;
+
     public bool existItems { get; private set; }
 
     /// <summary>Height of the sections so far.</summary>
@@ -15,8 +18,9 @@ public sealed class LinesPageInfo : Component
 
     protected override void OnStart()
     {
-        foreach (var kind in PaytableDefinition.Current?.paytableLines ?? [])
-            prefabLinesFocusedItem.Copy(itemsTransforrm).SetInfo(this, PaytableLineAssetsManager.GetPaytableLineTypeHeader(kind), kind);
+        foreach (var section in SlotsEngine.Instance.machine.paytableLineInfo) prefabLinesFocusedItem.Copy(itemsTransforrm).SetInfo(this, section);
+        var scale = Math.Min(1, mostHeight / itemsHight);
+        Object.LocalScale = new(scale, scale, 1);
     }
 
     /// <summary>Puts a section below the others.</summary>

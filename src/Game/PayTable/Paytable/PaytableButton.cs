@@ -22,7 +22,7 @@ public sealed class PaytableButton : FrameSkipper
 
     protected override void OnStart()
     {
-        linesLabel.text = LinesText(SlotsEngine.Instance.machine);
+        linesLabel.text = SlotsEngine.Instance.machine.paytableLineInfo.FirstOrDefault()?.header ?? "";
         framesToSkip = 60;
         var data = paytableButton == null ? null : new Dictionary<string, object?> { ["color"] = paytableButton.Object.GetBelow<Widget>()?.color };
         NotificationCenter.Post("UpdateBackButtonColor", this, data);
@@ -33,10 +33,6 @@ public sealed class PaytableButton : FrameSkipper
         var isNewPlayer = App.Player.level <= 1;
         if (isNewPlayer == bigThenOneLevel) ShowSales(!isNewPlayer);
     }
-
-    static string LinesText(SlotMachine machine) => machine.type is MachineType.WaysOne or MachineType.WealthGod
-        ? Localization.Localize("reel_ways_addinfo").ToUpperInvariant()
-        : Localization.Localize("x_lines", "{0} LINES", machine.numberOfLines == 1).Replace("{0}", machine.numberOfLines.ToString());
 
     void ShowSales(bool show)
     {

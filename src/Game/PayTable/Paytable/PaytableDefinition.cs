@@ -1,19 +1,16 @@
 namespace Brightwin;
 
-/// <summary>The pay table of one machine type: its pages, and the pictures of its lines.</summary>
+/// <summary>The pages of a pay table. The standard ones suit every machine; a type that wants others has a file of its name.</summary>
 public sealed class PaytableDefinition
 {
     const string Folder = "prefabs/PaytableDefinitions/";
 
     public List<Template> pages = [];
 
-    public List<PaytableLineAssetsManager.PaytableLineType> paytableLines = [];
-
-    /// <summary>That of the machine on screen; null when it has none, and in the lobby.</summary>
-    public static PaytableDefinition? Current =>
-        GameLevelLoadLogic.InGame || GameLevelLoadLogic.InAdventureMap ? LoadAsset(Folder + NameOf(SlotsEngine.Instance.machine.type)) : null;
+    /// <summary>That of the machine on screen; null in the lobby.</summary>
+    public static PaytableDefinition? Current => GameLevelLoadLogic.InGame || GameLevelLoadLogic.InAdventureMap
+        ? LoadAsset(Folder + LevelManager.CurrentLevel.levelName) ?? LoadAsset(Folder + SlotsEngine.Instance.machine.type) ?? LoadAsset(Folder + "Standard")
+        : null;
 
     public static PaytableDefinition? LoadAsset(string path) => Resources.Load<PaytableDefinition>(path);
-
-    static string NameOf(MachineType type) => type == MachineType.ZidazirFactory ? $"{type}/{LevelManager.CurrentLevel.factoryMode}" : type.ToString();
 }

@@ -1,17 +1,17 @@
+using System.Numerics;
+
 namespace Brightwin;
 
-/// <summary>The page that shows what each combination of the machine pays.</summary>
+/// <summary>The page that shows what each combination of the machine pays at the selected bet.</summary>
 public sealed class PaytableDisplayPage : Component
 {
-    /// <summary>Entries above the others on a page in two blocks.</summary>
-    const int EntriesInUpperBlock = 4;
+    /// <summary>For single symbols, and for the rows of three of a classic machine.</summary>
+    public Template<PaytableSprite> videoStylePrefab, classicStylePrefab;
 
-    public Template<PaytableSprite>? videoStylePrefab, classicStylePrefab;
+    public UIGrid videoGrid, classicGrid;
 
-    public UIGrid? videoGrid, classicGrid, videoUpGrid, videoDownGrid;
-
-    /// <summary>Machines whose entries stand in two blocks.</summary>
-    public List<MachineType> twoSeparateVideoTypes = [];
+    /// <summary>What the entries must fit into.</summary>
+    public Vector2 room = new(1540, 690);
 
     /// <summary>What all pays on the page are multiplied by.</summary>
     public float payoutMulti = 1;
@@ -23,39 +23,52 @@ public sealed class PaytableDisplayPage : Component
 
     static SlotMachine Machine => SlotsEngine.Instance.machine;
 
-    /// <summary>Whether the machine's pay table looks like that of an old three-reel machine.</summary>
-    public static bool IsClassicStyle(MachineType type) => type is MachineType.ZidazirSevens or MachineType.ZadovivavIdede or MachineType.TwinGem
-        or MachineType.ZizAdozi or MachineType.Racetrack or MachineType.ZidazirFactory or MachineType.DazizozavOreru2 or MachineType.ZozodaVazer;
+    bool IsClassicStyle => symbolCombo.Any(combination => combination.Contains(':'));
+
+    protected override void OnEnable()
+    {
+        if (betLabel != null)
+            betLabel.text = Localization.Localize("paytable_total_bet").Replace("{0}", Machine.currentPlayPrice.ToString("#,##0.##"));
+    }
 
     protected override void OnStart()
     {
-        symbolCombo = [.. Machine.paytableOrder.Where(IsOnReels)];
-        var isClassic = IsClassicStyle(LevelManager.CurrentLevel.machineType);
-        var inTwoBlocks = twoSeparateVideoTypes.Contains(Machine.type);
-
+        symbolCombo = Combinations();
+        var (template, grid) = IsClassicStyle ? (classicStylePrefab, classicGrid) : (videoStylePrefab, videoGrid);
         for (var i = 0; i < symbolCombo.Length; i++)
         {
-            if (inTwoBlocks) Add(i, videoStylePrefab, i < EntriesInUpperBlock ? videoUpGrid : videoDownGrid);
-            else if (isClassic) Add(i, classicStylePrefab, classicGrid);
-            else Add(i, videoStylePrefab, videoGrid);
+            var entry = template.Copy(grid.Object);
+            entry.Object.Name = $"{i:00}_symbol_{symbolCombo[i]}";
+            entry.Init(symbolCombo[i], payoutMulti);
         }
-        if (betLabel != null)
-            betLabel.text = Localization.Localize("paytable_total_bet", "Prizes for a total bet of {0}").Replace("{0}", Machine.betBaseMult.ToString("0.##"));
+        Fit(grid);
     }
 
-    // the common order names symbols that some machines don't have
-    static bool IsOnReels(string combination) => combination.Contains(':') || Machine.payoutData.ContainsKey(combination) || Machine.IsSymbolAvailable(combination);
-
-    void Add(int index, Template<PaytableSprite>? template, UIGrid? grid)
+    /// <summary>The machine's own order, with the special symbols that pay: the wild before it, the others after it.</summary>
+    static string[] Combinations()
     {
-        if (template is null || grid == null)
+        // the common order names symbols that some machines don't have
+        var listed = Machine.paytableOrder.Where(combination => combination.Contains(':') || Pays(combination)).ToList();
+        var named = listed.SelectMany(combination => combination.Split(':')).ToHashSet();
+        var special = MachineRules.SpecialSymbols().Where(symbol => Pays(symbol) && !named.Contains(symbol)).ToList();
+        return [.. special.Where(Machine.IsWild), .. listed, .. special.Where(symbol => !Machine.IsWild(symbol))];
+    }
+
+    static bool Pays(string key) => Machine.PayRowsOf(key).Any();
+
+    /// <summary>Takes the number of columns with which the entries are largest.</summary>
+    void Fit(UIGrid grid)
+    {
+        const float largest = 1.1f;
+        float ScaleWith(int columns)
         {
-            Log.Error($"{Object.Path} has no room for {symbolCombo[index]}.");
-            return;
+            var rows = Math.Max(1, (symbolCombo.Length + columns - 1) / columns);
+            return Math.Min(largest, Math.Min(room.X / (columns * grid.cellWidth), room.Y / (rows * grid.cellHeight)));
         }
-        var entry = template.Copy(grid.Object);
-        entry.Object.Name = $"{index:00}_symbol_{symbolCombo[index]}";
-        entry.Init(symbolCombo[index], payoutMulti);
+
+        grid.maxPerLine = Enumerable.Range(1, Math.Max(1, symbolCombo.Length)).MaxBy(ScaleWith);
+        var scale = ScaleWith(grid.maxPerLine);
+        grid.Object.LocalScale = new(scale, scale, 1);
         grid.repositionNow = true;
     }
 }

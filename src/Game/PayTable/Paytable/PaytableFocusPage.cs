@@ -1,23 +1,25 @@
 namespace Brightwin;
 
-/// <summary>The page that explains the machine's special symbols.</summary>
+/// <summary>A page of the machine's rules; the book has as many of them as the rules need.</summary>
 public sealed class PaytableFocusPage : Component
 {
     public UIGrid grid;
 
     public Template<PaytableFocusedItem> sectionPrefab;
 
-    public List<FocusInfo> info { get; private set; } = [];
+    public int rulesPerPage = 4;
+
+    /// <summary>Which of the pages this one is, from 0.</summary>
+    public int number { get; set; }
+
+    public int PagesNeeded => Math.Max(1, (MachineRules.All().Count + rulesPerPage - 1) / rulesPerPage);
 
     protected override void OnStart()
     {
-        info = SlotsEngine.Instance.machine.paytableFocusPageInfo;
-        foreach (var section in info)
-        {
-            // no board shows jackpot symbols before there are jackpots to win
-            if (SlotMachine.IsJackpotSymbol(section.symbolName) && !ProgressiveJackpot.IsInitialized()) continue;
-            sectionPrefab.Copy(grid.Object).SetInfo(section.symbolName, section.localizationText, section.header);
-        }
+        var rules = MachineRules.All();
+        // spread evenly, so that no rule is left alone on the last page
+        var share = (rules.Count + PagesNeeded - 1) / PagesNeeded;
+        foreach (var rule in rules.Skip(number * share).Take(share)) sectionPrefab.Copy(grid.Object).SetInfo(rule);
         grid.repositionNow = true;
     }
 }

@@ -10,12 +10,34 @@ public sealed class PaytableFocusedItem : Component
     /// <summary>Shown when there is no explanation.</summary>
     public SceneObject? payoutGroup;
 
-    public void SetInfo(string symbol, string details, string header)
+    /// <summary>Stands in the place of the symbol for a rule that has none.</summary>
+    public SceneObject noteIcon;
+
+    /// <summary>Takes the small symbols that follow the explanation.</summary>
+    public UIGrid picturesGrid;
+
+    public Template<GetAtlasByName> picturePrefab;
+
+    public void SetInfo(MachineRule rule)
     {
-        payoutGroup?.SetActive(details == "");
-        detailLabel.Object.SetActive(details != "");
-        detailLabel.text = details;
-        headerLabel.text = header;
-        paytableSprite.Init(symbol, 1);
+        payoutGroup?.SetActive(rule.Text == "");
+        detailLabel.Object.SetActive(rule.Text != "");
+        detailLabel.text = rule.Text;
+        headerLabel.text = rule.Header;
+        if (rule.Header == "") detailLabel.Object.LocalPosition = detailLabel.Object.LocalPosition with { Y = 0 };
+
+        noteIcon.SetActive(rule.Symbol == "");
+        paytableSprite.Object.SetActive(rule.Symbol != "");
+        paytableSprite.Init(rule.Symbol, 1);
+        ShowPictures(rule.Pictures);
+    }
+
+    void ShowPictures(IReadOnlyList<string> symbols)
+    {
+        foreach (var symbol in symbols) picturePrefab.Copy(picturesGrid.Object).spriteName = symbol;
+        var textEnd = detailLabel.Object.LocalPosition.X + detailLabel.relativeSize.X * detailLabel.Size.Y;
+        picturesGrid.Object.LocalPosition = picturesGrid.Object.LocalPosition with { X = textEnd + picturesGrid.cellWidth * 0.7f };
+        picturesGrid.Object.SetLayer(Object.Layer);
+        picturesGrid.repositionNow = true;
     }
 }

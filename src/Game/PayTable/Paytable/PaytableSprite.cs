@@ -4,13 +4,16 @@ namespace Brightwin;
 public enum E_PAYOUT_ORDER { ASCENDING, DESCENDING }
 
 /// <summary>
-/// One entry of a pay table: a combination of symbols and what it pays. Combinations are written "05:04:03:ab:ANY":
+/// One entry of a pay table: a combination of symbols and what it pays at the selected bet. Combinations are written "05:04:03:ab:ANY":
 /// the symbols to show, the key of the pays, and ANY for any order; "ANY2" picks the third pay alone.
 /// </summary>
 public class PaytableSprite : Component
 {
     const string Any = "ANY", EmptyCell = "-1";
     const string Raised = "[fffc00]", Plain = "[2BE915]", End = "[-]";
+
+    /// <summary>From here on amounts are shortened to fit their column.</summary>
+    const decimal ShortenFrom = 100_000;
 
     readonly List<ReelSymbol> reelSymbols = [];
     string combination = "";
@@ -27,7 +30,8 @@ public class PaytableSprite : Component
 
     public bool initalizeOnStart = true;
 
-    public bool reInitializeOnEnable;
+    /// <summary>The bet may have changed since it was last shown.</summary>
+    public bool reInitializeOnEnable = true;
 
     public bool setSymbols = true;
 
@@ -43,9 +47,6 @@ public class PaytableSprite : Component
 
     protected static SlotMachine Machine => SlotsEngine.Instance.machine;
 
-    /// <summary>Symbols that the first pay of a list stands for.</summary>
-    static int FirstCount => Machine.type is MachineType.TwinGem or MachineType.Pits or MachineType.VudezEvizi or MachineType.ZizAdozi ? 1 : 2;
-
     protected override void OnCreate()
     {
         if (findChildSymbolSprites) reelSymbols.AddRange(Object.GetAllBelow<ReelSymbol>(withInactive: true));
@@ -59,7 +60,7 @@ public class PaytableSprite : Component
 
     protected override void OnEnable()
     {
-        if (reInitializeOnEnable) Init(combination == "" ? symbolName : combination, factor);
+        if (reInitializeOnEnable) Init(combination, factor);
     }
 
     /// <summary>Shows a combination; its pays are multiplied.</summary>
@@ -109,18 +110,17 @@ public class PaytableSprite : Component
     {
         if (!Machine.payoutData.TryGetValue(symbolName, out var pays))
         {
-            if (Machine.type == MachineType.ZidazirFactory) prizeString = symbolName;
+            // a combination may name its pay in place of a key
+            if (!Machine.IsLineSymbol(symbolName) && int.TryParse(symbolName, out var pay)) prizeString = Prize(pay, multiplier);
             return;
         }
 
         if (paytableIndex >= 0)
         {
-            (countString, prizeString) = ("", Prize(pays[paytableIndex] * multiplier, multiplier));
+            (countString, prizeString) = ("", Prize(pays[paytableIndex], multiplier));
             return;
         }
-        var rows = Rows(pays, multiplier).ToList();
-        if (Machine.type == MachineType.ScatterMultiplier && symbolName == SlotMachine.SYMBOL_SCATTER)
-            rows.Add((3, Prize(multiplier * 0.5f, multiplier)));
+        var rows = Rows(multiplier).ToList();
         countString = string.Join('\n', rows.Select(row => row.Count));
         prizeString = string.Join('\n', rows.Select(row => row.Prize));
     }
@@ -128,12 +128,17 @@ public class PaytableSprite : Component
     protected virtual void SetSymbolDataJP() => countString = prizeString = "";
 
     /// <summary>The numbers of symbols that pay, in the entry's order, each with its prize.</summary>
-    protected IEnumerable<(int Count, string Prize)> Rows(int[] pays, float multiplier)
+    protected IEnumerable<(string Count, string Prize)> Rows(float multiplier)
     {
-        var rows = pays.Select((pay, i) => (Count: i + FirstCount, Pay: pay)).Where(row => row.Pay >= 1);
+        var rows = Machine.PayRowsOf(symbolName);
         if (payoutOrder == E_PAYOUT_ORDER.DESCENDING) rows = rows.Reverse();
-        return rows.Select(row => (row.Count, Prize(row.Pay * multiplier, multiplier)));
+        return rows.Select(row => (row.Count + "×", Prize(row.Pay, multiplier)));
     }
 
-    static string Prize(float value, float multiplier) => (multiplier > 1 ? Raised : Plain) + value.ToString("G7") + End;
+    string Prize(decimal pay, float multiplier)
+    {
+        var credits = pay * (decimal)multiplier * Machine.CreditsPerPay(symbolName);
+        var amount = credits < ShortenFrom ? credits.ToString("#,##0.##") : MetricSystem.Abbreviate(credits, 4, round: false, useColor: false);
+        return (multiplier > 1 ? Raised : Plain) + amount + End;
+    }
 }

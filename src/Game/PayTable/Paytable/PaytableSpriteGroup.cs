@@ -7,14 +7,13 @@ public sealed class PaytableSpriteGroup : PaytableSprite
 
     public List<Label> data = [];
 
-    protected override void SetSymbolData(float multiplier) =>
-        Write(Machine.payoutData.TryGetValue(symbolName, out var pays) ? Rows(pays, multiplier).Take(data.Count).ToArray() : []);
+    protected override void SetSymbolData(float multiplier) => Write([.. Rows(multiplier).Take(data.Count)]);
 
     protected override void SetSymbolDataJP() => Write([]);
 
-    void Write((int Count, string Prize)[] rows)
+    void Write((string Count, string Prize)[] rows)
     {
-        (countString, prizeString) = rows.Length == 0 ? ("", "") : (rows[^1].Count.ToString(), rows[^1].Prize);
+        (countString, prizeString) = rows.Length == 0 ? ("", "") : (rows[^1].Count, rows[^1].Prize);
         for (var i = 0; i < data.Count; i++) data[i].text = i < rows.Length ? $"[ffffff]{rows[i].Count}[-] {rows[i].Prize}" : "";
         grid.maxPerLine = (rows.Length + 1) / 2;
         grid.Reposition();

@@ -16,7 +16,7 @@ public static partial class SymbolTransitionInfo
             SlotMachine.SYMBOL_FREESPIN => GetBonusInfo(type),
             SlotMachine.SYMBOL_WILD => GetWildInfo(type),
             SlotMachine.SYMBOL_JACKPOT_STD => GetJackpotInfo(type),
-            SlotMachine.SYMBOL_SCATTER => Text("reel_symbol_sc_info", "Scatter symbols Payout!"),
+            SlotMachine.SYMBOL_SCATTER => Text("reel_symbol_sc_info"),
             SlotMachine.SYMBOL_MINIGAME => GetMinigameInfo(type),
             AdditionalInfo => GetAdditionalInfo(type),
             TopSymbol => GetTopSymbolInfo(type),

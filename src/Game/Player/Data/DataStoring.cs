@@ -49,9 +49,17 @@ public sealed class DataStoring
 
     public bool writeDataToFile(string text, string path)
     {
-        if (HasFolder) SafeFile.Write(path, Encoding.UTF8.GetBytes(text));
-        else (inMemory.Value ??= [])[path] = text;
-        return true;
+        try
+        {
+            if (HasFolder) SafeFile.Write(path, Encoding.UTF8.GetBytes(text));
+            else (inMemory.Value ??= [])[path] = text;
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(e, $"The cached data could not be saved to {path}");
+            return false;
+        }
     }
 
     static string PathOf(string name) => Path.Combine(Folder, name + dataExtension);

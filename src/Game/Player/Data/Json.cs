@@ -11,7 +11,10 @@ namespace Brightwin;
 public static class Json
 {
     /// <summary>The value of the text, or null when it holds none.</summary>
-    public static object? Deserialize(string? json) => json is null ? null : new Parser(json).ReadDocument();
+    public static object? Deserialize(string? json) => json is null ? null : new Parser(json, isExact: false).ReadDocument();
+
+    /// <summary>The same with decimals in place of floats, for texts that hold amounts.</summary>
+    public static object? DeserializeExactly(string json) => new Parser(json, isExact: true).ReadDocument();
 
     public static string Serialize(object? obj)
     {
@@ -30,7 +33,7 @@ public static class Json
 
     enum Token { None, BraceOpen, BraceClose, BracketOpen, BracketClose, Colon, Comma, String, Number, True, False, Null }
 
-    sealed class Parser(string text)
+    sealed class Parser(string text, bool isExact)
     {
         // text from outside must not exhaust the stack
         const int DeepestNesting = 200;
@@ -145,7 +148,7 @@ public static class Json
         {
             var word = ReadWord();
             var culture = CultureInfo.InvariantCulture;
-            if (word.Contains('.')) return float.TryParse(word, NumberStyles.Any, culture, out var real) ? real : null;
+            if (word.Contains('.') && !isExact) return float.TryParse(word, NumberStyles.Any, culture, out var real) ? real : null;
             if (int.TryParse(word, NumberStyles.Any, culture, out var whole)) return whole;
             return decimal.TryParse(word, NumberStyles.Any, culture, out var large) ? large : null;
         }
@@ -195,6 +198,8 @@ public static class Json
                 case IList values: WriteArray(text, values); break;
                 case float real: text.Append(float.IsFinite(real) ? real.ToString("G7", CultureInfo.InvariantCulture) : "null"); break;
                 case double real: text.Append(double.IsFinite(real) ? real.ToString("G15", CultureInfo.InvariantCulture) : "null"); break;
+                // with zeros behind a full stop a whole amount would be read as a float, of seven digits
+                case decimal amount when decimal.IsInteger(amount): text.Append(StoredText.Whole(amount)); break;
                 case sbyte or byte or short or ushort or int or uint or long or ulong or decimal:
                     text.Append(CultureInfo.InvariantCulture, $"{value}");
                     break;

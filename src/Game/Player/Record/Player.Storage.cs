@@ -6,10 +6,15 @@ public sealed partial class Player
     const string LastLoginKey = "player_last_login";
     const string LinkCodeKey = "player_link_code";
 
+    /// <summary>This player is new because the files of the one before hold none any more.</summary>
+    public bool ProgressWasLost { get; private set; }
+
     /// <summary>Loads the stored player, or makes a new one, and saves at once. Called once a run.</summary>
     public void Load()
     {
+        Prefs.Store.FallBackWithout(key_created);
         playerCreated = Prefs.GetInt(key_created) < 1;
+        ProgressWasLost = playerCreated && Prefs.Store.FoundDamage;
         playerLoaded = !playerCreated;
         if (playerCreated)
         {

@@ -20,27 +20,28 @@ public sealed class JsonApiRequester(string ServerURL, bool logStuff = true)
     /// <summary>Always true: the few screens that must know whether the device is online ask the device itself.</summary>
     public bool Reachable => true;
 
-    public void DoGet(string path, Action<string, Dictionary<string, object?>?>? onCompleteFunction, bool destroy = false, Dictionary<string, object?>? getParams = null) =>
+    public JsonRequest DoGet(string path, Action<string, Dictionary<string, object?>?>? onCompleteFunction, bool destroy = false, Dictionary<string, object?>? getParams = null) =>
         DoRequest(WithQuery(path, getParams), JsonRequest.GET, onCompleteFunction, null, GetTimeout, destroy);
 
-    public void DoPost(string url, object? postBody, Action<string, Dictionary<string, object?>?>? onCompleteFunction, int timeout = 10, bool destroy = false) =>
+    public JsonRequest DoPost(string url, object? postBody, Action<string, Dictionary<string, object?>?>? onCompleteFunction, int timeout = 10, bool destroy = false) =>
         DoRequest(url, JsonRequest.POST, onCompleteFunction, postBody, timeout, destroy);
 
-    public void DoPut(string url, object? postBody, Action<string, Dictionary<string, object?>?>? onCompleteFunction, int timeout = 10, bool destroy = false) =>
+    public JsonRequest DoPut(string url, object? postBody, Action<string, Dictionary<string, object?>?>? onCompleteFunction, int timeout = 10, bool destroy = false) =>
         DoRequest(url, JsonRequest.PUT, onCompleteFunction, postBody, timeout, destroy);
 
-    public void DoDelete(string url, Action<string, Dictionary<string, object?>?>? onCompleteFunction, int timeout = 10, bool destroy = false, Dictionary<string, object?>? deleteParams = null) =>
+    public JsonRequest DoDelete(string url, Action<string, Dictionary<string, object?>?>? onCompleteFunction, int timeout = 10, bool destroy = false, Dictionary<string, object?>? deleteParams = null) =>
         DoRequest(WithQuery(url, deleteParams), JsonRequest.DELETE, onCompleteFunction, null, timeout, destroy);
 
     /// <param name="timeout">In seconds.</param>
     /// <param name="destroy">Calls the request off when the scene changes.</param>
-    public void DoRequest(string path, string methodType, Action<string, Dictionary<string, object?>?>? onCompleteCallback, object? postBody, int timeout, bool destroy)
+    public JsonRequest DoRequest(string path, string methodType, Action<string, Dictionary<string, object?>?>? onCompleteCallback, object? postBody, int timeout, bool destroy)
     {
         var request = new JsonRequest(HostFor(path) + path, path, methodType, postBody, onCompleteCallback, timeout * 1000, destroy)
         {
             Secret = ServerSecret.Value,
         };
         NetworkThreadingHandler.Launch(request);
+        return request;
     }
 
     /// <summary>The query without its question mark: each key and value escaped by itself, blanks as plus signs, lists as JSON.</summary>

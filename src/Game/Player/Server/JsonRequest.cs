@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Http.Headers;
 using System.Text;
 
@@ -38,6 +39,9 @@ public class JsonRequest(string url, string uri, string requestType, object? pos
     public bool destroy { get; } = destroy;
 
     public bool requestFailed => failure is not null;
+
+    /// <summary>The server has answered that it knows no player with this secret.</summary>
+    public bool SecretRefused => failure is HttpRequestException { StatusCode: HttpStatusCode.Unauthorized };
 
     public bool completed => done;
 

@@ -8,7 +8,7 @@ sealed class SentOnce(Player player)
     const string ReceivedKey = "server_received";
 
     // an unregistered player's record isn't sent yet, and its jackpot waits with it
-    readonly decimal jackpot = player.id == Player.Unregistered ? -1 : player.Properties.SyncJackpot;
+    readonly decimal jackpot = ServerSecret.MustRegister ? -1 : player.Properties.SyncJackpot;
     readonly List<object?> received = Received;
     readonly string appUserId = WaitingAppUserId;
 

@@ -16,6 +16,12 @@ public sealed partial class ServerHandler
         StoreNotices();
     }
 
+    static void AddNotice(MessageParams notice)
+    {
+        _ParsedMessages.Value.Add(notice);
+        StoreNotices();
+    }
+
     static void LoadNotices() => _ParsedMessages.Value = [.. StoredList(missed_msgs_key).Select(ReadNotice)];
 
     static void ProcessMessages(List<Dictionary<string, object?>> notices)

@@ -20,6 +20,9 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     static readonly PerGame<bool> initialized = new(false);
     static readonly PerGame<TimeSpan> _serverOffsetTime = new(TimeSpan.Zero);
 
+    /// <summary>The latest reply was to a registration: a server that refuses its own secret is not asked again at once.</summary>
+    static readonly PerGame<bool> justRegistered = new(false);
+
     bool inRequest;
 
     /// <summary>The server's clock, as far as it has told; UTC.</summary>
@@ -45,7 +48,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         var body = new Dictionary<string, object?>();
         if (immediate) body["no_update"] = true;
         if (reset) body["hard_reset"] = true;
-        var isNew = player.id == Player.Unregistered;
+        var isNew = ServerSecret.MustRegister;
         body["versions"] = App.Storage?.EncodeInitialVersions();
         if (isNew) body["device"] = player.uuid;
         else body["user"] = InjectAdditionalPlayerData(player.Encode());
@@ -56,14 +59,24 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         once.AddTo(body);
 
         inRequest = !immediate;
+        JsonRequest? request = null;
         void Finish(string url, Dictionary<string, object?>? reply)
         {
             if (IsUserReply(reply)) once.Arrived();
             else once.PutBack();
-            if (!immediate) OnRequestResponse(url, reply);
+            if (immediate) return;
+            if (request!.SecretRefused && request.Secret == ServerSecret.Value && !justRegistered.Value) RegisterAgain();
+            else OnRequestResponse(url, reply);
         }
-        if (isNew) api.DoPost(Users, body, Finish, Timeout);
-        else api.DoPut($"{Users}/{player.id}", body, Finish, Timeout);
+        request = isNew ? api.DoPost(Users, body, Finish, Timeout) : api.DoPut($"{Users}/{player.id}", body, Finish, Timeout);
+    }
+
+    /// <summary>The server has lost the player, who goes on with the record of this device under a new id.</summary>
+    void RegisterAgain()
+    {
+        inRequest = false;
+        ServerSecret.Value = "";
+        Instance.RequestDataFlush();
     }
 
     /// <summary>Asks for the progress of another device. The answer comes as a notification.</summary>
@@ -98,14 +111,18 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     void OnRequestResponse(string method, Dictionary<string, object?>? response)
     {
         inRequest = false;
+        justRegistered.Value = false;
         if (!IsUserReply(response))
         {
             NotificationCenter.Post(ONSERVERFAILED, this);
             return;
         }
         if (method.Split('/') is not [_, _, _, _, "users", ..]) return;
+        var formerId = App.Player.id;
         UpdatedFromServer(response!, false);
         NotificationCenter.Post(ONSERVERRESPONDED, this, new() { ["response"] = response });
+        // new codes restore nothing until the server has the record
+        if (formerId != Player.Unregistered && justRegistered.Value) Instance.RequestDataFlush();
     }
 
     void OnImportProgressResponse(string method, Dictionary<string, object?>? response)
@@ -134,8 +151,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         player.forceUpdateFromServer = forceUpdate;
         if (reply.getDictionary("user") is { } user && IsOurs(user, player))
         {
-            // the secret belongs to the id, which is taken once
-            if (player.id == Player.Unregistered && user.GetValueOrDefault("secret") is string secret) ServerSecret.Value = secret;
+            if (ServerSecret.MustRegister && user.GetValueOrDefault("secret") is string secret) TakeRegistration(player, secret);
             player.UpdateData(user);
             ProcessAwards(Fresh(user, "awards"));
             ProcessMessages(Fresh(user, "notices"));
@@ -145,7 +161,16 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         player.SaveState(true);
     }
 
+    /// <summary>The secret belongs to the id that comes with it.</summary>
+    static void TakeRegistration(Player player, string secret)
+    {
+        if (player.id != Player.Unregistered) AddNotice(new("codes_changed", PromptType.OK, Localize: true));
+        player.id = Player.Unregistered;
+        ServerSecret.Value = secret;
+        justRegistered.Value = true;
+    }
+
     /// <summary>Two registrations can be under way across a change of the scene: the reply that comes second is of no use.</summary>
     static bool IsOurs(Dictionary<string, object?> user, Player player) =>
-        player.id == Player.Unregistered || !user.TryGetValue("id", out var id) || id is null || Json.TextOf(id) == player.id;
+        ServerSecret.MustRegister || !user.TryGetValue("id", out var id) || id is null || Json.TextOf(id) == player.id;
 }

@@ -13,10 +13,14 @@ static class ReelColumns
         return true;
     }
 
-    /// <summary>Puts the columns where the reels are.</summary>
+    /// <summary>Puts the columns where the reels are, and shortens those of short reels.</summary>
     public static void LayOut(UIGrid grid)
     {
         ReelsManager.Instance!.SetUpGridForReels(grid);
         grid.Reposition();
+
+        var reels = ReelsManager.Instance.reels;
+        var tallest = reels.Max(reel => reel.shownHeight);
+        foreach (var (column, reel) in grid.Object.Children.Zip(reels)) column.LocalScale *= new Vector3(1, reel.shownHeight / tallest, 1);
     }
 }

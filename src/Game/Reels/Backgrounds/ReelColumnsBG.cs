@@ -5,6 +5,9 @@ namespace Brightwin;
 /// <summary>A background behind each reel, in the machine's colour; during free spins it glows.</summary>
 public class ReelColumnsBG : Component
 {
+    /// <summary>For machines that name none.</summary>
+    public Template? standardColumn;
+
     readonly List<TweenColor> tweeners = [];
     readonly List<Widget> colorTarget = [];
     Color originalColor;
@@ -29,7 +32,7 @@ public class ReelColumnsBG : Component
     IEnumerator OnReelsInitialized()
     {
         colorTarget.Clear();
-        if (LevelManager.CurrentLevel.reelColumnBGPrefab is not { } template)
+        if ((LevelManager.CurrentLevel.reelColumnBGPrefab ?? standardColumn) is not { } template)
         {
             Enabled = false;
             yield break;

@@ -5,7 +5,36 @@ namespace Brightwin;
 /// <summary>Where the reel stands and how large it is, in the world.</summary>
 public sealed partial class Reel
 {
+    /// <summary>Cuts off what lies above and below a reel that doesn't fill the window.</summary>
+    public Panel opening;
+
+    /// <summary>Rounds the reel towards its upper and lower edge.</summary>
+    public SceneObject shade;
+
+    /// <summary>Height of what is seen of the reel, in its own units.</summary>
+    public float shownHeight { get; private set; }
+
+    /// <summary>How far the middle of that lies above the middle of the strip.</summary>
+    public float shownMiddle { get; private set; }
+
     Vector3 CellScale => reel2DSymbolStrip.symbolsRoot.Scale;
+
+    /// <summary>Shows only the first rows of the strip, and moves them to the middle of the board.</summary>
+    public void ShowRows(int rows)
+    {
+        var middle = new Vector3(0, (Machine.numberOfRows - rows) * Level.symbolSpacing / 2, 0);
+        Object.LocalPosition += new Vector3(0, shownMiddle, 0) - middle;
+        shownMiddle = middle.Y;
+        shownHeight = BoardLayout.CellsSeen(Level, rows) * Level.symbolSpacing;
+
+        motionBlurPanel.Object.LocalPosition = middle;
+        shade.LocalPosition = middle;
+        shade.LocalScale = new(Level.gridColumnWidth / BoardLayout.UsualCellWidth, shownHeight / BoardLayout.UsualReelHeight, 1);
+
+        // the glow of a winning symbol may reach over to its neighbours
+        var fillsWindow = shownHeight >= Level.viewportTopLeft.Y - Level.viewportBottomRight.Y;
+        opening.clip = fillsWindow ? Vector4.Zero : new(0, middle.Y, 2 * Level.gridColumnWidth, shownHeight);
+    }
 
     /// <summary>Height of a symbol on the strip.</summary>
     public float GetSymbolScale() => Level.symbolScale * Level.symbolHeight;

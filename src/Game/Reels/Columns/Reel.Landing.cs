@@ -5,9 +5,10 @@ public sealed partial class Reel
 {
     const string SoundChannel = "UI";
 
-    bool IsFreeSpin => Machine.spinType == SpinType.FREESPIN;
+    static readonly Color experienceRed = new(1, 0, 0);
 
-    IEnumerable<int> RowsWith(string symbol)
+    /// <summary>The rows in which the reel shows a symbol.</summary>
+    public IEnumerable<int> RowsWith(string symbol)
     {
         for (var row = 0; row < Machine.numberOfRows; row++)
             if (Machine.GetSymbol(reelNumber, row) == symbol) yield return row;
@@ -16,19 +17,8 @@ public sealed partial class Reel
     /// <summary>Frames what may become a win, and sounds like the best of it.</summary>
     void PrehighlightSymbols()
     {
-        var sound = Excite();
-
-        if (IsFreeSpin && Machine.type == MachineType.VodavodArerivo)
-        {
-            foreach (var _ in RowsWith(SlotMachine.SYMBOL_WILD))
-                NotificationCenter.Post("ShowVodavodArerivoMultiplier", this, new() { ["reelNumber"] = reelNumber });
-            if (sound != "") sound = SlotMachine.SYMBOL_MINIGAME;
-        }
-
-        if (IsFreeSpin && Machine.type == MachineType.GoldenDragon)
-            foreach (var row in RowsWith(SlotMachine.SYMBOL_WILD))
-                NotificationCenter.Post("ShowGoldenDragonMultiplier", this, new() { ["reel"] = reelNumber, ["row"] = row });
-
+        var sound = manager.currentmachineReelsHandler.LandingSymbol(Excite());
+        manager.currentmachineReelsHandler.OnReelLanded(this);
         SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.reelStopSound), SoundChannel, false);
         if (sound != "") PlaySoundBasedOnSymbol(sound);
     }
@@ -37,9 +27,9 @@ public sealed partial class Reel
     string Excite()
     {
         var heard = "";
-        var (first, last) = Machine.type == MachineType.ZidazirSevens ? (1, 1) : (0, Machine.numberOfRows - 1);
-        for (var row = first; row <= last; row++)
+        for (var row = 0; row < Machine.numberOfRows; row++)
         {
+            if (!manager.currentmachineReelsHandler.IsRowInPlay(row)) continue;
             var symbol = Machine.GetSymbol(reelNumber, row);
             if (Machine.excitedSymbols[reelNumber, row])
             {
@@ -70,24 +60,14 @@ public sealed partial class Reel
         }
     }
 
-    /// <summary>Lets bonus symbols send a star to where they are counted.</summary>
+    /// <summary>Lets symbols fly to where they are counted.</summary>
     void ShowFlyingSymbolEffects()
     {
-        if (Machine.numFreespinSymbols <= 0 || !IsFreeSpin || FreeSpinUI.Instance is not { } round) return;
-
-        var launched = 0;
-        foreach (var row in RowsWith(SlotMachine.SYMBOL_FREESPIN))
+        manager.currentmachineReelsHandler.OnReelSettled(this);
+        foreach (var row in RowsWith(SlotMachine.SYMBOL_XP))
         {
-            var later = (launched + 1) * 0.15f;
-            if (Machine.type == MachineType.Stacked && Machine.freespinsGained > 0 && round.freeSpinStatusBar != null)
-                FlyStar(row, round.freeSpinStatusBar.spinsRemainingLabel.Object, "+" + Machine.freespinsGained, null, row / 3f + 0.5f + later);
-            else if (Machine.type == MachineType.ReelsOne && round.bonusStarsBar != null)
-                FlyStar(row, round.bonusStarsBar.GetNextBonusStar(), "", round.bonusStarsBar.Object, 0.5f + later);
-            else continue;
-            launched++;
+            WinBoxes.Instance?.AddWinBox(reelNumber, row, 0, experienceRed, true, -1, true, false);
+            FlyingExpSymbolHandler.Instance?.CreateFlyingEffect(reelNumber, row);
         }
     }
-
-    void FlyStar(int row, SceneObject target, string text, SceneObject? tellArrival, float seconds) =>
-        WinBoxes.Instance?.CreateFlyingStarEffect(reelNumber, row, target.Position, text, tellArrival, seconds, true, Ease.QuadInOut);
 }

@@ -6,7 +6,7 @@ namespace Brightwin;
 /// What one machine adds to the spin on the screen. The reels presentation calls each of these at its moment and waits
 /// for those that take time. This base serves all machines that add nothing.
 /// </summary>
-public class MachineReelsHandler
+public partial class MachineReelsHandler
 {
     public MachineType type { get; set; } = SlotsEngine.Instance.machine.type;
 
@@ -40,6 +40,18 @@ public class MachineReelsHandler
     /// <summary>Before the reels begin to move.</summary>
     public virtual IEnumerator DoWindUpSpecialAnimations() => OneFrame();
 
+    /// <summary>A reel shows its symbols and begins to bounce.</summary>
+    public virtual void OnReelLanded(Reel reel) { }
+
+    /// <summary>A reel has come to rest: the moment to let something fly from its cells.</summary>
+    public virtual void OnReelSettled(Reel reel) { }
+
+    /// <summary>Whether what lands in a row is worth a box or a sound.</summary>
+    public virtual bool IsRowInPlay(int row) => true;
+
+    /// <summary>The symbol whose sound a landing reel makes; "" for none.</summary>
+    public virtual string LandingSymbol(string mostNotable) => mostNotable;
+
     /// <summary>All reels stand; the symbols that win by their number aren't shown yet.</summary>
     public virtual IEnumerator PostspinAnimsBeforTallySymbols() => OneFrame();
 
@@ -50,6 +62,9 @@ public class MachineReelsHandler
 
     /// <summary>The last moment before the next spin may begin.</summary>
     public virtual IEnumerator OnSpinEndedAfterWinLine() => OneFrame();
+
+    /// <summary>A symbol has come up in its box because it wins or is newly held.</summary>
+    public virtual void AnimateTopSymbol(WinBoxHighlighter box, string symbol) { }
 
     public virtual void PlayMiniGame() { }
 

@@ -14,7 +14,8 @@ public sealed partial class ReelsManager
         var alpha = state ? 1 : 0;
         if (reelsBackgroundPanel != null) TweenAlpha.Begin(reelsBackgroundPanel.Object, duration, alpha);
         TweenAlpha.Begin(symbolsPanel.Object, duration, alpha);
-        if (highlightersPanel != null) highlightersPanel.Object.SetActive(state);
+        // the boxes stay active, for a spin may end while the reels are hidden
+        if (highlightersPanel != null) highlightersPanel.alpha = alpha;
         if (LinesManager.Instance is { linesRoot: { } lines }) lines.SetActive(state);
         if (WinBoxes.Instance is { darkenBG: { } darkener }) darkener.Object.SetActive(state);
         FadeBorder(alpha, duration);

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 
 namespace Brightwin;
 
@@ -33,10 +32,9 @@ public sealed partial class ReelsManager
     /// <summary>Lays out a grid like the reels.</summary>
     public void SetUpGridForReels(UIGrid grid)
     {
-        var inRows = LevelManager.CurrentLevel.machineType == MachineType.ZizAdozi;
-        grid.maxPerLine = inRows ? 3 : 0;
-        grid.cellHeight = inRows ? 235 : 1.5f;
-        grid.cellWidth = LevelManager.CurrentLevel.gridColumnWidth;
+        var level = LevelManager.CurrentLevel;
+        grid.maxPerLine = level.reelsPerLine;
+        (grid.cellWidth, grid.cellHeight) = (level.gridColumnWidth, level.reelColumnBGHeight);
         grid.center = GridCenter.Both;
         grid.sorted = true;
     }
@@ -45,15 +43,13 @@ public sealed partial class ReelsManager
     void CreateReels()
     {
         var grid = reelsGrid.Object;
-        var ofItsOwn = LevelManager.CurrentLevel.machineType == MachineType.ZizAdozi;
         SetUpGridForReels(reelsGrid);
-        if (ofItsOwn) grid.LocalPosition = new(2, 227, 0);
         while (grid.Children.Count > 0) grid.Children[0].DestroyNow();
 
         reels = new Reel[Machine.numberOfReels];
         for (var i = 0; i < reels.Length; i++)
         {
-            reels[i] = (ofItsOwn && reelPrefabZizAdozi is not null ? reelPrefabZizAdozi : reelPrefab).Copy(grid);
+            reels[i] = reelPrefab.Copy(grid);
             reels[i].Object.Name = "reel" + i;
             reels[i].reelNumber = i;
             reels[i].Init();
@@ -67,7 +63,7 @@ public sealed partial class ReelsManager
     IEnumerator CreateLinesAndWinBoxes()
     {
         yield return null;
-        foreach (var reel in reels.Where(reel => Machine.ReelHeight(reel.reelNumber) != Machine.numberOfRows)) Lower(reel);
+        foreach (var reel in reels) reel.ShowRows(Machine.RowsLaidOut(reel.reelNumber));
 
         yield return null;
         SymbolPositionManager.Instance?.Init(Machine.numberOfReels, Machine.numberOfRows + 2);
@@ -82,19 +78,6 @@ public sealed partial class ReelsManager
 
         yield return null;
         Fade(true, 0.5f);
-    }
-
-    static void Lower(Reel reel)
-    {
-        var height = Machine.ReelHeight(reel.reelNumber);
-        var symbols = height switch
-        {
-            2 => 1f,
-            3 => 0.5f,
-            _ => 0f,
-        };
-        if (symbols == 0) Log.Error($"Reel height of {height} not implemented yet.");
-        reel.Object.LocalPosition = reel.Object.LocalPosition with { Y = -symbols * reel.GetSymbolScale() };
     }
 
     /// <summary>Tells the cell positions where every symbol stands.</summary>

@@ -5,7 +5,7 @@ namespace Brightwin;
 /// <summary>Shows the wins of a spin that has been paid out, and holds the next one back until that is done.</summary>
 public sealed partial class ReelsManager
 {
-    const string Ending = "ReelsManager.OnSlotsEngine_SpinEnded", EndingDelay = Ending + ".delay";
+    internal const string Ending = "ReelsManager.OnSlotsEngine_SpinEnded", EndingDelay = Ending + ".delay";
 
     /// <summary>Seconds from the win effects to the announcement of the win.</summary>
     public float winDelay = 1.3f;

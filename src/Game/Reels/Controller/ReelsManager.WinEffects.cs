@@ -69,6 +69,7 @@ public sealed partial class ReelsManager
     /// <summary>Puts the win into the win field. Within a series of spins that is its total, with the spin's own win beside it.</summary>
     void ShowWinAmount()
     {
+        if (isFreeSpin) FreeSpinUI.Instance?.ShowSpinWin();
         if (WinValueDisplay.Instance is not { } display) return;
         var next = Machine.NextToken();
         var won = Machine.finalCreditPayout;

@@ -14,7 +14,6 @@ public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
     public enum SpinStyle { Classic, Staggered }
 
     public Template<Reel> reelPrefab;
-    public Template<Reel>? reelPrefabZizAdozi;
     public Template<ReelSymbol> reelSymbolPrefab;
     public Template<Sprite> motionBlurSymbolPrefab;
     public Panel symbolsPanel;

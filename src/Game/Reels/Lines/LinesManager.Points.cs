@@ -8,7 +8,7 @@ public partial class LinesManager
     SceneObject[,] linePoints = new SceneObject[0, 0];
 
     // nine reels of one symbol each, set out as a square
-    static bool IsSquare => Machine.type == MachineType.ZizAdozi;
+    static bool IsSquare => Level.reelsPerLine > 0;
 
     void PlacePoints()
     {

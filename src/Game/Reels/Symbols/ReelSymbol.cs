@@ -23,7 +23,7 @@ public partial class ReelSymbol : Component
     /// <summary>Whether the picture takes the machine's symbol scale.</summary>
     public bool includeSymbolScale = true;
 
-    /// <summary>A cell of the pay table is never faded or dimmed.</summary>
+    /// <summary>A cell of the pay table is never faded or dimmed, and has the same size on every board.</summary>
     public bool IsInPayTablePage;
 
     /// <summary>The part that a win box scales.</summary>
@@ -100,7 +100,7 @@ public partial class ReelSymbol : Component
         if (!IsBlank(spriteName))
         {
             sprite.MakePixelPerfect();
-            if (GameLevelLoadLogic.InGame && includeSymbolScale) sprite.Size *= Level.symbolScale;
+            if (GameLevelLoadLogic.InGame && includeSymbolScale && !IsInPayTablePage) sprite.Size *= Level.symbolScale;
         }
 
         ShowRank(spriteName);

@@ -34,7 +34,7 @@ public class WorldToScreenSpaceAnchor : Component
     {
         get
         {
-            if (screenCamera == null) screenCamera = Showing(Object);
+            if (screenCamera == null) screenCamera = Camera.Showing(Object);
             if (screenCamera == null) Log.Error($"{Object.Path}: screenCamera is null");
             return screenCamera;
         }
@@ -45,13 +45,11 @@ public class WorldToScreenSpaceAnchor : Component
     {
         get
         {
-            if (worldCamera == null && anchorTo != null) worldCamera = Showing(anchorTo);
+            if (worldCamera == null && anchorTo != null) worldCamera = Camera.Showing(anchorTo);
             if (worldCamera == null) Log.Error($"{Object.Path}: worldCamera is null");
             return worldCamera;
         }
     }
-
-    static Camera? Showing(SceneObject it) => it.GetAbove<Camera>() ?? Camera.Of(it.Layer);
 
     protected override void OnStart() => Init();
 

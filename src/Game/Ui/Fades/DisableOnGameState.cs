@@ -17,6 +17,8 @@ public class DisableOnGameState : Component
 
     public void CancelDisable() => CancelCalls();
 
+    protected override void OnDisable() => CancelCalls();
+
     protected virtual void DisableWhenComplete()
     {
         if (disableWhenComplete == DisableWhenCompleteOptions.Self) Object.SetActive(false);

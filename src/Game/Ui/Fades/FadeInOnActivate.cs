@@ -13,10 +13,11 @@ public class FadeInOnActivate : Component
     protected override void OnEnable()
     {
         if (runOnce && ranAlready) return;
-        CancelCalls();
         if (delay == 0) FadeIt();
         else CallLater(nameof(FadeIt), delay);
     }
+
+    protected override void OnDisable() => CancelCalls();
 
     public void FadeIt()
     {

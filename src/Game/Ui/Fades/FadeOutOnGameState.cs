@@ -13,6 +13,12 @@ public class FadeOutOnGameState : DisableOnGameState
         if (Object.Active) tweenAlpha = TweenAlpha.Begin(Object, fadeTime, fadeToAlpha);
     }
 
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        tweenAlpha.CallOff();
+    }
+
     protected override void DisableWhenComplete()
     {
         if (tweenAlpha != null) tweenAlpha.Enabled = false;

@@ -20,6 +20,7 @@ public class FadeOutOnNotification : DisableOnNotification
 
     protected override void OnDisable()
     {
+        base.OnDisable();
         if (panel == null) return;
         StopRoutine(fade);
         EndPanel();

@@ -22,6 +22,12 @@ public class FadeOutWhenTriggered : Component
         if (autoFadeOutOnActivate) FadeOut();
     }
 
+    protected override void OnDisable()
+    {
+        CancelCalls();
+        tweenAlpha.CallOff();
+    }
+
     public void FadeOut()
     {
         if (onlyRunOnce && ranAlready) return;

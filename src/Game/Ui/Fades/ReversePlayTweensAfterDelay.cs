@@ -27,9 +27,10 @@ public class ReversePlayTweensAfterDelay : Component
             if (clearCallWhenFinished) tween.ClearFinishCall();
             tween.PlayForward();
         }
-        CancelCalls();
         CallLater(nameof(ReverseNow), delay);
     }
+
+    protected override void OnDisable() => CancelCalls();
 
     public void ReverseNow()
     {

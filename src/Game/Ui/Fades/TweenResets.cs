@@ -9,6 +9,15 @@ static class TweenResets
         tween.PlayForward();
         tween.Reset();
     }
+
+    /// <summary>Ends a fade that is under way at the brighter of its two values, so that it doesn't go on when its object is shown again.</summary>
+    public static void CallOff(this TweenAlpha? fade)
+    {
+        if (fade == null || !fade.Enabled) return;
+        fade.Enabled = false;
+        fade.ClearFinishCall();
+        fade.value = Math.Max(fade.from, fade.to);
+    }
 }
 
 /// <summary>Plays its tweens anew when it is shown again.</summary>

@@ -26,6 +26,8 @@ public class UGUIFadeCanvasGroup : Component
         if (runOnEnable) Execute();
     }
 
+    protected override void OnDisable() => CancelCalls();
+
     public void Execute()
     {
         if (runOnce && ranAlready) return;

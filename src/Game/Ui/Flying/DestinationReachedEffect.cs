@@ -22,7 +22,8 @@ public class DestinationReachedEffect : Component
         if (particles != null) particles.Play();
         if (postNotification != "") NotificationCenter.Post(postNotification, this);
         if (destroySelf) Call(nameof(DestroySelf), destroyDelay);
-        if (immediatelyDisableOnReached != null) Call(nameof(DisableSelf), delayDisable);
+        var hurried = ReelsManager.Instance is { spinCancelled: true };
+        if (immediatelyDisableOnReached != null) Call(nameof(DisableSelf), hurried ? 0 : delayDisable);
     }
 
     void Call(string step, float delay)

@@ -25,6 +25,13 @@ public class TweenCoinsText : Component
         CallLater(nameof(DisableAfter), RestSeconds);
     }
 
+    /// <summary>Ends the count where it stands; the object stays.</summary>
+    public void Stop()
+    {
+        this.StopTweens();
+        CancelCalls();
+    }
+
     void DisableAfter()
     {
         if (disableAfterTween) Object.SetActive(false);

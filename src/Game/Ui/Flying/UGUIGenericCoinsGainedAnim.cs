@@ -26,6 +26,8 @@ public class UGUIGenericCoinsGainedAnim : Component
     public void Play(decimal start, decimal final, float duration)
     {
         (startCoins, finalCoins, coinCountDuration) = (start, final, duration);
+        CancelCalls();
+        textTween.Stop();
         Set(start);
         Object.SetActive(true);
         CallLater(nameof(StartCountingUp), firstParticleReachCountupTime);
@@ -33,6 +35,8 @@ public class UGUIGenericCoinsGainedAnim : Component
     }
 
     public void Set(decimal amount) => textTween.Set(amount);
+
+    protected override void OnDisable() => CancelCalls();
 
     void StartCountingUp() => textTween.Tween(startCoins, finalCoins, coinCountDuration);
 

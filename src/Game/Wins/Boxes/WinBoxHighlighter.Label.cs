@@ -36,6 +36,15 @@ public sealed partial class WinBoxHighlighter
         ShowLabel();
     }
 
+    // all experience symbols of a board earn their points together, so only the first one names them
+    void ShowExperience()
+    {
+        var before = Enumerable.Range(0, reelPosX * Machine.numberOfRows + reelPosY).Select(cell => Math.DivRem(cell, Machine.numberOfRows));
+        if (before.Any(cell => Machine.GetSymbol(cell.Quotient, cell.Remainder) == SlotMachine.SYMBOL_XP)) return;
+        SetValue("+" + Economy.experienceOfSymbols);
+        ShowLabel();
+    }
+
     /// <summary>Writes what a win wants on its symbols.</summary>
     public void SetValue(ReelWinProperties win)
     {

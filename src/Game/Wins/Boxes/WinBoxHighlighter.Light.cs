@@ -121,7 +121,7 @@ public sealed partial class WinBoxHighlighter
 
         nonLineReelWinIndex = cycler.currentCyclingIndex;
         color = win.highlightColor;
-        ActivateTopSymbol(lastItem, false, false, false);
+        ActivateTopSymbol(lastItem, setSprite: false, playStartEffect: false, playAnimationEffect: false, preHighlight: false);
         PlayWinBoxParticleEffect(true);
         ActivateBoxHighlight(lastItem, false, false);
         if (SymbolHighlightScaleAnimation.Settings.scaleWhileCyclingOption) highlightPulse?.Play(false);

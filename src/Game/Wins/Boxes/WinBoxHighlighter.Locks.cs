@@ -32,7 +32,9 @@ public sealed partial class WinBoxHighlighter
     {
         if (lockSymbol == locked && !forceLock) return;
         locked = lockSymbol;
-        if (lockSymbol) ActivateTopSymbol(Machine.GetSymbol(reelPosX, reelPosY), true, !wasLocked && !dontShowEffect, false);
+        if (!lockSymbol) return;
+        var symbol = Machine.GetSymbol(reelPosX, reelPosY);
+        ActivateTopSymbol(symbol, setSprite: true, playStartEffect: false, playAnimationEffect: !wasLocked && !dontShowEffect, preHighlight: false);
     }
 
     public void HideLock()

@@ -27,7 +27,9 @@ public sealed partial class WinBoxHighlighter
 
     /// <summary>Puts a symbol on top of the box.</summary>
     /// <param name="setSprite">False keeps the picture that is there.</param>
-    public void ActivateTopSymbol(string item, bool setSprite, bool playStartEffect, bool preHighlight)
+    /// <param name="playStartEffect">False ends the particles of the box.</param>
+    /// <param name="playAnimationEffect">Lets the symbol move as it comes up, on machines whose symbols do.</param>
+    public void ActivateTopSymbol(string item, bool setSprite, bool playStartEffect, bool playAnimationEffect, bool preHighlight)
     {
         // a box that was just switched off would otherwise go dark again
         CancelCalls(nameof(DisableHighlight));
@@ -48,6 +50,8 @@ public sealed partial class WinBoxHighlighter
         if (Machine.type is MachineType.ViduzodAduruz2 or MachineType.RurerudIzuvav) HideUnderneathSymbol();
         else StartRoutine(HideUnderneathSymbolLater());
         ShowValueOfWin();
+        if (item == SlotMachine.SYMBOL_XP) ShowExperience();
+        if (playAnimationEffect) ReelsManager.Instance?.currentmachineReelsHandler.AnimateTopSymbol(this, item);
         lockEffectInstance?.SetActive(locked);
         Strip?.HideSymbol(reelPosY);
     }

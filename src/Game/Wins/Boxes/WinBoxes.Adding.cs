@@ -35,7 +35,7 @@ public sealed partial class WinBoxes
                 if (lineNumber > 0) box.ConnectLineToWinBox(lineNumber);
                 if (reelWinPropIndex >= 0) box.ConnectNonLineToWinBox(reelWinPropIndex, cycleWithOthers);
                 var symbol = Machine.GetSymbol(reel, pos);
-                box.ActivateTopSymbol(symbol, true, playFullEffect, preHighlight);
+                box.ActivateTopSymbol(symbol, setSprite: true, playStartEffect: playFullEffect, playAnimationEffect: playFullEffect, preHighlight);
                 box.ActivateBoxHighlight(symbol, playFullEffect, preHighlight);
             }
             if (!preHighlight) DarkenReels();
@@ -50,7 +50,7 @@ public sealed partial class WinBoxes
 
     /// <summary>Shows a symbol on top of a cell without a box.</summary>
     public void ActivateTopSymbolPreview(int reel, int pos, string item) =>
-        GetWinBoxHighlighter(reel, pos)?.ActivateTopSymbol(item, true, true, false);
+        GetWinBoxHighlighter(reel, pos)?.ActivateTopSymbol(item, setSprite: true, playStartEffect: true, playAnimationEffect: false, preHighlight: false);
 
     /// <summary>Keeps the symbol on top of a cell until the wins of the spin are over.</summary>
     public void SetTopSymbolAlwaysActive(int reel, int row, bool state) => GetWinBoxHighlighter(reel, row)?.SetTopSymbolAlwaysActive(state);

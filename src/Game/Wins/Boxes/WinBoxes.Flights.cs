@@ -16,7 +16,7 @@ public sealed partial class WinBoxes
     /// <summary>What the next change of the free-spin numbers announces, such as "+2".</summary>
     string specialShowAmmount = "";
 
-    public SceneObject? FlyingStarParentObject => flyingStarParent ??= Round?.Object;
+    public SceneObject? FlyingStarParentObject => flyingStarParent ??= Round?.Object ?? Object;
 
     public SceneObject? FlyingStarMidPoint => flyingStarMidPoint ??= Round?.flyingStarMidPoint;
 
@@ -45,7 +45,8 @@ public sealed partial class WinBoxes
         if (Launch(flyingPrefab, box).Get<FlyToTarget>() is { } flight)
         {
             (flight.time, flight.flyEaseType) = (flyTime, easeType);
-            StartRoutine(WaitAndFly(flight, WayTo(flyToPos, box, useMidPoint), sendReachedEventTo));
+            // on the flight itself: hiding a box ends all routines here, and would leave it hanging over the reels
+            flight.StartRoutine(WaitAndFly(flight, WayTo(flyToPos, box, useMidPoint), sendReachedEventTo));
         }
         SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getStar, "UI", false);
     }

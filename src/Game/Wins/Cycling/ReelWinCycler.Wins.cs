@@ -6,7 +6,7 @@ public sealed partial class ReelWinCycler
     /// <summary>Shows all wins of the spin together. Those that were added before keep their place in front.</summary>
     public void ShowWinnings()
     {
-        if (Machine.waysPay) AddWaysWins();
+        if (Machine.winningCells is { } wins) AddWinsOnCells(wins);
         else AddLineWins();
 
         cyclingEnabled = showingAllWins = true;
@@ -58,9 +58,9 @@ public sealed partial class ReelWinCycler
         }
     }
 
-    void AddWaysWins()
+    void AddWinsOnCells(IEnumerable<bool[,]> wins)
     {
-        foreach (var marks in Machine.waysWinningSymbols)
+        foreach (var marks in wins)
         {
             var any = new Color(Chance.Range(0f, 1f), Chance.Range(0f, 1f), Chance.Range(0f, 1f));
             AddWinProperty([.. ReelsManager.CellsOf(marks)], Bright(any), true, "", 0, true);

@@ -139,7 +139,7 @@ public sealed partial class ReelWinCycler : MonoSingleton<ReelWinCycler>
 
     static void ShowReelWin(ReelWinProperties win)
     {
-        if (win.lineObject != null && Machine.type is not (MachineType.ZuveRizudozaro or MachineType.RediruzUvazaZazuz or MachineType.Zeve5))
+        if (win.lineObject != null && Machine.drawsWinLines)
             win.lineObject.SetLineActive(Level.GetWinLineStyleFromSpinType(Machine.spinType) == LinesManager.WINLINE_STYLE.VIDEO);
         win.showAction?.Invoke();
     }

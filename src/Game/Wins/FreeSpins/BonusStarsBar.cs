@@ -12,11 +12,7 @@ public sealed class BonusStarsBar : Component
 
     static SlotMachine Machine => SlotsEngine.Instance.machine;
 
-    protected override void OnStart()
-    {
-        ResetVisibleStars();
-        if (Machine.type != MachineType.ReelsOne) Object.SetActive(false);
-    }
+    protected override void OnEnable() => ResetVisibleStars();
 
     /// <summary>Begins a round.</summary>
     public void ResetVisibleStars()

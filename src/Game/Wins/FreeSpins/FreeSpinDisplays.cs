@@ -9,13 +9,15 @@ public sealed class FreeSpinsMultiplierLabel : Component
     /// <summary>The label that is written; without one that of its own object.</summary>
     public Label? label;
 
+    /// <summary>Hidden while wins count only once.</summary>
+    public SceneObject? plate;
+
     decimal? multToShow;
 
     protected override void OnCreate()
     {
         if (label == null) label = Get<Label>();
         NotificationCenter.Observe(this, "OnSpinStarted", "RefreshMultiplier");
-        if (SlotsEngine.Instance.machine.type == MachineType.ZappingLines) refreshOnSpinStart = false;
     }
 
     protected override void OnEnable() => RefreshLabel();
@@ -33,7 +35,9 @@ public sealed class FreeSpinsMultiplierLabel : Component
 
     void RefreshLabel()
     {
-        if (label != null) label.text = StoredText.Of(multToShow ?? SlotsEngine.Instance.machine.creditWinningsMult);
+        var factor = multToShow ?? SlotsEngine.Instance.machine.shownMultiplier;
+        if (label != null) label.text = "×" + factor.ToString("0.##");
+        plate?.SetActive(factor > 1);
         multToShow = null;
     }
 }

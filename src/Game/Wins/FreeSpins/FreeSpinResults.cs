@@ -40,6 +40,9 @@ public sealed class FreeSpinResults : Component
     public ParticleSystem? continueEffect;
     public Waveform? particleSound;
 
+    /// <summary>Shown only when the round has won something.</summary>
+    public SceneObject? celebration;
+
     /// <summary>Plays the round once more; without it that is never offered.</summary>
     public Button? respinButton;
 
@@ -62,7 +65,13 @@ public sealed class FreeSpinResults : Component
     static bool HasPerk => TimedSalesHandler.Instance.IsTimedSaleActive(SaleType.TimedSale4_Respin);
 
     bool AbleToRespin => respinButton != null && !respinedThisSet && Machine.freespinRetryCount < 1
-        && Machine.type != MachineType.RuzuRuvu && TimedSalesHandler.Instance.IsFeatureEnabled;
+        && ReelsManager.Instance is { currentmachineReelsHandler.OffersReplay: true } && TimedSalesHandler.Instance.IsFeatureEnabled;
+
+    public void SetAmount(decimal won)
+    {
+        amount.text = won.ToString(Game.numberFormatInt);
+        celebration?.SetActive(won > 0);
+    }
 
     protected override void OnCreate()
     {

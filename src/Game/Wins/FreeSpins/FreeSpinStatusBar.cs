@@ -3,9 +3,14 @@ namespace Brightwin;
 /// <summary>Shows during free spins how many are left and what the round has won.</summary>
 public sealed class FreeSpinStatusBar : Component
 {
-    const float SecondsToCount = 0.5f;
-
     public Label spinsRemainingLabel;
+
+    /// <summary>Seconds by which the spins left follow late, for a machine whose effects bring them.</summary>
+    public float countDelay;
+
+    /// <summary>What the present spin has won.</summary>
+    public LastWinLabel? spinWinLabel;
+
     public CountUpLabel[] spinsTotalWonLabel = [];
 
     /// <summary>Slides the bar out forwards and in backwards.</summary>
@@ -27,6 +32,7 @@ public sealed class FreeSpinStatusBar : Component
 
     protected override void OnEnable()
     {
+        SetSpinWinLabel(0);
         if (initialized) return;
         initialized = true;
         InitializeForCurrentReelset();
@@ -34,7 +40,7 @@ public sealed class FreeSpinStatusBar : Component
 
     void InitializeForCurrentReelset()
     {
-        var path = $"prefabs/freespins/{LevelManager.CurrentLevel.machineType}_StatusBar";
+        var path = $"prefabs/FreeSpins/{LevelManager.CurrentLevel.machineType}_StatusBar";
         if (UXContainer is null || Resources.Load<Template<FreeSpinMachineStatusBar>>(path) is not { } template) return;
         var addition = template.Copy(UXContainer);
         (addition.Object.LocalScale, addition.Object.LocalPosition) = (template.Original.LocalScale, template.Original.LocalPosition);
@@ -45,7 +51,7 @@ public sealed class FreeSpinStatusBar : Component
     public void SetSpinsRemainingLabel(int count)
     {
         shown = count;
-        if (SlotsEngine.Instance.machine.type == MachineType.ZappingLines && Object.Active) CallLater(nameof(SetLabel), SecondsToCount);
+        if (countDelay > 0 && Object.Active) CallLater(nameof(SetLabel), countDelay);
         else SetLabel();
     }
 
@@ -55,6 +61,9 @@ public sealed class FreeSpinStatusBar : Component
         spinsRemainingLabel.text = text;
         foreach (var label in moreSpinsRemainingLabel) label.text = text;
     }
+
+    /// <summary>Nothing is shown for 0.</summary>
+    public void SetSpinWinLabel(decimal credits) => spinWinLabel?.UpdateLastWin(credits, "", "");
 
     public void SetTotalWinLabel(decimal credits)
     {
@@ -73,8 +82,13 @@ public class FreeSpinMachineStatusBar : Component
     public Label[] freespinsLabels = [];
     public CountUpLabel[] amountLabels = [];
 
+    /// <summary>Their parents show that wins count twice or three times.</summary>
+    public SceneObject? freeSpin2XLabel, freeSpin3XLabel;
+
     public void RegisterLabels(FreeSpinStatusBar bar)
     {
+        bar.freeSpin2XLabel ??= freeSpin2XLabel;
+        bar.freeSpin3XLabel ??= freeSpin3XLabel;
         foreach (var label in freespinsLabels) bar.RegisterSpinsRemainingLabel(label);
         foreach (var label in amountLabels) bar.RegisterTotalWonLabel(label);
     }

@@ -11,6 +11,7 @@ public sealed partial class FreeSpinUI
     public void SpinHUDSetActive(bool active)
     {
         if (freeSpinStatusBar is { } bar) StartRoutine(Slide(bar.Object, bar.spinHUDTween, active));
+        if (active) RefreshStarsInBar();
         if (freeSpinStatusUI is not { } second) return;
         if (second.spinHUDTween is { } tween) StartRoutine(Slide(second.Object, tween, active));
         else second.EndFreeSpin();
@@ -18,11 +19,7 @@ public sealed partial class FreeSpinUI
 
     IEnumerator Slide(SceneObject display, TweenPosition tween, bool active)
     {
-        if (active)
-        {
-            display.SetActive(true);
-            bonusStarsBar?.ResetVisibleStars();
-        }
+        if (active) display.SetActive(true);
         tween.Play(!active);
         if (active) tween.Reset();
         yield return Wait.Seconds(tween.duration + tween.delay);
@@ -39,6 +36,13 @@ public sealed partial class FreeSpinUI
             CallLater(nameof(UpdateFreeSpinsPayout), TIME_FOR_COINS_TO_FLY_IN);
         }
         UpdateFreeSpinsRemaining();
+    }
+
+    /// <summary>A spin of the round has won: its win and the new total come up together with its lines.</summary>
+    public void ShowSpinWin()
+    {
+        freeSpinStatusBar?.SetSpinWinLabel(Machine.finalCreditPayout);
+        UpdateFreeSpinsPayout();
     }
 
     public void UpdateFreeSpinsRemaining()
@@ -58,8 +62,8 @@ public sealed partial class FreeSpinUI
     /// <summary>Shows by which factor the machine multiplies its wins.</summary>
     public void RefreshStarsInBar()
     {
-        Spin2xLabelSetActive(Machine.creditWinningsMult >= 2);
-        Spin3xLabelSetActive(Machine.creditWinningsMult >= 3);
+        Spin2xLabelSetActive(Machine.shownMultiplier >= 2);
+        Spin3xLabelSetActive(Machine.shownMultiplier >= 3);
     }
 
     public void Spin2xLabelSetActive(bool active) => freeSpinStatusBar?.freeSpin2XLabel?.Parent?.SetActive(active);

@@ -8,7 +8,7 @@ public sealed partial class FreeSpinUI
     bool pickedPrizeThisSpin;
 
     /// <summary>Whether the machine has such a prize.</summary>
-    public bool hasPrizeSelection => Machine.type is MachineType.Knight or MachineType.Pyramid or MachineType.AtlantisCity;
+    public bool hasPrizeSelection => Handler.HasPrizeSelection;
 
     /// <summary>The end of the spin waits while this is true.</summary>
     public bool isChoosingPrize { get; private set; }

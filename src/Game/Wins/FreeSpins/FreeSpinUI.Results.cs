@@ -3,29 +3,33 @@ namespace Brightwin;
 /// <summary>What the round has won.</summary>
 public sealed partial class FreeSpinUI
 {
-    /// <summary>Lets the results have their turn among the windows.</summary>
+    /// <summary>Takes the displays of the round away and shows its results.</summary>
     /// <param name="amount">0 = the total of the round.</param>
     public void SpinResults(decimal amount = 0)
     {
-        if (amount == 0) amount = Machine.totalFreespinPayout;
         SpinHUDSetActive(false);
+        Handler.ShowResults(amount == 0 ? Machine.totalFreespinPayout : amount);
+    }
 
-        var needsNone = Machine.type == MachineType.SailingShip && Machine.totalFreespinPayout <= 0;
-        if (!needsNone && freeSpinResults != null)
-        {
-            QueueResults(freeSpinResults, amount);
-            return;
-        }
-
-        if (!needsNone) Log.Error($"No Free Spin Results Bar... Add it to the {Machine.type} MachineTypeDefinition.");
+    /// <summary>Ends a round without the results window: bars and balance come back, and the player can spin.</summary>
+    public void FinishedUIResult()
+    {
         ShowControls();
         HoldBalance(false);
         SetFreeSpinStatus(FreeSpinStatus.Disabled);
     }
 
-    void QueueResults(FreeSpinResults results, decimal amount)
+    /// <summary>Lets the results window have its turn among the windows.</summary>
+    public void QueueResults(decimal amount)
     {
-        results.amount.text = amount.ToString(Game.numberFormatInt);
+        if (freeSpinResults is not { } results)
+        {
+            Log.Error($"No Free Spin Results Bar... Add it to the {Machine.type} MachineTypeDefinition.");
+            FinishedUIResult();
+            return;
+        }
+
+        results.SetAmount(amount);
         results.spinsResultsLabel.text = "with Free Spins!";
         QueuedWindowProxy.GenerateAndQueueProxy(this, new()
         {

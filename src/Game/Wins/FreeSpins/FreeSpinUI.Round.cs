@@ -19,12 +19,28 @@ public sealed partial class FreeSpinUI
     public void ShowFreeSpinWindow()
     {
         isRetrigger = false;
-        StartRoutine(yieldFreeSpinWindow(pickedPrizeThisSpin || Machine.finalCreditPayout == 0 ? SecondsToStart : SecondsToStartAfterWin));
+        Handler.OpenRound();
+    }
+
+    /// <summary>Announces the round, and waits for the player to start it.</summary>
+    /// <param name="pastQueueAfter">Seconds of silence after which the window comes whatever else is open; without them it waits for its turn.</param>
+    public void ShowStartWindow(float? pastQueueAfter = null)
+    {
+        var delay = pickedPrizeThisSpin || Machine.finalCreditPayout == 0 ? SecondsToStart : SecondsToStartAfterWin;
+        StartRoutine(yieldFreeSpinWindow(delay, pastQueueAfter));
         RefreshStarsInBar();
         if (pickedPrizeThisSpin) HideControls();
     }
 
-    IEnumerator yieldFreeSpinWindow(float delay)
+    /// <summary>Spins on at once, with the bars around the reels out of the way.</summary>
+    public void StartWithoutWindow()
+    {
+        slotsEngine.RemoveOverlay(ReelsManager.Ending);
+        slotsEngine.PlayerPressSpinButton();
+        HideControls();
+    }
+
+    IEnumerator yieldFreeSpinWindow(float delay, float? pastQueueAfter)
     {
         const string waiting = "FreeSpinUI.WaitingForFreeSpinStart";
         status = FreeSpinStatus.WaitingToShowFreeSpinStart;
@@ -33,15 +49,11 @@ public sealed partial class FreeSpinUI
 
         HideControls();
         yield return null;
-        while (IsQueueBusy) yield return null;
+        while (pastQueueAfter is null && IsQueueBusy) yield return null;
 
         SlotsSoundManager.StopMusic();
-        if (freeSpinStartBar == null) Log.Error($"No Free Spin Start Bar... Add it to the {Machine.type} MachineTypeDefinition.");
-        else
-        {
-            freeSpinStartBar.SetSpinsStartLabel(StartText());
-            AbstractWindowsManager.Instance?.AddToQueue(freeSpinStartBar.Object);
-        }
+        if (pastQueueAfter is { } seconds) yield return Wait.Seconds(seconds);
+        OpenStartBar(pastQueue: pastQueueAfter is not null);
 
         slotsEngine.RemoveOverlay(waiting);
         NotificationCenter.Post("OnFreeSpinsStart");
@@ -50,12 +62,17 @@ public sealed partial class FreeSpinUI
         status = FreeSpinStatus.WaitingForUserToStartFreespins;
     }
 
-    static string StartText()
+    void OpenStartBar(bool pastQueue)
     {
-        var text = Machine.type is MachineType.Radizevaz or MachineType.TwinGem
-            ? Localization.Localize("x_random_bonus_spins", "{0} Random Bonus Spins!")
-            : Localization.Localize("you_earned_x_bonus_spins");
-        return text.Replace("{0}", Machine.GetTokenCount(SpinType.FREESPIN).ToString());
+        if (freeSpinStartBar == null)
+        {
+            Log.Error($"No Free Spin Start Bar... Add it to the {Machine.type} MachineTypeDefinition.");
+            return;
+        }
+
+        freeSpinStartBar.SetSpinsStartLabel(Handler.StartText(Machine.GetTokenCount(SpinType.FREESPIN)));
+        if (pastQueue) OtherWindowsManager.Instance?.ShowImmediate(freeSpinStartBar.Object);
+        else AbstractWindowsManager.Instance?.AddToQueue(freeSpinStartBar.Object);
     }
 
     /// <summary>Shows the start window again within a running round, for machines whose start bar closes itself.</summary>
@@ -64,7 +81,7 @@ public sealed partial class FreeSpinUI
         SlotsSoundManager.PlayMachineSoundImmediately(MachineSoundNormalType.freespinsStart, false);
         isRetrigger = true;
         slotsEngine.AddOverlay("FreeSpinUI.WaitingForRetriggerFreeSpinStart");
-        if (freeSpinStartBar != null) AbstractWindowsManager.Instance?.AddToQueue(freeSpinStartBar.Object);
+        OpenStartBar(pastQueue: false);
     }
 
     public void OnStartFreeSpinPressed() => StartFreeSpin();
@@ -83,7 +100,9 @@ public sealed partial class FreeSpinUI
         respinLockedSymbolsIndicator?.InitializeFreeGameDisplay();
         PlayFreeSpinMusic();
         freeSpinStatusUI?.Show();
+        Screen.KeepAwake(this, true);
         StartRoutine(PressFirstSpin());
+        Handler.RoundStarted();
     }
 
     IEnumerator PressFirstSpin()
@@ -91,7 +110,7 @@ public sealed partial class FreeSpinUI
         isStarting = true;
         yield return Wait.Seconds(SecondsToFirstSpin);
         // a press that the controller refuses would never come again
-        while (slotsEngine.HasState(SlotsEngine.State.OVERLAY)) yield return null;
+        while (slotsEngine.IsHeldBack) yield return null;
 
         isStarting = false;
         PlayFreeSpinMusic();
@@ -112,7 +131,8 @@ public sealed partial class FreeSpinUI
         PlayMachineMusic();
         // a round without results is over right away, so this comes before them
         status = FreeSpinStatus.Ended;
-        if (Machine.type is not (MachineType.AtlantisCity or MachineType.VodavodArerivo)) SpinResults();
+        Screen.KeepAwake(this, false);
+        Handler.CloseRound();
         NotificationCenter.Post("OnFreeSpinsEnd");
         NotificationCenter.Post("OnTournamentEnable");
     }

@@ -3,13 +3,17 @@ namespace Brightwin;
 /// <summary>
 /// Leads the player through a round of free spins: the prize and the start window, the count of spins and winnings, and
 /// the results. The machine has drawn everything before; this only shows it and holds the spin controller back meanwhile.
+/// What a single machine does differently is up to its <see cref="MachineReelsHandler"/>.
 /// </summary>
 public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
 {
     const string EndingOverlay = "FreeSpinUI.EndFreeSpinDelayed";
 
-    /// <summary>What a machine type without a definition of its own gets.</summary>
-    public MachineTypeDefinition? fallbackMachineTypeDefinition;
+    /// <summary>The windows of every machine type that brings none of that kind.</summary>
+    public Template<FreeSpinStartBar>? standardStartBar;
+    public Template<FreeSpinStatusBar>? standardStatusBar;
+    public Template<FreeSpinResults>? standardResults;
+    public Template<WinMessage>? standardExtraSpins;
 
     public FreeSpinStartBar? freeSpinStartBar;
     public FreeSpinStatusBar? freeSpinStatusBar;
@@ -18,7 +22,6 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
 
     /// <summary>Announces spins that were won in addition.</summary>
     public WinMessage? additionalSpinsMessage;
-    public BonusStarsBar? bonusStarsBar;
     public FreeSpinFlyingStarsPanel? flyingStarParent;
     public ChestPickerUI? chestPicker;
     public FreeSpinLockedSymbolsIndicator? respinLockedSymbolsIndicator;
@@ -31,6 +34,8 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
 
     static SlotMachine Machine => slotsEngine.machine;
 
+    static MachineReelsHandler Handler => ReelsManager.Instance!.currentmachineReelsHandler;
+
     /// <summary>Changes the state of the round. The end of a round lets the spin controller go on.</summary>
     public void SetFreeSpinStatus(FreeSpinStatus to)
     {
@@ -40,32 +45,24 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
 
     protected override void InitMonoSingleton()
     {
-        CreateWindows();
-        NotificationCenter.Observe(this, "OnSpinStarted");
-        freeSpinStartBar ??= GetFreeSpinWindow<FreeSpinStartBar>();
-        freeSpinStatusBar ??= GetFreeSpinWindow<FreeSpinStatusBar>();
+        NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+        if (MachineTypeDefinition.Current is { } definition)
+        {
+            foreach (var template in definition.freeSpinUIPrefabs) Create(template);
+            if (definition.freeSpinStatusUI is { } second) Create(second);
+        }
+
+        freeSpinStatusBar ??= OwnOr(standardStatusBar);
+        freeSpinStartBar ??= OwnOr(standardStartBar);
+        freeSpinResults ??= OwnOr(standardResults);
+        additionalSpinsMessage ??= OwnOr(standardExtraSpins);
         freeSpinStatusUI ??= GetFreeSpinWindow<FreeSpinStatusUI>();
-        freeSpinResults ??= GetFreeSpinWindow<FreeSpinResults>();
-        additionalSpinsMessage ??= GetFreeSpinWindow<WinMessage>();
-        bonusStarsBar ??= GetFreeSpinWindow<BonusStarsBar>();
         flyingStarParent ??= GetFreeSpinWindow<FreeSpinFlyingStarsPanel>();
         chestPicker ??= GetFreeSpinWindow<ChestPickerUI>();
         respinLockedSymbolsIndicator ??= GetFreeSpinWindow<FreeSpinLockedSymbolsIndicator>();
     }
 
-    void CreateWindows()
-    {
-        var definition = MachineTypeDefinition.Current;
-        if (definition is null)
-        {
-            Log.Error($"{Machine.type} MachineTypeDefinition not found, add one to Resources/prefabs/MachineTypeDefinitions when you get a chance! Falling back to creating all possible FreeSpinUIs...");
-            definition = fallbackMachineTypeDefinition;
-        }
-        if (definition is null) return;
-
-        foreach (var template in definition.freeSpinUIPrefabs) Create(template);
-        if (definition.freeSpinStatusUI is { } second) freeSpinStatusUI = Create(second).Get<FreeSpinStatusUI>();
-    }
+    T? OwnOr<T>(Template<T>? standard) where T : Component => GetFreeSpinWindow<T>() ?? (standard is null ? null : Create(standard).Get<T>());
 
     SceneObject Create(Template template)
     {
@@ -78,7 +75,7 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
     }
 
     /// <summary>The last component of that kind on this object or below it.</summary>
-    T? GetFreeSpinWindow<T>() where T : Component => Object.GetAllBelow<T>(withInactive: true).LastOrDefault();
+    public T? GetFreeSpinWindow<T>() where T : Component => Object.GetAllBelow<T>(withInactive: true).LastOrDefault();
 
     protected override void OnStart()
     {
@@ -98,15 +95,28 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
     {
         CancelCalls();
         isStarting = false;
+        Screen.KeepAwake(this, false);
     }
 
     void OnSpinStarted()
     {
         pickedPrizeThisSpin = false;
         if (status == FreeSpinStatus.WaitingForUserToStartFreespins) status = FreeSpinStatus.InProgress;
+        freeSpinStatusBar?.SetSpinWinLabel(0);
+        Handler.SpinStarted();
     }
 
-    static void HideControls()
+    void OnSpinEnded()
+    {
+        var wasRespin = Machine.spinType == SpinType.RESPIN;
+        var respinFollows = Machine.NextToken() == SpinType.RESPIN;
+        Handler.SpinEnded();
+        if (respinFollows && !wasRespin) Handler.RespinsBegan();
+        if (wasRespin && !respinFollows) Handler.RespinsEnded();
+    }
+
+    /// <summary>Takes away the bars around the reels until <see cref="ShowControls"/>.</summary>
+    public static void HideControls()
     {
         if (GameControlUI.Instance is not { } controls) return;
         controls.HideAllControls();
@@ -114,7 +124,7 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
     }
 
     /// <summary>Brings back the bars around the reels.</summary>
-    internal static void ShowControls()
+    public static void ShowControls()
     {
         if (GameControlUI.Instance is not { } controls) return;
         controls.LockAllStatusBars(false);
@@ -122,7 +132,7 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
     }
 
     /// <summary>Keeps the balance still, or lets it catch up with what was won.</summary>
-    internal void HoldBalance(bool hold)
+    public void HoldBalance(bool hold)
     {
         if (playerCurrencyStatView != null) playerCurrencyStatView.HoldDisplayValue(hold);
     }

@@ -3,6 +3,8 @@ namespace Brightwin;
 /// <summary>Keeps the win field alive: wishes luck while there is no win, tells what each line pays, and lets coins fly for big wins.</summary>
 public sealed class WinFieldShow : Component
 {
+    const float SecondsToInvite = 0.2f;
+
     /// <summary>The amount that the field shows; the other texts give way to it.</summary>
     public Label amount;
 
@@ -34,12 +36,11 @@ public sealed class WinFieldShow : Component
         cycler.onWinLineHighlighted.Add(ShowLine);
     }
 
-    protected override void OnUpdate()
+    protected override void OnLateUpdate()
     {
-        var shown = amount.alpha;
-        if (caption.alpha == shown) return;
-        caption.alpha = shown;
-        invitation.alpha = 1 - shown;
+        caption.alpha = amount.alpha;
+        // both stand in the same place, so the invitation waits until the amount has faded away
+        invitation.alpha = amount.alpha > 0 ? 0 : Math.Min(1, invitation.alpha + Time.Delta / SecondsToInvite);
     }
 
     void OnSpinStarted()
@@ -61,9 +62,10 @@ public sealed class WinFieldShow : Component
 
     void ShowLine()
     {
-        if (cycler == null || cycler.currentCyclingWin.lineNumber is not (> 0 and var line)) return;
-        var machine = SlotsEngine.Instance.machine;
-        var pays = machine.lineCreditValues[line - 1] * machine.creditWinningsMult;
-        caption.text = string.Format(Localization.Localize("line_x_pays"), line, pays.ToString(Game.numberFormatInt));
+        var line = cycler!.currentCyclingWin.lineNumber;
+        var pays = line > 0 ? SlotsEngine.Instance.machine.PayOfLine(line - 1) : 0;
+        caption.text = pays > 0
+            ? string.Format(Localization.Localize("line_x_pays"), line, pays.ToString(Game.numberFormatInt))
+            : Localization.Localize("win_upper");
     }
 }

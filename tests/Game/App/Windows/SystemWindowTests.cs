@@ -50,6 +50,8 @@ public sealed class SystemWindowTests : IDisposable
         Assert.Equal("", After(Newer(11) + " skip"));
         Assert.Equal("", After("0.99"));
         Assert.Equal("", After(client + " again"));
+        Assert.Equal("UpdateAppPrompt", After("1" + client));
+        Tap("CloseButton");
 
         ConnectionlessPopupManager.EnableWindow<SettingsWindow>();
         game.Step(3);
@@ -87,6 +89,21 @@ public sealed class SystemWindowTests : IDisposable
         public readonly List<string> Heard = [];
 
         void OnNoConnectionPopupEvent(Notification told) => Heard.Add(told.Get<string>("origin") + told.Get<int>("event"));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void The_connection_popup_forgets_a_caller_whom_it_never_answered(int framesUntilCleared)
+    {
+        var answered = new List<string>();
+        NoConnectionPopup.ShowPopup("store", "Offline", _ => answered.Add("store"));
+        game.Step(framesUntilCleared);
+        OtherWindowsManager.Instance!.ClearQueueAndDisableCurrentWindow();
+        NoConnectionPopup.ShowPopup("clubs", "Offline", _ => answered.Add("clubs"));
+        game.Step(3);
+        Tap("TryAgainButton");
+        Assert.Equal(["clubs"], answered);
     }
 
     [Fact]

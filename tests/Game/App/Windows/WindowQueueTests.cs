@@ -192,4 +192,13 @@ public sealed class WindowQueueTests : IDisposable
         Wait(0.1f);
         Assert.Equal((1, 1, "after"), (turns, ended, Showing));
     }
+
+    [Fact]
+    public void A_proxy_that_never_had_its_turn_goes_with_the_queue()
+    {
+        QueuedWindowProxy.GenerateAndQueueProxy("spins", new());
+        queue.ClearQueueAndDisableCurrentWindow();
+        Wait(0.1f);
+        Assert.Empty(ConnectionlessPopupManager.Instance!.Object.GetAllBelow<QueuedWindowProxy>(withInactive: true));
+    }
 }

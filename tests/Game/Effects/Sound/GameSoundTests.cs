@@ -45,6 +45,25 @@ public class GameSoundTests
         Assert.DoesNotContain(game.Troubles, trouble => trouble.Contains("sound", StringComparison.OrdinalIgnoreCase));
     }
 
+    [Theory]
+    [InlineData("betRaised", 1, 0)]
+    [InlineData("betLowered", 0, 1)]
+    public void A_changed_bet_is_heard(string sound, int afterPlus, int afterMinus)
+    {
+        using var game = Open(sound);
+        Economy.setLevel(10);
+        Enter(game, "Knight");
+        int HeardAfter(Action press)
+        {
+            game.Run(3);
+            var before = game.World.Speaker.Playing;
+            press();
+            return game.World.Speaker.Playing - before;
+        }
+
+        Assert.Equal((afterPlus, afterMinus), (HeardAfter(BetControls.Instance!.BetPlusButton), HeardAfter(BetControls.Instance.BetMinusButton)));
+    }
+
     [Fact]
     public void The_players_switches_silence_sound_and_music()
     {

@@ -28,6 +28,15 @@ public sealed class ConnectionlessPopupManager : MonoSingleton<ConnectionlessPop
         return window;
     }
 
+    /// <summary>
+    /// Opens a window once for each call, for rewards and news that may come while the one before still shows. It is
+    /// set up when its turn has come.
+    /// </summary>
+    public static void EnableWindowInTurn<T>(int priority, Action<T> setUp) where T : Component
+    {
+        if (GetWindow<T>() is { } window) AbstractWindowsManager.Instance?.AddTurn(window.Object, priority, () => setUp(window));
+    }
+
     /// <summary>Finds or makes a window without showing it.</summary>
     public static T? GetWindow<T>() where T : Component => Opener?.DoGetWindow(typeof(T).Name) as T;
 

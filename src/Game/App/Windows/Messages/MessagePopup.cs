@@ -7,6 +7,7 @@ public sealed class MessagePopup : Component
     const float SecondsToRead = 1.5f;
 
     public Label messageLabel;
+    public UIGrid buttons;
     public Button buttonOk;
     public Button buttonClose;
 
@@ -24,6 +25,7 @@ public sealed class MessagePopup : Component
         messageLabel.text = notice.Localize ? Localization.Localize(notice.Message) : notice.Message;
         buttonOk.Object.SetActive(notice.Prompt != PromptType.CLOSE);
         buttonClose.Object.SetActive(notice.Prompt != PromptType.OK);
+        buttons.Reposition();
     }
 
     void Dismiss()

@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Tells that something needs the internet, and lets the player try again.</summary>
-public sealed class NoConnectionPopup : Component
+public sealed class NoConnectionPopup : Component, DroppableWindow
 {
     public const int OnCloseEvent = 0;
     public const int OnTryAgainEvent = 1;
@@ -28,7 +28,12 @@ public sealed class NoConnectionPopup : Component
         if (popup.Running) popup.Describe();
     }
 
+    public void OnDroppedFromQueue() => onCompleteCallback = null;
+
     protected override void OnEnable() => Describe();
+
+    // whoever asked is gone with its scene, and must not get the answer that is meant for the next caller
+    protected override void OnDisable() => onCompleteCallback = null;
 
     void Describe() => DescriptionLabel.text = localizedMessage ?? UsualMessage;
 
@@ -43,7 +48,6 @@ public sealed class NoConnectionPopup : Component
     void Answer(bool again, string tell)
     {
         var callback = onCompleteCallback;
-        onCompleteCallback = null;
         Object.SetActive(false);
         if (callback is null) CallLater(tell, SecondsToTell);
         else callback(again);

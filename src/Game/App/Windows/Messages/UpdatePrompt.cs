@@ -17,10 +17,10 @@ public static partial class UpdatePrompt
         var versionCode = configuration.getString("android_version_code")!;
         var storeUrl = configuration.getString("android_url")!;
         var clientVersion = DeviceIdPlugin.GetClientVersion();
-        var (skip, force, matches) = (versionCode.Contains("skip"), versionCode.Contains("force"), versionCode.Contains(clientVersion));
+        var (skip, force) = (versionCode.Contains("skip"), versionCode.Contains("force"));
         var order = Compare(versionCode, clientVersion);
         Log.Info($"UPDATE PROMPT: versionCode = {versionCode}, clientVersion = {clientVersion}");
-        Log.Info($"UPDATE PROMPT: skip = {skip}, force = {force}, versionMatchesCurrent = {matches}, versionLessThanCurrent = {order < 0}");
+        Log.Info($"UPDATE PROMPT: skip = {skip}, force = {force}, versionMatchesCurrent = {order == 0}, versionLessThanCurrent = {order < 0}");
 
         var stats = App.Player.PLAYER_STATS;
         var announced = HashOf(versionCode);
@@ -31,7 +31,7 @@ public static partial class UpdatePrompt
             stats[deviceVersionCode] = announced;
             App.Player.SaveState(true);
         }
-        if (!isFirst && !skip && !matches && order >= 0)
+        if (!isFirst && !skip && order > 0)
             UpdateAppPrompt.Show(Localization.Localize("new_version_update"), Localization.Localize("OK"), storeUrl, force);
     }
 

@@ -35,6 +35,7 @@ public sealed class SaveProgressPopUp : Component
     protected override void OnDisable()
     {
         SlotsEngine.Instance.RemoveOverlay(nameof(SaveProgressPopUp));
+        CancelCalls();
         IsNew = false;
     }
 

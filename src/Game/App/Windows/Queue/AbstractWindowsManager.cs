@@ -15,10 +15,16 @@ public abstract class AbstractWindowsManager : Component
         }
     }
 
+    /// <summary>Whether the next spin has to wait for a window that is on screen or about to come up.</summary>
+    public abstract bool HoldsSpin { get; }
+
     public abstract void AddToQueue(SceneObject window);
 
     /// <param name="priority">Lower values come first.</param>
     public abstract void AddToQueue(SceneObject window, int priority);
+
+    /// <summary>Gives a window one more turn, even when it waits or shows already, and sets it up when that turn has come.</summary>
+    public abstract void AddTurn(SceneObject window, int priority, Action setUp);
 
     public abstract void RemoveFromQueue(SceneObject window);
 

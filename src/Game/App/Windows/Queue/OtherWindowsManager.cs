@@ -43,6 +43,8 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
 
     public SceneObject? GetNextQueuedWindow => queuedWindows.Count == 0 ? null : queuedWindows[0].windowObject;
 
+    public override bool HoldsSpin => QueuedWindow.AnyHoldsSpin || (selection is { IsDone: false } && CurrentActiveQueuedWindow == null && queuedWindows.Count > 0);
+
     public override int GetActiveWindowsCount() => CurrentActiveQueuedWindow == null ? 0 : 1;
 
     public override int GetQueuedWindowsCount() => queuedWindows.Count;
@@ -61,6 +63,13 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         if (!_blocked) ShowNextQueuedWindow();
     }
 
+    public override void AddTurn(SceneObject window, int priority, Action setUp)
+    {
+        AddLog($": Show in turn ({priority} priority) {window.Name}");
+        queuedWindows.Add(new(window, Math.Max(priority, 0), setUp));
+        if (!_blocked) ShowNextQueuedWindow();
+    }
+
     /// <summary>Opens a window past the queue.</summary>
     public void ShowImmediate(SceneObject window)
     {
@@ -70,13 +79,13 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
 
     public override void RemoveFromQueue(SceneObject window)
     {
-        var at = queuedWindows.FindIndex(w => w.windowObject == window);
-        if (at >= 0) queuedWindows.RemoveAt(at);
+        if (queuedWindows.RemoveAll(w => w.windowObject == window) == 0 || window == null) return;
+        foreach (var part in window.Components.OfType<DroppableWindow>().ToArray()) part.OnDroppedFromQueue();
     }
 
     public override void ClearQueueAndDisableCurrentWindow()
     {
-        queuedWindows.Clear();
+        foreach (var waiting in queuedWindows.ToArray()) RemoveFromQueue(waiting.windowObject);
         // the canvas windows wait behind one window of this queue, which has just lost its place
         if (UGUIWindowManager.Instance is { } canvas) canvas.ClearQueueAndDisableCurrentWindow();
         if (CurrentActiveQueuedWindow != null) CurrentActiveQueuedWindow.Close();
@@ -111,12 +120,20 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         queuedWindows.AddRange(inOrder);
         AddLog(": CurrentWindow = " + GetActiveWindowNames());
         if (CurrentActiveQueuedWindow != null) return;
-        if (queuedWindows.Count > 0) Open(queuedWindows[0].windowObject);
+        if (queuedWindows.Count > 0) Open(queuedWindows[0]);
         else Rest();
     }
 
-    void Open(SceneObject next)
+    void Open(WindowAttributes turn)
     {
+        var next = turn.windowObject;
+        queuedWindows.RemoveAt(0);
+        if (!IsSetUp(turn))
+        {
+            ShowNextQueuedWindow();
+            return;
+        }
+
         var window = next.Get<QueuedWindow>();
         if (window is null)
         {
@@ -129,7 +146,6 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         SetClickThrough(window.AllowClickThrough);
         SetFullScreen(window.useFullScreen, window.hideReelsInFullScreen);
         window.SetCallbacks(OnWindowEnabled, OnWindowDisabled);
-        queuedWindows.RemoveAt(0);
         next.SetActive(true);
         if (next.Active) return;
 
@@ -137,6 +153,21 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         window.SetCallbacks(null, null);
         next.SetActive(false);
         if (CurrentActiveQueuedWindow == null && !_blocked) ShowNextQueuedWindow();
+    }
+
+    /// <summary>A window that can't be set up loses its turn, and holds up none of the others.</summary>
+    static bool IsSetUp(WindowAttributes turn)
+    {
+        try
+        {
+            turn.setUp?.Invoke();
+            return true;
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, "the set-up of " + turn.windowObject.Name);
+            return false;
+        }
     }
 
     void Rest()

@@ -4,6 +4,8 @@ namespace Brightwin;
 [StartsInactive]
 public sealed class QueuedWindow : Component
 {
+    static readonly PerGame<List<QueuedWindow>> shown = new(() => []);
+
     Action<QueuedWindow>? callback_OnEnable, callback_OnDisable;
 
     public WindowDarkenType DarkenBackgroundType;
@@ -19,13 +21,30 @@ public sealed class QueuedWindow : Component
     /// <summary>Tells the other screens to stop listening to the player while the window shows.</summary>
     public bool sendTakeFocusNotification = true;
 
+    /// <summary>
+    /// No spin starts while the window shows; auto-spin and free spins go on after it. Off only for one that leaves the
+    /// reels in sight. One that should not keep auto-spin waiting has an AutoClose as well.
+    /// </summary>
+    public bool holdsSpin = true;
+
+    /// <summary>Whether a window that holds the next spin is on screen, in its turn or past the queue.</summary>
+    public static bool AnyHoldsSpin => shown.Value.Exists(static window => window.holdsSpin);
+
     public void SetCallbacks(Action<QueuedWindow>? onEnable, Action<QueuedWindow>? onDisable) =>
         (callback_OnEnable, callback_OnDisable) = (onEnable, onDisable);
 
     /// <summary>What the buttons of a window do that only closes it.</summary>
     public void Close() => Object.SetActive(false);
 
-    protected override void OnEnable() => callback_OnEnable?.Invoke(this);
+    protected override void OnEnable()
+    {
+        shown.Value.Add(this);
+        callback_OnEnable?.Invoke(this);
+    }
 
-    protected override void OnDisable() => callback_OnDisable?.Invoke(this);
+    protected override void OnDisable()
+    {
+        shown.Value.Remove(this);
+        callback_OnDisable?.Invoke(this);
+    }
 }

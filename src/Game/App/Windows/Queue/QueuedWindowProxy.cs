@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Takes a turn in the window queue for something that is no window.</summary>
-public sealed class QueuedWindowProxy : Component
+public sealed class QueuedWindowProxy : Component, DroppableWindow
 {
     object? Sender;
     QueuedProxySetting ProxySettings = new();
@@ -19,6 +19,9 @@ public sealed class QueuedWindowProxy : Component
         public WindowDarkenType BackgroundType;
         public int Priority = WindowAttributes.DefaultPriorityIndex;
         public bool AllowClickThrough = true;
+
+        /// <summary>Off for a turn during which the reels go on.</summary>
+        public bool HoldsSpin = true;
     }
 
     /// <summary>Queues an invisible window on behalf of the sender.</summary>
@@ -30,10 +33,13 @@ public sealed class QueuedWindowProxy : Component
         place.SetActive(false);
         var window = place.Add<QueuedWindow>();
         (window.DarkenBackgroundType, window.AllowClickThrough) = (settings.BackgroundType, settings.AllowClickThrough);
+        window.holdsSpin = settings.HoldsSpin;
         var proxy = place.Add<QueuedWindowProxy>();
         (proxy.Sender, proxy.ProxySettings) = (sender, settings);
         queue.AddToQueue(place, settings.Priority);
     }
+
+    public void OnDroppedFromQueue() => Object.Destroy();
 
     protected override void OnEnable() => ProxySettings.ActivatedAction?.Invoke();
 

@@ -1,7 +1,8 @@
 namespace Brightwin;
 
 /// <summary>A window that waits, with its rank: lower values come first.</summary>
-public readonly record struct WindowAttributes(SceneObject windowObject, int priorityIndex)
+/// <param name="setUp">Runs just before the window comes up.</param>
+public readonly record struct WindowAttributes(SceneObject windowObject, int priorityIndex, Action? setUp = null)
 {
     public const int DefaultPriorityIndex = 128;
 

@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Brightwin;
+
+/// <summary>The measures of the machine's board. Its file may say the first two; <see cref="BoardLayout"/> works out the others.</summary>
+public sealed partial class LevelDefinition
+{
+    /// <summary>Sets the reels out in lines of so many, one line under the other; 0 = all side by side.</summary>
+    public int reelsPerLine;
+
+    /// <summary>Width and height of a cell, for a board that wants another shape than it would get.</summary>
+    public Vector2 cell;
+
+    /// <summary>Corners of the area in which the reels are seen.</summary>
+    public Vector3 viewportTopLeft { get; set; }
+
+    public Vector3 viewportBottomRight { get; set; }
+
+    /// <summary>How much higher than usual the board's middle lies; above 0 it reaches into the strip.</summary>
+    public float boardRise { get; set; }
+
+    /// <summary>Name of the frame's picture, which tells the painter the board's outline.</summary>
+    public string framePicture { get; set; } = "";
+
+    public float symbolScale { get; set; } = 1;
+
+    /// <summary>Distance from symbol to symbol on a strip.</summary>
+    public float symbolSpacing { get; set; } = 150;
+
+    public float gridColumnWidth { get; set; } = 200;
+
+    public float reelColumnBGWidth { get; set; } = 170;
+
+    public float reelColumnBGHeight { get; set; } = 1000;
+
+    public float motionBlurWidth { get; set; } = 200;
+
+    public float motionBlurHeight { get; set; } = 200;
+
+    public float motionBlurRadius { get; set; } = 4.5f;
+
+    /// <summary>Symbols around the drum that is seen while a reel spins.</summary>
+    public int motionBlurSymbolsCount { get; set; } = 40;
+}

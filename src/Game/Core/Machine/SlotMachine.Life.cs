@@ -1,0 +1,37 @@
+namespace Brightwin;
+
+/// <summary>
+/// A machine from its entry to the next one. What it keeps between visits (pools, banks, tracks) are its fields marked
+/// <see cref="Stored"/>: they are loaded when it is made and saved in one write with each spin's payout, never by a sample.
+/// </summary>
+public abstract partial class SlotMachine
+{
+    /// <summary>Saves the marked fields after a change that no spin has made, such as a choice or a purchase.</summary>
+    public void StoreState()
+    {
+        if (sampling) return;
+        StoredFields.Save(this, type.ToString());
+        PrefsSerializationManager.SavePlayerPrefs();
+    }
+
+    /// <summary>The marked fields hold what was stored, or else their first values.</summary>
+    protected virtual void OnStateLoaded() { }
+
+    /// <summary>Runs in every frame while this is the machine that is being played.</summary>
+    public virtual void OnTimeProcess() { }
+
+    /// <summary>
+    /// Makes the choice that the machine waits for, if there is one, in the player's place. Asked before and after the
+    /// payout of each spin that nobody watches: those of a sample, and those that are played out as the game closes.
+    /// </summary>
+    public virtual void ChooseForPlayer() { }
+
+    /// <summary>Another machine takes this one's place: it lets go of whatever it has joined.</summary>
+    public virtual void Discard() { }
+
+    void LoadState()
+    {
+        StoredFields.Load(this, type.ToString());
+        OnStateLoaded();
+    }
+}

@@ -1,0 +1,92 @@
+namespace Brightwin;
+
+/// <summary>A paragraph of the pay table. Without a symbol it has a neutral picture; without a text it lists the symbol's pays.</summary>
+/// <param name="Pictures">Symbols that are shown after the text.</param>
+public sealed record MachineRule(string Symbol, string Header, string Text, IReadOnlyList<string> Pictures);
+
+/// <summary>
+/// The rules of the present machine. Wild, scatter, experience and the way in which wins count are told from its data.
+/// Its features are texts of its own, "HEADER | text": rule_NAME_bo for a symbol, rule_NAME_1 and so on for others, and
+/// rule_NAME_wins where wins count differently. NAME is that of the level or of the machine type.
+/// </summary>
+public static class MachineRules
+{
+    const string Wins = "wins";
+
+    /// <summary>These come first, and a machine may explain them even if they stand on none of its strips.</summary>
+    static readonly IReadOnlyList<string> leading = [SlotMachine.SYMBOL_WILD, SlotMachine.SYMBOL_FREESPIN, SlotMachine.SYMBOL_MINIGAME, SlotMachine.SYMBOL_SCATTER];
+
+    static SlotMachine Machine => SlotsEngine.Instance.machine;
+
+    static bool HasJackpots => ProgressiveJackpot.IsInitialized() && Machine.supportsJackpot;
+
+    /// <summary>What can land beside the ordinary symbols.</summary>
+    public static List<string> SpecialSymbols()
+    {
+        var onStrips = Machine.reelsData.SelectMany(strip => strip).ToHashSet();
+        var special = leading.Union(onStrips.Order(StringComparer.Ordinal))
+            .Where(symbol => onStrips.Contains(symbol) ? !Machine.IsLineSymbol(symbol) && !ReelSymbol.IsBlank(symbol) : Own(symbol, symbol) is not null)
+            .ToList();
+        if (HasJackpots) special.Add(SlotMachine.SYMBOL_JACKPOT_STD);
+        return special;
+    }
+
+    public static List<MachineRule> All()
+    {
+        var told = Machine.paytableFocusPageInfo.Where(entry => HasJackpots || !SlotMachine.IsJackpotSymbol(entry.symbolName))
+            .Select(entry => new MachineRule(entry.symbolName, entry.header, entry.localizationText, []))
+            .ToList();
+        var hints = SymbolTransitionInfo.GetSymbolInfoPairs().Select(RuleOf).ToList();
+        var symbols = SpecialSymbols().Union(told.Select(rule => rule.Symbol)).Union(Machine.lineSymbols).Union(hints.Select(rule => rule.Symbol));
+
+        List<MachineRule> rules = [.. symbols.SelectMany(RulesOf), .. Notes()];
+        if ((Own(Wins, "") ?? HowWinsCount()) is { } wins) rules.Add(wins);
+        return rules;
+
+        // only the first source that knows the symbol speaks, so that nothing is said twice
+        List<MachineRule> RulesOf(string symbol)
+        {
+            if (Own(symbol, symbol) is { } own) return [own];
+            if (told.FindAll(rule => rule.Symbol == symbol) is [_, ..] entries) return entries;
+            if (hints.FindAll(rule => rule.Symbol == symbol) is [_, ..] hinted) return hinted;
+            return FromData(symbol) is { } common ? [common] : [];
+        }
+    }
+
+    static IEnumerable<MachineRule> Notes()
+    {
+        for (var number = 1; Own(number.ToString(), "") is { } note; number++) yield return note;
+    }
+
+    static MachineRule? Own(string subject, string symbol) =>
+        Written($"rule_{LevelManager.CurrentLevel.levelName}_{subject}", symbol) ?? Written($"rule_{Machine.type}_{subject}", symbol);
+
+    static MachineRule? FromData(string symbol)
+    {
+        if (symbol == SlotMachine.SYMBOL_XP) return Written("rule_experience", symbol, Economy.experienceOfSymbols);
+        if (symbol == SlotMachine.SYMBOL_SCATTER && Machine.PayRowsOf(symbol).Any())
+            return Written("rule_scatter", symbol, Machine.PayRowsOf(symbol).Min(row => row.Count));
+        if (!Machine.IsWild(symbol)) return null;
+
+        var exceptions = SpecialSymbols().FindAll(other => !Machine.IsWild(other));
+        return Written(exceptions.Count == 0 ? "rule_wild" : "rule_wild_except", symbol) is { } wild ? wild with { Pictures = exceptions } : null;
+    }
+
+    static MachineRule? HowWinsCount()
+    {
+        if (Machine.waysPay) return Written("rule_ways", "", Machine.numberOfWays);
+        return Written(Machine.numberOfLines == 1 ? "rule_one_line" : "rule_lines", "", Machine.numberOfLines);
+    }
+
+    static MachineRule RuleOf(SymbolTransitionInfo.SymbolInfoPair hint) => hint.symbolName == SymbolTransitionInfo.AdditionalInfo
+        ? new("", "", hint.localizationText.TrimStart('•', ' '), [])
+        : new(hint.symbolName, "", hint.localizationText, []);
+
+    static MachineRule? Written(string key, string symbol, long number = 0)
+    {
+        var text = Localization.Localize(key);
+        if (text == key) return null;
+        var parts = text.Replace("{0}", number.ToString(Game.numberFormatInt)).Split('|', 2, StringSplitOptions.TrimEntries);
+        return new(symbol, parts.Length == 2 ? parts[0] : "", parts[^1], []);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Brightwin;
+
+/// <summary>The machine's part in a series of respins and in a round of free spins.</summary>
+public partial class MachineReelsHandler
+{
+    /// <summary>Whether a chest is opened before a round that a spin has won.</summary>
+    public virtual bool HasPrizeSelection => false;
+
+    /// <summary>Whether the results may offer to play the round once more.</summary>
+    public virtual bool OffersReplay => true;
+
+    /// <summary>The free-spin round of the scene.</summary>
+    protected static FreeSpinUI Round => FreeSpinUI.Instance ?? throw new InvalidOperationException("The scene has no FreeSpinUI.");
+
+    /// <summary>One of the machine's own widgets, which its file in prefabs/MachineTypeDefinitions lists.</summary>
+    protected T Widget<T>() where T : Component => Round.GetFreeSpinWindow<T>()
+        ?? throw new InvalidOperationException($"No {typeof(T).Name} is among the freeSpinUIPrefabs of prefabs/MachineTypeDefinitions/{type}.");
+
+    /// <summary>The reels of any spin have begun to turn.</summary>
+    public virtual void SpinStarted() { }
+
+    /// <summary>The wins of any spin have been shown.</summary>
+    public virtual void SpinEnded() { }
+
+    /// <summary>After <see cref="SpinEnded"/> of a spin that has won respins and is none itself.</summary>
+    public virtual void RespinsBegan() { }
+
+    /// <summary>After <see cref="SpinEnded"/> of the last respin of a series.</summary>
+    public virtual void RespinsEnded() { }
+
+    /// <summary>A round was won, or is replayed. A machine that opens it itself calls <see cref="FreeSpinUI.StartWithoutWindow"/> or shows its own choice.</summary>
+    public virtual void OpenRound() => Round.ShowStartWindow();
+
+    /// <summary>What the start window says.</summary>
+    public virtual string StartText(int spins) => Localization.Localize("you_earned_x_bonus_spins").Replace("{0}", spins.ToString());
+
+    /// <summary>The player has pressed START; the first free spin follows in a second.</summary>
+    public virtual void RoundStarted() { }
+
+    /// <summary>The last free spin is over. A machine with an end panel of its own shows that, and asks for the results afterwards.</summary>
+    public virtual void CloseRound() => Round.SpinResults();
+
+    /// <summary>Shows what the round has won. Another window, or none, must end with <see cref="FreeSpinUI.FinishedUIResult"/>.</summary>
+    public virtual void ShowResults(decimal amount) => Round.QueueResults(amount);
+}

@@ -1,0 +1,17 @@
+namespace Brightwin;
+
+/// <summary>Lets an experience symbol fly from its cell to the player's level.</summary>
+public sealed class FlyingExpSymbolHandler : MonoSingleton<FlyingExpSymbolHandler>
+{
+    const float FlightSeconds = 0.62f;
+
+    public Template flyingSymbolPrefab;
+
+    public void CreateFlyingEffect(int reel, int row)
+    {
+        if (Find.Tagged("RubyExpBar") is { } bar)
+            WinBoxes.Instance?.CreateFlyingGenericEffect(flyingSymbolPrefab, reel, row, bar.Position, "", null, FlightSeconds, true, Ease.QuadIn);
+        else
+            Log.Error("Did not find object with tag RubyExpBar to fly to");
+    }
+}

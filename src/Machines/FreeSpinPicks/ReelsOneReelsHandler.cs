@@ -1,0 +1,20 @@
+namespace Brightwin.Machines;
+
+/// <summary>During free spins each bonus symbol sends a star to the bar that collects them.</summary>
+public sealed class ReelsOneReelsHandler : MachineReelsHandler
+{
+    const float FlightSeconds = 0.5f, SecondsBetweenStars = 0.15f;
+
+    public override void OnReelSettled(Reel reel)
+    {
+        if (SlotsEngine.Instance.machine.spinType != SpinType.FREESPIN) return;
+
+        var seconds = FlightSeconds;
+        foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_FREESPIN))
+        {
+            var bar = Widget<BonusStarsBar>();
+            seconds += SecondsBetweenStars;
+            WinBoxes.Instance?.CreateFlyingStarEffect(reel.reelNumber, row, bar.GetNextBonusStar().Position, "", bar.Object, seconds, true, Ease.QuadInOut);
+        }
+    }
+}

@@ -1,0 +1,37 @@
+using System.Text.Json.Nodes;
+
+namespace Brightwin.Platform;
+
+/// <summary>
+/// One feature's share of the game server: its routes, tables and first data. The server finds every class that derives
+/// from this one and makes one of each. Requests are answered one at a time, so a feature needs no locks.
+/// </summary>
+public abstract class ServerFeature
+{
+    protected internal GameServer Server { get; internal set; } = null!;
+
+    /// <summary>
+    /// The SQL that leads from each version of the feature's tables to the next. Every entry runs once for a database,
+    /// noted under the name of the class: a change is a further entry, never an edit.
+    /// </summary>
+    protected internal virtual string[] Tables => [];
+
+    protected ServerDatabase Database => Server.Database;
+
+    /// <summary>The server's time, in UTC. Scripts move it, so nothing here asks another clock.</summary>
+    protected DateTime Now => Server.Clock();
+
+    /// <summary>Fills the feature's tables when they are new. The tables of all other features are there by then.</summary>
+    protected internal virtual void Seed()
+    {
+    }
+
+    protected internal virtual void AddRoutes(RouteTable routes)
+    {
+    }
+
+    /// <summary>Adds to the reply to a registration, a flush or a restore, whose "user" and "data" are there already.</summary>
+    protected internal virtual void AddToUserReply(ServerPlayer player, JsonObject reply)
+    {
+    }
+}

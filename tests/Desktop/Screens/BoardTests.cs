@@ -1,0 +1,113 @@
+using System.Numerics;
+
+namespace Brightwin.Tests;
+
+/// <summary>Boards of every shape in the real scene, in the dress of a machine that has another.</summary>
+public sealed class BoardTests
+{
+    /// <param name="shape">Rows of each reel.</param>
+    [SideBySide]
+    [InlineData("111", 0, 375, 316)]
+    [InlineData("1111", 0, 281, 316)]
+    [InlineData("333", 0, 270, 210)]
+    [InlineData("44444", 0, 200, 158)]
+    [InlineData("444444", 0, 187, 158)]
+    [InlineData("55555", 0, 180, 145)]
+    [InlineData("23432", 0, 200, 158)]
+    [InlineData("45654", 0, 150, 121)]
+    [InlineData("37773", 0, 130, 104)]
+    [InlineData("111111111", 3, 270, 210)]
+    public void The_cells_of_a_board_are_seen_whole_and_no_others_and_wins_lie_on_them(string shape, int reelsPerLine, int cellWidth, int cellHeight)
+    {
+        using var screen = new RealScreen();
+        var level = LevelManager.getLevelDefinition("Knight", true)!;
+        level.reelsPerLine = reelsPerLine;
+        var machine = new ShapedMachine(shape, reelsPerLine);
+        screen.Enter("Knight", machine);
+        screen.Save($"board-{shape}");
+
+        Assert.Equal((cellWidth, cellHeight), (level.gridColumnWidth, level.symbolSpacing));
+        Assert.Equal(shape.Max() < '5', Find.Object("Logo") is { Active: true });
+        var reels = ReelsManager.Instance!;
+        foreach (var reel in reels.reels)
+        {
+            for (var row = -1; row <= machine.numberOfRows; row++)
+            {
+                var cell = reel.GetSymbolObject(row).Object;
+                var isOnBoard = row >= 0 && row < machine.ReelHeight(reel.reelNumber);
+                Assert.Equal(isOnBoard, IsSeen(cell, 0.45f * cellHeight));
+                if (isOnBoard) Assert.Equal(0, Vector2.Distance(Flat(cell), Flat(WinBoxes.Instance!.GetWinBoxHighlighter(reel.reelNumber, row)!.Object)), 0.001);
+            }
+        }
+
+        var credits = App.Player.credits;
+        reels.SpinButtonPressed();
+        screen.Wait(1.2f);
+        screen.Save($"board-{shape}-spinning");
+        screen.WaitUntil(() => reels.spinState == ReelsManager.SpinState.Idle);
+        screen.Wait(0.5f);
+        screen.Save($"board-{shape}-won");
+        Assert.NotEqual(credits, App.Player.credits);
+        Assert.DoesNotContain(Log.Lines, line => line.Kind >= LogKind.Error);
+    }
+
+    [Fact]
+    public void The_window_follows_its_corners_so_that_a_board_can_grow()
+    {
+        using var screen = new RealScreen();
+        screen.Enter("Knight", new ShapedMachine("77777", 0, shown: 3));
+        var reels = ReelsManager.Instance!;
+        var last = reels.GetSymbolObject(2, 6).Object;
+        Assert.True(IsSeen(reels.GetSymbolObject(2, 0).Object, 95) && !IsSeen(reels.GetSymbolObject(2, 3).Object, 0));
+        screen.Save("board-growing-3");
+
+        foreach (var reel in reels.reels) reel.ShowRows(7);
+        TransformPositionManager.Instance!.GetPosition("UI Root_Reels_OverallScale")!.LocalScale = new(0.55f, 0.55f, 1);
+        screen.Wait(0.1f);
+        Assert.False(IsSeen(last, 95));
+
+        TransformPositionManager.Instance.GetPosition("ReelViewportAdapter")!.LocalScale = new(1, 1.3f, 1);
+        screen.Wait(0.1f);
+        Assert.True(IsSeen(last, 95));
+    }
+
+    static Vector2 Flat(SceneObject it) => new(it.Position.X, it.Position.Y);
+
+    /// <summary>Whether no panel cuts into a square around the object.</summary>
+    static bool IsSeen(SceneObject cell, float half)
+    {
+        for (SceneObject? above = cell; above != null; above = above.Parent)
+        {
+            if (above.Get<Panel>() is not { Clips: true } panel) continue;
+            var at = above.ToLocal(cell.Position);
+            if (Math.Abs(at.X - panel.clip.X) > panel.clip.Z / 2 || Math.Abs(at.Y - panel.clip.Y) + half > panel.clip.W / 2) return false;
+        }
+        return true;
+    }
+
+    /// <summary>Its one line runs through the first cell of the reels, and always wins.</summary>
+    sealed class ShapedMachine(string shape, int reelsPerLine, int shown = 0) : SlotMachine
+    {
+        public override int currentReelsHeight => shown > 0 ? shown : numberOfRows;
+
+        public override int ReelHeight(int reel) => shape[reel] - '0';
+
+        protected override void InitMachineData()
+        {
+            type = MachineType.Knight;
+            numberOfReels = shape.Length;
+            numberOfRows = shape.Max() - '0';
+            lineStrings = Lines(reelsPerLine > 0 ? "048" : new string('0', shape.Length));
+            reelsData = Strips([.. Enumerable.Repeat("02 03 04 05 06 07 08 09 10 wi", shape.Length)]);
+            payoutData = Pays("02 03 04 05 06 07 08 09 10 wi:" + string.Concat(Enumerable.Repeat(" 2", shape.Length - 1)));
+        }
+
+        protected override decimal GetLineValue(int[] line, int[] winningSymbols)
+        {
+            Array.Fill(winningSymbols, -1);
+            foreach (var reel in reelsPerLine > 0 ? line : Enumerable.Range(0, numberOfReels))
+                (slotWinningSymbols[reel, 0], winningSymbols[reel]) = (true, 0);
+            return 3 * spinBetLevel;
+        }
+    }
+}

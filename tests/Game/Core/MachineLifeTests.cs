@@ -1,0 +1,98 @@
+namespace Brightwin.Tests;
+
+/// <summary>What a machine keeps, and what becomes of its spins when it fails, is left or the game closes.</summary>
+public sealed class MachineLifeTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void AMachineKeepsItsStateAsOfTheLastPayoutAndASampleChangesNothing()
+    {
+        using (var host = new SpinHost(folder))
+        {
+            host.Fix(2, 3, 2);
+            host.Spin();
+            host.Engine.ActivateBonusSpins(2, 1);
+            host.Engine.SampleVolatility(50, 2);
+            Assert.Equal((1.5m, 2), (host.Machine.pools[0], host.Machine.GetTokenCount(SpinType.BONUS)));
+
+            host.Engine.PlayerPressSpinButton();
+            host.Player.SaveState(true);
+            host.Step();
+        }
+
+        using var next = new SpinHost(folder);
+        Assert.Equal([1.5m], next.Machine.pools);
+        Assert.True(Prefs.HasKey("TumbleDeleted_pools"));
+    }
+
+    [Fact]
+    public void AMachineThatIsLeftIsDiscardedAndPaysWhatItOwes()
+    {
+        using var host = new SpinHost();
+        var old = host.Machine;
+        var frames = old.Frames;
+        host.Fix(0, 0, 0);
+        old.InsertToken(SpinType.FREESPIN, 1, 3);
+
+        host.Enter(MachineType.TumbleDeleted);
+
+        Assert.Equal((true, frames, 1030m), (old.IsDiscarded, old.Frames, host.Player.credits));
+        Assert.True(host.Machine.Frames > 0);
+    }
+
+    [Theory]
+    [InlineData(0, 1009)]
+    [InlineData(4, 999)]
+    public void ASpinWhosePayoutFailsIsGivenBackWithoutWhatItWon(int stop, int creditsAfterwards)
+    {
+        using var host = new SpinHost();
+        host.Fix(stop, stop, stop);
+        host.Machine.FailsIn = nameof(SlotMachine.RunMachinePayout);
+        host.Spin();
+        Assert.Equal((999m, SpinType.NORMAL, 0), (host.Player.credits, host.Machine.NextToken(), host.Machine.GetTokenCount(SpinType.FREESPIN)));
+        Assert.Equal(("1", 1), (Prefs.GetString("TumbleDeleted_betLevel"), host.Count("OnSlotsEngine_SpinEnded")));
+
+        host.Machine.FailsIn = "";
+        host.Fix(stop, stop, 0);
+        host.Spin();
+        Assert.Equal((creditsAfterwards, ""), (host.Player.credits, Prefs.GetString("TumbleDeleted_betLevel")));
+    }
+
+    [Theory]
+    [InlineData("turning towards free spins", 4, 0.1f, 0, 1099, false)]
+    [InlineData("before the round", 4, 0.6f, 0, 1099, false)]
+    [InlineData("before a respin", 5, 0.6f, 0, 1009, false)]
+    [InlineData("at a choice", 2, 2, 2, 1019, false)]
+    [InlineData("turning towards nothing", 2, 0.1f, 0, 999, true)]
+    public void ClosingPlaysOutWhatWasWon(string moment, int stop, float seconds, int choice, int credits, bool spinWaits)
+    {
+        using (var host = new SpinHost(folder))
+        {
+            host.Fix(stop, stop, stop);
+            host.Engine.PlayerPressSpinButton();
+            host.Fix(0, 0, 0);
+            host.Run(seconds);
+            host.Machine.OpenChoice = choice;
+            host.World.Close();
+        }
+
+        using var next = new SpinHost(folder);
+        Assert.Equal((moment, credits, spinWaits), (moment, next.Player.credits, next.Machine.NextToken() == SpinType.NORMAL));
+    }
+
+    [Fact]
+    public void AFailingStepOfALevelUpGivesOneLevelAllTheSame()
+    {
+        using var host = new SpinHost();
+        NotificationCenter.DefaultCenter!.Posted += post => _ = post.name == "OnLevelUp" ? throw new InvalidOperationException() : 0;
+        host.Player.experience = Economy.xpNeeded;
+        host.Fix(2, 3, 2);
+        for (var i = 0; i < 3; i++) host.Spin();
+
+        Assert.Equal((2, 2), (host.Player.level, Prefs.GetInt("player_level")));
+        Assert.Contains(Log.Lines, line => line.Text.Contains("PlayerScore.TellLevelUp"));
+    }
+}
