@@ -18,6 +18,7 @@ public static class CommandTable
         ["drive"] = DriveCommand.Run,
         ["bench"] = BenchCommand.Run,
         ["sample"] = SampleCommand.Run,
+        ["art"] = ArtCommand.Run,
         ["board"] = BoardCommand.Run,
     };
 

@@ -6,9 +6,8 @@ namespace Brightwin.Painting;
 /// <summary>What the frame around the reels is made of.</summary>
 public enum FrameStyle { Lamps, Smooth, Rivets, Gems, Pearls, Rope, Wood, Bamboo, Stone, Candy, Neon, Vine, Meander, Teeth, Chain }
 
-/// <summary>Paints the frame's band along any outline, in the machine's style.</summary>
-/// <param name="ring">The window's outline, grown by so much.</param>
-sealed class Moulding(SKCanvas canvas, MachineArt art, Func<float, SKPath> ring)
+/// <summary>Paints the frame's band around a board, in the machine's style.</summary>
+sealed class Moulding(SKCanvas canvas, MachineArt art, FrameShape board)
 {
     public const float Breadth = 34;
 
@@ -17,28 +16,30 @@ sealed class Moulding(SKCanvas canvas, MachineArt art, Func<float, SKPath> ring)
 
     public void Paint()
     {
-        switch (art.frameStyle)
+        Action band = art.frameStyle switch
         {
-            case FrameStyle.Lamps: Lamps(); break;
-            case FrameStyle.Smooth: Smooth(); break;
-            case FrameStyle.Rivets: Rivets(); break;
-            case FrameStyle.Gems: Gems(); break;
-            case FrameStyle.Pearls: Pearls(); break;
-            case FrameStyle.Rope: Rope(); break;
-            case FrameStyle.Wood: Wood(); break;
-            case FrameStyle.Bamboo: Bamboo(); break;
-            case FrameStyle.Stone: Stone(); break;
-            case FrameStyle.Candy: Candy(); break;
-            case FrameStyle.Neon: Neon(); break;
-            case FrameStyle.Vine: Vine(); break;
-            case FrameStyle.Meander: Meander(); break;
-            case FrameStyle.Teeth: Teeth(); break;
-            case FrameStyle.Chain: Chain(); break;
-        }
+            FrameStyle.Smooth => Smooth,
+            FrameStyle.Rivets => Rivets,
+            FrameStyle.Gems => Gems,
+            FrameStyle.Pearls => Pearls,
+            FrameStyle.Rope => Rope,
+            FrameStyle.Wood => Wood,
+            FrameStyle.Bamboo => Bamboo,
+            FrameStyle.Stone => Stone,
+            FrameStyle.Candy => Candy,
+            FrameStyle.Neon => Neon,
+            FrameStyle.Vine => Vine,
+            FrameStyle.Meander => Meander,
+            FrameStyle.Teeth => Teeth,
+            FrameStyle.Chain => Chain,
+            _ => Lamps,
+        };
+        band();
+        foreach (var corner in board.EndCorners(Breadth * 0.42f)) Corner(corner.X, corner.Y);
     }
 
-    /// <summary>The ornament on a corner: the art's picture, or a jewel for the styles that want one.</summary>
-    public void Corner(float x, float y)
+    /// <summary>The art's picture, or a jewel for the styles that want one.</summary>
+    void Corner(float x, float y)
     {
         Form[] jewel = [new(Star(50, 50, 50, 36, 8, 22.5f).Softened(8), Finish.Metal, metal, 9), Form.Gloss(Oval(50, 50, 25), art.face, 18)];
         if (art.corner != "") canvas.At(x - 38, y - 38, 0.76f, () => canvas.Draw(PictureBook.Open(art.corner), dark.Darker(0.45f), 3.4f));
@@ -48,7 +49,7 @@ sealed class Moulding(SKCanvas canvas, MachineArt art, Func<float, SKPath> ring)
     void Lamps()
     {
         Inlaid(dark.Lighter(0.14f));
-        foreach (var (at, _) in Patterns.Along(ring(Breadth / 2), 46))
+        foreach (var at in board.Along(Breadth / 2, 46))
         {
             using (var glow = Ink.Round(at.X, at.Y, 17, accent.Lighter(0.5f).Faded(0.7f), accent.Faded(0))) canvas.DrawCircle(at, 17, glow);
             using var lamp = Ink.Round(at.X - 1.5f, at.Y - 2, 8, SKColors.White, accent.Lighter(0.45f), accent);
@@ -109,7 +110,7 @@ sealed class Moulding(SKCanvas canvas, MachineArt art, Func<float, SKPath> ring)
     void Candy()
     {
         Band(Finish.Gloss, metal, 16);
-        var stripes = Patterns.Joined(Patterns.Along(ring(Breadth / 2), 52).Select(place => Put(Polygon((-24, 24), (0, -24), (24, -24), (0, 24)), place)));
+        var stripes = Patterns.Joined(Patterns.Along(board.Ring(Breadth / 2), 52).Select(place => Put(Polygon((-24, 24), (0, -24), (24, -24), (0, 24)), place)));
         canvas.Clipped(stripes, () => Band(Finish.Gloss, Ramp.Of(face), 16));
     }
 
@@ -150,26 +151,26 @@ sealed class Moulding(SKCanvas canvas, MachineArt art, Func<float, SKPath> ring)
         Set(52, _ => [new(Tube(Box(-17, -9, 34, 18, 9), 6.5f), Finish.Metal, metal, 3), new(Box(11, -4, 30, 8, 4), Finish.Metal, metal, 4)]);
     }
 
-    void Band(Finish finish, Ramp ramp, float bevel) => Glaze.Fill(canvas, ring(Breadth).Without(ring(0)), finish, ramp, bevel);
+    void Band(Finish finish, Ramp ramp, float bevel) => Glaze.Fill(canvas, board.Ring(Breadth).Without(board.Ring(0)), finish, ramp, bevel);
 
     void Inlaid(SKColor colour, float edge = 0.25f)
     {
         Band(Finish.Metal, metal, 9);
         Thread(edge, metal.Dark.Faded(0.85f), 3);
         Thread(1 - edge, metal.Dark.Faded(0.85f), 3);
-        Glaze.Fill(canvas, ring(Breadth * (1 - edge)).Without(ring(Breadth * edge)), Finish.Gloss, Ramp.Of(colour), 7);
+        Glaze.Fill(canvas, board.Ring(Breadth * (1 - edge)).Without(board.Ring(Breadth * edge)), Finish.Gloss, Ramp.Of(colour), 7);
     }
 
     void Thread(float share, SKColor colour, float width, float blur = 0)
     {
         using var line = Ink.Line(colour, width, blur);
-        canvas.DrawPath(ring(Breadth * share), line);
+        canvas.DrawPath(board.Ring(Breadth * share), line);
     }
 
     /// <summary>Sets pieces along the middle of the band; each is described around 0 0, with the band running along x.</summary>
     void Set(float step, Func<int, Form[]> piece)
     {
-        foreach (var (i, place) in Patterns.Along(ring(Breadth / 2), step).Index())
+        foreach (var (i, place) in Patterns.Along(board.Ring(Breadth / 2), step).Index())
             canvas.Draw([.. piece(i).Select(body => body with { Shape = Put(body.Shape, place) })], dark.Darker(0.45f), 0.8f);
     }
 

@@ -7,7 +7,7 @@ static class TilePainter
 {
     public static SKBitmap Paint(MachineArt art, int width, int height) => Easel.Paint(width, height, canvas =>
     {
-        using var background = Scenery.Paint(art.scene, 960, 540);
+        using var background = Scenery.Paint(art.scene, height * 16 / 9, height);
         var metal = Ramp.Named(art.frame);
         var dark = Tint.Of(art.dark);
         var rim = width * 0.022f;

@@ -10,6 +10,8 @@ static class PictureBook
 
     public static IEnumerable<string> Names => pictures.Names;
 
+    public static Type ThemeOf(string name) => pictures.ThemeOf(name);
+
     public static bool Has(string name) => pictures.Has(name) || (name.Split('(') is [var family, _, ..] && families.Has(family));
 
     /// <summary>A drawn picture by its name, one of a family as "seven(#1C5CF0,Stripes)", or "glyph#colour": a glyph of the icon typeface as a medal.</summary>

@@ -1,6 +1,5 @@
 using SkiaSharp;
 using static Brightwin.Painting.Form;
-using static Brightwin.Painting.Shapes;
 
 namespace Brightwin.Painting;
 
