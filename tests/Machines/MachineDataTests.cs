@@ -36,6 +36,32 @@ public class MachineDataTests
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 10_000);
     }
 
+    /// <summary>A feature that isn't declared is one that no tour plays.</summary>
+    [Theory]
+    [MemberData(nameof(Built))]
+    public void WhateverLeadsToMoreSpinsIsADeclaredFeature(MachineType type)
+    {
+        using var world = new World();
+        RandomSet.Seed(1);
+        var machine = SlotMachine.CreateMachine(type);
+        machine.sampling = true;
+        var features = machine.Features;
+
+        for (var paid = 0; paid < 5_000; paid++)
+        {
+            machine.InsertToken(SpinType.NORMAL, 1, 1);
+            var (spins, came) = (0, false);
+            for (; machine.NextToken() != SpinType.NONE; spins++)
+            {
+                machine.RunMachineReelsSpinning();
+                machine.RunMachineReelsStopped();
+                machine.RunMachinePayout();
+                came |= features.Any(feature => feature.Came());
+            }
+            Assert.True(came || spins == 1, $"{type} played {spins} spins for one price, ending with a {machine.spinType}: add that to DeclareFeatures.");
+        }
+    }
+
     static void Play(SlotMachine machine, int spins)
     {
         for (var i = 0; i < spins || machine.NextToken() != SpinType.NONE; i++)

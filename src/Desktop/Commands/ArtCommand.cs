@@ -3,9 +3,10 @@ using SkiaSharp;
 
 namespace Brightwin.Desktop;
 
-/// <summary>art WHAT FILE.png: draws a machine's art, the choices of an art file, or themes and pictures, large on one sheet.</summary>
+/// <summary>Draws a machine's art, the choices of an art file, or themes and pictures, large on one sheet.</summary>
 public static class ArtCommand
 {
+    [Command("art WHAT FILE.png", "draws a machine's art, the \"choices\" of an art file, a theme class or pictures, large on one sheet")]
     public static CommandResult Run(Arguments arguments)
     {
         var what = arguments.Word("What to draw");

@@ -1,10 +1,11 @@
 namespace Brightwin.Desktop;
 
-/// <summary>bench [SCREEN] [--size 1280x720]: measures what a frame costs on the main thread while the screen is busy.</summary>
+/// <summary>Measures what a frame costs on the main thread while a screen is busy.</summary>
 public static class BenchCommand
 {
     const int WarmUp = 600, Measured = 600;
 
+    [Command("bench [SCREEN] [--size 1280x720]", "what a frame costs while lobby, machine:NAME or a scene is busy")]
     public static CommandResult Run(Arguments arguments)
     {
         var (width, height) = arguments.Size();

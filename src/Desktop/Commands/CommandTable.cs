@@ -6,32 +6,31 @@ namespace Brightwin.Desktop;
 /// <summary>What a command tells: one object, printed as JSON in the last line, and whether all went well.</summary>
 public sealed record CommandResult(object Json, bool Succeeded = true);
 
+/// <summary>Makes a method a command of the program.</summary>
+public sealed class CommandAttribute(string usage, string does) : ListedAttribute(usage, does);
+
 /// <summary>The program's commands by name. Failures come as plain sentences, never as a stack of calls.</summary>
 public static class CommandTable
 {
     const int Failed = 1, Misused = 2;
 
-    static readonly Dictionary<string, Func<Arguments, CommandResult>> commands = new()
-    {
-        ["play"] = PlayCommand.Run,
-        ["shot"] = ShotCommand.Run,
-        ["drive"] = DriveCommand.Run,
-        ["bench"] = BenchCommand.Run,
-        ["sample"] = SampleCommand.Run,
-        ["art"] = ArtCommand.Run,
-        ["board"] = BoardCommand.Run,
-    };
+    static readonly Listed<CommandAttribute, Func<Arguments, CommandResult>> commands = new();
 
     static readonly JsonSerializerOptions json = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     /// <summary>Runs the command of the first word, or the game itself when there is none; returns the exit code.</summary>
     public static int Run(string[] words)
     {
+        if (words is ["help", ..] || words.Any(word => word is "--help" or "-h"))
+        {
+            Console.WriteLine($"Commands of ./play:\n{commands.Help}\n\nSteps of a script:\n{DriveScript.Help}");
+            return 0;
+        }
         if (words.Length == 0 || words[0].StartsWith("--", StringComparison.Ordinal)) words = ["play", .. words];
 
-        if (!commands.TryGetValue(words[0], out var command))
+        if (commands.Find(words[0]) is not { } command)
         {
-            Console.Error.WriteLine($"There is no command \"{words[0]}\". Commands: {string.Join(", ", commands.Keys)}.");
+            Console.Error.WriteLine($"There is no command \"{words[0]}\". Commands: {commands.Names}.");
             return Misused;
         }
 

@@ -1,8 +1,9 @@
 namespace Brightwin.Desktop;
 
-/// <summary>drive SCRIPT [--data DIR] [--seed N] [--variant NAME] [--scene NAME]: plays the game, or one scene, off screen, one step a line.</summary>
+/// <summary>Plays the game, or one scene, off screen.</summary>
 public static class DriveCommand
 {
+    [Command("drive SCRIPT [--data DIR] [--seed N] [--variant NAME] [--scene NAME]", "plays the game without a display, one step a line")]
     public static CommandResult Run(Arguments arguments)
     {
         var folder = arguments.Option("data", "");

@@ -1,8 +1,11 @@
 namespace Brightwin.Desktop;
 
-/// <summary>play [--fresh] [--data DIR] [--variant NAME] [--scene NAME]: opens the game, or one scene, in a window.</summary>
+/// <summary>Opens the game, or one scene, in a window.</summary>
 public static class PlayCommand
 {
+    [Command(
+        "play [--fresh] [--data DIR] [--variant NAME] [--scene NAME]",
+        "the game, also without this word; --fresh starts a new player in a folder of its own")]
     public static CommandResult Run(Arguments arguments)
     {
         var fresh = arguments.Flag("fresh");

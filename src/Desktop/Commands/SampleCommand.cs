@@ -1,11 +1,11 @@
 namespace Brightwin.Desktop;
 
-/// <summary>
-/// sample MACHINE [--spins N] [--seed S] [--natural] [--player KIND] [--variant NAME]: measures what a machine pays,
-/// by itself or to a kind of player with outcome control.
-/// </summary>
+/// <summary>Measures what a machine pays, by itself or to a kind of player with outcome control.</summary>
 public static class SampleCommand
 {
+    [Command(
+        "sample MACHINE [--spins N] [--seed S] [--natural] [--player new|losing|winning|paying] [--variant NAME]",
+        "what a machine pays over many spins")]
     public static CommandResult Run(Arguments arguments)
     {
         var natural = arguments.Flag("natural");
@@ -13,15 +13,15 @@ public static class SampleCommand
         var spins = arguments.Option("spins", natural ? 10_000_000L : 1_000_000L);
         var seed = arguments.Option("seed", 1UL);
         var variant = arguments.Variant();
-        var machine = Arguments.ParseName<MachineType>(arguments.Word("The machine"));
+        var machine = arguments.Word("The machine");
         arguments.End();
         if (spins < 1) throw new ArgumentException("--spins must be at least 1.");
 
-        var sample = new MachineSampler(machine, spins, seed, player, variant).Run();
+        var sample = new MachineSampler(MachineNames.Kind(machine), spins, seed, player, variant).Run();
 
         var result = new Dictionary<string, object>
         {
-            ["machine"] = machine.ToString(),
+            ["machine"] = machine,
             ["spins"] = sample.Spins,
             ["return"] = Math.Round(sample.Return, 6),
             ["standardError"] = Math.Round(sample.StandardError, 6),

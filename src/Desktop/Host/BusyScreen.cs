@@ -9,6 +9,7 @@ sealed class BusyScreen
     const decimal Credits = 1_000_000_000_000;
     const int Rounds = 5;
 
+    readonly Answers answers = new();
     int frame;
 
     /// <summary>Whether the present frame counts: a machine is busy while its reels turn.</summary>
@@ -17,6 +18,7 @@ sealed class BusyScreen
     /// <summary>Makes the screen busy, and keeps it so when called before each frame.</summary>
     public void Keep()
     {
+        if (frame == 0) answers.LearnScreen();
         if (frame++ == 0 && Find.One<Gallery>() is { } gallery) gallery.Show("Crowd");
         else if (ButtonAutoSpin.Instance is { } spin) Spin(spin);
         else if (MachineButtonSliderController.Instance is { } strip) Scroll(strip);
@@ -24,7 +26,7 @@ sealed class BusyScreen
 
     void Spin(ButtonAutoSpin spin)
     {
-        if (frame % 30 == 0 && !IsBusy) PlayOn.AnswerWindows();
+        if (frame % 30 == 0 && !IsBusy) answers.Give();
         if (spin.autoSpinActive || !SlotsEngine.Instance.IsIdle || ReelsManager.Instance is not { IsInitialized: true }) return;
 
         // no window of a new level or an empty purse comes between

@@ -28,6 +28,12 @@ public sealed class GameHost : IDisposable
         today = DrivenClock.Read(setup.DataFolder) ?? firstDay;
     }
 
+    /// <summary>Raised after each frame.</summary>
+    public event Action? Stepped;
+
+    /// <summary>Frames run, over all games.</summary>
+    public long Frames { get; private set; }
+
     public World World => world ?? throw new InvalidOperationException("No game runs: open one first.");
 
     /// <summary>Ends once the pictures are there that every screen needs.</summary>
@@ -67,6 +73,16 @@ public sealed class GameHost : IDisposable
     {
         if (OwnsTime) Await();
         World.Step(seconds);
+        Frames++;
+        Stepped?.Invoke();
+    }
+
+    /// <summary>Puts the calendar of game and server forward, with one frame in which the game can notice.</summary>
+    public void Skip(TimeSpan time)
+    {
+        Await();
+        World.Epoch = (World.Epoch ?? throw new InvalidOperationException("Only a host that owns the time can skip it.")) + time;
+        Step();
     }
 
     /// <summary>Runs frames for that long.</summary>

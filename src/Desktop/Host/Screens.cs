@@ -1,32 +1,26 @@
 namespace Brightwin.Desktop;
 
-/// <summary>Opens what a command names: "lobby", "machine:NAME", a window by its class, or a scene that needs no game around it.</summary>
+/// <summary>Opens a screen for measuring: "lobby", "machine:NAME", or a scene that needs no game around it.</summary>
 public static class Screens
 {
-    const string MachinePrefix = "machine:", WindowFolder = "prefabs/MonolithWindows/";
+    public const string MachinePrefix = "machine:";
+
     const float LongestStart = 60;
+
+    public static bool IsLobby(string what) => what.Equals("lobby", StringComparison.OrdinalIgnoreCase);
 
     /// <param name="pace">Asked before each frame of the start how long that frame is.</param>
     public static void Open(GameHost host, string what, Display? display, Func<float>? pace = null)
     {
-        var machine = what.StartsWith(MachinePrefix, StringComparison.Ordinal) ? Arguments.ParseName<MachineType>(what[MachinePrefix.Length..]) : (MachineType?)null;
-        var window = ContentFolder.Own.Paths.Where(p => p.StartsWith(WindowFolder, StringComparison.Ordinal)).Select(p => Path.GetFileName(p))
-            .FirstOrDefault(name => name.Equals(what, StringComparison.OrdinalIgnoreCase));
-        if (machine is null && window is null && !what.Equals("lobby", StringComparison.OrdinalIgnoreCase))
-        {
-            host.Open(Beginning.Of(what), display);
-            return;
-        }
-
-        OpenLobby(host, display, pace ?? (() => GameHost.Frame));
-        if (machine is { } wanted) Enter(host, wanted);
-        if (window is not null && ConnectionlessPopupManager.EnableWindow(window) is null) throw new InvalidDataException($"The window {window} can't be opened.");
+        var isMachine = what.StartsWith(MachinePrefix, StringComparison.Ordinal);
+        if (isMachine || IsLobby(what)) OpenLobby(host, display, pace ?? (() => GameHost.Frame));
+        else host.Open(Beginning.Of(what), display);
+        if (isMachine) Enter(host, MachineNames.Level(what[MachinePrefix.Length..]));
     }
 
-    static void Enter(GameHost host, MachineType machine)
+    static void Enter(GameHost host, LevelDefinition level)
     {
         var catalogue = LevelManager.Instance!;
-        var level = catalogue.AllMachines.Find(one => one.machineType == machine) ?? throw new InvalidDataException($"The catalogue has no machine of the type {machine}.");
         if (!catalogue.SetCurrentLevel(level, true)) throw new InvalidDataException($"{level.displayName} can't be entered.");
         catalogue.LoadLevelDelayed();
         WaitFor(host, "OnReelsInitialized", level.displayName, () => GameHost.Frame);

@@ -5,16 +5,24 @@ public sealed class DriveRun : IDisposable
 {
     readonly Action<GameHost> begin;
     readonly int width, height;
+    readonly List<(DriveStep By, Outcome Outcome)> awaited = [];
+    readonly ScreenCheck screen = new();
     Display? display;
+    DriveStep? present;
+    bool ended;
 
     /// <param name="begin">Opens the first scene, also after a restart.</param>
     public DriveRun(HostSetup setup, Action<GameHost> begin, int width = 1280, int height = 720)
     {
         (this.begin, this.width, this.height) = (begin, width, height);
         Host = new(setup);
+        Host.Stepped += screen.LookNowAndThen;
         Open();
         Ledger.Begin();
     }
+
+    /// <summary>What has gone wrong with something that a step has begun, or nothing. At the script's end no more can come.</summary>
+    internal delegate string? Outcome(bool atEnd);
 
     public GameHost Host { get; }
 
@@ -34,42 +42,53 @@ public sealed class DriveRun : IDisposable
 
     internal CreditLedger Ledger { get; } = new();
 
-    bool Ended { get; set; }
+    internal LoggedErrors Errors { get; } = new();
+
+    internal Answers Answers { get; } = new();
 
     /// <summary>Does the steps in order and goes on after failures, so that one run tells them all.</summary>
     public void Play(IEnumerable<string> script)
     {
         foreach (var step in DriveScript.Read(script))
         {
-            if (Ended) break;
+            if (ended) break;
             Steps++;
-            var failure = Do(step);
-            if (failure is not null) Failures.Add($"{step}: {failure}");
-            if (!Ended && Host.World.QuitAsked) End();
+            present = step;
+            var frame = Host.Frames;
+            Fail(step, Do(step));
+            if (!ended && Host.World.QuitAsked) End();
+            if (!ended) Fail(step, Ledger.Failure());
+            // errors of the game's start wait for the first step that takes time, so that they can be announced
+            if (Host.Frames > frame || ended) Fail(step, Errors.Failure());
+            Judge(atEnd: false);
         }
-        if (!Ended) Note();
+        if (!ended) Note();
+        if (present is not null) Fail(present, Errors.Failure());
+        Judge(atEnd: true);
     }
 
     string? Do(DriveStep step)
     {
-        // a failure that the game survives is still a failure
-        var thrown = 0;
-        void Count(LogLine line) => thrown += line.Kind == LogKind.Exception ? 1 : 0;
-        Log.Written += Count;
         try
         {
-            var failure = DriveSteps.Do(this, step);
-            return failure ?? (thrown == 0 ? null : $"the log shows {thrown} exceptions") ?? (Ended ? null : Ledger.Failure());
+            return step.Work(this, step.Rest);
         }
-        catch (ArgumentException e)
+        catch (ArgumentException e) when (e.GetType() == typeof(ArgumentException))
         {
             return e.Message;
         }
-        finally
-        {
-            if (!Ended) Log.Written -= Count;
-        }
     }
+
+    void Judge(bool atEnd) => awaited.RemoveAll(one => Fail(one.By, one.Outcome(atEnd)) || atEnd);
+
+    bool Fail(DriveStep step, string? failure)
+    {
+        if (failure is not null) Failures.Add($"{step}: {failure}");
+        return failure is not null;
+    }
+
+    /// <summary>Lets the present step fail later: the outcome is asked for after each further one.</summary>
+    internal void Await(Outcome outcome) => awaited.Add((present!, outcome));
 
     /// <summary>Runs frames until the condition holds; false when it doesn't within these seconds.</summary>
     internal bool Until(Func<bool> condition, float seconds)
@@ -82,6 +101,7 @@ public sealed class DriveRun : IDisposable
         return true;
     }
 
+    /// <summary>Only a run that takes a picture has a display, and only such a frame is drawn.</summary>
     internal void Shoot(string file)
     {
         if (display is null) Screen.Use(display = Display.OffScreen(width, height), everyFrame: false);
@@ -97,7 +117,7 @@ public sealed class DriveRun : IDisposable
     internal void End()
     {
         Note();
-        Ended = true;
+        ended = true;
         Host.Close();
     }
 
@@ -105,7 +125,9 @@ public sealed class DriveRun : IDisposable
     {
         Host.Open(host =>
         {
+            Screen.Resize(width, height);
             Heard.Listen();
+            Answers.Listen();
             begin(host);
             Ledger.Listen();
         }, display);
@@ -117,5 +139,6 @@ public sealed class DriveRun : IDisposable
     {
         Host.Dispose();
         display?.Dispose();
+        Errors.Dispose();
     }
 }

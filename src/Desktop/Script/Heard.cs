@@ -13,6 +13,8 @@ sealed class Heard
 
     public void Clear() => names.Clear();
 
+    public bool Has(string name) => names.Contains(name);
+
     /// <summary>True when the notification was posted; what came before it then counts no more.</summary>
     public bool Take(string name)
     {

@@ -16,6 +16,8 @@ sealed unsafe class WindowSurface : Surface
         lock (starting)
         {
             MesaSettings.Ensure();
+            // or the desktop would know the window by the name of the runtime
+            if (title != "") SDL_SetAppMetadata(title, (Utf8String)(string?)null, title);
             if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
                 throw new DisplayError($"There is no display to open a window on ({SDL_GetError()}): start the game from a desktop session, or draw to a file with the command 'shot'.");
 

@@ -27,11 +27,15 @@ public static class Taps
     public static Tap? Find(string name)
     {
         foreach (var place in World.Current.Objects())
-        {
-            if (place.Name != name) continue;
-            foreach (var box in place.GetAllBelow<BoxCollider>())
-                if (box.Running && PointerRouter.Live(box.Object) != null && OpenPoint(box) is { } at) return new(box.Object, at);
-        }
+            if (place.Name == name && On(place) is { } tap) return tap;
+        return null;
+    }
+
+    /// <summary>The tap that reaches an object, or the first target below it.</summary>
+    public static Tap? On(SceneObject place)
+    {
+        foreach (var box in place.GetAllBelow<BoxCollider>())
+            if (box.Running && PointerRouter.Live(box.Object) != null && OpenPoint(box) is { } at) return new(box.Object, at);
         return null;
     }
 
@@ -59,7 +63,7 @@ public static class Taps
         {
             var point = camera.WorldToScreen(box.Object.ToWorld(box.center + box.size * new Vector3(part, 0)));
             var at = new Vector2(point.X, point.Y);
-            if (HitTest.At(at, out _) == box) return at;
+            if (at.X >= 0 && at.X <= Screen.Width && at.Y >= 0 && at.Y <= Screen.Height && HitTest.At(at, out _) == box) return at;
         }
         return null;
     }

@@ -10,6 +10,7 @@ public static class Log
 {
     static readonly PerGame<List<LogLine>> lines = new(() => []);
     static readonly PerGame<Action<LogLine>?> written = new((Action<LogLine>?)null);
+    static readonly AsyncLocal<Action<LogLine>?> watcher = new();
 
     /// <summary>The latest lines of this game, oldest first; tests look here.</summary>
     public static IReadOnlyList<LogLine> Lines => lines.Value;
@@ -24,6 +25,14 @@ public static class Log
     /// <summary>Least serious kind that reaches the standard error stream.</summary>
     public static LogKind Shown { get; set; } = LogKind.Warning;
 
+    /// <summary>Until it is disposed, tells of the lines of this thread and of all work that this begins on others, whatever game runs.</summary>
+    public static IDisposable Watch(Action<LogLine> hear)
+    {
+        var watch = new Watching(watcher.Value);
+        watcher.Value += hear;
+        return watch;
+    }
+
     public static void Info(string text) => Write(new(LogKind.Information, text, ""));
 
     public static void Warn(string text) => Write(new(LogKind.Warning, text, ""));
@@ -36,10 +45,16 @@ public static class Log
     static void Write(LogLine line)
     {
         if (line.Kind >= Shown) Console.Error.WriteLine($"{line.Kind}: {line.Text}{(line.Stack == "" ? "" : "\n" + line.Stack)}");
+        watcher.Value?.Invoke(line);
         if (!World.Exists) return;
         var all = lines.Value;
         if (all.Count >= 1000) all.RemoveRange(0, 500);
         all.Add(line);
         written.Value?.Invoke(line);
+    }
+
+    sealed class Watching(Action<LogLine>? before) : IDisposable
+    {
+        public void Dispose() => watcher.Value = before;
     }
 }

@@ -3,7 +3,7 @@ using static Brightwin.PlayerLevelUpEconomy;
 namespace Brightwin;
 
 /// <summary>The window of the special levels: shows what the level brings, which the player then collects.</summary>
-public sealed class PlayerLevelUpPopup : Component
+public sealed class PlayerLevelUpPopup : Component, HasSample
 {
     public Label levelLabel;
     public Label rewardLabelV1;
@@ -41,4 +41,6 @@ public sealed class PlayerLevelUpPopup : Component
         PlayerLevelUpController.Instance.HandleCollectClicked(reward);
         Object.SetActive(false);
     }
+
+    public void FillWithSample() => Setup(GetRewardForLevel(10));
 }

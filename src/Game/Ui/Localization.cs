@@ -7,6 +7,7 @@ public sealed class Localization : Component
 
     static readonly PerGame<Localization?> mInstance = new((Localization?)null);
 
+    readonly HashSet<string> missed = [];
     Dictionary<string, string> mDictionary = [];
     string mLanguage = "";
 
@@ -57,9 +58,12 @@ public sealed class Localization : Component
         }
     }
 
-    /// <summary>The text of a key; without one the default text, or the key where there is none.</summary>
+    /// <summary>The text of a key; without one the default text, or where there is none the key, which is logged as an error.</summary>
     public static string Localize(string key, string defaultValue = "", bool useSingularKey = false) =>
         instance is { } table ? table.Get(key.Trim(), defaultValue, useSingularKey) : key;
+
+    /// <summary>The text of a key that need not have one.</summary>
+    public static string? TextOrNone(string key) => Localize(key, key) is var text && text == key ? null : text;
 
     /// <summary>Replaces the table by the texts of a language file and tells all screens.</summary>
     public void Load(string asset, string startingLan) => Take(TextTable.Read(asset), startingLan);
@@ -79,8 +83,15 @@ public sealed class Localization : Component
         if (mDictionary.TryGetValue(key + " Mobile", out var mobile)) return mobile;
         if (useSingularKey) key += "_singular";
         key = localizationExceptions?.KeyFor(key) ?? key;
-        if (!mDictionary.TryGetValue(key, out var text)) text = defaultValue == "" ? key : defaultValue;
+        if (!mDictionary.TryGetValue(key, out var text)) text = defaultValue == "" ? Miss(key) : defaultValue;
         return text.Contains("#currency", StringComparison.Ordinal) ? WithCurrency(text) : text;
+    }
+
+    /// <summary>The player sees the bare key; a language without any texts lacks none in particular.</summary>
+    string Miss(string key)
+    {
+        if (key != "" && mDictionary.Count > 0 && missed.Add(key)) Log.Error($"There is no text \"{key}\".");
+        return key;
     }
 
     /// <summary>Takes the words for the currency from the texts.</summary>

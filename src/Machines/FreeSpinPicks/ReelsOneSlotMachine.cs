@@ -47,6 +47,12 @@ public sealed class ReelsOneSlotMachine : SlotMachine
             "03 07 04 08 03 wi 09 04 07 06 08 03 06 bo 04 05 09 06 08 04 10 07 06 05 10 08 04 09 03 sc 07 05 09 03 08 06 04 03 07 05");
     }
 
+    protected override IEnumerable<MachineFeature> DeclareFeatures() =>
+    [
+        .. base.DeclareFeatures(),
+        new("extra-spins", () => freespinsGained > 0) { Inside = "free-spins", DrawUntil = () => numFreespinSymbols >= collectTargets[0] },
+    ];
+
     /// <summary>Bonus symbols start the round in a base spin; during the round they are only collected.</summary>
     protected override void TallyFreespinFeature()
     {

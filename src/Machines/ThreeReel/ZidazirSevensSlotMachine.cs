@@ -68,6 +68,9 @@ public sealed class ZidazirSevensSlotMachine : SlotMachine
         control |= SpinControl.GUARANTEE_HIT;
     }
 
+    protected override IEnumerable<MachineFeature> DeclareFeatures() =>
+        [new("doubling-wild", () => slotResults[numberOfReels - 1, 1] == SYMBOL_WILD && CalcPayout() > 0)];
+
     protected override void SetNearHit()
     {
         if (slotResults[2, 1] == SYMBOL_WILD) excitedSymbols[2, 1] = true;

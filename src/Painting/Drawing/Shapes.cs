@@ -113,6 +113,8 @@ static class Shapes
     /// <summary>Moves every point of the outline, so that a straight title can follow an arc.</summary>
     public static SKPath Bent(this SKPath shape, Func<SKPoint, SKPoint> bend) => Build(path =>
     {
+        // joined shapes have their holes by their fill type alone
+        path.FillType = shape.FillType;
         using var steps = shape.CreateRawIterator();
         var points = new SKPoint[4];
         SKPathVerb verb;

@@ -45,7 +45,7 @@ static class SymbolPainter
         // the picture reaches over the rim, or it would be too small to read
         const float overlap = 1.24f;
         var plate = Plates.Of(art.plate, PlateColour(art, symbol), Ramp.Named(art.frame), art.platePattern);
-        return [.. plate.Placed(50, 50, 106), .. picture.Placed(50, 50, Math.Max(80, Plates.Room(art.plate) * overlap))];
+        return [.. plate.Placed(50, 49, 103), .. picture.Placed(50, 50, Math.Max(80, Plates.Room(art.plate) * overlap))];
     }
 
     static string PlateColour(MachineArt art, SymbolArt symbol)

@@ -16,6 +16,8 @@ public class CommandTests
     [InlineData("sample Knight --spins many", 2)]
     [InlineData("sample Knight --unknown", 2)]
     [InlineData("sample TumbleDeleted", 2)]
+    [InlineData("sample Nowhere", 2)]
+    [InlineData("--help", 0)]
     [InlineData("dance", 2)]
     [InlineData("shot gallery", 2)]
     [InlineData("shot gallery none.png --size big", 2)]

@@ -83,10 +83,14 @@ public sealed class MachineSceneTests : RealScenes
         Enter("Age1");
         var arrivals = 0;
         var labels = "";
+        var colour = Color.Clear;
         NotificationCenter.DefaultCenter!.Posted += post =>
         {
             if (post.name == "OnDestinationReachedEXP") arrivals++;
-            if (post.name == "OnSlotsEngine_Postspin") labels = string.Join('|', Enumerable.Range(1, 3).Select(LabelOnTopOf));
+            if (post.name != "OnSlotsEngine_Postspin") return;
+            labels = string.Join('|', Enumerable.Range(1, 3).Select(LabelOnTopOf));
+            colour = WinBoxes.Instance!.GetWinBoxHighlighter(1, 0)!.color;
+            Save("scene-experience");
         };
         Spin(StopsWith("07"));
         Wait(2);
@@ -95,7 +99,8 @@ public sealed class MachineSceneTests : RealScenes
         arrivals = 0;
         Spin(StopsWith("xp"));
         Wait(2);
-        Assert.Equal((withoutSymbols + 3, "+1||"), (arrivals, labels));
+        Assert.Equal((withoutSymbols + 3, "+1||", new Color(1, 0, 0)), (arrivals, labels, colour));
+        Assert.Equal(Engine.machine.finalCreditPayout > 0, WinBoxes.Instance!.darkened);
     }
 
     static string LabelOnTopOf(int reel) => WinBoxes.Instance!.GetWinBoxHighlighter(reel, 0)!.valueLabel is { Object.Active: true } label ? label.text : "";

@@ -52,6 +52,52 @@ public sealed class DriveTests : IDisposable
         Assert.Contains(reason, failure);
     }
 
+    [SideBySide]
+    [InlineData("open NoSuchWindow", "there is no window NoSuchWindow")]
+    [InlineData("open SettingsWindow; rest; expect-shown SettingsWindow", "isn't on screen")]
+    [InlineData("enter Nowhere", "There is no machine")]
+    [InlineData("enter Knight; force wheel", "It has: free-spins")]
+    [InlineData("enter Knight; force free-spins; sleep 1", "force free-spins: it didn't come")]
+    [InlineData("enter Knight; set SlotsEngine.machine.freespinSymbolsToTrigger 9; force free-spins; play-on; play-on", "free-spins: it didn't come")]
+    [InlineData("open SaveProgressPopUp; set Sprite.sprite nowhere; sleep 1", "There is no picture \"nowhere\"")]
+    [InlineData("rest; set Label.text {0}; sleep 1", "a value is missing")]
+    [InlineData("rest; expect-error boom; sleep 1", "no such error came")]
+    public void WhatGoesWrongInTheGameFailsAScript(string script, string reason)
+    {
+        using var run = new DriveRun(Paintings.Setup, Beginning.OfGame);
+
+        run.Play(script.Split("; "));
+
+        Assert.Contains(reason, Assert.Single(run.Failures));
+    }
+
+    [Fact]
+    public void AnErrorInTheLogFailsAScriptUnlessItWasAnnounced()
+    {
+        using var run = new DriveRun(Paintings.Setup, Beginning.OfGame);
+        run.Play(["rest"]);
+
+        Localization.Localize("unheard_of");
+        NotificationCenter.Observe(SlotsEngine.Instance, "OnNothing");
+        NotificationCenter.Post("OnNothing");
+        Task.Factory.StartNew(() => Log.Error("on another thread"), TaskCreationOptions.LongRunning).Wait();
+        Log.Error("as foreseen");
+        run.Play(["expect-error foreseen", "sleep 0.1"]);
+
+        Assert.Matches("no text \"unheard_of\".*no receiver for OnNothing.*on another thread$", Assert.Single(run.Failures));
+    }
+
+    [Fact]
+    public void SkippedTimePassesForGameAndServerAndOutlivesARestart()
+    {
+        using var run = new DriveRun(Paintings.Setup with { DataFolder = place.Path }, Beginning.OfGame);
+        var before = DateTimeCheat.UtcNow;
+
+        run.Play(["skip 25h", "restart"]);
+
+        Assert.All([DateTimeCheat.UtcNow, run.Host.Server.Clock()], now => Assert.Equal(25, (now - before).TotalHours, 0.01));
+    }
+
     [Fact]
     public void AnExceptionThatTheGameSurvivesIsAFailure() =>
         Assert.Single(PlayGallery("set gallery.drum.speed NaN", "set gallery.drum.rings.0.LocalPosition", "sleep 0.1"));

@@ -39,6 +39,6 @@ public sealed class PlayTests : IDisposable
 
         run.Play(script);
 
-        Assert.Empty(run.Failures);
+        Assert.True(run.Failures.Count == 0, string.Join('\n', run.Failures));
     }
 }

@@ -45,6 +45,7 @@ public sealed class ServerTroubleTests : IDisposable
     static void Play(DriveRun run, string what)
     {
         run.Play([
+            "allow-error WebException",
             "wait OnLobbyLoadingComplete 20",
             "expect player.credits == 100000000",
             "click MachineDisplayRoot_WaysOne",

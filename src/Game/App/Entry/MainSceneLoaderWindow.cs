@@ -6,7 +6,7 @@ namespace Brightwin;
 /// Brings the lobby in behind a progress bar, once a game. The first half of the bar stands for loading the scene, the
 /// second for what the lobby sets up by itself.
 /// </summary>
-public sealed class MainSceneLoaderWindow : Component
+public sealed class MainSceneLoaderWindow : Component, HasSample
 {
     const string Lobby = "Generic_MainMenu";
     const float SecondsBetweenLooks = 0.3f;
@@ -88,6 +88,17 @@ public sealed class MainSceneLoaderWindow : Component
         loadedOnce.Value = true;
         StaticSceneLoadProgress.ClearInitComponents();
         NotificationCenter.Post("OnLobbyLoadingComplete", this);
-        Object.SetActive(false);
+        Hide();
     }
+
+    /// <summary>Stands still on its way for a while and loads nothing: the lobby is there already.</summary>
+    public void FillWithSample()
+    {
+        Enabled = false;
+        slider.value = 0.6f;
+        OnLateUpdate();
+        CallLater(nameof(Hide), 10);
+    }
+
+    void Hide() => Object.SetActive(false);
 }

@@ -71,7 +71,7 @@ public sealed class NotificationCenter : Component
             // several observers on one object: the message reaches all of them together, once
             if (told.Contains(observer.Object)) continue;
             told.Add(observer.Object);
-            observer.Object.Send(notification.name, notification);
+            observer.Object.Send(notification.name, notification, required: observer.Object.Active);
         }
         if (dead is not null && notifications.TryGetValue(notification.name, out var left)) left.RemoveAll(dead.Contains);
     }

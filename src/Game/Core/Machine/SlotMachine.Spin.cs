@@ -25,7 +25,7 @@ public abstract partial class SlotMachine
             Tally();
             TestRNGControl();
         }
-        while (rngRetriesLeft >= 0);
+        while (DrawsAgain());
 
         AddNearMisses();
         CalcReelSpinModifiers();

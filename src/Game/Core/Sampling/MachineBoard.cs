@@ -7,10 +7,10 @@ public sealed record BoardWin(string what, string[] cells, decimal credits);
 public sealed record MachineBoard(string[][] board, decimal payout, BoardWin[] wins)
 {
     /// <param name="strips">Strip set to use, -1 for the one that the spin's type chooses.</param>
-    public static MachineBoard Show(MachineType machineType, int[] stops, SpinType spinType, int strips, decimal bet)
+    public static MachineBoard Show(MachineKind kind, int[] stops, SpinType spinType, int strips, decimal bet)
     {
         using var world = new World();
-        var machine = SlotMachine.CreateMachine(machineType);
+        var machine = kind.Create();
         Check(machine, stops, strips);
 
         var engine = SlotsEngine.Instance;

@@ -7,13 +7,13 @@ namespace Brightwin;
 /// touched, and the same seed gives the same result on any number of cores.
 /// </summary>
 /// <param name="player">Who plays; none = the machine alone, without outcome control.</param>
-public sealed class MachineSampler(MachineType type, long spins, ulong seed, PlayerKind? player, string variant = GameVariant.Shipped)
+public sealed class MachineSampler(MachineKind sampled, long spins, ulong seed, PlayerKind? player, string variant = GameVariant.Shipped)
 {
     const int parts = 64;
 
     public MachineSample Run()
     {
-        if (Classes.Find(SlotMachine.ClassNameOf(type)) is null) throw new ArgumentException($"There is no machine {type}.");
+        if (Classes.Find(SlotMachine.ClassNameOf(sampled.Type)) is null) throw new ArgumentException($"There is no machine {sampled.Type}.");
 
         using var process = Process.GetCurrentProcess();
         var before = process.TotalProcessorTime;
@@ -36,7 +36,7 @@ public sealed class MachineSampler(MachineType type, long spins, ulong seed, Pla
     MachineSample PlayVisits(PlayerKind kind, long count, ulong partSeed)
     {
         var sample = new MachineSample();
-        var visits = new PlayerVisits(type, kind, variant, sample);
+        var visits = new PlayerVisits(sampled, kind, variant, sample);
         for (var visit = 0UL; count > 0; visit++) count -= visits.Play(count, partSeed + visit * 1_000_003);
         return sample;
     }
@@ -48,7 +48,7 @@ public sealed class MachineSampler(MachineType type, long spins, ulong seed, Pla
         Economy.setLevel(1);
         SlotsEngine.Instance.AdjustBetLevel(Economy.getBet(0));
         RandomSet.Seed(partSeed);
-        var machine = SlotMachine.CreateMachine(type);
+        var machine = sampled.Create();
         machine.sampling = true;
 
         var sample = new MachineSample();

@@ -4,7 +4,7 @@ namespace Brightwin;
 /// Visits to a machine, each by another player of the same kind. The real spin controller runs them: spins are paid,
 /// steered and paid out as in the game, only without reels.
 /// </summary>
-sealed class PlayerVisits(MachineType type, PlayerKind kind, string variant, MachineSample sample)
+sealed class PlayerVisits(MachineKind visited, PlayerKind kind, string variant, MachineSample sample)
 {
     public const int LongestVisit = 100;
 
@@ -22,7 +22,7 @@ sealed class PlayerVisits(MachineType type, PlayerKind kind, string variant, Mac
         new SceneObject("scene").Add<PlayerScore>();
 
         var engine = SlotsEngine.Instance;
-        engine.SetMachine(type, FactoryMode.RizOdodorav, 1);
+        engine.SetMachine(visited.Type, visited.Mode, 1);
         Prepare(engine.machine);
         while (engine.IsEntering) world.Step();
 
@@ -67,7 +67,7 @@ sealed class PlayerVisits(MachineType type, PlayerKind kind, string variant, Mac
 
     long EndWithoutCredits(int played)
     {
-        if (played == 0) throw new InvalidOperationException($"A {kind} player can't afford a single spin on {type}.");
+        if (played == 0) throw new InvalidOperationException($"A {kind} player can't afford a single spin on {visited.Type}.");
         sample.CountVisit(withoutCredits: true);
         return played;
     }

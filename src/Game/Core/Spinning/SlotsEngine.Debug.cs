@@ -76,6 +76,12 @@ public sealed partial class SlotsEngine
         CheckDebugOverrides();
     }
 
+    static void BeginForcing(SlotsEngine engine, SlotMachine machine) => machine.forcedFeature?.BeforeDraw();
+
+    static void ChangeForcedBoard(SlotsEngine engine, SlotMachine machine) => machine.forcedFeature?.AfterDraw();
+
+    static void JudgeForcing(SlotsEngine engine, SlotMachine machine) => machine.forcedFeature?.AfterPayout();
+
     /// <summary>Writes what is forced into the drawn board.</summary>
     static void SetDebugOverrides(SlotsEngine engine, SlotMachine machine)
     {

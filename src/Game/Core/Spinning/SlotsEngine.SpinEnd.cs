@@ -23,6 +23,7 @@ public sealed partial class SlotsEngine
         ForgetFreeSpinsGained,
         EndOutcomeControl,
         NoteEndBalance,
+        JudgeForcing,
     ]);
 
     /// <summary>Free spins gained over the running round.</summary>

@@ -15,6 +15,7 @@ public sealed partial class SlotsEngine
         NoteAutoSpin,
         FollowLongSession,
         StartOutcomeControl,
+        BeginForcing,
     ]);
 
     /// <summary>After the result is drawn and before the reels move, in this order.</summary>
@@ -22,6 +23,7 @@ public sealed partial class SlotsEngine
     [
         RunJackpotSystem,
         SetDebugOverrides,
+        ChangeForcedBoard,
     ]);
 
     bool firstSpinEver = true;
@@ -82,6 +84,6 @@ public sealed partial class SlotsEngine
         if (!FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.PROGRESSIVE_JACKPOT)) return;
 
         machine.RunJackpotSystem();
-        if (machine.jackpotHit) Log.Error($"(Not an error) Got a JACKPOT WIN!!!! ({machine.selectedJackpot})");
+        if (machine.jackpotHit) Log.Info($"(Not an error) Got a JACKPOT WIN!!!! ({machine.selectedJackpot})");
     }
 }

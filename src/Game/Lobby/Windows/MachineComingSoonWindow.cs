@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Tells when an announced machine can be played.</summary>
-public sealed class MachineComingSoonWindow : FrameSkipper
+public sealed class MachineComingSoonWindow : FrameSkipper, HasSample
 {
     public Label timerLabel;
 
@@ -14,4 +14,6 @@ public sealed class MachineComingSoonWindow : FrameSkipper
     }
 
     protected override void UpdateLogic() => timerLabel.text = ReleaseClock.TimeLeft(time) ?? Localization.Localize("READY", "Ready").ToLowerInvariant();
+
+    public void FillWithSample() => InitTimer(DateTimeCheat.UtcNow.AddHours(31));
 }

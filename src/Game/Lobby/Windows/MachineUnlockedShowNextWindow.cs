@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Brightwin;
 
 /// <summary>Celebrates a machine that a level has opened, leads into it, and shows the one that opens next.</summary>
-public sealed class MachineUnlockedShowNextWindow : Component
+public sealed class MachineUnlockedShowNextWindow : Component, HasSample
 {
     const int Rank = WindowAttributes.DefaultPriorityIndex + 10;
 
@@ -54,7 +54,7 @@ public sealed class MachineUnlockedShowNextWindow : Component
 
     void ShowSubtitle(string machine)
     {
-        var name = Localization.Localize(machine);
+        var name = Localization.Localize(machine, machine);
         var isTranslated = Localization.instance?.currentLanguage != "en" && name != machine;
         subtitleLabel.Object.Parent!.SetActive(isTranslated);
         if (!isTranslated) return;
@@ -65,8 +65,6 @@ public sealed class MachineUnlockedShowNextWindow : Component
     protected override void OnEnable()
     {
         isTransitioning = false;
-        // opened by its name alone, it speaks of the machine that is open already
-        if (unlockedGame == "") SetGame(LevelManager.currentLevelName, LevelManager.getNextToBeUnlockedMachine(App.Player.level));
         Show(false);
     }
 
@@ -86,5 +84,12 @@ public sealed class MachineUnlockedShowNextWindow : Component
         closeButton.SetActive(afterEntrance);
         nextMachineGroup.SetActive(afterEntrance);
         machineShine.SetActive(!afterEntrance);
+    }
+
+    public void FillWithSample()
+    {
+        const int level = 2;
+        App.Player.level = Math.Max(App.Player.level, level);
+        SetGame(LevelManager.getNewlyUnlockedMachine(level)!, LevelManager.getNextToBeUnlockedMachine(level));
     }
 }

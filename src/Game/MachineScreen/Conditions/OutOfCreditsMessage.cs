@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Tells the player that the balance doesn't cover the bet, and goes away by itself.</summary>
-public sealed class OutOfCreditsMessage : Component
+public sealed class OutOfCreditsMessage : Component, HasSample
 {
     const string DefaultKey = "out_of_credits";
 
@@ -43,4 +43,6 @@ public sealed class OutOfCreditsMessage : Component
         armed = false;
         if (!Quitting.HasBegun) Setup("");
     }
+
+    public bool SampleNeedsMachine => true;
 }

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Brightwin;
 
 /// <summary>The window with the help pages of a machine. Their content is loaded when it is first shown.</summary>
-public sealed class FullScreenHelpInstantiator : ConnectionlessPopupSingleton<FullScreenHelpInstantiator>
+public sealed class FullScreenHelpInstantiator : ConnectionlessPopupSingleton<FullScreenHelpInstantiator>, HasSample
 {
     const string ContentsPath = "prefabs/HelpContents", TimerName = "Load FullScreenHelp";
     const float SecondsBeforeLoad = 0.1f;
@@ -54,4 +54,6 @@ public sealed class FullScreenHelpInstantiator : ConnectionlessPopupSingleton<Fu
         // an empty window would have no way out
         Object.SetActive(false);
     }
+
+    public bool SampleNeedsMachine => true;
 }

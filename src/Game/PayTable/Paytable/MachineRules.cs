@@ -84,8 +84,7 @@ public static class MachineRules
 
     static MachineRule? Written(string key, string symbol, long number = 0)
     {
-        var text = Localization.Localize(key);
-        if (text == key) return null;
+        if (Localization.TextOrNone(key) is not { } text) return null;
         var parts = text.Replace("{0}", number.ToString(Game.numberFormatInt)).Split('|', 2, StringSplitOptions.TrimEntries);
         return new(symbol, parts.Length == 2 ? parts[0] : "", parts[^1], []);
     }

@@ -184,5 +184,5 @@ public static partial class SymbolTransitionInfo
 
     /// <summary>A text that stands nowhere is empty, not the name of its key.</summary>
     static string Text(string key, string defaultText = "") =>
-        Localization.Localize(key, defaultText) is var text && text == key ? "" : text;
+        defaultText == "" ? Localization.TextOrNone(key) ?? "" : Localization.Localize(key, defaultText);
 }

@@ -24,7 +24,7 @@ public sealed partial class ServerHandler
 
     static void LoadNotices() => _ParsedMessages.Value = [.. StoredList(missed_msgs_key).Select(ReadNotice)];
 
-    static void ProcessMessages(List<Dictionary<string, object?>> notices)
+    internal static void ProcessMessages(List<Dictionary<string, object?>> notices)
     {
         if (notices.Count == 0) return;
         _ParsedMessages.Value.AddRange(notices.Select(ReadNotice));

@@ -67,6 +67,8 @@ public sealed partial class Reel
         foreach (var row in RowsWith(SlotMachine.SYMBOL_XP))
         {
             WinBoxes.Instance?.AddWinBox(reelNumber, row, 0, experienceRed, true, -1, true, false);
+            // it is no win: the reels would stay dark when its box has gone
+            WinBoxes.Instance?.Undarken();
             FlyingExpSymbolHandler.Instance?.CreateFlyingEffect(reelNumber, row);
         }
     }

@@ -16,7 +16,7 @@ public sealed partial class WinBoxHighlighter
     int nonLineReelWinIndex = -1;
 
     /// <summary>The colour of the win that the box shows.</summary>
-    public Color color { get; private set; }
+    public Color color { get; internal set; }
 
     /// <summary>Whether the box goes dark while other wins have their turn.</summary>
     public bool CycleWithOthers { get; private set; } = true;

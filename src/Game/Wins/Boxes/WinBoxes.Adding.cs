@@ -45,6 +45,7 @@ public sealed partial class WinBoxes
     void ColorOutline(WinBoxHighlighter box, Color color)
     {
         if (!showWinBoxes || ReelWinCycler.Instance is null || LinesManager.Instance is not { } lines || lines.IsMechanicalWinType(Machine.spinType)) return;
+        box.color = color;
         TweenColor.Begin(box.highlightSprite.Object, ColorSeconds, color);
     }
 

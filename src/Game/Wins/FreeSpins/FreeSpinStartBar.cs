@@ -10,6 +10,9 @@ public class FreeSpinStartBar : Component
     /// <summary>Says what was won.</summary>
     public Label? spinsStartLabel;
 
+    /// <summary>Names the multiplier that came with the round; its parent is hidden when there is none.</summary>
+    public Label? multiplierLabel;
+
     /// <summary>Takes the taps on the start button.</summary>
     public BoxCollider? buttonCollider;
 
@@ -20,6 +23,15 @@ public class FreeSpinStartBar : Component
     {
         if (buttonCollider != null) buttonCollider.Enabled = true;
         foreach (var fade in tweenAlphas) fade.Replay();
+        ShowMultiplier();
+    }
+
+    void ShowMultiplier()
+    {
+        if (multiplierLabel == null) return;
+        var factor = SlotsEngine.Instance.machine.freespinPrizeMult;
+        multiplierLabel.text = "×" + factor;
+        multiplierLabel.Object.Parent?.SetActive(factor > 1);
     }
 
     public void SetSpinsStartLabel(string text)

@@ -103,6 +103,7 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
         pickedPrizeThisSpin = false;
         if (status == FreeSpinStatus.WaitingForUserToStartFreespins) status = FreeSpinStatus.InProgress;
         freeSpinStatusBar?.SetSpinWinLabel(0);
+        RefreshStarsInBar();
         Handler.SpinStarted();
     }
 

@@ -149,4 +149,5 @@ public sealed class ChestPickerUI : Component
 }
 
 /// <summary>An empty window that keeps all others waiting while the chest is up.</summary>
+[ShowsNothing]
 public sealed class ChestPickerQueueOccupier : Component;

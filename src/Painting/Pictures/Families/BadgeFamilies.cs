@@ -52,7 +52,7 @@ static class BadgeFamilies
     }
 
     static SKPath Rows(string text, LetterStyle face) =>
-        Patterns.Joined(text.Split(' ').Select((row, i) => Lettering.Write(row, 100, face).Centred(0, i * 94)));
+        text.Split(' ').Select((row, i) => Lettering.Write(row, 100, face).Centred(0, i * 94)).Aggregate((all, row) => all.With(row));
 
     // a picture, colour, metal, plate, pattern
     static Form[] OnPlate(Dress dress)

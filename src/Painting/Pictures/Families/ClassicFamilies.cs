@@ -25,7 +25,7 @@ static class ClassicFamilies
         {
             SevenCut.Sharp => Path("M18 8 L94 8 L90 26 L52 93 L22 93 L60 32 L12 32Z"),
             SevenCut.Plump => Path("M12 12 C30 4 44 18 60 14 C70 11 78 6 88 10 C94 16 90 26 84 33 C70 50 64 66 64 82 C64 98 30 98 30 82 C32 64 44 48 56 39 C46 42 38 38 32 38 C32 52 12 52 12 40Z"),
-            SevenCut.Tube => Tube("M20 19 L80 19 C62 40 48 62 44 85", 21),
+            SevenCut.Tube => Tube("M20 19 L80 19", 21).With(Tube("M80 19 C62 40 48 62 44 85", 21)),
             _ => Path(SevensPictures.Figure),
         };
         return

@@ -13,7 +13,7 @@ static class PeoplePictures
         ["queen"] = new Person { Hat = Hat.Crown, Clothes = Clothes.Gown, Coat = Red, Haircut = Haircut.Curly, Hair = Black, Complexion = Brown, Iris = "#5A3414", Lips = Red }.Bodies,
         ["princess"] = new Person { Hat = Hat.Tiara, Clothes = Clothes.Gown, Coat = "#18A8C8", Haircut = Haircut.Long, Hair = "#F0B830", Lips = "#E8406A" }.Bodies,
         ["cowboy"] = new Person { Hat = Hat.Cowboy, HatColour = "#A86A30", Clothes = Clothes.Scarf, Trim = Red, Beard = Beard.Moustache, Complexion = Tan }.Bodies,
-        ["buccaneer"] = new Person { Hat = Hat.Tricorn, HatColour = Black, Clothes = Clothes.Robe, Coat = Red, Beard = Beard.Short, Hair = "#B8481A", Mood = Mood.Fierce }.Bodies,
+        ["buccaneer"] = new Person { Hat = Hat.Tricorn, HatColour = Black, Clothes = Clothes.Robe, Coat = Red, Beard = Beard.Short, Hair = "#B8481A", Mood = Mood.Stern }.Bodies,
         ["northwoman"] = new Person { Hat = Hat.Horned, Clothes = Clothes.Armour, Haircut = Haircut.Braids, Hair = "#E07A20", Mood = Mood.Stern }.Bodies,
         ["scholar"] = new Person { Haircut = Haircut.Wild, Hair = "#E0E4F0", HasGlasses = true, Clothes = Clothes.Suit, Coat = "#7A4A2A", Trim = Red, Mood = Mood.Surprised }.Bodies,
         ["gentleman"] = new Person { Hat = Hat.Top, Clothes = Clothes.Suit, Coat = Black, Trim = Red, Beard = Beard.Moustache }.Bodies,

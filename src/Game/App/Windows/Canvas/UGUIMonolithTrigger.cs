@@ -1,6 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Stands for all canvas windows in the main window queue.</summary>
+[ShowsNothing]
 public sealed class UGUIMonolithTrigger : Component
 {
     public void CloseTrigger() => Object.SetActive(false);

@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Shows the server's notices one after another.</summary>
-public sealed class MessagePopup : Component
+public sealed class MessagePopup : Component, HasSample
 {
     /// <summary>Seconds before the next notice can be dismissed, so that nobody taps it away unread.</summary>
     const float SecondsToRead = 1.5f;
@@ -40,4 +40,7 @@ public sealed class MessagePopup : Component
     }
 
     void Release() => buttonOk.interactable = buttonClose.interactable = true;
+
+    public void FillWithSample() => ServerHandler.ProcessMessages(
+        [new() { ["msg"] = "This weekend all machines pay double experience. Come and win your next level!", ["ack"] = "OK_CLOSE" }]);
 }

@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Says what is wrong with the player's files.</summary>
-public sealed class StorageTroublePopup : Component
+public sealed class StorageTroublePopup : Component, HasSample
 {
     Action? onConfirmed;
 
@@ -12,6 +12,8 @@ public sealed class StorageTroublePopup : Component
         messageLabel.text = Localization.Localize(textKey);
         onConfirmed = confirmed;
     }
+
+    public void FillWithSample() => messageLabel.text = Localization.Localize("progress_not_saved");
 
     void Confirm()
     {

@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>A message with one button, which may lead to a page: for updates of the game and other news.</summary>
-public sealed class UpdateAppPrompt : Component
+public sealed class UpdateAppPrompt : Component, HasSample
 {
     string Url = "";
 
@@ -28,4 +28,6 @@ public sealed class UpdateAppPrompt : Component
         if (Url != "") Browser.Open(Url);
         if (Url == "" || _closeButton.ActiveSelf) Object.SetActive(false);
     }
+
+    public void FillWithSample() => Show(Localization.Localize("new_version_update"), Localization.Localize("OK"));
 }

@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>A toast with one text.</summary>
-public sealed class SimpleMessageToast : Component
+public sealed class SimpleMessageToast : Component, HasSample
 {
     public Label messageLabel;
 
@@ -9,4 +9,6 @@ public sealed class SimpleMessageToast : Component
 
     /// <summary>Its exit has played.</summary>
     void Leave() => Object.Destroy();
+
+    public void FillWithSample() => messageLabel.text = Localization.Localize("resuming_saved_spin_upper");
 }

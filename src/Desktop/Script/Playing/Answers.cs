@@ -1,0 +1,93 @@
+namespace Brightwin.Desktop;
+
+/// <summary>
+/// Answers whatever the game puts before a player, without knowing any window, pick or wheel: what can be tapped and
+/// wasn't there while the screen was at rest is an offer. Each offer is tried in turn, those that sound like a way on first.
+/// </summary>
+sealed class Answers
+{
+    const int Escape = 27;
+
+    /// <summary>Seconds in which nothing moves on, after which offers outside a window, the spin button and all else are tried.</summary>
+    const float UntilOffers = 2, UntilSpinButton = 15, UntilAnything = 40;
+
+    static readonly string[] waysOn = ["collect", "claim", "continue", "start", "close", "exit", "okbutton", "buttonok", "back"];
+
+    readonly HashSet<SceneObject> standing = [];
+    readonly Dictionary<SceneObject, int> tried = [];
+    object? stage;
+    double stageSince, lastAnswer;
+    int attempts;
+
+    /// <summary>Seconds that an offer is looked at before it is answered.</summary>
+    public float Pause { get; set; } = 0.5f;
+
+    static double Now => World.Current.RealNow;
+
+    /// <summary>Follows the game that has just been opened.</summary>
+    public void Listen()
+    {
+        standing.Clear();
+        (stage, lastAnswer) = (null, 0);
+        NotificationCenter.DefaultCenter!.Posted += note =>
+        {
+            if (note.name is "OnReelsInitialized" or "OnLobbyLoadingComplete") LearnScreen();
+        };
+    }
+
+    /// <summary>Takes what can be tapped now, windows aside, for the screen's own controls.</summary>
+    public void LearnScreen()
+    {
+        standing.RemoveWhere(control => control.Destroyed);
+        standing.UnionWith(Find.All<BoxCollider>().Select(box => box.Object).Where(control => control.GetAbove<QueuedWindow>() is null));
+    }
+
+    /// <summary>Gives the next answer, if one is due. To be called again and again while the game isn't at rest.</summary>
+    public void Give()
+    {
+        var stalled = SecondsWithoutProgress();
+        var inWindow = Situation.Window != null;
+        if (Situation.IsGoingOver || (!inWindow && (Situation.ReelsTurn || stalled < UntilOffers))) lastAnswer = Now;
+        if (Now - Math.Max(lastAnswer, stageSince) < Pause) return;
+        lastAnswer = Now;
+
+        var reachable = Taps.All().FindAll(tap => !Leaves(tap.Target));
+        var isElsewhere = !GameLevelLoadLogic.InGame && !GameLevelLoadLogic.InLobby;
+        var turn = attempts++ % 4;
+        if (turn == 0 && stalled > UntilSpinButton && Situation.SpinButton is not null) Situation.PressSpin();
+        else if (turn == 0 && (stalled > UntilSpinButton || (isElsewhere && !inWindow))) PressEscape();
+        else if (turn == 1 && stalled > UntilAnything) TapLeastTried(reachable);
+        else TapLeastTried(reachable.FindAll(tap => !standing.Contains(tap.Target)));
+    }
+
+    double SecondsWithoutProgress()
+    {
+        var present = (World.Current.Scenes.Current, Situation.Window, UGUIWindowManager.Instance?.CurrentActiveWindow, App.Player.LifetimePlays, Situation.ReelsTurn);
+        if (present.Equals(stage)) return Now - stageSince;
+
+        (stage, stageSince) = (present, Now);
+        tried.Clear();
+        return 0;
+    }
+
+    void TapLeastTried(List<Tap> offers)
+    {
+        if (offers.Count == 0) return;
+        var chosen = offers.MinBy(tap => (tried.GetValueOrDefault(tap.Target), !SoundsLikeWayOn(tap.Target), Chance.Value));
+        tried[chosen.Target] = tried.GetValueOrDefault(chosen.Target) + 1;
+        Log.Info("answer " + chosen.Target.Path);
+        Taps.Click(chosen.At);
+    }
+
+    static void PressEscape()
+    {
+        World.Current.Input.Add(new(InputKind.KeyPressed, Code: Escape));
+        World.Current.Input.Add(new(InputKind.KeyReleased, Code: Escape));
+    }
+
+    static bool SoundsLikeWayOn(SceneObject target) => waysOn.Any(word => target.Name.Contains(word, StringComparison.OrdinalIgnoreCase));
+
+    static bool Leaves(SceneObject target) => target.Get<QuitGameButton>() is not null
+        || (target.Get<ButtonBackToMenu>() is not null && GameLevelLoadLogic.InGame)
+        || target.GetAbove<MachineDisplayRoot_03>() is not null;
+}

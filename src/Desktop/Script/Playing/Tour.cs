@@ -1,0 +1,68 @@
+using static Brightwin.Desktop.Situation;
+
+namespace Brightwin.Desktop;
+
+/// <summary>Takes a machine through one of its features, from the spin that brings it until all is at rest again.</summary>
+sealed class Tour(DriveRun run, string feature, Tour.Manner manner)
+{
+    const float Beat = 0.25f, LongestRound = 900, LongestSpin = 30;
+
+    readonly SlotMachine machine = SlotsEngine.Instance.machine;
+
+    /// <summary>How the player treats the spin button.</summary>
+    public enum Manner { Watching, StoppingEarly, AutoSpin }
+
+    /// <summary>The features of the open machine; one without any has its wins.</summary>
+    public static IEnumerable<string> Features => SlotsEngine.Instance.machine.Features.Select(one => one.Name).DefaultIfEmpty("win");
+
+    [Step("tour MACHINE [FEATURE]", "enters it and plays each of its features to the end: watching, stopping early and under auto-spin")]
+    static string? PlayAll(DriveRun run, string rest)
+    {
+        var words = DriveScript.Words(rest);
+        if (words.Length is 0 or > 2) throw new ArgumentException("tour needs a machine, and may have one of its features.");
+        if (MachineSteps.Enter(run, words[0]) is { } closed) return closed;
+
+        foreach (var feature in words.Length > 1 ? words[1..] : Features)
+            foreach (var manner in Enum.GetValues<Manner>())
+                if (new Tour(run, feature, manner).Play() is { } failure) return $"{feature}, {manner}: {failure}";
+        return PlayOn.Prove(run);
+    }
+
+    /// <summary>What went wrong, or nothing.</summary>
+    public string? Play() => PlayOn.Rest(run) ?? Bring(machine.ForceFeature(feature)) ?? PlayOn.Rest(run) ?? run.Ledger.Failure() ?? run.Errors.Failure();
+
+    string? Bring(ForcedFeature forced)
+    {
+        var taps = new Queue<string>(forced.Taps);
+        var end = run.Host.World.RealNow + LongestRound + forced.Spins * LongestSpin;
+        var paidBeforeItCame = PaidSpins;
+
+        // an auto-spin that the feature has left on must go on by itself
+        while (!forced.HasCome || !(IsAtRest || PaidSpins > paidBeforeItCame))
+        {
+            if (forced.HasFailed) return "it didn't come" + (taps.Count > 0 ? $", and {taps.Peek()} was never offered" : "");
+            if (SlotsEngine.Instance.machine != machine || !GameLevelLoadLogic.InGame) return "the machine was left";
+            if (run.Host.World.RealNow > end) return "it doesn't go on: " + Describe();
+
+            PlayOn.AffordSpin();
+            Act(taps);
+            if (!forced.HasCome) paidBeforeItCame = PaidSpins;
+            run.Host.Run(Beat);
+        }
+        return taps.Count > 0 ? $"{taps.Peek()} was never offered" : null;
+    }
+
+    static decimal PaidSpins => App.Player.Properties.PaidSpins;
+
+    void Act(Queue<string> taps)
+    {
+        if (taps.TryPeek(out var wanted) && Taps.Find(wanted) is { } offered)
+        {
+            taps.Dequeue();
+            Taps.Click(offered.At);
+        }
+        else if (IsAtRest && manner == Manner.AutoSpin) InputSteps.Hold(run, SpinButton!.Value, ButtonAutoSpin.Instance!.activateTime + Beat);
+        else if (IsAtRest || (manner == Manner.StoppingEarly && ReelsTurn && Window == null)) PressSpin();
+        else run.Answers.Give();
+    }
+}

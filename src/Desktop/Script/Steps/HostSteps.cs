@@ -1,0 +1,37 @@
+using Brightwin.Platform;
+
+namespace Brightwin.Desktop;
+
+/// <summary>The steps that act on what lies around the game.</summary>
+static class HostSteps
+{
+    [Step("server MOOD", "lets the game server be slow, failing, gone, answer garbage, or be normal again; failed requests then pass")]
+    static string? ChangeServer(DriveRun run, string mood)
+    {
+        run.Host.Server.Mood = Arguments.ParseName<ServerMood>(mood);
+        run.Host.Server.Delay = TimeSpan.FromSeconds(0.2);
+        return run.Host.Server.Mood == ServerMood.Normal ? null : LoggedErrors.Allow(run, "WebException");
+    }
+
+    [Step("shot FILE.png", "draws the screen")]
+    static string? Shoot(DriveRun run, string file)
+    {
+        if (file == "") throw new ArgumentException("shot needs the name of a file.");
+        run.Shoot(file);
+        return null;
+    }
+
+    [Step("restart", "closes the game as its player would, and opens it again")]
+    static string? Restart(DriveRun run, string rest)
+    {
+        run.Restart();
+        return null;
+    }
+
+    [Step("quit", "closes the game as its player would")]
+    static string? Quit(DriveRun run, string rest)
+    {
+        run.End();
+        return null;
+    }
+}

@@ -1,0 +1,75 @@
+using System.Globalization;
+using System.Numerics;
+using static Brightwin.Desktop.DriveScript;
+
+namespace Brightwin.Desktop;
+
+/// <summary>The steps that use pointer and keys.</summary>
+static class InputSteps
+{
+    const float LongestSearch = 5;
+
+    [Step("click NAME | click X Y", "taps a scene object, or a point of the 1280 x 720 screen counted from its upper left corner")]
+    static string? Click(DriveRun run, string rest)
+    {
+        run.Heard.Clear();
+        var words = Words(rest);
+        if (words.Length == 2 && words.All(w => float.TryParse(w, CultureInfo.InvariantCulture, out _)))
+        {
+            Tap(run, new(Number(words[0]), Screen.Height - Number(words[1])));
+            return null;
+        }
+
+        if (Search(run, rest) is not { } found) return Missing(rest);
+        Tap(run, found.At);
+        return null;
+    }
+
+    [Step("hold NAME SECONDS", "presses a scene object that long; the spin button then spins by itself")]
+    static string? Hold(DriveRun run, string rest)
+    {
+        run.Heard.Clear();
+        var words = Words(rest);
+        if (words.Length != 2) throw new ArgumentException("hold needs the name of an object and the seconds.");
+        if (Search(run, words[0]) is not { } found) return Missing(words[0]);
+        Hold(run, found, Number(words[1]));
+        return null;
+    }
+
+    [Step("key CODE", "presses a key: 27 is Escape, letters stand for themselves")]
+    static string? Press(DriveRun run, string rest)
+    {
+        run.Heard.Clear();
+        var key = rest.Length == 1 && !char.IsDigit(rest[0]) ? rest[0] : (int)Number(rest);
+        run.Host.World.Input.Add(new(InputKind.KeyPressed, Code: key));
+        run.Host.Step();
+        run.Host.World.Input.Add(new(InputKind.KeyReleased, Code: key));
+        run.Host.Step();
+        return null;
+    }
+
+    public static void Hold(DriveRun run, Tap target, float seconds)
+    {
+        Taps.Press(target.At);
+        run.Host.Run(seconds);
+        Taps.Release(target.At);
+        run.Host.Step();
+    }
+
+    static void Tap(DriveRun run, Vector2 at)
+    {
+        Taps.Click(at);
+        run.Host.Step();
+    }
+
+    /// <summary>Windows need a moment to come in.</summary>
+    static Tap? Search(DriveRun run, string name)
+    {
+        Tap? found = null;
+        run.Until(() => (found = Taps.Find(name)) is not null, LongestSearch);
+        return found;
+    }
+
+    static string Missing(string name) =>
+        Find.Object(name) == null ? $"there is no active object {name}" : $"{name} can't be clicked: it hears nothing, or something covers it";
+}

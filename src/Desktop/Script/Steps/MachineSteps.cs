@@ -1,0 +1,39 @@
+namespace Brightwin.Desktop;
+
+/// <summary>The steps that choose a machine and what it does.</summary>
+static class MachineSteps
+{
+    const float LongestEntry = 60;
+
+    [Step("enter MACHINE", "leads out of whatever is open and into a machine, locked or not")]
+    public static string? Enter(DriveRun run, string name)
+    {
+        if (PlayOn.Rest(run) is { } failure) return failure;
+
+        var catalogue = LevelManager.Instance!;
+        var level = MachineNames.Level(name);
+        run.Heard.Clear();
+        if (Situation.IsInLobby && MachineStateManager_03.Instance is { } lobby && lobby.MachineButtons.ContainsKey(level.levelName))
+        {
+            lobby.ClickAMachine(level.levelName);
+        }
+        else
+        {
+            if (!catalogue.SetCurrentLevel(level, true)) return $"{level.levelName} can't be entered";
+            catalogue.StartTransitionToLevel();
+            NotificationCenter.Post("OnLevelLoadingSoon", data: []);
+        }
+
+        var stands = run.Until(() => run.Heard.Has("OnReelsInitialized") && !Situation.IsGoingOver, LongestEntry);
+        return stands ? null : $"{level.levelName} doesn't open: {Situation.Describe()}";
+    }
+
+    [Step("force FEATURE", "lets the next spin bring a feature of the machine, or a win, big-win or loss; it must come")]
+    static string? Force(DriveRun run, string feature)
+    {
+        if (!GameLevelLoadLogic.InGame) return "no machine is open: enter one first";
+        var forced = SlotsEngine.Instance.machine.ForceFeature(feature);
+        run.Await(atEnd => forced.HasFailed || (atEnd && !forced.HasCome) ? "it didn't come" : null);
+        return null;
+    }
+}

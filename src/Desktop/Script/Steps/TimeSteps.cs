@@ -1,0 +1,50 @@
+using static Brightwin.Desktop.DriveScript;
+
+namespace Brightwin.Desktop;
+
+/// <summary>The steps that let time pass.</summary>
+static class TimeSteps
+{
+    const float LongestWait = 30, LongestTask = 600;
+
+    [Step("wait NOTIFICATION [SECONDS]", "runs until the game posts it, 30 seconds at most")]
+    static string? Wait(DriveRun run, string rest)
+    {
+        var words = Words(rest);
+        if (words.Length is 0 or > 2) throw new ArgumentException("wait needs the name of a notification, and may have the seconds.");
+        var seconds = words.Length > 1 ? Number(words[1]) : LongestWait;
+        return run.Until(() => run.Heard.Take(words[0]), seconds) ? null : $"{words[0]} didn't come within {seconds} s";
+    }
+
+    [Step("until player.level == 2", "runs until that holds, ten minutes at most")]
+    static string? Until(DriveRun run, string rest)
+    {
+        var wanted = new Expectation(rest);
+        return run.Until(() => wanted.Failure() is null, LongestTask) ? null : wanted.Failure();
+    }
+
+    [Step("sleep SECONDS", "lets the game run")]
+    static string? Sleep(DriveRun run, string rest)
+    {
+        run.Host.Run(Number(rest));
+        return null;
+    }
+
+    [Step("skip 25h", "puts the calendar of game and server forward at once, by s, m, h or d")]
+    static string? Skip(DriveRun run, string rest)
+    {
+        var unit = rest.LastOrDefault() switch
+        {
+            's' => TimeSpan.FromSeconds(1),
+            'm' => TimeSpan.FromMinutes(1),
+            'h' => TimeSpan.FromHours(1),
+            'd' => TimeSpan.FromDays(1),
+            _ => throw new ArgumentException("skip needs a time such as 90s, 15m, 25h or 7d."),
+        };
+        var count = Number(rest[..^1]);
+        if (count is not (> 0 and < 1e6f)) throw new ArgumentException("skip goes forward only, and by less than a million.");
+        run.Heard.Clear();
+        run.Host.Skip(unit * count);
+        return null;
+    }
+}

@@ -1,0 +1,96 @@
+namespace Brightwin;
+
+/// <summary>Brings one feature of a machine about with the coming spins, and knows whether it came.</summary>
+public sealed class ForcedFeature
+{
+    const int MostDraws = 200_000;
+
+    readonly SlotMachine machine;
+
+    /// <summary>The features that lead to the wanted one, outermost first, and that itself.</summary>
+    readonly List<MachineFeature> way = [];
+
+    MachineFeature? forcing;
+    bool hasBegun;
+    int reached, paidSpins, draws;
+
+    internal ForcedFeature(SlotMachine machine, string name)
+    {
+        this.machine = machine;
+        for (var next = name; next != ""; next = way[0].Inside)
+        {
+            if (way.Exists(feature => feature.Name == next)) throw new ArgumentException($"The feature {next} of {machine.type} lies inside itself.");
+            way.Insert(0, machine.FindFeature(next));
+        }
+    }
+
+    /// <summary>What the player has to tap on the way.</summary>
+    public IEnumerable<string> Taps => way.SelectMany(feature => feature.Taps);
+
+    /// <summary>Paid spins that it may take.</summary>
+    public int Spins => way.Max(feature => feature.Spins);
+
+    public bool HasCome => reached == way.Count;
+
+    /// <summary>Its spins are used up, and it didn't come.</summary>
+    public bool HasFailed { get; private set; }
+
+    public bool IsOver => HasCome || HasFailed;
+
+    internal void BeforeDraw()
+    {
+        if (IsOver) return;
+        var followsAnother = machine.NextToken() is SpinType.FREESPIN or SpinType.RESPIN;
+        if (!followsAnother)
+        {
+            HasFailed = paidSpins++ == Spins;
+            (hasBegun, reached) = (true, 0);
+        }
+        if (HasFailed || !hasBegun || followsAnother != reached > 0) return;
+
+        (forcing, draws) = (way[reached], 0);
+        forcing.Before?.Invoke();
+        Turn(forcing.Switch, true);
+    }
+
+    internal bool RejectsBoard()
+    {
+        if (forcing is null) return false;
+        var wanted = forcing.DrawUntil ?? (forcing is { Switch: DebugSwitch.None, Change: null } ? forcing.Came : null);
+        return wanted is not null && !wanted() && ++draws < MostDraws;
+    }
+
+    internal void AfterDraw()
+    {
+        if (forcing?.Change is not { } change) return;
+        change();
+        machine.RetallyAfterMod();
+    }
+
+    internal void AfterPayout()
+    {
+        if (forcing is not null) Turn(forcing.Switch, false);
+        forcing = null;
+        if (IsOver || !hasBegun) return;
+
+        if (way[reached].Came()) reached++;
+        else HasFailed = paidSpins == Spins && machine.NextToken() == SpinType.NONE;
+    }
+
+    static void Turn(DebugSwitch which, bool on)
+    {
+        var engine = SlotsEngine.Instance;
+        Action<bool>? set = which switch
+        {
+            DebugSwitch.Freespin => engine.SetDebugForceFreespin,
+            DebugSwitch.Minigame => engine.SetDebugForceMinigame,
+            DebugSwitch.Feature3 => engine.SetDebugForceFeature3,
+            DebugSwitch.Feature4 => engine.SetDebugForceFeature4,
+            DebugSwitch.Feature5 => engine.SetDebugForceFeature5,
+            DebugSwitch.Scatter => engine.SetDebugForceScatter,
+            DebugSwitch.Jackpot => engine.SetDebugForceJackpot,
+            _ => null,
+        };
+        set?.Invoke(on);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Brightwin;
+
+/// <summary>The switches of the debug pages that bring a feature.</summary>
+public enum DebugSwitch { None, Freespin, Minigame, Feature3, Feature4, Feature5, Scatter, Jackpot }
+
+/// <summary>
+/// Something that a machine can do, how one knows that it came, and how it is brought about. With nothing more said,
+/// a paid spin is drawn again and again until the feature is there.
+/// </summary>
+/// <param name="Name">As scripts call it: "free-spins".</param>
+/// <param name="Came">Asked after the payout of the forced spin, and of each spin that this leads to.</param>
+public sealed record MachineFeature(string Name, Func<bool> Came)
+{
+    /// <summary>Runs before the spin is drawn: fills a meter to its last step, loads the dice for something rare.</summary>
+    public Action? Before { get; init; }
+
+    /// <summary>The tallied board to draw for, where the feature itself shows only later.</summary>
+    public Func<bool>? DrawUntil { get; init; }
+
+    /// <summary>Is on during the spin, in place of drawing again.</summary>
+    public DebugSwitch Switch { get; init; }
+
+    /// <summary>Writes into the drawn board, in place of drawing again; it is then tallied anew.</summary>
+    public Action? Change { get; init; }
+
+    /// <summary>The feature in whose free spins or respins this one comes; it is brought first.</summary>
+    public string Inside { get; init; } = "";
+
+    /// <summary>Paid spins that it may take, each of them forced, as when a meter fills step by step.</summary>
+    public int Spins { get; init; } = 1;
+
+    /// <summary>Scene objects that a player taps for it, in this order and each when it is offered: a purchase, a choice.</summary>
+    public string[] Taps { get; init; } = [];
+}

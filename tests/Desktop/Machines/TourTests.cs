@@ -1,0 +1,34 @@
+using Brightwin.Desktop;
+
+namespace Brightwin.Tests;
+
+/// <summary>To watch one: ./play shot tour:Knight DIR</summary>
+public sealed class TourTests
+{
+    public static TheoryData<string> Machines => [.. MachineNames.All()];
+
+    [SideBySide]
+    [MemberData(nameof(Machines))]
+    public void A_machine_goes_through_each_feature_and_spins_on(string machine)
+    {
+        using var run = new DriveRun(Paintings.Setup, Beginning.OfGame);
+
+        run.Play(["rest", "set player.level 20", $"tour {machine}"]);
+
+        Assert.True(run.Failures.Count == 0, string.Join('\n', run.Failures));
+    }
+
+    [Fact]
+    public void A_tour_of_a_new_player_really_stops_early_and_spins_by_itself()
+    {
+        using var run = new DriveRun(Paintings.Setup, Beginning.OfGame);
+        var posted = new List<string>();
+        NotificationCenter.DefaultCenter!.Posted += note => posted.Add(note.name);
+
+        run.Play(["wait OnLobbyLoadingComplete 60", "tour Knight", "expect player.Properties.FreespinFeatureHits >= 3", "quit"]);
+
+        Assert.Empty(run.Failures);
+        Assert.Contains("OnSpinCancelled", posted);
+        Assert.Contains("OnAutoSpinStart", posted);
+    }
+}
