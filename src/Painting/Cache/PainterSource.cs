@@ -48,7 +48,8 @@ static partial class PainterSource
         }
     }
 
-    [GeneratedRegex(@"\b(?:class|record|struct|enum|interface|delegate \w+) (?<name>[A-Z]\w*)| (?<name>[A-Z]\w*)(?:<\w+>)?\((?<this>this) ")]
+    // types at the left margin, for inner ones are reached through them, and extension methods
+    [GeneratedRegex(@"(?m)^(?:[a-z]+ )*(?:class|record|struct|enum|interface|delegate \w+) (?<name>[A-Z]\w*)| (?<name>[A-Z]\w*)(?:<\w+>)?\((?<this>this) ")]
     private static partial Regex Declarations();
 
     [GeneratedRegex(@"^ *//.*\n", RegexOptions.Multiline)]

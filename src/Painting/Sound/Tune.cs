@@ -116,7 +116,7 @@ sealed class Tune
             {
                 if (pattern[i] != '.') tape.Add(at, length, voice, pattern[i] == 'X' ? gain : gain * 0.6f, pan);
             }
-            Hit(style.Hat, 0.07, Voices.Noise(tape.Chance, i % 2 == 0 ? 70 : 45, 0.97f), 0.08f, 0.3f);
+            Hit(style.Cymbal, 0.07, Voices.Noise(tape.Chance, i % 2 == 0 ? 70 : 45, 0.97f), 0.08f, 0.3f);
             Hit(style.Kick, 0.3, Voices.Kick, 0.5f);
             Hit(style.Snare, 0.2, Voices.Noise(tape.Chance, 24, 0.85f), 0.13f);
             Hit(style.Snare, 0.12, time => Voices.Fade(-30 * time) * Voices.Wave(190 * time), 0.2f);

@@ -6,7 +6,7 @@ namespace Brightwin.Painting;
 /// </summary>
 /// <param name="Swing">How much later each second half beat comes, in beats.</param>
 /// <param name="Rests">Chance that the melody leaves out a weak note.</param>
-sealed record TuneStyle(string Bass, string Strings, string Kick, string Snare, string Hat, double Swing = 0, double Rests = 0.32, bool HasPad = true)
+sealed record TuneStyle(string Bass, string Strings, string Kick, string Snare, string Cymbal, double Swing = 0, double Rests = 0.32, bool HasPad = true)
 {
     public static readonly IReadOnlyDictionary<string, TuneStyle> ByName = new Dictionary<string, TuneStyle>
     {
