@@ -3,17 +3,18 @@ using Brightwin.Painting;
 namespace Brightwin.Tests;
 
 /// <summary>For tests that look into the shipped scenes of a running game.</summary>
-public abstract class RealScenes : IDisposable
+public class RealScenes : IDisposable
 {
     readonly World world = new();
-    readonly Display display = Display.OffScreen(1280, 720);
+    readonly Display display;
 
-    protected RealScenes()
+    public RealScenes(int width = 1280, int height = 720, string variant = GameVariant.Shipped)
     {
+        display = Display.OffScreen(width, height);
         Screen.Use(display, everyFrame: false);
         var painter = new Painter(Paintings.Folder);
         PaintedAssets.Install(painter, painter.Skin().Result.ToPictures());
-        BrightwinGame.Start(world);
+        BrightwinGame.Start(world, variant: variant);
         App.Player.uuid = DeviceIdPlugin.UNIDENTIFIABLE_ANDROID_DEVICE;
         Wait(0.1f);
     }
@@ -25,7 +26,7 @@ public abstract class RealScenes : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    protected void Wait(float seconds)
+    public void Wait(float seconds)
     {
         for (var left = seconds; left > 0; left -= 1 / 30f)
         {
@@ -34,15 +35,27 @@ public abstract class RealScenes : IDisposable
         }
     }
 
-    protected void Enter(string machine)
+    public void WaitUntil(Func<bool> condition)
+    {
+        for (var frames = 0; !condition(); frames++)
+        {
+            Assert.True(frames < 900, "It didn't happen within 30 seconds.");
+            Wait(1 / 30f);
+        }
+    }
+
+    /// <param name="instead">Plays in the dress of the named machine.</param>
+    public void Enter(string machine, SlotMachine? instead = null)
     {
         Assert.True(LevelManager.Instance!.SetCurrentLevel(machine, true));
+        if (instead is not null) typeof(SlotsEngine).GetProperty(nameof(SlotsEngine.machine))!.SetValue(SlotsEngine.Instance, instead);
         LevelManager.Instance.LoadLevelDelayed();
         Wait(1);
+        WaitUntil(() => ReelsManager.Instance is { IsInitialized: true });
     }
 
     /// <summary>Saves the screen for whoever wants to look at it.</summary>
-    protected void Save(string name)
+    public void Save(string name)
     {
         if (Environment.GetEnvironmentVariable("BRIGHTWIN_PREVIEW") is not { Length: > 0 } folder) return;
         Screen.Draw();
@@ -52,7 +65,7 @@ public abstract class RealScenes : IDisposable
         display.Present();
     }
 
-    protected void Tap(string name)
+    public void Tap(string name)
     {
         Find.Object(name)!.Send("OnClick");
         Wait(1);

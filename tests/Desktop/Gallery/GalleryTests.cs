@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brightwin.Desktop;
 
 namespace Brightwin.Tests;
@@ -30,13 +31,33 @@ public sealed class GalleryTests : IDisposable
     {
         Wait(1);
         Show("gallery-toolkit");
-        foreach (var page in new[] { "Windows", "Crowd" })
+        foreach (var page in Find.One<Desktop.Gallery>()!.pages.Skip(1).Select(page => page.Name))
         {
             Find.One<Desktop.Gallery>()!.Show(page);
-            Wait(0.5f);
+            Wait(2.6f);
             Show("gallery-" + page.ToLowerInvariant());
+            // each exhibit comes round at least once
+            Wait(5);
         }
         Assert.DoesNotContain(Log.Lines, l => l.Kind != LogKind.Information);
+    }
+
+    [Fact]
+    public void AFeaturesButtonCountsInItsBadgeAndRestsWhenNothingIsLeft()
+    {
+        Wait(0.1f);
+        var button = Find.One<FeatureButtonFace>()!;
+
+        button.ShowBadge(120);
+        button.Pulse(true);
+        Wait(0.3f);
+        Assert.Equal((true, "99+"), (button.badge.Active, button.badgeLabel.text));
+        Assert.True(button.pulse.Object.LocalScale.X > 1);
+
+        button.ShowBadge(0);
+        button.Pulse(false);
+        Wait(0.3f);
+        Assert.Equal((false, Vector3.One), (button.badge.Active, button.pulse.Object.LocalScale));
     }
 
     /// <summary>Taps a button as a player would: press and release in two frames.</summary>

@@ -17,19 +17,14 @@ public class ReelColumnsDarkener : Component
             return;
         }
 
+        var level = LevelManager.CurrentLevel;
         for (var i = 0; i < SlotsEngine.Instance.machine.numberOfReels; i++)
         {
             var column = columnSprite.Copy(grid.Object);
             column.Name = columnSprite.Name + i;
-            if (!ReelColumns.SizesItself(column)) column.LocalScale = new(WidthFor(LevelManager.CurrentLevel), LevelManager.CurrentLevel.reelColumnBGHeight, 1);
+            if (!ReelColumns.SizesItself(column)) column.LocalScale = new(level.gridColumnWidth, level.reelColumnBGHeight, 1);
             column.SetActive(true);
         }
         ReelColumns.LayOut(grid);
     }
-
-    static float WidthFor(LevelDefinition level) => level.machineType switch
-    {
-        MachineType.ZizAdozi or MachineType.ZidazirFactory or MachineType.ZozodaVazer => level.reelColumnBGWidth,
-        _ => level.symbolScale * level.symbolWidth * 1.05f,
-    };
 }

@@ -80,6 +80,7 @@ public partial class ReelSymbol : Component
         var size = new Vector2(Level.symbolWidth, Level.symbolHeight) * Level.symbolScale;
         if (winBoxShadow != null) winBoxShadow.Size = size + new Vector2(ShadowMargin);
         if (lineStencilMask != null) lineStencilMask.LocalScale = new(size, 1);
+        if (reelSymbolFrame != null && !IsInPayTablePage) reelSymbolFrame.Object.LocalScale = new(Level.symbolScale, Level.symbolScale, 1);
     }
 
     protected override void OnDestroy()
