@@ -55,9 +55,7 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
     void OnPurchaseFailed(NativePurchase native)
     {
         if (Billing.TakeCurrentPurchase() is not { } purchase) return;
-        var text = $"Failed purchase: {native.ErrorCode} Original Error Message: {native.RawError}";
-        if (native.ErrorCode == NativePurchaseErrorCode.User_Cancelled) Log.Info(text);
-        else D.LogClientError("default", text);
+        Log.Warn($"Failed purchase: {native.ErrorCode} Original Error Message: {native.RawError}");
         currentNativePurchase = native;
         GiveUp(PurchaseSteps.refused, purchase);
     }
