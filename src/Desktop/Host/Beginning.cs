@@ -13,7 +13,12 @@ public static class Beginning
     }
 
     /// <summary>One scene without the game around it.</summary>
-    public static Action<GameHost> OfScene(string name) => host => host.World.Scenes.Load(name);
+    public static Action<GameHost> OfScene(string name) => host =>
+    {
+        // a component that asks for the game's configuration starts the app
+        BrightwinGame.ServerAddress = host.Server.Address;
+        host.World.Scenes.Load(name);
+    };
 
     /// <summary>The game, or with a name the scene of that name, which may be written small.</summary>
     public static Action<GameHost> Of(string scene)

@@ -45,9 +45,13 @@ public class UITable : Component
         var entries = Object.Children.Where(c => !hideInactive || c.ActiveSelf);
         if (sorted) entries = entries.Order(Comparer<SceneObject>.Create(UIGrid.ByName));
         Place(entries.Select(c => (Child: c, Area: WidgetArea.Of(c, Object) ?? default)).ToList());
+        OnPlaced();
         KeepInView();
         onReposition.Raise();
     }
+
+    /// <summary>The children stand in their rows; the panel around them hasn't heard of it yet.</summary>
+    protected virtual void OnPlaced() { }
 
     void Place(List<(SceneObject Child, Extent Area)> entries)
     {

@@ -1,7 +1,7 @@
 namespace Brightwin.Engine;
 
 /// <summary>Alpha and colour of an object, whatever it carries: a widget, a panel or both.</summary>
-static class Look
+public static class Look
 {
     public static float Alpha(SceneObject of) =>
         of.Get<Widget>() is { } widget ? widget.alpha : of.Get<Panel>() is { } panel ? panel.alpha : 1;

@@ -15,8 +15,11 @@ public class Texture : Widget
     /// <summary>Gives a picture that is made late back when it has moved far out of view, as in a long list.</summary>
     public bool freeWhenFar;
 
-    /// <summary>The shown part: x, y, width and height from the left lower corner, 1 being the whole; beyond it the picture repeats.</summary>
+    /// <summary>The shown part: x, y, width and height from the left lower corner, 1 being the whole.</summary>
     public Vector4 uvRect = new(0, 0, 1, 1);
+
+    /// <summary>Beyond its edges the picture begins again; only for one that is no part of an atlas.</summary>
+    public bool repeat;
 
     /// <summary>Path of the picture.</summary>
     [FromContent, Names("picture")]
@@ -56,6 +59,7 @@ public class Texture : Widget
             return;
         }
 
+        if (repeat) picture.Sheet.Repeat = true;
         var part = new Extent(uvRect.X, uvRect.Y, uvRect.X + uvRect.Z, uvRect.Y + uvRect.W);
         pass.Batcher.Quad(picture, Object.Matrix, Area, part, Tint(pass.Alpha), SharedMaterial);
     }

@@ -6,7 +6,7 @@ public static class BrightwinGame
     static readonly PerGame<string> server = new("");
 
     /// <summary>Base address of the game server that the host has started; empty = the configured one.</summary>
-    public static string ServerAddress => server.Value;
+    public static ref string ServerAddress => ref server.Value;
 
     /// <summary>The remote configuration that comes with this game, as JSON: the game server is set up with it.</summary>
     public static string BuiltInKnobs => Json.Serialize(App.Knobs?.getPersistentData() ?? []);

@@ -16,6 +16,7 @@ public sealed class PlayerLevelUpFrictionless : Component
     public Sprite rewardSprite;
     public Label amountLabel;
     public Label levelLabel;
+    public LevelUpRewardCluster cluster;
 
     /// <summary>Seconds in which the amount counts up.</summary>
     public float countDuration = 2;
@@ -39,6 +40,8 @@ public sealed class PlayerLevelUpFrictionless : Component
         rewardSprite.sprite = reward.levelUpRewardType == LevelUpRewardType.FREE_VIP_POINTS ? "icon-vip_tiny" : "sprite_face_credits_goldChips";
         levelLabel.ShowAmount(reward.level, "0");
         Object.SetActive(true);
+        if (reward.levelUpRewardType == LevelUpRewardType.FREE_COINS) cluster.PlayCoinStack();
+        else cluster.SetActiveCoinStackManager(false);
     }
 
     /// <summary>Called by the clip when the slide has been seen.</summary>

@@ -7,7 +7,7 @@ namespace Brightwin;
 public sealed partial class GameControlUI : MonoSingleton<GameControlUI>
 {
     /// <summary>Which wins let coins fly to the balance.</summary>
-    public InGameCoinStacksOption showCoinStacks = InGameCoinStacksOption.BigWinsOnly;
+    public InGameCoinStacksOption showCoinStacks;
 
     /// <summary>Panels of the lobby that go away while something fills the screen.</summary>
     public Panel[] mainMenuUIPanels = [];
@@ -16,6 +16,9 @@ public sealed partial class GameControlUI : MonoSingleton<GameControlUI>
 
     /// <summary>Whether flying coins tell the displays of a win, so that the balance grows as they land.</summary>
     public bool WaitForCoinsToUpdateStats => showCoinStacks == InGameCoinStacksOption.AllWins;
+
+    /// <summary>The sparkle on the balance when coins arrive.</summary>
+    public ParticleSystem? scoreParticle { get; private set; }
 
     static SlotMachine Machine => SlotsEngine.Instance.machine;
 
@@ -65,6 +68,7 @@ public sealed partial class GameControlUI : MonoSingleton<GameControlUI>
     void TakeNamedObjects(TransformPositionManager places)
     {
         notCreditsMaxBetPrompt = places.GetPosition("Credits_MaxBet_SlideUp");
+        scoreParticle = places.GetTransformComponent<ParticleSystem>("Score_Highlight_Particle");
         effectObjectBetExp = places.GetPosition("Experience_Flying_Star");
         bonusSpinCount = places.GetPosition("BonusSpinsCount");
         bonusSpinsRemainingLabel = places.GetTransformComponent<Label>("Label_BonusSpinsLeft");

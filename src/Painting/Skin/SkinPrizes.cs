@@ -25,6 +25,7 @@ static class SkinPrizes
         SkinSprite.Picture("star_blue", 144, () => TreasurePictures.PrizeStar("#1E9AFF"), "icon_xpStar_blue", "icon_starpartial_blue", "wedge_minor"),
         SkinSprite.Picture("star_green", 144, () => TreasurePictures.PrizeStar("#2FD04A"), "icon_xpStar_green", "icon_starpartial_green", "wedge_mini"),
         SkinSprite.Picture("star_empty", 144, () => [Matte(Star(50, 54, 49, 24, 5).Softened(7), "#3A2A5A", 10), Matte(Star(50, 54, 36, 17.5f, 5).Softened(5), "#241640", 4, false)]),
+        SkinCoins.Lying("stackable", 1),
         new("coin_stack", 160, 176, canvas => Stack(canvas, 80, 134, 9)),
         new("coin_pile", 280, 190, Pile),
         SkinSprite.Picture("heart_full", 96, "heart"),
@@ -96,7 +97,7 @@ static class SkinPrizes
         for (var i = 0; i < coins; i++)
         {
             var wobble = MathF.Sin(i * 2.3f) * 3;
-            Coin(canvas, x + wobble, foot - i * 13);
+            SkinCoins.Coin(canvas, x + wobble, foot - i * 13);
         }
     }
 
@@ -104,17 +105,7 @@ static class SkinPrizes
     {
         using (var shadow = Ink.Solid(SKColors.Black.Faded(0.5f), 6)) canvas.DrawOval(142, 168, 128, 15, shadow);
         foreach (var (x, y) in new[] { (138f, 52f), (102f, 74f), (172f, 76f), (78f, 102f), (136f, 98f), (194f, 104f), (64f, 126f), (110f, 122f), (160f, 124f), (206f, 128f), (70f, 146f), (120f, 148f), (170f, 148f), (212f, 146f) })
-            Coin(canvas, x, y);
-    }
-
-    static void Coin(SKCanvas canvas, float x, float y)
-    {
-        var edge = Oval(x, y, 56, 20).With(Box(x - 56, y, 112, 11), Oval(x, y + 11, 56, 20));
-        using (var around = Ink.Rim(Tint.Of("#4A1C00"), 1.4f)) canvas.DrawPath(edge, around);
-        using (var side = Ink.Across(x - 56, 0, x + 56, 0, Tint.Of("#B06A08"), Tint.Of("#FFE07A"), Tint.Of("#F0A818"), Tint.Of("#8A4A00"))) canvas.DrawPath(edge, side);
-        Glaze.Fill(canvas, Oval(x, y, 56, 20), Finish.Metal, Ramp.Gold, 5);
-        using var stamp = Ink.Line(Tint.Of("#9A5A00").Faded(0.7f), 1.6f);
-        canvas.DrawOval(x, y, 41, 13.5f, stamp);
+            SkinCoins.Coin(canvas, x, y);
     }
 
     static void Avatar(SKCanvas canvas, string portrait, int index)

@@ -31,11 +31,13 @@ public sealed class GalleryTests : IDisposable
     {
         Wait(1);
         Show("gallery-toolkit");
-        foreach (var page in new[] { "Windows", "Crowd" })
+        foreach (var page in Find.One<Desktop.Gallery>()!.pages.Skip(1).Select(page => page.Name))
         {
             Find.One<Desktop.Gallery>()!.Show(page);
-            Wait(0.5f);
+            Wait(2.6f);
             Show("gallery-" + page.ToLowerInvariant());
+            // each exhibit comes round at least once
+            Wait(5);
         }
         Assert.DoesNotContain(Log.Lines, l => l.Kind != LogKind.Information);
     }

@@ -17,14 +17,18 @@ public sealed class BoardTests
     [InlineData("45654", 0, 150, 121)]
     [InlineData("37773", 0, 130, 104)]
     [InlineData("111111111", 3, 270, 210)]
-    public void The_cells_of_a_board_are_seen_whole_and_no_others_and_wins_lie_on_them(string shape, int reelsPerLine, int cellWidth, int cellHeight)
+    [InlineData("34543", 0, 180, 145, 960)]
+    [InlineData("111111111", 3, 270, 210, 1680)]
+    [InlineData("23432", 0, 200, 158, 2560)]
+    public void The_cells_of_a_board_are_seen_whole_and_no_others_and_wins_lie_on_them(
+        string shape, int reelsPerLine, int cellWidth, int cellHeight, int screenWidth = 1280)
     {
-        using var screen = new RealScenes(variant: GameVariant.Plain);
+        using var screen = new RealScenes(screenWidth, variant: GameVariant.Plain);
         var level = LevelManager.getLevelDefinition("Knight", true)!;
         level.reelsPerLine = reelsPerLine;
         var machine = new ShapedMachine(shape, reelsPerLine);
         screen.Enter("Knight", machine);
-        screen.Save($"board-{shape}");
+        screen.Save($"board-{shape}-{screenWidth}");
 
         Assert.Equal((cellWidth, cellHeight), (level.gridColumnWidth, level.symbolSpacing));
         Assert.Equal(shape.Max() < '5', Find.Object("Logo") is { Active: true });
@@ -47,10 +51,10 @@ public sealed class BoardTests
         reels.reelFX!.Play<ReelFXTypeAnticipation>(0, 1);
         screen.Wait(0.4f);
         Assert.Equal(0, Vector2.Distance(Flat(reels.reels[0].shade), Flat(Find.Object("Tube")!)), 0.001);
-        screen.Save($"board-{shape}-spinning");
+        screen.Save($"board-{shape}-{screenWidth}-spinning");
         screen.WaitUntil(() => reels.spinState == ReelsManager.SpinState.Idle);
         screen.Wait(0.5f);
-        screen.Save($"board-{shape}-won");
+        screen.Save($"board-{shape}-{screenWidth}-won");
         Assert.NotEqual(credits, App.Player.credits);
         Assert.DoesNotContain(Log.Lines, line => line.Kind >= LogKind.Error);
     }

@@ -58,7 +58,8 @@ public sealed class CameraManager : MonoSingleton<CameraManager>
         }
         var opened = new OpenScreen(screen, camera);
         open.Add(opened);
-        var others = Camera.All.Where(c => c != camera && c.target is null && (camera == null || c.depth <= camera.depth)).ToArray();
+        var coins = CoinsEffectsManager.Instance?.selfCamera;
+        var others = Camera.All.Where(c => c != camera && c != coins && c.target is null && (camera == null || c.depth <= camera.depth)).ToArray();
         screen.SetActive(true);
         StartRoutine(Cover(opened, others, delay));
     }

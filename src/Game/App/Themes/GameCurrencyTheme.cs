@@ -39,6 +39,13 @@ public sealed class GameCurrencyTheme
         return null;
     }
 
+    /// <summary>The coin that stacks are built of; null, with a complaint, when the theme has none.</summary>
+    public Template<Sprite>? GetCurrencyStackPrefab()
+    {
+        if (currencyFlatPrefab is null) Log.Error("No coin for stacks defined - check GameCurrencyTheme");
+        return currencyFlatPrefab;
+    }
+
     public string GetCurrencySpriteName(int size) => string.Format(atlasSpriteNameFormat, size);
 
     /// <summary>End of the names of the icons that exist for each currency.</summary>

@@ -11,6 +11,12 @@ public sealed class TransformPositionManager : MonoSingleton<TransformPositionMa
     readonly Dictionary<string, SceneObject> transforms = [];
     readonly Dictionary<string, IReadOnlyList<SceneObject>> multiTransforms = [];
 
+    /// <summary>The coin of the balance, in any scene that shows one.</summary>
+    public static SceneObject? CoinDestination => Instance?.GetPosition(baseCoinDestination) ?? Find.Tagged(PlayCoinHighlight.Tag);
+
+    /// <summary>Where the stacks of a win stand on the machine screen.</summary>
+    public static IReadOnlyList<SceneObject> CoinStackSpawns => Instance?.GetPositions(baseCoinStackSpawns) ?? [];
+
     /// <summary>Names a place; the latest one of a name counts.</summary>
     public void RegisterPosition(string name, SceneObject place) => transforms[name] = place;
 

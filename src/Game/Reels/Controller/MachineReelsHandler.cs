@@ -21,6 +21,9 @@ public partial class MachineReelsHandler
     /// <summary>Whether free spins that were won wait for the end of a feature.</summary>
     public virtual bool HoldsBackFreeSpins => false;
 
+    /// <summary>Whether coins fall for the present win; not where a feature of the machine shows it in its own way.</summary>
+    public virtual bool ShowsCoinStacks => true;
+
     /// <summary>The handler that is named after the type, or this base.</summary>
     public static MachineReelsHandler Create(MachineType type) =>
         Classes.Find(type + "ReelsHandler") is { } its ? (MachineReelsHandler)Activator.CreateInstance(its)! : new();
@@ -73,8 +76,14 @@ public partial class MachineReelsHandler
 
     public virtual void HighlightNudge() { }
 
-    /// <summary>The win has been shown, and the player gets it.</summary>
-    public virtual void WinPost() { }
+    /// <summary>The win has been shown, and its coins fly: to the balance, or to the total of a round that goes on.</summary>
+    public virtual void WinPost()
+    {
+        var machine = SlotsEngine.Instance.machine;
+        var goesOn = machine.spinType != SpinType.NORMAL && machine.NextToken() != SpinType.NONE;
+        var total = goesOn && FreeSpinUI.Instance?.freeSpinStatusBar is { Object.Active: true } bar ? bar.freeSpinCoinDestination : null;
+        CoinStackManager.Instance?.CashOutStacks(TransformPositionManager.CoinStackSpawns, total ?? TransformPositionManager.CoinDestination);
+    }
 
     /// <summary>A reel has stopped.</summary>
     public virtual void CheckExpandingRow(int column) { }

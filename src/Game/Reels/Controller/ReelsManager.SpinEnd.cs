@@ -82,6 +82,7 @@ public sealed partial class ReelsManager
         if (won)
         {
             if (!bigWinBeforeResults) yield return StartRoutine(CelebrateWin());
+            PlayAfterBigWinEffects();
             if (spinCancelled) WinPost();
             else CallLater(nameof(WinPost), winDelay);
         }

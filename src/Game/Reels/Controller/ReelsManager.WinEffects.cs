@@ -44,6 +44,24 @@ public sealed partial class ReelsManager
         HoldToasts(true);
     }
 
+    /// <summary>Lets the coins of a win fall, unless a respin goes on with it or a picked prize has had its own show.</summary>
+    void PlayAfterBigWinEffects()
+    {
+        if (!currentmachineReelsHandler.ShowsCoinStacks || IsMinigameWin) return;
+        var isShownOtherwise = Machine.NextToken() == SpinType.RESPIN || FreeSpinUI.Instance is { pickedPrizeThisSpin: true };
+        if (Machine.bigWin || !isShownOtherwise) PlayCoinStackAnimation();
+    }
+
+    void PlayCoinStackAnimation()
+    {
+        const decimal betsOfFullStacks = 6, leastShare = 0.25m;
+        if (!Machine.bigWin && GameControlUI.Instance is not { WaitForCoinsToUpdateStats: true }) return;
+
+        var amount = Math.Max(Machine.finalCreditPayout, Machine.totalRespinPayout);
+        var share = bet > 0 ? Math.Clamp(amount / bet / betsOfFullStacks, leastShare, 1) : 1;
+        CoinStackManager.Instance?.FallStacks(amount * share, TransformPositionManager.CoinStackSpawns, TransformPositionManager.CoinDestination);
+    }
+
     List<Waveform> SoundOfWin()
     {
         var wins = SlotsSoundManager.wins;

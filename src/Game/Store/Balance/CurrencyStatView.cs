@@ -3,6 +3,9 @@ namespace Brightwin;
 /// <summary>Shows the player's credits. The number runs up to a higher balance with light and sparks, and jumps to a lower one.</summary>
 public sealed class CurrencyStatView : Component
 {
+    /// <summary>Marks the display that belongs to the scene.</summary>
+    public const string Tag = "PlayerCreditsStatView";
+
     const int SparksPerStep = 2;
 
     /// <summary>The number; empty = the one on or below the object.</summary>
@@ -22,6 +25,8 @@ public sealed class CurrencyStatView : Component
 
     /// <summary>While true the display keeps its number, whatever the balance does.</summary>
     public bool holdDisplayValue { get; private set; }
+
+    public SceneObject CoinsTarget => coinsFlyPos == null ? Object : coinsFlyPos;
 
     public TickUpLabel tickUpLabel
     {

@@ -3,7 +3,7 @@ namespace Brightwin;
 /// <summary>Plays the sparkle at the place where coins arrive.</summary>
 public class PlayCoinHighlight : Component
 {
-    const string Tag = "CoinDestinationParticle";
+    public const string Tag = "CoinDestinationParticle";
 
     ParticleSystem? coinHighlight;
 

@@ -5,7 +5,7 @@ namespace Brightwin;
 /// <summary>The prize that some machines let the player uncover before the round.</summary>
 public sealed partial class FreeSpinUI
 {
-    bool pickedPrizeThisSpin;
+    public bool pickedPrizeThisSpin { get; private set; }
 
     /// <summary>Whether the machine has such a prize.</summary>
     public bool hasPrizeSelection => Handler.HasPrizeSelection;

@@ -1,11 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Destroys its object when a scene has been loaded.</summary>
-public sealed class DestroyOnLevelWasLoaded : Component
+public sealed class DestroyOnLevelWasLoaded : SceneLoadListener
 {
-    protected override void OnCreate() => World.Current.Scenes.Loaded += OnSceneLoaded;
-
-    protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
-
-    void OnSceneLoaded(LoadedScene scene) => Object.Destroy();
+    protected override void OnSceneLoaded(LoadedScene scene) => Object.Destroy();
 }

@@ -5,7 +5,7 @@ namespace Brightwin;
 /// <summary>Moves a slider over some seconds and tells when it has arrived.</summary>
 public sealed class TweenSlider : Component
 {
-    const float LeastWhileHidden = 0.01f;
+    const float Least = 0.01f;
 
     public Slider slider;
 
@@ -15,8 +15,11 @@ public sealed class TweenSlider : Component
     public void DoTweenSlider(float start, float final, float seconds)
     {
         if (Object.Active) StartRoutine(Slide(start, final, seconds));
-        else slider.value = Math.Max(final, LeastWhileHidden);
+        else UpdateTotalSpent(final);
     }
+
+    /// <summary>Shows a value at once; the bar is never quite empty.</summary>
+    public void UpdateTotalSpent(float value) => slider.value = Math.Max(value, Least);
 
     IEnumerator Slide(float start, float final, float seconds)
     {
@@ -24,12 +27,12 @@ public sealed class TweenSlider : Component
         // at least one frame: whoever hears of the end may begin anew
         do
         {
-            slider.value = seconds > 0 ? start + (final - start) * passed / seconds : final;
+            UpdateTotalSpent(seconds > 0 ? float.Lerp(start, final, passed / seconds) : final);
             yield return null;
             passed += Time.Delta;
         }
         while (passed < seconds);
-        slider.value = final;
+        UpdateTotalSpent(final);
         OnTweenComplete.Raise();
     }
 }

@@ -1,0 +1,36 @@
+namespace Brightwin.Desktop;
+
+/// <summary>What the exhibits need done that no single method of theirs does.</summary>
+public sealed class GalleryHand : Component
+{
+    const decimal Present = 2_500_000;
+
+    public void Dim() => Get<SetChildColor>()!.MultiplyColor(new(0.2f, 0.2f, 0.2f));
+
+    public void CentreOn(int child) => Get<UICenterOnTarget>()!.RecenterOnGameObject(Object.Children[child]);
+
+    public void AddChild() => Object.Children[0].Copy(Object);
+
+    public void SwitchLayout(UISavedLayoutType layout) => Object.GetOrAdd<UISavedLayoutsManager>().SetLayout(layout);
+
+    public void HopOnCue() => Get<AnimatorCallBack>()!.SetOnMiddle(0, () => Object.GetBelow<ParticleSystem>()!.Play());
+
+    public void ScatterParticles()
+    {
+        for (var i = -3; i <= 3; i++) Get<FlyingParticles>()!.AddParticle(Object.ToWorld(new(i * 26, -40, 0)));
+    }
+
+    public void FlyCoins()
+    {
+        CoinsEffects.Instance.ShowBank();
+        // the gallery pays nothing: the bank counts from 0 to what the player has
+        CoinsEffects.Instance.StatView.ForceValue(0);
+        CoinsEffects.Instance.PlayEffect(Object, null, hideBank: true);
+    }
+
+    public void TellOfGain()
+    {
+        Object.SetActive(true);
+        Get<CreditsGainMessage>()!.SetValue(Present);
+    }
+}

@@ -1,0 +1,144 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>
+/// Coins that burst from a point and fly to the bank, a balance display that slides in over every screen and counts up.
+/// To see it count, show the bank first, then pay, then play the effect.
+/// </summary>
+public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
+{
+    public const float UsualSpeed = 2.5f;
+
+    const float SecondsForBank = 0.5f, SecondsOfFlight = 2;
+
+    public Camera selfCamera;
+    public ParticleAttraction effect;
+    public CurrencyStatView StatView;
+
+    /// <summary>Brings the bank in when played forward.</summary>
+    public TweenPosition bankPosGo;
+
+    public SceneObject defaultEndPos;
+
+    SceneObject? coinStartTransform;
+    int flights;
+
+    /// <summary>True while the bank is fully in view.</summary>
+    public bool isBankDown { get; private set; }
+
+    /// <summary>True from the start of a flight until the last one is over.</summary>
+    public bool coinEffectsStart => flights > 0;
+
+    /// <summary>Plays one flight from an object of any camera.</summary>
+    /// <param name="destination">The bank comes down over it; without one the coins fly to wherever the bank is.</param>
+    public void PlayEffect(SceneObject start, SceneObject? destination, bool hideBank, float attractionSpeed = UsualSpeed, Action? finished = null)
+    {
+        flights++;
+        coinStartTransform = start;
+        FollowStart();
+        var needsBank = !isBankDown && destination != null;
+        if (needsBank) ShowBank(destination, useDefaultPosition: false);
+        StartRoutine(Fly(needsBank, attractionSpeed, hideBank, finished));
+    }
+
+    /// <summary>Counts up and ends like a flight, without coins.</summary>
+    public void PlayCountUp(bool hideBank, Action? finished = null)
+    {
+        flights++;
+        StartRoutine(CountUp(hideBank, finished));
+    }
+
+    /// <summary>Slides the bank in with the balance as it is now, over an object or else where it was or usually is.</summary>
+    public void ShowBank(SceneObject? position = null, bool useDefaultPosition = true)
+    {
+        selfCamera.Enabled = true;
+        bankPosGo.Object.SetActive(true);
+        bankPosGo.PlayForward();
+        StatView.ForceUpdate();
+
+        if (position == null && useDefaultPosition) position = defaultEndPos;
+        if (position != null) StatView.Object.Position = StatView.Object.Position with { X = position.SeenBeside(StatView.Object).X };
+    }
+
+    public void HideBank()
+    {
+        isBankDown = false;
+        bankPosGo.PlayBackward();
+    }
+
+    public void StopParticleImmediatly(bool hideBank)
+    {
+        if (hideBank) HideBank();
+        effect.Object.SetActive(false);
+    }
+
+    public bool StatIsCountingUp() => StatView.Running && StatView.GetTickTimeLeft() > 0;
+
+    protected override void InitMonoSingleton()
+    {
+        effect.Object.SetActive(false);
+        bankPosGo.Object.SetActive(false);
+        bankPosGo.OnFinished.Add(OnBankStopped);
+        World.Current.Scenes.Loaded += OnSceneLoaded;
+    }
+
+    protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
+
+    protected override void OnUpdate()
+    {
+        if (coinEffectsStart) FollowStart();
+    }
+
+    void OnSceneLoaded(LoadedScene scene) => HideBank();
+
+    void OnBankStopped()
+    {
+        isBankDown = bankPosGo.IsForward;
+        if (!isBankDown) bankPosGo.Object.SetActive(false);
+    }
+
+    void FollowStart()
+    {
+        if (coinStartTransform != null) effect.Object.Position = coinStartTransform.SeenBeside(effect.Object);
+    }
+
+    IEnumerator Fly(bool waitsForBank, float speed, bool hideBank, Action? finished)
+    {
+        if (waitsForBank) yield return Wait.Seconds(SecondsForBank);
+        selfCamera.Enabled = true;
+        effect.Object.SetActive(true);
+        (effect.endPoint, effect.attractionSpeed) = (StatView.CoinsTarget.Position, speed);
+        effect.Play();
+        yield return CountUp(hideBank, finished);
+    }
+
+    IEnumerator CountUp(bool hideBank, Action? finished)
+    {
+        StatView.RefreshLabel(TickOptions.TickUpOnly);
+        yield return Wait.Seconds(SecondsOfFlight);
+
+        // a later flight keeps its coins and its bank
+        if (--flights == 0) StopParticleImmediatly(hideBank);
+        finished?.Invoke();
+    }
+}
+
+/// <summary>Makes the coin effects, which then live through all scenes.</summary>
+public sealed class CoinsEffects : Component
+{
+    /// <summary>The coin effects, made when they are first asked for.</summary>
+    public static CoinsEffectsManager Instance
+    {
+        get
+        {
+            if (CoinsEffectsManager.Instance is { } known) return known;
+            var made = Resources.Load<Template>("prefabs/CoinsEffects")!.Copy();
+            made.Name = "CoinsEffects Singleton manager(self-instantiated)";
+            made.Keep();
+            return made.Get<CoinsEffectsManager>()!;
+        }
+    }
+
+    protected override void OnStart() => _ = Instance;
+}

@@ -1,0 +1,100 @@
+namespace Brightwin;
+
+/// <summary>Celebrates an offer of 200% more while its object shows, from the beginning each time.</summary>
+public sealed class TwoHundredPercentMore3DInstantiator : Effect3DInstiator
+{
+    protected override string overlayName => "200%More";
+
+    /// <summary>The effect is flat, and lies in the screen that carries it.</summary>
+    protected override SceneObject EffectParent => Object;
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        DestroyEffect();
+    }
+}
+
+/// <summary>Stacks of coins fall, a text comes in before a light, and the coins are cashed out. The text's clip calls for the end.</summary>
+public sealed class TwoHundredPercentMore3DEffect : Component
+{
+    public CoinStacks3D[] coinStacks = [];
+
+    /// <summary>Has the clips "Play" and "Done".</summary>
+    public Animator? textAnimator;
+
+    public float textDelay = 1.9f, cashOutDelay = 1;
+    public WidgetTween[] playTweeners = [];
+
+    /// <summary>Fades in and out behind it all.</summary>
+    public Panel? background;
+
+    public float backgroundFadeInTime = 3.5f, backgroundFadeOutTime = 2.5f;
+    public CashOutStyle cashOutStyle = CashOutStyle.Particles;
+
+    bool started;
+
+    public enum CashOutStyle { None, Flying, Particles }
+
+    public void PlayEffect()
+    {
+        CancelCalls();
+        foreach (var tween in playTweeners) tween.Replay();
+        foreach (var stack in coinStacks) stack.Play();
+        CallLater(nameof(PlayText), textDelay);
+        FadeBackground(0, 1, backgroundFadeInTime);
+    }
+
+    public void AnimationDone()
+    {
+        if (textAnimator != null) textAnimator.SetTrigger("Done");
+    }
+
+    public void CashOutSoon()
+    {
+        CancelCalls(nameof(CashOut));
+        CallLater(nameof(CashOut), cashOutDelay);
+    }
+
+    public void SendParticlesToDestination()
+    {
+        if (coinStacks is [{ cashOutParticleSystem: { } particles }, ..]) particles.FlyToDestination();
+    }
+
+    protected override void OnStart()
+    {
+        started = true;
+        PlayEffect();
+    }
+
+    // the stacks below wake after this component
+    protected override void OnEnable()
+    {
+        if (started) CallLater(nameof(PlayEffect), 0);
+    }
+
+    protected override void OnDisable() => CancelCalls();
+
+    void PlayText()
+    {
+        if (textAnimator != null) textAnimator.SetTrigger("Play");
+    }
+
+    void CashOut()
+    {
+        foreach (var stack in coinStacks)
+        {
+            if (cashOutStyle == CashOutStyle.None) stack.CashOutNoAnimation();
+            if (cashOutStyle == CashOutStyle.Flying) stack.CashOutFlying();
+        }
+        FadeBackground(1, 0, backgroundFadeOutTime);
+    }
+
+    void FadeBackground(float from, float to, float seconds)
+    {
+        if (background == null) return;
+        background.Object.StopTweens();
+        background.alpha = from;
+        background.Object.FadeTo(to, seconds).Ease(Ease.Linear);
+    }
+}

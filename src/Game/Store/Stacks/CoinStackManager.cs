@@ -1,0 +1,123 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>Drops stacks of coins for a win and cashes them out. The balance displays hear of the win when the coins arrive.</summary>
+public sealed class CoinStackManager : MonoSingleton<CoinStackManager>
+{
+    public Waveform? coinEndSound, coinStackSound, cashOutSound;
+
+    /// <summary>Fewest and most coins of a stack.</summary>
+    public int minAmt = 25, maxAmt = 48;
+
+    public float fallTime = 1;
+    public float cashOutSpeed = 5;
+    public Ease easeType = Ease.Linear;
+
+    readonly Dictionary<SceneObject, CoinStack> coinStacks = [];
+    Voice? stackSound;
+    bool canPostUpdate;
+
+    /// <summary>Coins that stand or fly.</summary>
+    public int CoinsShown => coinStacks.Values.Sum(stack => stack == null ? 0 : stack.CoinsShown);
+
+    public void FallStacks(decimal reward, IEnumerable<SceneObject> spawnPoints, SceneObject? cashOutTarget) => FallStacks(spawnPoints, new()
+    {
+        reward = reward,
+        cashOutTarget = cashOutTarget,
+        lowLimit = minAmt,
+        highLimit = maxAmt,
+        totalFallDuration = fallTime,
+        cashOutSpeed = cashOutSpeed,
+        easeType = easeType,
+    });
+
+    public void FallStacks(IEnumerable<SceneObject> spawnPoints, CoinStack.CoinStackProperties properties)
+    {
+        if (GameCurrencyTheme.Current.GetCurrencyStackPrefab() is not { } coin) return;
+        // coins that are still on their way are called back, and would never tell of their win
+        UpdatePlayerStats();
+        foreach (var point in spawnPoints) BuildStack(point).FallStack(properties, coin);
+        PlayStackSound(true);
+    }
+
+    public CoinStack FallStack(decimal reward, SceneObject spawnPoint, SceneObject? cashOutTarget)
+    {
+        FallStacks(reward, [spawnPoint], cashOutTarget);
+        return BuildStack(spawnPoint);
+    }
+
+    public IEnumerator FallStacksSequential(decimal reward, IEnumerable<SceneObject> spawnPoints, SceneObject? cashOutTarget, float delayBetween)
+    {
+        foreach (var point in spawnPoints)
+        {
+            FallStack(reward, point, cashOutTarget);
+            yield return Wait.Seconds(delayBetween);
+        }
+    }
+
+    /// <summary>The stack of a spawn point, made when there is none.</summary>
+    public CoinStack BuildStack(SceneObject spawnPoint) =>
+        GetStack(spawnPoint) ?? (coinStacks[spawnPoint] = new SceneObject("generated Coin Stack", spawnPoint).Add<CoinStack>());
+
+    public CoinStack? GetStack(SceneObject spawnPoint) => coinStacks.GetValueOrDefault(spawnPoint) is { Destroyed: false } stack ? stack : null;
+
+    public void CashOutAllStacks(SceneObject? target = null) => CashOutStacks(coinStacks.Keys, target);
+
+    /// <summary>Sends off what stands on these points. When nothing does, the displays hear of the balance at once.</summary>
+    /// <param name="target">Takes the place of the one that the stacks fell with.</param>
+    public void CashOutStacks(IEnumerable<SceneObject>? spawnPoints, SceneObject? target = null)
+    {
+        if (spawnPoints is null) return;
+        var flies = false;
+        foreach (var point in spawnPoints) flies |= GetStack(point)?.CashOutStack(target) == true;
+
+        var othersFly = canPostUpdate;
+        canPostUpdate = true;
+        if (flies) SlotsSoundManager.PlaySFX(cashOutSound);
+        else if (!othersFly) UpdatePlayerStats();
+    }
+
+    /// <summary>Tells the displays, once for each cash-out.</summary>
+    public void UpdatePlayerStats()
+    {
+        if (!canPostUpdate) return;
+        canPostUpdate = false;
+        if (GameControlUI.Instance is { scoreParticle: { } sparkle }) sparkle.Play();
+        NotificationCenter.Post("UpdatePlayerStats", this);
+    }
+
+    public void PlayStackSound(bool playing)
+    {
+        stackSound?.Stop();
+        stackSound = playing ? SlotsSoundManager.PlaySFX(coinStackSound) : null;
+    }
+
+    /// <summary>The first stack that is complete ends the rattle.</summary>
+    public void PlayLastCoinSound()
+    {
+        if (stackSound is null) return;
+        PlayStackSound(false);
+        SlotsSoundManager.PlaySFX(coinEndSound);
+    }
+
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnHideBottomStatusBar");
+
+    /// <summary>The stacks stand on the lower bar and go with it.</summary>
+    void OnHideBottomStatusBar()
+    {
+        foreach (var stack in coinStacks.Values)
+            if (stack != null) stack.Hide();
+        PlayStackSound(false);
+        UpdatePlayerStats();
+    }
+}
+
+/// <summary>Drops small stacks on its spawn points when it starts.</summary>
+public sealed class CoinstackSelfSpawner : Component
+{
+    public SceneObject[] spawnPoints = [];
+
+    protected override void OnStart() =>
+        CoinStackManager.Instance?.FallStacks(spawnPoints, new() { cashOutTarget = TransformPositionManager.CoinDestination });
+}

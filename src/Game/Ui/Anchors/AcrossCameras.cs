@@ -1,0 +1,18 @@
+using System.Numerics;
+
+namespace Brightwin;
+
+/// <summary>Lets an object of one camera meet an object of another on the screen.</summary>
+public static class AcrossCameras
+{
+    /// <summary>The camera above an object, else the one that draws its layer.</summary>
+    public static Camera? CameraOf(SceneObject shown) => shown.GetAbove<Camera>() ?? Camera.Of(shown.Layer);
+
+    /// <summary>The place in the world at which the other object, at its own depth, would cover this one.</summary>
+    public static Vector3 SeenBeside(this SceneObject place, SceneObject other)
+    {
+        if (CameraOf(place) is not { } from || CameraOf(other) is not { } to) return place.Position with { Z = other.Position.Z };
+        var onScreen = from.WorldToScreen(place.Position);
+        return to.ScreenToWorld(onScreen with { Z = to.WorldToScreen(other.Position).Z });
+    }
+}

@@ -1,0 +1,82 @@
+using System.Globalization;
+using static Brightwin.FeatureLockerConfig;
+
+namespace Brightwin;
+
+public enum MessagesSet { Standard = 1, Leagues = 2 }
+
+/// <summary>The tips that loading screens show.</summary>
+public static class RandomMessageSetting
+{
+    const int SecondsOfHour = 3600;
+    const string TournamentsInARow = "3";
+
+    static readonly PerGame<List<Message>> Messages = new(InitMessages);
+    static readonly PerGame<int> prevChosen = new(-1);
+
+    static readonly Message[] LeaguesMessages = [new("hint_leagues"), .. Enumerable.Range(2, 9).Select(number => new Message("hint_leagues_" + number))];
+
+    /// <summary>The key of a tip, and what goes into its "{0}".</summary>
+    sealed record Message(string key, string xtraParam = "");
+
+    public static string GetRandomLocalizedMessage(bool excludePreviousChosen, MessagesSet currentSet)
+    {
+        IReadOnlyList<Message> set = currentSet == MessagesSet.Standard ? Messages.Value : LeaguesMessages;
+        int chosen;
+        do chosen = Chance.Range(0, set.Count);
+        while (excludePreviousChosen && set.Count > 1 && chosen == prevChosen.Value);
+        prevChosen.Value = chosen;
+
+        var (key, xtraParam) = set[chosen];
+        return Localization.Localize(key).Replace("{0}", xtraParam);
+    }
+
+    static List<Message> InitMessages()
+    {
+        var hours = Economy.periodicIntervalSeconds / SecondsOfHour;
+        List<Message> all =
+        [
+            new("hint_ratings2"),
+            new("hint_bonus_wheel", hours.ToString(CultureInfo.InvariantCulture)),
+            new("hint_daily_goals"),
+            new("hint_vault"),
+            new("hint_multiplier_wheel2"),
+            new("hint_vip_login_bonus2"),
+            new("hint_vip_purchases2"),
+            new("hint_tournaments2"),
+            new("hint_perks2"),
+            new("hint_notifications2"),
+            new("hint_support_help2"),
+            new("hint_support_feedback2"),
+            new("hold_down_spin_autospin"),
+            new("hint_leagues"),
+            new("hint_jackpot_bet"),
+            new("hint_level_up"),
+            new("hint_three_hour_power"),
+        ];
+        if (FeatureLocker.FeatureCanBeShown(FeatureNames.ADS) && FeatureLocker.FeatureCanBeShown(FeatureNames.REMOVE_ADS)) all.Add(new("tired_of_ads2"));
+        if (FeatureLocker.FeatureCanBeShown(FeatureNames.SIM_TOURNEY_JACKPOT) && FeatureLocker.IsFeatureUnlocked(FeatureNames.SIM_TOURNEY_JACKPOT))
+            all.Add(new("hint_tournament_jackpot", TournamentsInARow));
+        return all;
+    }
+}
+
+/// <summary>Shows a tip in its label, and another one every few seconds.</summary>
+public sealed class RandomMessage : Component
+{
+    public Label label;
+
+    /// <summary>0 = one tip stays.</summary>
+    public float secondsToCycle;
+
+    public void UpdateLabel()
+    {
+        CancelCalls();
+        label.text = RandomMessageSetting.GetRandomLocalizedMessage(excludePreviousChosen: true, MessagesSet.Standard);
+        if (secondsToCycle > 0) CallLater(nameof(UpdateLabel), secondsToCycle);
+    }
+
+    protected override void OnEnable() => UpdateLabel();
+
+    protected override void OnDisable() => CancelCalls();
+}

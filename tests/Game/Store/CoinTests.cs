@@ -1,0 +1,118 @@
+namespace Brightwin.Tests;
+
+public sealed class CoinTests : IDisposable
+{
+    readonly TestGame game = new TestGame().InLobby();
+    int updates;
+
+    public CoinTests() => NotificationCenter.DefaultCenter!.Posted += post =>
+        updates += post is { name: "UpdatePlayerStats", sender: CoinStackManager or GeneralCoinStackManager } ? 1 : 0;
+
+    public void Dispose() => game.Dispose();
+
+    static SceneObject Balance => TransformPositionManager.CoinDestination!;
+
+    static GeneralCoinStackManager RewardStacks()
+    {
+        var manager = new SceneObject("reward").Add<GeneralCoinStackManager>();
+        manager.coinStacks = [.. Enumerable.Range(0, 5).Select(_ => new SceneObject("stack", manager.Object).Add<GeneralCoinStack>())];
+        return manager;
+    }
+
+    [Theory]
+    [InlineData(0, 25, 25)]
+    [InlineData(75_000_000, 36, 36)]
+    [InlineData(9_000_000_000_000, 39, 47)]
+    public void A_stack_grows_with_the_win(long reward, int least, int most)
+    {
+        var stack = new SceneObject().Add<CoinStackManager>().FallStack(reward, new("spawn"), Balance);
+        Assert.InRange(stack.CoinsShown, least, most);
+    }
+
+    [Theory]
+    [InlineData("nothing")]
+    [InlineData("a second cash-out")]
+    [InlineData("the bar goes")]
+    [InlineData("the next win")]
+    public void The_displays_hear_of_a_cash_out_once_whatever_comes_between(string between)
+    {
+        var manager = new SceneObject().Add<CoinStackManager>();
+        SceneObject[] spawns = [new("left"), new("right")];
+        manager.FallStacks(1, spawns, Balance);
+        game.Run(1.5f);
+        manager.CashOutStacks(spawns);
+        game.Run(0.3f);
+        Assert.Equal(0, updates);
+
+        if (between == "a second cash-out") manager.CashOutStacks(spawns);
+        if (between == "the bar goes") NotificationCenter.Post("OnHideBottomStatusBar");
+        if (between == "the next win") manager.FallStacks(1, spawns, Balance);
+        game.Run(2);
+        Assert.Equal((1, between == "the next win" ? 50 : 0), (updates, manager.CoinsShown));
+    }
+
+    [Fact]
+    public void A_win_without_stacks_reaches_the_displays_at_once()
+    {
+        new SceneObject().Add<CoinStackManager>().CashOutStacks([new SceneObject("spawn")]);
+        Assert.Equal(1, updates);
+    }
+
+    [Fact]
+    public void Reward_stacks_refill_their_pool_and_tell_of_each_cash_out_once()
+    {
+        var reward = RewardStacks();
+        reward.BuildStacks(1000, 1);
+        Assert.Equal([8, 6, 4, 3, 1], reward.coinStacks.Select(stack => stack.Object.Children.Count));
+
+        reward.coinStacks[0].Object.Children[2].DestroyNow();
+        reward.BuildStacks(1000, 1);
+        Assert.Equal(8, reward.coinStacks[0].Object.GetAllBelow<FlyingCoin>().Count);
+        reward.CashOutStacks();
+        game.Run(2);
+        reward.CashOutStacks();
+        game.Run(2);
+        Assert.Equal(1, updates);
+        Assert.Empty(reward.Object.GetAllBelow<FlyingCoin>());
+
+        reward.BuildStacks(1000, 1);
+        reward.CashOutStacks();
+        reward.Object.SetActive(false);
+        Assert.Equal(2, updates);
+    }
+
+    [Fact]
+    public void Overlapping_flights_each_end_and_the_bank_counts_up_and_leaves()
+    {
+        var (coins, ended) = (CoinsEffects.Instance, 0);
+        var source = new SceneObject("button");
+        coins.ShowBank();
+        Wallet.Pay(5000, "Test");
+        coins.PlayEffect(source, null, hideBank: true, finished: () => ended++);
+        game.Run(0.5f);
+        Assert.True(coins.isBankDown && coins.StatIsCountingUp());
+
+        coins.PlayEffect(source, Balance, hideBank: true, finished: () => ended++);
+        source.Destroy();
+        game.Run(3);
+        Assert.Equal((2, game.Player.credits, false), (ended, coins.StatView.tickUpLabel.currentValue, coins.StatView.Running));
+        Assert.Empty(game.Troubles);
+    }
+
+    [Fact]
+    public void A_copy_of_the_balance_follows_it_but_never_takes_its_place()
+    {
+        var coin = Balance;
+        var replicator = (StatViewReplicator)new SceneObject("window").Add(new StatViewReplicator { matchStatScreenPosition = true });
+        replicator.SetStatViewActive(true, holdValueBeforeEnable: true);
+        game.Run(0.3f);
+        Wallet.Pay(5000, "Test");
+        game.Run(3);
+
+        var copy = replicator.StatViewDuplicate!;
+        Assert.Equal(game.Player.credits, copy.tickUpLabel.currentValue);
+        Assert.Equal(replicator.CurrentSceneStatView!.Position.Y, copy.Object.Position.Y, 3);
+        Assert.Same(coin, Balance);
+        Assert.Single(Find.AllTagged(CurrencyStatView.Tag));
+    }
+}

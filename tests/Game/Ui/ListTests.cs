@@ -1,0 +1,144 @@
+using System.Numerics;
+
+namespace Brightwin.Tests;
+
+public sealed class ListTests : IDisposable
+{
+    readonly World world = new();
+
+    sealed record Item(int cellType) : IProfileCellData
+    {
+        public void LoadData(JsonDictionary data) { }
+    }
+
+    sealed class Row : DynamicGridObject
+    {
+        public int Shows { get; private set; }
+
+        public override void UpdateInfo(IProfileCellData data) => Shows = data.cellType;
+    }
+
+    sealed class Guests : UIListViewController
+    {
+        public List<int> Filled { get; } = [];
+
+        protected override void SetupGridItem(int index) => Filled.Add(index);
+    }
+
+    public void Dispose() => world.Dispose();
+
+    void Step(int frames)
+    {
+        for (var i = 0; i < frames; i++) world.Step(0.02f);
+    }
+
+    static Template RowTemplate() => new(SceneObject.Store("row").Add<Row>().Object);
+
+    static SceneObject WithChildren(int count, Vector2 size = default)
+    {
+        var parent = new SceneObject("parent");
+        for (var i = 0; i < count; i++) new SceneObject("", parent).Add<Sprite>().Size = size;
+        return parent;
+    }
+
+    [Fact]
+    public void A_long_list_has_rows_only_in_view_and_uses_them_again()
+    {
+        var window = new SceneObject("window");
+        window.Add<Panel>().clip = new(0, 0, 400, 300);
+        var scroller = window.Add<ScrollPanel>();
+        var cells = new SceneObject("cells", window).Add<UIGrid>();
+        (cells.maxPerLine, cells.cellHeight) = (2, 100);
+        var list = new DynamicGrid { mgrid = cells, dynamicObject = RowTemplate(), UpdateOnPanelChange = true };
+        cells.Object.Add(list);
+        int[] Shown() => [.. window.GetAllBelow<Row>().Select(row => row.Shows)];
+
+        list.dataInfo = Enumerable.Range(0, 100).Select(i => new Item(i)).ToList();
+        Step(11);
+        Assert.Equal(5000, scroller.Content.Height, 1);
+        Assert.Equal(Enumerable.Range(0, 8), Shown());
+
+        scroller.VerticalPosition = 0;
+        Step(11);
+        Assert.Equal(Enumerable.Range(92, 8), Shown());
+        Assert.Equal(8, window.GetAllBelow<Row>(withInactive: true).Count);
+
+        list.dataInfo = new List<Item> { new(7) };
+        list.AddData(new Item(8));
+        Step(11);
+        Assert.Equal([7, 8], Shown());
+        Assert.Equal(2, cells.Object.Children.Count);
+    }
+
+    [Fact]
+    public void A_list_view_makes_rows_over_several_frames_and_never_stays_loading()
+    {
+        var view = new Guests { gridRootTransform = new("rows"), memberItemPrefab = RowTemplate(), curr_total = 10 };
+        new SceneObject("view").Add(view);
+        var loading = false;
+        view.OnToggleLoadingUI = shows => loading = shows;
+
+        view.UpdateMembersGrid();
+        view.UpdateMembersGrid();
+        Assert.Equal((1, true), (view.memberGridItems.Count, loading));
+        Step(4);
+        Assert.Equal(Enumerable.Range(0, 10), view.Filled);
+
+        view.curr_total = 3;
+        view.UpdateMembersGrid();
+        Step(4);
+        Assert.Equal((20, false), (view.Filled.Count, loading));
+
+        view.UpdateMembersGrid();
+        view.Object.SetActive(false);
+        Assert.False(loading);
+    }
+
+    [Theory]
+    [InlineData(3, 5, "0,0 -200,0 200,0 0,-200 -200,-200")]
+    [InlineData(0, 4, "100,0 -100,0 300,0 -300,0")]
+    public void A_centred_grid_grows_to_both_sides(int perLine, int count, string places)
+    {
+        var grid = WithChildren(count).Add<UICenterableGrid>();
+        grid.maxPerLine = perLine;
+        grid.Reposition();
+        Assert.Equal(places, string.Join(' ', grid.Object.Children.Select(child => $"{(int)child.LocalPosition.X},{(int)child.LocalPosition.Y}")));
+    }
+
+    [Fact]
+    public void A_centred_table_stays_put_when_it_is_laid_out_again()
+    {
+        var table = WithChildren(4, new(100, 50)).Add<UICenterableTable>();
+        (table.columns, table.centerOption) = (2, UICenterableTable.CenterOptions.Both);
+        table.Reposition();
+        table.Reposition();
+        Assert.Equal(new(-50, 25, 0), table.Object.Children[0].LocalPosition);
+        Assert.Equal(new(50, -25, 0), table.Object.Children[3].LocalPosition);
+    }
+
+    [Theory]
+    [InlineData(-1000, -960)]
+    [InlineData(-800, -640)]
+    [InlineData(0, -640)]
+    [InlineData(-9000, -1920)]
+    public void A_strip_snaps_to_an_allowed_page(float position, float page) => Assert.Equal(page, new DragPanelSnap().getPage(position));
+
+    [Fact]
+    public void The_top_menu_sorts_its_buttons_and_closes_up()
+    {
+        var grid = new SceneObject("menu").Add<UIGrid>();
+        (grid.sorted, grid.useGrandChildren) = (true, true);
+        grid.Object.Add(new UILobbyTopMenuController { myGrid = grid });
+        var buttons = Array.ConvertAll([5, 1, 2], rank =>
+        {
+            var button = new SceneObject("", grid.Object).Add<UILobbyTopMenuButton>();
+            (button.sortOrder, button.UIObject) = (rank, new SceneObject("face", button.Object));
+            return button;
+        });
+        Step(2);
+        Assert.Equal([400, 0, 200], buttons.Select(button => button.Object.LocalPosition.X));
+        buttons[1].SetActiveStateAndHanldeGrid(false);
+        Step(1);
+        Assert.Equal((200, 0), (buttons[0].Object.LocalPosition.X, buttons[2].Object.LocalPosition.X));
+    }
+}
