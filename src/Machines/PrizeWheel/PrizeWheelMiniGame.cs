@@ -38,7 +38,7 @@ public sealed class PrizeWheelMiniGame : Component, MachineMiniGame
 
     static WheelPrize PrizeOn(int wedge) => new(
         MetricSystem.Abbreviate(Machine.WheelCredits(wedge), maxSigFigs: 4, round: false, useColor: false, maxValueWithoutAbbr: 1000),
-        PrizeWheelView.ColorOf(wedge, LevelManager.CurrentLevel.machineLevelColor),
+        WedgeColors.Of(wedge, Machine.WheelPrizes.Count, LevelManager.CurrentLevel.machineLevelColor),
         IsBest: Machine.WheelPrizes[wedge] == Machine.WheelPrizes.Max());
 
     IEnumerator Play()

@@ -7,9 +7,6 @@ public readonly record struct WheelPrize(string Text, Color Color, bool IsBest =
 /// <summary>A wheel ready to use: show it the prizes, let it spin to the one that was drawn, and wait until it rests.</summary>
 public sealed class PrizeWheelView : Component
 {
-    /// <summary>Turns of the hue from wedge to wedge, so that neighbours stand apart.</summary>
-    static readonly float[] hueSteps = [0.04f, 0.42f, 0.12f, 0.24f];
-
     static readonly Color gold = Color.Rgb(0xFFD257), inkOnGold = Color.Rgb(0x7A0818);
 
     public SpinnableWheel wheel;
@@ -22,10 +19,6 @@ public sealed class PrizeWheelView : Component
 
     /// <summary>From the start of a spin until the wheel rests.</summary>
     public bool IsSpinning { get; private set; }
-
-    /// <summary>One of four rich colours that go with a given one.</summary>
-    public static Color ColorOf(int wedge, Color theme) =>
-        new HSBColor(HSBColor.FromColor(theme).h + hueSteps[wedge % hueSteps.Length], 0.9f, 1).ToColor();
 
     /// <summary>Lays the prizes out clockwise and turns the first to the pointer.</summary>
     public void Show(IReadOnlyList<WheelPrize> prizes)

@@ -12,7 +12,7 @@ public sealed class WedgeShape : Component
     public SectorSprite? others;
 
     /// <summary>The text is as high as the wedge is wide at this distance from the hub, and at most its own height.</summary>
-    public float textRadius = 150;
+    public float textRadius = 126;
 
     public void Fit(float degrees)
     {

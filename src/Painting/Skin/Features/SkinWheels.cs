@@ -9,6 +9,7 @@ static class SkinWheels
 
     public static IEnumerable<SkinSprite> All =>
     [
+        new("wheel_disc", 640, 640, canvas => Disc(canvas, 320, 300, 12)),
         new("icon_wheel_small", 144, 144, canvas =>
         {
             Disc(canvas, 72, 60, 8);
