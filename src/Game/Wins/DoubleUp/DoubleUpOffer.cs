@@ -12,7 +12,7 @@ public sealed class DoubleUpOffer : MonoSingleton<DoubleUpOffer>
     /// <summary>Each feature that needs the button's place or the player's attention has its line here.</summary>
     static bool IsWithheld =>
         Machine.type is MachineType.VedozoVivivov or MachineType.AdsJackpot
-        || !FeatureLocker.IsFeatureUnlocked(FeatureNames.DOUBLE_UP, defaultLevel: 1)
+        || !FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.DOUBLE_UP, defaultLevel: 1)
         || Machine.bigWin;
 
     /// <summary>Gives a win its chance of being offered: that of a round, of a pick, of a spin.</summary>

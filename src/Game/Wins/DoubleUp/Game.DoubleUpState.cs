@@ -17,10 +17,10 @@ public sealed partial class Game
         static readonly PerGame<bool> alwaysWins = new(false);
 
         /// <summary>The win that the player may put at stake; it lies in the balance until then.</summary>
-        public static ref decimal last_awarded_amount => ref lastAward.Value;
+        public static decimal last_awarded_amount { get => lastAward.Value; set => lastAward.Value = value; }
 
         /// <summary>For staff: every draw wins.</summary>
-        public static ref bool cheat => ref alwaysWins.Value;
+        public static bool cheat { get => alwaysWins.Value; set => alwaysWins.Value = value; }
 
         public static int AnyCard() => 1 << RandomSet.singleInRange(0, Suits - 1);
 
