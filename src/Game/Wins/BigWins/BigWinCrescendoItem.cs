@@ -7,7 +7,7 @@ public sealed record BigWinCrescendoItem(string word, float multiplier, float an
 {
     public string Text => Localization.Localize(localizationKey, word);
 
-    public Color BarColor => Color.Parse("#" + color);
+    public Color BarColor => Color.Rgb(Convert.ToInt32(color, 16));
 
     /// <summary>Reads the ladder, lowest word first; each threshold is a multiple of the reference.</summary>
     public static List<BigWinCrescendoItem> ReadAll(string json, decimal referenceCredits)
