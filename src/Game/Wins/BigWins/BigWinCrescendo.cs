@@ -10,7 +10,10 @@ public sealed class BigWinCrescendo : Component
     const float PunchSeconds = 0.15f, PunchBase = 0.2f, PunchPerTier = 0.025f, PunchElasticity = 1.5f;
     const int PunchVibrato = 11, MostPunchTiers = 20;
     const float PitchPerTier = 0.02f, GrowthWhenSquare = 0.016f, GrowthWhenWide = 0.06f;
-    const float FlashSeconds = 0.6f, GlowFadeSeconds = 1, GlowBrightness = 1.5f;
+    const float FlashSeconds = 0.6f, GlowFadeSeconds = 1;
+
+    /// <summary>The lights take a word's colour within this part of a filling, so that they match it for the rest.</summary>
+    const float ColorChange = 0.15f;
 
     static readonly Vector3 wordJump = new(0, 5, 0);
 
@@ -108,7 +111,7 @@ public sealed class BigWinCrescendo : Component
         void Show(float part)
         {
             sliderBar.value = to * part;
-            ShowColor(Color.Lerp(before, color, part));
+            ShowColor(Color.Lerp(before, color, Math.Min(1, part / ColorChange)));
         }
     }
 
@@ -125,7 +128,11 @@ public sealed class BigWinCrescendo : Component
         (tweenScaleUp.from, tweenScaleUp.to) = (tweenScaleUp.value, tweenScaleUp.value * (1 + 2 * growth / tier));
         tweenScaleUp.Replay();
 
-        foreach (var burst in particles) burst.Play();
+        foreach (var burst in particles)
+        {
+            burst.OwnEffect.color = ladder[tier].BarColor;
+            burst.Play();
+        }
         fullMeterGlow.alpha = 1;
         fullMeterGlow.Object.FadeTo(0, FlashSeconds).Ease(Ease.Linear);
         fillBarParticles.Clear();
@@ -136,10 +143,8 @@ public sealed class BigWinCrescendo : Component
     void ShowColor(Color color)
     {
         sliderFill.color = color;
-        var light = HSBColor.ChangeHSB(color, brightness: GlowBrightness);
-        foreach (var mesh in glowMeshes) mesh.color = light with { A = glow };
-        foreach (var widget in widgets) widget.color = light with { A = widget.alpha };
-        foreach (var burst in particles) burst.OwnEffect.color = light;
+        foreach (var mesh in glowMeshes) mesh.color = color with { A = glow };
+        foreach (var widget in widgets) widget.color = color with { A = widget.alpha };
     }
 
     void ShowGlow(float strength)

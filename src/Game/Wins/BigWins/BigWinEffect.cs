@@ -53,7 +53,9 @@ public sealed class BigWinEffect : WinShow, HasSample
     public void BuildLadder()
     {
         var json = Resources.Load<string>(bigWinCrescendoData) ?? throw new FileNotFoundException($"There is no {bigWinCrescendoData}.");
-        crescendoDataList = BigWinCrescendoItem.ReadAll(json, PackagesManager.GetCreditsAmountByIndex(0));
+        var cheapest = StoreController.GetDisplayPurchases(Consumable.credits, PackagesShown).MinBy(pack => pack.SalePrice)
+            ?? throw new InvalidOperationException("The store sells no credits by which big wins could be measured.");
+        crescendoDataList = BigWinCrescendoItem.ReadAll(json, cheapest.Credits);
         foreach (var tier in crescendoDataList) Headline.Prepare(tier.Text, tier.color);
     }
 

@@ -4,6 +4,7 @@ namespace Brightwin;
 public sealed class BigWinMaxBetUI : Component
 {
     public Label amountLabel;
+    public SceneObject plate;
 
     public void SetLabel(decimal amount) => amountLabel.text = string.Format(Localization.Localize("at_max_bet_x"), amount.ToString(Game.numberFormatInt));
 
@@ -11,7 +12,7 @@ public sealed class BigWinMaxBetUI : Component
     {
         var machine = SlotsEngine.Instance.machine;
         var highest = Economy.getBet(Economy.getBetCount() - 1);
-        amountLabel.text = "";
-        if (machine.finalCreditPayout > 0 && machine.spinBetLevel < highest) SetLabel(machine.finalCreditPayout / machine.spinBetLevel * highest);
+        plate.SetActive(machine.finalCreditPayout > 0 && machine.spinBetLevel < highest);
+        if (plate.ActiveSelf) SetLabel(machine.finalCreditPayout / machine.spinBetLevel * highest);
     }
 }

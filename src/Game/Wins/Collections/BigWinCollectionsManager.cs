@@ -106,7 +106,7 @@ public sealed class BigWinCollectionsManager : MonoSingleton<BigWinCollectionsMa
     void checkForMissingMachines()
     {
         var (levels, known) = (LevelManager.Instance?.levels ?? [], nameToData.Count);
-        var referenceCredits = PackagesManager.GetCreditsAmountByIndex(0);
+        var referenceCredits = StoreController.TranslatePackages(Consumable.credits).First(pack => pack.SalePrice > 0).Credits;
         foreach (var (place, level) in levels.Index())
             if (!nameToData.ContainsKey(level.levelName)) nameToData[level.levelName] = BigWinCollectionDataItem.Generate(level, place, referenceCredits);
         if (nameToData.Count > known) SaveCurrentData();
