@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Brightwin.Desktop;
 
 namespace Brightwin.Tests;
@@ -37,28 +38,29 @@ public sealed class PaintedAssetsTests
     public void AMachineThatIsLeftGivesItsPicturesAndSoundsBack()
     {
         using var host = new GameHost(Paintings.Setup);
-        Screens.Open(host, "machine:Knight", null);
-        Waveform Sound(string machine) => Resources.Load<Waveform>($"sounds/{machine}/reelStopSound")!;
+        Screens.Open(host, "lobby", null);
         (bool, bool, bool) Held(string machine) => (
             Resources.Load<Picture>(machine + "_BG")!.IsReady,
             Resources.Load<Atlas>(machine + "_symbols")!.Find("wi")!.IsReady,
-            Sound(machine).IsReady);
+            Resources.Load<Waveform>($"sounds/{machine}/backgroundMusic")!.IsReady);
         void Go(Action way)
         {
             way();
             host.Run(2);
-            if (GameLevelLoadLogic.InGame) host.World.Speaker.Play(Sound(LevelManager.CurrentLevel.levelName));
-            host.Step();
         }
 
-        Go(() => { });
+        Go(() => MachineStateManager_03.Instance!.ClickAMachine("Knight"));
         Assert.Equal((true, true, true), Held("Knight"));
+        var leftScene = WeakReels();
         Go(() => InGameLoadLevel.LoadNewMachineFromMachine("WaysOne"));
         Assert.Equal(((false, false, false), (true, true, true)), (Held("Knight"), Held("WaysOne")));
         Go(() => KSGWrapper.LoadLevel("Generic_MainMenu"));
         Assert.Equal((false, false, false), Held("WaysOne"));
         Go(() => MachineStateManager_03.Instance!.ClickAMachine("Knight"));
         Assert.Equal((true, true, true), Held("Knight"));
+
+        GC.Collect();
+        Assert.False(leftScene.IsAlive, "something still holds the scene of the first visit");
     }
 
     [Fact]
@@ -88,6 +90,9 @@ public sealed class PaintedAssetsTests
             Assert.DoesNotContain(null, set.spinningSounds);
         }
     }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static WeakReference WeakReels() => new(ReelsManager.Instance);
 
     static (int, int) Size(string path) => Resources.Load<Picture>(path) is { } picture ? (picture.Width, picture.Height) : default;
 }

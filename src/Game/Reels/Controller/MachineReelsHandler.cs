@@ -39,6 +39,9 @@ public partial class MachineReelsHandler
     /// <summary>Whether the boxes that came up while the reels stopped stay as they are when the wins are shown.</summary>
     public virtual bool KeepsBoxesAtSpinEnd => false;
 
+    /// <summary>Whether symbols flip in full even when the player has stopped the reels early.</summary>
+    public virtual bool FlipsAfterEarlyStop => false;
+
     /// <summary>The handler that is named after the type, or this base.</summary>
     public static MachineReelsHandler Create(MachineType type) =>
         Classes.Find(type + "ReelsHandler") is { } its ? (MachineReelsHandler)Activator.CreateInstance(its)! : new();
@@ -88,6 +91,9 @@ public partial class MachineReelsHandler
 
     /// <summary>True when the machine celebrates the win its own way, such as with a <see cref="WinShow"/>, and wants no common sound or window.</summary>
     public virtual bool PlayOwnWinEffects() => false;
+
+    /// <summary>A symbol of a strip has flipped into another one.</summary>
+    public virtual void OnSymbolFlipped(int reel, int row) { }
 
     /// <summary>The winning lines begin to show.</summary>
     public virtual void DoStandardLineWinEffects() { }
