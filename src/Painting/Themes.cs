@@ -38,10 +38,12 @@ sealed class Themes<T>(string kind)
     /// <summary>The class that offers it.</summary>
     public Type ThemeOf(string name) => Find(name).Theme;
 
+    IEnumerable<string> Alike(string name) => Names.OrderByDescending(other => other.AsSpan().CommonPrefixLength(name)).Take(8);
+
     (Type Theme, T Thing) Find(string name) => things.Value[name].ToArray() switch
     {
         [var only] => only,
-        [] => throw new KeyNotFoundException($"There is no {kind} '{name}'; there are {string.Join(", ", Names.Order())}"),
+        [] => throw new KeyNotFoundException($"There is no {kind} '{name}'; alike are {string.Join(", ", Alike(name))}"),
         var several => throw new InvalidDataException($"The {kind} '{name}' is given in {string.Join(" and ", several.Select(found => found.Theme.Name))}"),
     };
 }

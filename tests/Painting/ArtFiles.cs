@@ -5,7 +5,8 @@ namespace Brightwin.Tests;
 /// <summary>The machines' art as it lies in the content folder.</summary>
 static class ArtFiles
 {
-    public static readonly string[] Machines = ["ZidazirSevens", "ReelsOne", "Age1", "WaysOne", "Knight"];
+    public static readonly string[] Machines =
+        [.. ContentFolder.Own.Paths.Where(path => path.StartsWith("art/") && path != "art/Lobby").Select(path => path["art/".Length..])];
 
     public static MachineArt Read(string machine)
     {

@@ -7,23 +7,37 @@ public class MachinePainterTests
 {
     public static TheoryData<string> Machines => new(ArtFiles.Machines);
 
+    // small, for there are many machines; "./play art" shows them large
     [Theory]
     [MemberData(nameof(Machines))]
-    public void AMachineIsPaintedWhole(string machine)
+    public void AMachinesArtNamesOnlyWhatCanBePainted(string machine)
     {
         var art = ArtFiles.Read(machine);
-        using var symbols = MachinePainter.Symbols(art);
-        using var background = MachinePainter.Background(art);
-        using var logo = MachinePainter.Logo(art);
-        using var tile = MachinePainter.Tile(art);
-        var reels = machine == "ZidazirSevens" ? 3 : 5;
-        using var frame = MachinePainter.Frame(art, new(214, 1, [.. Enumerable.Repeat(620, reels)]));
-        Preview.Save(machine + "-symbols", symbols.Pages[0]);
-        Preview.Save(machine + "-background", background);
-        Preview.Save(machine + "-tile", tile);
-        Preview.Save(machine + "-screen", Screen(symbols, background, logo, frame, reels));
+        using var symbols = MachinePainter.Symbols(art, 16);
+        using var tile = MachinePainter.Tile(art, 60, 70);
+        using var frame = MachinePainter.Frame(art, new(40, 1, [40]));
+        _ = new Tune(art.music);
 
-        Assert.All(symbols.Sprites.Keys.Where(name => name != "blank" && !name.EndsWith(" BLUR")), code => Assert.Contains(code + " BLUR", symbols.Sprites.Keys));
+        Assert.Equal(SymbolSheet.Sprites(art, 16).Select(sprite => sprite.Name).Order(), symbols.Sprites.Keys.Order());
+    }
+
+    [Fact]
+    public void NoTwoMachinesShareAHeroASceneOrATune()
+    {
+        var all = ArtFiles.Machines.Select(machine => (machine, art: ArtFiles.Read(machine))).ToArray();
+        Func<MachineArt, string>[] traits = [art => art.hero, art => art.scene, art => art.music];
+        Assert.Empty(traits.SelectMany(trait => all.GroupBy(one => trait(one.art), one => one.machine)).Where(alike => alike.Count() > 1).Select(alike => string.Join(", ", alike)));
+    }
+
+    [Fact]
+    public void ATallSymbolIsOneSpriteOrASliceForEachRow()
+    {
+        using var symbols = MachinePainter.Symbols(new() { symbols = "wi=knight*3 w1,w2=WILD#102030:dragon" }, 20);
+        (int, int) Size(string code) => (symbols.Sprites[code].Width, symbols.Sprites[code].Height);
+
+        Assert.Equal([(20, 60), (20, 20), (20, 20)], [Size("wi"), Size("w1"), Size("w2")]);
+        using SKBitmap upper = symbols.Cut("w1"), lower = symbols.Cut("w2");
+        Assert.NotEqual(upper.Bytes, lower.Bytes);
     }
 
     [Fact]
@@ -43,22 +57,4 @@ public class MachinePainterTests
             Assert.Equal(first.Bytes, second.Bytes);
         }
     }
-
-    // the machine as the player sees it: only for the eye
-    static SKBitmap Screen(PaintedAtlas symbols, SKBitmap background, SKBitmap logo, SKBitmap frame, int reels) => Easel.Paint(1920, 1080, canvas =>
-    {
-        canvas.Put(background, new(0, 0, 1920, 1080));
-        float left = 960 - frame.Width / 2f, top = 560 - frame.Height / 2f;
-        canvas.DrawBitmap(frame, left, top, SKSamplingOptions.Default);
-        var codes = symbols.Sprites.Keys.Where(code => code.Length == 2 && code is not ("jp" or "js" or "jm" or "je" or "xp")).Order().ToArray();
-        for (var reel = 0; reel < reels; reel++)
-        {
-            for (var row = 0; row < 3; row++)
-            {
-                using var symbol = symbols.Cut(codes[(reel * 3 + row) % codes.Length]);
-                canvas.DrawBitmap(symbol, left + FrameShape.Margin + reel * 214 + 7, top + FrameShape.Margin + row * 206 + 3, SKSamplingOptions.Default);
-            }
-        }
-        canvas.DrawBitmap(logo, 460, 16, SKSamplingOptions.Default);
-    });
 }

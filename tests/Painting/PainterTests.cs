@@ -70,10 +70,10 @@ public sealed class PainterTests : IDisposable
     }
 
     [Theory]
-    [InlineData(typeof(SymbolSheet), "Drawing/Glaze Drawing/Form Drawing/Lettering AtlasPacker", "Pictures/SeaPictures Skin/SkinParts Scenery/SkyLayers Sound/Tape")]
-    [InlineData(typeof(SkyLayers), "Scenery/SceneryLine Drawing/Shapes Drawing/Tint", "Scenery/LandLayers Machine/SymbolPainter")]
+    [InlineData(typeof(SymbolSheet), "Drawing/Glaze Drawing/Form Drawing/Lettering AtlasPacker", "Pictures/Themes/SeaPictures Skin/SkinParts Scenery/Themes/SkyLayers Sound/Tape")]
+    [InlineData(typeof(SkyLayers), "Scenery/SceneryLine Drawing/Shapes Drawing/Tint", "Scenery/Themes/LandLayers Machine/SymbolPainter")]
     [InlineData(typeof(SkinCards), "Skin/SkinParts Skin/SkinSprite", "Skin/Features/SkinWheels Skin/SkinButtons")]
-    [InlineData(typeof(Skin), "Skin/SkinButtons Pictures/TreasurePictures", "Skin/Features/SkinWheels Machine/SymbolPainter")]
+    [InlineData(typeof(Skin), "Skin/SkinButtons Pictures/Themes/TreasurePictures", "Skin/Features/SkinWheels Machine/SymbolPainter")]
     [InlineData(typeof(MachineSounds), "Sound/Tune Sound/Voices Sound/Tape", "Sound/GameSounds Drawing/Glaze")]
     public void APaintingDependsOnTheSourceThatItUsesAndOnNoOther(Type painter, string used, string unused)
     {

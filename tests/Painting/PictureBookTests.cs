@@ -6,23 +6,39 @@ namespace Brightwin.Tests;
 public class PictureBookTests
 {
     [Fact]
-    public void EveryPictureFillsItsSquare()
+    public void EveryPictureFillsItsSquare() => Assert.Empty(
+        from name in PictureBook.Names.AsParallel()
+        let bounds = PictureBook.Open(name).Bounds()
+        where Math.Max(bounds.Width, bounds.Height) < 75 || !IsInSquare(bounds)
+        select $"{name}: {bounds}");
+
+    [Theory]
+    [InlineData("seven(Silver,#1C5CF0,Stripes,#FFFFFF)", "seven(#1C5CF0,#FFFFFF,Stripes,Silver)", true)]
+    [InlineData("seven(#1C5CF0,#FFFFFF,Stripes)", "seven(#FFFFFF,#1C5CF0,Stripes)", false)]
+    [InlineData("with(bars(2,Pill),fox)", "with(bars(3,Pill),fox)", false)]
+    [InlineData("relief(anchor,Gold)", "relief(anchor,Iron)", false)]
+    [InlineData("fox", "flip(fox)", false)]
+    public void PicturesHaveOneRecipeWhenTheyLookTheSame(string one, string other, bool same) =>
+        Assert.Equal(same, Recipe.OfPicture(one) == Recipe.OfPicture(other));
+
+    [Theory]
+    [InlineData("seven(Strips)", "Strips")]
+    [InlineData("with(fox,foxx)", "foxx")]
+    [InlineData("relief(nothing-like-it)", "nothing-like-it")]
+    [InlineData("dragoon", "dragon")]
+    public void AMistakeIsNamed(string picture, string named) => Assert.Contains(named, Assert.ThrowsAny<Exception>(() => PictureBook.Open(picture)).Message);
+
+    [Fact]
+    public void EveryLayerPaintsSomething()
     {
-        const int cell = 190;
-        var names = PictureBook.Names.ToArray();
-        const int columns = 8;
-        using var sheet = Easel.Empty(columns * cell, (names.Length + columns - 1) / columns * cell);
-        using var canvas = new SKCanvas(sheet);
-        canvas.Clear(new SKColor(0xFF23305A));
-        var misfits = new List<string>();
-        for (var i = 0; i < names.Length; i++)
+        using var sky = Scenery.Paint(Proofs.SceneOf("mist").Split('\n')[0], 96, 54);
+        Assert.Empty(Scenery.Layers.Names.AsParallel().Where(layer =>
         {
-            var bodies = PictureBook.Open(names[i]);
-            var bounds = bodies.Select(body => body.Shape.TightBounds).Aggregate(SKRect.Union);
-            if (Math.Max(bounds.Width, bounds.Height) < 75 || !new SKRect(-9, -12, 109, 109).Contains(bounds)) misfits.Add($"{names[i]}: {bounds}");
-            canvas.At(i % columns * cell + 18, i / columns * cell + 18, 1.54f, () => canvas.Draw(bodies, new SKColor(0xFF1A0A14)));
-        }
-        Preview.Save("pictures", sheet);
-        Assert.Empty(misfits);
+            using var scene = Scenery.Paint(Proofs.SceneOf(layer), 96, 54);
+            return scene.Bytes.SequenceEqual(sky.Bytes);
+        }));
     }
+
+    // a tall picture is 100 wide and some rows high
+    static bool IsInSquare(SKRect bounds) => new SKRect(-9, -12, 109, bounds.Height > 180 ? 709 : 109).Contains(bounds);
 }

@@ -22,16 +22,23 @@ public class SoundTests
         });
     }
 
-    [Fact]
-    public void MusicLoopsWithoutASeam()
+    [Theory]
+    [InlineData("major C 160 brass 1")]
+    [InlineData("harmonic A 170 accordion 2 waltz")]
+    [InlineData("blues F# 150 organ 3 swing")]
+    [InlineData("eastern D 160 marimba 4 calm")]
+    public void MusicLoopsWithoutASeam(string music)
     {
-        foreach (var machine in ArtFiles.Machines)
-        {
-            var samples = SoundBook.Make(ArtFiles.Read(machine).music, "backgroundMusic").Samples;
-            var steps = Enumerable.Range(1, samples.Length / 2 - 1).Max(i => Math.Abs(samples[2 * i] - samples[2 * i - 2]));
-            Assert.True(Math.Abs(samples[0] - samples[^2]) <= steps, machine);
-        }
+        var sound = SoundBook.Make(music, "backgroundMusic");
+        var samples = sound.Samples;
+        var steps = Enumerable.Range(1, samples.Length / 2 - 1).Max(i => Math.Abs(samples[2 * i] - samples[2 * i - 2]));
+        Assert.True(Math.Abs(samples[0] - samples[^2]) <= steps);
+        Check(music, sound);
     }
+
+    [Fact]
+    public void EveryStyleCanBePlayed() =>
+        Assert.All(TuneStyle.ByName.Keys, style => Check(style, new Tune($"major C 200 synth 1 {style}").Compose(bars: 1)));
 
     static void Check(string name, PaintedSound sound)
     {

@@ -9,8 +9,13 @@ public sealed class TrackerManager
 
     readonly Dictionary<string, object?> superProperties = [];
 
-    public void track(string eventName, Dictionary<string, object?>? parameters = null) =>
-        Log.Info($"event {eventName} {Json.Serialize(parameters ?? [])} {Json.Serialize(superProperties)}");
+    /// <summary>Nothing is reported of a player who is only sampled.</summary>
+    public bool IsMuted { get; set; }
+
+    public void track(string eventName, Dictionary<string, object?>? parameters = null)
+    {
+        if (!IsMuted) Log.Info($"event {eventName} {Json.Serialize(parameters ?? [])} {Json.Serialize(superProperties)}");
+    }
 
     /// <summary>Sets what is sent along with every later event.</summary>
     public void superProperty(string name, object? value) => superProperties[name] = value;

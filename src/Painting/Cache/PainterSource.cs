@@ -48,13 +48,14 @@ static partial class PainterSource
         }
     }
 
-    [GeneratedRegex(@"\b(?:class|record|struct|enum|interface|delegate \w+) (?<name>[A-Z]\w*)| (?<name>[A-Z]\w*)(?:<\w+>)?\((?<this>this) ")]
+    // types at the left margin, for inner ones are reached through them, and extension methods
+    [GeneratedRegex(@"(?m)^(?:[a-z]+ )*(?:class|record|struct|enum|interface|delegate \w+) (?<name>[A-Z]\w*)| (?<name>[A-Z]\w*)(?:<\w+>)?\((?<this>this) ")]
     private static partial Regex Declarations();
 
     [GeneratedRegex(@"^ *//.*\n", RegexOptions.Multiline)]
     private static partial Regex Remarks();
 
-    [GeneratedRegex("\"(\\w+)\"")]
+    [GeneratedRegex("\"(\\w+(?:\\([\\w#,.()-]*\\))?)\"")]
     private static partial Regex Quoted();
 
     // ".Name(" may call an extension method; a name may be a class unless it is called or is somebody's member

@@ -3,15 +3,15 @@ using SkiaSharp;
 namespace Brightwin.Painting;
 
 /// <summary>The display faces of titles and of the letters on the reels.</summary>
-public enum LetterStyle { Round, Bubble, Wedge, Slab, Race }
+public enum LetterStyle { Round, Bubble, Wedge, Slab, Race, Narrow, Wide, Bounce, Stencil, Chisel }
 
-/// <summary>Makes five display faces out of one bold text face: fattened, softened, leaned, or with serifs on its stems.</summary>
+/// <summary>Makes display faces out of one bold text face: fattened, softened, leaned, or with serifs on its stems.</summary>
 static class Lettering
 {
     public static SKPath Write(string text, float size, LetterStyle style = LetterStyle.Round, float spacing = 0)
     {
         using var font = new SKFont(Fonts.Bold, size) { Hinting = SKFontHinting.None };
-        var air = size * (style is LetterStyle.Wedge or LetterStyle.Slab ? 0.11f : style == LetterStyle.Bubble ? 0.07f : 0.055f) + spacing;
+        var air = size * (style is LetterStyle.Wedge or LetterStyle.Slab ? 0.11f : style is LetterStyle.Bubble or LetterStyle.Bounce ? 0.07f : 0.055f) + spacing;
         var words = new SKPath();
         var x = 0f;
         foreach (var letter in text)
@@ -22,16 +22,25 @@ static class Lettering
                 continue;
             }
             var glyph = font.GetGlyph(letter);
-            var outline = Dress(font.GetGlyphPath(glyph) ?? new SKPath(), size, style).Moved(x, 0);
+            var outline = Styled(font.GetGlyphPath(glyph) ?? new SKPath(), size, style).Moved(x, 0);
+            if (style == LetterStyle.Bounce) outline = outline.Turned(letter % 2 == 0 ? 7 : -7, x + size * 0.3f, -size * 0.35f).Moved(0, (letter % 3 - 1) * size * 0.04f);
             words = words.IsEmpty ? outline : words.With(outline);
             x += font.GetGlyphWidths([glyph])[0] + air;
         }
-        return style == LetterStyle.Race ? words.Changed(SKMatrix.CreateSkew(-0.22f, 0)) : words;
+        return style switch
+        {
+            LetterStyle.Race => words.Changed(SKMatrix.CreateSkew(-0.22f, 0)),
+            LetterStyle.Narrow => words.Scaled(0.72f, 1.08f),
+            LetterStyle.Wide => words.Scaled(1.22f, 0.9f),
+            _ => words,
+        };
     }
 
-    static SKPath Dress(SKPath letter, float size, LetterStyle style) => style switch
+    static SKPath Styled(SKPath letter, float size, LetterStyle style) => style switch
     {
-        LetterStyle.Bubble => letter.Softened(size * 0.10f).Fattened(size * 0.09f),
+        LetterStyle.Chisel => letter.Fattened(size * 0.07f, SKStrokeJoin.Bevel),
+        LetterStyle.Stencil => letter.Fattened(size * 0.06f, SKStrokeJoin.Miter).Without(Shapes.Box(-size, -size * 0.27f, size * 3, size * 0.05f)),
+        LetterStyle.Bubble or LetterStyle.Bounce => letter.Softened(size * 0.10f).Fattened(size * 0.09f),
         LetterStyle.Wedge or LetterStyle.Slab => Serifs(letter.Fattened(size * 0.012f, SKStrokeJoin.Miter), size, style),
         _ => letter.Fattened(size * 0.05f),
     };

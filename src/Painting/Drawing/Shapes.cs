@@ -65,6 +65,12 @@ static class Shapes
     public static SKPath With(this SKPath shape, params SKPath[] others) =>
         others.Aggregate(shape, (sum, other) => sum.Op(other, SKPathOp.Union) ?? sum);
 
+    /// <summary>The shapes with all their outlines, for lines that cross.</summary>
+    public static SKPath Plus(this SKPath shape, params IEnumerable<SKPath> others) => Build(path =>
+    {
+        foreach (var one in others.Prepend(shape)) path.AddPath(one);
+    });
+
     public static SKPath Without(this SKPath shape, SKPath other) => shape.Op(other, SKPathOp.Difference) ?? shape;
 
     public static SKPath Within(this SKPath shape, SKPath other) => shape.Op(other, SKPathOp.Intersect) ?? new SKPath();
@@ -107,6 +113,8 @@ static class Shapes
     /// <summary>Moves every point of the outline, so that a straight title can follow an arc.</summary>
     public static SKPath Bent(this SKPath shape, Func<SKPoint, SKPoint> bend) => Build(path =>
     {
+        // joined shapes have their holes by their fill type alone
+        path.FillType = shape.FillType;
         using var steps = shape.CreateRawIterator();
         var points = new SKPoint[4];
         SKPathVerb verb;

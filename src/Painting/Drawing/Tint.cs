@@ -25,6 +25,10 @@ static class Tint
     /// <summary>The same colour, see-through: 0 is invisible, 1 is solid.</summary>
     public static SKColor Faded(this SKColor colour, float opacity) => colour.WithAlpha((byte)(Math.Clamp(opacity, 0, 1) * 255));
 
+    public static string Lighter(this string hex, float share) => Of(hex).Lighter(share).ToString();
+
+    public static string Darker(this string hex, float share) => Of(hex).Darker(share).ToString();
+
     public static SKColor Of(string hex) =>
         SKColor.TryParse(hex, out var colour) ? colour : throw new FormatException($"'{hex}' is no colour: expected #RRGGBB");
 

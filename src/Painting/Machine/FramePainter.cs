@@ -2,32 +2,23 @@ using SkiaSharp;
 
 namespace Brightwin.Painting;
 
-/// <summary>Paints the reels' window: moulding with lamps, jewelled corners, and the drums behind the symbols.</summary>
+/// <summary>Paints the reels' window: the drums behind the symbols, and the moulding around them.</summary>
 static class FramePainter
 {
-    const float Moulding = 34, Rib = 8, LampStep = 46;
+    const float Rib = 8;
 
     public static SKBitmap Paint(MachineArt art, FrameShape shape) => Easel.Paint(shape.PictureWidth, shape.PictureHeight, canvas =>
     {
         var metal = Ramp.Named(art.frame);
         var dark = Tint.Of(art.dark);
 
-        var outer = shape.Ring(Moulding);
+        var outer = shape.Ring(Moulding.Breadth);
         using (var shadow = Ink.Solid(SKColors.Black.Faded(0.72f), 14)) canvas.DrawPath(outer.Moved(0, 10), shadow);
         using (var contour = Ink.Rim(dark.Darker(0.45f), 5)) canvas.DrawPath(outer, contour);
         Drums(canvas, art, shape);
         Ribs(canvas, shape, metal);
         Shade(canvas, shape);
-
-        Glaze.Fill(canvas, outer.Without(shape.Ring(0)), Finish.Metal, metal, 9);
-        using (var groove = Ink.Line(metal.Dark.Faded(0.85f), 3))
-        {
-            canvas.DrawPath(shape.Ring(Moulding * 0.76f), groove);
-            canvas.DrawPath(shape.Ring(Moulding * 0.24f), groove);
-        }
-        Glaze.Fill(canvas, shape.Ring(Moulding * 0.74f).Without(shape.Ring(Moulding * 0.26f)), Finish.Gloss, Ramp.Of(dark.Lighter(0.14f)), 7);
-        Lamps(canvas, shape, Tint.Of(art.accent));
-        foreach (var corner in shape.EndCorners(Moulding * 0.42f)) Jewel(canvas, corner.X, corner.Y, art, metal);
+        new Moulding(canvas, art, shape).Paint();
     });
 
     static void Drums(SKCanvas canvas, MachineArt art, FrameShape shape)
@@ -62,20 +53,4 @@ static class FramePainter
         using var shade = Ink.Line(SKColors.Black.Faded(0.62f), 26, 12);
         canvas.DrawPath(shape.Ring(5).Moved(0, 7), shade);
     });
-
-    static void Lamps(SKCanvas canvas, FrameShape shape, SKColor colour)
-    {
-        foreach (var place in shape.Along(Moulding / 2, LampStep))
-        {
-            using (var glow = Ink.Round(place.X, place.Y, 17, colour.Lighter(0.5f).Faded(0.7f), colour.Faded(0))) canvas.DrawCircle(place, 17, glow);
-            using var lamp = Ink.Round(place.X - 1.5f, place.Y - 2, 8, SKColors.White, colour.Lighter(0.45f), colour);
-            canvas.DrawCircle(place, 6.4f, lamp);
-        }
-    }
-
-    static void Jewel(SKCanvas canvas, float x, float y, MachineArt art, Ramp metal) => canvas.At(x - 30, y - 30, 0.6f, () => canvas.Draw(
-    [
-        new(Shapes.Star(50, 50, 50, 36, 8, 22.5f).Softened(8), Finish.Metal, metal, 9),
-        Form.Gloss(Shapes.Oval(50, 50, 25), art.face, 18),
-    ], Tint.Of(art.dark).Darker(0.45f), 4));
 }

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Brightwin.Painting;
 
 /// <summary>All symbols of a machine in one atlas: each by its code and, as "code BLUR", as it looks at full speed.</summary>
@@ -7,20 +9,42 @@ static class SymbolSheet
 
     /// <summary>The sprites that <see cref="Paint"/> will give.</summary>
     public static IEnumerable<(string Name, int Width, int Height)> Sprites(MachineArt art, int size) =>
-        SymbolPainter.Pictures(art).Keys.SelectMany(code => new[] { code, code + Blurred }).Append(Blank).Select(name => (name, size, size));
+    [
+        .. from symbol in SymbolArt.Of(art)
+           from code in symbol.Codes
+           from name in new[] { code, code + Blurred }
+           select (name, size, size * symbol.Rows / symbol.Codes.Length),
+        (Blank, size, size),
+    ];
 
     /// <summary>What the symbols take from the picture book.</summary>
-    public static IEnumerable<string> Pictures(MachineArt art) =>
-        SymbolPainter.Pictures(art).Values.Select(picture => picture.Split(':')[^1]).Where(picture => picture.Length > 2);
+    public static IEnumerable<string> Pictures(MachineArt art) => SymbolArt.Of(art).Where(symbol => !symbol.IsRank).Select(symbol => symbol.Picture);
 
     public static PaintedAtlas Paint(MachineArt art, int size)
     {
-        var symbols = SymbolPainter.Pictures(art).AsParallel().AsOrdered().SelectMany(symbol =>
+        var sprites = SymbolArt.Of(art).AsParallel().AsOrdered().SelectMany(symbol =>
         {
-            var picture = SymbolPainter.Paint(art, symbol.Key, symbol.Value, size);
-            return new LooseSprite[] { new(symbol.Key, picture), new(symbol.Key + Blurred, SymbolPainter.Blur(picture)) };
+            using var whole = SymbolPainter.Paint(art, symbol, size);
+            return symbol.Codes.SelectMany((code, i) => Slice(whole, code, i, whole.Height / symbol.Codes.Length)).ToArray();
         }).ToList();
-        symbols.Add(new(Blank, Easel.Empty(8, 8)));
-        return AtlasPacker.Pack(symbols);
+        sprites.Add(new(Blank, Easel.Empty(8, 8)));
+        return AtlasPacker.Pack(sprites);
+    }
+
+    static LooseSprite[] Slice(SKBitmap whole, string code, int index, int height)
+    {
+        var slice = Easel.Paint(whole.Width, height, canvas => canvas.DrawBitmap(whole, 0, -index * height, SKSamplingOptions.Default));
+        return [new(code, slice), new(code + Blurred, Blur(slice))];
+    }
+
+    // smeared along the reel, so a little higher than its cell
+    static SKBitmap Blur(SKBitmap symbol)
+    {
+        var room = symbol.Width / 5;
+        return Easel.Paint(symbol.Width, symbol.Height + 2 * room, canvas =>
+        {
+            using var paint = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(0.5f, symbol.Width * 0.085f) };
+            canvas.Put(symbol, SKRect.Create(0, room, symbol.Width, symbol.Height), paint);
+        });
     }
 }

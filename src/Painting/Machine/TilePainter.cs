@@ -7,7 +7,7 @@ static class TilePainter
 {
     public static SKBitmap Paint(MachineArt art, int width, int height) => Easel.Paint(width, height, canvas =>
     {
-        using var background = Scenery.Paint(art.scene, 960, 540);
+        using var background = Scenery.Paint(art.scene, height * 16 / 9, height);
         var metal = Ramp.Named(art.frame);
         var dark = Tint.Of(art.dark);
         var rim = width * 0.022f;
@@ -42,16 +42,18 @@ static class TilePainter
     public static IEnumerable<string> Pictures(MachineArt art) => Friends(art).Append(art.hero);
 
     // the best-paid pictures stand last in the list
-    static string[] Friends(MachineArt art) => SymbolPainter.Pictures(art)
-        .Where(symbol => int.TryParse(symbol.Key, out _) && symbol.Value.Length > 2 && symbol.Value != art.hero)
-        .OrderByDescending(symbol => int.Parse(symbol.Key))
-        .Select(symbol => symbol.Value.Split(':')[^1])
+    static string[] Friends(MachineArt art) => SymbolArt.Own(art)
+        .Where(symbol => int.TryParse(symbol.Codes[0], out _) && !symbol.IsRank && symbol.Picture != art.hero)
+        .OrderByDescending(symbol => int.Parse(symbol.Codes[0]))
+        .Select(symbol => symbol.Picture)
         .Take(2)
         .ToArray();
 
     internal static void Stand(SKCanvas canvas, string picture, float x, float y, float size, float turn, SKColor dark)
     {
-        using var large = Easel.Paint(640, 640, inner => inner.At(45, 45, 5.5f, () => inner.Draw(PictureBook.Open(picture), dark.Darker(0.4f), 2.8f)));
+        // larger than it is shown, for smooth edges
+        var pixels = (int)(size * 1.75f);
+        using var large = Easel.Paint(pixels, pixels, inner => inner.At(pixels * 0.07f, pixels * 0.07f, pixels * 0.0086f, () => inner.Draw(PictureBook.Open(picture), dark.Darker(0.4f), 2.8f)));
         using var shadow = Ink.DropShadow(2, 6, 6, 0.7f);
         canvas.Save();
         canvas.RotateDegrees(turn, x, y);

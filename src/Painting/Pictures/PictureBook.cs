@@ -6,18 +6,25 @@ namespace Brightwin.Painting;
 static class PictureBook
 {
     static readonly Themes<Func<Form[]>> pictures = new("picture");
+    static readonly Themes<Func<Dress, Form[]>> families = new("family of pictures");
 
     public static IEnumerable<string> Names => pictures.Names;
 
-    public static bool Has(string name) => pictures.Has(name);
+    public static Type ThemeOf(string name) => pictures.ThemeOf(name);
 
-    /// <summary>A drawn picture by its name, or "glyph#colour": a glyph of the icon typeface cast as a medal.</summary>
+    public static bool Has(string name) => pictures.Has(name) || (name.Split('(') is [var family, _, ..] && families.Has(family));
+
+    /// <summary>A drawn picture by its name, one of a family as "seven(#1C5CF0,Stripes)", or "glyph#colour": a glyph of the icon typeface as a medal.</summary>
     public static Form[] Open(string name)
     {
-        if (pictures.Has(name)) return pictures[name]();
-        var parts = name.Split('#');
-        if (parts.Length == 2 && IconShapes.Has(parts[0])) return Medal(IconShapes.Of(parts[0], 50, 50, 50), "#" + parts[1]);
-        throw new KeyNotFoundException($"There is no picture '{name}'; a medal is written as glyph#colour, such as trophy#C81A3A");
+        if (name.Split('(', 2) is [var family, [.. var words, ')']])
+        {
+            var dress = new Dress(name, words);
+            var bodies = families[family](dress);
+            dress.End();
+            return bodies;
+        }
+        return name.Split('#') is [var glyph, var colour] ? Medal(IconShapes.Of(glyph, 50, 50, 50), "#" + colour) : pictures[name]();
     }
 
     public static Form[] Medal(SKPath glyph, string colour, Ramp? metal = null)

@@ -8,6 +8,9 @@ namespace Brightwin.Painting;
 /// </summary>
 static class Scenery
 {
+    /// <summary>What layers measure in, however large the picture is.</summary>
+    const int Width = 1920, Height = 1080;
+
     public static readonly Themes<Action<SceneryLine>> Layers = new("scenery layer");
 
     /// <summary>The words of each line.</summary>
@@ -17,9 +20,10 @@ static class Scenery
 
     public static SKBitmap Paint(string scene, int width, int height) => Easel.Paint(width, height, canvas =>
     {
+        canvas.Scale(width / (float)Width, height / (float)Height);
         var number = 0;
-        foreach (var words in Lines(scene)) Layers[words[0]](new(canvas, width, height, words[1..], new Random(++number * 7919)));
-        using var corners = Ink.Round(width / 2f, height * 0.48f, width * 0.68f, SKColors.Black.Faded(0), SKColors.Black.Faded(0), SKColors.Black.Faded(0.4f));
-        canvas.DrawRect(0, 0, width, height, corners);
+        foreach (var words in Lines(scene)) Layers[words[0]](new(canvas, Width, Height, words[1..], new Random(++number * 7919)));
+        using var corners = Ink.Round(Width / 2f, Height * 0.48f, Width * 0.68f, SKColors.Black.Faded(0), SKColors.Black.Faded(0), SKColors.Black.Faded(0.4f));
+        canvas.DrawRect(0, 0, Width, Height, corners);
     });
 }

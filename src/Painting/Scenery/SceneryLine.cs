@@ -26,6 +26,12 @@ sealed class SceneryLine(SKCanvas canvas, int width, int height, string[] words,
 
     public float Number(int index, float otherwise) => index < numbers.Length ? numbers[index] : otherwise;
 
+    /// <summary>A number that is a share of the height.</summary>
+    public float Y(int index, float otherwise) => Number(index, otherwise) * height;
+
+    /// <summary>The colours one after the other, again and again.</summary>
+    public SKColor InTurn(int index) => colours.Length > 0 ? colours[index % colours.Length] : Colour;
+
     public int Count(int otherwise) => (int)Number(0, otherwise);
 
     public float Between(float low, float high) => low + (float)random.NextDouble() * (high - low);
@@ -36,6 +42,26 @@ sealed class SceneryLine(SKCanvas canvas, int width, int height, string[] words,
     public void Fill(SKPath shape, SKPaint paint)
     {
         using (paint) canvas.DrawPath(shape, paint);
+    }
+
+    /// <summary>Fills a shape lighter at its upper left and darker at its lower right.</summary>
+    public void Lit(SKPath shape, SKColor colour)
+    {
+        var at = shape.Bounds;
+        Fill(shape, Ink.Across(at.Left, at.Top, at.Right, at.Bottom, colour.Lighter(0.22f), colour, colour.Darker(0.3f)));
+    }
+
+    public void Glow(float x, float y, float radius, SKColor colour) =>
+        Shine(Shapes.Oval(x, y, radius), Ink.Round(x, y, radius, colour, colour.WithAlpha((byte)(colour.Alpha / 3)), colour.Faded(0)));
+
+    /// <summary>Paints what is described for the left side there, and mirrored on the right.</summary>
+    public void OnBothSides(Action paint)
+    {
+        paint();
+        canvas.Save();
+        canvas.Scale(-1, 1, width / 2f, 0);
+        paint();
+        canvas.Restore();
     }
 
     /// <summary>Adds light to what is there, which keeps colours strong where paint would veil them.</summary>

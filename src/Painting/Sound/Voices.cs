@@ -44,6 +44,19 @@ static class Voices
         return (float)blow * (Wave(turns) + 0.22f * Wave(2 * turns) + 0.08f * Wave(3 * turns) + 0.05f * chance.Next());
     };
 
+    /// <summary>A held note out of overtones of these strengths; a second voice, a little out of tune, makes it shimmer.</summary>
+    public static Tone Held(double pitch, double length, double attack, double detune, params float[] overtones) => time =>
+    {
+        var swell = Math.Min(1, time / attack) * Math.Clamp((length - time) / 0.07, 0, 1);
+        var sum = 0f;
+        for (var i = 0; i < overtones.Length; i++) sum += overtones[i] * (Wave(pitch * (i + 1) * time) + Wave(pitch * (1 + detune) * (i + 1) * time));
+        return (float)swell * sum / 2;
+    };
+
+    /// <summary>A struck bar of wood.</summary>
+    public static Tone Mallet(double pitch) => time =>
+        Math.Min(1, (float)time * 900) * (Fade(-9 * time) * Wave(pitch * time) + 0.4f * Fade(-30 * time) * Wave(pitch * 4 * time));
+
     public static Tone Bass(double pitch) => time =>
         Fade(-3.2 * time) * Math.Min(1, (float)time * 400) * MathF.Tanh(1.8f * (Wave(pitch * time) + 0.4f * Wave(2 * pitch * time) + 0.15f * Wave(3 * pitch * time)));
 

@@ -154,6 +154,19 @@ public sealed class TumbleDeletedSlotMachine : SlotMachine
 
     protected override void OneTimeSpinPrep() => pools[0]++;
 
+    /// <summary>One for each way of forcing.</summary>
+    protected override IEnumerable<MachineFeature> DeclareFeatures() =>
+    [
+        .. base.DeclareFeatures(),
+        new("respin", () => spinType == SpinType.RESPIN) { DrawUntil = () => slotResults[0, 0] == "re" },
+        new("switched", () => freespinFeatureTriggered) { Switch = DebugSwitch.Freespin },
+        new("written", () => finalCreditPayout == 50) { Change = () => Array.ForEach([0, 1, 2], reel => SetSymbol(reel, 0, "04")) },
+        new("full-pool", () => pools[0] > 100) { Before = () => pools[0] = 100 },
+        new("slow-pool", () => pools[0] > 3) { DrawUntil = () => slotResults[0, 0] == "05", Spins = 3 },
+        new("too-slow-pool", () => pools[0] > 4) { DrawUntil = () => slotResults[0, 0] == "05", Spins = 3 },
+        new("free-big-win", () => finalCreditPayout >= 50) { Inside = "free-spins", DrawUntil = () => CalcPayout() >= 50 },
+    ];
+
     protected override void InitMachineData()
     {
         type = MachineType.TumbleDeleted;

@@ -18,6 +18,8 @@ sealed class PlayerVisits(MachineKind visited, PlayerKind kind, string variant, 
         using var world = new World { Epoch = noon };
         GameVariant.Choose(variant);
         App.LoadStorage("");
+        ConnectionlessPopupManager.Unwatched = true;
+        TrackerManager.Instance.IsMuted = true;
         RandomSet.Seed(seed);
         new SceneObject("scene").Add<PlayerScore>();
 

@@ -32,7 +32,7 @@ public sealed class MachineUnlockedShowNextWindow : Component, HasSample
     /// <summary>Opens the window if the level has opened a machine.</summary>
     public static void TryShow(int playerLevel)
     {
-        if (!GameVariant.Current.machineUnlockedWindow) return;
+        if (!GameVariant.Current.machineUnlockedWindow || ConnectionlessPopupManager.Unwatched) return;
         if (Game.tournamentMode || LevelManager.getNewlyUnlockedMachine(playerLevel) is not { } unlocked) return;
         if (LevelManager.isMachineComingsoon(unlocked)) return;
         var next = LevelManager.getNextToBeUnlockedMachine(playerLevel);

@@ -3,13 +3,19 @@ namespace Brightwin;
 /// <summary>Opens windows by their class: each is a template of that name, made when it is first asked for.</summary>
 public sealed class ConnectionlessPopupManager : MonoSingleton<ConnectionlessPopupManager>
 {
+    static readonly PerGame<bool> unwatched = new(false);
+
     /// <summary>The folder with the windows.</summary>
     public PrefabsFromFolder _slotsLoader;
+
+    /// <summary>Nobody looks at this game, as when it is sampled: no window is made.</summary>
+    public static bool Unwatched { get => unwatched.Value; set => unwatched.Value = value; }
 
     static ConnectionlessPopupManager? Opener
     {
         get
         {
+            if (Unwatched) return null;
             if (Ruvoveda.Instance is null) D.LogClientError("default", "Ruvoveda is missing");
             return Instance;
         }

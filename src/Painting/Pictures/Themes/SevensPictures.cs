@@ -7,8 +7,8 @@ namespace Brightwin.Painting;
 /// <summary>Sevens, bars and bells: what a classic three-reel machine pays on.</summary>
 static class SevensPictures
 {
-    const string Figure = "M14 12 L88 12 L88 31 C70 49 60 68 58 91 L29 91 C31 68 43 49 57 37 L33 37 L33 47 L14 47 Z";
-    const string Blaze = "M48 0 C52 12 66 16 70 28 C74 22 74 14 71 7 C88 16 92 30 88 42 C94 40 96 34 96 28 C104 48 100 72 86 86 C74 98 28 100 15 87 C0 73 -3 50 6 32 C6 42 9 46 14 48 C10 32 16 18 28 10 C27 20 30 26 35 28 C35 16 42 10 48 0Z";
+    public const string Figure = "M14 12 L88 12 L88 31 C70 49 60 68 58 91 L29 91 C31 68 43 49 57 37 L33 37 L33 47 L14 47 Z";
+    public const string Blaze = "M48 0 C52 12 66 16 70 28 C74 22 74 14 71 7 C88 16 92 30 88 42 C94 40 96 34 96 28 C104 48 100 72 86 86 C74 98 28 100 15 87 C0 73 -3 50 6 32 C6 42 9 46 14 48 C10 32 16 18 28 10 C27 20 30 26 35 28 C35 16 42 10 48 0Z";
 
     public static readonly IReadOnlyDictionary<string, Func<Form[]>> All = new Dictionary<string, Func<Form[]>>
     {

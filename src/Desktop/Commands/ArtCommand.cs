@@ -1,0 +1,36 @@
+using Brightwin.Painting;
+using SkiaSharp;
+
+namespace Brightwin.Desktop;
+
+/// <summary>Draws a machine's art, the choices of an art file, or themes and pictures, large on one sheet.</summary>
+public static class ArtCommand
+{
+    [Command("art WHAT FILE.png", "draws a machine's art, the \"choices\" of an art file, a theme class or pictures, large on one sheet")]
+    public static CommandResult Run(Arguments arguments)
+    {
+        var what = arguments.Word("What to draw");
+        var file = arguments.Word("The file");
+        arguments.End();
+
+        using var sheet = Paint(what);
+        using var png = sheet.Encode(SKEncodedImageFormat.Png, 100);
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        File.WriteAllBytes(file, png.ToArray());
+        return new(new { what, file });
+    }
+
+    static SKBitmap Paint(string what)
+    {
+        using var world = new World();
+        try
+        {
+            if (what == "choices") return Proofs.OfChoices();
+            return Resources.Load<MachineArt>("art/" + what) is { } art ? Proofs.OfMachine(art) : Proofs.Of(what.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        }
+        catch (Exception e) when (e.GetBaseException() is FormatException or KeyNotFoundException)
+        {
+            throw new InvalidDataException(e.GetBaseException().Message, e);
+        }
+    }
+}

@@ -1,0 +1,46 @@
+using SkiaSharp;
+
+namespace Brightwin.Painting;
+
+/// <summary>Pictures of the picture book as parts of a scene.</summary>
+static class PictureLayers
+{
+    public static readonly IReadOnlyDictionary<string, Action<SceneryLine>> All = new Dictionary<string, Action<SceneryLine>>
+    {
+        ["picture"] = Picture,
+        ["scatter"] = Scatter,
+        ["silhouette"] = Silhouette,
+    };
+
+    // a picture by name, then how many, the heights between which they lie beside the reels, and their size
+    static void Scatter(SceneryLine line)
+    {
+        var picture = PictureBook.Open(line.Word);
+        for (var i = 0; i < line.Count(8); i++)
+        {
+            var y = float.Lerp(line.Y(1, 0.75f), line.Y(2, 0.95f), i / (float)line.Count(8));
+            var placed = picture.Placed(line.Beside(i, 0.17f), y, line.Y(3, 0.12f) * line.Between(0.65f, 1), line.Between(-14, 14));
+            line.Canvas.Draw(placed, SKColors.Black.Faded(0.7f), 2);
+        }
+    }
+
+    // a picture or a glyph by name, in one colour as if far away; then x, y and size
+    static void Silhouette(SceneryLine line)
+    {
+        var shape = PictureBook.Has(line.Word)
+            ? new SKPath().With([.. PictureBook.Open(line.Word).Select(body => body.Shape)])
+            : IconShapes.Of(line.Word, 50, 50, 100);
+        line.Lit(shape.Fitted(line.Number(0, 0.1f) * line.Width, line.Y(1, 0.6f), line.Y(2, 0.3f), line.Y(2, 0.3f)), line.Colour);
+    }
+
+    // a picture by name, then x, y and size in shares of the height, and its turn
+    static void Picture(SceneryLine line)
+    {
+        float size = line.Number(2, 0.2f) * line.Height, x = line.Number(0, 0.1f) * line.Width, y = line.Number(1, 0.85f) * line.Height;
+        line.Fill(Shapes.Oval(x, y + size * 0.46f, size * 0.52f, size * 0.09f), Ink.Solid(SKColors.Black.Faded(0.45f), size * 0.04f));
+        line.Canvas.Save();
+        line.Canvas.RotateDegrees(line.Number(3, 0), x, y);
+        line.Canvas.At(x - size / 2, y - size / 2, size / 100, () => line.Canvas.Draw(PictureBook.Open(line.Word), SKColors.Black.Faded(0.85f), 2.2f));
+        line.Canvas.Restore();
+    }
+}
