@@ -1,3 +1,5 @@
+using Brightwin.Platform;
+
 namespace Brightwin.Tests;
 
 /// <summary>
@@ -15,6 +17,8 @@ sealed class TestGame : IDisposable
     {
         World = new(dataFolder);
         Resources.Sources.Add(new PlainArt());
+        StandIn.InstallAll();
+        StandIn.Of<BillingStandIn>().Listing = BrightwinGame.StoreListing;
         BrightwinGame.Start(World, server, variant);
         Step();
     }

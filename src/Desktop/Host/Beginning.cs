@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Brightwin.Platform;
 
 namespace Brightwin.Desktop;
 
@@ -8,6 +9,8 @@ public static class Beginning
     /// <summary>The game as players start it.</summary>
     public static void OfGame(GameHost host)
     {
+        StandIn.InstallAll();
+        StandIn.Of<BillingStandIn>().Listing = BrightwinGame.StoreListing;
         BrightwinGame.Start(host.World, host.Server.Address, host.Variant);
         host.Server.Knobs = JsonNode.Parse(BrightwinGame.BuiltInKnobs)!.AsObject();
     }

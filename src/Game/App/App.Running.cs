@@ -5,7 +5,7 @@ public abstract partial class App
     /// <summary>Closing the window passes here too, so the record is safe whenever the player leaves.</summary>
     protected override void OnPause(bool paused)
     {
-        if (IsSpare) return;
+        if (IsSpare || InAppPurchasesManager.inPurchaseIntent) return;
         if (paused)
         {
             Player.Properties.LastSeenDateString = DateTimeCheat.UtcNow.ToString("yyyy-MM-dd HH:mm:ss");

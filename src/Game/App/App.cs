@@ -53,6 +53,8 @@ public abstract partial class App : Component
         set => state.Value.storageManager = value;
     }
 
+    public static InAppPurchasesManager Purchases => InAppPurchasesManager.Instance;
+
     public static TrackerManager Tracker => TrackerManager.Instance;
 
     /// <summary>The remote configuration, once the app has loaded it.</summary>

@@ -11,6 +11,12 @@ public static class BrightwinGame
     /// <summary>The remote configuration that comes with this game, as JSON: the game server is set up with it.</summary>
     public static string BuiltInKnobs => Json.Serialize(App.Knobs?.getPersistentData() ?? []);
 
+    /// <summary>Title and price of what the game sells under a sku, or null: the billing service is set up with it.</summary>
+    public static (string Title, decimal Price)? StoreListing(string sku) =>
+        StoreConfig.Current.GetId(sku) is { } id && PackagesManager.FindForSale(id) is { } package
+            ? (StoreConfig.Current.Find(id)!.title, package.getDecimal(PackagesManager.PRICE))
+            : null;
+
     /// <summary>Begins the game in a fresh world; its first scene stands after the next frame.</summary>
     public static void Start(World world, string serverAddress = "", string variant = GameVariant.Shipped)
     {

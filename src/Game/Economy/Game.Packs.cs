@@ -24,7 +24,7 @@ public sealed partial class Game
         if (packSizes.Value.TryGetValue(price, out var known)) return known;
         var count = PackagesManager.GetCreditsForGame().Count;
         var next = 1;
-        while (next < count && PackagesManager.GetPriceByIndex(next) <= price) next++;
-        return packSizes.Value[price] = PackagesManager.GetCreditsAmountByIndex(next - 1);
+        while (next < count && PackagesManager.GetPriceByIndex(PackagesManager.CREDITS, next) <= price) next++;
+        return packSizes.Value[price] = PackagesManager.GetCreditsAmountByIndex(PackagesManager.CREDITS, next - 1);
     }
 }

@@ -49,7 +49,7 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
     /// <summary>A release date may have passed while the player was away.</summary>
     protected override void OnFocus(bool focused)
     {
-        if (focused) OnCheckMachineButtonStates();
+        if (focused && !InAppPurchasesManager.inPurchaseIntent) OnCheckMachineButtonStates();
     }
 
     void OnDataReady() => OnCheckMachineButtonStates();

@@ -1,13 +1,56 @@
 namespace Brightwin;
 
-/// <summary>The store's knowledge of the player's purchases.</summary>
-public static class StoreController
+/// <summary>The store's face towards the game: finishes a granted purchase, and knows the last one.</summary>
+public sealed partial class StoreController : MonoSingletonSelfGenerating<StoreController>
 {
-    static readonly PerGame<DateTime> last = new(DateTime.MinValue);
+    const string LAST_PURCHASE_DATE = "LastPurchaseDate";
+    const decimal LastChanceShare = 0.3m;
 
-    public static ref DateTime lastPurchaseDate => ref last.Value;
+    /// <summary>The purchase that was completed or refused since the store last closed.</summary>
+    public PurchaseModel? lastPurchase { get; private set; }
+
+    /// <summary>For a player who never bought, the moment when it was first asked for.</summary>
+    public static DateTime lastPurchaseDate
+    {
+        get
+        {
+            if (!Prefs.HasKey(LAST_PURCHASE_DATE)) lastPurchaseDate = DateTimeCheat.UtcNow;
+            return StoredText.TryDate(Prefs.GetString(LAST_PURCHASE_DATE), out var date) ? date : DateTime.MinValue;
+        }
+        set => Prefs.SetString(LAST_PURCHASE_DATE, StoredText.Of(value));
+    }
+
+    public static StoreController GetInstance() => Instance;
 
     /// <summary>Whether so many whole days have passed since the last purchase.</summary>
-    public static bool IsEnoughLapsedDaysFromLastPurchase(int lapsedDays) =>
-        (int)(DateTimeCheat.UtcNow - lastPurchaseDate).TotalDays > lapsedDays - 1;
+    public static bool IsEnoughLapsedDaysFromLastPurchase(int lapsedDays) => (int)(DateTimeCheat.UtcNow - lastPurchaseDate).TotalDays >= lapsedDays;
+
+    protected override void OnCreate() => Object.Keep();
+
+    public void HandleStoreClose()
+    {
+        NotificationCenter.Post("OnStoreClose", this, new() { ["lastPurchase"] = lastPurchase });
+        lastPurchase = null;
+    }
+
+    internal static void Remember(PurchasesHandler handler, PurchaseModel purchase) => Instance.lastPurchase = purchase;
+
+    internal static void NotifyPurchaseCompleted(PurchasesHandler handler, PurchaseModel purchase) =>
+        NotificationCenter.Post("OnPurchaseCompleted", Instance, new() { ["purchase"] = purchase });
+
+    internal static void MarkPurchaseDate(PurchasesHandler handler, PurchaseModel purchase) => lastPurchaseDate = DateTimeCheat.UtcNow;
+
+    internal static void AddLastChanceBonus(PurchasesHandler handler, PurchaseModel purchase)
+    {
+        if (!purchase.ContainsInstruction(PurchaseCommands.Add_30_Percent_Credits)) return;
+        var bonus = Math.Round((purchase.Credits + purchase.VipAddedCredits) * LastChanceShare, MidpointRounding.ToEven);
+        purchase.AddReward(PackagesManager.CREDITS, bonus);
+        Wallet.Pay(bonus, PurchasesHandler.Source, showIn: Wallet.ShownByCaller);
+    }
+
+    internal static void FeedVault(PurchasesHandler handler, PurchaseModel purchase)
+    {
+        if (purchase.ContainsInstruction(PurchaseCommands.Do_Not_Add_To_Vault)) return;
+        NotificationCenter.Post("IncreaseVaultPrize", Instance, new() { ["amount"] = purchase.Credits + purchase.VipAddedCredits, ["isSpin"] = false });
+    }
 }

@@ -33,7 +33,7 @@ public sealed class GameTests : IDisposable
             Game.base199CreditPackSize, Game.base499CreditPackSize, Game.base999CreditPackSize,
             Game.base1999CreditPackSize, Game.base4999CreditPackSize, Game.base9999CreditPackSize,
         }.Select(size => size / 1_000_000));
-        Assert.Equal(3_000_000_000, PackagesManager.GetCreditsAmountByIndex(6));
+        Assert.Equal(3_000_000_000, PackagesManager.GetCreditsAmountByIndex(PackagesManager.CREDITS, 6));
         Assert.Equal(9.99f, PackagesManager.GetPackageById("id_credits3")?.getFloat("sale_price"));
         Assert.Null(PackagesManager.GetPackageById("id_credits10"));
     }

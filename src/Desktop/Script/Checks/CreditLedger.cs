@@ -21,7 +21,8 @@ sealed class CreditLedger
         Wallet.Booked += (amount, source) => rewards[source] = rewards.GetValueOrDefault(source) + amount;
         NotificationCenter.DefaultCenter!.Posted += note =>
         {
-            if (note.name == "IncreaseVaultPrize" && !SlotsEngine.Instance.machine.noCharge) bets += note.Get<decimal>("amount");
+            if (note.name == "IncreaseVaultPrize" && note.Get<bool>("isSpin") && !SlotsEngine.Instance.machine.noCharge)
+                bets += note.Get<decimal>("amount");
             if (note.name is "OnSlotsEngine_SpinEnded" or "OnSlotsEngine_SpinEndedUnseen") wins += SlotsEngine.Instance.machine.finalCreditPayout;
         };
     }

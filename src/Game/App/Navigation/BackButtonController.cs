@@ -20,7 +20,7 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
 
     protected override void OnUpdate()
     {
-        if (Keys.WasReleased(Keys.Escape)) triggerTask();
+        if (Keys.WasReleased(Keys.Escape) && !Native.CoversGame) triggerTask();
     }
 
     /// <summary>What the back key does.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Runtime.InteropServices;
 
 namespace Brightwin;
@@ -6,7 +5,9 @@ namespace Brightwin;
 /// <summary>What the game tells others of the device it runs on.</summary>
 public static class DeviceProperties
 {
-    public static string MacAddress => "";
+    const string Plugin = "DeviceProperties";
+
+    public static string MacAddress => DeviceIdPlugin.GetMacAddress();
 
     public static string DeviceModel => RuntimeInformation.OSArchitecture.ToString();
 
@@ -15,12 +16,15 @@ public static class DeviceProperties
     public static string LanguageCode => Prefs.GetString("Language");
 
     /// <summary>Language and region of the device, such as "pt-BR".</summary>
-    public static string LocaleFromDevice => CultureInfo.InstalledUICulture.Name is { Length: > 0 } name ? name : "en-US";
+    public static string LocaleFromDevice => Native.AskText(Plugin, "getLocaleFromDevice", "en-US");
+
+    /// <summary>The memory that the game may use, in bytes.</summary>
+    public static string MaxMemory => Native.AskText(Plugin, "getMaxMemory");
 
     public static string Platform => "android";
 
     public static string Idfa => "";
 
     /// <summary>Where messages from outside can reach this device; empty when they can't.</summary>
-    public static string notificationToken => "";
+    public static string notificationToken => Native.AskText("gcm.RemoteNotificationPlugin", "getRegistrationToken");
 }

@@ -1,12 +1,5 @@
 namespace Brightwin;
 
-/// <summary>Kinds of sales; many of them leave the player a perk for some time.</summary>
-public enum SaleType
-{
-    /// <summary>Lets the player play a round of free spins once more.</summary>
-    TimedSale4_Respin = 24,
-}
-
 /// <summary>Knows the perks that the player has at present.</summary>
 public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
 {

@@ -16,7 +16,7 @@ public sealed partial class ServerHandler
         StoreNotices();
     }
 
-    static void AddNotice(MessageParams notice)
+    internal static void AddNotice(MessageParams notice)
     {
         _ParsedMessages.Value.Add(notice);
         StoreNotices();

@@ -58,7 +58,7 @@ public sealed class ProgressWindowTests : IDisposable
         Assert.Contains("12-34-56", Find.One<SaveProgressPopUp>()!.linkCodeInfoLabel.text);
         Assert.True(SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY));
         After(() => game.Click("SendSaveProgressButton"));
-        Assert.Contains("ABCDEF", Browser.Latest);
+        Assert.Contains("ABCDEF", Find.One<Platform.StandInSheet>()!.text.text);
         game.Run(0.3f);
         Assert.False(SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY));
 

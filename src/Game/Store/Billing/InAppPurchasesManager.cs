@@ -1,0 +1,134 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>The game's client of the billing service: knows the purchase in progress and the tokens that were granted, and tells its listeners the results.</summary>
+public sealed class InAppPurchasesManager
+{
+    const string ANDROID_PROCESSED_TOKENS = "iap_android_tokens";
+    const int MAX_SAVED_TOKENS = 30;
+
+    /// <summary>How long the service may be silent while none of its dialogs shows.</summary>
+    const float SecondsToAnswer = 15;
+
+    static readonly PerGame<InAppPurchasesManager> instance = new(() => new());
+
+    readonly List<Action<NativePurchase>> successCallbacks = [], errorCallbacks = [];
+    readonly List<string> cashedIn, tracked;
+
+    InAppPurchasesManager()
+    {
+        new GooglePurchasesBridge(this).Listen(GoogleIAPManager.Instance);
+        var stored = new JsonDictionary(Json.Deserialize(Prefs.GetString(ANDROID_PROCESSED_TOKENS, "{}")) as Dictionary<string, object?>);
+        cashedIn = (stored.getList("cashedIn") ?? []).ConvertAll(Json.TextOf);
+        tracked = (stored.getList("tracked") ?? []).ConvertAll(Json.TextOf);
+        GoogleIAPManager.Instance.queryInventorySucceededEvent += TakePrices;
+        // the pause of a closing window must save, whatever is going on
+        World.Current.Closing += () => CurrentPurchase = null;
+    }
+
+    public static InAppPurchasesManager Instance => instance.Value;
+
+    /// <summary>A purchase waits for its answer; a pause meanwhile is the billing dialog's and none of the player's.</summary>
+    public static bool inPurchaseIntent => Instance.CurrentPurchase is not null;
+
+    /// <summary>The service has answered and can sell.</summary>
+    public bool Initialized { get; internal set; }
+
+    public PurchaseModel? CurrentPurchase { get; private set; }
+
+    public UnresolvedPurchases Unresolved { get; } = new();
+
+    public void Init(string key)
+    {
+        if (!Initialized) GoogleIAP.init(key);
+    }
+
+    public void addPurchaseListener(Action<NativePurchase> success, Action<NativePurchase> error)
+    {
+        if (!successCallbacks.Contains(success)) successCallbacks.Add(success);
+        if (!errorCallbacks.Contains(error)) errorCallbacks.Add(error);
+    }
+
+    public void RemovePurchaseListeners(Action<NativePurchase> success, Action<NativePurchase> error)
+    {
+        successCallbacks.Remove(success);
+        errorCallbacks.Remove(error);
+    }
+
+    public bool IsCashedIn(string token) => cashedIn.Contains(token);
+
+    /// <summary>The purchase was reported to the analytics.</summary>
+    public bool IsTracked(string token) => tracked.Contains(token);
+
+    public void AddCashedIn(string token) => AddToken(cashedIn, token);
+
+    public void AddTracked(string token) => AddToken(tracked, token);
+
+    /// <summary>For the <see cref="PurchaseProxy"/> only.</summary>
+    internal void Purchase(PurchaseModel purchase)
+    {
+        CurrentPurchase = purchase;
+        Unresolved.Begin(purchase);
+        GoogleIAP.purchaseProduct(purchase.Sku!);
+        GoogleIAPManager.Instance.StartRoutine(AwaitAnswer(purchase));
+    }
+
+    /// <summary>Ends the purchase in progress and hands it over; with an answer given, only if that is the answer to it.</summary>
+    internal PurchaseModel? TakeCurrentPurchase(NativePurchase? answer = null)
+    {
+        var taken = CurrentPurchase;
+        if (answer is not null && (answer.Sku != taken?.Sku || Unresolved.IsKept(answer))) return null;
+        CurrentPurchase = null;
+        return taken;
+    }
+
+    internal void notify(bool success, NativePurchase purchase)
+    {
+        foreach (var listener in (success ? successCallbacks : errorCallbacks).ToArray())
+        {
+            try
+            {
+                listener(purchase);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e, $"A listener to purchases, {listener.Method.Name}");
+            }
+        }
+    }
+
+    /// <summary>The record stays on the disk, so an answer that comes after all is granted as it was offered.</summary>
+    IEnumerator AwaitAnswer(PurchaseModel purchase)
+    {
+        var end = World.Current.RealNow + SecondsToAnswer;
+        while (CurrentPurchase == purchase)
+        {
+            if (Native.CoversGame) end = World.Current.RealNow + SecondsToAnswer;
+            if (World.Current.RealNow > end)
+            {
+                notify(false, new NativePurchase { ErrorCode = NativePurchaseErrorCode.Service_timeout, RawError = "no answer" });
+                yield break;
+            }
+            yield return null;
+        }
+    }
+
+    void AddToken(List<string> tokens, string token)
+    {
+        if (!tokens.Contains(token)) tokens.Add(token);
+        Prefs.SetString(ANDROID_PROCESSED_TOKENS, Json.Serialize(new Dictionary<string, List<string>>
+        {
+            ["cashedIn"] = [.. cashedIn.TakeLast(MAX_SAVED_TOKENS)],
+            ["tracked"] = [.. tracked.TakeLast(MAX_SAVED_TOKENS)],
+        }));
+    }
+
+    static void TakePrices(List<GoogleSkuInfo> products)
+    {
+        var prices = new Dictionary<string, string>();
+        foreach (var product in products)
+            if (StoreConfig.Current.GetId(product.sku) is { } id) prices[id] = product.price;
+        PackagesManager.UpdateCreditsFromStore(prices);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Brightwin;
+
+/// <summary>Starts billing with the game, and again at each return while it isn't ready.</summary>
+public sealed class PurchasesComponent : AppComponent
+{
+    const float SecondsBeforeInventory = 1;
+
+    public PurchasesComponent(string gameName, string gameObjectName) : base(gameName, gameObjectName) => componentName = nameof(PurchasesComponent);
+
+    public override bool RunInMainThread => true;
+
+    public override void initializeOnMainThread()
+    {
+        // it has to listen before the service reports what is unresolved
+        _ = PurchasesHandler.Instance;
+        App.Purchases.Init(App.Configuration?.appConfig.Key("googlePlayKey") ?? "");
+        AsyncExecution.Instance.Async(SecondsBeforeInventory, QueryInventory);
+    }
+
+    public override void onApplicationPause(bool pauseStatus)
+    {
+        if (!pauseStatus && !App.Purchases.Initialized) initializeOnMainThread();
+    }
+
+    void QueryInventory() =>
+        GoogleIAP.queryInventory(StoreConfig.Current.GetSkusBy(StoreConfig.Category.INAPP), StoreConfig.Current.GetSkusBy(StoreConfig.Category.SUBS));
+}

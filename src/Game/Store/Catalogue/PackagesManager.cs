@@ -1,0 +1,101 @@
+using System.Globalization;
+using Package = System.Collections.Generic.Dictionary<string, object?>;
+
+namespace Brightwin;
+
+/// <summary>Looks up what the game sells. What is changed through a view changes the package.</summary>
+public static class PackagesManager
+{
+    public const string CREDITS = "credits", SPECIAL = "special", SALE = "sale";
+    public const string ID = "id", PRICE = "sale_price", LOC_PRICE = "regular_price", QUANTITY = "quantity", MULTIPLIER = "display_multiplier";
+
+    const float SubscriptionPrice = 19.99f;
+
+    static readonly PerGame<List<Package>> creditPacks = new(() => TransformCreditPacks(PackageDefinitions.StandardCreditsScheme, GetCreditPackMultiplierForGame()));
+    static readonly PerGame<List<Package>> removeAdsPackages = new(() => TransformCreditPacks(
+        SpecialWith("removeAds").ConvertAll(pack => new Package(pack) { [CREDITS] = pack[QUANTITY] }), GetCreditPackMultiplierForGame()));
+
+    /// <summary>
+    /// All that is for sale, one list a line: the billing service sells what stands here, and its price texts are written
+    /// into these records. A feature with packages of its own adds its line.
+    /// </summary>
+    static IEnumerable<Package> ForSale =>
+    [
+        .. GetCreditsForGame(),
+        .. PackageDefinitions.InsuranceCreditScemeNonSpender,
+        .. PackageDefinitions.InsuranceCreditScemeSpender,
+        .. SpecialPackages,
+    ];
+
+    /// <summary>Everything but credit packs and insurance.</summary>
+    public static List<Package> SpecialPackages => PackageDefinitions.Special;
+
+    /// <summary>The standard credit packs with their full credits, cheapest first.</summary>
+    public static List<Package> GetCreditsForGame() => creditPacks.Value;
+
+    /// <summary>Credits of this game for one credit in the definitions.</summary>
+    public static decimal GetCreditPackMultiplierForGame() => GameVariant.Current.packScale;
+
+    /// <summary>Multiplies the credits of each record in place.</summary>
+    public static List<Package> TransformCreditPacks(List<Package> packs, decimal multiplier)
+    {
+        foreach (var pack in packs)
+            pack[CREDITS] = decimal.Parse(Json.TextOf(pack[CREDITS]), NumberStyles.Any, CultureInfo.InvariantCulture) * multiplier;
+        return packs;
+    }
+
+    /// <summary>Every type but "special" means the credit packs.</summary>
+    public static List<Package> GetListToUseForGame(string type) => type == SPECIAL ? SpecialPackages : GetCreditsForGame();
+
+    public static List<JsonDictionary> GetPackages(string type) => GetListToUseForGame(type).ConvertAll(pack => new JsonDictionary(pack));
+
+    public static JsonDictionary GetPackageByIndex(string type, int index) => new(GetListToUseForGame(type)[index]);
+
+    public static float GetPriceByIndex(string type, int index) => GetPackageByIndex(type, index).getFloat(PRICE, 1);
+
+    public static decimal GetCreditsAmountByIndex(string type, int index) => GetTotalAmountByPackage(GetPackageByIndex(type, index), type);
+
+    public static decimal GetTotalAmountByPackage(JsonDictionary pack, string key) => pack.getDecimal(key);
+
+    /// <summary>Credits for one dollar in the first pack.</summary>
+    public static float GetAmountPerUnitSpent() => (float)GetCreditsAmountByIndex(CREDITS, 0) / GetPriceByIndex(CREDITS, 0);
+
+    public static string InferPackageKind(string id) => id.Contains(CREDITS) ? CREDITS : id.Contains(SALE) ? SALE : SPECIAL;
+
+    /// <summary>The credit pack or special package of that id, or null.</summary>
+    public static JsonDictionary? GetPackageById(string id) => View(GetListToUseForGame(InferPackageKind(id)).Find(pack => IdOf(pack) == id));
+
+    /// <summary>The package of that id in any list, or null.</summary>
+    public static JsonDictionary? FindForSale(string id) => View(ForSale.FirstOrDefault(pack => IdOf(pack) == id));
+
+    public static void AddRangeToSpecialPackages(IEnumerable<Package> packs) => SpecialPackages.AddRange(packs);
+
+    public static List<Package> GetTheVaultPackages() => SpecialWith("vault");
+
+    public static List<Package> GetRecoupYourLossesPackages() => SpecialWith("recoup");
+
+    /// <summary>Copies of the special rows, with the credits that come with them.</summary>
+    public static List<Package> GetRemoveAdsPackages() => removeAdsPackages.Value;
+
+    /// <summary>The special package that was bought: by its very id, else by a part of it, else as the subscription.</summary>
+    public static JsonDictionary? FindSpecialPurchase(string id)
+    {
+        var found = SpecialPackages.Find(pack => IdOf(pack) == id) ?? SpecialPackages.Find(pack => id.Contains(IdOf(pack)));
+        var subscription = StoreConfig.Current.subscription;
+        if (found is null && subscription.Contains(id)) found = new() { [ID] = subscription, [QUANTITY] = 1, [PRICE] = SubscriptionPrice };
+        return View(found);
+    }
+
+    /// <summary>Takes over the billing service's price texts, by package id.</summary>
+    public static void UpdateCreditsFromStore(IReadOnlyDictionary<string, string> prices)
+    {
+        foreach (var pack in ForSale)
+            if (prices.TryGetValue(IdOf(pack), out var text)) pack[LOC_PRICE] = text;
+    }
+
+    static string IdOf(Package pack) => Json.TextOf(pack[ID]);
+
+    static JsonDictionary? View(Package? pack) => pack is null ? null : new(pack);
+
+    static List<Package> SpecialWith(string word) => SpecialPackages.FindAll(pack => IdOf(pack).Contains(word));
+}

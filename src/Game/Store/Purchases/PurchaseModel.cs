@@ -1,0 +1,138 @@
+using System.Globalization;
+using System.Text.Json.Serialization;
+
+namespace Brightwin;
+
+/// <summary>The scratch card that comes with a purchase; the higher, the greater its share of the credits.</summary>
+public enum ScratchCardType
+{
+    NONE,
+    INSTANT_BONUS_UPSELL,
+    FREE_CREDITS_1,
+    FREE_CREDITS_2,
+    FREE_CREDITS_3,
+    FREE_CREDITS_4,
+    FREE_CREDITS_5,
+    FREE_CREDITS_6,
+    FREE_CREDITS_7,
+    FREE_CREDITS_8,
+}
+
+/// <summary>The player just before a purchase was granted.</summary>
+public sealed class PurchaseUserInfo
+{
+    public float total_purchase;
+
+    /// <summary>-1 until it has been looked at.</summary>
+    public decimal total_credits = -1;
+}
+
+/// <summary>One purchase from the offer to the receipt: what is bought, and what the features add to it. It is stored while it is unresolved.</summary>
+public sealed class PurchaseModel : JsonSerializable<PurchaseModel>
+{
+    public string? Sku;
+    [JsonPropertyName("id")] public string InternalId = "";
+    [JsonPropertyName("purchaseType")] public Consumable PurchaseType;
+    [JsonPropertyName("isSubscription")] public bool IsSubscription;
+
+    /// <summary>In dollars.</summary>
+    [JsonPropertyName("sale_price")] public float SalePrice;
+
+    /// <summary>What is granted, by name.</summary>
+    public Dictionary<string, decimal> rewards = [];
+
+    public PurchaseUserInfo PrePurchaseUserInfo = new();
+    [JsonPropertyName("trackerPurchasePoint")] public TrackerPurchasePoints TrackerPurchasePoint;
+
+    /// <summary>1 when the store had chosen this package for the player, 0 when he chose another, -1 outside the store.</summary>
+    [JsonPropertyName("defaultPackage")] public int DefaultPackage = -1;
+
+    [JsonPropertyName("vipApplied")] public bool VipApplied;
+    [JsonPropertyName("vipAddedCredits")] public decimal VipAddedCredits;
+    [JsonPropertyName("vipLevel")] public int VipLevel;
+    [JsonPropertyName("vipContribution")] public int VipContribution;
+    [JsonPropertyName("vipFriendsGiftAmount")] public int VipFriendsGiftAmount;
+
+    [JsonPropertyName("clubsApplied")] public bool ClubsApplied;
+    [JsonPropertyName("clubsContribution")] public int ClubsContribution;
+
+    [JsonPropertyName("allowScratchers")] public bool AllowScratchers;
+    [JsonPropertyName("typeOfScratchcard")] public ScratchCardType TypeOfScratchcard;
+    [JsonPropertyName("scratchCardAmount")] public decimal ScratchCardAmount;
+
+    [JsonPropertyName("saleType")] public SaleType SaleType;
+    [JsonPropertyName("targetSalePrice")] public float TargetSalePrice;
+
+    /// <summary>Tag of the limited-time offer that shaped the purchase.</summary>
+    [JsonPropertyName("ltoModifier")] public string LTOModifier = "ksg_default";
+
+    /// <summary>For a package of the waterfall sale, the id of the standard package behind it.</summary>
+    [JsonPropertyName("extraInfo")] public string ExtraInfo = "";
+
+    /// <summary>Names the sale that started the purchase.</summary>
+    [JsonIgnore] public string? PurchaseIntentId;
+
+    [JsonInclude] string? price;
+
+    public PurchaseModel() { }
+
+    /// <summary>The offer of a package of the catalogue.</summary>
+    public PurchaseModel(JsonDictionary package)
+    {
+        InternalId = package.getString(PackagesManager.ID)!;
+        AddReward(PackagesManager.CREDITS, package.getDecimal(PackagesManager.CREDITS));
+        TakePrices(package);
+        PurchaseType = GetConsumableFromId(InternalId);
+        IsSubscription = StoreConfig.Current.GetSku(InternalId)?.Contains(StoreConfig.SUB_NAME) == true;
+    }
+
+    public List<PurchaseCommands> PurchaseInstructions
+    {
+        get;
+        set => field = value ?? [];
+    } = [];
+
+    /// <summary>The price as the player reads it.</summary>
+    [JsonIgnore]
+    public string LocalPrice
+    {
+        get => price ?? SalePrice.ToString("$0.00", CultureInfo.InvariantCulture);
+        set => price = value;
+    }
+
+    [JsonIgnore] public decimal Credits => rewards.GetValueOrDefault(PackagesManager.CREDITS);
+
+    [JsonIgnore] public decimal VipAddedAmount => Math.Max(VipAddedCredits, 0);
+
+    /// <summary>The package's size: the last digit of its id.</summary>
+    [JsonIgnore] public int PurchaseScale => InternalId is [.., >= '0' and <= '9' and var digit] ? digit - '0' : 0;
+
+    /// <summary>The lines of the receipt.</summary>
+    [JsonIgnore] public List<ConsumableAmountPair> EasyAmountsList => [new(Consumable.credits, Credits + VipAddedCredits, PurchaseScale)];
+
+    [JsonIgnore] public int EasyAmountsValidCount => EasyAmountsList.Count(line => line.Value > 0);
+
+    [JsonIgnore] public bool EasyAmountsListIsEmpty => EasyAmountsValidCount == 0;
+
+    [JsonIgnore] public ConsumableAmountPair? FirstNonZeroEasyAmount => EasyAmountsList.Find(line => line.Value > 0);
+
+    public static Consumable GetConsumableFromId(string id) => id.Contains(PackagesManager.CREDITS) ? Consumable.credits : Consumable.special;
+
+    /// <summary>Adds to what the purchase grants under that name already.</summary>
+    public void AddReward(string name, decimal amount) => rewards[name] = rewards.GetValueOrDefault(name) + amount;
+
+    public void TakePrices(JsonDictionary package)
+    {
+        SalePrice = package.getFloat(PackagesManager.PRICE, 1);
+        price = package.getString(PackagesManager.LOC_PRICE, SalePrice.ToString("$#,##0.00", CultureInfo.InvariantCulture));
+    }
+
+    public bool ContainsInstruction(PurchaseCommands instruction) => PurchaseInstructions.Contains(instruction);
+
+    public void AddInstruction(PurchaseCommands instruction)
+    {
+        if (!ContainsInstruction(instruction)) PurchaseInstructions.Add(instruction);
+    }
+
+    public bool RemoveInstruction(PurchaseCommands instruction) => PurchaseInstructions.Remove(instruction);
+}

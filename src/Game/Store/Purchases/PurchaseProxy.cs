@@ -1,0 +1,54 @@
+namespace Brightwin;
+
+/// <summary>
+/// Where every purchase begins. When an operation answers true, "OnPurchaseCompleted" or "OnPurchaseFailed" follows;
+/// when it answers false nothing has begun and nothing follows.
+/// </summary>
+public static class PurchaseProxy
+{
+    static readonly PerGame<TrackerPurchasePoints> currentPurchasePoint = new(TrackerPurchasePoints.Resumed);
+
+    /// <summary>Goes to the next purchase that names no point of its own.</summary>
+    public static ref TrackerPurchasePoints CurrentPurchasePoint => ref currentPurchasePoint.Value;
+
+    public static bool Purchase(string packageId) => Purchase(new PurchaseModel { InternalId = packageId });
+
+    public static bool Purchase(PurchaseModel purchase)
+    {
+        if (!App.Purchases.Initialized)
+        {
+            PurchaseSteps.notReady.Run(PurchasesHandler.Instance, purchase);
+            return false;
+        }
+        // a second tap on a buy button
+        if (App.Purchases.CurrentPurchase is not null) return false;
+
+        purchase.Sku = StoreConfig.Current.GetSku(purchase.InternalId);
+        if (purchase.Sku is null)
+        {
+            Log.Error($"\"{purchase.InternalId}\" can't be bought: the store's configuration doesn't list it.");
+            return false;
+        }
+        if (purchase.TrackerPurchasePoint == TrackerPurchasePoints.Resumed) purchase.TrackerPurchasePoint = CurrentPurchasePoint;
+        NotificationCenter.Post("OnPurchaseIntent");
+        App.Purchases.Purchase(purchase);
+        App.Tracker.track("Purchase Intent", new() { ["sku"] = purchase.InternalId, ["Long Session"] = SlotsRNGGod.longSessionGained });
+        return true;
+    }
+
+    public static bool PurchaseSale(string packageId, SaleType saleType, float targetSalePrice, string purchaseIntentId)
+    {
+        var purchase = new PurchaseModel { InternalId = packageId, SaleType = saleType, TargetSalePrice = targetSalePrice, PurchaseIntentId = purchaseIntentId };
+        purchase.AddInstruction(PurchaseCommands.Process_Sale);
+        // offers are tagged with a blank after each
+        if (saleType == SaleType.TimedSale19_LeaguePowerPlay) purchase.LTOModifier = "TimedSale19_LeaguePowerPlay ";
+        return Purchase(purchase);
+    }
+
+    public static bool PurchaseRemoveAds(string packageId)
+    {
+        var purchase = new PurchaseModel(PackagesManager.GetPackageById(packageId) ?? throw new ArgumentException($"There is no package \"{packageId}\"."));
+        purchase.AddInstruction(PurchaseCommands.Show_Remove_Ads_Message);
+        return Purchase(purchase);
+    }
+}

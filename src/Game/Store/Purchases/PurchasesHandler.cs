@@ -1,0 +1,127 @@
+namespace Brightwin;
+
+/// <summary>
+/// Turns the billing service's answers into goods, once each. What it can't grant stays unresolved: the service tells of it
+/// again at the next start. The features' shares are in <see cref="PurchaseSteps"/>.
+/// </summary>
+public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
+{
+    public const string Source = "PurchasesHandler";
+
+    const string Doubler = "Purchase_Doubler";
+
+    /// <summary>The service's side of the purchase whose steps run.</summary>
+    public NativePurchase? currentNativePurchase { get; private set; }
+
+    /// <summary>The record of that purchase was read from the disk.</summary>
+    public bool isRecoveryPurchase { get; private set; }
+
+    static InAppPurchasesManager Billing => App.Purchases;
+
+    /// <summary>A word counts only after the id's first letter.</summary>
+    public static Consumable DeterminePackageType(string id)
+    {
+        Consumable[] named = [Consumable.credits, Consumable.sale, Consumable.subscription];
+        return named.FirstOrDefault(kind => id.LastIndexOf(kind.ToString(), StringComparison.Ordinal) > 0, Consumable.special);
+    }
+
+    protected override void AwakeLogic()
+    {
+        Object.Keep();
+        Billing.addPurchaseListener(OnPurchaseComplete, OnPurchaseFailed);
+    }
+
+    void OnPurchaseComplete(NativePurchase native)
+    {
+        if (Billing.IsCashedIn(native.Token)) return;
+        if (StoreConfig.Current.GetId(native.Sku) is not { } id)
+        {
+            Log.Error($"A purchase of \"{native.Sku}\" stays unresolved: the store's configuration doesn't list it.");
+            return;
+        }
+
+        using var write = Prefs.InOneWrite();
+        currentNativePurchase = native;
+        var awaited = Billing.TakeCurrentPurchase(native);
+        var stored = awaited is null ? Billing.Unresolved.Recover(native) : null;
+        isRecoveryPurchase = stored is not null;
+        var purchase = awaited ?? stored ?? Rebuild(native, id);
+        Billing.Unresolved.Keep(native, purchase);
+        if (!native.IsPending && Complete(native, purchase)) return;
+        if (awaited is not null) GiveUp(native.IsPending ? PurchaseSteps.pending : PurchaseSteps.refused, purchase);
+    }
+
+    /// <summary>The service tells of a failure twice; only the first finds the record.</summary>
+    void OnPurchaseFailed(NativePurchase native)
+    {
+        if (Billing.TakeCurrentPurchase() is not { } purchase) return;
+        Log.Warn($"Failed purchase: {native.ErrorCode} Original Error Message: {native.RawError}");
+        currentNativePurchase = native;
+        GiveUp(PurchaseSteps.refused, purchase);
+    }
+
+    static PurchaseModel Rebuild(NativePurchase native, string id)
+    {
+        Log.Warn($"PurchasesHandler: attempt to recover unresolved purchase {id} failed - couldn't deserialize the last saved purchase.");
+        PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Resumed;
+        return new() { Sku = native.Sku, InternalId = id };
+    }
+
+    void GiveUp(StepTable<PurchasesHandler, PurchaseModel> telling, PurchaseModel purchase)
+    {
+        telling.Run(this, purchase);
+        PurchaseSteps.released.Run(this, purchase);
+    }
+
+    bool Complete(NativePurchase native, PurchaseModel purchase)
+    {
+        purchase.PurchaseType = DeterminePackageType(purchase.InternalId);
+        PurchaseSteps.arrived.Run(this, purchase);
+        if (!TryGrant(purchase)) return false;
+
+        Billing.AddCashedIn(native.Token);
+        Billing.Unresolved.Forget(native);
+        PurchaseSteps.granted.Run(this, purchase);
+        PurchaseSteps.finished.Run(this, purchase);
+        Player.SaveState(true);
+        return true;
+    }
+
+    static bool TryGrant(PurchaseModel purchase)
+    {
+        var before = Player.credits;
+        try
+        {
+            if (purchase.PurchaseType == Consumable.credits ? PurchasedCredits(purchase) : PurchasedSpecial(purchase)) return true;
+            Log.Error($"A purchase of \"{purchase.InternalId}\" stays unresolved: nothing grants that package.");
+            return false;
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"Granting \"{purchase.InternalId}\"");
+            // what has paid must not run again
+            return Player.credits != before;
+        }
+    }
+
+    static bool PurchasedCredits(PurchaseModel purchase)
+    {
+        var isWaterfall = purchase.ContainsInstruction(PurchaseCommands.Waterfall_Package);
+        var package = PackagesManager.GetPackageById(isWaterfall ? purchase.ExtraInfo : purchase.InternalId);
+        if (package is null && purchase.Credits <= 0) return false;
+
+        var multiplier = Player.PLAYER_STATS.Remove(Doubler) ? 2 : 1;
+        if (purchase.Credits <= 0) purchase.AddReward(PackagesManager.CREDITS, package!.getDecimal(PackagesManager.CREDITS) * multiplier);
+        if (PackagesManager.FindForSale(purchase.InternalId) is { } sold) purchase.TakePrices(sold);
+        RewardPlayer(Consumable.credits, purchase.Credits);
+        return true;
+    }
+
+    static bool PurchasedSpecial(PurchaseModel purchase)
+    {
+        if (SpecialPurchaseManager.GetHandler(purchase.InternalId) is not { } handler) return false;
+        if (PackagesManager.FindSpecialPurchase(purchase.InternalId) is { } package) purchase.SalePrice = package.getFloat(PackagesManager.PRICE);
+        handler.HandlePurchase(purchase);
+        return true;
+    }
+}

@@ -1,0 +1,33 @@
+namespace Brightwin;
+
+/// <summary>Grants the credits that come with the removal of ads. The ads end because the player is a buyer then.</summary>
+public sealed class RemoveAdsPurchaseHandler : SpecialPurchaseHandler
+{
+    const string DefaultId = "id_removeAds2";
+
+    public static PurchaseModel? GetPackageById(string id) => Find(PackagesManager.ID, id);
+
+    public static PurchaseModel? GetPackageByPricePoint(string price) => Find(PackagesManager.PRICE, price);
+
+    /// <param name="pricePoint">The price that the ads' policy asks for.</param>
+    public static PurchaseModel GetDefaultPackage(string pricePoint = "11.99")
+    {
+        if (GetPackageByPricePoint(pricePoint) is { } found) return found;
+        Log.Error($"RemoveAdsPurchaseHandler GetDefaultPackage Knob Price point {pricePoint} doesn't match with  any remove ads package\n"
+            + $"Set to default Remove Ads Package {DefaultId} ($11.99)");
+        return GetPackageById(DefaultId)!;
+    }
+
+    public override bool CanHandlePurchase(string internalId) => GetPackageById(internalId) is not null;
+
+    public override void HandlePurchase(PurchaseModel purchase)
+    {
+        // set, not added: an offer may name these credits already
+        purchase.rewards[PackagesManager.CREDITS] = GetPackageById(purchase.InternalId)!.Credits;
+        purchase.AddInstruction(PurchaseCommands.Show_Remove_Ads_Message);
+        Wallet.Pay(purchase.Credits, PurchasesHandler.Source, showIn: Wallet.ShownByCaller);
+    }
+
+    static PurchaseModel? Find(string key, string value) =>
+        PackagesManager.GetRemoveAdsPackages().Find(pack => Json.TextOf(pack[key]) == value) is { } found ? new(new JsonDictionary(found)) : null;
+}

@@ -1,0 +1,25 @@
+namespace Brightwin.Platform;
+
+/// <summary>Shows what a phone would hand to another app: a text to share, a post, a web address.</summary>
+public sealed class SharingStandIn : StandIn
+{
+    protected override string[] Plugins => ["SharePlugin", "IntentPlugin", Browser.Plugin];
+
+    public void open(string address) => Offer("Web address", "No browser opens.", address);
+
+    public void shareContent(string text, string url, string subject, string emailBody) =>
+        Offer(subject == "" ? "Share" : subject, "Nothing is sent.", $"{(emailBody == "" ? text : emailBody)}\n{url}".Trim());
+
+    public void copyToClipboard(string label, string text) => Clipboard.Text = text;
+
+    public bool isTwitterInstalled() => true;
+
+    public void showIntent(string network, string text, string filePath) => StandInSheet.Show(
+        "Pretend post",
+        $"{text}\n\nIt goes to the outbox in the data folder. Nobody receives it.",
+        new("Post", () => Outbox.Put("post", $"{network}\n{text}\n{filePath}")),
+        new("Cancel"));
+
+    static void Offer(string title, string remark, string text) =>
+        StandInSheet.Show(title, $"{text}\n\n{remark}", new("Copy", () => Clipboard.Text = text), new("Close"));
+}

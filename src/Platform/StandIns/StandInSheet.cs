@@ -1,0 +1,78 @@
+namespace Brightwin.Platform;
+
+/// <summary>One button of a sheet. Its object is called "StandIn" and the caption without blanks, for scripts.</summary>
+public sealed record SheetChoice(string Caption, Action? Chosen = null);
+
+/// <summary>The plain grey sheet on which all stand-ins speak. It lies over the whole game; further sheets wait their turn.</summary>
+public sealed class StandInSheet : Component
+{
+    const string Look = "prefabs/StandIns/StandInSheet";
+
+    static readonly PerGame<Queue<Request>> waiting = new(() => []);
+
+    public Label title;
+    public Label text;
+    public InputField input;
+    public UIGrid choices;
+    public Button[] choice;
+
+    Request request;
+
+    sealed record Request(string Title, string Text, SheetChoice[] Choices, string Hint = "", Action<string>? Written = null);
+
+    /// <param name="choices">Up to four; the back key takes the one called "Cancel" or "Close".</param>
+    public static void Show(string title, string text, params SheetChoice[] choices) => Enqueue(new(title, text, choices));
+
+    /// <summary>A sheet with a line to write into.</summary>
+    public static void Ask(string title, string text, string hint, string caption, Action<string> written, Action? cancelled = null) =>
+        Enqueue(new(title, text, [new(caption), new("Cancel", cancelled)], hint, written));
+
+    static void Enqueue(Request request)
+    {
+        waiting.Value.Enqueue(request);
+        if (!Native.CoversGame) ShowNext();
+    }
+
+    static void ShowNext()
+    {
+        Native.CoversGame = waiting.Value.TryDequeue(out var next);
+        if (next is null) return;
+        var sheet = Resources.Load<Template>(Look)!.Copy();
+        sheet.Keep();
+        sheet.Get<StandInSheet>()!.Fill(next);
+    }
+
+    void Fill(Request wanted)
+    {
+        request = wanted;
+        title.text = wanted.Title;
+        text.text = wanted.Text;
+        input.Object.SetActive(wanted.Written is not null);
+        input.defaultText = wanted.Hint;
+        foreach (var unused in choice.Skip(wanted.Choices.Length)) unused.Object.SetActive(false);
+        foreach (var (button, one) in choice.Zip(wanted.Choices))
+        {
+            button.Object.Name = "StandIn" + one.Caption.Replace(" ", "");
+            button.Object.GetBelow<Label>()!.text = one.Caption;
+        }
+        choices.Reposition();
+    }
+
+    // late, so that the game finds itself still covered in the frame of this key
+    protected override void OnLateUpdate()
+    {
+        if (!Keys.WasReleased(Keys.Escape)) return;
+        var wayOut = Array.FindIndex(request.Choices, one => one.Caption is "Cancel" or "Close");
+        if (wayOut >= 0) Choose(wayOut);
+    }
+
+    void Choose(int index)
+    {
+        var written = input.text;
+        Object.SetActive(false);
+        Object.Destroy();
+        ShowNext();
+        if (index == 0) request.Written?.Invoke(written);
+        request.Choices[index].Chosen?.Invoke();
+    }
+}
