@@ -85,7 +85,10 @@ public sealed partial class ServerHandler
             case "chances": CashInChancesAward(Whole(amount)); break;
             case "no_ads": player.no_ads = 2; break;
             case "vip_points": player.VipPonts = Math.Max(player.VipPonts, Whole(amount)); break;
-            case "total_purchase": player.TotalPurchase = (float)amount / 100; break;
+            case "total_purchase":
+                player.TotalPurchase = (float)amount / 100;
+                StoreController.UpdateStore();
+                break;
             default: currentAwards.Value.Add(new(NewAwardId(), kind, amount)); break;
         }
     }

@@ -37,10 +37,8 @@ public sealed class NoAdsPopup : Component, DroppableWindow
 
     void Buy()
     {
-        if (InAppPurchasesManager.inPurchaseIntent) return;
-
         PurchaseProxy.CurrentPurchasePoint = Source == SourceContext.GameScene ? TrackerPurchasePoints.Remove_ads_game_scene : TrackerPurchasePoints.Remove_Ads;
-        PurchaseProxy.PurchaseRemoveAds(removeAdsPackage.InternalId!);
+        PurchaseProxy.PurchaseRemoveAds(removeAdsPackage.InternalId);
     }
 
     void Close()

@@ -20,7 +20,7 @@ public sealed class ScratchCardHandler : StoredRecord<ScratchCardHandler>
 
     public static bool ComesWith(float price) => StoreConfig.Current is { scratchCardEnabled: true } config && price >= config.ScratchCardPriceThreshold;
 
-    public static void ProcessPurchase(PurchaseModel purchase)
+    public static void ProcessPurchase(PurchasesHandler handler, PurchaseModel purchase)
     {
         if (!purchase.AllowScratchers || purchase.PurchaseType != Consumable.credits || !ComesWith(purchase.SalePrice)) return;
 
@@ -42,7 +42,7 @@ public sealed class ScratchCardHandler : StoredRecord<ScratchCardHandler>
     static int Draw()
     {
         var weights = new RandomSet();
-        for (var i = 0; i < prizes.Count; i++) weights.Add(i, prizes[i].Weight);
-        return weights.Roll();
+        for (var i = 0; i < prizes.Count; i++) weights.add(i, prizes[i].Weight);
+        return weights.roll();
     }
 }

@@ -1,11 +1,19 @@
 namespace Brightwin;
 
-/// <summary>Hands the player what has waited for a quiet moment: the server's awards, and scratch cards left from the last visit.</summary>
+/// <summary>Hands the player what has waited for a quiet moment: the server's awards, and what is left from the last visit.</summary>
 public sealed class AwardController : OnDataReadySubscriber
 {
     const int PictureScale = 4;
 
-    bool lookedForCards;
+    /// <summary>What waits for the game's first screen; null from then on.</summary>
+    static readonly PerGame<List<Action>?> afterStart = new(() => []);
+
+    /// <summary>Shows something in the store now or, while the game still starts, in its turn on the first screen.</summary>
+    public static void ShowAfterStart(Action show)
+    {
+        if (afterStart.Value is { } waiting) waiting.Add(show);
+        else show();
+    }
 
     /// <summary>Has the waiting awards shown and cashed in their turn among the windows.</summary>
     public static void TryRetrieveAwards()
@@ -23,11 +31,18 @@ public sealed class AwardController : OnDataReadySubscriber
 
     protected override void DoOnDataReady()
     {
-        // until then a change of scene would drop the turn
-        if (!GameLevelLoadLogic.InLobby && !GameLevelLoadLogic.InGame) return;
+        if (afterStart.Value is null) TryRetrieveAwards();
+    }
 
-        if (!lookedForCards && ScratchCardHandler.Current.Waiting.Count > 0) StoreQueuePlaceHolder.Queue(QConsts.Awards, ShowLeftCards);
-        lookedForCards = true;
+    protected override void DoAwake() => NotificationCenter.Observe(this, "OnLobbyLoadingComplete");
+
+    void OnLobbyLoadingComplete()
+    {
+        if (afterStart.Value is not { } waiting) return;
+
+        afterStart.Value = null;
+        foreach (var show in waiting) StoreQueuePlaceHolder.Queue(QConsts.Awards, show);
+        if (ScratchCardHandler.Current.Waiting.Count > 0) StoreQueuePlaceHolder.Queue(QConsts.Awards, ShowLeftCards);
         TryRetrieveAwards();
     }
 

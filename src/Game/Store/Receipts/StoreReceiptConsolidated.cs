@@ -37,7 +37,7 @@ public sealed class StoreReceiptConsolidated : Component
         lastPurchase = purchased;
         foreach (var section in sections) section.Object.SetActive(section.ShowReceipt(purchased));
 
-        var main = purchased.EasyAmountsList.Find(line => line.Value > 0);
+        var main = purchased.FirstNonZeroEasyAmount;
         if (purchased.PurchaseType == Consumable.special || main is null) itemDisplay.ForceTexture(DetermineSpecialTextureByPurchaseID(purchased.InternalId));
         else itemDisplay.SetSprite(main.Key, main.Scale);
         ShowRow(mainValueGainedTicker, main?.Value ?? 0);

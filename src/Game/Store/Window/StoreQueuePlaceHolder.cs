@@ -7,7 +7,10 @@ public sealed class StoreQueuePlaceHolder : Component
     Action? open;
 
     /// <summary>Offers the packages to a player who has run out of credits, after the message that says so.</summary>
-    public static void OfferCredits() => Queue(QConsts.StoreQueuePlaceHolder, OpenForCredits);
+    public static void OfferCredits()
+    {
+        if (ConnectionlessPopupManager.EnableWindow<StoreQueuePlaceHolder>(QConsts.StoreQueuePlaceHolder) is { } holder) holder.open = OpenForCredits;
+    }
 
     /// <param name="openStore">Shows something in the store, or nothing if there is no more need.</param>
     public static void Queue(int priority, Action openStore) =>

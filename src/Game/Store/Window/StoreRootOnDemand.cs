@@ -10,8 +10,9 @@ public sealed class StoreRootOnDemand : MonoSingletonSelfGenerating<StoreRootOnD
     protected override void OnCreate()
     {
         Object.Keep();
-        var root = Resources.Load<Template>(UseOldStore ? "prefabs/StoreRoot" : "prefabs/StoreRootNew")!.Copy(Object);
+        var root = Resources.Load<Template>(UseOldStore ? "prefabs/StoreRoot" : "prefabs/StoreRootNew")!.Copy();
         root.Name = "Store (instanced)";
+        root.Keep();
         Store = root.Get<StoreViewUI>()!;
     }
 }

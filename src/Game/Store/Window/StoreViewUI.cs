@@ -17,7 +17,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     /// <summary>The balance comes down over it.</summary>
     public SceneObject bankPos;
 
-    bool isOpen, showsBank, noConnection;
+    bool isOpen, noConnection;
 
     /// <summary>Asking loads no store.</summary>
     public static bool IsOpen => Instance is { isOpen: true };
@@ -25,10 +25,11 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     /// <summary>Whether the front comes back after the store's windows; otherwise the store closes with the last one.</summary>
     public bool ShowStoreWindowAfterReceipts { get; private set; }
 
+    /// <summary>The window that has its turn, or else the front.</summary>
+    public SceneObject OnShow => windows.CurrentWindow ?? storeWindow.Object;
+
     /// <summary>The store, loaded when it is first asked for.</summary>
     public static StoreViewUI GetInstance() => StoreRootOnDemand.Instance.Store;
-
-    public static void CloseIfOpen() => Instance?.CloseStore();
 
     /// <summary>Whether a purchase can be asked for. If not, the player is told and then comes to the store.</summary>
     public static bool CheckConnection()
@@ -65,7 +66,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
         // a receipt that has just gone may have called up the next one
         if (windows.HasWindows || !StoreCamera.TurnOff()) return;
 
-        isOpen = showsBank = false;
+        isOpen = false;
         CoinsEffects.Instance.HideBank();
         Wallet.ShowBalance();
         BlockOtherWindows(false);
@@ -78,12 +79,8 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
 
     public void RefreshTabs() => storeTabs.RefreshTabContents();
 
-    /// <summary>Takes note of the balance and the points before a purchase changes them, so that they are seen to grow.</summary>
-    public void UpdateUIPrePurchase()
-    {
-        ShowBank();
-        GetWindow<StoreReceiptConsolidated>().PrepReceipt();
-    }
+    /// <summary>Takes note of the points before a purchase changes them, so that they are seen to grow.</summary>
+    public void UpdateUIPrePurchase() => GetWindow<StoreReceiptConsolidated>().PrepReceipt();
 
     /// <summary>Shows a receipt for each line. Call it before the credits are paid, and the balance counts up to them.</summary>
     public void ShowReceipts(IReadOnlyList<ConsumableAmountPair> lines, bool showStoreAfter = false)
@@ -145,19 +142,12 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
         {
             isOpen = true;
             StoreCamera.TurnOn();
+            CoinsEffects.Instance.ShowBank();
             SlotsEngine.Instance.AddOverlay(Overlay);
             BlockOtherWindows(true);
             Tell("OnShowOtherWindowFocus");
         }
-        ShowBank();
         NotificationCenter.Post("OnStoreOpened", this);
-    }
-
-    void ShowBank()
-    {
-        if (showsBank) return;
-        showsBank = true;
-        CoinsEffects.Instance.ShowBank();
     }
 
     static bool LeadsToStore(PurchaseModel purchased) => purchased.ContainsInstruction(PurchaseCommands.Show_Store_After_Receipts);

@@ -4,12 +4,13 @@ namespace Brightwin;
 public sealed class StoreWindowManager : Component
 {
     readonly Queue<Turn> queuedWindows = [];
-    SceneObject? currentWindow;
 
     public SceneObject front;
 
+    public SceneObject? CurrentWindow { get; private set; }
+
     /// <summary>True while a window shows or waits.</summary>
-    public bool HasWindows => currentWindow != null || queuedWindows.Count > 0;
+    public bool HasWindows => CurrentWindow != null || queuedWindows.Count > 0;
 
     sealed record Turn(SceneObject Window, Action SetUp);
 
@@ -21,8 +22,8 @@ public sealed class StoreWindowManager : Component
 
     public void CloseAndClearWindows()
     {
-        var (shown, dropped) = (currentWindow, queuedWindows.ToArray());
-        currentWindow = null;
+        var (shown, dropped) = (CurrentWindow, queuedWindows.ToArray());
+        CurrentWindow = null;
         queuedWindows.Clear();
         if (shown != null) shown.SetActive(false);
         foreach (var turn in dropped) turn.Window.Get<DroppableWindow>()?.OnDroppedFromQueue();
@@ -30,14 +31,14 @@ public sealed class StoreWindowManager : Component
 
     protected override void OnUpdate()
     {
-        if (currentWindow != null && (currentWindow.ActiveSelf || CoinsEffects.Instance.StatIsCountingUp())) return;
+        if (CurrentWindow != null && (CurrentWindow.ActiveSelf || CoinsEffects.Instance.StatIsCountingUp())) return;
 
-        currentWindow = null;
+        CurrentWindow = null;
         if (!queuedWindows.TryDequeue(out var turn)) return;
 
         turn.SetUp();
-        currentWindow = turn.Window;
-        currentWindow.SetActive(true);
+        CurrentWindow = turn.Window;
+        CurrentWindow.SetActive(true);
     }
 }
 
