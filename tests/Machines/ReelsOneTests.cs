@@ -44,7 +44,7 @@ public class ReelsOneTests
         var machine = new ReelsOneSlotMachine().Show(SpinType.NORMAL, plain, "03 04 mg 06 07", plain);
         machine.AddMinigameScatter();
         machine.RetallyAfterMod();
-        Assert.Equal((true, 23.5m * 30), (machine.minigameFeatureTriggered, machine.minigameCreditValue));
+        Assert.Equal((true, machine.WheelPrizes[machine.WheelIndex] * 30m), (machine.minigameFeatureTriggered, machine.minigameCreditValue));
         Assert.False(machine.HasSymbolInReel("mg", 0) || machine.HasSymbolInReel("mg", 4));
     }
 }

@@ -15,6 +15,19 @@ public sealed class GalleryHand : Component
 
     public void HopOnCue() => Get<AnimatorCallBack>()!.SetOnMiddle(0, () => Object.GetBelow<ParticleSystem>()!.Play());
 
+    public void SlideTo(float value) => Get<SmoothUISlider>()!.SetSliderValue(value);
+
+    public void CountTo(int amount) => Get<CountUpFormatLabel>()!.SetText(amount);
+
+    public void LayOut() => Get<UIGridPlus>()!.Reposition();
+
+    public void GainCoins() => Get<UGUIGenericCoinsGainedAnim>()!.Play(0, Present, 1.5f);
+
+    public void MakeNiceWidgets()
+    {
+        if (Object.Children.Count == 0) NiceWidgetGenerator.GenerateNiceButton(Object, "THEMED");
+    }
+
     public void ScatterParticles()
     {
         for (var i = -3; i <= 3; i++) Get<FlyingParticles>()!.AddParticle(Object.ToWorld(new(i * 26, -40, 0)));

@@ -1,7 +1,7 @@
 namespace Brightwin.Machines;
 
 /// <summary>During free spins each bonus symbol sends a star to the bar that collects them.</summary>
-public sealed class ReelsOneReelsHandler : MachineReelsHandler
+public sealed class ReelsOneReelsHandler : PrizeWheelReelsHandler
 {
     const float FlightSeconds = 0.5f, SecondsBetweenStars = 0.15f;
 

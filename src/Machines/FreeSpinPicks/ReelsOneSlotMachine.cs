@@ -1,15 +1,14 @@
 namespace Brightwin.Machines;
 
 /// <summary>Thirty lines; its free spins collect bonus symbols for more spins and a higher multiplier.</summary>
-public sealed class ReelsOneSlotMachine : SlotMachine
+public sealed class ReelsOneSlotMachine : PrizeWheelSlotMachine
 {
-    /// <summary>What the mini-game pays on average, in total bets.</summary>
-    const decimal minigamePay = 23.5m;
-
     const int mostCollected = 13;
 
     /// <summary>Collected symbols that add two spins each time.</summary>
     readonly int[] collectTargets = [3, 8, mostCollected];
+
+    public override IReadOnlyList<int> WheelPrizes { get; } = [10, 20, 15, 30, 10, 25, 12, 75, 10, 20, 15, 40];
 
     protected override void InitMachineData()
     {
@@ -72,12 +71,6 @@ public sealed class ReelsOneSlotMachine : SlotMachine
         }
 
         MarkScatterWin(SYMBOL_FREESPIN);
-    }
-
-    protected override void TallyMinigameFeature()
-    {
-        base.TallyMinigameFeature();
-        if (minigameFeatureTriggered) minigameCreditValue = minigamePay * spinBetLevel * scatterPayoutMult;
     }
 
     protected override void SetMultiplier()

@@ -15,7 +15,7 @@ public sealed class PaintedAssetsTests
         Assert.Same(symbols, Resources.Load<Atlas>("Knight_symbols"));
         Assert.All(["wi", "wi BLUR", "blank"], name => Assert.True(symbols.Has(name)));
         Assert.False(symbols.Has("zz"));
-        var (wheel, rim) = (Sprites.Find("wheel_disc"), Sprites.Find("wheel_rim"));
+        var (wheel, rim) = (Sprites.Find("wheel_hub"), Sprites.Find("wheel_rim"));
         Assert.False(rim.IsReady);
         LateAssets.Begin(symbols.Find("10")!);
         LateAssets.Begin(wheel);

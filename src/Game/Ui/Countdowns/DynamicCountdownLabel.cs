@@ -59,11 +59,11 @@ public class DynamicCountdownLabel : Component
         if (time <= 0 && Object.ActiveSelf)
         {
             CancelCalls(nameof(UpdateTimer));
-            timerLabel.text = textIsLocalizationKey && !string.IsNullOrWhiteSpace(textWhenZero) ? Localization.Localize(textWhenZero) : textWhenZero;
+            timerLabel.text = textIsLocalizationKey && !string.IsNullOrWhiteSpace(textWhenZero) ? Localization.Localize(textWhenZero, textWhenZero) : textWhenZero;
             return;
         }
         time--;
         if (!convertToTimeSpan) timerLabel.text = time.ToString();
-        else timerLabel.text = (string.IsNullOrWhiteSpace(timePrefix) ? "" : Localization.Localize(timePrefix)) + ClockText.Of(time);
+        else timerLabel.text = (string.IsNullOrWhiteSpace(timePrefix) ? "" : Localization.Localize(timePrefix, timePrefix)) + ClockText.Of(time);
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class FreeSpinUI
         if (GameControlUI.Instance is not { showCoinStacks: GameControlUI.InGameCoinStacksOption.AllWins }) UpdateFreeSpinsPayout();
         else
         {
-            CancelCalls();
+            CancelCalls(nameof(UpdateFreeSpinsPayout));
             CallLater(nameof(UpdateFreeSpinsPayout), TIME_FOR_COINS_TO_FLY_IN);
         }
         UpdateFreeSpinsRemaining();

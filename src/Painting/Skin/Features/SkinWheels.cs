@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Brightwin.Painting;
 
-/// <summary>The wheel of fortune in its parts: disc, rim, hub and pointer, so that only the disc turns.</summary>
+/// <summary>Pictures of a wheel and of single wedges, for buttons and lists.</summary>
 static class SkinWheels
 {
     static readonly string[] slices = ["#E8101E", "#FFB81A", "#18A8F0", "#8A2AD8", "#22B83A", "#FF6A1A"];
@@ -10,19 +10,6 @@ static class SkinWheels
     public static IEnumerable<SkinSprite> All =>
     [
         new("wheel_disc", 640, 640, canvas => Disc(canvas, 320, 300, 12)),
-        new("wheel_rim", 640, 640, canvas => Rim(canvas, 320, 300)),
-        new("wheel_hub", 168, 168, canvas => canvas.Picture(
-        [
-            Form.Gold(Shapes.Oval(50, 50, 48), 9),
-            Form.Gloss(Shapes.Oval(50, 50, 37), "#D8102A", 12),
-            Form.Gold(Shapes.Star(50, 51, 27, 13, 5).Softened(3), 6),
-        ], 84, 84, 160)),
-        new("wheel_pointer", 104, 128, canvas => canvas.Picture(
-        [
-            Form.Gold(Shapes.Path("M50 102 L22 36 C12 6 30 -4 50 -4 C70 -4 88 6 78 36Z"), 6),
-            Form.Gloss(Shapes.Path("M50 84 L31 34 C24 12 36 5 50 5 C64 5 76 12 69 34Z"), "#E8101E", 9, false),
-            Form.Gold(Shapes.Oval(50, 24, 8), 5),
-        ], 52, 63, 118)),
         new("icon_wheel_small", 144, 144, canvas =>
         {
             Disc(canvas, 72, 60, 8);

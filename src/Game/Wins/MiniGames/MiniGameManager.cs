@@ -1,0 +1,33 @@
+namespace Brightwin;
+
+/// <summary>A game beside the reels, on the root of its template. It starts hidden, and hides itself when it is over.</summary>
+public interface MachineMiniGame
+{
+    /// <summary>To be called at its end.</summary>
+    Action? onMinigameComplete { get; set; }
+}
+
+/// <summary>Keeps the current machine's mini game, if it has one, and opens it.</summary>
+public sealed class MiniGameManager : MonoSingleton<MiniGameManager>
+{
+    SceneObject? screen;
+
+    public MachineMiniGame? minigame { get; private set; }
+
+    public bool IsOpen => screen != null && screen.ActiveSelf;
+
+    /// <summary>One that is open stays as it is, and calls back whoever opened it.</summary>
+    public void OpenMiniGame(Action? onComplete = null)
+    {
+        if (minigame is null || IsOpen) return;
+        minigame.onMinigameComplete = onComplete;
+        screen!.SetActive(true);
+    }
+
+    protected override void InitMonoSingleton()
+    {
+        if (LevelManager.CurrentLevel.MiniGamePrefab is not { } template) return;
+        screen = template.Copy(Object);
+        minigame = screen.Get<MachineMiniGame>() ?? throw new InvalidOperationException($"The root of {template.Name} carries no MachineMiniGame.");
+    }
+}

@@ -1,0 +1,51 @@
+namespace Brightwin;
+
+/// <summary>What one wedge shows.</summary>
+/// <param name="IsBest">Shines in gold, whatever the colour.</param>
+public readonly record struct WheelPrize(string Text, Color Color, bool IsBest = false);
+
+/// <summary>A wheel ready to use: show it the prizes, let it spin to the one that was drawn, and wait until it rests.</summary>
+public sealed class PrizeWheelView : Component
+{
+    static readonly Color gold = Color.Rgb(0xFFD257), inkOnGold = Color.Rgb(0x7A0818);
+
+    public SpinnableWheel wheel;
+    public WheelDressing dressing;
+    public Template<WheelWedgeData> wedge;
+
+    readonly List<WheelWedgeData> wedges = [];
+
+    public IReadOnlyList<WheelWedgeData> Wedges => wedges;
+
+    /// <summary>From the start of a spin until the wheel rests.</summary>
+    public bool IsSpinning { get; private set; }
+
+    /// <summary>Lays the prizes out clockwise and turns the first to the pointer.</summary>
+    public void Show(IReadOnlyList<WheelPrize> prizes)
+    {
+        while (wedges.Count < prizes.Count) wedges.Add(wedge.Copy(wheel.Object));
+        foreach (var spare in wedges[prizes.Count..]) spare.Object.DestroyNow();
+        wedges.RemoveRange(prizes.Count, wedges.Count - prizes.Count);
+
+        for (var i = 0; i < prizes.Count; i++)
+        {
+            var (text, color, isBest) = prizes[i];
+            var angle = SpinnableWheel.GetAngle(i, prizes.Count);
+            var outline = isBest ? inkOnGold : HSBColor.ChangeHSB(color, brightness: 0.22f);
+            wedges[i].Object.LocalRotation = new(0, 0, -angle);
+            wedges[i].SetWedge(new(text, Color.White, outline, color, gold, angle, -angle), isBest ? "Best" : "");
+        }
+        wheel.ResetAngleto(0);
+        dressing.HideWin();
+    }
+
+    /// <summary>Does nothing during a spin.</summary>
+    public void Spin(int target)
+    {
+        if (IsSpinning) return;
+        IsSpinning = true;
+        wheel.Spin(target, wedges.Count);
+    }
+
+    void OnWheelRests() => IsSpinning = false;
+}
