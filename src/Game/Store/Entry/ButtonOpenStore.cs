@@ -19,7 +19,6 @@ public sealed class ButtonOpenStore : Component
 
     void OnClick()
     {
-        ButtonAutoSpin.Instance?.CancelAutoSpin();
         StoreController.ShowBuyWindow(category);
         TrackerManager.Instance.track("Buy Button");
     }

@@ -51,12 +51,17 @@ public sealed class NoAdsPopup : Component, DroppableWindow
 /// <summary>The way from the settings to the offer, for a player who gets ads and has never bought.</summary>
 public sealed class NoAdsPopupButton : Component
 {
-    const int Priority = 2;
+    const int Priority = 2, AdsRemoved = 2;
 
     public SceneObject button;
+    public UIGrid grid;
 
-    protected override void OnEnable() => button.SetActive(
-        FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.REMOVE_ADS) && App.Player is { TotalPurchase: 0, no_ads: 0 });
+    protected override void OnEnable()
+    {
+        var getsAds = App.Player is { TotalPurchase: 0, no_ads: < AdsRemoved };
+        button.SetActive(getsAds && FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.REMOVE_ADS));
+        grid.repositionNow = true;
+    }
 
     void ShowOffer() => NoAdsPopup.Show(NoAdsPopup.SourceContext.SettingsWindow, Priority);
 }

@@ -7,10 +7,13 @@ namespace Brightwin;
 public sealed class StoreReceiptConsolidated : Component
 {
     const string Gain = "+#,##0";
-    const float SecondsBeforeSections = 2.5f, SecondsToShrink = 0.5f, SecondsToClose = 2;
+    const float SecondsBeforeSections = 2.5f, SecondsToShrink = 0.5f, SecondsToClose = 2, DropWithoutSections = 70;
     const int SpecialPictureScale = 3;
 
     PurchaseModel lastPurchase = null!;
+
+    /// <summary>Picture and amounts; they move down into the room of absent sections.</summary>
+    public SceneObject goods;
 
     public ItemDisplay itemDisplay;
     public TickUpLabel mainValueGainedTicker, rebuyBonusValueGainedTicker;
@@ -50,6 +53,7 @@ public sealed class StoreReceiptConsolidated : Component
             part.StopTweens();
             part.LocalScale = Vector3.One;
         }
+        goods.LocalPosition = new(0, ShownSections.Any() ? 0 : -DropWithoutSections, 0);
         valueDisplayGrid.Reposition();
         Sections.Reposition();
     }
