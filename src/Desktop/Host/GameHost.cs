@@ -22,6 +22,7 @@ public sealed class GameHost : IDisposable
     public GameHost(HostSetup setup)
     {
         this.setup = setup;
+        NativeHeap.ReturnLargeBlocks();
         Fonts.Check();
         painter = new(setup.PaintingsFolder);
         skin = PaintSkin();

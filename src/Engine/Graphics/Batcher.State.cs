@@ -90,6 +90,9 @@ public sealed unsafe partial class Batcher
         return Math.Max(gap.X, gap.Y);
     }
 
+    /// <summary>Gets a picture ready that will soon come into view.</summary>
+    public void Prepare(Picture picture) => textures.Prepare(picture.Sheet);
+
     internal void BeginFrame(uint framebuffer, int width, int height)
     {
         (screenFramebuffer, screenWidth, screenHeight) = (framebuffer, width, height);

@@ -32,7 +32,7 @@ sealed unsafe class TextureStore(GL gl)
     PixelSheet? lastSheet;
     GpuTexture? last;
     int seenDisposals = PixelSheet.Disposals;
-    int frame;
+    int frame, preparedIn;
     uint staging;
     int stagingSize;
 
@@ -51,6 +51,13 @@ sealed unsafe class TextureStore(GL gl)
         texture.Used = frame;
         (lastSheet, last) = (sheet, texture);
         return texture;
+    }
+
+    /// <summary>Makes the texture of a sheet that will be drawn soon, but only one a frame: several at once would be felt.</summary>
+    public void Prepare(PixelSheet sheet)
+    {
+        if (preparedIn == frame || textures.ContainsKey(sheet)) return;
+        if (Of(sheet) is not null) preparedIn = frame;
     }
 
     /// <summary>Once a frame: frees the copies of disposed sheets at once, and now and then those that nobody has drawn for long.</summary>

@@ -55,7 +55,7 @@ public class Texture : Widget
         isFar = beyond > Far;
         if (beyond > 0)
         {
-            if (beyond < Near) LateAssets.Begin(picture);
+            if (beyond < Near) pass.Batcher.Prepare(picture);
             return;
         }
 

@@ -104,6 +104,7 @@ public sealed partial class Game : MonoSingleton<Game>
     {
         GameLevelLoadLogic.InitFromGame(scene.Name);
         LevelAtlasLoader.FreeLeftMachines(scene.Name);
+        NotificationCenter.DefaultCenter?.ForgetDestroyed();
         NotificationCenter.Post(SCENE_LOADED, this);
         NewSceneNotifFlag = true;
     }

@@ -8,7 +8,7 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
     /// <summary>Buttons that one frame takes care of.</summary>
     const int YieldBatchSize = 3;
 
-    const int FramesBeforeCreation = 3;
+    const int FramesBeforeCreation = 3, FramesOfAFirstPass = 4;
     const float SecondsBeforeCentering = 0.2f, HoursUntilFresh = 48;
 
     readonly Dictionary<string, MachineDisplayRoot_03> machineButtons = [];
@@ -107,14 +107,16 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
         else slider.setToLeftmostMachine();
     }
 
-    /// <summary>Handles some items in each frame, so that none of them takes long.</summary>
-    static IEnumerator InBatches<T>(IEnumerable<T> items, Action<T> handle)
+    /// <summary>Handles some items in each frame, so that none of them takes long; while the player waits for the buttons, more of them.</summary>
+    IEnumerator InBatches<T>(IEnumerable<T> items, Action<T> handle)
     {
+        var all = items.ToArray();
+        var batch = finishedPopulating ? YieldBatchSize : Math.Max(YieldBatchSize, all.Length / FramesOfAFirstPass);
         var handled = 0;
-        foreach (var item in items.ToArray())
+        foreach (var item in all)
         {
             handle(item);
-            if (++handled % YieldBatchSize == 0) yield return null;
+            if (++handled % batch == 0) yield return null;
         }
     }
 }

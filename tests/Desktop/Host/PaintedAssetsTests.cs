@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Brightwin.Desktop;
 
 namespace Brightwin.Tests;
@@ -53,12 +54,16 @@ public sealed class PaintedAssetsTests
 
         Go(() => { });
         Assert.Equal((true, true, true), Held("Knight"));
+        var leftScene = WeakReels();
         Go(() => InGameLoadLevel.LoadNewMachineFromMachine("WaysOne"));
         Assert.Equal(((false, false, false), (true, true, true)), (Held("Knight"), Held("WaysOne")));
         Go(() => KSGWrapper.LoadLevel("Generic_MainMenu"));
         Assert.Equal((false, false, false), Held("WaysOne"));
         Go(() => MachineStateManager_03.Instance!.ClickAMachine("Knight"));
         Assert.Equal((true, true, true), Held("Knight"));
+
+        GC.Collect();
+        Assert.False(leftScene.IsAlive, "something still holds the scene of the first visit");
     }
 
     [Fact]
@@ -88,6 +93,9 @@ public sealed class PaintedAssetsTests
             Assert.DoesNotContain(null, set.spinningSounds);
         }
     }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static WeakReference WeakReels() => new(ReelsManager.Instance);
 
     static (int, int) Size(string path) => Resources.Load<Picture>(path) is { } picture ? (picture.Width, picture.Height) : default;
 }

@@ -50,6 +50,12 @@ public sealed class NotificationCenter : Component
         if (observers.Count == 0) notifications.Remove(name!);
     }
 
+    /// <summary>Lets go of destroyed observers: under a name that is seldom posted they would keep their whole scene in memory.</summary>
+    public void ForgetDestroyed()
+    {
+        foreach (var observers in notifications.Values) observers.RemoveAll(observer => observer == null);
+    }
+
     public void PostNotification(Component? sender, string name, Dictionary<string, object?>? data = null) =>
         PostNotification(new Notification(sender, name, data));
 

@@ -18,7 +18,8 @@ public sealed partial class Reel
         if (Machine.reelsLocked[reelNumber] || manager.spinCancelled) return;
         if (Modifier.effectTiming != (hasReached ? ReelSpinEffectTiming.WHEN_REACHED : ReelSpinEffectTiming.ON_SPIN)) return;
 
-        if (manager.reelFX != null) manager.reelFX.Play<ReelFXTypeAnticipation>(reelNumber, CalculateReelEffectTimeScale());
+        if (ReelsManager.UseOldReelFX) manager.reelFX?.Play<ReelFXTypeReelBorderRacer>(reelNumber, CalculateReelEffectTimeScale());
+        else manager.reelFX?.Play<ReelFXTypeAnticipation>(reelNumber, CalculateReelEffectTimeScale());
         if (playingAnticipationEffect) return;
         playingAnticipationEffect = true;
         SlotsSoundManager.reels.PlaySpinLongerLoop();

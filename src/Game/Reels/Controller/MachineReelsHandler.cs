@@ -24,6 +24,9 @@ public partial class MachineReelsHandler
     /// <summary>Whether coins fall for the present win; not where a feature of the machine shows it in its own way.</summary>
     public virtual bool ShowsCoinStacks => true;
 
+    /// <summary>Whether symbols flip in full even when the player has stopped the reels early.</summary>
+    public virtual bool FlipsAfterEarlyStop => false;
+
     /// <summary>The handler that is named after the type, or this base.</summary>
     public static MachineReelsHandler Create(MachineType type) =>
         Classes.Find(type + "ReelsHandler") is { } its ? (MachineReelsHandler)Activator.CreateInstance(its)! : new();
@@ -70,6 +73,9 @@ public partial class MachineReelsHandler
     public virtual void AnimateTopSymbol(WinBoxHighlighter box, string symbol) { }
 
     public virtual void PlayMiniGame() { }
+
+    /// <summary>A symbol of a strip has flipped into another one.</summary>
+    public virtual void OnSymbolFlipped(int reel, int row) { }
 
     /// <summary>The winning lines begin to show.</summary>
     public virtual void DoStandardLineWinEffects() { }

@@ -25,8 +25,9 @@ public sealed partial class ReelsManager
     void LoadEffects()
     {
         if (reelFX == null) return;
-        reelFX.LoadOnDemand("Anticipation (ReelFX)");
         foreach (var effect in MachineTypeDefinition.Current?.reelFX ?? []) reelFX.LoadReelFX(effect.Value);
+        reelFX.LoadOnDemand("Anticipation (ReelFX)");
+        reelFX.LoadOnDemand("Nudge (ReelFX)");
     }
 
     /// <summary>Lays out a grid like the reels.</summary>

@@ -95,6 +95,9 @@ public sealed partial class ReelsManager
     /// <summary>Lets all reels turn that aren't locked.</summary>
     void StartReels()
     {
+        foreach (var reel in reels)
+            if (Machine.reelsLocked[reel.reelNumber]) reelFX?.Play<ReelFXTypeReelLock>(reel.reelNumber);
+
         var free = reels.Where(reel => !Machine.reelsLocked[reel.reelNumber]).ToList();
         if (free.Count == 0) return;
         nextReelToStop = free[0].reelNumber;
@@ -120,5 +123,7 @@ public sealed partial class ReelsManager
     {
         currentmachineReelsHandler.HighlightNudge();
         WinBoxes.Instance?.Undarken();
+        foreach (var reel in reels)
+            if (Machine.reelNudgeSteps[reel.reelNumber] != 0) reelFX?.Play<ReelFXTypeNudge>(reel.reelNumber);
     }
 }

@@ -13,6 +13,8 @@ public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
 
     public enum SpinStyle { Classic, Staggered }
 
+    static readonly PerGame<bool> oldReelFX = new(false);
+
     public Template<Reel> reelPrefab;
     public Template<ReelSymbol> reelSymbolPrefab;
     public Template<Sprite> motionBlurSymbolPrefab;
@@ -21,6 +23,9 @@ public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
     public ReelAnimationConfiguration animConfig = new();
     public ReelFXRoot? reelFX;
     public bool debugLog;
+
+    /// <summary>Debug switch: the tension on a reel is a light that races around it.</summary>
+    public static ref bool UseOldReelFX => ref oldReelFX.Value;
 
     static SlotsEngine slotsEngine => SlotsEngine.Instance;
 
@@ -54,12 +59,14 @@ public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
     /// <summary>State of the last reel that can turn.</summary>
     public Reel.ReelState GetLastReelState() => reels[currentmachineReelsHandler.LastReel].GetReelState();
 
-    /// <summary>Puts another symbol into a cell at once.</summary>
-    public void SwapSymbol(int reel, int row, string symbol)
+    /// <inheritdoc cref="Reel2DSymbolsStrip.SwapSymbol"/>
+    public void SwapSymbol(int reel, int row, string symbol, bool animated = false, AnimatedReelSymbol.AnimatedSwapStyle animatedStyle = default, bool skipAnimate = false)
     {
         Log.Info("Swappy swappy");
-        reels[reel].GetSymbolStrip().SwapSymbol(row, symbol);
+        reels[reel].GetSymbolStrip().SwapSymbol(row, symbol, animated, animatedStyle, skipAnimate);
     }
+
+    public void ExplodeSymbol(int reel, int row, string symbol) => reels[reel].GetSymbolStrip().ExplodeSymbol(row, symbol);
 
     public bool HasLockedSymbols() => Machine.symbolsLocked.Cast<bool>().Any(locked => locked);
 

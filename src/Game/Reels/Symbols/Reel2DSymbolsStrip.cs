@@ -65,6 +65,7 @@ public sealed partial class Reel2DSymbolsStrip : Component
         var index = position + 1;
         var cell = symbols[index];
         cell.Object.Name = CellName(index, spriteName);
+        cell.Get<AnimatedReelSymbol>()?.Forget();
         cell.SetSprite(spriteName, DepthOf(spriteName, index), true, true);
 
         if (symbolBackgrounds.Length == 0) return;
@@ -86,8 +87,26 @@ public sealed partial class Reel2DSymbolsStrip : Component
 
     public ReelSymbol[] getSymbols() => symbols;
 
-    /// <summary>Puts another symbol into a cell at once.</summary>
-    public void SwapSymbol(int pos, string to) => symbols[pos + 1].SetSprite(to, true, true);
+    /// <summary>Puts another symbol into a cell, at once or with a flip.</summary>
+    /// <param name="skipAnimate">Flips even when the player has stopped the reels early.</param>
+    public void SwapSymbol(int pos, string to, bool animated = false, AnimatedReelSymbol.AnimatedSwapStyle animatedStyle = default, bool skipAnimate = false)
+    {
+        var cell = symbols[pos + 1];
+        if (animated)
+        {
+            cell.Get<AnimatedReelSymbol>()?.Play(to, animatedStyle, skipAnimate);
+            return;
+        }
+        cell.Get<AnimatedReelSymbol>()?.Forget();
+        cell.SetSprite(to, true, true);
+    }
+
+    /// <summary>Blows up the symbol of a cell, unless it is the wanted one already.</summary>
+    public void ExplodeSymbol(int pos, string to)
+    {
+        var cell = symbols[pos + 1];
+        if (cell.sprite.sprite != to) cell.Get<AnimatedReelSymbol>()?.PlayExplosion(to);
+    }
 
     /// <summary>Takes away the cell under a lit box, where the boxes want it so.</summary>
     public void HideSymbol(int pos) => SetUnderBox(pos, false);

@@ -7,6 +7,10 @@ public sealed partial class WinBoxHighlighter
 {
     const float SecondsToDark = 0.06f;
 
+    /// <summary>What moves the symbol on top.</summary>
+    public AnimatedReelSymbol? animatedReelSymbol;
+    public AnimatedSpinReelSymbol? spinReelSymbol;
+
     bool stayActive;
 
     /// <summary>Whether the box was lit and not hidden since.</summary>
@@ -22,6 +26,15 @@ public sealed partial class WinBoxHighlighter
     /// <summary>Shows another symbol on top of the box.</summary>
     public void SwapTopSprite(string name) => topSymbolSprite.SetSprite(name, true, true);
 
+    /// <summary>Flips the symbol on top, and the reel's own under it, to another one.</summary>
+    public void DoSwapAnimation(string symbol) => animatedReelSymbol?.Play(symbol, AnimatedReelSymbol.AnimatedSwapStyle.AnimatedFlipX, false);
+
+    /// <summary>Opens a door on another symbol, on top and on the reel.</summary>
+    public void PlayOpenDoor(string symbol) => animatedReelSymbol?.PlayOpenDoor(symbol);
+
+    /// <summary>Spins the symbol on top like a wheel.</summary>
+    public void DoSpinAnimation() => spinReelSymbol?.Play();
+
     /// <summary>Keeps the symbol on top while wins take turns.</summary>
     public void SetTopSymbolAlwaysActive(bool state) => stayActive = state;
 
@@ -33,6 +46,7 @@ public sealed partial class WinBoxHighlighter
     {
         // a box that was just switched off would otherwise go dark again
         CancelCalls(nameof(DisableHighlight));
+        spinReelSymbol?.ClearAnimation();
         topSymbolSprite.Object.SetActive(true);
         if (setSprite)
         {

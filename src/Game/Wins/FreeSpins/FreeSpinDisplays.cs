@@ -74,7 +74,7 @@ public sealed class FreeSpinFlyingStarsPanel : Component
 }
 
 /// <summary>Changes the background during free spins.</summary>
-public sealed class FreeSpinBgDarker : Component
+public sealed class FreeSpinBgDarker : BaseMachineAnimationEffects
 {
     /// <summary>Lies over the background.</summary>
     public SceneObject BG;
@@ -82,15 +82,11 @@ public sealed class FreeSpinBgDarker : Component
     /// <summary>What else shows only during the round.</summary>
     public SceneObject[] GOInFreespin = [];
 
-    protected override void OnCreate()
-    {
-        NotificationCenter.Observe(this, "StartFreeSpin", "OnCloseFreeSpinResults");
-        SetFeeGoStatus(false);
-    }
+    protected override void Init() => SetFeeGoStatus(false);
 
-    void StartFreeSpin() => SetFeeGoStatus(true);
+    protected override void StartFreeSpin(Notification notification) => SetFeeGoStatus(true);
 
-    void OnCloseFreeSpinResults() => SetFeeGoStatus(false);
+    protected override void OnCloseFreeSpinResults(Notification notification) => SetFeeGoStatus(false);
 
     void SetFeeGoStatus(bool on)
     {

@@ -47,8 +47,11 @@ public sealed class ReelFXRoot : Component
             Log.Error("Could not load " + OnDemand + "/" + assetName);
     }
 
-    /// <summary>Registers an effect by the component of its template.</summary>
-    public void LoadReelFX(ReelFXType reelFXPrefab) => loadedReelFX.Add(new(reelFXPrefab));
+    /// <summary>Registers an effect by the component of its template. The first of a class counts, so a machine can bring its own look.</summary>
+    public void LoadReelFX(ReelFXType reelFXPrefab)
+    {
+        if (!loadedReelFX.Exists(effect => effect.type == reelFXPrefab.GetType())) loadedReelFX.Add(new(reelFXPrefab));
+    }
 
     protected override void OnStart()
     {

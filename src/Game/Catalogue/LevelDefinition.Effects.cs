@@ -1,0 +1,17 @@
+namespace Brightwin;
+
+/// <summary>What the machine makes of the effects that all machines have. Effects/README.md says what each does.</summary>
+public sealed partial class LevelDefinition
+{
+    /// <summary>Its own explosion of a symbol, and its own door, which carries an animator.</summary>
+    public Template? DynamiteReelsEffect, AnimatedReelSymbol;
+
+    /// <summary>Whether a held reel gets a frame and a padlock.</summary>
+    public bool showsReelLock = true;
+
+    /// <summary>Lets the flaming border be magic in the machine's colour.</summary>
+    public bool burnsWithMagic;
+
+    /// <summary>Further colours, which templates take with a <see cref="MachineTint"/>.</summary>
+    public Color[] colorScheme = [];
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Brightwin;
+
+/// <summary>The measures of the present board, for what is drawn over it.</summary>
+public static class BoardSpace
+{
+    public static Vector2 Cell => new(Level.gridColumnWidth, Level.symbolSpacing);
+
+    /// <summary>Size of the window in which the reels are seen.</summary>
+    public static Vector2 Window => new(Level.viewportBottomRight.X - Level.viewportTopLeft.X, Level.viewportTopLeft.Y - Level.viewportBottomRight.Y);
+
+    static LevelDefinition Level => LevelManager.CurrentLevel;
+
+    /// <summary>Size of what is seen of a reel.</summary>
+    public static Vector2 ReelSize(int reel) => new(Cell.X, ReelsManager.Instance!.reels[reel].shownHeight);
+
+    /// <summary>Height of the middle of that, in the space of an effect on the reel.</summary>
+    public static float ReelMiddle(int reel) => ReelsManager.Instance!.reels[reel].shownMiddle;
+
+    /// <summary>Height of the middle of a row, in the space of an effect on its reel.</summary>
+    public static float RowMiddle(int row) => ((SlotsEngine.Instance.machine.numberOfRows - 1) / 2f - row) * Cell.Y;
+
+    /// <summary>Where an object must stand in the world to be seen over a cell, whichever camera shows it.</summary>
+    public static Vector3 Over(int reel, int row, SceneObject shown)
+    {
+        var space = shown.Layer == SymbolPositionManager.ReelsLayer ? SymbolPositionManager.E_CAMERA_SPACE.REELS : SymbolPositionManager.E_CAMERA_SPACE.GAME;
+        return SymbolPositionManager.Instance!.GetPosition(space, reel, row + 1) with { Z = shown.Position.Z };
+    }
+
+    /// <summary>Lets a sprite show one of the machine's symbols, as large as on the reels.</summary>
+    public static void ShowSymbol(this Sprite sprite, string code)
+    {
+        sprite.atlas = ReelSymbolAtlases.Get().CorrectAtlas(code);
+        sprite.sprite = code;
+        sprite.Size = new Vector2(Level.symbolWidth, Level.symbolHeight) * Level.symbolScale;
+    }
+
+    /// <summary>Whether the machine's art has a sprite of that name.</summary>
+    public static bool HasSymbol(string code) => ReelSymbolAtlases.Get().CorrectAtlas(code).Has(code);
+}

@@ -1,0 +1,14 @@
+namespace Brightwin;
+
+/// <summary>Arrows that run the way in which their reel is nudged.</summary>
+public sealed class ReelFXTypeNudge : ReelFXTypeOnce
+{
+    /// <summary>Drawn pointing upwards.</summary>
+    public SceneObject arrows;
+
+    public override void Play()
+    {
+        base.Play();
+        arrows.LocalRotation = new(0, 0, SlotsEngine.Instance.machine.reelNudgeSteps[reelNumber] < 0 ? 180 : 0);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Brightwin;
+
+/// <summary>A streak's banner in the place of the top bar, with what the streak has won so far.</summary>
+[StartsInactive]
+public sealed class HotStreakMessage : Component
+{
+    const ToggleStatusBarBase.ControlsType TopBar = ToggleStatusBarBase.ControlsType.TopStatusBar;
+    const float SecondsAfterWin = 0.35f;
+
+    public CountUpLabel winningsLabel;
+
+    public void Show()
+    {
+        GameControlUI.Instance?.HideStatusBar(TopBar, setAsLocked: true);
+        Object.SetActive(true);
+        winningsLabel.SetText(0, 0);
+    }
+
+    public void Hide()
+    {
+        GameControlUI.Instance?.LockStatusBar(TopBar, false);
+        GameControlUI.Instance?.ShowStatusBar(TopBar);
+        Object.SetActive(false);
+    }
+
+    public void PlayIntialLockedParticle() =>
+        ReelsManager.Instance?.reelFX?.Play<ReelFXTypeStreakParticleBurst>(SlotsEngine.Instance.machine.numberOfReels - 1);
+
+    public void SetTotalWin()
+    {
+        if (Object.Active) winningsLabel.SetText(SlotsEngine.Instance.machine.totalFreespinPayout);
+    }
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, "OnPlayerWin");
+
+    void OnPlayerWin()
+    {
+        CancelCalls();
+        CallLater(nameof(SetTotalWin), SecondsAfterWin);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Brightwin;
+
+/// <summary>A banner in the place of the bet controls, while a streak lets the reels spin by themselves.</summary>
+[StartsInactive]
+public class WildStreakMessage : Component
+{
+    public virtual void Show()
+    {
+        NotificationCenter.Post("OnHideBetControls", this);
+        Object.SetActive(true);
+    }
+
+    public virtual void Hide()
+    {
+        if (SlotsEngine.Instance.machine.NextToken() != SpinType.FREESPIN) NotificationCenter.Post("OnShowBetControls", this);
+        Object.SetActive(false);
+    }
+}
