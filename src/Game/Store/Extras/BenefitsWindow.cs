@@ -52,8 +52,7 @@ public sealed class BenefitDisplay : Component
 
     public void Display(Benefits benefit)
     {
-        var firstWithCard = StoreController.GetPackage_TargetPrice(Consumable.credits, StoreConfig.Current.ScratchCardPriceThreshold);
-        explanationLabel.text = string.Format(Localization.Localize(keys[(int)benefit]), firstWithCard?.LocalPrice);
+        explanationLabel.text = string.Format(Localization.Localize(keys[(int)benefit]), ScratchCardHandler.LowestPrice);
         graphic.sprite = graphics[(int)benefit];
     }
 }

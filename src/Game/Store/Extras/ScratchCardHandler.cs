@@ -18,6 +18,10 @@ public sealed class ScratchCardHandler : StoredRecord<ScratchCardHandler>
 
     public IReadOnlyList<WonScratchCard> Waiting => waiting;
 
+    /// <summary>The price of the cheapest package with a card, as the player reads it.</summary>
+    public static string LowestPrice =>
+        StoreController.GetPackage_TargetPrice(Consumable.credits, StoreConfig.Current.ScratchCardPriceThreshold)?.LocalPrice ?? "";
+
     public static bool ComesWith(float price) => StoreConfig.Current is { scratchCardEnabled: true } config && price >= config.ScratchCardPriceThreshold;
 
     public static void ProcessPurchase(PurchasesHandler handler, PurchaseModel purchase)
