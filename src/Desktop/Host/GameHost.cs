@@ -48,7 +48,7 @@ public sealed class GameHost : IDisposable
     /// <summary>The game that was closed last could not save its progress.</summary>
     public bool LastSaveFailed { get; private set; }
 
-    bool OwnsTime => setup.Seed is not null;
+    internal bool OwnsTime => setup.Seed is not null;
 
     /// <summary>Starts a game at the given beginning, on a display or without.</summary>
     public void Open(Action<GameHost> begin, Display? display = null)

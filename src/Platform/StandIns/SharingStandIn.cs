@@ -5,7 +5,12 @@ public sealed class SharingStandIn : StandIn
 {
     protected override string[] Plugins => ["SharePlugin", "IntentPlugin", Browser.Plugin];
 
-    public void open(string address) => Offer("Web address", "No browser opens.", address);
+    public void open(string address)
+    {
+        var isStorePage = new Uri(address).Host.StartsWith("store.", StringComparison.Ordinal);
+        if (isStorePage) Offer("Pretend store page", "Nothing is downloaded or rated.", address);
+        else Offer("Web address", "No browser opens.", address);
+    }
 
     public void shareContent(string text, string url, string subject, string emailBody) =>
         Offer(subject == "" ? "Share" : subject, "Nothing is sent.", $"{(emailBody == "" ? text : emailBody)}\n{url}".Trim());

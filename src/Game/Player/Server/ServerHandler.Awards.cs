@@ -98,7 +98,7 @@ public sealed partial class ServerHandler
     // one absurd amount must not cost the player what came with it
     static int Whole(decimal amount) => (int)Math.Clamp(amount, int.MinValue, int.MaxValue);
 
-    static string NewAwardId()
+    internal static string NewAwardId()
     {
         var now = DateTimeCheat.UtcNow.ToLocalTime();
         return $"{now:yyyy-MM-dd}_{now.Millisecond}-{Chance.Range(0, 999_999_999)}";
