@@ -28,7 +28,7 @@ public static class PlayCommand
         using var claim = Folders.Claim(folder);
         using var display = Display.OpenWindow("Brightwin");
         using var speaker = Speaker.Open();
-        using var host = new GameHost(new() { DataFolder = folder, Variant = variant, Speaker = speaker });
+        using var host = new GameHost(new() { DataFolder = folder, Variant = variant, Speaker = speaker, Welcomes = true });
         if (OpeningScreen.Show(display, host.Ready))
         {
             host.Open(begin, display);

@@ -13,8 +13,7 @@ public static class Beginning
         StandIn.Of<BillingStandIn>().Listing = BrightwinGame.StoreListing;
         BrightwinGame.Start(host.World, host.Server.Address, host.Variant);
         host.Server.Knobs = JsonNode.Parse(BrightwinGame.BuiltInKnobs)!.AsObject();
-        // scripts begin in a quiet lobby, unless they ask for the welcome
-        if (!host.OwnsTime) host.Server.Feature<WelcomeGift>().Credits = BrightwinGame.WelcomeCredits;
+        if (host.Welcomes) host.Server.Feature<WelcomeGift>().Credits = BrightwinGame.WelcomeCredits;
     }
 
     /// <summary>One scene without the game around it.</summary>

@@ -45,16 +45,18 @@ public sealed class GameHost : IDisposable
 
     public string Variant => setup.Variant;
 
+    public bool Welcomes => setup.Welcomes;
+
     /// <summary>The game that was closed last could not save its progress.</summary>
     public bool LastSaveFailed { get; private set; }
 
-    internal bool OwnsTime => setup.Seed is not null;
+    bool OwnsTime => setup.Seed is not null;
 
     /// <summary>Starts a game at the given beginning, on a display or without.</summary>
     public void Open(Action<GameHost> begin, Display? display = null)
     {
-        world = new(setup.DataFolder) { Speaker = setup.Speaker };
-        setup.Speaker.Paused = false;
+        world = new(setup.DataFolder) { Speaker = setup.Speaker ?? Speaker.Silent() };
+        world.Speaker.Paused = false;
         if (setup.Seed is { } seed)
         {
             world.Epoch = today;

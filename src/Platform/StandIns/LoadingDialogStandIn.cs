@@ -17,7 +17,8 @@ public sealed class LoadingDialogStandIn : StandIn
     public void ShowOnlyLoadAnim()
     {
         if (removed || coins != null) return;
-        coins = Resources.Load<Template>(Look)!.Copy(Object).Get<LoadingCoins>()!;
+        coins = Resources.Load<Template>(Look)!.Copy().Get<LoadingCoins>()!;
+        coins.Object.Keep();
         coins.Tapped = () => ++taps;
     }
 
