@@ -19,7 +19,7 @@ public sealed record HostSetup
     public ContentFolder? Content { get; init; }
 
     /// <summary>Plays the sounds; without one they only take their time.</summary>
-    public Speaker Speaker { get; init; } = Speaker.Silent();
+    public Speaker? Speaker { get; init; }
 
     public string PaintingsFolder { get; init; } = Folders.Paintings;
 }
