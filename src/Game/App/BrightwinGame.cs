@@ -22,9 +22,7 @@ public static class BrightwinGame
 
     /// <summary>The machines that the ad service may show pictures of: not the one that is being played.</summary>
     public static IReadOnlyList<string> MachinesToAdvertise() =>
-        [.. LevelManager.Instance?.AllMachines.Where(IsOtherBuiltIn).Select(level => level.levelName) ?? []];
-
-    static bool IsOtherBuiltIn(LevelDefinition level) => level.levelName != LevelManager.currentLevelName && !level.downloadOnly;
+        [.. LevelManager.Instance?.AllMachines.Select(level => level.levelName).Where(name => name != LevelManager.currentLevelName) ?? []];
 
     /// <summary>Begins the game in a fresh world; its first scene stands after the next frame.</summary>
     public static void Start(World world, string serverAddress = "", string variant = GameVariant.Shipped)

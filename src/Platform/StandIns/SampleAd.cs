@@ -5,13 +5,13 @@ public sealed class SampleAd : Component
 {
     Action? clicked;
 
-    public Texture hero, logo;
+    public Texture tile, logo;
     public Label mark;
 
     public void Fill(string? machine, Action? whenClicked)
     {
         clicked = whenClicked;
-        if (machine is not null) (hero.picture, logo.picture) = (machine + "_hero", machine + "_logo");
+        if (machine is not null) (tile.picture, logo.picture) = (machine + "_tile", machine + "_logo");
     }
 
     void Follow()

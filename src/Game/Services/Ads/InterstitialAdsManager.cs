@@ -94,7 +94,7 @@ public sealed class InterstitialAdsManager : MonoSingleton<InterstitialAdsManage
         spinsCount++;
         Note($"spin count: {spinsCount}");
         // a feature is not interrupted, so the ad comes before it
-        if (IsWon(Machine.NextToken())) ShowSpinsInterstitial();
+        if (Machine.freespinFeatureTriggered || IsWon(Machine.NextToken())) ShowSpinsInterstitial();
     }
 
     void OnSpinEnded()
