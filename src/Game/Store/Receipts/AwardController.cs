@@ -15,10 +15,10 @@ public sealed class AwardController : OnDataReadySubscriber
         else show();
     }
 
-    /// <summary>Has the waiting awards shown and cashed in their turn among the windows.</summary>
+    /// <summary>Has the waiting awards shown and cashed in their turn among the windows, once the game has started.</summary>
     public static void TryRetrieveAwards()
     {
-        if (ServerHandler.Awards.Count > 0) ConnectionlessPopupManager.EnableWindow<StoreReceiptTrigger>(QConsts.Awards);
+        if (afterStart.Value is null && ServerHandler.Awards.Count > 0) ConnectionlessPopupManager.EnableWindow<StoreReceiptTrigger>(QConsts.Awards);
     }
 
     /// <summary>The receipt of an award; null when it gives nothing that a receipt could show.</summary>
@@ -29,10 +29,7 @@ public sealed class AwardController : OnDataReadySubscriber
         return new(Enum.Parse<Consumable>(name), award.amount, PictureScale, ReceiptType.AWARD);
     }
 
-    protected override void DoOnDataReady()
-    {
-        if (afterStart.Value is null) TryRetrieveAwards();
-    }
+    protected override void DoOnDataReady() => TryRetrieveAwards();
 
     protected override void DoAwake() => NotificationCenter.Observe(this, "OnLobbyLoadingComplete");
 
