@@ -41,7 +41,7 @@ public sealed class GameHost : IDisposable
     public Task Ready => skin;
 
     /// <summary>The game server, which starts with the first game that asks.</summary>
-    public GameServer Server => server ??= new(setup.DataFolder) { Clock = () => world?.UtcNow ?? today, FirstSeed = (long?)setup.Seed };
+    public GameServer Server => server ??= new(setup.DataFolder) { Clock = () => world?.UtcNow ?? today, FirstSeed = (long?)setup.Seed, Content = setup.Content };
 
     public string Variant => setup.Variant;
 
