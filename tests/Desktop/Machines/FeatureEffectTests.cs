@@ -58,7 +58,7 @@ public sealed class FeatureEffectTests : EffectScene
     public void On_reels_of_different_heights_a_wild_covers_just_its_own()
     {
         var wilds = Ask<ExpandingWildHandler>();
-        Enter("Knight", new ShapedMachine("23542", 0));
+        Enter("Knight", new BoardTests.ShapedMachine("23542", 0));
         Wait(2);
         foreach (var reel in new[] { 0, 2 }) wilds().ExpandSymbol(reel, 1);
         Effects.Play<ReelFXTypeReelLock>(1);

@@ -94,7 +94,7 @@ public sealed class BoardTests
     }
 
     /// <summary>Its one line runs through the first cell of the reels, and always wins.</summary>
-    sealed class ShapedMachine(string shape, int reelsPerLine, int shown = 0) : SlotMachine
+    internal sealed class ShapedMachine(string shape, int reelsPerLine, int shown = 0) : SlotMachine
     {
         public override int currentReelsHeight => shown > 0 ? shown : numberOfRows;
 
