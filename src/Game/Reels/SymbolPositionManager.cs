@@ -53,7 +53,7 @@ public class SymbolPositionManager : MonoSingleton<SymbolPositionManager>
     public Vector3 GetCenterOfReelPosition(E_CAMERA_SPACE space, int reel)
     {
         var machine = SlotsEngine.Instance.machine;
-        var rows = machine.type == MachineType.ReraZadir ? machine.currentReelsHeight + 2 : reelPositions.GetLength(1);
+        var rows = Math.Min(machine.ReelHeight(reel) + 2, reelPositions.GetLength(1));
         var positions = In(space);
         return (positions[reel, 0] + positions[reel, rows - 1]) / 2;
     }

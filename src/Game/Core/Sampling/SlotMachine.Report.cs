@@ -57,7 +57,7 @@ public abstract partial class SlotMachine
     {
         var total = sampleMG.Total + sampleMG_Respin.Total + sampleFG.Total + sampleFG_Respin.Total;
         samplingResultRTP = perc(total, sampleSpend);
-        samplingResults = ReturnReport();
+        samplingResults = ReturnReport() + SteeringReport();
         Log.Warn(samplingResults);
         Log.Warn(BandReport());
         Log.Warn(SymbolReport());
@@ -67,7 +67,8 @@ public abstract partial class SlotMachine
         CloseSamplingFile();
     }
 
-    string ReturnReport()
+    /// <summary>Where the return comes from; a machine with counters of its own tells it by those.</summary>
+    protected virtual string ReturnReport()
     {
         var spins = sampleMG.Spins + sampleMG_Respin.Spins + sampleFG.Spins + sampleFG_Respin.Spins;
         var text = new StringBuilder();
@@ -93,6 +94,12 @@ public abstract partial class SlotMachine
             AddRates(text, sampleFG, sampleFG_Respin, "        FG retrig rate :  every ", " of FG spins are respins\n");
         }
 
+        return text.ToString();
+    }
+
+    string SteeringReport()
+    {
+        var text = new StringBuilder();
         if (sampleWithFTUX) text.Append("!!! Machine sampled running FTUX !!!\n");
         if (sampleWithNegRNG) text.Append($"!!! Machine sampled with Negative RNG ({SlotsRNGGod.negativeRNGPercent}%) !!!\n");
         return text.ToString();
