@@ -37,7 +37,7 @@ public sealed class GrowingBoard : Component
 
     static LevelDefinition Level => LevelManager.CurrentLevel;
 
-    static Vector2 Cell => new(Level.gridColumnWidth, Level.symbolSpacing);
+    static Vector2 Cell => BoardSpace.Cell;
 
     /// <summary>To be called before the reels are ready, so that the frames are painted in time.</summary>
     public void Offer(IEnumerable<BoardForm> all)
@@ -50,7 +50,7 @@ public sealed class GrowingBoard : Component
     }
 
     /// <summary>Size of a form's window on the screen.</summary>
-    public Vector2 SizeOf(int index) => Cell * forms[index].Zoom * new Vector2(forms[index].Rows.Length, forms[index].Rows.Max());
+    Vector2 SizeOf(int index) => Cell * forms[index].Zoom * new Vector2(forms[index].Rows.Length, forms[index].Rows.Max());
 
     public void Become(int index, float seconds)
     {
@@ -108,7 +108,7 @@ public sealed class GrowingBoard : Component
 
         board.LocalPosition = usualPlace + new Vector3(0, float.Lerp(lower.Lift, upper.Lift, part), 0);
         zoomed.LocalScale = new(zoom, zoom, 1);
-        window.Object.LocalScale = new(zoom, zoom * tallest / (Level.viewportTopLeft.Y - Level.viewportBottomRight.Y), 1);
+        window.Object.LocalScale = new(zoom, zoom * tallest / BoardSpace.Window.Y, 1);
         StretchFrame((int)MathF.Round(place), zoom * new Vector2(Cell.X * lower.Rows.Length, tallest));
     }
 

@@ -70,10 +70,7 @@ public abstract partial class SlotMachine
     /// <summary>Where the return comes from; a machine with counters of its own tells it by those.</summary>
     protected virtual string ReturnReport()
     {
-        var spins = sampleMG.Spins + sampleMG_Respin.Spins + sampleFG.Spins + sampleFG_Respin.Spins;
-        var text = new StringBuilder();
-        text.Append($"^v^v^v  Sampled {spins} Spins in {type} v^v^v^\n");
-        text.Append($"    machine RTP  --  {samplingResultRTP}\n");
+        var text = new StringBuilder(ReportHead());
         text.Append($"        MG             :  {perc(sampleMG.Win, sampleSpend)}\n");
 
         AddShare(text, "        MG feature     :  ", sampleMG.SecWin);
@@ -96,6 +93,15 @@ public abstract partial class SlotMachine
 
         return text.ToString();
     }
+
+    protected string ReportHead()
+    {
+        var spins = sampleMG.Spins + sampleMG_Respin.Spins + sampleFG.Spins + sampleFG_Respin.Spins;
+        return $"^v^v^v  Sampled {spins} Spins in {type} v^v^v^\n    machine RTP  --  {samplingResultRTP}\n";
+    }
+
+    /// <summary>What one of these spins has won on average, in play prices.</summary>
+    protected string BetsPerSpin(SpinSample sample) => div(sample.Win / currentPlayPrice, sample.Spins, 2) + "x bet";
 
     string SteeringReport()
     {

@@ -122,6 +122,12 @@ public abstract partial class SlotMachine
         }
     }
 
+    /// <summary>The same with bonus symbols, for near misses and forcing: free spins get none.</summary>
+    protected void AddBonusSymbols(IEnumerable<int> reels, int wanted)
+    {
+        if (spinType != SpinType.FREESPIN) AddOnePerReel(SYMBOL_FREESPIN, reels, wanted);
+    }
+
     /// <summary>Puts a symbol on random cells until the board shows the wanted number, or as many as it takes.</summary>
     void FillTo(string symbol, int wanted)
     {

@@ -15,7 +15,7 @@ public sealed class PaytableLineAssetsManager : MonoSingleton<PaytableLineAssets
     public static Picture? GetPaytableLineTexture(LineInfo section)
     {
         var heights = string.Concat(Enumerable.Range(0, Machine.numberOfReels).Select(Machine.TallestForm));
-        var lines = Machine.lineStrings.Skip(section.startLine).Take(section.maxLineCount).Select(line => string.Concat(line));
+        var lines = (section.lines ?? Machine.lineStrings).Skip(section.startLine).Take(section.maxLineCount).Select(line => string.Concat(line));
         return SlotsResources.Load<Picture>(string.Join('_', ["lines", heights, .. lines]));
     }
 }
