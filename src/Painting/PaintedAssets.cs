@@ -3,7 +3,8 @@ namespace Brightwin.Painting;
 /// <summary>
 /// Offers the painter's work to the game by path. For a machine NAME with an art file: the atlas "NAME_symbols" and the
 /// pictures "NAME_BG", "NAME_frame-SHAPE", "NAME_logo", "NAME_title", "NAME_hero" and "NAME_tile"; the atlas "logos" holds NAME and "NAME_title" of all
-/// machines. Beside these medals such as "icon_trophy", pay lines such as "lines_333_111", and sounds: "sounds/buttonClick" for all,
+/// machines. Beside these medals such as "icon_trophy", pay lines such as "lines_333_111", words such as "headline/E8101E/BIG WIN",
+/// and sounds: "sounds/buttonClick" for all,
 /// "sounds/NAME/reelStopSound" for a machine's own, and the sprites of the features' sheets. All is made at its first use;
 /// what belongs to a machine, but for its tile, has NAME as its owner and goes with <see cref="LateAssets.Release(string)"/>.
 /// </summary>
@@ -28,6 +29,8 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
     public override object? Load(Type type, string path)
     {
         if (type == typeof(Waveform)) return FindSound(path);
+        if (type == typeof(Picture) && path.Split('/', 3) is ["headline", var face, var words])
+            return Later("headline", HeadlinePainter.Width, HeadlinePainter.Height, () => painter.Headline(words, "#" + face));
 
         var name = path[(path.LastIndexOf('/') + 1)..];
         if (type == typeof(Atlas)) return FindAtlas(name);

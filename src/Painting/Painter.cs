@@ -32,6 +32,10 @@ public sealed class Painter(string cacheFolder)
     public Task<PaintedAtlas> Title(MachineArt art) =>
         One("title", typeof(LogoPainter), () => [art.Text(), MachinePainter.TitleWidth, MachinePainter.TitleHeight], () => MachinePainter.Title(art));
 
+    /// <summary>The words of a celebration, with letters of that colour.</summary>
+    public Task<PaintedAtlas> Headline(string words, string face) =>
+        One("headline", typeof(HeadlinePainter), () => [words, face], () => HeadlinePainter.Paint(words, face));
+
     /// <summary>The picture that stands for the machine, large and by itself.</summary>
     public Task<PaintedAtlas> Hero(MachineArt art) =>
         One("hero", typeof(TilePainter), () => [art.dark, MachinePainter.HeroSize, Recipe.OfPictures([art.hero])], () => MachinePainter.Hero(art));

@@ -5,10 +5,12 @@ public static class BenchCommand
 {
     const int WarmUp = 600, Measured = 600;
 
-    [Command("bench [SCREEN] [--size 1280x720]", "what a frame costs while lobby, machine:NAME or a scene is busy")]
+    [Command("bench [SCREEN] [--window NAME] [--size 1280x720]", "what a frame costs while lobby, machine:NAME or a scene is busy, or a window shows over it")]
     public static CommandResult Run(Arguments arguments)
     {
         var (width, height) = arguments.Size();
+        var windowName = arguments.Option("window", "");
+        var window = windowName == "" ? null : ListedWindow.Find(windowName) ?? throw new ArgumentException($"There is no window {windowName}.");
         var screen = arguments.Word("The screen", "gallery");
         arguments.End();
 
@@ -19,7 +21,7 @@ public static class BenchCommand
         var startMs = start.Milliseconds;
         host.Shoot(Path.Combine(Path.GetTempPath(), "brightwin-bench.png"));
 
-        var busy = new BusyScreen();
+        var busy = new BusyScreen(window);
         for (var i = 0; i < WarmUp; i++) Frame(host, display, busy);
         var frames = new double[Measured];
         var drawings = new double[Measured];

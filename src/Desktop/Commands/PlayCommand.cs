@@ -1,25 +1,34 @@
+using Brightwin.Platform;
+
 namespace Brightwin.Desktop;
 
 /// <summary>Opens the game, or one scene, in a window.</summary>
 public static class PlayCommand
 {
     [Command(
-        "play [--fresh] [--data DIR] [--variant NAME] [--scene NAME]",
-        "the game, also without this word; --fresh starts a new player in a folder of its own")]
+        "play [--fresh] [--data DIR] [--variant NAME] [--scene NAME] [--link URL]",
+        "the game, also without this word; --fresh starts a new player in a folder of its own; --link also reaches a game that runs")]
     public static CommandResult Run(Arguments arguments)
     {
         var fresh = arguments.Flag("fresh");
         var folder = arguments.Option("data", "");
         var variant = arguments.Variant();
         var begin = Beginning.Of(arguments.Option("scene", ""));
+        var link = arguments.Option("link", "");
         arguments.End();
         if (fresh && folder != "") throw new ArgumentException("--fresh makes a data folder of its own: leave out --data.");
         if (folder == "") folder = fresh ? Directory.CreateTempSubdirectory("brightwin-").FullName : Folders.Player(variant);
 
+        if (link != "")
+        {
+            DeeplinkStandIn.Leave(folder, link);
+            if (Folders.IsClaimed(folder)) return new(new { data = folder, link = "handed to the game that runs" });
+        }
+
         using var claim = Folders.Claim(folder);
         using var display = Display.OpenWindow("Brightwin");
         using var speaker = Speaker.Open();
-        using var host = new GameHost(new() { DataFolder = folder, Variant = variant, Speaker = speaker });
+        using var host = new GameHost(new() { DataFolder = folder, Variant = variant, Speaker = speaker, Welcomes = true });
         if (OpeningScreen.Show(display, host.Ready))
         {
             host.Open(begin, display);

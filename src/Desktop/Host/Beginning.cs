@@ -13,6 +13,7 @@ public static class Beginning
         StandIn.Of<BillingStandIn>().Listing = BrightwinGame.StoreListing;
         BrightwinGame.Start(host.World, host.Server.Address, host.Variant);
         host.Server.Knobs = JsonNode.Parse(BrightwinGame.BuiltInKnobs)!.AsObject();
+        if (host.Welcomes) host.Server.Feature<WelcomeGift>().Credits = BrightwinGame.WelcomeCredits;
     }
 
     /// <summary>One scene without the game around it.</summary>

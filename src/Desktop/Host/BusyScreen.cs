@@ -3,20 +3,28 @@ using System.Numerics;
 namespace Brightwin.Desktop;
 
 /// <summary>Keeps a screen as busy as players ever see it: the reels turn, the lobby scrolls, the gallery shows its crowd.</summary>
-sealed class BusyScreen
+/// <param name="window">Is shown again and again instead.</param>
+sealed class BusyScreen(ListedWindow? window = null)
 {
     const int Level = 30;
     const decimal Credits = 1_000_000_000_000;
     const int Rounds = 5;
 
     readonly Answers answers = new();
+    Component? shown;
     int frame;
 
     /// <summary>Whether the present frame counts: a machine is busy while its reels turn.</summary>
-    public bool IsBusy => ReelsManager.Instance is not { } reels || reels.GetReelsSpinning() > 0;
+    public bool IsBusy => window is not null ? shown is { Running: true } : ReelsManager.Instance is not { } reels || reels.GetReelsSpinning() > 0;
 
     /// <summary>Makes the screen busy, and keeps it so when called before each frame.</summary>
     public void Keep()
+    {
+        if (window is null) Play();
+        else if (!IsBusy) shown = window.Show();
+    }
+
+    void Play()
     {
         if (frame == 0) answers.LearnScreen();
         if (frame++ == 0 && Find.One<Gallery>() is { } gallery) gallery.Show("Crowd");

@@ -25,6 +25,20 @@ public static class Folders
         }
     }
 
+    public static bool IsClaimed(string dataFolder)
+    {
+        RequireWritable(dataFolder);
+        try
+        {
+            Claim(dataFolder).Dispose();
+            return false;
+        }
+        catch (IOException)
+        {
+            return true;
+        }
+    }
+
     static void RequireWritable(string dataFolder)
     {
         try

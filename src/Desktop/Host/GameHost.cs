@@ -45,6 +45,8 @@ public sealed class GameHost : IDisposable
 
     public string Variant => setup.Variant;
 
+    public bool Welcomes => setup.Welcomes;
+
     /// <summary>The game that was closed last could not save its progress.</summary>
     public bool LastSaveFailed { get; private set; }
 
@@ -53,8 +55,8 @@ public sealed class GameHost : IDisposable
     /// <summary>Starts a game at the given beginning, on a display or without.</summary>
     public void Open(Action<GameHost> begin, Display? display = null)
     {
-        world = new(setup.DataFolder) { Speaker = setup.Speaker };
-        setup.Speaker.Paused = false;
+        world = new(setup.DataFolder) { Speaker = setup.Speaker ?? Speaker.Silent() };
+        world.Speaker.Paused = false;
         if (setup.Seed is { } seed)
         {
             world.Epoch = today;

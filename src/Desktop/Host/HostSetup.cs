@@ -12,11 +12,14 @@ public sealed record HostSetup
     /// <summary>Name of the <see cref="GameVariant"/> that is played.</summary>
     public string Variant { get; init; } = GameVariant.Shipped;
 
+    /// <summary>The server greets a new player with a gift; scripts, pictures and measurements begin in a quiet lobby.</summary>
+    public bool Welcomes { get; init; }
+
     /// <summary>The content that is played; none = the program's own.</summary>
     public ContentFolder? Content { get; init; }
 
     /// <summary>Plays the sounds; without one they only take their time.</summary>
-    public Speaker Speaker { get; init; } = Speaker.Silent();
+    public Speaker? Speaker { get; init; }
 
     public string PaintingsFolder { get; init; } = Folders.Paintings;
 }

@@ -74,6 +74,7 @@ static class GameValues
             PropertyInfo { GetMethod.IsStatic: false } or FieldInfo { IsStatic: false } when target is null => null,
             PropertyInfo property => property.GetValue(target),
             FieldInfo field => field.GetValue(target),
+            Type nested => nested,
             _ => throw new ArgumentException($"{type.Name} has no {word}."),
         };
     }
@@ -83,7 +84,7 @@ static class GameValues
     {
         for (var at = type; at is not null; at = at.BaseType)
         {
-            var found = at.GetMember(name, MemberTypes.Property | MemberTypes.Field, Members);
+            var found = at.GetMember(name, MemberTypes.Property | MemberTypes.Field | MemberTypes.NestedType, Members);
             if (found.Length > 0) return found.OrderBy(m => m.Name == name ? 0 : 1).ThenBy(m => m is PropertyInfo ? 0 : 1).First();
         }
         return null;

@@ -64,6 +64,7 @@ sealed class Photographer(HostSetup setup, int width, int height, float seconds)
         if (what.StartsWith(Screens.MachinePrefix)) return (Beginning.OfGame, ["enter " + what[Screens.MachinePrefix.Length..], linger, "rest"]);
         if (ListedWindow.Find(what) is { } window) return (Beginning.OfGame, ["open " + window.Name, linger, "expect-shown " + window.Name]);
         if (Screens.IsLobby(what)) return (Beginning.OfGame, ["rest", linger, "rest"]);
+        if (what == "store") return (Beginning.OfGame, ["rest", "click BuyButton", linger]);
         return (Beginning.Of(what), [linger]);
     }
 

@@ -24,10 +24,12 @@ public static class Taps
     static bool Answers(SceneObject target) => Messages.Hears(target, "OnClick") || Messages.Hears(target, "OnPress");
 
     /// <summary>The tap that reaches an object of that name, or the first target below one.</summary>
+    /// <param name="name">That of an object, or "Outer/Inner" for one below another.</param>
     public static Tap? Find(string name)
     {
+        var names = name.Split('/');
         foreach (var place in World.Current.Objects())
-            if (place.Name == name && On(place) is { } tap) return tap;
+            if (place.Name == names[0] && (names.Length == 1 ? place : place.FindBelow(names[1])) is { } found && On(found) is { } tap) return tap;
         return null;
     }
 

@@ -11,6 +11,9 @@ public static class BrightwinGame
     /// <summary>The remote configuration that comes with this game, as JSON: the game server is set up with it.</summary>
     public static string BuiltInKnobs => Json.Serialize(App.Knobs?.getPersistentData() ?? []);
 
+    /// <summary>What the game server gives a new player: a twentieth of the first credit pack.</summary>
+    public static decimal WelcomeCredits => PackagesManager.GetCreditsAmountByIndex(PackagesManager.CREDITS, 0) / 20;
+
     /// <summary>Title and price of what the game sells under a sku, or null: the billing service is set up with it.</summary>
     public static (string Title, decimal Price)? StoreListing(string sku) =>
         StoreConfig.Current.GetId(sku) is { } id && PackagesManager.FindForSale(id) is { } package

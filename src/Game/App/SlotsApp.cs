@@ -42,7 +42,9 @@ public sealed class SlotsApp : App
         _ = BackButtonController.Instance;
         _ = PlayerLevelUpController.Instance;
         StartRoutine(TellDataReady());
-        if (IsFirstStart() && Storage is { } storage) vexoDataHandler.Value = new(storage);
+        if (!IsFirstStart()) return;
+        if (Storage is { } storage) vexoDataHandler.Value = new(storage);
+        DoubleUpStake.Current.PayBack();
     }
 
     IEnumerator TellDataReady()

@@ -12,6 +12,9 @@ public sealed partial class LevelDefinition
     /// <summary>Lets the flaming border be magic in the machine's colour.</summary>
     public bool burnsWithMagic;
 
+    /// <summary>What else moves on each of its tall wilds.</summary>
+    public Template[] machineSpecificFX = [];
+
     /// <summary>Further colours, which templates take with a <see cref="MachineTint"/>.</summary>
     public Color[] colorScheme = [];
 }

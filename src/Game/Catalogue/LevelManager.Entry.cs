@@ -33,7 +33,7 @@ public sealed partial class LevelManager
         SlotsEngine.Instance.SetMachine(level.machineType, level.factoryMode, (decimal)level.price);
         BoardLayout.Apply(level, SlotsEngine.Instance.machine);
         LevelAtlasLoader.Begin(level.framePicture);
-        if (setLastLevel) state.Value.last = level;
+        if (setLastLevel) (state.Value.last, BigWinCollectionsManager.lastMachineName) = (level, level.levelName);
         CurrentLevel = level;
         SaveLastPlayedLevel();
         Game.levelName = level.levelName;

@@ -27,6 +27,7 @@ public sealed partial class GameControlUI
 
         if (hideDuringBonusSpins.Count == 0) hideDuringBonusSpins = Find.All<HideDuringBonusSpins>();
         foreach (var marker in hideDuringBonusSpins) marker.Object.SetActive(!state);
+        DoubleUpOffer.Hide();
         bonusSpinCount.SetActive(state);
         UpdateBonusSpinsText();
     }

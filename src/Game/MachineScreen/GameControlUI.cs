@@ -49,7 +49,11 @@ public sealed partial class GameControlUI : MonoSingleton<GameControlUI>
     /// <summary>Ends auto-spin for something that needs the player.</summary>
     public void CancelAutoSpinButton() => ButtonAutoSpin.Instance?.CancelAutoSpin();
 
-    public void ShowOutOfCredits() => ConnectionlessPopupManager.EnableWindow("OutOfCreditsMessage");
+    public void ShowOutOfCredits()
+    {
+        ConnectionlessPopupManager.EnableWindow<OutOfCreditsMessage>(QConsts.OutOfCreditsMessage);
+        StoreQueuePlaceHolder.OfferCredits();
+    }
 
     protected override void InitMonoSingleton() =>
         NotificationCenter.Observe(this, "OnDataReady", "OnSpinStarted", "OnSpinEnded", "ShowOutOfCredits", "CancelAutoSpinButton", "OnFreeSpinUI");

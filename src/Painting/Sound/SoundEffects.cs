@@ -91,17 +91,5 @@ static class SoundEffects
         .Add(0, 1, Bell(Pitch(root + 19), 4), 0.3f, 0.3f)
         .Room(0.25f), 0.5f);
 
-    /// <summary>Coins raining as a number counts up; made to be repeated.</summary>
-    public static PaintedSound CountUp(double root)
-    {
-        var tape = new Tape(1.2) { Loop = true };
-        for (var i = 0; i < 12; i++)
-        {
-            tape.Add(i * 0.1, 0.4, Bell(Pitch(root + 24 + new[] { 0, 4, 7, 12, 7, 4 }[i % 6]), 10), 0.4f, i % 2 * 0.8f - 0.4f);
-            tape.Add(i * 0.1, 0.03, Noise(tape.Chance, 150, 0.95f), 0.2f);
-        }
-        return tape.Room(0.16f).Finish(0.5f);
-    }
-
     static PaintedSound Short(double length, Func<Tape, Tape> play, float peak) => play(new Tape(length)).Finish(peak);
 }

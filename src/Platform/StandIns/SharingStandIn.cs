@@ -3,9 +3,17 @@ namespace Brightwin.Platform;
 /// <summary>Shows what a phone would hand to another app: a text to share, a post, a web address.</summary>
 public sealed class SharingStandIn : StandIn
 {
+    /// <summary>An address has no blanks at which a line could end.</summary>
+    const int LongestWord = 52;
+
     protected override string[] Plugins => ["SharePlugin", "IntentPlugin", Browser.Plugin];
 
-    public void open(string address) => Offer("Web address", "No browser opens.", address);
+    public void open(string address)
+    {
+        var isStorePage = new Uri(address).Host.StartsWith("store.", StringComparison.Ordinal);
+        if (isStorePage) Offer("Pretend store page", "Nothing is downloaded or rated.", address);
+        else Offer("Web address", "No browser opens.", address);
+    }
 
     public void shareContent(string text, string url, string subject, string emailBody) =>
         Offer(subject == "" ? "Share" : subject, "Nothing is sent.", $"{(emailBody == "" ? text : emailBody)}\n{url}".Trim());
@@ -20,6 +28,9 @@ public sealed class SharingStandIn : StandIn
         new("Post", () => Outbox.Put("post", $"{network}\n{text}\n{filePath}")),
         new("Cancel"));
 
-    static void Offer(string title, string remark, string text) =>
-        StandInSheet.Show(title, $"{text}\n\n{remark}", new("Copy", () => Clipboard.Text = text), new("Close"));
+    static void Offer(string title, string remark, string text)
+    {
+        var broken = string.Join(' ', text.Split(' ').Select(word => string.Join('\n', word.Chunk(LongestWord).Select(part => new string(part)))));
+        StandInSheet.Show(title, $"{broken}\n\n{remark}", new("Copy", () => Clipboard.Text = text), new("Close"));
+    }
 }

@@ -33,6 +33,13 @@ public abstract class StandIn : Component
     /// <summary>Sends a message to the scene object of that name. It arrives in the next frame, never inside the game's call.</summary>
     protected void Answer(string receiver, string message, string text = "") => StartRoutine(Deliver(receiver, message, text));
 
+    /// <summary>On a phone the player has been in another app: the game gets a pause and its end.</summary>
+    protected static void ReturnToGame()
+    {
+        World.Current.Pause(true);
+        World.Current.Pause(false);
+    }
+
     static IEnumerator Deliver(string receiver, string message, string text)
     {
         yield return null;

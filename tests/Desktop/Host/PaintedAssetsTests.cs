@@ -38,21 +38,18 @@ public sealed class PaintedAssetsTests
     public void AMachineThatIsLeftGivesItsPicturesAndSoundsBack()
     {
         using var host = new GameHost(Paintings.Setup);
-        Screens.Open(host, "machine:Knight", null);
-        Waveform Sound(string machine) => Resources.Load<Waveform>($"sounds/{machine}/reelStopSound")!;
+        Screens.Open(host, "lobby", null);
         (bool, bool, bool) Held(string machine) => (
             Resources.Load<Picture>(machine + "_BG")!.IsReady,
             Resources.Load<Atlas>(machine + "_symbols")!.Find("wi")!.IsReady,
-            Sound(machine).IsReady);
+            Resources.Load<Waveform>($"sounds/{machine}/backgroundMusic")!.IsReady);
         void Go(Action way)
         {
             way();
             host.Run(2);
-            if (GameLevelLoadLogic.InGame) host.World.Speaker.Play(Sound(LevelManager.CurrentLevel.levelName));
-            host.Step();
         }
 
-        Go(() => { });
+        Go(() => MachineStateManager_03.Instance!.ClickAMachine("Knight"));
         Assert.Equal((true, true, true), Held("Knight"));
         var leftScene = WeakReels();
         Go(() => InGameLoadLevel.LoadNewMachineFromMachine("WaysOne"));

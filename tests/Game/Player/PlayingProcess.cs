@@ -12,6 +12,7 @@ static class PlayingProcess
 
     static int Main(string[] arguments)
     {
+        if (arguments is [KilledPurchaseTests.Command, var data, var moment, var saved]) return KilledPurchaseTests.BuyAndDie(data, moment, bool.Parse(saved));
         if (arguments is not [Command, var folder, var address]) return 2;
         using var world = new World(folder);
         var player = App.Player;

@@ -23,6 +23,17 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
+    public async Task A_device_is_welcomed_once_however_often_it_registers()
+    {
+        server.Feature<WelcomeGift>().Credits = 500;
+        var (first, second) = (await Register(), await Register());
+        var user = (await Flush(first, User(level: 1, credits: "600"))).Reply["user"]!;
+        Assert.Equal("500", (string)Assert.Single(user["awards"]!.AsArray())!["amount"]!);
+        Assert.Single(user["notices"]!.AsArray());
+        Assert.Empty((await Flush(second, User(level: 1, credits: "600"))).Reply["user"]!["awards"]!.AsArray());
+    }
+
+    [Fact]
     public async Task A_record_survives_a_restart_and_comes_back_only_when_it_is_ahead()
     {
         var player = await Register();

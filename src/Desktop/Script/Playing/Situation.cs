@@ -6,7 +6,7 @@ static class Situation
     static SlotsEngine Engine => SlotsEngine.Instance;
 
     /// <summary>The window that has its turn.</summary>
-    public static SceneObject? Window => (AbstractWindowsManager.Instance as OtherWindowsManager)?.CurrentActiveWindow;
+    public static SceneObject? Window => StoreViewUI.IsOpen ? StoreViewUI.GetInstance().OnShow : (AbstractWindowsManager.Instance as OtherWindowsManager)?.CurrentActiveWindow;
 
     public static bool IsGoingOver => World.Current.Scenes.IsChanging || LevelManager.transitionStarted || TransitionUI.Instance is { IsActivated: true };
 
@@ -28,7 +28,8 @@ static class Situation
         where tap is not null
         select (tile, tap.Value);
 
-    static bool HasWindow => AbstractWindowsManager.Instance is { } queue && queue.GetActiveWindowsCount() + queue.GetQueuedWindowsCount() > 0;
+    static bool HasWindow =>
+        StoreViewUI.IsOpen || (AbstractWindowsManager.Instance is { } queue && queue.GetActiveWindowsCount() + queue.GetQueuedWindowsCount() > 0);
 
     static bool MachineIsIdle => GameLevelLoadLogic.InGame && ReelsManager.Instance is { IsInitialized: true, spinState: ReelsManager.SpinState.Idle }
         && Engine.IsIdle && Engine.GetOverlayCount() == 0 && Engine.machine.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN);

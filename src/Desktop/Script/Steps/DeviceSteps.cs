@@ -18,4 +18,21 @@ static class DeviceSteps
         StandIn.Of<BillingStandIn>().Mood = Arguments.ParseName<BillingMood>(mood);
         return null;
     }
+
+    [Step("link URL", "opens a link as a mail or a page would; a JSON object in place of the address is made into one")]
+    static string? OpenLink(DriveRun run, string url)
+    {
+        if (url == "") throw new ArgumentException("link needs an address or a JSON object.");
+        run.Heard.Clear();
+        var scheme = App.Configuration!.appConfig.deeplinkScheme;
+        DeeplinkStandIn.Leave(run.Host.World.DataFolder, url.StartsWith('{') ? $"{scheme}://{DeeplinkAction.Encode(url)}" : url);
+        return null;
+    }
+
+    [Step("welcome", "lets the server greet a new player with its next reply, as it does outside scripts")]
+    static string? Welcome(DriveRun run, string rest)
+    {
+        run.Host.Server.Feature<WelcomeGift>().Credits = BrightwinGame.WelcomeCredits;
+        return null;
+    }
 }

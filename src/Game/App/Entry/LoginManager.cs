@@ -24,6 +24,7 @@ public sealed class LoginManager : Component
     protected override void OnStart()
     {
         NotificationCenter.Observe(this, "OnLobbyLoadingComplete");
+        LoadingDialogPlugin.ShowOnlyLoadAnim();
         ShowLogin();
     }
 
@@ -32,6 +33,7 @@ public sealed class LoginManager : Component
         if (!GameLevelLoadLogic.InLobby) return;
         if (!firstSession && IsWheelSpinWaiting)
         {
+            LoadingDialogPlugin.HideView();
             // the window for consent comes back here
             if (App.Player.Properties.ShouldShowGdprConsent) return;
             // the wheel leads into the lobby when it closes; where it can't open, the lobby must not wait for it
@@ -48,6 +50,18 @@ public sealed class LoginManager : Component
 
     void OnLobbyLoadingComplete()
     {
+        LoadingDialogPlugin.RemoveView();
         if (ToastNotificationManager.Instance is { } toasts) toasts.CanShowToasts = true;
+        if (!App.Player.Properties.ShouldShowGdprConsent) PayTaps();
+    }
+
+    /// <summary>A credit for each coin that was tapped on the loading screen.</summary>
+    void PayTaps()
+    {
+        if (NativeCallbacks.Instance?.CollectTaps() is not { } taps || taps < 1) return;
+        Wallet.Pay(taps, "LoadingTaps");
+        const string kind = ToastNotificationManager.SIMPLE_MESSAGE;
+        var text = $"{Localization.Localize("tap_for_chips", "TAP FOR CHIPS")}: +{taps}";
+        ToastNotificationManager.Instance?.AddNotificationToQueue(new(this, kind, new() { [kind] = text }), ToastNotificationManager.PRIORITY_FIRST);
     }
 }

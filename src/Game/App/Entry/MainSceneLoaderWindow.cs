@@ -33,6 +33,7 @@ public sealed class MainSceneLoaderWindow : Component, HasSample
 
     protected override void OnStart()
     {
+        LoadingDialogPlugin.ShowOnlyLoadAnim();
         tweenSlider.OnTweenComplete.Add(SliderFinishedSlide);
         StartRoutine(LoadScene());
         StartRoutine(WatchProgress());

@@ -26,7 +26,13 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
     /// <summary>What the back key does.</summary>
     public void triggerTask()
     {
-        if (locked || !IsFree) return;
+        if (locked) return;
+        if (StoreViewUI.IsOpen)
+        {
+            StoreViewUI.GetInstance().CloseStore();
+            return;
+        }
+        if (!IsFree) return;
         if (CameraManager.Instance is { CurrentActiveObject: { } screen } && screen.Name.Contains(TournamentsScreen))
         {
             screen.Get<CameraOperator>()?.TurnOff();

@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>Machines that an offer has opened for some time.</summary>
+/// <summary>Leads into the machine that a link names, and knows those that an offer has opened for some time.</summary>
 public static class ShowSceneManager
 {
     const string TEMPORARY_UNLOCKED_SCENES = "promo_unlocked_scenes";
@@ -9,6 +9,15 @@ public static class ShowSceneManager
     static readonly PerGame<Dictionary<string, string>?> temporaryUnlockScenes = new((Dictionary<string, string>?)null);
 
     static Dictionary<string, string> Unlocked => temporaryUnlockScenes.Value ??= Read();
+
+    /// <summary>False asks for another try later. A machine that is locked counts as handled.</summary>
+    public static bool ShowScene(string machineName)
+    {
+        if (!MainSceneLoaderWindow.hasLoadedMainMenuOnce || LevelManager.Instance?.ContainsLevel(machineName) != true) return false;
+        if (LevelManager.IsMachineTrulyAvailable(machineName))
+            ConnectionlessPopupManager.EnableWindowInTurn<ShowSceneTrigger>(QConsts.ShowSceneTrigger, trigger => trigger.Setup(machineName));
+        return true;
+    }
 
     /// <summary>Whether such an offer still holds; one that has run out is forgotten.</summary>
     public static bool IsTemporaryUnlockScene(string machineName)

@@ -23,10 +23,19 @@ public abstract partial class SlotMachine
     [
         new("win", () => finalCreditPayout > 0) { DrawUntil = () => !anyFeatureHit && CalcPayout() > 0 && CalcPayout() < LeastBigWin },
         new("big-win", () => bigWin) { DrawUntil = () => !anyFeatureHit && CalcPayout() >= LeastBigWin },
+        BigWinOf(1, bigWinSmallFactor, bigWinMediumFactor),
+        BigWinOf(2, bigWinMediumFactor, bigWinLargeFactor),
+        BigWinOf(3, bigWinLargeFactor, decimal.MaxValue),
+        new("five-of-a-kind", () => fullWinningLines.Count > 0) { DrawUntil = () => !anyFeatureHit && fullWinningLines.Count > 0 && CalcPayout() < LeastBigWin },
         new("loss", () => finalCreditPayout == 0) { DrawUntil = () => !anyFeatureHit && CalcPayout() == 0 },
     ];
 
     decimal LeastBigWin => bigWinSmallFactor * spinBetLevel * betBaseMult;
+
+    MachineFeature BigWinOf(int tier, decimal fromBets, decimal belowBets) => new($"big-win-{tier}", () => bigWin && GetBigWinNumber(true) == tier)
+    {
+        DrawUntil = () => !anyFeatureHit && CalcPayout() / (spinBetLevel * betBaseMult) is var bets && bets >= fromBets && bets < belowBets,
+    };
 
     /// <summary>Whether the board just tallied is thrown away, for outcome control or for a forced feature.</summary>
     protected bool DrawsAgain() => rngRetriesLeft >= 0 || forcedFeature?.RejectsBoard() == true;

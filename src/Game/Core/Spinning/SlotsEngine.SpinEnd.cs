@@ -11,6 +11,7 @@ public sealed partial class SlotsEngine
         SaveSpin,
         TellSpinEnded,
         LearnFromSymbols,
+        Game.DoubleUpState.RunDoubleUpSystem,
         CheckForLevelUp,
         TrackWin,
         CountEngagement,

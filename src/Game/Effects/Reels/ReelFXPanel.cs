@@ -5,9 +5,6 @@ namespace Brightwin;
 /// <summary>One of the layers in which reel effects are drawn.</summary>
 public sealed class ReelFXPanel : Component
 {
-    /// <summary>Copies of an effect that has one for each symbol.</summary>
-    const int Symbols = 15;
-
     /// <summary>Whether the effects stand among the reels and not among the displays around them.</summary>
     public bool reelsCamera = true;
 
@@ -19,11 +16,10 @@ public sealed class ReelFXPanel : Component
     public ReelFXType[] AddReelFX(ReelFXType prefab)
     {
         var machine = SlotsEngine.Instance.machine;
-        if (machine.type == MachineType.Pits) reelsCamera = false;
         var made = new ReelFXType[prefab.instanceOptions switch
         {
             ReelFXType.InstanceOptions.PerReelMulti => machine.numberOfReels,
-            ReelFXType.InstanceOptions.FullSymbols => Symbols,
+            ReelFXType.InstanceOptions.FullSymbols => machine.numberOfReels * machine.numberOfRows,
             _ => 1,
         }];
         for (var i = 0; i < made.Length; i++) made[i] = Add(prefab, i);
@@ -44,7 +40,7 @@ public sealed class ReelFXPanel : Component
             if (prefab.positionToReelDifference) copy.Add<PositionToReelDifference>();
         }
 
-        effect.Settle(index, panelType, reelsCamera);
+        effect.Settle(index, reelsCamera);
         copy.SetActive(prefab.activeOnStart);
         return effect;
     }

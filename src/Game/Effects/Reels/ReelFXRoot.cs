@@ -148,7 +148,8 @@ public sealed class ReelFXRoot : Component
             return;
         }
 
-        for (var reel = 0; reel < SlotsEngine.Instance.machine.numberOfReels; reel++) GetReelFX<T>(reel)?.Stop();
+        if (GetReelFX<T>(0) is null) return;
+        foreach (var copy in loadedReelFX.First(static effect => effect.type == typeof(T)).instances) copy.Stop();
     }
 
     public void StopAll<T>() where T : ReelFXType => Stop<T>(-1);

@@ -40,7 +40,6 @@ public abstract class ReelFXType : FrameSkipper
     public SceneObject? scaleToReelHeightRoot;
 
     ReelHeightFit? fit;
-    PanelLayers layer;
     bool reelsCamera, reelHasBeenSet;
     Reel? heard;
 
@@ -52,7 +51,7 @@ public abstract class ReelFXType : FrameSkipper
     public int GetReelNumber() => reelNumber;
 
     /// <summary>Called once when the effect is made.</summary>
-    internal void Settle(int index, PanelLayers its, bool amongReels) => (reelNumber, layer, reelsCamera) = (index, its, amongReels);
+    internal void Settle(int index, bool amongReels) => (reelNumber, reelsCamera) = (index, amongReels);
 
     /// <summary>Gives the effect its reel. Only an effect that moves from reel to reel takes a second one.</summary>
     public void SetReel(int number)
@@ -99,9 +98,7 @@ public abstract class ReelFXType : FrameSkipper
         if (stopFXWhenReelStops) Hear(ReelsManager.Instance!.reels[reelNumber]);
     }
 
-    bool FollowsReel => layer == PanelLayers.MainGameUI
-        ? instanceOptions != InstanceOptions.GlobalSingle
-        : instanceOptions is InstanceOptions.PerReelMulti or InstanceOptions.PerReelSolo;
+    bool FollowsReel => instanceOptions is InstanceOptions.PerReelMulti or InstanceOptions.PerReelSolo;
 
     void Hear(Reel reel)
     {

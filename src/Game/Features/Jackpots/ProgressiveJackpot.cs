@@ -3,6 +3,11 @@ namespace Brightwin;
 /// <summary>The jackpots that grow with every bet.</summary>
 public sealed class ProgressiveJackpot
 {
+    static readonly PerGame<decimal> claimed = new(0m);
+
+    /// <summary>What the jackpot that was claimed last was worth; its window counts up to it.</summary>
+    public static ref decimal ClaimedTotalValue => ref claimed.Value;
+
     public enum Names
     {
         Standard = 0,

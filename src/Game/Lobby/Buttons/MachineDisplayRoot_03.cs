@@ -19,6 +19,7 @@ public sealed class MachineDisplayRoot_03 : Component
     public SceneObject c_popOutYellowBanner;
 
     public SceneObject b_infoButton;
+    public SceneObject b_bigWinCollection;
 
     public MachineButtonState currentState { get; private set; }
 
@@ -44,6 +45,7 @@ public sealed class MachineDisplayRoot_03 : Component
         c_leftLockSquare.SetActive(state == MachineButtonState.lockedLevel);
         c_popOutYellowBanner.SetActive(state == MachineButtonState.lockedLevel);
         b_infoButton.SetActive(state is MachineButtonState.newmachine or MachineButtonState.lockedLevel or MachineButtonState.available);
+        b_bigWinCollection.SetActive(state != MachineButtonState.comingSoon);
         foreach (var listener in updateListeners) listener.onUpdate(state);
     }
 }

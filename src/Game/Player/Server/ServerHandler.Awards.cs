@@ -37,8 +37,10 @@ public sealed partial class ServerHandler
     {
         switch (award.kind)
         {
-            case "credits" when award.amount < 0: Wallet.Take(-award.amount, "Award"); break;
-            case "credits" or "keys" or "powerups" or "eggs": RewardPlayer(Enum.Parse<Consumable>(award.kind), award.amount, "Award"); break;
+            // an award takes nothing away: no receipt could tell the player
+            case "credits" or "keys" or "powerups" or "eggs" when award.amount > 0:
+                RewardPlayer(Enum.Parse<Consumable>(award.kind), award.amount, "Award");
+                break;
             case "chances": CashInChancesAward(Whole(award.amount)); break;
             case "vault": IncreaseVaultAward(award.amount); break;
         }
@@ -85,7 +87,10 @@ public sealed partial class ServerHandler
             case "chances": CashInChancesAward(Whole(amount)); break;
             case "no_ads": player.no_ads = 2; break;
             case "vip_points": player.VipPonts = Math.Max(player.VipPonts, Whole(amount)); break;
-            case "total_purchase": player.TotalPurchase = (float)amount / 100; break;
+            case "total_purchase":
+                player.TotalPurchase = (float)amount / 100;
+                StoreController.UpdateStore();
+                break;
             default: currentAwards.Value.Add(new(NewAwardId(), kind, amount)); break;
         }
     }
@@ -93,7 +98,7 @@ public sealed partial class ServerHandler
     // one absurd amount must not cost the player what came with it
     static int Whole(decimal amount) => (int)Math.Clamp(amount, int.MinValue, int.MaxValue);
 
-    static string NewAwardId()
+    internal static string NewAwardId()
     {
         var now = DateTimeCheat.UtcNow.ToLocalTime();
         return $"{now:yyyy-MM-dd}_{now.Millisecond}-{Chance.Range(0, 999_999_999)}";

@@ -16,7 +16,7 @@ public sealed partial class ServerHandler
         StoreNotices();
     }
 
-    internal static void AddNotice(MessageParams notice)
+    static void AddNotice(MessageParams notice)
     {
         _ParsedMessages.Value.Add(notice);
         StoreNotices();

@@ -24,6 +24,21 @@ public partial class MachineReelsHandler
     /// <summary>Whether coins fall for the present win; not where a feature of the machine shows it in its own way.</summary>
     public virtual bool ShowsCoinStacks => true;
 
+    /// <summary>Whether a window of the machine has shown the present win: the win field then leaves it out, and no coins fall.</summary>
+    public virtual bool HasShownWinItself => false;
+
+    /// <summary>Whether a line across all reels is greeted; where there are only three, every line is one.</summary>
+    public virtual bool ShowsFiveOfAKind => reelsManager.reels.Length >= 5;
+
+    /// <summary>Whether the machine's custom win sound takes the place of those of the largest big win.</summary>
+    public virtual bool HasOwnBigWinSound => false;
+
+    /// <summary>Whether wins count for the machine's stars and diamonds.</summary>
+    public virtual bool CollectsBigWins => true;
+
+    /// <summary>Whether the boxes that came up while the reels stopped stay as they are when the wins are shown.</summary>
+    public virtual bool KeepsBoxesAtSpinEnd => false;
+
     /// <summary>Whether symbols flip in full even when the player has stopped the reels early.</summary>
     public virtual bool FlipsAfterEarlyStop => false;
 
@@ -73,6 +88,9 @@ public partial class MachineReelsHandler
     public virtual void AnimateTopSymbol(WinBoxHighlighter box, string symbol) { }
 
     public virtual void PlayMiniGame() { }
+
+    /// <summary>True when the machine celebrates the win its own way, such as with a <see cref="WinShow"/>, and wants no common sound or window.</summary>
+    public virtual bool PlayOwnWinEffects() => false;
 
     /// <summary>A symbol of a strip has flipped into another one.</summary>
     public virtual void OnSymbolFlipped(int reel, int row) { }

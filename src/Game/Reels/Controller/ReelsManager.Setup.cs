@@ -20,6 +20,7 @@ public sealed partial class ReelsManager
         LoadEffects();
         currentmachineReelsHandler.Init();
         LoadSpinLoops();
+        if (AbstractWindowsManager.Instance != null) winWindows = new();
     }
 
     void LoadEffects()

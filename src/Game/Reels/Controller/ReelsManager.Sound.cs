@@ -5,7 +5,7 @@ namespace Brightwin;
 /// <summary>What is heard while the reels turn and symbols flash.</summary>
 public sealed partial class ReelsManager
 {
-    const string SoundChannel = "UI";
+    internal const string SoundChannel = "UI";
 
     /// <summary>Played in turn, one with each spin, where the machine has no sounds of its own.</summary>
     public List<Waveform?> spinLoopsSounds = [];

@@ -29,7 +29,7 @@ public sealed partial class ReelsManager
         var spun = Machine;
         (payout, bet) = (spun.finalCreditPayout, spun.currentPlayPrice);
         slotsEngine.AddOverlay(Ending);
-        yield return StartRoutine(ShowWins(spun));
+        yield return StartRoutine(ShowWins());
 
         if (spun.NextToken() != SpinType.RESPIN) HoldToasts(false);
         SlotsSoundManager.ResetGrenadeSound();
@@ -48,11 +48,11 @@ public sealed partial class ReelsManager
         slotsEngine.RemoveOverlay(Ending);
     }
 
-    IEnumerator ShowWins(SlotMachine spun)
+    IEnumerator ShowWins()
     {
         for (var i = 0; i < 3; i++) yield return null;
 
-        if (spun.type is not (MachineType.ViduzodAduruz2 or MachineType.DodezeDeravi))
+        if (!currentmachineReelsHandler.KeepsBoxesAtSpinEnd)
         {
             WinBoxes.Instance?.ShowUnderneithSymbol(true);
             yield return null;
@@ -88,7 +88,6 @@ public sealed partial class ReelsManager
         }
 
         LeadThroughFreeSpins();
-        if (PauseOf(spun) is > 0 and var pause) yield return Wait.Seconds(pause);
         yield return StartRoutine(currentmachineReelsHandler.OnSpinEndedAfterWinLine());
     }
 
@@ -126,14 +125,4 @@ public sealed partial class ReelsManager
         FreeSpinUI.Instance?.ShowFreeSpinWindow();
         spinStyle = spinStyle == SpinStyle.Staggered ? SpinStyle.Classic : SpinStyle.Staggered;
     }
-
-    /// <summary>Seconds that a machine lets its wins stand before the next step.</summary>
-    float PauseOf(SlotMachine spun) => (spun.type, spun.NextToken()) switch
-    {
-        (MachineType.FlamingPhoenix, SpinType.RESPIN) when spun.spinType != SpinType.RESPIN => 1.5f,
-        (MachineType.ZappingLines, SpinType.RESPIN) => 1.5f,
-        (MachineType.ZappingLines, SpinType.FREESPIN) when HasLockedSymbols() => 1.5f,
-        (MachineType.ZappingLines, _) when isFreeSpin && spun.freespinsGained > 0 => 0.7f,
-        _ => 0,
-    };
 }

@@ -9,6 +9,7 @@ public sealed partial class ReelsManager
     static readonly StepTable<ReelsManager, BigWin> bigWinSteps = new("a big win is shown",
     [
         PlayBigWinSound,
+        OpenBigWinWindow,
         KeepBigWinAmount,
         EnterSweepstakes,
     ]);
@@ -21,11 +22,18 @@ public sealed partial class ReelsManager
 
     Routine? runningBlink;
 
-    /// <summary>True while a window shows a big win; the end of the spin waits for it.</summary>
-    public bool playingBigWinEffect { get; private set; }
+    /// <summary>Null where the reels stand without the game's windows around them.</summary>
+    BigWinWindows? winWindows;
 
-    /// <summary>A window that shows a big win calls this as it closes.</summary>
-    public void OnBigWinComplete() => playingBigWinEffect = false;
+    int openWinShows;
+
+    /// <summary>True while windows show a big win; the end of the spin waits for the last of them.</summary>
+    public bool playingBigWinEffect => openWinShows > 0;
+
+    /// <summary>Lets the end of the spin wait for one more <see cref="OnBigWinComplete"/>. A <see cref="WinShow"/> does both by itself.</summary>
+    public void OnBigWinBegun() => openWinShows++;
+
+    public void OnBigWinComplete() => openWinShows = Math.Max(0, openWinShows - 1);
 
     IEnumerator CelebrateWin()
     {
@@ -35,21 +43,31 @@ public sealed partial class ReelsManager
 
     void PlayWinEffects()
     {
-        if (Machine.type is MachineType.ZuveRizudozaro or MachineType.AdsJackpot) return;
+        var handler = currentmachineReelsHandler;
+        if (!handler.PlayOwnWinEffects()) PlayCommonWinEffects();
 
-        var tier = Machine.bigWin && !jackpotWonThisSet ? Machine.GetBigWinNumber(isFreeSpin) : 0;
-        if (tier > 0) bigWinSteps.Run(this, new BigWin(Machine, WinValue, tier));
+        var machineName = LevelManager.currentLevelName;
+        if (handler.CollectsBigWins && WinValue > BigWinCollectionsManager.getLastSavedBigWin(machineName))
+            BigWinCollectionsManager.saveWin(machineName, WinValue);
+    }
+
+    void PlayCommonWinEffects()
+    {
+        var tier = Machine.bigWin ? Machine.GetBigWinNumber(isFreeSpin) : 0;
+        if (tier > 0 && !jackpotWonThisSet) bigWinSteps.Run(this, new BigWin(Machine, WinValue, tier));
         else SlotsSoundManager.PlaySound(SoundOfWin(), SoundChannel);
 
+        if (!Machine.bigWin && Machine.fullWinningLines.Count > 0 && currentmachineReelsHandler.ShowsFiveOfAKind && winWindows is not null)
+            AbstractWindowsManager.Instance?.AddToQueue(winWindows.fiveOfAKind.Object, WinShow.Priority);
         HoldToasts(true);
     }
 
     /// <summary>Lets the coins of a win fall, unless a respin goes on with it or a picked prize has had its own show.</summary>
     void PlayAfterBigWinEffects()
     {
-        if (!currentmachineReelsHandler.ShowsCoinStacks || IsMinigameWin) return;
+        if (!currentmachineReelsHandler.ShowsCoinStacks || currentmachineReelsHandler.HasShownWinItself) return;
         var isShownOtherwise = Machine.NextToken() == SpinType.RESPIN || FreeSpinUI.Instance is { pickedPrizeThisSpin: true };
-        if (Machine.bigWin || !isShownOtherwise) PlayCoinStackAnimation();
+        if (Machine.bigWin ? winWindows is { bigWinEffect.showCoinStack: true } : !isShownOtherwise) PlayCoinStackAnimation();
     }
 
     void PlayCoinStackAnimation()
@@ -68,7 +86,17 @@ public sealed partial class ReelsManager
         return payout >= 2 * bet ? wins.midWinSound : payout >= bet ? wins.smallWinSound : wins.tinyWinSound;
     }
 
-    static void PlayBigWinSound(ReelsManager reels, BigWin win) => SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinSound, SoundChannel);
+    /// <summary>Where the count has a sound, the fanfare comes at its end.</summary>
+    static void PlayBigWinSound(ReelsManager reels, BigWin win)
+    {
+        if (SlotsSoundManager.wins.bigWinCountUp is null) SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinSound, SoundChannel);
+    }
+
+    static void OpenBigWinWindow(ReelsManager reels, BigWin win)
+    {
+        BigWinEffect.FinalCreditPayout = win.Amount;
+        reels.winWindows?.OfTier(win.Tier).ShowFor(reels);
+    }
 
     static void KeepBigWinAmount(ReelsManager reels, BigWin win) => reels.payoutForMW = win.Amount;
 
@@ -95,7 +123,7 @@ public sealed partial class ReelsManager
         if (isFreeSpin && next == SpinType.FREESPIN) ShowTotal(Machine.totalFreespinPayout);
         else if (Machine.spinType == SpinType.RESPIN || (Machine.spinType != SpinType.NORMAL && next == SpinType.RESPIN)) ShowTotal(Machine.totalRespinPayout);
         else if (payoutForMW > 0) Show(payoutForMW);
-        else if (!IsMinigameWin) Show(won);
+        else if (!currentmachineReelsHandler.HasShownWinItself) Show(won);
 
         void ShowTotal(decimal total)
         {
@@ -105,9 +133,6 @@ public sealed partial class ReelsManager
 
         void Show(decimal credits) => display.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, credits, "", "");
     }
-
-    /// <summary>On these machines a window of their own shows what the mini-game has won.</summary>
-    static bool IsMinigameWin => Machine is { type: MachineType.ZadovivavIdede or MachineType.DazizozavOreru2, minigameHitCreditValue: > 0 };
 
     /// <summary>Lets the winning symbols of a ways machine blink, one set after another, until the next spin.</summary>
     void DoWaysPayWinEffecs()

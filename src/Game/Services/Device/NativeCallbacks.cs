@@ -5,9 +5,20 @@ public sealed class NativeCallbacks : MonoSingleton<NativeCallbacks>
 {
     const string ReferralKey = "adxReferral", NoReferral = "none";
 
-    bool sentLowMemoryWarning;
+    bool sentLowMemoryWarning, tapsCollected;
 
     protected override void InitMonoSingleton() => Object.Keep();
+
+    /// <summary>The coins that were tapped on the loading screen; they are told once.</summary>
+    public int CollectTaps()
+    {
+        var taps = tapsCollected ? 0 : LoadingDialogPlugin.getTaps();
+        tapsCollected = true;
+        if (taps < 1) return 0;
+        App.Tracker.track("Alt Pay Credits", new() { ["Amount"] = taps });
+        Prefs.SetInt("altPayer", 1);
+        return taps;
+    }
 
     /// <summary>Only the first referral counts.</summary>
     void OnAdxReferral(string referral)

@@ -33,7 +33,7 @@ public sealed class InAppPurchasesManager
     public static bool inPurchaseIntent => Instance.CurrentPurchase is not null;
 
     /// <summary>The service has answered and can sell.</summary>
-    public bool Initialized { get; internal set; }
+    public bool Initialized { get; set; }
 
     public PurchaseModel? CurrentPurchase { get; private set; }
 

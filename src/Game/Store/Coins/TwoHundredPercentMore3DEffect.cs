@@ -34,8 +34,6 @@ public sealed class TwoHundredPercentMore3DEffect : Component
 
     bool started;
 
-    public enum CashOutStyle { None, Flying, Particles }
-
     public void PlayEffect()
     {
         CancelCalls();

@@ -60,6 +60,9 @@ public sealed class PurchaseModel : JsonSerializable<PurchaseModel>
     [JsonPropertyName("typeOfScratchcard")] public ScratchCardType TypeOfScratchcard;
     [JsonPropertyName("scratchCardAmount")] public decimal ScratchCardAmount;
 
+    /// <summary>Credits that came on top because the purchase soon followed another.</summary>
+    [JsonIgnore] public decimal RebuyBonus;
+
     [JsonPropertyName("saleType")] public SaleType SaleType;
     [JsonPropertyName("targetSalePrice")] public float TargetSalePrice;
 

@@ -15,12 +15,15 @@ static class PurchaseSteps
     /// <summary>Completes the record, before it is known whether anything can grant it.</summary>
     public static readonly Steps arrived = new(
         "purchase arrived",
-        NotePlayerBefore);
+        NotePlayerBefore,
+        StoreController.PrepareReceipt);
 
     /// <summary>The goods are granted.</summary>
     public static readonly Steps granted = new(
         "purchase granted",
+        RebuyBonusHandler.ProcessPurchase,
         RegisterPurchase,
+        ScratchCardHandler.ProcessPurchase,
         TellSettings,
         BoostLuck);
 
@@ -28,25 +31,29 @@ static class PurchaseSteps
     public static readonly Steps finished = new(
         "purchase finished",
         StoreController.Remember,
+        StoreController.RefreshPackages,
         StoreController.NotifyPurchaseCompleted,
         StoreController.MarkPurchaseDate,
         StoreController.AddLastChanceBonus,
-        StoreController.FeedVault);
+        StoreController.FeedVault,
+        StoreController.DisplayReceipts);
 
     /// <summary>Billing can't sell yet, so nothing has begun.</summary>
     public static readonly Steps notReady = new(
         "billing not ready",
-        AskForConnection);
+        AskForConnection,
+        StoreController.CloseStore);
 
     /// <summary>Tells the player that the purchase was refused.</summary>
     public static readonly Steps refused = new(
         "purchase refused",
-        StoreController.Remember);
+        StoreController.Remember,
+        StoreController.ShowFailure);
 
     /// <summary>Tells the player that the goods come once the purchase is paid.</summary>
     public static readonly Steps pending = new(
         "purchase pending",
-        TellPending);
+        StoreController.ShowPending);
 
     /// <summary>After either of those: nothing is bought for now, and whoever holds something back for the purchase lets go.</summary>
     public static readonly Steps released = new(
@@ -91,12 +98,6 @@ static class PurchaseSteps
     {
         var message = Localization.Localize("this_requires_internet", "{0} requires\nan internet connection.");
         NoConnectionPopup.ShowPopup("", string.Format(CultureInfo.InvariantCulture, message, Localization.Localize("purchasing", "Purchasing")));
-    }
-
-    static void TellPending(PurchasesHandler handler, PurchaseModel purchase)
-    {
-        ServerHandler.AddNotice(new("purchase_pending", PromptType.OK, Localize: true));
-        ConnectionlessPopupManager.EnableWindow<MessagePopup>();
     }
 
     static void TellSpecialHandler(PurchasesHandler handler, PurchaseModel purchase) =>

@@ -43,6 +43,7 @@ public static class RandomMessageSetting
             new("hint_multiplier_wheel2"),
             new("hint_vip_login_bonus2"),
             new("hint_vip_purchases2"),
+            new("hint_free_scratch_card2", ScratchCardHandler.LowestPrice),
             new("hint_tournaments2"),
             new("hint_perks2"),
             new("hint_notifications2"),

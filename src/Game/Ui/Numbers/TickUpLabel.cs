@@ -106,6 +106,13 @@ public class TickUpLabel : Component
         UpdateLabel();
     }
 
+    /// <summary>Shows a value at once and stays there, even while hidden.</summary>
+    public void ShowAtOnce(decimal value, string numberFormat = Game.numberFormatInt)
+    {
+        TickTo(value, numberFormat, TickOptions.Instant);
+        SetText(value, numberFormat);
+    }
+
     public void SetText(string text) => Label.text = text;
 
     protected override void OnEnable()

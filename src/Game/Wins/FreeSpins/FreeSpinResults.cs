@@ -15,6 +15,7 @@ public sealed class FreeSpinResults : Component
         ReleaseBalance,
         AllowNextReplay,
         ShowRoundTotal,
+        DoubleUpOffer.OfferRound,
         PlayContinueEffect,
         DisableContinue,
         TellContinue,
@@ -30,6 +31,7 @@ public sealed class FreeSpinResults : Component
         QueueRoundAgain,
         CancelNextSpin,
         ClearReels,
+        DoubleUpOffer.WithdrawOffer,
         CloseResults,
         OpenRound,
     ]);

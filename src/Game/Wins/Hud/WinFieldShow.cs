@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>Keeps the win field alive: wishes luck while there is no win, tells what each line pays, and lets coins fly for big wins.</summary>
+/// <summary>Keeps the win field alive: wishes luck while there is no win, and tells what each line pays.</summary>
 public sealed class WinFieldShow : Component
 {
     const float SecondsToInvite = 0.2f;
@@ -19,9 +19,6 @@ public sealed class WinFieldShow : Component
 
     /// <summary>Lets the amount jump when it comes up.</summary>
     public TweenScale? pop;
-
-    /// <summary>Fly when the win is a big one.</summary>
-    public ParticleSystem? coins;
 
     ReelWinCycler? cycler;
 
@@ -53,11 +50,9 @@ public sealed class WinFieldShow : Component
 
     void ShowAllWins()
     {
-        var machine = SlotsEngine.Instance.machine;
-        if (machine.finalCreditPayout <= 0) return;
+        if (SlotsEngine.Instance.machine.finalCreditPayout <= 0) return;
         if (flash != null) flash.Replay();
         if (pop != null) pop.Replay();
-        if (machine.bigWin && coins != null) coins.Play();
     }
 
     void ShowLine()

@@ -100,7 +100,7 @@ static class RoomLayers
             var gear = Star(x, y, radius * 1.12f, radius * 0.74f, 12).Within(Oval(x, y, radius)).With(Oval(x, y, radius * 0.84f));
             var holes = Patterns.Joined(Enumerable.Range(0, 5).Select(j => Oval(x, y - radius * 0.46f, radius * 0.2f).Turned(j * 72 + i * 20, x, y)));
             line.Fill(gear.Without(holes).Moved(5, 9), Ink.Solid(SKColors.Black.Faded(0.45f), 8));
-            Glaze.Fill(line.Canvas, gear.Without(holes), Finish.Metal, Ramp.Of(line.InTurn(i)), 8);
+            Glaze.Fill(line.Canvas, gear.Without(holes), Finish.Metal, Ramp.Of(line.InTurn(i / 2)), 8);
         }
     }
 

@@ -30,7 +30,7 @@ static class WildLayers
             {
                 var down = j / 15f;
                 var tuft = Oval(x + line.Between(-1, 1) * high * (0.06f + 0.2f * MathF.Sqrt(down)), foot - high * (0.88f - down * 0.42f), high * line.Between(0.09f, 0.14f));
-                line.Lit(tuft, line.InTurn(i).Darker(down * 0.3f));
+                line.Lit(tuft, line.InTurn(i / 2).Darker(down * 0.3f));
             }
         }
     }
@@ -78,7 +78,7 @@ static class WildLayers
             var near = i / (float)line.Count(50);
             float x = line.Beside(i, 0.24f), y = float.Lerp(line.Y(1, 0.74f), line.Height, near), size = 10 + near * 20;
             line.Fill(Box(x - 2, y, 4, size * 3), Ink.Solid(Tint.Of("#2A6A22")));
-            line.Lit(Star(x, y, size * 1.3f, size * 0.45f, 6, i * 17).Softened(size), line.InTurn(i));
+            line.Lit(Star(x, y, size * 1.3f, size * 0.45f, 6, i * 17).Softened(size), line.InTurn(i / 2));
             line.Fill(Oval(x, y, size * 0.3f), Ink.Solid(Tint.Of("#FFD83A")));
         }
     }
@@ -129,13 +129,13 @@ static class WildLayers
         for (var i = 0; i < line.Count(6); i++)
         {
             float x = line.Beside(i, 0.16f), foot = line.Y(1, 0.88f) + i * 8;
-            line.Glow(x, foot - 70, 220, line.InTurn(i).Faded(0.5f));
+            line.Glow(x, foot - 70, 220, line.InTurn(i / 2).Faded(0.5f));
             foreach (var turn in new[] { -38, 34, -14, 10 })
             {
                 var high = line.Between(90, 220);
                 SKPath Grown(params (float, float)[] corners) => Polygon(corners).Turned(turn, 0, 0).Moved(x, foot);
-                line.Lit(Grown((-14, 0), (-24, -high * 0.8f), (0, -high), (24, -high * 0.8f), (14, 0)), line.InTurn(i).Lighter(0.2f));
-                line.Lit(Grown((2, 0), (0, -high), (24, -high * 0.8f), (14, 0)), line.InTurn(i).Darker(0.25f));
+                line.Lit(Grown((-14, 0), (-24, -high * 0.8f), (0, -high), (24, -high * 0.8f), (14, 0)), line.InTurn(i / 2).Lighter(0.2f));
+                line.Lit(Grown((2, 0), (0, -high), (24, -high * 0.8f), (14, 0)), line.InTurn(i / 2).Darker(0.25f));
             }
         }
     }

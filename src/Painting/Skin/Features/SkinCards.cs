@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Brightwin.Painting;
 
-/// <summary>Playing cards and their suits.</summary>
+/// <summary>Playing cards, their suits and their table.</summary>
 static class SkinCards
 {
     static readonly (string Name, string Outline, string Colour)[] suits =
@@ -19,11 +19,28 @@ static class SkinCards
             canvas.At(8, 8, 0.8f, () => canvas.Draw([Form.Gloss(Shapes.Path(suit.Outline), suit.Colour, 14)], SKColors.White, 5))) { Aliases = ["abl-" + suit.Name] }),
         .. suits.Select(suit => new SkinSprite("card_" + suit.Name.ToLowerInvariant(), 156, 216, canvas => Face(canvas, suit.Outline, suit.Colour))
         {
-            Aliases = ["doubleUp_card_" + suit.Name.ToLowerInvariant(), $"card{suit.Name}_persp"],
+            Aliases = ["doubleUp_card_" + suit.Name.ToLowerInvariant()],
         }),
+        .. suits.Select(suit => Large($"card{suit.Name}_persp", canvas => Face(canvas, suit.Outline, suit.Colour))),
+        Large("card_back_large", Back),
+        new("felt_table", 160, 160, canvas => canvas.Panel(new(3, 3, 157, 157), 26, "#0E7A38", "#06481F", rim: 5, shadow: 0), 44, 44),
+        new("felt_field", 120, 120, Field, 40, 40),
+        new("button_black", 132, 108, canvas => canvas.Button(new(3, 2, 129, 101), 28, "#23263A"), 44, 44),
+        new("button_ivory", 132, 108, canvas => canvas.Button(new(3, 2, 129, 101), 28, "#F4F0E6"), 44, 44),
         new("card_front", 156, 216, Blank, 30, 30),
         new("card_back", 156, 216, Back),
     ];
+
+    static SkinSprite Large(string name, Action<SKCanvas> card) => new(name, 312, 432, canvas => canvas.At(0, 0, 2, () => card(canvas)));
+
+    /// <summary>A place for bets, printed on the felt.</summary>
+    static void Field(SKCanvas canvas)
+    {
+        var field = Shapes.Box(3, 3, 114, 114, 28);
+        using (var shade = Ink.Solid(Tint.Of("#02200C").Faded(0.5f))) canvas.DrawPath(field, shade);
+        using var line = Ink.Line(Tint.Of("#FFD874"), 3);
+        canvas.DrawPath(field, line);
+    }
 
     static void Blank(SKCanvas canvas)
     {

@@ -19,6 +19,7 @@ sealed class UserRoutes : ServerFeature
     /// <param name="record">The fields that the client is to take over.</param>
     public JsonObject Reply(ServerPlayer player, string secret, JsonObject? record = null)
     {
+        Server.Feature<WelcomeGift>().Greet(player);
         var user = record?.DeepClone().AsObject() ?? [];
         user["id"] = player.Id;
         user["support"] = player.Support;

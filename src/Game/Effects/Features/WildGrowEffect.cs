@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Brightwin;
+
+/// <summary>A wild of several cells on a reel. Whenever it is shown, it opens from one cell to its full height.</summary>
+public abstract class WildGrowEffect : Component
+{
+    /// <summary>Its clip is what is seen of the wild.</summary>
+    public Panel targetPanel;
+
+    public TallWild card;
+
+    /// <summary>The light around it.</summary>
+    public StretchingPlate energyBG;
+
+    public float duration = 1;
+
+    protected int ReelNumber => Object.GetAbove<ReelFXType>()!.reelNumber;
+
+    /// <summary>What it covers in the end; unless told otherwise, the whole reel.</summary>
+    protected virtual (float Middle, float Height) Span => (BoardSpace.ReelMiddle(ReelNumber), BoardSpace.ReelSize(ReelNumber).Y);
+
+    /// <summary>Middle of the cell that it opens from; unless told otherwise, its uppermost one.</summary>
+    protected virtual float StartMiddle => Span.Middle + (Span.Height - BoardSpace.Cell.Y) / 2;
+
+    public void SetActiveEnergyBG(bool on) => energyBG.Object.SetActive(on);
+
+    protected override void OnEnable()
+    {
+        card.Object.LocalPosition = new(0, Span.Middle, 0);
+        card.Fit(BoardSpace.Cell with { Y = Span.Height });
+        SetActiveEnergyBG(true);
+        Reveal();
+    }
+
+    protected override void OnDisable() => this.StopTweens();
+
+    protected virtual void Reveal()
+    {
+        ShowGrown(0);
+        Tweens.Value(0f, 1f, duration, ShowGrown).For(this);
+    }
+
+    protected void ShowGrown(float part)
+    {
+        var middle = float.Lerp(StartMiddle, Span.Middle, part);
+        var size = new Vector2(BoardSpace.Cell.X, float.Lerp(BoardSpace.Cell.Y, Span.Height, part));
+        targetPanel.clip = new(0, middle, size.X, size.Y);
+        energyBG.Object.LocalPosition = new(0, middle, 0);
+        energyBG.Fit(size);
+    }
+}

@@ -1,0 +1,16 @@
+namespace Brightwin;
+
+/// <summary>The calls into the device's loading dialog, which offers coins to tap until the lobby stands.</summary>
+public static class LoadingDialogPlugin
+{
+    const string Plugin = "LoadingDialogPlugin";
+
+    public static void ShowOnlyLoadAnim() => Native.Call(Plugin, "ShowOnlyLoadAnim");
+
+    public static void HideView() => Native.Call(Plugin, "HideView");
+
+    public static void RemoveView() => Native.Call(Plugin, "RemoveView");
+
+    /// <summary>How many coins were tapped.</summary>
+    public static int getTaps() => int.TryParse(Native.AskText(Plugin, "getTaps"), out var taps) ? taps : 0;
+}

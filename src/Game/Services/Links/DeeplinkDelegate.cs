@@ -1,0 +1,116 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>Follows the received links, one at a time and not before the player has given his consent.</summary>
+public sealed class DeeplinkDelegate : Component
+{
+    const string OneTimeKeys = "onetimekeys";
+    const float SecondsBeforeRun = 1.75f, SecondsBetweenTries = 3;
+    const int maxTries = 10;
+
+    /// <summary>What a link sets off, in this order. Each feature that a link can ask for has its line here.</summary>
+    static readonly StepTable<DeeplinkDelegate, DeeplinkPayload> linkSteps = new("a link is followed",
+    [
+        KeepForOthers,
+        GiveRewards,
+        ShowMachine,
+        OpenPage,
+    ]);
+
+    readonly List<DeeplinkAction> actions = [];
+
+    protected override void OnCreate()
+    {
+        Object.Keep();
+        NotificationCenter.Observe(this, GdprPopup.GDPRConsent);
+    }
+
+    public void Add(DeeplinkAction action)
+    {
+        if (!action.IsValidAction) DeeplinkPlugin.NotifyActionConsumed(action.identifier);
+        else if (!actions.Exists(known => known.identifier == action.identifier)) actions.Add(action);
+        QueryDeeplinkComponent();
+    }
+
+    void GDPRConsent() => QueryDeeplinkComponent();
+
+    void QueryDeeplinkComponent()
+    {
+        if (!App.Player.Properties.ShouldShowGdprConsent && !IsCallWaiting(nameof(DoDeeplinkLogic))) CallLater(nameof(DoDeeplinkLogic), SecondsBeforeRun);
+    }
+
+    void DoDeeplinkLogic()
+    {
+        if (actions is not [var action, ..]) return;
+        actions.RemoveAt(0);
+        if (actions.Count > 0) CallLater(nameof(DoDeeplinkLogic), SecondsBeforeRun);
+        if (Accept(action) is { } payload)
+        {
+            using var write = Prefs.InOneWrite();
+            if (payload.OneTimeKey is { } key) Prefs.SetString(OneTimeKeys, $"{Prefs.GetString(OneTimeKeys)},{key}");
+            linkSteps.Run(this, payload);
+            Track(action, payload);
+        }
+        // the plugin may forget the link only when its gift is safe
+        Prefs.Save();
+        DeeplinkPlugin.NotifyActionConsumed(action.identifier);
+    }
+
+    static DeeplinkPayload? Accept(DeeplinkAction action)
+    {
+        try
+        {
+            var payload = new DeeplinkPayload(action.decodedAction);
+            if (payload.OneTimeKey is { } key && Prefs.GetString(OneTimeKeys).Contains(key)) Log.Warn("DeeplinkComponentHelper: Already claimed");
+            else if (JsonDictionary.TotalSeconds(DateTimeCheat.UtcNow) > payload.Expires) Log.Warn("DeeplinkComponentHelper: Expired");
+            else return payload;
+        }
+        catch (FormatException e)
+        {
+            Log.Warn($"A link is dropped. {e.Message}");
+        }
+        return null;
+    }
+
+    static void Track(DeeplinkAction action, DeeplinkPayload payload)
+    {
+        var facts = new Dictionary<string, object?>
+        {
+            ["encoded"] = action.encodedAction,
+            ["source"] = payload.Text("source") ?? (payload.IsRemotePush ? DeeplinkSource.RPNs : action.source).ToString(),
+            ["deeplink data"] = action.decodedAction,
+        };
+        var campaign = payload.Text("campaign_type");
+        if (campaign is not null) facts["campaign_type"] = campaign;
+        App.Tracker.track("Deeplink Parsed", facts);
+        if (campaign == "user_retargetted") App.Tracker.track(campaign);
+    }
+
+    static void KeepForOthers(DeeplinkDelegate links, DeeplinkPayload payload)
+    {
+        DeeplinkComponent.Instance.Followed = payload;
+        if (payload.Promo is { } promo and not SaleType.KSG_default_saletype) DeeplinkComponent.Instance.Promo = (promo, payload.PromoPrice);
+    }
+
+    static void GiveRewards(DeeplinkDelegate links, DeeplinkPayload payload)
+    {
+        foreach (var reward in payload.Rewards) ServerHandler.AddAward(new(ServerHandler.NewAwardId(), reward.Key.ToString(), reward.Value));
+        if (payload.Rewards.Count > 0) AwardController.TryRetrieveAwards();
+    }
+
+    static void ShowMachine(DeeplinkDelegate links, DeeplinkPayload payload)
+    {
+        if (payload.Scene is { } machine) links.StartRoutine(TryToShow(machine));
+    }
+
+    static void OpenPage(DeeplinkDelegate links, DeeplinkPayload payload)
+    {
+        if (payload.OpenUrl is { } address) Browser.Open(address);
+    }
+
+    static IEnumerator TryToShow(string machine)
+    {
+        for (var tries = 1; !ShowSceneManager.ShowScene(machine) && tries < maxTries; tries++) yield return Wait.Seconds(SecondsBetweenTries);
+    }
+}

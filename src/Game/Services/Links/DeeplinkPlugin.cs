@@ -1,0 +1,15 @@
+namespace Brightwin;
+
+/// <summary>The calls into the plugin that holds the links with which the game was opened.</summary>
+public static class DeeplinkPlugin
+{
+    const string Plugin = "DeeplinkPlugin";
+
+    public static DeeplinkAction GetAction() => DeeplinkAction.Read(Native.AskText(Plugin, "getAction"), DeeplinkSource.PlainDeeplink);
+
+    /// <summary>The JSON data of the notification that was tapped; it is told once.</summary>
+    public static string GetNotificationData() => Native.AskText(Plugin, "getNotificationData");
+
+    /// <summary>The plugin stops offering that link.</summary>
+    public static void NotifyActionConsumed(string identifier) => Native.Call(Plugin, "notifyConsumed", identifier);
+}

@@ -1,0 +1,50 @@
+namespace Brightwin;
+
+/// <summary>Offers credits in the machine's upper bar while they run low: the way to the store, and to a buyer a package at once.</summary>
+public sealed class CurrencyStatsViewGameTopUI : Component
+{
+    const int SpinsLeftWhenLow = 10, SpinsLeftForQuickBuy = 4;
+    const float SecondsToLeave = 2;
+
+    public SceneObject topUpUI, quickBuyPrompt;
+
+    static SlotMachine Machine => SlotsEngine.Instance.machine;
+
+    static bool HasFewerSpinsLeft(int spins) => App.Player.credits < spins * Machine.currentPlayPrice;
+
+    protected override void OnCreate() =>
+        NotificationCenter.Observe(this, "OnDataReady", "OnSpinEnded", "OnStoreClose", "OnBetSelectionChange", "UpdatePlayerStats");
+
+    void OnDataReady() => UpdateTopUpUI();
+
+    void OnBetSelectionChange() => UpdateTopUpUI();
+
+    void OnSpinEnded()
+    {
+        if (Machine.NextToken() == SpinType.NONE) UpdateTopUpUI();
+    }
+
+    // a purchase may have changed the package on offer
+    void OnStoreClose()
+    {
+        quickBuyPrompt.SetActive(false);
+        UpdateTopUpUI();
+    }
+
+    // a falling balance waits for the end of its spin
+    void UpdatePlayerStats()
+    {
+        if (!topUpUI.ActiveSelf || HasFewerSpinsLeft(SpinsLeftWhenLow)) return;
+        CancelCalls();
+        CallLater(nameof(UpdateTopUpUI), SecondsToLeave);
+    }
+
+    void UpdateTopUpUI()
+    {
+        var isLow = Machine.NextToken() == SpinType.NONE && HasFewerSpinsLeft(SpinsLeftWhenLow);
+        topUpUI.SetActive(isLow);
+        quickBuyPrompt.SetActive(isLow && HasFewerSpinsLeft(SpinsLeftForQuickBuy) && App.Player.TotalPurchase != 0);
+    }
+
+    void TrackPurchasePoint() => PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Top_Up_Credits;
+}

@@ -1,0 +1,67 @@
+namespace Brightwin;
+
+/// <summary>Offers to take the ads away, with credits on top.</summary>
+public sealed class NoAdsPopup : Component, DroppableWindow
+{
+    const int SettingsPriority = 1;
+
+    PurchaseModel removeAdsPackage = null!;
+
+    public enum SourceContext { None, SettingsWindow, GameScene }
+
+    public Label mainDescription, buyButtonPriceLabel, creditValue;
+
+    /// <summary>Who has opened the window; the settings come back after it.</summary>
+    public SourceContext Source { get; private set; }
+
+    public static void Show(SourceContext source, int priority)
+    {
+        if (ConnectionlessPopupManager.EnableWindow<NoAdsPopup>(priority) is { } popup) popup.Source = source;
+    }
+
+    public void OnDroppedFromQueue() => Source = SourceContext.None;
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, "OnPurchaseCompleted");
+
+    protected override void OnEnable()
+    {
+        removeAdsPackage = RemoveAdsPurchaseHandler.GetDefaultPackage();
+        buyButtonPriceLabel.text = removeAdsPackage.LocalPrice;
+        creditValue.ShowAmount(PackageOffer.Of(removeAdsPackage).Total, Game.numberFormatInt);
+        mainDescription.text = string.Format(Localization.Localize("Purchase_Remove_Ads_Get_Chips"), removeAdsPackage.LocalPrice, creditValue.text);
+    }
+
+    protected override void OnDisable() => Source = SourceContext.None;
+
+    void OnPurchaseCompleted() => Object.SetActive(false);
+
+    void Buy()
+    {
+        PurchaseProxy.CurrentPurchasePoint = Source == SourceContext.GameScene ? TrackerPurchasePoints.Remove_ads_game_scene : TrackerPurchasePoints.Remove_Ads;
+        PurchaseProxy.PurchaseRemoveAds(removeAdsPackage.InternalId);
+    }
+
+    void Close()
+    {
+        if (Source == SourceContext.SettingsWindow) ConnectionlessPopupManager.EnableWindow<SettingsWindow>(SettingsPriority);
+        Object.SetActive(false);
+    }
+}
+
+/// <summary>The way from the settings to the offer, for a player who gets ads and has never bought.</summary>
+public sealed class NoAdsPopupButton : Component
+{
+    const int Priority = 2, AdsRemoved = 2;
+
+    public SceneObject button;
+    public UIGrid grid;
+
+    protected override void OnEnable()
+    {
+        var getsAds = App.Player is { TotalPurchase: 0, no_ads: < AdsRemoved };
+        button.SetActive(getsAds && FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.REMOVE_ADS));
+        grid.repositionNow = true;
+    }
+
+    void ShowOffer() => NoAdsPopup.Show(NoAdsPopup.SourceContext.SettingsWindow, Priority);
+}

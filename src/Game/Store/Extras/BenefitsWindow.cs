@@ -1,0 +1,58 @@
+namespace Brightwin;
+
+/// <summary>What a purchase brings besides its credits.</summary>
+public enum Benefits { VIP_POINTS, CASH_BACK, SCRATCH_CARD, VAULT_CONTRIBUTION, REBUY_BONUS, THREE_HOUR_POWER }
+
+/// <summary>Whose purchases a list of benefits is about; the names are keys of texts.</summary>
+public enum TitleLoc { store_upper, vault_upper, offer_upper }
+
+/// <summary>Lists the benefits of a purchase, in up to two rows.</summary>
+public sealed class BenefitsWindow : Component
+{
+    public Benefits[] BenefitsToShow = [];
+    public Template<BenefitDisplay> tile;
+    public UIGrid rows, gridTop, gridBottom;
+    public Label titleLabel;
+    public TitleLoc titleType;
+
+    /// <summary>Runs once, when the player next closes the window.</summary>
+    public Action? onCloseAction { get; set; }
+
+    protected override void OnCreate()
+    {
+        titleLabel.text = string.Format(Localization.Localize("benefits_feature_title"), Localization.Localize(titleType.ToString()));
+        for (var i = 0; i < BenefitsToShow.Length; i++) tile.Copy((i < gridTop.maxPerLine ? gridTop : gridBottom).Object).Display(BenefitsToShow[i]);
+        gridBottom.Object.SetActive(BenefitsToShow.Length > gridTop.maxPerLine);
+        foreach (var grid in new[] { gridTop, gridBottom, rows }) grid.Reposition();
+    }
+
+    protected override void OnDisable() => onCloseAction = null;
+
+    void OnCloseButtonClicked()
+    {
+        var then = onCloseAction;
+        Object.SetActive(false);
+        then?.Invoke();
+    }
+}
+
+/// <summary>One benefit: its picture and a sentence.</summary>
+public sealed class BenefitDisplay : Component
+{
+    static readonly IReadOnlyList<string> keys =
+    [
+        "benefits_vip_points", "benefits_cash_back", "benefits_scratch_card", "benefits_vault_contribution", "benefits_rebuy_bonus", "benefits_3hr_power",
+    ];
+
+    /// <summary>The sprite of each benefit, in their order.</summary>
+    public string[] graphics = [];
+
+    public Sprite graphic;
+    public Label explanationLabel;
+
+    public void Display(Benefits benefit)
+    {
+        explanationLabel.text = string.Format(Localization.Localize(keys[(int)benefit]), ScratchCardHandler.LowestPrice);
+        graphic.sprite = graphics[(int)benefit];
+    }
+}

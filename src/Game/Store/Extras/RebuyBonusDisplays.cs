@@ -1,0 +1,46 @@
+namespace Brightwin;
+
+/// <summary>Shows the rebuy bonus and its time for as long as it can be had.</summary>
+public sealed class RebuyBonusTimer : FrameSkipper
+{
+    public SceneObject shownWhileOpen;
+    public Label timerLabel, percentLabel;
+
+    protected override void OnCreate() => percentLabel.text = $"+{RebuyBonusHandler.Percent}%";
+
+    protected override void OnEnable() => UpdateLogic();
+
+    protected override void UpdateLogic()
+    {
+        timerLabel.text = RebuyBonusHandler.TimerText;
+        shownWhileOpen.SetActive(RebuyBonusHandler.IsOpen);
+    }
+}
+
+/// <summary>The rebuy bonus in the lobby's top menu.</summary>
+public sealed class RebuyBonusButton : UILobbyTopMenuButton
+{
+    const float SecondsBetweenLooks = 0.5f;
+
+    public Label timerLabel;
+
+    protected override void OnStart() => CallLater(nameof(UpdateLogic), 0, SecondsBetweenLooks);
+
+    void UpdateLogic()
+    {
+        var isOpen = RebuyBonusHandler.IsOpen;
+        SetActiveStateAndHanldeGrid(isOpen);
+        if (isOpen) timerLabel.text = RebuyBonusHandler.TimerText;
+    }
+}
+
+/// <summary>Explains the rebuy bonus.</summary>
+public sealed class RebuyBonusWindow : Component, HasSample
+{
+    public Label descLabel;
+
+    public void FillWithSample() => (App.Player.NumPurchase, App.Player.last_purchase) = (1, DateTimeCheat.UtcNow.AddMinutes(-100));
+
+    protected override void OnEnable() =>
+        descLabel.text = string.Format(Localization.Localize("rebuy_info"), RebuyBonusHandler.Hours, RebuyBonusHandler.Percent);
+}

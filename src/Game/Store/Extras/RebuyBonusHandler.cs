@@ -1,0 +1,39 @@
+namespace Brightwin;
+
+/// <summary>A purchase that soon follows another brings a quarter more.</summary>
+public static class RebuyBonusHandler
+{
+    public const decimal REBUY_BONUS_MULT = 0.25m;
+    public const int Hours = 25, Percent = (int)(100 * REBUY_BONUS_MULT);
+
+    public static bool IsOpen => GetRebuyTimeRemaining() > TimeSpan.Zero;
+
+    /// <summary>The time left as hours, minutes and seconds.</summary>
+    public static string TimerText
+    {
+        get
+        {
+            var left = GetRebuyTimeRemaining();
+            return $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}";
+        }
+    }
+
+    public static TimeSpan GetRebuyTimeRemaining()
+    {
+        var player = App.Player;
+        var passed = DateTimeCheat.UtcNow - player.last_purchase;
+        // the record of a player who has never bought may hold a recent date all the same
+        if (player.NumPurchase == 0 || passed < TimeSpan.Zero || passed.TotalHours > Hours) return TimeSpan.Zero;
+        return TimeSpan.FromHours(Hours) - passed;
+    }
+
+    /// <summary>Comes before the purchase is registered, which opens the next hours.</summary>
+    public static void ProcessPurchase(PurchasesHandler handler, PurchaseModel purchase)
+    {
+        if (!IsOpen || purchase.Credits <= 0) return;
+
+        purchase.RebuyBonus = Math.Round((purchase.Credits + purchase.VipAddedCredits) * REBUY_BONUS_MULT, MidpointRounding.AwayFromZero);
+        purchase.AddInstruction(PurchaseCommands.Do_Rebuy_Bonus);
+        Wallet.Pay(purchase.RebuyBonus, PurchasesHandler.Source, showIn: Wallet.ShownByCaller);
+    }
+}

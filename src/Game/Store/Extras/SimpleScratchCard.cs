@@ -1,0 +1,77 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>The scratch card: a tap rubs off its foil, and a second one collects what lies under it.</summary>
+public sealed class SimpleScratchCard : Component
+{
+    const float SecondsToScratch = 0.5f, SecondsToClose = 2.35f;
+
+    WonScratchCard card = null!;
+
+    public Color[] scratcherBackgroundColor = [];
+    public Sprite scratchBackground, foil;
+    public TickUpLabel rewardLabel;
+    public Button collectButton;
+    public SceneObject scratchButtonLabel, scratchedGroup, collectCoinsEffectTransform;
+
+    /// <summary>Moves along the edge of the foil.</summary>
+    public SceneObject scratcher;
+
+    public ParticleSystem confettiParticleSystem;
+
+    protected override void OnEnable()
+    {
+        if (ScratchCardHandler.Current.Waiting is [var oldest, ..]) SetUpScratcher(oldest);
+        else Close();
+    }
+
+    protected override void OnDisable() => CancelCalls();
+
+    void SetUpScratcher(WonScratchCard won)
+    {
+        card = won;
+        rewardLabel.ShowAtOnce(card.amount);
+        scratchBackground.color = scratcherBackgroundColor[Chance.Range(0, scratcherBackgroundColor.Length)];
+        collectButton.interactable = true;
+        collectButton.Object.SetActive(false);
+        scratchedGroup.SetActive(false);
+        scratcher.SetActive(false);
+        scratchButtonLabel.SetActive(true);
+        foil.fill = 1;
+        confettiParticleSystem.Stop();
+        confettiParticleSystem.Clear();
+    }
+
+    void ScratchButtonOnClick()
+    {
+        if (!scratchedGroup.ActiveSelf) StartRoutine(Scratch());
+    }
+
+    IEnumerator Scratch()
+    {
+        scratchButtonLabel.SetActive(false);
+        scratchedGroup.SetActive(true);
+        scratcher.SetActive(true);
+        while (foil.fill > 0)
+        {
+            foil.fill = Math.Max(0, foil.fill - Time.Delta / SecondsToScratch);
+            scratcher.LocalPosition = new((foil.fill - 0.5f) * foil.Size.X, 0, 0);
+            yield return null;
+        }
+        scratcher.SetActive(false);
+        collectButton.Object.SetActive(true);
+    }
+
+    void CollectButtonOnClick()
+    {
+        collectButton.interactable = false;
+        if (card.kind == ScratchCardType.FREE_CREDITS_8) confettiParticleSystem.Play();
+        rewardLabel.TickTo(0, Game.numberFormatInt, TickOptions.TickDownOnly);
+        ScratchCardHandler.Current.Pay(card);
+        StoreViewUI.GetInstance().PlayCoinEffects(collectCoinsEffectTransform);
+        CallLater(nameof(Close), SecondsToClose);
+    }
+
+    void Close() => Object.SetActive(false);
+}

@@ -1,0 +1,77 @@
+namespace Brightwin;
+
+/// <summary>
+/// The packages of one kind around the player's usual price, the dearest first. With a buy button one of them is selected
+/// and then bought; without one a tap buys.
+/// </summary>
+public sealed class StoreTabContentsRadio : Component
+{
+    readonly List<StoreTabContentsRadioButton> radioButtons = [];
+    StoreTabContentsRadioButton? selected, defaultSelectedButton;
+
+    public Template<StoreTabContentsRadioButton> RadioButtonPrefab;
+    public UIGrid RadioButtonGrid;
+    public int numButtonsToMake = 6;
+    public SceneObject? buyButton;
+
+    /// <summary>Shows the selected package beside the buy button.</summary>
+    public ItemDisplay? selection;
+
+    public Consumable TabType { get; set; }
+
+    public IEnumerable<StoreTabContentsRadioButton> Shown => radioButtons.Where(button => button.Object.ActiveSelf);
+
+    public PurchaseModel? SelectedPackage => selected?.Package;
+
+    public void Refresh()
+    {
+        var packages = StoreController.GetDisplayPurchases(TabType, numButtonsToMake).OrderByDescending(package => package.SalePrice).ToList();
+        while (radioButtons.Count < packages.Count) radioButtons.Add(RadioButtonPrefab.Copy(RadioButtonGrid.Object));
+        for (var i = 0; i < radioButtons.Count; i++)
+        {
+            radioButtons[i].Object.SetActive(i < packages.Count);
+            if (i < packages.Count) radioButtons[i].Setup(packages[i], this, pictureScale: packages.Count - i, isBestValue: i == 0);
+        }
+        RadioButtonGrid.Reposition();
+        if (buyButton == null) return;
+
+        defaultSelectedButton = Usual() ?? Shown.FirstOrDefault(button => button.IsMostPopular);
+        Select(defaultSelectedButton);
+    }
+
+    public void Selected(StoreTabContentsRadioButton button)
+    {
+        Select(button);
+        if (buyButton == null) BuyClicked();
+    }
+
+    /// <summary>The cheapest package that costs as much as the player has spent at once, if that was no small amount.</summary>
+    StoreTabContentsRadioButton? Usual()
+    {
+        var player = App.Player;
+        if (player.TotalPurchase <= 0 || player.LastPurchasePrice < StoreConfig.Current.MostPopularPackPrice) return null;
+        return Shown.LastOrDefault(button => button.Package.SalePrice >= player.LastPurchasePrice);
+    }
+
+    void Select(StoreTabContentsRadioButton? button)
+    {
+        selected = button;
+        foreach (var other in radioButtons) other.ShowSelected(other == button);
+        if (button == null || selection == null) return;
+
+        selection.SetSprite(TabType, button.PictureScale);
+        selection.SetValue(PackageOffer.Of(button.Package).Total);
+    }
+
+    void BuyClicked()
+    {
+        if (SelectedPackage is not { } package || !StoreViewUI.CheckConnection()) return;
+
+        PurchaseProxy.Purchase(new PurchaseModel
+        {
+            InternalId = package.InternalId,
+            DefaultPackage = selected == defaultSelectedButton ? 1 : 0,
+            AllowScratchers = true,
+        });
+    }
+}

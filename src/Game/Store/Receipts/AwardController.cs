@@ -1,0 +1,50 @@
+namespace Brightwin;
+
+/// <summary>Hands the player what has waited for a quiet moment: the server's awards, and what is left from the last visit.</summary>
+public sealed class AwardController : OnDataReadySubscriber
+{
+    const int PictureScale = 4;
+
+    /// <summary>What waits for the game's first screen; null from then on.</summary>
+    static readonly PerGame<List<Action>?> afterStart = new(() => []);
+
+    /// <summary>Shows something in the store now or, while the game still starts, in its turn on the first screen.</summary>
+    public static void ShowAfterStart(Action show)
+    {
+        if (afterStart.Value is { } waiting) waiting.Add(show);
+        else show();
+    }
+
+    /// <summary>Has the waiting awards shown and cashed in their turn among the windows, once the game has started.</summary>
+    public static void TryRetrieveAwards()
+    {
+        if (afterStart.Value is null && ServerHandler.Awards.Count > 0) ConnectionlessPopupManager.EnableWindow<StoreReceiptTrigger>(QConsts.Awards);
+    }
+
+    /// <summary>The receipt of an award; null when it gives nothing that a receipt could show.</summary>
+    public static ConsumableAmountPair? GeneratePairFromAward(Award award)
+    {
+        var name = award.kind.Contains("ticket") ? nameof(Consumable.special_ticket_01) : award.kind;
+        if (award.amount <= 0 || !Enum.IsDefined(typeof(Consumable), name)) return null;
+        return new(Enum.Parse<Consumable>(name), award.amount, PictureScale, ReceiptType.AWARD);
+    }
+
+    protected override void DoOnDataReady() => TryRetrieveAwards();
+
+    protected override void DoAwake() => NotificationCenter.Observe(this, "OnLobbyLoadingComplete");
+
+    void OnLobbyLoadingComplete()
+    {
+        if (afterStart.Value is not { } waiting) return;
+
+        afterStart.Value = null;
+        foreach (var show in waiting) StoreQueuePlaceHolder.Queue(QConsts.Awards, show);
+        if (ScratchCardHandler.Current.Waiting.Count > 0) StoreQueuePlaceHolder.Queue(QConsts.Awards, ShowLeftCards);
+        TryRetrieveAwards();
+    }
+
+    static void ShowLeftCards()
+    {
+        for (var i = 0; i < ScratchCardHandler.Current.Waiting.Count; i++) StoreViewUI.GetInstance().ShowScratchCard();
+    }
+}

@@ -1,0 +1,87 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>What one feature adds to the receipt of a purchase. It stands in the receipt's "Sections", in a cell of 276 x 160.</summary>
+public abstract class ReceiptSection : Component
+{
+    /// <summary>Takes note of how things stand before the purchase.</summary>
+    public virtual void PrepReceipt() { }
+
+    /// <summary>Fills the section; false leaves it out.</summary>
+    public abstract bool ShowReceipt(PurchaseModel purchased);
+
+    /// <summary>What moves once the player has read the receipt.</summary>
+    public virtual IEnumerator ShowDisplaysInOrder(PurchaseModel purchased)
+    {
+        yield break;
+    }
+
+    /// <summary>The receipt has closed.</summary>
+    public virtual void Disable() { }
+}
+
+/// <summary>A section whose gained points run over into their total.</summary>
+public abstract class ReceiptPointsSection : ReceiptSection
+{
+    public TickUpLabel gained, total;
+    public SceneObject badge;
+
+    protected void ShowPoints(decimal before, decimal earned)
+    {
+        gained.Object.SetActive(true);
+        gained.ShowAtOnce(earned);
+        total.ShowAtOnce(before);
+    }
+
+    protected IEnumerator RunOver(decimal after)
+    {
+        gained.TickTo(0, Game.numberFormatInt, TickOptions.TickDownOnly);
+        total.TickTo(after, Game.numberFormatInt, TickOptions.TickTo);
+        yield return Wait.Seconds(gained.Duration);
+        gained.Object.SetActive(false);
+    }
+}
+
+/// <summary>The VIP points of a purchase.</summary>
+public sealed class RecieptSectionVIP : ReceiptPointsSection
+{
+    int before;
+
+    public override void PrepReceipt() => before = App.Player.VipPonts;
+
+    public override bool ShowReceipt(PurchaseModel purchased)
+    {
+        badge.SetActive(false);
+        ShowPoints(before, purchased.VipContribution);
+        return purchased.VipApplied;
+    }
+
+    public override IEnumerator ShowDisplaysInOrder(PurchaseModel purchased)
+    {
+        yield return RunOver(App.Player.VipPonts);
+        if (VipHandler.GetVIPLevel(App.Player.VipPonts) > VipHandler.GetVIPLevel(before)) badge.SetActive(true);
+    }
+}
+
+/// <summary>The club points of a purchase.</summary>
+public sealed class RecieptSectionClubs : ReceiptPointsSection
+{
+    const decimal MostPoints = 20_000;
+    const float SecondsBeforeCount = 0.73f;
+
+    /// <summary>What the player had given to the club before the purchase.</summary>
+    public decimal prePurchaseClubPoints { get; set; }
+
+    public override bool ShowReceipt(PurchaseModel purchased)
+    {
+        ShowPoints(prePurchaseClubPoints, purchased.ClubsContribution);
+        return purchased.ClubsApplied;
+    }
+
+    public override IEnumerator ShowDisplaysInOrder(PurchaseModel purchased)
+    {
+        yield return Wait.Seconds(SecondsBeforeCount);
+        yield return RunOver(Math.Min(prePurchaseClubPoints + purchased.ClubsContribution, MostPoints));
+    }
+}

@@ -1,0 +1,102 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Brightwin;
+
+/// <summary>The receipt of a purchase that has brought more than its credits: a rebuy bonus, or points in the features' sections.</summary>
+public sealed class StoreReceiptConsolidated : Component
+{
+    const string Gain = "+#,##0";
+    const float SecondsBeforeSections = 2.5f, SecondsToShrink = 0.5f, SecondsToClose = 2, DropWithoutSections = 70;
+    const int SpecialPictureScale = 3;
+
+    PurchaseModel lastPurchase = null!;
+
+    /// <summary>Picture and amounts; they move down into the room of absent sections.</summary>
+    public SceneObject goods;
+
+    public ItemDisplay itemDisplay;
+    public TickUpLabel mainValueGainedTicker, rebuyBonusValueGainedTicker;
+    public UIGrid valueDisplayGrid, Sections;
+    public ReceiptSection[] sections = [];
+    public Button collectButton;
+    public SceneObject collectCoinsEffectTransform;
+    public SceneObject[] scaleOutOnCollect = [];
+    public ParticleSystem coinBurst;
+
+    IEnumerable<ReceiptSection> ShownSections => sections.Where(section => section.Object.ActiveSelf);
+
+    public static string DetermineSpecialTextureByPurchaseID(string? id) =>
+        id?.Contains("jackpot1") == true ? "store_double_jackpot" : ItemDisplay.GetTextureName(Consumable.credits, SpecialPictureScale);
+
+    /// <summary>Comes before the purchase is granted.</summary>
+    public void PrepReceipt()
+    {
+        foreach (var section in sections) section.PrepReceipt();
+    }
+
+    public void ShowReceipt(PurchaseModel purchased)
+    {
+        lastPurchase = purchased;
+        foreach (var section in sections) section.Object.SetActive(section.ShowReceipt(purchased));
+
+        var main = purchased.FirstNonZeroEasyAmount;
+        if (purchased.PurchaseType == Consumable.special || main is null) itemDisplay.ForceTexture(DetermineSpecialTextureByPurchaseID(purchased.InternalId));
+        else itemDisplay.SetSprite(main.Key, main.Scale);
+        ShowRow(mainValueGainedTicker, main?.Value ?? 0);
+        ShowRow(rebuyBonusValueGainedTicker, purchased.RebuyBonus);
+
+        collectButton.interactable = true;
+        itemDisplay.Object.SetActive(true);
+        foreach (var part in scaleOutOnCollect)
+        {
+            part.StopTweens();
+            part.LocalScale = Vector3.One;
+        }
+        goods.LocalPosition = new(0, ShownSections.Any() ? 0 : -DropWithoutSections, 0);
+        valueDisplayGrid.Reposition();
+        Sections.Reposition();
+    }
+
+    protected override void OnEnable() => StartRoutine(ShowDisplaysInOrder());
+
+    protected override void OnDisable()
+    {
+        CancelCalls();
+        if (Quitting.HasBegun) return;
+
+        NotificationCenter.Post("UpdatePlayerVIPBar", this);
+        foreach (var section in ShownSections) section.Disable();
+    }
+
+    static void ShowRow(TickUpLabel ticker, decimal amount)
+    {
+        ticker.Object.SetActive(amount > 0);
+        ticker.ShowAtOnce(amount, Gain);
+    }
+
+    IEnumerator ShowDisplaysInOrder()
+    {
+        yield return Wait.Seconds(SecondsBeforeSections);
+        foreach (var section in ShownSections) section.StartRoutine(section.ShowDisplaysInOrder(lastPurchase));
+    }
+
+    void Collect()
+    {
+        if (lastPurchase.EasyAmountsListIsEmpty)
+        {
+            Disable();
+            return;
+        }
+        collectButton.interactable = false;
+        mainValueGainedTicker.TickTo(0, Game.numberFormatInt, TickOptions.TickDownOnly);
+        rebuyBonusValueGainedTicker.TickTo(0, Game.numberFormatInt, TickOptions.TickDownOnly);
+        if (lastPurchase.Credits > 0) StoreViewUI.GetInstance().PlayCoinEffects(collectCoinsEffectTransform);
+        itemDisplay.Object.SetActive(false);
+        coinBurst.Play();
+        foreach (var part in scaleOutOnCollect) part.ScaleTo(0.01f, SecondsToShrink);
+        CallLater(nameof(Disable), SecondsToClose);
+    }
+
+    void Disable() => Object.SetActive(false);
+}

@@ -1,0 +1,38 @@
+namespace Brightwin;
+
+/// <summary>Shows receipts one after the other, and tells when they are over, whichever way they went.</summary>
+public sealed class StoreReceiptQueue : Component, DroppableWindow
+{
+    readonly Queue<ConsumableAmountPair> queue = [];
+
+    public StoreReceiptDisplay storeReceiptDisplay;
+
+    public void ShowStoreReceipts(IEnumerable<ConsumableAmountPair> lines)
+    {
+        foreach (var line in lines.Where(line => line.Value > 0)) queue.Enqueue(line);
+    }
+
+    public void OnDroppedFromQueue() => TellClosed();
+
+    protected override void OnUpdate()
+    {
+        if (storeReceiptDisplay.Running) return;
+
+        if (queue.TryDequeue(out var line)) storeReceiptDisplay.Show(line);
+        else Object.SetActive(false);
+    }
+
+    protected override void OnDisable()
+    {
+        queue.Clear();
+        storeReceiptDisplay.Object.SetActive(false);
+        if (!Quitting.HasBegun) TellClosed();
+    }
+
+    void TellClosed()
+    {
+        NotificationCenter.Post("UpdatePlayerStats", this);
+        NotificationCenter.Post("OnLastReceiptClosed", this);
+        NotificationCenter.Post("UpdatePlayerVIPBar", this);
+    }
+}

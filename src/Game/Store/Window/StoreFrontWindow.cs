@@ -1,0 +1,9 @@
+namespace Brightwin;
+
+/// <summary>The store's front: the packages, and the buttons around them.</summary>
+public sealed class StoreFrontWindow : Component
+{
+    void BenefitsButtonClicked() => StoreViewUI.GetInstance().Show<BenefitsWindow>();
+
+    void RebuyButtonClicked() => StoreViewUI.GetInstance().Show<RebuyBonusWindow>();
+}

@@ -1,0 +1,35 @@
+namespace Brightwin;
+
+/// <summary>Lets the store wait for its turn among the windows, and keeps that turn while the store is open.</summary>
+[ShowsNothing]
+public sealed class StoreQueuePlaceHolder : Component
+{
+    Action? open;
+
+    /// <summary>Offers the packages to a player who has run out of credits, after the message that says so.</summary>
+    public static void OfferCredits()
+    {
+        if (ConnectionlessPopupManager.EnableWindow<StoreQueuePlaceHolder>(QConsts.StoreQueuePlaceHolder) is { } holder) holder.open = OpenForCredits;
+    }
+
+    /// <param name="openStore">Shows something in the store, or nothing if there is no more need.</param>
+    public static void Queue(int priority, Action openStore) =>
+        ConnectionlessPopupManager.EnableWindowInTurn<StoreQueuePlaceHolder>(priority, holder => holder.open = openStore);
+
+    protected override void OnEnable()
+    {
+        open?.Invoke();
+        open = null;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!StoreViewUI.IsOpen) Object.SetActive(false);
+    }
+
+    static void OpenForCredits()
+    {
+        StoreController.ShowBuyWindow();
+        PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Auto_Store_Popup_OOC;
+    }
+}

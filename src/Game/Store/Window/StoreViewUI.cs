@@ -1,0 +1,161 @@
+namespace Brightwin;
+
+/// <summary>
+/// The store: a screen over all scenes and windows, with its front and with windows of its own. Whatever is shown in it
+/// opens it. While it is open no spin starts and the other windows wait.
+/// </summary>
+public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
+{
+    const string Overlay = "Store";
+
+    public CameraOperator StoreCamera;
+    public StoreFrontWindow storeWindow;
+    public StoreTabs storeTabs;
+    public StoreWindowManager windows;
+    public PrefabsFromFolder prefabsFromFolder;
+
+    /// <summary>The balance comes down over it.</summary>
+    public SceneObject bankPos;
+
+    bool isOpen, noConnection;
+
+    /// <summary>Asking loads no store.</summary>
+    public static bool IsOpen => Instance is { isOpen: true };
+
+    /// <summary>Whether the front comes back after the store's windows; otherwise the store closes with the last one.</summary>
+    public bool ShowStoreWindowAfterReceipts { get; private set; }
+
+    /// <summary>The window that has its turn, or else the front.</summary>
+    public SceneObject OnShow => windows.CurrentWindow ?? storeWindow.Object;
+
+    /// <summary>The store, loaded when it is first asked for.</summary>
+    public static StoreViewUI GetInstance() => StoreRootOnDemand.Instance.Store;
+
+    /// <summary>Whether a purchase can be asked for. If not, the player is told and then comes to the store.</summary>
+    public static bool CheckConnection()
+    {
+        if (App.ApiRequester is { Reachable: true }) return true;
+
+        if (Instance is { isOpen: true } store)
+        {
+            store.noConnection = true;
+            store.CloseStore();
+        }
+        NoConnectionPopup.ShowPopup(nameof(StoreViewUI), Localization.Localize("no_internet"), _ => StoreController.ShowBuyWindow());
+        return false;
+    }
+
+    public void OpenStore(Consumable tab)
+    {
+        ShowStoreWindowAfterReceipts = true;
+        BringUp();
+        storeWindow.Object.SetActive(!windows.HasWindows);
+        RefreshTabs();
+        storeTabs.SwitchToTab(tab);
+    }
+
+    /// <summary>Drops the store's windows and closes it, or as soon as the cameras allow.</summary>
+    public void CloseStore()
+    {
+        if (!isOpen) return;
+
+        ShowStoreWindowAfterReceipts = false;
+        storeWindow.Object.SetActive(false);
+        ScratchCardHandler.Current.PayWaitingCards();
+        windows.CloseAndClearWindows();
+        // a receipt that has just gone may have called up the next one
+        if (windows.HasWindows || !StoreCamera.TurnOff()) return;
+
+        isOpen = false;
+        CoinsEffects.Instance.HideBank();
+        Wallet.ShowBalance();
+        BlockOtherWindows(false);
+        if (!noConnection) StoreController.Instance.HandleStoreClose();
+        noConnection = false;
+        ServerHandler.Instance.RequestDataFlush();
+        SlotsEngine.Instance.RemoveOverlay(Overlay);
+        Tell("OnCloseOtherWindowFocus");
+    }
+
+    public void RefreshTabs() => storeTabs.RefreshTabContents();
+
+    /// <summary>Takes note of the points before a purchase changes them, so that they are seen to grow.</summary>
+    public void UpdateUIPrePurchase() => GetWindow<StoreReceiptConsolidated>().PrepReceipt();
+
+    /// <summary>Shows a receipt for each line. Call it before the credits are paid, and the balance counts up to them.</summary>
+    public void ShowReceipts(IReadOnlyList<ConsumableAmountPair> lines, bool showStoreAfter = false)
+    {
+        if (lines.Count > 0) Show<StoreReceiptQueue>(list => list.ShowStoreReceipts(lines), showStoreAfter);
+    }
+
+    public void ShowReceipts(PurchaseModel purchased) => ShowReceipts(purchased.EasyAmountsList, LeadsToStore(purchased));
+
+    public void ShowConsolidatedReceipts(PurchaseModel purchased) =>
+        Show<StoreReceiptConsolidated>(receipt => receipt.ShowReceipt(purchased), LeadsToStore(purchased));
+
+    /// <summary>Shows the oldest card that is still to be collected when its turn comes.</summary>
+    public void ShowScratchCard() => Show<SimpleScratchCard>();
+
+    public void ShowPurchaseFailed() => Show<StorePurchaseFailedMessage>();
+
+    public void ShowNotification(string message, PromptType prompt, bool messageIsLocalizationKey, bool showStoreAfterMessage = false) =>
+        Show<GeneralStoreMessagePopup>(popup => popup.Setup(message, prompt, messageIsLocalizationKey), showStoreAfterMessage);
+
+    /// <summary>Gives a window a turn in the store, and sets it up when that has come.</summary>
+    public void Show<T>(Action<T>? setUp = null, bool showStoreAfter = false) where T : Component
+    {
+        var window = GetWindow<T>();
+        ShowStoreWindowAfterReceipts |= showStoreAfter;
+        BringUp();
+        windows.Add(window.Object, () => setUp?.Invoke(window));
+    }
+
+    /// <summary>Lets coins fly from an object to the store's balance, which then counts up.</summary>
+    public void PlayCoinEffects(SceneObject start, float speed = CoinsEffectsManager.UsualSpeed) =>
+        CoinsEffects.Instance.PlayEffect(start, bankPos, hideBank: false, speed);
+
+    protected override void InitMonoSingleton() => World.Current.Scenes.Loaded += OnSceneLoaded;
+
+    protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
+
+    protected override void OnUpdate()
+    {
+        if (!isOpen || windows.HasWindows || storeWindow.Running) return;
+
+        if (ShowStoreWindowAfterReceipts) storeWindow.Object.SetActive(true);
+        else CloseStore();
+    }
+
+    // receipts are read to their end on any scene; the front belongs to the one that it was opened from
+    void OnSceneLoaded(LoadedScene scene)
+    {
+        ShowStoreWindowAfterReceipts = false;
+        if (!windows.HasWindows) CloseStore();
+    }
+
+    T GetWindow<T>() where T : Component =>
+        prefabsFromFolder.LoadStrictlyTypeNamedPrefab<T>() ?? throw new InvalidOperationException($"The store has no window {typeof(T).Name}.");
+
+    void BringUp()
+    {
+        if (!isOpen)
+        {
+            isOpen = true;
+            StoreCamera.TurnOn();
+            CoinsEffects.Instance.ShowBank();
+            SlotsEngine.Instance.AddOverlay(Overlay);
+            BlockOtherWindows(true);
+            Tell("OnShowOtherWindowFocus");
+        }
+        NotificationCenter.Post("OnStoreOpened", this);
+    }
+
+    static bool LeadsToStore(PurchaseModel purchased) => purchased.ContainsInstruction(PurchaseCommands.Show_Store_After_Receipts);
+
+    static void BlockOtherWindows(bool blocked)
+    {
+        if (OtherWindowsManager.Instance is { } others) others.Blocked = blocked;
+    }
+
+    void Tell(string what) => NotificationCenter.Post(what, this, new() { ["poster"] = typeof(StoreViewUI) });
+}

@@ -1,0 +1,18 @@
+namespace Brightwin;
+
+/// <summary>Tells what the spin would have paid at the highest bet, to a player who has bet less.</summary>
+public sealed class BigWinMaxBetUI : Component
+{
+    public Label amountLabel;
+    public SceneObject plate;
+
+    public void SetLabel(decimal amount) => amountLabel.text = string.Format(Localization.Localize("at_max_bet_x"), amount.ToString(Game.numberFormatInt));
+
+    protected override void OnEnable()
+    {
+        var machine = SlotsEngine.Instance.machine;
+        var highest = Economy.getBet(Economy.getBetCount() - 1);
+        plate.SetActive(machine.finalCreditPayout > 0 && machine.spinBetLevel < highest);
+        if (plate.ActiveSelf) SetLabel(machine.finalCreditPayout / machine.spinBetLevel * highest);
+    }
+}

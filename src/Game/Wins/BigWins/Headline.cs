@@ -1,0 +1,38 @@
+namespace Brightwin;
+
+/// <summary>Words in thick letters with a golden rim, painted like the title of a machine.</summary>
+public sealed class Headline : Component
+{
+    const string Folder = "headline/";
+
+    public Texture picture;
+
+    /// <summary>Key of the text that it shows by itself; empty = it waits to be told.</summary>
+    public string key = "";
+
+    /// <summary>Colour of the letters: red, green and blue in two hexadecimal digits each.</summary>
+    public string face = "E8101E";
+
+    public string text { get; private set; } = "";
+
+    /// <summary>Has all headlines in an object painted before they are first shown.</summary>
+    public static void PrepareAll(SceneObject root)
+    {
+        foreach (var headline in root.GetAllBelow<Headline>(withInactive: true))
+            if (headline.key != "") Prepare(Localization.Localize(headline.key), headline.face);
+    }
+
+    public static void Prepare(string words, string color)
+    {
+        if (PictureOf(words, color) is { } painted) LateAssets.Begin(painted);
+    }
+
+    public void Show(string words, string color) => (text, picture.mainTexture) = (words, PictureOf(words, color));
+
+    protected override void OnEnable()
+    {
+        if (key != "") Show(Localization.Localize(key), face);
+    }
+
+    static Picture? PictureOf(string words, string color) => Resources.Load<Picture>($"{Folder}{color}/{words}");
+}

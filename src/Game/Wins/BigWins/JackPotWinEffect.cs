@@ -1,0 +1,55 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Brightwin;
+
+/// <summary>Counts up the jackpot that was just claimed, between running lights.</summary>
+public class JackPotWinEffect : Component, HasSample
+{
+    const float PunchSeconds = 0.5f;
+    const decimal SampleJackpot = 2_418_305_700;
+
+    static readonly Vector3 amountJump = new(0, 10, 0);
+
+    public LightEffects[] lightEffects = [];
+    public Label coinLabel;
+    public float countDuration = 5, finalResultsDuration = 1.5f;
+
+    WinCounter counter;
+
+    public bool SampleNeedsMachine => true;
+
+    public void FillWithSample() => ProgressiveJackpot.ClaimedTotalValue = SampleJackpot;
+
+    protected override void OnCreate() => counter = new(coinLabel);
+
+    protected override void OnEnable() => StartRoutine(Play(ProgressiveJackpot.ClaimedTotalValue));
+
+    protected override void OnDisable()
+    {
+        StopAllRoutines();
+        counter.Silence();
+        foreach (var row in lightEffects) row.ForceStopAllAnimations();
+    }
+
+    IEnumerator Play(decimal jackpot)
+    {
+        coinLabel.text = "";
+        // the lights wake after the window
+        yield return null;
+        foreach (var row in lightEffects) row.Idle1();
+        yield return StartRoutine(counter.CountUp(jackpot, countDuration, SlotsSoundManager.wins.bigWinCountUp));
+        counter.Finish(jackpot);
+        coinLabel.Object.PunchPosition(amountJump, PunchSeconds);
+
+        yield return Wait.Seconds(finalResultsDuration);
+        NotificationCenter.Post("UpdatePlayerStats", this);
+        Object.SetActive(false);
+    }
+}
+
+/// <summary>The same for the second jackpot, in its own look.</summary>
+public sealed class JackPotWinEffectMega : JackPotWinEffect;
+
+/// <summary>The same for the greatest jackpot.</summary>
+public sealed class JackPotWinEffectEpic : JackPotWinEffect;

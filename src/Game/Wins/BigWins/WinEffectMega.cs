@@ -1,0 +1,118 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>A smaller big win on stage: stacks of coins fall, a headline comes in, the win counts up and the coins leave for the balance.</summary>
+[StartsInactive]
+public sealed class WinEffectMega : Component
+{
+    const float CountFadeSeconds = 0.3f, ParticlesLeaveAfter = 0.9f;
+
+    public CoinStacks3D[] coinStacks = [];
+
+    /// <summary>Has the clips "Play" and "Done".</summary>
+    public Animator textAnimator;
+
+    /// <summary>Seconds from the start to the headline, and from there to the count.</summary>
+    public float textDelay = 1.9f, countUpDelay = 1.5f;
+
+    /// <summary>Seconds from the end of the count until it fades, the coins leave and the headline goes.</summary>
+    public float countUpFadeOutDelay = 0.7f, cashOutDelay = 1, animatorDoneDelay;
+
+    public CountUpLabel countUpLabel;
+    public Panel countUpPanel;
+    public WidgetTween[] playTweeners = [];
+    public Panel background;
+    public float backgroundFadeInTime = 3.5f, backgroundFadeOutTime = 2.5f;
+    public CashOutStyle cashOutStyle = CashOutStyle.Particles;
+    public FlyingParticles? cashOutParticleSystem;
+    public Color countUpCompleteOutlineColor = Color.Black;
+
+    /// <summary>Seconds after which the effect has gone.</summary>
+    public float disableSelfTime = 5;
+
+    WinEffectMegaInstantiator? myInstantiator;
+    Color originalCountUpOutlineColor;
+
+    Label Amount => countUpLabel.Get<Label>()!;
+
+    /// <summary>Plays from the beginning, also while the last showing is still dying away.</summary>
+    public void PlayEffect(WinEffectMegaInstantiator window)
+    {
+        myInstantiator = null;
+        Object.SetActive(false);
+        myInstantiator = window;
+        Object.SetActive(true);
+
+        countUpPanel.Object.SetActive(false);
+        Amount.effectColor = originalCountUpOutlineColor;
+        foreach (var tween in playTweeners) tween.Replay();
+        foreach (var stack in coinStacks) stack.Play();
+        background.alpha = 0;
+        FadeBackground(1, backgroundFadeInTime);
+        StartRoutine(Stage());
+        CallLater(nameof(DisableSelf), disableSelfTime);
+    }
+
+    public void OnCountUpComplete()
+    {
+        Amount.effectColor = countUpCompleteOutlineColor;
+        CallLater(nameof(AnimationDone), animatorDoneDelay);
+        CallLater(nameof(CashOut), cashOutDelay);
+        countUpPanel.Object.FadeTo(0, CountFadeSeconds).Delay(countUpFadeOutDelay).Ease(Ease.Linear);
+    }
+
+    protected override void OnCreate()
+    {
+        originalCountUpOutlineColor = Amount.effectColor;
+        NotificationCenter.Observe(this, "OnLevelLoadingSoon");
+    }
+
+    protected override void OnDisable()
+    {
+        StopAllRoutines();
+        CancelCalls();
+        background.Object.StopTweens();
+        countUpPanel.Object.StopTweens();
+        if (Quitting.HasBegun) return;
+        // the window alone hands back to the reels
+        if (myInstantiator != null) myInstantiator.Object.SetActive(false);
+        NotificationCenter.Post("UpdatePlayerStats", this);
+    }
+
+    IEnumerator Stage()
+    {
+        yield return Wait.Seconds(textDelay);
+        textAnimator.SetTrigger("Play");
+        yield return Wait.Seconds(countUpDelay);
+        countUpPanel.alpha = 1;
+        countUpPanel.Object.SetActive(true);
+        countUpLabel.SetText(BigWinEffect.FinalCreditPayout, 0);
+    }
+
+    void AnimationDone() => textAnimator.SetTrigger("Done");
+
+    void CashOut()
+    {
+        foreach (var stack in coinStacks)
+        {
+            if (cashOutStyle == CashOutStyle.Particles) stack.CashOutAsParticles(cashOutParticleSystem);
+            else if (cashOutStyle == CashOutStyle.Flying) stack.CashOutFlying();
+            else stack.CashOutNoAnimation();
+        }
+        if (cashOutStyle == CashOutStyle.Particles) CallLater(nameof(SendParticlesToDestination), ParticlesLeaveAfter);
+        FadeBackground(0, backgroundFadeOutTime);
+    }
+
+    void SendParticlesToDestination() => cashOutParticleSystem?.FlyToDestination();
+
+    void FadeBackground(float to, float seconds)
+    {
+        background.Object.StopTweens();
+        background.Object.FadeTo(to, seconds).Ease(Ease.Linear);
+    }
+
+    void OnLevelLoadingSoon() => DisableSelf();
+
+    void DisableSelf() => Object.SetActive(false);
+}

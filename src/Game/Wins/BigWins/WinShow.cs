@@ -1,0 +1,37 @@
+namespace Brightwin;
+
+/// <summary>
+/// A window for which the end of a spin waits. It hands back to the reels exactly once for each time they have asked
+/// for it, however it goes: by its time, by a tap, with the scene, or without having been shown.
+/// </summary>
+public abstract class WinShow : Component, DroppableWindow
+{
+    public const int Priority = 4;
+
+    const string Overlay = "ReelsManager.PlayWinEffects";
+
+    ReelsManager? waiting;
+
+    /// <summary>Queues the window, and lets the reels wait until it has closed.</summary>
+    public void ShowFor(ReelsManager reels)
+    {
+        if (waiting != null || AbstractWindowsManager.Instance is not { } queue) return;
+        waiting = reels;
+        SlotsEngine.Instance.AddOverlay(Overlay);
+        reels.OnBigWinBegun();
+        queue.AddToQueue(Object, Priority);
+    }
+
+    public void OnDroppedFromQueue() => HandBack();
+
+    protected override void OnDisable() => HandBack();
+
+    void HandBack()
+    {
+        if (waiting is not { } reels) return;
+        waiting = null;
+        if (reels == null || Quitting.HasBegun) return;
+        SlotsEngine.Instance.RemoveOverlay(Overlay);
+        reels.OnBigWinComplete();
+    }
+}

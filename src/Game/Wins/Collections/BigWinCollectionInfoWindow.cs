@@ -1,0 +1,27 @@
+namespace Brightwin;
+
+/// <summary>Tells of one machine's collection: the best win, what it has earned, and what the next prize takes.</summary>
+public sealed class BigWinCollectionInfoWindow : ConnectionlessPopupSingleton<BigWinCollectionInfoWindow>, HasSample
+{
+    public BigWinCollectionDisplay collectionDisplay;
+    public Label bestBigWinLabel, machineNameLabel, howToGetStuffLabel, biggestBigWin;
+
+    public void FillWithSample()
+    {
+        var machineName = BigWinCollectionsManager.lastMachineName = LevelManager.currentLevelName;
+        BigWinCollectionsManager.saveWin(machineName, BigWinCollectionsManager.getMachineLevelAmount(machineName, 1));
+    }
+
+    protected override void OnEnable()
+    {
+        var machineName = BigWinCollectionsManager.lastMachineName;
+        collectionDisplay.updateUI();
+        var prizes = collectionDisplay.ShowsDiamonds ? Localization.Localize("diamonds_lower", "diamonds") : Localization.Localize("stars_lower", "stars");
+        howToGetStuffLabel.text = Localization.Localize("WinCollection_info").Replace("{0}", prizes);
+
+        var best = BigWinCollectionsManager.getLastSavedBigWin(machineName);
+        bestBigWinLabel.text = best > 0 ? best.ToString(Game.numberFormatInt) : Localization.Localize("bigWinCollection_noBigWin");
+        machineNameLabel.text = BigWinCollectionsManager.getPrettyNameForMachine(machineName);
+        biggestBigWin.text = Localization.Localize("biggest_win").Replace('\n', ' ');
+    }
+}

@@ -1,0 +1,90 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Brightwin;
+
+/// <summary>Slides up over the lower bar when a spin has earned a star or a diamond, as soon as nothing else is going on.</summary>
+public sealed class BigWinCollectionSlideout : Component
+{
+    const float SecondsShown = 4.5f, Unfaded = 0.99f;
+
+    public Panel panel;
+    public Vector3 positionShown, positionHidden = new(0, -50, 0);
+
+    /// <summary>Seconds of a slide.</summary>
+    public float duration = 0.5f;
+
+    public BigWinCollectionDisplay bigWinCollectionDisplay;
+    public Waveform? earnedSound;
+
+    /// <summary>The level that has been announced.</summary>
+    int lastCollected;
+
+    Panel? betUIPanel;
+    Routine? announcement;
+
+    bool CanShow => AbstractWindowsManager.Instance?.GetActiveWindowsCount() is null or 0
+        && SlotsEngine.Instance.machine is { freespinFeatureTriggered: false } machine
+        && machine.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN)
+        && !(machine.spinType == SpinType.RESPIN && ReelsManager.Instance?.GetReelsSpinning() > 0)
+        && betUIPanel is not { alpha: < Unfaded }
+        && !FullScreenManager.isFullScreenView;
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinEnded", "OnFullScreenToggle");
+
+    protected override void OnStart()
+    {
+        betUIPanel = Object.GetAbove<Panel>();
+        lastCollected = BigWinCollectionDisplay.GetCollectionLevel();
+        bigWinCollectionDisplay.updateUI();
+        Place(1);
+        Hide();
+    }
+
+    void OnSpinEnded()
+    {
+        var level = BigWinCollectionDisplay.GetCollectionLevel();
+        if (level > lastCollected && announcement is not { IsDone: false }) announcement = StartRoutine(Announce());
+        if (level < lastCollected) Log.Error($"Something's weird, last collection was {lastCollected} but new collection is {level}");
+    }
+
+    void OnFullScreenToggle()
+    {
+        if (!FullScreenManager.isFullScreenView) return;
+        this.StopTweens();
+        Place(0);
+    }
+
+    IEnumerator Announce()
+    {
+        yield return null;
+        yield return null;
+        while (!CanShow) yield return null;
+
+        lastCollected = BigWinCollectionDisplay.GetCollectionLevel();
+        SlideTo(1).Then(ShowEarned);
+        CancelCalls();
+        CallLater(nameof(Hide), SecondsShown);
+    }
+
+    void ShowEarned()
+    {
+        bigWinCollectionDisplay.updateUI();
+        SlotsSoundManager.PlaySFX(earnedSound);
+    }
+
+    void Hide() => SlideTo(0);
+
+    Tween SlideTo(float shown)
+    {
+        this.StopTweens();
+        return Tweens.Value(panel.alpha, shown, duration, Place).Ease(Ease.Linear).For(this);
+    }
+
+    void Place(float shown)
+    {
+        panel.alpha = shown;
+        panel.Object.LocalPosition = Vector3.Lerp(positionHidden, positionShown, shown);
+        panel.Object.SetActive(shown > 0);
+    }
+}

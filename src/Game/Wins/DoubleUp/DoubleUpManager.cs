@@ -1,0 +1,189 @@
+using System.Collections;
+using static Brightwin.Game.DoubleUpState;
+
+namespace Brightwin;
+
+/// <summary>The window in which a win is bet on the next card, as often as the player dares. However it goes away, it pays what is left.</summary>
+public sealed class DoubleUpManager : Component, HasSample
+{
+    const float WinSeconds = 1.3f, LostSeconds = 4, RetryBannerDelay = 4, RetryDelay = 8;
+
+    static readonly PerGame<int> offered = new(0), opted = new(0);
+
+    public DoubleUpTable table;
+    public CountUpLabel winningLabel;
+    public Label twoTimesWinningLabel, fourTimesWinningLabel, takeLabel;
+    public SceneObject showLost, showWin, showRetry;
+
+    /// <summary>Dimmed while no choice is taken.</summary>
+    public Panel choices;
+
+    public Waveform? lostSound;
+
+    /// <summary>The stake before the last draw.</summary>
+    decimal cachedAmount;
+
+    decimal startCredits;
+    bool isRetryEvent;
+
+    public enum Phase { Choosing, Drawing, Won, Lost, AwaitingRetry }
+
+    /// <summary>Offers since the game was started.</summary>
+    public static ref int timesOfferedDoubleUp => ref offered.Value;
+
+    /// <summary>Choices since the window last opened.</summary>
+    public static ref int timesOptedForDoubleUp => ref opted.Value;
+
+    public Phase phase { get; private set; }
+
+    public bool isReadyForInput => phase == Phase.Choosing && Stake > 0;
+
+    public bool canTakeOrExit => phase is not (Phase.Drawing or Phase.AwaitingRetry);
+
+    public bool SampleNeedsMachine => true;
+
+    /// <summary>What the player would take now.</summary>
+    public static decimal Stake => DoubleUpStake.Current.amount;
+
+    static bool HasPerk => TimedSalesHandler.Instance.IsTimedSaleActive(SaleType.TimedSale3_DoubleUp);
+
+    public void FillWithSample() => last_awarded_amount = App.Player.credits / 16;
+
+    public void chooseBlack() => Choose(BLACK);
+
+    public void chooseRed() => Choose(RED);
+
+    public void chooseSpade() => Choose(SPADE);
+
+    public void chooseHeart() => Choose(HEART);
+
+    public void chooseClub() => Choose(CLUB);
+
+    public void chooseDiamond() => Choose(DIAMOND);
+
+    public void takeWinnings()
+    {
+        if (canTakeOrExit) Object.SetActive(false);
+    }
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, "OnPurchaseCompleted");
+
+    protected override void OnEnable()
+    {
+        ButtonAutoSpin.Instance?.CancelAutoSpin();
+        DoubleUpOffer.Hide();
+        DoubleUpStake.Current.PutUp();
+        timesOptedForDoubleUp = 0;
+        table.randomCardsOut();
+        StartSession(isRetry: false);
+    }
+
+    // a game that is closing leaves the stake stored; its next start pays it
+    protected override void OnDisable()
+    {
+        if (Quitting.HasBegun || Stake <= 0) return;
+        TrackSessionResult();
+        ShowOnWinField();
+        DoubleUpStake.Current.PayBack();
+    }
+
+    void StartSession(bool isRetry)
+    {
+        (startCredits, isRetryEvent) = (Stake, isRetry);
+        winningLabel.mStartValue = Stake;
+        setWinnings();
+        showRetry.SetActive(false);
+        Enter(Phase.Choosing);
+    }
+
+    void Choose(int choice)
+    {
+        if (!isReadyForInput) return;
+        cachedAmount = Stake;
+        timesOptedForDoubleUp++;
+        Enter(Phase.Drawing);
+        var card = draw(choice);
+        if (Stake <= 0) TrackSessionResult();
+        StartRoutine(Reveal(card));
+    }
+
+    IEnumerator Reveal(int card)
+    {
+        yield return table.Deal(card);
+        setWinnings();
+        yield return Stake > 0 ? ShowWon() : ShowLostEffect();
+    }
+
+    IEnumerator ShowWon()
+    {
+        Enter(Phase.Won);
+        SlotsSoundManager.PlaySound(SlotsSoundManager.wins.doubleUpWinSound, "UI", false);
+        yield return Wait.Seconds(WinSeconds);
+        yield return table.ClearDeck();
+        Enter(Phase.Choosing);
+    }
+
+    IEnumerator ShowLostEffect()
+    {
+        Enter(Phase.Lost);
+        SlotsSoundManager.PlaySFX(lostSound);
+        ShowOnWinField();
+        yield return Wait.Seconds(LostSeconds);
+        Object.SetActive(false);
+    }
+
+    /// <summary>With the perk, a purchase buys the lost stake back. It is the player's from now on, whatever becomes of the window.</summary>
+    void OnPurchaseCompleted()
+    {
+        if (!Running || phase != Phase.Lost || !HasPerk) return;
+        DoubleUpStake.Current.amount = cachedAmount;
+        DoubleUpStake.Current.Save();
+        StopAllRoutines();
+        StartRoutine(Retry());
+    }
+
+    IEnumerator Retry()
+    {
+        Enter(Phase.AwaitingRetry);
+        StartRoutine(table.ClearDeck());
+        yield return Wait.Seconds(RetryBannerDelay);
+        showRetry.SetActive(true);
+        yield return Wait.Seconds(RetryDelay - RetryBannerDelay);
+        StartSession(isRetry: true);
+    }
+
+    void Enter(Phase next)
+    {
+        const float dimmed = 0.45f;
+        phase = next;
+        showWin.SetActive(next == Phase.Won);
+        showLost.SetActive(next == Phase.Lost);
+        choices.alpha = next == Phase.Choosing ? 1 : dimmed;
+        takeLabel.text = Localization.Localize(next == Phase.Lost ? "double_up_close" : "DOUBLEUP_TAKE");
+    }
+
+    void setWinnings()
+    {
+        winningLabel.SetText(Stake);
+        twoTimesWinningLabel.ShowAmount(Stake * ColourFactor, Game.numberFormatInt);
+        fourTimesWinningLabel.ShowAmount(Stake * SuitFactor, Game.numberFormatInt);
+    }
+
+    static void ShowOnWinField() => WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, Stake, "", "");
+
+    void TrackSessionResult()
+    {
+        var counts = App.Player.Properties;
+        TrackerManager.Instance.track("Double Up Result", new()
+        {
+            ["Start Credits"] = startCredits,
+            ["End Credits"] = Stake,
+            ["2x Bets"] = counts.DoubleUp2XTotal,
+            ["2x Bets Lost"] = counts.DoubleUp2XTotal - counts.DoubleUp2XWins,
+            ["4x Bets"] = counts.DoubleUp4XTotal,
+            ["4x Bets Lost"] = counts.DoubleUp4XTotal - counts.DoubleUp4XWins,
+            ["Is 2nd Chance"] = isRetryEvent,
+            ["2nd Chance Perk Active"] = HasPerk,
+        });
+    }
+}

@@ -1,0 +1,48 @@
+namespace Brightwin;
+
+/// <summary>Now and then, after a win, shows the button that opens the card gamble; the next spin takes it away.</summary>
+public sealed class DoubleUpOffer : MonoSingleton<DoubleUpOffer>
+{
+    const int OneIn = 5;
+
+    public SceneObject button;
+
+    static SlotMachine Machine => SlotsEngine.Instance.machine;
+
+    /// <summary>Each feature that needs the button's place or the player's attention has its line here.</summary>
+    static bool IsWithheld =>
+        Machine.type is MachineType.VedozoVivivov or MachineType.AdsJackpot
+        || !FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.DOUBLE_UP, defaultLevel: 1)
+        || Machine.bigWin;
+
+    /// <summary>Gives a win its chance of being offered: that of a round, of a pick, of a spin.</summary>
+    public static void OfferFor(decimal win)
+    {
+        Game.DoubleUpState.last_awarded_amount = win;
+        Instance?.ToggleDoubleUpButton(win > 0);
+    }
+
+    public static void Hide() => Instance?.ToggleDoubleUpButton(false);
+
+    internal static void OfferRound(FreeSpinResults results, SlotMachine machine) => OfferFor(machine.totalFreespinPayout);
+
+    internal static void WithdrawOffer(FreeSpinResults results, SlotMachine machine) => OfferFor(0);
+
+    void ToggleDoubleUpButton(bool show)
+    {
+        if (!show) button.SetActive(false);
+        if (!show || IsWithheld) return;
+        if (RandomSet.singleInRange(1, OneIn) != 1 && !SlotsEngine.Instance.debugForceDoubleUp) return;
+        button.SetActive(true);
+        DoubleUpManager.timesOfferedDoubleUp++;
+    }
+
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnSlotsEngine_SpinStarted", "OnSpinEnded");
+
+    void OnSlotsEngine_SpinStarted() => Hide();
+
+    void OnSpinEnded()
+    {
+        if (Machine.spinType != SpinType.FREESPIN && Machine.NextToken() == SpinType.NONE) OfferFor(Game.DoubleUpState.last_awarded_amount);
+    }
+}

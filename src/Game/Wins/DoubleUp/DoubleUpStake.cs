@@ -1,0 +1,23 @@
+namespace Brightwin;
+
+/// <summary>The credits that lie on the table of the card gamble. They are stored, so that a game that ends there loses none.</summary>
+public sealed class DoubleUpStake : StoredRecord<DoubleUpStake>
+{
+    const string Source = "DoubleUp";
+    const float SecondsUntilShown = 0.2f;
+
+    [Stored("DoubleUpOpenStake")] public decimal amount;
+
+    /// <summary>Moves the last win from the balance to the table, as far as the player still has it.</summary>
+    public void PutUp()
+    {
+        var offered = Math.Clamp(Game.DoubleUpState.last_awarded_amount, 0, App.Player.credits);
+        Game.DoubleUpState.last_awarded_amount = 0;
+        Wallet.Spend(offered, Source, deliver: () => amount += offered);
+    }
+
+    public void PayBack()
+    {
+        if (amount > 0) Wallet.Pay(amount, Source, claim: () => amount = 0, SecondsUntilShown);
+    }
+}

@@ -1,0 +1,56 @@
+namespace Brightwin.Machines;
+
+/// <summary>Turns winning wilds that stand on one another into one tall wild.</summary>
+public sealed class TwoThreeColumnExpansionEffectHandler() : FeatureEffectHandler<TwoThreeColumnExpansion>("TwoThreeColumnExpansionEffect (ReelFX)")
+{
+    public enum ExpansionType { TWO, THREE }
+
+    /// <summary>Shows the longest such stack of each reel. False when no reel has one.</summary>
+    public bool CheckExpension()
+    {
+        var shown = false;
+        for (var reel = 0; reel < Machine.numberOfReels; reel++)
+        {
+            var (row, length) = LongestStack(reel);
+            if (length < 2) continue;
+            Show(reel, row, length == 2 ? ExpansionType.TWO : ExpansionType.THREE);
+            shown = true;
+        }
+        return shown;
+    }
+
+    public void Show(int reel, int row, ExpansionType eType)
+    {
+        Effect(reel).twoThreeFullColumnGrowEffect.SetUp(row, eType == ExpansionType.THREE ? 3 : 2);
+        Play(reel);
+        PlayExpandingSound();
+    }
+
+    static (int Row, int Length) LongestStack(int reel)
+    {
+        var longest = (Row: 0, Length: 0);
+        var run = 0;
+        for (var row = 0; row < Machine.numberOfRows; row++)
+        {
+            run = Machine.slotWinningSymbols[reel, row] && Machine.GetSymbol(reel, row) == SlotMachine.SYMBOL_WILD ? run + 1 : 0;
+            if (run > longest.Length) longest = (row - run + 1, run);
+        }
+        return longest;
+    }
+}
+
+public sealed class TwoThreeColumnExpansion : ReelFXType
+{
+    public TwoThreeFullColumnGrowEffect twoThreeFullColumnGrowEffect;
+}
+
+/// <summary>A tall wild over some of the rows of its reel.</summary>
+public sealed class TwoThreeFullColumnGrowEffect : WildGrowEffect
+{
+    int firstRow, rows;
+
+    protected override (float Middle, float Height) Span =>
+        ((BoardSpace.RowMiddle(firstRow) + BoardSpace.RowMiddle(firstRow + rows - 1)) / 2, rows * BoardSpace.Cell.Y);
+
+    public void SetUp(int row, int cells) => (firstRow, rows) = (row, cells);
+}

@@ -1,0 +1,49 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Brightwin.Machines;
+
+/// <summary>Shows a new multiplier on a symbol, then sends an arrow to the multiplier's display, which takes it over.</summary>
+public sealed class MultiplierUpEffect : Component
+{
+    const string Display = "FreeSpinMultiplier";
+    const float SecondsToPop = 0.2f, SecondsOnShow = 1.5f, SecondsOfFlight = 0.36f;
+
+    public ParticleSystem particleSystem;
+
+    /// <summary>Drawn pointing upwards.</summary>
+    public SceneObject arrow;
+
+    public SceneObject markTran;
+    public Label number;
+
+    public void SetUp(int row, int column, int multi)
+    {
+        Object.Position = BoardSpace.Over(column, row, Object);
+        markTran.LocalScale = Vector3.Zero;
+        markTran.ScaleTo(1, SecondsToPop).Ease(Ease.BackOut).For(this);
+        number.text = multi + "X";
+        particleSystem.Play();
+        (arrow.LocalPosition, arrow.LocalRotation) = (Vector3.Zero, Vector3.Zero);
+        arrow.SetActive(true);
+        StartRoutine(Fly(multi));
+    }
+
+    protected override void OnDisable() => this.StopTweens();
+
+    IEnumerator Fly(decimal multi)
+    {
+        yield return Wait.Seconds(SecondsOnShow);
+        markTran.ScaleTo(0, SecondsToPop).For(this);
+        if (TransformPositionManager.Instance?.GetPosition(Display) is { } display)
+        {
+            var way = display.Position - arrow.Position;
+            arrow.LocalRotation = new(0, 0, float.RadiansToDegrees(MathF.Atan2(-way.X, way.Y)));
+            yield return arrow.MoveTo(display.Position, SecondsOfFlight).Ease(Ease.QuadIn).For(this);
+        }
+
+        arrow.SetActive(false);
+        NotificationCenter.Post("UpdateLabelToMachineVariable", this, new() { ["VariableType"] = SetLabelToMachineVariable.MachineVariables.CreditWinningMultNoX });
+        NotificationCenter.Post("RefreshMultiplier", this, new() { ["mult"] = multi });
+    }
+}

@@ -1,0 +1,56 @@
+using System.Text;
+using System.Text.Json.Nodes;
+
+namespace Brightwin.Platform;
+
+/// <summary>
+/// Holds the links with which the game is opened until it has consumed them. Each is a file in the data folder, so that a
+/// second start of the program can leave one for the game that runs.
+/// </summary>
+public sealed class DeeplinkStandIn : StandIn
+{
+    const float SecondsBetweenLooks = 1;
+    const string Extension = ".link";
+
+    readonly Queue<string> notifications = [];
+    string offered = "";
+
+    protected override string[] Plugins => ["DeeplinkPlugin"];
+
+    /// <summary>Leaves a link for the game that keeps its data there, whether it runs or not.</summary>
+    public static void Leave(string dataFolder, string url)
+    {
+        ArgumentException.ThrowIfNullOrEmpty(dataFolder);
+        SafeFile.Write(Path.Combine(FolderIn(dataFolder), $"{DateTime.UtcNow.Ticks}-{Guid.NewGuid():N}{Extension}"), Encoding.UTF8.GetBytes(url));
+    }
+
+    /// <summary>The player has tapped a notification that carries this JSON text.</summary>
+    public void TapNotification(string data) => notifications.Enqueue(data);
+
+    public string getAction()
+    {
+        if (Oldest() is not { } file) return "";
+        offered = file;
+        return new JsonObject { ["identifier"] = Path.GetFileName(file), ["action"] = File.ReadAllText(file).Trim() }.ToJsonString();
+    }
+
+    public string getNotificationData() => notifications.TryDequeue(out var data) ? data : "";
+
+    public void notifyConsumed(string identifier)
+    {
+        if (offered != "" && identifier == Path.GetFileName(offered)) File.Delete(offered);
+    }
+
+    protected override void OnStart() => CallLater(nameof(Knock), SecondsBetweenLooks, SecondsBetweenLooks);
+
+    void Knock()
+    {
+        if (!Native.CoversGame && (notifications.Count > 0 || (Oldest() is { } file && file != offered))) ReturnToGame();
+    }
+
+    static string FolderIn(string dataFolder) => Path.Combine(dataFolder, "device", "links");
+
+    static string? Oldest() => World.Current.DataFolder != "" && FolderIn(World.Current.DataFolder) is var folder && Directory.Exists(folder)
+        ? Directory.GetFiles(folder, "*" + Extension).Min(StringComparer.Ordinal)
+        : null;
+}

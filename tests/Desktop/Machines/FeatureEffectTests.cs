@@ -1,0 +1,134 @@
+using System.Numerics;
+using Brightwin.Machines;
+
+namespace Brightwin.Tests;
+
+public sealed class FeatureEffectTests : EffectScene
+{
+    /// <summary>Asks for a handler before the scene starts, as a reels handler would.</summary>
+    static Func<T> Ask<T>() where T : FeatureEffectHandler, new()
+    {
+        World.Current.Scenes.Loaded += _ => ReelsEffectsManager.Instance?.SetupEffects<T>();
+        return () => ReelsEffectsManager.Instance!.SetupEffects<T>();
+    }
+
+    static void Put(string symbol, params (int Reel, int Row)[] cells)
+    {
+        foreach (var (reel, row) in cells)
+        {
+            Machine.slotResults[reel, row] = symbol;
+            Machine.slotWinningSymbols[reel, row] = true;
+            Reels.SwapSymbol(reel, row, symbol);
+        }
+    }
+
+    static void AssertOver(int reel, int row, SceneObject shown) =>
+        Assert.True(Vector3.Distance(BoardSpace.Over(reel, row, shown), shown.Position) < 0.002f, $"{shown.Path} is not over cell {reel}, {row}.");
+
+    [Theory]
+    [InlineData("Knight")]
+    [InlineData("ReelsOne")]
+    public void A_wild_grows_from_its_row_over_the_reel_and_can_slide_on(string machine)
+    {
+        var (wilds, columns) = (Ask<ExpandingWildHandler>(), Ask<ExpandingColumnHandler>());
+        Open(machine);
+        wilds().ExpandSymbol(1, 2);
+        var grow = wilds().GrowEffect(1);
+        Assert.Equal(new(0, -BoardSpace.Cell.Y, BoardSpace.Cell.X, BoardSpace.Cell.Y), grow.targetPanel.clip);
+        columns().Show(3, doFlip: false);
+        columns().Show(4, doFlip: true);
+        Wait(0.25f);
+        Save("fx-growing-" + machine);
+        Wait(1);
+        Save("fx-grown-" + machine);
+        Assert.Equal(new(0, 0, BoardSpace.Cell.X, 3 * BoardSpace.Cell.Y), grow.targetPanel.clip);
+
+        // a held wild doesn't grow again
+        wilds().ExpandSymbol(1, 0);
+        Assert.Equal(0, grow.targetPanel.clip.Y);
+        grow.MoveToReel(0);
+        Wait(1);
+        AssertOver(0, 1, grow.Object);
+        wilds().HideAll();
+        Assert.Equal((false, true), (wilds().IsShowing(1), columns().IsShowing(4)));
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void Only_the_longest_stack_of_winning_wilds_grows()
+    {
+        var stacks = Ask<TwoThreeColumnExpansionEffectHandler>();
+        Open();
+        Array.Clear(Machine.slotWinningSymbols);
+        Put("wi", (0, 0), (0, 2));
+        Assert.False(stacks().CheckExpension());
+        Put("wi", (1, 1), (1, 2), (3, 0), (3, 1), (3, 2));
+        Assert.True(stacks().CheckExpension());
+        Wait(1);
+        Save("fx-stacks");
+        Assert.Equal([1, 3], Enumerable.Range(0, 5).Where(stacks().IsShowing));
+        var clip = Effects.GetReelFX<TwoThreeColumnExpansion>(1)!.twoThreeFullColumnGrowEffect.targetPanel.clip;
+        Assert.Equal((-BoardSpace.Cell.Y / 2, 2 * BoardSpace.Cell.Y), (clip.Y, clip.W));
+    }
+
+    [Fact]
+    public void Blocks_merge_in_the_largest_known_shape()
+    {
+        var merging = Ask<MergingSameSymbolHandler>();
+        Open();
+        Put("10", (0, 0));
+        Put("05", (2, 1));
+        merging().Show(new[,] { { 1, 1, 1 }, { 1, 1, 1 }, { 0, 2, 2 }, { 0, 2, 2 }, { 3, 2, 2 } });
+        Wait(1);
+        Save("fx-merge");
+        var shown = Enumerable.Range(0, 5).Where(merging().IsShowing).Select(slot => Effects.GetReelFX<ReelFXTypeMergingSameSymbol>(slot)!.mergingEffect);
+        Assert.Equal(["6x 10", "4x 05"], shown.Select(block => $"{block.multiplierNumber.text} {block.mergedSprites.sprite}"));
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void Multipliers_count_up_to_the_present_one_on_any_number_of_cells()
+    {
+        var marks = Ask<MultiplierUpSymbolHandler>();
+        Open();
+        var arrived = new List<object?>();
+        NotificationCenter.DefaultCenter!.Posted += post => arrived.AddRange(post.name == "RefreshMultiplier" ? [post.data!["mult"]] : []);
+        SymbolCoordinates[] cells = [new(0, 0), new(0, 2), new(1, 1), new(2, 0), new(3, 2), new(4, 0), new(4, 1)];
+        FreeSpinUI.Instance!.freeSpinStatusBar!.Object.SetActive(true);
+        marks().Show(cells, 12);
+        Wait(1);
+        Save("fx-multipliers");
+        AssertOver(4, 1, Effects.GetReelFX<ReelFXTypeMultiplierUpSymbol>(6)!.Object);
+        Wait(1.2f);
+        Assert.Equal([6m, 7m, 8m, 9m, 10m, 11m, 12m], arrived);
+        marks().HideAll();
+        Assert.False(marks().IsShowing(6));
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void Rows_are_struck_out_from_their_blank_dashed_or_shaded()
+    {
+        var rows = Ask<ExpandingRowHandler>();
+        World.Current.Scenes.Loaded += _ => ReelsManager.Instance?.reelFX!.LoadOnDemand("ShadeSymbols (ReelFX)");
+        Open("WaysOne");
+        int[] blanks = [2, -1, 4];
+        rows().ExpandBadSymbol(2, blanks);
+        rows().ExpandDashSymbol(blanks);
+        var shades = Effects.GetReelFX<ReelFXTypeShadeSymbols>(0)!;
+        shades.Play();
+        shades.ShadeRow(0, 2);
+        shades.ShadeRow(4, 0);
+        Wait(0.7f);
+        Save("fx-rows");
+        var marks = Find.All<RowBand>().OrderByDescending(mark => mark.Object.Position.Y).ToList();
+        Assert.Equal([3, 5, 4], marks.Select(mark => mark.band.measure.X / BoardSpace.Cell.X));
+        AssertOver(2, 0, marks[0].Object);
+
+        rows().HideAll();
+        shades.Reset();
+        rows().ExpandBadSymbol(4, blanks);
+        AssertOver(4, 2, Assert.Single(Find.All<RowBand>()).Object);
+        AssertNoErrors();
+    }
+}

@@ -1,0 +1,101 @@
+using Brightwin.Desktop;
+
+namespace Brightwin.Tests;
+
+/// <summary>The store in the real scenes, where a script can't go or can't see.</summary>
+public sealed class StoreWindowTests : IDisposable
+{
+    readonly TemporaryPlace place = new();
+
+    public void Dispose() => place.Dispose();
+
+    DriveRun InLobby(string variant = GameVariant.Shipped)
+    {
+        var run = new DriveRun(Paintings.Setup with { DataFolder = place.Path, Variant = variant }, Beginning.OfGame);
+        run.Play(["wait OnLobbyLoadingComplete 20", "sleep 2"]);
+        return run;
+    }
+
+    static StoreTabContentsRadio Tab => Find.One<StoreTabContentsRadio>()!;
+
+    static void Passed(DriveRun run) => Assert.True(run.Failures.Count == 0, string.Join('\n', run.Failures));
+
+    [Fact]
+    public void The_classic_store_preselects_the_usual_package_and_buys_only_with_its_button()
+    {
+        using var run = InLobby("other");
+
+        run.Play(["click BuyButton", "click StoreTab_credits"]);
+        Assert.Equal([99.99f, 49.99f, 19.99f, 9.99f, 4.99f, 1.99f], Tab.Shown.Select(button => button.Package.SalePrice));
+        Assert.Equal([true, false, true, false, false, false], Tab.Shown.Select(button => button.specialTagDisplay.ActiveSelf));
+        Assert.Equal(4, Tab.Shown.Count(button => button.scratcherTagDisplay.ActiveSelf));
+        Assert.Equal("id_credits4", Tab.SelectedPackage?.InternalId);
+
+        run.Play(["click STCRadioButton_id_credits5", "expect InAppPurchasesManager.inPurchaseIntent == false", "click buyButton", "click StandInBuy", "wait OnPurchaseCompleted"]);
+        run.Play(["rest", "expect player.LastItemPurchased == id_credits5", "enter Knight", "click BuyButton"]);
+        Assert.Equal("id_credits5", Tab.SelectedPackage?.InternalId);
+
+        run.Play(["click buyButton", "click StandInBuy", "wait OnPurchaseCompleted", "rest", "expect player.NumPurchase == 2", "play-on"]);
+        Passed(run);
+    }
+
+    [Fact]
+    public void Two_quick_purchases_each_get_their_own_receipt_and_card()
+    {
+        using var run = InLobby();
+        decimal Collected(string window)
+        {
+            var before = App.Player.credits;
+            run.Play([$"until {window}.Running", "sleep 2", .. window == "SimpleScratchCard" ? ["click ScratchButton", "sleep 1"] : Array.Empty<string>()]);
+            run.Play(["click CollectButton", $"until {window}.Running == null"]);
+            return App.Player.credits - before;
+        }
+
+        foreach (var id in new[] { "id_credits3", "id_credits6" })
+        {
+            PurchaseProxy.Purchase(new PurchaseModel { InternalId = id, AllowScratchers = true });
+            run.Play(["click StandInBuy", "wait OnPurchaseCompleted"]);
+        }
+        var cards = ScratchCardHandler.Current.Waiting.Select(card => card.amount).ToArray();
+        string[] windows = ["StoreReceiptDisplay", "SimpleScratchCard", "StoreReceiptConsolidated", "SimpleScratchCard"];
+
+        Assert.Equal([0, cards[0], 0, cards[1]], windows.Select(Collected).ToArray());
+        run.Play(["until StoreViewUI.IsOpen == false", "play-on"]);
+        Passed(run);
+    }
+
+    [Fact]
+    public void A_receipt_runs_the_points_of_its_sections_into_their_totals()
+    {
+        using var run = InLobby();
+        var store = StoreViewUI.GetInstance();
+        var purchase = new PurchaseModel { VipApplied = true, VipContribution = 200, ClubsApplied = true, ClubsContribution = 1000 };
+        purchase.AddReward("credits", 500);
+
+        store.UpdateUIPrePurchase();
+        App.Player.VipPonts += 200;
+        store.ShowConsolidatedReceipts(purchase);
+        var clubs = store.Object.GetBelow<RecieptSectionClubs>(withInactive: true)!;
+        clubs.prePurchaseClubPoints = 19_500;
+        run.Play(["sleep 1", "expect RecieptSectionVIP.total.currentValue == 0", "sleep 5", "expect RecieptSectionVIP.total.currentValue == 200"]);
+
+        Assert.Equal(20_000, clubs.total.currentValue);
+        Assert.True(Find.One<RecieptSectionVIP>()!.badge.Active);
+        Passed(run);
+    }
+
+    [Fact]
+    public void The_store_bears_being_closed_while_it_opens_and_opened_while_it_closes()
+    {
+        using var run = InLobby();
+
+        StoreController.ShowBuyWindow();
+        StoreController.ShowBuyWindow();
+        StoreViewUI.GetInstance().CloseStore();
+        run.Play(["until StoreViewUI.IsOpen == false"]);
+        StoreController.ShowBuyWindow();
+
+        run.Play(["sleep 1", "click CloseStoreButton", "sleep 1", "expect SlotsEngine.state == IDLE", "click SettingsButton", "until SettingsWindow.Running"]);
+        Passed(run);
+    }
+}

@@ -1,0 +1,77 @@
+using Brightwin.Platform;
+
+namespace Brightwin.Tests;
+
+public sealed class DeeplinkTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly TestGame game;
+
+    public DeeplinkTests() => game = new(folder);
+
+    /// <summary>Credits that links have brought, cashed or still waiting.</summary>
+    decimal Given => game.Player.credits - 600 + ServerHandler.Awards.Sum(award => award.amount);
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Theory]
+    [InlineData("https://brightwin.example/gift?x=1&g=@", true)]
+    [InlineData("https://brightwin.example/@/more", true)]
+    [InlineData("brightwin://@?from=mail", true)]
+    [InlineData("""{"identifier":"7","action":"other","parameters":{"g":"@"}}""", true)]
+    [InlineData("@", true)]
+    [InlineData("https://brightwin.example/", false)]
+    [InlineData("brightwin://not%20base64!", false)]
+    [InlineData("#://", false)]
+    public void The_payload_is_found_in_every_form_of_link(string form, bool holdsIt)
+    {
+        const string payload = """{"ref":"Ünï???>>>"}""";
+        var action = DeeplinkAction.Read(form.Replace("@", DeeplinkAction.Encode(payload)), DeeplinkSource.PlainDeeplink);
+        Assert.Equal(holdsIt ? payload : "", action.decodedAction);
+    }
+
+    [Theory]
+    [InlineData("""{"onetimekey":"k","credits":"lots"}""")]
+    [InlineData("""{"onetimekey":"k","credits":-5}""")]
+    [InlineData("""{"onetimekey":"k","credits":79228162514264337593543950335}""")]
+    [InlineData("""{"onetimekey":"k","credits":5,"url":"file:///etc/passwd"}""")]
+    [InlineData("""{"onetimekey":"k","credits":5,"expires":1000}""")]
+    [InlineData("[1]")]
+    public void A_faulty_or_expired_link_gives_nothing_and_neither_uses_its_key_nor_blocks_the_next(string payload)
+    {
+        Follow(payload, """{"onetimekey":"k","credits":"1,000"}""");
+        Assert.Equal(1000, Given);
+        Assert.Equal("", Browser.Latest);
+    }
+
+    [Fact]
+    public void A_promised_sale_outlasts_later_links_and_holds_none_of_them_up()
+    {
+        Follow("""{"promo":21,"promo_price":4.99}""", """{"credits":5,"url":"https://brightwin.example/news"}""");
+        Assert.Equal((SaleType.TimedSale1_Jackpot, 4.99f), DeeplinkComponent.Instance.Promo);
+        Assert.Equal((5, "https://brightwin.example/news"), (Given, Browser.Latest));
+    }
+
+    [Fact]
+    public void A_tapped_notification_pays_once_however_often_the_player_returns()
+    {
+        StandIn.Of<DeeplinkStandIn>().TapNotification("""{"credits":40,"notification_type":"3"}""");
+        for (var i = 0; i < 3; i++)
+        {
+            game.Run(4);
+            game.World.Pause(true);
+            game.World.Pause(false);
+        }
+        Assert.Equal(40, Given);
+    }
+
+    void Follow(params string[] payloads)
+    {
+        foreach (var payload in payloads) DeeplinkStandIn.Leave(folder, "brightwin://" + DeeplinkAction.Encode(payload));
+        game.Run(4 * payloads.Length);
+    }
+}

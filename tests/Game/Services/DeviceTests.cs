@@ -1,0 +1,65 @@
+using Brightwin.Platform;
+
+namespace Brightwin.Tests;
+
+public sealed class DeviceTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void The_id_outlasts_the_loss_of_the_settings_or_of_its_own_file()
+    {
+        var first = IdIn(folder);
+        foreach (var file in Directory.GetFiles(folder, "settings*")) File.Delete(file);
+        Assert.Equal(first, IdIn(folder));
+        Directory.Delete(Path.Combine(folder, "device"), recursive: true);
+        Assert.Equal(first, IdIn(folder));
+        Assert.NotEqual(first, IdIn(""));
+    }
+
+    [Fact]
+    public void Sheets_wait_their_turn_and_keep_the_back_key_from_the_game()
+    {
+        using var game = new TestGame().InLobby();
+        var heard = new List<string>();
+        StandInSheet.Show("First", "", new("Buy"), new("Cancel", () => heard.Add("cancelled")));
+        StandInSheet.Ask("Second", "", "Name", "Sign in", heard.Add);
+        game.Step(2);
+        game.Key(Keys.Escape);
+        Find.One<StandInSheet>()!.input.text = "Ada";
+        game.Click("StandInSignin");
+        game.Run(1);
+
+        Assert.Equal(["cancelled", "Ada"], heard);
+        Assert.False(Native.CoversGame);
+        Assert.Null(Find.One<QuitConfirmPopup>());
+    }
+
+    [Fact]
+    public void The_other_games_come_from_the_server_with_icons_and_are_remembered_with_what_was_installed()
+    {
+        using (var server = new GameServer())
+        using (var game = new TestGame(folder, server.Address).InLobby())
+        {
+            InstalledAppsPlugin.Init();
+            game.RunUntil(() => InstalledAppsPlugin.PackagesToCheck.All(app => ImageRequest.LoadLocally(app.IconFile) is not null), "the icons");
+            Assert.Single(InstalledAppsPlugin.NetworkPromos!);
+            InstalledAppsPlugin.OpenApp(InstalledAppsPlugin.PackagesToCheck[1].packageName, "");
+            game.Click("StandInInstall");
+        }
+
+        using var offline = new TestGame(folder);
+        InstalledAppsPlugin.Init();
+        offline.WaitFor(InstalledAppsPlugin.OnInstalledAppsResponded);
+        InstalledAppsPlugin.UpdateInstalledApps();
+        Assert.Equal("Brightwin Solitaire", InstalledAppsPlugin.PackagesToCheck.Single(app => app.isInstalled).uniqueName);
+    }
+
+    static string IdIn(string dataFolder)
+    {
+        using var game = new TestGame(dataFolder);
+        return DeviceIdPlugin.GetDeviceId();
+    }
+}

@@ -1,0 +1,221 @@
+using Brightwin.Platform;
+
+namespace Brightwin.Tests;
+
+public sealed class PurchaseTests : IDisposable
+{
+    const decimal Start = 600, FirstPack = 20_000_000, SecondPack = 55_000_000;
+
+    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly List<string> posts = [];
+    readonly List<PurchaseModel> completed = [];
+    TestGame game;
+
+    public PurchaseTests() => game = Open();
+
+    static BillingStandIn Billing => StandIn.Of<BillingStandIn>();
+
+    decimal Bought => game.Player.credits - Start;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Purchases_are_counted_and_the_dearest_is_remembered()
+    {
+        var player = game.Player;
+        Buy("id_credits2");
+        Assert.Equal((499, 4.99f, "id_credits2", true), (player.TotalRevenue, player.TransactionsAverageAmount, player.MaxItemPurchased, player.SamePurchases));
+        Buy("id_credits1");
+        Assert.Equal((4.99f, 1.99f, "id_credits2", true), (player.LastPurchasePrice, player.LastItemPrice, player.MaxItemPurchased, player.SamePurchases));
+        Buy("id_credits3");
+        Assert.Equal((3, 1697, "id_credits3", false), (player.NumPurchase, player.TotalRevenue, player.MaxItemPurchased, player.SamePurchases));
+        Assert.Equal(0, Billing.OpenOrders);
+    }
+
+    [Fact]
+    public void The_last_chance_bonus_is_paid_and_goes_into_the_vault_with_the_rest()
+    {
+        var vault = 0m;
+        NotificationCenter.DefaultCenter!.Posted += note => vault += note.name == "IncreaseVaultPrize" ? note.Get<decimal>("amount") : 0;
+        var offer = Offer("id_credits1", 100_000);
+        offer.AddInstruction(PurchaseCommands.Add_30_Percent_Credits);
+        Buy(offer);
+        Assert.Equal((130_000, 130_000), (Bought, vault));
+    }
+
+    [Theory]
+    [InlineData(0, 2 * 20_000_000)]
+    [InlineData(700, 700)]
+    public void The_doubler_is_used_up_and_doubles_only_what_no_offer_has_fixed(int offered, int paid)
+    {
+        game.Player.PLAYER_STATS["Purchase_Doubler"] = 1;
+        Buy(Offer("id_credits1", offered));
+        Assert.Equal(paid, Bought);
+        Assert.Empty(game.Player.PLAYER_STATS);
+    }
+
+    [Fact]
+    public void Removing_ads_pays_the_credits_that_its_offer_and_receipt_name()
+    {
+        var offer = RemoveAdsPurchaseHandler.GetDefaultPackage();
+        Buy(offer);
+        Assert.Equal((SecondPack, SecondPack, 11.99f), (Bought, offer.Credits, game.Player.TotalPurchase));
+    }
+
+    [Theory]
+    [InlineData("StandInCancel")]
+    [InlineData("StandInFail")]
+    public void A_refusal_is_told_once_and_its_record_serves_no_other_purchase(string choice)
+    {
+        Buy(Offer("id_credits1", 999), choice);
+        Assert.Equal(["OnPurchaseFailed"], posts);
+
+        Report("id_credits2", "from elsewhere");
+        Assert.Equal(SecondPack, Bought);
+    }
+
+    [Fact]
+    public void A_pending_purchase_keeps_its_offer_over_other_purchases_and_a_restart()
+    {
+        Billing.Mood = BillingMood.Pending;
+        Buy(Offer("id_credits1", 777));
+        Assert.Equal(0, Bought);
+
+        Billing.Mood = BillingMood.Normal;
+        Buy("id_credits2");
+        Restart();
+        Assert.Equal(SecondPack, Bought);
+
+        game.World.Epoch = DateTime.UtcNow.AddMinutes(2);
+        game.Step(5);
+        Assert.Equal(0, Billing.OpenOrders);
+        Assert.Equal(777, Assert.Single(completed).Credits);
+    }
+
+    [Fact]
+    public void A_silent_service_frees_the_game_and_what_it_sold_comes_as_offered_at_the_next_start()
+    {
+        Billing.Mood = BillingMood.Silent;
+        Assert.True(PurchaseProxy.Purchase(Offer("id_credits1", 777)));
+        Assert.False(PurchaseProxy.Purchase("id_credits2"));
+        game.Run(20);
+        Assert.True(InAppPurchasesManager.inPurchaseIntent, "the player may take his time on the sheet");
+        game.Click("StandInBuy");
+        game.WaitFor("OnPurchaseFailed");
+        Assert.False(InAppPurchasesManager.inPurchaseIntent);
+
+        Restart();
+        Assert.Equal(777, Bought);
+    }
+
+    [Fact]
+    public void Closing_the_window_over_the_sheet_still_saves()
+    {
+        PurchaseProxy.Purchase("id_credits1");
+        game.Player.level = 7;
+        Restart();
+        Assert.Equal((7, 0), (game.Player.level, Bought));
+    }
+
+    [Fact]
+    public void What_nothing_grants_stays_with_the_service_and_holds_up_no_other_purchase()
+    {
+        Buy("id_ticket_event_ticket3");
+        Report("id_nobody_sells_this", "unknown");
+        Assert.Equal(["OnPurchaseFailed"], posts);
+        Assert.Equal((0, 1), (game.Player.NumPurchase, Billing.OpenOrders));
+
+        Buy("id_credits1");
+        Assert.Equal(FirstPack, Bought);
+    }
+
+    [Fact]
+    public void Failing_listeners_neither_repeat_nor_stop_a_delivery()
+    {
+        App.Purchases.addPurchaseListener(_ => throw new InvalidOperationException("listener"), _ => { });
+        Wallet.Booked += (_, _) => throw new InvalidOperationException("after the payment");
+        Billing.Mood = BillingMood.Twice;
+        Buy("id_credits1");
+        Assert.Equal((FirstPack, 0), (Bought, Billing.OpenOrders));
+        Assert.Equal(["OnPurchaseCompleted"], posts);
+    }
+
+    [Fact]
+    public void A_purchase_is_not_consumed_while_its_goods_cannot_be_saved()
+    {
+        PurchaseProxy.Purchase("id_credits1");
+        var obstacle = Directory.CreateDirectory(Path.Combine(folder, "settings.json.new"));
+        game.Click("StandInBuy");
+        game.Step(5);
+        Assert.Equal(1, Billing.OpenOrders);
+
+        game.Dispose();
+        obstacle.Delete();
+        game = Open();
+        Assert.Equal((FirstPack, 0), (Bought, Billing.OpenOrders));
+    }
+
+    [Fact]
+    public void Without_billing_the_player_is_asked_for_a_connection_and_a_return_tries_again()
+    {
+        App.Purchases.Initialized = false;
+        Assert.False(PurchaseProxy.Purchase("id_credits1"));
+        game.RunUntil(() => Find.One<NoConnectionPopup>() != null, "the window");
+        Assert.StartsWith("Purchasing requires", Find.One<NoConnectionPopup>()!.DescriptionLabel.text);
+
+        game.World.Pause(true);
+        game.World.Pause(false);
+        game.Step(3);
+        Assert.True(App.Purchases.Initialized);
+    }
+
+    [Theory]
+    [InlineData("-1", NativePurchaseErrorCode.Service_disconnected)]
+    [InlineData("12", NativePurchaseErrorCode.User_Cancelled)]
+    [InlineData("100", NativePurchaseErrorCode.Verification_Failed)]
+    [InlineData("", NativePurchaseErrorCode.Unknown)]
+    public void Error_texts_become_codes(string text, NativePurchaseErrorCode code) => Assert.Equal(code, NativePurchase.OfError(text).ErrorCode);
+
+    static PurchaseModel Offer(string id, decimal credits) => new() { InternalId = id, rewards = { ["credits"] = credits } };
+
+    void Buy(string id) => Buy(new PurchaseModel { InternalId = id });
+
+    /// <summary>More than a day lies between two purchases, so that no bonus for buying again comes in.</summary>
+    void Buy(PurchaseModel offer, string choice = "StandInBuy")
+    {
+        game.Player.last_purchase = default;
+        Assert.True(PurchaseProxy.Purchase(offer));
+        game.Click(choice);
+        game.Step(8);
+    }
+
+    /// <summary>The service tells of a purchase that this game hasn't asked for.</summary>
+    void Report(string id, string token)
+    {
+        GoogleIAPManager.Instance.Send("PurchaseSucceeded", $$"""[{"sku":"brightwin.{{id}}","purchaseToken":"{{token}}","purchaseState":1}]""");
+        game.Step(3);
+    }
+
+    void Restart()
+    {
+        game.Dispose();
+        game = Open();
+    }
+
+    TestGame Open()
+    {
+        var opened = new TestGame(folder);
+        opened.Step(8);
+        completed.Clear();
+        NotificationCenter.DefaultCenter!.Posted += note =>
+        {
+            if (note.name is "OnPurchaseCompleted" or "OnPurchaseFailed") posts.Add(note.name);
+            if (note.name is "OnPurchaseCompleted") completed.Add(note.Get<PurchaseModel>("purchase")!);
+        };
+        return opened;
+    }
+}

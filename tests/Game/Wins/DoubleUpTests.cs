@@ -1,0 +1,78 @@
+using static Brightwin.Game.DoubleUpState;
+
+namespace Brightwin.Tests;
+
+public sealed class DoubleUpTests : IDisposable
+{
+    readonly TestGame game = new TestGame().InLobby();
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(RED, 9, 19, 1 / 2.0, 200)]
+    [InlineData(BLACK, 10, 20, 1 / 4.0, 200)]
+    [InlineData(CLUB, 0, 0, 1 / 4.0, 400)]
+    [InlineData(HEART, 3, 9, 1 / 16.0, 400)]
+    public void ALuckyPlayerMustWinEachCardTwice(int choice, int wins, int bets, double chance, int prize)
+    {
+        const int draws = 1500;
+        RandomSet.Seed(1);
+        var (counts, stakes) = (game.Player.Properties, new List<decimal>());
+        using var write = Prefs.InOneWrite();
+        for (var i = 0; i < draws; i++)
+        {
+            (counts.DoubleUp2XWins, counts.DoubleUp2XTotal, counts.DoubleUp4XWins, counts.DoubleUp4XTotal) = (wins, bets, wins, bets);
+            DoubleUpStake.Current.amount = 100;
+            var card = draw(choice);
+            Assert.Equal((card & choice) != 0 ? prize : 0, DoubleUpStake.Current.amount);
+            stakes.Add(DoubleUpStake.Current.amount);
+        }
+        Assert.Equal(chance, stakes.Count(stake => stake > 0) / (double)draws, tolerance: 0.04);
+        Assert.Equal(draws, counts.resultsBlack + counts.resultsRed);
+    }
+
+    [Theory]
+    [InlineData(100, 700)]
+    [InlineData(5000, 1200)]
+    public void AWindowThatIsHiddenDuringADrawPaysItOnceAndStakesNoMoreThanThePlayerHas(int win, int balance)
+    {
+        cheat = true;
+        var window = Open(win);
+        window.chooseRed();
+        window.Object.SetActive(false);
+        Open(0).takeWinnings();
+        Assert.Equal(balance, game.Player.credits);
+    }
+
+    [Fact]
+    public void APurchaseGivesASecondChanceOnlyAfterALostCardAndWithThePerk()
+    {
+        var window = Open(100);
+        while (DoubleUpManager.Stake > 0)
+        {
+            DoubleUpStake.Current.amount = 100;
+            window.chooseSpade();
+            game.RunUntil(() => window.phase is DoubleUpManager.Phase.Choosing or DoubleUpManager.Phase.Lost, "the card");
+        }
+        window.Object.Send("OnPurchaseCompleted");
+        Assert.Equal(0, DoubleUpManager.Stake);
+
+        TimedSalesHandler.Instance.ActivateTimedSale(SaleType.TimedSale3_DoubleUp);
+        window.Object.Send("OnPurchaseCompleted");
+        game.Run(8.5f);
+        Assert.True(window.Running && window.isReadyForInput);
+
+        window.takeWinnings();
+        window.Object.Send("OnPurchaseCompleted");
+        game.Run(9);
+        Assert.Equal((600, 0), (game.Player.credits, DoubleUpManager.Stake));
+    }
+
+    DoubleUpManager Open(decimal win)
+    {
+        last_awarded_amount = win;
+        var window = ConnectionlessPopupManager.EnableWindow<DoubleUpManager>()!;
+        game.RunUntil(() => window.Running, "the window");
+        return window;
+    }
+}
