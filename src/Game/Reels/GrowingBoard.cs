@@ -18,15 +18,13 @@ public sealed class GrowingBoard : Component
     /// <summary>Frame and reels together.</summary>
     public SceneObject board;
 
-    /// <summary>All that is drawn in the size of the cells.</summary>
-    public SceneObject zoomed;
-
     public ReelsWindow window;
     public Texture frame;
 
     BoardForm[] forms = [];
     Picture[] frames = [];
     Vector3 usualPlace;
+    SceneObject zoomed;
     Routine? change;
 
     /// <summary>Place among the forms; between two of them while the board changes.</summary>
@@ -70,6 +68,7 @@ public sealed class GrowingBoard : Component
     // the columns behind and before the reels are made on the same word, for the board as it was laid out
     IEnumerator OnReelsInitialized()
     {
+        zoomed = TransformPositionManager.Instance!.GetPosition("UI Root_Reels_OverallScale")!;
         yield return null;
         Settle();
     }

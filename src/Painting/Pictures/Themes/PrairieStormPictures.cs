@@ -49,8 +49,8 @@ static class PrairieStormPictures
         ],
         ["thunderhead"] = () =>
         [
-            .. Things.Cloud("#5A6E96").Placed(50, 26, 104),
-            .. Things.Cloud("#A8BCE0").Placed(44, 34, 76),
+            .. Things.Cloud("#5A6E96").Placed(50, 35, 104),
+            .. Things.Cloud("#A8BCE0").Placed(44, 42, 76),
             Gloss(Path("M50 24 L72 24 L58 48 L74 48 L34 100 L44 62 L28 62Z"), "#FFE83A", 5),
         ],
         ["twister"] = () =>

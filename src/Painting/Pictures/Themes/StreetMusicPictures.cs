@@ -40,7 +40,7 @@ static class StreetMusicPictures
         ],
         ["buskerberet"] = () =>
         [
-            Matte(Oval(50, 68, 47, 23).With(Box(47, 86, 6, 12, 3)), "#2A3E8A", 14),
+            Matte(Oval(50, 68, 47, 23).With(Box(47, 86, 6, 12, 3)), "#3A62D0", 14),
             Matte(Oval(50, 58, 34, 13), Burgundy, 4),
             Flat(Oval(50, 58, 29, 9), Black),
             .. from at in new (float X, float Y)[] { (33, 53), (67, 53), (50, 51), (36, 24), (64, 14) }
@@ -49,7 +49,7 @@ static class StreetMusicPictures
         ],
         ["cafepoodle"] = () =>
         [
-            Matte(Curls(50, 88, 20), Ivory, 8),
+            Matte(Curls(50, 82, 16), Ivory, 8),
             Matte(Curls(17, 58, 14).With(Curls(21, 42, 10)).Mirrored(), "#F8D8DC", 9),
             Matte(Path("M50 24 C66 24 72 36 70 50 C68 62 62 76 50 76 C38 76 32 62 30 50 C28 36 34 24 50 24Z"), "#FCE8D4", 12),
             Matte(Curls(50, 18, 15).With(Curls(38, 23, 9).Mirrored()), Ivory, 9),
