@@ -9,16 +9,18 @@ namespace Brightwin.Tests;
 sealed class TestGame : IDisposable
 {
     const float FrameSeconds = 1 / 30f;
+    const string NoServer = "http://127.0.0.1:9";
 
     /// <param name="dataFolder">Where the player is kept; without one nothing outlives the game.</param>
     /// <param name="server">Base address of a game server; without one the game finds none.</param>
     /// <param name="variant">Unless a test asks for another, the one whose figures can be checked by hand.</param>
-    public TestGame(string dataFolder = "", string server = "http://127.0.0.1:9", string variant = GameVariant.Plain)
+    public TestGame(string dataFolder = "", string server = NoServer, string variant = GameVariant.Plain, string country = "US")
     {
         World = new(dataFolder);
         Resources.Sources.Add(new PlainArt());
         StandIn.InstallAll();
         StandIn.Of<BillingStandIn>().Listing = BrightwinGame.StoreListing;
+        StandIn.Of<DeviceStandIn>().Country = country;
         BrightwinGame.Start(World, server, variant);
         Step();
     }
@@ -67,9 +69,10 @@ sealed class TestGame : IDisposable
         NotificationCenter.DefaultCenter!.Posted -= Hear;
     }
 
-    /// <summary>Plays until the lobby can be used.</summary>
+    /// <summary>Plays until the lobby can be used. Without a server all machines count as built in.</summary>
     public TestGame InLobby()
     {
+        if (BrightwinGame.ServerAddress == NoServer) LevelManager.Instance!.AllMachines.ForEach(level => level.downloadOnly = false);
         WaitFor("OnLobbyLoadingComplete");
         Step(2);
         return this;

@@ -10,7 +10,7 @@ static class DataAssets
     public static object? Load(string path)
     {
         if (loaded.Value.TryGetValue(path, out var known)) return known;
-        if (Resources.Folder.Find(path) is not { } node || !TemplateStore.IsData(node)) return null;
+        if (Resources.Find(path) is not { } node || !TemplateStore.IsData(node)) return null;
 
         var faults = new Faults();
         var fields = new FieldReader(new ValueReader(faults), new References(faults), faults);
@@ -38,4 +38,7 @@ static class DataAssets
         SharedAssets.Add(asset);
         return asset;
     }
+
+    /// <summary>Lets the file be read anew; who holds the old asset keeps it.</summary>
+    public static void Forget(string path) => loaded.Value.Remove(path);
 }

@@ -8,6 +8,7 @@ public static class Resources
     static readonly PerGame<List<AssetSource>> sources = new(() => [new ContentPictures()]);
     static readonly PerGame<Dictionary<(Type, string), object>> loaded = new(() => []);
     static readonly PerGame<List<Task>> running = new(() => []);
+    static readonly PerGame<Dictionary<string, ContentNode>> mounted = new(() => []);
 
     /// <summary>Where the content files of this game lie.</summary>
     public static ContentFolder Folder
@@ -37,6 +38,20 @@ public static class Resources
             if (source.Load(type, path) is { } found) return Keep(type, path, found);
         return null;
     }
+
+    /// <summary>From now on the files of one owner's look come from a pack; whatever else it holds replaces nothing.</summary>
+    public static void Mount(ContentPack pack, string owner)
+    {
+        foreach (var path in pack.Paths.Where(path => ContentPack.BelongsTo(path, owner)))
+        {
+            mounted.Value[path] = pack.Find(path)!;
+            DataAssets.Forget(path);
+            TemplateStore.Forget(path);
+        }
+    }
+
+    /// <summary>The file of a template or a data asset.</summary>
+    internal static ContentNode? Find(string path) => mounted.Value.GetValueOrDefault(path) ?? Folder.Find(path);
 
     /// <summary>What is already there or built from the content folder.</summary>
     static object? FromContent(Type type, string path)

@@ -14,9 +14,9 @@ static class TemplateStore
     {
         fault = "";
         if (templates.Value.TryGetValue((type, path), out var known)) return known;
-        if (Resources.Folder.Find(path) is not { } node || IsData(node))
+        if (Resources.Find(path) is not { } node || IsData(node))
         {
-            fault = Resources.Folder.Find(path) is null ? $"there is no file {path}.xml" : $"{path}.xml is data and no object";
+            fault = Resources.Find(path) is null ? $"there is no file {path}.xml" : $"{path}.xml is data and no object";
             return null;
         }
         if (type.IsGenericType && !Carries(node, path, type.GetGenericArguments()[0]))
@@ -36,7 +36,7 @@ static class TemplateStore
         building.Value.Add(path);
         try
         {
-            return trees.Value[path] = TreeBuilder.Build(Resources.Folder.Find(path)!, Path.GetFileName(path));
+            return trees.Value[path] = TreeBuilder.Build(Resources.Find(path)!, Path.GetFileName(path));
         }
         finally
         {
@@ -57,4 +57,6 @@ static class TemplateStore
 
     /// <summary>Drops the trees; templates that somebody holds get theirs built anew.</summary>
     public static void Forget() => trees.Value.Clear();
+
+    public static void Forget(string path) => trees.Value.Remove(path);
 }

@@ -38,6 +38,7 @@ public sealed class InGameLoadLevel : Component
     {
         var engine = SlotsEngine.Instance;
         if (levelName == "" || engine.machine.NextToken() is SpinType.FREESPIN or SpinType.RESPIN) return;
+        if (MachineLoader.WaitsForPack(levelName)) return;
         if (ReelsManager.Instance is { } reels && reels.GetSpinState() != ReelsManager.SpinState.Idle)
         {
             if (ButtonAutoSpin.Instance is { autoSpinActive: true } button) button.CancelAutoSpin();

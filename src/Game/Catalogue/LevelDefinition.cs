@@ -22,6 +22,12 @@ public sealed partial class LevelDefinition
 
     public LevelManager.MiniGame miniGame;
 
+    /// <summary>The machine has to be fetched before it is played: its look comes from its pack.</summary>
+    public bool downloadOnly;
+
+    /// <summary>A higher one lets players fetch the pack anew.</summary>
+    public int bundleVersion = 1;
+
     /// <summary>Whether the machine's page tells of a jackpot that grows.</summary>
     public bool progressiveJackPot = true;
 

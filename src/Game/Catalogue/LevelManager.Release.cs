@@ -11,7 +11,7 @@ public sealed partial class LevelManager
     public static bool IsMachineTrulyAvailable(string machineName) =>
         Instance is { } catalogue && catalogue.EasyMachines.TryGetValue(machineName, out var level) && IsMachineTrulyAvailable(level);
 
-    public static bool IsMachineTrulyAvailable(LevelDefinition level) => level.IsAvailableRightNow;
+    public static bool IsMachineTrulyAvailable(LevelDefinition level) => level.IsAvailableRightNow && MachineLoader.MachineLoaded(level);
 
     public static bool isMachineComingsoon(string machineName) => getLevelDefinition(machineName, true) is { } level && isMachineComingsoon(level);
 

@@ -11,6 +11,9 @@ public sealed class MachineTypeDefinition
     /// <summary>A second display for the round, of this type only.</summary>
     public Template<FreeSpinStatusUI>? freeSpinStatusUI;
 
+    /// <summary>The files named after the type are a pack of their own, if all its machines are fetched.</summary>
+    public bool hasAssetBundle;
+
     /// <summary>Look of the boxes around wins.</summary>
     public WinBoxFXDefinition? winBoxFXDefinition;
 

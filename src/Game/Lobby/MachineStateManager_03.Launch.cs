@@ -17,7 +17,8 @@ public sealed partial class MachineStateManager_03
     /// <summary>Enters a machine of the lobby, unless the player is on the way into one already.</summary>
     public void ClickAMachine(string machineName)
     {
-        if (!levelIsLoading && allowMachineLaunching && machineButtons.ContainsKey(machineName)) StartRoutine(LaunchLevel(machineName));
+        if (levelIsLoading || !allowMachineLaunching || !machineButtons.ContainsKey(machineName)) return;
+        if (!MachineLoader.WaitsForPack(machineName)) StartRoutine(LaunchLevel(machineName));
     }
 
     IEnumerator LaunchLevel(string machineName)
@@ -38,10 +39,10 @@ public sealed partial class MachineStateManager_03
         FeatureLocker.GameFeature?.UnlockFeature(GameFeatureLocker.GameFeature.PROGRESSIVE_JACKPOT);
     }
 
-    /// <summary>Enters a machine from a screen that isn't the lobby. When it can't be, all stays as it was and the answer is false.</summary>
+    /// <summary>Enters a machine from a screen that isn't the lobby. When it can't be, or has to be fetched first, all stays as it was and the answer is false.</summary>
     public static bool LaunchMachineFromAnyScene(string machineName)
     {
-        if (LevelManager.Instance is not { } catalogue) return false;
+        if (LevelManager.Instance is not { } catalogue || MachineLoader.WaitsForPack(machineName)) return false;
         SlotsEngine.Instance.AddOverlay(Blocking);
         if (!catalogue.SetCurrentLevel(machineName, true))
         {

@@ -44,6 +44,7 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
         // only the first lobby of a game has a loader that waits for it
         if (!MainSceneLoaderWindow.hasLoadedMainMenuOnce) StaticSceneLoadProgress.AddInitComponent(this);
         NotificationCenter.Observe(this, MachineButtonSliderController.OnMachineButtonSliderControllerReady, "OnDataReady");
+        NotificationCenter.Observe(this, LoadRemoteAsset.AssetLoadingProgress);
     }
 
     /// <summary>A release date may have passed while the player was away.</summary>
@@ -68,6 +69,7 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
 
         yield return InBatches(LevelManager.Instance?.EasyMachines.Keys ?? [], name => CreateMachineButton(name, slider.gridObject.Object));
         NotificationCenter.Post("OnMachinesCreated", this);
+        if (AutoDownload) DownloadMachines();
         yield return CheckMachineStates();
 
         allowMachineLaunching = true;

@@ -49,6 +49,9 @@ public sealed class GameServer : IDisposable
     /// <summary>What a new database takes as the seed of its world; a host that owns chance gives its own.</summary>
     public long? FirstSeed { get; init; }
 
+    /// <summary>What packs are made of; without one the program's own content.</summary>
+    public ContentFolder? Content { get; init; }
+
     /// <summary>Remote configuration by section; every answer to a player carries it.</summary>
     public JsonObject Knobs { get; set; } = [];
 

@@ -14,6 +14,7 @@ public static class ShowSceneManager
     public static bool ShowScene(string machineName)
     {
         if (!MainSceneLoaderWindow.hasLoadedMainMenuOnce || LevelManager.Instance?.ContainsLevel(machineName) != true) return false;
+        if (!MachineLoader.MachineLoaded(machineName)) return PointOut(machineName);
         if (LevelManager.IsMachineTrulyAvailable(machineName))
             ConnectionlessPopupManager.EnableWindowInTurn<ShowSceneTrigger>(QConsts.ShowSceneTrigger, trigger => trigger.Setup(machineName));
         return true;
@@ -27,6 +28,14 @@ public static class ShowSceneManager
         Unlocked.Remove(machineName);
         Prefs.SetString(TEMPORARY_UNLOCKED_SCENES, Json.Serialize(Unlocked));
         return false;
+    }
+
+    /// <summary>Only the lobby can show a machine that has to be fetched first.</summary>
+    static bool PointOut(string machineName)
+    {
+        if (MachineStateManager_03.Instance is not { } lobby) return false;
+        lobby.sliderController?.centerOnMachine(lobby.GetAMachineForLevel(machineName)?.Object);
+        return true;
     }
 
     static Dictionary<string, string> Read() =>

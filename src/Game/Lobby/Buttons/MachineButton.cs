@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brightwin;
 
-/// <summary>Takes the tap on a machine: enters it, or says why it can't be played yet.</summary>
+/// <summary>Takes the tap on a machine: enters it, fetches it, or says why it can't be played yet.</summary>
 public sealed class MachineButton : MachineDisplay
 {
     /// <summary>A tap after a longer drag, in pixels, was none.</summary>
@@ -24,6 +24,12 @@ public sealed class MachineButton : MachineDisplay
 
     void FireAction()
     {
+        if (machineRoot.Downloading)
+        {
+            ConnectionlessPopupManager.EnableWindow<DownloadInProgressWindow>()?.Init(machineName);
+            return;
+        }
+
         switch (machineRoot.currentState)
         {
             case MachineStateManager_03.MachineButtonState.newmachine or MachineStateManager_03.MachineButtonState.available:
@@ -38,7 +44,11 @@ public sealed class MachineButton : MachineDisplay
         }
     }
 
-    void Launch() => MachineStateManager_03.Instance?.ClickAMachine(machineName);
+    void Launch()
+    {
+        if (machineRoot.AvailableAndDownloaded) MachineStateManager_03.Instance?.ClickAMachine(machineName);
+        else MachineLoader.Instance.LoadMachineBundle(machineName);
+    }
 
     /// <summary>The release may have come since the button was last updated.</summary>
     void AnnounceOrLaunch()

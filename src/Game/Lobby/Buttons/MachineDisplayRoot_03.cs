@@ -26,6 +26,16 @@ public sealed class MachineDisplayRoot_03 : Component
     /// <summary>Marks a button whose state has changed since the machines were last put in order.</summary>
     public bool machineStateChanged { get; set; }
 
+    public bool Downloading => MachineLoader.IsDownloading(machineName);
+
+    /// <summary>The machine's pack is missing, and nobody fetches it.</summary>
+    public bool AwaitingDownload => !Downloading && !AvailableAndDownloaded;
+
+    public bool AvailableAndDownloaded => MachineLoader.MachineLoaded(machineName);
+
+    /// <summary>From 0 to 1.</summary>
+    public float DownloadProgress { get; private set; }
+
     public string MachineName
     {
         get => machineName;
@@ -37,14 +47,21 @@ public sealed class MachineDisplayRoot_03 : Component
         }
     }
 
+    /// <summary>The download has begun, come further, or ended in whatever way.</summary>
+    public void ShowDownload(float progress)
+    {
+        DownloadProgress = progress;
+        if (currentState != MachineButtonState.uninitialized) updateButtonDisplay(currentState);
+    }
+
     public void updateButtonDisplay(MachineButtonState state)
     {
         currentState = state;
         t_comingSoonLabel.SetActive(state == MachineButtonState.comingSoon);
         t_newMachineLabel.SetActive(state == MachineButtonState.newmachine);
-        c_leftLockSquare.SetActive(state == MachineButtonState.lockedLevel);
+        c_leftLockSquare.SetActive(state == MachineButtonState.lockedLevel && !Downloading);
         c_popOutYellowBanner.SetActive(state == MachineButtonState.lockedLevel);
-        b_infoButton.SetActive(state is MachineButtonState.newmachine or MachineButtonState.lockedLevel or MachineButtonState.available);
+        b_infoButton.SetActive(AvailableAndDownloaded && state is MachineButtonState.newmachine or MachineButtonState.lockedLevel or MachineButtonState.available);
         b_bigWinCollection.SetActive(state != MachineButtonState.comingSoon);
         foreach (var listener in updateListeners) listener.onUpdate(state);
     }

@@ -62,6 +62,14 @@ public sealed class MachineUnlockedShowNextWindow : Component, HasSample
         subtitleLabel.Object.GetOrAdd<TypewriterEffect>();
     }
 
+    protected override void OnCreate() => NotificationCenter.Observe(this, LoadRemoteAsset.AssetLoadingProgress);
+
+    /// <summary>Makes way for the window that tells of a failed download.</summary>
+    void AssetLoadingProgress(Notification news)
+    {
+        if (news.Get<string>("machineName") == unlockedGame && news.Get<string>("error") is not null) Object.SetActive(false);
+    }
+
     protected override void OnEnable()
     {
         isTransitioning = false;
@@ -80,7 +88,7 @@ public sealed class MachineUnlockedShowNextWindow : Component, HasSample
 
     void Show(bool afterEntrance)
     {
-        playNowButton.SetActive(afterEntrance && LevelManager.IsMachineTrulyAvailable(unlockedGame));
+        playNowButton.SetActive(afterEntrance && LevelManager.getLevelDefinition(unlockedGame, false) is { IsAvailableRightNow: true });
         closeButton.SetActive(afterEntrance);
         nextMachineGroup.SetActive(afterEntrance);
         machineShine.SetActive(!afterEntrance);

@@ -1,0 +1,168 @@
+using System.IO.Compression;
+using System.Net;
+using Brightwin.Platform;
+
+namespace Brightwin.Tests;
+
+/// <summary>The server has content of its own here, so that what came in a pack can be told from what is built in.</summary>
+public sealed class PackTests : IDisposable
+{
+    const string Scenery = "prefabs/Scenery/Knight_Moat", Info = "DLC_Info";
+
+    readonly string root = Directory.CreateTempSubdirectory("brightwin-").FullName;
+    readonly GameServer server;
+    TestGame game = null!;
+
+    public PackTests()
+    {
+        Write("machines/Knight", """<LevelDefinition levelName="Knight" machineType="WaysOne" downloadOnly="true"/>""");
+        Write("machines/ReelsOne", """<LevelDefinition levelName="ReelsOne" machineType="ReelsOne"/>""");
+        Write(Scenery, """<Object tag="fetched"/>""");
+        Write("sounds/ReelSoundSet_Knight", """<MachineSoundSet/>""");
+        Write("events/Spring/banner", "<Object/>");
+        Write("events/Summer/banner", "<Object/>");
+        server = new() { Content = ContentFolder.At(Path.Combine(root, "content")) };
+        Start();
+    }
+
+    static LevelDefinition Knight => LevelManager.Instance!.GetLevelDefinition("Knight");
+
+    static MachineDisplayRoot_03 Tile => MachineStateManager_03.Instance!.MachineButtons["Knight"];
+
+    string[] Kept => Directory.GetFiles(Path.Combine(root, "data", "packs"));
+
+    public void Dispose()
+    {
+        game.Dispose();
+        server.Dispose();
+        Directory.Delete(root, recursive: true);
+    }
+
+    [Fact]
+    public void AFetchedPackReplacesItsOwnersFilesAndServesLaterRunsWithoutTheServer()
+    {
+        var builtIn = Resources.Load<MachineSoundSet>("sounds/ReelSoundSet_Knight");
+        Assert.False(LevelManager.IsMachineTrulyAvailable("Knight"));
+        Fetch();
+        Assert.NotSame(builtIn, Resources.Load<MachineSoundSet>("sounds/ReelSoundSet_Knight"));
+
+        server.Mood = ServerMood.Gone;
+        Restart();
+        Assert.True(LevelManager.IsMachineTrulyAvailable("Knight"));
+        Assert.Equal("fetched", Resources.Load<Template>(Scenery)!.Original.Tag);
+    }
+
+    [Theory]
+    [InlineData("damaged")]
+    [InlineData("newer pack")]
+    [InlineData("newer content")]
+    public void AKeptPackThatNoLongerServesIsFetchedAgain(string why)
+    {
+        Fetch();
+        if (why == "damaged") File.WriteAllBytes(Kept[0], File.ReadAllBytes(Kept[0])[..40]);
+        if (why == "newer content") Prefs.SetInt("dlc_current_version", LevelManager.DLC_Version - 1);
+        Restart();
+        if (why == "newer pack") Knight.bundleVersion++;
+
+        Assert.False(MachineLoader.MachineLoaded("Knight"));
+        Assert.Null(LoadRemoteAsset.Instance.GetBundle("Knight"));
+        Fetch();
+    }
+
+    [Fact]
+    public void AFailedTypePackFailsItsMachineAndAnotherTryFetchesBothAndEnters()
+    {
+        (Knight.machineType, LevelManager.Instance!.GetLevelDefinition("WaysOne").downloadOnly) = (MachineType.WaysOne, true);
+        Resources.Mount(PackOf("prefabs/MachineTypeDefinitions/WaysOne.xml", """<MachineTypeDefinition hasAssetBundle="true"/>"""), "WaysOne");
+        server.Mood = ServerMood.Garbage;
+        MachineStateManager_03.Instance!.ClickAMachine("Knight");
+        Assert.True(Tile.Downloading);
+        game.RunUntil(() => Find.One<NoConnectionPopup>() is not null, "the failure");
+        Assert.True(Tile.AwaitingDownload && GameLevelLoadLogic.InLobby);
+        Assert.StartsWith("WaysOne: ", Prefs.GetString("dlc_error"));
+
+        server.Mood = ServerMood.Normal;
+        game.Click("TryAgainButton");
+        game.RunUntil(() => LevelManager.transitionStarted, "the way in");
+        Assert.All(["WaysOne", "Knight"], name => Assert.StartsWith(name, LoadRemoteAsset.Instance.GetBundle(name)!.Text(Info)));
+    }
+
+    [Fact]
+    public void TheLobbyOfAnAutomaticGameFetchesByItselfAndShowsNoDownloadThatHasFailed()
+    {
+        server.Mood = ServerMood.Failing;
+        game.Dispose();
+        game = new TestGame(Path.Combine(root, "data"), server.Address, "classic");
+        Knight.downloadOnly = true;
+        game.InLobby().RunUntil(() => Prefs.GetString("dlc_error") != "" && !Tile.Downloading, "the failure");
+        MachineStateManager_03.Instance!.OnCheckMachineButtonStates();
+        game.Run(3);
+        Assert.True(Tile.AwaitingDownload);
+    }
+
+    [Fact]
+    public void EveryoneWhoAsksForAnEventsPackGetsThatOfTheirAddress()
+    {
+        var got = new List<string>();
+        foreach (var (path, name) in new[] { ("events", "Spring"), ("elsewhere", "Summer"), ("events", "Summer"), ("events", "Summer"), ("elsewhere", "Spring") })
+            DLCManager.Instance.DownloadResource(path, name, LevelManager.DLC_Version, pack => got.Add(pack.Paths.Single()));
+        game.Run(1);
+        Assert.Equal(["events/Spring/banner", "events/Summer/banner", "events/Summer/banner"], got);
+    }
+
+    [Fact]
+    public void APackReplacesNothingOfOthersAndMayNotBeHuge()
+    {
+        var before = Resources.Load<FeatureLockerConfig>("config/FeatureLockerConfig");
+        Resources.Mount(PackOf("config/FeatureLockerConfig.xml", "<FeatureLockerConfig/>"), "FeatureLockerConfig");
+        Assert.Same(before, Resources.Load<FeatureLockerConfig>("config/FeatureLockerConfig"));
+        Assert.Throws<InvalidDataException>(() => PackOf("a.txt", new string(' ', ContentPack.MostBytes + 1)));
+        Assert.Throws<InvalidDataException>(() => PackOf("a.xml", "<Object"));
+    }
+
+    [Theory]
+    [InlineData("/game/Brightwin/v2/reelsone.pack")]
+    [InlineData("/game/Brightwin/v2/..%2Fmachines%2FKnight.pack")]
+    [InlineData("/game/Brightwin/vx/knight.pack")]
+    [InlineData("/events/v2/..%2Fmachines.pack")]
+    public void TheServerHasOnlyThePacksThatItKnows(string path)
+    {
+        using var client = new HttpClient();
+        using var answer = client.Send(new(HttpMethod.Get, server.Address + path));
+        Assert.Equal(HttpStatusCode.NotFound, answer.StatusCode);
+    }
+
+    void Start()
+    {
+        game = new TestGame(Path.Combine(root, "data"), server.Address).InLobby();
+        Knight.downloadOnly = true;
+    }
+
+    void Restart()
+    {
+        game.Dispose();
+        Start();
+    }
+
+    void Fetch()
+    {
+        game.TapMachine("Knight");
+        game.RunUntil(() => Tile.AvailableAndDownloaded, "the pack");
+    }
+
+    void Write(string path, string text)
+    {
+        var file = new FileInfo(Path.Combine(root, "content", path + ".xml"));
+        file.Directory!.Create();
+        File.WriteAllText(file.FullName, text);
+    }
+
+    static ContentPack PackOf(string file, string text)
+    {
+        using var zip = new MemoryStream();
+        using (var archive = new ZipArchive(zip, ZipArchiveMode.Create))
+        using (var writer = new StreamWriter(archive.CreateEntry(file).Open()))
+            writer.Write(text);
+        return new(zip.ToArray());
+    }
+}
