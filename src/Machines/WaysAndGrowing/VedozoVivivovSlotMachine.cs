@@ -102,7 +102,12 @@ public sealed class VedozoVivivovSlotMachine : SlotMachine
     [
         .. base.DeclareFeatures(),
         new("retrigger", () => spinType == SpinType.FREESPIN && freespinsGained > 0) { Inside = "free-spins", Switch = DebugSwitch.Feature3 },
-        new("enhanced-spins", () => isEnhanced) { Taps = ["activateBtn"], DrawUntil = () => true, Spins = 2 },
+        new("enhanced-spins", () => isEnhanced && enhancedSpinsRemaining == 0)
+        {
+            Taps = ["activateBtn"],
+            DrawUntil = () => !anyFeatureHit,
+            Spins = SpinsOfPackage + 1,
+        },
     ];
 
     public void PurchaseEnhancedSpins()

@@ -72,10 +72,11 @@ public sealed class VedozoVivivovSpins : FrameSkipper
         }
     }
 
-    // a round of free spins starts and goes on by itself
+    // a round of free spins goes on by itself, and a package waits for a player who goes home
     void KeepSpinning()
     {
         if (!HasSpinsLeft || Game.tournamentMode || Engine.machine != machine || machine.NextToken() == SpinType.FREESPIN) return;
+        if (Find.All<ButtonBackToMenu>().Any(button => button.wantsToLeave)) return;
         if (!Engine.HasState(SlotsEngine.State.AUTOSPIN)) Game.StartAutoSpin();
     }
 
