@@ -1,3 +1,5 @@
+using Brightwin.Platform;
+
 namespace Brightwin.Desktop;
 
 /// <summary>
@@ -47,11 +49,12 @@ sealed class Answers
     {
         var stalled = SecondsWithoutProgress();
         var inWindow = Situation.Window != null;
-        if (Situation.IsGoingOver || (!inWindow && (Situation.ReelsTurn || stalled < UntilOffers))) lastAnswer = Now;
+        var isBusy = Situation.IsGoingOver || (!inWindow && (Situation.ReelsTurn || stalled < UntilOffers));
+        if (isBusy && !Native.CoversGame) lastAnswer = Now;
         if (Now - Math.Max(lastAnswer, stageSince) < Pause) return;
         lastAnswer = Now;
 
-        var reachable = Taps.All().FindAll(tap => !Leaves(tap.Target));
+        var reachable = Taps.All().FindAll(tap => !Leaves(tap.Target) && !IsPastime(tap.Target));
         var isElsewhere = !GameLevelLoadLogic.InGame && !GameLevelLoadLogic.InLobby;
         var turn = attempts++ % 4;
         if (turn == 0 && stalled > UntilSpinButton && Situation.SpinButton is not null) Situation.PressSpin();
@@ -87,7 +90,10 @@ sealed class Answers
 
     static bool SoundsLikeWayOn(SceneObject target) => waysOn.Any(word => target.Name.Contains(word, StringComparison.OrdinalIgnoreCase));
 
+    static bool IsPastime(SceneObject target) => target.GetAbove<LoadingCoins>() is not null;
+
     static bool Leaves(SceneObject target) => target.Get<QuitGameButton>() is not null
         || (target.Get<ButtonBackToMenu>() is not null && GameLevelLoadLogic.InGame)
+        || target.GetAbove<AdsControlButton>() is not null
         || target.GetAbove<MachineDisplayRoot_03>() is not null;
 }

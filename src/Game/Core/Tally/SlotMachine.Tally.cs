@@ -13,6 +13,9 @@ public abstract partial class SlotMachine
 
     public bool anyFeatureHit { get; set; }
 
+    /// <summary>Whether the wilds that begin a line pay as a run of their own, where that is more than the whole run pays.</summary>
+    protected virtual bool paysLeadingWilds => false;
+
     public virtual void Tally()
     {
         TallyLines();
@@ -37,6 +40,16 @@ public abstract partial class SlotMachine
             lineCreditValues[line] = line < spinLineLevel ? GetLineValue(lineStrings[line], lineWinningSymbols[line]) : 0;
     }
 
+    /// <summary>The line tally of a machine that plays every line of its board, whatever the player has selected.</summary>
+    protected void TallyAllLinesInPlay()
+    {
+        fullWinningLines.Clear();
+        JudgeSymbols();
+        var lines = linesInPlay;
+        for (var line = 0; line < lineCreditValues.Length; line++)
+            lineCreditValues[line] = line < lines.Length ? GetLineValue(lines[line], lineWinningSymbols[line]) : 0;
+    }
+
     /// <summary>Credits of one line; marks its winning cells and puts their rows into winningSymbols.</summary>
     protected virtual decimal GetLineValue(int[] line, int[] winningSymbols)
     {
@@ -46,6 +59,7 @@ public abstract partial class SlotMachine
         if (run < 2) return 0;
 
         var pay = PayOfRun(key, wilds, run);
+        if (wilds >= 2 && paysLeadingWilds) PreferLeadingWilds(line, ref run, ref pay);
         if (pay <= 0) return 0;
 
         for (var reel = 0; reel < run; reel++)
@@ -54,8 +68,18 @@ public abstract partial class SlotMachine
             winningSymbols[reel] = line[reel];
         }
 
-        if (run == numberOfReels) fullWinningLines.Add(Array.IndexOf(lineStrings, line));
+        if (run == numberOfReels) fullWinningLines.Add(Array.IndexOf(linesInPlay, line));
         return pay * spinBetLevel;
+    }
+
+    void PreferLeadingWilds(int[] line, ref int run, ref int pay)
+    {
+        var leading = 0;
+        while (leading < run && kinds[slotResults.Cells[leading * numberOfRows + line[leading]]] == SymbolKind.Wild) leading++;
+        if (leading < 2) return;
+
+        var wildPay = PayOfRun(wildNumber, 0, leading);
+        if (wildPay > pay) (run, pay) = (leading, wildPay);
     }
 
     /// <summary>
@@ -150,6 +174,7 @@ public abstract partial class SlotMachine
         {
             if (cells[cell] != number) continue;
             var (reel, row) = Math.DivRem(cell, numberOfRows);
+            if (row >= ReelHeight(reel)) continue;
             slotWinningSymbols[reel, row] = true;
             scatterWinningSymbols[reel, row] = true;
         }
