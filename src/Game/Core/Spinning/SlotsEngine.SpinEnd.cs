@@ -20,6 +20,7 @@ public sealed partial class SlotsEngine
         CountMachineWinnings,
         CountFreeSpinsGained,
         AdvanceRaceway,
+        ReleaseEventManager.CountReleaseEventWin,
         CountResult,
         TrackSpinComplete,
         ForgetFreeSpinsGained,
