@@ -29,6 +29,10 @@ public sealed partial class ReelsManager
         foreach (var effect in MachineTypeDefinition.Current?.reelFX ?? []) reelFX.LoadReelFX(effect.Value);
         reelFX.LoadOnDemand("Anticipation (ReelFX)");
         reelFX.LoadOnDemand("Nudge (ReelFX)");
+        if (!CompanyDevices.CompanyDevice) return;
+        reelFX.LoadOnDemand("DebugFixedLine (ReelFX)");
+        reelFX.LoadOnDemand("DebugReelArrays (ReelFX)");
+        reelFX.LoadOnDemand("DebugReelsManager (ReelFX)");
     }
 
     /// <summary>Lays out a grid like the reels.</summary>
