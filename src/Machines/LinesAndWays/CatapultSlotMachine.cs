@@ -7,17 +7,12 @@ public sealed class CatapultSlotMachine : SlotMachine
 
     readonly int[] bonusReels = [0, 1, 2];
 
-    /// <summary>The lines that pay at each stage.</summary>
-    int[][][] linesOfStage = [];
-
     /// <summary>The stage: 0 in paid spins, 1 as free spins begin, 2 with four reels, 3 with five. It is the strip set too.</summary>
     public int cannonSets { get; set; }
 
     public override int reelsInPlay => Math.Max(baseReels, cannonSets + 2);
 
-    public override int[][] linesInPlay => linesOfStage[cannonSets];
-
-    public override int numberOfLines => linesInPlay.Length;
+    public override int numberOfLines => cannonSets switch { 2 => 10, lastStage => 20, _ => 5 };
 
     public override int linesPlayed => numberOfLines;
 
@@ -34,7 +29,6 @@ public sealed class CatapultSlotMachine : SlotMachine
         numberOfRows = 3;
         lineStrings = Lines("11111 00000 22222 01210 21012 10001 12221 00122 22100 12101 "
             + "10121 00200 22022 01010 21212 11011 11211 02120 20102 02220");
-        linesOfStage = [lineStrings[..5], lineStrings[..5], lineStrings[..10], lineStrings];
 
         freespinSymbolsToTrigger = 3;
         minigameSymbolsToTrigger = 1;

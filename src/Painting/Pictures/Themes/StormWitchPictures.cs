@@ -43,7 +43,7 @@ static class StormWitchPictures
             Gold(Path("M100 62 L82 52 L82 59 L22 59 L14 52 L0 52 L8 62 L0 72 L14 72 L22 65 L82 65 L82 72Z"), 3),
             Gloss(Oval(65, 5, 7, 5).With(Oval(72, 22, 3, 5)), "#E8202A", 3),
             Gold(Path("M70 11 L81 15 L70 18Z"), 2),
-            new(Path("M58 10 C66 4 74 10 70 22 C76 40 62 50 50 50 C40 50 34 44 32 36 L18 40 L26 28 L12 26 L24 18 L16 8 C34 4 40 20 44 28 C54 30 56 22 58 10Z"), Finish.Metal, Ramp.Copper, 7),
+            new(Path("M58 10 C66 4 74 10 70 22 C76 40 62 50 50 50 C40 50 34 44 32 36 L18 40 L26 28 L12 26 L24 18 L16 8 C34 4 40 20 44 28 C54 30 56 22 58 10Z"), Finish.Metal, Ramp.Named("Copper"), 7),
             Flat(Oval(65, 14, 1.7f), "#120808"),
         ],
         ["bottledstorm"] = () =>
