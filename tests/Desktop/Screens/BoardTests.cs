@@ -118,7 +118,7 @@ public sealed class BoardTests
     }
 
     /// <summary>Its one line runs through the first cell of the reels, and always wins.</summary>
-    sealed class ShapedMachine(string shape, int reelsPerLine) : SlotMachine
+    internal sealed class ShapedMachine(string shape, int reelsPerLine) : SlotMachine
     {
         public override int ReelHeight(int reel) => shape[reel] - '0';
 
