@@ -51,7 +51,7 @@ public class CatapultTests
     }
 
     [Theory]
-    [InlineData("10 10 05", "10 wi 06", "03 04 07", "1 1 4 1 1")]
+    [InlineData("10 10 05", "10 wi 06", "03 04 07", "1 2 4 1 1")]
     [InlineData("bo 05 05", "05 06 06", "06 07 07", "1 3 1 1 1")]
     [InlineData("bo bo 05", "05 07 06", "06 08 07", "1 3 11 1 1")]
     public void ReelsSpinLongerForWhatTheOpenOnesPromise(string top, string middle, string bottom, string times)

@@ -4,7 +4,7 @@ namespace Brightwin.Tests;
 
 public class ZappingLinesTests
 {
-    /// <summary>Stops at which "09" wins on the first three reels, and stops that win nothing whatever is held.</summary>
+    /// <summary>Stops at which three "09" pay 7 on each of the six lines through them, and stops that win nothing.</summary>
     static readonly int[] win = [0, 2, 3, 0, 0], loss = [1, 3, 0, 0, 0];
 
     static void Spin(SlotMachine machine, int[] stops, SpinType? inserted = null)
@@ -26,7 +26,7 @@ public class ZappingLinesTests
         SlotsEngine.Instance.debugForceFreespin = true;
 
         Spin(machine, win, SpinType.NORMAL);
-        Assert.Equal((7m, 1, 0), (machine.finalCreditPayout, machine.GetTokenCount(SpinType.RESPIN), machine.GetTokenCount(SpinType.FREESPIN)));
+        Assert.Equal((42m, 1, 0), (machine.finalCreditPayout, machine.GetTokenCount(SpinType.RESPIN), machine.GetTokenCount(SpinType.FREESPIN)));
         Assert.Equal([false, false, false, true, true], machine.reelsLocked);
         Assert.Equal(14 - 3, machine.symbolsLocked.Cast<bool>().Count(held => held));
 
@@ -46,14 +46,14 @@ public class ZappingLinesTests
         for (var streak = 1; streak <= 18; streak++)
         {
             Spin(machine, win);
-            Assert.Equal((7m * Math.Min(streak, 16), 4), (machine.finalCreditPayout, machine.GetTokenCount(SpinType.FREESPIN)));
+            Assert.Equal((42m * Math.Min(streak, 16), 4), (machine.finalCreditPayout, machine.GetTokenCount(SpinType.FREESPIN)));
         }
 
         SlotsEngine.Instance.debugForceMinigame = true;
         Spin(machine, loss);
         Assert.Equal((3 + 8, false), (machine.GetTokenCount(SpinType.FREESPIN), machine.freespinFeatureTriggered));
         Spin(machine, win);
-        Assert.Equal(7, machine.finalCreditPayout);
+        Assert.Equal(42, machine.finalCreditPayout);
     }
 
     [Fact]

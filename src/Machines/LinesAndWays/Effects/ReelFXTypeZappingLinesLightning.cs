@@ -110,6 +110,7 @@ public sealed class ReelFXTypeZappingLinesLightning : ReelFXType
 
         // the win is about to be shown: beside it must stand the factor that it is paid with
         RefreshMultiplier();
+        if (machine.creditWinningsMult == 1) controls.multiplierElectrified.SetActive(false);
     }
 
     void OnSpinEnded()

@@ -8,7 +8,7 @@ static class ForumPictures
 {
     public static readonly IReadOnlyDictionary<string, Func<Form[]>> All = new Dictionary<string, Func<Form[]>>
     {
-        ["eaglestandard"] = () =>
+        ["eaglestandard"] = () => Composing.Placed(
         [
             Matte(Box(47, 50, 6, 52), "#6A3A1A", 3),
             .. Things.Wings("#F0B428").Placed(50, 32, 100),
@@ -19,7 +19,7 @@ static class ForumPictures
             Gloss(Path("M22 62 L78 62 L78 92 L50 86 L22 92Z"), "#C8101E", 6),
             Gold(Box(16, 58, 68, 6, 3), 3),
             Gold(Lettering.Write("VII", 24, LetterStyle.Slab, 3).Fitted(50, 75, 38, 16), 2),
-        ],
+        ], 50, 55, 88),
         ["laurelsevenred"] = () => [.. Laurels("#F0B428"), .. PictureBook.Open("seven(#D8101E,Gold,Sharp)").Placed(50, 48, 76)],
         ["laurelsevenblue"] = () => [.. Laurels("#3A9A34"), .. PictureBook.Open("seven(#2A4AD0,Silver,Sharp)").Placed(50, 48, 76)],
         ["columnbar"] = () => Bars(1, "#1E8A5A"),

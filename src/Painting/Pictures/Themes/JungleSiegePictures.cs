@@ -52,8 +52,8 @@ static class JungleSiegePictures
         ["siegebananas"] = () =>
         [
             .. new[] { -24, 0, 24 }.Select(turn =>
-                Gloss(Path("M72 16 C88 52 62 88 16 82 L14 75 C46 68 62 48 64 16Z").Turned(-turn, 68, 16).Moved(-2, -2), "#FFD824".Darker(0.06f - turn / 400f), 8)),
-            Matte(Box(58, 2, 16, 18, 4), "#6A8A22", 4),
+                Gloss(Path("M72 16 C88 52 62 88 16 82 L14 75 C46 68 62 48 64 16Z").Turned(-turn, 68, 16).Moved(10, -2), "#FFD824".Darker(0.06f - turn / 400f), 8)),
+            Matte(Box(70, 2, 16, 18, 4), "#6A8A22", 4),
         ],
         ["siegefrog"] = () =>
         [

@@ -8,7 +8,7 @@ static class StormWitchPictures
 {
     public static readonly IReadOnlyDictionary<string, Func<Form[]>> All = new Dictionary<string, Func<Form[]>>
     {
-        ["thundercrone"] = () =>
+        ["thundercrone"] = () => Composing.Placed(
         [
             .. new[] { 50, 78, 106 }.Select(turn => Gloss(Bolt.Scaled(0.5f, 0.52f).Turned(180, 25, 26).Moved(25, -4).Turned(turn, 50, 48).Mirrored(), "#FFE83A", 4)),
             .. new Person
@@ -18,7 +18,7 @@ static class StormWitchPictures
             }.Bodies(),
             Matte(Path("M48 47 C54 48 64 56 62 62 C58 59 52 60 46 58Z"), "#90BC70", 4),
             Flat(Oval(56, 54, 1.5f), "#4A6A2A"),
-        ],
+        ], 50, 54, 92),
         ["stormcrow"] = () =>
         [
             Gold(Tube("M44 72 L42 90 L32 94 M56 72 L56 90 L66 94", 3.4f), 2),
@@ -36,7 +36,7 @@ static class StormWitchPictures
             Flat(Tube("M45 68 L37 98 M50 68 L50 98 M55 68 L63 98", 1.4f), "#A06A14"),
             Gloss(Box(37, 55, 26, 10, 3), "#9A3AF0", 3),
             Gold(Star(76, 30, 10, 3.4f, 4).With(Star(26, 22, 7, 2.4f, 4)), 2),
-        }.Placed(50, 50, 98, turn: 40),
+        }.Placed(53, 47, 90, turn: 40),
         ["stormvane"] = () =>
         [
             Steel(Box(47.5f, 44, 5, 52).With(Box(20, 80, 60, 4, 2), Oval(18, 82, 6).Mirrored(), Oval(50, 94, 12, 5)), 3),
