@@ -41,7 +41,6 @@ static class ForumPictures
             Gold(Tube("M23 52 L50 44 L77 52", 5), 3),
         ],
         ["forumcypress"] = () => [Matte(Box(48, 86, 4, 14), "#5A3414", 2), Matte(Path("M50 0 C58 24 66 70 56 92 L44 92 C34 70 42 24 50 0Z"), "#245A2E", 9)],
-        ["emptystop"] = () => [],
     };
 
     static Form[] Laurels(string colour) =>
