@@ -30,7 +30,11 @@ public sealed class Age3SlotMachine : SlotMachine
         minigameSymbolsToTrigger = 1;
         AgeSlotMachine.SetDesignFigures(this);
 
-        paytableStrings = ["10", "09", "10:09:10:a7:ANY", "08", "07", "06", "08:07:06:ab:ANY", "05", "04"];
+        paytableStrings =
+        [
+            "10", "09", "10:09:10:a7:ANY", "08", "07", "06", "08:07:06:ab:ANY", "05",
+            "04:04:04:04:ANY2", "04:04:-1:04:ANY1", "04:-1:-1:04:ANY0",
+        ];
 
         symbolFamilies = new Dictionary<string, string>
         {
