@@ -34,7 +34,8 @@ public sealed class CompsGameBtn : Component
         NotificationCenter.Observe(this, "OnSlotsEngine_SpinStarted", "OnSlotsEngine_SpinEnded", "OnFreeSpinsStart", "OnFreeSpinsEnd");
         if (CompsManager.Instance is not { } comps) return;
         comps.gameBtn = this;
-        if (!comps.IsAvailable) return;
+        // what was won or bought is served even when comps have been switched off
+        if (!CompsManager.MachineHasRoom) return;
         comps.currentState.DrinkIsReady = false;
         comps.PayLeftovers();
         StartHiddenTimer();

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>The pick game of the comps: the first jackpot to be uncovered three times is won.</summary>
@@ -26,7 +28,11 @@ public sealed class CompsJackpotPopup : Component
         if (isDecided) StartRoutine(GameFinishedAnimation(kind));
     }
 
-    protected override void OnStart() => StartRoutine(Serve());
+    protected override void OnStart()
+    {
+        Comps.currentState.EnterJackpot();
+        StartRoutine(Serve());
+    }
 
     IEnumerator Serve()
     {

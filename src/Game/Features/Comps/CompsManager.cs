@@ -23,7 +23,9 @@ public sealed class CompsManager : MonoSingleton<CompsManager>
     public CompsGameBtn? gameBtn { get; set; }
 
     /// <summary>Only the server's switch brings comps, whatever their lock says.</summary>
-    public bool IsAvailable => Knobs.getBool("en") && SlotsEngine.Instance.machine.type != MachineType.VedozoVivivov;
+    public bool IsAvailable => Knobs.getBool("en") && MachineHasRoom;
+
+    public static bool MachineHasRoom => SlotsEngine.Instance.machine.type != MachineType.VedozoVivivov;
 
     public bool IsWheelAvailable => currentState.SpinsLeft > 0 || currentState.IsInJackpot;
 

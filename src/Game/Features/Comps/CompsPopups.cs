@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>Serves the drink that ended a visit, and pays the coins won before it.</summary>

@@ -25,12 +25,11 @@ public sealed class CompsState
 {
     const int PrizesToWin = 3;
 
-    readonly int[] PrizesLeft;
+    int[] PrizesLeft = [];
 
     public CompsState(CompsRules rules)
     {
         Rules = rules;
-        PrizesLeft = [.. rules.Prizes];
         for (var i = 0; i < CompsRules.Drinks; i++)
         {
             Wheel.Add(new(Math.Floor(Game.base199CreditPackSize * rules.WheelPrizeMultipliers[i]), null));
@@ -86,6 +85,9 @@ public sealed class CompsState
         }
         Record.Save();
     }
+
+    /// <summary>Fills the pool of the pick game.</summary>
+    public void EnterJackpot() => PrizesLeft = [.. Rules.Prizes];
 
     /// <summary>Takes a prize out of the pool and tells its kind; a pool that is empty has Minis.</summary>
     public int DrawPrize()

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>The best hundred of the event, so far or at its end.</summary>
