@@ -101,14 +101,11 @@ public sealed class ReraZadirSlotMachine : SlotMachine
             "wi wi 05 04 06 07 09 06 07 04 10 09 06 08 07 08 06 10 08 04 08 09 05 07 05 10 04 04 08 wi wi 04 wi 05 10 05 wi wi 10 06 07 06 09 05 10");
     }
 
+    // every taller board only repeats the patterns of the lowest
     protected override void InitLinePageInfo()
     {
-        for (var (rows, first) = (LowestHeight, 0); rows <= TallestHeight; first = LineCountAt(rows++))
-        {
-            var detail = LocalizeNumber("lines_from_x_rows", "Played on boards of {0} rows or more", rows);
-            var header = LocalizeNumber("x_lines", "{0} LINES", LineCountAt(rows));
-            paytableLineInfo.Add(new(first, LineCountAt(rows) - first, detail, header));
-        }
+        var header = LocalizeNumber("up_to_x_lines", "UP TO {0} LINES", numberOfLines);
+        paytableLineInfo.Add(new(0, LinesOfLowest, "", header) { lines = lineSets[LowestHeight], rows = LowestHeight });
     }
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
