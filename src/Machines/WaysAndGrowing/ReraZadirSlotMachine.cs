@@ -38,6 +38,8 @@ public sealed class ReraZadirSlotMachine : SlotMachine
 
     public override decimal expectedRTP => 0.9530m;
 
+    protected override bool paysLeadingWilds => true;
+
     public override int ReelHeight(int reel) => height;
 
     public override int TallestForm(int reel) => TallestHeight;
@@ -128,23 +130,6 @@ public sealed class ReraZadirSlotMachine : SlotMachine
     }
 
     protected override void TallyLines() => TallyAllLinesInPlay();
-
-    /// <summary>Wilds that lead a line pay for themselves where that is more than the run they begin.</summary>
-    protected override decimal GetLineValue(int[] line, int[] winningSymbols)
-    {
-        var wilds = 0;
-        while (wilds < numberOfReels && slotResults[wilds, line[wilds]] == SYMBOL_WILD) wilds++;
-        if (wilds < 2 || wilds == numberOfReels) return base.GetLineValue(line, winningSymbols);
-
-        var symbol = slotResults[wilds, line[wilds]];
-        var run = wilds + 1;
-        while (run < numberOfReels && slotResults[run, line[run]] is var next && (next == symbol || next == SYMBOL_WILD)) run++;
-        if (!IsLineSymbol(symbol) || PayFor(SYMBOL_WILD, wilds) <= PayFor(symbol, run)) return base.GetLineValue(line, winningSymbols);
-
-        Array.Fill(winningSymbols, -1);
-        for (var reel = 0; reel < wilds; reel++) (slotWinningSymbols[reel, line[reel]], winningSymbols[reel]) = (true, line[reel]);
-        return PayFor(SYMBOL_WILD, wilds) * spinBetLevel;
-    }
 
     protected override void TallyFreespinFeature()
     {
