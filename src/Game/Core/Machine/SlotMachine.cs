@@ -88,6 +88,9 @@ public abstract partial class SlotMachine
 
     public virtual bool supportsJackpot => true;
 
+    /// <summary>Whether double-up and the like are offered; not by a machine that sells spins of its own.</summary>
+    public virtual bool allowsSideOffers => true;
+
     public virtual string[] paytableOrder => paytableStrings;
 
     protected abstract void InitMachineData();
