@@ -51,7 +51,7 @@ public class SymbolPositionManager : MonoSingleton<SymbolPositionManager>
     public Vector3 GetCenterOfReelPosition(E_CAMERA_SPACE space, int reel)
     {
         var machine = SlotsEngine.Instance.machine;
-        var rows = machine.type == MachineType.ReraZadir ? machine.currentReelsHeight + 2 : reelPositions.GetLength(1);
+        var rows = Math.Min(machine.ReelHeight(reel) + 2, reelPositions.GetLength(1));
         return (GetPosition(space, reel, 0) + GetPosition(space, reel, rows - 1)) / 2;
     }
 

@@ -54,6 +54,24 @@ public sealed class OrnamentEffectTests : EffectScene
     }
 
     [Fact]
+    public void What_hides_during_a_streak_comes_back_after_its_last_respin()
+    {
+        Open();
+        var hider = new SceneObject("hider").Add<HideChildrenDuringStackStreak>();
+        var child = new SceneObject("child", hider.Object);
+        Machine.InsertToken(SpinType.RESPIN, 1, 1);
+        Machine.InsertToken(SpinType.RESPIN, 1, 1);
+        var shown = new List<bool>();
+        for (var spin = 0; spin < 3; spin++)
+        {
+            if (spin > 0) Machine.RunMachineReelsSpinning();
+            hider.Send("OnSpinEnded");
+            shown.Add(child.Active);
+        }
+        Assert.Equal([false, false, true], shown);
+    }
+
+    [Fact]
     public void Beams_brighten_with_two_bonus_symbols_and_go_out_when_no_third_comes()
     {
         Open("WaysOne");

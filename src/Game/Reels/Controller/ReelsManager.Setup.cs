@@ -94,7 +94,7 @@ public sealed partial class ReelsManager
         for (var reel = 0; reel < reels.Length; reel++)
         {
             var cells = reels[reel].GetSymbolStrip().getSymbols();
-            for (var row = 0; row < cells.Length; row++) positions.SetItem(reel, row, cells[row].Object.Position);
+            for (var row = 0; row < cells.Length; row++) positions.SetItem(reel, row, reels[reel].RestingPlaceOf(cells[row]));
         }
     }
 
