@@ -33,7 +33,7 @@ public sealed class AnalyticsTests : IDisposable
         using var run = Start();
         Play(run, InLobby, "enter WaysOne", "enter Knight", "force win", "play-on", "force loss", "play-on", "sleep 5");
         Play(run, "buy id_credits2", "sleep 1", "click StandInBuy", "wait OnPurchaseCompleted", "rest", "click BackButton", "sleep 5");
-        var (won, secrets) = (App.Player.Properties.TotalWon, new[] { ServerSecret.Value, App.Player.linkCode });
+        var (won, secrets) = (App.Player.Properties.TotalWon, new[] { ProtectedStore.Current.GetString("server_secret"), App.Player.linkCode });
         Play(run, "quit");
 
         var visit = Assert.Single(Told("Slot Game Session Complete"));
@@ -107,7 +107,7 @@ public sealed class AnalyticsTests : IDisposable
         foreach (var number in "112345") Log.Error($"mishap {number}");
         Play(run, "sleep 1");
 
-        var kept = run.Host.Server.Database.Read("SELECT record FROM errors", row => (string)JsonNode.Parse(row.GetString(0))!["exception"]!);
+        var kept = run.Host.Server.Feature<ErrorRoutes>().Latest.Select(record => (string)JsonNode.Parse(record)!["exception"]!);
         Assert.Equal("1234", string.Concat(kept.Select(text => text[^1]).Order()));
         Assert.True(ErrorReporter.HasEverReported);
     }

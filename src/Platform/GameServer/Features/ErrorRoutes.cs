@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Brightwin.Platform;
 
 /// <summary>Keeps the latest errors that games have reported, for their makers to look at.</summary>
-sealed class ErrorRoutes : ServerFeature
+public sealed class ErrorRoutes : ServerFeature
 {
     const int MostKept = 100, MostInReport = 8, LongestText = 5000, LongestVersion = 40;
 
@@ -17,6 +17,9 @@ sealed class ErrorRoutes : ServerFeature
             UNIQUE (player, record));
         """,
     ];
+
+    /// <summary>The records as JSON, the newest first.</summary>
+    public List<string> Latest => Database.Read("SELECT record FROM errors ORDER BY id DESC", row => row.GetString(0));
 
     protected internal override void AddRoutes(RouteTable routes) => routes.Add("POST", "/api/errors", Keep);
 

@@ -97,7 +97,7 @@ public static class TrackingHandler
         if (inBoostedRNG && LevelManager.wasNewMachineBonus) facts["New Machine RNG"] = true;
         facts["Long Session"] = SlotsRNGGod.longSessionGained;
         if (SlotsRNGGod.isLuckyDay) facts["Lucky Day RNG"] = true;
-        facts["In RNG on Return"] = SlotsRNGGod.earlySessionSpins > 0;
+        facts["In RNG on Return"] = SlotsRNGGod.earlySessionDesireSpins > 0;
         facts["NRNG High Balance"] = SlotsRNGGod.nrngRecentActive;
         facts["NRNG Non-Payer"] = SlotsRNGGod.npnrngRecentInEffect;
     }
