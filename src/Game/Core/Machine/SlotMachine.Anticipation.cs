@@ -57,12 +57,12 @@ public abstract partial class SlotMachine
         var total = 0L;
         var alive = false;
 
-        foreach (var line in lineStrings)
+        foreach (var line in lineStrings.AsSpan(0, Math.Min(numberOfLines, lineStrings.Length)))
         {
             var run = FollowLine(slotResults.Cells, line, beforeReel, out var key, out var wilds);
             if (run == 0) continue;
             alive |= run >= beforeReel;
-            if (run == beforeReel) run = numberOfReels;
+            if (run == beforeReel) run = reelsInPlay;
             if (run >= 2) total += PayOfRun(key, wilds, run);
         }
 
@@ -83,6 +83,16 @@ public abstract partial class SlotMachine
         modifier.effect = effect;
         modifier.effectTiming = ReelSpinEffectTiming.WHEN_REACHED;
         modifier.timeMultiplier += addedTime;
+    }
+
+    /// <summary>Marks a symbol reel by reel, for as long as three of it can still come with one on each reel that is left.</summary>
+    protected void ExciteWhileThreeCanCome(string symbol)
+    {
+        var found = 0;
+
+        for (var reel = 0; reel < numberOfReels && found + numberOfReels - reel >= 3; reel++)
+            if (ExciteSymbols(reel, symbol))
+                found++;
     }
 
     /// <summary>Marks the cells of a reel that hold the symbol for a highlight as the reel stops; false when there is none.</summary>

@@ -12,6 +12,9 @@ public abstract partial class SlotMachine
     /// <summary>Bonus symbols collected in the running round of free spins.</summary>
     public int accumulatedFreespinSymbols { get; protected set; }
 
+    /// <summary>The number of lines that the displays name.</summary>
+    public virtual int linesPlayed => lineLevelSelection;
+
     /// <summary>The factor on wins that the displays name.</summary>
     public virtual decimal shownMultiplier => creditWinningsMult;
 
