@@ -173,7 +173,7 @@ public sealed class FactoryMachineTests : IDisposable
         Assert.Equal(7, Finish(machine.Show(SpinType.NORMAL, "fe fe fe", "bl bl bl", "bl bl bl")).GetTokenCount(SpinType.FREESPIN));
 
         SlotsEngine.Instance.debugForceFixed = true;
-        int[][] stops = [[32, 0, 0], [0, 0, 0], [0, 0, 0], [0, 26, 0], [32, 0, 15], [0, 0, 0], [0, 0, 15]];
+        int[][] stops = [[32, 0, 0], [0, 0, 0], [0, 0, 0], [0, 25, 0], [32, 0, 15], [0, 0, 0], [0, 0, 15]];
         var wildReels = stops.Select(next =>
         {
             SlotsEngine.Instance.debugReelStops = next;

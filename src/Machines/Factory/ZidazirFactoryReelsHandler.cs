@@ -47,10 +47,10 @@ public sealed class ZidazirFactoryReelsHandler : MachineReelsHandler
 
     public override void OnReelLanded(Reel reel)
     {
-        if (machine.feature is not Respin2x3x4xFeature { Trigger: { } cell } || cell.column != reel.reelNumber) return;
-        WinBoxes.Instance?.AddWinBox(cell.column, cell.row, 0, Color.White.Fade(0), false, -1, true, true);
-        reelsManager.reelFX?.Play<ReelFXTypeColorOscilate>(cell.column);
-        SlotsSoundManager.reels.bonusStop.PlayNext("UI", cell.column);
+        if (machine.feature is not Respin2x3x4xFeature { Trigger: { } cell } || cell.reel != reel.reelNumber) return;
+        WinBoxes.Instance?.AddWinBox(cell.reel, cell.row, 0, Color.White.Fade(0), false, -1, true, true);
+        reelsManager.reelFX?.Play<ReelFXTypeColorOscilate>(cell.reel);
+        SlotsSoundManager.reels.bonusStop.PlayNext("UI", cell.reel);
     }
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()
@@ -68,7 +68,7 @@ public sealed class ZidazirFactoryReelsHandler : MachineReelsHandler
         foreach (var reel in expanding) reelsManager.reels[reel].UpdateNextSymbolStripSprites();
     }
 
-    IEnumerator Flip(SymbolCoordinates cell)
+    IEnumerator Flip((int reel, int row) cell)
     {
         if (RespinFollows)
         {
@@ -76,7 +76,7 @@ public sealed class ZidazirFactoryReelsHandler : MachineReelsHandler
             yield return Wait.Seconds(SecondsBeforeFlip);
         }
 
-        WinBoxes.Instance?.GetWinBoxHighlighter(cell.column, cell.row)?.DoSwapAnimation(machine.GetSymbol(cell.column, cell.row));
+        WinBoxes.Instance?.GetWinBoxHighlighter(cell.reel, cell.row)?.DoSwapAnimation(machine.GetSymbol(cell.reel, cell.row));
         SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getWild, "UI", false);
         yield return Wait.Seconds(SecondsToFlip);
     }

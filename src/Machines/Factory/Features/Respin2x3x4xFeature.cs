@@ -8,12 +8,12 @@ public sealed class Respin2x3x4xFeature(ZidazirFactorySlotMachine owner) : Zidaz
     (string Symbol, int Respins) prize;
 
     /// <summary>The cell whose symbol was turned last.</summary>
-    public SymbolCoordinates featureCell { get; private set; }
+    public (int reel, int row) featureCell { get; private set; }
 
     public override bool IsSureToStart => Trigger is not null;
 
     /// <summary>The first cell that would start the feature, row after row.</summary>
-    public SymbolCoordinates? Trigger
+    public (int reel, int row)? Trigger
     {
         get
         {
@@ -22,7 +22,7 @@ public sealed class Respin2x3x4xFeature(ZidazirFactorySlotMachine owner) : Zidaz
             for (var row = 0; row < machine.numberOfRows; row++)
                 for (var reel = 0; reel < machine.numberOfReels; reel++)
                     if (machine.SymbolAt(reel, row).trigger == ZidazirFeatureType.Respin2x3x4x)
-                        return new(reel, row);
+                        return (reel, row);
 
             return null;
         }
@@ -34,11 +34,11 @@ public sealed class Respin2x3x4xFeature(ZidazirFactorySlotMachine owner) : Zidaz
     {
         if (Trigger is not { } cell) return;
         featureCell = cell;
-        machine.SetSymbol(cell.column, cell.row, prize.Symbol);
+        machine.SetSymbol(cell.reel, cell.row, prize.Symbol);
         machine.Tally();
 
         GrantRespins(prize.Respins);
-        machine.reelsLocked[cell.column] = prize.Respins > 0;
+        machine.reelsLocked[cell.reel] = prize.Respins > 0;
         machine.anyFeatureHit = IsRunning = true;
     }
 
@@ -46,7 +46,7 @@ public sealed class Respin2x3x4xFeature(ZidazirFactorySlotMachine owner) : Zidaz
     {
         if (!IsRunning || RespinFollows) return;
         IsRunning = false;
-        machine.reelsLocked[featureCell.column] = false;
+        machine.reelsLocked[featureCell.reel] = false;
     }
 
     public override MachineFeature[] Declare() =>
