@@ -14,12 +14,13 @@ sealed class TestGame : IDisposable
     /// <param name="dataFolder">Where the player is kept; without one nothing outlives the game.</param>
     /// <param name="server">Base address of a game server; without one the game finds none.</param>
     /// <param name="variant">Unless a test asks for another, the one whose figures can be checked by hand.</param>
-    public TestGame(string dataFolder = "", string server = NoServer, string variant = GameVariant.Plain)
+    public TestGame(string dataFolder = "", string server = NoServer, string variant = GameVariant.Plain, string country = "US")
     {
         World = new(dataFolder);
         Resources.Sources.Add(new PlainArt());
         StandIn.InstallAll();
         StandIn.Of<BillingStandIn>().Listing = BrightwinGame.StoreListing;
+        StandIn.Of<DeviceStandIn>().Country = country;
         BrightwinGame.Start(World, server, variant);
         Step();
     }

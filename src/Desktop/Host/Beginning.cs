@@ -11,6 +11,8 @@ public static class Beginning
     {
         StandIn.InstallAll();
         StandIn.Of<BillingStandIn>().Listing = BrightwinGame.StoreListing;
+        StandIn.Of<AdsStandIn>().Machines = BrightwinGame.MachinesToAdvertise;
+        if (!host.OwnsTime) StandIn.Of<AdsStandIn>().Mood = AdsMood.Normal;
         BrightwinGame.Start(host.World, host.Server.Address, host.Variant);
         host.Server.Knobs = JsonNode.Parse(BrightwinGame.BuiltInKnobs)!.AsObject();
         if (host.Welcomes) host.Server.Feature<WelcomeGift>().Credits = BrightwinGame.WelcomeCredits;

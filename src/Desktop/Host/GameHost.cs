@@ -50,7 +50,8 @@ public sealed class GameHost : IDisposable
     /// <summary>The game that was closed last could not save its progress.</summary>
     public bool LastSaveFailed { get; private set; }
 
-    bool OwnsTime => setup.Seed is not null;
+    /// <summary>True under scripts and for pictures.</summary>
+    public bool OwnsTime => setup.Seed is not null;
 
     /// <summary>Starts a game at the given beginning, on a display or without.</summary>
     public void Open(Action<GameHost> begin, Display? display = null)

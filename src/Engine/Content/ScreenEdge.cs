@@ -12,15 +12,11 @@ public sealed class ScreenEdge : Component
 
     Vector2 moved;
 
-    /// <summary>What the screen shows beyond the reference area on each side, in its units.</summary>
-    static Vector2 Beyond
-    {
-        get
-        {
-            var height = Math.Max(ReferenceHeight, ReferenceWidth / Screen.Aspect);
-            return new Vector2(height * Screen.Aspect - ReferenceWidth, height - ReferenceHeight) / 2;
-        }
-    }
+    /// <summary>What the screen shows, in its units.</summary>
+    public static Vector2 Shown => new Vector2(Screen.Aspect, 1) * Math.Max(ReferenceHeight, ReferenceWidth / Screen.Aspect);
+
+    /// <summary>What it shows beyond the reference area on each side.</summary>
+    static Vector2 Beyond => (Shown - new Vector2(ReferenceWidth, ReferenceHeight)) / 2;
 
     protected override void OnEnable() => Follow();
 

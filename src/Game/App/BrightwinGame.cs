@@ -20,6 +20,10 @@ public static class BrightwinGame
             ? (StoreConfig.Current.Find(id)!.title, package.getDecimal(PackagesManager.PRICE))
             : null;
 
+    /// <summary>The machines that the ad service may show pictures of: not the one that is being played.</summary>
+    public static IReadOnlyList<string> MachinesToAdvertise() =>
+        [.. LevelManager.Instance?.AllMachines.Select(level => level.levelName).Where(name => name != LevelManager.currentLevelName) ?? []];
+
     /// <summary>Begins the game in a fresh world; its first scene stands after the next frame.</summary>
     public static void Start(World world, string serverAddress = "", string variant = GameVariant.Shipped)
     {

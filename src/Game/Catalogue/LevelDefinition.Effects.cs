@@ -6,6 +6,12 @@ public sealed partial class LevelDefinition
     /// <summary>Its own explosion of a symbol, and its own door, which carries an animator.</summary>
     public Template? DynamiteReelsEffect, AnimatedReelSymbol;
 
+    /// <summary>Symbols that cheer while they win. A file SymbolFX/LEVEL-CODE gives one a scene of its own.</summary>
+    public string[] animatedSymbols = [];
+
+    /// <summary>Whether special symbols flash and twinkle on the reels, and whether they do without their glow.</summary>
+    public bool specialSymbolFX = true, disableSpecialSymbolFXGlow;
+
     /// <summary>Whether a held reel gets a frame and a padlock.</summary>
     public bool showsReelLock = true;
 

@@ -75,6 +75,9 @@ public sealed class ButtonBackToMenu : Component
     /// <summary>True from the click that leaves; further ones count no more.</summary>
     public bool isLeaving { get; private set; }
 
+    /// <summary>Whether the player leaves, or only waits for the running spin to do so.</summary>
+    public bool wantsToLeave => isLeaving || waitingForSpin is { IsDone: false };
+
     static SlotsEngine Engine => SlotsEngine.Instance;
 
     public void ButtonClick()
@@ -88,7 +91,7 @@ public sealed class ButtonBackToMenu : Component
     /// <summary>Leaves; also on request of a window that has held the player back.</summary>
     public void LeaveGameScene()
     {
-        if (isLeaving || waitingForSpin is { IsDone: false }) return;
+        if (wantsToLeave) return;
 
         if (Engine.HasState(Unpaid))
         {

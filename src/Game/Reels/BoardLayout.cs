@@ -28,7 +28,7 @@ public static class BoardLayout
     {
         var columns = level.reelsPerLine > 0 ? level.reelsPerLine : machine.numberOfReels;
         var stacked = machine.numberOfReels / columns;
-        var rows = Enumerable.Range(0, columns).Select(reel => stacked * CellsSeen(level, machine.RowsLaidOut(reel))).ToArray();
+        var rows = Enumerable.Range(0, columns).Select(reel => stacked * (int)CellsSeen(level, machine.RowsLaidOut(reel))).ToArray();
 
         var isTall = rows.Max() >= TallRows && level.meterUI.Length == 0;
         var cell = level.cell != Vector2.Zero ? level.cell : CellFor(columns, rows.Max(), isTall ? TallRoomHeight : RoomHeight);
@@ -39,12 +39,16 @@ public static class BoardLayout
         (level.gridColumnWidth, level.symbolSpacing) = (cell.X, cell.Y);
         (level.reelColumnBGWidth, level.reelColumnBGHeight) = (cell.X - Rib, window.Y / stacked);
         level.symbolScale = Math.Min(cell.X, cell.Y) / UsualCellHeight;
-        level.framePicture = $"{level.levelName}_frame-{(int)cell.X}-{stacked}-{string.Join('-', rows.Select(count => (int)(count * cell.Y)))}";
-        ApplyDrum(level, window.Y);
+        level.framePicture = FramePicture(level, cell, rows, stacked);
+        ApplyDrum(level, Math.Max(window.Y, machine.numberOfRows * cell.Y));
     }
 
+    /// <summary>The name under which the painter offers the machine's frame around columns of so many cells.</summary>
+    public static string FramePicture(LevelDefinition level, Vector2 cell, IEnumerable<int> rows, int stacked = 1) =>
+        $"{level.levelName}_frame-{(int)cell.X}-{stacked}-{string.Join('-', rows.Select(count => (int)(count * cell.Y)))}";
+
     /// <summary>How many cells high a reel of so many rows is seen. A lone row shows half of each of its neighbours, as on an old machine.</summary>
-    public static int CellsSeen(LevelDefinition level, int rows) => rows == 1 && level.reelsPerLine == 0 ? 2 : rows;
+    public static float CellsSeen(LevelDefinition level, float rows) => rows == 1 && level.reelsPerLine == 0 ? 2 : rows;
 
     static Vector2 CellFor(int columns, int rows, float roomHeight)
     {

@@ -17,8 +17,8 @@ public class SymbolPositionManager : MonoSingleton<SymbolPositionManager>
     /// <summary>The camera of the rest of the screen; left out, it is the main one.</summary>
     public Camera? gameCamera;
 
+    // counted from this object, so that they stay true when the reels shrink for the banner in the middle of a spin
     Vector3[,] reelPositions = new Vector3[0, 0];
-    Vector3[,] gamePositions = new Vector3[0, 0];
     Vector2 screen;
 
     /// <summary>True once all cells have their places.</summary>
@@ -29,41 +29,38 @@ public class SymbolPositionManager : MonoSingleton<SymbolPositionManager>
         if (gameCamera == null) gameCamera = Camera.Main;
         Object.Position = Vector3.Zero;
         reelPositions = new Vector3[columns, rows];
-        gamePositions = new Vector3[columns, rows];
     }
 
-    public void Cleanup()
-    {
-        Array.Clear(reelPositions);
-        Array.Clear(gamePositions);
-    }
+    public void Cleanup() => Array.Clear(reelPositions);
 
     /// <summary>Takes the place of a symbol in the world of the reels.</summary>
     public void SetItem(int column, int row, Vector3 position)
     {
-        reelPositions[column, row] = position;
-        gamePositions[column, row] = CalculateWorldToScreenSpace(reelsCamera, gameCamera!, position);
-        if (gamePositions[gamePositions.GetLength(0) - 1, gamePositions.GetLength(1) - 1] != Vector3.Zero) IsReady = true;
+        reelPositions[column, row] = Object.ToLocal(position);
+        if (column == reelPositions.GetLength(0) - 1 && row == reelPositions.GetLength(1) - 1) IsReady = true;
         screen = new(Screen.Width, Screen.Height);
     }
 
-    public Vector3 GetPosition(E_CAMERA_SPACE space, int column, int row) => In(space)[column, row];
+    public Vector3 GetPosition(E_CAMERA_SPACE space, int column, int row)
+    {
+        var position = Object.ToWorld(reelPositions[column, row]);
+        return space == E_CAMERA_SPACE.GAME ? CalculateWorldToScreenSpace(reelsCamera, gameCamera!, position) : position;
+    }
 
     /// <summary>The middle of a reel's visible rows.</summary>
     public Vector3 GetCenterOfReelPosition(E_CAMERA_SPACE space, int reel)
     {
         var machine = SlotsEngine.Instance.machine;
-        var rows = machine.type == MachineType.ReraZadir ? machine.currentReelsHeight + 2 : reelPositions.GetLength(1);
-        var positions = In(space);
-        return (positions[reel, 0] + positions[reel, rows - 1]) / 2;
+        var rows = Math.Min(machine.ReelHeight(reel) + 2, reelPositions.GetLength(1));
+        return (GetPosition(space, reel, 0) + GetPosition(space, reel, rows - 1)) / 2;
     }
 
     /// <summary>A point on the way of a pay line; columns beside the board lie the given distance away from it.</summary>
     public Vector3 GetLinePosition(int column, int row, float extension)
     {
         var reels = reelPositions.GetLength(0);
-        if (column < 0) return reelPositions[0, row] - new Vector3(extension, 0, 0);
-        return column < reels ? reelPositions[column, row] : reelPositions[reels - 1, row] + new Vector3(extension, 0, 0);
+        var nearest = Math.Clamp(column, 0, reels - 1);
+        return GetPosition(E_CAMERA_SPACE.REELS, nearest, row) + new Vector3(Math.Sign(column - nearest) * extension, 0, 0);
     }
 
     /// <summary>The camera before which the win boxes stand.</summary>
@@ -76,8 +73,6 @@ public class SymbolPositionManager : MonoSingleton<SymbolPositionManager>
     /// <summary>The point that one camera shows at the same place of the screen as another camera shows a point of its own.</summary>
     public static Vector3 CalculateWorldToScreenSpace(Camera worldCamera, Camera screenCamera, Vector3 world) =>
         screenCamera.ScreenToWorld(worldCamera.WorldToScreen(world));
-
-    Vector3[,] In(E_CAMERA_SPACE space) => space == E_CAMERA_SPACE.GAME ? gamePositions : reelPositions;
 
     // in another window everything stands elsewhere; the cameras follow one frame later
     protected override void OnUpdate()

@@ -90,13 +90,7 @@ public sealed class WaysOneSlotMachine : SlotMachine
 
     protected override void AddNearMisses() => AddFreespinNearMissToLoss();
 
-    protected override void SetFreespinNearMiss()
-    {
-        if (spinType != SpinType.FREESPIN) AddOnePerReel(SYMBOL_FREESPIN, bonusReels, freespinSymbolsToTrigger - 1);
-    }
+    protected override void SetFreespinNearMiss() => AddBonusSymbols(bonusReels, freespinSymbolsToTrigger - 1);
 
-    public override void AddFreespinScatter()
-    {
-        if (spinType != SpinType.FREESPIN) AddOnePerReel(SYMBOL_FREESPIN, bonusReels, freespinSymbolsToTrigger);
-    }
+    public override void AddFreespinScatter() => AddBonusSymbols(bonusReels, freespinSymbolsToTrigger);
 }

@@ -15,6 +15,9 @@ public sealed class DeviceStandIn : StandIn
 
     protected override string[] Plugins => ["DeviceIdPlugin", "DeviceProperties"];
 
+    /// <summary>Puts the device into another country; before the game starts.</summary>
+    public string? Country { get; set; }
+
     public string getDeviceId()
     {
         var file = new DeviceFile<Identity>("identity");
@@ -29,7 +32,9 @@ public sealed class DeviceStandIn : StandIn
     /// <summary>The machine's own address is none of the game's business.</summary>
     public string getMacAddress() => "";
 
-    public string getCountry() =>
+    public string getCountry() => Country ?? CountryOfMachine;
+
+    static string CountryOfMachine =>
         CultureInfo.InstalledUICulture is { IsNeutralCulture: false, Name.Length: > 0 } culture ? new RegionInfo(culture.Name).TwoLetterISORegionName : "";
 
     public string getLocaleFromDevice() => CultureInfo.InstalledUICulture.Name is { Length: > 0 } name ? name : "en-US";

@@ -8,8 +8,6 @@ public sealed class StandInSheet : Component
 {
     const string Look = "prefabs/StandIns/StandInSheet";
 
-    static readonly PerGame<Queue<Request>> waiting = new(() => []);
-
     public Label title;
     public Label text;
     public InputField input;
@@ -27,19 +25,13 @@ public sealed class StandInSheet : Component
     public static void Ask(string title, string text, string hint, string caption, Action<string> written, Action? cancelled = null) =>
         Enqueue(new(title, text, [new(caption), new("Cancel", cancelled)], hint, written));
 
-    static void Enqueue(Request request)
-    {
-        waiting.Value.Enqueue(request);
-        if (!Native.CoversGame) ShowNext();
-    }
+    static void Enqueue(Request request) => StandInScreen.TakeInTurn(() => Open(request));
 
-    static void ShowNext()
+    static void Open(Request request)
     {
-        Native.CoversGame = waiting.Value.TryDequeue(out var next);
-        if (next is null) return;
         var sheet = Resources.Load<Template>(Look)!.Copy();
         sheet.Keep();
-        sheet.Get<StandInSheet>()!.Fill(next);
+        sheet.Get<StandInSheet>()!.Fill(request);
     }
 
     void Fill(Request wanted)
@@ -69,9 +61,7 @@ public sealed class StandInSheet : Component
     void Choose(int index)
     {
         var written = input.text;
-        Object.SetActive(false);
-        Object.Destroy();
-        ShowNext();
+        StandInScreen.Leave(Object);
         if (index == 0) request.Written?.Invoke(written);
         request.Choices[index].Chosen?.Invoke();
     }

@@ -55,6 +55,24 @@ public sealed class FeatureEffectTests : EffectScene
     }
 
     [Fact]
+    public void On_reels_of_different_heights_a_wild_covers_just_its_own()
+    {
+        var wilds = Ask<ExpandingWildHandler>();
+        Enter("Knight", new BoardTests.ShapedMachine("23542", 0));
+        Wait(2);
+        foreach (var reel in new[] { 0, 2 }) wilds().ExpandSymbol(reel, 1);
+        Effects.Play<ReelFXTypeReelLock>(1);
+        Effects.Play<ReelFXTypeColorOscilate>(4);
+        Effects.Play<ReelFXTypeFlamingReelBorder>(0);
+        Wait(1.2f);
+        Save("fx-shaped");
+        Assert.Equal([2, 5], new[] { 0, 2 }.Select(reel => wilds().GrowEffect(reel).targetPanel.clip.W / BoardSpace.Cell.Y));
+        AssertOver(2, 2, wilds().GrowEffect(2).card.Object);
+        var card = wilds().GrowEffect(0).card.Object;
+        Assert.Equal((BoardSpace.Over(0, 0, card).Y + BoardSpace.Over(0, 1, card).Y) / 2, card.Position.Y, 0.002f);
+    }
+
+    [Fact]
     public void Only_the_longest_stack_of_winning_wilds_grows()
     {
         var stacks = Ask<TwoThreeColumnExpansionEffectHandler>();

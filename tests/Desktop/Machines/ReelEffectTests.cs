@@ -5,25 +5,40 @@ public sealed class ReelEffectTests : EffectScene
     static bool Shows<T>(int reel) where T : ReelFXType => Effects.GetReelFX<T>(reel)!.Object.Active;
 
     [Fact]
-    public void A_held_reel_keeps_its_frame_until_it_is_free_and_a_nudge_points_its_own_way()
+    public void A_held_reel_keeps_its_frame_until_it_is_free()
     {
         Open();
-        (Machine.reelsLocked[0], Machine.reelsLocked[1]) = (true, true);
-        (Machine.reelNudgeSteps[3], Machine.reelNudgeSteps[4]) = (-1, 1);
-        foreach (var reel in new[] { 0, 1 }) Effects.Play<ReelFXTypeReelLock>(reel);
-        foreach (var reel in new[] { 3, 4 }) Effects.Play<ReelFXTypeNudge>(reel);
-        Wait(0.5f);
-        Save("fx-lock-nudge");
-        Assert.Equal([180, 0], new[] { 3, 4 }.Select(reel => Effects.GetReelFX<ReelFXTypeNudge>(reel)!.arrows.LocalRotation.Z));
-
+        SpinWith(() => Array.Fill(Machine.reelsLocked, true, 0, 2));
+        Assert.Equal([0, 1], Enumerable.Range(0, 5).Where(Shows<ReelFXTypeReelLock>));
+        Save("fx-lock");
         Machine.reelsLocked[1] = false;
         NotificationCenter.Post("OnSpinEnded");
-        Wait(1);
-        Assert.Equal((true, false, false), (Shows<ReelFXTypeReelLock>(0), Shows<ReelFXTypeReelLock>(1), Shows<ReelFXTypeNudge>(3)));
+        Assert.Equal([0], Enumerable.Range(0, 5).Where(Shows<ReelFXTypeReelLock>));
+    }
 
-        Machine.nudging = true;
-        Effects.Play<ReelFXTypeReelLock>(2);
-        Assert.False(Shows<ReelFXTypeReelLock>(2));
+    [Fact]
+    public void A_nudge_points_the_way_of_its_own_reel_and_holds_the_others_without_a_frame()
+    {
+        Open();
+        SpinWith(() =>
+        {
+            Array.Fill(Machine.reelsLocked, true, 0, 3);
+            (Machine.nudging, Machine.reelNudgeSteps[3], Machine.reelNudgeSteps[4]) = (true, -1, 1);
+        });
+        Save("fx-nudge");
+        Assert.Equal([180, 0], Find.All<ReelFXTypeNudge>().Select(nudge => nudge.arrows.LocalRotation.Z));
+        Assert.Empty(Find.All<ReelFXTypeReelLock>());
+        Wait(1);
+        Assert.Empty(Find.All<ReelFXTypeNudge>());
+    }
+
+    /// <summary>Changes what the machine has drawn before the reels move.</summary>
+    void SpinWith(Action change)
+    {
+        Reels.SpinButtonPressed();
+        WaitUntil(() => Reels.spinState == ReelsManager.SpinState.Windup);
+        change();
+        Wait(0.5f);
     }
 
     [Theory]
@@ -47,6 +62,86 @@ public sealed class ReelEffectTests : EffectScene
         Assert.Equal((!magic, magic), (border.fireEffects[0].Active, border.magicEffect[0].Active));
         Wait(1);
         Assert.False(Shows<ReelFXTypeStreakParticleBurst>(3));
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void Lightning_grows_through_its_points_and_hides_itself()
+    {
+        Open("ReelsOne");
+        var bolt = Resources.Load<Template<LineRendererPoints>>("prefabs/Decorations/Lightning")!.Copy(Effects.foregroundOnTop.Object);
+        bolt.SetPoints(new[] { 0, 1, 2, 1, 0 }.Select((row, reel) => BoardSpace.Over(reel, row, bolt.Object)));
+        bolt.enableObjectWhenComplete = new("target");
+        bolt.enableObjectWhenComplete.SetActive(false);
+        bolt.Object.SetActive(true);
+        Wait(0.25f);
+        Assert.Equal((bolt.points.Children[2].LocalPosition, false), (bolt.lineRenderer.points[^1], bolt.enableObjectWhenComplete.Active));
+        Wait(0.4f);
+        Save("fx-lightning");
+        Assert.Equal((bolt.points.Children[4].LocalPosition, true), (bolt.lineRenderer.points[^1], bolt.enableObjectWhenComplete.Active));
+        Wait(0.6f);
+        Assert.False(bolt.Object.Active);
+    }
+
+    [Fact]
+    public void Only_touches_on_turning_reels_count_as_luck_taps()
+    {
+        Open();
+        var luck = Find.One<InteractiveSpinEffects>()!;
+        Touch(640, 0.1f);
+        Reels.SpinButtonPressed();
+        WaitUntil(() => Reels.ReelsSpinning > 0);
+        foreach (var reel in Reels.reels) reel.SetSpinTime(5);
+        Touch(120, 0.1f);
+        Assert.Equal(0, App.Player.Properties.TotalLuckTaps);
+
+        Touch(640, 0.6f);
+        Assert.Equal((true, 0), (luck.dragInstance.Count > 0, luck.tapInstance.Count));
+        Touch(420, 0.1f);
+        Save("fx-luck");
+        Assert.True(luck.tapInstance.Count > 0);
+        Assert.Equal((2, 2, 0), (App.Player.Properties.TotalLuckTaps, InteractiveSpinEffects.TotalTapsThisSession, InteractiveSpinEffects.TotalTapsThisSession));
+
+        void Touch(float x, float seconds)
+        {
+            World.Current.Input.Add(new(InputKind.PointerPressed, new(x, 360)));
+            Wait(seconds);
+            World.Current.Input.Add(new(InputKind.PointerReleased, new(x, 360)));
+            Wait(0.2f);
+        }
+    }
+
+    [Fact]
+    public void The_staff_fixes_stops_and_reads_the_machine()
+    {
+        foreach (var name in new[] { "FixedLine", "ReelArrays", "ReelsManager" })
+            World.Current.Scenes.Loaded += _ => ReelsManager.Instance?.reelFX!.LoadOnDemand($"Debug{name} (ReelFX)");
+        Open();
+        Effects.Play<ReelFXTypeDebugFixedLine>(0);
+        Tap("StepBack");
+        Tap("useFixedLine");
+        Save("fx-staff-stops");
+        Tap("CloseOverlay");
+        Assert.Equal([Machine.reelsData[0].Count() - 1, -1, -1, -1, -1], SlotsEngine.Instance.debugReelStops);
+        Assert.True(SlotsEngine.Instance.debugForceFixed);
+
+        Effects.Play<ReelFXTypeDebugReelArrays>(0);
+        Reels.SpinButtonPressed();
+        Wait(1);
+        Assert.Equal(Machine.reelsData[0].Last(), Find.One<DebugReelArrayDisplay>()!.labels[0].text);
+        var arrays = Effects.GetReelFX<ReelFXTypeDebugReelArrays>(0)!;
+        Tap("popupList");
+        Save("fx-staff-arrays");
+        arrays.popupList.value = arrays.popupList.items.IndexOf("symbolsLocked");
+        arrays.OnSelectionChange();
+        Assert.Equal("[9999bb]F[-]", Find.One<DebugReelArrayDisplay>()!.labels[0].text);
+        Tap("CloseOverlay");
+
+        Reels.debugReelDisplay = true;
+        Wait(0.2f);
+        Save("fx-staff-reels");
+        Tap("CloseOverlay");
+        Assert.False(Reels.debugReelDisplay);
         AssertNoErrors();
     }
 

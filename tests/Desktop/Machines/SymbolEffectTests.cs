@@ -7,19 +7,19 @@ public sealed class SymbolEffectTests : EffectScene
     {
         Open();
         WinBoxes.Instance!.ActivateTopSymbolPreview(0, 0, "bo");
-        Box(0, 0).DoSwapAnimation("wi");
-        Reels.SwapSymbol(1, 0, "wi", animated: true, AnimatedReelSymbol.AnimatedSwapStyle.AnimatedFlipY);
-        Reels.ExplodeSymbol(2, 1, "wi");
-        Box(3, 1).PlayOpenDoor("wi");
+        Box(0, 0).DoSwapAnimation("jm");
+        Reels.SwapSymbol(1, 0, "jm", animated: true, AnimatedReelSymbol.AnimatedSwapStyle.AnimatedFlipY);
+        Reels.ExplodeSymbol(2, 1, "jm");
+        Box(3, 1).PlayOpenDoor("jm");
         Wait(0.12f);
         Save("fx-symbols-0");
         (int Reel, int Row)[] cells = [(0, 0), (1, 0), (2, 1), (3, 1)];
-        Assert.All(cells, cell => Assert.NotEqual("wi", Shown(cell.Reel, cell.Row)));
+        Assert.All(cells, cell => Assert.NotEqual("jm", Shown(cell.Reel, cell.Row)));
         Wait(0.55f);
         Save("fx-symbols-1");
         Wait(1);
-        Assert.All(cells, cell => Assert.Equal(("wi", 1f), (Shown(cell.Reel, cell.Row), Reels.GetSymbolObject(cell.Reel, cell.Row).Object.LocalScale.Y)));
-        Assert.Equal("wi", Box(0, 0).topSymbolSprite.sprite.sprite);
+        Assert.All(cells, cell => Assert.Equal(("jm", 1f), (Shown(cell.Reel, cell.Row), Reels.GetSymbolObject(cell.Reel, cell.Row).Object.LocalScale.Y)));
+        Assert.Equal("jm", Box(0, 0).topSymbolSprite.sprite.sprite);
         AssertNoErrors();
     }
 
@@ -44,5 +44,50 @@ public sealed class SymbolEffectTests : EffectScene
         Reels.SwapSymbol(0, 0, "je", animated: true);
         Reels.SwapSymbol(0, 1, "je", animated: true, skipAnimate: true);
         Assert.Equal(("je", Machine.GetSymbol(0, 1)), (Shown(0, 0), Shown(0, 1)));
+    }
+
+    [Fact]
+    public void An_animated_symbol_plays_only_while_a_box_shows_it()
+    {
+        Open();
+        var scenes = SymbolFXRenderManager.Instance!;
+        var wild = scenes.GetSymbolFXRenderToTexture("wi")!;
+        scenes.RemoveRenderCount(wild);
+        foreach (var (reel, symbol) in new[] { (0, "wi"), (1, "wi"), (2, "10"), (3, "05") }) WinBoxes.Instance!.ActivateTopSymbolPreview(reel, 1, symbol);
+        Reels.SwapSymbol(4, 0, "bo");
+        Reels.SwapSymbol(4, 1, "wi");
+        Reels.SwapSymbol(4, 2, "jp");
+        Wait(0.5f);
+        Save("fx-animated");
+        Assert.Equal((2, false, true), (wild.useageCount, Box(0, 1).topSymbolSprite.sprite.Enabled, Box(3, 1).topSymbolSprite.sprite.Enabled));
+
+        Box(0, 1).DoSwapAnimation("05");
+        Wait(1);
+        Assert.Equal((true, true), (wild.Object.Active, Box(0, 1).topSymbolSprite.sprite.Enabled));
+        WinBoxes.Instance!.HideAll(true);
+        Wait(0.2f);
+        Assert.Equal((0, false), (wild.useageCount, wild.Object.Active));
+
+        // the glow of a special symbol goes with it
+        var cell = Reels.GetSymbolObject(4, 0).Object;
+        Assert.NotNull(cell.GetBelow<SpecialSymbolLook>());
+        Reels.SwapSymbol(4, 0, "05");
+        Assert.Null(cell.GetBelow<SpecialSymbolLook>());
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void A_wheel_symbol_ends_on_a_wedge_and_the_next_symbol_stands_upright()
+    {
+        Open();
+        var box = Box(2, 1);
+        WinBoxes.Instance!.ActivateTopSymbolPreview(2, 1, "09");
+        box.DoSpinAnimation();
+        Wait(1.6f);
+        var picture = box.topSymbolSprite.sprite.Object;
+        Assert.False(box.spinReelSymbol!.isSpinning);
+        Assert.Contains(MathF.Round(picture.LocalRotation.Z), Enumerable.Range(1, 9).Select(wedge => wedge * 18f));
+        WinBoxes.Instance.ActivateTopSymbolPreview(2, 1, "05");
+        Assert.Equal(0, picture.LocalRotation.Z);
     }
 }

@@ -31,7 +31,7 @@ public sealed class TourTests
 
         run.Play(["wait OnLobbyLoadingComplete 60", "tour Knight", "expect player.Properties.FreespinFeatureHits >= 3", "quit"]);
 
-        Assert.Empty(run.Failures);
+        Assert.True(run.Failures.Count == 0, string.Join('\n', run.Failures));
         Assert.Contains("OnSpinCancelled", posted);
         Assert.Contains("OnAutoSpinStart", posted);
     }

@@ -59,24 +59,48 @@ public sealed class BoardTests
         Assert.DoesNotContain(Log.Lines, line => line.Kind >= LogKind.Error);
     }
 
-    [Fact]
-    public void The_window_follows_its_corners_so_that_a_board_can_grow()
+    [SideBySide]
+    [InlineData("ReraZadir", "tall-board", false)]
+    [InlineData("ReraZadir", "tall-board", true)]
+    [InlineData("ZadidezozIzur", "tall-reels", true)]
+    public void Window_frame_dark_columns_and_boxes_follow_a_board_that_grows(string name, string feature, bool stopsEarly)
     {
         using var screen = new RealScenes(variant: GameVariant.Plain);
-        screen.Enter("Knight", new ShapedMachine("77777", 0, shown: 3));
+        var machine = SlotMachine.CreateMachine(Enum.Parse<MachineType>(name));
+        screen.Enter(name, machine);
+        screen.Wait(0.2f);
         var reels = ReelsManager.Instance!;
-        var last = reels.GetSymbolObject(2, 6).Object;
-        Assert.True(IsSeen(reels.GetSymbolObject(2, 0).Object, 95) && !IsSeen(reels.GetSymbolObject(2, 3).Object, 0));
-        screen.Save("board-growing-3");
+        AssertAllFits();
 
-        foreach (var reel in reels.reels) reel.ShowRows(7);
-        TransformPositionManager.Instance!.GetPosition("UI Root_Reels_OverallScale")!.LocalScale = new(0.55f, 0.55f, 1);
-        screen.Wait(0.1f);
-        Assert.False(IsSeen(last, 95));
+        machine.ForceFeature(feature);
+        reels.SpinButtonPressed();
+        screen.Wait(0.2f);
+        if (stopsEarly) reels.StopButtonPressed();
+        screen.WaitUntil(() => machine.finalCreditPayout > 0);
+        Assert.Equal(7, machine.ReelHeight(2));
+        AssertAllFits();
 
-        TransformPositionManager.Instance.GetPosition("ReelViewportAdapter")!.LocalScale = new(1, 1.3f, 1);
-        screen.Wait(0.1f);
-        Assert.True(IsSeen(last, 95));
+        void AssertAllFits()
+        {
+            var dark = Find.One<ReelsDarkenerPanel>()!.darkGridPanel.Object.Children;
+            foreach (var reel in reels.reels)
+            {
+                var rows = machine.ReelHeight(reel.reelNumber);
+                Assert.Equal(rows * BoardSpace.Cell.Y, dark[reel.reelNumber].LocalScale.Y, 0.01);
+                for (var row = 0; row < machine.numberOfRows; row++)
+                {
+                    var (cell, box) = (reel.GetSymbolObject(row).Object, WinBoxes.Instance!.GetWinBoxHighlighter(reel.reelNumber, row)!.Object);
+                    Assert.Equal(row < rows, IsSeen(cell, 0.45f * BoardSpace.Cell.Y));
+                    Assert.Equal(0, Vector2.Distance(Flat(cell), Flat(box)), 0.001);
+                    Assert.Equal(1, box.Scale.X / cell.Scale.X, 0.001);
+                }
+            }
+
+            const float frameMargins = 128;
+            var frame = reels.Get<GrowingBoard>()!.frame;
+            var window = reels.reels[2].shownHeight * reels.reels[2].Object.Scale.Y / reels.Object.Scale.Y;
+            Assert.Equal(window + frameMargins, frame.Size.Y, 1.0);
+        }
     }
 
     static Vector2 Flat(SceneObject it) => new(it.Position.X, it.Position.Y);
@@ -94,10 +118,8 @@ public sealed class BoardTests
     }
 
     /// <summary>Its one line runs through the first cell of the reels, and always wins.</summary>
-    sealed class ShapedMachine(string shape, int reelsPerLine, int shown = 0) : SlotMachine
+    internal sealed class ShapedMachine(string shape, int reelsPerLine) : SlotMachine
     {
-        public override int currentReelsHeight => shown > 0 ? shown : numberOfRows;
-
         public override int ReelHeight(int reel) => shape[reel] - '0';
 
         protected override void InitMachineData()

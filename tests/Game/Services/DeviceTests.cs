@@ -38,6 +38,17 @@ public sealed class DeviceTests : IDisposable
     }
 
     [Fact]
+    public void A_post_reaches_the_outbox_only_when_the_player_sends_it()
+    {
+        using var game = new TestGame(folder);
+        IntentPlugin.showIntent(IntentPlugin.Network.TWITTER, "Never mind", "");
+        IntentPlugin.showIntent(IntentPlugin.Network.TWITTER, "I won!", "");
+        game.Click("StandInCancel");
+        game.Click("StandInPost");
+        Assert.Contains("I won!", File.ReadAllText(Assert.Single(Directory.GetFiles(Path.Combine(folder, "outbox")))));
+    }
+
+    [Fact]
     public void The_other_games_come_from_the_server_with_icons_and_are_remembered_with_what_was_installed()
     {
         using (var server = new GameServer())

@@ -47,7 +47,8 @@ sealed class Answers
     {
         var stalled = SecondsWithoutProgress();
         var inWindow = Situation.Window != null;
-        if (Situation.IsGoingOver || (!inWindow && (Situation.ReelsTurn || stalled < UntilOffers))) lastAnswer = Now;
+        var isBusy = Situation.IsGoingOver || (!inWindow && (Situation.ReelsTurn || stalled < UntilOffers));
+        if (isBusy && !Native.CoversGame) lastAnswer = Now;
         if (Now - Math.Max(lastAnswer, stageSince) < Pause) return;
         lastAnswer = Now;
 
@@ -89,5 +90,6 @@ sealed class Answers
 
     static bool Leaves(SceneObject target) => target.Get<QuitGameButton>() is not null
         || (target.Get<ButtonBackToMenu>() is not null && GameLevelLoadLogic.InGame)
+        || target.GetAbove<AdsControlButton>() is not null
         || target.GetAbove<MachineDisplayRoot_03>() is not null;
 }

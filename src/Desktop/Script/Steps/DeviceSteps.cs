@@ -12,6 +12,13 @@ static class DeviceSteps
         return PurchaseProxy.Purchase(package) ? null : "the purchase didn't begin";
     }
 
+    [Step("ads MOOD", "lets the ad service have only videos, as at first, or be normal, have none, or be failing; StandInClose closes an ad")]
+    static string? ChangeAds(DriveRun run, string mood)
+    {
+        StandIn.Of<AdsStandIn>().Mood = Arguments.ParseName<AdsMood>(mood);
+        return null;
+    }
+
     [Step("billing MOOD", "lets purchases be pending for a minute, be told twice, stay silent, or be normal again")]
     static string? ChangeBilling(DriveRun run, string mood)
     {

@@ -9,6 +9,10 @@ public sealed class AndroidConfig
     public string supportEmail = "";
     public string supportUrl = "";
 
+    public string bannerAdUnitId = "";
+    public string interstitialAdUnitId = "";
+    public string rewardedVideAdUnitId = "";
+
     /// <summary>Key of the store that takes payments.</summary>
     public string googlePlayKey = "";
 }

@@ -22,6 +22,9 @@ public sealed class ApplicationConfig
     /// <summary>Support address for those who have bought much.</summary>
     public string vip_email = "";
 
+    /// <summary>Key of the ad service.</summary>
+    public string APPLOVIN_SDK_KEY = "";
+
     public AndroidConfig? Free_Android;
 
     /// <summary>Base address of the game server.</summary>

@@ -67,7 +67,11 @@ public static class GameLevelLoadLogic
     static bool IsOverGame(string sceneName) => sceneName is clubsSceneName or scrapbooksSceneName;
 
     /// <summary>What happens as soon as the change is asked for.</summary>
-    public static void ExecuteAfter(string targetScene) => LoadedLevel = targetScene;
+    public static void ExecuteAfter(string targetScene)
+    {
+        LoadedLevel = targetScene;
+        InterstitialAdsManager.ShowAtSceneChange();
+    }
 
     /// <summary>Ends the visit to a machine.</summary>
     public static void ExecuteAfterUnload(string sceneName) => LastLoadedLevel = sceneName;

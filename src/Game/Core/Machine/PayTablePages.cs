@@ -4,7 +4,11 @@ namespace Brightwin;
 public sealed record FocusInfo(string symbolName, string localizationText, string header);
 
 /// <summary>One page of the pay table that shows how wins run over the board.</summary>
-public sealed record LineInfo(int startLine, int maxLineCount, string detail, string header);
+public sealed record LineInfo(int startLine, int maxLineCount, string detail, string header)
+{
+    /// <summary>The lines that the page shows some of, where they aren't the machine's usual ones.</summary>
+    public int[][]? lines { get; init; }
+}
 
 /// <summary>What so many of a symbol pay, as the machine's pay table has it.</summary>
 public readonly record struct PayRow(int Count, decimal Pay);

@@ -90,7 +90,7 @@ public abstract partial class SlotMachine
     {
         var found = false;
 
-        for (var row = 0; row < numberOfRows; row++)
+        for (var row = 0; row < ReelHeight(reel); row++)
         {
             if (slotResults[reel, row] != symbol) continue;
             excitedSymbols[reel, row] = true;

@@ -3,10 +3,20 @@ namespace Brightwin;
 /// <summary>Questions about the board.</summary>
 public abstract partial class SlotMachine
 {
+    /// <summary>Rows of a reel that are in play. Those below are filled from the strip as well, and count for nothing.</summary>
     public virtual int ReelHeight(int reel) => numberOfRows;
 
-    /// <summary>Rows of a reel for which the screen is laid out; a reel that grows within its frame answers with its tallest form.</summary>
-    public virtual int RowsLaidOut(int reel) => Math.Min(ReelHeight(reel), currentReelsHeight);
+    /// <summary>The lines of this spin, where they change with the board; line i is that of lineCreditValues[i].</summary>
+    public virtual int[][] linesInPlay => lineStrings;
+
+    /// <summary>The symbols' numbers in the rows of a reel that are in play.</summary>
+    Span<byte> CellsInPlay(int reel) => slotResults.Cells.AsSpan(reel * numberOfRows, ReelHeight(reel));
+
+    /// <summary>The most rows that a reel ever has in play.</summary>
+    public virtual int TallestForm(int reel) => ReelHeight(reel);
+
+    /// <summary>Rows of a reel for which the screen is laid out.</summary>
+    public virtual int RowsLaidOut(int reel) => Math.Min(TallestForm(reel), currentReelsHeight);
 
     /// <summary>The symbol at a row; rows outside the board continue along the strip.</summary>
     public virtual string GetSymbol(int reel, int row)

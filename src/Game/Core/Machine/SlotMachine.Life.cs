@@ -17,6 +17,9 @@ public abstract partial class SlotMachine
     /// <summary>The marked fields hold what was stored, or else their first values.</summary>
     protected virtual void OnStateLoaded() { }
 
+    /// <summary>The player has entered the machine and has his bet; no spin has started yet.</summary>
+    public virtual void OnEntered() { }
+
     /// <summary>Runs in every frame while this is the machine that is being played.</summary>
     public virtual void OnTimeProcess() { }
 

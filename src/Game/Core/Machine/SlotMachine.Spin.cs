@@ -116,7 +116,7 @@ public abstract partial class SlotMachine
     /// <summary>Adds a reel's symbols to the counts of the board.</summary>
     protected void CountReel(int reel)
     {
-        foreach (var symbol in slotResults.Cells.AsSpan(reel * numberOfRows, numberOfRows)) counters[counterOf[symbol]]++;
+        foreach (var symbol in CellsInPlay(reel)) counters[counterOf[symbol]]++;
     }
 
     int NudgedStop(int reel)
@@ -129,7 +129,7 @@ public abstract partial class SlotMachine
 
     public virtual bool HasSymbolInReel(string symbol, int reel)
     {
-        for (var row = 0; row < numberOfRows; row++)
+        for (var row = 0; row < ReelHeight(reel); row++)
             if (slotResults[reel, row] == symbol)
                 return true;
 

@@ -57,7 +57,7 @@ public abstract partial class SlotMachine
     {
         var total = sampleMG.Total + sampleMG_Respin.Total + sampleFG.Total + sampleFG_Respin.Total;
         samplingResultRTP = perc(total, sampleSpend);
-        samplingResults = ReturnReport();
+        samplingResults = ReturnReport() + SteeringReport();
         Log.Warn(samplingResults);
         Log.Warn(BandReport());
         Log.Warn(SymbolReport());
@@ -67,12 +67,10 @@ public abstract partial class SlotMachine
         CloseSamplingFile();
     }
 
-    string ReturnReport()
+    /// <summary>Where the return comes from; a machine with counters of its own tells it by those.</summary>
+    protected virtual string ReturnReport()
     {
-        var spins = sampleMG.Spins + sampleMG_Respin.Spins + sampleFG.Spins + sampleFG_Respin.Spins;
-        var text = new StringBuilder();
-        text.Append($"^v^v^v  Sampled {spins} Spins in {type} v^v^v^\n");
-        text.Append($"    machine RTP  --  {samplingResultRTP}\n");
+        var text = new StringBuilder(ReportHead());
         text.Append($"        MG             :  {perc(sampleMG.Win, sampleSpend)}\n");
 
         AddShare(text, "        MG feature     :  ", sampleMG.SecWin);
@@ -93,6 +91,21 @@ public abstract partial class SlotMachine
             AddRates(text, sampleFG, sampleFG_Respin, "        FG retrig rate :  every ", " of FG spins are respins\n");
         }
 
+        return text.ToString();
+    }
+
+    protected string ReportHead()
+    {
+        var spins = sampleMG.Spins + sampleMG_Respin.Spins + sampleFG.Spins + sampleFG_Respin.Spins;
+        return $"^v^v^v  Sampled {spins} Spins in {type} v^v^v^\n    machine RTP  --  {samplingResultRTP}\n";
+    }
+
+    /// <summary>What one of these spins has won on average, in play prices.</summary>
+    protected string BetsPerSpin(SpinSample sample) => div(sample.Win / currentPlayPrice, sample.Spins, 2) + "x bet";
+
+    string SteeringReport()
+    {
+        var text = new StringBuilder();
         if (sampleWithFTUX) text.Append("!!! Machine sampled running FTUX !!!\n");
         if (sampleWithNegRNG) text.Append($"!!! Machine sampled with Negative RNG ({SlotsRNGGod.negativeRNGPercent}%) !!!\n");
         return text.ToString();

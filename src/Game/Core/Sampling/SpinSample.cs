@@ -25,6 +25,9 @@ public sealed class SpinSample
 
     public decimal Total => Win + SecWin;
 
+    /// <summary>Empty ones, for a machine that counts its kinds of spins apart.</summary>
+    public static SpinSample[] Several(int count) => [.. Enumerable.Range(0, count).Select(_ => new SpinSample())];
+
     public void Add(decimal payout, decimal feature, bool primary, bool secondary)
     {
         Spins++;

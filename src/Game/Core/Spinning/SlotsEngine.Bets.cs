@@ -30,6 +30,7 @@ public sealed partial class SlotsEngine
     public void SetBetLevel(decimal lev, bool autoadjust)
     {
         if (!CanChangeBet(autoadjust)) return;
+        AdsNonBuyerScore.Instance.CurrentBet = bet.Value;
         bet.Value = lev;
         betLevelIndex = Math.Max(0, Ladder.Count(entry => entry <= lev) - 1);
         NotificationCenter.Post("OnBetSelectionChange", this);

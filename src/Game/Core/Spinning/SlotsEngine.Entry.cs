@@ -84,6 +84,7 @@ public sealed partial class SlotsEngine
         {
             yield return null;
             InitTokenStorageSystem();
+            Try(machine.OnEntered);
         }
 
         ClearOverlays();

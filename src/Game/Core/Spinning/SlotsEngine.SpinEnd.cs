@@ -14,6 +14,7 @@ public sealed partial class SlotsEngine
         LearnFromSymbols,
         Game.DoubleUpState.RunDoubleUpSystem,
         CheckForLevelUp,
+        AdsNonBuyerScore.CompareBet,
         TrackWin,
         CountEngagement,
         CountLosses,

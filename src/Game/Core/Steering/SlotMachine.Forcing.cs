@@ -10,9 +10,12 @@ public abstract partial class SlotMachine
     public virtual void SetSymbol(int reel, int row, string symbol)
     {
         if (!IsSymbolAvailable(symbol)) return;
-        CounterOf(slotResults[reel, row])--;
+        if (row < ReelHeight(reel))
+        {
+            CounterOf(slotResults[reel, row])--;
+            CounterOf(symbol)++;
+        }
         slotResults[reel, row] = symbol;
-        CounterOf(symbol)++;
     }
 
     /// <summary>Replaces everything that would start a feature.</summary>
@@ -95,7 +98,7 @@ public abstract partial class SlotMachine
         for (var cell = 0; cell < numberOfReels * numberOfRows; cell++)
         {
             var (reel, row) = Math.DivRem(cell, numberOfRows);
-            if (!reelsLocked[reel] && !slotWinningSymbols[reel, row] && !symbolsLocked[reel, row]) free.add(cell, 1);
+            if (row < ReelHeight(reel) && !reelsLocked[reel] && IsFree(reel, row)) free.add(cell, 1);
         }
 
         if (free.count == 0) return false;
@@ -115,8 +118,14 @@ public abstract partial class SlotMachine
         foreach (var reel in reels)
         {
             if (CounterOf(symbol) >= wanted) return;
-            if (!HasSymbolInReel(symbol, reel)) SetSymbol(reel, RandomSet.singleInRange(0, numberOfRows - 1), symbol);
+            if (!HasSymbolInReel(symbol, reel)) SetSymbol(reel, RandomRow(reel), symbol);
         }
+    }
+
+    /// <summary>The same with bonus symbols, for near misses and forcing: free spins get none.</summary>
+    protected void AddBonusSymbols(IEnumerable<int> reels, int wanted)
+    {
+        if (spinType != SpinType.FREESPIN) AddOnePerReel(SYMBOL_FREESPIN, reels, wanted);
     }
 
     /// <summary>Puts a symbol on random cells until the board shows the wanted number, or as many as it takes.</summary>
@@ -127,10 +136,12 @@ public abstract partial class SlotMachine
         for (var tries = 0; tries < mostTries && CounterOf(symbol) < wanted; tries++)
         {
             var reel = RandomSet.singleInRange(0, numberOfReels - 1);
-            var row = RandomSet.singleInRange(0, numberOfRows - 1);
+            var row = RandomRow(reel);
             if (slotResults[reel, row] != symbol) SetSymbol(reel, row, symbol);
         }
     }
+
+    int RandomRow(int reel) => RandomSet.singleInRange(0, ReelHeight(reel) - 1);
 
     RandomSet LineSymbolSet()
     {

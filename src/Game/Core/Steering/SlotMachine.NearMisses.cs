@@ -127,7 +127,7 @@ public abstract partial class SlotMachine
         {
             while (visited[reel]) reel = (reel + 1) % numberOfReels;
             visited[reel] = true;
-            if (!HasSymbolInReel(symbol, reel)) SetSymbol(reel, RandomSet.singleInRange(0, numberOfRows - 1), symbol);
+            if (!HasSymbolInReel(symbol, reel)) SetSymbol(reel, RandomRow(reel), symbol);
             reel = (reel + stride) % numberOfReels;
         }
     }

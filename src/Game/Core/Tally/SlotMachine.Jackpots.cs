@@ -108,7 +108,7 @@ public abstract partial class SlotMachine
     /// <summary>Puts jackpot symbols on the board, at most one a reel; without a hit they spare the winning cells.</summary>
     protected virtual void AddJackpotSymbols(int count, bool onLine)
     {
-        var line = lineStrings[RandomSet.singleInRange(0, numberOfLines - 1)];
+        var line = linesInPlay[RandomSet.singleInRange(0, Math.Min(numberOfLines, linesInPlay.Length) - 1)];
         var reels = new RandomSet();
         var rows = new RandomSet();
         reels.addIntRange(0, numberOfReels - 1);
@@ -118,7 +118,7 @@ public abstract partial class SlotMachine
             var reel = guaranteesSymbols ? placed : reels.roll();
 
             rows.clear();
-            for (var row = 0; row < numberOfRows; row++)
+            for (var row = 0; row < ReelHeight(reel); row++)
                 if (jackpotHit || IsFree(reel, row))
                     rows.add(row, 1);
 

@@ -37,6 +37,16 @@ public abstract partial class SlotMachine
             lineCreditValues[line] = line < spinLineLevel ? GetLineValue(lineStrings[line], lineWinningSymbols[line]) : 0;
     }
 
+    /// <summary>The line tally of a machine that plays every line of its board, whatever the player has selected.</summary>
+    protected void TallyAllLinesInPlay()
+    {
+        fullWinningLines.Clear();
+        JudgeSymbols();
+        var lines = linesInPlay;
+        for (var line = 0; line < lineCreditValues.Length; line++)
+            lineCreditValues[line] = line < lines.Length ? GetLineValue(lines[line], lineWinningSymbols[line]) : 0;
+    }
+
     /// <summary>Credits of one line; marks its winning cells and puts their rows into winningSymbols.</summary>
     protected virtual decimal GetLineValue(int[] line, int[] winningSymbols)
     {
@@ -54,7 +64,7 @@ public abstract partial class SlotMachine
             winningSymbols[reel] = line[reel];
         }
 
-        if (run == numberOfReels) fullWinningLines.Add(Array.IndexOf(lineStrings, line));
+        if (run == numberOfReels) fullWinningLines.Add(Array.IndexOf(linesInPlay, line));
         return pay * spinBetLevel;
     }
 
@@ -150,6 +160,7 @@ public abstract partial class SlotMachine
         {
             if (cells[cell] != number) continue;
             var (reel, row) = Math.DivRem(cell, numberOfRows);
+            if (row >= ReelHeight(reel)) continue;
             slotWinningSymbols[reel, row] = true;
             scatterWinningSymbols[reel, row] = true;
         }

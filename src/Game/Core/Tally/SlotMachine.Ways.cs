@@ -36,7 +36,7 @@ public abstract partial class SlotMachine
     {
         var count = 0;
 
-        foreach (var symbol in slotResults.Cells.AsSpan(0, numberOfRows))
+        foreach (var symbol in CellsInPlay(0))
             if (kinds[symbol] == SymbolKind.Line && !found[..count].Contains(symbol))
                 found[count++] = symbol;
 
@@ -52,7 +52,7 @@ public abstract partial class SlotMachine
         {
             var count = 0;
 
-            foreach (var cell in slotResults.Cells.AsSpan(reel * numberOfRows, numberOfRows))
+            foreach (var cell in CellsInPlay(reel))
                 if (cell == symbol || kinds[cell] == SymbolKind.Wild)
                     count++;
 
@@ -67,7 +67,7 @@ public abstract partial class SlotMachine
     {
         for (var reel = 0; reel < reels; reel++)
         {
-            for (var row = 0; row < numberOfRows; row++)
+            for (var row = 0; row < ReelHeight(reel); row++)
             {
                 var cell = slotResults.Cells[reel * numberOfRows + row];
                 if (cell != symbol && kinds[cell] != SymbolKind.Wild) continue;

@@ -71,13 +71,16 @@ public abstract class BaseMachineAnimationEffects : Component
     }
 }
 
-/// <summary>An ornament in the middle of the machine's background.</summary>
+/// <summary>An ornament in the middle of the machine's background, which grows with it.</summary>
 public abstract class BaseMachineBackgroundAnimationEffects : BaseMachineAnimationEffects
 {
     protected override void OnStart()
     {
+        var scale = Object.LocalScale;
         MoveUnder("MachineBackground");
-        Object.LocalPosition = Vector3.Zero;
+
+        // the background is a widget, whose scale is its size
+        (Object.LocalPosition, Object.LocalScale) = (Vector3.Zero, scale / Object.Parent!.LocalScale);
         Init();
     }
 }

@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Brightwin;
 
 /// <summary>
-/// A bolt of lightning through the places of its child objects. Each time it is shown it grows in steps, swells and thins,
+/// A bolt of lightning through the places of some objects. Each time it is shown it grows in steps, swells and thins,
 /// fades and hides itself.
 /// </summary>
 public sealed class LineRendererPoints : Component
@@ -18,6 +18,9 @@ public sealed class LineRendererPoints : Component
     const float Piece = 36;
 
     public LineRenderer lineRenderer;
+
+    /// <summary>Its children are the points of the bolt, in their order.</summary>
+    public SceneObject points;
 
     /// <summary>A wider, softer line around the bolt.</summary>
     public LineRenderer? halo;
@@ -37,14 +40,14 @@ public sealed class LineRendererPoints : Component
     /// <summary>Replaces the children by ones at these places of the world.</summary>
     public void SetPoints(IEnumerable<Vector3> places)
     {
-        while (Object.Children.Count > 0) Object.Children[0].DestroyNow();
-        foreach (var place in places) new SceneObject("point", Object).Position = place;
+        while (points.Children.Count > 0) points.Children[0].DestroyNow();
+        foreach (var place in places) new SceneObject("point", points).Position = place;
         RefreshLine();
     }
 
     public void RefreshLine()
     {
-        var children = Object.Children;
+        var children = points.Children;
         if (children.Count == 0) Log.Error("Lightning of length 0");
         displayLength = Math.Clamp(displayLength, 0, 1);
 
@@ -56,15 +59,15 @@ public sealed class LineRendererPoints : Component
 
     void DrawTo(Vector3 end)
     {
-        var points = lineRenderer.points;
-        if (points.Count > 0 && jaggedness > 0)
+        var drawn = lineRenderer.points;
+        if (drawn.Count > 0 && jaggedness > 0)
         {
-            var start = points[^1];
+            var start = drawn[^1];
             var pieces = (int)(Vector3.Distance(start, end) / Piece);
             var across = Vector3.Normalize(Vector3.Cross(end - start, Vector3.UnitZ));
-            for (var i = 1; i < pieces; i++) points.Add(Vector3.Lerp(start, end, i / (float)pieces) + across * Chance.Range(-jaggedness, jaggedness));
+            for (var i = 1; i < pieces; i++) drawn.Add(Vector3.Lerp(start, end, i / (float)pieces) + across * Chance.Range(-jaggedness, jaggedness));
         }
-        points.Add(end);
+        drawn.Add(end);
     }
 
     protected override void OnEnable() => StartRoutine(Strike(duration * Step));

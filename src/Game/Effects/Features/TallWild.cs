@@ -10,7 +10,10 @@ public sealed class TallWild : Component
     /// <summary>The hero is at most so many widths of the card large, and takes at most this part of its height.</summary>
     const float HeroWidths = 1.12f, HeroShare = 0.46f;
 
-    const float LetterRoom = 0.94f, DrawnHeight = 360;
+    /// <summary>The same for the word, and the height that the hero leaves.</summary>
+    const float LetterWidths = 1.8f, LetterRoom = 0.94f;
+
+    const float DrawnHeight = 360;
 
     public StretchingPlate plate;
     public Sprite ownPicture;
@@ -36,7 +39,7 @@ public sealed class TallWild : Component
         var heroSize = Math.Min(size.X * HeroWidths, size.Y * HeroShare);
         var rest = size.Y - heroSize;
         Put(hero, (size.Y - heroSize) / 2, heroSize);
-        Put(letters, (rest * (2 - LetterRoom) - size.Y) / 2, rest * LetterRoom);
+        Put(letters, (rest * (2 - LetterRoom) - size.Y) / 2, Math.Min(rest * LetterRoom, size.X * LetterWidths));
     }
 
     protected override void OnCreate()

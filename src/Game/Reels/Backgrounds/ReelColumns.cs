@@ -13,7 +13,7 @@ static class ReelColumns
         return true;
     }
 
-    /// <summary>Puts the columns where the reels are, and shortens those of short reels.</summary>
+    /// <summary>Puts the columns where the reels are, and keeps each as high as its reel.</summary>
     public static void LayOut(UIGrid grid)
     {
         ReelsManager.Instance!.SetUpGridForReels(grid);
@@ -21,6 +21,13 @@ static class ReelColumns
 
         var reels = ReelsManager.Instance.reels;
         var tallest = reels.Max(reel => reel.shownHeight);
-        foreach (var (column, reel) in grid.Object.Children.Zip(reels)) column.LocalScale *= new Vector3(1, reel.shownHeight / tallest, 1);
+        foreach (var (column, reel) in grid.Object.Children.Zip(reels))
+        {
+            var full = column.LocalScale;
+            reel.onResized.Add(Fit);
+            Fit();
+
+            void Fit() => column.LocalScale = full * new Vector3(1, reel.shownHeight / tallest, 1);
+        }
     }
 }

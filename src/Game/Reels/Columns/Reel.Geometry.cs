@@ -11,6 +11,9 @@ public sealed partial class Reel
     /// <summary>Rounds the reel towards its upper and lower edge.</summary>
     public SceneObject shade;
 
+    /// <summary>Raised whenever more or fewer rows are seen.</summary>
+    public Event onResized = new();
+
     /// <summary>Height of what is seen of the reel, in its own units.</summary>
     public float shownHeight { get; private set; }
 
@@ -20,7 +23,7 @@ public sealed partial class Reel
     Vector3 CellScale => reel2DSymbolStrip.symbolsRoot.Scale;
 
     /// <summary>Shows only the first rows of the strip, and moves them to the middle of the board.</summary>
-    public void ShowRows(int rows)
+    public void ShowRows(float rows)
     {
         var middle = new Vector3(0, (Machine.numberOfRows - rows) * Level.symbolSpacing / 2, 0);
         Object.LocalPosition += new Vector3(0, shownMiddle, 0) - middle;
@@ -34,7 +37,11 @@ public sealed partial class Reel
         // the glow of a winning symbol may reach over to its neighbours
         var fillsWindow = shownHeight >= Level.viewportTopLeft.Y - Level.viewportBottomRight.Y;
         opening.clip = fillsWindow ? Vector4.Zero : new(0, middle.Y, 2 * Level.gridColumnWidth, shownHeight);
+        onResized.Raise();
     }
+
+    /// <summary>Where a cell of the strip stands when the reel neither winds up nor bounces.</summary>
+    public Vector3 RestingPlaceOf(ReelSymbol cell) => cell.Object.Position - new Vector3(0, symbolsRoot.Position.Y - Object.Position.Y, 0);
 
     /// <summary>Height of a symbol on the strip.</summary>
     public float GetSymbolScale() => Level.symbolScale * Level.symbolHeight;

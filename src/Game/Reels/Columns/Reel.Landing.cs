@@ -10,7 +10,7 @@ public sealed partial class Reel
     /// <summary>The rows in which the reel shows a symbol.</summary>
     public IEnumerable<int> RowsWith(string symbol)
     {
-        for (var row = 0; row < Machine.numberOfRows; row++)
+        for (var row = 0; row < Machine.ReelHeight(reelNumber); row++)
             if (Machine.GetSymbol(reelNumber, row) == symbol) yield return row;
     }
 
@@ -27,7 +27,7 @@ public sealed partial class Reel
     string Excite()
     {
         var heard = "";
-        for (var row = 0; row < Machine.numberOfRows; row++)
+        for (var row = 0; row < Machine.ReelHeight(reelNumber); row++)
         {
             if (!manager.currentmachineReelsHandler.IsRowInPlay(row)) continue;
             var symbol = Machine.GetSymbol(reelNumber, row);

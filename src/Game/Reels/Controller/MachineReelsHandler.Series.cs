@@ -16,6 +16,15 @@ public partial class MachineReelsHandler
     protected T Widget<T>() where T : Component => Round.GetFreeSpinWindow<T>()
         ?? throw new InvalidOperationException($"No {typeof(T).Name} is among the freeSpinUIPrefabs of prefabs/MachineTypeDefinitions/{type}.");
 
+    /// <summary>Tells of the spins that a free spin has added to its round, if any.</summary>
+    protected static void AnnounceExtraSpins()
+    {
+        if (SlotsEngine.Instance.machine is not { spinType: SpinType.FREESPIN, freespinsGained: > 0 and var spins }) return;
+        SlotsSoundManager.PlaySFX(MachineSoundNormalType.freespinsStart);
+        Round.freeSpinReachedBonusStar(spins);
+        Round.UpdateFreeSpinsRemaining();
+    }
+
     /// <summary>The reels of any spin have begun to turn.</summary>
     public virtual void SpinStarted() { }
 

@@ -127,7 +127,8 @@ public partial class MachineReelsHandler
     {
         var machine = SlotsEngine.Instance.machine;
         var count = 0;
-        for (var row = 0; row < machine.currentReelsHeight; row++) count += machine.GetSymbol(reelNumber - 1, row) == symbolName ? 1 : 0;
+        var rows = Math.Min(machine.currentReelsHeight, machine.ReelHeight(reelNumber - 1));
+        for (var row = 0; row < rows; row++) count += machine.GetSymbol(reelNumber - 1, row) == symbolName ? 1 : 0;
         return count;
     }
 

@@ -3,6 +3,17 @@ namespace Brightwin;
 /// <summary>What the staff's overlay says about the spin.</summary>
 public sealed partial class ReelsManager
 {
+    /// <summary>Whether the overlay shows. It exists on the staff's devices only.</summary>
+    public bool debugReelDisplay
+    {
+        get => reelFX?.GetReelFX<ReelFXTypeDebugReelsManager>(0) is { isPlaying: true };
+        set
+        {
+            if (value) reelFX?.Play<ReelFXTypeDebugReelsManager>(0);
+            else reelFX?.Stop<ReelFXTypeDebugReelsManager>(0);
+        }
+    }
+
     public string GetDebugText()
     {
         var (color, bar) = spinState switch

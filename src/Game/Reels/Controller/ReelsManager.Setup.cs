@@ -29,6 +29,10 @@ public sealed partial class ReelsManager
         foreach (var effect in MachineTypeDefinition.Current?.reelFX ?? []) reelFX.LoadReelFX(effect.Value);
         reelFX.LoadOnDemand("Anticipation (ReelFX)");
         reelFX.LoadOnDemand("Nudge (ReelFX)");
+        if (!CompanyDevices.CompanyDevice) return;
+        reelFX.LoadOnDemand("DebugFixedLine (ReelFX)");
+        reelFX.LoadOnDemand("DebugReelArrays (ReelFX)");
+        reelFX.LoadOnDemand("DebugReelsManager (ReelFX)");
     }
 
     /// <summary>Lays out a grid like the reels.</summary>
@@ -90,7 +94,7 @@ public sealed partial class ReelsManager
         for (var reel = 0; reel < reels.Length; reel++)
         {
             var cells = reels[reel].GetSymbolStrip().getSymbols();
-            for (var row = 0; row < cells.Length; row++) positions.SetItem(reel, row, cells[row].Object.Position);
+            for (var row = 0; row < cells.Length; row++) positions.SetItem(reel, row, reels[reel].RestingPlaceOf(cells[row]));
         }
     }
 

@@ -28,7 +28,11 @@ public partial class LinesManager
         return point;
     }
 
-    SceneObject?[] PointsOf(int line, int[] rows) => IsSquare ? SquarePoints(line, rows) : StandardPoints(line, rows);
+    SceneObject?[] PointsOf(int line)
+    {
+        if (Machine.linesInPlay.ElementAtOrDefault(line) is not { } rows) return [];
+        return IsSquare ? SquarePoints(line, rows) : StandardPoints(line, rows);
+    }
 
     SceneObject?[] StandardPoints(int line, int[] rows)
     {
@@ -36,7 +40,6 @@ public partial class LinesManager
         for (var i = 0; i < points.Length; i++)
         {
             var row = rows[Math.Clamp(i - 1, 0, rows.Length - 1)];
-            if (Machine.type == MachineType.ReraZadir) row = Math.Max(0, row + Machine.currentReelsHeight - 7);
             if (i < linePoints.GetLength(0) && row < linePoints.GetLength(1)) points[i] = linePoints[i, row];
             else Log.Error($"linePoints[{i}, {row}] was null: line {line} runs on without it.");
         }

@@ -42,7 +42,7 @@ public partial class LinesManager : MonoSingleton<LinesManager>
             lines[i] = new SceneObject("Line" + (i + 1), linesRoot).Add<LineMaker>();
             lines[i].lineMaterial = lineMaterial == "" ? null : Materials.Find(lineMaterial);
             lines[i].color = GetLineColor(i + 1);
-            lines[i].points = PointsOf(i, Machine.lineStrings[i]);
+            lines[i].points = PointsOf(i);
         }
     }
 
@@ -52,7 +52,7 @@ public partial class LinesManager : MonoSingleton<LinesManager>
         PlacePoints();
         for (var i = 0; i < lines.Length; i++)
         {
-            lines[i].points = PointsOf(i, Machine.lineStrings[i]);
+            lines[i].points = PointsOf(i);
             lines[i].UpdateLineRendererPosition();
         }
     }

@@ -46,5 +46,9 @@ public sealed class CurrencyStatsViewGameTopUI : Component
         quickBuyPrompt.SetActive(isLow && HasFewerSpinsLeft(SpinsLeftForQuickBuy) && App.Player.TotalPurchase != 0);
     }
 
-    void TrackPurchasePoint() => PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Top_Up_Credits;
+    void TrackPurchasePoint()
+    {
+        PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Top_Up_Credits;
+        AdsNonBuyerScore.Instance.Call(AdsNonBuyerScore.Actions.Visit_Store);
+    }
 }

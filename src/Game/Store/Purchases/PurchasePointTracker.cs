@@ -5,6 +5,10 @@ public sealed class PurchasePointTracker : Component
 {
     public TrackerPurchasePoints currentPoint;
 
-    public void OnClick() => PurchaseProxy.CurrentPurchasePoint =
-        currentPoint == TrackerPurchasePoints.Store_Lobby_Button && GameLevelLoadLogic.InGame ? TrackerPurchasePoints.Store_Game_Button : currentPoint;
+    public void OnClick()
+    {
+        var isOverMachine = currentPoint == TrackerPurchasePoints.Store_Lobby_Button && GameLevelLoadLogic.InGame;
+        PurchaseProxy.CurrentPurchasePoint = isOverMachine ? TrackerPurchasePoints.Store_Game_Button : currentPoint;
+        AdsNonBuyerScore.Instance.Call(AdsNonBuyerScore.Actions.Visit_Store);
+    }
 }

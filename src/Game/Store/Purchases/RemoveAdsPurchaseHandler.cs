@@ -9,9 +9,10 @@ public sealed class RemoveAdsPurchaseHandler : SpecialPurchaseHandler
 
     public static PurchaseModel? GetPackageByPricePoint(string price) => Find(PackagesManager.PRICE, price);
 
-    /// <param name="pricePoint">The price that the ads' policy asks for.</param>
-    public static PurchaseModel GetDefaultPackage(string pricePoint = "11.99")
+    /// <summary>The package at the price that the ads' policy asks for.</summary>
+    public static PurchaseModel GetDefaultPackage()
     {
+        var pricePoint = AdsManager.RemoveAdsPricePoint;
         if (GetPackageByPricePoint(pricePoint) is { } found) return found;
         Log.Error($"RemoveAdsPurchaseHandler GetDefaultPackage Knob Price point {pricePoint} doesn't match with  any remove ads package\n"
             + $"Set to default Remove Ads Package {DefaultId} ($11.99)");

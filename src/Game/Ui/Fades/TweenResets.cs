@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>What the components that play several widget tweens have in common.</summary>
-static class TweenResets
+public static class TweenResets
 {
     /// <summary>Plays from the start value to the end value, wherever the tween stands.</summary>
     public static void Replay(this WidgetTween tween)

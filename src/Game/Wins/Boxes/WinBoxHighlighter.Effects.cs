@@ -51,7 +51,7 @@ public sealed partial class WinBoxHighlighter
             _ when preHighlight || Machine.IsLineSymbol(item) => (true, true, false),
             SlotMachine.SYMBOL_SCATTER or SlotMachine.SYMBOL_FREESPIN => (true, true, false),
             SlotMachine.SYMBOL_MINIGAME => (true, true, true),
-            SlotMachine.SYMBOL_WILD => (false, true, true),
+            SlotMachine.SYMBOL_WILD => (false, !Level.specialSymbolFX, true),
             _ => (false, SlotMachine.IsJackpotSymbol(item), true),
         };
         if (sparks) PlayEffect(PARTICLE_EFFECTS.ARCANE_SPARKS_BURST, false, false);

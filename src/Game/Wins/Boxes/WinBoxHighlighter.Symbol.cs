@@ -10,6 +10,7 @@ public sealed partial class WinBoxHighlighter
     /// <summary>What moves the symbol on top.</summary>
     public AnimatedReelSymbol? animatedReelSymbol;
     public AnimatedSpinReelSymbol? spinReelSymbol;
+    public SymbolFXDisplay? symbolFXDisplay;
 
     bool stayActive;
 
@@ -53,6 +54,7 @@ public sealed partial class WinBoxHighlighter
             SwapTopSprite(item);
             HideLabel();
         }
+        symbolFXDisplay?.SetSymbol(preHighlight ? "" : topSymbolSprite.sprite.sprite);
         if (!playStartEffect)
         {
             StopAllEffectTypes();

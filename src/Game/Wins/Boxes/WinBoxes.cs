@@ -35,6 +35,9 @@ public sealed partial class WinBoxes : MonoSingleton<WinBoxes>
     public WinBoxFXDefinition? fallbackWinBoxFX;
 
     WinBoxHighlighter[,]? reelWinBoxes;
+
+    /// <summary>Each holds the boxes of one reel, and stands on its first cell.</summary>
+    SceneObject[] columns = [];
     bool customLineColor;
 
     /// <summary>Called once the boxes are built.</summary>
@@ -77,6 +80,8 @@ public sealed partial class WinBoxes : MonoSingleton<WinBoxes>
         if (CanBuild())
         {
             reelWinBoxes = new WinBoxHighlighter[Machine.numberOfReels, Machine.numberOfRows];
+            columns = [.. Enumerable.Range(0, Machine.numberOfReels).Select(reel => new SceneObject("reel" + reel, winBoxesRoot))];
+            FollowReels(1);
             yield return null;
 
             // boxes of earlier reels lie before those of later ones, except on one machine
@@ -99,6 +104,17 @@ public sealed partial class WinBoxes : MonoSingleton<WinBoxes>
         onCreationComplete();
     }
 
+    /// <summary>Puts the boxes over the cells again after the reels have moved, or are shown larger or smaller than at first.</summary>
+    public void FollowReels(float zoom)
+    {
+        var positions = SymbolPositionManager.Instance!;
+        for (var reel = 0; reel < columns.Length; reel++)
+        {
+            columns[reel].LocalScale = new(zoom, zoom, 1);
+            columns[reel].Position = positions.GetPosition(positions.GetWinboxCameraSpace(), reel, 1) with { Z = winBoxesRoot!.Position.Z };
+        }
+    }
+
     bool CanBuild()
     {
         if (winBoxPrefab is null) Log.Error("No win box template is set in WinBoxes.");
@@ -111,7 +127,7 @@ public sealed partial class WinBoxes : MonoSingleton<WinBoxes>
     {
         var positions = SymbolPositionManager.Instance!;
         var space = positions.GetWinboxCameraSpace();
-        var box = winBoxPrefab!.Copy(winBoxesRoot);
+        var box = winBoxPrefab!.Copy(columns[reel]);
         box.Object.Name = $"{winBoxPrefab.Name} ({reel}, {row})";
         positions.RecursivelyChangeLayer(space, box.Object);
         box.Object.Position = positions.GetPosition(space, reel, row + 1) with { Z = winBoxesRoot!.Position.Z };

@@ -1,3 +1,4 @@
+using SkiaSharp;
 using static Brightwin.Painting.Form;
 using static Brightwin.Painting.Shapes;
 
@@ -30,7 +31,9 @@ static class JackpotPictures
             (50, 15, 4), (38, 23, 4), (62, 23, 3), (50, 26, 3), (29, 33, 2), (71, 33, 2), (42, 32, 1), (58, 33, 1),
             (23, 42, 1), (77, 42, 1), (36, 41, 0), (64, 41, 0), (50, 40, 0),
         ];
-        return [.. coins.Where(coin => coin.From <= fullness).SelectMany(coin => PictureBook.Open("coin").Placed(coin.X, coin.Y, 20, coin.X * 3))];
+        var shown = coins.Where(coin => coin.From <= fullness).ToList();
+        var heap = new SKPath().With([.. shown.Select(coin => Oval(coin.X, coin.Y, 10))]);
+        return [Matte(heap, "#B86A08", 2), .. shown.Select(coin => Gloss(Oval(coin.X, coin.Y, 9, 8), "#FFC81A", 4, false))];
     }
 
     static Form[] Symbol(string colour, Form[] onTop)

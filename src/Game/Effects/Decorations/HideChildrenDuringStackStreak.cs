@@ -1,0 +1,16 @@
+namespace Brightwin;
+
+/// <summary>Hides what lies directly below its object during a series of respins.</summary>
+public sealed class HideChildrenDuringStackStreak : BaseMachineAnimationEffects
+{
+    /// <summary>Shows it only then.</summary>
+    public bool reverseLogic;
+
+    public List<SceneObject> ignoreChildren = [];
+
+    protected override void OnSpinEnded(Notification notification)
+    {
+        var respinFollows = Machine.NextToken() == SpinType.RESPIN;
+        if (respinFollows != (Machine.spinType == SpinType.RESPIN)) Object.SetChildrenActive(respinFollows == reverseLogic, ignoreChildren);
+    }
+}

@@ -1,0 +1,116 @@
+using System.Numerics;
+
+namespace Brightwin;
+
+/// <summary>Answers a finger on the turning reels: a tap for luck bursts into sparks, a stroke draws them along. Each is counted.</summary>
+public sealed class InteractiveSpinEffects : Component
+{
+    /// <summary>Square pixels that a finger may move in one frame and still tap.</summary>
+    const float StillDistance = 30;
+
+    const float ShortestTestPause = 0.05f, LongestTestPause = 0.25f;
+
+    static readonly PerGame<int> totalTapsThisSession = new(0);
+
+    public ParticleSystem dragInstance, tapInstance;
+
+    /// <summary>A touch that is held longer is a stroke.</summary>
+    public float touchTapTime = 0.4f;
+
+    SceneObject? topLeft, bottomRight;
+    Gesture gesture;
+    Vector2 lastMousePosition;
+    float touchDuration;
+
+    enum Gesture { None, Tapping, Dragging }
+
+    /// <summary>The gestures since this was last read.</summary>
+    public static int TotalTapsThisSession
+    {
+        get
+        {
+            var count = totalTapsThisSession.Value;
+            totalTapsThisSession.Value = 0;
+            return count;
+        }
+    }
+
+    static bool ReelsTurn => ReelsManager.Instance is { ReelsSpinning: > 0 };
+
+    /// <param name="point">In pixels of the screen.</param>
+    public bool IsPointInViewport(Vector2 point)
+    {
+        var (first, last) = (OnScreen(topLeft!), OnScreen(bottomRight!));
+        return point.X >= first.X && point.X <= last.X && point.Y < first.Y && point.Y > last.Y;
+    }
+
+    /// <summary>Debug aid: lets taps burst all over the turning reels, uncounted. Answers the line that tells the staff.</summary>
+    public string ToggleRandomTapsTest()
+    {
+        var on = !IsCallWaiting(nameof(RandomTapsTest));
+        if (on) RandomTapsTest();
+        else CancelCalls(nameof(RandomTapsTest));
+        return "Testing random tap effect: " + (on ? "<b>On</b>" : "<b>Off</b>");
+    }
+
+    protected override void OnStart()
+    {
+        (topLeft, bottomRight) = (Find.Tagged("ViewportTopLeft"), Find.Tagged("ViewportBottomRight"));
+        if (topLeft != null && bottomRight != null) return;
+        Log.Error("Couldn't find " + (topLeft == null ? "ViewportTopLeft" : "ViewportBottomRight"));
+        Enabled = false;
+    }
+
+    protected override void OnUpdate()
+    {
+        var held = ReelsTurn && Pointer.TouchCount > 0 && Pointer.GetTouch(0).Phase is not (TouchPhase.Ended or TouchPhase.Canceled);
+        if (gesture == Gesture.None)
+        {
+            if (held && IsPointInViewport(Pointer.Position)) (gesture, touchDuration) = (Gesture.Tapping, Time.Delta);
+        }
+        else if (held) Hold(Pointer.Position);
+        else EndGesture();
+        lastMousePosition = Pointer.Position;
+    }
+
+    void Hold(Vector2 finger)
+    {
+        touchDuration += Time.Delta;
+        if (gesture == Gesture.Tapping && (touchDuration > touchTapTime || Vector2.DistanceSquared(finger, lastMousePosition) > StillDistance))
+        {
+            gesture = Gesture.Dragging;
+            dragInstance.Play();
+        }
+
+        if (gesture != Gesture.Dragging) return;
+        if (IsPointInViewport(finger)) Put(dragInstance, finger);
+        else EndGesture();
+    }
+
+    void EndGesture()
+    {
+        if (gesture == Gesture.Dragging) dragInstance.Stop();
+        else if (IsPointInViewport(Pointer.Position)) Burst(Pointer.Position);
+        gesture = Gesture.None;
+        App.Player.Properties.TotalLuckTaps++;
+        totalTapsThisSession.Value++;
+    }
+
+    void RandomTapsTest()
+    {
+        var (first, last) = (OnScreen(topLeft!), OnScreen(bottomRight!));
+        if (ReelsTurn) Burst(new(Chance.Range(first.X, last.X), Chance.Range(last.Y, first.Y)));
+        CallLater(nameof(RandomTapsTest), Chance.Range(ShortestTestPause, LongestTestPause));
+    }
+
+    void Burst(Vector2 point)
+    {
+        Put(tapInstance, point);
+        tapInstance.Play();
+    }
+
+    void Put(ParticleSystem effect, Vector2 point) =>
+        effect.Object.Position = Camera.Showing(Object)!.ScreenToWorld(new(point, 0)) with { Z = Object.Position.Z };
+
+    static Vector3 OnScreen(SceneObject corner) => Camera.Showing(corner)!.WorldToScreen(corner.Position);
+}

@@ -1,0 +1,49 @@
+namespace Brightwin;
+
+/// <summary>An overlay for the staff, with one column over each reel.</summary>
+public abstract class ReelFXTypeDebugOverlay<TColumn> : ReelFXType where TColumn : Component
+{
+    public Template<TColumn> debugReelPrefab;
+
+    protected List<TColumn> debugReels { get; } = [];
+
+    protected static SlotMachine Machine => SlotsEngine.Instance.machine;
+
+    public override void Play()
+    {
+        base.Play();
+        while (debugReels.Count < Machine.numberOfReels) debugReels.Add(debugReelPrefab.Copy(Object));
+    }
+
+    public virtual void ApplyOptionsAndClose() => Stop();
+
+    protected override void OnLateUpdate()
+    {
+        for (var reel = 0; reel < debugReels.Count; reel++)
+        {
+            var column = debugReels[reel].Object;
+            column.Position = (BoardSpace.Over(reel, 0, column) + BoardSpace.Over(reel, Machine.numberOfRows - 1, column)) / 2;
+        }
+    }
+
+    protected override void OnDisable() => isPlaying = false;
+}
+
+/// <summary>Says what the reels presentation and each reel are doing.</summary>
+public sealed class ReelFXTypeDebugReelsManager : ReelFXTypeDebugOverlay<DebugReelInfoDisplay>
+{
+    public Label reelsManagerInfoLabel;
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        var reels = ReelsManager.Instance!;
+        reelsManagerInfoLabel.text = reels.GetDebugText();
+        foreach (var (column, reel) in debugReels.Zip(reels.reels)) column.label.text = reel.GetDebugText();
+    }
+}
+
+public sealed class DebugReelInfoDisplay : Component
+{
+    public Label label;
+}

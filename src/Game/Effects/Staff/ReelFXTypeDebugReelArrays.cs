@@ -1,0 +1,98 @@
+using System.Globalization;
+using System.Reflection;
+
+namespace Brightwin;
+
+/// <summary>Writes any of the machine's grids over its cells.</summary>
+public sealed class ReelFXTypeDebugReelArrays : ReelFXTypeDebugOverlay<DebugReelArrayDisplay>
+{
+    const BindingFlags Members = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
+    /// <summary>Not a grid of the machine, but what it answers for each cell.</summary>
+    const string ShownSymbols = "reelResults";
+
+    public DropDown popupList;
+
+    // a machine may put another array in the place of one, so they are read anew each time
+    readonly Dictionary<string, Func<object?>> arrayRefs = [];
+
+    public override void Play()
+    {
+        base.Play();
+        if (arrayRefs.Count == 0) Discover();
+        OnSelectionChange();
+    }
+
+    public void OnSelectionChange()
+    {
+        var name = popupList.Selection;
+        var grid = arrayRefs[name]();
+        if (grid is null or Array { Length: 0 })
+        {
+            Log.Error("Couldnt find array " + name);
+            return;
+        }
+
+        foreach (var (reel, column) in debugReels.Index())
+            for (var row = 0; row < Machine.ReelHeight(reel); row++)
+                column.SetText(row, TextOf(grid, reel, row));
+    }
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+
+    void OnSpinStarted() => OnSpinEnded();
+
+    void OnSpinEnded()
+    {
+        if (isPlaying) OnSelectionChange();
+    }
+
+    void Discover()
+    {
+        var type = Machine.GetType();
+        foreach (var property in type.GetProperties(Members).Where(static property => IsGrid(property.PropertyType)))
+            arrayRefs[property.Name] = () => property.GetValue(Machine);
+        foreach (var field in type.GetFields(Members).Where(static field => IsGrid(field.FieldType) && field.Name[0] != '<'))
+            arrayRefs[field.Name] = () => field.GetValue(Machine);
+        arrayRefs[ShownSymbols] = static () => Machine;
+
+        popupList.items = [.. arrayRefs.Keys];
+        popupList.value = popupList.items.IndexOf(nameof(SlotMachine.slotResults));
+    }
+
+    static bool IsGrid(Type type) => type == typeof(SymbolGrid) || (type.IsArray && type.GetArrayRank() == 2);
+
+    static string TextOf(object grid, int reel, int row) => grid switch
+    {
+        SlotMachine machine => machine.GetSymbol(reel, row),
+        SymbolGrid symbols when reel < symbols.Reels && row < symbols.Rows => symbols[reel, row],
+        Array cells when reel < cells.GetLength(0) && row < cells.GetLength(1) => cells.GetValue(reel, row) switch
+        {
+            true => "[ccffcc]T[-]",
+            false => "[9999bb]F[-]",
+            var other => Convert.ToString(other, CultureInfo.InvariantCulture) ?? "",
+        },
+        _ => "",
+    };
+}
+
+/// <summary>One label for each row of a reel.</summary>
+public sealed class DebugReelArrayDisplay : Component
+{
+    /// <summary>The pattern of a row, which has a label.</summary>
+    public SceneObject labelPrefab;
+
+    public List<Label> labels { get; } = [];
+
+    public void SetText(int row, string text)
+    {
+        while (labels.Count <= row)
+        {
+            var made = labelPrefab.Copy(Object);
+            made.LocalPosition = new(0, BoardSpace.RowMiddle(labels.Count), 0);
+            made.SetActive(true);
+            labels.Add(made.GetBelow<Label>()!);
+        }
+        labels[row].text = text;
+    }
+}

@@ -1,0 +1,98 @@
+namespace Brightwin;
+
+/// <summary>Keeps the scenes of the machine's animated symbols. Each plays only while a display shows it.</summary>
+public sealed class SymbolFXRenderManager : MonoSingleton<SymbolFXRenderManager>
+{
+    const string Folder = "SymbolFX/";
+
+    /// <summary>The scenes stand in a row, far to the left of all that the screen shows.</summary>
+    const float FirstPlace = -20, PlaceStep = -10;
+
+    static readonly PerGame<bool> switchedOn = new(true);
+
+    public Template<SymbolFXRenderToTexture> renderToTexturePrefab;
+
+    /// <summary>For the symbols that a machine lists in its animatedSymbols.</summary>
+    public SymbolFXDefinition standardDefinition;
+
+    public int renderResolution = 512;
+
+    readonly Dictionary<string, SymbolFXRenderToTexture> loadedSymbolFX = [];
+
+    /// <summary>Debug switch: without it all symbols stand still.</summary>
+    public static ref bool isEnabled => ref switchedOn.Value;
+
+    static float FirstSpeed => ReelWinCycler.Instance?.initialResultsSpeed ?? 1;
+
+    public bool HasSymbolFX(string symbol) => isEnabled && loadedSymbolFX.ContainsKey(symbol);
+
+    public SymbolFXRenderToTexture? GetSymbolFXRenderToTexture(string symbol)
+    {
+        if (!loadedSymbolFX.TryGetValue(symbol, out var rig)) Log.Error("Error: Unable to get SymbolFXRenderToTexture for symbol " + symbol);
+        return rig;
+    }
+
+    public void AddRenderCount(SymbolFXRenderToTexture rig)
+    {
+        if (rig.useageCount++ > 0) return;
+        rig.Object.SetActive(true);
+        rig.ResetAnimation(FirstSpeed);
+    }
+
+    public void RemoveRenderCount(SymbolFXRenderToTexture rig)
+    {
+        rig.useageCount = Math.Max(0, rig.useageCount - 1);
+        if (rig.useageCount == 0 && !rig.Destroyed) rig.Object.SetActive(false);
+    }
+
+    public void DisableAllRenderToTextures()
+    {
+        foreach (var rig in loadedSymbolFX.Values) rig.Object.SetActive(false);
+    }
+
+    public void OnAnimationSpeedChanged()
+    {
+        foreach (var rig in loadedSymbolFX.Values) rig.SetSpeed(FirstSpeed);
+    }
+
+    public void SetRenderResolution(int resolution)
+    {
+        renderResolution = resolution;
+        foreach (var rig in loadedSymbolFX.Values) rig.CreateTextures(resolution);
+    }
+
+    public string GetRenderInfo() => "<b>SymbolFX RenderToTextures:</b>\n"
+        + string.Concat(loadedSymbolFX.Select(static rig => $"<b>{rig.Key}</b> Active: {rig.Value.Object.Active}   Usage count: {rig.Value.useageCount}\n"));
+
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnReelsInitialized");
+
+    void OnReelsInitialized()
+    {
+        var level = LevelManager.CurrentLevel;
+        foreach (var symbol in SlotsEngine.Instance.machine.allSymbols.Union(level.animatedSymbols))
+        {
+            var own = SlotsResources.Load<SymbolFXDefinition>($"{Folder}{level.levelName}-{symbol}");
+            if (own is not null || level.animatedSymbols.Contains(symbol)) AddSymbolFXRenderToTexture(symbol, own ?? standardDefinition);
+        }
+
+        if (loadedSymbolFX.Count == 0 || ReelWinCycler.Instance is not { } cycler) return;
+        level.IsAnimated = true;
+        cycler.cycleSpeed = 1;
+        cycler.onWinLineHighlighted.Add(OnLineHighlightChange);
+    }
+
+    void AddSymbolFXRenderToTexture(string symbol, SymbolFXDefinition definition)
+    {
+        var rig = renderToTexturePrefab.Copy(Object);
+        rig.Object.Name = $"{renderToTexturePrefab.Name}({symbol})";
+        rig.Object.Position = new(FirstPlace + PlaceStep * loadedSymbolFX.Count, 0, 0);
+        rig.Initialize(symbol, definition, renderResolution);
+        loadedSymbolFX[symbol] = rig;
+    }
+
+    void OnLineHighlightChange()
+    {
+        foreach (var rig in loadedSymbolFX.Values)
+            if (rig.Object.Active) rig.ResetAnimation(ReelWinCycler.Instance!.cycleSpeed);
+    }
+}

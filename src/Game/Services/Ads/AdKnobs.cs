@@ -1,0 +1,115 @@
+using System.Globalization;
+
+namespace Brightwin;
+
+/// <summary>What the server says about ads. A value that a later section doesn't mention stays as it was.</summary>
+public sealed class AdKnobs
+{
+    const string Section = "ad_display";
+    const string ADS_UNLOCK_LVL = "25", REWARDED_VIDEO_LAPSED_DAYS = "8";
+
+    public readonly AdConfig videoConfig = new(), bannerConfig = new(), interstitialConfig = new();
+
+    /// <summary>Level at which the game of the week opens.</summary>
+    public int playerLevel_gotw = 12;
+
+    public string remAdsPricePoint = "11.99";
+    public int spinsToShowNoAds = 100;
+    public int cooldownDaysToShowNoAds = 7;
+    public decimal videoAdRewardValue;
+    public Dictionary<string, object?>? videoPopupValues;
+
+    /// <summary>A video is offered when the store closes without a purchase.</summary>
+    public bool postStoreVideoAd = true;
+
+    public bool adsControlGameSceneButtonEnabled;
+
+    /// <summary>Reads the stored section, up to the first value that is missing or makes no sense.</summary>
+    public void Read()
+    {
+        if (Json.Deserialize(Prefs.GetString(Section, "{}")) is not Dictionary<string, object?> { Count: >= 2 } data) return;
+        try
+        {
+            Read(new JsonDictionary(data));
+        }
+        catch (Exception e) when (e is FormatException or OverflowException)
+        {
+            Log.Exception(e, $"The knobs \"{Section}\" were read only in part");
+        }
+    }
+
+    void Read(JsonDictionary section)
+    {
+        if (section.Contains("android_playerLevel_gotw")) playerLevel_gotw = section.getInt("android_playerLevel_gotw");
+        var idleMinutes = Lenient(Text(section, "android_minutes_displayAd", "-1"));
+        var spins = Lenient(Text(section, "android_games_to_show", "-1"));
+
+        if (section.getJsonDictionary("banner_ads") is { } banner) ReadSwitchAndLevel(banner, bannerConfig);
+        if (section.Contains("ac_gsb")) adsControlGameSceneButtonEnabled = bool.Parse(Text(section, "ac_gsb", "false"));
+        remAdsPricePoint = section.getSafeString("raf_p", remAdsPricePoint)!;
+        if (section.getJsonDictionary("n_a") is { } prompt)
+        {
+            spinsToShowNoAds = prompt.getInt("sts", spinsToShowNoAds);
+            cooldownDaysToShowNoAds = prompt.getInt("p_c", cooldownDaysToShowNoAds);
+        }
+        if (section.getJsonDictionary("interstitial_ads") is { } interstitials) ReadInterstitials(interstitials, spins, idleMinutes);
+        if (section.getJsonDictionary("video_ads") is { } videos) ReadVideos(videos);
+        ReadReward(section.getData());
+    }
+
+    static void ReadSwitchAndLevel(JsonDictionary kind, AdConfig config)
+    {
+        config.Enabled = bool.Parse(Required(kind, "enabled", "true"));
+        config.UnlockLevel = Lenient(Required(kind, "level", ADS_UNLOCK_LVL));
+    }
+
+    void ReadInterstitials(JsonDictionary kind, int spins, int idleMinutes)
+    {
+        var onLevel = kind.getJsonDictionary("on_level") ?? throw Missing("on_level");
+        var atSceneChange = bool.Parse(Text(onLevel, "enabled", "true"));
+        interstitialConfig.InterstitialSeconds = Lenient(Text(onLevel, "seconds", "60"));
+        interstitialConfig.UnlockLevel = Strict(Text(onLevel, "level", ADS_UNLOCK_LVL));
+        interstitialConfig.InterstitialSpins = spins;
+        interstitialConfig.InterstitialIdleMinutes = idleMinutes;
+
+        List<InterstitialContext> allowed = [];
+        if (bool.Parse(Text(kind, "on_quit", "true"))) allowed.Add(InterstitialContext.OnAppQuit);
+        if (bool.Parse(Text(kind, "on_minimize", "true"))) allowed.Add(InterstitialContext.OnMinimize);
+        if (atSceneChange) allowed.Add(InterstitialContext.OnLevelComplete);
+        if (spins > 0) allowed.Add(InterstitialContext.OnSpinComplete);
+        if (idleMinutes > 0) allowed.Add(InterstitialContext.OnIdle);
+        interstitialConfig.AllowedContext = allowed;
+    }
+
+    void ReadVideos(JsonDictionary kind)
+    {
+        ReadSwitchAndLevel(kind, videoConfig);
+        videoConfig.PayEnabled = bool.Parse(Required(kind, "pay_enabled", App.Player.playerBucket == "A" ? "false" : "true"));
+        videoConfig.RewardedVideoLapsedDays = Strict(Required(kind, "laps_days", REWARDED_VIDEO_LAPSED_DAYS));
+        if (kind.getJsonDictionary("popup") is not { } popup) return;
+
+        videoPopupValues = popup.getData();
+        if (popup.Contains("en")) postStoreVideoAd = bool.TryParse(popup.getString("en"), out var isOn) && isOn;
+    }
+
+    void ReadReward(Dictionary<string, object?> section)
+    {
+        if (!section.TryGetValue("video_ad_reward", out var reward)) Log.Error("not finding video_ad_reward");
+        else if (StoredText.TryDecimal(reward as string, out var credits) && credits >= 0) videoAdRewardValue = credits;
+        else
+        {
+            videoAdRewardValue = 0;
+            Log.Error("unable to parse video ad reward of " + Json.TextOf(reward));
+        }
+    }
+
+    static string Text(JsonDictionary values, string key, string usual) => values.getString(key, usual)!;
+
+    static string Required(JsonDictionary values, string key, string whenNull) => values.Contains(key) ? Text(values, key, whenNull) : throw Missing(key);
+
+    static FormatException Missing(string key) => new($"Expected the key \"{key}\".");
+
+    static int Lenient(string text) => int.Parse(text, NumberStyles.Any, CultureInfo.InvariantCulture);
+
+    static int Strict(string text) => int.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,40 @@
+namespace Brightwin;
+
+/// <summary>Where a video was shown from.</summary>
+public enum MaxVideoAdTag
+{
+    none,
+    rewarded_purchase_fail,
+    FREE_Button_Lobby_Video_Ad_Reward,
+    Rewarded_Ad_OOC_FTUX,
+    Rewarded_Ad_OOC_Whale,
+    Rewarded_Ad_OOC_Purchaser,
+    Rewarded_Ad_OOC_Non_Purchaser,
+    Rewarded_Ad_OOC_Video_Ad,
+    Rewarded_Ad_Gameplay_Button,
+    Rewarded_Ad_FREE_Gameplay_Button,
+    Rewarded_Ad_Bonus_Menu_Button,
+    Rewarded_Ad_Adventure_Button,
+    Rewarded_Ad_Lobby_Leave_Store,
+    Rewarded_Ad_Gameplay_Leave_Store,
+    Rewarded_Ad_Adventure_Leave_Store,
+    Rewarded_Ad_Fantasy_Map_Leave_Store,
+    Rewarded_Ad_Machine_Popup_Button,
+    Rewarded_Ad_Daily_Goals_Button,
+    Rewarded_Ad_Level_Up_Button,
+    Rewarded_Ad_Brightwin_Jackpot_Spins,
+    Rewarded_Ad_Activate_Power_Play,
+}
+
+/// <summary>Where a full-screen ad was shown from.</summary>
+public enum MaxInterstitialTag
+{
+    None,
+    Interstitial_Game_Scene,
+    Interstitial_Game_Scene_Inactivity,
+    Interstitial_Lobby_Inactivity,
+    Interstitial_Transition,
+    Interstitial_Leagues_Inactivity,
+    Interstitial_Adventure_Gameplay_Inactivity,
+    Interstitial_Adventure_Map_Inactivity,
+}

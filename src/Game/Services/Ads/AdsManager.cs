@@ -1,0 +1,103 @@
+namespace Brightwin;
+
+/// <summary>The policy on ads: which kind this player may be shown at this moment. It shows none itself.</summary>
+public sealed class AdsManager : MonoSingletonSelfGenerating<AdsManager>
+{
+    /// <summary>Months without ads after a purchase.</summary>
+    public const int CooldownMonths = 1;
+
+    /// <summary>Hours without ads that <see cref="RequiredVideos"/> earn.</summary>
+    public const int CooldownHours = 24;
+
+    public const int RequiredVideos = 5;
+
+    const string ADS_WATCHED_COUNT_PREF = "wg_ads_watched_count", ADS_WATCHED_COOLDOWN_PREF = "wg_ads_watched_cooldown";
+
+    public AdKnobs Knobs { get; } = new();
+
+    public AdConfig getVideoConfig => Knobs.videoConfig;
+
+    public bool PostStoreVideoAdEnabled => VideoEnabled() && Knobs.postStoreVideoAd;
+
+    public static decimal GetVideoAdRewardValue => Instance.Knobs.videoAdRewardValue;
+
+    public static string RemoveAdsPricePoint => Instance.Knobs.remAdsPricePoint;
+
+    /// <summary>False during a time without ads, whether it was bought or earned.</summary>
+    public static bool AdsAllowed => !isInPurchaseCooldown && !isInVideoCooldown;
+
+    public static bool isInPurchaseCooldown => LastPurchaseCooldownEnd > DateTimeCheat.UtcNow;
+
+    public static bool isInVideoCooldown => AdsCooldownEnd > DateTimeCheat.UtcNow;
+
+    public static DateTime LastPurchaseCooldownEnd => App.Player.last_purchase.AddMonths(CooldownMonths);
+
+    /// <summary>End of the time without ads that videos have earned.</summary>
+    public static DateTime AdsCooldownEnd
+    {
+        get => StoredText.TryDate(Prefs.GetString(ADS_WATCHED_COOLDOWN_PREF), out var end) ? end : DateTime.MinValue;
+        private set => Prefs.SetString(ADS_WATCHED_COOLDOWN_PREF, StoredText.Of(value));
+    }
+
+    /// <summary>Videos watched towards the next time without ads, which begins as the count is full.</summary>
+    public static int AdsWatched
+    {
+        get => Prefs.GetInt(ADS_WATCHED_COUNT_PREF);
+        set
+        {
+            if (value == RequiredVideos) GrantHoursWithoutAds();
+            Prefs.SetInt(ADS_WATCHED_COUNT_PREF, value == RequiredVideos ? 0 : value);
+            PrefsSerializationManager.SavePlayerPrefs();
+        }
+    }
+
+    /// <summary>Also true for whom an award has freed from ads.</summary>
+    public static bool PlayerIsPurchaser() => App.Player.TotalPurchase > 0 || App.Player.no_ads > 1;
+
+    public static bool PlayerShouldSeeAds() => AdsAllowed && !PlayerIsPurchaser();
+
+    public bool VideoEnabled() => Knobs.videoConfig.IsOpenToPlayer;
+
+    public bool BannerEnabled() => Knobs.bannerConfig.IsOpenToPlayer && App.Player.TotalPurchase <= 0;
+
+    public bool AdsControlEnabled() => BannerEnabled() && Knobs.adsControlGameSceneButtonEnabled;
+
+    public bool InterstitialEnabled() => Knobs.interstitialConfig.IsOpenToPlayer && PlayerShouldSeeAds();
+
+    /// <summary>A yes for a change of scene begins the pause until the next one, whether or not an ad follows.</summary>
+    public bool InterstitialEnabled(InterstitialContext context)
+    {
+        var config = Knobs.interstitialConfig;
+        if (!config.AllowedContext.Contains(context) || !InterstitialEnabled()) return false;
+        if (context != InterstitialContext.OnLevelComplete) return true;
+        if ((DateTimeCheat.UtcNow - config.LastInterstitial).TotalSeconds < config.InterstitialSeconds) return false;
+
+        config.LastInterstitial = DateTimeCheat.UtcNow;
+        return true;
+    }
+
+    protected override void OnCreate()
+    {
+        Object.Keep();
+        NotificationCenter.Observe(this, "OnDataReady");
+        Knobs.Read();
+    }
+
+    void OnDataReady() => Knobs.Read();
+
+    static void GrantHoursWithoutAds()
+    {
+        AdsCooldownEnd = (isInVideoCooldown ? AdsCooldownEnd : DateTimeCheat.UtcNow).AddHours(CooldownHours);
+        App.Tracker.track("Reward Collected", new() { ["Amount Collected"] = CooldownHours, ["Source"] = "Remove Ads", ["Type"] = "No Ads" });
+    }
+}
+
+/// <summary>Asks for an ad as the game starts.</summary>
+public sealed class AdsComponent : AppComponent
+{
+    public AdsComponent(string gameName, string gameObjectName) : base(gameName, gameObjectName) => componentName = nameof(AdsComponent);
+
+    public override bool RunInMainThread => true;
+
+    public override void initializeOnMainThread() => ApplovinMaxPlugin.Instance?.ShowInterstitial(InterstitialContext.OnAppStart, MaxInterstitialTag.None);
+}

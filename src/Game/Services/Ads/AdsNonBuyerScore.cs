@@ -1,0 +1,40 @@
+namespace Brightwin;
+
+/// <summary>Rises with what makes a purchase less likely and falls with what makes it more so. It goes into the reports.</summary>
+public sealed class AdsNonBuyerScore : StoredRecord<AdsNonBuyerScore>
+{
+    [Stored("score")] public int Score = 100;
+
+    [Stored("currentAction")] int currentAction;
+
+    /// <summary>Each action is worth its value.</summary>
+    public enum Actions { Visit_Store = -30, Tap_4_Credits_Locked = 50, Increasing_Bet = -5, Decreasing_Bet = 2, Close_Sale = Decreasing_Bet }
+
+    public static AdsNonBuyerScore Instance => Current;
+
+    public Actions CurrentAction => (Actions)currentAction;
+
+    /// <summary>The bet that the next spin's is compared with.</summary>
+    public decimal CurrentBet { get; set; }
+
+    public void Call(Actions action)
+    {
+        currentAction = (int)action;
+        Score = unchecked(Score + currentAction);
+        Save();
+    }
+
+    internal static void CompareBet(SlotsEngine engine, SlotMachine machine)
+    {
+        var before = Instance.CurrentBet;
+        if (machine.spinBetLevel == before) return;
+        Instance.CurrentBet = machine.spinBetLevel;
+        Instance.Call(machine.spinBetLevel < before ? Actions.Decreasing_Bet : Actions.Increasing_Bet);
+    }
+}
+
+/// <summary>On the close button of a sale.</summary>
+public sealed class CloseSalesPopupListener : Component
+{
+    void OnClick() => AdsNonBuyerScore.Instance.Call(AdsNonBuyerScore.Actions.Close_Sale);
+}

@@ -1,0 +1,152 @@
+namespace Brightwin;
+
+/// <summary>The only class that talks to the ad service. The service's events are messages to this object.</summary>
+public sealed class ApplovinMaxPlugin : MonoSingleton<ApplovinMaxPlugin>
+{
+    const string Plugin = "AdService";
+    const float SecondsBeforeStart = 5, SecondsBeforeFirstVideo = 5, RetryLoadAd = 2;
+
+    Action<bool>? IncentivizedVideoCallback;
+    MaxInterstitialTag currInterstitialsTag;
+    bool initialized, bannersFetched, awaitsReward;
+
+    /// <summary>A video or a full-screen ad has gone: true when it was seen, false when it could not be shown.</summary>
+    public event Action<bool>? AdEnded;
+
+    public MaxVideoAdTag CurrentVideoAdTag { get; private set; }
+
+    /// <summary>Lets the staff see the game as it is without videos.</summary>
+    public bool hack_noVideoAdsAvailable { get; set; }
+
+    static AndroidConfig Units => App.Configuration!.appConfig.Free_Android!;
+
+    /// <param name="callback">Told once for each video that began whether it has earned its reward.</param>
+    public void SetIncentivizedVideoCallback(Action<bool> callback) => IncentivizedVideoCallback = callback;
+
+    public bool IsVideoAvailable() => !hack_noVideoAdsAvailable && Native.AskFlag(Plugin, "isRewardedReady", Units.rewardedVideAdUnitId);
+
+    public bool ShowVideo(MaxVideoAdTag tag)
+    {
+        if (!IsVideoAvailable())
+        {
+            LoadRewardedVideo();
+            CurrentVideoAdTag = MaxVideoAdTag.none;
+            return false;
+        }
+
+        (CurrentVideoAdTag, awaitsReward) = (tag, true);
+        Show("showRewarded", Units.rewardedVideAdUnitId);
+        App.Tracker.track(AdReports.AnySeen);
+        return true;
+    }
+
+    public bool ShowInterstitial(InterstitialContext context, MaxInterstitialTag adTag)
+    {
+        if (!AdsManager.Instance.InterstitialEnabled(context) || !CheckInterstitialAvailable()) return false;
+
+        currInterstitialsTag = adTag;
+        AdReports.InterstitialSeen();
+        Show("showInterstitial", Units.interstitialAdUnitId);
+        return true;
+    }
+
+    /// <summary>False when this player gets no banner, or the service has none.</summary>
+    public bool ShowBanner()
+    {
+        if (!AdsManager.Instance.BannerEnabled()) return false;
+        if (!bannersFetched) Native.Call(Plugin, "createBanner", Name, Units.bannerAdUnitId);
+        bannersFetched = true;
+        return Native.AskFlag(Plugin, "showBanner", Units.bannerAdUnitId);
+    }
+
+    public void HideBanner() => Native.Call(Plugin, "hideBanner", Units.bannerAdUnitId);
+
+    protected override void InitMonoSingleton()
+    {
+        Object.Keep();
+        NotificationCenter.Observe(this, GdprPopup.GDPRConsent);
+        CallLater(nameof(InitializeMediation), SecondsBeforeStart);
+    }
+
+    void InitializeMediation() => Native.Call(Plugin, "initialize", Name, App.Configuration!.appConfig.APPLOVIN_SDK_KEY);
+
+    void OnSdkInitialized()
+    {
+        initialized = true;
+        GDPRConsent();
+        CallLater(nameof(LoadRewardedVideo), SecondsBeforeFirstVideo);
+    }
+
+    void GDPRConsent()
+    {
+        if (initialized) Native.Call(Plugin, "setHasUserConsent", !App.Player.Properties.ShouldShowGdprConsent);
+    }
+
+    void Show(string method, string adUnit)
+    {
+        InterstitialAdsManager.ShowingVideoOrInterstitial = true;
+        Native.Call(Plugin, method, Name, adUnit);
+    }
+
+    bool CheckInterstitialAvailable()
+    {
+        if (Native.AskFlag(Plugin, "isInterstitialReady", Units.interstitialAdUnitId)) return true;
+        LoadInterstitial();
+        return false;
+    }
+
+    void LoadInterstitial() => Native.Call(Plugin, "loadInterstitial", Name, Units.interstitialAdUnitId);
+
+    void LoadRewardedVideo() => Native.Call(Plugin, "loadRewarded", Name, Units.rewardedVideAdUnitId);
+
+    void Retry(string load)
+    {
+        if (!IsCallWaiting(load)) CallLater(load, RetryLoadAd);
+    }
+
+    void OnBannerLoaded() => App.Tracker.track(AdReports.AnySeen);
+
+    void OnBannerClicked(string adUnit) => AdReports.Clicked("Banner", adUnit, AdReports.BannerEntryPoint);
+
+    void OnInterstitialLoadFailed() => Retry(nameof(LoadInterstitial));
+
+    void OnInterstitialFailedToDisplay() => EndInterstitial(wasSeen: false);
+
+    void OnInterstitialHidden() => EndInterstitial(wasSeen: true);
+
+    void OnInterstitialClicked(string adUnit) => AdReports.Clicked("Interstitial", adUnit, AdReports.InWords(currInterstitialsTag));
+
+    void EndInterstitial(bool wasSeen)
+    {
+        LoadInterstitial();
+        AdEnded?.Invoke(wasSeen);
+    }
+
+    void OnRewardedLoadFailed() => Retry(nameof(LoadRewardedVideo));
+
+    void OnRewardedFailedToDisplay() => EndVideo(wasSeen: false);
+
+    void OnRewardedHidden() => EndVideo(wasSeen: true);
+
+    void OnRewardedClicked(string adUnit) => AdReports.Clicked("Rewarded", adUnit, AdReports.InWords(CurrentVideoAdTag));
+
+    void OnRewardReceived()
+    {
+        if (!awaitsReward) return;
+        TellResult(isRewarded: true);
+        AdReports.VideoRewarded();
+    }
+
+    void EndVideo(bool wasSeen)
+    {
+        if (awaitsReward) TellResult(isRewarded: false);
+        LoadRewardedVideo();
+        AdEnded?.Invoke(wasSeen);
+    }
+
+    void TellResult(bool isRewarded)
+    {
+        awaitsReward = false;
+        IncentivizedVideoCallback?.Invoke(isRewarded);
+    }
+}

@@ -1,0 +1,80 @@
+namespace Brightwin;
+
+/// <summary>Two ways to be rid of the ads: for good by a purchase, or for a day by watching videos.</summary>
+public sealed class AdsControlPopup : FrameSkipper
+{
+    PurchaseModel removeAdsPackage = null!;
+
+    public Label removeAdsText, bonusCoinsText, watchVideosText, videoProgressText, noAdsBalanceText;
+    public Slider videoProgress;
+
+    static TimeSpan TimeWithoutAds => Until(AdsManager.LastPurchaseCooldownEnd) + Until(AdsManager.AdsCooldownEnd);
+
+    public static void Show() => UGUIWindowManager.Instance?.ShowUGUIMonolith<AdsControlPopup>();
+
+    public static string InTwoUnits(TimeSpan time) => time switch
+    {
+        { TotalDays: >= 1 } => $"{time.Days}d {time.Hours}h",
+        { TotalHours: >= 1 } => $"{time.Hours}h {time.Minutes}m",
+        { TotalMinutes: >= 1 } => $"{time.Minutes}m {time.Seconds}s",
+        _ => $"{time.Seconds}s",
+    };
+
+    /// <summary>The count is kept here and not in the window, which a change of scene may have closed meanwhile.</summary>
+    internal static void CountVideo()
+    {
+        AdsManager.AdsWatched++;
+        AdsUIController.Instance?.HideUnlessAllowed();
+        UGUIWindowManager.Instance?.ShowUGUIMonolith<AdsControlPopup>()?.UpdateLogic();
+    }
+
+    protected override void OnEnable()
+    {
+        removeAdsPackage = RemoveAdsPurchaseHandler.GetDefaultPackage();
+        var price = string.Format(Localization.Localize("for_price"), removeAdsPackage.LocalPrice);
+        removeAdsText.text = $"{Localization.Localize("remove_ads_upper")} {price}";
+        bonusCoinsText.text = string.Format(Localization.Localize("plus_x_bonus"), PackageOffer.Of(removeAdsPackage).Total.ToString(Game.numberFormatInt));
+        watchVideosText.text = string.Format(Localization.Localize("watch_x_videos_upper"), AdsManager.RequiredVideos);
+        UpdateLogic();
+    }
+
+    protected override void UpdateLogic()
+    {
+        videoProgressText.text = $"{AdsManager.AdsWatched}/{AdsManager.RequiredVideos}";
+        videoProgress.value = (float)AdsManager.AdsWatched / AdsManager.RequiredVideos;
+        noAdsBalanceText.text = InTwoUnits(TimeWithoutAds);
+    }
+
+    static TimeSpan Until(DateTime end) => end > DateTimeCheat.UtcNow ? end - DateTimeCheat.UtcNow : TimeSpan.Zero;
+
+    void OnClickRemoveAds()
+    {
+        if (!CheckConnection()) return;
+        if (PurchaseProxy.CurrentPurchasePoint != TrackerPurchasePoints.remove_ads_control_gameplay)
+            PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Remove_Ads;
+        PurchaseProxy.PurchaseRemoveAds(removeAdsPackage.InternalId);
+        Close();
+    }
+
+    void OnClickWatchVideos()
+    {
+        if (!CheckConnection()) return;
+        if (BonusVideoController.VideoReady)
+        {
+            BonusVideoController.Instance!.TryToPlayAd(VideoAdType.adControl);
+            return;
+        }
+        VideoNotAvailablePopup.ShowPopup(Localization.Localize("video_not_available"), _ => Show());
+        Close();
+    }
+
+    bool CheckConnection()
+    {
+        if (BonusVideoController.IsOnline) return true;
+        NoConnectionPopup.ShowPopup("AdsControl", Localization.Localize("no_internet"), _ => Show());
+        Close();
+        return false;
+    }
+
+    void Close() => Object.SetActive(false);
+}

@@ -1,0 +1,92 @@
+namespace Brightwin;
+
+/// <summary>Shows the banner over a machine while the player may get it, and tells those who make room for it.</summary>
+public sealed class AdsUIController : MonoSingleton<AdsUIController>
+{
+    const float SecondsBeforeBanner = 2;
+
+    /// <summary>Gets true when the banner has come, false when it has gone.</summary>
+    public event Action<bool>? OnBannerChanged;
+
+    public bool BannerShowing { get; private set; }
+
+    static bool MayShow => GameLevelLoadLogic.InGame && AdsManager.AdsAllowed && !StoreViewUI.IsOpen && !HidesBanner.IsAnyShown;
+
+    /// <summary>Also calls off a banner that is about to come.</summary>
+    public void HideBanner()
+    {
+        CancelCalls(nameof(ShowBanner));
+        if (!BannerShowing) return;
+        ApplovinMaxPlugin.Instance?.HideBanner();
+        OnBannerAdStateChanged(false);
+    }
+
+    /// <summary>Brings the banner back in a moment, if it may show then.</summary>
+    public void ResumeBanner()
+    {
+        if (!BannerShowing && !IsCallWaiting(nameof(ShowBanner))) CallLater(nameof(ShowBanner), SecondsBeforeBanner);
+    }
+
+    /// <summary>Takes the banner away from a player who has just bought or earned a time without ads.</summary>
+    public void HideUnlessAllowed()
+    {
+        if (!AdsManager.AdsAllowed || !AdsManager.Instance.BannerEnabled()) HideBanner();
+    }
+
+    protected override void InitMonoSingleton()
+    {
+        World.Current.Scenes.Loaded += OnSceneLoaded;
+        NotificationCenter.Observe(this, "OnStoreOpened", "OnStoreClose", "OnPurchaseCompleted");
+    }
+
+    protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
+
+    void OnSceneLoaded(LoadedScene scene)
+    {
+        if (MayShow) ResumeBanner();
+        else HideBanner();
+    }
+
+    void OnStoreOpened() => HideBanner();
+
+    void OnStoreClose() => ResumeBanner();
+
+    void OnPurchaseCompleted() => HideUnlessAllowed();
+
+    void ShowBanner()
+    {
+        if (MayShow && ApplovinMaxPlugin.Instance?.ShowBanner() == true) OnBannerAdStateChanged(true);
+    }
+
+    void OnBannerAdStateChanged(bool isShown)
+    {
+        BannerShowing = isShown;
+        OnBannerChanged?.Invoke(isShown);
+    }
+}
+
+/// <summary>On a window: the banner is away while it shows.</summary>
+public sealed class HidesBanner : Component
+{
+    static readonly PerGame<int> shown = new(0);
+
+    /// <summary>Seconds from the window's coming to the banner's going.</summary>
+    public float delay;
+
+    public static bool IsAnyShown => shown.Value > 0;
+
+    protected override void OnEnable()
+    {
+        shown.Value++;
+        CallLater(nameof(Hide), delay);
+    }
+
+    protected override void OnDisable()
+    {
+        shown.Value--;
+        CancelCalls();
+        AdsUIController.Instance?.ResumeBanner();
+    }
+
+    void Hide() => AdsUIController.Instance?.HideBanner();
+}

@@ -1,0 +1,116 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>The one gate through which features play a video for a reward. <see cref="VideoRewards"/> says what follows it.</summary>
+public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
+{
+    public const string OnVideoResponse = "OnVideoResponse";
+
+    const float SecondsBeforeWindow = 0.2f;
+
+    VideoFollowUp? followUp;
+    bool purchaseFail;
+
+    /// <summary>From the start of a video until what follows it.</summary>
+    public bool currentlyWatchingAd { get; private set; }
+
+    /// <summary>Where the present offer was made.</summary>
+    public VideoAdEntryPoint curPoint { get; private set; }
+
+    public static bool VideoReady => ApplovinMaxPlugin.Instance?.IsVideoAvailable() == true;
+
+    /// <summary>Whether this player may be offered credits for a video.</summary>
+    public static bool CanDisplayWindow => AdsManager.Instance is { getVideoConfig: var config } ads && ads.VideoEnabled()
+        && (AdsManager.PlayerShouldSeeAds() || (config.PayEnabled && StoreController.IsEnoughLapsedDaysFromLastPurchase(config.RewardedVideoLapsedDays)));
+
+    internal static bool IsOnline => App.ApiRequester is { Reachable: true };
+
+    static VideoAdEntryPoint LeaveStorePoint => GameLevelLoadLogic.GetCurrentLoadedScene() switch
+    {
+        Game.GameScenes.game => VideoAdEntryPoint.Rewarded_Ad_Gameplay_Leave_Store,
+        Game.GameScenes.adventure => VideoAdEntryPoint.Rewarded_Ad_Fantasy_Map_Leave_Store,
+        _ => VideoAdEntryPoint.Rewarded_Ad_Lobby_Leave_Store,
+    };
+
+    /// <summary>True when a video has begun. A second call while one runs does nothing.</summary>
+    /// <param name="entryPoint">Without one that of the offer stays.</param>
+    /// <param name="tag">For a place that has no entry point.</param>
+    public bool TryToPlayAd(VideoAdType adType, VideoAdEntryPoint entryPoint = VideoAdEntryPoint.NotSet, MaxVideoAdTag? tag = null)
+    {
+        if (currentlyWatchingAd) return false;
+
+        followUp = VideoRewards.Of(adType);
+        NoteEntry(entryPoint);
+        currentlyWatchingAd = ApplovinMaxPlugin.Instance?.ShowVideo(tag ?? GetAdTag(curPoint)) == true;
+        if (!currentlyWatchingAd) StartRoutine(Soon(followUp.NotAvailable));
+        return currentlyWatchingAd;
+    }
+
+    /// <summary>Offers credits for a video. "VideoAdsResolved" tells when the player has closed the offer.</summary>
+    public void OpenWatchVideoPopup(VideoAdEntryPoint entryPoint)
+    {
+        NoteEntry(entryPoint);
+        StartRoutine(Soon(WatchVideoPopup.Offer));
+    }
+
+    public void FinishVideoLoop() => NotificationCenter.Post("VideoAdsResolved", this);
+
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnStoreClose", "OnPurchaseFailed", "OnDataReady");
+
+    protected override void OnStart() => ApplovinMaxPlugin.Instance?.SetIncentivizedVideoCallback(AdPlayed);
+
+    void NoteEntry(VideoAdEntryPoint entryPoint)
+    {
+        if (entryPoint != VideoAdEntryPoint.NotSet) curPoint = entryPoint;
+    }
+
+    MaxVideoAdTag GetAdTag(VideoAdEntryPoint entryPoint)
+    {
+        if (purchaseFail && entryPoint is VideoAdEntryPoint.Rewarded_Ad_Gameplay_Leave_Store or VideoAdEntryPoint.Rewarded_Ad_Adventure_Leave_Store)
+        {
+            purchaseFail = false;
+            return MaxVideoAdTag.rewarded_purchase_fail;
+        }
+        return entryPoint == VideoAdEntryPoint.NotSet ? MaxVideoAdTag.none : Enum.Parse<MaxVideoAdTag>(entryPoint.ToString());
+    }
+
+    void AdPlayed(bool result)
+    {
+        if (!currentlyWatchingAd) return;
+
+        currentlyWatchingAd = false;
+        NotificationCenter.Post(OnVideoResponse, this, new() { ["success"] = result });
+        if (!result)
+        {
+            StartRoutine(Soon(followUp!.Interrupted));
+            return;
+        }
+
+        // at once, so that closing the game right after the video loses nothing
+        using var write = Prefs.InOneWrite();
+        App.Player.Properties.TotalVideosWatched++;
+        followUp!.Completed();
+        App.Player.SaveState(true);
+    }
+
+    static IEnumerator Soon(Action? show)
+    {
+        yield return Wait.Seconds(SecondsBeforeWindow);
+        show?.Invoke();
+    }
+
+    void OnPurchaseFailed() => purchaseFail = true;
+
+    void OnStoreClose(Notification note)
+    {
+        if (note.Get<PurchaseModel>("lastPurchase") is null && AdsManager.Instance.PostStoreVideoAdEnabled && CanDisplayWindow && VideoReady)
+            OpenWatchVideoPopup(LeaveStorePoint);
+    }
+
+    // a reward whose window a restart or a change of scene has taken away
+    void OnDataReady()
+    {
+        if (VideoCoins.Current.uncollected > 0 && !LevelManager.transitionStarted) WatchVideoPopup.Offer();
+    }
+}

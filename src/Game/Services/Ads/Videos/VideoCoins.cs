@@ -1,0 +1,22 @@
+namespace Brightwin;
+
+/// <summary>The credits that videos have earned, until they are collected.</summary>
+public sealed class VideoCoins : StoredRecord<VideoCoins>
+{
+    [Stored("video_coins_uncollected")] public decimal uncollected;
+    [Stored("video_coins_source")] public string source = "";
+
+    internal static void Earn()
+    {
+        Current.uncollected += AdsManager.GetVideoAdRewardValue;
+        Current.source = GameLevelLoadLogic.InAdventureMap
+            ? "Leave Store Fantasy Map Video Ad Reward"
+            : AdReports.InWords(BonusVideoController.Instance!.curPoint);
+        WatchVideoWindow.Show<WatchVideoPopup>(WatchVideoWindow.Page.Collect);
+    }
+
+    public void CollectAdReward()
+    {
+        if (uncollected > 0) Wallet.Pay(uncollected, source, claim: () => uncollected = 0);
+    }
+}

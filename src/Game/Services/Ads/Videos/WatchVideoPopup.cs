@@ -1,0 +1,76 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>Offers credits for a video.</summary>
+public sealed class WatchVideoPopup : WatchVideoWindow
+{
+    public Label EarnCoinsLabel;
+
+    protected override VideoAdType AdType => VideoAdType.rewardedVideo;
+
+    /// <summary>Credits that wait come first. A window that shows already stays as it is.</summary>
+    internal static void Offer()
+    {
+        if (Find.One<WatchVideoPopup>() is { Running: true }) return;
+        Show<WatchVideoPopup>(VideoCoins.Current.uncollected > 0 ? Page.Collect : Page.Offer);
+    }
+
+    protected override void OnEnable() => EarnCoinsLabel.ShowAmount(AdsManager.GetVideoAdRewardValue, Game.numberFormatInt);
+
+    protected override void OfferAgain() => Offer();
+}
+
+/// <summary>The page on which the credits of a video are collected; the offer follows it again.</summary>
+public sealed class BonusVideoCollect : Component
+{
+    const int CountingSteps = 100;
+    const float SecondsAfterCounting = 1.5f;
+
+    public Label goldToEarnText;
+    public Button collectButton;
+    public SceneObject coinsStartPos;
+
+    protected override void OnEnable()
+    {
+        collectButton.interactable = true;
+        goldToEarnText.ShowAmount(VideoCoins.Current.uncollected, Game.numberFormatInt, prefix: "+");
+    }
+
+    void Collect()
+    {
+        if (!collectButton.interactable) return;
+        collectButton.interactable = false;
+
+        var reward = VideoCoins.Current.uncollected;
+        CoinsEffects.Instance.ShowBank();
+        VideoCoins.Current.CollectAdReward();
+        CoinsEffects.Instance.PlayEffect(coinsStartPos, null, hideBank: true);
+        StartRoutine(CountDown(reward));
+    }
+
+    IEnumerator CountDown(decimal reward)
+    {
+        for (var left = CountingSteps - 1; left >= 0 && reward > 0; left--)
+        {
+            goldToEarnText.ShowAmount(reward * left / CountingSteps, Game.numberFormatInt);
+            yield return Wait.FixedStep;
+        }
+        yield return Wait.Seconds(SecondsAfterCounting);
+        Object.GetAbove<WatchVideoPopup>()!.TurnTo(WatchVideoWindow.Page.Offer);
+    }
+}
+
+/// <summary>A plain offer of credits for a video, which any button can open.</summary>
+public sealed class WatchVideosPopupStandalone : Component
+{
+    public Label EarnCoinsLabel;
+
+    protected override void OnEnable() => EarnCoinsLabel.ShowAmount(AdsManager.GetVideoAdRewardValue, Game.numberFormatInt);
+
+    void Watch()
+    {
+        Object.SetActive(false);
+        BonusVideoController.Instance?.TryToPlayAd(VideoAdType.rewardedVideo, tag: MaxVideoAdTag.Rewarded_Ad_Machine_Popup_Button);
+    }
+}

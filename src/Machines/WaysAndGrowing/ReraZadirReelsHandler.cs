@@ -1,0 +1,85 @@
+using System.Collections;
+using static Brightwin.Machines.ReraZadirSlotMachine;
+
+namespace Brightwin.Machines;
+
+/// <summary>Brings the board down before every spin and builds it up again; a tall one takes the room of the bars.</summary>
+public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, TallestHeight)
+{
+    const float REEL_EXPAN_SCALE = 1.28f, PositionGap = -33, OutOfSight = 640;
+    const int TallHeight = 5;
+
+    Voice? bonusAudioSource;
+
+    static SlotMachine Machine => SlotsEngine.Instance.machine;
+
+    protected override int DrawnHeight => Machine.currentReelsHeight;
+
+    protected override int ChancesAt(int height) => LineCountAt(height);
+
+    protected override BoardForm FormAt(int height)
+    {
+        var even = new BoardForm([.. Enumerable.Repeat(height, Machine.numberOfReels)], (float)LowestHeight / height);
+        return height < TallHeight ? even : even with { Zoom = even.Zoom * REEL_EXPAN_SCALE, Lift = PositionGap };
+    }
+
+    public override IEnumerator DoWindUpSpecialAnimations()
+    {
+        if (reelHight == LowestHeight) yield break;
+        DoChangeReelHeight(Machine.spinType == SpinType.FREESPIN ? LowestFreeHeight : LowestHeight, 2 * movetime);
+        yield return Wait.Seconds(3 * movetime);
+    }
+
+    public override void OnReelStop(int reelNumber)
+    {
+        base.OnReelStop(reelNumber);
+        switch (reelNumber, GetNumberOfSymbolInReels(reelNumber, SlotMachine.SYMBOL_FREESPIN))
+        {
+            case (3, 2):
+                bonusAudioSource = SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound("bonusAnticipation"));
+                break;
+            case (4, 3):
+                bonusAudioSource?.Stop();
+                SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound("bonusWin"));
+                break;
+        }
+    }
+
+    public override IEnumerator OnSpinEndedBeforeWinLine()
+    {
+        if (reelHight >= TallHeight) Sign.ShowWin(Machine.finalCreditPayout);
+        yield return null;
+    }
+
+    // the balance must be in sight when the round is collected
+    public override void CloseRound()
+    {
+        ReelWinCycler.Instance?.HideWinnings();
+        DoChangeReelHeight(LowestHeight, 2 * movetime);
+        base.CloseRound();
+    }
+
+    protected override void DoChangeReelHeight(int height, float seconds)
+    {
+        Sign.ShowWin(0);
+        if (height >= TallHeight || reelHight >= TallHeight) ButtonAndTopUIControl(hide: height >= TallHeight, seconds);
+        Find.One<ReraZadirBorder>()?.DoChangeReelHeight(height, grows: height > reelHight && seconds > 0);
+        base.DoChangeReelHeight(height, seconds);
+    }
+
+    // the bars slide off the screen and stay active: coins still fly to them, and their features go on
+    static void ButtonAndTopUIControl(bool hide, float seconds)
+    {
+        Slide("Game UI (Top)", OutOfSight);
+        Slide("Game UI (Bottom)", -OutOfSight);
+        HideGameobjectOnMessage.ControlsType[] kinds = [HideGameobjectOnMessage.ControlsType.TotalWinAll];
+        NotificationCenter.Post(hide ? "OnHideGameObject" : "OnShowGameObject", null, new() { [nameof(HideGameobjectOnMessage.ControlsType)] = kinds });
+
+        void Slide(string name, float away)
+        {
+            var bar = TransformPositionManager.Instance!.GetPosition(name)!;
+            bar.StopTweens();
+            bar.MoveLocalYTo(hide ? away : 0, seconds).Ease(hide ? Ease.QuadIn : Ease.QuadOut);
+        }
+    }
+}

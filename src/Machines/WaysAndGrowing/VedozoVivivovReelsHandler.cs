@@ -1,0 +1,36 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Lets bonus and golden symbols be heard as their reels stop, and tells the ornaments when free spins are certain.</summary>
+public sealed class VedozoVivivovReelsHandler : MachineReelsHandler
+{
+    Voice? bonusAudioSource;
+
+    public override void OnReelStop(int reelNumber)
+    {
+        var machine = SlotsEngine.Instance.machine;
+        var isLast = reelNumber == machine.numberOfReels;
+        var missing = machine.freespinSymbolsToTrigger - GetNumberOfSymbolInReels(reelNumber, SlotMachine.SYMBOL_FREESPIN);
+        if (missing == 1 && !isLast)
+        {
+            bonusAudioSource?.Stop();
+            bonusAudioSource = Play("bonusAnticipation");
+        }
+        else if (missing <= 0)
+        {
+            bonusAudioSource?.Stop();
+            Play(isLast ? "bonusWin" : "BonusObtained");
+            NotificationCenter.Post("VedozoVivivovFreegameBonusTriggered");
+        }
+        if (GetNumberOfSymbolInStoppedReel(reelNumber, VedozoVivivovSlotMachine.SYMBOL_GOLDEN) > 0) bonusAudioSource = Play("GoldenSymbol");
+    }
+
+    public override IEnumerator PostspinAnimsAfterTallySymbols()
+    {
+        AnnounceExtraSpins();
+        yield return null;
+    }
+
+    static Voice? Play(string name) => SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(name));
+}

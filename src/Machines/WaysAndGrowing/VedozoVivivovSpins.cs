@@ -1,0 +1,119 @@
+using static Brightwin.Machines.VedozoVivivovSlotMachine;
+
+namespace Brightwin.Machines;
+
+/// <summary>The panel that sells enhanced spins, counts them, and keeps auto-spin going until they are used up.</summary>
+public sealed class VedozoVivivovSpins : FrameSkipper
+{
+    const float SecondsToAutoSpin = 1, FlightSeconds = 0.6f, SinkSeconds = 0.4f, FirstIconScale = 0.3f;
+
+    public Button activateBtn;
+    public Label btnText, contentCoinsLabel, contentSpinRemainslabel;
+    public SceneObject contentCoins, contentSpinRemains, coinGo, flyIconsRoot;
+
+    /// <summary>One for each reel.</summary>
+    public SceneObject[] flyIcons;
+
+    VedozoVivivovSlotMachine machine;
+
+    /// <summary>From a purchase, or the return to a package, until it is used up.</summary>
+    bool onVedozoVivivovSpins;
+
+    bool inSpinOrFreeSpin;
+
+    static SlotsEngine Engine => SlotsEngine.Instance;
+
+    bool HasSpinsLeft => machine.enhancedSpinsRemaining > 0;
+
+    // a spin that is paid already has its bet, which need not be the one that a package would be priced by
+    bool CanSell => !inSpinOrFreeSpin && !Engine.HasState(SlotsEngine.State.SPINNING) && !Game.tournamentMode
+        && machine.NextToken() is SpinType.NONE or SpinType.BONUS && machine.canBuyEnhancedSpins;
+
+    protected override void OnStart()
+    {
+        if (Engine.machine is not VedozoVivivovSlotMachine current)
+        {
+            Object.SetActive(false);
+            return;
+        }
+        machine = current;
+        NotificationCenter.Observe(this, "OnBetSelectionChange", "OnSpinStarted", "OnSpinEnded", "OnFreeSpinsEnd", "OnReelsInitialized");
+        onVedozoVivivovSpins = HasSpinsLeft;
+        UpdateStatus();
+    }
+
+    protected override void UpdateLogic() => activateBtn.interactable = CanSell;
+
+    public void OnActivateBtnClicked()
+    {
+        var hadSpins = HasSpinsLeft;
+        if (CanSell) machine.PurchaseEnhancedSpins();
+        UpdateStatus();
+        if (hadSpins || !HasSpinsLeft) return;
+
+        onVedozoVivivovSpins = true;
+        SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound("VedozoVivivovSpinActivate"));
+        FlyIcons();
+        coinGo.SetActive(false);
+        coinGo.SetActive(true);
+        CallLater(nameof(KeepSpinning), SecondsToAutoSpin);
+    }
+
+    void FlyIcons()
+    {
+        flyIconsRoot.SetActive(true);
+        for (var reel = 0; reel < flyIcons.Length; reel++)
+        {
+            var icon = flyIcons[reel];
+            (icon.LocalPosition, icon.LocalScale) = (default, new(FirstIconScale));
+            var middle = (BoardSpace.Over(reel, 1, icon) + BoardSpace.Over(reel, 2, icon)) / 2;
+            icon.MoveTo(middle, FlightSeconds).Ease(Ease.QuadOut);
+            icon.ScaleTo(1, FlightSeconds).Then(() => icon.ScaleTo(0, SinkSeconds).Ease(Ease.BackIn));
+        }
+    }
+
+    // a round of free spins goes on by itself, and a package waits for a player who goes home
+    void KeepSpinning()
+    {
+        if (!HasSpinsLeft || Game.tournamentMode || Engine.machine != machine || machine.NextToken() == SpinType.FREESPIN) return;
+        if (Find.All<ButtonBackToMenu>().Any(button => button.wantsToLeave)) return;
+        if (!Engine.HasState(SlotsEngine.State.AUTOSPIN)) Game.StartAutoSpin();
+    }
+
+    void UpdateStatus()
+    {
+        contentSpinRemainslabel.text = Localization.Localize("spin_x_of_y", "SPIN {0} of 10")
+            .Replace("{0}", (SpinsOfPackage - machine.enhancedSpinsRemaining).ToString())
+            .Replace("{1}", SpinsOfPackage.ToString());
+        SetCoinLabel();
+        contentSpinRemains.SetActive(HasSpinsLeft);
+        contentCoins.SetActive(!HasSpinsLeft);
+        activateBtn.interactable = CanSell;
+        btnText.text = HasSpinsLeft ? Localization.Localize("ltp_active", "ACTIVE") : Localization.Localize("activate_upper", "ACTIVATE");
+
+        if (HasSpinsLeft || inSpinOrFreeSpin || !onVedozoVivivovSpins) return;
+        onVedozoVivivovSpins = false;
+        Game.StopAutoSpin();
+    }
+
+    void SetCoinLabel() => contentCoinsLabel.text = MetricSystem.Abbreviate(machine.enhancedSpinsPrice, maxValueWithoutAbbr: 1000);
+
+    void OnReelsInitialized() => CallLater(nameof(KeepSpinning), SecondsToAutoSpin);
+
+    void OnBetSelectionChange() => SetCoinLabel();
+
+    void OnSpinStarted()
+    {
+        inSpinOrFreeSpin = true;
+        UpdateStatus();
+    }
+
+    void OnSpinEnded()
+    {
+        inSpinOrFreeSpin = machine.NextToken() == SpinType.FREESPIN;
+        UpdateStatus();
+        KeepSpinning();
+    }
+
+    void OnFreeSpinsEnd() => inSpinOrFreeSpin = false;
+}

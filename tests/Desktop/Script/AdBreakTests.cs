@@ -1,0 +1,36 @@
+using Brightwin.Desktop;
+
+namespace Brightwin.Tests;
+
+/// <summary>The ads that come by themselves, in the variant that has them after spins and idle minutes.</summary>
+public sealed class AdBreakTests : IDisposable
+{
+    const string Showing = "InterstitialAdsManager.ShowingVideoOrInterstitial";
+
+    readonly TemporaryPlace place = new();
+
+    public void Dispose() => place.Dispose();
+
+    void Play(params string[] script)
+    {
+        using var run = new DriveRun(Paintings.Setup with { DataFolder = place.Path, Variant = "other" }, Beginning.OfGame);
+        run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 20", "enter Knight", "rest", "ads normal", .. script]);
+        Assert.Empty(run.Failures);
+    }
+
+    [Fact]
+    public void An_ad_before_free_spins_holds_the_paid_spin_until_it_is_closed() => Play(
+        "set InterstitialAdsManager.spinsCount 99", "force free-spins", "click SpinButton", "sleep 20",
+        $"expect {Showing}", "expect ReelsManager.spinState != Idle", "expect player.Properties.TotalSpins == 1",
+        "click StandInClose", "rest", "expect player.Properties.PaidSpins == 1", "expect player.Properties.TotalSpins > 1", "expect player.AdsCount == 1");
+
+    [Fact]
+    public void Auto_spin_ends_for_an_ad_that_comes_and_not_for_one_that_is_missing() => Play(
+        "ads none", "set InterstitialAdsManager.spinsCount 99", "force loss", "hold SpinButton 2.2", "until player.Properties.PaidSpins == 2",
+        "ads normal", $"until {Showing}", "expect ButtonAutoSpin.autoSpinActive == false", "expect InterstitialAdsManager.spinsCount == 0");
+
+    [Fact]
+    public void Minutes_in_the_store_do_not_count_as_idle() => Play(
+        "click BuyButton", "sleep 6", "skip 6m", "sleep 6", "key 27", "sleep 2", "rest", "sleep 6", "expect player.AdsCount == 0",
+        "skip 6m", "sleep 6", $"expect {Showing}", "key 27", "sleep 1", $"expect {Showing} == false", "expect GameLevelLoadLogic.InGame");
+}

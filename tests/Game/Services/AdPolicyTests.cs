@@ -1,0 +1,85 @@
+using Brightwin.Platform;
+
+namespace Brightwin.Tests;
+
+public sealed class AdPolicyTests : IDisposable
+{
+    const string Usual = """
+        "video_ad_reward": "1500", "banner_ads": {"enabled": "true", "level": "1e0"}, "interstitial_ads": {"on_level": {"level": 1}}
+        """;
+
+    static readonly DateTime noon = new(2026, 4, 1, 12, 0, 0, DateTimeKind.Utc);
+
+    readonly TestGame game = new(country: "FR");
+
+    public AdPolicyTests() => game.World.Epoch = noon;
+
+    static AdsManager Ads => AdsManager.Instance;
+
+    public void Dispose() => game.Dispose();
+
+    static void Receive(string members)
+    {
+        Prefs.SetString("ad_display", $"{{{members}}}");
+        Ads.Knobs.Read();
+    }
+
+    [Theory]
+    [InlineData("\"video_ad_reward\": \"1500\"", 0, "")]
+    [InlineData(Usual, 1500, "")]
+    [InlineData("\"video_ad_reward\": 1500, \"ac_gsb\": true", 0, "unable to parse video ad reward of 1500")]
+    [InlineData("\"video_ad_reward\": \"-5\", \"ac_gsb\": true", 0, "unable to parse video ad reward of -5")]
+    [InlineData("\"video_ad_reward\": \"1500\", \"banner_ads\": {\"enabled\": true}", 0, "Expected the key \"level\"")]
+    public void The_reward_is_read_only_from_a_sound_section(string members, int reward, string complaint)
+    {
+        Receive(members);
+
+        Assert.Equal(reward, AdsManager.GetVideoAdRewardValue);
+        Assert.Contains(complaint, string.Concat(game.Troubles));
+        Assert.Equal(complaint == "", !game.Troubles.Any());
+    }
+
+    [Fact]
+    public void Ads_at_scene_changes_keep_their_distance_and_spare_whom_an_award_has_freed()
+    {
+        Receive(Usual);
+        Ads.Knobs.interstitialConfig.LastInterstitial = noon.AddDays(-1);
+        bool AllowedAfter(int seconds)
+        {
+            game.World.Epoch = noon.AddSeconds(seconds);
+            return Ads.InterstitialEnabled(InterstitialContext.OnLevelComplete);
+        }
+
+        Assert.Equal([true, false, true, false], new[] { 0, 59, 61, 100 }.Select(AllowedAfter));
+        Assert.False(Ads.InterstitialEnabled(InterstitialContext.OnSpinComplete));
+
+        game.Player.no_ads = 2;
+        Assert.Equal((false, true), (AllowedAfter(1000), Ads.BannerEnabled()));
+    }
+
+    [Fact]
+    public void Earned_hours_add_up_and_a_purchase_gives_a_calendar_month()
+    {
+        AdsManager.AdsWatched = 5;
+        game.World.Epoch += TimeSpan.FromHours(14);
+        AdsManager.AdsWatched = 5;
+        Assert.Equal((0, noon.AddHours(48)), (AdsManager.AdsWatched, AdsManager.AdsCooldownEnd));
+
+        game.Player.last_purchase = noon.AddMonths(1);
+        game.World.Epoch = noon.AddMonths(2).AddMinutes(-1);
+        Assert.False(AdsManager.AdsAllowed);
+        game.World.Epoch = noon.AddMonths(2);
+        Assert.True(AdsManager.AdsAllowed);
+    }
+
+    [Fact]
+    public void The_ad_service_hears_of_consent_only_once_it_is_given()
+    {
+        game.Run(6);
+        Assert.False(StandIn.Of<AdsStandIn>().HasConsent);
+
+        game.Player.Properties.gdprConsent = true;
+        NotificationCenter.Post(GdprPopup.GDPRConsent);
+        Assert.True(StandIn.Of<AdsStandIn>().HasConsent);
+    }
+}
