@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>The pots beside the reels. They are crossed out while the bet is too low to win one.</summary>
@@ -44,9 +46,13 @@ public sealed class UIJackpotInteractive : UIJackpotTierDisplay
         raiseBetTooltip.SetActive(isTooLow);
     }
 
-    void OnGameSceneVisible()
+    IEnumerator OnGameSceneVisible()
     {
-        if (App.Player.level >= PromptsFromLevel) CallLater(nameof(JackpotRedXOnClick), SecondsToPrompt);
+        if (App.Player.level < PromptsFromLevel) yield break;
+        var plays = App.Player.LifetimePlays;
+        yield return Wait.Seconds(SecondsToPrompt);
+        while (JackpotBetPrompt.IsScreenTaken) yield return null;
+        if (App.Player.LifetimePlays == plays) JackpotBetPrompt.Offer();
     }
 
     void OnFreeSpinsStart() => targetToDisable.SetActive(false);

@@ -2,7 +2,7 @@ namespace Brightwin;
 
 /// <summary>
 /// Offers four bets above the bet control, two of them high enough for a jackpot. It comes unasked, so it is never in the
-/// way: it leaves when the player does anything else, and when another window waits.
+/// way: it takes no turn in the window queue, and leaves when the player does anything else or a window opens.
 /// </summary>
 public sealed class JackpotBetPrompt : Component, HasSample
 {
@@ -16,6 +16,9 @@ public sealed class JackpotBetPrompt : Component, HasSample
 
     static SlotsEngine Engine => SlotsEngine.Instance;
 
+    /// <summary>Whether a window shows or waits.</summary>
+    public static bool IsScreenTaken => StoreViewUI.IsOpen || (AbstractWindowsManager.Instance is { } queue && queue.GetActiveWindowsCount() + queue.GetQueuedWindowsCount() > 0);
+
     /// <summary>Whether the player could raise the bet now, and would have to for a jackpot.</summary>
     static bool HasOffer => GameLevelLoadLogic.InGame && UIJackpotInteractive.AreOffered && Engine is { IsIdle: true, betSelectionLocked: false }
         && Engine.machine.NextToken() == SpinType.NONE
@@ -25,7 +28,8 @@ public sealed class JackpotBetPrompt : Component, HasSample
 
     public static void Offer()
     {
-        if (HasOffer && Engine.machine.currentPlayPrice < Engine.GetPromptedBets()[FirstQualifying]) ConnectionlessPopupManager.EnableWindow<JackpotBetPrompt>();
+        if (HasOffer && Engine.machine.currentPlayPrice < Engine.GetPromptedBets()[FirstQualifying])
+            ConnectionlessPopupManager.EnableWindow<JackpotBetPrompt>(queue: false);
     }
 
     public void ButtonPressed(int index)
@@ -45,7 +49,8 @@ public sealed class JackpotBetPrompt : Component, HasSample
     protected override void OnUpdate()
     {
         var touchesElsewhere = Pointer.WasPressed && Pointer.Holder?.GetAbove<JackpotBetPrompt>() != this;
-        if (touchesElsewhere || !HasOffer || AbstractWindowsManager.Instance?.GetQueuedWindowsCount() > 0) ExitOnClick();
+        var isCovered = IsScreenTaken && OtherWindowsManager.Instance?.CurrentActiveWindow != Object;
+        if (touchesElsewhere || isCovered || !HasOffer) ExitOnClick();
     }
 
     void SetUpBets()
