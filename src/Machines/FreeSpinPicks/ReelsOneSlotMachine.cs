@@ -98,11 +98,7 @@ public sealed class ReelsOneSlotMachine : PrizeWheelSlotMachine
 
     protected override void SetNearHit()
     {
-        var bonuses = 0;
-
-        for (var reel = 0; reel < numberOfReels && bonuses >= reel - 2; reel++)
-            if (ExciteSymbols(reel, SYMBOL_FREESPIN))
-                bonuses++;
+        ExciteWhileThreeCanCome(SYMBOL_FREESPIN);
 
         for (var reel = 1; reel <= 3; reel++)
             if (!ExciteSymbols(reel, SYMBOL_MINIGAME))

@@ -85,6 +85,16 @@ public abstract partial class SlotMachine
         modifier.timeMultiplier += addedTime;
     }
 
+    /// <summary>Marks a symbol reel by reel, for as long as three of it can still come with one on each reel that is left.</summary>
+    protected void ExciteWhileThreeCanCome(string symbol)
+    {
+        var found = 0;
+
+        for (var reel = 0; reel < numberOfReels && found + numberOfReels - reel >= 3; reel++)
+            if (ExciteSymbols(reel, symbol))
+                found++;
+    }
+
     /// <summary>Marks the cells of a reel that hold the symbol for a highlight as the reel stops; false when there is none.</summary>
     protected bool ExciteSymbols(int reel, string symbol)
     {

@@ -6,9 +6,12 @@ namespace Brightwin;
 /// <summary>The short texts in which machines keep their strips, lines and pays.</summary>
 public abstract partial class SlotMachine
 {
-    /// <summary>One text a strip: its symbol codes from position 0 on, with blanks between.</summary>
+    /// <summary>One text a strip: its symbol codes from position 0 on, with blanks between; "ms*12" is a run of twelve.</summary>
     protected static ImmutableArray<ImmutableArray<string>> Strips(params string[] strips) =>
-        [.. strips.Select(strip => strip.Split(' ').ToImmutableArray())];
+        [.. strips.Select(strip => strip.Split(' ').SelectMany(RunOf).ToImmutableArray())];
+
+    static IEnumerable<string> RunOf(string word) =>
+        word.Split('*') is [var code, var count] ? Enumerable.Repeat(code, int.Parse(count, CultureInfo.InvariantCulture)) : [word];
 
     /// <summary>One word a line, one digit a reel: the row, from 0 at the top.</summary>
     protected static int[][] Lines(string lines) =>

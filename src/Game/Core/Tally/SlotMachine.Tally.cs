@@ -13,6 +13,9 @@ public abstract partial class SlotMachine
 
     public bool anyFeatureHit { get; set; }
 
+    /// <summary>Whether the wilds that begin a line pay as a run of their own, where that is more than the whole run pays.</summary>
+    protected virtual bool paysLeadingWilds => false;
+
     public virtual void Tally()
     {
         TallyLines();
@@ -56,6 +59,7 @@ public abstract partial class SlotMachine
         if (run < 2) return 0;
 
         var pay = PayOfRun(key, wilds, run);
+        if (wilds >= 2 && paysLeadingWilds) PreferLeadingWilds(line, ref run, ref pay);
         if (pay <= 0) return 0;
 
         for (var reel = 0; reel < run; reel++)
@@ -66,6 +70,16 @@ public abstract partial class SlotMachine
 
         if (run == numberOfReels) fullWinningLines.Add(Array.IndexOf(linesInPlay, line));
         return pay * spinBetLevel;
+    }
+
+    void PreferLeadingWilds(int[] line, ref int run, ref int pay)
+    {
+        var leading = 0;
+        while (leading < run && kinds[slotResults.Cells[leading * numberOfRows + line[leading]]] == SymbolKind.Wild) leading++;
+        if (leading < 2) return;
+
+        var wildPay = PayOfRun(wildNumber, 0, leading);
+        if (wildPay > pay) (run, pay) = (leading, wildPay);
     }
 
     /// <summary>

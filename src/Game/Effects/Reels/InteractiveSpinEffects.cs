@@ -18,6 +18,7 @@ public sealed class InteractiveSpinEffects : Component
     public float touchTapTime = 0.4f;
 
     SceneObject? topLeft, bottomRight;
+    Camera? camera;
     Gesture gesture;
     Vector2 lastMousePosition;
     float touchDuration;
@@ -35,7 +36,8 @@ public sealed class InteractiveSpinEffects : Component
         }
     }
 
-    static bool ReelsTurn => ReelsManager.Instance is { ReelsSpinning: > 0 };
+    // a window that covers the whole screen switches the cameras off
+    bool ReelsTurn => ReelsManager.Instance is { ReelsSpinning: > 0 } && camera is { Running: true };
 
     /// <param name="point">In pixels of the screen.</param>
     public bool IsPointInViewport(Vector2 point)
@@ -55,6 +57,7 @@ public sealed class InteractiveSpinEffects : Component
 
     protected override void OnStart()
     {
+        camera = Find.Tagged("MainCamera")?.Get<Camera>();
         (topLeft, bottomRight) = (Find.Tagged("ViewportTopLeft"), Find.Tagged("ViewportBottomRight"));
         if (topLeft != null && bottomRight != null) return;
         Log.Error("Couldn't find " + (topLeft == null ? "ViewportTopLeft" : "ViewportBottomRight"));
@@ -110,7 +113,7 @@ public sealed class InteractiveSpinEffects : Component
     }
 
     void Put(ParticleSystem effect, Vector2 point) =>
-        effect.Object.Position = Camera.Showing(Object)!.ScreenToWorld(new(point, 0)) with { Z = Object.Position.Z };
+        effect.Object.Position = camera!.ScreenToWorld(new(point, 0)) with { Z = Object.Position.Z };
 
     static Vector3 OnScreen(SceneObject corner) => Camera.Showing(corner)!.WorldToScreen(corner.Position);
 }

@@ -51,4 +51,21 @@ public partial class MachineReelsHandler
 
     /// <summary>Shows what the round has won. Another window, or none, must end with <see cref="FreeSpinUI.FinishedUIResult"/>.</summary>
     public virtual void ShowResults(decimal amount) => Round.QueueResults(amount);
+
+    /// <summary>When a free spin has won more of them, the bonus symbols of a settled reel send stars to the count on the bar.</summary>
+    protected static void AnnounceAddedSpins(Reel reel)
+    {
+        const float flightSeconds = 0.5f, secondsBetweenStars = 0.15f;
+
+        var machine = SlotsEngine.Instance.machine;
+        if (machine is not { spinType: SpinType.FREESPIN, freespinsGained: > 0 } || Round.freeSpinStatusBar is not { } bar) return;
+
+        var count = bar.spinsRemainingLabel.Object.Position;
+        var stars = 0;
+        foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_FREESPIN))
+        {
+            var seconds = flightSeconds + (float)row / machine.numberOfRows + ++stars * secondsBetweenStars;
+            WinBoxes.Instance?.CreateFlyingStarEffect(reel.reelNumber, row, count, "+" + machine.freespinsGained, null, seconds, true, Ease.QuadInOut);
+        }
+    }
 }

@@ -39,6 +39,9 @@ public partial class MachineReelsHandler
     /// <summary>Whether the boxes that came up while the reels stopped stay as they are when the wins are shown.</summary>
     public virtual bool KeepsBoxesAtSpinEnd => false;
 
+    /// <summary>Whether the reel's own symbol goes in the very frame in which a box shows its copy.</summary>
+    public virtual bool HidesSymbolUnderBoxAtOnce => false;
+
     /// <summary>Whether symbols flip in full even when the player has stopped the reels early.</summary>
     public virtual bool FlipsAfterEarlyStop => false;
 

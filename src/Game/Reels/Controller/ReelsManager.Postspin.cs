@@ -66,7 +66,7 @@ public sealed partial class ReelsManager
     }
 
     /// <summary>The marked cells, reel after reel.</summary>
-    internal static IEnumerable<SymbolCoordinates> CellsOf(bool[,] marks)
+    public static IEnumerable<SymbolCoordinates> CellsOf(bool[,] marks)
     {
         for (var reel = 0; reel < marks.GetLength(0); reel++)
             for (var row = 0; row < marks.GetLength(1); row++)

@@ -63,7 +63,7 @@ public sealed partial class WinBoxHighlighter
 
         showing = true;
         lastItem = item;
-        if (Machine.type is MachineType.ViduzodAduruz2 or MachineType.RurerudIzuvav) HideUnderneathSymbol();
+        if (ReelsManager.Instance?.currentmachineReelsHandler is { HidesSymbolUnderBoxAtOnce: true }) HideUnderneathSymbol();
         else StartRoutine(HideUnderneathSymbolLater());
         ShowValueOfWin();
         if (item == SlotMachine.SYMBOL_XP) ShowExperience();

@@ -1,0 +1,7 @@
+namespace Brightwin.Machines;
+
+/// <summary>Plays the prize wheel, and shows the spins that a running round wins.</summary>
+public sealed class StackedReelsHandler : PrizeWheelReelsHandler
+{
+    public override void OnReelSettled(Reel reel) => AnnounceAddedSpins(reel);
+}

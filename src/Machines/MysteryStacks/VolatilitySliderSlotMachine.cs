@@ -1,0 +1,99 @@
+using System.Text;
+
+namespace Brightwin.Machines;
+
+/// <summary>Fifty lines; all magic cells of a spin become one symbol, and the player chooses how they clump on the strips.</summary>
+public sealed partial class VolatilitySliderSlotMachine : MysteryStacksSlotMachine
+{
+    public const int Setpoints = 5;
+
+    const int FreeSpinStrips = Setpoints;
+
+    /// <summary>For each strip set and each magic symbol.</summary>
+    readonly SpinSample[][] sampleReelsetThenSymbol = [.. Enumerable.Range(0, Setpoints + 1).Select(_ => SpinSample.Several(10))];
+
+    int stackRollResult;
+    int samplingReelset = -1;
+
+    /// <summary>Strip set of the coming paid spins: 0 has the tallest stacks.</summary>
+    public int volatilitySetpoint { get; private set; }
+
+    public string currentMagicSymbol { get; private set; } = "01";
+
+    /// <summary>False while the reels turn.</summary>
+    public bool magicSymbolsFlipped { get; private set; } = true;
+
+    protected override bool isCovered => !magicSymbolsFlipped;
+
+    public void SetVolatilityLevel(int level) => volatilitySetpoint = Math.Clamp(level, 0, Setpoints - 1);
+
+    protected override string MysterySymbolOf(int reel) => currentMagicSymbol;
+
+    protected override IEnumerable<MachineFeature> DeclareFeatures() =>
+    [
+        .. base.DeclareFeatures(),
+        new("extra-spins", () => spinType == SpinType.FREESPIN && freespinsGained > 0) { Inside = "free-spins" },
+    ];
+
+    protected override void PrepMachine()
+    {
+        base.PrepMachine();
+        magicSymbolsFlipped = false;
+
+        var isFree = spinType == SpinType.FREESPIN;
+        currentReelData = isFree ? FreeSpinStrips : volatilitySetpoint;
+        stackRollResult = (isFree ? stackRollerFree : stackRollerMain).roll();
+        currentMagicSymbol = stackRollSymbols[stackRollResult];
+
+        // one sample measures all setpoints
+        if (sampling && spinType == SpinType.NORMAL) currentReelData = samplingReelset = (samplingReelset + 1) % Setpoints;
+    }
+
+    protected override void TallyFreespinFeature()
+    {
+        base.TallyFreespinFeature();
+        if (freespinsGained > 0) freespinsGained = 12;
+    }
+
+    protected override void CalcReelSpinModifiers() { }
+
+    protected override void ActuateResults()
+    {
+        base.ActuateResults();
+        magicSymbolsFlipped = true;
+    }
+
+    public override void AddFreespinScatter() { }
+
+    public override void AddMinigameScatter() { }
+
+    public override void ResetSampling()
+    {
+        base.ResetSampling();
+        foreach (var sample in sampleReelsetThenSymbol.SelectMany(set => set)) sample.Clear();
+    }
+
+    protected override void LogSample()
+    {
+        base.LogSample();
+        sampleReelsetThenSymbol[currentReelData][stackRollResult].Add(finalCreditPayout, 0, freespinsGained > 0, false);
+    }
+
+    protected override string ReturnReport()
+    {
+        var text = new StringBuilder(ReportHead());
+        for (var set = 0; set < Setpoints; set++) AddStripSet(text, $"MG {set}     ", set, sampleSpend / Setpoints);
+        AddStripSet(text, "FG             ", FreeSpinStrips, sampleSpend);
+        return text.Append($"            avg # spins  :  {div(sampleFG.Spins, sampleMG.PriTrigs, 2)}\n").ToString();
+    }
+
+    void AddStripSet(StringBuilder text, string label, int set, decimal spend)
+    {
+        var samples = sampleReelsetThenSymbol[set];
+        text.Append($"        {label}:  {perc(samples.Sum(sample => sample.Win), spend)}\n");
+
+        foreach (var (symbol, sample) in stackRollSymbols.Zip(samples))
+            if (sample.Spins > 0)
+                text.Append($"            {symbol}    : {perc(sample.Win, spend)}   avg {BetsPerSpin(sample)}\n");
+    }
+}

@@ -1,0 +1,58 @@
+using Brightwin.Machines;
+
+namespace Brightwin.Tests;
+
+public class ClusterTests
+{
+    /// <summary>One word a row; x is the best symbol, 3 a low one, and dots take turns so that they form nothing.</summary>
+    static Zeve5SlotMachine Show(string board) => new Zeve5SlotMachine().Show(SpinType.NORMAL,
+    [
+        .. board.Split(' ').Select((cells, row) =>
+            string.Join(' ', cells.Select((cell, reel) => cell switch { 'x' => "10", '3' => "03", _ => (reel + row) % 2 == 0 ? "01" : "02" }))),
+    ]);
+
+    [Theory]
+    [InlineData("x.... x.... x.... xxx.. .....", "100")]
+    [InlineData("xxxxx ..... ..... ..... .....", "")]
+    [InlineData("xxx.. ...xx ....x ..... .....", "")]
+    [InlineData("..xxx xx... x.... ..... .....", "")]
+    [InlineData("...xx 33.xx 33.xx 33... 3....", "100 65")]
+    [InlineData("33.33 33.33 33.33 3...3 .....", "65 65")]
+    [InlineData("xxxxx xxxxx xxxxx xxxxx xxxxx", "25000")]
+    public void SixThatTouchByASidePay(string board, string pays)
+    {
+        using var world = new World();
+        var machine = Show(board);
+        Assert.Equal(pays, string.Join(' ', machine.lineCreditValues.Where(credits => credits > 0)));
+        Assert.Equal(machine.clusterWins.Select(win => win.Size), machine.winningCells.Select(Marked));
+    }
+
+    [Theory]
+    [InlineData("xx... xx... xx... xx... .....", 8, new float[] { 1, 1, 3, 1, 1 })]
+    [InlineData("33... 33... 33... 33... .x...", 8, new float[] { 1, 1, 1, 1, 1 })]
+    [InlineData("xx... xx... x.... ..... .....", 0, new float[] { 1, 1, 1, 1, 1 })]
+    [InlineData("..xx. ..xx. ..xx. ..... .....", 0, new float[] { 1, 1, 1, 1, 8 })]
+    public void ReelsSlowDownForWhatLandedClustersMayBecome(string board, int markedAfterTwoReels, float[] times)
+    {
+        using var world = new World();
+        var machine = Show(board);
+        Assert.Equal(times, machine.Times());
+        Assert.Equal(markedAfterTwoReels, Marked(machine.potentialWinningSymbols[1]));
+    }
+
+    [Fact]
+    public void ForcedMegaReelsCarryTheBestSymbolsAndAreReportedApart()
+    {
+        using var world = new World();
+        SlotsEngine.Instance.debugForceFreespin = true;
+        var machine = new Zeve5SlotMachine { sampling = true };
+        machine.InsertToken(SpinType.NORMAL, 1, 50);
+        while (machine.NextToken() != SpinType.NONE) machine.RunSampledSpin();
+
+        Assert.Equal(["07", "08", "09", "10"], machine.sampleSymbolCount.Keys.Order());
+        machine.PrintSampling();
+        Assert.Contains($"main reels     :  0%\n        mega reels     :  {machine.samplingResultRTP}\n", machine.samplingResults);
+    }
+
+    static int Marked(bool[,] cells) => cells.Cast<bool>().Count(marked => marked);
+}
