@@ -7,7 +7,8 @@ static class SkinJackpots
 {
     const int PotSize = 240;
 
-    static readonly (string Picture, float X, float Y)[] jewels = [("ruby", 16, 90), ("gem", 84, 90), ("emerald", 33, 92), ("amethyst", 67, 92)];
+    static readonly (string Picture, float X, float Y)[] jewels =
+        [("ruby", 16, 90), ("gem", 84, 90), ("emerald", 33, 92), ("amethyst", 67, 92), ("ruby", 50, 91)];
 
     public static IEnumerable<SkinSprite> All =>
     [
@@ -21,7 +22,7 @@ static class SkinJackpots
         .. Enumerable.Range(0, 5).SelectMany(place => new[]
         {
             Layer("jackpot_money_" + place, () => JackpotPictures.Money(place)),
-            Layer("jackpot_jewels_" + place, () => [.. jewels.Take(place).SelectMany(jewel => PictureBook.Open(jewel.Picture).Placed(jewel.X, jewel.Y, 17))]),
+            Layer("jackpot_jewels_" + place, () => [.. jewels.Take(place + 1).SelectMany(jewel => PictureBook.Open(jewel.Picture).Placed(jewel.X, jewel.Y, 17))]),
             Layer("jackpot_stars_" + place, () => Stars(place + 1)),
         }),
     ];

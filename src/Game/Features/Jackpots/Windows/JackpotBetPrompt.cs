@@ -14,6 +14,8 @@ public sealed class JackpotBetPrompt : Component, HasSample
     /// <summary>For each bet the sign that it can win a jackpot.</summary>
     public SceneObject[] marks = [];
 
+    long openedInFrame;
+
     static SlotsEngine Engine => SlotsEngine.Instance;
 
     /// <summary>Whether a window shows or waits.</summary>
@@ -42,13 +44,14 @@ public sealed class JackpotBetPrompt : Component, HasSample
 
     protected override void OnEnable()
     {
+        openedInFrame = Time.Frame;
         if (HasOffer) SetUpBets();
         else ExitOnClick();
     }
 
     protected override void OnUpdate()
     {
-        var touchesElsewhere = Pointer.WasPressed && Pointer.Holder?.GetAbove<JackpotBetPrompt>() != this;
+        var touchesElsewhere = Pointer.WasPressed && Time.Frame > openedInFrame && Pointer.Holder?.GetAbove<JackpotBetPrompt>() != this;
         var isCovered = IsScreenTaken && OtherWindowsManager.Instance?.CurrentActiveWindow != Object;
         if (touchesElsewhere || isCovered || !HasOffer) ExitOnClick();
     }
