@@ -22,6 +22,7 @@ public sealed partial class SlotsEngine
         CountFreeSpinsGained,
         AdvanceRaceway,
         CountResult,
+        SlotsGameSessionEventTracker.CreditsGainedFromSpin,
         TrackSpinComplete,
         ForgetFreeSpinsGained,
         EndOutcomeControl,
