@@ -38,4 +38,10 @@ public abstract partial class SlotMachine
     public virtual decimal freespinPrize => 0;
 
     public virtual int freespinPrizeMult => 0;
+
+    /// <summary>What the analytics call its mathematics.</summary>
+    public virtual string MathTypeName => type.ToString();
+
+    /// <summary>Adds what is special to this machine to the report of a visit.</summary>
+    public virtual void AddSessionFacts(Dictionary<string, object?> facts) { }
 }

@@ -25,6 +25,7 @@ static class PurchaseSteps
         RegisterPurchase,
         ScratchCardHandler.ProcessPurchase,
         CompsManager.GrantCompsSpin,
+        TrackingHandler.ProcessPurchase,
         TellSettings,
         BoostLuck);
 
