@@ -22,6 +22,9 @@ public sealed class CompsManager : MonoSingleton<CompsManager>
 
     public CompsGameBtn? gameBtn { get; set; }
 
+    /// <summary>Drinks won on this visit to a machine.</summary>
+    public int compsWheelSessions { get; set; }
+
     /// <summary>Only the server's switch brings comps, whatever their lock says.</summary>
     public bool IsAvailable => Knobs.getBool("en") && MachineHasRoom;
 
@@ -74,7 +77,8 @@ public sealed class CompsManager : MonoSingleton<CompsManager>
         var (coins, jackpot) = (Record.visitOpen ? 0 : Record.wheelWinnings, Record.jackpotWinnings);
         if (coins > 0) CollectFromWheel();
         if (jackpot > 0) CollectFromJackpot();
-        if (coins + jackpot > 0) ToastNotificationManager.Tell(string.Format(Localization.Localize("comps_prize_kept"), (coins + jackpot).ToString(Game.numberFormatInt)));
+        if (coins + jackpot == 0) return;
+        ToastNotificationManager.Tell(string.Format(Localization.Localize("comps_prize_kept"), (coins + jackpot).ToString(Game.numberFormatInt)));
     }
 
     /// <summary>The credit pack that comes with a visit to the wheel: the dearest that the player has afforded before.</summary>
@@ -94,7 +98,9 @@ public sealed class CompsManager : MonoSingleton<CompsManager>
         Record.Save();
     }
 
-    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnPurchaseCompleted", "OnPurchaseFailed");
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnPurchaseCompleted", "OnPurchaseFailed", "OnMachineVisitStarted");
+
+    void OnMachineVisitStarted() => compsWheelSessions = 0;
 
     /// <summary>Away from the machines a bought visit waits behind the next one's button.</summary>
     static bool IsSpinPurchase(Notification news) =>

@@ -96,6 +96,7 @@ public sealed class CompsWheelPopup : Component
             yield break;
         }
 
+        Comps.compsWheelSessions++;
         yield return Wait.Seconds(SecondsOnDrink);
         isSpinning = false;
         CompsManager.ShowPopup<CompsCollectPopup>()?.UpdateDrinkImage(drink);

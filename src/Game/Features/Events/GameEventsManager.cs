@@ -109,13 +109,12 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
 
     void CheckPhases()
     {
-        DropExpired();
-        var anyEnded = false;
+        var anyEnded = DropExpired() > 0;
         foreach (var one in eventList) anyEnded |= one.CurrentPhaseUpdate_isEnded();
         if (anyEnded) RequestFeed();
     }
 
-    void DropExpired() => eventList.RemoveAll(static one => one.timeExpire < DateTimeCheat.UtcNow);
+    int DropExpired() => eventList.RemoveAll(static one => one.timeExpire < DateTimeCheat.UtcNow);
 
     void RequestFeed()
     {
@@ -124,7 +123,7 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
         if (!waitsForRegistration) App.ApiRequester?.DoGet($"{Route}?p={Platform}&v={VersionString}", OnFeedReply);
     }
 
-    internal void OnFeedReply(string url, Dictionary<string, object?>? answer)
+    public void OnFeedReply(string url, Dictionary<string, object?>? answer)
     {
         synching = false;
         var reply = new JsonDictionary(answer);
@@ -152,9 +151,10 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
             // read whole first, so that a bad record changes nothing of a kept event
             var read = GameEventV2.FromFeed(record, ServerTime);
             var kept = eventList.Find(one => one.id == read.id);
-            if (kept is null) eventList.Add(read);
+            if (kept is null) eventList.Add(kept = read);
             else kept.update(record, ServerTime);
-            (kept ?? read).checkDownloadDLC();
+            kept.CurrentPhaseUpdate_isEnded();
+            kept.checkDownloadDLC();
         }
         catch (FormatException e)
         {

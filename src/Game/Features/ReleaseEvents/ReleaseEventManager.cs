@@ -19,6 +19,12 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
 
     public bool PromoShown { get; set; }
 
+    /// <summary>The level with which this visit to a machine began.</summary>
+    public int fortuneLevelStart { get; private set; }
+
+    /// <summary>What levels have paid on this visit.</summary>
+    public decimal fortuneRankCreditsEarned { get; private set; }
+
     public bool IsAvailable => FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.RELEASE_EVENTS);
 
     /// <summary>The event, running or over, for a player who has the feature.</summary>
@@ -58,13 +64,15 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
     protected override void InitMonoSingleton()
     {
         FD.RegisterManager(this);
-        NotificationCenter.Observe(this, GameEventsManager.DataReceived, GameEventsManager.PutResponse, "OnCloseFreeSpinResults");
+        NotificationCenter.Observe(this, GameEventsManager.DataReceived, GameEventsManager.PutResponse, "OnCloseFreeSpinResults", "OnMachineVisitStarted");
         World.Current.Scenes.Loaded += OnSceneLoaded;
     }
 
     protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
 
     void OnSceneLoaded(LoadedScene scene) => (updatedThisSession, cachedBeforeWinnings) = (false, 0);
+
+    void OnMachineVisitStarted() => (fortuneLevelStart, fortuneRankCreditsEarned) = (CurrentReleaseEvent?.myFortuneLevel ?? 0, 0);
 
     void OnCloseFreeSpinResults() => cachedBeforeWinnings = 0;
 
@@ -80,6 +88,7 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
         current.paidLevel = Math.Max(current.paidLevel, current.myFortuneLevel);
         App.Player.Properties.ReleaseEventUpdate(current);
         if (prizes > 0) Wallet.Pay(prizes, Wallet.NotTracked, showIn: Wallet.ShownByCaller);
+        fortuneRankCreditsEarned += prizes;
 
         NotificationCenter.Post(WINNINGS_UPDATED, this, new() { ["prizes"] = prizes });
         if (current.myFortuneLevel != levelBefore) SendUpdatedStats(current, levelup: current.myFortuneLevel > levelBefore);
