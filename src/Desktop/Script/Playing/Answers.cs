@@ -1,3 +1,5 @@
+using Brightwin.Platform;
+
 namespace Brightwin.Desktop;
 
 /// <summary>
@@ -52,7 +54,7 @@ sealed class Answers
         if (Now - Math.Max(lastAnswer, stageSince) < Pause) return;
         lastAnswer = Now;
 
-        var reachable = Taps.All().FindAll(tap => !Leaves(tap.Target));
+        var reachable = Taps.All().FindAll(tap => !Leaves(tap.Target) && !IsPastime(tap.Target));
         var isElsewhere = !GameLevelLoadLogic.InGame && !GameLevelLoadLogic.InLobby;
         var turn = attempts++ % 4;
         if (turn == 0 && stalled > UntilSpinButton && Situation.SpinButton is not null) Situation.PressSpin();
@@ -87,6 +89,8 @@ sealed class Answers
     }
 
     static bool SoundsLikeWayOn(SceneObject target) => waysOn.Any(word => target.Name.Contains(word, StringComparison.OrdinalIgnoreCase));
+
+    static bool IsPastime(SceneObject target) => target.GetAbove<LoadingCoins>() is not null;
 
     static bool Leaves(SceneObject target) => target.Get<QuitGameButton>() is not null
         || (target.Get<ButtonBackToMenu>() is not null && GameLevelLoadLogic.InGame)
