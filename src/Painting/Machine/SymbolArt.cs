@@ -28,6 +28,9 @@ sealed partial record SymbolArt(string[] Codes, string Picture, string Caption, 
 
     public bool IsRank => Ranks.Contains(Picture);
 
+    /// <summary>A stop that shows nothing.</summary>
+    public bool IsBlank => Picture == "blank";
+
     /// <summary>What the art file names.</summary>
     public static SymbolArt[] Own(MachineArt art) => Read(art, art.symbols);
 

@@ -35,13 +35,18 @@ public abstract partial class SlotMachine
 
     protected virtual void InitLinePageInfo()
     {
-        if (!waysPay)
+        if (waysPay)
         {
-            var header = Localization.Localize("x_lines", "{0} LINES", numberOfLines == 1).Replace("{0}", numberOfLines.ToString());
-            paytableLineInfo.Add(new LineInfo(0, numberOfLines, "", header));
+            AddWaysPageInfo();
             return;
         }
 
+        var header = Localization.Localize("x_lines", "{0} LINES", numberOfLines == 1).Replace("{0}", numberOfLines.ToString());
+        paytableLineInfo.Add(new LineInfo(0, numberOfLines, "", header));
+    }
+
+    protected void AddWaysPageInfo()
+    {
         var detail = LocalizeNumber("paytable_waysPay_lineInfo", "ALL {0} LEFT-TO-RIGHT COMBINATIONS PAY", numberOfWays);
         paytableLineInfo.Add(new LineInfo(0, 0, detail, LocalizeNumber("ways_pay", "{0} WAYS PAY", numberOfWays)));
     }

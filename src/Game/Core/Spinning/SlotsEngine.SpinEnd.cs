@@ -21,6 +21,7 @@ public sealed partial class SlotsEngine
         CountFreeSpinsGained,
         AdvanceRaceway,
         CountResult,
+        SlotsGameSessionEventTracker.CreditsGainedFromSpin,
         TrackSpinComplete,
         ForgetFreeSpinsGained,
         EndOutcomeControl,

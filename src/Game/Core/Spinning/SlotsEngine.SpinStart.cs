@@ -7,6 +7,7 @@ public sealed partial class SlotsEngine
     static readonly StepTable<SlotsEngine, SlotMachine> spinStart = new("a spin starts",
     [
         CountPaidBet,
+        SlotsGameSessionEventTracker.OnSpin,
         CountPlay,
         TrackKindOfSpin,
         TrackFirstSpin,

@@ -15,7 +15,8 @@ public sealed class PaytableLineAssetsManager : MonoSingleton<PaytableLineAssets
     public static Picture? GetPaytableLineTexture(LineInfo section)
     {
         if (section.picture is { } own) return SlotsResources.Load<Picture>(own);
-        var heights = string.Concat(Enumerable.Range(0, Machine.numberOfReels).Select(Machine.TallestForm));
+        var reels = section.lines?.FirstOrDefault()?.Length ?? Machine.numberOfReels;
+        var heights = string.Concat(Enumerable.Range(0, reels).Select(Machine.TallestForm));
         var lines = (section.lines ?? Machine.lineStrings).Skip(section.startLine).Take(section.maxLineCount).Select(line => string.Concat(line));
         return SlotsResources.Load<Picture>(string.Join('_', ["lines", heights, .. lines]));
     }
