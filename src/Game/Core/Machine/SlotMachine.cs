@@ -88,6 +88,9 @@ public abstract partial class SlotMachine
 
     public virtual bool supportsJackpot => true;
 
+    /// <summary>How many jackpot symbols on a line win a pot.</summary>
+    public virtual int jackpotRowLength => Math.Min(numberOfReels, 5);
+
     public virtual string[] paytableOrder => paytableStrings;
 
     protected abstract void InitMachineData();
