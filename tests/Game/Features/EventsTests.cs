@@ -26,6 +26,12 @@ public sealed class EventsTests : IDisposable
         return started;
     }
 
+    void UnlockAll()
+    {
+        game.Player.level = 20;
+        NotificationCenter.Post("OnDataReady");
+    }
+
     static Dictionary<string, object?> Parse(string json) => (Dictionary<string, object?>)Json.Deserialize(json)!;
 
     static void Deliver(string records) => Feed.OnFeedReply("", Parse($$"""{"success":true,"game_events":[{{records}}]}"""));
@@ -64,7 +70,7 @@ public sealed class EventsTests : IDisposable
     public void A_replayed_round_loses_its_levels_and_is_not_paid_for_them_again()
     {
         const string release = """{"id":ID,"type":"ReleaseEvent","machine":"Knight","end":600,"data":"{}"}""";
-        game.Player.level = 20;
+        UnlockAll();
         MachineStateManager_03.Instance!.ClickAMachine("Knight");
         game.WaitFor("OnReelsInitialized");
         Deliver(release.Replace("ID", "1"));
@@ -88,10 +94,8 @@ public sealed class EventsTests : IDisposable
     [Fact]
     public void A_falling_balance_brings_the_timed_challenge_once_in_its_days()
     {
-        game.Player.level = 20;
+        UnlockAll();
         game.Player.credits = 8_000_000;
-        MachineStateManager_03.Instance!.ClickAMachine("Knight");
-        game.WaitFor("OnReelsInitialized");
         var rule = new RoroVazezorOfferRule(new(Parse("""{"ver":28,"v28":{"min_bl":50,"max_bl":50,"int_days":1}}""")));
         Assert.Equal((4_000_000, true, false), (rule.triggerAmount, rule.IsAvailable, rule.Holds));
 

@@ -235,8 +235,8 @@ public sealed class GameServerTests : IDisposable
         string[] days = ["RL", "RSL", "RSL", "RSL", "RWL", "RWL", "RWL"];
         var (ids, benefits) = (new HashSet<int>(), new HashSet<string>());
 
-        // every eighth day: each weekday in turn
-        for (var day = 0; day < 400; day += 8, now = now.AddDays(8))
+        // every ninth day: each weekday in turn
+        for (var day = 0; day < 400; day += 9, now = now.AddDays(9))
         {
             var events = await Events(player);
             Assert.Equal(days[day % 7], string.Concat(events.Select(one => ((string)one["type"]!)[0])));

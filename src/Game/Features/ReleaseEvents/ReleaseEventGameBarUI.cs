@@ -86,7 +86,7 @@ public sealed class ReleaseEventGameBarUI : Component
     void ShowReleaseEventPopup() => ConnectionlessPopupManager.EnableWindow<ReleaseEventPopup>();
 }
 
-/// <summary>Drops from the event's bar with the prize of a new level, which is paid already.</summary>
+/// <summary>Slides out of the event's bar with the prize of a new level, which is paid already.</summary>
 public sealed class ReleaseEventFrictionless : Component
 {
     public TickUpLabel amount;
