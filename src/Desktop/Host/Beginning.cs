@@ -16,6 +16,10 @@ public static class Beginning
         host.Server.Knobs = JsonNode.Parse(BrightwinGame.BuiltInKnobs)!.AsObject();
         if (host.Welcomes) host.Server.Feature<WelcomeGift>().Credits = BrightwinGame.WelcomeCredits;
         LetInterrupt(!host.OwnsTime);
+
+        var jackpots = host.Server.Feature<JackpotRoutes>();
+        (jackpots.FirstPack, jackpots.FirstBet) = (Game.base199CreditPackSize, Economy.getBet(0));
+        jackpots.Machines = [.. LevelManager.Instance!.AllMachines.Where(level => level.progressiveJackPot).Select(level => level.displayName)];
     }
 
     /// <summary>What comes to a player unasked comes to a script only when it says so.</summary>

@@ -37,6 +37,8 @@ public sealed class VedozoVivivovSlotMachine : SlotMachine
 
     public override decimal expectedRTP => 0.9584m;
 
+    public override bool allowsSideOffers => false;
+
     protected override void InitMachineData()
     {
         type = MachineType.VedozoVivivov;

@@ -15,7 +15,7 @@ public sealed class PaytableLineAssetsManager : MonoSingleton<PaytableLineAssets
     public static Picture? GetPaytableLineTexture(LineInfo section)
     {
         var reels = section.lines?.FirstOrDefault()?.Length ?? Machine.numberOfReels;
-        var heights = string.Concat(Enumerable.Range(0, reels).Select(Machine.TallestForm));
+        var heights = string.Concat(Enumerable.Range(0, reels).Select(reel => section.rows ?? Machine.TallestForm(reel)));
         var lines = (section.lines ?? Machine.lineStrings).Skip(section.startLine).Take(section.maxLineCount).Select(line => string.Concat(line));
         return SlotsResources.Load<Picture>(string.Join('_', ["lines", heights, .. lines]));
     }
