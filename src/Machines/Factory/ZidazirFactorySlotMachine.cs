@@ -34,6 +34,13 @@ public sealed class ZidazirFactorySlotMachine : SlotMachine
 
     public override decimal scatterPayoutMult => 1;
 
+    public override int jackpotRowLength => 3;
+
+    /// <summary>A fourth reel gets no jackpot symbols, so the one that shows the tier is always in the row.</summary>
+    public override int reelsInPlay => jackpotRowLength;
+
+    public override string MathTypeName => $"{type}:{mode}";
+
     protected override string sampledName => $"{mode}({type})";
 
     /// <summary>The strip set of the draw.</summary>

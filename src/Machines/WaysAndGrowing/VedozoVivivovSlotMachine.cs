@@ -136,6 +136,8 @@ public sealed class VedozoVivivovSlotMachine : SlotMachine
         engine.LockBetSelection();
     }
 
+    public override void AddSessionFacts(Dictionary<string, object?> facts) => facts["Vedozo Vivivov Activate"] = isVedozoVivivovSpinsClicked;
+
     protected override void OnStateLoaded() => LoadEnhanced();
 
     public void LoadEnhanced()

@@ -5,6 +5,6 @@ static class AcrossFamily
 {
     public static readonly IReadOnlyDictionary<string, Func<Dress, Form[]>> All = new Dictionary<string, Func<Dress, Form[]>>
     {
-        ["across"] = dress => [.. dress.Picture(), .. dress.Picture().Placed(50, 56, 80)],
+        ["across"] = dress => [.. dress.Picture(), .. dress.Picture().Placed(52, 66, 62)],
     };
 }

@@ -33,13 +33,13 @@ static class ParadePictures
 
     static Form[] Drum() =>
     [
-        Gloss(Oval(50, 54, 45), "#D8142A", 8),
-        .. Enumerable.Range(0, 10).Select(i => Gold(Box(47, 7, 6, 12, 2).Turned(i * 36 + 18, 50, 54), 2)),
-        Matte(Oval(50, 54, 35), "#FFF8E8", 5),
-        Flat(Tube(Oval(50, 54, 28), 2.5f), "#14308A"),
-        Gloss(Star(50, 55, 24, 10, 5), "#1A40B8", 6),
-        Gloss(Tube("M4 50 L20 12", 4.5f).Mirrored(), "#C88A3A", 3),
-        Matte(Oval(20, 11, 9).Mirrored(), "#FFFFFF", 8),
+        Gloss(Box(6, 40, 88, 42).With(Oval(50, 82, 44, 15)), "#1A40B8", 14),
+        Gold(Tube("M8 50 L16 84 L28 57 L39 90 L50 59 L61 90 L72 57 L84 84 L92 50", 3), 2),
+        Gloss(Tube("M7 80 C14 99 86 99 93 80", 9), "#D8142A", 4),
+        Gloss(Oval(50, 41, 48, 19), "#D8142A", 5),
+        Matte(Oval(50, 39, 41, 13.5f), "#FFF8E8", 4),
+        Gloss(Tube("M8 4 L40 32", 5).Mirrored(), "#C88A3A", 3),
+        Gloss(Oval(39, 32, 7.5f).Mirrored(), "#FFD22A", 6),
     ];
 
     static Form[] Shako() =>
