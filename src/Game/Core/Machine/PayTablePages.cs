@@ -11,6 +11,9 @@ public sealed record LineInfo(int startLine, int maxLineCount, string detail, st
 
     /// <summary>Rows of the board on which they are drawn, where that isn't the machine's tallest.</summary>
     public int? rows { get; init; }
+
+    /// <summary>What the page shows where wins run neither on lines nor on ways.</summary>
+    public string? picture { get; init; }
 }
 
 /// <summary>What so many of a symbol pay, as the machine's pay table has it.</summary>

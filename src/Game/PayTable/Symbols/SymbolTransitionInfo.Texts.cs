@@ -39,7 +39,6 @@ public static partial class SymbolTransitionInfo
         Casino or CasinoDeluxe => Text("reel_casino_bo_info"),
         Chicken => Text("reel_chicken_bo_info"),
         WaysOne => Text("reel_waysone_bo_info"),
-        RurerudIzuvav or ViduzodAduruz2 => Text("reel_mystery_stacks_bo_info"),
         WealthGod => Text("reel_wealthgod_bo_info"),
         GoldenDragon => Text("reel_dragon_bo_info"),
         FlamingPhoenix or PhoenixDeluxe => Text("reel_phoenix_bo_info"),
@@ -57,7 +56,6 @@ public static partial class SymbolTransitionInfo
 
     public static string GetWildInfo(MachineType type) => type switch
     {
-        Stacked => Text("reel_stacked_info"),
         ZidazirSevens or TwinGem => Text("reel_2x_wild_info"),
         Radizevaz => Text("reel_radizevaz_info"),
         Casino or CasinoDeluxe => Text("reel_casino_respin_wi_info"),
@@ -78,7 +76,6 @@ public static partial class SymbolTransitionInfo
             Radizevaz => Text("reel_radizevaz_addInfo"),
             Agora => Text("reel_agora_addinfo"),
             WaysOne or WealthGod => Text("reel_ways_addinfo"),
-            RurerudIzuvav or ViduzodAduruz2 => Text("reel_mystery_stacks_info"),
             GoldenDragon => Text("reel_dragon_addinfo"),
             FlamingPhoenix or PhoenixDeluxe => Text("reel_phoenix_addinfo"),
             VodavodArerivo => Text("reel_buffalo_addInfo"),
