@@ -22,7 +22,7 @@ public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>
     /// <summary>The player has been to the store page and has yet to collect for it.</summary>
     [Stored("review_bonus_waits")] public bool bonusWaits;
 
-    /// <summary>Off under scripts, which would otherwise meet the question after any big win.</summary>
+    /// <summary>Off under scripts and tests, which would otherwise meet the question after any big win.</summary>
     public bool AsksAfterBigWins { get; set; } = true;
 
     public ReviewPromptEntryPoint CurrentPoint { get; private set; }
