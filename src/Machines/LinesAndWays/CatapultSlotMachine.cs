@@ -16,6 +16,8 @@ public sealed class CatapultSlotMachine : SlotMachine
 
     public override int linesPlayed => numberOfLines;
 
+    public override int jackpotRowLength => baseReels;
+
     public override decimal betBaseMult => 5;
 
     public override decimal expectedRTP => 0.9475m;

@@ -11,7 +11,7 @@ public sealed class DoubleUpOffer : MonoSingleton<DoubleUpOffer>
 
     /// <summary>Each feature that needs the button's place or the player's attention has its line here.</summary>
     static bool IsWithheld =>
-        Machine.type is MachineType.VedozoVivivov
+        !Machine.allowsSideOffers
         || Machine.noCharge
         || !FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.DOUBLE_UP, defaultLevel: 1)
         || Machine.bigWin;
