@@ -18,8 +18,7 @@ public sealed class AdsJackpotReelsHandler : MachineReelsHandler
     {
         var reel = reelNumber - 1;
         var rows = Enumerable.Range(0, Machine.numberOfRows);
-        foreach (var row in rows.Where(row => Machine.scatterWinningSymbols[reel, row]))
-            WinBoxes.Instance?.AddWinBox(reel, row, 0, Color.Clear, playFullEffect: false, -1, cycleWithOthers: true, preHighlight: true);
+        foreach (var row in rows.Where(row => Machine.scatterWinningSymbols[reel, row])) Light(reel, row);
         if (Machine.HasSymbolInReel(SYMBOL_HIGHEST, reel)) Play("scatterSymbolObtained");
 
         var isLastButOne = reel == LastReel - 1;
@@ -38,6 +37,10 @@ public sealed class AdsJackpotReelsHandler : MachineReelsHandler
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
         const float secondsToSeeTheBoard = 1;
+        for (var reel = 0; reel <= LastReel; reel++)
+            for (var row = 0; row < Machine.numberOfRows; row++)
+                if (Machine.winningJackpots.Contains(Machine.GetSymbol(reel, row))) Light(reel, row);
+
         var isCelebrated = Machine.winningJackpots.Count > 0 || Machine.numScatterSymbols >= ScattersForWindow;
         yield return isCelebrated ? Wait.Seconds(secondsToSeeTheBoard) : null;
     }
@@ -58,4 +61,7 @@ public sealed class AdsJackpotReelsHandler : MachineReelsHandler
     }
 
     internal static Voice? Play(string sound) => SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(sound));
+
+    static void Light(int reel, int row) =>
+        WinBoxes.Instance?.AddWinBox(reel, row, 0, Color.Clear, playFullEffect: false, reelWinPropIndex: -1, cycleWithOthers: true, preHighlight: true);
 }

@@ -39,6 +39,8 @@ public sealed class AdsJackpotSlotMachine : SlotMachine
 
     public override bool noCharge => true;
 
+    public override bool allowsSideOffers => false;
+
     public override string payoutSource => "Brightwin Jackpot Math";
 
     public override decimal expectedRTP => 0.9173m;
@@ -107,6 +109,8 @@ public sealed class AdsJackpotSlotMachine : SlotMachine
             "bl bl 10 bl bl 10 bl 09 bl bl 08 bl 10 07 bl 06 bl 05 09 bl 04 bl 10 10 10 bl bl 08 bl 07 bl 06 bl bl 09 bl 10 bl bl 09 10 bl 08 bl 10 07 bl bl 06 bl 05 bl bl 10 10 10 bl 09 08 bl 07 bl 06",
             "bl bl 10 bl 05 bl bl 09 bl bl 08 bl bl 07 bl 06 bl 05 09 bl 04 bl 10 10 10 bl bl 08 bl 07 bl 06 bl 05 bl bl 09 bl bl 10 bl bl 09 10 bl 08 bl bl 07 bl bl 06 bl 05 bl bl 10 10 10 bl 09 08 bl 07 bl 06 bl 05");
     }
+
+    protected override void InitLinePageInfo() => paytableLineInfo.Add(new LineInfo(0, 0, "", Localization.Localize("jackpot_mode_ways", "A GEM COUNTS IN ANY ROW")));
 
     protected override void OnStateLoaded()
     {

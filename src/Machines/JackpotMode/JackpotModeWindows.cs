@@ -33,6 +33,8 @@ public abstract class JackpotModeWinShow : WinShow
         base.OnDisable();
     }
 
+    public void OnCountUpComplete() => blast.Play();
+
     protected void Count()
     {
         blast.Play();
