@@ -1,5 +1,3 @@
-using Brightwin.Machines;
-
 namespace Brightwin.Tests;
 
 public sealed class JackpotRateTests
