@@ -47,6 +47,9 @@ public sealed class GameHost : IDisposable
 
     public bool Welcomes => setup.Welcomes;
 
+    /// <summary>A script waits for the bonus wheel that comes by itself, also after a restart.</summary>
+    public bool WantsWheel { get; set; }
+
     /// <summary>The game that was closed last could not save its progress.</summary>
     public bool LastSaveFailed { get; private set; }
 

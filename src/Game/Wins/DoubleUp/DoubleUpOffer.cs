@@ -13,6 +13,7 @@ public sealed class DoubleUpOffer : MonoSingleton<DoubleUpOffer>
     static bool IsWithheld =>
         Machine.type is MachineType.VedozoVivivov or MachineType.AdsJackpot
         || !FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.DOUBLE_UP, defaultLevel: 1)
+        || FreeTimeBonusManager.IsAvailableCanBeShownAndReady
         || Machine.bigWin;
 
     /// <summary>Gives a win its chance of being offered: that of a round, of a pick, of a spin.</summary>
