@@ -51,6 +51,7 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
 
         if (PayLinesArt.Named(name) is { } lines)
             return Later(name, PayLinesPainter.Width, PayLinesPainter.HeightOf(lines), () => painter.PayLines(lines));
+        if (name == ClustersPainter.Name) return Later(name, ClustersPainter.Width, ClustersPainter.Height, painter.ClusterExamples);
 
         var end = name.LastIndexOf('_');
         var machine = name[..Math.Max(0, end)];

@@ -54,6 +54,9 @@ public sealed class Painter(string cacheFolder)
     /// <summary>The pay lines of machines, for their pay tables.</summary>
     public Task<PaintedAtlas> PayLines(PayLinesArt art) => One("paylines", typeof(PayLinesPainter), () => [art.Text()], () => PayLinesPainter.Paint(art));
 
+    /// <summary>What counts as a cluster, for pay tables.</summary>
+    public Task<PaintedAtlas> ClusterExamples() => One("clusters", typeof(ClustersPainter), () => [], ClustersPainter.Paint);
+
     /// <summary>A sound that all machines share; see <see cref="SoundBook.Common"/>.</summary>
     public Task<PaintedSound> Sound(string name) => cache.Sound(name, () => PainterSource.Sum(SoundBook.CommonThemeOf(name)), () => SoundBook.Make(name));
 

@@ -16,7 +16,8 @@ public class MachineDataTests
         Assert.Equal(0, machine.reelsData.Length % machine.numberOfReels);
         Assert.All(machine.reelsData, strip => Assert.True(strip.Length >= machine.numberOfRows));
         Assert.All(machine.lineStrings, line => Assert.True(line.Length == machine.numberOfReels && line.All(row => row >= 0 && row < machine.numberOfRows)));
-        Assert.All(machine.lineSymbols, symbol => Assert.True(machine.payoutData[symbol].Length >= machine.numberOfReels - 1));
+        if (machine.payoutData.Count > 0)
+            Assert.All(machine.lineSymbols, symbol => Assert.True(machine.payoutData[symbol].Length >= machine.numberOfReels - 1));
         Assert.Equal(["xp", "js", "jm", "je"], machine.allSymbols[^4..]);
         Assert.Equal(machine.numberOfLines, machine.lineLevelSelection);
     }

@@ -4,12 +4,13 @@ namespace Brightwin.Desktop;
 public static class SampleCommand
 {
     [Command(
-        "sample MACHINE [--spins N] [--seed S] [--natural] [--player new|losing|winning|paying] [--variant NAME]",
-        "what a machine pays over many spins")]
+        "sample MACHINE [--spins N] [--seed S] [--natural] [--report] [--player new|losing|winning|paying] [--variant NAME]",
+        "what a machine pays over many spins; with --report, its own account of where that comes from")]
     public static CommandResult Run(Arguments arguments)
     {
         var natural = arguments.Flag("natural");
-        PlayerKind? player = natural ? null : arguments.Choice("player", PlayerKind.New);
+        var report = arguments.Flag("report");
+        PlayerKind? player = natural || report ? null : arguments.Choice("player", PlayerKind.New);
         var spins = arguments.Option("spins", natural ? 10_000_000L : 1_000_000L);
         var seed = arguments.Option("seed", 1UL);
         var variant = arguments.Variant();
@@ -17,7 +18,9 @@ public static class SampleCommand
         arguments.End();
         if (spins < 1) throw new ArgumentException("--spins must be at least 1.");
 
-        var sample = new MachineSampler(MachineNames.Kind(machine), spins, seed, player, variant).Run();
+        var sampler = new MachineSampler(MachineNames.Kind(machine), spins, seed, player, variant);
+        if (report) return new CommandResult(new { machine, report = sampler.Report().Split('\n', StringSplitOptions.RemoveEmptyEntries) });
+        var sample = sampler.Run();
 
         var result = new Dictionary<string, object>
         {

@@ -17,6 +17,10 @@ public static class Beginning
         if (host.OwnsTime) WheelDecliner.Install(host);
         host.Server.Knobs = JsonNode.Parse(BrightwinGame.BuiltInKnobs)!.AsObject();
         if (host.Welcomes) host.Server.Feature<WelcomeGift>().Credits = BrightwinGame.WelcomeCredits;
+
+        var jackpots = host.Server.Feature<JackpotRoutes>();
+        (jackpots.FirstPack, jackpots.FirstBet) = (Game.base199CreditPackSize, Economy.getBet(0));
+        jackpots.Machines = [.. LevelManager.Instance!.AllMachines.Where(level => level.progressiveJackPot).Select(level => level.displayName)];
     }
 
     /// <summary>One scene without the game around it.</summary>

@@ -15,6 +15,9 @@ public sealed partial class LevelDefinition
     /// <summary>Whether a held reel gets a frame and a padlock.</summary>
     public bool showsReelLock = true;
 
+    /// <summary>Where reels are covered: lets the picture on the last cover face the others.</summary>
+    public bool mirrorsLastCover;
+
     /// <summary>Lets the flaming border be magic in the machine's colour.</summary>
     public bool burnsWithMagic;
 

@@ -62,6 +62,6 @@ public sealed partial class LevelManager
     {
         state.Value.inTransition = false;
         KSGWrapper.LoadLevel(sceneToLoad);
-        if (App.Player is { level: 1, experience: < 1 }) App.Tracker.peopleProperty("FirstMachinePlayed", Game.levelName);
+        if (App.Player is { level: 1, experience: < 1 }) App.Tracker.superProperty("FirstMachinePlayed", Game.levelName);
     }
 }

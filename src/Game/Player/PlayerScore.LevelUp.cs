@@ -70,7 +70,6 @@ public sealed partial class PlayerScore
         var level = levelUp.Level.ToString(CultureInfo.InvariantCulture);
         tracker.track("Current Level", new() { ["Level"] = level });
         tracker.superProperty("Current Level", level);
-        tracker.peopleProperty("Current Level", level);
         if (levelUp.Level == 2) tracker.track("ftux_completed", new() { ["Count"] = "1" });
         tracker.track("Levelup Credits", new() { ["Amount"] = StoredText.Of(Economy.levelCreditBonus) });
         var facts = new Dictionary<string, object?> { ["Current Level"] = levelUp.Level };

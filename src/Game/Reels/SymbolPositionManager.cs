@@ -55,6 +55,10 @@ public class SymbolPositionManager : MonoSingleton<SymbolPositionManager>
         return (GetPosition(space, reel, 0) + GetPosition(space, reel, rows - 1)) / 2;
     }
 
+    /// <summary>The middle of all rows of a reel, seen or not: the point from which its effects measure.</summary>
+    public Vector3 GetCenterOfStrip(E_CAMERA_SPACE space, int reel) =>
+        (GetPosition(space, reel, 0) + GetPosition(space, reel, reelPositions.GetLength(1) - 1)) / 2;
+
     /// <summary>A point on the way of a pay line; columns beside the board lie the given distance away from it.</summary>
     public Vector3 GetLinePosition(int column, int row, float extension)
     {

@@ -12,11 +12,7 @@ public sealed class Age1SlotMachine : AgeSlotMachine
 
         freespinSymbolsToTrigger = 3;
         minigameSymbolsToTrigger = 3;
-        hitrateAvg = 0.3754m;
-        freespinHitrate = 90.43m;
-        freespinRTP = 0.1042m;
-        minigameHitrate = 85.33m;
-        minigameRTP = 0.1271m;
+        SetDesignFigures(this);
 
         payoutData = Pays(
             "10: 0 75 300 1500",

@@ -9,6 +9,15 @@ public abstract class AgeSlotMachine : SlotMachine
 
     public override decimal scatterPayoutMult => 1;
 
+    internal static void SetDesignFigures(SlotMachine machine)
+    {
+        machine.hitrateAvg = 0.3754m;
+        machine.freespinHitrate = 90.43m;
+        machine.freespinRTP = 0.1042m;
+        machine.minigameHitrate = 85.33m;
+        machine.minigameRTP = 0.1271m;
+    }
+
     protected override void PrepMachine()
     {
         base.PrepMachine();

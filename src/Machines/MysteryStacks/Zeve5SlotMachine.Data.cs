@@ -55,12 +55,9 @@ public sealed partial class Zeve5SlotMachine
         megaRoller.add(MegaStrips, 4);
     }
 
-    /// <summary>There is room for five of the twenty sizes that pay.</summary>
-    public override IEnumerable<PayRow> PayRowsOf(string key) => base.PayRowsOf(key).Where(row => row.Count is 6 or 10 or 15 or 20 or 25);
+    /// <summary>There is room for four of the twenty sizes that pay.</summary>
+    public override IEnumerable<PayRow> PayRowsOf(string key) => base.PayRowsOf(key).Where(row => row.Count is 6 or 10 or 15 or 25);
 
-    protected override void InitLinePageInfo() => paytableLineInfo.Add(new LineInfo(
-        0,
-        0,
-        Localization.Localize("paytable_clusters_lineInfo", "SIX OR MORE EQUAL SYMBOLS THAT TOUCH PAY ANYWHERE"),
-        Localization.Localize("clusters_pay", "CLUSTERS PAY")));
+    protected override void InitLinePageInfo() =>
+        paytableLineInfo.Add(new LineInfo(0, 0, "", Localization.Localize("clusters_pay", "CLUSTERS PAY")) { picture = "cluster_examples" });
 }

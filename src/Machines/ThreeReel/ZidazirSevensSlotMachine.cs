@@ -56,16 +56,10 @@ public sealed class ZidazirSevensSlotMachine : SlotMachine
             "09 10 05 10 09 05 06 10 05 07 10 05 10 08 05 wi 10 05 08 10 05 10 06 05 06 10 05 09 10 05 08 10 05 10 07 05 07 06 05 06 10 05 10 09 05 10 07 05 07 10 05 06 10 05 09 10 05 10 06 05 10 09 05 06 10 05 10 06 05 07 10 05");
     }
 
-    /// <summary>Gives new players a sure win every few spins.</summary>
     protected override void AnalyzeRNGControl()
     {
         base.AnalyzeRNGControl();
-        if (App.Player.level > 2) return;
-
-        SlotsRNGGod.zidazirSevensFTUX++;
-        if (SlotsRNGGod.zidazirSevensFTUX < rand.Next(3, 7)) return;
-        SlotsRNGGod.zidazirSevensFTUX = -8;
-        control |= SpinControl.GUARANTEE_HIT;
+        GiveEarlySureWins();
     }
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>

@@ -14,11 +14,7 @@ public sealed class DizuveZidavazReelsHandler : MachineReelsHandler
         yield return null;
     }
 
-    public override IEnumerator PostspinAnimsAfterTallySymbols()
-    {
-        AnnounceExtraSpins();
-        yield return null;
-    }
+    public override void OnReelSettled(Reel reel) => AnnounceAddedSpins(reel);
 }
 
 /// <summary>What parts two boards that stand one above the other.</summary>

@@ -38,6 +38,8 @@ public sealed class ReraZadirSlotMachine : SlotMachine
 
     public override decimal expectedRTP => 0.9530m;
 
+    protected override bool paysLeadingWilds => true;
+
     public override int ReelHeight(int reel) => height;
 
     public override int TallestForm(int reel) => TallestHeight;
@@ -101,14 +103,11 @@ public sealed class ReraZadirSlotMachine : SlotMachine
             "wi wi 05 04 06 07 09 06 07 04 10 09 06 08 07 08 06 10 08 04 08 09 05 07 05 10 04 04 08 wi wi 04 wi 05 10 05 wi wi 10 06 07 06 09 05 10");
     }
 
+    // every taller board only repeats the patterns of the lowest
     protected override void InitLinePageInfo()
     {
-        for (var (rows, first) = (LowestHeight, 0); rows <= TallestHeight; first = LineCountAt(rows++))
-        {
-            var detail = LocalizeNumber("lines_from_x_rows", "Played on boards of {0} rows or more", rows);
-            var header = LocalizeNumber("x_lines", "{0} LINES", LineCountAt(rows));
-            paytableLineInfo.Add(new(first, LineCountAt(rows) - first, detail, header));
-        }
+        var header = LocalizeNumber("up_to_x_lines", "UP TO {0} LINES", numberOfLines);
+        paytableLineInfo.Add(new(0, LinesOfLowest, "", header) { lines = lineSets[LowestHeight], rows = LowestHeight });
     }
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
@@ -131,23 +130,6 @@ public sealed class ReraZadirSlotMachine : SlotMachine
     }
 
     protected override void TallyLines() => TallyAllLinesInPlay();
-
-    /// <summary>Wilds that lead a line pay for themselves where that is more than the run they begin.</summary>
-    protected override decimal GetLineValue(int[] line, int[] winningSymbols)
-    {
-        var wilds = 0;
-        while (wilds < numberOfReels && slotResults[wilds, line[wilds]] == SYMBOL_WILD) wilds++;
-        if (wilds < 2 || wilds == numberOfReels) return base.GetLineValue(line, winningSymbols);
-
-        var symbol = slotResults[wilds, line[wilds]];
-        var run = wilds + 1;
-        while (run < numberOfReels && slotResults[run, line[run]] is var next && (next == symbol || next == SYMBOL_WILD)) run++;
-        if (!IsLineSymbol(symbol) || PayFor(SYMBOL_WILD, wilds) <= PayFor(symbol, run)) return base.GetLineValue(line, winningSymbols);
-
-        Array.Fill(winningSymbols, -1);
-        for (var reel = 0; reel < wilds; reel++) (slotWinningSymbols[reel, line[reel]], winningSymbols[reel]) = (true, line[reel]);
-        return PayFor(SYMBOL_WILD, wilds) * spinBetLevel;
-    }
 
     protected override void TallyFreespinFeature()
     {

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Brightwin.Machines;
 
 /// <summary>Lets bonus and golden symbols be heard as their reels stop, and tells the ornaments when free spins are certain.</summary>
@@ -26,11 +24,7 @@ public sealed class VedozoVivivovReelsHandler : MachineReelsHandler
         if (GetNumberOfSymbolInStoppedReel(reelNumber, VedozoVivivovSlotMachine.SYMBOL_GOLDEN) > 0) bonusAudioSource = Play("GoldenSymbol");
     }
 
-    public override IEnumerator PostspinAnimsAfterTallySymbols()
-    {
-        AnnounceExtraSpins();
-        yield return null;
-    }
+    public override void OnReelSettled(Reel reel) => AnnounceAddedSpins(reel);
 
     static Voice? Play(string name) => SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(name));
 }

@@ -37,6 +37,8 @@ public sealed class VedozoVivivovSlotMachine : SlotMachine
 
     public override decimal expectedRTP => 0.9584m;
 
+    public override bool allowsSideOffers => false;
+
     protected override void InitMachineData()
     {
         type = MachineType.VedozoVivivov;
@@ -133,6 +135,8 @@ public sealed class VedozoVivivovSlotMachine : SlotMachine
         engine.SetBetLevel(enhancedSpinsBetLevel, autoadjust: true);
         engine.LockBetSelection();
     }
+
+    public override void AddSessionFacts(Dictionary<string, object?> facts) => facts["Vedozo Vivivov Activate"] = isVedozoVivivovSpinsClicked;
 
     protected override void OnStateLoaded() => LoadEnhanced();
 

@@ -52,6 +52,7 @@ public sealed class VedozoVivivovSpins : FrameSkipper
         if (hadSpins || !HasSpinsLeft) return;
 
         onVedozoVivivovSpins = true;
+        NotificationCenter.Post("BetLockRefresh");
         SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound("VedozoVivivovSpinActivate"));
         FlyIcons();
         coinGo.SetActive(false);
@@ -98,7 +99,11 @@ public sealed class VedozoVivivovSpins : FrameSkipper
 
     void SetCoinLabel() => contentCoinsLabel.text = MetricSystem.Abbreviate(machine.enhancedSpinsPrice, maxValueWithoutAbbr: 1000);
 
-    void OnReelsInitialized() => CallLater(nameof(KeepSpinning), SecondsToAutoSpin);
+    void OnReelsInitialized()
+    {
+        NotificationCenter.Post("BetLockRefresh");
+        CallLater(nameof(KeepSpinning), SecondsToAutoSpin);
+    }
 
     void OnBetSelectionChange() => SetCoinLabel();
 

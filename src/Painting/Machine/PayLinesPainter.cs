@@ -68,7 +68,7 @@ public static class PayLinesPainter
         for (var i = 1; i < points.Length; i++) canvas.DrawLine(points[i - 1], points[i], thread);
     }
 
-    static void Cell(SKCanvas canvas, float left, float top, float size, SKColor? lit)
+    internal static void Cell(SKCanvas canvas, float left, float top, float size, SKColor? lit)
     {
         var box = Shapes.Box(left + size * 0.05f, top + size * 0.05f, size * 0.9f, size * 0.9f, size * 0.17f);
         if (lit is { } colour)

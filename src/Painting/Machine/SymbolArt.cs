@@ -9,7 +9,7 @@ sealed partial record SymbolArt(string[] Codes, string Picture, string Caption, 
     const string UsualColour = "#1450D8";
 
     // every machine may show these, for the engine places them
-    const string OfAllMachines = "jp=coin js=coin jm=amethyst je=crown xp=star";
+    const string OfAllMachines = "jp=coin js=jackpot_standard jm=jackpot_mega je=jackpot_epic xp=star";
 
     static readonly IReadOnlyDictionary<string, (string Caption, string Colour)> captions = new Dictionary<string, (string Caption, string Colour)>
     {
@@ -18,15 +18,18 @@ sealed partial record SymbolArt(string[] Codes, string Picture, string Caption, 
         ["bo"] = ("BONUS", "#0E9A3C"),
         ["mg"] = ("GAME", "#0E7AC8"),
         ["jp"] = ("JACKPOT", "#C8102E"),
-        ["js"] = ("JACKPOT", "#1450D8"),
-        ["jm"] = ("MEGA", "#8A1AC8"),
-        ["je"] = ("EPIC", "#C8102E"),
+        ["js"] = ("JACKPOT", "#C8102E"),
+        ["jm"] = ("MEGA", "#1450D8"),
+        ["je"] = ("EPIC", "#8A1AC8"),
         ["xp"] = ("XP", "#1450D8"),
     };
 
     public static readonly string[] Ranks = ["9", "10", "J", "Q", "K", "A"];
 
     public bool IsRank => Ranks.Contains(Picture);
+
+    /// <summary>A stop that shows nothing.</summary>
+    public bool IsBlank => Picture == "blank";
 
     /// <summary>What the art file names.</summary>
     public static SymbolArt[] Own(MachineArt art) => Read(art, art.symbols);

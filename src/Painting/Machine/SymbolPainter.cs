@@ -10,6 +10,7 @@ static class SymbolPainter
     public static SKBitmap Paint(MachineArt art, SymbolArt symbol, int size)
     {
         var height = size * symbol.Rows;
+        if (symbol.IsBlank) return Easel.Empty(size, height);
         var ink = Tint.Of(art.dark).Darker(0.35f);
 
         // twice the size, then down: the bodies' light is computed for each pixel and wants smooth edges

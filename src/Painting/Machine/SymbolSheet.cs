@@ -18,7 +18,7 @@ static class SymbolSheet
     ];
 
     /// <summary>What the symbols take from the picture book.</summary>
-    public static IEnumerable<string> Pictures(MachineArt art) => SymbolArt.Of(art).Where(symbol => !symbol.IsRank).Select(symbol => symbol.Picture);
+    public static IEnumerable<string> Pictures(MachineArt art) => SymbolArt.Of(art).Where(symbol => !symbol.IsRank && !symbol.IsBlank).Select(symbol => symbol.Picture);
 
     public static PaintedAtlas Paint(MachineArt art, int size)
     {

@@ -43,7 +43,7 @@ static class TilePainter
 
     // the best-paid pictures stand last in the list
     static string[] Friends(MachineArt art) => SymbolArt.Own(art)
-        .Where(symbol => int.TryParse(symbol.Codes[0], out _) && !symbol.IsRank && symbol.Picture != art.hero)
+        .Where(symbol => int.TryParse(symbol.Codes[0], out _) && !symbol.IsRank && !symbol.IsBlank && symbol.Picture != art.hero)
         .OrderByDescending(symbol => int.Parse(symbol.Codes[0]))
         .Select(symbol => symbol.Picture)
         .Take(2)

@@ -143,6 +143,7 @@ public sealed class BillingStandIn : StandIn
         ["sku"] = order.sku,
         ["orderId"] = "pretend." + order.token,
         ["purchaseToken"] = order.token,
+        ["signature"] = "pretend",
         ["purchaseState"] = order.state,
         ["purchaseTime"] = new DateTimeOffset(order.madeAt).ToUnixTimeMilliseconds(),
         ["isAcknowledged"] = false,

@@ -14,8 +14,12 @@ public sealed class TourTests
         using var run = new DriveRun(Paintings.Setup, Beginning.OfGame);
 
         run.Play(["rest", "set player.level 20", $"tour {machine}"]);
+        var takesPart = SlotsEngine.Instance.machine.supportsJackpot;
+        if (takesPart && run.Failures.Count == 0) run.Play(["win-jackpot Mega", "play-on"]);
 
         Assert.True(run.Failures.Count == 0, string.Join('\n', run.Failures));
+        Assert.True(takesPart == LevelManager.CurrentLevel.progressiveJackPot, "progressiveJackPot in its file must be as supportsJackpot in its class");
+        Assert.Equal(takesPart, Find.One<UIJackpotInteractive>() is { Running: true });
     }
 
     [Fact]

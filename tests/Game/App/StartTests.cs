@@ -19,7 +19,7 @@ public sealed class StartTests : IDisposable
         Assert.True(MainSceneLoaderWindow.hasLoadedMainMenuOnce);
         Assert.Null(Find.One<BootScreen>());
         Assert.Null(Find.One<MainSceneLoaderWindow>());
-        Assert.Equal(5, MachineStateManager_03.Instance!.MachineButtons.Count);
+        Assert.Equal(LevelManager.Instance!.EasyMachines.Count, MachineStateManager_03.Instance!.MachineButtons.Count);
         Assert.Equal("600", Find.One<CurrencyStatView>()!.tickUpLabel.Get<Label>()!.text);
         Assert.Empty(game.Troubles);
     }

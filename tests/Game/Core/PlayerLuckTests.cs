@@ -84,6 +84,7 @@ public sealed class PlayerLuckTests : IDisposable
     {
         SlotsRNGGod.debugMakeLuckyDay();
         SlotsRNGGod.boostedSpins = 5;
+        var heard = new HeardEvents("Lucky Day");
 
         for (var spin = 0; spin < 110; spin++)
         {
@@ -92,8 +93,7 @@ public sealed class PlayerLuckTests : IDisposable
             SlotsRNGGod.SpinEnd();
         }
 
-        var told = Assert.Single(Log.Lines, line => line.Text.Contains("event Lucky Day"));
-        Assert.Contains("\"Spent\":\"3000\"", told.Text);
+        Assert.Equal("3000", Assert.Single(heard.Stash).properties["Spent"]);
     }
 
     [Fact]

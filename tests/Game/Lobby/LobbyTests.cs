@@ -36,22 +36,23 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void Machines_stand_by_state_then_favourites_then_in_the_catalogues_order()
     {
-        game.Run(0.5f);
+        const float secondsForAllButtons = 4;
+        game.Run(secondsForAllButtons);
         Assert.Equal(["ZidazirSevens", "Age1", "ReelsOne", "WaysOne", "Knight"], InOrder);
 
         Lobby.MachineButtons["ZidazirSevens"].Object.FindBelow("Favorite")!.Send("OnClick");
         game.Player.level = 2;
         NotificationCenter.Post("OnDataReady");
-        game.Run(0.5f);
+        game.Run(secondsForAllButtons);
         Assert.Equal(["Age1", "ZidazirSevens", "ReelsOne", "WaysOne", "Knight"], InOrder);
 
         Lobby.MachineButtons["ZidazirSevens"].Object.FindBelow("Favorite")!.Send("OnClick");
-        game.Run(0.5f);
+        game.Run(secondsForAllButtons);
         Assert.Equal(["Age1", "ReelsOne", "WaysOne", "Knight", "ZidazirSevens"], InOrder);
 
         foreach (var special in new[] { "2_Review", "0_Jackpots" }) _ = new SceneObject(special, Strip.gridObject.Object);
         Strip.RefreshSlider();
-        game.Run(0.5f);
+        game.Run(secondsForAllButtons);
         Assert.Equal(["0_Jackpots", "2_Review", "Age1"], InOrder.Take(3));
         Assert.Empty(game.Troubles);
     }

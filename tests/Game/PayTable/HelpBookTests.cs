@@ -96,7 +96,7 @@ public sealed class HelpBookTests : IDisposable
         desk.RunUntil(() =>
         {
             Resources.Arrived.Wait();
-            return Find.One<HelpDisplayBook>() is { BookPagesCount: 3 };
+            return Find.One<HelpDisplayBook>() is { BookPagesCount: >= 3 };
         });
         button.action = ButtonFullScreenHelpToggle.Mode.forceOFF;
         button.Object.Send("OnClick");

@@ -94,10 +94,11 @@ public sealed class PlayerTests : IDisposable
         player.AddCredits(-1000, "Reel");
         Assert.Equal((0m, 600m, 0m, 0m), (player.credits, player.prevBalance, player.Properties.CreditsPurchased, player.TotalFreeCreditsCollected));
 
+        var heard = new HeardEvents("Free Credits");
         player.AddCredits(50, "TournamentJackpotReward");
         player.AddCredits(30, "DailyGoals");
         Assert.Equal((50m, 0m, 80m, 80m), (player.total_tournaments, player.total_daily_goals, player.TotalFreeCreditsCollected, player.Properties.best_balance));
-        Assert.Single(Log.Lines, line => line.Text.StartsWith("event Free Credits"));
+        Assert.Single(heard.Stash);
         Assert.Equal(40m, player.AverageDailyFreeCredits);
     });
 

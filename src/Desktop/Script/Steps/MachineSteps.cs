@@ -28,7 +28,7 @@ static class MachineSteps
         return stands ? null : $"{level.levelName} doesn't open: {Situation.Describe()}";
     }
 
-    [Step("force FEATURE", "lets the next spin bring a feature of the machine, or a win, big-win, big-win-1 to 3, five-of-a-kind or loss; it must come")]
+    [Step("force FEATURE", "lets the next spin bring a feature of the machine, or a win, big-win, big-win-1 to 3, five-of-a-kind, jackpot or loss; it must come")]
     static string? Force(DriveRun run, string feature)
     {
         if (!GameLevelLoadLogic.InGame) return "no machine is open: enter one first";

@@ -13,6 +13,9 @@ public sealed class AndroidConfig
     public string interstitialAdUnitId = "";
     public string rewardedVideAdUnitId = "";
 
+    /// <summary>Key of the attribution service.</summary>
+    public string adjustAppToken = "";
+
     /// <summary>Key of the store that takes payments.</summary>
     public string googlePlayKey = "";
 }

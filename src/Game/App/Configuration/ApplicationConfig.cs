@@ -25,6 +25,9 @@ public sealed class ApplicationConfig
     /// <summary>Key of the ad service.</summary>
     public string APPLOVIN_SDK_KEY = "";
 
+    /// <summary>Key of the product analytics.</summary>
+    public string analyticsApiKey = "";
+
     public AndroidConfig? Free_Android;
 
     /// <summary>Base address of the game server.</summary>

@@ -70,9 +70,14 @@ public static class GameLevelLoadLogic
     public static void ExecuteAfter(string targetScene)
     {
         LoadedLevel = targetScene;
+        if (InGame) SlotsGameSessionEventTracker.SessionStarted();
         InterstitialAdsManager.ShowAtSceneChange();
     }
 
     /// <summary>Ends the visit to a machine.</summary>
-    public static void ExecuteAfterUnload(string sceneName) => LastLoadedLevel = sceneName;
+    public static void ExecuteAfterUnload(string sceneName)
+    {
+        LastLoadedLevel = sceneName;
+        SlotsGameSessionEventTracker.SessionComplete();
+    }
 }

@@ -6,6 +6,7 @@ public sealed class QuitGameButton : Component
     void OnClick()
     {
         App.Player.SaveState(true);
+        TrackingComponent.TrackSessionEnd(byQuitButton: true);
         World.Current.AskQuit();
     }
 }

@@ -27,6 +27,7 @@ public abstract partial class SlotMachine
         BigWinOf(2, bigWinMediumFactor, bigWinLargeFactor),
         BigWinOf(3, bigWinLargeFactor, decimal.MaxValue),
         new("five-of-a-kind", () => fullWinningLines.Count > 0) { DrawUntil = () => !anyFeatureHit && fullWinningLines.Count > 0 && CalcPayout() < LeastBigWin },
+        new("jackpot", () => jackpotHit) { Switch = DebugSwitch.Jackpot },
         new("loss", () => finalCreditPayout == 0) { DrawUntil = () => !anyFeatureHit && CalcPayout() == 0 },
     ];
 

@@ -8,6 +8,12 @@ public sealed record LineInfo(int startLine, int maxLineCount, string detail, st
 {
     /// <summary>The lines that the page shows some of, where they aren't the machine's usual ones.</summary>
     public int[][]? lines { get; init; }
+
+    /// <summary>Rows of the board on which they are drawn, where that isn't the machine's tallest.</summary>
+    public int? rows { get; init; }
+
+    /// <summary>What the page shows where wins run neither on lines nor on ways.</summary>
+    public string? picture { get; init; }
 }
 
 /// <summary>What so many of a symbol pay, as the machine's pay table has it.</summary>

@@ -57,12 +57,12 @@ public abstract partial class SlotMachine
         var total = 0L;
         var alive = false;
 
-        foreach (var line in lineStrings)
+        foreach (var line in lineStrings.AsSpan(0, Math.Min(numberOfLines, lineStrings.Length)))
         {
             var run = FollowLine(slotResults.Cells, line, beforeReel, out var key, out var wilds);
             if (run == 0) continue;
             alive |= run >= beforeReel;
-            if (run == beforeReel) run = numberOfReels;
+            if (run == beforeReel) run = reelsInPlay;
             if (run >= 2) total += PayOfRun(key, wilds, run);
         }
 

@@ -6,6 +6,9 @@ public abstract partial class SlotMachine
     /// <summary>Rows of a reel that are in play. Those below are filled from the strip as well, and count for nothing.</summary>
     public virtual int ReelHeight(int reel) => numberOfRows;
 
+    /// <summary>The reels from the left on which lines run and jackpot symbols land.</summary>
+    public virtual int reelsInPlay => numberOfReels;
+
     /// <summary>The lines of this spin, where they change with the board; line i is that of lineCreditValues[i].</summary>
     public virtual int[][] linesInPlay => lineStrings;
 

@@ -21,7 +21,7 @@ public abstract partial class SlotMachine
     }
 
     /// <summary>Fills the board, without anything that would start a feature; returns how many scatters it shows.</summary>
-    int DrawOpponentBoard()
+    protected int DrawOpponentBoard()
     {
         var scatters = 0;
 

@@ -35,20 +35,25 @@ public abstract partial class SlotMachine
 
     protected virtual void InitLinePageInfo()
     {
-        if (!waysPay)
+        if (waysPay)
         {
-            var header = Localization.Localize("x_lines", "{0} LINES", numberOfLines == 1).Replace("{0}", numberOfLines.ToString());
-            paytableLineInfo.Add(new LineInfo(0, numberOfLines, "", header));
+            AddWaysPageInfo();
             return;
         }
 
+        var header = Localization.Localize("x_lines", "{0} LINES", numberOfLines == 1).Replace("{0}", numberOfLines.ToString());
+        paytableLineInfo.Add(new LineInfo(0, numberOfLines, "", header));
+    }
+
+    protected void AddWaysPageInfo()
+    {
         var detail = LocalizeNumber("paytable_waysPay_lineInfo", "ALL {0} LEFT-TO-RIGHT COMBINATIONS PAY", numberOfWays);
         paytableLineInfo.Add(new LineInfo(0, 0, detail, LocalizeNumber("ways_pay", "{0} WAYS PAY", numberOfWays)));
     }
 
     protected void AddJackpotPageInfo() => paytableFocusPageInfo.Add(new FocusInfo(
         SYMBOL_JACKPOT_STD,
-        LocalizeNumber("reel_symbol_jp_info_v2", "{0} [2BE915]Jackpot[-] Symbols on a winning line wins a Jackpot", numberOfReels),
+        LocalizeNumber("reel_symbol_jp_info_v2", "{0} [2BE915]Jackpot[-] Symbols on a winning line wins a Jackpot", jackpotRowLength),
         Localization.Localize("jackpot", "JACKPOT")));
 
     /// <summary>A text with a number for its {0}. It is no format string: a translation may hold any brace.</summary>

@@ -12,6 +12,9 @@ public abstract partial class SlotMachine
     /// <summary>Bonus symbols collected in the running round of free spins.</summary>
     public int accumulatedFreespinSymbols { get; protected set; }
 
+    /// <summary>The number of lines that the displays name.</summary>
+    public virtual int linesPlayed => lineLevelSelection;
+
     /// <summary>The factor on wins that the displays name.</summary>
     public virtual decimal shownMultiplier => creditWinningsMult;
 
@@ -35,4 +38,10 @@ public abstract partial class SlotMachine
     public virtual decimal freespinPrize => 0;
 
     public virtual int freespinPrizeMult => 0;
+
+    /// <summary>What the analytics call its mathematics.</summary>
+    public virtual string MathTypeName => type.ToString();
+
+    /// <summary>Adds what is special to this machine to the report of a visit.</summary>
+    public virtual void AddSessionFacts(Dictionary<string, object?> facts) { }
 }

@@ -88,6 +88,12 @@ public abstract partial class SlotMachine
 
     public virtual bool supportsJackpot => true;
 
+    /// <summary>Whether double-up and the like are offered; not by a machine that sells spins of its own.</summary>
+    public virtual bool allowsSideOffers => true;
+
+    /// <summary>How many jackpot symbols on a line win a pot.</summary>
+    public virtual int jackpotRowLength => Math.Min(numberOfReels, 5);
+
     public virtual string[] paytableOrder => paytableStrings;
 
     protected abstract void InitMachineData();

@@ -26,6 +26,17 @@ public sealed class MachineSampler(MachineKind sampled, long spins, ulong seed, 
         return total with { ProcessorSeconds = (process.TotalProcessorTime - before).TotalSeconds };
     }
 
+    /// <summary>The machine's own account of where its return comes from. One machine must count it all, so it takes one core.</summary>
+    public string Report()
+    {
+        using var world = new World();
+        var machine = CreateAlone(seed);
+        var sample = new MachineSample();
+        for (var i = 0L; i < spins; i++) PlaySequence(machine, sample);
+        machine.PrintSampling();
+        return machine.samplingResults;
+    }
+
     MachineSample PlayPart(int part)
     {
         var count = spins / parts + (part < spins % parts ? 1 : 0);
@@ -44,16 +55,21 @@ public sealed class MachineSampler(MachineKind sampled, long spins, ulong seed, 
     MachineSample PlayAlone(long count, ulong partSeed)
     {
         using var world = new World();
+        var machine = CreateAlone(partSeed);
+        var sample = new MachineSample();
+        for (var i = 0L; i < count; i++) PlaySequence(machine, sample);
+        return sample;
+    }
+
+    SlotMachine CreateAlone(ulong partSeed)
+    {
         GameVariant.Choose(variant);
         Economy.setLevel(1);
         SlotsEngine.Instance.AdjustBetLevel(Economy.getBet(0));
         RandomSet.Seed(partSeed);
         var machine = sampled.Create();
         machine.sampling = true;
-
-        var sample = new MachineSample();
-        for (var i = 0L; i < count; i++) PlaySequence(machine, sample);
-        return sample;
+        return machine;
     }
 
     /// <summary>A paid spin and every spin that it leads to.</summary>

@@ -17,6 +17,9 @@ public abstract partial class SlotMachine
 
     protected TextWriter? samplingFile;
 
+    /// <summary>What the report calls the machine.</summary>
+    protected virtual string sampledName => type.ToString();
+
     /// <summary>What the last payout was made of; worked out when somebody looks.</summary>
     public string debugBreakdown
     {
@@ -97,7 +100,7 @@ public abstract partial class SlotMachine
     protected string ReportHead()
     {
         var spins = sampleMG.Spins + sampleMG_Respin.Spins + sampleFG.Spins + sampleFG_Respin.Spins;
-        return $"^v^v^v  Sampled {spins} Spins in {type} v^v^v^\n    machine RTP  --  {samplingResultRTP}\n";
+        return $"^v^v^v  Sampled {spins} Spins in {sampledName} v^v^v^\n    machine RTP  --  {samplingResultRTP}\n";
     }
 
     /// <summary>What one of these spins has won on average, in play prices.</summary>

@@ -11,6 +11,7 @@ public sealed partial class SlotsEngine
         ForgetStoredToken,
         SaveSpin,
         TellSpinEnded,
+        CheckJackpotSystem,
         LearnFromSymbols,
         Game.DoubleUpState.RunDoubleUpSystem,
         CheckForLevelUp,
@@ -22,6 +23,7 @@ public sealed partial class SlotsEngine
         CountFreeSpinsGained,
         AdvanceRaceway,
         CountResult,
+        SlotsGameSessionEventTracker.CreditsGainedFromSpin,
         TrackSpinComplete,
         ForgetFreeSpinsGained,
         EndOutcomeControl,
@@ -63,6 +65,11 @@ public sealed partial class SlotsEngine
 
     static void TellSpinEnded(SlotsEngine engine, SlotMachine machine) =>
         NotificationCenter.Post(engine.playsUnseen ? "OnSlotsEngine_SpinEndedUnseen" : "OnSlotsEngine_SpinEnded", engine);
+
+    static void CheckJackpotSystem(SlotsEngine engine, SlotMachine machine)
+    {
+        if (machine.jackpotHit && !engine.playsUnseen) ConnectionlessPopupManager.EnableWindow<JackpotWrapper>()?.Setup(machine.selectedJackpot);
+    }
 
     /// <summary>However many experience symbols stand on the board, they are worth one point together.</summary>
     static void LearnFromSymbols(SlotsEngine engine, SlotMachine machine)

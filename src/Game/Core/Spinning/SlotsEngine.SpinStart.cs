@@ -7,6 +7,7 @@ public sealed partial class SlotsEngine
     static readonly StepTable<SlotsEngine, SlotMachine> spinStart = new("a spin starts",
     [
         CountPaidBet,
+        SlotsGameSessionEventTracker.OnSpin,
         CountPlay,
         TrackKindOfSpin,
         TrackFirstSpin,
@@ -84,6 +85,8 @@ public sealed partial class SlotsEngine
         if (!FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.PROGRESSIVE_JACKPOT)) return;
 
         machine.RunJackpotSystem();
-        if (machine.jackpotHit) Log.Info($"(Not an error) Got a JACKPOT WIN!!!! ({machine.selectedJackpot})");
+        if (!machine.jackpotHit) return;
+        Log.Info($"(Not an error) Got a JACKPOT WIN!!!! ({machine.selectedJackpot})");
+        if (ReelsManager.Instance != null) JackpotWrapper.Prepare(machine.selectedJackpot);
     }
 }

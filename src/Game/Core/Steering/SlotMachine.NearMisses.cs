@@ -38,6 +38,7 @@ public abstract partial class SlotMachine
         if (!StoreController.IsEnoughLapsedDaysFromLastPurchase(days)) return false;
         if (SlotsRNGGod.isInFTUX() || SlotsRNGGod.isInFTUXDropoff() || !IsGoodTiming()) return false;
 
+        SlotsGameSessionEventTracker.NearMissFreeSpinTriggered();
         LifeTimeNearMissTriggers++;
         return true;
     }

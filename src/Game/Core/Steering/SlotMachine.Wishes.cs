@@ -39,6 +39,17 @@ public abstract partial class SlotMachine
         return RandomSet.singleInRange(1, 100) > SlotsRNGGod.getFTUXHitrateBoost() ? SpinControl.NATURAL : SpinControl.DESIRE_HIT;
     }
 
+    /// <summary>For machines that win seldom: a new player gets a sure win after 3 to 6 spins, then every 11 to 14.</summary>
+    protected void GiveEarlySureWins()
+    {
+        if (App.Player.level > 2) return;
+
+        SlotsRNGGod.zidazirSevensFTUX++;
+        if (SlotsRNGGod.zidazirSevensFTUX < rand.Next(3, 7)) return;
+        SlotsRNGGod.zidazirSevensFTUX = -8;
+        control |= SpinControl.GUARANTEE_HIT;
+    }
+
     /// <summary>Spends the boosted spins that the player is owed.</summary>
     protected virtual SpinControl runRNGBoost()
     {

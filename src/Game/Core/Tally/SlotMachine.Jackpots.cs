@@ -111,7 +111,7 @@ public abstract partial class SlotMachine
         var line = linesInPlay[RandomSet.singleInRange(0, Math.Min(numberOfLines, linesInPlay.Length) - 1)];
         var reels = new RandomSet();
         var rows = new RandomSet();
-        reels.addIntRange(0, numberOfReels - 1);
+        reels.addIntRange(0, reelsInPlay - 1);
 
         for (var placed = 0; placed < count; placed++)
         {
@@ -152,7 +152,7 @@ public abstract partial class SlotMachine
             _ => 1f,
         };
 
-        for (var reel = 0; reel < numberOfReels; reel++)
+        for (var reel = 0; reel < reelsInPlay; reel++)
         {
             if (reel > 0) AnticipateFeature(reel, ((2 << reel) - 1) * factor, ReelSpinEffect.JACKPOT);
 

@@ -45,7 +45,7 @@ public abstract partial class SlotMachine
     {
         fullWinningLines.Clear();
         JudgeSymbols();
-        var lines = linesInPlay;
+        var lines = linesInPlay.AsSpan(0, Math.Min(numberOfLines, linesInPlay.Length));
         for (var line = 0; line < lineCreditValues.Length; line++)
             lineCreditValues[line] = line < lines.Length ? GetLineValue(lines[line], lineWinningSymbols[line]) : 0;
     }
@@ -55,7 +55,7 @@ public abstract partial class SlotMachine
     {
         Array.Fill(winningSymbols, -1);
 
-        var run = FollowLine(slotResults.Cells, line, numberOfReels, out var key, out var wilds);
+        var run = FollowLine(slotResults.Cells, line, reelsInPlay, out var key, out var wilds);
         if (run < 2) return 0;
 
         var pay = PayOfRun(key, wilds, run);

@@ -90,7 +90,7 @@ public abstract class ReelFXType : FrameSkipper
         {
             var centre = reelsCamera || SymbolPositionManager.Instance is not { } positions
                 ? ReelsManager.Instance!.GetReelAnchorPoint(reelNumber, Side.Center)
-                : positions.GetCenterOfReelPosition(SymbolPositionManager.E_CAMERA_SPACE.GAME, reelNumber);
+                : positions.GetCenterOfStrip(SymbolPositionManager.E_CAMERA_SPACE.GAME, reelNumber);
             if (!doNotPosition) Object.Position = centre with { Z = Object.Position.Z };
         }
 

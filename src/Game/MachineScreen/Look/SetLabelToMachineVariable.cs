@@ -35,7 +35,7 @@ public sealed class SetLabelToMachineVariable : Component
             MachineVariables.CreditWinningsMult => "X" + (int)machine.shownMultiplier,
             MachineVariables.FreeSpinsGained => "+" + machine.freespinsGained,
             MachineVariables.CreditWinningMultNoX => ((int)machine.shownMultiplier).ToString(),
-            MachineVariables.LinesPlayed => machine.lineLevelSelection.ToString(),
+            MachineVariables.LinesPlayed => machine.linesPlayed.ToString(),
             MachineVariables.RespinsRemaining => machine.GetTokenCount(SpinType.RESPIN).ToString(),
             _ => label.text,
         };

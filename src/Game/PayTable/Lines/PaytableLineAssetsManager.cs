@@ -14,7 +14,9 @@ public sealed class PaytableLineAssetsManager : MonoSingleton<PaytableLineAssets
     /// <summary>The picture of a section. Its name says what it shows: "lines_" with the height of each reel, then the lines; none for ways.</summary>
     public static Picture? GetPaytableLineTexture(LineInfo section)
     {
-        var heights = string.Concat(Enumerable.Range(0, Machine.numberOfReels).Select(Machine.TallestForm));
+        if (section.picture is { } own) return SlotsResources.Load<Picture>(own);
+        var reels = section.lines?.FirstOrDefault()?.Length ?? Machine.numberOfReels;
+        var heights = string.Concat(Enumerable.Range(0, reels).Select(reel => section.rows ?? Machine.TallestForm(reel)));
         var lines = (section.lines ?? Machine.lineStrings).Skip(section.startLine).Take(section.maxLineCount).Select(line => string.Concat(line));
         return SlotsResources.Load<Picture>(string.Join('_', ["lines", heights, .. lines]));
     }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brightwin;
 
 /// <summary>The order in which an entry lists its pays: from the fewest symbols, or from the most.</summary>
@@ -111,7 +113,8 @@ public class PaytableSprite : Component
         if (!Machine.payoutData.TryGetValue(symbolName, out var pays))
         {
             // a combination may name its pay in place of a key
-            if (!Machine.IsLineSymbol(symbolName) && int.TryParse(symbolName, out var pay)) prizeString = Prize(pay, multiplier);
+            var isNumber = decimal.TryParse(symbolName, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var pay);
+            if (isNumber && !Machine.IsLineSymbol(symbolName)) prizeString = Prize(pay, multiplier);
             return;
         }
 

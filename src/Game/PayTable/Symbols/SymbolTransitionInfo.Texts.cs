@@ -39,7 +39,6 @@ public static partial class SymbolTransitionInfo
         Casino or CasinoDeluxe => Text("reel_casino_bo_info"),
         Chicken => Text("reel_chicken_bo_info"),
         WaysOne => Text("reel_waysone_bo_info"),
-        RurerudIzuvav or ViduzodAduruz2 => Text("reel_mystery_stacks_bo_info"),
         WealthGod => Text("reel_wealthgod_bo_info"),
         GoldenDragon => Text("reel_dragon_bo_info"),
         FlamingPhoenix or PhoenixDeluxe => Text("reel_phoenix_bo_info"),
@@ -57,7 +56,6 @@ public static partial class SymbolTransitionInfo
 
     public static string GetWildInfo(MachineType type) => type switch
     {
-        Stacked => Text("reel_stacked_info"),
         ZidazirSevens or TwinGem => Text("reel_2x_wild_info"),
         Radizevaz => Text("reel_radizevaz_info"),
         Casino or CasinoDeluxe => Text("reel_casino_respin_wi_info"),
@@ -78,7 +76,6 @@ public static partial class SymbolTransitionInfo
             Radizevaz => Text("reel_radizevaz_addInfo"),
             Agora => Text("reel_agora_addinfo"),
             WaysOne or WealthGod => Text("reel_ways_addinfo"),
-            RurerudIzuvav or ViduzodAduruz2 => Text("reel_mystery_stacks_info"),
             GoldenDragon => Text("reel_dragon_addinfo"),
             FlamingPhoenix or PhoenixDeluxe => Text("reel_phoenix_addinfo"),
             VodavodArerivo => Text("reel_buffalo_addInfo"),
@@ -121,7 +118,8 @@ public static partial class SymbolTransitionInfo
     /// <summary>The rows of machines that are told about in an order of their own, or null.</summary>
     static List<SymbolInfoPair>? OwnRows(LevelDefinition level) => level.machineType switch
     {
-        ZidazirFactory => FactoryRows(level.factoryMode),
+        // each of its games has all its rules in its own texts
+        ZidazirFactory => [],
         Supernova =>
         [
             Row("wi", "reel_supernova_wi_info", "Counts as any symbol"),
@@ -140,44 +138,6 @@ public static partial class SymbolTransitionInfo
             new(AdditionalInfo, GetAdditionalInfo(BeatTheDealer)),
         ],
         _ => null,
-    };
-
-    static List<SymbolInfoPair> FactoryRows(FactoryMode mode) => mode switch
-    {
-        FactoryMode.RizOdodorav =>
-        [
-            Row("8x", "reel_rizOdodorav_8x_info", "Multiplier wilds match with any symbol"),
-            Row("fe", "reel_rizOdodorav_fe_info", "Randomly becomes any multiplier and triggers respins"),
-        ],
-        FactoryMode.VidavuzovOduror =>
-        [
-            Row("4x", "reel_vidavuzovOduror_4x_info", "Multipliers match with bars and 7s"),
-            Row(AdditionalInfo, "reel_vidavuzovOduror_addinfo", "On any win, chance to trigger respins"),
-        ],
-        FactoryMode.ZirEda =>
-        [
-            Row("fe", "reel_zirEda_fe_info", "2 on a line gives free spin after payout"),
-            Row("2x", "reel_zirEda_2x_info", "Matches with any symbols"),
-        ],
-        FactoryMode.ZuvuRedovoVeve =>
-        [
-            Row("bl", "reel_zuvuRedovoVeve_bl_info", "Every blank has a chance to nudge"),
-            Row("5x", "reel_zuvuRedovoVeve_5x_info", "3rd reel is all multipliers"),
-            Row("wi", "reel_zuvuRedovoVeve_wi_info", "Matches with any symbol"),
-        ],
-        FactoryMode.DiroRavidUrado =>
-        [
-            Row("fe", "reel_diroRavidUrado_fe_info", "4th reel is all multipliers"),
-            Row("r7", "reel_diroRavidUrado_topsymbl_info", "Pays out as a scatter"),
-            Row(AdditionalInfo, "reel_diroRavidUrado_addinfo", "Win with no multiplier triggers respin on 4th reel"),
-        ],
-        FactoryMode.VudevazOdere =>
-        [
-            Row("wi", "reel_vudevazOdere_wi_info", "Counts as any symbol"),
-            Row("fe", "reel_vudevazOdere_fe_info", "Triggers free spins with extra wilds"),
-            Row("wi", "reel_vudevazOdere_wi2_info", "Wilds expand for 3 spins during free spins"),
-        ],
-        _ => [],
     };
 
     static SymbolInfoPair Row(string symbol, string key, string defaultText) => new(symbol, (symbol == AdditionalInfo ? Bullet : "") + Text(key, defaultText));

@@ -29,11 +29,7 @@ public sealed partial class Reel
             var face = motionBlurSymbolSprites[stop] = CreateFace("s" + stop, stop);
             Show(face, code + blurSuffix);
             face.depth = stop;
-            if (level.useMotionBlur)
-            {
-                var tall = Machine.type == MachineType.ReraZadir && code == SlotMachine.SYMBOL_FREESPIN ? 1.43f : 1;
-                face.Size = new(level.motionBlurWidth, level.motionBlurHeight * tall);
-            }
+            if (level.useMotionBlur) face.Size = new(level.motionBlurWidth, level.motionBlurHeight);
 
             if (motionBlurBGSprites.Length == 0) continue;
             var tile = motionBlurBGSprites[stop] = CreateFace("sB" + stop, stop);

@@ -84,6 +84,7 @@ public sealed class ApplovinMaxPlugin : MonoSingleton<ApplovinMaxPlugin>
 
     void Show(string method, string adUnit)
     {
+        TrackingComponent.CurrentIntent = AppPauseIntent.Ads;
         InterstitialAdsManager.ShowingVideoOrInterstitial = true;
         Native.Call(Plugin, method, Name, adUnit);
     }

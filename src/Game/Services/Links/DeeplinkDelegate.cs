@@ -43,9 +43,19 @@ public sealed class DeeplinkDelegate : Component
 
     void DoDeeplinkLogic()
     {
-        if (actions is not [var action, ..]) return;
-        actions.RemoveAt(0);
-        if (actions.Count > 0) CallLater(nameof(DoDeeplinkLogic), SecondsBeforeRun);
+        if (actions is [var action, ..]) Follow(action);
+        if (actions.Count > 0)
+        {
+            CallLater(nameof(DoDeeplinkLogic), SecondsBeforeRun);
+            return;
+        }
+        TrackingComponent.TrackLogin(DeeplinkComponent.Instance.Followed);
+        DeeplinkComponent.Instance.Followed = null;
+    }
+
+    void Follow(DeeplinkAction action)
+    {
+        actions.Remove(action);
         if (Accept(action) is { } payload)
         {
             using var write = Prefs.InOneWrite();

@@ -31,6 +31,7 @@ public static class PurchaseProxy
         }
         if (purchase.TrackerPurchasePoint == TrackerPurchasePoints.Resumed) purchase.TrackerPurchasePoint = CurrentPurchasePoint;
         NotificationCenter.Post("OnPurchaseIntent");
+        TrackingComponent.CurrentIntent = AppPauseIntent.Transaction;
         App.Purchases.Purchase(purchase);
         App.Tracker.track("Purchase Intent", new() { ["sku"] = purchase.InternalId, ["Long Session"] = SlotsRNGGod.longSessionGained });
         return true;

@@ -24,6 +24,7 @@ static class PurchaseSteps
         RebuyBonusHandler.ProcessPurchase,
         RegisterPurchase,
         ScratchCardHandler.ProcessPurchase,
+        TrackingHandler.ProcessPurchase,
         TellSettings,
         BoostLuck);
 

@@ -49,7 +49,8 @@ public sealed partial class ReelWinCycler
     void AddLineWins()
     {
         var lines = LinesManager.Instance?.lines ?? [];
-        for (var line = 0; line < Machine.numberOfLines; line++)
+        // a machine may already count the lines of its next spin
+        for (var line = 0; line < Machine.lineWinningSymbols.Count; line++)
         {
             if (Machine.lineCreditValues[line] <= 0) continue;
             var rows = Machine.lineWinningSymbols[line];

@@ -11,7 +11,8 @@ public sealed class DoubleUpOffer : MonoSingleton<DoubleUpOffer>
 
     /// <summary>Each feature that needs the button's place or the player's attention has its line here.</summary>
     static bool IsWithheld =>
-        Machine.type is MachineType.VedozoVivivov or MachineType.AdsJackpot
+        !Machine.allowsSideOffers
+        || Machine.type is MachineType.AdsJackpot
         || !FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.DOUBLE_UP, defaultLevel: 1)
         || FreeTimeBonusManager.IsAvailableCanBeShownAndReady
         || Machine.bigWin;

@@ -149,6 +149,7 @@ public sealed class FreeSpinResults : Component
     {
         results.respinedThisSet = true;
         results.deductedForRespin = false;
+        SlotsGameSessionEventTracker.CreditsEarnedDeduct(machine.totalFreespinPayout);
     }
 
     static void QueueRoundAgain(FreeSpinResults results, SlotMachine machine) => machine.RetryFreespins();

@@ -135,6 +135,6 @@ static class HighSocietyPictures
         Matte(Oval(41, 69, 10), "#2A9AD8", 2, false),
         Matte(Box(53, 62, 17, 16, 1).Turned(-14, 60, 70), Ivory, 2, false),
         Flat(Star(41, 69, 6.5f, 2.8f, 5), "#FFE05A"),
-        Flat(Oval(61.5f, 70, 4), Crimson),
+        Flat(Tube("M57 68 L65 66 M58 73 L66 71", 2), Crimson),
     ];
 }

@@ -1,0 +1,95 @@
+using System.Numerics;
+
+namespace Brightwin;
+
+/// <summary>Shows what one of the three main pots would pay.</summary>
+public class UIJackpot : FrameSkipper
+{
+    const float ShowSeconds = 0.3f, HideSeconds = 0.01f;
+
+    static readonly Vector3 hiddenScale = new(0.01f, 0.01f, 1);
+
+    public JACKPOT_TIER tier;
+    public Label jackpotLabel;
+
+    /// <summary>Seconds before it grows into sight.</summary>
+    public float showDelay = 1.5f;
+
+    /// <summary>The scale at which it shows; zero = the one that it has at first.</summary>
+    public Vector3 originalScale;
+
+    bool initialized, shown;
+    string? written;
+
+    public enum JACKPOT_TIER { STANDARD, MEGA, EPIC }
+
+    /// <summary>The sprite that names a pot.</summary>
+    public static string TitleOf(JACKPOT_TIER tier) => "jackpot_title_" + tier.ToString().ToLowerInvariant();
+
+    public void Init()
+    {
+        if (initialized) return;
+        initialized = true;
+        forcedUIUpdate();
+        Show(true, showDelay);
+    }
+
+    public void forcedUIUpdate()
+    {
+        var text = ProgressiveJackpot.Jackpots[(int)tier].TotalText;
+        if (text != written) jackpotLabel.text = "$" + (written = text);
+    }
+
+    /// <summary>Grows into sight after the delay, or vanishes at once.</summary>
+    public virtual void Show(bool state, float delay)
+    {
+        if (shown == state) return;
+        shown = state;
+        if (originalScale == Vector3.Zero) originalScale = Object.LocalScale;
+
+        var tween = TweenScale.Begin(Object, state ? ShowSeconds : HideSeconds, state ? originalScale : hiddenScale);
+        (tween.delay, tween.method) = (state ? delay : 0, Ease.QuadOut);
+    }
+
+    protected override void UpdateLogic()
+    {
+        if (initialized) forcedUIUpdate();
+        else Init();
+    }
+}
+
+/// <summary>Shows the three main pots in turn, each under its title.</summary>
+public class UIJackpotTierDisplay : UIJackpot
+{
+    public LightEffects? lightEffects;
+    public Sprite headerSprite;
+
+    /// <summary>Seconds for each pot.</summary>
+    public float changeInterval = 8;
+
+    float lastChanged;
+
+    public override void Show(bool state, float delay)
+    {
+        base.Show(state, delay);
+        if (lightEffects is not { Running: true }) return;
+        lightEffects.ForceStopAllAnimations();
+        if (state) lightEffects.SetLightAnimation();
+    }
+
+    protected override void OnEnable() => lastChanged = Time.RealNow;
+
+    protected override void UpdateLogic()
+    {
+        base.UpdateLogic();
+        SwitchJackpotTier();
+    }
+
+    void SwitchJackpotTier()
+    {
+        if (Time.RealNow - lastChanged <= changeInterval) return;
+        lastChanged = Time.RealNow;
+        tier = tier == JACKPOT_TIER.EPIC ? JACKPOT_TIER.STANDARD : tier + 1;
+        headerSprite.sprite = TitleOf(tier);
+    }
+}

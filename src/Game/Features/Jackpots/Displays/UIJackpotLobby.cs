@@ -1,0 +1,29 @@
+namespace Brightwin;
+
+/// <summary>The pots on the lobby's shelf. Those who win one slide out below it, one after the other.</summary>
+public sealed class UIJackpotLobby : UIJackpotTierDisplay
+{
+    public UIJackpotWinner winner;
+
+    readonly Queue<ProgressiveJackpot> showTier = [];
+
+    public void JackpotButtonOnClick() => ConnectionlessPopupManager.EnableWindow<JackpotLevelingPopUp>();
+
+    protected override void OnCreate() => JackpotSync.OnWinner.Add(OnWinner);
+
+    protected override void OnDestroy() => JackpotSync.OnWinner.Remove(OnWinner);
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (App.Knobs is not { showJackpotLobby: true }) Object.SetActive(false);
+    }
+
+    protected override void UpdateLogic()
+    {
+        base.UpdateLogic();
+        if (!winner.isShowing && showTier.TryDequeue(out var pot)) winner.ShowWinner(pot, $"{pot.LastWin.Name} on {pot.LastWin.Machine}");
+    }
+
+    void OnWinner(object? pot) => showTier.Enqueue((ProgressiveJackpot)pot!);
+}

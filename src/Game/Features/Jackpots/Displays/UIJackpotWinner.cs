@@ -1,0 +1,63 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>A card that tells for some seconds who has won a pot, and how much.</summary>
+public sealed class UIJackpotWinner : Component
+{
+    const int Avatars = 8;
+
+    public SceneObject displayRoot;
+
+    /// <summary>Leads from where the card is seen to where it isn't.</summary>
+    public WidgetTween tween;
+
+    public Sprite avatar, title;
+    public Label totalLabel, detailLabel;
+    public float winnerDisplayTime = 6;
+
+    Routine? tweenOperation;
+
+    public bool isShowing => displayRoot.ActiveSelf;
+
+    /// <summary>Shows the last winner of a pot; one who still shows makes room at once.</summary>
+    public void ShowWinner(ProgressiveJackpot pot, string detail)
+    {
+        if (!Running) return;
+        avatar.sprite = "avatar_" + Math.Max(pot.LastWin.Image, 0) % Avatars;
+        title.sprite = UIJackpot.TitleOf((UIJackpot.JACKPOT_TIER)pot.Name);
+        totalLabel.ShowAmount(pot.LastWin.Value, Game.numberFormatInt);
+        detailLabel.text = detail;
+        StopRoutine(tweenOperation);
+        tweenOperation = StartRoutine(OpenAndCollapse());
+    }
+
+    protected override void OnDisable() => displayRoot.SetActive(false);
+
+    IEnumerator OpenAndCollapse()
+    {
+        displayRoot.SetActive(true);
+        tween.PlayBackward();
+        tween.Reset();
+        yield return Wait.Seconds(tween.duration + winnerDisplayTime);
+        tween.PlayForward();
+        yield return Wait.Seconds(tween.duration);
+        displayRoot.SetActive(false);
+    }
+}
+
+/// <summary>The winners of the three pots on the machine screen, one card for each pot.</summary>
+public sealed class UIJackpotWinnersCollapsable : Component
+{
+    public UIJackpotWinner[] jackpotWinnerTiers = [];
+
+    protected override void OnCreate() => JackpotSync.OnWinner.Add(OnWinner);
+
+    protected override void OnDestroy() => JackpotSync.OnWinner.Remove(OnWinner);
+
+    void OnWinner(object? won)
+    {
+        var pot = (ProgressiveJackpot)won!;
+        jackpotWinnerTiers[(int)pot.Name].ShowWinner(pot, $"{pot.LastWin.Name}\n{pot.LastWin.Machine}");
+    }
+}

@@ -1,0 +1,149 @@
+using System.Globalization;
+using Facts = System.Collections.Generic.Dictionary<string, object?>;
+
+namespace Brightwin;
+
+/// <summary>What the product analytics learn of the player with every event.</summary>
+static class PlayerFacts
+{
+    const int CentsInDollar = 100;
+
+    /// <summary>Each feature that adds to it has its line here, with the method in its own folder.</summary>
+    static readonly StepTable<Player, Facts> parts = new("the player is described",
+    [
+        AddIdentity,
+        AddSettings,
+        AddStanding,
+        AddPurchases,
+        AddAds,
+        AddFreeCredits,
+        AddSpins,
+        AddDoubleUps,
+        AddDonations,
+    ]);
+
+    public static Facts Gather()
+    {
+        var facts = new Facts();
+        parts.Run(App.Player, facts);
+        return facts;
+    }
+
+    static void AddIdentity(Player player, Facts facts)
+    {
+        facts["bucket"] = player.playerBucket;
+        facts["idfa"] = DeviceProperties.Idfa;
+        facts["google_ad_id"] = DeviceIdPlugin.GetGoogleAdId();
+        facts[ErrorReporter.CrashFlag] = ErrorReporter.HasEverReported;
+        facts["imported_user"] = player.Properties.Imported ? 1 : 0;
+        facts["imported_old_support_id"] = player.Properties.OldSupportId;
+        facts["Amount of Coins Last Transfer"] = StoredText.Of(player.Properties.coinsLastTransfer);
+        facts["troll"] = player.IsTroll;
+        facts["Last Seen"] = player.Properties.LastSeenDateString;
+        if (Prefs.HasKey("dlc_error")) facts["dlc_error"] = Prefs.GetString("dlc_error");
+    }
+
+    static void AddSettings(Player player, Facts facts)
+    {
+        facts["Sound On"] = Prefs.GetInt(SoundStateManager.SoundKey, 1) == 1;
+        facts["Music On"] = Prefs.GetInt(SoundStateManager.MusicKey, 1) == 1;
+        facts["Notifications On"] = Prefs.GetInt("NotificationsEnabled", 1) == 1;
+        facts["Level Curve Econ"] = App.Knobs?.getLevelCurveEcon() == 2 ? 2 : 1;
+        facts["OOC Flow Version"] = player.Properties.OOCVersionUsed;
+    }
+
+    static void AddStanding(Player player, Facts facts)
+    {
+        facts["balance"] = StoredText.Of(player.credits);
+        facts["level"] = player.level;
+        facts["vip_level"] = VipHandler.GetVIPLevel();
+        facts["last_machine_played"] = Prefs.GetString("amp_prop_lmp", "0");
+        facts["current_jackpot_level"] = Game.CurrentJackpotLevelIndex;
+        facts["highest_jackpot_level"] = Game.HighestJackpotLevelIndex;
+        facts["house_prize_level"] = player.Properties.houseFavorLevel;
+        facts["house_prize_Mastery_Crowns"] = StoredText.TryDecimal(Prefs.GetString("HP_masters"), out var crowns) ? crowns : 0;
+    }
+
+    static void AddPurchases(Player player, Facts facts)
+    {
+        var minutes = (DateTimeCheat.UtcNow - player.last_purchase).TotalMinutes;
+        facts["total_purchase"] = player.TotalPurchase;
+        facts["Minutes Since Last Purchase"] = player.TotalPurchase > 0 ? minutes.ToString("#0.00", CultureInfo.InvariantCulture) : "-";
+        facts["total_transactions"] = player.NumPurchase;
+        facts["total_average_transaction"] = (int)((decimal)player.TransactionsAverageAmount * CentsInDollar);
+        facts["last_purchase_amount"] = (int)((decimal)player.LastPurchasePrice * CentsInDollar);
+        facts["buyer"] = StoredText.Of(player.NumPurchase > 0);
+        facts["repeat_purchaser"] = player.NumPurchase > 1;
+        facts["Remaining Credits Purchased"] = player.Properties.CreditsPurchased;
+    }
+
+    static void AddAds(Player player, Facts facts)
+    {
+        facts["alt_payer"] = Prefs.GetInt("altPayer") == 1;
+        facts["non_buyer_score"] = AdsNonBuyerScore.Instance.Score;
+        facts["non_buyer_latest_event"] = AdsNonBuyerScore.Instance.CurrentAction.ToString();
+        facts["AdsCount"] = player.AdsCount;
+        facts["Lifetime Videos Watched"] = player.Properties.TotalVideosWatched;
+    }
+
+    static void AddFreeCredits(Player player, Facts facts)
+    {
+        facts["average_daily_free_credits"] = player.AverageDailyFreeCredits;
+        facts["total_free_credits"] = player.TotalFreeCreditsCollected;
+        facts["total_bonus_wheel"] = player.total_bonus_wheel;
+        facts["total_bonus_collect"] = player.total_bonus_collect;
+        facts["total_treasure"] = player.total_treasure;
+        facts["total_secret_gift"] = player.total_secret_gift;
+        facts["total_clubs"] = player.total_clubs;
+        facts["total_level_up"] = player.total_level_up;
+        facts["total_tournaments"] = player.total_tournaments;
+        facts["total_rating_flow"] = player.total_rating_flow;
+        facts["total_awards"] = player.total_awards;
+        facts["total_daily_goals"] = player.total_daily_goals;
+    }
+
+    static void AddSpins(Player player, Facts facts)
+    {
+        facts["Lifetime Spins"] = player.LifetimePlays;
+        facts["avg_bet_new"] = player.AvgBetNew;
+        facts["paid_spins_new"] = player.PaidSpinsNew;
+        facts["Lifetime Near Miss Trigger"] = Prefs.GetInt("LifeTimeNearMissTriggers");
+        facts["Lifetime Luck Taps"] = player.Properties.TotalLuckTaps;
+        facts["Lifetime NRNG Trigger"] = player.Properties.TotalNRNGTimes;
+        facts["Lifetime MultiplierWheel Spins"] = player.Properties.TotalMultiplierWheelSpins;
+        facts["Lifetime MultiplierWheel Winnings"] = player.Properties.TotalMultiplierWheelWinnings;
+        facts["total_spins"] = player.Properties.TotalSpins;
+        facts["average_bet"] = player.Properties.AverageBet;
+        facts["average_normalized_bet"] = player.Properties.AverageNormalizedBet;
+        facts["big_wins"] = player.Properties.BigWins;
+        facts["rtp"] = player.Properties.RTP;
+        facts["freespin_feature_hits"] = player.Properties.FreespinFeatureHits;
+        facts["freespin_rtp"] = player.Properties.FreespinRTP;
+        facts["jackpot_wins"] = player.Properties.JackpotWins;
+        facts["tournament_wins"] = player.Properties.TournamentWins;
+    }
+
+    static void AddDoubleUps(Player player, Facts facts)
+    {
+        facts["Times Picked Black"] = player.Properties.timesBlack;
+        facts["Times Picked Red"] = player.Properties.timesRed;
+        facts["Times Picked Club"] = player.Properties.timesClub;
+        facts["Times Picked Spade"] = player.Properties.timesSpade;
+        facts["Times Picked Heart"] = player.Properties.timesHeart;
+        facts["Times Picked Diamond"] = player.Properties.timesDiamond;
+        facts["Results Black"] = player.Properties.resultsBlack;
+        facts["Results Red"] = player.Properties.resultsRed;
+        facts["Results Club"] = player.Properties.resultsClub;
+        facts["Results Spade"] = player.Properties.resultsSpade;
+        facts["Results Heart"] = player.Properties.resultsHeart;
+        facts["Results Diamond"] = player.Properties.resultsDiamond;
+    }
+
+    static void AddDonations(Player player, Facts facts)
+    {
+        facts["total_donations_received_over_time"] = player.Properties.totalDonationsReceived;
+        facts["total_donations_sent_over_time"] = player.Properties.totalDonationsSent;
+        facts["total_people_who_donated_to_this_user"] = player.Properties.totalDonatedToUser;
+        facts["total_people_user_donated_to"] = player.Properties.totalUserDonatedTo;
+    }
+}

@@ -1,0 +1,109 @@
+using Facts = System.Collections.Generic.Dictionary<string, object?>;
+
+namespace Brightwin;
+
+/// <summary>Adds up one visit to a machine, and reports it as one event when the machine is left.</summary>
+public sealed class SlotsGameSessionEventTracker
+{
+    const int BigWinTiers = 3, Places = 4;
+
+    /// <summary>
+    /// Each feature that adds to the report has its line here. One that counts something over a visit begins anew on
+    /// "OnMachineVisitStarted"; a machine overrides <see cref="SlotMachine.AddSessionFacts"/>.
+    /// </summary>
+    static readonly StepTable<SlotsGameSessionEventTracker, Facts> parts = new("a machine is left",
+    [
+        AddSpins,
+        AddMachine,
+        AddLuck,
+    ]);
+
+    static readonly PerGame<SlotsGameSessionEventTracker> current = new(() => new());
+
+    readonly int[] bigWins = new int[BigWinTiers];
+    decimal creditsSpent, creditsEarned, betOnFirstSpin, betOnLastSpin, betRiskAccum;
+    int numberOfSpins, paidSpins;
+    bool nearMissTriggered;
+
+    public decimal startingCredits { get; } = App.Player.credits;
+
+    public static void SessionStarted()
+    {
+        current.Value = new();
+        NotificationCenter.Post("OnMachineVisitStarted");
+    }
+
+    public static void SessionComplete()
+    {
+        var visit = current.Value;
+        var facts = new Facts();
+        parts.Run(visit, facts);
+        if (visit.numberOfSpins > 0) App.Tracker.track("Slot Game Session Complete", facts);
+        current.Value = new();
+    }
+
+    public static void NearMissFreeSpinTriggered() => current.Value.nearMissTriggered = true;
+
+    /// <summary>For a round of free spins whose wins are taken back.</summary>
+    public static void CreditsEarnedDeduct(decimal creditsDeduct) => current.Value.creditsEarned -= creditsDeduct;
+
+    internal static void OnSpin(SlotsEngine engine, SlotMachine machine)
+    {
+        current.Value.numberOfSpins++;
+        if (machine.NextToken() == SpinType.NORMAL) current.Value.CreditsSpentOnSpin(engine.creditsSpentThisSpin);
+    }
+
+    internal static void CreditsGainedFromSpin(SlotsEngine engine, SlotMachine machine)
+    {
+        current.Value.creditsEarned += machine.finalCreditPayout;
+        if (machine.bigWin && machine.GetBigWinNumber(machine.spinType == SpinType.FREESPIN) is > 0 and var tier) current.Value.bigWins[tier - 1]++;
+    }
+
+    void CreditsSpentOnSpin(decimal creditsCost)
+    {
+        paidSpins++;
+        if (creditsCost == 0) return;
+
+        betOnLastSpin = creditsCost;
+        if (betOnFirstSpin == 0) betOnFirstSpin = creditsCost;
+        creditsSpent += creditsCost;
+        betRiskAccum += creditsCost / (App.Player.credits + creditsCost);
+    }
+
+    static decimal Ratio(decimal amount, decimal of) => Math.Round(of == 0 ? amount : amount / of, Places, MidpointRounding.ToEven);
+
+    static void AddSpins(SlotsGameSessionEventTracker visit, Facts facts)
+    {
+        facts["Credits Spent"] = visit.creditsSpent;
+        facts["Credits Earned"] = visit.creditsEarned;
+        facts["Number of Spins"] = visit.numberOfSpins;
+        facts["Paid Spins"] = visit.paidSpins;
+        facts["Avg Bet"] = Ratio(visit.creditsSpent, visit.paidSpins);
+        facts["Bet on 1st Spin"] = visit.betOnFirstSpin;
+        facts["Bet on Last Spin"] = visit.betOnLastSpin;
+        facts["RTP"] = Ratio(visit.creditsEarned, visit.creditsSpent);
+        facts["Bet Risk Ratio"] = Ratio(visit.betRiskAccum, visit.paidSpins);
+        for (var tier = 1; tier <= BigWinTiers; tier++) facts[$"Big Win Anim {tier}"] = visit.bigWins[tier - 1];
+    }
+
+    static void AddMachine(SlotsGameSessionEventTracker visit, Facts facts)
+    {
+        var level = LevelManager.CurrentLevel;
+        var machine = SlotsEngine.Instance.machine;
+        facts["Machine Name"] = level.levelName;
+        facts["Math Type"] = machine.MathTypeName;
+        facts["machine placement"] = LevelManager.Instance?.IndexOfMachineWithName(level.levelName) ?? -1;
+        facts["Favorited"] = App.Player.Properties.favorite_machines.Contains(level.levelName);
+        facts["Featured Entry"] = LevelManager.isMachineNew(level);
+        machine.AddSessionFacts(facts);
+    }
+
+    static void AddLuck(SlotsGameSessionEventTracker visit, Facts facts)
+    {
+        facts["jackpot level"] = Game.CurrentJackpotLevelIndex;
+        facts["Luck Taps"] = InteractiveSpinEffects.TotalTapsThisSession;
+        facts["Near Miss Triggered"] = visit.nearMissTriggered;
+        facts["NRNG High Balance"] = SlotsRNGGod.nrngRecentActive;
+        facts["NRNG Non-Payer"] = SlotsRNGGod.npnrngRecentInEffect;
+    }
+}

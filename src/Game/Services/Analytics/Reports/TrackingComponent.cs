@@ -1,0 +1,67 @@
+using System.Globalization;
+
+namespace Brightwin;
+
+/// <summary>What sends the player out of the game for a while.</summary>
+public enum AppPauseIntent { None, HelpShift, Transaction, Ads, Facebook, SmsInviter, Ratings, FAQ }
+
+/// <summary>Reports the sessions: each lasts from a start or a return until the next pause.</summary>
+public static class TrackingComponent
+{
+    /// <summary>What the end of a session tells. Each feature that adds to it has its line here.</summary>
+    static readonly StepTable<Player, Dictionary<string, object?>> endFacts = new("a session ends",
+    [
+        AddDoubleUps,
+    ]);
+
+    static readonly PerGame<DateTime> started = new(() => DateTimeCheat.UtcNow);
+    static readonly PerGame<AppPauseIntent> currentIntent = new(AppPauseIntent.None);
+
+    enum AppLaunchTriggers { Organic = 1, Push_Notification, Deeplink }
+
+    /// <summary>The next end of a session reports it.</summary>
+    public static ref AppPauseIntent CurrentIntent => ref currentIntent.Value;
+
+    /// <param name="link">The link or notification that has brought the player, if any.</param>
+    public static void TrackLogin(DeeplinkPayload? link)
+    {
+        started.Value = DateTimeCheat.UtcNow;
+        var (trigger, value) = link switch
+        {
+            { NotificationType: { } type } => (AppLaunchTriggers.Push_Notification, type),
+            { Rewards.Count: > 0 } => (AppLaunchTriggers.Deeplink, link.Promo?.ToString() ?? link.Scene ?? "Currency_Reward"),
+            _ => (AppLaunchTriggers.Organic, ""),
+        };
+
+        App.Tracker.track("Start Session", new()
+        {
+            ["local_time"] = StoredText.Of(DateTimeCheat.Now),
+            ["login_trigger"] = trigger.ToString(),
+            ["login_trigger_value"] = value,
+            ["Time Started"] = StoredText.Of(started.Value),
+            ["login_referal"] = link?.Referal ?? "",
+        });
+        if (trigger == AppLaunchTriggers.Push_Notification) App.Tracker.track("Notification Opened " + value, new() { ["Count"] = 1 });
+        if (trigger == AppLaunchTriggers.Deeplink) App.Tracker.track("Promo Opened " + (link?.Promo ?? default), new() { ["Count"] = 1 });
+        DoubleUpManager.timesOfferedDoubleUp = DoubleUpManager.timesOptedForDoubleUp = 0;
+    }
+
+    public static void TrackSessionEnd(bool byQuitButton)
+    {
+        var facts = new Dictionary<string, object?>
+        {
+            [byQuitButton ? "Quit Button" : "Minimize App"] = true,
+            ["Session Duration"] = (DateTimeCheat.UtcNow - started.Value).TotalSeconds.ToString("##,##0", CultureInfo.InvariantCulture),
+            ["Intent"] = CurrentIntent.ToString(),
+        };
+        endFacts.Run(App.Player, facts);
+        App.Tracker.track("End Session", facts);
+        CurrentIntent = AppPauseIntent.None;
+    }
+
+    static void AddDoubleUps(Player player, Dictionary<string, object?> facts)
+    {
+        facts["DoubleUp Shown"] = DoubleUpManager.timesOfferedDoubleUp;
+        facts["DoubleUp Opted In"] = DoubleUpManager.timesOptedForDoubleUp;
+    }
+}

@@ -1,0 +1,136 @@
+using System.Globalization;
+using static Brightwin.TrackerPurchasePoints;
+using Facts = System.Collections.Generic.Dictionary<string, object?>;
+
+namespace Brightwin;
+
+/// <summary>Reports each purchase once: its revenue, all that is known of it, and the milestones that it passes.</summary>
+public static class TrackingHandler
+{
+    /// <summary>What "Transaction" tells. Each feature that adds to it has its line here.</summary>
+    static readonly StepTable<PurchaseModel, Facts> parts = new("a purchase is reported",
+    [
+        AddGoods,
+        AddPlayer,
+        AddLuck,
+        AddMachine,
+        AddOffer,
+    ]);
+
+    /// <summary>Dollars spent in all.</summary>
+    static readonly IReadOnlyList<int> thresholds = [50, 100, 500, 1000];
+
+    public static bool IsSale(TrackerPurchasePoints point) => point is Sale_Lobby or Sale_Game or Respin_Freespin or Perk_Banner
+        or Auto_Sale_Popup_Lobby or Auto_Sale_Popup_Game or Sale_Club or Renew_Perk or Perk_Banner_Renew or VIPStatusTier_Status_Boost;
+
+    internal static void ProcessPurchase(PurchasesHandler handler, PurchaseModel purchase)
+    {
+        if (handler.currentNativePurchase is not { IsPending: false } native || App.Purchases.IsTracked(native.Token)) return;
+
+        App.Purchases.AddTracked(native.Token);
+        if (!App.Tracker.IsReporting) return;
+
+        App.Player.Properties.CreditsPurchased += Collected(purchase);
+        App.Tracker.superProperty("Most Recent Purchase", DateTimeCheat.UtcNow.ToString("MM/dd/yyyy", CultureInfo.InvariantCulture));
+        App.Tracker.trackCharge(purchase.SalePrice, native);
+        var facts = new Facts();
+        parts.Run(purchase, facts);
+        App.Tracker.track("Transaction", facts);
+        TrackSpecificGameLogic(purchase);
+        TrackMilestones(purchase.SalePrice);
+    }
+
+    static decimal Collected(PurchaseModel purchase) => purchase.Credits + purchase.VipAddedCredits;
+
+    static void TrackSpecificGameLogic(PurchaseModel purchase)
+    {
+        var place = Prefs.GetString("LastLevelPlayed", "Lobby");
+        App.Tracker.track("Location Purchase Cash Spent " + place, new() { ["Amount"] = (int)MathF.Ceiling(purchase.SalePrice) });
+        App.Tracker.track("Location Purchase Count " + place, new() { ["Amount"] = 1 });
+        App.Tracker.track("Purchase Credits", new() { ["Item Purchased"] = purchase.Sku, ["Dollars Spent"] = purchase.SalePrice, ["Quantity"] = purchase.Credits });
+    }
+
+    static void TrackMilestones(float price)
+    {
+        var player = App.Player;
+        if (player.NumPurchase == 1) App.Tracker.track("first_purchase");
+        if (player.NumPurchase == 2) App.Tracker.track("repeat_purchaser");
+
+        // a price that the attribution doesn't know is registered with no tracker
+        App.Tracker.track("purchase_" + Json.TextOf(price).Replace(".", ""));
+        foreach (var threshold in thresholds)
+            if (player.TotalPurchase > threshold && player.TotalPurchase - price < threshold) App.Tracker.track($"total_purchase_threshold_{threshold}");
+    }
+
+    static void AddGoods(PurchaseModel purchase, Facts facts)
+    {
+        facts["Price"] = purchase.SalePrice;
+        facts["Amount"] = purchase.Credits;
+        facts["Credit Amount from VIP"] = purchase.VipAddedCredits;
+        facts["Total Credits Collected"] = Collected(purchase);
+        facts["VIP Points Earned"] = purchase.VipContribution;
+        facts["VIP Points Gifted"] = purchase.VipFriendsGiftAmount;
+        facts["Scratch Card Win"] = purchase.ScratchCardAmount > 0;
+        facts["Package"] = purchase.Sku;
+        facts["Type"] = purchase.PurchaseType.ToString();
+        facts["200_pct_bonus"] = purchase.ContainsInstruction(PurchaseCommands.Track_200_Percent_Sale);
+        facts["Roro Vazezor"] = purchase.ContainsInstruction(PurchaseCommands.RoroVazezorChallenge_More_Time);
+        facts["Rebuy Bonus"] = purchase.ContainsInstruction(PurchaseCommands.Do_Rebuy_Bonus);
+        facts["Rebuy Bonus Amt"] = purchase.RebuyBonus;
+    }
+
+    static void AddPlayer(PurchaseModel purchase, Facts facts)
+    {
+        facts["Total VIP Points"] = App.Player.VipPonts;
+        facts["1st_purchase"] = purchase.PrePurchaseUserInfo.total_purchase == 0;
+        facts["Timestamp"] = StoredText.Of(DateTimeCheat.UtcNow);
+        facts["Previous Balance"] = App.Player.credits - Collected(purchase) - purchase.RebuyBonus;
+        facts["Cached Previous Balance"] = purchase.PrePurchaseUserInfo.total_credits;
+        facts["Client Version"] = DeviceIdPlugin.GetClientVersion();
+        facts["New Store"] = App.Knobs?.useNewStore == true;
+    }
+
+    static void AddLuck(PurchaseModel purchase, Facts facts)
+    {
+        var inBoostedRNG = (SlotsRNGGod.boostedSpins > 0 || SlotsRNGGod.isInFTUX()) && SlotsRNGGod.isActive();
+        facts["In RNG"] = inBoostedRNG;
+        if (inBoostedRNG && LevelManager.wasNewMachineBonus) facts["New Machine RNG"] = true;
+        facts["Long Session"] = SlotsRNGGod.longSessionGained;
+        if (SlotsRNGGod.isLuckyDay) facts["Lucky Day RNG"] = true;
+        facts["In RNG on Return"] = SlotsRNGGod.earlySessionDesireSpins > 0;
+        facts["NRNG High Balance"] = SlotsRNGGod.nrngRecentActive;
+        facts["NRNG Non-Payer"] = SlotsRNGGod.npnrngRecentInEffect;
+    }
+
+    static void AddMachine(PurchaseModel purchase, Facts facts)
+    {
+        if (!GameLevelLoadLogic.InGame) return;
+        facts["Machine"] = LevelManager.currentLevelName;
+        facts["Machine Type"] = SlotsEngine.Instance.machine.MathTypeName;
+        facts["machine placement"] = LevelManager.Instance?.IndexOfMachineWithName(LevelManager.currentLevelName) ?? -1;
+    }
+
+    static void AddOffer(PurchaseModel purchase, Facts facts)
+    {
+        var point = purchase.TrackerPurchasePoint;
+        facts["Entry Point"] = (int)point;
+        if (point == Tournament_Jackpot_2nd_Chance && purchase.LTOModifier == "ksg_default") purchase.LTOModifier = "TourneyJackpot_2nd_Chance";
+        if (IsSale(point) || point is Tournament_Jackpot_2nd_Chance or power_play_upsell)
+        {
+            facts["LTO Modifier"] = purchase.LTOModifier;
+            if (purchase.SaleType != SaleType.KSG_default_saletype) facts["Sale Type"] = purchase.SaleType.ToString();
+        }
+        if (IsSale(point) && purchase is { SaleType: SaleType.TimedSaleSS_VipLockedMachine, ExtraInfo: not "" }) facts["Vip Machine Purchased"] = purchase.ExtraInfo;
+
+        if (purchase.TargetSalePrice > 0)
+        {
+            facts["LTO Initial Price"] = purchase.TargetSalePrice;
+            facts["LTO Final Price"] = purchase.SalePrice;
+        }
+        if (purchase.ContainsInstruction(PurchaseCommands.CashBack_LastChance_Purchased)) facts["Sale Type"] = "CashBack_LastChance_Sale";
+        if (IsProMembership(point)) facts["Pro Membership Renew"] = point == Leagues_ProMembership_Renew;
+    }
+
+    static bool IsProMembership(TrackerPurchasePoints point) => point is Leagues_ProMembership_Renew or Leagues_ProMembership_Bonus_Menu
+        or Leagues_ProMembership_Score_Card or Leagues_ProMembership_My_Member or Leagues_ProMembership_Other_Member;
+}

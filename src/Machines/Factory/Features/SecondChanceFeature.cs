@@ -1,0 +1,16 @@
+namespace Brightwin.Machines;
+
+/// <summary>A win that lacks only its last reel is held, and that reel spins once more.</summary>
+public sealed class SecondChanceFeature(ZidazirFactorySlotMachine owner) : ZidazirFeature(owner)
+{
+    bool LacksLastReel => machine.linePayouts[0]?.trigger == ZidazirFeatureType.SecondChance;
+
+    public override void Actuate()
+    {
+        IsRunning = !IsRunning && LacksLastReel;
+        Array.Fill(machine.reelsLocked, IsRunning, 0, machine.numberOfReels - 1);
+        if (IsRunning) GrantRespins(1);
+    }
+
+    public override MachineFeature[] Declare() => [new("second-chance", () => IsRunning) { DrawUntil = () => LacksLastReel }];
+}

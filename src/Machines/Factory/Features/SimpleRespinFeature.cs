@@ -1,0 +1,22 @@
+namespace Brightwin.Machines;
+
+/// <summary>Some combinations give a respin of all reels, also during a respin.</summary>
+public sealed class SimpleRespinFeature(ZidazirFactorySlotMachine owner) : ZidazirFeature(owner)
+{
+    int RespinsWon => LinesThatTrigger(ZidazirFeatureType.SimpleRespin);
+
+    public override void Actuate()
+    {
+        for (var left = RespinsWon; left > 0; left--)
+        {
+            GrantRespins(1);
+            machine.anyFeatureHit = true;
+        }
+    }
+
+    public override MachineFeature[] Declare() =>
+    [
+        new("respin", () => RespinsWon > 0),
+        new("another-respin", () => RespinsWon > 0) { Inside = "respin" },
+    ];
+}

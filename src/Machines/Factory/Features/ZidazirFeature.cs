@@ -1,0 +1,45 @@
+namespace Brightwin.Machines;
+
+/// <summary>The one feature of a factory game: it watches the stopped board, and answers with further spins.</summary>
+public abstract class ZidazirFeature(ZidazirFactorySlotMachine owner)
+{
+    /// <summary>Whether the spins that it has granted are being played.</summary>
+    public bool IsRunning { get; protected set; }
+
+    /// <summary>Whether a symbol of the drawn board will start it, though no line has matched.</summary>
+    public virtual bool IsSureToStart => false;
+
+    protected ZidazirFactorySlotMachine machine => owner;
+
+    // bonus and tournament spins may wait behind the respins, and are no part of the feature
+    protected bool RespinFollows => machine.NextToken() == SpinType.RESPIN;
+
+    protected static bool IsForced => SlotsEngine.Instance.debugForceMinigame;
+
+    /// <summary>Before each draw of the board.</summary>
+    public virtual void Prep() { }
+
+    /// <summary>The reels have stopped.</summary>
+    public abstract void Actuate();
+
+    /// <summary>The payout of the spin is known.</summary>
+    public virtual void FinalizePayout() { }
+
+    public abstract MachineFeature[] Declare();
+
+    protected void GrantRespins(int count)
+    {
+        machine.InsertToken(SpinType.RESPIN, machine.spinBetLevel, count);
+        if (machine.sampling) machine.sampleMG.PriTrigs++;
+    }
+
+    /// <summary>How many lines have matched a combination that starts a feature of this type.</summary>
+    protected int LinesThatTrigger(ZidazirFeatureType type)
+    {
+        var lines = 0;
+        foreach (var won in machine.linePayouts) lines += won?.trigger == type ? 1 : 0;
+        return lines;
+    }
+
+    protected static bool ComesOrIsForced(int percent) => RandomSet.singleInRange(0, 99) < percent || IsForced;
+}

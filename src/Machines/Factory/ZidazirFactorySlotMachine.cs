@@ -1,0 +1,217 @@
+namespace Brightwin.Machines;
+
+/// <summary>
+/// Plays one of six classic games, each a few tables and one feature. Its lines pay by combinations of bit masks, not by
+/// runs of equal symbols, and a spin costs one bet however many lines there are.
+/// </summary>
+public sealed class ZidazirFactorySlotMachine : SlotMachine
+{
+    /// <summary>Jackpot and experience symbols, and whatever else the game puts on the board: they match nothing.</summary>
+    static readonly ZidazirSymbol stranger = new("", 0);
+
+    /// <summary>The symbols by the numbers that the board holds, filled as they turn up.</summary>
+    readonly ZidazirSymbol?[] numbered = new ZidazirSymbol?[byte.MaxValue + 1];
+
+    FactoryGame game;
+
+    /// <summary>The symbols of the line that is being judged.</summary>
+    ZidazirSymbol[] bsLine = [];
+
+    public FactoryMode mode { get; private set; }
+
+    public ZidazirFeature feature { get; private set; }
+
+    public ZidazirSymbol[] zidazirSymbols => game.Symbols;
+
+    public ZidazirPayout[] zidazirPayouts => game.Payouts;
+
+    /// <summary>The combination that each line has matched, also one that pays nothing.</summary>
+    public ZidazirPayout?[] linePayouts { get; private set; } = [];
+
+    public override decimal expectedRTP => game.ExpectedRTP;
+
+    public override decimal betBaseMult => 1;
+
+    public override decimal scatterPayoutMult => 1;
+
+    public override int jackpotRowLength => 3;
+
+    /// <summary>A fourth reel gets no jackpot symbols, so the one that shows the tier is always in the row.</summary>
+    public override int reelsInPlay => jackpotRowLength;
+
+    public override string MathTypeName => $"{type}:{mode}";
+
+    protected override string sampledName => $"{mode}({type})";
+
+    /// <summary>The strip set of the draw.</summary>
+    internal int StripSet { set => currentReelData = value; }
+
+    protected override void InitMachineData()
+    {
+        type = MachineType.ZidazirFactory;
+        freespinSymbolsToTrigger = 3;
+        freespinHitrate = 74.14m;
+        freespinRTP = 0.1897m;
+        freespinSymbolInfo = "";
+        minigameSymbolsToTrigger = 3;
+        minigameHitrate = 87.79m;
+        minigameRTP = 0.2454m;
+
+        bigWinSmallFactor = 15;
+        bigWinMediumFactor = 25;
+        bigWinLargeFactor = 50;
+        Build(FactoryMode.RizOdodorav);
+    }
+
+    public override void SetFactoryMode(FactoryMode mode)
+    {
+        RebuildMachine(() => Build(mode));
+        paytableFocusPageInfo.Clear();
+        paytableLineInfo.Clear();
+        InitFocusPageInfo();
+        InitLinePageInfo();
+    }
+
+    void Build(FactoryMode chosen)
+    {
+        game = FactoryGame.Of(chosen);
+        mode = chosen;
+        lineStrings = Lines(game.Lines);
+        numberOfReels = lineStrings[0].Length;
+        numberOfRows = game.Rows;
+        hitrateAvg = game.HitRate;
+        minigameSymbolInfo = game.ForcedFeatureInfo;
+        paytableStrings = game.ShownPays;
+        reelsData = Strips(game.MakeStrips());
+        feature = game.MakeFeature(this);
+
+        linePayouts = new ZidazirPayout?[numberOfLines];
+        bsLine = new ZidazirSymbol[numberOfReels];
+        Array.Clear(numbered);
+    }
+
+    protected override void InitSymbols()
+    {
+        allSymbols = [.. zidazirSymbols.Select(symbol => symbol.symbol)];
+        lineSymbols = [.. allSymbols];
+    }
+
+    protected override IEnumerable<MachineFeature> DeclareFeatures() => feature.Declare();
+
+    protected override void AnalyzeRNGControl()
+    {
+        base.AnalyzeRNGControl();
+        GiveEarlySureWins();
+    }
+
+    protected override void PrepMachine()
+    {
+        base.PrepMachine();
+        feature.Prep();
+    }
+
+    public ZidazirSymbol SymbolAt(int reel, int row) => SymbolAt(slotResults, reel, row);
+
+    ZidazirSymbol SymbolAt(SymbolGrid board, int reel, int row) =>
+        numbered[board.Cells[reel * numberOfRows + row]] ??= SymbolOf(board[reel, row]);
+
+    ZidazirSymbol SymbolOf(string code) => Array.Find(zidazirSymbols, symbol => symbol.symbol == code) ?? stranger;
+
+    /// <summary>The first combination that a line matches; its symbols are left in <see cref="bsLine"/>.</summary>
+    ZidazirPayout? Match(SymbolGrid board, int[] line)
+    {
+        for (var reel = 0; reel < line.Length; reel++) bsLine[reel] = SymbolAt(board, reel, line[reel]);
+
+        foreach (var combination in zidazirPayouts)
+            if (combination.matches(bsLine))
+                return combination;
+
+        return null;
+    }
+
+    /// <summary>Only lines pay, and only the feature grants spins.</summary>
+    public override void Tally()
+    {
+        for (var line = 0; line < linePayouts.Length; line++)
+        {
+            var won = linePayouts[line] = line < spinLineLevel ? Match(slotResults, lineStrings[line]) : null;
+            lineCreditValues[line] = won is null ? 0 : won.payout(bsLine) * spinBetLevel;
+
+            if (won is null) Array.Fill(lineWinningSymbols[line], -1);
+            else MarkLine(line);
+        }
+
+        freespinFeatureTriggered = false;
+        SetMultiplier();
+    }
+
+    void MarkLine(int line)
+    {
+        var rows = lineStrings[line];
+        rows.CopyTo(lineWinningSymbols[line], 0);
+        for (var reel = 0; reel < rows.Length; reel++) slotWinningSymbols[reel, rows[reel]] = true;
+    }
+
+    public override decimal RunOpponentTournamentSpin()
+    {
+        DrawOpponentBoard();
+        return lineStrings.Take(spinLineLevel).Sum(line => Match(opponentResults, line)?.payout(bsLine) ?? 0) * spinBetLevel;
+    }
+
+    public override void RunMachineReelsStopped()
+    {
+        feature.Actuate();
+        ActuateResults();
+    }
+
+    protected override void SetFinalPayout()
+    {
+        base.SetFinalPayout();
+        feature.FinalizePayout();
+    }
+
+    public override void RunJackpotSystem()
+    {
+        SelectJackpot();
+        if (numberOfLines < 2) RunJackpot3Reel1Line();
+        else RunJackpot3ReelMultiLine();
+    }
+
+    /// <summary>Symbols that win no jackpot go on lost spins only: they would spoil a win, or the feature that is about to start.</summary>
+    protected override void AddJackpotSymbols(int count, bool onLine)
+    {
+        var isLost = Array.TrueForAll(linePayouts, won => won is null) && !feature.IsSureToStart && NextToken() == SpinType.NONE;
+        if (jackpotHit || isLost) base.AddJackpotSymbols(count, onLine);
+    }
+
+    protected override void LogSample()
+    {
+        base.LogSample();
+        if (spinType == SpinType.TOURNAMENT) return;
+
+        for (var line = 0; line < linePayouts.Length; line++)
+        {
+            if (linePayouts[line] is not { } won) continue;
+            won.timesHit++;
+            won.totalPay += lineCreditValues[line];
+        }
+    }
+
+    public override void ResetSampling()
+    {
+        base.ResetSampling();
+        foreach (var combination in zidazirPayouts) (combination.timesHit, combination.totalPay) = (0, 0);
+    }
+
+    protected override string ReturnReport() => string.Concat(
+    [
+        base.ReturnReport(),
+        "\n|$|$|$|  Payout breakdown  |$|$|$|\n",
+        .. zidazirPayouts.Select(BreakdownOf),
+        "\n",
+        .. reelsData.Select(strip => "{ " + string.Concat(strip.Select(code => $"\"{code}\",")) + " }\n"),
+    ]);
+
+    string BreakdownOf(ZidazirPayout won) => FormattableString.Invariant(
+        $"      {won.description} ({won.value})  -  {perc(won.totalPay, sampleSpend)} rtp     every {div(sampleMG.Spins, won.timesHit, 2)}\n");
+}

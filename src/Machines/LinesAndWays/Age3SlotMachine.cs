@@ -1,0 +1,128 @@
+namespace Brightwin.Machines;
+
+/// <summary>
+/// Three reels on whose 27 lines a floating symbol pays wherever it stands. The whole board comes from one weighted draw.
+/// </summary>
+public sealed class Age3SlotMachine : SlotMachine
+{
+    const string floatingSymbol = "04";
+
+    FloatingLinePays linePays;
+    BoardWeights stopWeightsLow, stopWeightsBonus;
+
+    public override decimal betBaseMult => 50;
+
+    public override decimal scatterPayoutMult => 1;
+
+    protected override int firstPayCount => 1;
+
+    /// <summary>The weights from which the present spin is drawn.</summary>
+    public BoardWeights stopWeights => spinType == SpinType.FREESPIN ? stopWeightsBonus : stopWeightsLow;
+
+    protected override void InitMachineData()
+    {
+        type = MachineType.Age3;
+        numberOfReels = 3;
+        numberOfRows = 3;
+        lineStrings = Lines("111 000 222 101 012 210 121 010 212 100 020 202 122 011 211 110 021 201 112 022 200 102 001 221 120 002 220");
+
+        freespinSymbolsToTrigger = 3;
+        minigameSymbolsToTrigger = 1;
+        AgeSlotMachine.SetDesignFigures(this);
+
+        paytableStrings =
+        [
+            "10", "09", "10:09:10:a7:ANY", "08", "07", "06", "08:07:06:ab:ANY", "05",
+            "04:04:04:04:ANY2", "04:04:-1:04:ANY1", "04:-1:-1:04:ANY0",
+        ];
+
+        symbolFamilies = new Dictionary<string, string>
+        {
+            ["ab"] = "ab", ["06"] = "ab", ["07"] = "ab", ["08"] = "ab",
+            ["a7"] = "a7", ["09"] = "a7", ["10"] = "a7",
+        };
+
+        // for one, two and three symbols; "03" is the blank
+        payoutData = Pays(
+            "03: 0 0 0",
+            "04: 2 5 15",
+            "04wi: 0 10 30",
+            "04wiwi: 0 0 60",
+            "05: 0 0 20",
+            "05wi: 0 0 40",
+            "05wiwi: 0 0 80",
+            "06: 0 0 25",
+            "06wi: 0 0 50",
+            "06wiwi: 0 0 100",
+            "07: 0 0 40",
+            "07wi: 0 0 80",
+            "07wiwi: 0 0 160",
+            "08: 0 0 75",
+            "08wi: 0 0 150",
+            "08wiwi: 0 0 300",
+            "09: 0 0 500",
+            "09wi: 0 0 1000",
+            "09wiwi: 0 0 2000",
+            "10: 0 0 1000",
+            "10wi: 0 0 2000",
+            "10wiwi: 0 0 4000",
+            "a7: 0 0 125",
+            "a7wi: 0 0 250",
+            "ab: 0 0 10",
+            "abwi: 0 0 20",
+            "bo: 0 0 0",
+            "wi: 0 0 5000");
+
+        reelsData = Strips(
+            "10 03 09 03 04 03 bo 03 06 03 08 03 07 03 xp 03 05 03 wi 03",
+            "03 05 03 04 04 03 08 06 07 03 09 10 09 03 bo 03 07 03 06 03 xp 03 08 03 wi",
+            "bo 03 08 03 07 03 06 03 04 03 10 03 09 03 xp 03 wi 03 05 03");
+
+        linePays = new FloatingLinePays(this, floatingSymbol);
+        InitStopWeights();
+    }
+
+    void InitStopWeights()
+    {
+        var boards = BoardWeights.SortBoards(reelsData, (first, second, third) => linePays.Judge(first, second, third).Pay > 0);
+        var rareBoards = new Dictionary<int, int> { [3745] = 8, [6552] = 8, [7189] = 7, [9710] = 4 };
+        stopWeightsLow = new(boards, new(FreeSpins: 13_300, Experience: 173_406, Win: 55_759, Loss: 757_135), rareBoards);
+        stopWeightsBonus = new(boards, new(FreeSpins: 18_000, Experience: 130_077, Win: 264_207, Loss: 587_716), []);
+    }
+
+    /// <summary>The stops can't be forced here: no reel is drawn by itself.</summary>
+    protected override void SetSlotResults(int[]? debugStops)
+    {
+        BeginBoard();
+        BoardWeights.SplitIntoStops(stopWeights.Draw(), reelsData, stops);
+
+        for (var reel = 0; reel < numberOfReels; reel++)
+        {
+            ShowStop(reel);
+            CountReel(reel);
+        }
+    }
+
+    protected override decimal GetLineValue(int[] line, int[] winningSymbols)
+    {
+        var win = linePays.Of(slotResults, line);
+
+        for (var reel = 0; reel < line.Length; reel++)
+        {
+            winningSymbols[reel] = win.Covers(reel) ? line[reel] : -1;
+            if (win.Covers(reel)) slotWinningSymbols[reel, line[reel]] = true;
+        }
+
+        return win.Pay == 0 ? 0 : win.Pay * spinBetLevel;
+    }
+
+    public override void AddMinigameScatter() { }
+
+    public override void AddFreespinScatter()
+    {
+        if (spinType != SpinType.FREESPIN) AddOnePerReel(SYMBOL_FREESPIN, [0, 1, 2], freespinSymbolsToTrigger);
+    }
+
+    protected override IEnumerable<MachineFeature> DeclareFeatures() =>
+        [.. base.DeclareFeatures(), new("floating-symbol", () => GetWinningSymbolCount(floatingSymbol) > 0 && !HasSymbolInReel(floatingSymbol, 0))];
+}

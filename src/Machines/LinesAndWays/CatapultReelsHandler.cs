@@ -1,0 +1,31 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Lets the covers over the reels follow the stage of the free spins.</summary>
+public sealed class CatapultReelsHandler : MachineReelsHandler
+{
+    readonly CatapultSlotMachine machine = (CatapultSlotMachine)SlotsEngine.Instance.machine;
+    CatapultReelEffectHandler catapultReelEffectHandler;
+
+    public override int LastReel => machine.reelsInPlay - 1;
+
+    public override void Init() => catapultReelEffectHandler = ReelsEffectsManager.Instance!.SetupEffects<CatapultReelEffectHandler>();
+
+    public override void ClearUIForRespin() => catapultReelEffectHandler.SetState(machine.cannonSets);
+
+    public override IEnumerator PostspinAnimsBeforTallySymbols()
+    {
+        yield return null;
+
+        // the last free spin's wins on the opened reels must be seen before those are covered again
+        if (machine.cannonSets > 0) catapultReelEffectHandler.SetState(machine.cannonSets);
+    }
+
+    public override void CloseRound()
+    {
+        ReelWinCycler.Instance?.HideWinnings();
+        catapultReelEffectHandler.SetState(0);
+        base.CloseRound();
+    }
+}

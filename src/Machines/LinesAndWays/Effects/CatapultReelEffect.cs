@@ -1,0 +1,135 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>The cover of one reel: a locked gate behind foliage, which rolls up when the reel opens.</summary>
+public sealed class CatapultReelEffect : Component
+{
+    const float SecondsToUnlock = 0.5f, SecondsAfterUnlock = 0.1f, LeastHeight = 0.01f;
+
+    /// <summary>Holds the cover; its clip shrinks towards the upper edge.</summary>
+    public Panel targetPanel;
+
+    public Ease easeType = Ease.Linear;
+    public float duration = 1;
+
+    public SceneObject lockedUI, unlockUI, lockSprite, foliageParent;
+
+    /// <summary>The picture of the wild on the gate.</summary>
+    public SceneObject wi;
+
+    /// <summary>The way of the opened lock; the reveal waits for it.</summary>
+    public TweenPosition unlockTweenPos;
+
+    /// <summary>The bonus symbols that it takes to open the fourth reel, and the fifth.</summary>
+    public CatapultMarkGroup markGroup3, markGroup6;
+
+    public TweenAlpha markGroupPanelAlpha;
+    public ParticleSystem[] particles = [];
+    public Waveform? unlockSound;
+
+    /// <summary>The reveal has begun since the cover was last shown full.</summary>
+    public bool isRevealed { get; private set; }
+
+    protected override void OnCreate() => ShowFullSymbol();
+
+    public void SetUp(bool isLastReel)
+    {
+        markGroup3.Object.SetActive(!isLastReel);
+        markGroup6.Object.SetActive(isLastReel);
+        if (isLastReel && LevelManager.CurrentLevel.mirrorsLastCover) wi.LocalScale = new(-1, 1, 1);
+    }
+
+    /// <summary>Covers the reel at once; a reveal on its way is called off.</summary>
+    public void ShowFullSymbol()
+    {
+        StopAllRoutines();
+        isRevealed = false;
+        targetPanel.Object.SetActive(true);
+        OnUpdateAnimate(0);
+    }
+
+    public void ShowLock()
+    {
+        markGroupPanelAlpha.Enabled = false;
+        markGroupPanelAlpha.value = 1;
+        lockedUI.SetActive(true);
+        lockSprite.SetActive(true);
+        unlockUI.SetActive(false);
+    }
+
+    public void HideLock()
+    {
+        lockedUI.SetActive(false);
+        unlockUI.SetActive(false);
+    }
+
+    public void SetCheckMarks(int marks)
+    {
+        markGroup3.SetState(marks);
+        markGroup6.SetState(marks);
+    }
+
+    /// <param name="forward">Brushes the foliage aside; backward lets it hide the gate.</param>
+    public void PlayBrushFoliage(bool forward)
+    {
+        foreach (var tween in foliageParent.GetAllBelow<WidgetTween>(withInactive: true)) tween.Play(forward);
+    }
+
+    public void AnimatedReveal()
+    {
+        if (isRevealed) return;
+        isRevealed = true;
+        StartRoutine(UnlockReveal());
+    }
+
+    IEnumerator UnlockReveal()
+    {
+        yield return Wait.Seconds(SecondsToUnlock);
+
+        lockSprite.SetActive(false);
+        unlockUI.SetActive(true);
+        unlockTweenPos.Replay();
+        markGroupPanelAlpha.Replay();
+        foreach (var burst in particles) burst.Play();
+        if (lockedUI.Active) SlotsSoundManager.PlaySFX(unlockSound);
+        yield return Wait.Seconds(unlockTweenPos.delay + unlockTweenPos.duration + SecondsAfterUnlock);
+
+        unlockUI.SetActive(false);
+        for (var passed = 0f; passed < duration; passed += Time.Delta)
+        {
+            OnUpdateAnimate(easeType.At(passed / duration));
+            yield return null;
+        }
+
+        targetPanel.Object.SetActive(false);
+    }
+
+    void OnUpdateAnimate(float progress)
+    {
+        var (width, fullHeight) = (BoardSpace.Cell.X, BoardSpace.Window.Y);
+        var height = float.Lerp(fullHeight, LeastHeight, progress);
+        targetPanel.clip = new(0, (fullHeight - height) / 2, width, height);
+    }
+}
+
+/// <summary>Rows of bonus symbols that light up as they are collected, each with a check mark.</summary>
+public sealed class CatapultMarkGroup : Component
+{
+    const int SymbolsPerMark = 3;
+
+    public TweenColor[] tweenColors = [];
+    public TweenScale[] checkMarks = [];
+
+    public void SetState(int marks)
+    {
+        for (var i = 0; i < tweenColors.Length; i++) tweenColors[i].Play(i < SymbolsPerMark * marks);
+
+        for (var i = 0; i < checkMarks.Length; i++)
+        {
+            var mark = checkMarks[i];
+            if (!mark.Object.ActiveSelf) mark.Replay();
+            mark.Object.SetActive(i < marks);
+        }
+    }
+}

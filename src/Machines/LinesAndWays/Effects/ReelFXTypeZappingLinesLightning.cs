@@ -1,0 +1,163 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>The lightning that strikes the board after a win, and the charged boxes in which it leaves the held cells.</summary>
+public sealed class ReelFXTypeZappingLinesLightning : ReelFXType
+{
+    const float SecondsToBranches = 0.1f, SecondsToBoxes = 0.3f, SecondsPerReel = 0.066f;
+
+    /// <summary>The lightning has shown the win long enough: a spin with held cells follows sooner.</summary>
+    const float ShortRespinWait = 0.3f;
+
+    public LineRendererPoints lineRendererPoints, lineRendererPointsTopBranch, lineRendererPointsLowerBranch, lineRendererPointsMultiplierBranch;
+
+    /// <summary>The bolts that bring free spins, and more of them.</summary>
+    public LineRendererPoints lineRendererPointsFreeSpins, lineRendererPointsFreeSpinsGained;
+
+    public ParticleSystem lightningParticlesL, lightningParticlesR, lightningParticlesT, lightningParticlesB;
+
+    /// <summary>Points of the main bolt over the first and the last reel.</summary>
+    public SceneObject leftSegment, rightSegment;
+
+    public Template<TweenScale> lockEffectPrefab;
+
+    readonly Dictionary<SymbolCoordinates, TweenScale> lockEffects = [];
+    ZappingLinesSlotMachine? machine;
+    ElectrifiedControls controls;
+    float originalRespinWaitTime;
+
+    static ReelsManager Reels => ReelsManager.Instance!;
+
+    protected override void OnStart()
+    {
+        machine = SlotsEngine.Instance.machine as ZappingLinesSlotMachine;
+        if (machine is null) return;
+
+        controls = FreeSpinUI.Instance!.GetFreeSpinWindow<ElectrifiedControls>()!;
+        originalRespinWaitTime = Reels.respinWaitTime;
+        NotificationCenter.Observe(this, "OnSpinEnded");
+        Reels.onPostspinAnims.Add(OnSpinEndedEarly);
+        CreateLockEffects(machine);
+    }
+
+    protected override void OnDestroy() => ReelsManager.Instance?.onPostspinAnims.Remove(OnSpinEndedEarly);
+
+    void CreateLockEffects(SlotMachine board)
+    {
+        for (var reel = 0; reel < board.numberOfReels; reel++)
+        {
+            for (var row = 0; row < board.ReelHeight(reel); row++)
+            {
+                var box = lockEffects[new(reel, row)] = lockEffectPrefab.Copy(Object);
+                box.Object.Name = $"lightning box {reel}, {row}";
+                box.Object.SetLayer(Object.Layer);
+                box.delay = reel * SecondsPerReel;
+            }
+        }
+    }
+
+    public override void Play()
+    {
+        if (machine is null) return;
+        base.Play();
+        controls.HideAll();
+
+        AimSegment(leftSegment, reel: 0, upper: 117, lower: -55, between: 30);
+        AimSegment(rightSegment, reel: 4, upper: 117, lower: -73, between: 0);
+        var isFreeSpin = machine.spinType == SpinType.FREESPIN;
+        lineRendererPoints.enableObjectWhenComplete = isFreeSpin ? controls.freespinsRemainingElectrified : controls.respinButtonElectrified;
+        Strike(lineRendererPoints, lightningParticlesL, lightningParticlesR);
+        StartRoutine(ZapSequence(machine.creditWinningsMult));
+    }
+
+    public override void Stop()
+    {
+        isPlaying = false;
+        lineRendererPoints.Object.SetActive(false);
+    }
+
+    /// <summary>Leads the bolt through the held cell of a reel of two rows.</summary>
+    void AimSegment(SceneObject segment, int reel, float upper, float lower, float between)
+    {
+        var height = IsHeld(reel, 0) == IsHeld(reel, 1) ? between : IsHeld(reel, 0) ? upper : lower;
+        segment.LocalPosition = segment.LocalPosition with { Y = height };
+    }
+
+    IEnumerator ZapSequence(decimal multiplier)
+    {
+        yield return Wait.Seconds(SecondsToBranches);
+        lineRendererPointsTopBranch.Object.SetActive(IsHeld(1, 0) || IsHeld(2, 0) || IsHeld(3, 0));
+        lineRendererPointsLowerBranch.Object.SetActive(IsHeld(1, 2) || IsHeld(2, 3) || IsHeld(3, 2));
+        lineRendererPointsMultiplierBranch.Object.SetActive(multiplier > 1);
+
+        yield return Wait.Seconds(SecondsToBoxes - SecondsToBranches);
+        ElectrifySymbols(onlyHide: false);
+    }
+
+    void OnSpinEndedEarly()
+    {
+        if (machine is null) return;
+        ElectrifySymbols(onlyHide: true);
+
+        if (machine.spinType != SpinType.FREESPIN)
+        {
+            if (machine.NextToken() == SpinType.FREESPIN) Strike(lineRendererPointsFreeSpins, lightningParticlesT, lightningParticlesB);
+            return;
+        }
+
+        if (machine.freespinsGained > 0) Strike(lineRendererPointsFreeSpinsGained, lightningParticlesT);
+
+        // the win is about to be shown: beside it must stand the factor that it is paid with
+        RefreshMultiplier();
+        if (machine.creditWinningsMult == 1) controls.multiplierElectrified.SetActive(false);
+    }
+
+    void OnSpinEnded()
+    {
+        if (machine is null) return;
+        ElectrifySymbols(onlyHide: false);
+
+        var next = machine.NextToken();
+        if (next != SpinType.RESPIN) controls.respinButtonElectrified.SetActive(false);
+        if (next != SpinType.FREESPIN || !Reels.HasLockedSymbols()) controls.freespinsRemainingElectrified.SetActive(false);
+        controls.multiplierElectrified.SetActive(next == SpinType.FREESPIN && machine.creditWinningsMult > 1);
+    }
+
+    void RefreshMultiplier() => NotificationCenter.Post("RefreshMultiplier", this, new() { ["mult"] = machine!.creditWinningsMult });
+
+    void ElectrifySymbols(bool onlyHide)
+    {
+        foreach (var (cell, box) in lockEffects)
+        {
+            var shows = !onlyHide && IsHeld(cell.column, cell.row);
+            if (shows == box.Object.ActiveSelf) continue;
+            box.Object.Position = BoardSpace.Over(cell.column, cell.row, box.Object);
+            box.Object.SetActive(shows);
+            if (shows) box.Replay();
+        }
+
+        Reels.respinWaitTime = Reels.HasLockedSymbols() ? ShortRespinWait : originalRespinWaitTime;
+    }
+
+    bool IsHeld(int reel, int row) => machine!.symbolsLocked[reel, row];
+
+    static void Strike(LineRendererPoints bolt, params ParticleSystem[] bursts)
+    {
+        bolt.Object.SetActive(true);
+        foreach (var burst in bursts) burst.Play();
+    }
+}
+
+/// <summary>The charge that the lightning leaves on the spin button and on the displays of the free spins.</summary>
+public sealed class ElectrifiedControls : Component
+{
+    public SceneObject respinButtonElectrified, freespinsRemainingElectrified, multiplierElectrified;
+
+    public void HideAll()
+    {
+        respinButtonElectrified.SetActive(false);
+        freespinsRemainingElectrified.SetActive(false);
+        multiplierElectrified.SetActive(false);
+    }
+}

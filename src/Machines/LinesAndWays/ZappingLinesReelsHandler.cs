@@ -1,0 +1,27 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Lets lightning strike between a win and the spin that replaces it.</summary>
+public sealed class ZappingLinesReelsHandler : MachineReelsHandler
+{
+    const float SecondsBeforeStrike = 1, SecondsAfterStrike = 0.5f, SecondsAfterRetrigger = 0.7f;
+
+    public override IEnumerator OnSpinEndedAfterWinLine()
+    {
+        var machine = SlotsEngine.Instance.machine;
+        var next = machine.NextToken();
+
+        if (next == SpinType.RESPIN || (next == SpinType.FREESPIN && reelsManager.HasLockedSymbols()))
+        {
+            yield return Wait.Seconds(SecondsBeforeStrike);
+            reelsManager.reelFX?.Play<ReelFXTypeZappingLinesLightning>(0);
+            yield return Wait.Seconds(SecondsAfterStrike);
+        }
+        else if (machine is { spinType: SpinType.FREESPIN, freespinsGained: > 0 })
+        {
+            AnnounceExtraSpins();
+            yield return Wait.Seconds(SecondsAfterRetrigger);
+        }
+    }
+}

@@ -1,0 +1,27 @@
+namespace Brightwin.Tests;
+
+public sealed class CoveredStacksTests : RealScenes
+{
+    [Theory]
+    [InlineData("VolatilitySlider", false)]
+    [InlineData("ViduzodAduruz2", true)]
+    [InlineData("RuzOzedavIvari", true)]
+    public void Every_cover_has_given_way_to_its_symbol_when_the_spin_is_paid(string level, bool stopEarly)
+    {
+        Enter(level);
+        var (reels, machine) = (ReelsManager.Instance!, SlotsEngine.Instance.machine);
+        var cells = Enumerable.Range(0, 20).Select(cell => (Reel: cell / 4, Row: cell % 4)).ToList();
+        var shown = cells.Select(cell => reels.GetSymbolObject(cell.Reel, cell.Row).sprite.sprite);
+        var credits = App.Player.credits;
+
+        machine.ForceFeature("mystery-stacks");
+        reels.SpinButtonPressed();
+        WaitUntil(() => reels.spinState == ReelsManager.SpinState.Spin);
+        if (stopEarly) reels.StopButtonPressed();
+        WaitUntil(() => reels.ReelsSpinning == 0);
+        Assert.Contains("ms", shown);
+
+        WaitUntil(() => App.Player.credits != credits - machine.currentPlayPrice);
+        Assert.Equal(cells.Select(cell => machine.slotResults[cell.Reel, cell.Row]), shown);
+    }
+}

@@ -1,0 +1,114 @@
+using System.Text.Json.Nodes;
+using Brightwin.Desktop;
+using Brightwin.Platform;
+
+namespace Brightwin.Tests;
+
+/// <summary>What playing leaves in the file of the analytics, and on the server.</summary>
+public sealed class AnalyticsTests : IDisposable
+{
+    const string InLobby = "wait OnLobbyLoadingComplete 20";
+
+    readonly TemporaryPlace place = new();
+
+    string FilePath => Path.Combine(place.Path, AnalyticsFile.Name);
+
+    List<JsonNode> Lines => File.Exists(FilePath) ? [.. File.ReadLines(FilePath).Select(line => JsonNode.Parse(line)!)] : [];
+
+    public void Dispose() => place.Dispose();
+
+    DriveRun Start(Action<GameHost>? begin = null) => new(Paintings.Setup with { DataFolder = place.Path }, begin ?? Beginning.OfGame);
+
+    static void Play(DriveRun run, params string[] script)
+    {
+        run.Play(script);
+        Assert.True(run.Failures.Count == 0, string.Join('\n', run.Failures));
+    }
+
+    List<JsonNode> Told(string name) => [.. Lines.Where(line => (string?)line["event"] == name).Select(line => line["properties"]!)];
+
+    [Fact]
+    public void A_visit_is_told_with_its_spins_and_its_purchase_and_without_a_secret()
+    {
+        using var run = Start();
+        Play(run, InLobby, "enter WaysOne", "enter Knight", "force win", "play-on", "force loss", "play-on", "sleep 5");
+        Play(run, "buy id_credits2", "sleep 1", "click StandInBuy", "wait OnPurchaseCompleted", "rest", "click BackButton", "sleep 5");
+        var (won, secrets) = (App.Player.Properties.TotalWon, new[] { ProtectedStore.Current.GetString("server_secret"), App.Player.linkCode });
+        Play(run, "quit");
+
+        var visit = Assert.Single(Told("Slot Game Session Complete"));
+        Assert.Equal(("Knight", 2, 5_000_000, won), ((string)visit["Machine Name"]!, (int)visit["Paid Spins"]!, (int)visit["Credits Spent"]!, (decimal)visit["Credits Earned"]!));
+        Assert.Equal(2, Told("Spin Complete").Count);
+
+        var bought = Assert.Single(Told("Transaction"));
+        Assert.Equal(("Knight", true), ((string)bought["Machine"]!, (bool)bought["1st_purchase"]!));
+        Assert.Equal((decimal)bought["Cached Previous Balance"]!, (decimal)bought["Previous Balance"]!);
+
+        Assert.Equal(
+            ["level_up", "level_up_2", "purchase_intent", "revenue", "first_purchase", "purchase_499"],
+            Lines.Where(line => (string?)line["service"] == "attribution").Select(line => (string)line["event"]!));
+        Assert.Equal("Organic", (string?)Assert.Single(Told("Start Session"))["login_trigger"]);
+        Assert.Equal("Transaction", (string?)Assert.Single(Told("End Session"))["Intent"]);
+        Assert.Contains(Lines, line => (string?)line["user"]?["buyer"] == "True");
+        Assert.All(secrets, secret => Assert.DoesNotContain($"\"{secret}\"", File.ReadAllText(FilePath)));
+    }
+
+    [Fact]
+    public void No_session_begins_before_the_player_has_consented()
+    {
+        using var run = Start(host =>
+        {
+            Beginning.OfGame(host);
+            StandIn.Of<DeviceStandIn>().Country = "FR";
+        });
+        Play(run, "until GdprPopup.Running", "sleep 10");
+        Assert.Empty(Told("Start Session"));
+
+        Play(run, "rest", "sleep 3");
+        Assert.Single(Told("Start Session"));
+    }
+
+    [Theory]
+    [InlineData("""{"enabled": true, "spins": false}""", "Level Up,Slot Game Session Complete")]
+    [InlineData("""{"session": "False", "slotgamesessioncomplete": true, "spins": 7}""", "Spin Complete,Level Up")]
+    [InlineData("""{"enabled": "false"}""", "")]
+    public void The_server_switches_groups_of_events_off(string switches, string sent)
+    {
+        string[] names = ["Spin Complete", "Level Up", "Slot Game Session Complete", "registered nowhere"];
+        using var run = Start();
+        Play(run, InLobby);
+        Prefs.SetString("amplitude", switches);
+
+        foreach (var name in names) App.Tracker.track(name);
+
+        Assert.Equal(sent, string.Join(',', names.Where(name => Told(name).Count > 0)));
+    }
+
+    [Fact]
+    public void A_full_file_keeps_its_newer_lines_whole()
+    {
+        using var run = Start();
+        for (var i = 0; i < 60; i++) AnalyticsFile.Append(AnalyticsFile.Line("test", $"event {i}", new string('x', 100_000)));
+
+        Assert.InRange(new FileInfo(FilePath).Length, 2_000_000, 5_000_000);
+        Assert.Equal("event 59", (string?)Lines[^1]["event"]);
+    }
+
+    [Fact]
+    public void The_server_gets_five_errors_of_a_run_and_a_failed_report_uses_up_no_further_one()
+    {
+        using var run = Start();
+        Play(run, InLobby, "allow-error mishap", "server gone");
+        Log.Warn("no error");
+        Assert.False(ErrorReporter.HasEverReported);
+        Log.Error("mishap while offline");
+        Play(run, "sleep 1", "server normal");
+
+        foreach (var number in "112345") Log.Error($"mishap {number}");
+        Play(run, "sleep 1");
+
+        var kept = run.Host.Server.Feature<ErrorRoutes>().Latest.Select(record => (string)JsonNode.Parse(record)!["exception"]!);
+        Assert.Equal("1234", string.Concat(kept.Select(text => text[^1]).Order()));
+        Assert.True(ErrorReporter.HasEverReported);
+    }
+}

@@ -1,0 +1,214 @@
+using System.Globalization;
+using Brightwin.Machines;
+using static Brightwin.FactoryMode;
+
+namespace Brightwin.Tests;
+
+public sealed class FactoryMachineTests : IDisposable
+{
+    readonly World world = new();
+
+    public static TheoryData<FactoryMode> Modes => [.. Enum.GetValues<FactoryMode>()];
+
+    public void Dispose() => world.Dispose();
+
+    static ZidazirFactorySlotMachine Make(FactoryMode mode)
+    {
+        RandomSet.Seed(7);
+        var machine = (ZidazirFactorySlotMachine)new MachineKind(MachineType.ZidazirFactory, mode).Create();
+        machine.sampling = true;
+        return machine;
+    }
+
+    /// <summary>What the first line pays with these symbols.</summary>
+    static decimal PayOf(ZidazirFactorySlotMachine machine, string line) =>
+        machine.Show(SpinType.NORMAL, [.. Enumerable.Repeat(line, machine.numberOfRows)]).lineCreditValues[0];
+
+    static ZidazirFactorySlotMachine Finish(ZidazirFactorySlotMachine machine)
+    {
+        machine.RunMachineReelsStopped();
+        machine.RunMachinePayout();
+        return machine;
+    }
+
+    static string Row(SlotMachine machine, int row) =>
+        string.Join(' ', Enumerable.Range(0, machine.numberOfReels).Select(reel => machine.slotResults[reel, row]));
+
+    [Theory]
+    [InlineData(RizOdodorav, "2x 8x 2x=500,2x 2x 2x=100,r7 2x r7=40,7b 3x 1b=6,3b 2b 1b=1,2x bl 2x=0,r7 fe r7=0,r7 js r7=0,r7 xp r7=0")]
+    [InlineData(VidavuzovOduror, "w7 3x w7=60,2x u7 u7=24,u7 7b w7=7,2x 3x 1b=12")]
+    [InlineData(ZirEda, "fe 2x fe=50,fe bl fe=5,r7 7b 2x=20,fe 2x bl=2,2x bl 2x=4,fe bl r7=0")]
+    [InlineData(ZuvuRedovoVeve, "r7 r7 3x=21,wi r7 5x=35,1b 2b 4x=4,wi wi bl=0")]
+    [InlineData(DiroRavidUrado, "r7 r7 r7 fe=625,u7 u7 u7 4x=30,u7 w7 r7 5x=10,1b 2b 3b fe=12.5,r7 r7 bl 2x=0,r7 r7 r7 bl=0")]
+    [InlineData(VudevazOdere, "wi w7 u7=10,r7 r7 wi=8,1b 2b 3b=1,fe wi fe=0,wi bl wi=0")]
+    public void ALinePaysTheFirstCombinationThatItMatches(FactoryMode mode, string cases)
+    {
+        var machine = Make(mode);
+        foreach (var parts in cases.Split(',').Select(one => one.Split('=')))
+            Assert.Equal((parts[0], decimal.Parse(parts[1], CultureInfo.InvariantCulture)), (parts[0], PayOf(machine, parts[0])));
+    }
+
+    [Theory]
+    [MemberData(nameof(Modes))]
+    public void EveryRowOfThePayTablePaysWhatItSays(FactoryMode mode)
+    {
+        var machine = Make(mode);
+        var (lastReel, factor, any) = mode == DiroRavidUrado ? (" 2x", 2, "1b") : ("", 1, "bl");
+
+        foreach (var parts in machine.paytableOrder.Select(row => row.Replace("an", any).Split(':')))
+        {
+            var line = string.Join(' ', parts[..3]) + lastReel;
+            Assert.Equal((line, factor * decimal.Parse(parts[3], CultureInfo.InvariantCulture)), (line, PayOf(machine, line)));
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Modes))]
+    public void AGameReturnsWhatItDeclaresAndAllocatesNothing(FactoryMode mode)
+    {
+        var machine = Make(mode);
+        var sample = new MachineSample();
+        Play(20_000);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Play(200_000);
+
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 10_000);
+        Assert.Equal((double)machine.expectedRTP, sample.Return, 4 * sample.StandardError);
+        Assert.Equal(sample.Won, machine.zidazirPayouts.Sum(combination => combination.totalPay));
+
+        void Play(int spins)
+        {
+            for (var i = 0; i < spins; i++)
+            {
+                var won = 0m;
+                for (machine.InsertToken(SpinType.NORMAL, 1, 1); machine.NextToken() != SpinType.NONE; won += machine.finalCreditPayout)
+                    machine.RunSampledSpin();
+                sample.CountPaidSpin(machine);
+                sample.CountSequence(won, 1);
+            }
+        }
+    }
+
+    [Fact]
+    public void TheTurnedMultiplierPaysAtOnceAndIsHeldForItsRespinsOnly()
+    {
+        var machine = Make(RizOdodorav);
+        machine.InsertToken(SpinType.BONUS, 1, 1);
+        var seen = new SortedSet<(string, decimal, int)>();
+
+        for (var i = 0; i < 60; i++)
+        {
+            var turned = Finish(machine.Show(SpinType.NORMAL, "r7 fe r7")).slotResults[1, 0];
+            var (paid, respins) = (machine.finalCreditPayout, 0);
+            for (; machine.NextToken() == SpinType.RESPIN; respins++)
+            {
+                machine.RunSampledSpin();
+                Assert.Equal(turned, machine.slotResults[1, 0]);
+            }
+            Assert.DoesNotContain(true, machine.reelsLocked);
+            seen.Add((turned, paid, respins));
+        }
+
+        Assert.Equal([("2x", 40, 3), ("3x", 60, 2), ("4x", 80, 1), ("8x", 160, 0)], seen);
+    }
+
+    [Fact]
+    public void ARewindRepeatsItsWinAndEndsBeforeABonusSpin()
+    {
+        var machine = Make(VidavuzovOduror);
+        while (machine.NextToken() != SpinType.RESPIN)
+        {
+            machine.InsertToken(SpinType.BONUS, 1, 2);
+            machine.RunSampledSpin();
+        }
+
+        var first = (Row(machine, 0), machine.finalCreditPayout);
+        Assert.True(first.finalCreditPayout > 0);
+        while (machine.NextToken() == SpinType.RESPIN)
+        {
+            machine.RunSampledSpin();
+            Assert.Equal(first, (Row(machine, 0), machine.finalCreditPayout));
+        }
+        Assert.Equal([0, 0, 0], machine.reelNudgeSteps);
+    }
+
+    [Fact]
+    public void ANudgeMovesOnlyTheBlanksByOneStop()
+    {
+        var machine = Make(ZuvuRedovoVeve);
+        var engine = SlotsEngine.Instance;
+        (engine.debugForceFixed, engine.debugReelStops, engine.debugForceMinigame) = (true, [10, 8, 5], true);
+        Assert.Equal("r7 r7 3x", Row(machine.Show(SpinType.NORMAL), 1));
+        Assert.Equal(SpinType.NONE, Finish(machine).NextToken());
+
+        engine.debugReelStops = [10, 8, 6];
+        Assert.Equal("r7 r7 bl", Row(Finish(machine.Show(SpinType.NORMAL)), 1));
+        machine.RunSampledSpin();
+        Assert.Equal((21m, SpinType.NONE, false), (machine.finalCreditPayout, machine.NextToken(), machine.nudging));
+    }
+
+    [Fact]
+    public void ASecondChanceHoldsTheRowAndComesOnce()
+    {
+        var machine = Make(DiroRavidUrado);
+        Assert.Equal([47, 56, 41, 53], machine.reelsData.Select(strip => strip.Length));
+        var pays = new SortedSet<decimal>();
+
+        for (var i = 0; i < 150; i++)
+        {
+            Finish(machine.Show(SpinType.NORMAL, "r7 r7 r7 bl")).RunSampledSpin();
+            Assert.Equal(SpinType.NONE, machine.NextToken());
+            pays.Add(machine.finalCreditPayout);
+        }
+
+        Assert.Equal([0, 50, 100, 250, 625], pays);
+        Assert.Equal(SpinType.NONE, Finish(machine.Show(SpinType.NORMAL, "r7 bl r7 bl")).NextToken());
+    }
+
+    [Fact]
+    public void AWildReelStaysForTwoMoreFreeSpinsUnlessAllAreWild()
+    {
+        var machine = Make(VudevazOdere);
+        Assert.Equal(SpinType.NONE, Finish(machine.Show(SpinType.NORMAL, "fe fe bl", "bl bl fe", "bl bl bl")).NextToken());
+        Assert.Equal(7, Finish(machine.Show(SpinType.NORMAL, "fe fe fe", "bl bl bl", "bl bl bl")).GetTokenCount(SpinType.FREESPIN));
+
+        SlotsEngine.Instance.debugForceFixed = true;
+        int[][] stops = [[32, 0, 0], [0, 0, 0], [0, 0, 0], [0, 25, 0], [32, 0, 15], [0, 0, 0], [0, 0, 15]];
+        var wildReels = stops.Select(next =>
+        {
+            SlotsEngine.Instance.debugReelStops = next;
+            machine.RunSampledSpin();
+            return string.Concat(Enumerable.Range(0, 3).Where(reel => Enumerable.Range(0, 3).All(row => machine.slotResults[reel, row] == "wi")));
+        });
+
+        Assert.Equal(["0", "0", "0", "1", "012", "", "2"], wildReels.ToArray());
+        Assert.DoesNotContain(true, machine.reelsLocked);
+        machine.RetryFreespins();
+        Assert.Equal(SpinType.NONE, machine.NextToken());
+    }
+
+    [Theory]
+    [InlineData(RizOdodorav, "r7 bl r7", true)]
+    [InlineData(RizOdodorav, "r7 r7 r7", false)]
+    [InlineData(RizOdodorav, "r7 fe r7", false)]
+    [InlineData(DiroRavidUrado, "r7 r7 r7 bl", false)]
+    public void IdleJackpotSymbolsSpoilNeitherWinNorFeature(FactoryMode mode, string line, bool getsSymbols)
+    {
+        var machine = Make(mode).Show(SpinType.NORMAL, line);
+        SlotsEngine.Instance.debugGuaranteeJackpotSymbols = true;
+        machine.RunJackpotSystem();
+        Assert.Equal(getsSymbols, Row(machine, 0) != line);
+    }
+
+    [Fact]
+    public void AForcedLossAndTheEarlySureWinComeToAnEnd()
+    {
+        var machine = Make(RizOdodorav);
+        machine.sampling = false;
+        SlotsEngine.Instance.debugForceLoss = true;
+        SlotsRNGGod.zidazirSevensFTUX = 5;
+
+        machine.Show(SpinType.NORMAL);
+        Assert.Equal((-8, true), (SlotsRNGGod.zidazirSevensFTUX, machine.lastSpinRetried));
+    }
+}
