@@ -97,19 +97,18 @@ public sealed class BonusWheelWindowV2 : FrameSkipper
     {
         homeButton.interactable = moreSpinsButton.interactable = !isBusy;
         spinButton.interactable = !isBusy && !spinWheel.isSpinning;
-        spinButtonGlow.SetActive(spinButton.interactable && BonusWheelManager.NumberOfSpins > 0);
+        spinButtonGlow.SetActive(spinButton.Running && spinButton.interactable && BonusWheelManager.NumberOfSpins > 0);
     }
 
     void OnSpinButton()
     {
-        if (isBusy || spinWheel.isSpinning) return;
+        if (isBusy || spinWheel.isSpinning || currentState == BonusWheelState.COLLECTING_REWARD) return;
         if (BonusWheelManager.NumberOfSpins < 1)
         {
             OnMoreSpinsButton();
             return;
         }
 
-        StopAllRoutines();
         isBusy = true;
         var isFree = BonusWheelManager.FreeSpinAvailable;
         spinWheel.PrepareWheel(Manager.Layout);
@@ -155,6 +154,7 @@ public sealed class BonusWheelWindowV2 : FrameSkipper
         collectButton.Object.SetActive(true);
     }
 
+    // the spin button stands where the other one was: a double tap must not reach it
     IEnumerator RefreshAfterCollect()
     {
         yield return Wait.Seconds(SecondsAfterCollect);
