@@ -11,7 +11,7 @@ public sealed class LibertyFreespinsFeature(ZidazirFactorySlotMachine owner) : Z
 
     public override void Prep()
     {
-        if (IsRunning) machine.StripSet = FreeSpinStrips;
+        if (machine.spinType == SpinType.FREESPIN) machine.StripSet = FreeSpinStrips;
         machine.isAnyReelExpanding = false;
         machine.freespinsGained = 0;
         Array.Clear(machine.reelsExpanding);
