@@ -14,7 +14,6 @@ public static class Beginning
         StandIn.Of<AdsStandIn>().Machines = BrightwinGame.MachinesToAdvertise;
         if (!host.OwnsTime) StandIn.Of<AdsStandIn>().Mood = AdsMood.Normal;
         BrightwinGame.Start(host.World, host.Server.Address, host.Variant);
-        if (host.OwnsTime) WheelDecliner.Install(host);
         host.Server.Knobs = JsonNode.Parse(BrightwinGame.BuiltInKnobs)!.AsObject();
         if (host.Welcomes) host.Server.Feature<WelcomeGift>().Credits = BrightwinGame.WelcomeCredits;
 

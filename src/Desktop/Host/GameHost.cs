@@ -71,6 +71,7 @@ public sealed class GameHost : IDisposable
         PaintedAssets.Install(painter, skin.GetAwaiter().GetResult());
         Screen.Use(display, everyFrame: display is { HasWindow: true });
         begin(this);
+        if (OwnsTime) WheelDecliner.Install(this);
         Step();
         if (world.Scenes.Current == "") throw new InvalidDataException("The first scene is missing from the content folder.");
     }

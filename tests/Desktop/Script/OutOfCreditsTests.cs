@@ -27,10 +27,10 @@ public sealed class OutOfCreditsTests : IDisposable
     public void A_purchase_ends_it_and_a_big_spender_is_then_consoled_in_place_of_the_store() => Play(
     [
         .. toAMachine,
-        .. toTheStore, "click STCRadioButton_id_credits2", "sleep 1", "click StandInBuy", "wait OnPurchaseCompleted",
+        .. toTheStore, "click STCRadioButton_id_credits2", "click buyButton", "click StandInBuy", "wait OnPurchaseCompleted",
         .. aSpin, "expect OOCFlow.GetTimesGoneOOC == 1",
         "set player.TotalPurchase 90",
-        .. toTheStore, "key 27", "rest",
+        .. toTheStore, "key 27", "sleep 1", "rest",
         "set player.TotalPurchase 91", "set player.credits 0", "click SpinButton", "until ConsolationAwardPopup.Running", "sleep 1",
         "click ConsolationCollectButton", "expect player.credits == 137500000", "sleep 1", "expect StoreViewUI.IsOpen == false",
         .. aSpin,
