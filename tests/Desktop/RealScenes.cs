@@ -15,6 +15,7 @@ public class RealScenes : IDisposable
         var painter = new Painter(Paintings.Folder);
         PaintedAssets.Install(painter, painter.Skin().Result.ToPictures());
         BrightwinGame.Start(world, variant: variant);
+        ReviewPromptManager.Current.AsksAfterBigWins = false;
         App.Player.uuid = DeviceIdPlugin.UNIDENTIFIABLE_ANDROID_DEVICE;
         Wait(0.1f);
     }

@@ -25,6 +25,7 @@ sealed class TestGame : IDisposable
         StandIn.Of<DeviceStandIn>().Country = country;
         BrightwinGame.Start(World, server, variant);
         NotificationCenter.DefaultCenter!.Posted += post => wheelIsOffered |= post.name == BonusWheelManager.Offered;
+        ReviewPromptManager.Current.AsksAfterBigWins = false;
         Step();
     }
 

@@ -22,6 +22,7 @@ static class PurchaseSteps
     public static readonly Steps granted = new(
         "purchase granted",
         RebuyBonusHandler.ProcessPurchase,
+        RebuyBonusHandler.ScheduleNotificationReminder,
         RegisterPurchase,
         ScratchCardHandler.ProcessPurchase,
         TrackingHandler.ProcessPurchase,

@@ -47,7 +47,7 @@ static class PlayerFacts
     {
         facts["Sound On"] = Prefs.GetInt(SoundStateManager.SoundKey, 1) == 1;
         facts["Music On"] = Prefs.GetInt(SoundStateManager.MusicKey, 1) == 1;
-        facts["Notifications On"] = Prefs.GetInt("NotificationsEnabled", 1) == 1;
+        facts["Notifications On"] = LocalNotificationsPlugin.AllOn;
         facts["Level Curve Econ"] = App.Knobs?.getLevelCurveEcon() == 2 ? 2 : 1;
         facts["OOC Flow Version"] = player.Properties.OOCVersionUsed;
     }

@@ -101,6 +101,7 @@ public sealed class SlotsGameSessionEventTracker
     static void AddLuck(SlotsGameSessionEventTracker visit, Facts facts)
     {
         facts["jackpot level"] = Game.CurrentJackpotLevelIndex;
+        facts["Jackpot UI Click Gamescene "] = JackpotLevelingPopUp.GetJackpotUIClickGamesceneAndRest();
         facts["Luck Taps"] = InteractiveSpinEffects.TotalTapsThisSession;
         facts["Near Miss Triggered"] = visit.nearMissTriggered;
         facts["NRNG High Balance"] = SlotsRNGGod.nrngRecentActive;
