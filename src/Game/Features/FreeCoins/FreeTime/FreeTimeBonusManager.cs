@@ -105,6 +105,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     internal static void ShowFreeTimePopup(DeeplinkDelegate links, DeeplinkPayload payload)
     {
         if (payload.Monolith != nameof(FreeTimeBonusPopup) || Instance is not { } manager) return;
+        manager.WelcomeBack();
         manager.showPopup = true;
         if (MainSceneLoaderWindow.hasLoadedMainMenuOnce) manager.OnLobbyLoadingComplete();
     }
@@ -116,8 +117,9 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         normal = new("pref_");
         adventure = new("pref_adventure_");
         Resume();
-        WelcomeBack();
     }
+
+    protected override void OnStart() => WelcomeBack();
 
     protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
 
@@ -141,8 +143,8 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         FreeTimeBonusEconomy.GetValueFromKnobs();
         if (syncedKnobs) return;
         syncedKnobs = true;
+        WelcomeBack();
         if (!IsAvailable) normal.currentState = UNAVAILABLE;
-        PutOffNextRun();
     }
 
     void OnLobbyLoadingComplete()
@@ -190,6 +192,12 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     {
         normal.nextAvailable = Now.AddDays(IsAvailable ? Rules.RandomDaysToAdd() : DaysWhenOff);
         normal.Save();
+
+        LocalNotificationsPlugin.KillNotification(NotificationType.FREE_TIME);
+        if (!IsAvailable) return;
+        var message = string.Format(Localization.Localize("freetime_notification"), $"{Rules.FreeTimeSeconds:#,##0}");
+        var link = new Dictionary<string, object?> { ["monolith"] = nameof(FreeTimeBonusPopup), ["notification_type"] = "50" };
+        LocalNotificationsPlugin.PostNotification(NotificationType.FREE_TIME, normal.nextAvailable, message, link);
     }
 
     void StartRun()

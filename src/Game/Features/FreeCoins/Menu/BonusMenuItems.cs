@@ -27,6 +27,24 @@ public sealed class BMI_StoreGift : BMI_Abstract
     }
 }
 
+/// <summary>Asks what the player thinks of the game.</summary>
+public sealed class BMI_Review : BMI_Abstract
+{
+    public override bool FeatureCanBeShown => FeatureLocker.FeatureCanBeShown(FeatureLockerConfig.FeatureNames.REVIEW_PROMPT_C);
+
+    protected override Bonuses BonusType => Bonuses.REVIEW_BONUS;
+
+    protected override string? LockedExplanation =>
+        ReviewPromptManager.IsUnlocked ? null : string.Format(Localization.Localize("bonus_level_required"), ReviewPromptManager.UnlockLevel);
+
+    protected override void HandleBonusClicked()
+    {
+        if (!ReadyToCollect(BonusType)) return;
+        CloseBonusMenuPopup(returnToMenuAfter: true);
+        ReviewPromptManager.OpenReviewPromptWindow(ReviewPromptEntryPoint.Bonus_Menu);
+    }
+}
+
 /// <summary>Offers credits for a video.</summary>
 public sealed class BMI_Video_Bonus : BMI_Abstract
 {

@@ -26,7 +26,7 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
     public const string Offered = "OnBonusWheelOffered";
 
     const string BW_FIRST_TIME = "bw_ftux", Source = "BonusCollect";
-    const float SecondsBetweenLooks = 0.5f;
+    const float SecondsBetweenLooks = 0.5f, SecondsUntilReminder = 5;
 
     BonusWheelLayout? layout;
 
@@ -181,6 +181,15 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
         Properties.last_wheel_spin = App.Player.last_daily_credits = now;
         Properties.next_wheel_spin = now.AddSeconds(HourPower.periodicIntervalSeconds);
         SaveData();
+        SchedulePushNotifications();
+    }
+
+    /// <summary>One reminder just after the free spin has come, and one more for a player who has let it lie.</summary>
+    static void SchedulePushNotifications()
+    {
+        var first = Properties.next_wheel_spin.AddSeconds(SecondsUntilReminder);
+        var reminder = new Reminder(first, Localization.Localize("NM_BONUS"), new() { ["notification_type"] = "1" });
+        LocalNotificationsPlugin.PostSchedule(NotificationType.BONUS_CREDITS, [reminder, reminder with { When = first.AddSeconds(Economy.periodicIntervalSeconds) }]);
     }
 
     static void SaveData()

@@ -29,6 +29,8 @@ public sealed class BonusWheelWindowV2 : FrameSkipper
 
     static BonusWheelManager Manager => BonusWheelManager.Instance!;
 
+    public static bool IsShown() => Find.One<BonusWheelWindowV2>() is { Running: true };
+
     protected override void OnCreate() => NotificationCenter.Observe(this, BonusWheelManager.BonusWheelUpdate, "OnPurchaseCompleted");
 
     protected override void OnEnable()
