@@ -21,7 +21,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     public FreeTimeMode Mode => IsAdventureMode ? adventure : normal;
 
     public static bool FeatureCanBeShown => FeatureLocker.FeatureCanBeShown(FeatureLockerConfig.FeatureNames.FREE_TIME)
-        && !(GameLevelLoadLogic.InGame && SlotsEngine.Instance.machine.type is MachineType.VedozoVivivov or MachineType.AdsJackpot);
+        && (!GameLevelLoadLogic.InGame || SlotsEngine.Instance.machine.allowsSideOffers);
 
     public static bool IsAvailable => Rules.FreeTimeSeconds > 0;
 
