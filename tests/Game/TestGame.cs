@@ -22,6 +22,7 @@ sealed class TestGame : IDisposable
         StandIn.Of<BillingStandIn>().Listing = BrightwinGame.StoreListing;
         StandIn.Of<DeviceStandIn>().Country = country;
         BrightwinGame.Start(World, server, variant);
+        ReviewPromptManager.Current.AsksAfterBigWins = false;
         Step();
     }
 

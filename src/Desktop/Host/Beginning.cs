@@ -12,14 +12,22 @@ public static class Beginning
         StandIn.InstallAll();
         StandIn.Of<BillingStandIn>().Listing = BrightwinGame.StoreListing;
         StandIn.Of<AdsStandIn>().Machines = BrightwinGame.MachinesToAdvertise;
-        if (!host.OwnsTime) StandIn.Of<AdsStandIn>().Mood = AdsMood.Normal;
         BrightwinGame.Start(host.World, host.Server.Address, host.Variant);
         host.Server.Knobs = JsonNode.Parse(BrightwinGame.BuiltInKnobs)!.AsObject();
         if (host.Welcomes) host.Server.Feature<WelcomeGift>().Credits = BrightwinGame.WelcomeCredits;
+        LetInterrupt(!host.OwnsTime);
 
         var jackpots = host.Server.Feature<JackpotRoutes>();
         (jackpots.FirstPack, jackpots.FirstBet) = (Game.base199CreditPackSize, Economy.getBet(0));
         jackpots.Machines = [.. LevelManager.Instance!.AllMachines.Where(level => level.progressiveJackPot).Select(level => level.displayName)];
+    }
+
+    /// <summary>What comes to a player unasked comes to a script only when it says so.</summary>
+    static void LetInterrupt(bool allowed)
+    {
+        StandIn.Of<AdsStandIn>().Mood = allowed ? AdsMood.Normal : AdsMood.Videos;
+        StandIn.Of<NotificationsStandIn>().ShowsCards = allowed;
+        ReviewPromptManager.Current.AsksAfterBigWins = allowed;
     }
 
     /// <summary>One scene without the game around it.</summary>

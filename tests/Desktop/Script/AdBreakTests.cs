@@ -29,6 +29,27 @@ public sealed class AdBreakTests : IDisposable
         "ads none", "set InterstitialAdsManager.spinsCount 99", "force loss", "hold SpinButton 2.2", "until player.Properties.PaidSpins == 2",
         "ads normal", $"until {Showing}", "expect ButtonAutoSpin.autoSpinActive == false", "expect InterstitialAdsManager.spinsCount == 0");
 
+    [Theory]
+    [InlineData(1024, 768)]
+    [InlineData(1680, 720)]
+    public void Under_the_banner_every_control_can_be_tapped_and_afterwards_all_is_back_in_its_place(int width, int height)
+    {
+        static List<Tap> Controls() => Taps.All().FindAll(tap => tap.Target.GetAbove<GameControlUI>() is not null && tap.Target.Name != "NoAdsButton");
+        using var run = new DriveRun(Paintings.Setup with { DataFolder = place.Path }, Beginning.OfGame, width, height);
+        run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 20", "enter Knight", "rest", "sleep 3", "ads normal"]);
+        var before = Controls();
+
+        AdsUIController.Instance!.ResumeBanner();
+        run.Play(["sleep 3", "expect-shown StandInBanner", "expect-shown NoAdsButton"]);
+        Assert.Equal(before.Select(tap => tap.Target), Controls().Select(tap => tap.Target));
+        Assert.NotEqual(before, Controls());
+
+        AdsUIController.Instance.HideBanner();
+        run.Play(["sleep 1"]);
+        Assert.All(before.Zip(Controls()), pair => Assert.InRange((pair.First.At - pair.Second.At).Length(), 0, 1));
+        Assert.Empty(run.Failures);
+    }
+
     [Fact]
     public void Minutes_in_the_store_do_not_count_as_idle() => Play(
         "click BuyButton", "sleep 6", "skip 6m", "sleep 6", "key 27", "sleep 2", "rest", "sleep 6", "expect player.AdsCount == 0",

@@ -13,6 +13,7 @@ public sealed class LobbyTests : IDisposable
 
     /// <summary>Five of the machines, and all special buttons.</summary>
     IEnumerable<string> InOrder => Strip.gridObject.Object.Children
+        .Where(child => child.ActiveSelf)
         .Select(child => child.Get<MachineDisplayRoot_03>()?.MachineName ?? child.Name)
         .Where(name => name is "ReelsOne" or "WaysOne" or "Knight" or "ZidazirSevens" or "Age1" || !Lobby.MachineButtons.ContainsKey(name));
 

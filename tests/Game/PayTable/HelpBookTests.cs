@@ -45,6 +45,16 @@ public sealed class HelpBookTests : IDisposable
     }
 
     [Fact]
+    public void New_pages_replace_the_old_ones()
+    {
+        var book = MakeBook(3);
+
+        book.PopulatePages(book.pageTemplates[..2]);
+
+        Assert.Equal((2, 2, 2), (book.BookPagesCount, book.bookRoot.Children.Count, book.dotGrid.Object.Children.Count));
+    }
+
+    [Fact]
     public void An_empty_book_has_no_page_and_no_arrows() => Assert.Equal((-1, false, false), State(MakeBook(0)));
 
     [Fact]

@@ -8,8 +8,6 @@ public sealed class BigWinCollectionTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static string Events() => string.Join(' ', Log.Lines.Where(line => line.Text.Contains("Big Win Star")).Select(line => line.Text.Contains("Diamond") ? "D" : "S"));
-
     [Theory]
     [InlineData(1, "75 225 900 4500 9000 27000")]
     [InlineData(31, "50 250 500 1500 6000 30000")]
@@ -19,6 +17,8 @@ public sealed class BigWinCollectionTests : IDisposable
     [Fact]
     public void A_best_win_earns_each_level_once_from_its_threshold_on()
     {
+        var heard = new HeardEvents("Big Win Star");
+        string Events() => string.Join(' ', heard.Stash.Reverse().Select(told => told.properties["Type"] is "Diamond" ? "D" : "S"));
         var thresholds = getValuesForMachine("Knight");
         saveWin("Knight", thresholds[2] - 1);
         Assert.Equal((1, "S S"), (LevelOf("Knight"), Events()));

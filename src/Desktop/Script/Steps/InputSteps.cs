@@ -65,9 +65,20 @@ static class InputSteps
     /// <summary>Windows need a moment to come in.</summary>
     static Tap? Search(DriveRun run, string name)
     {
+        ScrollToTile(run, name);
         Tap? found = null;
         run.Until(() => (found = Taps.Find(name)) is not null, LongestSearch);
         return found;
+    }
+
+    /// <summary>A machine beyond the edge of the lobby is brought into view first.</summary>
+    static void ScrollToTile(DriveRun run, string name)
+    {
+        const float secondsToGlide = 2;
+        if (MachineButtonSliderController.Instance is not { } strip || Taps.Find(name) is not null) return;
+        if (Find.Object(name) is not { } tile || tile.Parent != strip.gridObject.Object) return;
+        strip.centerOnMachine(tile);
+        run.Host.Run(secondsToGlide);
     }
 
     static string Missing(string name) =>

@@ -16,6 +16,9 @@ public sealed class AndroidConfig
     /// <summary>Key of the attribution service.</summary>
     public string adjustAppToken = "";
 
+    /// <summary>Keys of the support desk.</summary>
+    public string helpshiftApiKey = "", helpshiftDomainName = "", helpshiftAppId = "";
+
     /// <summary>Key of the store that takes payments.</summary>
     public string googlePlayKey = "";
 }

@@ -50,7 +50,5 @@ public sealed class ApplicationConfig
 
     public string? GetSupportEmail(int amountPurchased) => amountPurchased > VipPurchases ? vip_email : Free_Android?.supportEmail;
 
-    public string? GetSupportUrl() => Free_Android?.supportUrl;
-
     static FieldInfo? PropertyOf(string key) => typeof(AndroidConfig).GetField(key, BindingFlags.Public | BindingFlags.Instance);
 }

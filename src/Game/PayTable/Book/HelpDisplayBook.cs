@@ -41,7 +41,10 @@ public class HelpDisplayBook : Component
         ClickListener.Of(arrowRight).OnClick.Add(PageRight);
     }
 
-    protected override void OnStart() => LoadPages();
+    protected override void OnStart()
+    {
+        if (bookPages.Count == 0) LoadPages();
+    }
 
     protected override void OnEnable()
     {
@@ -65,9 +68,15 @@ public class HelpDisplayBook : Component
         arrowRight.SetActive(index < bookPages.Count - 1);
     }
 
-    /// <summary>Adds the pages of other templates.</summary>
+    /// <summary>Replaces the pages by those of other templates.</summary>
     public void PopulatePages(IEnumerable<Template> templates)
     {
+        foreach (var (page, dot) in bookPages)
+        {
+            page.DestroyNow();
+            dot.Object.DestroyNow();
+        }
+        bookPages.Clear();
         pageTemplates = [.. templates];
         LoadPages();
     }

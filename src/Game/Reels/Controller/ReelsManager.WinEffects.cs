@@ -10,6 +10,7 @@ public sealed partial class ReelsManager
     [
         PlayBigWinSound,
         OpenBigWinWindow,
+        ReviewPromptManager.TryShowForcedReviewPrompt,
         KeepBigWinAmount,
         EnterSweepstakes,
     ]);

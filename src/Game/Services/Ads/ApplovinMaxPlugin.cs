@@ -5,6 +5,7 @@ public sealed class ApplovinMaxPlugin : MonoSingleton<ApplovinMaxPlugin>
 {
     const string Plugin = "AdService";
     const float SecondsBeforeStart = 5, SecondsBeforeFirstVideo = 5, RetryLoadAd = 2;
+    const int MinutesUntilCalledBack = 5;
 
     Action<bool>? IncentivizedVideoCallback;
     MaxInterstitialTag currInterstitialsTag;
@@ -65,7 +66,13 @@ public sealed class ApplovinMaxPlugin : MonoSingleton<ApplovinMaxPlugin>
     {
         Object.Keep();
         NotificationCenter.Observe(this, GdprPopup.GDPRConsent);
+        AdEnded += _ => CallOffReminder();
         CallLater(nameof(InitializeMediation), SecondsBeforeStart);
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (!paused) CallOffReminder();
     }
 
     void InitializeMediation() => Native.Call(Plugin, "initialize", Name, App.Configuration!.appConfig.APPLOVIN_SDK_KEY);
@@ -86,8 +93,18 @@ public sealed class ApplovinMaxPlugin : MonoSingleton<ApplovinMaxPlugin>
     {
         TrackingComponent.CurrentIntent = AppPauseIntent.Ads;
         InterstitialAdsManager.ShowingVideoOrInterstitial = true;
+        CallOffReminder();
+        LocalNotificationsPlugin.PostNotification(
+            NotificationType.AD_CLICK_RECAPTURE,
+            DateTimeCheat.UtcNow.AddMinutes(MinutesUntilCalledBack),
+            Localization.Localize("ad_click_recapture_notification"),
+            new() { ["notification_type"] = "postad" },
+            officeHours: false);
         Native.Call(Plugin, method, Name, adUnit);
     }
+
+    /// <summary>The reminder is for a player who leaves through an ad and stays away.</summary>
+    static void CallOffReminder() => LocalNotificationsPlugin.KillNotification(NotificationType.AD_CLICK_RECAPTURE);
 
     bool CheckInterstitialAvailable()
     {

@@ -9,6 +9,8 @@ public sealed class InterstitialAdsManager : MonoSingleton<InterstitialAdsManage
     static readonly IReadOnlyList<Func<bool>> blockingScreens =
     [
         IsStoreOpen,
+        IsSupportOpen,
+        ReviewPromptWindow.IsShown,
     ];
 
     static readonly PerGame<bool> showing = new(false);
@@ -120,6 +122,8 @@ public sealed class InterstitialAdsManager : MonoSingleton<InterstitialAdsManage
     static bool IsWon(SpinType spin) => spin is SpinType.FREESPIN or SpinType.BONUS or SpinType.RESPIN;
 
     static bool IsStoreOpen() => StoreViewUI.IsOpen;
+
+    static bool IsSupportOpen() => HelpshiftPlugin.IsActive;
 
     /// <summary>Time spent in a blocking screen doesn't count as idle.</summary>
     bool IsBlocked()

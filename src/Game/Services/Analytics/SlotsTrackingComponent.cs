@@ -22,6 +22,7 @@ public sealed class SlotsTrackingComponent : AppComponent
         App.Tracker.superProperty("Processor Type", RuntimeInformation.ProcessArchitecture.ToString());
         App.Tracker.superProperty("Processor Count", Json.TextOf(Environment.ProcessorCount));
         App.Tracker.superProperty("System Memory Size", Json.TextOf(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / BytesInMegabyte));
+        HelpshiftPlugin.Instance.Init(App.Configuration.appConfig.Free_Android!);
     }
 
     public override void onInitialServerUpdate()

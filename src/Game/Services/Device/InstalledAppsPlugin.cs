@@ -96,3 +96,11 @@ public static class InstalledAppsPlugin
 
     static IEnumerable<JsonDictionary> Records(List<object?> list) => list.OfType<Dictionary<string, object?>>().Select(record => new JsonDictionary(record));
 }
+
+/// <summary>Asks for the maker's other games as soon as the server knows the player.</summary>
+public sealed class ViralComponent : AppComponent
+{
+    public ViralComponent(string gameName, string gameObjectName) : base(gameName, gameObjectName) => componentName = nameof(ViralComponent);
+
+    public override void onInitialServerUpdate() => InstalledAppsPlugin.Init();
+}

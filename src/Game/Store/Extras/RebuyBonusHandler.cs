@@ -6,6 +6,8 @@ public static class RebuyBonusHandler
     public const decimal REBUY_BONUS_MULT = 0.25m;
     public const int Hours = 25, Percent = (int)(100 * REBUY_BONUS_MULT);
 
+    const int expireTimeNotificationHours = 23;
+
     public static bool IsOpen => GetRebuyTimeRemaining() > TimeSpan.Zero;
 
     /// <summary>The time left as hours, minutes and seconds.</summary>
@@ -36,4 +38,11 @@ public static class RebuyBonusHandler
         purchase.AddInstruction(PurchaseCommands.Do_Rebuy_Bonus);
         Wallet.Pay(purchase.RebuyBonus, PurchasesHandler.Source, showIn: Wallet.ShownByCaller);
     }
+
+    public static void ScheduleNotificationReminder(PurchasesHandler handler, PurchaseModel purchase) => LocalNotificationsPlugin.PostNotification(
+        NotificationType.REBUY_BONUS,
+        DateTimeCheat.UtcNow.AddHours(expireTimeNotificationHours),
+        Localization.Localize("NM_DAILY_18"),
+        new() { ["notification_type"] = "18" },
+        officeHours: false);
 }

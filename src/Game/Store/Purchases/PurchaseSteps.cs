@@ -22,8 +22,10 @@ static class PurchaseSteps
     public static readonly Steps granted = new(
         "purchase granted",
         RebuyBonusHandler.ProcessPurchase,
+        RebuyBonusHandler.ScheduleNotificationReminder,
         RegisterPurchase,
         ScratchCardHandler.ProcessPurchase,
+        CompsManager.GrantCompsSpin,
         TrackingHandler.ProcessPurchase,
         TellSettings,
         BoostLuck);

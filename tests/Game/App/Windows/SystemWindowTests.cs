@@ -155,7 +155,8 @@ public sealed class SystemWindowTests : IDisposable
         Assert.NotNull(Find.Object("CSBtn"));
         SettingsManager.Instance!.MadePurchase();
         Tap("CSBtn");
-        Assert.StartsWith("https://", Browser.Latest);
+        game.Step(2);
+        Assert.True(HelpshiftPlugin.IsActive);
     }
 
     [Fact]

@@ -35,6 +35,4 @@ public sealed class SettingsWindow : Component
     }
 
     void OnPrivacyPolicyClicked() => LegalPages.ShowPP();
-
-    void OnContactClicked() => Browser.Open(App.Configuration?.appConfig.GetSupportUrl() ?? "");
 }

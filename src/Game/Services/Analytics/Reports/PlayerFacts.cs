@@ -20,6 +20,7 @@ static class PlayerFacts
         AddSpins,
         AddDoubleUps,
         AddDonations,
+        EventFacts.AddSpinQuota,
     ]);
 
     public static Facts Gather()
@@ -47,7 +48,7 @@ static class PlayerFacts
     {
         facts["Sound On"] = Prefs.GetInt(SoundStateManager.SoundKey, 1) == 1;
         facts["Music On"] = Prefs.GetInt(SoundStateManager.MusicKey, 1) == 1;
-        facts["Notifications On"] = Prefs.GetInt("NotificationsEnabled", 1) == 1;
+        facts["Notifications On"] = LocalNotificationsPlugin.AllOn;
         facts["Level Curve Econ"] = App.Knobs?.getLevelCurveEcon() == 2 ? 2 : 1;
         facts["OOC Flow Version"] = player.Properties.OOCVersionUsed;
     }
@@ -84,6 +85,7 @@ static class PlayerFacts
         facts["non_buyer_latest_event"] = AdsNonBuyerScore.Instance.CurrentAction.ToString();
         facts["AdsCount"] = player.AdsCount;
         facts["Lifetime Videos Watched"] = player.Properties.TotalVideosWatched;
+        if (BrightwinJackpotManager.Instance != null) facts["Lifetime Video Watched for Spins"] = JackpotModeRecord.Current.totalVideoWatched;
     }
 
     static void AddFreeCredits(Player player, Facts facts)

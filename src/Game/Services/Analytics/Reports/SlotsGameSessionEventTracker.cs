@@ -16,6 +16,8 @@ public sealed class SlotsGameSessionEventTracker
         AddSpins,
         AddMachine,
         AddLuck,
+        EventFacts.AddReleaseEvent,
+        EventFacts.AddComps,
     ]);
 
     static readonly PerGame<SlotsGameSessionEventTracker> current = new(() => new());
@@ -101,6 +103,7 @@ public sealed class SlotsGameSessionEventTracker
     static void AddLuck(SlotsGameSessionEventTracker visit, Facts facts)
     {
         facts["jackpot level"] = Game.CurrentJackpotLevelIndex;
+        facts["Jackpot UI Click Gamescene "] = JackpotLevelingPopUp.GetJackpotUIClickGamesceneAndRest();
         facts["Luck Taps"] = InteractiveSpinEffects.TotalTapsThisSession;
         facts["Near Miss Triggered"] = visit.nearMissTriggered;
         facts["NRNG High Balance"] = SlotsRNGGod.nrngRecentActive;

@@ -12,6 +12,7 @@ public static class TrackingComponent
     static readonly StepTable<Player, Dictionary<string, object?>> endFacts = new("a session ends",
     [
         AddDoubleUps,
+        AddJackpotClicks,
     ]);
 
     static readonly PerGame<DateTime> started = new(() => DateTimeCheat.UtcNow);
@@ -58,6 +59,9 @@ public static class TrackingComponent
         App.Tracker.track("End Session", facts);
         CurrentIntent = AppPauseIntent.None;
     }
+
+    static void AddJackpotClicks(Player player, Dictionary<string, object?> facts) =>
+        facts["Jackpot UI Click Lobby"] = JackpotLevelingPopUp.GetJackpotUIClickLobbyAndRest();
 
     static void AddDoubleUps(Player player, Dictionary<string, object?> facts)
     {

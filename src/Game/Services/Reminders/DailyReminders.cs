@@ -1,0 +1,44 @@
+namespace Brightwin;
+
+/// <summary>What the daily reminders say and give. Each is known by its number, which the report of the login names.</summary>
+static class DailyReminders
+{
+    public const int NewMachine = 2;
+
+    const int JackpotInStartingBalances = 10;
+    const string MinutesOfADay = "1440";
+
+    public static IReadOnlyList<int> AllowedIndexes => App.Player.TotalPurchase > 0 ? [6, 7, 8, 10, 11, 13, 15] : [6, 7, 8, 10, 11, 14];
+
+    static decimal Gift => Game.base199CreditPackSize;
+
+    /// <param name="machine">The one that it may name and lead to.</param>
+    public static Reminder Make(int index, DateTime when, LevelDefinition machine)
+    {
+        var (message, extras) = Content(index, machine);
+        extras["notification_type"] = Json.TextOf(index);
+        return new(when, message, extras);
+    }
+
+    static (string Message, Dictionary<string, object?> Extras) Content(int index, LevelDefinition machine) => index switch
+    {
+        NewMachine => (Text("NM2_DAILY_2"), new() { ["credits"] = StoredText.Whole(Gift), ["scene"] = machine.levelName }),
+        6 => (Text("NM2_DAILY_6"), []),
+        7 => (Text("NM2_DAILY_7", Amount(JackpotInStartingBalances * Economy.initialCredits), NameOf(machine)), new() { ["scene"] = machine.levelName }),
+        8 => (Text("NM2_DAILY_8", NameOf(machine)), new() { ["scene"] = machine.levelName }),
+        9 => (Text("NM2_DAILY_9"), []),
+        10 => (Text("NM2_DAILY_10"), []),
+        11 => (Text("NM2_DAILY_11", Amount(Gift)), new() { ["credits"] = StoredText.Whole(Gift) }),
+        13 => (Text("NM2_DAILY_13"), []),
+        14 => (Text("NM2_DAILY_15"), new() { ["promo"] = 5 }),
+        15 => (Text("NM2_DAILY_16"), new() { ["perk"] = "30", ["perk_duration"] = MinutesOfADay }),
+        16 => (Text("NM2_DAILY_17"), new() { ["perk"] = "29", ["perk_duration"] = MinutesOfADay }),
+        _ => throw new ArgumentOutOfRangeException(nameof(index), index, "There is no such reminder."),
+    };
+
+    static string Text(string key, params object[] values) => string.Format(Localization.Localize(key), values);
+
+    static string Amount(decimal credits) => credits.ToString(Game.numberFormatInt);
+
+    static string NameOf(LevelDefinition machine) => Localization.Localize(machine.displayName, machine.displayName);
+}

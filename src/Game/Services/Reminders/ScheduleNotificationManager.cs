@@ -1,0 +1,50 @@
+namespace Brightwin;
+
+/// <summary>Lays out the reminders of the coming days and the notices of new machines, each at most once a day.</summary>
+public sealed class ScheduleNotificationManager : Component
+{
+    const string DailyKey = "notifications_lastschedule", MachinesKey = "notifications_lastschedule_machines";
+    const float SecondsBeforeDaily = 2, SecondsBeforeMachines = 3;
+    const int FirstDay = 2, Days = 20;
+    const float FirstHour = 9, LastHour = 18;
+
+    protected override void OnStart()
+    {
+        CallLater(nameof(scheduleLocalNotifications), SecondsBeforeDaily);
+        CallLater(nameof(scheduleMachineNotifications), SecondsBeforeMachines);
+    }
+
+    void scheduleLocalNotifications()
+    {
+        if (LevelManager.Instance?.levels is not { Length: > 0 } machines || !TakeTurn(DailyKey)) return;
+
+        var indexes = DailyReminders.AllowedIndexes;
+        LocalNotificationsPlugin.PostSchedule(
+            NotificationType.DAILY_REMINDER,
+            from day in Enumerable.Range(FirstDay, Days)
+            let index = indexes[Chance.Range(0, indexes.Count)]
+            select DailyReminders.Make(index, AnyHourOf(DateTimeCheat.UtcNow.AddDays(day)), machines[Chance.Range(0, machines.Length - 1)]));
+    }
+
+    void scheduleMachineNotifications()
+    {
+        if (LevelManager.Instance is not { } catalogue || !TakeTurn(MachinesKey)) return;
+
+        LocalNotificationsPlugin.PostSchedule(
+            NotificationType.NEW_MACHINE,
+            from machine in catalogue.AllMachines
+            where machine.releaseDateTime >= DateTimeCheat.UtcNow
+            select DailyReminders.Make(DailyReminders.NewMachine, LocalNotificationsPlugin.OfficeHours(machine.releaseDateTime), machine));
+    }
+
+    static DateTime AnyHourOf(DateTime day) => LocalNotificationsPlugin.OfficeHours(day).Date.AddHours(Chance.Range(FirstHour, LastHour));
+
+    /// <summary>True when a day has passed since the last time that it was.</summary>
+    static bool TakeTurn(string key)
+    {
+        StoredText.TryDate(Prefs.GetString(key), out var last);
+        if (!LocalNotificationsPlugin.AllOn || (DateTimeCheat.UtcNow - last).TotalDays < 1) return false;
+        Prefs.SetString(key, StoredText.Of(DateTimeCheat.UtcNow));
+        return true;
+    }
+}

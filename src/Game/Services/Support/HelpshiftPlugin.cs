@@ -1,0 +1,81 @@
+namespace Brightwin;
+
+/// <summary>Opens the screens of the support desk, and tells its staff who is asking. The desk's events are messages to this object.</summary>
+public sealed class HelpshiftPlugin : MonoSingletonSelfGenerating<HelpshiftPlugin>
+{
+    const string Plugin = "SupportDesk";
+    const int VipLevelsInBucket = 10;
+
+    bool initialized, isActive;
+
+    /// <summary>One of the desk's screens is showing.</summary>
+    public static bool IsActive => Exists && Instance.isActive;
+
+    public static List<string> GetTags(int vipLevel)
+    {
+        List<string> tags = [];
+        if (App.Player.TotalPurchase > 0) tags.Add("purchaser");
+        if (Prefs.GetInt("reward_watcher") >= 1) tags.Add("watcher");
+        if (ErrorReporter.HasEverReported) tags.Add(ErrorReporter.CrashFlag);
+        tags.Add($"vip_{vipLevel:00}");
+        if (vipLevel >= VipLevelsInBucket) tags.Add($"vip_{vipLevel / VipLevelsInBucket}0+");
+        return tags;
+    }
+
+    public void Init(AndroidConfig keys)
+    {
+        if (initialized) return;
+        Native.Call(Plugin, "install", Name, keys.helpshiftApiKey, keys.helpshiftDomainName, keys.helpshiftAppId);
+        initialized = true;
+    }
+
+    public void ShowSupport(string prefillText = "") => Show(AppPauseIntent.HelpShift, "showConversation", prefillText);
+
+    public void ShowFAQs() => Show(AppPauseIntent.FAQ, "showFAQs", "");
+
+    /// <param name="faqId">A section of content/data/faq.json.</param>
+    public void ShowSingleFAQ(string faqId) => Show(AppPauseIntent.HelpShift, "showFAQs", faqId);
+
+    internal static void FollowLink(DeeplinkDelegate links, DeeplinkPayload payload)
+    {
+        if (payload.NotificationType == "helpshift") Instance.ShowSupport();
+    }
+
+    protected override void OnCreate() => Object.Keep();
+
+    void Show(AppPauseIntent intent, string screen, string detail)
+    {
+        if (!initialized)
+        {
+            D.LogClientError("default", "[HelpshiftPlugin] trying to show support before initializing! call HelpshiftPlugin.Instance.Init(apiKey, domain, appId);");
+            return;
+        }
+        TrackingComponent.CurrentIntent = intent;
+        UpdateMetadata();
+        Native.Call(Plugin, screen, detail);
+    }
+
+    static void UpdateMetadata()
+    {
+        var vipLevel = VipHandler.GetVIPLevel();
+        Native.Call(Plugin, "updateMetadata", Json.Serialize(new Dictionary<string, object?>
+        {
+            ["supportId"] = App.Player.support,
+            ["deviceId"] = App.Player.uuid,
+            ["gameVersion"] = DeviceIdPlugin.GetClientVersion(),
+            ["osVersion"] = DeviceProperties.Platform,
+            ["deviceType"] = DeviceProperties.DeviceModel,
+            ["level"] = Json.TextOf(App.Player.level),
+            ["vipLevel"] = Json.TextOf(vipLevel),
+            ["tags"] = GetTags(vipLevel),
+        }));
+    }
+
+    void helpshiftSessionBegan() => isActive = true;
+
+    void helpshiftSessionEnded()
+    {
+        isActive = false;
+        InterstitialAdsManager.Instance?.ResetTimer();
+    }
+}

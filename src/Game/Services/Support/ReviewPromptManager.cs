@@ -1,0 +1,98 @@
+namespace Brightwin;
+
+public enum ReviewPromptEntryPoint { Not_Set, Big_Win, Bonus_Menu, Carousel }
+
+/// <summary>When the player is asked to rate the game, and what he has answered.</summary>
+public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>
+{
+    public const int UnlockLevel = 6, NoRating = -1;
+
+    const decimal UsualBonus = 10_000_000;
+    const int UsualIgnoreHours = 24;
+
+    /// <summary>Days without a question after one to five stars.</summary>
+    static readonly IReadOnlyList<int> usualCooldowns = [21, 18, 15, 12, 16];
+
+    /// <summary>0 for one star, 4 for five.</summary>
+    [Stored("last_rating")] public int LastRating = NoRating;
+
+    [Stored("ratings_last_rated")] public DateTime lastRated;
+    [Stored("review_prompt_last_ignore")] public DateTime LastIgnore;
+
+    /// <summary>The player has been to the store page and has yet to collect for it.</summary>
+    [Stored("review_bonus_waits")] public bool bonusWaits;
+
+    /// <summary>Off under scripts and tests, which would otherwise meet the question after any big win.</summary>
+    public bool AsksAfterBigWins { get; set; } = true;
+
+    public ReviewPromptEntryPoint CurrentPoint { get; private set; }
+
+    public static decimal FeedbackBonusAmount => Math.Max(0, Knobs.getDecimal("abc", UsualBonus));
+
+    public static bool IsUnlocked =>
+        FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.REVIEW_PROMPT_C, UnlockLevel, forceLevel: true) && !App.Player.IsTroll;
+
+    /// <summary>Until the player may be asked again; negative from then on.</summary>
+    public static TimeSpan TimeRemaining => TimeSpan.FromDays(DaysFromRating) - (DateTimeCheat.UtcNow - Current.lastRated);
+
+    public static bool ReadyToCollect => Current.bonusWaits || TimeRemaining < TimeSpan.Zero;
+
+    static JsonDictionary Knobs => new(App.Knobs?.getGameplayKnobs().getDictionary("rev_pro"));
+
+    static int DaysFromRating
+    {
+        get
+        {
+            var rating = Current.LastRating;
+            if (rating < 0 || rating >= usualCooldowns.Count) return 0;
+            if (Knobs.getList("p_del_days") is not { } days || days.Count != usualCooldowns.Count) return usualCooldowns[rating];
+            return short.TryParse(Json.TextOf(days[rating]), out var number) ? number : 0;
+        }
+    }
+
+    static bool HasPassedLastIgnoreCooldown => (DateTimeCheat.UtcNow - Current.LastIgnore).TotalHours > Knobs.getInt("ig_del_hrs", UsualIgnoreHours);
+
+    static bool ShouldShowForcedReviewPopup => Current.AsksAfterBigWins && IsUnlocked && HasPassedLastIgnoreCooldown
+        && SlotsEngine.Instance.machine.spinType is not (SpinType.FREESPIN or SpinType.BONUS or SpinType.RESPIN) && ReadyToCollect;
+
+    public static void OpenReviewPromptWindow(ReviewPromptEntryPoint entryPoint)
+    {
+        Current.CurrentPoint = entryPoint;
+        ConnectionlessPopupManager.EnableWindow<ReviewPromptWindow>(QConsts.ReviewPromptWindow);
+    }
+
+    internal static void TryShowForcedReviewPrompt(ReelsManager reels, BigWin win)
+    {
+        if (ShouldShowForcedReviewPopup) OpenReviewPromptWindow(ReviewPromptEntryPoint.Big_Win);
+    }
+
+    /// <param name="rating"><see cref="NoRating"/> when the question was closed unanswered.</param>
+    public void Answer(int rating)
+    {
+        if (rating == NoRating) LastIgnore = DateTimeCheat.UtcNow;
+        else (LastRating, lastRated) = (rating, DateTimeCheat.UtcNow);
+
+        var timesShown = new AggregateEventCalculator("rev_prmpt");
+        timesShown.Calculate(1);
+        App.Tracker.track("Review Prompt", new()
+        {
+            ["Num Times Shown"] = timesShown.Aggregate,
+            ["Rating"] = rating,
+            ["Source"] = CurrentPoint.ToString().Replace('_', ' '),
+        });
+        Save();
+    }
+
+    public void OpenStorePage()
+    {
+        bonusWaits = true;
+        Save();
+        TrackingComponent.CurrentIntent = AppPauseIntent.Ratings;
+        Browser.Open(App.Configuration!.appConfig.Key("marketUrl") ?? "");
+    }
+
+    public void CollectBonus()
+    {
+        if (bonusWaits) Wallet.Pay(FeedbackBonusAmount, "RatingFeedback", claim: () => bonusWaits = false);
+    }
+}

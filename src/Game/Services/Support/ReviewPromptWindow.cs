@@ -1,0 +1,123 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>Asks for one to five stars. Five lead to the store page and a bonus, one or two to a line for complaints.</summary>
+public sealed class ReviewPromptWindow : Component
+{
+    const int FiveStars = 4, ThreeStars = 2;
+    const decimal ShareOfAStep = 0.03m;
+    const float SecondsToNextPanel = 1, SecondsAfterCounting = 0.5f;
+
+    int rating;
+
+    public SceneObject rateQuestion, shareRating, shareFeedback, feedbackThanks, ratingThanks;
+    public SceneObject closeButton, coinStart;
+    public Sprite[] star;
+    public Button rateQuestion_submit, shareRating_submit, feedback_submit, ratingThanks_collect;
+    public Label offeredLabel, collectReawardLabel;
+
+    static ReviewPromptManager Record => ReviewPromptManager.Current;
+
+    public static bool IsShown() => Find.One<ReviewPromptWindow>() is { Running: true };
+
+    protected override void OnEnable()
+    {
+        shareRating_submit.interactable = feedback_submit.interactable = ratingThanks_collect.interactable = true;
+        offeredLabel.ShowAmount(ReviewPromptManager.FeedbackBonusAmount, Game.numberFormatInt);
+        collectReawardLabel.text = offeredLabel.text;
+        Pick(ReviewPromptManager.NoRating);
+        TurnTo(Record.bonusWaits ? ratingThanks : rateQuestion);
+    }
+
+    protected override void OnDisable() => NotificationCenter.Post("OnBonusMenuReturnCheck", this);
+
+    void TurnTo(SceneObject panel)
+    {
+        foreach (var one in (SceneObject[])[rateQuestion, shareRating, shareFeedback, feedbackThanks, ratingThanks]) one.SetActive(one == panel);
+        closeButton.SetActive(panel != ratingThanks);
+    }
+
+    IEnumerator TurnSoonTo(SceneObject panel)
+    {
+        yield return Wait.Seconds(SecondsToNextPanel);
+        TurnTo(panel);
+    }
+
+    void Pick(int index)
+    {
+        rating = index;
+        for (var i = 0; i < star.Length; i++) star[i].sprite = i <= rating ? "star" : "star_empty";
+        rateQuestion_submit.interactable = rating != ReviewPromptManager.NoRating;
+    }
+
+    void SubmitRating()
+    {
+        Record.Answer(rating);
+        Find.One<ReviewPromptMachineButtonUI>()?.Leave();
+        TurnTo(rating == FiveStars ? shareRating : rating >= ThreeStars ? feedbackThanks : shareFeedback);
+    }
+
+    void RateInStore()
+    {
+        shareRating_submit.interactable = false;
+        Record.OpenStorePage();
+        StartRoutine(TurnSoonTo(ratingThanks));
+    }
+
+    void SubmitFeedback()
+    {
+        feedback_submit.interactable = false;
+        StartRoutine(TurnSoonTo(feedbackThanks));
+    }
+
+    void Collect()
+    {
+        ratingThanks_collect.interactable = false;
+        CoinsEffects.Instance.ShowBank();
+        Record.CollectBonus();
+        Find.One<ReviewPromptMachineButtonUI>()?.Leave();
+        CoinsEffects.Instance.PlayEffect(coinStart, null, hideBank: true);
+        StartRoutine(CountDown(ReviewPromptManager.FeedbackBonusAmount));
+    }
+
+    IEnumerator CountDown(decimal bonus)
+    {
+        for (var left = bonus; left > 0; left -= bonus * ShareOfAStep)
+        {
+            collectReawardLabel.ShowAmount(left, Game.numberFormatInt);
+            yield return Wait.FixedStep;
+        }
+        collectReawardLabel.ShowAmount(0, Game.numberFormatInt);
+        yield return Wait.Seconds(SecondsAfterCounting);
+        Close();
+    }
+
+    void Close()
+    {
+        if (rateQuestion.ActiveSelf) Record.Answer(ReviewPromptManager.NoRating);
+        Object.SetActive(false);
+    }
+}
+
+/// <summary>The tile among the machines that leads to the question, while it may be asked.</summary>
+public sealed class ReviewPromptMachineButtonUI : Component
+{
+    public void Leave()
+    {
+        Object.SetActive(false);
+        if (MachineButtonSliderController.Instance is not { } slider) return;
+        slider.gridObject.Reposition();
+        slider.setToLeftmostMachine();
+    }
+
+    protected override void OnEnable()
+    {
+        if (!ReviewPromptManager.IsUnlocked || !ReviewPromptManager.ReadyToCollect) Object.SetActive(false);
+    }
+
+    void OnClick()
+    {
+        if (!App.Player.IsTroll) ReviewPromptManager.OpenReviewPromptWindow(ReviewPromptEntryPoint.Carousel);
+    }
+}

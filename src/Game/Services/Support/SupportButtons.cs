@@ -1,0 +1,37 @@
+namespace Brightwin;
+
+/// <summary>A button that leads to the support desk. A player whom the server has marked as a troll doesn't see it.</summary>
+public abstract class SupportButton : Component
+{
+    protected override void OnEnable()
+    {
+        if (App.Player.IsTroll) Object.SetActive(false);
+    }
+
+    protected abstract void Open(HelpshiftPlugin desk);
+
+    protected void OnClick()
+    {
+        if (!App.Player.IsTroll) Open(HelpshiftPlugin.Instance);
+    }
+}
+
+/// <summary>Lets the player write to the staff.</summary>
+public sealed class ButtonOpenHelpShift : SupportButton
+{
+    protected override void Open(HelpshiftPlugin desk) => desk.ShowSupport();
+}
+
+/// <summary>Shows all questions and answers.</summary>
+public sealed class ButtonOpenFAQs : SupportButton
+{
+    protected override void Open(HelpshiftPlugin desk) => desk.ShowFAQs();
+}
+
+/// <summary>Shows the questions and answers on one matter.</summary>
+public sealed class ButtonOpenSingleFAQSection : SupportButton
+{
+    public string specificSection = "";
+
+    protected override void Open(HelpshiftPlugin desk) => desk.ShowSingleFAQ(specificSection);
+}

@@ -1,0 +1,138 @@
+using System.Text.Json.Nodes;
+
+namespace Brightwin.Platform;
+
+/// <summary>
+/// Keeps reminders on the disk, and shows each as a card in the corner when it is due or at the next start. Of several of
+/// one type that fell due unseen, the latest counts.
+/// </summary>
+public sealed class NotificationsStandIn : StandIn
+{
+    const float SecondsBetweenLooks = 1;
+
+    DeviceFile<Tray> file;
+    NotificationCard? card;
+    string collectText = "", ignoreText = "";
+    bool hasChanged;
+
+    public sealed class Note
+    {
+        public int type;
+        public string title = "", message = "", data = "";
+        public DateTime due;
+    }
+
+    sealed class Tray
+    {
+        public bool isOff;
+        public List<Note> waiting = [], arrived = [];
+    }
+
+    protected override string[] Plugins => ["LocalNotificationsPlugin"];
+
+    /// <summary>Off under scripts and tests, where a card would cover what they tap; due reminders then wait.</summary>
+    public bool ShowsCards { get; set; }
+
+    public IReadOnlyList<Note> Waiting => file.Value.waiting;
+
+    public void initLocText(string collect, string ignore) => (collectText, ignoreText) = (collect, ignore);
+
+    public void postNotification(int type, string title, string message, long seconds, string extraData)
+    {
+        file.Value.waiting.Add(new() { type = type, title = title, message = message, data = extraData, due = World.Current.UtcNow.AddSeconds(seconds) });
+        hasChanged = true;
+    }
+
+    public void cancelNotification(int type)
+    {
+        TakeDue();
+        hasChanged |= file.Value.waiting.RemoveAll(note => note.type == type) > 0;
+    }
+
+    public void disableNotifications()
+    {
+        file.Value.arrived.Clear();
+        file.Value.isOff = hasChanged = true;
+    }
+
+    public void enableNotifications()
+    {
+        TakeDue();
+        (file.Value.isOff, hasChanged) = (false, true);
+    }
+
+    protected override void OnCreate() => file = new("notifications");
+
+    protected override void OnStart() => CallLater(nameof(Look), SecondsBetweenLooks, SecondsBetweenLooks);
+
+    // a whole schedule is one write
+    protected override void OnLateUpdate() => Save();
+
+    protected override void OnDestroy() => Save();
+
+    void Save()
+    {
+        if (hasChanged) file.Save();
+        hasChanged = false;
+    }
+
+    void Look()
+    {
+        TakeDue();
+        if (!ShowsCards || card != null || file.Value.arrived is not [var note, ..]) return;
+
+        var made = Resources.Load<Template>("prefabs/StandIns/NotificationCard")!.Copy();
+        made.Keep();
+        card = made.Get<NotificationCard>()!;
+        var hasGift = JsonNode.Parse(note.data)?["credits"] is not null;
+        card.Fill(note, hasGift ? collectText : "OPEN", ignoreText, isTapped => Settle(note, isTapped));
+    }
+
+    void TakeDue()
+    {
+        var tray = file.Value;
+        foreach (var note in tray.waiting.Where(note => note.due <= World.Current.UtcNow).OrderBy(note => note.due).ToList())
+        {
+            tray.waiting.Remove(note);
+            tray.arrived.RemoveAll(older => older.type == note.type);
+            if (!tray.isOff) tray.arrived.Add(note);
+            hasChanged = true;
+        }
+    }
+
+    // forgotten before its link is delivered, so that no crash lets it pay twice
+    void Settle(Note note, bool isTapped)
+    {
+        file.Value.arrived.Remove(note);
+        if (file.Save() && isTapped) Of<DeeplinkStandIn>().TapNotification(note.data);
+    }
+}
+
+/// <summary>One reminder in the corner of the screen. Unanswered, it leaves after a while.</summary>
+public sealed class NotificationCard : Component
+{
+    const float SecondsShown = 30;
+
+    Action<bool>? answered;
+
+    public Label title, text, openText, ignoreText;
+
+    public void Fill(NotificationsStandIn.Note note, string open, string ignore, Action<bool> whenAnswered)
+    {
+        (title.text, text.text, openText.text, ignoreText.text) = ($"Stand-in: {note.title}", note.message, open, ignore);
+        answered = whenAnswered;
+        CallLater(nameof(Ignore), SecondsShown);
+    }
+
+    void Open() => Answer(isTapped: true);
+
+    void Ignore() => Answer(isTapped: false);
+
+    void Answer(bool isTapped)
+    {
+        Object.SetActive(false);
+        Object.Destroy();
+        answered?.Invoke(isTapped);
+        answered = null;
+    }
+}

@@ -1,0 +1,81 @@
+using Brightwin.Desktop;
+using Brightwin.Platform;
+
+namespace Brightwin.Tests;
+
+/// <summary>Reminders from their schedule to the card and its link.</summary>
+public sealed class ReminderTests : IDisposable
+{
+    const string InLobby = "wait OnLobbyLoadingComplete 20", ShowCards = "set NotificationsStandIn.ShowsCards true";
+    const string NoCard = "expect NotificationCard.Running == null";
+
+    readonly TemporaryPlace place = new();
+    readonly DriveRun run;
+
+    public ReminderTests() => run = new(Paintings.Setup with { DataFolder = place.Path }, Beginning.OfGame);
+
+    public void Dispose()
+    {
+        run.Dispose();
+        place.Dispose();
+    }
+
+    static List<NotificationsStandIn.Note> Waiting(NotificationType type) => [.. StandIn.Of<NotificationsStandIn>().Waiting.Where(note => note.type == (int)type)];
+
+    void Play(params string[] script)
+    {
+        run.Play(script);
+        Assert.True(run.Failures.Count == 0, string.Join('\n', run.Failures));
+    }
+
+    [Fact]
+    public void Twenty_days_are_laid_out_by_daylight_and_laid_out_anew_only_a_day_later()
+    {
+        Play(InLobby, "sleep 4");
+        var first = Waiting(NotificationType.DAILY_REMINDER).ConvertAll(note => note.due);
+        Assert.Equal(20, first.Select(due => due.ToLocalTime().Date).Distinct().Count());
+        Assert.All(first, due => Assert.InRange(due.ToLocalTime().TimeOfDay.TotalHours, 8.99, 18));
+
+        Play("skip 23h", "restart", InLobby, "sleep 4");
+        Assert.Equal(first, Waiting(NotificationType.DAILY_REMINDER).Select(note => note.due));
+
+        Play("skip 2h", "restart", InLobby, "sleep 4");
+        var second = Waiting(NotificationType.DAILY_REMINDER);
+        Assert.Equal(20, second.Count);
+        Assert.True(second[^1].due > first[^1]);
+    }
+
+    [Fact]
+    public void A_reminder_that_fell_due_while_the_game_was_closed_pays_its_gift_once()
+    {
+        Play(InLobby, "set player.level 20", "sleep 4");
+        var gift = Waiting(NotificationType.DAILY_REMINDER).First(note => note.data.Contains("credits"));
+        var minutes = (int)(gift.due - run.Host.World.UtcNow).TotalMinutes + 1;
+
+        Play($"skip {minutes}m", "restart", InLobby, "rest", "set player.credits 1000", ShowCards, "sleep 2");
+        Play("expect NotificationCard.text.text == \"Get 200,000,000 FREE for 2 hours!\"", "click StandInOpen", "sleep 5", "rest");
+        Play("expect player.credits == 200001000", "restart", InLobby, ShowCards, "sleep 5", NoCard, "expect player.credits == 200001000");
+    }
+
+    [Fact]
+    public void A_later_purchase_replaces_the_reminder_of_the_rebuy_bonus_and_the_switch_silences_all()
+    {
+        string[] buy = ["buy id_credits1", "sleep 1", "click StandInBuy", "wait OnPurchaseCompleted", "rest"];
+        Play([InLobby, ShowCards, .. buy, "skip 2h", .. buy, "skip 22h", "sleep 2", NoCard, "skip 61m", "sleep 2", "expect-shown StandInCard", "click StandInIgnore"]);
+
+        Play("rest", "click SettingsButton", "sleep 1", "click remindersSwitch", "skip 5d", "sleep 2", NoCard, "click remindersSwitch", "sleep 2", NoCard);
+        Play("skip 2d", "sleep 2", "expect-shown StandInCard");
+    }
+
+    [Theory]
+    [InlineData("21:59", "21:59")]
+    [InlineData("22:00", "1.09:00")]
+    [InlineData("23:15", "1.08:15")]
+    [InlineData("07:30", "08:30")]
+    public void Nobody_is_reminded_at_night(string wanted, string given)
+    {
+        var day = new DateTime(2026, 6, 1, 0, 0, 0, DateTimeKind.Local);
+
+        Assert.Equal(day + TimeSpan.Parse(given), LocalNotificationsPlugin.OfficeHours((day + TimeSpan.Parse(wanted)).ToUniversalTime()));
+    }
+}
