@@ -61,7 +61,7 @@ public sealed class MachineDisplayRoot_03 : Component
         t_newMachineLabel.SetActive(state == MachineButtonState.newmachine);
         c_leftLockSquare.SetActive(state == MachineButtonState.lockedLevel && !Downloading);
         c_popOutYellowBanner.SetActive(state == MachineButtonState.lockedLevel);
-        b_infoButton.SetActive(AvailableAndDownloaded && state is MachineButtonState.newmachine or MachineButtonState.lockedLevel or MachineButtonState.available);
+        b_infoButton.SetActive(AvailableAndDownloaded && state != MachineButtonState.comingSoon);
         b_bigWinCollection.SetActive(state != MachineButtonState.comingSoon);
         foreach (var listener in updateListeners) listener.onUpdate(state);
     }

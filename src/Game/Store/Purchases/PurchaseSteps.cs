@@ -23,6 +23,7 @@ static class PurchaseSteps
         "purchase granted",
         RebuyBonusHandler.ProcessPurchase,
         RebuyBonusHandler.ScheduleNotificationReminder,
+        VipHandler.ProcessPurchase,
         RegisterPurchase,
         ScratchCardHandler.ProcessPurchase,
         TrackingHandler.ProcessPurchase,
@@ -38,7 +39,8 @@ static class PurchaseSteps
         StoreController.MarkPurchaseDate,
         StoreController.AddLastChanceBonus,
         StoreController.FeedVault,
-        StoreController.DisplayReceipts);
+        StoreController.DisplayReceipts,
+        VipFeedbackPopup.AskAfterPurchase);
 
     /// <summary>Billing can't sell yet, so nothing has begun.</summary>
     public static readonly Steps notReady = new(
