@@ -41,7 +41,7 @@ public sealed class GameHost : IDisposable
     public Task Ready => skin;
 
     /// <summary>The game server, which starts with the first game that asks.</summary>
-    public GameServer Server => server ??= new(setup.DataFolder) { Clock = () => world?.UtcNow ?? today, FirstSeed = (long?)setup.Seed, Content = setup.Content };
+    public GameServer Server => server ??= StartServer();
 
     public string Variant => setup.Variant;
 
@@ -52,6 +52,14 @@ public sealed class GameHost : IDisposable
 
     /// <summary>True under scripts and for pictures.</summary>
     public bool OwnsTime => setup.Seed is not null;
+
+    GameServer StartServer()
+    {
+        var started = new GameServer(setup.DataFolder) { Clock = () => world?.UtcNow ?? today, FirstSeed = (long?)setup.Seed, Content = setup.Content };
+        // what a script meets must not depend on the day that it has skipped to, unless it asks for that
+        started.Feature<GameEventRoutes>().FollowsCalendar = !OwnsTime;
+        return started;
+    }
 
     /// <summary>Starts a game at the given beginning, on a display or without.</summary>
     public void Open(Action<GameHost> begin, Display? display = null)

@@ -60,8 +60,7 @@ public sealed class LoginManager : Component
     {
         if (NativeCallbacks.Instance?.CollectTaps() is not { } taps || taps < 1) return;
         Wallet.Pay(taps, "LoadingTaps");
-        const string kind = ToastNotificationManager.SIMPLE_MESSAGE;
         var text = $"{Localization.Localize("tap_for_chips", "TAP FOR CHIPS")}: +{taps}";
-        ToastNotificationManager.Instance?.AddNotificationToQueue(new(this, kind, new() { [kind] = text }), ToastNotificationManager.PRIORITY_FIRST);
+        ToastNotificationManager.Tell(text, ToastNotificationManager.PRIORITY_FIRST);
     }
 }

@@ -21,6 +21,7 @@ public sealed partial class SlotsEngine
         CountMachineWinnings,
         CountFreeSpinsGained,
         AdvanceRaceway,
+        ReleaseEventManager.CountReleaseEventWin,
         CountResult,
         SlotsGameSessionEventTracker.CreditsGainedFromSpin,
         TrackSpinComplete,
@@ -44,11 +45,10 @@ public sealed partial class SlotsEngine
             return;
         }
 
-        var source = machine.type == MachineType.AdsJackpot ? "Brightwin Jackpot Math" : Wallet.NotTracked;
-        if (payout == 0 && machine.type != MachineType.AdsJackpot) return;
+        if (payout == 0 && !machine.noCharge) return;
 
         var coinsFly = GameControlUI.Instance is { WaitForCoinsToUpdateStats: true };
-        Wallet.PaySpin(payout, source, coinsFly ? Wallet.ShownByCaller : secondsUntilShown);
+        Wallet.PaySpin(payout, machine.payoutSource, coinsFly ? Wallet.ShownByCaller : secondsUntilShown);
     }
 
     static void ForgetStoredToken(SlotsEngine engine, SlotMachine machine)

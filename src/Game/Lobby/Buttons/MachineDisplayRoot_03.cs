@@ -20,6 +20,7 @@ public sealed class MachineDisplayRoot_03 : Component
 
     public SceneObject b_infoButton;
     public SceneObject b_bigWinCollection;
+    public SceneObject b_limitedTimeEvent;
 
     public MachineButtonState currentState { get; private set; }
 
@@ -61,8 +62,10 @@ public sealed class MachineDisplayRoot_03 : Component
         t_newMachineLabel.SetActive(state == MachineButtonState.newmachine);
         c_leftLockSquare.SetActive(state == MachineButtonState.lockedLevel && !Downloading);
         c_popOutYellowBanner.SetActive(state == MachineButtonState.lockedLevel);
-        b_infoButton.SetActive(AvailableAndDownloaded && state != MachineButtonState.comingSoon);
-        b_bigWinCollection.SetActive(state != MachineButtonState.comingSoon);
+        var isPlain = state is not (MachineButtonState.comingSoon or MachineButtonState.limitedTimeEventAvailable);
+        b_infoButton.SetActive(AvailableAndDownloaded && isPlain);
+        b_bigWinCollection.SetActive(isPlain);
+        b_limitedTimeEvent.SetActive(state == MachineButtonState.limitedTimeEventAvailable);
         foreach (var listener in updateListeners) listener.onUpdate(state);
     }
 }

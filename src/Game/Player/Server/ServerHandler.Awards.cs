@@ -43,6 +43,7 @@ public sealed partial class ServerHandler
                 break;
             case "chances": CashInChancesAward(Whole(award.amount)); break;
             case "vault": IncreaseVaultAward(award.amount); break;
+            case "tickets" or "special_ticket_01" or "special_ticket_02": GameEventsManager.Instance?.allEventsPlusTickets(Whole(award.amount)); break;
         }
     }
 

@@ -26,6 +26,7 @@ static class PurchaseSteps
         VipHandler.ProcessPurchase,
         RegisterPurchase,
         ScratchCardHandler.ProcessPurchase,
+        CompsManager.GrantCompsSpin,
         TrackingHandler.ProcessPurchase,
         TellSettings,
         BoostLuck);

@@ -16,6 +16,8 @@ public sealed class SlotsGameSessionEventTracker
         AddSpins,
         AddMachine,
         AddLuck,
+        EventFacts.AddReleaseEvent,
+        EventFacts.AddComps,
     ]);
 
     static readonly PerGame<SlotsGameSessionEventTracker> current = new(() => new());
