@@ -37,7 +37,7 @@ public sealed class VipTests
     [InlineData(5, 1158, 4.99f, SaleType.TimedSale6_VipFastTrack, 1046, 150)]
     [InlineData(5, 1158, 4.99f, SaleType.TimedSale13_VipStatusBoost, 569, 200)]
     [InlineData(5, 0, 1199.99f, null, 18_500, 350)]
-    [InlineData(5, int.MaxValue, 0.99f, null, 536, 2500)]
+    [InlineData(5, int.MaxValue, 1.99f, null, 1071, 2500)]
     public void A_purchase_earns_what_its_offer_has_shown(float spent, int before, float price, SaleType? perk, int points, int extra)
     {
         using var game = new TestGame().InLobby();

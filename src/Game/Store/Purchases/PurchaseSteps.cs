@@ -67,7 +67,7 @@ static class PurchaseSteps
         NotifyPurchaseFailed);
 
     static void NotePlayerBefore(PurchasesHandler handler, PurchaseModel purchase) =>
-        purchase.PrePurchaseUserInfo = new() { total_purchase = App.Player.TotalPurchase, total_credits = App.Player.credits };
+        purchase.PrePurchaseUserInfo = new() { total_purchase = App.Player.TotalPurchase, total_credits = App.Player.credits, vip_points = App.Player.VipPonts };
 
     static void RegisterPurchase(PurchasesHandler handler, PurchaseModel purchase)
     {

@@ -5,14 +5,11 @@ namespace Brightwin;
 /// <summary>The VIP points of a purchase: they run into the bar, which climbs through the levels that they reach.</summary>
 public sealed class RecieptSectionVIP : ReceiptPointsSection
 {
-    int before;
-
     public VIPBarDisplay vipBarDisplay;
-
-    public override void PrepReceipt() => before = App.Player.VipPonts;
 
     public override bool ShowReceipt(PurchaseModel purchased)
     {
+        var before = purchased.PrePurchaseUserInfo.vip_points;
         vipBarDisplay.ShowPoints(before);
         ShowPoints(before, purchased.VipContribution);
         return purchased.VipApplied;
@@ -20,8 +17,9 @@ public sealed class RecieptSectionVIP : ReceiptPointsSection
 
     public override IEnumerator ShowDisplaysInOrder(PurchaseModel purchased)
     {
-        vipBarDisplay.Refresh();
+        var after = (int)Math.Min((long)purchased.PrePurchaseUserInfo.vip_points + purchased.VipContribution, int.MaxValue);
+        vipBarDisplay.ClimbTo(after);
         gained.countDuration = total.countDuration = vipBarDisplay.GetSliderTimeTotal();
-        yield return RunOver(App.Player.VipPonts);
+        yield return RunOver(after);
     }
 }

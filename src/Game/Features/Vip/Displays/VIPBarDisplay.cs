@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>The player's earned level with its medal and his way to the next. It climbs through the levels that he has gained.</summary>
+/// <summary>An earned level with its medal and the way to the next. It can climb through the levels that a purchase has gained.</summary>
 public sealed class VIPBarDisplay : Component
 {
     int vipLevelValue;
@@ -11,9 +11,6 @@ public sealed class VIPBarDisplay : Component
 
     /// <summary>Lights up with the first level that a climb gains.</summary>
     public SceneObject? vipLevelUpGlow;
-
-    /// <summary>Follows the player by itself; otherwise its owner tells it when.</summary>
-    public bool refreshOnEnable = true;
 
     /// <summary>Shows a points total at once; the next climb starts from it.</summary>
     public void ShowPoints(int points)
@@ -26,18 +23,10 @@ public sealed class VIPBarDisplay : Component
         SetVipLevel(progress.Level);
     }
 
-    public void InstantRefresh() => ShowPoints(VipHandler.TotalPlayerPoints);
-
-    /// <summary>Climbs to where the player stands, in <see cref="GetSliderTimeTotal"/> seconds.</summary>
-    public void Refresh()
+    /// <summary>Climbs to a higher total, in <see cref="GetSliderTimeTotal"/> seconds.</summary>
+    public void ClimbTo(int points)
     {
-        var now = VipProgress.OfPlayer;
-        if (!Running || now.Level < vipLevelValue)
-        {
-            InstantRefresh();
-            return;
-        }
-        progressSlider.StopTweens();
+        var now = VipProgress.Of(points);
         progressSlider.SetSliderValue(now.Share, now.Level - vipLevelValue, Object);
         vipProgressLabel.text = VipTexts.Progress(now);
     }
@@ -50,20 +39,6 @@ public sealed class VIPBarDisplay : Component
         vipLevel.text = VipTexts.Level(level);
         tier.DetermineAndUpdate(level);
     }
-
-    protected override void OnCreate()
-    {
-        if (refreshOnEnable) NotificationCenter.Observe(this, "UpdatePlayerVIPBar", ServerHandler.ONSERVERIMPORTRESPONDED);
-    }
-
-    protected override void OnEnable()
-    {
-        if (refreshOnEnable) InstantRefresh();
-    }
-
-    void UpdatePlayerVIPBar() => Refresh();
-
-    void OnServerImportResponded() => InstantRefresh();
 
     void OnMaxUpReached()
     {

@@ -21,12 +21,14 @@ public sealed class VipBarDisplayPreview : Component
     protected override void OnCreate()
     {
         (vipLevelLabelColor, vipProgressLabelColor) = (barDisplay.vipLevel.color, barDisplay.vipProgressLabel.color);
-        NotificationCenter.Observe(this, "UpdatePlayerVIPBar");
+        NotificationCenter.Observe(this, "UpdatePlayerVIPBar", ServerHandler.ONSERVERIMPORTRESPONDED);
     }
 
     protected override void OnEnable() => Show();
 
     void UpdatePlayerVIPBar() => Preview(previewed);
+
+    void OnServerImportResponded() => Preview(previewed);
 
     void Show()
     {
@@ -34,7 +36,7 @@ public sealed class VipBarDisplayPreview : Component
         var after = VipProgress.Of(points);
         var gainsLevel = after.Level > VipHandler.EarnedLevel;
 
-        barDisplay.InstantRefresh();
+        barDisplay.ShowPoints(VipHandler.TotalPlayerPoints);
         barDisplay.SetVipLevel(after.Level);
         barDisplay.vipLevel.color = gainsLevel ? textPreviewColor : vipLevelLabelColor;
         barDisplay.vipLevelUpGlow?.SetActive(gainsLevel);

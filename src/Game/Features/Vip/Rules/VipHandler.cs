@@ -66,7 +66,7 @@ public static class VipHandler
     internal static decimal ExtraOn(PurchaseModel package) => Extra(package, GetVIPLevelAfterPurchase(package.SalePrice));
 
     /// <summary>Comes before the price is added to the player's total, which tells a first purchase from the others.</summary>
-    internal static void ProcessPurchase(PurchasesHandler handler, PurchaseModel purchase)
+    public static void ProcessPurchase(PurchasesHandler handler, PurchaseModel purchase)
     {
         if (!EarnsVip(purchase.PurchaseType)) return;
 
