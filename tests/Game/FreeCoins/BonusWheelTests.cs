@@ -45,6 +45,30 @@ public sealed class BonusWheelTests
         Assert.Equal((3, $"{game.Player.credits - before:#,##0}"), (BonusWheelManager.WheelVersion, UnderPointer()));
     }
 
+    [Fact]
+    public void A_window_that_is_taken_away_during_a_spin_pays_it_and_spins_again()
+    {
+        using var game = new TestGame().InLobby();
+        BonusWheelManager.AddSpins(1);
+        var window = ConnectionlessPopupManager.EnableWindow<BonusWheelWindowV2>()!;
+        game.Step(2);
+        game.Click("BonusSpinButton");
+        game.Run(2);
+        var first = BonusWheelManager.bonusWheelResultAmount;
+
+        AbstractWindowsManager.Instance!.ClearQueueAndDisableCurrentWindow();
+        Assert.Equal(600 + first, game.Player.credits);
+
+        ConnectionlessPopupManager.EnableWindow<BonusWheelWindowV2>();
+        game.Step(2);
+        game.Click("BonusSpinButton");
+        var second = BonusWheelManager.bonusWheelResultAmount;
+        game.Run(4);
+        Assert.False(window.spinWheel.hasResult);
+        game.RunUntil(() => window.homeButton.interactable, "the end of the spin");
+        Assert.Equal((600 + first + second, 0), (game.Player.credits, BonusWheelManager.NumberOfSpins));
+    }
+
     [Theory]
     [InlineData(239, 180)]
     [InlineData(120, 120)]
