@@ -1,3 +1,5 @@
+using Brightwin.Platform;
+
 namespace Brightwin.Tests;
 
 public sealed class BonusWheelTests
@@ -70,9 +72,9 @@ public sealed class BonusWheelTests
     }
 
     [Theory]
-    [InlineData(239, 180)]
-    [InlineData(120, 120)]
-    public void A_purchase_cuts_a_longer_wait_to_three_hours(int minutesLeft, int afterwards)
+    [InlineData(239, 180, 180)]
+    [InlineData(120, 120, 240)]
+    public void A_purchase_cuts_a_longer_wait_to_three_hours_and_the_reminders_follow(int minutesLeft, int afterwards, int reminded)
     {
         using var game = new TestGame().InLobby();
         BonusWheelManager.Instance!.SpendSpin();
@@ -83,6 +85,8 @@ public sealed class BonusWheelTests
         NotificationCenter.Post("OnPurchaseCompleted", data: []);
 
         Assert.Equal(afterwards, Math.Round(BonusWheelManager.GetTimeUntilNextBonusWheelSpin().TotalMinutes));
+        var reminders = StandIn.Of<NotificationsStandIn>().Waiting.Where(note => note.type == (int)NotificationType.BONUS_CREDITS);
+        Assert.Equal([reminded, reminded + 240], reminders.Select(note => Math.Round((note.due - DateTimeCheat.UtcNow).TotalMinutes)));
     }
 
     [Fact]
