@@ -7,6 +7,7 @@ public sealed partial class SlotsEngine
     static readonly StepTable<SlotsEngine, SlotMachine> spinEnd = new("a spin ends",
     [
         PayOut,
+        FreeTimeBonusManager.AddCurrentFreeWin,
         ForgetStoredToken,
         SaveSpin,
         TellSpinEnded,
@@ -21,6 +22,7 @@ public sealed partial class SlotsEngine
         CountMachineWinnings,
         CountFreeSpinsGained,
         AdvanceRaceway,
+        ReleaseEventManager.CountReleaseEventWin,
         CountResult,
         SlotsGameSessionEventTracker.CreditsGainedFromSpin,
         TrackSpinComplete,

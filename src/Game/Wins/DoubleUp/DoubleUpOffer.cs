@@ -13,6 +13,8 @@ public sealed class DoubleUpOffer : MonoSingleton<DoubleUpOffer>
     static bool IsWithheld =>
         !Machine.allowsSideOffers
         || !FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.DOUBLE_UP, defaultLevel: 1)
+        || FreeTimeBonusManager.IsAvailableCanBeShownAndReady
+        || CompsManager.ShowsButton
         || Machine.bigWin;
 
     /// <summary>Gives a win its chance of being offered: that of a round, of a pick, of a spin.</summary>

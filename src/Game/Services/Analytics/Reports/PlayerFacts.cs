@@ -20,6 +20,7 @@ static class PlayerFacts
         AddSpins,
         AddDoubleUps,
         AddDonations,
+        EventFacts.AddSpinQuota,
     ]);
 
     public static Facts Gather()
