@@ -48,7 +48,7 @@ public class RealScenes : IDisposable
     /// <param name="instead">Plays in the dress of the named machine.</param>
     public void Enter(string machine, SlotMachine? instead = null)
     {
-        Assert.True(LevelManager.Instance!.SetCurrentLevel(machine, true));
+        Assert.True(LevelManager.Instance!.SetCurrentLevel(LevelManager.getLevelDefinition(machine, true), true));
         if (instead is not null) typeof(SlotsEngine).GetProperty(nameof(SlotsEngine.machine))!.SetValue(SlotsEngine.Instance, instead);
         LevelManager.Instance.LoadLevelDelayed();
         Wait(1);

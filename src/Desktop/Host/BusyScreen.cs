@@ -8,7 +8,7 @@ sealed class BusyScreen(ListedWindow? window = null)
 {
     const int Level = 30;
     const decimal Credits = 1_000_000_000_000;
-    const int Rounds = 5;
+    const int FullLobby = 102;
 
     readonly Answers answers = new();
     Component? shown;
@@ -52,17 +52,16 @@ sealed class BusyScreen(ListedWindow? window = null)
         World.Current.Input.Add(new(InputKind.PointerMoved, middle + new Vector2(MathF.Sin(frame * 0.05f) * Screen.Width / 3, 0)));
     }
 
-    /// <summary>Shows every machine several times more: few of them would have nothing to scroll.</summary>
+    /// <summary>Shows machines again until there are as many as the whole catalogue has.</summary>
     static void Fill(MachineStateManager_03 lobby, MachineButtonSliderController strip)
     {
-        for (var round = 0; round < Rounds; round++)
+        var machines = lobby.MachineButtons.ToArray();
+        for (var place = machines.Length; place < FullLobby; place++)
         {
-            foreach (var (name, button) in lobby.MachineButtons)
-            {
-                var copy = lobby.machineDisplayPrefab.Copy(strip.gridObject.Object);
-                copy.MachineName = name;
-                copy.updateButtonDisplay(button.currentState);
-            }
+            var (name, button) = machines[place % machines.Length];
+            var copy = lobby.machineDisplayPrefab.Copy(strip.gridObject.Object);
+            copy.MachineName = name;
+            copy.updateButtonDisplay(button.currentState);
         }
         strip.gridObject.Reposition();
     }

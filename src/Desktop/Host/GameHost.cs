@@ -41,17 +41,28 @@ public sealed class GameHost : IDisposable
     public Task Ready => skin;
 
     /// <summary>The game server, which starts with the first game that asks.</summary>
-    public GameServer Server => server ??= new(setup.DataFolder) { Clock = () => world?.UtcNow ?? today, FirstSeed = (long?)setup.Seed, Content = setup.Content };
+    public GameServer Server => server ??= StartServer();
 
     public string Variant => setup.Variant;
 
     public bool Welcomes => setup.Welcomes;
+
+    /// <summary>A script waits for the bonus wheel that comes by itself, also after a restart.</summary>
+    public bool WantsWheel { get; set; }
 
     /// <summary>The game that was closed last could not save its progress.</summary>
     public bool LastSaveFailed { get; private set; }
 
     /// <summary>True under scripts and for pictures.</summary>
     public bool OwnsTime => setup.Seed is not null;
+
+    GameServer StartServer()
+    {
+        var started = new GameServer(setup.DataFolder) { Clock = () => world?.UtcNow ?? today, FirstSeed = (long?)setup.Seed, Content = setup.Content };
+        // what a script meets must not depend on the day that it has skipped to, unless it asks for that
+        started.Feature<GameEventRoutes>().FollowsCalendar = !OwnsTime;
+        return started;
+    }
 
     /// <summary>Starts a game at the given beginning, on a display or without.</summary>
     public void Open(Action<GameHost> begin, Display? display = null)
@@ -68,6 +79,7 @@ public sealed class GameHost : IDisposable
         PaintedAssets.Install(painter, skin.GetAwaiter().GetResult());
         Screen.Use(display, everyFrame: display is { HasWindow: true });
         begin(this);
+        if (OwnsTime) WheelDecliner.Install(this);
         Step();
         if (world.Scenes.Current == "") throw new InvalidDataException("The first scene is missing from the content folder.");
     }

@@ -39,6 +39,7 @@ readonly record struct Layering(SceneObject Target, long Rank, float Distance, i
     static Renderer? Hindmost(SceneObject at, SceneObject target)
     {
         if (!at.Active || (at != target && at.Get<BoxCollider>() is not null)) return null;
+        if (at.Get<Culling>() is { Running: true, IsOutside: true }) return null;
 
         var back = at.Get<Renderer>();
         var children = at.Children;

@@ -63,6 +63,8 @@ sealed partial class Stage
             if (!component.Running) continue;
             switch (component)
             {
+                case Culling { IsOutside: true }:
+                    return;
                 case Panel own:
                     panel = Open(own, panel);
                     order += own.depth;

@@ -6,13 +6,12 @@ namespace Brightwin.Engine;
 public class Texture : Widget
 {
     // in widths of the view: a picture that is made late is asked for when it comes this near, and may be freed that far away
-    const float Near = 0.3f, Far = 1;
+    internal const float Near = 0.3f, Far = 1;
 
     string path = "";
     Picture? shown;
-    bool isFar;
 
-    /// <summary>Gives a picture that is made late back when it has moved far out of view, as in a long list.</summary>
+    /// <summary>Gives a picture that is made late back when it has moved far out of view, in an entry with <see cref="Culling"/>.</summary>
     public bool freeWhenFar;
 
     /// <summary>The shown part: x, y, width and height from the left lower corner, 1 being the whole.</summary>
@@ -46,13 +45,16 @@ public class Texture : Widget
         if (mainTexture is { } picture) Size = new(picture.Width * uvRect.Z, picture.Height * uvRect.W);
     }
 
+    internal void Free()
+    {
+        if (freeWhenFar && shown is not null) LateAssets.Release(shown);
+    }
+
     protected internal override void Draw(DrawPass pass)
     {
         if (color.A <= 0 || (mainTexture ?? SharedMaterial?.GetPicture("_MainTex")) is not { } picture) return;
 
         var beyond = pass.Batcher.Beyond(Object.Matrix, Area);
-        if (freeWhenFar && beyond > Far && !isFar) LateAssets.Release(picture);
-        isFar = beyond > Far;
         if (beyond > 0)
         {
             if (beyond < Near) pass.Batcher.Prepare(picture);

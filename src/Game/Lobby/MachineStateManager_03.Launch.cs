@@ -17,15 +17,20 @@ public sealed partial class MachineStateManager_03
     /// <summary>Enters a machine of the lobby, unless the player is on the way into one already.</summary>
     public void ClickAMachine(string machineName)
     {
-        if (levelIsLoading || !allowMachineLaunching || !machineButtons.ContainsKey(machineName)) return;
-        if (!MachineLoader.WaitsForPack(machineName)) StartRoutine(LaunchLevel(machineName));
+        if (GetAMachineForLevel(machineName) is { } button) RunLaunchLevelCoroutine(machineName, button.Object);
     }
 
-    IEnumerator LaunchLevel(string machineName)
+    /// <summary>The same from any button, also for a machine that the lobby doesn't list.</summary>
+    public void RunLaunchLevelCoroutine(string machineName, SceneObject button)
+    {
+        if (!levelIsLoading && allowMachineLaunching && !MachineLoader.WaitsForPack(machineName)) StartRoutine(LaunchLevel(machineName, button));
+    }
+
+    IEnumerator LaunchLevel(string machineName, SceneObject button)
     {
         levelIsLoading = true;
         yield return null;
-        if (LevelManager.Instance is not { } catalogue || !catalogue.SetCurrentLevel(machineName, true))
+        if (LevelManager.Instance is not { } catalogue || !catalogue.SetCurrentLevel(LevelManager.getLevelDefinition(machineName, true), true))
         {
             levelIsLoading = false;
             yield break;
@@ -35,7 +40,7 @@ public sealed partial class MachineStateManager_03
         catalogue.StartTransitionToLevel();
         // with data the screen between shows the machine's logo: none flies there from the lobby
         NotificationCenter.Post("OnLevelLoadingSoon", data: []);
-        if (TransitionUI.Instance is { machineStatsCluster: { } cluster }) cluster.FlyLogoFrom(machineButtons[machineName].Object.Position);
+        if (TransitionUI.Instance is { machineStatsCluster: { } cluster }) cluster.FlyLogoFrom(button.Position);
         FeatureLocker.GameFeature?.UnlockFeature(GameFeatureLocker.GameFeature.PROGRESSIVE_JACKPOT);
     }
 

@@ -10,6 +10,7 @@ public sealed partial class MachineStateManager_03
     [
         ComingSoon,
         NewlyReleased,
+        ReleaseEventManager.HostsReleaseEvent,
         LockedByLevel,
     ]);
 
@@ -19,6 +20,9 @@ public sealed partial class MachineStateManager_03
     public enum MachineButtonState
     {
         uninitialized = 0,
+
+        /// <summary>The release event runs on it.</summary>
+        limitedTimeEventAvailable = 1,
 
         /// <summary>Released a short time ago.</summary>
         newmachine = 7,

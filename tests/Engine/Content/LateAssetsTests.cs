@@ -44,6 +44,10 @@ public sealed class LateAssetsTests
         tile.freeWhenFar = true;
         var width = 2 * Find.All<Camera>()[0].orthographicSize * 16 / 9;
         tile.Size = new(width / 10);
+        var list = new SceneObject("list").Add<Panel>();
+        list.clip = new(0, 0, width, width);
+        tile.Object.SetParent(list.Object);
+        tile.Object.Add<Culling>();
 
         foreach (var (place, isHeld) in new[] { (3f, false), (1.2f, false), (0.7f, true), (0f, true), (-1.2f, true), (-2f, false), (0f, true) })
         {

@@ -64,7 +64,6 @@ public sealed class SceneFlowTests
 
     [Theory]
     [InlineData("Generic_Bootstrap", Game.GameScenes.mainMenu, Game.GameScenes.mainMenu)]
-    [InlineData("Generic_Game_BrightwinJackpot", Game.GameScenes.game, Game.GameScenes.unknown)]
     [InlineData("Leagues_Scene", Game.GameScenes.clubs, Game.GameScenes.clubs)]
     [InlineData("generic_game", Game.GameScenes.unknown, Game.GameScenes.unknown)]
     [InlineData("", Game.GameScenes.unknown, Game.GameScenes.unknown)]

@@ -22,6 +22,7 @@ public sealed class PackTests : IDisposable
         Write("events/Spring/banner", "<Object/>");
         Write("events/Summer/banner", "<Object/>");
         server = new() { Content = ContentFolder.At(Path.Combine(root, "content")) };
+        server.Feature<GameEventRoutes>().FollowsCalendar = false;
         Start();
     }
 
@@ -108,6 +109,20 @@ public sealed class PackTests : IDisposable
             DLCManager.Instance.DownloadResource(path, name, LevelManager.DLC_Version, pack => got.Add(pack.Paths.Single()));
         game.Run(1);
         Assert.Equal(["events/Spring/banner", "events/Summer/banner", "events/Summer/banner"], got);
+    }
+
+    [Fact]
+    public void AnEventWhosePackFailedShowsOnceALaterFeedHasFetchedIt()
+    {
+        const string feed = """{"success":true,"game_events":[{"id":1,"type":"Party","dlc":"{\"path\":\"events\",\"name\":\"Spring\"}"}]}""";
+        var events = GameEventsManager.Instance!;
+        foreach (var mood in new[] { ServerMood.Failing, ServerMood.Normal })
+        {
+            server.Mood = mood;
+            events.OnFeedReply("", (Dictionary<string, object?>?)Json.Deserialize(feed));
+            game.Run(1);
+            Assert.Equal(mood == ServerMood.Normal, events.getEvent("Party") is not null);
+        }
     }
 
     [Fact]

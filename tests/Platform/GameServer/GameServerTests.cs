@@ -224,6 +224,58 @@ public sealed class GameServerTests : IDisposable
 
     static string User(int level, string credits) => $$"""{"level":{{level}},"experience_bind":"10","credits":"{{credits}}","fb_access_token":"t"}""";
 
+    [Fact]
+    public async Task The_calendar_has_each_event_on_its_days_for_a_year()
+    {
+        var now = new DateTime(2026, 6, 1, 0, 0, 0, DateTimeKind.Utc);
+        server.Dispose();
+        server = new(folder) { Clock = () => now };
+        var (player, beginner) = (await Register(), await Register());
+        await Flush(player, User(level: 13, credits: "600"));
+        string[] days = ["RL", "RSL", "RSL", "RSL", "RWL", "RWL", "RWL"];
+        var (ids, benefits) = (new HashSet<int>(), new HashSet<string>());
+
+        // every ninth day: each weekday in turn
+        for (var day = 0; day < 400; day += 9, now = now.AddDays(9))
+        {
+            var events = await Events(player);
+            Assert.Equal(days[day % 7], string.Concat(events.Select(one => ((string)one["type"]!)[0])));
+            Assert.Equal(2, (await Events(beginner)).Count);
+            Assert.Equal(day % 7 < 6, (int)events[0]["end"]! > 0);
+            Assert.All(events, one => Assert.True(ids.Add((int)one["id"]!)));
+            benefits.UnionWith(events.Where(one => (string)one["type"]! == "WeekendBenefit").Select(one => (string)one["data"]!));
+        }
+        Assert.Equal(4, benefits.Count);
+    }
+
+    [Fact]
+    public async Task Progress_in_a_release_event_is_checked_ranked_and_final_at_its_end()
+    {
+        var now = new DateTime(2026, 6, 3, 0, 0, 0, DateTimeKind.Utc);
+        server.Dispose();
+        server = new(folder) { Clock = () => now };
+        var (player, other) = (await Register(), await Register());
+        var id = (int)(await Events(player))[0]["id"]!;
+        Task<(int Status, JsonObject Reply)> Report(Player from, int eventId, int level) => Send(
+            "PUT", $"/api/game_events/{eventId}", $$"""{"v":"5","user_id":"{{player.Id}}","myFortuneLevel":{{level}},"myTotalWinnings":"9"}""", from.Secret);
+        static int PlaceOf(Player player, JsonNode record) =>
+            JsonNode.Parse((string)record["data"]!)!["leaderBoard"]!.AsArray().ToList().FindIndex(row => (string)row!["m_id"]! == player.Id) + 1;
+
+        Assert.Equal(400, (await Report(player, id, 251)).Status);
+        Assert.Equal(401, (await Report(other, id, 5)).Status);
+        Assert.Equal(404, (await Report(player, id + 10, 5)).Status);
+        Assert.Equal(0, PlaceOf(player, (await Report(player, id, 1)).Reply));
+        var early = PlaceOf(player, (await Report(player, id, 40)).Reply);
+
+        now = now.AddDays(4);
+        var final = PlaceOf(player, (await Events(player))[0]);
+        Assert.InRange(early, 2, final - 1);
+        Assert.Equal(final, PlaceOf(player, (await Report(player, id, 250)).Reply));
+    }
+
+    async Task<List<JsonNode>> Events(Player player) =>
+        [.. (await Send("GET", "/api/game_events?p=a&v=5", null, player.Secret)).Reply["game_events"]!.AsArray().Select(one => one!)];
+
     async Task<Player> Register()
     {
         var user = (await Send("POST", "/api/users", Registration)).Reply["user"]!;

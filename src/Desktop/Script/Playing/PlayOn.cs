@@ -34,6 +34,7 @@ static class PlayOn
     /// <summary>Gives a player who can't pay the next spin enough for some more.</summary>
     public static void AffordSpin()
     {
+        if (BrightwinJackpotManager.IsPlayed && App.Player.AdsSpins <= 1) BrightwinJackpotManager.Instance?.AddSpins((int)SomeSpins);
         var price = SlotsEngine.Instance.machine.currentPlayPrice;
         if (App.Player.credits < price) Wallet.Pay(price * SomeSpins, "Script");
     }

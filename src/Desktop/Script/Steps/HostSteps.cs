@@ -13,6 +13,13 @@ static class HostSteps
         return run.Host.Server.Mood == ServerMood.Normal ? null : LoggedErrors.Allow(run, "WebException");
     }
 
+    [Step("calendar", "lets the server tell of its events, as it does outside scripts; a script begins on a Monday at noon")]
+    static string? FollowCalendar(DriveRun run, string rest)
+    {
+        run.Host.Server.Feature<GameEventRoutes>().FollowsCalendar = true;
+        return null;
+    }
+
     [Step("shot FILE.png", "draws the screen")]
     static string? Shoot(DriveRun run, string file)
     {

@@ -5,9 +5,6 @@ public static class KSGWrapper
 {
     const int Lobby = 1, Machine = 2;
 
-    /// <summary>The machine with a scene of its own.</summary>
-    const string JackpotMachine = "BrightwinJackpot";
-
     /// <summary>Replaces the scene in the next frame. Any name will do: what is no scene leads to a machine or to the lobby.</summary>
     public static void LoadLevel(string requestedName)
     {
@@ -34,7 +31,6 @@ public static class KSGWrapper
     {
         var scenes = App.Configuration!.appConfig.EnabledScenes.Select(Path.GetFileNameWithoutExtension).ToArray();
         if (scenes.Contains(requestedName)) return requestedName;
-        if (!requestedName.Contains("_Game")) return scenes[Lobby]!;
-        return LevelManager.currentLevelName == JackpotMachine ? $"{scenes[Machine]}_{JackpotMachine}" : scenes[Machine]!;
+        return scenes[requestedName.Contains("_Game") ? Machine : Lobby]!;
     }
 }

@@ -44,6 +44,7 @@ public sealed class TransitionUI : MonoSingleton<TransitionUI>
         ActivateTransition(menuToGameTransition);
         machineStatsCluster?.SetupForMachineToMachine();
         machineStatsCluster?.ShowExitButton(true);
+        machineStatsCluster?.SetupReleaseEventUI(ReleaseEventManager.CheckEventByMachineName(LevelManager.currentLevelName, returnTrueIfOver: true));
     }
 
     void ActivateTransition(SceneObject transition)

@@ -13,7 +13,11 @@ public abstract partial class SlotMachine
     }
 
     /// <summary>Takes the round's winnings back before its replay.</summary>
-    public virtual void DeductFreeSpinPayout() => Wallet.Take(totalFreespinPayout, "FreeSpinReplay");
+    public virtual void DeductFreeSpinPayout()
+    {
+        Wallet.Take(totalFreespinPayout, "FreeSpinReplay");
+        ReleaseEventManager.UpdateWinnings(-totalFreespinPayout, capWinnings: true, fromFreespins: true);
+    }
 
     public virtual void RestoreFreeSpinPayout() => Wallet.Pay(totalFreespinPayout, Wallet.NotTracked, showIn: Wallet.ShownByCaller);
 }

@@ -26,7 +26,7 @@ public abstract partial class SlotMachine
     /// <summary>What one paid spin costs at the selected bet.</summary>
     public decimal currentPlayPrice => PlayPriceForBetLevel(SlotsEngine.betLevelSelection);
 
-    public decimal PlayPriceForBetLevel(decimal betLevel) => betLevel * betBaseMult;
+    public virtual decimal PlayPriceForBetLevel(decimal betLevel) => betLevel * betBaseMult;
 
     /// <summary>Lets spins wait; what is inserted last runs first.</summary>
     public void InsertToken(SpinType spinType, decimal betLevel, int count)

@@ -80,7 +80,11 @@ public abstract partial class SlotMachine
     /// <summary>What scatter and trigger pays are multiplied by, beside the bet per line.</summary>
     public virtual decimal scatterPayoutMult => spinLineLevel;
 
+    /// <summary>Whether its spins cost no credits.</summary>
     public virtual bool noCharge => false;
+
+    /// <summary>The source under which its wins are booked.</summary>
+    public virtual string payoutSource => Wallet.NotTracked;
 
     public virtual decimal expectedRTP => 0.95m;
 

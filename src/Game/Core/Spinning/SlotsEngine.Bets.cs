@@ -101,7 +101,10 @@ public sealed partial class SlotsEngine
     }
 
     /// <summary>Selects one of the bets offered last.</summary>
-    public void SetPromptedBet(int index) => SetBetLevel(Economy.getBet(promptedBetIndexes[index]), true);
+    public void SetPromptedBet(int index)
+    {
+        if (!RoroVazezorChallengeController.LocksBet) SetBetLevel(Economy.getBet(promptedBetIndexes[index]), true);
+    }
 
     decimal PriceOf(int index) => machine.PlayPriceForBetLevel(Economy.getBet(index));
 

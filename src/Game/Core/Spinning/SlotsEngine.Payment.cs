@@ -10,6 +10,7 @@ public sealed partial class SlotsEngine
     /// <summary>What a paid spin sets off, in this order. Each feature that has a part in it has its line here.</summary>
     static readonly StepTable<SlotsEngine, SlotMachine> spinPaid = new("a spin is paid",
     [
+        BrightwinJackpotManager.SpendHeldSpin,
         GrowVault,
         SaveNowAndThen,
         TrackSpending,
@@ -30,6 +31,7 @@ public sealed partial class SlotsEngine
             return true;
         }
 
+        if (machine.noCharge && BrightwinJackpotManager.Instance?.CanSpin() == false) return false;
         using var write = Prefs.InOneWrite();
 
         if (!machine.noCharge)
@@ -72,7 +74,7 @@ public sealed partial class SlotsEngine
         var bet = StoredText.Of(betLevelSelection);
         Prefs.SetString(prefnameBetLevel, bet);
         Prefs.SetString(prefnameLineLevel, machine.lineLevelSelection.ToString(CultureInfo.InvariantCulture));
-        Prefs.SetString(lastBetKey, bet);
+        if (!machine.noCharge) Prefs.SetString(lastBetKey, bet);
         SoftSaved.Write(App.Player);
     }
 

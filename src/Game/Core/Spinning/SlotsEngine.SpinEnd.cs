@@ -7,6 +7,7 @@ public sealed partial class SlotsEngine
     static readonly StepTable<SlotsEngine, SlotMachine> spinEnd = new("a spin ends",
     [
         PayOut,
+        FreeTimeBonusManager.AddCurrentFreeWin,
         ForgetStoredToken,
         SaveSpin,
         TellSpinEnded,
@@ -21,6 +22,7 @@ public sealed partial class SlotsEngine
         CountMachineWinnings,
         CountFreeSpinsGained,
         AdvanceRaceway,
+        ReleaseEventManager.CountReleaseEventWin,
         CountResult,
         SlotsGameSessionEventTracker.CreditsGainedFromSpin,
         TrackSpinComplete,
@@ -44,11 +46,10 @@ public sealed partial class SlotsEngine
             return;
         }
 
-        var source = machine.type == MachineType.AdsJackpot ? "Brightwin Jackpot Math" : Wallet.NotTracked;
-        if (payout == 0 && machine.type != MachineType.AdsJackpot) return;
+        if (payout == 0 && !machine.noCharge) return;
 
         var coinsFly = GameControlUI.Instance is { WaitForCoinsToUpdateStats: true };
-        Wallet.PaySpin(payout, source, coinsFly ? Wallet.ShownByCaller : secondsUntilShown);
+        Wallet.PaySpin(payout, machine.payoutSource, coinsFly ? Wallet.ShownByCaller : secondsUntilShown);
     }
 
     static void ForgetStoredToken(SlotsEngine engine, SlotMachine machine)

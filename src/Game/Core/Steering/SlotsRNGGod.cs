@@ -87,9 +87,9 @@ public static partial class SlotsRNGGod
     {
         var mini = false;
 
-        if (fifthBoostedSpins > 0)
+        if (fifthBoostedSpins > 0 || RoroVazezorChallengeController.Instance is { IsRunning: true })
         {
-            fifthBoostedSpins--;
+            fifthBoostedSpins = Math.Max(fifthBoostedSpins - 1, 0);
             mini = RandomSet.singleInRange(0, 4) == 0;
         }
 

@@ -32,6 +32,7 @@ public sealed class MachineButton : MachineDisplay
 
         switch (machineRoot.currentState)
         {
+            case MachineStateManager_03.MachineButtonState.limitedTimeEventAvailable:
             case MachineStateManager_03.MachineButtonState.newmachine or MachineStateManager_03.MachineButtonState.available:
                 Launch();
                 break;

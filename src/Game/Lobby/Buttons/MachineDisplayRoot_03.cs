@@ -20,6 +20,7 @@ public sealed class MachineDisplayRoot_03 : Component
 
     public SceneObject b_infoButton;
     public SceneObject b_bigWinCollection;
+    public SceneObject b_limitedTimeEvent;
 
     public MachineButtonState currentState { get; private set; }
 
@@ -62,7 +63,8 @@ public sealed class MachineDisplayRoot_03 : Component
         c_leftLockSquare.SetActive(state == MachineButtonState.lockedLevel && !Downloading);
         c_popOutYellowBanner.SetActive(state == MachineButtonState.lockedLevel);
         b_infoButton.SetActive(AvailableAndDownloaded && state is MachineButtonState.newmachine or MachineButtonState.lockedLevel or MachineButtonState.available);
-        b_bigWinCollection.SetActive(state != MachineButtonState.comingSoon);
+        b_bigWinCollection.SetActive(state is not (MachineButtonState.comingSoon or MachineButtonState.limitedTimeEventAvailable));
+        b_limitedTimeEvent.SetActive(state == MachineButtonState.limitedTimeEventAvailable);
         foreach (var listener in updateListeners) listener.onUpdate(state);
     }
 }

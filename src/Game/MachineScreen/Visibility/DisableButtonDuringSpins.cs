@@ -18,7 +18,7 @@ public sealed class DisableButtonDuringSpins : Component
         (disableDuringSpins && ReelsManager.Instance is { spinState: not ReelsManager.SpinState.Idle })
         || (disableDuringFreeSpins && SlotsEngine.Instance.machine.NextToken() is SpinType.FREESPIN or SpinType.RESPIN)
         || (disableDuringAutoSpins && SlotsEngine.Instance.HasState(SlotsEngine.State.AUTOSPIN))
-        || (disableDuringBetLocked && SlotsEngine.Instance.betSelectionLocked);
+        || (disableDuringBetLocked && (SlotsEngine.Instance.betSelectionLocked || RoroVazezorChallengeController.LocksBet));
 
     public void BetLockRefresh() => CheckStatus();
 

@@ -27,6 +27,9 @@ public sealed class HideChildrenDuringBetLock : Component
     /// <summary>Shows it only then.</summary>
     public bool invert;
 
+    /// <summary>The lock of the timed challenge counts too.</summary>
+    public bool checkForRoroVazezorChallengeLock;
+
     public List<SceneObject> ignoreChildren = [];
 
     /// <summary>Machines on which nothing changes.</summary>
@@ -37,7 +40,8 @@ public sealed class HideChildrenDuringBetLock : Component
     public void BetLockRefresh()
     {
         if (reelSetsIgnore.Contains(LevelManager.CurrentLevel.machineType)) return;
-        Object.SetChildrenActive(SlotsEngine.Instance.betSelectionLocked == invert, ignoreChildren);
+        var isLocked = SlotsEngine.Instance.betSelectionLocked || (checkForRoroVazezorChallengeLock && RoroVazezorChallengeController.LocksBet);
+        Object.SetChildrenActive(isLocked == invert, ignoreChildren);
     }
 
     protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinEnded", "BetLockRefresh");

@@ -58,7 +58,7 @@ public sealed partial class Player
     public void AddFreeCredits(decimal amount, string source, Dictionary<string, object?>? externalParams = null)
     {
         if (source == "") D.LogClientError("default", "Adding Free Credits w/o souce. An obsolete call was made.");
-        AddToFreeCredits(amount, TrackFreeCredits(amount, source, externalParams));
+        AddToFreeCredits(amount, TrackFreeCredits(amount, source, prevBalance, externalParams));
     }
 
     /// <summary>The price of the cheapest spin on this machine.</summary>
@@ -75,7 +75,7 @@ public sealed partial class Player
     }
 
     /// <summary>Sends the event and answers the source it named; empty when none was sent.</summary>
-    string TrackFreeCredits(decimal amount, string source, Dictionary<string, object?>? externalParams)
+    internal string TrackFreeCredits(decimal amount, string source, decimal balanceBefore, Dictionary<string, object?>? externalParams = null)
     {
         if (amount > 0 && CompanyDevices.CompanyDevice) trace.Add(amount, Environment.StackTrace, source);
         if (invalidTrackPoints.Contains(source)) return "";
@@ -87,7 +87,7 @@ public sealed partial class Player
 
         var data = new Dictionary<string, object?>
         {
-            ["Previous Balance"] = Math.Max(0, prevBalance),
+            ["Previous Balance"] = Math.Max(0, balanceBefore),
             ["Amount Collected"] = amount,
             ["timestamp"] = StoredText.Of(DateTimeCheat.UtcNow),
             ["Source"] = source,

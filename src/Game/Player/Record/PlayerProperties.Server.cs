@@ -10,6 +10,11 @@ public sealed partial class PlayerProperties
     [Stored("release_event_reward_collected")] public bool releaseEventRewardCollected;
     [Stored("release_event_last_rank")] public int releaseEventLastRank = -1;
 
+    /// <summary>The event that this progress belongs to; -1 when it came from the server, which names only the machine.</summary>
+    [Stored("release_event_id")] public int releaseEventId = -1;
+
+    [Stored("release_event_paid_level")] public int releaseEventPaidLevel;
+
     /// <summary>True once progress was restored from another device.</summary>
     [Stored("imported_user")] public bool Imported;
 
@@ -71,9 +76,27 @@ public sealed partial class PlayerProperties
         NotificationCenter.Post("OnServerDataReceived");
     }
 
+    public void ReleaseEventUpdate(ReleaseEvent current)
+    {
+        (releaseEventId, releaseEventMachineName) = (current.eventID, current.machineName);
+        (releaseEventWinnings, releaseEventPaidLevel, releaseEventRewardCollected) = (current.myTotalWinnings, current.paidLevel, current.isRewardCollected);
+    }
+
+    /// <summary>Gives an event the progress that was made in it. An earlier event on the same machine has none for it.</summary>
+    public void ReleaseEventLoad(ReleaseEvent current)
+    {
+        if (releaseEventMachineName == current.machineName && (releaseEventId == current.eventID || releaseEventId == -1))
+        {
+            (current.myTotalWinnings, current.isRewardCollected) = (releaseEventWinnings, releaseEventRewardCollected);
+            current.paidLevel = Math.Max(releaseEventPaidLevel, current.myFortuneLevel);
+        }
+        ReleaseEventUpdate(current);
+    }
+
     void UpdateReleaseEvent(ServerRecord server)
     {
-        if (server.TryText("release_event_name", out var machine)) releaseEventMachineName = machine;
+        if (server.TryText("release_event_name", out var machine) && machine != releaseEventMachineName)
+            (releaseEventMachineName, releaseEventId, releaseEventPaidLevel) = (machine, -1, 0);
         if (server.TryDecimal("release_event_winnings", out var winnings)) releaseEventWinnings = winnings;
         if (server.TryFlag("release_event_reward_collected", out var collected)) releaseEventRewardCollected = collected;
         if (server.TryInt("release_event_last_rank", out var last)) releaseEventLastRank = last;

@@ -76,6 +76,9 @@ public partial class MachineReelsHandler
     /// <summary>The symbol whose sound a landing reel makes; "" for none.</summary>
     public virtual string LandingSymbol(string mostNotable) => mostNotable;
 
+    /// <summary>The special symbol as which one that wins by its number is highlighted.</summary>
+    public virtual string ScatterKindOf(string symbol) => symbol;
+
     /// <summary>All reels stand; the symbols that win by their number aren't shown yet.</summary>
     public virtual IEnumerator PostspinAnimsBeforTallySymbols() => OneFrame();
 

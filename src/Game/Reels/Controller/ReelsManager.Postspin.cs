@@ -50,14 +50,13 @@ public sealed partial class ReelsManager
     }
 
     /// <summary>The cells that win by the number of their symbol, for each symbol.</summary>
-    static Dictionary<string, List<SymbolCoordinates>> FindScatterWins()
+    Dictionary<string, List<SymbolCoordinates>> FindScatterWins()
     {
         var found = new Dictionary<string, List<SymbolCoordinates>>();
 
         foreach (var cell in CellsOf(Machine.scatterWinningSymbols))
         {
-            var symbol = Machine.GetSymbol(cell.column, cell.row);
-            if (symbol == "10" && Machine.type == MachineType.AdsJackpot) symbol = SlotMachine.SYMBOL_SCATTER;
+            var symbol = currentmachineReelsHandler.ScatterKindOf(Machine.GetSymbol(cell.column, cell.row));
             if (found.TryGetValue(symbol, out var cells)) cells.Add(cell);
             else found[symbol] = [cell];
         }

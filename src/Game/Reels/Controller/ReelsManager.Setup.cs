@@ -111,10 +111,8 @@ public sealed partial class ReelsManager
     /// <summary>A spin that was paid before the game ended is played by itself, at no further charge.</summary>
     void ResumePaidSpin()
     {
-        const string kind = ToastNotificationManager.SIMPLE_MESSAGE;
         var text = Localization.Localize("resuming_saved_spin_upper", "RESUMING SAVED SPIN...");
-        var toast = new Notification(this, kind, new() { [kind] = text });
-        ToastNotificationManager.Instance?.AddNotificationToQueue(toast, ToastNotificationManager.PRIORITY_FIRST);
+        ToastNotificationManager.Tell(text, ToastNotificationManager.PRIORITY_FIRST);
         CallLater(nameof(ResumeSpin), SecondsBeforeResuming);
     }
 

@@ -25,6 +25,7 @@ static class PurchaseSteps
         RebuyBonusHandler.ScheduleNotificationReminder,
         RegisterPurchase,
         ScratchCardHandler.ProcessPurchase,
+        CompsManager.GrantCompsSpin,
         TrackingHandler.ProcessPurchase,
         TellSettings,
         BoostLuck);

@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Writes amounts into labels; numbers that run make no string a frame.</summary>
-static class AmountText
+public static class AmountText
 {
     public static void ShowAmount(this Label label, decimal amount, string format, string prefix = "", string suffix = "")
     {

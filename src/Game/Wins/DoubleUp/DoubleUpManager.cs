@@ -84,6 +84,7 @@ public sealed class DoubleUpManager : Component, HasSample
         if (Quitting.HasBegun || Stake <= 0) return;
         TrackSessionResult();
         ShowOnWinField();
+        ReleaseEventManager.UpdateWinnings(Stake, capWinnings: true, fromFreespins: false);
         DoubleUpStake.Current.PayBack();
     }
 

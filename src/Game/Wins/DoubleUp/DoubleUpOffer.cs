@@ -12,8 +12,9 @@ public sealed class DoubleUpOffer : MonoSingleton<DoubleUpOffer>
     /// <summary>Each feature that needs the button's place or the player's attention has its line here.</summary>
     static bool IsWithheld =>
         !Machine.allowsSideOffers
-        || Machine.type is MachineType.AdsJackpot
         || !FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.DOUBLE_UP, defaultLevel: 1)
+        || FreeTimeBonusManager.IsAvailableCanBeShownAndReady
+        || CompsManager.ShowsButton
         || Machine.bigWin;
 
     /// <summary>Gives a win its chance of being offered: that of a round, of a pick, of a spin.</summary>

@@ -11,8 +11,8 @@ sealed class PackRoutes : ServerFeature
 
     /// <summary>The machines that aren't built in, and their types.</summary>
     IEnumerable<string> MachinePacks => Content.Paths
-        .Where(path => path.StartsWith(Machines, StringComparison.Ordinal) && Field(path, "downloadOnly") == "true")
-        .SelectMany(path => new[] { Field(path, "levelName"), Field(path, "machineType") })
+        .Where(path => path.StartsWith(Machines, StringComparison.Ordinal) && Content.FieldOf(path, "downloadOnly") == "true")
+        .SelectMany(path => new[] { Content.FieldOf(path, "levelName"), Content.FieldOf(path, "machineType") })
         .OfType<string>();
 
     protected internal override void AddRoutes(RouteTable routes)
@@ -42,9 +42,6 @@ sealed class PackRoutes : ServerFeature
         request.Path is [.., ['v', _, ..] folder, var file] && folder.Skip(1).All(char.IsAsciiDigit) && file.EndsWith(ContentPack.Extension, StringComparison.Ordinal)
             ? file[..^ContentPack.Extension.Length]
             : throw Unknown();
-
-    /// <summary>A value of a catalogue entry, or of the one that it is like.</summary>
-    string? Field(string path, string name) => Content.Find(path) is { } entry ? entry[name] ?? (entry["like"] is { } model ? Field(model, name) : null) : null;
 
     static Refusal Unknown() => new(HttpStatusCode.NotFound, "There is no such pack.");
 }

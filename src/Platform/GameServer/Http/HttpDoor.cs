@@ -125,8 +125,8 @@ public sealed class HttpDoor : IDisposable
         response.StatusCode = (int)reply.Status;
         response.ContentType = reply.ContentType;
         response.ContentLength64 = reply.Body.Length;
-        // to keep the connection, the listener would wait for all of a body that was refused
-        response.KeepAlive = reply.Status == HttpStatusCode.OK;
+        // the listener drops a kept connection after some idle seconds, and with it a request that comes just then
+        response.KeepAlive = false;
         await response.OutputStream.WriteAsync(reply.Body).AsTask().WaitAsync(server.TimeForABody);
         response.Close();
     }

@@ -56,6 +56,10 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
         wasMultipleInQueue |= toastsToShow.Count > 1 || currentToastObject != null;
     }
 
+    /// <summary>Queues a toast with one text.</summary>
+    public static void Tell(string message, int priority = PRIORITY_MIDDLE) =>
+        Instance?.AddNotificationToQueue(new(null, SIMPLE_MESSAGE, new() { [SIMPLE_MESSAGE] = message }), priority);
+
     /// <summary>Takes back the waiting toasts of a kind that carry a value under a key.</summary>
     public void EmergencyRemoveFromQueue(string kind, string key, object? value) =>
         toastsToShow.RemoveAll(toast => toast.name == kind && toast.data!.TryGetValue(key, out var its) && Equals(its, value));

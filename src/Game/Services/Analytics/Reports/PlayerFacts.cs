@@ -20,6 +20,7 @@ static class PlayerFacts
         AddSpins,
         AddDoubleUps,
         AddDonations,
+        EventFacts.AddSpinQuota,
     ]);
 
     public static Facts Gather()
@@ -84,6 +85,7 @@ static class PlayerFacts
         facts["non_buyer_latest_event"] = AdsNonBuyerScore.Instance.CurrentAction.ToString();
         facts["AdsCount"] = player.AdsCount;
         facts["Lifetime Videos Watched"] = player.Properties.TotalVideosWatched;
+        if (BrightwinJackpotManager.Instance != null) facts["Lifetime Video Watched for Spins"] = JackpotModeRecord.Current.totalVideoWatched;
     }
 
     static void AddFreeCredits(Player player, Facts facts)

@@ -1,0 +1,116 @@
+namespace Brightwin;
+
+/// <summary>Offers a drink after many spins, lets it take some minutes of play, and then opens the wheel.</summary>
+public sealed class CompsGameBtn : Component
+{
+    const float OfferSeconds = 12, BubbleSeconds = 4.5f;
+
+    public enum Face { Hidden, Offer, NotReady, Ready }
+
+    /// <summary>Holds the faces; it is away during free spins.</summary>
+    public SceneObject Holder;
+
+    public SceneObject CompsNeedADrink, CompsNotReady, CompsReady, TextBubble, TimerPaused;
+    public Label timer;
+
+    /// <summary>Of the offer, or of the drink's way to the table.</summary>
+    float secondsLeft;
+
+    float idleSeconds;
+    int shownSeconds;
+    bool isSpinning;
+
+    public Face face { get; private set; }
+
+    public bool showingCompsBtn => Holder.Active && face != Face.Hidden;
+
+    static CompsManager Comps => CompsManager.Instance!;
+
+    /// <summary>A visit is over: the spins are counted again, unless the wheel has more for the player.</summary>
+    public void StartHiddenTimer() => Show(Comps.IsWheelAvailable ? Face.Ready : Face.Hidden);
+
+    protected override void OnStart()
+    {
+        NotificationCenter.Observe(this, "OnSlotsEngine_SpinStarted", "OnSlotsEngine_SpinEnded", "OnFreeSpinsStart", "OnFreeSpinsEnd");
+        if (CompsManager.Instance is not { } comps) return;
+        comps.gameBtn = this;
+        // what was won or bought is served even when comps have been switched off
+        if (!CompsManager.MachineHasRoom) return;
+        comps.currentState.DrinkIsReady = false;
+        comps.PayLeftovers();
+        StartHiddenTimer();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (face == Face.Offer && Holder.Active && !SlotsEngine.Instance.IsHeldBack) RunOffer();
+        else if (face == Face.NotReady) RunCountdown();
+    }
+
+    void RunOffer()
+    {
+        secondsLeft -= Time.Delta;
+        if (secondsLeft > 0) return;
+        Comps.currentState.ResetHiddenSpinCounter();
+        Show(Face.Hidden);
+    }
+
+    /// <summary>The drink comes nearer only while the player plays.</summary>
+    void RunCountdown()
+    {
+        idleSeconds = isSpinning ? 0 : idleSeconds + Time.Delta;
+        var isPaused = idleSeconds >= Comps.currentState.Rules.drinkCountdownIdleTimer && !isSpinning;
+        TimerPaused.SetActive(isPaused);
+        timer.Object.SetActive(!isPaused);
+        if (!isPaused) secondsLeft -= Time.Delta;
+
+        var seconds = (int)MathF.Ceiling(secondsLeft);
+        if (seconds != shownSeconds) timer.text = TimeTool.FormatTimeRemainingMinute(TimeSpan.FromSeconds(shownSeconds = seconds));
+        if (seconds > 0) return;
+        Comps.currentState.DrinkIsReady = true;
+        Show(Face.Ready);
+    }
+
+    void Show(Face next)
+    {
+        face = next;
+        CompsNeedADrink.SetActive(face == Face.Offer);
+        CompsNotReady.SetActive(face == Face.NotReady);
+        CompsReady.SetActive(face == Face.Ready);
+        HideBubble();
+        if (face != Face.Hidden) DoubleUpOffer.Hide();
+    }
+
+    void OnSlotsEngine_SpinStarted() => isSpinning = true;
+
+    void OnSlotsEngine_SpinEnded()
+    {
+        isSpinning = false;
+        if (FreeTimeBonusManager.IsAvailableCanBeShownAndReady) return;
+        if (face != Face.Hidden || !Holder.Active || CompsManager.Instance is not { IsAvailable: true } comps || !comps.CountSpin()) return;
+        secondsLeft = OfferSeconds;
+        Show(Face.Offer);
+    }
+
+    void OnFreeSpinsStart() => Holder.SetActive(false);
+
+    void OnFreeSpinsEnd() => Holder.SetActive(true);
+
+    void TakeOffer()
+    {
+        (secondsLeft, idleSeconds) = (Comps.GetTimeUntilNextSpin(), 0);
+        Show(Face.NotReady);
+        ShowBubble();
+    }
+
+    void ShowBubble()
+    {
+        TextBubble.SetActive(true);
+        CancelCalls(nameof(HideBubble));
+        CallLater(nameof(HideBubble), BubbleSeconds);
+    }
+
+    void HideBubble() => TextBubble.SetActive(false);
+
+    void OpenWheel() => CompsManager.ShowPopup<CompsWheelPopup>();
+}

@@ -1,0 +1,66 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>Serves the drink that ended a visit, and pays the coins won before it.</summary>
+public sealed class CompsCollectPopup : Component, HasSample
+{
+    public Sprite drinkImage;
+    public Label coinTxt;
+    public SceneObject creditPrize, noPrize, CollectBtn;
+    public float collectAnimationTime = 2.5f;
+
+    bool isCollecting;
+
+    static CompsManager Comps => CompsManager.Instance!;
+
+    public void FillWithSample() => Comps.currentState.Take(Comps.currentState.Wheel[^2]);
+
+    public void UpdateDrinkImage(int drink) => drinkImage.sprite = "drink_large" + drink;
+
+    protected override void OnEnable()
+    {
+        var coins = Comps.currentState.WheelWinnings;
+        isCollecting = false;
+        coinTxt.ShowAmount(coins, Game.numberFormatInt);
+        creditPrize.SetActive(coins > 0);
+        noPrize.SetActive(coins == 0);
+    }
+
+    void OnCollectBtnClick()
+    {
+        if (isCollecting) return;
+        isCollecting = true;
+        StartRoutine(Collect());
+    }
+
+    IEnumerator Collect()
+    {
+        var hasCoins = Comps.currentState.WheelWinnings > 0;
+        if (hasCoins) CoinsEffects.Instance.ShowBank();
+        Comps.CollectFromWheel(Wallet.ShownByCaller);
+        if (hasCoins)
+        {
+            CoinsEffects.Instance.PlayEffect(CollectBtn, null, hideBank: true);
+            yield return Wait.Seconds(collectAnimationTime);
+        }
+
+        CompsManager.ShowPopup<CompsWheelPopup>();
+        Object.SetActive(false);
+    }
+}
+
+/// <summary>Offers a visit to the wheel together with a credit pack.</summary>
+public sealed class CompsPurchasePopup : Component
+{
+    public Label PriceTxt, CreditsTxt;
+
+    protected override void OnEnable()
+    {
+        var offer = CompsManager.SpinOffer();
+        PriceTxt.text = string.Format(Localization.Localize("for_price"), offer.LocalPrice);
+        CreditsTxt.ShowAmount(offer.Credits, Game.numberFormatInt);
+    }
+
+    void OnPurchaseBtnClick() => PurchaseProxy.Purchase(CompsManager.SpinOffer());
+}

@@ -1,0 +1,109 @@
+namespace Brightwin;
+
+/// <summary>A wedge of the comps wheel: credits, or one of the drinks.</summary>
+public readonly record struct CompsWheelWedge(decimal credits, int? drinkID);
+
+/// <summary>What the player has of the comps. All that was won or bought is stored until it is paid or used.</summary>
+public sealed class CompsRecord : StoredRecord<CompsRecord>
+{
+    /// <summary>A bit for each drink.</summary>
+    [Stored("Comps_DrinksRecieved")] public int drinks;
+
+    /// <summary>When the latest drinks were won, in the binary form of dates.</summary>
+    [Stored("Comps_SpinsTimes")] public List<long> spinTimes = [];
+
+    [Stored("Comps_WheelWinnings")] public decimal wheelWinnings;
+
+    [Stored("Comps_JackpotWinnings")] public decimal jackpotWinnings;
+
+    /// <summary>A visit to the wheel was bought or begun, and no drink has ended it.</summary>
+    [Stored("Comps_VisitOpen")] public bool visitOpen;
+}
+
+/// <summary>One way through the comps, from no drink to the jackpot.</summary>
+public sealed class CompsState
+{
+    const int PrizesToWin = 3;
+
+    int[] PrizesLeft = [];
+
+    public CompsState(CompsRules rules)
+    {
+        Rules = rules;
+        for (var i = 0; i < CompsRules.Drinks; i++)
+        {
+            Wheel.Add(new(Math.Floor(Game.base199CreditPackSize * rules.WheelPrizeMultipliers[i]), null));
+            Wheel.Add(new(0, i));
+        }
+        ResetHiddenSpinCounter();
+    }
+
+    public CompsRules Rules { get; }
+
+    public List<CompsWheelWedge> Wheel { get; } = [];
+
+    /// <summary>Spins on a machine until a drink is offered.</summary>
+    public int HiddenSpinCounter { get; set; }
+
+    /// <summary>A drink has been served. Unlike a bought visit it doesn't follow the player to the next machine.</summary>
+    public bool DrinkIsReady { get; set; }
+
+    public int SpinsLeft => DrinkIsReady || Record.visitOpen ? 1 : 0;
+
+    public decimal WheelWinnings => Record.wheelWinnings;
+
+    /// <summary>Above 0 once the pick game is decided.</summary>
+    public decimal JackpotWinnings => Record.jackpotWinnings;
+
+    public bool IsInJackpot => Enumerable.Range(0, CompsRules.Drinks).All(HasDrink);
+
+    static CompsRecord Record => CompsRecord.Current;
+
+    public bool HasDrink(int drink) => (Record.drinks >> drink & 1) != 0;
+
+    public decimal GetJackpotReward(int kind) => Game.base199CreditPackSize * Rules.JackpotConfig[kind];
+
+    /// <summary>Each drink of the last hours makes the wait longer.</summary>
+    public void ResetHiddenSpinCounter()
+    {
+        var oldest = (DateTimeCheat.UtcNow - Rules.ResetTime).ToBinary();
+        Record.spinTimes.RemoveAll(time => time <= oldest);
+        HiddenSpinCounter = Chance.Range(Rules.SpinCountDownMin, Rules.SpinCountDownMax) * Math.Max(Record.spinTimes.Count, 1);
+    }
+
+    /// <summary>Credits let the visit go on; a drink ends it.</summary>
+    public void Take(CompsWheelWedge wedge)
+    {
+        Record.wheelWinnings += wedge.credits;
+        Record.visitOpen = wedge.drinkID is null;
+        if (wedge.drinkID is { } drink)
+        {
+            DrinkIsReady = false;
+            Record.drinks |= 1 << drink;
+            Record.spinTimes.Add(DateTimeCheat.UtcNow.ToBinary());
+            ResetHiddenSpinCounter();
+        }
+        Record.Save();
+    }
+
+    /// <summary>Fills the pool of the pick game.</summary>
+    public void EnterJackpot() => PrizesLeft = [.. Rules.Prizes];
+
+    /// <summary>Takes a prize out of the pool and tells its kind; a pool that is empty has Minis.</summary>
+    public int DrawPrize()
+    {
+        var drawn = Chance.Range(0, PrizesLeft.Sum(left => Math.Max(left, 0)));
+        var kind = Math.Max(Array.FindIndex(PrizesLeft, left => (drawn -= Math.Max(left, 0)) < 0), 0);
+        PrizesLeft[kind]--;
+        return kind;
+    }
+
+    /// <summary>Whether three of this kind have been drawn; its jackpot is then won.</summary>
+    public bool CheckForWin(int kind)
+    {
+        if (Rules.Prizes[kind] - PrizesLeft[kind] < PrizesToWin) return false;
+        Record.jackpotWinnings = GetJackpotReward(kind);
+        Record.Save();
+        return true;
+    }
+}

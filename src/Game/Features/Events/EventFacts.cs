@@ -1,0 +1,28 @@
+using Facts = System.Collections.Generic.Dictionary<string, object?>;
+
+namespace Brightwin;
+
+/// <summary>What the analytics learn of events and comps.</summary>
+static class EventFacts
+{
+    public static void AddSpinQuota(Player player, Facts facts)
+    {
+        if (SpinQuotaEventHandler.Instance is { } quota) facts["EA Spin Quota"] = quota.IsOpen;
+    }
+
+    public static void AddComps(SlotsGameSessionEventTracker visit, Facts facts) => facts["Comps Wheel Spins"] = CompsManager.Instance?.compsWheelSessions ?? 0;
+
+    public static void AddReleaseEvent(SlotsGameSessionEventTracker visit, Facts facts)
+    {
+        if (!ReleaseEventManager.CheckEventByMachineName(LevelManager.currentLevelName, returnTrueIfOver: true)) return;
+        var (manager, current) = (ReleaseEventManager.Instance!, ReleaseEventManager.Current!);
+        facts["Release Event machine"] = current.machineName;
+        facts["Release Event start fortune level"] = manager.fortuneLevelStart;
+        facts["Release Event end fortune level"] = current.myFortuneLevel;
+        facts["Credits at Start"] = visit.startingCredits;
+        facts["Credits at End"] = App.Player.credits;
+        var earned = manager.fortuneRankCreditsEarned;
+        facts["Release Event fortune rank credits earned"] = earned;
+        if (earned > 0) App.Player.TrackFreeCredits(earned, "Release Event Reward", App.Player.credits - earned);
+    }
+}

@@ -1,0 +1,164 @@
+namespace Brightwin;
+
+/// <summary>
+/// Keeps the game server's events. It asks for them at the start, with each scene and when one has ended, tells the
+/// features by <see cref="DataReceived"/>, and carries their progress back.
+/// </summary>
+public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
+{
+    public const string DataReceived = "OnGameEventDataReceived", PutResponse = "OnGameEventDataPutResponse";
+
+    const string prefkey = "GameEventsDataV2", Route = "/api/game_events", Platform = "a", VersionString = "5";
+    const float SecondsBeforeStart = 2.4f, SecondsBetweenChecks = 1;
+
+    readonly List<GameEventV2> eventList = [];
+    TimeSpan _serverOffsetTime;
+    bool initialized, synching, waitsForRegistration;
+    int uninitializedTickets;
+
+    /// <summary>The device's clock, put right by the server's.</summary>
+    public DateTime ServerTime => Time.UtcNow + _serverOffsetTime;
+
+    public IReadOnlyList<GameEventV2> getActiveEvents() => eventList;
+
+    /// <summary>The first event of a type that is switched on and has its pack, in whatever phase unless one is named.</summary>
+    public GameEventV2? getEvent(string type, GameEventV2.Phase? phase = null) =>
+        eventList.Find(one => one.type == type && one.masterEnable && one.isDownloaded && (phase is null || one.getPhase() == phase));
+
+    /// <summary>Asks the server to open an event.</summary>
+    public void PostUpdate(string eventName, Dictionary<string, object?> data)
+    {
+        data["event_name"] = eventName;
+        App.ApiRequester?.DoPost(Route, Signed(data), OnUpdateReply);
+    }
+
+    public void PutUpdate(int eventId, Dictionary<string, object?> data) => App.ApiRequester?.DoPut($"{Route}/{eventId}", Signed(data), OnUpdateReply);
+
+    /// <summary>Grants the currency of events.</summary>
+    public void allEventsPlusTickets(int amount)
+    {
+        if (initialized) NotificationCenter.Post("OnAddEventCurrency", this, new() { ["extraCurrency"] = amount });
+        else uninitializedTickets += amount;
+    }
+
+    protected override void InitMonoSingleton()
+    {
+        World.Current.Scenes.Loaded += OnSceneLoaded;
+        World.Current.Closing += storeData;
+        NotificationCenter.Observe(this, "OnServerSync");
+        CallLater(nameof(init), SecondsBeforeStart);
+    }
+
+    protected override void OnDestroy()
+    {
+        World.Current.Scenes.Loaded -= OnSceneLoaded;
+        World.Current.Closing -= storeData;
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (paused) storeData();
+    }
+
+    static Dictionary<string, object?> Signed(Dictionary<string, object?> data) => new(data) { ["p"] = Platform, ["v"] = VersionString };
+
+    void init()
+    {
+        LoadStored();
+        initialized = true;
+        if (uninitializedTickets > 0) allEventsPlusTickets(uninitializedTickets);
+        uninitializedTickets = 0;
+        synching = true;
+        RequestFeed();
+        CallLater(nameof(CheckPhases), SecondsBetweenChecks, SecondsBetweenChecks);
+    }
+
+    void LoadStored()
+    {
+        if (!Prefs.HasKey(prefkey)) return;
+        try
+        {
+            foreach (var stored in Json.Deserialize(Prefs.GetString(prefkey)) as List<object?> ?? throw new FormatException("It is no list."))
+                eventList.Add(GameEventV2.deserialize(stored as Dictionary<string, object?> ?? []));
+        }
+        catch (FormatException)
+        {
+            Prefs.DeleteKey(prefkey);
+            Log.Warn("GameEventsManager. Sanitizing Game Events, just in case.");
+        }
+        DropExpired();
+        eventList.ForEach(one => one.checkDownloadDLC());
+    }
+
+    void storeData()
+    {
+        if (!initialized) return;
+        Prefs.SetString(prefkey, Json.Serialize(eventList.ConvertAll(one => one.serialize())));
+        PrefsSerializationManager.SavePlayerPrefs();
+    }
+
+    void OnSceneLoaded(LoadedScene scene)
+    {
+        if (initialized && !synching) RequestFeed();
+    }
+
+    void OnServerSync()
+    {
+        if (waitsForRegistration) RequestFeed();
+    }
+
+    void CheckPhases()
+    {
+        var anyEnded = DropExpired() > 0;
+        foreach (var one in eventList) anyEnded |= one.CurrentPhaseUpdate_isEnded();
+        if (anyEnded) RequestFeed();
+    }
+
+    int DropExpired() => eventList.RemoveAll(static one => one.timeExpire < DateTimeCheat.UtcNow);
+
+    void RequestFeed()
+    {
+        // the server tells nothing to a player whom it doesn't know yet
+        waitsForRegistration = ServerSecret.MustRegister;
+        if (!waitsForRegistration) App.ApiRequester?.DoGet($"{Route}?p={Platform}&v={VersionString}", OnFeedReply);
+    }
+
+    public void OnFeedReply(string url, Dictionary<string, object?>? answer)
+    {
+        synching = false;
+        var reply = new JsonDictionary(answer);
+        if (!reply.getBool("success") || reply.getList("game_events") is not { } records) return;
+
+        if (long.TryParse(reply.getString("srv_time"), out var seconds) && seconds is > 0 and < uint.MaxValue)
+            _serverOffsetTime = DateTime.UnixEpoch.AddSeconds(seconds) - Time.UtcNow;
+        // last week's event must not stand before this week's
+        DropExpired();
+        foreach (var record in records) updateDesc(record as Dictionary<string, object?> ?? []);
+        NotificationCenter.Post(DataReceived, this);
+    }
+
+    void OnUpdateReply(string url, Dictionary<string, object?>? answer)
+    {
+        if (answer is null || !new JsonDictionary(answer).getBool("success")) return;
+        if (answer.ContainsKey("id")) updateDesc(answer);
+        NotificationCenter.Post(PutResponse, this, new(answer));
+    }
+
+    void updateDesc(Dictionary<string, object?> record)
+    {
+        try
+        {
+            // read whole first, so that a bad record changes nothing of a kept event
+            var read = GameEventV2.FromFeed(record, ServerTime);
+            var kept = eventList.Find(one => one.id == read.id);
+            if (kept is null) eventList.Add(kept = read);
+            else kept.update(record, ServerTime);
+            kept.CurrentPhaseUpdate_isEnded();
+            kept.checkDownloadDLC();
+        }
+        catch (FormatException e)
+        {
+            Log.Warn($"Unable to parse Game Event {Json.Serialize(record)}: {e.Message}");
+        }
+    }
+}

@@ -1,0 +1,109 @@
+namespace Brightwin;
+
+/// <summary>Shows the fortune level beside the reels of the event's machine, and what each new level has paid.</summary>
+public sealed class ReleaseEventGameBarUI : Component
+{
+    const int PriorityOnEntry = 99;
+
+    public SceneObject UIObject;
+    public Label fortuneLevelLabel, winningsLabel;
+    public Slider progressSlider;
+    public ReleaseEventFrictionless popup;
+
+    /// <summary>Whole bars a second.</summary>
+    public float sliderAnimationSpeedScalar = 1;
+
+    /// <summary>The level whose bar is on show; it follows the event's when that bar has filled.</summary>
+    int lastFortuneLevel;
+
+    decimal rewardGiven;
+    bool isAnimating;
+
+    static ReleaseEvent? Here => ReleaseEventManager.CheckEventByMachineName(LevelManager.currentLevelName, false) ? ReleaseEventManager.Current : null;
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, ReleaseEventManager.WINNINGS_UPDATED);
+
+    // the event may come or end during the visit
+    protected override void OnEnable() => CallLater(nameof(FollowEvent), 0, 1);
+
+    protected override void OnDisable() => CancelCalls();
+
+    protected override void OnUpdate()
+    {
+        if (!isAnimating || Here is not { } current) return;
+        var fills = current.myFortuneLevel > lastFortuneLevel;
+        var target = fills ? 1 : current.Progress;
+        progressSlider.value = Math.Min(progressSlider.value + Time.Delta * sliderAnimationSpeedScalar, target);
+        if (progressSlider.value < target) return;
+
+        if (fills) ReachLevel(current);
+        else UpdateUI(current);
+    }
+
+    void FollowEvent()
+    {
+        var current = Here;
+        if (UIObject.ActiveSelf == current is not null) return;
+        UIObject.SetActive(current is not null);
+        if (current is null) return;
+        UpdateUI(current);
+        ConnectionlessPopupManager.EnableWindow<ReleaseEventPopup>(PriorityOnEntry);
+    }
+
+    void OnReleaseEvent_WinningsUpdated(Notification news)
+    {
+        if (Here is not { } current) return;
+        rewardGiven += news.Get<decimal>("prizes");
+        isAnimating = true;
+        winningsLabel.Object.SetActive(false);
+        if (current.myFortuneLevel < lastFortuneLevel) UpdateUI(current);
+    }
+
+    void ReachLevel(ReleaseEvent current)
+    {
+        ShowLevel(current);
+        progressSlider.value = 0;
+        if (rewardGiven > 0) popup.SetReward(rewardGiven);
+        rewardGiven = 0;
+    }
+
+    void UpdateUI(ReleaseEvent current)
+    {
+        isAnimating = false;
+        ShowLevel(current);
+        progressSlider.value = current.Progress;
+        winningsLabel.Object.SetActive(true);
+        if (current.IsAtTop) winningsLabel.text = Localization.Localize("max_fortune_level");
+        else winningsLabel.ShowAmount((decimal)current.Progress * 100, Game.numberFormatInt, suffix: "%");
+    }
+
+    void ShowLevel(ReleaseEvent current)
+    {
+        lastFortuneLevel = current.myFortuneLevel;
+        fortuneLevelLabel.ShowAmount(lastFortuneLevel, "0");
+    }
+
+    void ShowReleaseEventPopup() => ConnectionlessPopupManager.EnableWindow<ReleaseEventPopup>();
+}
+
+/// <summary>Slides out of the event's bar with the prize of a new level, which is paid already.</summary>
+public sealed class ReleaseEventFrictionless : Component
+{
+    public TickUpLabel amount;
+
+    public void SetReward(decimal reward)
+    {
+        Object.SetActive(false);
+        Object.SetActive(true);
+        amount.TickTo(0, options: TickOptions.Instant);
+        amount.TickTo(reward);
+    }
+
+    /// <summary>Called by the clip when the slide has been seen.</summary>
+    void RewardPlayer()
+    {
+        // during a spin the balance follows with its end
+        if (!SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY)) Wallet.ShowBalance();
+        Object.SetActive(false);
+    }
+}

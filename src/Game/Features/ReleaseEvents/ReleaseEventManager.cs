@@ -1,0 +1,160 @@
+using static Brightwin.ReleaseEventEconomy;
+
+namespace Brightwin;
+
+/// <summary>Follows the release event: counts the wins on its machine, pays its levels and its final place, and tells the server.</summary>
+public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IFeature
+{
+    public const string WINNINGS_UPDATED = "OnReleaseEvent_WinningsUpdated";
+
+    const string EVENT_NAME = "ReleaseEvent";
+    const int DaysOfAFreshMachine = 7;
+
+    /// <summary>What the running round of free spins has counted; a replay of the round takes it back.</summary>
+    decimal cachedBeforeWinnings;
+
+    bool updatedThisSession;
+
+    public ReleaseEvent? CurrentReleaseEvent { get; private set; }
+
+    public bool PromoShown { get; set; }
+
+    /// <summary>The level with which this visit to a machine began.</summary>
+    public int fortuneLevelStart { get; private set; }
+
+    /// <summary>What levels have paid on this visit.</summary>
+    public decimal fortuneRankCreditsEarned { get; private set; }
+
+    public bool IsAvailable => FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.RELEASE_EVENTS);
+
+    /// <summary>The event, running or over, for a player who has the feature.</summary>
+    public static ReleaseEvent? Current => Instance is { CurrentReleaseEvent: { } current, IsAvailable: true } ? current : null;
+
+    public static bool CheckEventByMachineName(string machineName, bool returnTrueIfOver) =>
+        Current is { } current && current.machineName == machineName && (returnTrueIfOver || !current.WasOver);
+
+    /// <summary>Counts a win on the event's machine. A negative amount takes back what the round of free spins has counted.</summary>
+    /// <param name="capWinnings">Counts no more than the next level needs.</param>
+    public static void UpdateWinnings(decimal amount, bool capWinnings, bool fromFreespins)
+    {
+        if (amount == 0 || !GameLevelLoadLogic.InGame || !CheckEventByMachineName(LevelManager.currentLevelName, false)) return;
+        Instance!.Count(Current!, amount, capWinnings, fromFreespins);
+    }
+
+    /// <summary>Pays the prize of the final place, once.</summary>
+    public static void CollectFinalReward(ReleaseEvent ended)
+    {
+        const float secondsUntilShown = 0.2f;
+        if (ended.isRewardCollected || ended.myRank < 1) return;
+        Wallet.Pay(GetPrizeByRanking(ended.myRank), "Release Event Standings", showIn: secondsUntilShown, claim: () =>
+        {
+            ended.isRewardCollected = true;
+            if (ended == Current) App.Player.Properties.ReleaseEventUpdate(ended);
+        });
+    }
+
+    internal static void CountReleaseEventWin(SlotsEngine engine, SlotMachine machine)
+    {
+        if (!machine.sampling) UpdateWinnings(machine.finalCreditPayout, capWinnings: true, machine.spinType == SpinType.FREESPIN);
+    }
+
+    internal static MachineStateManager_03.MachineButtonState? HostsReleaseEvent(LevelDefinition level) =>
+        CheckEventByMachineName(level.levelName, false) ? MachineStateManager_03.MachineButtonState.limitedTimeEventAvailable : null;
+
+    protected override void InitMonoSingleton()
+    {
+        FD.RegisterManager(this);
+        NotificationCenter.Observe(this, GameEventsManager.DataReceived, GameEventsManager.PutResponse, "OnCloseFreeSpinResults", "OnMachineVisitStarted");
+        World.Current.Scenes.Loaded += OnSceneLoaded;
+    }
+
+    protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
+
+    void OnSceneLoaded(LoadedScene scene) => (updatedThisSession, cachedBeforeWinnings) = (false, 0);
+
+    void OnMachineVisitStarted() => (fortuneLevelStart, fortuneRankCreditsEarned) = (CurrentReleaseEvent?.myFortuneLevel ?? 0, 0);
+
+    void OnCloseFreeSpinResults() => cachedBeforeWinnings = 0;
+
+    void Count(ReleaseEvent current, decimal amount, bool capWinnings, bool fromFreespins)
+    {
+        var levelBefore = current.myFortuneLevel;
+        if (amount < 0) (amount, cachedBeforeWinnings) = (-cachedBeforeWinnings, 0);
+        else if (capWinnings) amount = Math.Clamp(GetReqForLevel(current.nextFortuneLevel) - current.myTotalWinnings, 0, amount);
+        if (amount > 0 && fromFreespins) cachedBeforeWinnings += amount;
+
+        current.UpdateWinnings(amount);
+        var prizes = GetPrizesBetween(current.paidLevel, current.myFortuneLevel);
+        current.paidLevel = Math.Max(current.paidLevel, current.myFortuneLevel);
+        App.Player.Properties.ReleaseEventUpdate(current);
+        if (prizes > 0) Wallet.Pay(prizes, Wallet.NotTracked, showIn: Wallet.ShownByCaller);
+        fortuneRankCreditsEarned += prizes;
+
+        NotificationCenter.Post(WINNINGS_UPDATED, this, new() { ["prizes"] = prizes });
+        if (current.myFortuneLevel != levelBefore) SendUpdatedStats(current, levelup: current.myFortuneLevel > levelBefore);
+    }
+
+    static void SendUpdatedStats(ReleaseEvent current, bool levelup) => GameEventsManager.Instance?.PutUpdate(current.eventID, new()
+    {
+        ["user_id"] = App.Player.id,
+        ["id"] = current.eventID,
+        ["myFortuneLevel"] = current.myFortuneLevel,
+        ["myTotalWinnings"] = StoredText.Of(current.myTotalWinnings),
+        ["level_up"] = levelup,
+    });
+
+    void OnGameEventDataPutResponse(Notification reply)
+    {
+        if (reply.Get<string>("type") == EVENT_NAME) OnGameEventDataReceived();
+    }
+
+    void OnGameEventDataReceived()
+    {
+        if (!IsAvailable || GameEventsManager.Instance is not { } feed) return;
+        if (feed.getEvent(EVENT_NAME) is { } record)
+        {
+            PickUp(record);
+            if (GameLevelLoadLogic.InLobby) OfferWindow(CurrentReleaseEvent!);
+        }
+        else if (!updatedThisSession)
+        {
+            updatedThisSession = true;
+            CheckForNewReleases(feed);
+        }
+        MachineStateManager_03.Instance?.OnCheckMachineButtonStates();
+    }
+
+    void PickUp(GameEventV2 record)
+    {
+        if (CurrentReleaseEvent is { } known && known.eventID == record.id && known.machineName == record.machineName)
+        {
+            known.UpdateData(record);
+            return;
+        }
+
+        CurrentReleaseEvent = new(record);
+        (PromoShown, cachedBeforeWinnings) = (false, 0);
+        App.Player.Properties.ReleaseEventLoad(CurrentReleaseEvent);
+        SendUpdatedStats(CurrentReleaseEvent, levelup: false);
+    }
+
+    void OfferWindow(ReleaseEvent current)
+    {
+        if (current.WasOver && !current.isRewardCollected && current.myRank >= 1) ConnectionlessPopupManager.EnableWindow<ReleaseEventStandingsRewardPopup>();
+        else if (!current.WasOver && !PromoShown) ConnectionlessPopupManager.EnableWindow<ReleaseEventPromoPopup>();
+    }
+
+    static void CheckForNewReleases(GameEventsManager feed)
+    {
+        var now = feed.ServerTime;
+        bool IsFresh(LevelDefinition level) => level.releaseDateTime < now && level.releaseDateTime > now.AddDays(-DaysOfAFreshMachine);
+
+        if (LevelManager.Instance?.EasyMachines.Values.FirstOrDefault(IsFresh) is not { } fresh) return;
+        feed.PostUpdate(EVENT_NAME, new()
+        {
+            ["user_id"] = App.Player.id,
+            ["machineName"] = fresh.levelName,
+            ["startTime"] = JsonDictionary.TotalSeconds(fresh.releaseDateTime),
+        });
+    }
+}

@@ -1,0 +1,112 @@
+using static Brightwin.ReleaseEventEconomy;
+
+namespace Brightwin;
+
+/// <summary>The player's way to the next fortune level.</summary>
+public sealed class ReleaseEventPopup : ReleaseEventWindow
+{
+    const int LastBeginnerLevel = 2;
+
+    public ReleaseEventProgress progress;
+    public Label bubbleText;
+
+    protected override void Fill()
+    {
+        progress.Show(Shown);
+        var key = Shown.myFortuneLevel <= LastBeginnerLevel ? "earn_winnings_fortune_rank"
+            : Shown.rank_count == 1 ? "fortune_rank_desc_singular"
+            : "fortune_rank_desc";
+        bubbleText.text = string.Format(Localization.Localize(key), Math.Max(Shown.rank_count, 0));
+    }
+
+    void OnInfoButtonClicked() => GiveWayTo<ReleaseEventInfoPopup>();
+
+    void OnTop100ButtonClicked() => GiveWayTo<ReleaseEventFinalStandingsPopup>();
+
+    void GiveWayTo<T>() where T : Component
+    {
+        ConnectionlessPopupManager.EnableWindow<T>();
+        Object.SetActive(false);
+    }
+}
+
+/// <summary>The rules of the event, and what its places pay.</summary>
+public sealed class ReleaseEventInfoPopup : ReleaseEventWindow
+{
+    public ReleaseEventProgress progress;
+    public List<Label> RankPrize = [];
+
+    /// <summary>A place for each of the prizes shown.</summary>
+    public int[] places = [];
+
+    protected override void Fill()
+    {
+        progress.Show(Shown);
+        foreach (var (label, place) in RankPrize.Zip(places)) label.ShowAmount(GetPrizeByRanking(place), Game.numberFormatInt);
+    }
+}
+
+/// <summary>The level reached, the next one with its prize, and the bar between them.</summary>
+public sealed class ReleaseEventProgress : Component
+{
+    public Label currRankLabel, nextRankLabel, nextRankPrize;
+    public Slider progressSlider;
+
+    public void Show(ReleaseEvent shown)
+    {
+        currRankLabel.ShowAmount(shown.myFortuneLevel, "0");
+        nextRankLabel.ShowAmount(shown.nextFortuneLevel, "0");
+        progressSlider.Object.SetActive(!shown.IsAtTop);
+        progressSlider.value = shown.Progress;
+        if (shown.IsAtTop) nextRankPrize.text = Localization.Localize("max_fortune_level");
+        else nextRankPrize.ShowAmount(GetPrizeAmountForLevel(shown.nextFortuneLevel), Game.numberFormatInt);
+    }
+}
+
+/// <summary>Tells of the event in the lobby, and leads into its machine.</summary>
+public sealed class ReleaseEventPromoPopup : ReleaseEventWindow
+{
+    public Texture machineTile;
+    public Label buttonLabel, firstPrize;
+
+    protected override void Fill()
+    {
+        if (MachineStateManager_03.Instance?.GetAMachineForLevel(Shown.machineName) is not { } button)
+        {
+            Object.SetActive(false);
+            return;
+        }
+
+        machineTile.picture = Shown.machineName + "_tile";
+        firstPrize.ShowAmount(GetPrizeByRanking(1), Game.numberFormatInt);
+        buttonLabel.text = Localization.Localize(button.AvailableAndDownloaded ? "play_now_upper" : "download_upper");
+        ReleaseEventManager.Instance?.PromoShown = true;
+    }
+
+    void OnPlayButtonClicked()
+    {
+        Object.SetActive(false);
+        if (MachineLoader.MachineLoaded(Shown.machineName)) MachineStateManager_03.Instance?.ClickAMachine(Shown.machineName);
+        else MachineLoader.Instance.LoadMachineBundle(Shown.machineName);
+    }
+}
+
+/// <summary>Pays the prize of the player's final place.</summary>
+public sealed class ReleaseEventStandingsRewardPopup : ReleaseEventWindow
+{
+    public Label rankLabel, rewardLabel;
+
+    protected override void Fill()
+    {
+        if (Shown.myRank < 1 || Shown.isRewardCollected) Object.SetActive(false);
+        rankLabel.text = $"{Ordinal.GetOrdinalFormat(Shown.myRank)} {Localization.Localize("tournament_results_place")}";
+        rewardLabel.ShowAmount(GetPrizeByRanking(Shown.myRank), Game.numberFormatInt);
+    }
+
+    void OnClickCollectButton()
+    {
+        ReleaseEventManager.CollectFinalReward(Shown);
+        ConnectionlessPopupManager.EnableWindow<ReleaseEventFinalStandingsPopup>();
+        Object.SetActive(false);
+    }
+}

@@ -1,0 +1,85 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>The best hundred of the event, so far or at its end.</summary>
+public sealed class ReleaseEventFinalStandingsPopup : ReleaseEventWindow
+{
+    public DynamicGrid dynamicGrid;
+    public ReleaseEventMachineInfoPopupUI standing;
+
+    /// <summary>Stands in the list's place while nobody is ranked.</summary>
+    public SceneObject nobody;
+
+    protected override void Fill()
+    {
+        standing.Show(Shown);
+        nobody.SetActive(Shown.Top100Players.Count == 0);
+        StartRoutine(RefreshDisplay());
+    }
+
+    // the list has to be on show before it can tell which rows are in view
+    IEnumerator RefreshDisplay()
+    {
+        yield return Wait.FrameEnd;
+        dynamicGrid.dataInfo = Shown.Top100Players;
+        dynamicGrid.UpdateNow();
+    }
+}
+
+/// <summary>One player in the standings.</summary>
+public sealed class ReleaseEventUserPlateUI : DynamicGridObject
+{
+    const int Avatars = 8;
+
+    public Sprite plate, avatarUI;
+    public Label nameLabel, rankLabel, eventLevelLabel;
+
+    public override void UpdateInfo(IProfileCellData data)
+    {
+        var player = (ReleaseEventRankedPlayer)data;
+        plate.sprite = player.IsMe ? "list_row_gold" : "list_row";
+        avatarUI.sprite = "avatar_" + Math.Max(player.avatar, 0) % Avatars;
+        nameLabel.text = player.IsMe ? Localization.Localize("release_event_you") : player.name;
+        rankLabel.ShowAmount(player.rank, "0", suffix: ".");
+        eventLevelLabel.ShowAmount(player.fortuneLevel, "0");
+    }
+}
+
+/// <summary>The player's level and place in the event.</summary>
+public sealed class ReleaseEventMachineInfoPopupUI : Component
+{
+    public Label currRankLabel, finalStandingLabel;
+
+    public void Show(ReleaseEvent shown)
+    {
+        var place = shown.myRank < 1 ? "100+" : Ordinal.GetOrdinalFormat(shown.myRank);
+        currRankLabel.ShowAmount(shown.myFortuneLevel, "0");
+        finalStandingLabel.text = $"{Localization.Localize(shown.WasOver ? "final_standing" : "release_event_standing")}: {place}";
+    }
+
+    protected override void OnEnable()
+    {
+        if (ReleaseEventManager.Current is { } current) Show(current);
+    }
+
+    // the machine's page lies over all windows
+    void OnTop100ButtonClicked()
+    {
+        TransitionUI.Instance?.DeactivateAllTransitions();
+        ConnectionlessPopupManager.EnableWindow<ReleaseEventFinalStandingsPopup>();
+    }
+}
+
+/// <summary>The banner with the event's clock on its machine in the lobby.</summary>
+public sealed class MachineLimitedTimeEventDisplay : Component
+{
+    public Label timerLabel;
+
+    protected override void OnEnable() => CallLater(nameof(UpdateTimer), 0, 1);
+
+    protected override void OnDisable() => CancelCalls();
+
+    void UpdateTimer() =>
+        timerLabel.text = ReleaseEventManager.Current is { WasOver: false } current ? current.TimeLeftText : Localization.Localize("event_ended_lower");
+}

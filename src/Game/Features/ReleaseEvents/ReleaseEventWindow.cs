@@ -1,0 +1,53 @@
+namespace Brightwin;
+
+/// <summary>A window about the current release event, with the logo of its machine and, if it has a place for it, its clock.</summary>
+public abstract class ReleaseEventWindow : FrameSkipper, HasSample
+{
+    public SetUITextureToMachineLogo machineTexture;
+    public Label? timerLabel;
+
+    ReleaseEvent? sample;
+
+    protected ReleaseEvent Shown { get; private set; }
+
+    public void FillWithSample()
+    {
+        const int players = 100, ownPlace = 7, bestLevel = 104;
+        const float packsWon = 4.7f;
+        string[] names = ["Greta M.", "Luis P.", "Yuki T.", "Femi A.", "Olga R.", "Colin B.", "Tess W.", "Amir K."];
+        var rows = Enumerable.Range(1, players).Select(place => new Dictionary<string, object?>
+        {
+            ["m_id"] = place == ownPlace ? App.Player.id : "rival",
+            ["name"] = names[place % names.Length],
+            ["avatar"] = place,
+            ["f_level"] = bestLevel - place,
+        });
+        var data = new Dictionary<string, object?> { ["rank_count"] = 132, ["leaderBoard"] = rows.ToList() };
+        var machine = LevelManager.Instance!.EasyMachines.Keys.First();
+        sample = new(new() { machineName = machine, timeEnd = DateTimeCheat.UtcNow.AddHours(79.3), eventDataJson = Json.Serialize(data) })
+        {
+            myTotalWinnings = Game.base199CreditPackSize * (decimal)packsWon,
+        };
+    }
+
+    protected abstract void Fill();
+
+    protected override void OnEnable()
+    {
+        if ((sample ?? ReleaseEventManager.Current) is not { } current)
+        {
+            Object.SetActive(false);
+            return;
+        }
+
+        (Shown, sample) = (current, null);
+        machineTexture.SetLogoToMachine(current.machineName);
+        UpdateLogic();
+        Fill();
+    }
+
+    protected override void UpdateLogic()
+    {
+        if (timerLabel != null) timerLabel.text = Shown.TimeLeftText;
+    }
+}

@@ -1,0 +1,138 @@
+namespace Brightwin;
+
+/// <summary>How far the player has come in one Spin Quota.</summary>
+public sealed class SpinQuotaProgress
+{
+    public int id = -1, spins;
+    public bool eventCollected;
+
+    /// <summary>The event has been explained.</summary>
+    public bool ftux;
+}
+
+/// <summary>Keeps the progress of the latest Spin Quota.</summary>
+public sealed class SpinQuotaRecord : StoredRecord<SpinQuotaRecord>
+{
+    [Stored("spinQuotaEvent")] public SpinQuotaProgress progress = new();
+}
+
+/// <summary>The event that pays for so many spins, on any machines, before its end.</summary>
+public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>, IFeature
+{
+    const string SPIN_QUOTA_TYPE_ID = "SpinQuota";
+
+    /// <summary>Special tiles stand in the order of their names.</summary>
+    const string PlaceInLobby = "2_";
+
+    public Template<SpinQuotaMachineButton> eventMachineButton;
+
+    SpinQuotaMachineButton? placedButton;
+
+    public GameEventV2? spinQuotaEvent { get; private set; }
+
+    public int spinReq { get; private set; }
+
+    public decimal reward { get; private set; }
+
+    public int spinProgress
+    {
+        get => Progress.spins;
+        set => Progress.spins = value;
+    }
+
+    public bool rewarded => Progress.eventCollected;
+
+    public bool IsAvailable => spinQuotaEvent is not null && ServerHandler.serverTime <= spinQuotaEvent.timeEnd;
+
+    /// <summary>It runs, and the reward is still to be had.</summary>
+    public bool IsOpen => IsAvailable && !rewarded;
+
+    public bool ReadyToCollect => IsOpen && spinProgress >= spinReq;
+
+    public string ProgressText => $"{Math.Min(spinProgress, spinReq)} / {spinReq}";
+
+    public float ProgressShare => Math.Min((float)spinProgress / spinReq, 1);
+
+    public string TimeLeftText
+    {
+        get
+        {
+            var left = IsAvailable ? spinQuotaEvent!.timeEnd - ServerHandler.serverTime : TimeSpan.Zero;
+            return $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}";
+        }
+    }
+
+    static SpinQuotaProgress Progress => SpinQuotaRecord.Current.progress;
+
+    /// <summary>Takes an event if its data has a quota for this player; with a new id the count begins anew.</summary>
+    public void Initialize(GameEventV2 record)
+    {
+        var quota = record.Data.getJsonDictionary("economy")?.getJsonDictionary("android")?.getJsonDictionary(App.Player.playerBucket.ToUpperInvariant());
+        if (quota is null || quota.getInt("req_spins") <= 0 || quota.getDecimal("rew") <= 0) return;
+
+        spinQuotaEvent = record;
+        spinReq = quota.getInt("req_spins");
+        reward = Math.Round(Game.base199CreditPackSize * quota.getDecimal("rew"), MidpointRounding.ToEven);
+        if (Progress.id == record.id) return;
+        SpinQuotaRecord.Current.progress = new() { id = record.id };
+        SpinQuotaRecord.Current.Save();
+    }
+
+    /// <summary>Pays a quota that is met, also when the event has ended while its window showed.</summary>
+    public void CollectReward()
+    {
+        if (spinQuotaEvent is not null && !rewarded && spinProgress >= spinReq)
+            Wallet.Pay(reward, SPIN_QUOTA_TYPE_ID, claim: () => Progress.eventCollected = true, Wallet.ShownByCaller);
+    }
+
+    public static void ShowWindow() => UGUIWindowManager.Instance?.ShowUGUIMonolith<SpinQuotaPopup>();
+
+    protected override void InitMonoSingleton()
+    {
+        FD.RegisterManager(this);
+        NotificationCenter.Observe(this, GameEventsManager.DataReceived, "OnMachinesCreated", "OnSpinEnded", "OnCloseFreeSpinResults", "OnGameSceneVisible");
+    }
+
+    void OnGameEventDataReceived()
+    {
+        if (GameEventsManager.Instance?.getEvent(SPIN_QUOTA_TYPE_ID) is { } record) Initialize(record);
+        OnMachinesCreated();
+    }
+
+    void OnMachinesCreated()
+    {
+        if (!IsOpen || placedButton != null || MachineButtonSliderController.Instance is not { } slider) return;
+        placedButton = eventMachineButton.Copy(slider.gridObject.Object);
+        placedButton.Object.Name = PlaceInLobby + "SpinQuotaButton";
+        slider.RefreshSlider();
+    }
+
+    void OnGameSceneVisible()
+    {
+        if (!IsOpen || Progress.ftux) return;
+        ShowWindow();
+        Progress.ftux = true;
+        SpinQuotaRecord.Current.Save();
+    }
+
+    void OnSpinEnded()
+    {
+        if (!IsOpen || !GameLevelLoadLogic.InGame) return;
+        var machine = SlotsEngine.Instance.machine;
+        if (machine.spinType is not (SpinType.BONUS or SpinType.FREESPIN or SpinType.RESPIN) && !FreeTimeBonusManager.CheckFreeSpin)
+        {
+            spinProgress++;
+            SpinQuotaRecord.Current.Save();
+        }
+
+        // free spins and respins come first
+        if (machine.spinType != SpinType.FREESPIN && machine.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN)) CheckReadyToCollect();
+    }
+
+    void OnCloseFreeSpinResults() => CheckReadyToCollect();
+
+    void CheckReadyToCollect()
+    {
+        if (ReadyToCollect) ShowWindow();
+    }
+}

@@ -1,0 +1,101 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Brightwin;
+
+/// <summary>Explains the Spin Quota, or pays it.</summary>
+public sealed class SpinQuotaPopup : FrameSkipper, HasSample
+{
+    const float SecondsForBank = 0.5f;
+
+    public SceneObject activeEventPopup, eventCollectPopup, collectButton;
+    public Slider barFill;
+    public Label timeRemainingText, eventProgress, eventDesc, spinsCompletedText, rewardValueText;
+
+    bool isCollecting;
+
+    static SpinQuotaEventHandler Quota => SpinQuotaEventHandler.Instance!;
+
+    public void FillWithSample()
+    {
+        const string quota = """{"req_spins":300,"rew":0.1}""";
+        var data = $$"""{"economy":{"android":{"A":{{quota}},"B":{{quota}} } } }""";
+        Quota.Initialize(new() { timeEnd = DateTimeCheat.UtcNow.Date.AddDays(3), eventDataJson = data });
+        Quota.spinProgress = 184;
+    }
+
+    protected override void OnEnable()
+    {
+        if (Quota.spinQuotaEvent is not { } record)
+        {
+            Object.SetActive(false);
+            return;
+        }
+
+        isCollecting = false;
+        eventCollectPopup.SetActive(Quota.ReadyToCollect);
+        activeEventPopup.SetActive(!Quota.ReadyToCollect);
+        PopulateUI(record.timeEnd.ToLocalTime());
+        UpdateLogic();
+    }
+
+    protected override void OnDisable()
+    {
+        if (isCollecting && !Quitting.HasBegun) CoinsEffects.Instance.HideBank();
+    }
+
+    protected override void UpdateLogic() => timeRemainingText.text = Quota.TimeLeftText;
+
+    void PopulateUI(DateTime end)
+    {
+        var reward = Quota.reward.ToString(Game.numberFormatInt);
+        var (day, hour) = (Localization.Localize(end.DayOfWeek.ToString()), end.ToString("h:mm tt", CultureInfo.InvariantCulture));
+        barFill.value = Quota.ProgressShare;
+        eventProgress.text = Quota.ProgressText;
+        eventDesc.text = string.Format(Localization.Localize("spin_quota_event_info_text"), Quota.spinReq, day, hour, reward);
+        spinsCompletedText.text = string.Format(Localization.Localize("spin_quota_completed_spins"), Quota.spinReq);
+        rewardValueText.text = reward;
+    }
+
+    void OnCollectClick()
+    {
+        if (!isCollecting) StartRoutine(Collect());
+    }
+
+    IEnumerator Collect()
+    {
+        isCollecting = true;
+        CoinsEffects.Instance.ShowBank();
+        yield return Wait.Seconds(SecondsForBank);
+        Quota.CollectReward();
+        CoinsEffects.Instance.PlayEffect(collectButton, null, hideBank: true, finished: CloseAfterCoins);
+    }
+
+    void CloseAfterCoins()
+    {
+        if (this != null && isCollecting) Object.SetActive(false);
+    }
+}
+
+/// <summary>The Spin Quota's tile among the machines; it leaves with the reward or the event.</summary>
+public sealed class SpinQuotaMachineButton : FrameSkipper
+{
+    public Label timeRemainingText, eventProgressText;
+    public Slider bar;
+
+    protected override void UpdateLogic()
+    {
+        if (SpinQuotaEventHandler.Instance is not { IsOpen: true } quota)
+        {
+            Object.Destroy();
+            MachineButtonSliderController.Instance?.RefreshSlider();
+            return;
+        }
+
+        timeRemainingText.text = quota.TimeLeftText;
+        eventProgressText.text = quota.ProgressText;
+        bar.value = quota.ProgressShare;
+    }
+
+    void onButtonClick() => SpinQuotaEventHandler.ShowWindow();
+}

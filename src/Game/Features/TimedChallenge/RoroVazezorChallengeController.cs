@@ -1,0 +1,250 @@
+namespace Brightwin;
+
+/// <summary>How far the timed challenge has come.</summary>
+public enum RaceState
+{
+    Waiting,
+
+    /// <summary>The prompt or the window with the goals is up.</summary>
+    Offered,
+
+    /// <summary>The bet is locked, and the next spin starts the clock.</summary>
+    Starting,
+
+    Running,
+
+    /// <summary>Out of time or through all tiers, and not yet collected or extended.</summary>
+    Over,
+}
+
+/// <summary>The timed challenge of one visit to a machine: a race against the clock, whose wins fill five tiers.</summary>
+public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorChallengeController>
+{
+    public const string Started = "StartRoroVazezorChallenge", Updated = "OnRoroVazezorChallengeUpdate";
+
+    const string Source = "RoroVazezor";
+
+    /// <summary>A head start reaches at most this far from the first goal to the second.</summary>
+    const decimal MAX_PERCENT = 0.5m;
+
+    public int durationInSeconds = 60;
+
+    /// <summary>No further offer comes on this visit.</summary>
+    bool ranOnce;
+
+    DateTime lastTick;
+    int startingTier;
+    bool extraTimePurchased;
+
+    public RaceState State { get; private set; }
+
+    public RoroVazezorOfferRule Rule { get; private set; }
+
+    public List<RoroVazezorChallengeTier> Tiers { get; private set; } = [];
+
+    /// <summary>The tier that is being played for, and so the number of those reached.</summary>
+    public int currTier { get; private set; }
+
+    public decimal currentTotalWins { get; private set; }
+
+    public TimeSpan TimeLeft { get; private set; }
+
+    public bool IsBetLocked { get; private set; }
+
+    public bool IsRunning => State == RaceState.Running;
+
+    public bool IsComplete => currTier >= Tiers.Count;
+
+    public bool IsOutOfTime => State == RaceState.Over && !IsComplete;
+
+    public RoroVazezorChallengeTier CurrentChallengeTier => Tiers[Math.Min(currTier, Tiers.Count - 1)];
+
+    public static bool LocksBet => Instance is { IsBetLocked: true };
+
+    static SlotsEngine Engine => SlotsEngine.Instance;
+
+    static RoroVazezorRecord Record => RoroVazezorRecord.Current;
+
+    static bool RoundGoesOn => Engine.machine.NextToken() is SpinType.FREESPIN or SpinType.RESPIN;
+
+    public static decimal CurrentBet => Engine.machine.PlayPriceForBetLevel(SlotsEngine.betLevelSelection);
+
+    public decimal GetTotalRewards() => Tiers.Take(currTier).Sum(tier => tier.reward * tier.multiplier);
+
+    /// <summary>The way from the last goal reached to the next, from 0 to 1.</summary>
+    public float GetCurrTierProgressPercent()
+    {
+        if (IsComplete) return 1;
+        var from = currTier == 0 ? 0 : Tiers[currTier - 1].winningsGoal;
+        return Math.Min((float)((currentTotalWins - from) / (CurrentChallengeTier.winningsGoal - from)), 1);
+    }
+
+    /// <summary>Counts a win towards an offer, and makes that when it is due.</summary>
+    public void IncrementCredits(decimal amount)
+    {
+        if (IsRunning || !Rule.IsAvailable) return;
+        Rule.accumulatedTrigger += amount;
+        if (State != RaceState.Waiting || ranOnce || Engine.machine.NextToken() != SpinType.NONE || !Rule.Holds) return;
+
+        PrepareOffer();
+        RoroVazezorOfferRule.NoteOffer();
+        NotificationCenter.Post(Started, this);
+    }
+
+    public void PrepareOffer()
+    {
+        Tiers = RoroVazezorChallengeEconomy.InitRoroVazezorChallengeTiers(CurrentBet);
+        (State, currTier, currentTotalWins) = (RaceState.Offered, 0, 0);
+    }
+
+    /// <summary>The offer is accepted.</summary>
+    public void Initialize()
+    {
+        var longestHeadStart = Tiers[0].winningsGoal + (Tiers[1].winningsGoal - Tiers[0].winningsGoal) * MAX_PERCENT;
+        currentTotalWins = Math.Min(Record.prevWinnings, longestHeadStart);
+        Record.prevWinnings = 0;
+        UpdateCurrentTier();
+    }
+
+    public void Decline()
+    {
+        if (State != RaceState.Offered) return;
+        State = RaceState.Waiting;
+        DisableRoroVazezorChallenge();
+    }
+
+    public void StartingChallenge()
+    {
+        if (State != RaceState.Offered) return;
+        (startingTier, extraTimePurchased) = (currTier, false);
+        AwaitFirstSpin();
+        TrackingStart();
+        TrackingOpportunity(optIn: true);
+    }
+
+    /// <summary>Time was bought: the clock is full again, and the next chest holds more.</summary>
+    public void Extend()
+    {
+        if (!IsOutOfTime) return;
+        CurrentChallengeTier.multiplier++;
+        extraTimePurchased = true;
+        AwaitFirstSpin();
+    }
+
+    public void Collect()
+    {
+        if (State != RaceState.Over) return;
+        State = RaceState.Waiting;
+        Record.prevWinnings = GetTotalRewards();
+        PayUncollected();
+        Rule.CalculateTriggerAmount();
+        TrackingEnd();
+        LockBet(false);
+    }
+
+    /// <summary>The spin that was under way when the clock ran out counts in full; tiers and the end wait for its free spins.</summary>
+    void UpdateTotalWins(decimal amount)
+    {
+        currentTotalWins += amount;
+        if (RoundGoesOn) return;
+        UpdateCurrentTier();
+        if (IsComplete || TimeLeft <= TimeSpan.Zero) End();
+    }
+
+    protected override void InitMonoSingleton()
+    {
+        Rule = new(App.Knobs?.getGameplayKnobs().getJsonDictionary("rvc"));
+        NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+    }
+
+    protected override void OnStart()
+    {
+        if (Record.uncollected <= 0) return;
+        ToastNotificationManager.Tell(string.Format(Localization.Localize("race_prize_kept"), Record.uncollected.ToString(Game.numberFormatInt)));
+        PayUncollected();
+    }
+
+    // the device's own time: the clock runs on while the game is in the background
+    protected override void OnUpdate()
+    {
+        if (!IsRunning) return;
+        var passed = Time.UtcNow - lastTick;
+        lastTick += passed;
+        if (Engine.IsHeldBack || RoundGoesOn || Engine.HasState(SlotsEngine.State.RESPIN)) return;
+
+        TimeLeft = new(Math.Clamp((TimeLeft - passed).Ticks, 0, TimeLeft.Ticks));
+        if (TimeLeft > TimeSpan.Zero || Engine.HasState(SlotsEngine.State.SPINNING)) return;
+        End();
+        NotificationCenter.Post(Updated, this);
+    }
+
+    void OnSpinStarted()
+    {
+        if (State == RaceState.Starting) (State, lastTick) = (RaceState.Running, Time.UtcNow);
+    }
+
+    void OnSpinEnded()
+    {
+        var win = Engine.machine.finalCreditPayout;
+        if (!IsRunning)
+        {
+            IncrementCredits(win);
+            return;
+        }
+
+        UpdateTotalWins(win);
+        NotificationCenter.Post(Updated, this);
+    }
+
+    void AwaitFirstSpin()
+    {
+        (State, TimeLeft) = (RaceState.Starting, TimeSpan.FromSeconds(durationInSeconds));
+        NotificationCenter.Post(Started, this);
+        LockBet(true);
+    }
+
+    void End()
+    {
+        State = RaceState.Over;
+        Record.uncollected = GetTotalRewards();
+        Record.Save();
+        if (IsComplete) DisableRoroVazezorChallenge();
+    }
+
+    void UpdateCurrentTier() => currTier = Tiers.Count(tier => currentTotalWins >= tier.winningsGoal);
+
+    static void PayUncollected() => Wallet.Pay(Record.uncollected, Source, claim: () => Record.uncollected = 0);
+
+    void DisableRoroVazezorChallenge()
+    {
+        ranOnce = true;
+        TrackingOpportunity(optIn: false);
+    }
+
+    void LockBet(bool locked)
+    {
+        IsBetLocked = locked;
+        NotificationCenter.Post("BetLockRefresh", this);
+    }
+
+    void TrackingOpportunity(bool optIn) =>
+        TrackerManager.Instance.track("Roro Vazezor Opportunity", new() { ["Opt in"] = optIn, ["RV Version"] = Rule.CurrentVersion });
+
+    void TrackingStart() => TrackerManager.Instance.track("Roro Vazezor Start", new()
+    {
+        ["Starting Tier"] = currTier,
+        ["Starting Progress"] = (float)(currentTotalWins / CurrentChallengeTier.winningsGoal),
+        ["Next Tier Credit Goal"] = CurrentChallengeTier.winningsGoal,
+        ["Final Tier Credit Goal"] = Tiers[^1].winningsGoal,
+        ["Bet For Challenge"] = CurrentBet,
+    });
+
+    void TrackingEnd() => TrackerManager.Instance.track("Roro Vazezor End", new()
+    {
+        ["Tier Reached"] = currTier,
+        ["Time Purchased"] = extraTimePurchased,
+        ["Credits Won"] = GetTotalRewards(),
+        ["Tiers Completed"] = currTier - startingTier,
+        ["Completed"] = IsComplete,
+    });
+}

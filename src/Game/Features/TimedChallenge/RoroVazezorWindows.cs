@@ -1,0 +1,198 @@
+using Completion = Brightwin.RoroVazezorChallengeGridItem.Completion;
+
+namespace Brightwin;
+
+/// <summary>A window of the timed challenge.</summary>
+public abstract class RoroVazezorWindow : Component, HasSample
+{
+    protected static RoroVazezorChallengeController Race => RoroVazezorChallengeController.Instance!;
+
+    public bool SampleNeedsMachine => true;
+
+    public void FillWithSample()
+    {
+        Race.PrepareOffer();
+        RoroVazezorRecord.Current.prevWinnings = Race.Tiers[1].winningsGoal;
+        Race.Initialize();
+    }
+
+    protected static void ShowTiers(List<RoroVazezorChallengeGridItem> items, bool showGoals)
+    {
+        for (var i = 0; i < items.Count; i++)
+        {
+            var tier = Race.Tiers[i];
+            var status = i < Race.currTier ? Completion.Completed : i == Race.currTier ? Completion.InProgress : Completion.NotCompleted;
+            items[i].Show(i, showGoals ? tier.winningsGoal : tier.reward, showGoals ? 1 : tier.multiplier, status);
+        }
+    }
+
+    /// <summary>Closes the window and lets another come.</summary>
+    protected void GoOnTo<T>() where T : Component
+    {
+        ConnectionlessPopupManager.EnableWindow<T>();
+        Hide();
+    }
+
+    protected void Hide() => Object.SetActive(false);
+
+    protected void ShowInfo() => ConnectionlessPopupManager.EnableWindow<RoroVazezorChallengeInfoWindow>(queue: false);
+}
+
+/// <summary>Offers a race and a last change of the bet. An offer that is left alone is accepted.</summary>
+public sealed class RoroVazezorChallengePrompt : RoroVazezorWindow
+{
+    public float duration = 10;
+    public Label timeLabel, betLabel;
+
+    float timer;
+
+    protected override void OnEnable() => timer = duration;
+
+    protected override void OnUpdate()
+    {
+        timer -= Time.Delta;
+        timeLabel.ShowAmount((int)Math.Max(timer, 0), "0");
+        betLabel.ShowAmount(RoroVazezorChallengeController.CurrentBet, Game.numberFormatInt);
+        if (timer <= 0) LetsDoThis();
+    }
+
+    void LetsDoThis()
+    {
+        Race.Initialize();
+        GoOnTo<RoroVazezorChallenge>();
+    }
+
+    void CloseThis()
+    {
+        Race.Decline();
+        Hide();
+    }
+
+    void MinusBet() => SlotsEngine.Instance.DecrementBet(true);
+
+    void PlusBet() => SlotsEngine.Instance.IncrementBet(true);
+}
+
+/// <summary>The goals and prizes of a race, and the button that starts it.</summary>
+public sealed class RoroVazezorChallenge : RoroVazezorWindow
+{
+    public List<RoroVazezorChallengeGridItem> items = [];
+    public Sprite goalsTab, prizesTab;
+    public Label explanation;
+    public SceneObject lockBetAndStartButton, continueButton, tooltipWinnings;
+
+    protected override void OnEnable()
+    {
+        var isOffer = Race.State == RaceState.Offered;
+        lockBetAndStartButton.SetActive(isOffer);
+        continueButton.SetActive(!isOffer);
+        tooltipWinnings.SetActive(isOffer && Race.currentTotalWins > 0);
+        ToggleGoalsPrizes(true);
+    }
+
+    void ToggleGoalsPrizes(bool showGoals)
+    {
+        (goalsTab.sprite, prizesTab.sprite) = showGoals ? ("tab_on", "tab_off") : ("tab_off", "tab_on");
+        explanation.text = string.Format(Localization.Localize(showGoals ? "race_goals_text" : "race_prizes_text"), Race.durationInSeconds);
+        ShowTiers(items, showGoals);
+    }
+
+    void OnStartButtonClicked()
+    {
+        Race.StartingChallenge();
+        Hide();
+    }
+
+    void OnCloseButtonClicked()
+    {
+        Race.Decline();
+        Hide();
+    }
+}
+
+/// <summary>The rules of the timed challenge.</summary>
+public sealed class RoroVazezorChallengeInfoWindow : RoroVazezorWindow;
+
+/// <summary>The clock has run out: the player may buy time or take the prizes.</summary>
+public sealed class RoroVazezorChallengeNoTime : RoroVazezorWindow
+{
+    public SceneObject outOfTimeGroup;
+    public List<RoroVazezorChallengeGridItem> items = [];
+
+    protected override void OnEnable()
+    {
+        outOfTimeGroup.SetActive(true);
+        ShowTiers(items, showGoals: false);
+    }
+
+    void AddTime()
+    {
+        outOfTimeGroup.SetActive(false);
+        ConnectionlessPopupManager.EnableWindow<RoroVazezorChallengeAddTime>(queue: false);
+    }
+
+    void GiveUp() => GoOnTo<RoroVazezorChallengeSuccess>();
+}
+
+/// <summary>Offers a credit pack that also fills the clock and multiplies the next chest.</summary>
+public sealed class RoroVazezorChallengeAddTime : RoroVazezorWindow
+{
+    const int BetsInPackage = 100;
+
+    public Label chestIndexLabel, creditsAmtLabel, multLabel, priceLabel, secondsLabel;
+
+    string packageId = "";
+
+    protected override void OnEnable()
+    {
+        var wanted = RoroVazezorChallengeController.CurrentBet * BetsInPackage;
+        var packages = StoreController.TranslatePackages(Consumable.credits);
+        var package = packages.Find(one => PackageOffer.Of(one).Total >= wanted) ?? packages.MaxBy(one => one.Credits)!;
+        packageId = package.InternalId;
+        priceLabel.text = package.LocalPrice;
+        creditsAmtLabel.ShowAmount(PackageOffer.Of(package).Total, Game.numberFormatInt);
+        secondsLabel.text = string.Format(Localization.Localize("race_more_seconds"), Race.durationInSeconds);
+        chestIndexLabel.text = string.Format(Localization.Localize("race_chest_x"), Race.currTier + 1);
+        multLabel.ShowAmount(Race.CurrentChallengeTier.multiplier + 1, "0", prefix: "x");
+    }
+
+    void Purchase()
+    {
+        var targetPackage = new PurchaseModel { InternalId = packageId, TrackerPurchasePoint = TrackerPurchasePoints.Roro_Vazezor };
+        targetPackage.AddInstruction(PurchaseCommands.RoroVazezorChallenge_More_Time);
+        PurchaseProxy.Purchase(targetPackage);
+    }
+
+    void ShowBenefits()
+    {
+        Hide();
+        ConnectionlessPopupManager.EnableWindow<BenefitsWindow>(queue: false)?.onCloseAction = () => Object.SetActive(true);
+    }
+
+    void Back()
+    {
+        ConnectionlessPopupManager.GetWindow<RoroVazezorChallengeNoTime>()?.outOfTimeGroup.SetActive(true);
+        Hide();
+    }
+}
+
+/// <summary>The chests that a race has opened, to be collected.</summary>
+public sealed class RoroVazezorChallengeSuccess : RoroVazezorWindow
+{
+    public List<RoroVazezorChallengeGridItem> items = [];
+    public Label amountLabel, headline;
+
+    protected override void OnEnable()
+    {
+        ShowTiers(items, showGoals: false);
+        amountLabel.ShowAmount(Race.GetTotalRewards(), Game.numberFormatInt);
+        var key = Race.IsComplete ? "race_all_chests" : Race.currTier == 0 ? "race_no_chest" : "race_some_chests";
+        headline.text = string.Format(Localization.Localize(key), Race.currTier, Race.Tiers.Count);
+    }
+
+    void OnCollectButtonClicked()
+    {
+        Race.Collect();
+        Hide();
+    }
+}

@@ -1,0 +1,84 @@
+using System.Numerics;
+using static Brightwin.Machines.AdsJackpotSlotMachine;
+
+namespace Brightwin.Machines;
+
+/// <summary>The mode's symbols outside its reels, where the machine's own pictures may not be loaded.</summary>
+static class JackpotModeSprites
+{
+    public static string Of(string symbol) => "jackpot_mode_" + symbol;
+}
+
+/// <summary>What a board full of stars would pay.</summary>
+public sealed class BrightwinJackpotTopNumber : FrameSkipper
+{
+    public Label jackpotAmount;
+
+    protected override void UpdateLogic()
+    {
+        if (SlotsEngine.Instance.machine is AdsJackpotSlotMachine machine)
+            jackpotAmount.ShowAmount(machine.getScatterPayoutForCount(maxScatters), Game.numberFormatInt);
+    }
+}
+
+/// <summary>The jackpot of one gem. It lights up when it is won, and shows what it has paid until the next spin.</summary>
+public sealed class BrightwinJackpotFiveOfaKindJackpot : FrameSkipper
+{
+    public string symbol = "";
+    public Label amount;
+    public SceneObject light;
+
+    static AdsJackpotSlotMachine? Machine => SlotsEngine.Instance.machine as AdsJackpotSlotMachine;
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnSpinStarted), nameof(OnSlotsEngine_Postspin));
+
+    // the mode's jackpots stand where the rail's bars would
+    protected override void OnStart() => GameControlUI.Instance?.HideStatusBar(ToggleStatusBarBase.ControlsType.LeftStatusBar, setAsLocked: true);
+
+    protected override void UpdateLogic()
+    {
+        if (!light.ActiveSelf && Machine is { } machine) amount.ShowAmount(machine.GetJackpotValue(symbol), Game.numberFormatInt);
+    }
+
+    void OnSpinStarted() => light.SetActive(false);
+
+    void OnSlotsEngine_Postspin()
+    {
+        if (Machine is not { } machine || machine.winningJackpots.IndexOf(symbol) is not (>= 0 and var win)) return;
+        light.SetActive(true);
+        amount.ShowAmount(machine.lineCreditValues[win], Game.numberFormatInt);
+    }
+}
+
+/// <summary>The mode's tile in the lobby, which shows its seven jackpots in turn.</summary>
+public sealed class BrightwinJackpotMachineButton : FrameSkipper
+{
+    /// <summary>A tap after a longer drag, in pixels, was none.</summary>
+    const float AccidentalDrag = 16;
+
+    public Label jackpotLabel, spinsLabel;
+    public Sprite symbol;
+
+    int numberIndex;
+    Vector2 dragged;
+
+    protected override void UpdateLogic()
+    {
+        numberIndex = (numberIndex + 1) % JackpotSymbols.Count;
+        jackpotLabel.ShowAmount(GetJackpotCurrentAmount(numberIndex), Game.numberFormatInt);
+        symbol.sprite = JackpotModeSprites.Of(JackpotSymbols[numberIndex]);
+        spinsLabel.text = string.Format(Localization.Localize("spins_colon_upper"), App.Player.AdsSpins);
+    }
+
+    void OnPress(bool isHeld)
+    {
+        if (isHeld) dragged = default;
+    }
+
+    void OnDrag(Vector2 way) => dragged += way;
+
+    void OnClick()
+    {
+        if (dragged.Length() <= AccidentalDrag) MachineStateManager_03.Instance?.RunLaunchLevelCoroutine(BrightwinJackpotManager.LevelName, Object);
+    }
+}

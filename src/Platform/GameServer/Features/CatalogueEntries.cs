@@ -1,0 +1,9 @@
+namespace Brightwin.Platform;
+
+/// <summary>What the server reads of the game's catalogue.</summary>
+static class CatalogueEntries
+{
+    /// <summary>A value of a catalogue entry, or of the one that it is like.</summary>
+    public static string? FieldOf(this ContentFolder content, string path, string name) =>
+        content.Find(path) is { } entry ? entry[name] ?? (entry["like"] is { } model ? content.FieldOf(model, name) : null) : null;
+}

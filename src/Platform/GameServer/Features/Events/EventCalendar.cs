@@ -1,0 +1,110 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Brightwin.Platform;
+
+/// <summary>One event of the calendar. It runs from its start to its end and is told of until it expires.</summary>
+sealed record CalendarEvent(int Id, string Type, string Name, DateTime Start, DateTime End)
+{
+    public DateTime Expire { get; init; } = End;
+
+    public string Machine { get; init; } = "";
+
+    /// <summary>Players below this level don't hear of it.</summary>
+    public int Level { get; init; }
+
+    public JsonObject Data { get; init; } = [];
+}
+
+/// <summary>What is on in any week, worked out from the week's number. Weeks begin on Monday, in UTC.</summary>
+sealed class EventCalendar(ContentFolder content)
+{
+    public const string ReleaseType = "ReleaseEvent";
+
+    const int DaysOfWeek = 7, IdsOfWeek = 10, WeekendLevel = 9, SpinQuotaLevel = 13;
+    const int Tuesday = 1, Friday = 4, Sunday = 6;
+
+    static readonly DateTime firstMonday = new(2001, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+
+    enum Kind { Release = 1, SpinQuota, Weekend, ClubMachines }
+
+    readonly JsonNode plan = JsonNode.Parse(File.ReadAllText(content.File("data/calendar", ".json")!))!;
+
+    /// <summary>The built-in machines that any player of the event's level may enter, in the catalogue's order.</summary>
+    List<string> OpenMachines => field ??=
+    [
+        .. content.Find("LevelManager_Brightwin")!["order"]!
+            .Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)
+            .Except(Names("club_machines"))
+            .Where(IsOpenToAll),
+    ];
+
+    /// <summary>The events that have begun and not expired.</summary>
+    public IEnumerable<CalendarEvent> At(DateTime now)
+    {
+        var week = WeekOf(now);
+        CalendarEvent[] all = [Release(week), SpinQuota(week), Weekend(week), ClubMachines(week)];
+        return all.Where(one => one.Start <= now && now < one.Expire);
+    }
+
+    public CalendarEvent ReleaseAt(DateTime now) => Release(WeekOf(now));
+
+    static int WeekOf(DateTime time) => Math.Max((time - firstMonday).Days / DaysOfWeek, 0);
+
+    static DateTime Day(int week, int day) => firstMonday.AddDays(week * DaysOfWeek + day);
+
+    static int IdOf(int week, Kind kind) => week * IdsOfWeek + (int)kind;
+
+    static string InTurn(List<string> all, int week) => all[week % all.Count];
+
+    CalendarEvent Release(int week) => new(IdOf(week, Kind.Release), ReleaseType, "Release event", Day(week, 0), Day(week, Sunday))
+    {
+        Expire = Day(week, DaysOfWeek),
+        Machine = InTurn(OpenMachines, week),
+    };
+
+    CalendarEvent SpinQuota(int week)
+    {
+        var quota = plan["spin_quota"]!;
+        var buckets = new JsonObject { ["A"] = quota.DeepClone(), ["B"] = quota.DeepClone() };
+        return new(IdOf(week, Kind.SpinQuota), "SpinQuota", "Spin Quota", Day(week, Tuesday), Day(week, Friday))
+        {
+            Level = SpinQuotaLevel,
+            Data = new() { ["economy"] = new JsonObject { ["android"] = buckets } },
+        };
+    }
+
+    CalendarEvent Weekend(int week) => new(IdOf(week, Kind.Weekend), "WeekendBenefit", "Weekend benefit", Day(week, Friday), Day(week, DaysOfWeek))
+    {
+        Level = WeekendLevel,
+        Data = new() { ["benefit_perk"] = InTurn(Names("weekend_benefits"), week) },
+    };
+
+    CalendarEvent ClubMachines(int week)
+    {
+        var monday = Day(week, 0);
+        var highlighted = InTurn(Names("club_machines"), week);
+        return new(IdOf(week, Kind.ClubMachines), "LeagueExclusiveMachines", "Club machines", monday, Day(week, DaysOfWeek))
+        {
+            Data = new()
+            {
+                ["icon-enabled"] = true,
+                ["days"] = DaysOfWeek,
+                ["machines"] = plan["club_machines"]!.DeepClone(),
+                ["machines_highlight"] = new JsonObject { [highlighted] = monday.ToString("u", CultureInfo.InvariantCulture) },
+            },
+        };
+    }
+
+    List<string> Names(string key) => [.. plan[key]!.AsArray().Select(name => (string)name!)];
+
+    bool IsOpenToAll(string machine)
+    {
+        var path = "machines/" + machine;
+        return content.Find(path) is not null
+            && content.FieldOf(path, "downloadOnly") != "true"
+            && content.FieldOf(path, "adventureLock") != "true"
+            && content.FieldOf(path, "vipReqLevel") is null or "0"
+            && content.FieldOf(path, "machineType") != "AdsJackpot";
+    }
+}

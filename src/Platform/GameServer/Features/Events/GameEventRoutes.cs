@@ -1,0 +1,88 @@
+using System.Net;
+using System.Text.Json.Nodes;
+
+namespace Brightwin.Platform;
+
+/// <summary>Tells the game what the calendar has on, and takes the player's progress in the release event.</summary>
+public sealed class GameEventRoutes : ServerFeature
+{
+    const int ProtocolVersion = 5, LongestName = 100, LongestId = 20;
+    const decimal MostWinnings = 1e24m;
+
+    /// <summary>While it is off nothing is on, whatever the day.</summary>
+    public bool FollowsCalendar { get; set; } = true;
+
+    EventCalendar Calendar => field ??= new(Server.Content ?? ContentFolder.Own);
+
+    ReleaseStandings Standings => Server.Feature<ReleaseStandings>();
+
+    protected internal override void AddRoutes(RouteTable routes)
+    {
+        routes.Add("GET", "/api/game_events", Feed);
+        routes.Add("POST", "/api/game_events", Open);
+        routes.Add("PUT", "/api/game_events/*", TakeProgress);
+    }
+
+    static long Seconds(DateTime time) => (time - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerSecond;
+
+    static void CheckVersion(ServerRequest request) => request.Whole("v", ProtocolVersion, ProtocolVersion);
+
+    JsonObject Feed(ServerRequest request)
+    {
+        CheckVersion(request);
+        var (player, now) = (request.Player, Now);
+        var events = FollowsCalendar ? Calendar.At(now).Where(one => player.Level >= one.Level) : [];
+        return new()
+        {
+            ["success"] = true,
+            ["srv_time"] = Seconds(now),
+            ["game_events"] = new JsonArray([.. events.Select(one => RecordOf(one, player, now))]),
+        };
+    }
+
+    /// <summary>The calendar alone opens events: a client gets the one that runs on its machine, or none.</summary>
+    JsonObject Open(ServerRequest request)
+    {
+        CheckVersion(request);
+        request.MustBeFrom(request.Text("user_id", LongestId));
+        if (request.Text("event_name", LongestName) != EventCalendar.ReleaseType) throw new Refusal("Only a release event can be asked for.");
+        var release = Calendar.ReleaseAt(Now);
+        var isOn = request.Text("machineName", LongestName) == release.Machine && FollowsCalendar;
+        return isOn ? Answer(release, request.Player) : new() { ["success"] = false };
+    }
+
+    JsonObject TakeProgress(ServerRequest request)
+    {
+        CheckVersion(request);
+        request.MustBeFrom(request.Text("user_id", LongestId));
+        var (id, release) = (request.IdInPath(2), Calendar.ReleaseAt(Now));
+        var level = request.Whole("myFortuneLevel", 0, ReleaseStandings.TopLevel);
+        var winnings = request.Amount("myTotalWinnings", MostWinnings);
+        if (id > release.Id) throw new Refusal(HttpStatusCode.NotFound, "There is no such event.");
+        if (id < release.Id) return new() { ["success"] = false };
+
+        Standings.Report(release, request.Player, level, winnings);
+        return Answer(release, request.Player);
+    }
+
+    JsonObject Answer(CalendarEvent one, ServerPlayer player)
+    {
+        var reply = RecordOf(one, player, Now);
+        reply["success"] = true;
+        return reply;
+    }
+
+    JsonObject RecordOf(CalendarEvent one, ServerPlayer player, DateTime now) => new()
+    {
+        ["id"] = one.Id,
+        ["type"] = one.Type,
+        ["name"] = one.Name,
+        ["timestamp"] = one.Id,
+        ["start"] = Seconds(one.Start) - Seconds(now),
+        ["end"] = Seconds(one.End) - Seconds(now),
+        ["expire"] = Seconds(one.Expire) - Seconds(now),
+        ["enable"] = true,
+        ["machine"] = one.Machine,
+        ["data"] = (one.Type == EventCalendar.ReleaseType ? Standings.For(one, player) : one.Data).ToJsonString(),
+    };
+}

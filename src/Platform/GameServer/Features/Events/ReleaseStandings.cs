@@ -1,0 +1,69 @@
+using System.Text.Json.Nodes;
+
+namespace Brightwin.Platform;
+
+/// <summary>Keeps the players' progress in release events, and ranks it among simulated players who climb as the week goes on.</summary>
+sealed class ReleaseStandings : ServerFeature
+{
+    public const int TopLevel = 250;
+
+    const int Rivals = 400, Places = 100, Avatars = 8;
+
+    /// <summary>The best rival ends near this level, and the hundredth near 25: some days of steady play at the opening bet.</summary>
+    const double BestRival = 130, PlacesToHalve = 42;
+
+    static readonly IReadOnlyList<string> firstNames =
+    [
+        "Ada", "Ben", "Carla", "Dario", "Elke", "Femi", "Greta", "Hugo", "Ines", "Jonas", "Kira", "Luis", "Mona", "Nils", "Olga", "Pavel",
+        "Rosa", "Sami", "Tess", "Umar", "Vera", "Walt", "Yuki", "Zoe", "Amir", "Bea", "Colin", "Dana", "Emil", "Faye", "Gus", "Hana",
+    ];
+
+    sealed record Entry(string Id, string Name, int Avatar, int Level);
+
+    protected internal override string[] Tables =>
+    [
+        """
+        CREATE TABLE release_progress (
+            event INTEGER NOT NULL, player TEXT NOT NULL REFERENCES players(id), level INTEGER NOT NULL, winnings TEXT NOT NULL,
+            PRIMARY KEY (event, player));
+        """,
+    ];
+
+    /// <summary>After the event's end the standings are final.</summary>
+    public void Report(CalendarEvent release, ServerPlayer player, int level, decimal winnings)
+    {
+        if (Now < release.End) Database.Run("INSERT OR REPLACE INTO release_progress VALUES ($1, $2, $3, $4)", release.Id, player.Id, level, winnings);
+    }
+
+    /// <summary>The event's data for one player. Nobody is ranked before the first level.</summary>
+    public JsonObject For(CalendarEvent release, ServerPlayer player)
+    {
+        var ranked = PlayersOf(release).Concat(RivalsOf(release)).Where(entry => entry.Level > 0).OrderByDescending(entry => entry.Level).ToList();
+        var ownLevel = ranked.Find(entry => entry.Id == player.Id)?.Level ?? 0;
+        return new()
+        {
+            ["rank_count"] = ranked.Count(entry => entry.Level >= ownLevel && entry.Id != player.Id),
+            ["leaderBoard"] = new JsonArray([.. ranked.Take(Places).Select(Row)]),
+        };
+    }
+
+    static JsonNode Row(Entry entry) => new JsonObject { ["m_id"] = entry.Id, ["name"] = entry.Name, ["avatar"] = entry.Avatar, ["f_level"] = entry.Level };
+
+    IEnumerable<Entry> PlayersOf(CalendarEvent release) => Database
+        .Read("SELECT player, level FROM release_progress WHERE event = $1 ORDER BY rowid", row => (Id: row.GetString(0), Level: row.GetInt32(1)), release.Id)
+        .Select(row => new Entry(row.Id, Server.Players.Find(row.Id)?.Record["profile_name"]?.ToString() ?? "", 0, row.Level));
+
+    IEnumerable<Entry> RivalsOf(CalendarEvent release)
+    {
+        var dice = Server.Dice($"release/{release.Id}");
+        var passed = Math.Clamp((Now - release.Start) / (release.End - release.Start), 0, 1);
+        for (var i = 0; i < Rivals; i++)
+        {
+            var name = $"{firstNames[dice.Next(firstNames.Count)]} {(char)dice.Next('A', 'Z')}.";
+            var finalLevel = BestRival * Math.Pow(0.5, i / PlacesToHalve) * (0.9 + 0.2 * dice.NextDouble()) + 1;
+            // the first levels come quickly, and to some sooner than to others
+            var pace = 0.3 + 0.4 * dice.NextDouble();
+            yield return new($"rival{i}", name, dice.Next(Avatars), (int)(finalLevel * Math.Pow(passed, pace)));
+        }
+    }
+}

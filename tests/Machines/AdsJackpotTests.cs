@@ -1,0 +1,53 @@
+using Brightwin.Machines;
+
+namespace Brightwin.Tests;
+
+public sealed class AdsJackpotTests : IDisposable
+{
+    readonly World world = new();
+
+    public void Dispose() => world.Dispose();
+
+    [Theory]
+    [InlineData("07 bl 07 bl bl", "bl 07 bl 07 bl", "07 bl bl bl 07", "07", 250_005_000)]
+    [InlineData("04 09 04 09 04", "bl bl 10 bl bl", "09 04 09 04 09", "04 09", 5_100_210_000)]
+    [InlineData("bl 05 05 05 05", "06 06 06 06 bl", "bl bl bl bl bl", "", 0)]
+    [InlineData("10 10 10 10 10", "10 10 10 10 10", "10 10 10 10 bl", "", 200_000_000)]
+    [InlineData("10 10 10 10 10", "10 10 10 10 10", "10 10 10 10 10", "", 7_500_005_000)]
+    public void GemsOnAllReelsAndStarsPayWhateverTheBet(string top, string middle, string bottom, string gems, long credits)
+    {
+        SlotsEngine.Instance.AdjustBetLevel(7);
+        var machine = Land(top, middle, bottom);
+
+        Assert.Equal((gems, credits, false), (string.Join(' ', machine.winningJackpots), (long)machine.finalCreditPayout, machine.bigWin));
+    }
+
+    [Fact]
+    public void AWonPoolStartsAnewAndTheOthersAreKept()
+    {
+        Land("08 08 08 08 08", "bl bl bl bl bl", "bl bl bl bl bl").StoreState();
+
+        Assert.Equal("""["5000.000","5000.000","0","5000.000","5000.000","5000.000","5000.000"]""", Prefs.GetString("ad_jp_save").Replace(" ", ""));
+        Assert.Equal(7_500_005_000, AdsJackpotSlotMachine.GetJackpotCurrentAmount(0));
+        var nextVisit = (AdsJackpotSlotMachine)SlotMachine.CreateMachine(MachineType.AdsJackpot);
+        Assert.Equal((200_000_000, 100_005_000), (nextVisit.GetJackpotValue("08"), nextVisit.GetJackpotValue("09")));
+    }
+
+    [Theory]
+    [InlineData("10 10 bl bl bl", "10 10 bl bl bl", "NONE:1 NONE:1 JACKPOT:4 JACKPOT:5 JACKPOT:6")]
+    [InlineData("05 05 05 05 bl", "bl bl bl bl bl", "NONE:1 NONE:1 NONE:1 NONE:1 FEATURE:6")]
+    public void SixStarsOrFourOfAGemLetTheLaterReelsTurnLonger(string top, string others, string reels)
+    {
+        var machine = Land(top, others, others);
+
+        Assert.Equal(reels, string.Join(' ', machine.reelSpinModifiers.Select(reel => $"{reel.effect}:{reel.timeMultiplier}")));
+    }
+
+    static AdsJackpotSlotMachine Land(params string[] rows)
+    {
+        var machine = new AdsJackpotSlotMachine().Show(SpinType.NORMAL, rows);
+        machine.RunMachineReelsStopped();
+        machine.RunMachinePayout();
+        return machine;
+    }
+}
