@@ -22,7 +22,7 @@ public sealed class TwinGemSlotMachine : SlotMachine
     /// <summary>How many reels the last board has sent on.</summary>
     int nudgeSteps;
 
-    public TwinGemSlotMachine() => SetSlotResults([11, 8, 9]);
+    public TwinGemSlotMachine() => SetSlotResults([11, 7, 7]);
 
     public override decimal betBaseMult => 1;
 

@@ -143,7 +143,8 @@ static class FunfairPictures
         return
         [
             Gold(figure.Fattened(15), 5),
-            .. Gloss(figure, colour, 8, false).Patterned(Pattern.Stripes, Cream, 22),
+            Gloss(figure, colour, 8, false),
+            Flat(figure.Within(Patterns.Joined(Enumerable.Range(0, 6).Select(i => Box(-20, i * 21 - 6, 140, 5.5f).Turned(-35)))), Cream),
             .. Patterns.Along(figure.Fattened(7), 15).Take(24).Select(place => Flat(Oval(place.At.X, place.At.Y, 2.3f), "#FFFFFF")),
         ];
     }
