@@ -117,10 +117,8 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
     /// <summary>Pays a prize whose window has gone before it was collected, and says so.</summary>
     public static void CollectLeftover()
     {
-        if (Collect() is not (> 0 and var paid)) return;
-        const string kind = ToastNotificationManager.SIMPLE_MESSAGE;
-        var text = $"{Localization.Localize("bonus_wheel_upper")}: +{paid.ToString(Game.numberFormatInt)}";
-        ToastNotificationManager.Instance?.AddNotificationToQueue(new(Instance, kind, new() { [kind] = text }), ToastNotificationManager.PRIORITY_FIRST);
+        if (Collect() is > 0 and var paid)
+            ToastNotificationManager.Tell($"{Localization.Localize("bonus_wheel_upper")}: +{paid.ToString(Game.numberFormatInt)}");
     }
 
     protected override void InitMonoSingleton()
