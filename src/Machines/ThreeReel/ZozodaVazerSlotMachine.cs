@@ -10,7 +10,7 @@ public sealed class ZozodaVazerSlotMachine : WeightedStopsSlotMachine
     const int LineRow = 1;
 
     /// <summary>What the report tells apart, in its order.</summary>
-    readonly OrderedDictionary<Outcome, Sample> samples = new()
+    readonly Dictionary<Outcome, Sample> samples = new()
     {
         [new(SYMBOL_BLANK, 3)] = new("blank"),
         [new(SYMBOL_CHERRY, 1)] = new("cherry"),

@@ -11,7 +11,7 @@ public sealed class MiniReelsHall : Component, MachineMiniGame
     public MiniCabinet[] cabinets = [];
 
     /// <summary>From one machine to the next, across and down, and how large they stand in two rows.</summary>
-    public float pitchAcross = 620, pitchDown = 640, scaleInTwoRows = 0.63f;
+    public float pitchAcross = 600, pitchDown = 630, scaleInTwoRows = 0.62f;
 
     /// <summary>Holds the cabinets.</summary>
     public SceneObject floor;
