@@ -16,6 +16,7 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
         {
             [LevelUpRewardType.FREE_COINS] = (controller, reward) => controller.RewardFreeCoins(reward),
             [LevelUpRewardType.FREE_VIP_POINTS] = (controller, reward) => controller.RewardVIPPoints(reward),
+            [LevelUpRewardType.STATUS_BOOST] = VipStatusBoostWindow.RewardStatusBoost,
         };
 
     /// <summary>The pending levels that have been shown in this scene, or wait for their turn.</summary>
@@ -88,7 +89,7 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
 
     void RewardVIPPoints(LevelUpReward reward)
     {
-        App.Player.VipPonts += (int)reward.amount;
+        VipHandler.AddVipPoints((int)reward.amount);
         HandleCollectedReward(reward);
         DontSpoilZadovivavIdede();
         App.Player.SaveState(true);
