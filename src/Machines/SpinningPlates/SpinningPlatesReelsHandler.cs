@@ -12,7 +12,7 @@ public sealed class SpinningPlatesReelsHandler : MachineReelsHandler
     ExpandingWildHandler expandingWildHandler;
     Voice? bonusAudioSource;
 
-    public override void Init() => expandingWildHandler = ReelsEffectsManager.Instance.SetupExpandingWildHandler();
+    public override void Init() => expandingWildHandler = ReelsEffectsManager.Instance!.SetupExpandingWildHandler();
 
     public override IEnumerator OnSpinStart()
     {

@@ -73,7 +73,7 @@ static class SoundEffects
         .Add(0, 1.4, time => Fade(-3.5 * time) * Wave(38 * time + 5 * (1 - Fade(-14 * time))))
         .Add(0, 1.4, Noise(tape.Chance, 4, 0.12f), 1.2f)
         .Add(0, 0.3, Noise(tape.Chance, 18, 0.7f), 0.6f)
-        .Room(0.25f));
+        .Room(0.25f), 0.85f);
 
     public static PaintedSound Thud(double ring) => Short(0.4, tape => tape
         .Add(0, 0.3, time => Fade(-16 * time) * Wave(70 * time + 1.1 * (1 - Fade(-40 * time))))
