@@ -6,6 +6,7 @@ namespace Brightwin;
 public sealed class SecretGiftAnimation : Component, HasSample
 {
     public Label giftLabel;
+    public ParticleSystem burst;
 
     LevelUpReward? unpaid;
 
@@ -19,6 +20,8 @@ public sealed class SecretGiftAnimation : Component, HasSample
         unpaid = reward;
         giftLabel.ShowAmount(reward.amount, Game.numberFormatInt);
     }
+
+    void Burst() => burst.Play();
 
     void OnCollectClicked() => CoinsEffects.Collect(giftLabel.Object, () => Object.SetActive(false));
 

@@ -30,9 +30,12 @@ public abstract class LevelupFrictionless : Component, DroppableWindow
         RewardPlayer();
     }
 
+    // closing the game begins with a pause; after it nothing can be paid
+    protected override void OnPause(bool paused) => RewardPlayer();
+
     void RewardPlayer()
     {
-        if (rewardAmount > 0) Wallet.Pay(rewardAmount, Source, () => rewardAmount = 0);
+        if (rewardAmount > 0 && !Quitting.HasBegun) Wallet.Pay(rewardAmount, Source, () => rewardAmount = 0);
     }
 
     IEnumerator CountUp(decimal target)
