@@ -11,6 +11,8 @@ sealed class TestGame : IDisposable
     const float FrameSeconds = 1 / 30f;
     const string NoServer = "http://127.0.0.1:9";
 
+    bool wheelIsOffered;
+
     /// <param name="dataFolder">Where the player is kept; without one nothing outlives the game.</param>
     /// <param name="server">Base address of a game server; without one the game finds none.</param>
     /// <param name="variant">Unless a test asks for another, the one whose figures can be checked by hand.</param>
@@ -22,6 +24,7 @@ sealed class TestGame : IDisposable
         StandIn.Of<BillingStandIn>().Listing = BrightwinGame.StoreListing;
         StandIn.Of<DeviceStandIn>().Country = country;
         BrightwinGame.Start(World, server, variant);
+        NotificationCenter.DefaultCenter!.Posted += post => wheelIsOffered |= post.name == BonusWheelManager.Offered;
         ReviewPromptManager.Current.AsksAfterBigWins = false;
         Step();
     }
@@ -44,7 +47,16 @@ sealed class TestGame : IDisposable
             Resources.Arrived.Wait();
             if (WaitsForServer) OpenRequests.Wait();
             World.Step(FrameSeconds);
+            if (wheelIsOffered) DeclineWheel();
         }
+    }
+
+    /// <summary>The bonus wheel that comes by itself is sent away unspun.</summary>
+    void DeclineWheel()
+    {
+        if (Find.One<BonusWheelWindowV2>() is not { Running: true } wheel) return;
+        wheelIsOffered = false;
+        wheel.homeButton.Object.Send("OnClick");
     }
 
     public void Run(float seconds) => Step((int)MathF.Ceiling(seconds / FrameSeconds));

@@ -47,6 +47,9 @@ public sealed class GameHost : IDisposable
 
     public bool Welcomes => setup.Welcomes;
 
+    /// <summary>A script waits for the bonus wheel that comes by itself, also after a restart.</summary>
+    public bool WantsWheel { get; set; }
+
     /// <summary>The game that was closed last could not save its progress.</summary>
     public bool LastSaveFailed { get; private set; }
 
@@ -76,6 +79,7 @@ public sealed class GameHost : IDisposable
         PaintedAssets.Install(painter, skin.GetAwaiter().GetResult());
         Screen.Use(display, everyFrame: display is { HasWindow: true });
         begin(this);
+        if (OwnsTime) WheelDecliner.Install(this);
         Step();
         if (world.Scenes.Current == "") throw new InvalidDataException("The first scene is missing from the content folder.");
     }

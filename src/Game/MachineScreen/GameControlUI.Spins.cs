@@ -45,7 +45,7 @@ public sealed partial class GameControlUI
 
     void OnSpinStarted()
     {
-        if (Machine.spinType == SpinType.NORMAL) CelebrateExperience();
+        if (Machine.spinType == SpinType.NORMAL && !FreeTimeBonusManager.CheckFreeSpin) CelebrateExperience();
         UpdateBonusSpinsText();
     }
 

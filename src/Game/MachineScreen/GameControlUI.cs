@@ -51,8 +51,8 @@ public sealed partial class GameControlUI : MonoSingleton<GameControlUI>
 
     public void ShowOutOfCredits()
     {
-        ConnectionlessPopupManager.EnableWindow<OutOfCreditsMessage>(QConsts.OutOfCreditsMessage);
-        StoreQueuePlaceHolder.OfferCredits();
+        if (OOCFlow.Instance is { } flow) flow.Show();
+        else ConnectionlessPopupManager.EnableWindow<OutOfCreditsMessage>();
     }
 
     protected override void InitMonoSingleton() =>

@@ -70,6 +70,9 @@ public sealed class ZidazirFactorySlotMachine : SlotMachine
         paytableLineInfo.Clear();
         InitFocusPageInfo();
         InitLinePageInfo();
+
+        // a machine that opens on blanks looks broken
+        while (lineStrings[0].Where((row, reel) => ReelSymbol.IsBlank(slotResults[reel, row])).Any()) SetSlotResults(null);
     }
 
     void Build(FactoryMode chosen)

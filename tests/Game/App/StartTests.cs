@@ -25,7 +25,7 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void A_wheel_that_cannot_open_keeps_no_returning_player_from_the_lobby()
+    public void A_returning_player_who_leaves_the_wheel_unspun_comes_to_the_lobby()
     {
         using (var first = new TestGame(folder).InLobby()) first.Player.Properties.wheel_spins = 2;
 

@@ -6,8 +6,6 @@ public sealed class LoginManager : Component
     static readonly PerGame<LoginManager?> live = new((LoginManager?)null);
     static readonly PerGame<bool> first = new(false);
 
-    const string WheelWindow = "BonusWheelWindowV2";
-
     public static LoginManager? instance => live.Value == null ? null : live.Value;
 
     /// <summary>True while a player plays for the first time.</summary>
@@ -31,22 +29,16 @@ public sealed class LoginManager : Component
     public void ShowLogin()
     {
         if (!GameLevelLoadLogic.InLobby) return;
-        if (!firstSession && IsWheelSpinWaiting)
+        if (!firstSession && BonusWheelManager.FreeSpinAvailable)
         {
             LoadingDialogPlugin.HideView();
             // the window for consent comes back here
             if (App.Player.Properties.ShouldShowGdprConsent) return;
             // the wheel leads into the lobby when it closes; where it can't open, the lobby must not wait for it
-            if (ShowWheel()) return;
+            if (BonusWheelManager.ShowWindow(QConsts.LoginWelcome)) return;
         }
         if (!MainSceneLoaderWindow.hasLoadedMainMenuOnce) ConnectionlessPopupManager.EnableWindow<MainSceneLoaderWindow>(QConsts.LoadingScreen, true);
     }
-
-    static bool IsWheelSpinWaiting =>
-        App.Player.Properties is var properties && (properties.wheel_spins > 0 || properties.next_wheel_spin <= DateTimeCheat.UtcNow);
-
-    static bool ShowWheel() =>
-        Classes.Find(WheelWindow) is not null && ConnectionlessPopupManager.EnableWindow(WheelWindow, QConsts.LoginWelcome, true) != null;
 
     void OnLobbyLoadingComplete()
     {

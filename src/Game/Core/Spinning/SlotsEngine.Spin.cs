@@ -69,10 +69,16 @@ public sealed partial class SlotsEngine
         if (held || (state & ~Continuing) != 0) return;
 
         creditsSpentThisSpin = 0;
-        if (machine.NextToken() == SpinType.NONE) PayForToken();
+        if (machine.NextToken() == SpinType.NONE) SupplyToken();
 
         if (machine.NextToken() != SpinType.NONE) StartSpin();
         else if (HasState(State.AUTOSPIN | State.TURBOSPIN)) NotificationCenter.Post("OnSlotsEngine_CancelAutospin", this);
+    }
+
+    void SupplyToken()
+    {
+        if (FreeTimeBonusManager.IsAvailableCanBeShownAndReady) FreeTimeBonusManager.Instance!.PreSpinStart(this);
+        else PayForToken();
     }
 
     void StartSpin()

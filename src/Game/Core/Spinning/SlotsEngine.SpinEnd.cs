@@ -7,6 +7,7 @@ public sealed partial class SlotsEngine
     static readonly StepTable<SlotsEngine, SlotMachine> spinEnd = new("a spin ends",
     [
         PayOut,
+        FreeTimeBonusManager.AddCurrentFreeWin,
         ForgetStoredToken,
         SaveSpin,
         TellSpinEnded,

@@ -31,7 +31,7 @@ public sealed partial class SlotsEngine
 
     static void CountPaidBet(SlotsEngine engine, SlotMachine machine)
     {
-        if (machine.NextToken() != SpinType.NORMAL) return;
+        if (machine.NextToken() != SpinType.NORMAL || FreeTimeBonusManager.CheckFreeSpin) return;
         CurrencyMode.makeCreditBet(betLevelSelection);
         engine.creditsSpentThisSpin = machine.currentPlayPrice;
     }

@@ -86,6 +86,7 @@ public sealed class CompsGameBtn : Component
     void OnSlotsEngine_SpinEnded()
     {
         isSpinning = false;
+        if (FreeTimeBonusManager.IsAvailableCanBeShownAndReady) return;
         if (face != Face.Hidden || !Holder.Active || CompsManager.Instance is not { IsAvailable: true } comps || !comps.CountSpin()) return;
         secondsLeft = OfferSeconds;
         Show(Face.Offer);

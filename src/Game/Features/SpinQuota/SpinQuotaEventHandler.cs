@@ -119,7 +119,7 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
     {
         if (!IsOpen || !GameLevelLoadLogic.InGame) return;
         var machine = SlotsEngine.Instance.machine;
-        if (machine.spinType is not (SpinType.BONUS or SpinType.FREESPIN or SpinType.RESPIN))
+        if (machine.spinType is not (SpinType.BONUS or SpinType.FREESPIN or SpinType.RESPIN) && !FreeTimeBonusManager.CheckFreeSpin)
         {
             spinProgress++;
             SpinQuotaRecord.Current.Save();

@@ -19,6 +19,9 @@ public sealed class VipHandler : DefaultHandler<VipHandler>
         103081814, 115739467, 130292291, 147087566, 166531956, 189100942, 215349655, 245925284,
     ];
 
+    /// <summary>The share that a level adds to the prize of the bonus wheel's free spin: a twentieth a level, from level 2 on.</summary>
+    public static float GetLoginBonusPercentByLevel(int level) => level < 2 ? 0 : Math.Min(level, levelStarts.Count) / 20f;
+
     /// <summary>The level that a points total has reached; -1 = the player's own total.</summary>
     public static int GetVIPLevel(int fromPoints = -1)
     {

@@ -28,7 +28,11 @@ public sealed partial class ServerHandler
     }
 
     /// <summary>Adds spins of the bonus wheel.</summary>
-    public static void CashInChancesAward(int amount) => App.Player.Properties.wheel_spins += amount;
+    public static void CashInChancesAward(int amount)
+    {
+        if (App.Configuration?.appConfig.bonusCollectType is null or BonusCollectType.BonusWheel) BonusWheelManager.AddSpins(amount);
+        else Log.Error("Attempting to award chances to a game that doesn't know what to do with chances. Nothing happening.");
+    }
 
     public static void IncreaseVaultAward(decimal amount) =>
         NotificationCenter.Post("IncreaseVaultPrize", null, new() { ["amount"] = amount, ["isSpin"] = false, ["isAward"] = true });
@@ -49,6 +53,7 @@ public sealed partial class ServerHandler
 
     static void LoadAwards()
     {
+        using var write = Prefs.InOneWrite();
         var granted = false;
         currentAwards.Value.Clear();
         foreach (var stored in StoredList(awardKey))
@@ -69,6 +74,7 @@ public sealed partial class ServerHandler
     static void ProcessAwards(List<Dictionary<string, object?>> awards)
     {
         if (awards.Count == 0) return;
+        using var write = Prefs.InOneWrite();
         foreach (var award in awards)
         {
             var read = new ServerRecord(award);

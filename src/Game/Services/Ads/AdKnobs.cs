@@ -2,6 +2,9 @@ using System.Globalization;
 
 namespace Brightwin;
 
+/// <summary>Where the machine screen offers credits for a video.</summary>
+public enum GameVideoButton { Nowhere, BesideReels, BesideStore }
+
 /// <summary>What the server says about ads. A value that a later section doesn't mention stays as it was.</summary>
 public sealed class AdKnobs
 {
@@ -23,6 +26,14 @@ public sealed class AdKnobs
     public bool postStoreVideoAd = true;
 
     public bool adsControlGameSceneButtonEnabled;
+
+    /// <summary>The lobby offers a video beside the way into the store.</summary>
+    public bool lobbyVideoButton;
+
+    public GameVideoButton gameVideoButton;
+
+    /// <summary>The order of the offers to a player who is out of credits.</summary>
+    public int outOfCreditsVersion = 1;
 
     /// <summary>Reads the stored section, up to the first value that is missing or makes no sense.</summary>
     public void Read()
@@ -86,8 +97,11 @@ public sealed class AdKnobs
         ReadSwitchAndLevel(kind, videoConfig);
         videoConfig.PayEnabled = bool.Parse(Required(kind, "pay_enabled", App.Player.playerBucket == "A" ? "false" : "true"));
         videoConfig.RewardedVideoLapsedDays = Strict(Required(kind, "laps_days", REWARDED_VIDEO_LAPSED_DAYS));
+        lobbyVideoButton = bool.TryParse(kind.getString("fb_l"), out var inLobby) && inLobby;
+        gameVideoButton = (GameVideoButton)WholeOr(kind.getString("gsb_ver"), 0);
         if (kind.getJsonDictionary("popup") is not { } popup) return;
 
+        outOfCreditsVersion = WholeOr(popup.getString("ooc_fv"), 1);
         videoPopupValues = popup.getData();
         if (popup.Contains("en")) postStoreVideoAd = bool.TryParse(popup.getString("en"), out var isOn) && isOn;
     }
@@ -110,6 +124,8 @@ public sealed class AdKnobs
     static FormatException Missing(string key) => new($"Expected the key \"{key}\".");
 
     static int Lenient(string text) => int.Parse(text, NumberStyles.Any, CultureInfo.InvariantCulture);
+
+    static int WholeOr(string? text, int otherwise) => int.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out var number) ? number : otherwise;
 
     static int Strict(string text) => int.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);
 }

@@ -11,6 +11,7 @@ public sealed class InterstitialAdsManager : MonoSingleton<InterstitialAdsManage
         IsStoreOpen,
         IsSupportOpen,
         ReviewPromptWindow.IsShown,
+        BonusWheelWindowV2.IsShown,
     ];
 
     static readonly PerGame<bool> showing = new(false);

@@ -15,6 +15,7 @@ public sealed class DeeplinkDelegate : Component
         KeepForOthers,
         GiveRewards,
         ShowMachine,
+        FreeTimeBonusManager.ShowFreeTimePopup,
         HelpshiftPlugin.FollowLink,
         OpenPage,
     ]);

@@ -5,5 +5,7 @@ public sealed class StoreFrontWindow : Component
 {
     void BenefitsButtonClicked() => StoreViewUI.GetInstance().Show<BenefitsWindow>();
 
+    void ThreeHourPowerButtonClicked() => StoreViewUI.GetInstance().Show<ThreeHourPowerWindow>();
+
     void RebuyButtonClicked() => StoreViewUI.GetInstance().Show<RebuyBonusWindow>();
 }

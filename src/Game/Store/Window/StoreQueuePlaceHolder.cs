@@ -29,6 +29,7 @@ public sealed class StoreQueuePlaceHolder : Component
 
     static void OpenForCredits()
     {
+        if (!OOCFlow.Showing) return;
         StoreController.ShowBuyWindow();
         PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Auto_Store_Popup_OOC;
     }

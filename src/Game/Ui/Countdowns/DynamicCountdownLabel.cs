@@ -38,7 +38,7 @@ public class DynamicCountdownLabel : Component
     {
         BindToDateTime.BONUS_COLLECT => Economy.periodicIntervalSeconds - SecondsSince(App.Player.last_daily_credits),
         BindToDateTime.MORE_GAMES_BONUS_COLLECT => SecondsOfDay - SecondsSince(App.Player.Properties.last_more_games_bonus),
-        BindToDateTime.BONUS_WHEEL => Math.Max(-SecondsSince(App.Player.Properties.next_wheel_spin), 0),
+        BindToDateTime.BONUS_WHEEL => BonusWheelManager.GetTimeUntilNextBonusWheelSpin().TotalSeconds,
         // nothing says when that one is due
         _ => -2 * SecondsOfDay,
     };

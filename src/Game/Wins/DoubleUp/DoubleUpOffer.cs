@@ -13,6 +13,7 @@ public sealed class DoubleUpOffer : MonoSingleton<DoubleUpOffer>
     static bool IsWithheld =>
         !Machine.allowsSideOffers
         || !FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.DOUBLE_UP, defaultLevel: 1)
+        || FreeTimeBonusManager.IsAvailableCanBeShownAndReady
         || CompsManager.ShowsButton
         || Machine.bigWin;
 

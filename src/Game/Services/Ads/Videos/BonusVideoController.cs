@@ -51,8 +51,13 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
     public void OpenWatchVideoPopup(VideoAdEntryPoint entryPoint)
     {
         NoteEntry(entryPoint);
-        StartRoutine(Soon(WatchVideoPopup.Offer));
+        StartRoutine(DisplayWatchVideo());
     }
+
+    /// <summary>Whether a video is offered after this closing of the store. A player who is out of credits has his offers from that flow.</summary>
+    public static bool OffersVideoAfter(Notification storeClose) =>
+        storeClose.Get<PurchaseModel>("lastPurchase") is null && AdsManager.Instance.PostStoreVideoAdEnabled && CanDisplayWindow && VideoReady
+        && !(OOCFlow.Showing && OOCFlow.Instance!.usesOOCV2);
 
     public void FinishVideoLoop() => NotificationCenter.Post("VideoAdsResolved", this);
 
@@ -94,6 +99,12 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
         App.Player.SaveState(true);
     }
 
+    static IEnumerator DisplayWatchVideo()
+    {
+        while (ConsolationAwardPopup.showing) yield return null;
+        yield return Soon(WatchVideoPopup.Offer);
+    }
+
     static IEnumerator Soon(Action? show)
     {
         yield return Wait.Seconds(SecondsBeforeWindow);
@@ -104,8 +115,7 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
 
     void OnStoreClose(Notification note)
     {
-        if (note.Get<PurchaseModel>("lastPurchase") is null && AdsManager.Instance.PostStoreVideoAdEnabled && CanDisplayWindow && VideoReady)
-            OpenWatchVideoPopup(LeaveStorePoint);
+        if (OffersVideoAfter(note)) OpenWatchVideoPopup(OOCFlow.Showing ? OOCFlow.Instance!.GetVideoAdTracking : LeaveStorePoint);
     }
 
     // a reward whose window a restart or a change of scene has taken away

@@ -52,7 +52,7 @@ public sealed class SlotsGameSessionEventTracker
     internal static void OnSpin(SlotsEngine engine, SlotMachine machine)
     {
         current.Value.numberOfSpins++;
-        if (machine.NextToken() == SpinType.NORMAL) current.Value.CreditsSpentOnSpin(engine.creditsSpentThisSpin);
+        if (machine.NextToken() == SpinType.NORMAL && !FreeTimeBonusManager.CheckFreeSpin) current.Value.CreditsSpentOnSpin(engine.creditsSpentThisSpin);
     }
 
     internal static void CreditsGainedFromSpin(SlotsEngine engine, SlotMachine machine)

@@ -1,0 +1,17 @@
+namespace Brightwin;
+
+/// <summary>Asks the player in the lobby to choose a machine, while bonus spins wait for the next one.</summary>
+public sealed class BonusSpinsChooseMachine : Component
+{
+    public Label chooseAMachine;
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, "OnLocalize");
+
+    protected override void OnStart()
+    {
+        OnLocalize();
+        Object.SetActive(SlotsEngine.Instance.activateBonusSpinsOnNextMachine);
+    }
+
+    void OnLocalize() => chooseAMachine.text = string.Format(Localization.Localize("choose_a_machine"), Game.numberOfBonusSpins);
+}

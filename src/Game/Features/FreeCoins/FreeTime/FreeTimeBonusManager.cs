@@ -1,0 +1,238 @@
+using static Brightwin.FreeTimeState;
+
+namespace Brightwin;
+
+/// <summary>
+/// Free time: a player who comes back after some days spins for a minute without paying, and keeps what he wins.
+/// Enough paid spins soon afterwards earn another run.
+/// </summary>
+public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
+{
+    public const string OnFreeTimeReset = "OnFreeTimeReset";
+
+    const int DaysWhenOff = 99_999;
+
+    FreeTimeMode normal, adventure;
+    bool syncedKnobs, showPopup;
+
+    /// <summary>The adventure has a free time of its own; it says here while one of its machines is played.</summary>
+    public bool IsAdventureMode { get; set; }
+
+    public FreeTimeMode Mode => IsAdventureMode ? adventure : normal;
+
+    public static bool FeatureCanBeShown => FeatureLocker.FeatureCanBeShown(FeatureLockerConfig.FeatureNames.FREE_TIME)
+        && (!GameLevelLoadLogic.InGame || SlotsEngine.Instance.machine.allowsSideOffers);
+
+    public static bool IsAvailable => Rules.FreeTimeSeconds > 0;
+
+    /// <summary>Free time has a say in the next spin: it is free, or it counts towards a run.</summary>
+    public static bool IsAvailableCanBeShownAndReady => GetCurrentState() != UNAVAILABLE && IsAvailable && FeatureCanBeShown;
+
+    /// <summary>A run is going, if only a paused one.</summary>
+    public static bool CheckFreeSpin => IsAvailableCanBeShownAndReady && Instance!.Mode.IsInRun;
+
+    public int currentRetriggerSpinsReq => Rules.RetriggerSpinsCount + Mode.retriggeredCount * Rules.RetriggerSpinsIncrement;
+
+    public TimeSpan currentRetriggerTimeRemaining => Mode.retriggerExpireTime > Now ? Mode.retriggerExpireTime - Now : TimeSpan.Zero;
+
+    static FreeTimeBonusEconomy Rules => FreeTimeBonusEconomy.Current;
+
+    static DateTime Now => DateTimeCheat.UtcNow;
+
+    static bool ReelsRest => ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle } && !SlotsEngine.Instance.HasState(SlotsEngine.State.RESPIN)
+        && FreeSpinUI.Instance is not { status: not (FreeSpinStatus.Disabled or FreeSpinStatus.Ended) };
+
+    public static FreeTimeState GetCurrentState()
+    {
+        if (Instance is not { Mode: var mode }) return UNAVAILABLE;
+        if (mode.currentState == READY_LOCKED && Now > mode.retriggerExpireTime) mode.currentState = UNAVAILABLE;
+        return mode.currentState;
+    }
+
+    /// <summary>Lets the next spin wait: a free one during a run, else a paid one, which may count towards the next run.</summary>
+    public void PreSpinStart(SlotsEngine engine)
+    {
+        var machine = engine.machine;
+        if (Mode.currentState == READY) StartRun();
+
+        if (Mode.IsInRun)
+        {
+            // with no spin waiting any round is over, whichever screen has ended it
+            (Mode.currentState, Mode.isCounting) = (READY_RUNNING, true);
+            var price = (Mode.grant?.BetMultiplier ?? Rules.BetMultiplier) * Game.base199CreditPackSize;
+            machine.InsertToken(SpinType.NORMAL, Math.Max(Math.Round(price / machine.betBaseMult), 1), 1);
+            Mode.freeTimeSpinsCount++;
+        }
+        else if (engine.PayForToken() && Mode.currentState == READY_LOCKED && machine.currentPlayPrice >= Rules.RetriggerMinBet)
+        {
+            Mode.retriggerSpinsCount++;
+        }
+        Mode.Store();
+    }
+
+    /// <summary>Grants a run of so many seconds, whose spins cost that share of the first credit pack.</summary>
+    public void SetFreeTimeReady(int time, decimal betMultiplier)
+    {
+        Mode.grant = new(time, betMultiplier, Mode.grant?.prevState ?? Mode.currentState);
+        ResetTo(READY);
+    }
+
+    /// <summary>The player has seen the total of a run; its wins were paid as they came.</summary>
+    public void SetRetriggerExpireTime()
+    {
+        if (Mode.currentState != COLLECT) return;
+
+        if (Mode.grant is { prevState: var before })
+        {
+            Mode.grant = null;
+            ResetTo(before);
+            return;
+        }
+        Mode.retriggerExpireTime = Now.AddSeconds(Rules.RetriggerTimeSeconds);
+        Mode.retriggerSpinsCount = 0;
+        ResetTo(READY_LOCKED);
+    }
+
+    internal static void AddCurrentFreeWin(SlotsEngine engine, SlotMachine machine)
+    {
+        if (Instance is not { Mode: var mode } || !CheckFreeSpin || mode.currentState != READY_RUNNING) return;
+        mode.currentFreeWinnings += machine.finalCreditPayout;
+        mode.Store();
+    }
+
+    internal static void FreeSpinsCollected(FreeSpinResults results, SlotMachine machine) => Instance?.Resume();
+
+    internal static void ShowFreeTimePopup(DeeplinkDelegate links, DeeplinkPayload payload)
+    {
+        if (payload.Monolith != nameof(FreeTimeBonusPopup) || Instance is not { } manager) return;
+        manager.WelcomeBack();
+        manager.showPopup = true;
+        if (MainSceneLoaderWindow.hasLoadedMainMenuOnce) manager.OnLobbyLoadingComplete();
+    }
+
+    protected override void InitMonoSingleton()
+    {
+        NotificationCenter.Observe(this, "OnDataReady", "OnLobbyLoadingComplete", "OnSpinEnded", "OnFreeSpinsStart");
+        World.Current.Scenes.Loaded += OnSceneLoaded;
+        normal = new("pref_");
+        adventure = new("pref_adventure_");
+        Resume();
+    }
+
+    protected override void OnStart() => WelcomeBack();
+
+    protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
+
+    protected override void OnUpdate()
+    {
+        if (Mode is not { currentState: READY_RUNNING, isCounting: true } mode) return;
+        mode.secondsLeft -= Time.Delta;
+        if (mode.secondsLeft <= 0) EndRun();
+    }
+
+    protected override void OnFocus(bool focused)
+    {
+        if (focused) WelcomeBack();
+        else Mode.Save();
+    }
+
+    protected override void OnQuit() => Mode.Save();
+
+    void OnDataReady()
+    {
+        FreeTimeBonusEconomy.GetValueFromKnobs();
+        if (syncedKnobs) return;
+        syncedKnobs = true;
+        WelcomeBack();
+        if (!IsAvailable) normal.currentState = UNAVAILABLE;
+    }
+
+    void OnLobbyLoadingComplete()
+    {
+        if (!showPopup || App.Player.Properties.ShouldShowGdprConsent) return;
+        showPopup = false;
+        if (IsAvailableCanBeShownAndReady && Mode.currentState != PAUSED) FreeTimeBonusPopup.Show(priority: -1);
+    }
+
+    void OnSpinEnded()
+    {
+        if (Mode.currentState == READY_LOCKED && Mode.retriggerSpinsCount >= currentRetriggerSpinsReq)
+        {
+            Mode.retriggeredCount++;
+            ResetTo(READY);
+        }
+        if (Mode.currentState == COLLECT && FeatureCanBeShown) FreeTimeBonusPopup.Show();
+    }
+
+    void OnFreeSpinsStart()
+    {
+        if (CheckFreeSpin) Mode.currentState = PAUSED;
+    }
+
+    // a round that was left behind must not keep the run paused, and every spin free
+    void OnSceneLoaded(LoadedScene scene) => Resume();
+
+    void Resume()
+    {
+        if (Mode.currentState == PAUSED) Mode.currentState = READY_RUNNING;
+    }
+
+    void WelcomeBack()
+    {
+        if (normal.nextAvailable <= Now)
+        {
+            (normal.currentState, normal.retriggeredCount) = (READY, 0);
+            NotificationCenter.Post(OnFreeTimeReset, this);
+        }
+        PutOffNextRun();
+    }
+
+    /// <summary>Every visit does this, so only an absence brings free time.</summary>
+    void PutOffNextRun()
+    {
+        normal.nextAvailable = Now.AddDays(IsAvailable ? Rules.RandomDaysToAdd() : DaysWhenOff);
+        normal.Save();
+
+        LocalNotificationsPlugin.KillNotification(NotificationType.FREE_TIME);
+        if (!IsAvailable) return;
+        var message = string.Format(Localization.Localize("freetime_notification"), $"{Rules.FreeTimeSeconds:#,##0}");
+        var link = new Dictionary<string, object?> { ["monolith"] = nameof(FreeTimeBonusPopup), ["notification_type"] = "50" };
+        LocalNotificationsPlugin.PostNotification(NotificationType.FREE_TIME, normal.nextAvailable, message, link);
+    }
+
+    void StartRun()
+    {
+        Mode.secondsLeft = Mode.grant?.Seconds ?? (int)Rules.FreeTimeSeconds;
+        (Mode.currentState, Mode.freeTimeSpinsCount, Mode.currentFreeWinnings) = (READY_RUNNING, 0, 0);
+        Mode.Save();
+        App.Tracker.track("Free Time Start", new()
+        {
+            ["Bet Value"] = Rules.BetMultiplier * Game.base199CreditPackSize,
+            ["Retrigger"] = Mode.retriggeredCount > 0,
+        });
+    }
+
+    void EndRun()
+    {
+        Mode.currentState = COLLECT;
+        Mode.Save();
+        App.Tracker.track("Free Time End", new()
+        {
+            ["# Spins"] = Mode.freeTimeSpinsCount,
+            ["Total credits"] = Mode.currentFreeWinnings,
+            ["# Times shown"] = Mode.retriggeredCount,
+        });
+        NotificationCenter.Post("OnFreeTimeEnded", this);
+
+        // at once: the next spin would be a paid one that the player hasn't asked for
+        if (ButtonAutoSpin.Instance is { autoSpinActive: true } autoSpin) autoSpin.CancelAutoSpin();
+        if (ReelsRest && FeatureCanBeShown) FreeTimeBonusPopup.Show();
+    }
+
+    void ResetTo(FreeTimeState state)
+    {
+        Mode.currentState = state;
+        Mode.Save();
+        NotificationCenter.Post(OnFreeTimeReset, this);
+    }
+}

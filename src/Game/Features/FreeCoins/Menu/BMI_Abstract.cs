@@ -1,0 +1,53 @@
+namespace Brightwin;
+
+/// <summary>One bonus in the menu; it stands on a BonusMenuItem, which has its title and picture. A bonus says here what a tap does.</summary>
+public abstract class BMI_Abstract : Component
+{
+    public SharedBMIContent SharedContent;
+
+    public virtual bool FeatureCanBeShown => true;
+
+    protected abstract BonusMenuController.Bonuses BonusType { get; }
+
+    protected virtual bool FeatureShowsTimer => true;
+
+    /// <summary>Why the bonus can't be had at present, in a few words; none when it can.</summary>
+    protected virtual string? LockedExplanation => null;
+
+    public virtual void UpdateDisplay()
+    {
+        var locked = LockedExplanation;
+        var isReady = locked is null && BonusMenuController.ReadyToCollect(BonusType);
+        var showsTimer = FeatureShowsTimer && locked is null && !isReady;
+        var time = showsTimer ? BonusMenuController.FormatBonusTimeRemaining(BonusMenuController.GetTimeRemaining(BonusType)) : "";
+        SharedContent.Show(isReady, time, locked);
+    }
+
+    protected abstract void HandleBonusClicked();
+
+    /// <param name="returnToMenuAfter">The window that follows must post "OnBonusMenuReturnCheck" as it closes.</param>
+    protected void CloseBonusMenuPopup(bool returnToMenuAfter)
+    {
+        BonusMenuController.Instance?.ReturnToMenu = returnToMenuAfter;
+        Object.GetAbove<BonusMenuPopup>()!.Object.SetActive(false);
+    }
+
+    protected void OnClick() => HandleBonusClicked();
+}
+
+/// <summary>The look that the cards of the bonus menu share: ready, counting down or locked.</summary>
+public sealed class SharedBMIContent : Component
+{
+    public SceneObject BackgroundBonusReady, BonusReadyBanner, TimerGroup, LockedGroup;
+    public Label TimerLabel, LockedText;
+
+    public void Show(bool isReady, string time, string? locked)
+    {
+        BackgroundBonusReady.SetActive(isReady);
+        BonusReadyBanner.SetActive(isReady);
+        TimerGroup.SetActive(time != "");
+        TimerLabel.text = time;
+        LockedGroup.SetActive(locked is not null);
+        LockedText.text = locked ?? "";
+    }
+}

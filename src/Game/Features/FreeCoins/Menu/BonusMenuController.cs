@@ -1,0 +1,83 @@
+namespace Brightwin;
+
+/// <summary>Knows of every bonus in the menu when it is ready, and brings the menu back after a window that it has opened.</summary>
+public sealed class BonusMenuController : MonoSingleton<BonusMenuController>
+{
+    /// <summary>Posted by a window that the menu can open, as it closes.</summary>
+    public const string RETURN_CHECK = "OnBonusMenuReturnCheck";
+
+    public enum Bonuses { NOT_SET, STORE_GIFT, BONUS_WHEEL, GAMES_BONUS, CASH_BACK, LEAGUE_PASS, REVIEW_BONUS, DONATIONS, VIDEO_BONUS }
+
+    /// <param name="TimeLeft">None for a bonus without a timer.</param>
+    sealed record Bonus(Func<bool> IsReady, Func<TimeSpan>? TimeLeft = null);
+
+    /// <summary>A bonus has one line here and one in BonusMenuPopup.xml. Without this one it is never ready.</summary>
+    static readonly IReadOnlyDictionary<Bonuses, Bonus> bonuses = new Dictionary<Bonuses, Bonus>
+    {
+        [Bonuses.STORE_GIFT] = new(() => StoreGiftManager.ReadyToCollect, StoreGiftManager.GetTimeSpanRemaining),
+        [Bonuses.BONUS_WHEEL] = new(() => BonusWheelManager.NumberOfSpins > 0, BonusWheelManager.GetTimeUntilNextBonusWheelSpin),
+        [Bonuses.REVIEW_BONUS] = new(() => ReviewPromptManager.IsUnlocked && ReviewPromptManager.ReadyToCollect, () => ReviewPromptManager.TimeRemaining),
+        [Bonuses.VIDEO_BONUS] = new(() => BonusVideoController.CanDisplayWindow && BonusVideoController.VideoReady),
+    };
+
+    /// <summary>The menu has made way for a window, and comes back when that closes.</summary>
+    public bool ReturnToMenu { get; set; }
+
+    public static bool ReadyToCollect(Bonuses bonusType) => bonuses.GetValueOrDefault(bonusType)?.IsReady() == true;
+
+    /// <summary>The longest span there is stands for no timer.</summary>
+    public static TimeSpan GetTimeRemaining(Bonuses bonusType) => bonuses.GetValueOrDefault(bonusType)?.TimeLeft?.Invoke() ?? TimeSpan.MaxValue;
+
+    public static bool CheckForAnyReadyBonus() => bonuses.Keys.Any(ReadyToCollect);
+
+    /// <summary>Of the timers that still run.</summary>
+    public static TimeSpan GetShortestTimeLeft() =>
+        bonuses.Keys.Select(GetTimeRemaining).Where(left => left > TimeSpan.Zero).DefaultIfEmpty(TimeSpan.MaxValue).Min();
+
+    /// <summary>Empty for no timer.</summary>
+    public static string FormatBonusTimeRemaining(TimeSpan remainingTime) =>
+        remainingTime == TimeSpan.MaxValue ? "" : TimeTool.FormatTimeRemainingFlexible(remainingTime);
+
+    protected override void InitMonoSingleton()
+    {
+        NotificationCenter.Observe(this, RETURN_CHECK, "VideoAdsResolved", "OnStoreClose");
+        World.Current.Scenes.Loaded += OnSceneLoaded;
+    }
+
+    protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
+
+    void OnBonusMenuReturnCheck()
+    {
+        if (ReturnToMenu) BonusMenuPopup.Show();
+        ReturnToMenu = false;
+    }
+
+    void VideoAdsResolved() => OnBonusMenuReturnCheck();
+
+    // a video that is offered after the store comes first
+    void OnStoreClose(Notification note)
+    {
+        if (!BonusVideoController.OffersVideoAfter(note)) OnBonusMenuReturnCheck();
+    }
+
+    void OnSceneLoaded(LoadedScene scene) => ReturnToMenu = false;
+}
+
+/// <summary>The bonus menu in the lobby's dock: a jumping coin while any bonus is ready, else the time until the first one is.</summary>
+public sealed class BonusMenuButton : FrameSkipper
+{
+    public SceneObject bonusReadyGroup, countDownGroup;
+    public Label countDownTimer;
+
+    protected override void OnEnable() => UpdateLogic();
+
+    protected override void UpdateLogic()
+    {
+        var isReady = BonusMenuController.CheckForAnyReadyBonus();
+        bonusReadyGroup.SetActive(isReady);
+        countDownGroup.SetActive(!isReady);
+        if (!isReady) countDownTimer.text = BonusMenuController.FormatBonusTimeRemaining(BonusMenuController.GetShortestTimeLeft());
+    }
+
+    void OnSelfClicked() => BonusMenuPopup.Show();
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Brightwin;
+
+/// <summary>All that the player can collect again and again, a card each. The cards share the room, however many are on offer.</summary>
+public sealed class BonusMenuPopup : FrameSkipper
+{
+    const int MostInOneRow = 4;
+
+    public BMI_Abstract[] items = [];
+
+    /// <summary>Holds the cards.</summary>
+    public SceneObject grid;
+
+    /// <summary>What all cards may take up together, and what one needs at its own size.</summary>
+    public Vector2 room, cell;
+
+    public float largestScale = 1;
+
+    public static void Show() => UGUIWindowManager.Instance?.ShowUGUIMonolith<BonusMenuPopup>();
+
+    protected override void OnEnable() => UpdateLogic();
+
+    protected override void UpdateLogic()
+    {
+        foreach (var item in items) item.Object.SetActive(item.FeatureCanBeShown);
+        var shown = Array.FindAll(items, item => item.Object.ActiveSelf);
+        Arrange(shown);
+        foreach (var item in shown) item.UpdateDisplay();
+    }
+
+    void Arrange(BMI_Abstract[] shown)
+    {
+        var rows = shown.Length > MostInOneRow ? 2 : 1;
+        var columns = Math.Max((shown.Length + rows - 1) / rows, 1);
+        grid.LocalScale = new(Math.Min(largestScale, Math.Min(room.X / (columns * cell.X), room.Y / (rows * cell.Y))));
+
+        foreach (var (row, cards) in shown.Chunk(columns).Index())
+        {
+            foreach (var (column, card) in cards.Index())
+                card.Object.LocalPosition = new((column - (cards.Length - 1) / 2f) * cell.X, ((rows - 1) / 2f - row) * cell.Y, 0);
+        }
+    }
+}

@@ -1,0 +1,126 @@
+namespace Brightwin;
+
+/// <summary>
+/// Leads a player who is out of credits through the ways to more. Version 1 begins with the store and then offers a video;
+/// version 2 begins with the video, and spares the store a player to whom it happens for the first time.
+/// </summary>
+public sealed class OOCFlow : MonoSingleton<OOCFlow>
+{
+    const string TimesKey = "times_ooc";
+
+    /// <summary>With nothing on screen for so long, the window that the flow waits for isn't coming.</summary>
+    const float LongestSilence = 2;
+
+    decimal initialPlayerAmount;
+    bool showing, isFirstTimer, showingWhale, showDisplayAd, OOCFlowWaitingForPostVideoClose;
+    float silence;
+
+    public static bool Showing => Instance is { showing: true };
+
+    public bool usesOOCV2 { get; private set; }
+
+    /// <summary>The entry point of the videos that this flow offers.</summary>
+    public VideoAdEntryPoint GetVideoAdTracking =>
+        isFirstTimer ? VideoAdEntryPoint.Rewarded_Ad_OOC_FTUX
+        : App.Player.NumPurchase == 0 ? VideoAdEntryPoint.Rewarded_Ad_OOC_Non_Purchaser
+        : showingWhale ? VideoAdEntryPoint.Rewarded_Ad_OOC_Whale
+        : VideoAdEntryPoint.Rewarded_Ad_OOC_Purchaser;
+
+    /// <summary>Flows that have come to their full end.</summary>
+    public static int GetTimesGoneOOC => Prefs.GetInt(TimesKey);
+
+    bool CreditsRose => App.Player.credits > initialPlayerAmount;
+
+    static bool SomethingShows => StoreViewUI.IsOpen || Native.CoversGame || BonusVideoController.Instance is { currentlyWatchingAd: true }
+        || (AbstractWindowsManager.Instance is { } queue && queue.GetActiveWindowsCount() + queue.GetQueuedWindowsCount() > 0);
+
+    /// <summary>Begins a flow, unless one runs.</summary>
+    public void Show()
+    {
+        if (showing) return;
+        showing = true;
+        showingWhale = showDisplayAd = OOCFlowWaitingForPostVideoClose = false;
+        silence = 0;
+        initialPlayerAmount = App.Player.credits;
+        isFirstTimer = GetTimesGoneOOC == 0 && App.Player.TotalPurchase <= 0;
+        usesOOCV2 = AdsManager.Instance.Knobs.outOfCreditsVersion == 2;
+        App.Player.Properties.OOCVersionUsed = usesOOCV2 ? 2 : 1;
+
+        ButtonAutoSpin.Instance?.CancelAutoSpin();
+        ConnectionlessPopupManager.EnableWindow<OutOfCreditsMessage>(QConsts.OutOfCreditsMessage);
+        showingWhale = ConsolationAward.TryShowConsolation();
+
+        if (usesOOCV2) OfferVideo(AdsManager.Instance.VideoEnabled());
+        else if (showingWhale) showing = false;
+        else
+        {
+            showDisplayAd = !AdsManager.PlayerIsPurchaser();
+            OfferStore();
+        }
+    }
+
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnStoreClose", "OnSalesClosed", "VideoAdsResolved");
+
+    protected override void OnUpdate()
+    {
+        if (!showing) return;
+        silence = SomethingShows ? 0 : silence + Time.Delta;
+        if (silence > LongestSilence) End();
+    }
+
+    void OfferVideo(bool isAllowed)
+    {
+        if (isAllowed && BonusVideoController.Instance is { } videos) videos.OpenWatchVideoPopup(GetVideoAdTracking);
+        else VideoAdsResolved();
+    }
+
+    static void OfferStore() => StoreQueuePlaceHolder.OfferCredits();
+
+    /// <summary>False when no flow runs, or when the player has what it was for: then it ends.</summary>
+    bool GoesOn()
+    {
+        if (showing && CreditsRose) End();
+        return showing;
+    }
+
+    void VideoAdsResolved()
+    {
+        if (!GoesOn()) return;
+
+        if (!usesOOCV2)
+        {
+            if (OOCFlowWaitingForPostVideoClose) EndWithDisplayAd();
+        }
+        else if (OOCFlowWaitingForPostVideoClose || showingWhale || isFirstTimer) End();
+        else OfferStore();
+    }
+
+    void OnStoreClose()
+    {
+        if (!GoesOn()) return;
+        OOCFlowWaitingForPostVideoClose = true;
+        OfferVideo(AdsManager.Instance.PostStoreVideoAdEnabled && (usesOOCV2 || App.Player.NumPurchase == 0));
+    }
+
+    void OnSalesClosed()
+    {
+        if (!GoesOn() || !usesOOCV2 || !isFirstTimer) return;
+        OOCFlowWaitingForPostVideoClose = true;
+        OfferVideo(AdsManager.Instance.VideoEnabled());
+    }
+
+    /// <summary>How version 1 ends for a player who has taken nothing; such a flow isn't counted.</summary>
+    void EndWithDisplayAd()
+    {
+        showing = false;
+        if (showDisplayAd && !AdsManager.PlayerIsPurchaser())
+            ApplovinMaxPlugin.Instance?.ShowInterstitial(InterstitialContext.OnOutOfCredits, MaxInterstitialTag.None);
+    }
+
+    void End()
+    {
+        showing = false;
+        Prefs.SetInt(TimesKey, GetTimesGoneOOC + 1);
+        PrefsSerializationManager.SavePlayerPrefs();
+    }
+}

@@ -1,0 +1,67 @@
+namespace Brightwin;
+
+/// <summary>A row of boxes, of which each collected bonus ticks one; the bonus after the last clears them all.</summary>
+public sealed class BonusCreditCheckOffManager : Component
+{
+    const int StaffKey = 'b';
+
+    public BonusCreditCheckOffItem[] checkItems = [];
+    public Label bonusCreditsLabel;
+
+    /// <summary>Keys of the text under a full row, and under any other; that may name the boxes still empty.</summary>
+    public string bonusCreditsTextMega = "", bonusCreditsTextNormal = "";
+
+    static ref int CurrentBonusLevel => ref BonusWheelRecord.Current.CurrentBonusLevel;
+
+    public void CollectAndCheckOff()
+    {
+        CurrentBonusLevel = CurrentBonusLevel < checkItems.Length ? CurrentBonusLevel + 1 : 0;
+        BonusWheelRecord.Current.Save();
+        RefreshCheckboxes();
+        checkItems.ElementAtOrDefault(CurrentBonusLevel - 1)?.particles.Play();
+    }
+
+    /// <summary>Lights the box that the waiting bonus will tick.</summary>
+    public void ReadyNextItem()
+    {
+        RefreshCheckboxes();
+        checkItems.ElementAtOrDefault(CurrentBonusLevel)?.readySprite.SetActive(true);
+    }
+
+    protected override void OnEnable()
+    {
+        if (!BonusWheelManager.FreeSpinAvailable) RefreshCheckboxes();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Keys.WasPressed(StaffKey) && CompanyDevices.CompanyDevice) CollectAndCheckOff();
+    }
+
+    void RefreshCheckboxes()
+    {
+        foreach (var (place, item) in checkItems.Index()) item.SetCheckState(place < CurrentBonusLevel);
+        UpdateText();
+    }
+
+    void UpdateText()
+    {
+        var empty = checkItems.Length - CurrentBonusLevel;
+        bonusCreditsLabel.text = string.Format(Localization.Localize(empty > 0 ? bonusCreditsTextNormal : bonusCreditsTextMega), empty);
+    }
+}
+
+/// <summary>One box of that row.</summary>
+public sealed class BonusCreditCheckOffItem : Component
+{
+    const float FadeSeconds = 0.15f;
+
+    public SceneObject checkedSprite, readySprite;
+    public ParticleSystem particles;
+
+    public void SetCheckState(bool isChecked)
+    {
+        TweenAlpha.Begin(checkedSprite, FadeSeconds, isChecked ? 1 : 0);
+        readySprite.SetActive(false);
+    }
+}

@@ -1,0 +1,200 @@
+namespace Brightwin;
+
+/// <summary>What the bonus wheel keeps beside the dates and the bought spins, which are part of the player's record.</summary>
+public sealed class BonusWheelRecord : StoredRecord<BonusWheelRecord>
+{
+    /// <summary>1 while the free spin waits; there is never more than one.</summary>
+    [Stored("wheel_free_spin")] public int oneFreeSpin;
+
+    [Stored("bw_saved_version")] public int wheelVersion = 1;
+
+    /// <summary>The prize of a spin that is spent, until it is paid.</summary>
+    [Stored("bw_uncollected")] public decimal uncollected;
+
+    [Stored("bw_uncollected_free")] public bool uncollectedIsFree;
+
+    /// <summary>Boxes that are ticked in the row of collected bonuses.</summary>
+    [Stored("BonusCollect_CurrentBonusLevel")] public int CurrentBonusLevel;
+}
+
+/// <summary>The bonus wheel: a free spin every few hours, spins that were bought, and what they pay.</summary>
+public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
+{
+    public const string BonusWheelUpdate = "BonusWheelUpdate";
+
+    /// <summary>Posted when the wheel's window comes without a tap.</summary>
+    public const string Offered = "OnBonusWheelOffered";
+
+    const string BW_FIRST_TIME = "bw_ftux", Source = "BonusCollect";
+    const float SecondsBetweenLooks = 0.5f, SecondsUntilReminder = 5;
+
+    BonusWheelLayout? layout;
+
+    /// <summary>In the very first run the wheel waits until a machine has been visited.</summary>
+    bool firstLogin;
+
+    public static bool FreeSpinAvailable => Record.oneFreeSpin > 0;
+
+    /// <summary>The free spin and the bought ones.</summary>
+    public static int NumberOfSpins => Properties.wheel_spins + Record.oneFreeSpin;
+
+    public static int WheelVersion => GameVariant.Current.wheelVersion > 0 ? GameVariant.Current.wheelVersion : Record.wheelVersion;
+
+    /// <summary>The prize that waits to be paid; 0 = none.</summary>
+    public static decimal bonusWheelResultAmount => Record.uncollected;
+
+    /// <summary>What the player's VIP level adds to the waiting prize of a free spin.</summary>
+    public static decimal VipBonus =>
+        Record.uncollectedIsFree ? Record.uncollected * (decimal)VipHandler.GetLoginBonusPercentByLevel(VipHandler.GetVIPLevel()) : 0;
+
+    /// <summary>The wedges. Another version brings another layout.</summary>
+    public BonusWheelLayout Layout => layout?.Version == WheelVersion ? layout : layout = new(WheelVersion);
+
+    static BonusWheelRecord Record => BonusWheelRecord.Current;
+
+    static PlayerProperties Properties => App.Player.Properties;
+
+    static bool BonusAvailable => Properties.next_wheel_spin <= DateTimeCheat.UtcNow;
+
+    public static TimeSpan GetTimeUntilNextBonusWheelSpin() => BonusAvailable ? TimeSpan.Zero : Properties.next_wheel_spin - DateTimeCheat.UtcNow;
+
+    public static void AddSpins(int spins)
+    {
+        Properties.wheel_spins += spins;
+        SaveData();
+        NotificationCenter.Post(BonusWheelUpdate);
+    }
+
+    /// <summary>Brings the wheel before a player who hasn't asked for it. False when it has no window.</summary>
+    public static bool ShowWindow(int priority)
+    {
+        if (ConnectionlessPopupManager.EnableWindow<BonusWheelWindowV2>(priority) is null) return false;
+        NotificationCenter.Post(Offered);
+        return true;
+    }
+
+    /// <summary>Spends a spin, the free one first, and draws its wedge. The prize is stored with the spent spin.</summary>
+    public int SpendSpin()
+    {
+        using var write = Prefs.InOneWrite();
+        var wedge = Layout.spinBonusWheel();
+        Record.uncollected = Layout.bonusWheelValues[wedge];
+        Record.uncollectedIsFree = FreeSpinAvailable;
+
+        if (FreeSpinAvailable)
+        {
+            Record.oneFreeSpin = 0;
+            ResetTimer();
+        }
+        else
+        {
+            Properties.wheel_spins--;
+            SaveData();
+        }
+        return wedge;
+    }
+
+    /// <summary>Pays the prize that waits, if any, and answers how much that was.</summary>
+    public static decimal Collect(float showIn = 0)
+    {
+        var (amount, vipBonus) = (Record.uncollected, VipBonus);
+        if (amount <= 0) return 0;
+
+        using var write = Prefs.InOneWrite();
+        var total = amount + vipBonus;
+        var facts = new Dictionary<string, object?> { ["Bonus Collect Wheel Version"] = $"V{WheelVersion}" };
+        if (Record.uncollectedIsFree)
+        {
+            facts["Amount from VIP Bonus"] = vipBonus;
+            facts["Amount from Source"] = amount;
+            App.Player.last_daily_credits = DateTimeCheat.UtcNow;
+            App.Player.last_daily_amount = (int)Math.Min(total, int.MaxValue);
+        }
+        Wallet.Pay(total, Source, claim: () => Record.uncollected = 0, showIn, facts);
+        return total;
+    }
+
+    /// <summary>Pays a prize whose window has gone before it was collected, and says so.</summary>
+    public static void CollectLeftover()
+    {
+        if (Collect() is not (> 0 and var paid)) return;
+        const string kind = ToastNotificationManager.SIMPLE_MESSAGE;
+        var text = $"{Localization.Localize("bonus_wheel_upper")}: +{paid.ToString(Game.numberFormatInt)}";
+        ToastNotificationManager.Instance?.AddNotificationToQueue(new(Instance, kind, new() { [kind] = text }), ToastNotificationManager.PRIORITY_FIRST);
+    }
+
+    protected override void InitMonoSingleton()
+    {
+        firstLogin = !Prefs.HasKey(BW_FIRST_TIME);
+        Prefs.SetInt(BW_FIRST_TIME, 1);
+        UpdateBonusWheel();
+        NotificationCenter.Observe(this, "OnDataReady", "OnPurchaseCompleted", "OnPerkGranted");
+        World.Current.Scenes.Loaded += OnSceneLoaded;
+    }
+
+    protected override void OnStart()
+    {
+        CollectLeftover();
+        CallLater(nameof(UpdateBonusWheel), SecondsBetweenLooks, SecondsBetweenLooks);
+    }
+
+    protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
+
+    /// <summary>The next wait begins only when the free spin is spent, so free spins don't pile up.</summary>
+    void UpdateBonusWheel()
+    {
+        if (FreeSpinAvailable || !BonusAvailable) return;
+        Record.oneFreeSpin = 1;
+        SaveData();
+        NotificationCenter.Post(BonusWheelUpdate, this);
+    }
+
+    void OnDataReady()
+    {
+        var version = App.Knobs?.BonusCollectWheelVersion is >= 1 and <= BonusWheelLayout.Versions and var sent ? sent : 1;
+        if (version == Record.wheelVersion) return;
+        Record.wheelVersion = version;
+        Record.Save();
+        NotificationCenter.Post(BonusWheelUpdate, this);
+    }
+
+    void OnPurchaseCompleted() => ShortenWait();
+
+    void OnPerkGranted() => ShortenWait();
+
+    // the first lobby is loaded beside the start screen, where the wheel has just been offered
+    void OnSceneLoaded(LoadedScene scene)
+    {
+        var isLobby = GameLevelLoadLogic.GetCurrentLoadedScene(scene.Name) == Game.GameScenes.mainMenu;
+        if (!isLobby) firstLogin = false;
+        else if (!firstLogin && BonusAvailable && MainSceneLoaderWindow.hasLoadedMainMenuOnce) ShowWindow(WindowAttributes.DefaultPriorityIndex);
+    }
+
+    static void ShortenWait()
+    {
+        if (GetTimeUntilNextBonusWheelSpin().TotalSeconds > HourPower.periodicIntervalSeconds) ResetTimer();
+    }
+
+    static void ResetTimer()
+    {
+        var now = DateTimeCheat.UtcNow;
+        Properties.last_wheel_spin = App.Player.last_daily_credits = now;
+        Properties.next_wheel_spin = now.AddSeconds(HourPower.periodicIntervalSeconds);
+        SaveData();
+        SchedulePushNotifications();
+    }
+
+    /// <summary>One reminder just after the free spin has come, and one more for a player who has let it lie.</summary>
+    static void SchedulePushNotifications()
+    {
+        var first = Properties.next_wheel_spin.AddSeconds(SecondsUntilReminder);
+        var reminder = new Reminder(first, Localization.Localize("NM_BONUS"), new() { ["notification_type"] = "1" });
+        LocalNotificationsPlugin.PostSchedule(NotificationType.BONUS_CREDITS, [reminder, reminder with { When = first.AddSeconds(Economy.periodicIntervalSeconds) }]);
+    }
+
+    static void SaveData()
+    {
+        App.Player.SaveState(true);
+        NotificationCenter.Post("OnBonusCollected");
+    }
+}

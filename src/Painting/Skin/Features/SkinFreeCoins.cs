@@ -1,0 +1,49 @@
+using static Brightwin.Painting.Form;
+using static Brightwin.Painting.Shapes;
+
+namespace Brightwin.Painting;
+
+/// <summary>The signs of the bonuses: wheel, stopwatch and video.</summary>
+static class SkinFreeCoins
+{
+    const int Wedges = 10;
+
+    static readonly IReadOnlyList<string> wedgeColours = ["#F81828", "#FFC81A", "#22C040", "#1E8AF8", "#A830FF"];
+
+    public static IEnumerable<SkinSprite> All =>
+    [
+        SkinSprite.Picture("bonus_wheel", 280, Wheel),
+        SkinSprite.Picture("free_time_watch", 320, Stopwatch),
+        SkinSprite.Picture("bonus_video", 280, Video),
+    ];
+
+    static Form[] Wheel() =>
+    [
+        Gold(Oval(50, 52, 46), 5),
+        .. Enumerable.Range(0, Wedges).Select(i =>
+            Matte(Path("M50 52 L38.3 15.9 A38 38 0 0 1 61.7 15.9Z").Turned(i * 360f / Wedges, 50, 52), wedgeColours[i % wedgeColours.Count], 2, false)),
+        Gold(Oval(50, 52, 11), 5),
+        Gloss(Oval(50, 52, 6), "#E01A38", 4),
+        Gloss(Polygon((41, 2), (59, 2), (50, 24)).Softened(2), "#E01A38", 4),
+    ];
+
+    static Form[] Stopwatch() =>
+    [
+        Gold(Box(45, 8, 10, 12, 1).With(Box(38, 2, 24, 9, 4)), 3),
+        Gold(Box(44, 9, 12, 12, 3).Turned(42, 50, 57), 3),
+        Gold(Oval(50, 57, 41), 6),
+        Gloss(Oval(50, 57, 33), "#F4F0FF", 6),
+        Matte(Path("M50 57 L50 27 A30 30 0 1 1 24 72Z"), "#2FC84A", 2, false),
+        Gloss(Tube("M50 57 L29 69", 5), "#E01A38", 2),
+        Gold(Oval(50, 57, 6), 3),
+    ];
+
+    static Form[] Video() =>
+    [
+        Gold(Box(4, 14, 88, 62, 11), 4),
+        Gloss(Box(10, 20, 76, 50, 7), "#1E6AE0", 8),
+        Gloss(Polygon((38, 30), (64, 45), (38, 60)).Softened(3), "#FFFFFF", 4),
+        Gold(Oval(78, 76, 20), 5),
+        Gold(Star(78, 76, 13, 6, 5), 3),
+    ];
+}

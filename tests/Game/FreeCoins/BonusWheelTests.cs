@@ -1,0 +1,77 @@
+namespace Brightwin.Tests;
+
+public sealed class BonusWheelTests
+{
+    [Theory]
+    [InlineData(1, 0.103375)]
+    [InlineData(2, 0.065175)]
+    [InlineData(3, 0.0520625)]
+    [InlineData(4, 0.103375)]
+    [InlineData(5, 0.0325875)]
+    public void Each_version_pays_its_mean_and_has_nine_grades(int version, double packs)
+    {
+        using var game = new TestGame();
+        RandomSet.Seed(1);
+        var layout = new BonusWheelLayout(version);
+
+        var mean = Enumerable.Range(0, 200_000).Average(_ => layout.bonusWheelValues[layout.spinBonusWheel()]) / Game.base199CreditPackSize;
+
+        Assert.InRange((double)mean / packs, 0.99, 1.01);
+        Assert.Equal(8, layout.bonusWheelValues.Max(layout.GetGradeIndexFromValue));
+    }
+
+    [Fact]
+    public void A_new_version_during_a_spin_leaves_its_prize_alone_and_is_shown_for_the_next()
+    {
+        using var game = new TestGame().InLobby();
+        BonusWheelManager.AddSpins(1);
+        var window = ConnectionlessPopupManager.EnableWindow<BonusWheelWindowV2>()!;
+        game.Step(2);
+        var view = window.spinWheel.view;
+        string UnderPointer() => view.Wedges[view.wheel.targetIndex].amountLabel.text;
+
+        game.Click("BonusSpinButton");
+        Prefs.SetString("gameplay", """{"bc_v":3,"js_fm":false}""");
+        NotificationCenter.Post("OnDataReady");
+        game.RunUntil(() => window.collectButton.Running, "the prize");
+        game.Click("WheelCollectButton");
+        window.collectButton.OnClick.Raise();
+        Assert.Equal(WheelWedgeData.FormatLabel($"{game.Player.credits - 600:#,##0}"), UnderPointer());
+
+        var before = game.Player.credits;
+        game.RunUntil(() => window.spinButton.Running, "the next spin");
+        game.Click("BonusSpinButton");
+        game.RunUntil(() => game.Player.credits > before, "the second prize");
+        Assert.Equal((3, $"{game.Player.credits - before:#,##0}"), (BonusWheelManager.WheelVersion, UnderPointer()));
+    }
+
+    [Theory]
+    [InlineData(239, 180)]
+    [InlineData(120, 120)]
+    public void A_purchase_cuts_a_longer_wait_to_three_hours(int minutesLeft, int afterwards)
+    {
+        using var game = new TestGame().InLobby();
+        BonusWheelManager.Instance!.SpendSpin();
+        Assert.Equal(240, Math.Round(BonusWheelManager.GetTimeUntilNextBonusWheelSpin().TotalMinutes));
+        game.Player.Properties.next_wheel_spin = DateTimeCheat.UtcNow.AddMinutes(minutesLeft);
+
+        (game.Player.NumPurchase, game.Player.last_purchase) = (1, DateTimeCheat.UtcNow);
+        NotificationCenter.Post("OnPurchaseCompleted", data: []);
+
+        Assert.Equal(afterwards, Math.Round(BonusWheelManager.GetTimeUntilNextBonusWheelSpin().TotalMinutes));
+    }
+
+    [Fact]
+    public void Sampling_adds_up_and_leaves_a_waiting_prize_as_it_is()
+    {
+        using var game = new TestGame().InLobby();
+        BonusWheelManager.Instance!.SpendSpin();
+        var prize = BonusWheelManager.bonusWheelResultAmount;
+
+        BonusWheelSampler.SampleBonusWheel(3);
+        BonusWheelSampler.SampleBonusWheel(7);
+
+        var lines = BonusWheelSampler.CurrentSample.Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        Assert.Equal(("Total Spins Spun: 10", 21, prize), (lines[0], lines.Length, BonusWheelManager.bonusWheelResultAmount));
+    }
+}

@@ -1,0 +1,83 @@
+using static Brightwin.FreeTimeState;
+
+namespace Brightwin.Tests;
+
+public sealed class FreeTimeTests : IDisposable
+{
+    readonly TestGame game = new TestGame().InLobby();
+
+    static FreeTimeBonusManager Manager => FreeTimeBonusManager.Instance!;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_run_that_was_granted_twice_ends_in_the_state_before_the_first_grant()
+    {
+        (Manager.Mode.currentState, Manager.Mode.retriggerSpinsCount) = (READY_LOCKED, 37);
+        Manager.SetFreeTimeReady(30, 0.001m);
+        Manager.PreSpinStart(SlotsEngine.Instance);
+        Manager.SetFreeTimeReady(2, 0.001m);
+        Manager.PreSpinStart(SlotsEngine.Instance);
+
+        game.WaitFor("OnFreeTimeEnded", 3);
+        Manager.SetRetriggerExpireTime();
+        Manager.SetRetriggerExpireTime();
+
+        Assert.Equal((READY_LOCKED, 37, 600m), (Manager.Mode.currentState, Manager.Mode.retriggerSpinsCount, game.Player.credits));
+    }
+
+    [Fact]
+    public void The_adventure_has_a_clock_of_its_own()
+    {
+        Manager.Mode.currentState = READY;
+        Manager.PreSpinStart(SlotsEngine.Instance);
+
+        Manager.IsAdventureMode = true;
+        Manager.SetFreeTimeReady(5, 0.001m);
+        Manager.PreSpinStart(SlotsEngine.Instance);
+        game.WaitFor("OnFreeTimeEnded", 6);
+        Manager.IsAdventureMode = false;
+
+        Assert.Equal((READY_RUNNING, 60), (Manager.Mode.currentState, Manager.Mode.TimeLeft));
+    }
+
+    [Fact]
+    public void A_run_that_a_round_has_paused_goes_on_when_the_scene_changes()
+    {
+        Manager.Mode.currentState = READY;
+        Manager.PreSpinStart(SlotsEngine.Instance);
+        NotificationCenter.Post("OnFreeSpinsStart");
+        game.Run(70);
+        Assert.Equal(PAUSED, Manager.Mode.currentState);
+
+        KSGWrapper.LoadLevel("Generic_MainMenu");
+
+        game.WaitFor("OnFreeTimeEnded", 61);
+    }
+
+    [Fact]
+    public void A_cheap_spin_earns_no_run_and_the_chance_ends_with_its_time()
+    {
+        Manager.Mode.currentState = COLLECT;
+        Manager.SetRetriggerExpireTime();
+
+        Manager.PreSpinStart(SlotsEngine.Instance);
+        Assert.True(game.Player.credits < 600);
+        Assert.Equal((READY_LOCKED, 0), (FreeTimeBonusManager.GetCurrentState(), Manager.Mode.retriggerSpinsCount));
+
+        Manager.Mode.retriggerExpireTime = DateTimeCheat.UtcNow.AddSeconds(-1);
+        Assert.Equal(UNAVAILABLE, FreeTimeBonusManager.GetCurrentState());
+    }
+
+    [Fact]
+    public void The_knobs_may_switch_it_off_or_name_the_days_the_wrong_way_round()
+    {
+        Manager.Mode.currentState = READY;
+        Prefs.SetString("free_time", """{"free_time":{"length":0,"inactive_days_min":9,"inactive_days_max":7}}""");
+
+        NotificationCenter.Post("OnDataReady");
+
+        Assert.False(FreeTimeBonusManager.IsAvailableCanBeShownAndReady);
+        Assert.Equal([7, 8, 9], Enumerable.Range(0, 200).Select(_ => FreeTimeBonusEconomy.Current.RandomDaysToAdd()).Distinct().Order());
+    }
+}
