@@ -6,7 +6,7 @@ public class Button : Control
     const float FadeSeconds = 0.15f;
 
     Tween? fade;
-    bool over, held;
+    bool over, held, looksOff;
 
     public Event OnClick = new();
 
@@ -46,7 +46,8 @@ public class Button : Control
 
     protected override void OnEnable()
     {
-        if (!interactable) UpdateColor(false, true);
+        // it may have been switched while it was hidden
+        if (!interactable || looksOff) UpdateColor(interactable, true);
     }
 
     protected override void OnDisable()
@@ -65,6 +66,7 @@ public class Button : Control
         if (tweenTarget == null || tweenTarget.Get<Widget>() is not { } widget) return;
 
         fade?.Stop();
+        looksOff = !shouldBeEnabled;
         // read late, when theme and window have coloured the widget
         defaultColor ??= widget.color;
         var color = ColorNow(shouldBeEnabled);

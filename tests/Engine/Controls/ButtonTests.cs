@@ -66,6 +66,22 @@ public class ButtonTests
     }
 
     [Fact]
+    public void One_that_became_usable_while_hidden_comes_back_in_its_colour()
+    {
+        using var table = new Table();
+        var (button, face) = Make(table);
+        var usual = face.color;
+        button.interactable = false;
+        button.UpdateColor(false, true);
+
+        button.Object.SetActive(false);
+        button.interactable = true;
+        button.Object.SetActive(true);
+
+        Assert.Equal(usual, face.color);
+    }
+
+    [Fact]
     public void Helpers_show_objects_and_play_tweens()
     {
         using var table = new Table();

@@ -1,3 +1,5 @@
+using Brightwin.Platform;
+
 namespace Brightwin.Tests;
 
 public sealed class BonusWheelTests
@@ -45,10 +47,34 @@ public sealed class BonusWheelTests
         Assert.Equal((3, $"{game.Player.credits - before:#,##0}"), (BonusWheelManager.WheelVersion, UnderPointer()));
     }
 
+    [Fact]
+    public void A_window_that_is_taken_away_during_a_spin_pays_it_and_spins_again()
+    {
+        using var game = new TestGame().InLobby();
+        BonusWheelManager.AddSpins(1);
+        var window = ConnectionlessPopupManager.EnableWindow<BonusWheelWindowV2>()!;
+        game.Step(2);
+        game.Click("BonusSpinButton");
+        game.Run(2);
+        var first = BonusWheelManager.bonusWheelResultAmount;
+
+        AbstractWindowsManager.Instance!.ClearQueueAndDisableCurrentWindow();
+        Assert.Equal(600 + first, game.Player.credits);
+
+        ConnectionlessPopupManager.EnableWindow<BonusWheelWindowV2>();
+        game.Step(2);
+        game.Click("BonusSpinButton");
+        var second = BonusWheelManager.bonusWheelResultAmount;
+        game.Run(4);
+        Assert.False(window.spinWheel.hasResult);
+        game.RunUntil(() => window.homeButton.interactable, "the end of the spin");
+        Assert.Equal((600 + first + second, 0), (game.Player.credits, BonusWheelManager.NumberOfSpins));
+    }
+
     [Theory]
-    [InlineData(239, 180)]
-    [InlineData(120, 120)]
-    public void A_purchase_cuts_a_longer_wait_to_three_hours(int minutesLeft, int afterwards)
+    [InlineData(239, 180, 180)]
+    [InlineData(120, 120, 240)]
+    public void A_purchase_cuts_a_longer_wait_to_three_hours_and_the_reminders_follow(int minutesLeft, int afterwards, int reminded)
     {
         using var game = new TestGame().InLobby();
         BonusWheelManager.Instance!.SpendSpin();
@@ -59,6 +85,8 @@ public sealed class BonusWheelTests
         NotificationCenter.Post("OnPurchaseCompleted", data: []);
 
         Assert.Equal(afterwards, Math.Round(BonusWheelManager.GetTimeUntilNextBonusWheelSpin().TotalMinutes));
+        var reminders = StandIn.Of<NotificationsStandIn>().Waiting.Where(note => note.type == (int)NotificationType.BONUS_CREDITS);
+        Assert.Equal([reminded, reminded + 240], reminders.Select(note => Math.Round((note.due - DateTimeCheat.UtcNow).TotalMinutes)));
     }
 
     [Fact]

@@ -165,6 +165,32 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(200, await Restore(old.Link));
     }
 
+    [Fact]
+    public async Task A_jackpot_starts_anew_with_a_sound_claim_and_never_passes_its_ceiling()
+    {
+        var now = new DateTime(2026, 6, 1, 12, 0, 0, DateTimeKind.Utc);
+        server.Dispose();
+        server = new(folder) { Clock = () => now };
+        var player = await Register();
+        Task<(int Status, JsonObject Reply)> Claim(string id, string type, string value) =>
+            Send("POST", "/api/jackpots", $$"""{"user_id":"{{id}}","machine_name":"M","type":"{{type}}","value":"{{value}}"}""", player.Secret);
+
+        Assert.Equal(401, (await Claim("1", "mega", "5")).Status);
+        Assert.Equal(400, (await Claim(player.Id, "giga", "5")).Status);
+        Assert.Equal(400, (await Claim(player.Id, "mega", "-5")).Status);
+        var pot = (await Claim(player.Id, "cc_major", "5")).Reply["cc_major"]!;
+        Assert.Equal(("625000000", "5", player.Id), ((string)pot["value"]!, (string)pot["last_win_value"]!, (string)pot["last_win_membership"]!["m_id"]!));
+
+        for (var visit = 0; visit < 60; visit++, now += TimeSpan.FromHours(149))
+        {
+            var pots = (await Send("GET", "/api/jackpots", null, player.Secret)).Reply.Select(member => member.Value).OfType<JsonObject>().ToList();
+            Assert.Equal(9, pots.Count);
+            Assert.All(pots, one => Assert.InRange(Figure(one, "value") / server.Feature<JackpotRoutes>().FirstPack, Figure(one, "default"), Figure(one, "max")));
+        }
+
+        static decimal Figure(JsonObject pot, string key) => decimal.Parse((string)pot[key]!, System.Globalization.CultureInfo.InvariantCulture);
+    }
+
     /// <summary>A feature with all that one can have: a pot that is there from the start and can be taken from.</summary>
     sealed class Pot(params string[] laterTables) : ServerFeature
     {
@@ -271,6 +297,26 @@ public sealed class GameServerTests : IDisposable
         var final = PlaceOf(player, (await Events(player))[0]);
         Assert.InRange(early, 2, final - 1);
         Assert.Equal(final, PlaceOf(player, (await Report(player, id, 250)).Reply));
+    }
+
+    [Fact]
+    public async Task A_vip_gift_counts_once_and_its_answers_come_until_their_owner_confirms_them()
+    {
+        var now = DateTime.UtcNow;
+        server.Dispose();
+        server = new(folder) { Clock = () => now };
+        var (player, other) = (await Register(), await Register());
+        Task<(int Status, JsonObject Reply)> Exchange(Player from, string sent, string received = "") =>
+            Send("POST", "/api/vip_gifts", $$"""{"sent":{{sent}},"received":[{{received}}]}""", from.Secret);
+
+        Assert.Equal(400, (await Exchange(player, """{"a":2,"b":54}""")).Status);
+        await Exchange(player, """{"c":2}""");
+        now = now.AddMinutes(10);
+        var id = Assert.Single((await Exchange(player, """{"c":2}""")).Reply["gifts"]!.AsArray())!["id"]!.ToJsonString();
+
+        Assert.Empty((await Exchange(other, "{}", id)).Reply["gifts"]!.AsArray());
+        Assert.Single((await Exchange(player, "{}")).Reply["gifts"]!.AsArray());
+        Assert.Empty((await Exchange(player, "{}", id)).Reply["gifts"]!.AsArray());
     }
 
     async Task<List<JsonNode>> Events(Player player) =>

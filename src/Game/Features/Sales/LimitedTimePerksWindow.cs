@@ -9,7 +9,7 @@ public sealed class LimitedTimePerksWindow : FrameSkipper, HasSample
 
     public void FillWithSample()
     {
-        foreach (var perk in SalesHandler.GameTimedSalesPerks.Take(3)) TimedSalesHandler.Instance.GrantSale(perk, SalesHandler.ChooseDurationForSaleType(perk));
+        foreach (var perk in SalesHandler.GameTimedSalesPerks.Take(3)) TimedSalesHandler.Instance.GrantSale(perk);
     }
 
     protected override void OnEnable() => UpdateLogic();

@@ -15,18 +15,8 @@ public static class SalesHandler
         SaleType.TimedSale16_2hourPower,
     ];
 
-    public static IReadOnlyList<SaleType> GameTimedSalesPerks => perks;
+    public static IReadOnlyList<SaleType> GameTimedSalesPerks =>
+        [.. perks.Where(perk => perk != SaleType.TimedSale13_VipStatusBoost || HasHigherTier)];
 
-    /// <summary>The minutes that a perk usually lasts; 0 for what is none.</summary>
-    public static int ChooseDurationForSaleType(SaleType saleType) => saleType switch
-    {
-        SaleType.TimedSale1_Jackpot or SaleType.TimedSale3_DoubleUp or SaleType.TimedSale4_Respin or SaleType.TimedSale5_UnlockMachines
-            or SaleType.TimedSale6_VipFastTrack or SaleType.TimedSale8_2xXP or SaleType.TimedSale9_2xHousePrizeWinning => 60,
-        SaleType.TimedSale7_2xChanceToWinJackpot or SaleType.TimedSale10_2xTournamentWinning => 120,
-        SaleType.TimedSale2_Tournament or SaleType.TimedSale14_2xVaultContributions or SaleType.TimedSale15_50pctVaultPurchase
-            or SaleType.TimedSale18_2xLevelBoost => 240,
-        SaleType.TimedSale13_VipStatusBoost => 1440,
-        SaleType.TimedSale16_2hourPower => 2880,
-        _ => 0,
-    };
+    static bool HasHigherTier => VipTiers.GetTierNameFromVipLevel(VipHandler.GetVIPLevel()) != VipTiers.OfficialTierOrderList[^1];
 }

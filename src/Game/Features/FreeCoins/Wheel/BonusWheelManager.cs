@@ -45,7 +45,7 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
 
     /// <summary>What the player's VIP level adds to the waiting prize of a free spin.</summary>
     public static decimal VipBonus =>
-        Record.uncollectedIsFree ? Record.uncollected * (decimal)VipHandler.GetLoginBonusPercentByLevel(VipHandler.GetVIPLevel()) : 0;
+        Record.uncollectedIsFree ? Record.uncollected * (decimal)VipHandler.GetLoginBonusPercentByLevel() : 0;
 
     /// <summary>The wedges. Another version brings another layout.</summary>
     public BonusWheelLayout Layout => layout?.Version == WheelVersion ? layout : layout = new(WheelVersion);
@@ -117,10 +117,8 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
     /// <summary>Pays a prize whose window has gone before it was collected, and says so.</summary>
     public static void CollectLeftover()
     {
-        if (Collect() is not (> 0 and var paid)) return;
-        const string kind = ToastNotificationManager.SIMPLE_MESSAGE;
-        var text = $"{Localization.Localize("bonus_wheel_upper")}: +{paid.ToString(Game.numberFormatInt)}";
-        ToastNotificationManager.Instance?.AddNotificationToQueue(new(Instance, kind, new() { [kind] = text }), ToastNotificationManager.PRIORITY_FIRST);
+        if (Collect() is > 0 and var paid)
+            ToastNotificationManager.Tell($"{Localization.Localize("bonus_wheel_upper")}: +{paid.ToString(Game.numberFormatInt)}");
     }
 
     protected override void InitMonoSingleton()

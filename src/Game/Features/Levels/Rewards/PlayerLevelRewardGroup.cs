@@ -43,8 +43,8 @@ public class PlayerLevelRewardGroup : Component
 
         if (AmountLabel != null)
         {
-            // nobody was paid for the level that everyone begins with
-            AmountLabel.Object.SetActive(reward.amount > 0 && reward.level > 1);
+            // nobody was paid for the level that everyone begins with, and a gift is secret
+            AmountLabel.Object.SetActive(reward.amount > 0 && reward.level > 1 && reward.levelUpRewardType != LevelUpRewardType.SECRET_GIFT);
             AmountLabel.ShowAmount(reward.amount, Game.numberFormatInt);
         }
 

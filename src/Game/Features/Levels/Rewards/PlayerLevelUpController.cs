@@ -21,6 +21,7 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
             [LevelUpRewardType.SECRET_GIFT] = (_, reward) => SecretGiftAnimation.Offer(reward),
             [LevelUpRewardType.FREE_PERK] = (_, reward) => BonusPerkAwardWindow.Offer(reward),
             [LevelUpRewardType.STAR_JACKPOT_SPIN] = (controller, reward) => controller.RewardStarJackpotSpin(reward),
+            [LevelUpRewardType.STATUS_BOOST] = VipStatusBoostWindow.RewardStatusBoost,
         };
 
     /// <summary>The pending levels that have been shown in this scene, or wait for their turn.</summary>
@@ -137,7 +138,7 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
 
     void RewardVIPPoints(LevelUpReward reward)
     {
-        App.Player.VipPonts += (int)reward.amount;
+        VipHandler.AddVipPoints((int)reward.amount);
         HandleCollectedReward(reward);
         DontSpoilZadovivavIdede();
         App.Player.SaveState(true);
