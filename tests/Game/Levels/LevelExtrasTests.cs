@@ -118,8 +118,7 @@ public sealed class LevelExtrasTests : IDisposable
         var score = new SceneObject("Score").Add<PlayerScore>();
         TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale8_2xXP, 1);
         score.AddExp(1);
-        var later = game.World.UtcNow.AddSeconds(61);
-        game.World.Clock = () => later;
+        game.World.Epoch = game.World.UtcNow.AddSeconds(61);
         score.AddExp(1);
         Assert.Equal(3, game.Player.experience);
     }

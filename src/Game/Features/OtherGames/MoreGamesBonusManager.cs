@@ -82,7 +82,7 @@ public sealed class BMI_MoreGames : BMI_Abstract
 
     protected override string? LockedExplanation => MoreGamesBonusManager.CanShowMoreGames
         ? null
-        : string.Format(Localization.Localize("level_x_upper"), FeatureLocker.Instance?.GetFeatureFromName(FeatureNames.MORE_GAMES_BONUS)?.unlockLevel);
+        : string.Format(Localization.Localize("bonus_level_required"), FeatureLocker.Instance?.GetFeatureFromName(FeatureNames.MORE_GAMES_BONUS)?.unlockLevel);
 
     protected override void HandleBonusClicked()
     {
