@@ -69,7 +69,7 @@ public sealed class GummyGrowSlotMachine : SlotMachine
     }
 
     protected override void InitLinePageInfo() =>
-        paytableLineInfo.Add(new LineInfo(0, REVERSE_LINES_INDEX, "", LocalizeNumber("x_lines_both_ways", "{0} LINES, BOTH WAYS", REVERSE_LINES_INDEX)));
+        paytableLineInfo.Add(new LineInfo(0, REVERSE_LINES_INDEX, "", LocalizeNumber("x_lines_both_ways", "{0} BOTH WAYS", REVERSE_LINES_INDEX)));
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
@@ -133,12 +133,12 @@ public sealed class GummyGrowSlotMachine : SlotMachine
         for (var reel = numberOfReels - 1; reel >= 0; reel--, run++)
         {
             var symbol = slotResults[reel, line[reel]];
-            if (symbol == key || IsWild(symbol)) continue;
-            if (key != SYMBOL_WILD || !IsLineSymbol(symbol)) break;
+            if (symbol == key || symbol == SYMBOL_WILD) continue;
+            if (key != SYMBOL_WILD) break;
             key = symbol;
         }
 
-        var pay = run >= 2 && run < numberOfReels ? PayFor(key, run) : 0;
+        var pay = run >= 2 && run < numberOfReels && payoutData.TryGetValue(key, out var pays) ? pays[run - 2] : 0;
         if (pay == 0) return 0;
 
         for (var reel = numberOfReels - run; reel < numberOfReels; reel++)

@@ -11,7 +11,10 @@ public sealed class MineCartSlotMachine : LandingWildsSlotMachine
         + "00012 33321 10012 23321 01123 32210 10123 23210 01232 32101";
 
     static readonly (int Wilds, int Weight)[] wildCounts =
-        [(1, 30000), (2, 30000), (3, 30000), (4, 35000), (5, 15000), (6, 8000), (7, 5000), (8, 3000), (9, 1000), (10, 500), (12, 50), (15, 5)];
+    [
+        (1, 30000), (2, 30000), (3, 30000), (4, 35000), (5, 15000), (6, 8000),
+        (7, 5000), (8, 3000), (9, 1000), (10, 500), (12, 50), (15, 5),
+    ];
 
     readonly RandomSet wildCountRoller = new() { replacement = true }, freespinWildCountRoller = new() { replacement = true };
 

@@ -8,17 +8,27 @@ static class DragstripPictures
 {
     public static readonly IReadOnlyDictionary<string, Func<Form[]>> All = new Dictionary<string, Func<Form[]>>
     {
-        ["flamingdial"] = () => [.. Things.Flames().Placed(26, 36, 60, turn: -24), .. Things.Flames().Placed(74, 36, 60, turn: 24), .. Things.Flames().Placed(50, 30, 62), .. Dial().Placed(50, 60, 78)],
+        ["flamingdial"] = () =>
+        [
+            .. Things.Flames().Placed(26, 36, 60, turn: -24),
+            .. Things.Flames().Placed(74, 36, 60, turn: 24),
+            .. Things.Flames().Placed(50, 30, 62),
+            .. Dial().Placed(50, 60, 78),
+            .. Needle().Placed(50, 60, 78, turn: 62),
+        ],
+        ["revdial"] = Dial,
+        ["revneedle"] = Needle,
         ["hotrod"] = () =>
         [
-            Silver(Box(62, 34, 18, 16, 2).With(Path("M60 26 L84 22 L84 34 L60 34Z")), 3),
-            Gloss(Path(Coupe), "#8AE814", 10),
-            Gloss(Path("M27 30 L47 30 L51 43 L24 43Z").Softened(2), "#1A3A5A", 3),
-            Gloss(Path("M94 50 L94 68 L50 68 C58 66 58 63 40 63 C52 58 58 61 62 59 C56 57 52 55 46 53 C58 50 64 55 70 54 L64 50Z"), "#FF6A0A", 2, false),
-            Silver(Tube("M78 56 C76 68 70 73 48 73 M70 56 C68 66 64 71 58 73", 3.6f), 2),
-            Gold(Oval(95, 50, 4, 5), 3),
-            .. Tyre().Placed(24, 68, 44),
-            .. Tyre().Placed(84, 76, 28),
+            .. Things.Flames().Placed(34, 32, 56, turn: -48),
+            Silver(Box(66, 42, 14, 10, 2).With(Box(64, 37, 19, 6, 2)), 2),
+            Gloss(Path(Coupe), "#E8141E", 8),
+            Gloss(Path("M27 42 L39 42 L39 51 L19 51Z M42 42 L50 42 L57 51 L42 51Z"), "#8AD8FF", 2),
+            Gloss(Path("M97 57 L97 70 L44 70 C52 68 50 66 36 65 C46 61 54 64 60 62 C56 60 52 60 46 57 C58 54 64 59 72 57 L68 54Z"), "#FFC414", 2, false),
+            Silver(Tube("M70 64 C68 72 64 75 38 75 M62 64 C61 70 58 73 52 75", 3), 2),
+            Silver(Box(90, 69, 10, 4, 2).With(Box(0, 68, 9, 4, 2)), 2),
+            .. Tyre().Placed(22, 72, 27),
+            .. Tyre().Placed(81, 74, 23),
         ],
         ["racehelmet"] = () =>
         [
@@ -53,7 +63,7 @@ static class DragstripPictures
         ],
     };
 
-    const string Coupe = "M2 66 C2 52 8 46 16 44 L21 24 C32 21 44 21 52 24 L58 45 L92 47 C97 54 97 64 94 72 L4 72Z";
+    const string Coupe = "M1 68 C1 58 6 54 12 52 L24 39 C34 36 46 36 53 39 L63 51 L92 53 C99 56 100 64 98 74 L3 74Z";
     const string Helmet = "M50 7 C80 7 97 30 96 56 C96 68 92 78 86 84 L22 93 C10 90 4 80 5 66 C0 34 18 7 50 7Z";
 
     static Form[] Tyre() => [Matte(Oval(50, 50, 48), "#24242E", 14), Flat(Oval(50, 50, 33), "#F4F4F0"), Silver(Oval(50, 50, 24), 10), Gloss(Oval(50, 50, 8), "#FF6A0A", 5)];
@@ -66,9 +76,9 @@ static class DragstripPictures
         Flat(Tube("M50 17 A33 33 0 0 1 78 33", 7), "#FFC414"),
         Flat(Tube("M78 33 A33 33 0 0 1 79 66", 7), "#F0201E"),
         .. Enumerable.Range(-4, 9).Select(i => Flat(Box(49, 22, 2, 7).Turned(i * 30), "#FFFFFF")),
-        Gloss(Path("M45 58 L50 14 L55 58Z").Turned(62), "#FF6A0A", 2, false),
-        Silver(Oval(50, 50, 7), 4),
     ];
+
+    static Form[] Needle() => [Gloss(Path("M45 58 L50 14 L55 58Z"), "#FF6A0A", 2, false), Silver(Oval(50, 50, 7), 4)];
 
     static Form[] Plug() =>
     [

@@ -10,7 +10,7 @@ static class FjordPictures
     {
         ["fjordwarden"] = () =>
         [
-            .. Axe().Placed(19, 46, 62, turn: -42),
+            .. Axe().Placed(21, 44, 54, turn: -26),
             .. new Person { Haircut = Haircut.Braids, Hair = "#E8842A", Iris = "#1A9A8A", Lips = "#C8484A", Clothes = Clothes.Robe, Coat = "#24509A", Trim = "#E4E0D4" }.Bodies(),
             Flat(Tube("M31 55 L40 57 M31 59 L39 60.5", 1.8f).Mirrored(), "#2A62C8"),
             Steel(Path("M25 37 C24 18 38 8 50 3 C62 8 76 18 75 37 C60 32 40 32 25 37Z"), 12),

@@ -53,6 +53,13 @@ static class GrandKitchenPictures
             Gloss(Oval(40, 49, 32, 7.5f), "#E0301A", 3, false),
             Matte(Oval(36, 48, 6, 2.6f, -15).With(Oval(46, 49, 5, 2.4f, 20)), "#3AA834", 1, false),
         ],
+        ["hangingpan"] = () =>
+        [
+            Steel(Tube("M50 -200 L50 6", 1.2f), 1),
+            Gold(Tube("M50 6 L50 44", 8), 3),
+            new(Oval(50, 68, 30), Finish.Metal, Ramp.Named("Copper"), 5),
+            Gloss(Oval(50, 68, 23), "#D8763A", 6, false),
+        ],
         ["cloche"] = () =>
         [
             Gold(Oval(50, 17, 8).With(Box(46, 20, 8, 10)), 5),

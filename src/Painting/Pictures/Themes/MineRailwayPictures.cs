@@ -64,10 +64,12 @@ static class MineRailwayPictures
             .. Crystal("#B858FF").Placed(50, 44, 86),
             Matte(Path("M10 94 L16 78 L34 76 L48 82 L66 74 L84 78 L92 94Z").Softened(3), "#7A6458", 7),
         ],
-        ["minesignal"] = () =>
+        ["mineentrance"] = () =>
         [
             Matte(Oval(50, 56, 36, 40).Within(Box(0, 0, 100, 94)).With(Box(14, 56, 72, 38)), "#2A1408", 3),
-            Gold(Oval(50, 68, 15, 13).With(Oval(35, 76, 11, 9), Oval(66, 76, 11, 9), Oval(50, 54, 9, 9)), 7),
+            .. Things.Jewel("#2AD87A", 6).Placed(33, 70, 26, turn: -18),
+            .. Things.Jewel("#F02A4A", 6).Placed(67, 70, 26, turn: 18),
+            .. Things.Jewel("#FFC83A", 8).Placed(50, 58, 38),
             Flat(Star(63, 47, 11, 2.5f, 4).With(Star(34, 56, 7, 2, 4)), "#FFFBD8"),
             Matte(Tube("M17 22 L12 92", 13).Mirrored().With(Tube("M20 40 L36 22", 7).Mirrored()), "#B87430", 4),
             Matte(Box(2, 10, 96, 16, 3), "#D08A3A", 5),
