@@ -11,6 +11,9 @@ public sealed partial class LevelDefinition
     /// <summary>Width and height of a cell, for a board that wants another shape than it would get.</summary>
     public Vector2 cell;
 
+    /// <summary>Distance between standing symbols, in cells. Strips with a blank after each symbol want less than 1.</summary>
+    public float rowPitch = 1;
+
     /// <summary>Corners of the area in which the reels are seen.</summary>
     public Vector3 viewportTopLeft { get; set; }
 

@@ -16,6 +16,7 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
         {
             [LevelUpRewardType.FREE_COINS] = (controller, reward) => controller.RewardFreeCoins(reward),
             [LevelUpRewardType.FREE_VIP_POINTS] = (controller, reward) => controller.RewardVIPPoints(reward),
+            [LevelUpRewardType.STATUS_BOOST] = VipStatusBoostWindow.RewardStatusBoost,
         };
 
     /// <summary>The pending levels that have been shown in this scene, or wait for their turn.</summary>
@@ -88,7 +89,7 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
 
     void RewardVIPPoints(LevelUpReward reward)
     {
-        App.Player.VipPonts += (int)reward.amount;
+        VipHandler.AddVipPoints((int)reward.amount);
         HandleCollectedReward(reward);
         DontSpoilZadovivavIdede();
         App.Player.SaveState(true);
@@ -97,7 +98,7 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
     /// <summary>Refreshes the balance, unless that would tell of a mini-game's win before its wheel has stopped.</summary>
     static void DontSpoilZadovivavIdede()
     {
-        if (SlotsEngine.Instance.machine is { type: MachineType.ZadovivavIdede, minigameHitCreditValue: > 0 }) return;
+        if (SlotsEngine.Instance.machine is { hasUntoldWin: true }) return;
         NotificationCenter.Post("UpdatePlayerStats");
     }
 

@@ -11,6 +11,7 @@ public sealed partial class MachineStateManager_03
         ComingSoon,
         NewlyReleased,
         ReleaseEventManager.HostsReleaseEvent,
+        OfAVipLevel,
         LockedByLevel,
     ]);
 
@@ -33,6 +34,12 @@ public sealed partial class MachineStateManager_03
         /// <summary>Opens at a higher level of the player.</summary>
         lockedLevel = 9,
 
+        /// <summary>Opens at a higher VIP level.</summary>
+        lockedVipLevel = 10,
+
+        /// <summary>Opened by the player's VIP level, whatever his own level is.</summary>
+        vipLevelAvailable = 14,
+
         available = 15,
     }
 
@@ -41,6 +48,13 @@ public sealed partial class MachineStateManager_03
     static MachineButtonState? ComingSoon(LevelDefinition level) => LevelManager.isMachineComingsoon(level) ? MachineButtonState.comingSoon : null;
 
     static MachineButtonState? NewlyReleased(LevelDefinition level) => LevelManager.isMachineNew(level) ? MachineButtonState.newmachine : null;
+
+    static MachineButtonState? OfAVipLevel(LevelDefinition level) =>
+        level.vipReqLevel < 1 ? null : level.IsVipLocked ? MachineButtonState.lockedVipLevel : MachineButtonState.vipLevelAvailable;
+
+    /// <summary>Some states leave a machine in its place among the playable ones.</summary>
+    static MachineButtonState SortKey(MachineButtonState state) =>
+        state is MachineButtonState.lockedVipLevel or MachineButtonState.vipLevelAvailable ? MachineButtonState.available : state;
 
     static MachineButtonState? LockedByLevel(LevelDefinition level) => App.Player.level < level.unlockLevel ? MachineButtonState.lockedLevel : null;
 
@@ -74,7 +88,7 @@ public sealed partial class MachineStateManager_03
 
         if (!lastMachineButtonStates.TryGetValue(first, out var firstState) || !lastMachineButtonStates.TryGetValue(second, out var secondState))
             return string.CompareOrdinal(first, second);
-        if (firstState != secondState) return firstState.CompareTo(secondState);
+        if (SortKey(firstState) != SortKey(secondState)) return SortKey(firstState).CompareTo(SortKey(secondState));
 
         var favorites = App.Player.Properties.favorite_machines;
         if (favorites.Contains(first) != favorites.Contains(second)) return favorites.Contains(first) ? -1 : 1;

@@ -29,10 +29,9 @@ public sealed partial class StoreController
     }
 
     /// <summary>The first credit pack worth at least that much, else the nearest.</summary>
-    /// <param name="bonusOn">What the player gets on top of a pack's credits.</param>
-    public static PurchaseModel? GetPackage_Credits_NearestToAmount(decimal credits, Func<decimal, decimal>? bonusOn = null)
+    public static PurchaseModel? GetPackage_Credits_NearestToAmount(decimal credits, bool includeVipBonus = false)
     {
-        decimal Worth(PurchaseModel pack) => pack.Credits + (bonusOn?.Invoke(pack.Credits) ?? 0);
+        decimal Worth(PurchaseModel pack) => pack.Credits + (includeVipBonus ? VipHandler.GetAdditionalAmountByAmount(pack.Credits) : 0);
         var packs = TranslatePackages(Consumable.credits);
         return packs.Find(pack => Worth(pack) >= credits) ?? Nearest(packs, pack => Math.Abs(Worth(pack) - credits));
     }

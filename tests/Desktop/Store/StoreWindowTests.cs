@@ -57,10 +57,10 @@ public sealed class StoreWindowTests : IDisposable
             run.Play(["click StandInBuy", "wait OnPurchaseCompleted"]);
         }
         var cards = ScratchCardHandler.Current.Waiting.Select(card => card.amount).ToArray();
-        string[] windows = ["StoreReceiptDisplay", "SimpleScratchCard", "StoreReceiptConsolidated", "SimpleScratchCard"];
+        string[] windows = ["StoreReceiptConsolidated", "SimpleScratchCard", "StoreReceiptConsolidated", "SimpleScratchCard"];
 
         Assert.Equal([0, cards[0], 0, cards[1]], windows.Select(Collected).ToArray());
-        run.Play(["until StoreViewUI.IsOpen == false", "play-on"]);
+        run.Play(["until StoreViewUI.IsOpen == false", "until VipFeedbackPopup.Running", "play-on"]);
         Passed(run);
     }
 

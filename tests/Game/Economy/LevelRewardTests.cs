@@ -23,7 +23,7 @@ public sealed class LevelRewardTests : IDisposable
     [InlineData(1, LevelUpRewardType.FREE_COINS, 50_000)]
     [InlineData(2, LevelUpRewardType.FREE_COINS, 50_000)]
     [InlineData(3, LevelUpRewardType.FREE_COINS, 52_500)]
-    [InlineData(900, LevelUpRewardType.FREE_COINS, 500_000)]
+    [InlineData(901, LevelUpRewardType.FREE_COINS, 500_000)]
     [InlineData(32, LevelUpRewardType.FREE_VIP_POINTS, 11)]
     [InlineData(993, LevelUpRewardType.FREE_VIP_POINTS, 30)]
     public void A_reward_grows_with_each_earlier_one_of_its_kind(int level, LevelUpRewardType type, int amount) =>

@@ -65,7 +65,7 @@ public sealed class LevelUpScreensTests : IDisposable
         Economy.setLevel(20);
         EnterMachine(game);
         game.Run(2);
-        int[] levels = [5, 10];
+        int[] levels = [5, 12];
         var rewards = levels.Sum(level => PlayerLevelUpController.Instance.HandleLevelUpRewards(level).amount);
         MachineUnlockedShowNextWindow.TryShow(2);
         MachineUnlockedShowNextWindow.TryShow(3);

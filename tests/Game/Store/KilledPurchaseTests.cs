@@ -8,7 +8,8 @@ public sealed class KilledPurchaseTests
 {
     public const string Command = "buy-and-die";
 
-    const decimal Offered = 1000, WithBonus = 1300;
+    // tripled as a first purchase, then 30% on top
+    const decimal Offered = 1000, WithBonus = 3900;
 
     [Theory]
     [InlineData("sold")]

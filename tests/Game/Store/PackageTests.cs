@@ -55,7 +55,7 @@ public sealed class PackageTests : IDisposable
         Assert.Equal("id_credits2", StoreController.GetPackage_NearestPackPrice(Consumable.credits, cheapest, cheaper: false)!.InternalId);
         Assert.Equal("id_credits7", StoreController.GetPackage_TargetPrice(Consumable.credits, 999)!.InternalId);
         Assert.Equal("id_credits3", StoreController.GetPackage_Credits_NearestToAmount(60_000_000)!.InternalId);
-        Assert.Equal("id_credits2", StoreController.GetPackage_Credits_NearestToAmount(60_000_000, credits => credits / 10)!.InternalId);
+        Assert.Equal("id_credits1", StoreController.GetPackage_Credits_NearestToAmount(60_000_000, includeVipBonus: true)!.InternalId);
         Assert.Equal("id_credits7", StoreController.GetPackage_Credits_NearestToAmount(1e12m)!.InternalId);
     }
 }

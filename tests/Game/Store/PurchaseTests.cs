@@ -6,6 +6,9 @@ public sealed class PurchaseTests : IDisposable
 {
     const decimal Start = 600, FirstPack = 20_000_000, SecondPack = 55_000_000;
 
+    /// <summary>A player's first purchase brings its credits this many times.</summary>
+    const int Tripled = 3;
+
     readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
     readonly List<string> posts = [];
     readonly List<PurchaseModel> completed = [];
@@ -44,7 +47,7 @@ public sealed class PurchaseTests : IDisposable
         var offer = Offer("id_credits1", 100_000);
         offer.AddInstruction(PurchaseCommands.Add_30_Percent_Credits);
         Buy(offer);
-        Assert.Equal((130_000, 130_000), (Bought, vault));
+        Assert.Equal((Tripled * 130_000, Tripled * 130_000), (Bought, vault));
     }
 
     [Theory]
@@ -54,7 +57,7 @@ public sealed class PurchaseTests : IDisposable
     {
         game.Player.PLAYER_STATS["Purchase_Doubler"] = 1;
         Buy(Offer("id_credits1", offered));
-        Assert.Equal(paid, Bought);
+        Assert.Equal(Tripled * paid, Bought);
         Assert.Empty(game.Player.PLAYER_STATS);
     }
 
@@ -63,7 +66,7 @@ public sealed class PurchaseTests : IDisposable
     {
         var offer = RemoveAdsPurchaseHandler.GetDefaultPackage();
         Buy(offer);
-        Assert.Equal((SecondPack, SecondPack, 11.99f), (Bought, offer.Credits, game.Player.TotalPurchase));
+        Assert.Equal((Tripled * SecondPack, SecondPack, 11.99f), (Bought, offer.Credits, game.Player.TotalPurchase));
     }
 
     [Theory]
@@ -75,7 +78,7 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(["OnPurchaseFailed"], posts);
 
         Report("id_credits2", "from elsewhere");
-        Assert.Equal(SecondPack, Bought);
+        Assert.Equal(Tripled * SecondPack, Bought);
     }
 
     [Fact]
@@ -88,7 +91,7 @@ public sealed class PurchaseTests : IDisposable
         Billing.Mood = BillingMood.Normal;
         Buy("id_credits2");
         Restart();
-        Assert.Equal(SecondPack, Bought);
+        Assert.Equal(Tripled * SecondPack, Bought);
 
         game.World.Epoch = DateTime.UtcNow.AddMinutes(2);
         game.Step(5);
@@ -109,7 +112,7 @@ public sealed class PurchaseTests : IDisposable
         Assert.False(InAppPurchasesManager.inPurchaseIntent);
 
         Restart();
-        Assert.Equal(777, Bought);
+        Assert.Equal(Tripled * 777, Bought);
     }
 
     [Fact]
@@ -130,7 +133,7 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal((0, 1), (game.Player.NumPurchase, Billing.OpenOrders));
 
         Buy("id_credits1");
-        Assert.Equal(FirstPack, Bought);
+        Assert.Equal(Tripled * FirstPack, Bought);
     }
 
     [Fact]
@@ -140,7 +143,7 @@ public sealed class PurchaseTests : IDisposable
         Wallet.Booked += (_, _) => throw new InvalidOperationException("after the payment");
         Billing.Mood = BillingMood.Twice;
         Buy("id_credits1");
-        Assert.Equal((FirstPack, 0), (Bought, Billing.OpenOrders));
+        Assert.Equal((Tripled * FirstPack, 0), (Bought, Billing.OpenOrders));
         Assert.Equal(["OnPurchaseCompleted"], posts);
     }
 
@@ -156,7 +159,7 @@ public sealed class PurchaseTests : IDisposable
         game.Dispose();
         obstacle.Delete();
         game = Open();
-        Assert.Equal((FirstPack, 0), (Bought, Billing.OpenOrders));
+        Assert.Equal((Tripled * FirstPack, 0), (Bought, Billing.OpenOrders));
     }
 
     [Fact]

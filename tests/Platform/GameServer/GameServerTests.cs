@@ -299,6 +299,26 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(final, PlaceOf(player, (await Report(player, id, 250)).Reply));
     }
 
+    [Fact]
+    public async Task A_vip_gift_counts_once_and_its_answers_come_until_their_owner_confirms_them()
+    {
+        var now = DateTime.UtcNow;
+        server.Dispose();
+        server = new(folder) { Clock = () => now };
+        var (player, other) = (await Register(), await Register());
+        Task<(int Status, JsonObject Reply)> Exchange(Player from, string sent, string received = "") =>
+            Send("POST", "/api/vip_gifts", $$"""{"sent":{{sent}},"received":[{{received}}]}""", from.Secret);
+
+        Assert.Equal(400, (await Exchange(player, """{"a":2,"b":54}""")).Status);
+        await Exchange(player, """{"c":2}""");
+        now = now.AddMinutes(10);
+        var id = Assert.Single((await Exchange(player, """{"c":2}""")).Reply["gifts"]!.AsArray())!["id"]!.ToJsonString();
+
+        Assert.Empty((await Exchange(other, "{}", id)).Reply["gifts"]!.AsArray());
+        Assert.Single((await Exchange(player, "{}")).Reply["gifts"]!.AsArray());
+        Assert.Empty((await Exchange(player, "{}", id)).Reply["gifts"]!.AsArray());
+    }
+
     async Task<List<JsonNode>> Events(Player player) =>
         [.. (await Send("GET", "/api/game_events?p=a&v=5", null, player.Secret)).Reply["game_events"]!.AsArray().Select(one => one!)];
 

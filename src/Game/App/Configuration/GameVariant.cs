@@ -36,6 +36,9 @@ public sealed class GameVariant
     /// <summary>A video doubles the coins of a level.</summary>
     public bool doubleCoinsVideo;
 
+    /// <summary>New players win oftener on the three-reel machines with a bonus wheel.</summary>
+    public bool wheelMachinesHelpNewPlayers = true;
+
     /// <summary>Version of the bonus wheel; 0 = the knob "bc_v" decides.</summary>
     public int wheelVersion;
 

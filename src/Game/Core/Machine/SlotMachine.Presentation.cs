@@ -12,6 +12,9 @@ public abstract partial class SlotMachine
     /// <summary>Bonus symbols collected in the running round of free spins.</summary>
     public int accumulatedFreespinSymbols { get; protected set; }
 
+    /// <summary>A win has been paid that a window has yet to show: nothing else may give it away.</summary>
+    public bool hasUntoldWin { get; set; }
+
     /// <summary>The number of lines that the displays name.</summary>
     public virtual int linesPlayed => lineLevelSelection;
 

@@ -34,7 +34,11 @@ public sealed class MachineButton : MachineDisplay
         {
             case MachineStateManager_03.MachineButtonState.limitedTimeEventAvailable:
             case MachineStateManager_03.MachineButtonState.newmachine or MachineStateManager_03.MachineButtonState.available:
+            case MachineStateManager_03.MachineButtonState.vipLevelAvailable:
                 Launch();
+                break;
+            case MachineStateManager_03.MachineButtonState.lockedVipLevel:
+                ConnectionlessPopupManager.EnableWindow<VipLockedMachine>()?.Init(machineName);
                 break;
             case MachineStateManager_03.MachineButtonState.comingSoon:
                 AnnounceOrLaunch();

@@ -62,8 +62,9 @@ public sealed class MachineDisplayRoot_03 : Component
         t_newMachineLabel.SetActive(state == MachineButtonState.newmachine);
         c_leftLockSquare.SetActive(state == MachineButtonState.lockedLevel && !Downloading);
         c_popOutYellowBanner.SetActive(state == MachineButtonState.lockedLevel);
-        b_infoButton.SetActive(AvailableAndDownloaded && state is MachineButtonState.newmachine or MachineButtonState.lockedLevel or MachineButtonState.available);
-        b_bigWinCollection.SetActive(state is not (MachineButtonState.comingSoon or MachineButtonState.limitedTimeEventAvailable));
+        var isPlain = state is not (MachineButtonState.comingSoon or MachineButtonState.limitedTimeEventAvailable);
+        b_infoButton.SetActive(AvailableAndDownloaded && isPlain);
+        b_bigWinCollection.SetActive(isPlain);
         b_limitedTimeEvent.SetActive(state == MachineButtonState.limitedTimeEventAvailable);
         foreach (var listener in updateListeners) listener.onUpdate(state);
     }

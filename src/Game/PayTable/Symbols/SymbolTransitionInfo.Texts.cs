@@ -56,7 +56,7 @@ public static partial class SymbolTransitionInfo
 
     public static string GetWildInfo(MachineType type) => type switch
     {
-        ZidazirSevens or TwinGem => Text("reel_2x_wild_info"),
+        ZidazirSevens => Text("reel_2x_wild_info"),
         Radizevaz => Text("reel_radizevaz_info"),
         Casino or CasinoDeluxe => Text("reel_casino_respin_wi_info"),
         Heroine => Text("reel_heroine_wi_info_e24", "Wilds in reel 2 & 4 trigger a locked wild respin"),
@@ -79,7 +79,6 @@ public static partial class SymbolTransitionInfo
             GoldenDragon => Text("reel_dragon_addinfo"),
             FlamingPhoenix or PhoenixDeluxe => Text("reel_phoenix_addinfo"),
             VodavodArerivo => Text("reel_buffalo_addInfo"),
-            TwinGem => Text("reel_diamond_addinfo"),
             VudezEvizi => Text("reel_melty_addinfo", "Unblock All Symbols for Bonus Rounds!"),
             ZizAdozi => Text("reel_zizAdozi_addInfo", "Get 2 or more wilds for a Hot Streak!"),
             Catapult => Text("reel_catapult_addinfo", "Unlock additional Reels during Free Spins"),
@@ -93,8 +92,7 @@ public static partial class SymbolTransitionInfo
     static string GetJackpotInfo(MachineType type) => type switch
     {
         Zeradezuv => "",
-        ZidazirSevens or ZadovivavIdede or TwinGem or DazizozavOreru2 => JackpotText("3"),
-        _ => JackpotText("5"),
+        _ => JackpotText(SlotsEngine.Instance.machine.jackpotRowLength.ToString()),
     };
 
     static string JackpotText(string symbols) =>
@@ -103,7 +101,6 @@ public static partial class SymbolTransitionInfo
     static string GetMinigameInfo(MachineType type) => type switch
     {
         ReelsOne or Stacked when LevelManager.CurrentLevel.miniGame == LevelManager.MiniGame.Wheel => Text("get3_minigame_wheel_info"),
-        ZadovivavIdede => Text("reel_zadovivavIdede_mg_info"),
         _ => "",
     };
 

@@ -99,6 +99,7 @@ public sealed partial class Player
         if (server.TryFlag("same_purchases", out var same)) SamePurchases = same;
         if (server.TryInt("vip_points", out var points)) VipPonts = Math.Max(VipPonts, points);
         if (server.TryInt("vip_econ", out var version)) vip_econ = version;
+        VipProgress.ConvertVIPVersion(this);
         if (server.TryInt("adsspins", out var spins)) AdsSpins = spins;
         Properties.Update(server);
         SaveState(true);

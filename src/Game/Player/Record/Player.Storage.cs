@@ -96,7 +96,10 @@ public sealed partial class Player
         created_at = last_purchase = now.AddDays(-1);
         last_daily_credits = last_free_credits = now;
         MaxItemPurchased = LastItemPurchased = "";
+        // the first version of the VIP table stored no number
+        vip_econ = 1;
         StoredFields.Load(this);
+        VipProgress.ConvertVIPVersion(this);
         level = _level;
         _credits = LoadCredits();
         if (!StoredText.TryDecimal(Prefs.GetString("player_experience"), out _)) _experience = Prefs.GetInt("player_experience");

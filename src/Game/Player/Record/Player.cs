@@ -9,6 +9,8 @@ public sealed partial class Player
     /// <summary>The id of a player whom the server has not registered yet.</summary>
     public const string Unregistered = " ";
 
+    internal const string VipPointsKey = "player_vip_points", VipVersionKey = "vip_econ";
+
     const string key_created = "player_client_created";
 
     [Stored("player_id")] public string id = "";
@@ -38,8 +40,8 @@ public sealed partial class Player
     [Stored("player_same_purchases")] public bool SamePurchases = true;
     [Stored("network_purchaser")] public string network_purchaser = "false";
     [Stored("player_no_ads")] public int no_ads = 1;
-    [Stored("player_vip_points")] public int VipPonts;
-    [Stored("vip_econ")] public int vip_econ = VipHandler.CurrentVersion;
+    [Stored(VipPointsKey)] public int VipPonts;
+    [Stored(VipVersionKey)] public int vip_econ = VipEconomy.currentVersion;
 
     [Stored("player_lifetime_plays")] public int LifetimePlays;
     [Stored("player_bonuses_collected")] public int bonuses_collected;

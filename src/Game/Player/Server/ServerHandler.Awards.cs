@@ -96,6 +96,8 @@ public sealed partial class ServerHandler
             case "vip_points": player.VipPonts = Math.Max(player.VipPonts, Whole(amount)); break;
             case "total_purchase":
                 player.TotalPurchase = (float)amount / 100;
+                player.VipPonts = amount == 0 ? 0 : VipPrices.CalculateTotalVipPointsFromPrice(player.TotalPurchase);
+                NotificationCenter.Post("UpdatePlayerVIPBar");
                 StoreController.UpdateStore();
                 break;
             default: currentAwards.Value.Add(new(NewAwardId(), kind, amount)); break;

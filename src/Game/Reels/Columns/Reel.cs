@@ -63,7 +63,7 @@ public sealed partial class Reel : Component
         CreateDrum();
         ShowSymbolStrip(true);
 
-        if (Machine.type is not (MachineType.Heroine or MachineType.TwinGem)) return;
+        if (Machine.type is not (MachineType.Heroine)) return;
         reel2DSymbolStrip.PoolSymbols(3);
         reel2DSymbolStrip.SetScrollingSymbols(0, 0);
     }
@@ -97,8 +97,6 @@ public sealed partial class Reel : Component
     public void UpdateNextSymbolStripSprites()
     {
         for (var row = -1; row <= Machine.numberOfRows; row++) SetSymbol(Machine.GetSymbol(reelNumber, row), row);
-        if (Machine.type == MachineType.DazizozavOreru2) reel2DSymbolStrip.RepositionDazizozavOreru2Symbol();
-        if (Machine.type == MachineType.ZozodaVazer) reel2DSymbolStrip.RepositionZozodaVazerSymbol();
     }
 
     /// <summary>Shows a symbol at a row; -1 is the hidden cell above the window.</summary>

@@ -1,12 +1,15 @@
 namespace Brightwin;
 
-/// <summary>Offers credits in the machine's upper bar while they run low: the way to the store, and to a buyer a package at once.</summary>
-public sealed class CurrencyStatsViewGameTopUI : Component
+/// <summary>
+/// Offers credits in the machine's upper bar while they run low: the way to the store, and to a buyer a package at once.
+/// Behind them stands a running status boost.
+/// </summary>
+public sealed class CurrencyStatsViewGameTopUI : FrameSkipper
 {
     const int SpinsLeftWhenLow = 10, SpinsLeftForQuickBuy = 4;
     const float SecondsToLeave = 2;
 
-    public SceneObject topUpUI, quickBuyPrompt;
+    public SceneObject topUpUI, quickBuyPrompt, statusBoostUI;
 
     static SlotMachine Machine => SlotsEngine.Instance.machine;
 
@@ -14,6 +17,9 @@ public sealed class CurrencyStatsViewGameTopUI : Component
 
     protected override void OnCreate() =>
         NotificationCenter.Observe(this, "OnDataReady", "OnSpinEnded", "OnStoreClose", "OnBetSelectionChange", "UpdatePlayerStats");
+
+    protected override void UpdateLogic() =>
+        statusBoostUI.SetActive(VipHandler.IsStatusBoostLTOActive && !quickBuyPrompt.ActiveSelf && Machine?.NextToken() is SpinType.NONE or SpinType.NORMAL);
 
     void OnDataReady() => UpdateTopUpUI();
 
@@ -48,7 +54,7 @@ public sealed class CurrencyStatsViewGameTopUI : Component
 
     void TrackPurchasePoint()
     {
-        PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Top_Up_Credits;
+        PurchaseProxy.CurrentPurchasePoint = VipHandler.IsStatusBoostLTOActive ? TrackerPurchasePoints.Top_Up_Status_Boost : TrackerPurchasePoints.Top_Up_Credits;
         AdsNonBuyerScore.Instance.Call(AdsNonBuyerScore.Actions.Visit_Store);
     }
 }

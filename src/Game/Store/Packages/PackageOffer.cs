@@ -6,6 +6,7 @@ public readonly record struct PackageOffer(decimal Credits, decimal Extra)
     /// <summary>The credits that features would add to a package, one method a line.</summary>
     static readonly IReadOnlyList<Func<PurchaseModel, decimal>> extras =
     [
+        VipHandler.ExtraOn,
     ];
 
     public decimal Total => Credits + Extra;

@@ -22,6 +22,7 @@ public enum ScratchCardType
 public sealed class PurchaseUserInfo
 {
     public float total_purchase;
+    public int vip_points;
 
     /// <summary>-1 until it has been looked at.</summary>
     public decimal total_credits = -1;

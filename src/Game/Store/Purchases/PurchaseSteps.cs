@@ -23,6 +23,7 @@ static class PurchaseSteps
         "purchase granted",
         RebuyBonusHandler.ProcessPurchase,
         RebuyBonusHandler.ScheduleNotificationReminder,
+        VipHandler.ProcessPurchase,
         RegisterPurchase,
         ScratchCardHandler.ProcessPurchase,
         CompsManager.GrantCompsSpin,
@@ -39,7 +40,8 @@ static class PurchaseSteps
         StoreController.MarkPurchaseDate,
         StoreController.AddLastChanceBonus,
         StoreController.FeedVault,
-        StoreController.DisplayReceipts);
+        StoreController.DisplayReceipts,
+        VipFeedbackPopup.AskAfterPurchase);
 
     /// <summary>Billing can't sell yet, so nothing has begun.</summary>
     public static readonly Steps notReady = new(
@@ -65,7 +67,7 @@ static class PurchaseSteps
         NotifyPurchaseFailed);
 
     static void NotePlayerBefore(PurchasesHandler handler, PurchaseModel purchase) =>
-        purchase.PrePurchaseUserInfo = new() { total_purchase = App.Player.TotalPurchase, total_credits = App.Player.credits };
+        purchase.PrePurchaseUserInfo = new() { total_purchase = App.Player.TotalPurchase, total_credits = App.Player.credits, vip_points = App.Player.VipPonts };
 
     static void RegisterPurchase(PurchasesHandler handler, PurchaseModel purchase)
     {

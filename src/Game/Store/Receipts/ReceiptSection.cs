@@ -43,27 +43,6 @@ public abstract class ReceiptPointsSection : ReceiptSection
     }
 }
 
-/// <summary>The VIP points of a purchase.</summary>
-public sealed class RecieptSectionVIP : ReceiptPointsSection
-{
-    int before;
-
-    public override void PrepReceipt() => before = App.Player.VipPonts;
-
-    public override bool ShowReceipt(PurchaseModel purchased)
-    {
-        badge.SetActive(false);
-        ShowPoints(before, purchased.VipContribution);
-        return purchased.VipApplied;
-    }
-
-    public override IEnumerator ShowDisplaysInOrder(PurchaseModel purchased)
-    {
-        yield return RunOver(App.Player.VipPonts);
-        if (VipHandler.GetVIPLevel(App.Player.VipPonts) > VipHandler.GetVIPLevel(before)) badge.SetActive(true);
-    }
-}
-
 /// <summary>The club points of a purchase.</summary>
 public sealed class RecieptSectionClubs : ReceiptPointsSection
 {

@@ -24,6 +24,9 @@ public sealed class StoreReceiptConsolidated : Component
     public SceneObject[] scaleOutOnCollect = [];
     public ParticleSystem coinBurst;
 
+    /// <summary>Celebrates the bonus on a first purchase.</summary>
+    public SceneObject firstPurchaseEffect;
+
     IEnumerable<ReceiptSection> ShownSections => sections.Where(section => section.Object.ActiveSelf);
 
     public static string DetermineSpecialTextureByPurchaseID(string? id) =>
@@ -46,6 +49,7 @@ public sealed class StoreReceiptConsolidated : Component
         ShowRow(mainValueGainedTicker, main?.Value ?? 0);
         ShowRow(rebuyBonusValueGainedTicker, purchased.RebuyBonus);
 
+        firstPurchaseEffect.SetActive(purchased.VipAddedCredits > 0 && purchased.ContainsInstruction(PurchaseCommands.Track_200_Percent_Sale));
         collectButton.interactable = true;
         itemDisplay.Object.SetActive(true);
         foreach (var part in scaleOutOnCollect)
@@ -93,6 +97,7 @@ public sealed class StoreReceiptConsolidated : Component
         rebuyBonusValueGainedTicker.TickTo(0, Game.numberFormatInt, TickOptions.TickDownOnly);
         if (lastPurchase.Credits > 0) StoreViewUI.GetInstance().PlayCoinEffects(collectCoinsEffectTransform);
         itemDisplay.Object.SetActive(false);
+        firstPurchaseEffect.SetActive(false);
         coinBurst.Play();
         foreach (var part in scaleOutOnCollect) part.ScaleTo(0.01f, SecondsToShrink);
         CallLater(nameof(Disable), SecondsToClose);

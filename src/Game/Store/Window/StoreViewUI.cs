@@ -11,6 +11,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     public CameraOperator StoreCamera;
     public StoreFrontWindow storeWindow;
     public StoreTabs storeTabs;
+    public VipBarDisplayPreview vipLine;
     public StoreWindowManager windows;
     public PrefabsFromFolder prefabsFromFolder;
 
@@ -95,6 +96,13 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
 
     /// <summary>Shows the oldest card that is still to be collected when its turn comes.</summary>
     public void ShowScratchCard() => Show<SimpleScratchCard>();
+
+    /// <summary>Leaves the store for the VIP tiers, or for the table of their levels.</summary>
+    public void ShowVipWindow(bool withVIPTiers)
+    {
+        if (VIPTierStatusScreen.Show() is { } screen && withVIPTiers) screen.OpenVIPInfoPopup(VIPInfoPopup.VIP_TIERS_TABLE_PAGE);
+        CloseStore();
+    }
 
     public void ShowPurchaseFailed() => Show<StorePurchaseFailedMessage>();
 

@@ -25,6 +25,8 @@ public sealed partial class WinBoxes
     public void HideAll(bool finalClear)
     {
         HideWhere(static _ => true, finalClear);
+        foreach (var box in Boxes())
+            if (!box.locked) box.HideLabel();
         Undarken();
     }
 

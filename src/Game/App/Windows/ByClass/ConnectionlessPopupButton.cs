@@ -44,6 +44,7 @@ public sealed class ConnectionlessPopupButton : Component
             Log.Info("denied.");
             return;
         }
-        ConnectionlessPopupManager.EnableWindow(windowType.ToString(), ButtonPriority, queueTheWindow);
+        if (windowType == ConnectionlessWindowType.VIPTiersStatusScreen) VIPTierStatusScreen.Show();
+        else ConnectionlessPopupManager.EnableWindow(windowType.ToString(), ButtonPriority, queueTheWindow);
     }
 }

@@ -45,7 +45,7 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
 
     /// <summary>What the player's VIP level adds to the waiting prize of a free spin.</summary>
     public static decimal VipBonus =>
-        Record.uncollectedIsFree ? Record.uncollected * (decimal)VipHandler.GetLoginBonusPercentByLevel(VipHandler.GetVIPLevel()) : 0;
+        Record.uncollectedIsFree ? Record.uncollected * (decimal)VipHandler.GetLoginBonusPercentByLevel() : 0;
 
     /// <summary>The wedges. Another version brings another layout.</summary>
     public BonusWheelLayout Layout => layout?.Version == WheelVersion ? layout : layout = new(WheelVersion);

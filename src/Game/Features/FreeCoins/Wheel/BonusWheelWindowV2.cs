@@ -15,6 +15,7 @@ public sealed class BonusWheelWindowV2 : FrameSkipper
     public SceneObject spinButtonGlow;
     public Label timerLabel, spinsRemainingLabel;
     public TickUpLabel spinBonusLabel, vipBonusLabel, totalLoginLabel, amountLabel;
+    public Label vipLevelNameLabel;
     public SpinWheel spinWheel;
     public CurrencyStatView currencyStats;
     public ParticleSystem coinLauncher;
@@ -148,6 +149,8 @@ public sealed class BonusWheelWindowV2 : FrameSkipper
         spinButton.Object.SetActive(false);
         var (amount, vipBonus) = (BonusWheelManager.bonusWheelResultAmount, BonusWheelManager.VipBonus);
         CountUp(spinBonusLabel, amount, 0);
+        var tier = VipTiers.GetTierNameFromVipLevel(VipHandler.GetVIPLevel());
+        vipLevelNameLabel.text = $"{tier.ToString().ToUpperInvariant()} {Localization.Localize("vip_bonus")}";
         CountUp(vipBonusLabel, vipBonus, SecondsBetweenLines);
         var totalBegins = vipBonus > 0 ? 2 * SecondsBetweenLines : SecondsBetweenLines;
         CountUp(totalLoginLabel, amount + vipBonus, totalBegins);

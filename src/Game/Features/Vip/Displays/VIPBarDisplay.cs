@@ -1,0 +1,48 @@
+namespace Brightwin;
+
+/// <summary>An earned level with its medal and the way to the next. It can climb through the levels that a purchase has gained.</summary>
+public sealed class VIPBarDisplay : Component
+{
+    int vipLevelValue;
+
+    public Label vipLevel, vipProgressLabel;
+    public VipTierStatusDisplayControl tier;
+    public SmoothUISlider progressSlider;
+
+    /// <summary>Lights up with the first level that a climb gains.</summary>
+    public SceneObject? vipLevelUpGlow;
+
+    /// <summary>Shows a points total at once; the next climb starts from it.</summary>
+    public void ShowPoints(int points)
+    {
+        var progress = VipProgress.Of(points);
+        progressSlider.StopTweens();
+        progressSlider.SetSlider(progress.Share);
+        vipProgressLabel.text = VipTexts.Progress(progress);
+        vipLevelUpGlow?.SetActive(false);
+        SetVipLevel(progress.Level);
+    }
+
+    /// <summary>Climbs to a higher total, in <see cref="GetSliderTimeTotal"/> seconds.</summary>
+    public void ClimbTo(int points)
+    {
+        var now = VipProgress.Of(points);
+        progressSlider.SetSliderValue(now.Share, now.Level - vipLevelValue, Object);
+        vipProgressLabel.text = VipTexts.Progress(now);
+    }
+
+    public float GetSliderTimeTotal() => progressSlider.GetSliderTimeTotal();
+
+    public void SetVipLevel(int level)
+    {
+        vipLevelValue = level;
+        vipLevel.text = VipTexts.Level(level);
+        tier.DetermineAndUpdate(level);
+    }
+
+    void OnMaxUpReached()
+    {
+        SetVipLevel(vipLevelValue + 1);
+        vipLevelUpGlow?.SetActive(true);
+    }
+}

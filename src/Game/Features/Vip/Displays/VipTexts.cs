@@ -1,0 +1,27 @@
+using System.Globalization;
+
+namespace Brightwin;
+
+/// <summary>The wordings that the VIP screens share.</summary>
+static class VipTexts
+{
+    public static string Level(int level) => $"{Localization.Localize("vip_upper")} {level}";
+
+    public static string Progress(VipProgress progress) =>
+        progress.IsMaxLevel ? Localization.Localize("vip_maximum") : $"{progress.Earned} / {progress.Needed}";
+
+    public static string Unit(int points) => Localization.Localize("vip_pts", useSingularKey: points < 2);
+
+    public static string Gain(int points) => $"+{points} {Unit(points)}";
+
+    public static string Fill(string key, params object[] values) => string.Format(CultureInfo.InvariantCulture, Localization.Localize(key), values);
+
+    public static string BoostTimeLeft
+    {
+        get
+        {
+            var left = TimedSalesHandler.Instance.GetRemainingTimeForLTO(SaleType.TimedSale13_VipStatusBoost);
+            return $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}";
+        }
+    }
+}

@@ -1,0 +1,73 @@
+using static Brightwin.VipTiers;
+
+namespace Brightwin;
+
+/// <summary>Lets its sprite show the medal of a tier.</summary>
+public sealed class VipTiersSprite : FrameSkipper
+{
+    public bool AutoUpdateForPlayer;
+    public bool ignoreStatusBoost = true;
+
+    public static string NameOf(TierName tier) => "text_" + tier;
+
+    public void UpdateSprite(TierName tier) => Get<Sprite>()!.sprite = NameOf(tier);
+
+    protected override void OnEnable() => UpdateLogic();
+
+    protected override void UpdateLogic()
+    {
+        if (AutoUpdateForPlayer) UpdateSprite(GetTierNameFromVipLevel(VipHandler.GetVIPLevel(ignoreLTOs: ignoreStatusBoost)));
+    }
+}
+
+/// <summary>Lets its label show the name of a tier, in the tier's colour.</summary>
+public sealed class VipTiersTextMeshPro : Component
+{
+    /// <summary>One for each tier.</summary>
+    public Color[] colors = [];
+
+    public void UpdateText(TierName tier)
+    {
+        var label = Get<Label>()!;
+        label.text = tier.ToString().ToUpperInvariant();
+        label.color = colors[(int)tier];
+    }
+}
+
+/// <summary>A tier with the level at which it starts.</summary>
+public sealed class VipTiersPlate : Component
+{
+    public TierName tierName;
+    public Label VIPLevelLabel;
+
+    protected override void OnEnable() => VIPLevelLabel.text = VipTexts.Level(GetMinLevelForTier(tierName));
+}
+
+/// <summary>The medal of a level's tier; under a status boost that of the next tier, with the boost's sign.</summary>
+public sealed class VipTierStatusDisplayControl : Component
+{
+    public VipTiersSprite tierSprite;
+    public SceneObject StatusBoostGroup;
+
+    public void DetermineAndUpdate(int earnedLevel)
+    {
+        tierSprite.UpdateSprite(GetTierNameFromVipLevel(VipHandler.GetVIPLevelBoosted(earnedLevel)));
+        StatusBoostGroup.SetActive(VipHandler.IsStatusBoostLTOActive);
+    }
+}
+
+/// <summary>The four benefits of a level, each in a sentence.</summary>
+public sealed class VipBenefitsDisplay : Component
+{
+    public Label purchaseBonusLabel, loginBonusLabel, vipPointsBonusLabel, cashBackBonusLabel;
+    public string purchaseKey = "vipBenefits_coin_upper";
+
+    public void Show(int level)
+    {
+        var benefits = VipHandler.BenefitsOf(level);
+        purchaseBonusLabel.text = VipTexts.Fill(purchaseKey, benefits.purchase_pct);
+        loginBonusLabel.text = VipTexts.Fill("plus_vip_login_bonus_upper", benefits.login_pct);
+        vipPointsBonusLabel.text = VipTexts.Fill("plus_vip_points_bonus_upper", benefits.vip_pct);
+        cashBackBonusLabel.text = VipTexts.Fill("vipBenefits_cashback_upper", benefits.cashback_pct);
+    }
+}

@@ -1,0 +1,125 @@
+using System.Globalization;
+
+namespace Brightwin;
+
+/// <summary>The friends with the points that they have sent, beside the latest gifts of the player.</summary>
+public sealed class VipGiftsPage : Component
+{
+    public CollectVipGiftButtonWrapper[] friendRows = [];
+    public VipGiftMode[] giftCards = [];
+    public SceneObject noFriends, noGifts;
+    public VipGiftInfoPopup giftInfo;
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, VipGiftExchange.OnVipGiftsExchanged);
+
+    protected override void OnEnable()
+    {
+        giftInfo.Object.SetActive(false);
+        VipGifts.Current.MarkRead();
+        Refresh();
+    }
+
+    public void Delete(VipFriendGift gift)
+    {
+        VipGifts.Current.Delete(gift);
+        Refresh();
+    }
+
+    void OnVipGiftsExchanged() => Refresh();
+
+    void Refresh()
+    {
+        var friends = VipGifts.Current.friends;
+        var latest = Enumerable.Reverse(VipGifts.Current.VipGiftsHistory).ToList();
+        for (var i = 0; i < friendRows.Length; i++) friendRows[i].Show(friends.ElementAtOrDefault(i));
+        for (var i = 0; i < giftCards.Length; i++) giftCards[i].Show(latest.ElementAtOrDefault(i));
+        noFriends.SetActive(friends.Count == 0);
+        noGifts.SetActive(latest.Count == 0);
+    }
+
+    void TryAgain() => VipGiftExchange.Instance.Exchange();
+
+    void Close() => Object.SetActive(false);
+}
+
+/// <summary>A friend, with the button that collects his points while there are any.</summary>
+public sealed class CollectVipGiftButtonWrapper : Component
+{
+    VipFriend? shown;
+
+    public Sprite avatar;
+    public Label CollectVipGiftMemberName, CollectVipGiftPointsLabel;
+    public SceneObject CollectVipGiftButton;
+    public ParticleSystem burst;
+
+    public void Show(VipFriend? friend)
+    {
+        shown = friend;
+        Object.SetActive(friend is not null);
+        if (friend is null) return;
+
+        var points = VipGifts.Current.GetVipPointsRewarded(friend.MemberId);
+        avatar.sprite = $"avatar_{friend.Avatar}";
+        CollectVipGiftMemberName.text = friend.Name;
+        CollectVipGiftPointsLabel.text = points > 0 ? VipTexts.Gain(points) : Localization.Localize("vip_gift_none_waiting");
+        CollectVipGiftButton.SetActive(points > 0);
+    }
+
+    void CollectGift()
+    {
+        VipGifts.Current.ClaimVipPointGift(shown!.MemberId);
+        burst.Play();
+        Show(shown);
+    }
+}
+
+/// <summary>The notice of a gift that the player has sent.</summary>
+public sealed class VipGiftMode : Component
+{
+    VipFriendGift? shown;
+
+    public Label Description;
+    public VipGiftIcon VipIcon;
+
+    VipGiftsPage Page => Object.GetAbove<VipGiftsPage>()!;
+
+    public void Show(VipFriendGift? gift)
+    {
+        shown = gift;
+        Object.SetActive(gift is not null);
+        if (gift is null) return;
+
+        VipIcon.setPoints(gift.Amount);
+        Description.text = string.Format(CultureInfo.InvariantCulture, Localization.Localize("vip_gift_info", useSingularKey: gift.Amount < 2), gift.Amount);
+    }
+
+    void OnOkClicked() => Page.Delete(shown!);
+
+    void OnInfoClicked() => Page.giftInfo.Show(shown!);
+}
+
+/// <summary>Explains a gift.</summary>
+public sealed class VipGiftInfoPopup : Component
+{
+    public VipGiftIcon VipIcon;
+
+    public void Show(VipFriendGift gift)
+    {
+        VipIcon.setPoints(gift.Amount);
+        Object.SetActive(true);
+    }
+
+    void Close() => Object.SetActive(false);
+}
+
+/// <summary>A present with its number of points.</summary>
+public sealed class VipGiftIcon : Component
+{
+    public Label pointsLabel, vipPointsLabel;
+
+    public void setPoints(int points)
+    {
+        pointsLabel.ShowAmount(points, "0");
+        vipPointsLabel.text = VipTexts.Unit(points);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Brightwin;
+
+/// <summary>Where a points total stands: its level, without any boost, and its way through that.</summary>
+/// <param name="Needed">Points from the start of the level to that of the next; 0 at the highest.</param>
+public readonly record struct VipProgress(int Level, int Earned, int Needed)
+{
+    public static VipProgress OfPlayer => Of(App.Player.VipPonts);
+
+    public bool IsMaxLevel => Needed == 0;
+
+    /// <summary>From 0 to 1; full at the highest level.</summary>
+    public float Share => IsMaxLevel ? 1 : (float)Earned / Needed;
+
+    public static VipProgress Of(int points, int version = VipEconomy.currentVersion)
+    {
+        var starts = VipEconomy.LevelStarts(version);
+        var level = 1;
+        while (level < starts.Count && starts[level] <= points) level++;
+        var start = starts[level - 1];
+        return new(level, Math.Max(points - start, 0), level < starts.Count ? starts[level] - start : 0);
+    }
+
+    /// <summary>Carries points of an earlier table over, so that the player keeps his level and his way through it.</summary>
+    internal static void ConvertVIPVersion(Player player)
+    {
+        var (version, points) = (player.vip_econ, player.VipPonts);
+        if (version == VipEconomy.currentVersion) return;
+
+        var old = Of(points, version);
+        var level = VipEconomy.GetConvertedVIPLevel(old.Level, version);
+        var start = VipEconomy.Levels[level - 1].req_points;
+        player.VipPonts = start + (old.IsMaxLevel ? 0 : (int)MathF.Round(old.Share * Of(start).Needed));
+        player.vip_econ = VipEconomy.currentVersion;
+        Prefs.SetInt(Player.VipPointsKey, player.VipPonts);
+        Prefs.SetInt(Player.VipVersionKey, player.vip_econ);
+        PrefsSerializationManager.SavePlayerPrefs();
+        Log.Info($"App: Successfully converted VIP Version from v{version} to v{player.vip_econ}, "
+            + $"VIP Level from {old.Level} to {level}, VIP Points from {points} to {player.VipPonts}");
+    }
+}

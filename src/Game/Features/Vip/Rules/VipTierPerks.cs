@@ -1,0 +1,21 @@
+namespace Brightwin;
+
+/// <summary>Each tier that the player earns brings one complimentary perk, which waits until he chooses it.</summary>
+public sealed class VipTierPerks : StoredRecord<VipTierPerks>
+{
+    const int Minutes = 60;
+
+    [Stored("vip_perks_taken")] int taken;
+
+    public int Waiting => Math.Max((int)VipTiers.GetTierNameFromVipLevel(VipHandler.EarnedLevel) - taken, 0);
+
+    public void Take(SaleType perk)
+    {
+        if (Waiting == 0) return;
+
+        using var write = Prefs.InOneWrite();
+        taken++;
+        Save();
+        TimedSalesHandler.Instance.GrantSale(perk, Minutes);
+    }
+}

@@ -1,0 +1,53 @@
+namespace Brightwin;
+
+/// <summary>Lets the player choose between two perks, for a tier that he has earned.</summary>
+public sealed class VIPComplimentaryPerkWindow : Component, HasSample
+{
+    const int SamplePoints = 600;
+
+    VipPerkChoice? chosen;
+
+    public VipPerkChoice left, right;
+
+    public void FillWithSample() => App.Player.VipPonts = SamplePoints;
+
+    protected override void OnEnable()
+    {
+        var perks = PerkLook.All;
+        var first = Chance.Range(0, perks.Count);
+        left.Show(perks[first]);
+        right.Show(perks[(first + 1) % perks.Count]);
+        Choose(left);
+    }
+
+    void onLeftButton() => Choose(left);
+
+    void onRightButton() => Choose(right);
+
+    void Choose(VipPerkChoice side)
+    {
+        chosen = side;
+        left.mark.SetActive(side == left);
+        right.mark.SetActive(side == right);
+    }
+
+    void onActivatePerk()
+    {
+        if (chosen == null || !Running) return;
+
+        VipTierPerks.Current.Take(chosen.Perk);
+        Object.SetActive(false);
+    }
+}
+
+/// <summary>One of the two perks.</summary>
+public sealed class VipPerkChoice : Component
+{
+    public Sprite picture;
+    public Label title, description;
+    public SceneObject mark;
+
+    public SaleType Perk { get; private set; }
+
+    public void Show(PerkLook perk) => (Perk, picture.sprite, title.text, description.text) = (perk.Type, perk.Icon, perk.Title, perk.Description);
+}

@@ -1,0 +1,49 @@
+namespace Brightwin;
+
+/// <summary>The table of all VIP levels in a window of its own.</summary>
+public sealed class VipHelpWindow : Component;
+
+/// <summary>Fills a pooled list with all VIP levels.</summary>
+public sealed class VIPLevelsView : Component
+{
+    public DynamicGrid DGrid;
+
+    protected override void OnStart()
+    {
+        for (var level = 1; level <= VipEconomy.Levels.Count; level++) DGrid.AddData(new VipHelpLevelInfo { VipLevel = level });
+        DGrid.UpdateNow();
+    }
+}
+
+/// <summary>One level in that list.</summary>
+public sealed class VipHelpLevelInfo : IProfileCellData
+{
+    public int VipLevel { get; set; }
+
+    public int cellType => 1;
+
+    public void LoadData(JsonDictionary data) => VipLevel = data.getInt("vip_level");
+}
+
+/// <summary>The row of a level; that of the player is gold.</summary>
+public sealed class VIPLevelsGridItem : DynamicGridObject
+{
+    public Sprite plate;
+    public VipTiersTextMeshPro VIPStatusLabel;
+    public Label VIPLevelLabel, PointsLabel, PurchaseBonusLabel, LoginBonusLabel, VIPPointBonusLabel, CashBackBonusLabel;
+
+    public override void UpdateInfo(IProfileCellData data)
+    {
+        var level = ((VipHelpLevelInfo)data).VipLevel;
+        var row = VipHandler.BenefitsOf(level);
+        plate.sprite = level == VipHandler.EarnedLevel ? "list_row_gold" : "list_row";
+        VIPLevelLabel.ShowAmount(level, "0");
+        VIPStatusLabel.UpdateText(VipTiers.GetTierNameFromVipLevel(level));
+        if (row.req_points < 0) PointsLabel.text = Localization.Localize("vip_by_boost_only");
+        else PointsLabel.ShowAmount(row.req_points, Game.numberFormatInt);
+        PurchaseBonusLabel.ShowAmount(row.purchase_pct, "0", "+", "%");
+        LoginBonusLabel.ShowAmount(row.login_pct, "0", "+", "%");
+        VIPPointBonusLabel.ShowAmount(row.vip_pct, "0", "+", "%");
+        CashBackBonusLabel.ShowAmount(row.cashback_pct, "0.#", "", "%");
+    }
+}

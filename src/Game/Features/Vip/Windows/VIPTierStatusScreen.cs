@@ -1,0 +1,136 @@
+using System.Numerics;
+
+namespace Brightwin;
+
+/// <summary>The tiers as a strip of cards around the player's own, and the way to the help, the gifts and a waiting perk.</summary>
+public sealed class VIPTierStatusScreen : FrameSkipper, HasSample
+{
+    const int SamplePoints = 5400;
+
+    readonly List<VIPTierStatusItem> statusGridItems = [];
+
+    public UIGrid statusTierGridGroup;
+    public Template<VIPTierStatusItem> statusItemPrefab;
+    public SceneObject leftButton, rightButton, statusBoostTimerGroup, perkButton, giftsBadge;
+    public Label giftsCount;
+    public VIPInfoPopup vipInfoPopup;
+    public VipGiftsPage giftsPage;
+    public float tweenDuration = 0.15f;
+
+    /// <summary>The card in the middle.</summary>
+    public int currTierShown { get; private set; }
+
+    public static VIPTierStatusScreen? Show() => UGUIWindowManager.Instance?.ShowUGUIMonolith<VIPTierStatusScreen>();
+
+    public void FillWithSample() => App.Player.VipPonts = SamplePoints;
+
+    public void OpenVIPInfoPopup(int pageNum)
+    {
+        vipInfoPopup.Object.SetActive(true);
+        vipInfoPopup.SetPage(pageNum);
+    }
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, "OnStoreClose", "UpdatePlayerVIPBar");
+
+    protected override void OnEnable()
+    {
+        RefreshUI();
+        VipGiftExchange.Instance.Exchange();
+    }
+
+    protected override void OnDisable()
+    {
+        vipInfoPopup.Object.SetActive(false);
+        giftsPage.Object.SetActive(false);
+    }
+
+    protected override void UpdateLogic()
+    {
+        var news = VipGifts.Current.WaitingCount + VipGifts.Current.UnreadVipGiftHistoryCount;
+        giftsBadge.SetActive(news > 0);
+        giftsCount.ShowAmount(news, "0");
+        perkButton.SetActive(VipTierPerks.Current.Waiting > 0);
+        statusBoostTimerGroup.SetActive(VipHandler.IsStatusBoostLTOActive);
+    }
+
+    void OnStoreClose() => RefreshUI();
+
+    void UpdatePlayerVIPBar() => RefreshUI();
+
+    void RefreshUI()
+    {
+        if (!Object.Active) return;
+
+        var tiers = VipTiers.OfficialTierOrderList;
+        while (statusGridItems.Count < tiers.Count) statusGridItems.Add(statusItemPrefab.Copy(statusTierGridGroup.Object));
+        statusTierGridGroup.Reposition();
+        foreach (var tier in tiers) statusGridItems[(int)tier].SetupUI(tier);
+        Centre((int)VipTiers.GetTierNameFromVipLevel(VipHandler.GetVIPLevel()), seconds: 0);
+        UpdateLogic();
+    }
+
+    void Centre(int tier, float seconds)
+    {
+        currTierShown = Math.Clamp(tier, 0, statusGridItems.Count - 1);
+        for (var i = 0; i < statusGridItems.Count; i++) statusGridItems[i].TweenScale(isBig: i == currTierShown, seconds);
+        leftButton.SetActive(currTierShown > 0);
+        rightButton.SetActive(currTierShown < statusGridItems.Count - 1);
+
+        var strip = statusTierGridGroup.Object;
+        var place = new Vector3(-currTierShown * statusTierGridGroup.cellWidth, strip.LocalPosition.Y, 0);
+        strip.StopTweens();
+        if (seconds > 0) strip.MoveLocalTo(place, seconds);
+        else strip.LocalPosition = place;
+    }
+
+    void OnLeftButtonClicked() => Centre(currTierShown - 1, tweenDuration);
+
+    void OnRightButtonClicked() => Centre(currTierShown + 1, tweenDuration);
+
+    void OnInfoButtonClicked() => OpenVIPInfoPopup(0);
+
+    void OnGiftsButtonClicked() => giftsPage.Object.SetActive(true);
+
+    void OnStoreButtonClicked() => PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.VipTier_Lobby_Button;
+
+    void OnPerkButtonClicked()
+    {
+        ConnectionlessPopupManager.EnableWindow<VIPComplimentaryPerkWindow>();
+        Object.SetActive(false);
+    }
+}
+
+/// <summary>The card of a tier: the player's own shows his level and progress, every other its first level.</summary>
+public sealed class VIPTierStatusItem : Component
+{
+    const float ScaleNormal = 0.88f, ScaleBig = 1;
+
+    public SceneObject currStatusGroup, boostedStatusGroup;
+    public Label vipRankText, progressText;
+    public VipTiersSprite tierSprite;
+    public Slider progressBar;
+    public VipBenefitsDisplay benefits;
+
+    public void SetupUI(VipTiers.TierName tier)
+    {
+        var player = VipProgress.OfPlayer;
+        var isCurrent = tier == VipTiers.GetTierNameFromVipLevel(player.Level);
+        var level = isCurrent ? player.Level : VipTiers.GetMinLevelForTier(tier);
+        currStatusGroup.SetActive(isCurrent);
+        boostedStatusGroup.SetActive(VipHandler.IsStatusBoostLTOActive && tier == VipTiers.GetNextHighestTierName(player.Level));
+        progressBar.Object.SetActive(isCurrent);
+        progressBar.value = player.Share;
+        progressText.text = VipTexts.Progress(player);
+        vipRankText.text = VipTexts.Level(level);
+        tierSprite.UpdateSprite(tier);
+        benefits.Show(level);
+    }
+
+    public void TweenScale(bool isBig, float seconds)
+    {
+        var scale = isBig ? ScaleBig : ScaleNormal;
+        Object.StopTweens();
+        if (seconds > 0) Object.ScaleTo(scale, seconds);
+        else Object.LocalScale = new(scale, scale, 1);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Brightwin;
+
+/// <summary>Says which VIP level opens a machine and how far the player is from it.</summary>
+public sealed class VipLockedMachine : Component, HasSample
+{
+    public Texture tile;
+    public Label nameLabel, vipLevelLabel, missingLabel;
+
+    public void FillWithSample() => Init(LevelManager.GetRandomVipLockedMachineName()!);
+
+    public void Init(string machineName)
+    {
+        if (LevelManager.getLevelDefinition(machineName, true) is not { } machine) return;
+
+        var missing = VipHandler.BenefitsOf(machine.vipReqLevel).req_points - VipHandler.TotalPlayerPoints;
+        tile.picture = machineName + "_tile";
+        nameLabel.text = VipTexts.Fill("vip_machine_opens_at", machine.displayName);
+        vipLevelLabel.text = VipTexts.Level(machine.vipReqLevel);
+        missingLabel.text = VipTexts.Fill("vip_machine_points_missing", missing);
+    }
+
+    void OnUnlockClicked()
+    {
+        PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.VipTier_Lobby_Button;
+        Object.SetActive(false);
+        StoreController.ShowBuyWindow();
+    }
+
+    void OnHelpClicked()
+    {
+        ConnectionlessPopupManager.EnableWindow<VipHelpWindow>();
+        Object.SetActive(false);
+    }
+}

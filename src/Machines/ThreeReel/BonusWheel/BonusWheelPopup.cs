@@ -1,0 +1,75 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>A window whose wheel lands on the prize that a <see cref="ZadovivavIdedeSlotMachine"/> has drawn. It pays nothing: the spin does.</summary>
+public abstract class BonusWheelPopup : Component, HasSample, DroppableWindow
+{
+    const float SecondsToClose = 0.7f;
+
+    public SceneObject winGroup;
+    public CountUpLabel winAmountLabel;
+
+    /// <summary>Tells how the amount comes about.</summary>
+    public Label reckoning;
+
+    public Animator fading;
+
+    /// <summary>The machine whose last spin has won the wheel.</summary>
+    public ZadovivavIdedeSlotMachine? machine { get; set; }
+
+    public bool SampleNeedsMachine => true;
+
+    protected ZadovivavIdedeSlotMachine Machine => machine ?? throw new InvalidOperationException($"{GetType().Name} was opened without a machine.");
+
+    protected decimal Prize => Machine.minigameHitCreditValue;
+
+    public void FillWithSample()
+    {
+        machine = MakeSampleMachine();
+        machine.sampling = true;
+        machine.InsertToken(SpinType.NORMAL, SlotsEngine.betLevelSelection, 1);
+        machine.RunMachineReelsSpinning();
+        machine.AddMinigameScatter();
+        machine.Tally();
+    }
+
+    public void OnDroppedFromQueue() => machine?.hasUntoldWin = false;
+
+    protected abstract ZadovivavIdedeSlotMachine MakeSampleMachine();
+
+    /// <summary>From the opening until the prize has been seen long enough.</summary>
+    protected abstract IEnumerator Play();
+
+    /// <summary>Lets the machine's screen tell of the win from now on.</summary>
+    protected virtual void TellWin()
+    {
+        if (!Machine.bigWin) Wallet.ShowBalance();
+        WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, Machine.finalCreditPayout, "", "");
+    }
+
+    protected override void OnEnable()
+    {
+        winGroup.SetActive(false);
+        StartRoutine(PlayAndClose());
+    }
+
+    protected override void OnDisable() => OnDroppedFromQueue();
+
+    protected void ShowWinAmount()
+    {
+        winGroup.SetActive(true);
+        winAmountLabel.SetText(Prize, countFromValue: 0);
+        reckoning.text = string.Format(Localization.Localize("prize_wheel_bets"), (int)(Prize / Machine.wheelValueMult));
+    }
+
+    IEnumerator PlayAndClose()
+    {
+        yield return StartRoutine(Play());
+        fading.SetTrigger("close");
+        yield return Wait.Seconds(SecondsToClose);
+
+        if (Machine == SlotsEngine.Instance.machine) TellWin();
+        Object.SetActive(false);
+    }
+}

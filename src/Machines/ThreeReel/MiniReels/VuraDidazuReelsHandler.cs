@@ -1,0 +1,31 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Holds the payout back until the small machines have been seen to spin, then writes their wins on their cells.</summary>
+public sealed class VuraDidazuReelsHandler : MachineReelsHandler
+{
+    const float SecondsOfTrigger = 1.2f;
+
+    readonly VuraDidazuSlotMachine machine = (VuraDidazuSlotMachine)SlotsEngine.Instance.machine;
+
+    public override IEnumerator PostspinAnimsAfterTallySymbols()
+    {
+        if (!machine.minigameFeatureTriggered) yield break;
+
+        yield return Wait.Seconds(SecondsOfTrigger);
+        PlayMiniGame();
+        while (MiniGameManager.Instance!.IsOpen) yield return null;
+    }
+
+    public override void PlayMiniGame() => MiniGameManager.Instance!.OpenMiniGame();
+
+    public override void DoStandardLineWinEffects()
+    {
+        if (!machine.minigameFeatureTriggered) return;
+
+        foreach (var (cell, mini) in machine.ShownMinis)
+            if (mini.finalCreditPayout > 0)
+                ReelWinCycler.Instance?.AddWinProperty([cell], Color.White, true, "", mini.finalCreditPayout, true);
+    }
+}

@@ -1,0 +1,51 @@
+namespace Brightwin.Machines;
+
+/// <summary>Pays the lines of a three-reel machine by a rule of its own, which is asked once for each three symbols.</summary>
+public sealed class ThreeSymbolRule(SlotMachine machine, ThreeSymbolRule.Judge judge)
+{
+    /// <summary>A <see cref="LinePay"/> on every reel.</summary>
+    public const int AllReels = 0b111;
+
+    const int UsualCombinations = 4096;
+
+    readonly Dictionary<int, LinePay> known = new(UsualCombinations);
+
+    public delegate LinePay Judge(params ReadOnlySpan<string> symbols);
+
+    /// <summary>The reels that show this symbol, as bits from the left.</summary>
+    public static int ReelsWith(ReadOnlySpan<string> symbols, string wanted)
+    {
+        var reels = 0;
+        for (var reel = 0; reel < symbols.Length; reel++)
+            if (symbols[reel] == wanted)
+                reels |= 1 << reel;
+
+        return reels;
+    }
+
+    /// <summary>Marks the winning cells of a line on the machine's board, and gives its pay in bets.</summary>
+    public int Mark(int[] line, int[] winningSymbols)
+    {
+        var won = Of(machine.slotResults, line);
+
+        for (var reel = 0; reel < line.Length; reel++)
+        {
+            var wins = won.Pay > 0 && won.Covers(reel);
+            winningSymbols[reel] = wins ? line[reel] : -1;
+            if (wins) machine.slotWinningSymbols[reel, line[reel]] = true;
+        }
+
+        return won.Pay;
+    }
+
+    /// <summary>What the first lines of the opponent's board pay, in credits.</summary>
+    public decimal OpponentWin(int lines) => machine.lineStrings.Take(lines).Sum(line => Of(machine.opponentResults, line).Pay) * machine.spinBetLevel;
+
+    LinePay Of(SymbolGrid board, int[] line)
+    {
+        var key = 0;
+        for (var reel = 0; reel < line.Length; reel++) key = key << 8 | board.Cells[reel * board.Rows + line[reel]];
+        if (!known.TryGetValue(key, out var won)) known[key] = won = judge(board[0, line[0]], board[1, line[1]], board[2, line[2]]);
+        return won;
+    }
+}

@@ -1,0 +1,39 @@
+using System.Globalization;
+
+namespace Brightwin.Machines;
+
+/// <summary>A machine with one set of strips whose stops are not equally likely. It neither holds nor nudges reels.</summary>
+public abstract class WeightedStopsSlotMachine : SlotMachine
+{
+    /// <summary>For each reel its stops with their weights.</summary>
+    public RandomSet[] reelsWeights { get; private set; } = [];
+
+    /// <summary>One text a reel: "symbol/weight" for each stop.</summary>
+    protected void SetWeightedStrips(params string[] reels)
+    {
+        var entries = reels.Select(reel => reel.Split(' ').Select(stop => stop.Split('/')).ToArray()).ToArray();
+        reelsData = Strips([.. entries.Select(reel => string.Join(' ', reel.Select(stop => stop[0])))]);
+        reelsWeights = [.. entries.Select(reel => Roller(reel.Select(stop => int.Parse(stop[1], CultureInfo.InvariantCulture))))];
+    }
+
+    /// <summary>Draws an index by its weight, again and again.</summary>
+    protected static RandomSet Roller(IEnumerable<int> weights)
+    {
+        var roller = new RandomSet { replacement = true };
+        foreach (var (index, weight) in weights.Index()) roller.add(index, weight);
+        return roller;
+    }
+
+    protected override void SetSlotResults(int[]? debugStops)
+    {
+        BeginBoard();
+
+        for (var reel = 0; reel < numberOfReels; reel++)
+        {
+            var given = debugStops is not null && reel < debugStops.Length ? debugStops[reel] : -1;
+            stops[reel] = given >= 0 && given < reelsData[reel].Length ? given : reelsWeights[reel].roll();
+            ShowStop(reel);
+            CountReel(reel);
+        }
+    }
+}

@@ -1,0 +1,76 @@
+using System.Text.Json.Nodes;
+
+namespace Brightwin.Platform;
+
+/// <summary>Gifts of VIP points between a player and his simulated friends, each of whom answers a gift with one of his own.</summary>
+public sealed class VipGiftRoutes : ServerFeature
+{
+    const int MostAtOnce = 100, LongestKey = 40, LargestGift = 53;
+
+    static readonly IReadOnlyList<Friend> friends =
+    [
+        new("friend-1", "Rosa", Avatar: 4, TimeSpan.FromMinutes(2)),
+        new("friend-2", "Otis", Avatar: 2, TimeSpan.FromHours(1)),
+        new("friend-3", "Keiko", Avatar: 5, TimeSpan.FromHours(8)),
+    ];
+
+    /// <summary>What the packages that the friends buy send.</summary>
+    static readonly IReadOnlyList<int> answers = [1, 2, 2, 5, 9];
+
+    protected internal override string[] Tables =>
+    [
+        """
+        CREATE TABLE vip_gifts_sent (
+            player TEXT NOT NULL REFERENCES players(id), key TEXT NOT NULL, points INTEGER NOT NULL, PRIMARY KEY (player, key));
+        CREATE TABLE vip_gifts_waiting (
+            player TEXT NOT NULL REFERENCES players(id), id TEXT NOT NULL, friend TEXT NOT NULL, points INTEGER NOT NULL, due INTEGER NOT NULL,
+            PRIMARY KEY (player, id));
+        """,
+    ];
+
+    sealed record Friend(string Id, string Name, int Avatar, TimeSpan AnswersAfter);
+
+    protected internal override void AddRoutes(RouteTable routes) => routes.Add("POST", "/api/vip_gifts", Exchange);
+
+    JsonObject Exchange(ServerRequest request)
+    {
+        var player = request.Player.Id;
+        var sent = request.Object("sent");
+        if (sent.Count > MostAtOnce || request.Fields["received"] is not JsonArray { Count: <= MostAtOnce } received)
+            throw new Refusal($"\"sent\" and the list \"received\" must hold at most {MostAtOnce} gifts each.");
+
+        foreach (var (key, amount) in sent)
+        {
+            if (key.Length > LongestKey || amount is not JsonValue value || !value.TryGetValue<int>(out var points) || points is < 1 or > LargestGift)
+                throw new Refusal($"\"sent\" must hold from 1 to {LargestGift} points under keys of at most {LongestKey} letters.");
+            Send(player, key, points);
+        }
+        foreach (var id in received)
+        {
+            if (id is not JsonValue value || !value.TryGetValue<string>(out var text)) throw new Refusal("\"received\" must hold texts.");
+            Database.Run("DELETE FROM vip_gifts_waiting WHERE player = $1 AND id = $2", player, text);
+        }
+
+        var due = Database.Read(
+            "SELECT id, friend, points FROM vip_gifts_waiting WHERE player = $1 AND due <= $2 ORDER BY due LIMIT $3",
+            row => new JsonObject { ["id"] = row.GetString(0), ["m_id"] = row.GetString(1), ["vip_points_gifted"] = row.GetInt32(2) },
+            player, Now.Ticks, MostAtOnce);
+        return new() { ["friends"] = new JsonArray([.. friends.Select(Describe)]), ["gifts"] = new JsonArray([.. due]) };
+    }
+
+    /// <summary>A gift that comes again under its key counts once.</summary>
+    void Send(string player, string key, int points)
+    {
+        if (Database.Run("INSERT OR IGNORE INTO vip_gifts_sent VALUES ($1, $2, $3)", player, key, points) == 0) return;
+
+        var number = Database.Read("SELECT COUNT(*) FROM vip_gifts_sent WHERE player = $1", row => row.GetInt32(0), player)[0];
+        var dice = Server.Dice($"vip gifts/{player}/{number}");
+        foreach (var friend in friends)
+        {
+            Database.Run("INSERT INTO vip_gifts_waiting VALUES ($1, $2, $3, $4, $5)",
+                player, $"{key}/{friend.Id}", friend.Id, answers[dice.Next(answers.Count)], (Now + friend.AnswersAfter).Ticks);
+        }
+    }
+
+    static JsonObject Describe(Friend friend) => new() { ["m_id"] = friend.Id, ["name"] = friend.Name, ["avatar"] = friend.Avatar };
+}
