@@ -15,7 +15,7 @@ public sealed class RadizevazSlotMachine : SlotMachine
 
     protected override bool linesUpJackpotSymbols => base.linesUpJackpotSymbols && !SlotsEngine.Instance.debugForceMinigame;
 
-    bool hasNewWild => Array.IndexOf(reelsExpanding, true) >= 0;
+    bool hasNewWild => Array.Exists(reelsExpanding, static expands => expands);
 
     bool isMainGame => spinType is SpinType.NORMAL or SpinType.BONUS or SpinType.RESPIN;
 
@@ -184,7 +184,7 @@ public sealed class RadizevazSlotMachine : SlotMachine
     protected override void TestRNGControl()
     {
         base.TestRNGControl();
-        if (control.HasFlag(SpinControl.FORCE_LOSS) && numWildSymbols > 0 && ++wildRedraws < mostWildRedraws) rngRetriesLeft = 1;
+        if (numWildSymbols > 0 && (control & SpinControl.FORCE_LOSS) != 0 && ++wildRedraws < mostWildRedraws) rngRetriesLeft = 1;
     }
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>

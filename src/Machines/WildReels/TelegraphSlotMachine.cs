@@ -111,10 +111,13 @@ public sealed class TelegraphSlotMachine() : WholeWildReelsSlotMachine(freeSpins
 
     public override void AddMinigameScatter() { }
 
+    // a set that was drawn ahead would hold through every draw, and could cover a bonus reel
+    void ForgetNextSet() => lastBet = 0;
+
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
-        .. base.DeclareFeatures(),
-        new("wild-reels", () => wildReels != 0) { Before = () => lastBet = 0 },
+        new("free-spins", () => freespinFeatureTriggered) { Before = ForgetNextSet },
+        new("wild-reels", () => wildReels != 0) { Before = ForgetNextSet },
         new("announced-reels", () => wildReelsIndex != 0) { DrawUntil = () => !anyFeatureHit, Spins = 80 },
     ];
 

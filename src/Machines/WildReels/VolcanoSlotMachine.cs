@@ -176,7 +176,7 @@ public sealed class VolcanoSlotMachine() : BonusReelsSlotMachine([0, 2, 4], free
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
         new("sticker", () => symbolStickers.Cast<bool>().Contains(true)) { Before = Calm, Switch = DebugSwitch.Feature3 },
-        new("eruption", () => minigameFeatureTriggered) { Before = Calm, Switch = DebugSwitch.Minigame },
+        new("eruption", () => volcanoFeatureDuration > 0) { Before = Calm, Switch = DebugSwitch.Minigame },
         new("free-spins", () => freespinFeatureTriggered) { Switch = DebugSwitch.Freespin },
         new("more-free-spins", () => freespinsGained > 0) { Inside = "free-spins" },
     ];

@@ -14,7 +14,7 @@ static class BrewQueenPictures
             .. new Person { Hat = Hat.Crown, HatColour = "#5AE82A", Haircut = Haircut.Long, Hair = "#2A1640", Clothes = Clothes.Gown, Coat = "#D81E9A", Trim = "#5AE82A", Iris = "#2AB83A", Lips = "#B8106A" }.Bodies().Placed(50, 40, 80),
             Matte(Tube("M66 78 L88 40", 4.4f), "#C08A48", 2), Matte(Oval(80, 55, 5.5f), "#F6BE92", 4),
             Gloss(Oval(30, 73, 8).With(Oval(46, 75, 9, 6), Oval(68, 74, 9, 7), Oval(18, 62, 3.6f)), Poison, 5),
-            Steel(Path("M18 80 L82 80 C84 104 16 104 18 80Z"), 8), Steel(Box(13, 76, 74, 7, 3.5f), 3),
+            Gloss(Path("M20 80 L80 80 C90 106 10 106 20 80Z"), "#4A4A66", 10), Silver(Box(15, 76, 70, 7, 3.5f), 3),
         ],
         ["brewcauldron"] = () =>
         [

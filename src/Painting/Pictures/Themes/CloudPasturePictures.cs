@@ -8,7 +8,7 @@ static class CloudPasturePictures
 {
     public static readonly IReadOnlyDictionary<string, Func<Form[]>> All = new Dictionary<string, Func<Form[]>>
     {
-        ["wingedhorse"] = () => [.. Wing().Placed(24, 52, 74, turn: -8), .. Head("#FFFFFF", "#7A8AF8").Placed(57, 52, 94)],
+        ["wingedhorse"] = () => [.. Head("#FFFFFF", "#7A8AF8").Placed(60, 48, 88), .. Wing().Placed(27, 72, 60, turn: 8)],
         ["rearinghorse"] = () =>
         [
             .. Wing().Placed(27, 72, 96, turn: 26),

@@ -45,6 +45,8 @@ static class GrumblingPeakPictures
         ],
     };
 
+    const string Cracks = "M44 16 L50 34 L40 50 L18 48 M40 50 L56 62 L50 84 M56 62 L70 50 L85 54 M50 34 L70 26";
+
     static Form[] Peak(Mood mood) =>
     [
         Matte(Path("M34 22 L66 22 C72 50 82 72 99 92 L1 92 C18 72 28 50 34 22Z").Softened(2), "#6E5660", 20),
@@ -61,8 +63,9 @@ static class GrumblingPeakPictures
 
     static Form[] Ember() =>
     [
-        Gloss(Oval(50, 50, 48), "#FFB414", 14),
-        Matte(Path("M18 22 L44 8 L48 40 L10 48Z M55 8 L82 22 L90 46 L57 40Z M11 57 L40 50 L46 90 L22 78Z M50 49 L89 56 L78 80 L55 91Z").Softened(3), "#5A2A24", 8),
+        Gloss(Star(50, 50, 52, 42, 11).Softened(2), "#FF5A0A", 8),
+        Matte(Path("M30 16 L58 10 L84 30 L88 62 L66 88 L34 86 L12 60 L14 34Z").Softened(4), "#3A2228", 18),
+        Flat(Tube(Cracks, 9), "#FF5A0A"), Flat(Tube(Cracks, 3.6f), "#FFE23A"),
     ];
 
     static Form[] Shard() =>

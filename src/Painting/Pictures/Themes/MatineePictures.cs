@@ -8,7 +8,7 @@ static class MatineePictures
 {
     public static readonly IReadOnlyDictionary<string, Func<Form[]>> All = new Dictionary<string, Func<Form[]>>
     {
-        ["popcornmachine"] = () => [.. Glass(), .. Heap().Placed(50, 74, 58), .. Cabinet()],
+        ["popcornmachine"] = () => [.. Glass(), .. Heap().Placed(50, 68, 56), .. Cabinet()],
         ["popcornglass"] = Glass,
         ["popcorncabinet"] = Cabinet,
         ["popcornheap"] = Heap,
@@ -58,7 +58,7 @@ static class MatineePictures
     static SkiaSharp.SKPath Ticket => Box(2, 25, 96, 50, 5).Without(Oval(2, 50, 9).Mirrored());
 
     static Form[] Popped() =>
-        [Matte(Oval(50, 30, 26).With(Oval(26, 56, 23), Oval(74, 54, 23), Oval(52, 74, 22)), "#FFF6D8", 16), Matte(Star(50, 54, 18, 9, 4).Softened(3), "#FFC02A", 5, false)];
+        [Matte(Oval(44, 30, 27).With(Oval(22, 54, 19), Oval(74, 40, 21)), "#FFF6D8", 16), Matte(Oval(44, 72, 22).With(Oval(72, 68, 17)), "#FFE8A0", 14), Matte(Oval(54, 54, 10, 7, -20), "#E8961E", 5, false)];
 
     static Form[] Heap() => [.. Enumerable.Range(0, 25).SelectMany(i => Popped().Placed(12 + i % 5 * 19 + i / 5 % 2 * 4 - 2, 16 + i / 5 * 17 + i % 2 * 4, 28, turn: i * 67))];
 

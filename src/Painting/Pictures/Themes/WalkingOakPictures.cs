@@ -38,7 +38,9 @@ static class WalkingOakPictures
         ],
         ["honeybear"] = () =>
         [
-            .. new Beast { Fur = "#8A4A22", Pale = "#F0C890", Snout = Snout.Cat, Mood = Mood.Laughing, Iris = "#5A2A0A" }.Bodies().Placed(46, 44, 98),
+            Matte(Oval(20, 18, 14).Mirrored(46), "#8A4A22", 7), Matte(Oval(20, 18, 7).Mirrored(46), "#D8A870", 3, false),
+            Matte(Oval(46, 44, 34, 32).With(Oval(46, 58, 41, 29)), "#8A4A22", 22), Matte(Oval(46, 64, 20, 18), "#F0C890", 10, false),
+            .. Faces.Eyes(46, 38, 42, Mood.Smiling, "#5A2A0A"), .. Faces.Mouth(46, 70, 22, Mood.Laughing), Gloss(Oval(46, 56, 9.5f, 6.5f), "#241820", 5),
             Gloss(Oval(78, 82, 19, 16).With(Box(65, 62, 26, 9, 4)), "#E8781A", 10),
             Gloss(Path("M64 62 L92 62 L92 72 C92 80 86 80 86 72 C84 88 76 88 76 74 C72 80 64 78 64 70Z"), "#FFD21E", 4),
         ],
