@@ -51,8 +51,6 @@ public sealed class LoginManager : Component
     void PayTaps()
     {
         if (NativeCallbacks.Instance?.CollectTaps() is not { } taps || taps < 1) return;
-        Wallet.Pay(taps, "LoadingTaps");
-        var text = $"{Localization.Localize("tap_for_chips", "TAP FOR CHIPS")}: +{taps}";
-        ToastNotificationManager.Tell(text, ToastNotificationManager.PRIORITY_FIRST);
+        CreditsGainedFrictionless.Show(Localization.Localize("tap_for_chips", "TAP FOR CHIPS"), taps, QConsts.Taps_Animation);
     }
 }
