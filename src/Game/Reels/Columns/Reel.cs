@@ -63,7 +63,7 @@ public sealed partial class Reel : Component
         CreateDrum();
         ShowSymbolStrip(true);
 
-        if (Machine.type is not (MachineType.Heroine or MachineType.VuzazEradaz)) return;
+        if (Machine.type != MachineType.Heroine) return;
         reel2DSymbolStrip.PoolSymbols(3);
         reel2DSymbolStrip.SetScrollingSymbols(0, 0);
     }
