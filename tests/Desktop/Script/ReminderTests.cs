@@ -51,6 +51,7 @@ public sealed class ReminderTests : IDisposable
         Play(InLobby, "set player.level 20", "sleep 4");
         var gift = Waiting(NotificationType.DAILY_REMINDER).First(note => note.data.Contains("credits"));
         var minutes = (int)(gift.due - run.Host.World.UtcNow).TotalMinutes + 1;
+        LocalNotificationsPlugin.KillNotification(NotificationType.FREE_TIME);
 
         Play($"skip {minutes}m", "restart", InLobby, "rest", "set player.credits 1000", ShowCards, "sleep 2");
         Play("expect NotificationCard.text.text == \"Get 200,000,000 FREE for 2 hours!\"", "click StandInOpen", "sleep 5", "rest");

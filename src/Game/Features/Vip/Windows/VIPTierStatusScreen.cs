@@ -79,7 +79,7 @@ public sealed class VIPTierStatusScreen : FrameSkipper, HasSample
         var strip = statusTierGridGroup.Object;
         var place = new Vector3(-currTierShown * statusTierGridGroup.cellWidth, strip.LocalPosition.Y, 0);
         strip.StopTweens();
-        if (seconds > 0) strip.MoveTo(place, seconds);
+        if (seconds > 0) strip.MoveLocalTo(place, seconds);
         else strip.LocalPosition = place;
     }
 
