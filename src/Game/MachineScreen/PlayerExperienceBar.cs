@@ -65,6 +65,17 @@ public sealed class PlayerExperienceBar : Component
         if (AnticipationShimmer != null) (shimmerPosition, shimmerScale) = (AnticipationShimmer.LocalPosition, AnticipationShimmer.LocalScale);
         slider.OnChange.Add(value => HandleOnValueChange((float)value!));
         StretchShimmer(slider.value);
+        NotificationCenter.Observe(this, "OnDataReady", "OnLevelUp");
+        ShowStar();
+    }
+
+    void OnDataReady() => ShowStar();
+
+    void OnLevelUp() => ShowStar();
+
+    void ShowStar()
+    {
+        if (starSprite != null) starSprite.sprite = StarLook.OfLevel(App.Player.level).Icon;
     }
 
     void OnDestinationReachedEXP() => expBurst!.Play();

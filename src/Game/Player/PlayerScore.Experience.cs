@@ -25,6 +25,7 @@ public sealed partial class PlayerScore
             gain *= 2;
             Game.double_xp_spins--;
         }
+        if (TimedSalesHandler.Instance.IsTimedSaleActive(SaleType.TimedSale8_2xXP)) gain *= 2;
         App.Player.experience += gain;
         StartRoutine(UpdateExperienceUI(0.8f));
     }

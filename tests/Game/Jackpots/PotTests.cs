@@ -17,7 +17,7 @@ public sealed class PotTests : IDisposable
     public void A_pot_claimed_before_anyone_has_looked_pays_its_seed_with_level_and_perk()
     {
         App.Player.credits = Pack;
-        TimedSalesHandler.Instance.ActivateTimedSale(SaleType.TimedSale1_Jackpot);
+        TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale1_Jackpot);
         Assert.Null(Mega);
 
         var won = Claim(Names.Mega);

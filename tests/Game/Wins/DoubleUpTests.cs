@@ -57,7 +57,7 @@ public sealed class DoubleUpTests : IDisposable
         window.Object.Send("OnPurchaseCompleted");
         Assert.Equal(0, DoubleUpManager.Stake);
 
-        TimedSalesHandler.Instance.ActivateTimedSale(SaleType.TimedSale3_DoubleUp);
+        TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale3_DoubleUp);
         window.Object.Send("OnPurchaseCompleted");
         game.Run(8.5f);
         Assert.True(window.Running && window.isReadyForInput);

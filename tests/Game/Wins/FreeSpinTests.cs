@@ -151,7 +151,7 @@ public class FreeSpinTests
         var credits = App.Player.credits;
 
         results.respinButton.Object.Send("OnClick");
-        TimedSalesHandler.Instance.ActivateTimedSale(SaleType.TimedSale4_Respin);
+        TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale4_Respin);
         results.OnPurchaseFailed();
         Assert.Equal((FreeSpinStatus.Ended, credits), (desk.Round.status, App.Player.credits));
 

@@ -51,15 +51,6 @@ public sealed class LoginManager : Component
     void PayTaps()
     {
         if (NativeCallbacks.Instance?.CollectTaps() is not { } taps || taps < 1) return;
-        Wallet.Pay(taps, "LoadingTaps");
-        var text = $"{Localization.Localize("tap_for_chips", "TAP FOR CHIPS")}: +{taps}";
-        // the toast has a turn among the windows of the start, or it would lie over their titles
-        QueuedWindowProxy.GenerateAndQueueProxy(this, new()
-        {
-            Priority = QConsts.Taps_Animation,
-            HoldsSpin = false,
-            ActivatedAction = () => ToastNotificationManager.Tell(text, ToastNotificationManager.PRIORITY_FIRST),
-            CheckActiveCondition = () => ToastNotificationManager.Instance is { IsBusy: true },
-        });
+        CreditsGainedFrictionless.Show(Localization.Localize("tap_for_chips", "TAP FOR CHIPS"), taps, QConsts.Taps_Animation);
     }
 }

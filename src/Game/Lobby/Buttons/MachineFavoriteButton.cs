@@ -14,13 +14,13 @@ public sealed class MachineFavoriteButton : MachineDisplay
 
     void OnClick()
     {
-        if (Favorites.Contains(machineName)) App.Player.Properties.RemoveFavoriteMachine(machineName);
-        else App.Player.Properties.AddFavoriteMachine(machineName);
+        FavoriteGamesManager.Toggle(machineName);
+        var isFirst = Favorites is [var only] && only == machineName;
         ShowHeart();
 
         if (MachineButtonSliderController.Instance is not { } slider) return;
         slider.RefreshSlider();
-        if (Favorites is [var only] && only == machineName) slider.centerOnLeftMachine();
+        if (isFirst) slider.centerOnLeftMachine();
     }
 
     void ShowHeart()
@@ -28,5 +28,6 @@ public sealed class MachineFavoriteButton : MachineDisplay
         var isFavorite = Favorites.Contains(machineName);
         fullSprite.SetActive(isFavorite);
         emptySprite.SetActive(!isFavorite);
+        FavoriteGamesManager.TryShowFavoriteGameInfoWindow(machineName);
     }
 }

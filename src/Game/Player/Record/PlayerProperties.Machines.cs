@@ -2,15 +2,12 @@ namespace Brightwin;
 
 public sealed partial class PlayerProperties
 {
-    /// <summary>Stands in the list of favourites once the player has been told about them.</summary>
-    const string FavoritesExplained = "fg_info_displayed";
-
     public void AddFavoriteMachine(string name) => favorite_machines.Add(name);
 
     public void RemoveFavoriteMachine(string name)
     {
         favorite_machines.Remove(name);
-        if (favorite_machines is [FavoritesExplained]) favorite_machines.Clear();
+        if (favorite_machines is [FavoriteGamesManager.FG_INFO_DISPLAYED]) favorite_machines.Clear();
     }
 
     /// <summary>Adds to what the player has won on a machine; true when it is the machine's first entry.</summary>

@@ -140,5 +140,13 @@ public sealed class CoinsEffects : Component
         }
     }
 
+    /// <summary>Brings the bank in, has a reward paid, and lets its coins fly there.</summary>
+    public static void Collect(SceneObject from, Action pay)
+    {
+        Instance.ShowBank();
+        pay();
+        Instance.PlayEffect(from, null, hideBank: true);
+    }
+
     protected override void OnStart() => _ = Instance;
 }

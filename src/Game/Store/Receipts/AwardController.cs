@@ -3,7 +3,7 @@ namespace Brightwin;
 /// <summary>Hands the player what has waited for a quiet moment: the server's awards, and what is left from the last visit.</summary>
 public sealed class AwardController : OnDataReadySubscriber
 {
-    const int PictureScale = 4;
+    public const int PictureScale = 4;
 
     /// <summary>What waits for the game's first screen; null from then on.</summary>
     static readonly PerGame<List<Action>?> afterStart = new(() => []);

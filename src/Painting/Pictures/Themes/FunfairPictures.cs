@@ -55,13 +55,17 @@ static class FunfairPictures
 
     static Form[] BigWheel() =>
     [
-        Gloss(Oval(50, 44, 36), "#202880", 4, false),
-        .. Ring().Placed(50, 44, 76),
-        .. Legs().Placed(50, 72, 58),
+        Gloss(Oval(50, 46, 38), "#58C0FF", 20),
+        Flat(Patterns.Joined(Enumerable.Range(0, 4).Select(i => Box(48.3f, 8, 3.4f, 76).Turned(i * 45, 50, 46))), "#FFFFFF"),
+        Gloss(Tube(Oval(50, 46, 38), 8), Red, 4),
+        .. Enumerable.Range(0, 16).Select(i => Flat(Oval(50, 8, 2).Turned(i * 22.5f, 50, 46), "#FFF6B0")),
+        Gloss(Tube("M50 46 L30 97", 7).Mirrored(), Cream, 4),
+        Gloss(Box(20, 93, 60, 9, 3), Red, 3),
+        Gold(Oval(50, 46, 10), 7),
         .. Enumerable.Range(0, 7).SelectMany(i =>
         {
             var angle = float.DegreesToRadians(-135 + i * 45);
-            return Gondola(Paints[i % Paints.Count]).Placed(50 + 39 * MathF.Sin(angle), 48 - 39 * MathF.Cos(angle), 23);
+            return Gondola(Paints[i % Paints.Count]).Placed(50 + 41 * MathF.Sin(angle), 50 - 41 * MathF.Cos(angle), 26);
         }),
     ];
 

@@ -38,9 +38,6 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
 
     public bool IsShowing => currentToastObject != null;
 
-    /// <summary>Whether a toast shows or is about to.</summary>
-    public bool IsBusy => IsShowing || (CanShowToasts && toastsToShow.Count > 0);
-
     /// <summary>Seconds that the present toast has been shown.</summary>
     public float Timer { get; set; }
 

@@ -12,7 +12,7 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
     const float LongestSilence = 2;
 
     decimal initialPlayerAmount;
-    bool showing, isFirstTimer, showingWhale, showDisplayAd, OOCFlowWaitingForPostVideoClose;
+    bool showing, isFirstTimer, showingWhale, showDisplayAd, waitsForMoreGames, OOCFlowWaitingForPostVideoClose;
     float silence;
 
     public static bool Showing => Instance is { showing: true };
@@ -39,7 +39,7 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
     {
         if (showing) return;
         showing = true;
-        showingWhale = showDisplayAd = OOCFlowWaitingForPostVideoClose = false;
+        showingWhale = showDisplayAd = waitsForMoreGames = OOCFlowWaitingForPostVideoClose = false;
         silence = 0;
         initialPlayerAmount = App.Player.credits;
         isFirstTimer = GetTimesGoneOOC == 0 && App.Player.TotalPurchase <= 0;
@@ -57,6 +57,11 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
             showDisplayAd = !AdsManager.PlayerIsPurchaser();
             OfferStore();
         }
+    }
+
+    public static void OnMoreGamesClosed()
+    {
+        if (Instance is { waitsForMoreGames: true } flow && flow.GoesOn()) flow.EndWithDisplayAd();
     }
 
     protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnStoreClose", "OnSalesClosed", "VideoAdsResolved");
@@ -89,7 +94,7 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
 
         if (!usesOOCV2)
         {
-            if (OOCFlowWaitingForPostVideoClose) EndWithDisplayAd();
+            if (OOCFlowWaitingForPostVideoClose) OfferMoreGames();
         }
         else if (OOCFlowWaitingForPostVideoClose || showingWhale || isFirstTimer) End();
         else OfferStore();
@@ -107,6 +112,12 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
         if (!GoesOn() || !usesOOCV2 || !isFirstTimer) return;
         OOCFlowWaitingForPostVideoClose = true;
         OfferVideo(AdsManager.Instance.VideoEnabled());
+    }
+
+    void OfferMoreGames()
+    {
+        waitsForMoreGames = MoreGamesBonusManager.ShowNetworkBonusPrompt();
+        if (!waitsForMoreGames) EndWithDisplayAd();
     }
 
     /// <summary>How version 1 ends for a player who has taken nothing; such a flow isn't counted.</summary>

@@ -13,7 +13,7 @@ public sealed class VIPComplimentaryPerkWindow : Component, HasSample
 
     protected override void OnEnable()
     {
-        var perks = PerkLook.All;
+        var perks = SalesHandler.GameTimedSalesPerks;
         var first = Chance.Range(0, perks.Count);
         left.Show(perks[first]);
         right.Show(perks[(first + 1) % perks.Count]);
@@ -49,5 +49,9 @@ public sealed class VipPerkChoice : Component
 
     public SaleType Perk { get; private set; }
 
-    public void Show(PerkLook perk) => (Perk, picture.sprite, title.text, description.text) = (perk.Type, perk.Icon, perk.Title, perk.Description);
+    public void Show(SaleType perk)
+    {
+        var look = PerkLook.Of(perk);
+        (Perk, picture.sprite, title.text, description.text) = (perk, look.Icon, look.Title, look.Detail);
+    }
 }

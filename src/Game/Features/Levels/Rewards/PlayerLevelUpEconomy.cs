@@ -13,17 +13,22 @@ public static class PlayerLevelUpEconomy
     const decimal Secret_Gift_Increment = 0.05m;
     const decimal Secret_Gift_Maximum = 2.5m;
 
-    /// <summary>The levels of a cycle of 100 that give something else than coins.</summary>
+    /// <summary>The levels of a cycle of 100 that give something else than coins, with stars or without.</summary>
     static readonly IReadOnlyList<(LevelUpRewardType Type, int[] Levels)> otherRewards =
     [
         (LevelUpRewardType.SECRET_GIFT, [5, 12, 26, 54, 89]),
-        (LevelUpRewardType.STATUS_BOOST, [10, 20, 30, 40, 50, 60, 70, 80, 90, 100]),
         (LevelUpRewardType.FREE_VIP_POINTS, [18, 32, 48, 62, 77, 93]),
         (LevelUpRewardType.FREE_PERK, [15, 25, 35, 45, 55, 65, 75, 85, 95]),
     ];
 
-    static readonly IReadOnlyList<LevelUpRewardType> LevelRewards =
-        [.. Enumerable.Range(1, cycle).Select(level => otherRewards.FirstOrDefault(other => other.Levels.Contains(level)).Type)];
+    static readonly IReadOnlyList<LevelUpRewardType> _LevelRewardsV1 =
+        Cycle([(LevelUpRewardType.STATUS_BOOST, [10, 20, 30, 40, 50, 60, 70, 80, 90, 100])]);
+
+    static readonly IReadOnlyList<LevelUpRewardType> _LevelRewardsV2 = Cycle(
+    [
+        (LevelUpRewardType.STATUS_BOOST, [7, 28, 43, 68, 73, 97]),
+        (LevelUpRewardType.STAR_JACKPOT_SPIN, [10, 20, 30, 40, 50, 60, 70, 80, 90, 100]),
+    ]);
 
     /// <summary>What a level gives.</summary>
     public enum LevelUpRewardType
@@ -37,7 +42,18 @@ public static class PlayerLevelUpEconomy
     }
 
     /// <summary>What the player receives for a level: so many credits or points, or none where the thing itself is the reward.</summary>
-    public sealed record LevelUpReward(int level, LevelUpRewardType levelUpRewardType, decimal amount);
+    public sealed record LevelUpReward(int level, LevelUpRewardType levelUpRewardType, decimal amount)
+    {
+        public StarRewardType starRewardType => StarJackpotEconomy.GetStarRewardTypeForLevel(level);
+
+        /// <summary>The amount is half of what a video would make of it.</summary>
+        public bool isDoubleCoinsEligible { get; init; }
+    }
+
+    /// <summary>What the level boost makes of a level's coins and of the star wheel's prizes.</summary>
+    public static int Boost => TimedSalesHandler.Instance.IsTimedSaleActive(SaleType.TimedSale18_2xLevelBoost) ? 2 : 1;
+
+    static IReadOnlyList<LevelUpRewardType> LevelRewards => PlayerLevelUpController.UseStarJackpot ? _LevelRewardsV2 : _LevelRewardsV1;
 
     static KnobsModel Knobs => App.Knobs ?? new KnobsModel(null);
 
@@ -76,18 +92,19 @@ public static class PlayerLevelUpEconomy
     /// <summary>How many earlier levels gave this kind of reward; the first level never counts.</summary>
     public static int GetNumberOfTimesIncrement(int level, LevelUpRewardType type)
     {
-        var perCycle = LevelRewards.Count(reward => GetFallbackedRewardType(reward) == type);
+        var table = LevelRewards;
+        var perCycle = table.Count(reward => GetFallbackedRewardType(reward) == type);
         var (cycles, rest) = Math.DivRem(level - 1, cycle);
         var count = cycles * perCycle;
         for (var i = 0; i < rest; i++)
-            if (GetFallbackedRewardType(LevelRewards[i]) == type) count++;
+            if (GetFallbackedRewardType(table[i]) == type) count++;
         return level > 1 && GetRewardTypeForLevel(1) == type ? count - 1 : count;
     }
 
     public static decimal GetFreeCoinAmountForLevel(int level)
     {
         var share = Coin_Initial_Reward + GetNumberOfTimesIncrement(level, LevelUpRewardType.FREE_COINS) * Coin_Increment;
-        return Game.base199CreditPackSize * Math.Min(share, Coin_Maximum);
+        return Game.base199CreditPackSize * Math.Min(share, Coin_Maximum) * Boost;
     }
 
     public static decimal GetVipPointsAmountForLevel(int level) =>
@@ -101,6 +118,9 @@ public static class PlayerLevelUpEconomy
 
     static LevelUpRewardType GetFallbackedRewardType(LevelUpRewardType type) =>
         type == LevelUpRewardType.SECRET_GIFT && (IsSecondVersion || !Knobs.SecretGiftEnabled) ? LevelUpRewardType.FREE_COINS : type;
+
+    static LevelUpRewardType[] Cycle((LevelUpRewardType Type, int[] Levels)[] own) =>
+        [.. Enumerable.Range(1, cycle).Select(level => otherRewards.Concat(own).FirstOrDefault(other => other.Levels.Contains(level)).Type)];
 
     static decimal Or(decimal told, decimal whenNotTold) => told == 0 ? whenNotTold : told;
 }

@@ -6,6 +6,13 @@ public sealed class LevelUpScreensTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
+    TestGame WithClassicRewards()
+    {
+        var game = new TestGame(folder);
+        Prefs.SetString("gameplay", """{"plsv":1}""");
+        return game.InLobby();
+    }
+
     static PlayerExperienceBar EnterMachine(TestGame game)
     {
         KSGWrapper.LoadLevel("Generic_Game");
@@ -17,7 +24,7 @@ public sealed class LevelUpScreensTests : IDisposable
     [Fact]
     public void Coins_whose_slide_was_cut_short_wait_for_the_next_machine_and_are_paid_once()
     {
-        using (var game = new TestGame(folder).InLobby())
+        using (var game = WithClassicRewards())
         {
             var bar = EnterMachine(game);
             game.Player.experience += Economy.xpNeeded;
@@ -26,7 +33,7 @@ public sealed class LevelUpScreensTests : IDisposable
             Assert.True(bar.playerLevelUpFrictionless!.Object.Active);
         }
 
-        using var again = new TestGame(folder).InLobby();
+        using var again = WithClassicRewards();
         again.Run(8);
         Assert.Equal(600, again.Player.credits);
 
@@ -42,7 +49,7 @@ public sealed class LevelUpScreensTests : IDisposable
     [Fact]
     public void Slides_come_in_turn_and_pay_whatever_window_is_open()
     {
-        using var game = new TestGame(folder).InLobby();
+        using var game = WithClassicRewards();
         var slide = EnterMachine(game).playerLevelUpFrictionless!;
         slide.countDuration = 0;
         ConnectionlessPopupManager.EnableWindow<PlayerLevelRewardsPopup>();
@@ -65,8 +72,9 @@ public sealed class LevelUpScreensTests : IDisposable
         Economy.setLevel(20);
         EnterMachine(game);
         game.Run(2);
-        int[] levels = [5, 12];
-        var rewards = levels.Sum(level => PlayerLevelUpController.Instance.HandleLevelUpRewards(level).amount);
+        int[] levels = [6, 8];
+        // without the video that doubles them
+        var rewards = levels.Sum(level => PlayerLevelUpController.Instance.HandleLevelUpRewards(level).amount / 2);
         MachineUnlockedShowNextWindow.TryShow(2);
         MachineUnlockedShowNextWindow.TryShow(3);
         ButtonAutoSpin.Instance!.StartAutoSpin();
@@ -90,12 +98,15 @@ public sealed class LevelUpScreensTests : IDisposable
     [Fact]
     public void A_special_level_waits_in_its_window_until_the_player_collects()
     {
-        using var game = new TestGame(folder).InLobby();
+        using var game = WithClassicRewards();
         Economy.setLevel(5);
         var reward = PlayerLevelUpController.Instance.HandleLevelUpRewards(5);
         game.Run(3);
         Assert.Equal((600, "150"), (game.Player.credits, Find.Object("MaxBet")!.Get<Label>()!.text));
         game.Click("CollectButton");
+        game.Step(2);
+        Assert.Equal(600, game.Player.credits);
+        AbstractWindowsManager.Instance!.ClearQueueAndDisableCurrentWindow();
         game.Step(2);
         Assert.Equal((600 + reward.amount, null), (game.Player.credits, OtherWindowsManager.Instance!.CurrentActiveWindow));
         Assert.Empty(PlayerLevelUpController.Instance.PendingRewards);

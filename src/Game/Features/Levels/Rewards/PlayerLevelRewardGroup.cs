@@ -11,6 +11,11 @@ public class PlayerLevelRewardGroup : Component
     /// <summary>The sign of a level that was gained; the player has begun with the first one.</summary>
     public SceneObject? tickImage;
 
+    public Sprite LevelStarSprite;
+
+    /// <summary>Says that the coins are doubled at present.</summary>
+    public SceneObject? multiplyLabel;
+
     public Sprite RewardSprite;
     public Label PlayerLevelLabel;
     public Label LevelRewardLabel;
@@ -28,6 +33,9 @@ public class PlayerLevelRewardGroup : Component
         if (NotCompletedGroup != null) NotCompletedGroup.SetActive(!completed);
         if (tickImage != null) tickImage.SetActive(reward.level != 1);
 
+        if (multiplyLabel != null) multiplyLabel.SetActive(reward.levelUpRewardType == LevelUpRewardType.FREE_COINS && Boost > 1);
+
+        LevelStarSprite.sprite = StarLook.OfLevel(reward.level).Icon;
         var look = LevelRewardLook.Of(reward.levelUpRewardType);
         RewardSprite.sprite = look.ClippedIcon;
         PlayerLevelLabel.ShowAmount(reward.level, "0");
@@ -35,8 +43,8 @@ public class PlayerLevelRewardGroup : Component
 
         if (AmountLabel != null)
         {
-            // nobody was paid for the level that everyone begins with
-            AmountLabel.Object.SetActive(reward.amount > 0 && reward.level > 1);
+            // nobody was paid for the level that everyone begins with, and a gift is secret
+            AmountLabel.Object.SetActive(reward.amount > 0 && reward.level > 1 && reward.levelUpRewardType != LevelUpRewardType.SECRET_GIFT);
             AmountLabel.ShowAmount(reward.amount, Game.numberFormatInt);
         }
 

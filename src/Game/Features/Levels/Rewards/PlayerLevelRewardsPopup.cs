@@ -10,6 +10,9 @@ public sealed class PlayerLevelRewardsPopup : Component
 
     public PlayerLevelRewardGroup BigRewardGroup;
 
+    /// <summary>What only the star rewards have: the row of stars, and the way to their wheel.</summary>
+    public SceneObject[] starGroups = [];
+
     protected override void OnEnable()
     {
         const int run = 10;
@@ -21,5 +24,12 @@ public sealed class PlayerLevelRewardsPopup : Component
         }
         foreach (var line in Object.GetAllBelow<UIGrid>()) line.Reposition();
         BigRewardGroup.Setup(GetRewardForLevel(first + RewardGroups.Length));
+        starGroups.SetActiveAll(PlayerLevelUpController.UseStarJackpot);
+    }
+
+    void ShowWheel()
+    {
+        StarJackpotWheelWindow.Show();
+        Object.SetActive(false);
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using static Brightwin.PlayerLevelUpEconomy;
 
 namespace Brightwin;
@@ -9,6 +10,7 @@ namespace Brightwin;
 public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<PlayerLevelUpController>
 {
     const string PendingKey = "lup_rewards_pending";
+    const float SecondsBetweenStarChecks = 10;
 
     /// <summary>What pays each kind of reward. A feature with a reward of its own has its line here.</summary>
     static readonly IReadOnlyDictionary<LevelUpRewardType, Action<PlayerLevelUpController, LevelUpReward>> grants =
@@ -16,6 +18,9 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
         {
             [LevelUpRewardType.FREE_COINS] = (controller, reward) => controller.RewardFreeCoins(reward),
             [LevelUpRewardType.FREE_VIP_POINTS] = (controller, reward) => controller.RewardVIPPoints(reward),
+            [LevelUpRewardType.SECRET_GIFT] = (_, reward) => SecretGiftAnimation.Offer(reward),
+            [LevelUpRewardType.FREE_PERK] = (_, reward) => BonusPerkAwardWindow.Offer(reward),
+            [LevelUpRewardType.STAR_JACKPOT_SPIN] = (controller, reward) => controller.RewardStarJackpotSpin(reward),
             [LevelUpRewardType.STATUS_BOOST] = VipStatusBoostWindow.RewardStatusBoost,
         };
 
@@ -28,6 +33,17 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
     public IReadOnlyList<int> PendingRewards => Pending;
 
     List<int> Pending => pending ??= LoadPendingRewards();
+
+    /// <summary>Whether levels bring stars and a spin of their wheel, and each has its window. Otherwise the rewards are the classic ones.</summary>
+    public static bool UseStarJackpot => App.Knobs?.getGameplayKnobs().getInt("plsv") switch
+    {
+        1 => false,
+        2 => true,
+        _ => FeatureLocker.FeatureCanBeShown(FeatureLockerConfig.FeatureNames.PLAYER_LEVEL_STAR_JACKPOT),
+    };
+
+    /// <summary>Whether a new star is shown on its wheel only when the player asks for it.</summary>
+    public static bool JackpotSliceFlowModified => App.Knobs?.getGameplayKnobs().getBool("js_fm") == true;
 
     public static bool CanGrant(LevelUpRewardType type) => grants.ContainsKey(type);
 
@@ -47,7 +63,15 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
     /// <summary>Pays a reward that the player takes, unless its level is settled already.</summary>
     public void HandleCollectClicked(LevelUpReward reward)
     {
-        if (Pending.Contains(reward.level)) grants[reward.levelUpRewardType](this, reward);
+        if (!Pending.Contains(reward.level)) return;
+
+        using var write = Prefs.InOneWrite();
+        if (UseStarJackpot)
+        {
+            LevelStars.Current.AddStarAndSave(reward.level);
+            if (!JackpotSliceFlowModified) NewStarJackpotSlicePopup.Show();
+        }
+        grants[reward.levelUpRewardType](this, reward);
     }
 
     /// <summary>Settles a level, as the claim of whatever pays its reward. False when it was settled before: nothing is due then.</summary>
@@ -61,18 +85,30 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
 
     protected override void OnCreate() => NotificationCenter.Observe(this, "OnDataReady");
 
+    protected override void OnStart() => StartRoutine(WatchStars());
+
+    static IEnumerator WatchStars()
+    {
+        while (true)
+        {
+            LevelStars.Current.ValidateStars();
+            yield return Wait.Seconds(SecondsBetweenStarChecks);
+        }
+    }
+
     void OnDataReady()
     {
         foreach (var level in Pending.ToArray()) Offer(GetRewardForLevel(level));
+        if (LevelStars.Current.IsWheelWaiting) StarJackpotWheelWindow.Show(QConsts.priority_star_spin);
     }
 
-    /// <summary>Levels that always bring coins or points show them beside the game; the special ones have a window.</summary>
+    /// <summary>Among the classic rewards, levels that always bring coins or points show them beside the game. All else has a window.</summary>
     void Offer(LevelUpReward reward)
     {
-        if (GetRewardTypeForLevel(reward.level) is not (LevelUpRewardType.FREE_COINS or LevelUpRewardType.FREE_VIP_POINTS))
+        if (UseStarJackpot || GetRewardTypeForLevel(reward.level) is not (LevelUpRewardType.FREE_COINS or LevelUpRewardType.FREE_VIP_POINTS))
         {
             if (offered.Add(reward.level))
-                ConnectionlessPopupManager.EnableWindowInTurn<PlayerLevelUpPopup>(QConsts.priority_level_up, popup => popup.Setup(reward));
+                ConnectionlessPopupManager.EnableWindowInTurn<PlayerLevelUpPopup>(QConsts.priority_level_up, popup => popup.Setup(DoubleLevelUpCoins.Current.Offer(reward)));
         }
         // without a machine screen the reward waits for one
         else if (GameControlUI.Instance is { } screen && screen.playerExpBar != null && screen.playerExpBar.playerLevelUpFrictionless is { } slide)
@@ -83,8 +119,21 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
 
     void RewardFreeCoins(LevelUpReward reward)
     {
-        Wallet.PayOnce(reward.amount, "LevelUpReward", () => HandleCollectedReward(reward), Wallet.ShownByCaller);
+        var isDoubled = DoubleLevelUpCoins.Current.doubledLevel == reward.level;
+        var source = isDoubled ? "Rewarded Ad Level Up" : "LevelUpReward";
+        var half = reward.amount / 2;
+        Dictionary<string, object?>? facts = isDoubled ? new() { ["Base Reward"] = half, ["Rewarded Ad Level Up Bonus"] = half } : null;
+        Wallet.PayOnce(reward.amount, source, () => HandleCollectedReward(reward), Wallet.ShownByCaller, facts);
         DontSpoilZadovivavIdede();
+        SecretGiftTeaser.TryShow();
+    }
+
+    /// <summary>The wheel holds one spin. While an earlier one waits, the level stays pending and is offered again later.</summary>
+    void RewardStarJackpotSpin(LevelUpReward reward)
+    {
+        if (LevelStars.Current.IsWheelWaiting) offered.Remove(reward.level);
+        else if (HandleCollectedReward(reward)) LevelStars.Current.SetSpinAvailable();
+        StarJackpotWheelWindow.Show(QConsts.priority_star_spin);
     }
 
     void RewardVIPPoints(LevelUpReward reward)

@@ -1,0 +1,22 @@
+namespace Brightwin.Desktop;
+
+/// <summary>The step that gains levels.</summary>
+static class LevelSteps
+{
+    const float LongestSpin = 60;
+
+    [Step("level-up", "answers all windows, and plays a losing spin that reaches the next level")]
+    static string? LevelUp(DriveRun run, string rest)
+    {
+        if (PlayOn.Rest(run) is { } failure) return failure;
+        if (!GameLevelLoadLogic.InGame) return "no machine is open: enter one first";
+
+        var level = App.Player.level;
+        App.Player.experience = Economy.xpNeeded - 1;
+        PlayOn.AffordSpin();
+        SlotsEngine.Instance.machine.ForceFeature("loss");
+        Situation.PressSpin();
+        var isReached = run.Until(() => App.Player.level > level && !Situation.ReelsTurn, LongestSpin);
+        return isReached ? null : "no level is gained: " + Situation.Describe();
+    }
+}

@@ -1,0 +1,35 @@
+using static Brightwin.PlayerLevelUpEconomy;
+
+namespace Brightwin;
+
+/// <summary>Opens a secret gift, and pays it when it closes, however that happens.</summary>
+public sealed class SecretGiftAnimation : Component, HasSample
+{
+    public Label giftLabel;
+    public ParticleSystem burst;
+
+    LevelUpReward? unpaid;
+
+    public static void Offer(LevelUpReward reward) =>
+        ConnectionlessPopupManager.EnableWindowInTurn<SecretGiftAnimation>(WindowAttributes.DefaultPriorityIndex, window => window.UpdateSecretGift(reward));
+
+    public void FillWithSample() => UpdateSecretGift(GetRewardForLevel(5));
+
+    void UpdateSecretGift(LevelUpReward reward)
+    {
+        unpaid = reward;
+        giftLabel.ShowAmount(reward.amount, Game.numberFormatInt);
+    }
+
+    void Burst() => burst.Play();
+
+    void OnCollectClicked() => CoinsEffects.Collect(giftLabel.Object, () => Object.SetActive(false));
+
+    protected override void OnDisable()
+    {
+        // when the game ends its level stays pending
+        if (unpaid is not { } reward || Quitting.HasBegun) return;
+        unpaid = null;
+        Wallet.PayOnce(reward.amount, "SecretGift", () => PlayerLevelUpController.Instance.HandleCollectedReward(reward));
+    }
+}

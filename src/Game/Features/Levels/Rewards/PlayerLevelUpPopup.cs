@@ -1,0 +1,90 @@
+using static Brightwin.PlayerLevelUpEconomy;
+
+namespace Brightwin;
+
+/// <summary>The window of a new level: shows what it brings and its star, which the player then collects.</summary>
+public sealed class PlayerLevelUpPopup : Component, HasSample
+{
+    public Label levelLabel;
+    public Sprite starTexture;
+    public Label rewardLabel;
+    public Sprite[] rewardSprites = [];
+
+    /// <summary>How much it is, for rewards that are counted.</summary>
+    public CountUpLabel amountLabel;
+
+    /// <summary>Tells of the slice that the level's star adds to the wheel.</summary>
+    public SceneObject starGroup;
+
+    public Sprite starRewardSprite;
+    public Label starRewardLabel;
+
+    public UIGrid buttons;
+    public Button collectButton, doubleCoinsButton, infoButton;
+
+    public LevelUpReward? CurrentReward { get; private set; }
+
+    static PlayerLevelUpPopup? OnShow => Find.One<PlayerLevelUpPopup>() is { Running: true, CurrentReward: not null } popup ? popup : null;
+
+    /// <summary>The video was watched to its end.</summary>
+    public static void DoubleCoins()
+    {
+        DoubleLevelUpCoins.Current.Earn();
+        ResumeAfterVideo();
+    }
+
+    public static void ResumeAfterVideo()
+    {
+        if (OnShow is { } popup) popup.Setup(DoubleLevelUpCoins.Current.Offer(GetRewardForLevel(popup.CurrentReward!.level)));
+    }
+
+    public void Setup(LevelUpReward reward)
+    {
+        CurrentReward = reward;
+        levelLabel.ShowAmount(reward.level, "0");
+        var look = LevelRewardLook.Of(reward.levelUpRewardType);
+        rewardLabel.text = look.ShortName;
+        foreach (var icon in rewardSprites) icon.sprite = look.Icon;
+
+        // a gift stays secret until it is opened
+        amountLabel.Object.SetActive(reward.amount > 0 && reward.levelUpRewardType != LevelUpRewardType.SECRET_GIFT);
+        amountLabel.startValue = 0;
+        amountLabel.SetText(reward.amount);
+
+        var star = StarLook.OfLevel(reward.level);
+        starTexture.sprite = star.BigStar;
+        starRewardSprite.sprite = star.WheelSlice;
+        starRewardLabel.text = star.Name;
+        starGroup.SetActive(PlayerLevelUpController.UseStarJackpot);
+
+        collectButton.interactable = doubleCoinsButton.interactable = true;
+        infoButton.Object.SetActive(!reward.isDoubleCoinsEligible);
+        doubleCoinsButton.Object.SetActive(reward.isDoubleCoinsEligible);
+        buttons.Reposition();
+    }
+
+    protected override void OnEnable() => buttons.Reposition();
+
+    void OnCollectClicked()
+    {
+        if (CurrentReward is not { } reward || !collectButton.interactable) return;
+        CurrentReward = null;
+        PlayerLevelUpController.Instance.HandleCollectClicked(reward);
+        Object.SetActive(false);
+    }
+
+    void OnInfoClicked()
+    {
+        OnCollectClicked();
+        NewStarJackpotSlicePopup.Show();
+    }
+
+    void OnDoubleCoinsClicked()
+    {
+        if (CurrentReward is not { isDoubleCoinsEligible: true } reward) return;
+        collectButton.interactable = doubleCoinsButton.interactable = false;
+        DoubleLevelUpCoins.Current.PlayVideo(reward.level);
+    }
+
+    public void FillWithSample() => Setup(GetRewardForLevel(11) with { isDoubleCoinsEligible = true });
+}

@@ -1,0 +1,79 @@
+namespace Brightwin;
+
+/// <summary>
+/// Each collected level turns a coin wedge of the star wheel into a jackpot, and every tenth level brings a spin of it.
+/// A run that takes more than a day loses its stars.
+/// </summary>
+public sealed class LevelStars : StoredRecord<LevelStars>
+{
+    [Stored("lup_star_data")] PlayerLevelStarData stored = new();
+
+    public PlayerLevelStarData Data => stored.IsSound() ? stored : stored = new();
+
+    /// <summary>A spin or its prize waits for the player.</summary>
+    public bool IsWheelWaiting => stored.spinAvailable || stored.rewardReady;
+
+    /// <summary>The wheel at today's prices.</summary>
+    public WheelWedgeReward[] WedgeData
+    {
+        get
+        {
+            Data.UpdateWedgeData();
+            return stored.wedgeData;
+        }
+    }
+
+    public void AddStarAndSave(int level)
+    {
+        ValidateStars();
+        Data.AddStar(level);
+        Save();
+    }
+
+    public void SetSpinAvailable()
+    {
+        Data.spinAvailable = true;
+        Save();
+    }
+
+    /// <summary>Draws the wedge. The spin is used up only when the wheel has stopped on it.</summary>
+    public int SpinWheel()
+    {
+        var index = Chance.Range(0, StarJackpotEconomy.WHEEL_WEDGE_NUM);
+        Data.wheelRewardToCollect = WedgeData[index];
+        return index;
+    }
+
+    public void SetRewardReady()
+    {
+        if (Data.wheelRewardToCollect is null) return;
+        (stored.spinAvailable, stored.rewardReady) = (false, true);
+        Save();
+    }
+
+    /// <summary>Pays the wedge that waits, if one does, and begins a new wheel.</summary>
+    public void CollectStarJackpotReward()
+    {
+        if (Data is not { rewardReady: true, wheelRewardToCollect: { } wedge }) return;
+        var facts = new Dictionary<string, object?> { ["StarJackpot Slices"] = stored.collectedStars.Count };
+        Wallet.Pay(wedge.amount * PlayerLevelUpEconomy.Boost, "StarJackpot", ResetWheel, facts: facts);
+    }
+
+    public void ValidateStars()
+    {
+        if (stored.timerStarted && !IsWheelWaiting && stored.GetTimeSpanRemaining() < TimeSpan.Zero) ResetWheel();
+    }
+
+    /// <summary>A few stars, for windows that are only looked at.</summary>
+    public void FillWithSample()
+    {
+        foreach (var level in Enumerable.Range(1, 7)) Data.collectedStars.Add(level);
+        (stored.timerStarted, stored.timeStarExpire) = (true, DateTimeCheat.UtcNow.AddHours(17));
+    }
+
+    void ResetWheel()
+    {
+        stored = new();
+        Save();
+    }
+}

@@ -1,0 +1,130 @@
+namespace Brightwin;
+
+/// <summary>Promotes one of the maker's other games, and rewards its installation once. One that was there before earns nothing.</summary>
+public sealed class GameOfTheWeek : MonoSingleton<GameOfTheWeek>
+{
+    const string PromoKey = "current_game_of_the_week", Installed = "INSTALLED", NotInstalled = "NON_INSTALLED";
+    const decimal gameOfTheWeekBonusMultiplier = 0.2m;
+
+    bool _isAvailable, isInitilized;
+
+    public string promoPackageName { get; private set; } = "";
+
+    public string promoName { get; private set; } = "";
+
+    /// <summary>The file name of its icon.</summary>
+    public string promoIconImageUrl { get; private set; } = "";
+
+    /// <summary>Its window has been seen since the game was started.</summary>
+    public bool shown { get; set; }
+
+    public bool isAvailable
+    {
+        get
+        {
+            if (!isInitilized) Refresh();
+            return _isAvailable;
+        }
+    }
+
+    public bool isAvailableAndMustShow => isAvailable && !shown;
+
+    public static decimal installedReward => Math.Floor(Math.Min(Game.base199CreditPackSize * gameOfTheWeekBonusMultiplier, int.MaxValue));
+
+    static Dictionary<string, string> States => App.Player.networkPromo;
+
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, InstalledAppsPlugin.OnInstalledAppsResponded);
+
+    protected override void OnPause(bool paused)
+    {
+        if (!paused && _isAvailable) Refresh();
+    }
+
+    void OnInstalledAppsResponded() => Refresh();
+
+    void Refresh()
+    {
+        _isAvailable = false;
+        if (App.Player.level < AdsManager.Instance.Knobs.playerLevel_gotw || App.Player.Properties.ShouldShowGdprConsent) return;
+        if (CurrentPromo() is not { } promo) return;
+
+        promoPackageName = promo.getString("package_name")!.Trim();
+        promoName = promo.getString("name")!;
+        promoIconImageUrl = promo.getString("asset")!.Split('/', '\\')[^1];
+        if (App.Player.NetworkPurchaser && !promo.getBool("include_purchasers")) return;
+        if (promoPackageName == "" || promoPackageName == App.Configuration?.appConfig.Free_Android?.packageName) return;
+
+        isInitilized = true;
+        var state = States.GetValueOrDefault(promoPackageName);
+        if (state == Installed) return;
+
+        _isAvailable = !InstalledAppsPlugin.IsInstalled(promoPackageName);
+        if (state == NotInstalled && !_isAvailable) addInsatalledReward();
+        else if (state is null)
+        {
+            States[promoPackageName] = _isAvailable ? NotInstalled : Installed;
+            App.Player.SaveState(true);
+        }
+    }
+
+    /// <summary>The server's first promotion; until it has answered, the one that it named last.</summary>
+    static JsonDictionary? CurrentPromo()
+    {
+        if (InstalledAppsPlugin.NetworkPromos is not { } promos)
+            return Json.Deserialize(Prefs.GetString(PromoKey, "null")) is Dictionary<string, object?> stored ? new(stored) : null;
+        if (promos is not [var promo, ..]) return null;
+
+        Prefs.SetString(PromoKey, Json.Serialize(new Dictionary<string, object?>
+        {
+            ["package_name"] = promo.getString("package_name"),
+            ["name"] = promo.getString("name"),
+            ["asset"] = promo.getString("asset"),
+            ["include_purchasers"] = promo.getBool("include_purchasers"),
+        }));
+        return promo;
+    }
+
+    void addInsatalledReward()
+    {
+        var receipt = new ConsumableAmountPair(Consumable.credits, installedReward, AwardController.PictureScale, ReceiptType.AWARD);
+        Wallet.Pay(receipt.Value, "GOTWInstallReward", () => States[promoPackageName] = Installed);
+        StoreQueuePlaceHolder.Queue(QConsts.Awards, () => StoreViewUI.GetInstance().ShowReceipts([receipt]));
+    }
+}
+
+/// <summary>Shows the game of the week with the reward for installing it.</summary>
+public sealed class GameOfTheWeekWindow : Component, HasSample
+{
+    public Label gameNameLabel, rewardLabel, rewardDescriptionLabel;
+    public Texture assetIconTexture;
+
+    static GameOfTheWeek Week => GameOfTheWeek.Instance!;
+
+    public void FillWithSample() => App.Player.level = Math.Max(App.Player.level, AdsManager.Instance.Knobs.playerLevel_gotw);
+
+    protected override void OnEnable()
+    {
+        Week.shown = Week.isAvailable;
+        gameNameLabel.text = Week.promoName;
+        rewardLabel.ShowAmount(GameOfTheWeek.installedReward, Game.numberFormatInt, suffix: " " + Localization.Localize("Credits"));
+        rewardDescriptionLabel.text = string.Format(Localization.Localize("free_currency_claimed_in_game"), App.Configuration?.appConfig.gameName);
+
+        assetIconTexture.Enabled = false;
+        var asset = Week.promoIconImageUrl;
+        if (asset == "") return;
+        _ = new ImageRequest(InstalledAppsPlugin.IconAddress(asset), "networkgameicon" + asset, OnImageLoaded, OnImageFailed);
+    }
+
+    void OnImageLoaded(string file, Picture? icon)
+    {
+        if (icon is not null && !Destroyed) (assetIconTexture.mainTexture, assetIconTexture.Enabled) = (icon, true);
+    }
+
+    static void OnImageFailed() => Log.Warn("Game of the week window image load error");
+
+    void OnInstallButton()
+    {
+        if (Week.promoPackageName != "") InstalledAppsPlugin.OpenApp(Week.promoPackageName, MoreGamesBonusManager.Referrer("gameoftheweek"));
+        Object.SetActive(false);
+    }
+}

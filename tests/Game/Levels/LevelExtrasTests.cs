@@ -1,0 +1,125 @@
+namespace Brightwin.Tests;
+
+public sealed class LevelExtrasTests : IDisposable
+{
+    readonly TestGame game = new TestGame().InLobby();
+
+    public void Dispose() => game.Dispose();
+
+    static LevelStars Stars => LevelStars.Current;
+
+    void Collect(int playerLevel, params int[] stars)
+    {
+        game.Player.level = playerLevel;
+        foreach (var star in stars) Stars.AddStarAndSave(star);
+    }
+
+    [Fact]
+    public void Stars_take_the_cheapest_wedges_and_a_late_one_leaves_the_tenth_alone()
+    {
+        Collect(20, 11, 12, 13, 14, 15, 16, 17, 18, 20, 19, 19);
+        var byRank = Stars.Data.wheelCoinOrdinals.Zip(Stars.WedgeData).OrderBy(pair => pair.First).Select(pair => pair.Second.amount / 500_000);
+        Assert.Equal([80, 4, 4, 2, 2, 2, 1, 1, 1, 1, 0.15m, 0.155m], byRank);
+
+        Collect(21, 21);
+        Assert.Equal([21], Stars.Data.collectedStars);
+    }
+
+    [Fact]
+    public void A_second_spin_waits_for_the_first_and_the_level_boost_doubles_a_prize_that_is_paid_once()
+    {
+        var controller = PlayerLevelUpController.Instance;
+        foreach (var level in (int[])[10, 20]) controller.HandleCollectClicked(controller.HandleLevelUpRewards(level));
+        Assert.Equal([20], controller.PendingRewards);
+
+        var prize = Stars.WedgeData[Stars.SpinWheel()].amount;
+        Stars.CollectStarJackpotReward();
+        Assert.Equal(600, game.Player.credits);
+        Stars.SetRewardReady();
+        TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale18_2xLevelBoost, 10);
+        Stars.CollectStarJackpotReward();
+        Stars.CollectStarJackpotReward();
+        Assert.Equal(600 + 2 * prize, game.Player.credits);
+    }
+
+    [Fact]
+    public void The_wheel_stops_on_the_wedge_that_it_pays()
+    {
+        Collect(9, 2, 3, 4);
+        Stars.SetSpinAvailable();
+        StarJackpotWheelWindow.Show();
+        game.Step(2);
+        game.Click("StarSpinButton");
+        game.Click("StarSpinButton");
+        game.RunUntil(() => Stars.Data.rewardReady, "the wheel's stop");
+        var wheel = Find.One<StarJackpotSpinWheel>()!.view;
+        Assert.Equal(Stars.WedgeData[wheel.wheel.targetIndex], Stars.Data.wheelRewardToCollect);
+    }
+
+    [Theory]
+    [InlineData("7", 7)]
+    [InlineData("21", 2)]
+    [InlineData("132", 4)]
+    [InlineData("1234567", 28)]
+    public void Cards_add_up_while_they_rise(string picks, int multiplier)
+    {
+        var cards = new RisingCards();
+        foreach (var pick in picks)
+        {
+            Assert.False(cards.IsOver);
+            cards.ClickCard(pick - '0');
+        }
+        Assert.Equal((true, multiplier), (cards.IsOver, cards.curMulti));
+    }
+
+    [Theory]
+    [InlineData(7, 3, 1)]
+    [InlineData(27, 2, 0)]
+    [InlineData(67, 3, 1)]
+    [InlineData(77, 1, 0)]
+    [InlineData(70, 3, 0)]
+    public void Every_third_seven_brings_a_box(int level, int sevens, int boxes)
+    {
+        game.Player.level = level;
+        NotificationCenter.Post("OnLevelUp");
+        Assert.Equal((sevens, boxes), (MysteryBoxController.SevensAt(level), MysteryBoxRecord.Current.boxesDue));
+    }
+
+    [Fact]
+    public void The_pair_of_perks_stays_as_far_as_it_is_allowed()
+    {
+        var all = SalesHandler.GameTimedSalesPerks;
+        var pair = RolledPerks.Among(all);
+        Assert.Equal(2, pair.Distinct().Count());
+        Assert.Equal(pair, RolledPerks.Among(all));
+
+        var mended = RolledPerks.Among([.. all.Except([pair[0]])]);
+        Assert.Equal(pair[1], mended[1]);
+        Assert.DoesNotContain(mended[0], pair);
+        Assert.Equal([pair[1]], RolledPerks.Among([pair[1]]));
+        Assert.Empty(RolledPerks.Among([]));
+    }
+
+    [Theory]
+    [InlineData(11, 12)]
+    [InlineData(12, 28)]
+    [InlineData(710, 777)]
+    [InlineData(2050, 2117)]
+    [InlineData(3000, 3055)]
+    public void The_next_bonus_perk_level_lies_ahead(int level, int next)
+    {
+        game.Player.level = level;
+        Assert.Equal(next, BonusPerk.GetNextBonusPerkLevel());
+    }
+
+    [Fact]
+    public void The_perk_for_experience_doubles_it_until_it_ends()
+    {
+        var score = new SceneObject("Score").Add<PlayerScore>();
+        TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale8_2xXP, 1);
+        score.AddExp(1);
+        game.World.Epoch = game.World.UtcNow.AddSeconds(61);
+        score.AddExp(1);
+        Assert.Equal(3, game.Player.experience);
+    }
+}
