@@ -62,10 +62,6 @@ public sealed partial class Reel : Component
         CreateStrip();
         CreateDrum();
         ShowSymbolStrip(true);
-
-        if (Machine.type != MachineType.Heroine) return;
-        reel2DSymbolStrip.PoolSymbols(3);
-        reel2DSymbolStrip.SetScrollingSymbols(0, 0);
     }
 
     void CreateStrip()
