@@ -4,6 +4,9 @@ namespace Brightwin.Tests;
 
 public sealed class WildReelsSceneTests : EffectScene
 {
+    // far from the next level, whose window would hold the spins back
+    public WildReelsSceneTests() => Economy.setLevel(App.Player.level);
+
     static IEnumerable<(int Reel, int Row)> Cells => from reel in Enumerable.Range(0, 5) from row in Enumerable.Range(0, Machine.numberOfRows) select (reel, row);
 
     /// <summary>Plays a spin until it has been paid out.</summary>
