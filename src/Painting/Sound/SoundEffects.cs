@@ -104,5 +104,5 @@ static class SoundEffects
         .Add(0, 1, Bell(Pitch(root + 19), 4), 0.3f, 0.3f)
         .Room(0.25f), 0.5f);
 
-    static PaintedSound Short(double length, Func<Tape, Tape> play, float peak) => play(new Tape(length)).Finish(peak);
+    public static PaintedSound Short(double length, Func<Tape, Tape> play, float peak) => play(new Tape(length)).Finish(peak);
 }

@@ -93,6 +93,6 @@ static class PlateActPictures
         Gloss(Tube("M24 44 C0 32 0 72 26 68", 7).With(Path("M72 50 C84 52 84 38 90 30 L100 32 C92 46 94 68 72 74Z")), colour, 4),
         Gloss(Oval(50, 57, 31, 26).With(Box(34, 76, 32, 9, 3)), China, 14),
         Gloss(Oval(50, 33, 18, 7).With(Oval(50, 24, 5)), colour, 4),
-        Flat(Star(50, 58, 14, 8, 6).Softened(3), colour),
+        Flat(Path("M50 71 C26 56 40 40 50 53 C60 40 74 56 50 71Z"), colour),
     ];
 }

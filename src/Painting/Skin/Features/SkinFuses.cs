@@ -44,13 +44,16 @@ static class SkinFuses
         .. Enumerable.Range(0, 3).Select(i => Layer($"fuse_wings{i}", () => Wings(1 - i * 0.3f), hasContour: true)),
 
         Layer("plate_spinning", PlateActPictures.Saucer, hasContour: true),
-        Layer("plate_pole", () => [Gold(Box(47, 28, 6, 64, 3), 2), Gloss(Oval(50, 92, 18, 6), "#FF5A8A", 4)], hasContour: true),
+        Layer("plate_pole", Pole, hasContour: true),
         SkinSprite.Picture("plate_shard", 48, () => [Gloss(Path("M10 80 L50 6 L92 70Z"), "#F8FAFF"), Flat(Tube("M24 66 L76 60", 9), "#2458D0")]),
     ];
 
     /// <summary>A picture that keeps its place in its square, so that another can lie over it or follow it.</summary>
     static SkinSprite Layer(string name, Func<Form[]> bodies, bool hasContour) => new(name, 140, 140, canvas =>
         canvas.At(7, 7, 1.26f, () => canvas.Draw(bodies(), hasContour ? Tint.Of("#1E1014") : SKColors.Transparent)));
+
+    /// <summary>With the shadow of the plate that it waits for.</summary>
+    static Form[] Pole() => [Gold(Box(46, 28, 8, 64, 3), 2), Flat(Oval(50, 24, 44, 14), "#8A4A96"), Gloss(Oval(50, 92, 18, 6), "#FF5A8A", 4)];
 
     static Form[] Wings(float height) =>
         [.. Things.Wings("#FFFAF0").Select(body => body with { Shape = body.Shape.Scaled(1, height).Moved(0, 66 * (1 - height)) })];
