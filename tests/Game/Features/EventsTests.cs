@@ -113,6 +113,7 @@ public sealed class EventsTests : IDisposable
         MachineStateManager_03.Instance!.ClickAMachine("Knight");
         game.WaitFor("OnGameSceneVisible");
         var race = RoroVazezorChallengeController.Instance!;
+        game.World.Epoch = DateTime.UtcNow;
         race.durationInSeconds = 1;
         race.PrepareOffer();
         RoroVazezorRecord.Current.prevWinnings = race.Tiers[0].winningsGoal;
