@@ -110,7 +110,8 @@ public sealed class StoreWindowTests : IDisposable
 
         run.Play(["click BuyButton", "click STCRadioButton_id_credits3", "click StandInBuy", "until StoreReceiptConsolidated.Running"]);
         MachineStateManager_03.LaunchMachineFromAnyScene("WaysOne");
-        run.Play(["sleep 8", "expect LevelManager.currentLevelName == WaysOne", "click CollectButton", "click ScratchButton", "sleep 1"]);
+        run.Play(["sleep 8", "expect LevelManager.currentLevelName == WaysOne", "expect SlotsEngine.state == OVERLAY"]);
+        run.Play(["click CollectButton", "click ScratchButton", "sleep 1"]);
         run.Play(["click CollectButton", "until StoreViewUI.IsOpen == false", "expect ScratchCardHandler.Current.Waiting.Count == 0", "sleep 3"]);
         Assert.Equal(App.Player.credits, Find.One<CurrencyStatView>()!.tickUpLabel.currentValue);
         run.Play(["play-on"]);
