@@ -48,7 +48,7 @@ static class ReedBargePictures
         ["reedbarge"] = () =>
         [
             Matte(Tube("M48 74 L48 4", 3), "#8A5222", 2), Gloss(Path("M22 10 L76 6 C86 24 84 44 78 58 L24 60 C32 44 30 26 22 10Z"), "#FFFFFF", 9),
-            Gloss(Oval(55, 32, 11), "#E8402A", 7, false), Matte(Tube("M18 10 L80 5 M20 60 L82 58", 3), "#8A5222", 2),
+            Flat(Tube("M31 25 L79 22 M32 44 L80 42", 7), "#14B8B8"), Matte(Tube("M18 10 L80 5 M20 60 L82 58", 3), "#8A5222", 2),
             Gloss(Path("M2 46 L12 44 C14 72 86 72 88 44 L98 46 C98 100 2 100 2 46Z"), "#E0B840", 8),
             Flat(Tube("M20 66 L15 74 M36 70 L33 83 M64 70 L67 83 M80 66 L85 74", 3), "#14887A"),
             Gloss(Path("M4 88 C16 80 24 90 36 86 C48 82 54 90 66 86 C78 82 88 82 96 88 L90 96 L10 96Z"), "#1EC0D0", 4),
