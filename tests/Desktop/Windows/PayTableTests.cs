@@ -20,6 +20,8 @@ public sealed class PayTableTests : RealScenes
                 Wait(0.3f);
             }
             CheckRules(machine);
+            var lineSections = book.Object.GetAllBelow<LinesFocusedItem>(withInactive: true).Select(section => section.header.text);
+            Assert.Equal(SlotsEngine.Instance.machine.paytableLineInfo.Select(section => section.header), lineSections);
 
             Tap("CloseButton");
             Assert.Equal(0, OtherWindowsManager.Instance!.GetActiveWindowsCount());

@@ -11,14 +11,24 @@ public sealed class LinesPageInfo : Component
     /// <summary>Sections that are higher together shrink to this.</summary>
     public float mostHeight = 730;
 
+    /// <summary>More sections than this would shrink too much on one page, and get a page each.</summary>
+    public int mostSections = 2;
+
+    /// <summary>Which of the pages this one is, from 0.</summary>
+    public int number { get; set; }
+
+    public int PagesNeeded => Sections.Count > mostSections ? Sections.Count : 1;
+
     public bool existItems { get; private set; }
 
     /// <summary>Height of the sections so far.</summary>
     public float itemsHight { get; private set; }
 
+    static List<LineInfo> Sections => SlotsEngine.Instance.machine.paytableLineInfo;
+
     protected override void OnStart()
     {
-        foreach (var section in SlotsEngine.Instance.machine.paytableLineInfo) prefabLinesFocusedItem.Copy(itemsTransforrm).SetInfo(this, section);
+        foreach (var section in PagesNeeded == 1 ? Sections : [Sections[number]]) prefabLinesFocusedItem.Copy(itemsTransforrm).SetInfo(this, section);
         var scale = Math.Min(1, mostHeight / itemsHight);
         Object.LocalScale = new(scale, scale, 1);
     }
