@@ -36,7 +36,7 @@ static class GameSounds
         ["expandingWild"] = () => Run([60, 64, 67, 72, 76, 79, 84], 0.05),
         ["spinLongerAnticipation"] = () => Release(57),
         ["spinLongerAnticipationLoop"] = () => Tension(57),
-        ["explosionSound"] = () => Thud(90),
+        ["explosionSound"] = Boom,
         ["lobbyMusic"] = () => new Tune("major F 110 bell 8").Compose(),
     };
 }

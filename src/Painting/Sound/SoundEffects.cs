@@ -62,6 +62,19 @@ static class SoundEffects
         return tape.Finish(0.38f);
     }
 
+    /// <summary>Soft bursts of noise at even gaps: a hiss, a nibble, a drum roll.</summary>
+    public static PaintedSound Patter(int beats, double gap, double decay, float sharpness) => Short(beats * gap + 0.4, tape =>
+    {
+        for (var i = 0; i < beats; i++) tape.Add(i * gap, 0.4, Noise(tape.Chance, decay, sharpness), i % 2 == 0 ? 1 : 0.7f);
+        return tape;
+    }, 0.35f);
+
+    public static PaintedSound Boom() => Short(1.5, tape => tape
+        .Add(0, 1.4, time => Fade(-3.5 * time) * Wave(38 * time + 5 * (1 - Fade(-14 * time))))
+        .Add(0, 1.4, Noise(tape.Chance, 4, 0.12f), 1.2f)
+        .Add(0, 0.3, Noise(tape.Chance, 18, 0.7f), 0.6f)
+        .Room(0.25f), 0.85f);
+
     public static PaintedSound Thud(double ring) => Short(0.4, tape => tape
         .Add(0, 0.3, time => Fade(-16 * time) * Wave(70 * time + 1.1 * (1 - Fade(-40 * time))))
         .Add(0, 0.05, Noise(tape.Chance, 90, 0.6f), 0.6f)
@@ -91,5 +104,5 @@ static class SoundEffects
         .Add(0, 1, Bell(Pitch(root + 19), 4), 0.3f, 0.3f)
         .Room(0.25f), 0.5f);
 
-    static PaintedSound Short(double length, Func<Tape, Tape> play, float peak) => play(new Tape(length)).Finish(peak);
+    public static PaintedSound Short(double length, Func<Tape, Tape> play, float peak) => play(new Tape(length)).Finish(peak);
 }

@@ -112,6 +112,19 @@ public sealed class LevelExtrasTests : IDisposable
         Assert.Equal(next, BonusPerk.GetNextBonusPerkLevel());
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(5)]
+    public void A_slide_pays_once_whether_it_is_dropped_cut_short_or_seen(float seconds)
+    {
+        CreditsGainedFrictionless.Show("TAPS", 14, QConsts.Taps_Animation);
+        game.Run(seconds);
+        AbstractWindowsManager.Instance!.ClearQueueAndDisableCurrentWindow();
+        game.Run(4);
+        Assert.Equal(614, game.Player.credits);
+    }
+
     [Fact]
     public void The_perk_for_experience_doubles_it_until_it_ends()
     {

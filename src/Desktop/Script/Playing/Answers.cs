@@ -95,5 +95,7 @@ sealed class Answers
     static bool Leaves(SceneObject target) => target.Get<QuitGameButton>() is not null
         || (target.Get<ButtonBackToMenu>() is not null && GameLevelLoadLogic.InGame)
         || target.GetAbove<AdsControlButton>() is not null
+        || target.GetAbove<BonusVideoInGame>() is not null
+        || target.GetAbove<FreeCoinButtonReplacer>() is not null
         || target.GetAbove<MachineButtonSliderController>() is not null;
 }

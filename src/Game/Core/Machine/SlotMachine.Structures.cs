@@ -128,6 +128,7 @@ public abstract partial class SlotMachine
     {
         MachineType.AtlantisCity => "AtlantisSlotMachine",
         MachineType.BirthdayParty => "BirthdaySlotMachine",
+        MachineType.Vuzivezoz => "TelegraphSlotMachine",
         MachineType.VividUvozur => "VividUvozurMachine",
         _ => type + "SlotMachine",
     };

@@ -18,6 +18,9 @@ public abstract partial class SlotMachine
 
     protected static bool guaranteesSymbols => SlotsEngine.Instance.debugGuaranteeJackpotSymbols;
 
+    /// <summary>Whether jackpot symbols fill the reels from the first on, as the debug switch wants it.</summary>
+    protected virtual bool linesUpJackpotSymbols => guaranteesSymbols;
+
     public virtual void RunJackpotSystem()
     {
         SelectJackpot();
@@ -119,7 +122,7 @@ public abstract partial class SlotMachine
 
         for (var placed = 0; placed < count; placed++)
         {
-            var reel = guaranteesSymbols ? placed : reels.roll();
+            var reel = linesUpJackpotSymbols ? placed : reels.roll();
 
             rows.clear();
             for (var row = 0; row < ReelHeight(reel); row++)

@@ -41,11 +41,14 @@ public abstract partial class SlotMachine
     }
 
     /// <summary>The line tally of a machine that plays every line of its board, whatever the player has selected.</summary>
-    protected void TallyAllLinesInPlay()
+    protected void TallyAllLinesInPlay() => TallyLinesUpTo(numberOfLines);
+
+    /// <summary>The same for the first so many of them; the others pay nothing.</summary>
+    protected void TallyLinesUpTo(int count)
     {
         fullWinningLines.Clear();
         JudgeSymbols();
-        var lines = linesInPlay.AsSpan(0, Math.Min(numberOfLines, linesInPlay.Length));
+        var lines = linesInPlay.AsSpan(0, Math.Min(count, linesInPlay.Length));
         for (var line = 0; line < lineCreditValues.Length; line++)
             lineCreditValues[line] = line < lines.Length ? GetLineValue(lines[line], lineWinningSymbols[line]) : 0;
     }

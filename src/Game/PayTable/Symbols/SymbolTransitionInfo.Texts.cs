@@ -50,7 +50,6 @@ public static partial class SymbolTransitionInfo
         Catapult => Text("reel_catapult_bo_info", "3 earns Free Spins"),
         Rozu => Text("reel_rozu_bo_info", "3 earns Free Spins with Locking Wilds!"),
         Zeradezuv => Text("reel_zeradezuv_bo_info", "5 earns Free Spins with Stacked Wilds"),
-        Dynamite => Text("dynamite_pt_bonus_1", "Makes progress on the Bonus Meter"),
         _ => "",
     };
 
@@ -63,7 +62,6 @@ public static partial class SymbolTransitionInfo
         VuzazEradaz => Text("reel_vuzazEradaz_wi_info_e24", "Wild Stacks in reel 2 & 4 trigger a locked wild respin"),
         VudezEvizi => Text("reel_melty_wi_info", "Wilds appear during Bonus Spins!"),
         Catapult or Zeradezuv => Text("reel_catapult_wi_info", "Counts as any symbol"),
-        Dynamite => Text("dynamite_pt_wild_1", "Counts as any symbol on a line except Bonus"),
         _ => Text("all_wilds_info"),
     };
 

@@ -62,10 +62,6 @@ public sealed partial class Reel : Component
         CreateStrip();
         CreateDrum();
         ShowSymbolStrip(true);
-
-        if (Machine.type is not (MachineType.Heroine or MachineType.VuzazEradaz)) return;
-        reel2DSymbolStrip.PoolSymbols(3);
-        reel2DSymbolStrip.SetScrollingSymbols(0, 0);
     }
 
     void CreateStrip()

@@ -66,6 +66,13 @@ public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
         reels[reel].GetSymbolStrip().SwapSymbol(row, symbol, animated, animatedStyle, skipAnimate);
     }
 
+    /// <summary>Puts a symbol into a cell at once, on the strip and on top of its box.</summary>
+    public void ShowSymbol(int reel, int row, string symbol)
+    {
+        reels[reel].GetSymbolStrip().SwapSymbol(row, symbol);
+        WinBoxes.Instance?.GetWinBoxHighlighter(reel, row)?.SwapTopSprite(symbol);
+    }
+
     public void ExplodeSymbol(int reel, int row, string symbol) => reels[reel].GetSymbolStrip().ExplodeSymbol(row, symbol);
 
     public bool HasLockedSymbols() => Machine.symbolsLocked.Cast<bool>().Any(locked => locked);

@@ -9,7 +9,7 @@ public sealed partial class Reel2DSymbolsStrip
     readonly Dictionary<(int Index, string Code), string> names = [];
 
     /// <summary>Makes cells for a nudge ahead of time.</summary>
-    public void PoolSymbols(int count)
+    void PoolSymbols(int count)
     {
         while (scrollingSymbols.Count < count)
         {

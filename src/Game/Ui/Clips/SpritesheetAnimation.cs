@@ -28,7 +28,7 @@ public sealed class SpritesheetAnimation : Component
         playing = Playing.Once;
     }
 
-    public void PlayLoop() => playing = Playing.Loop;
+    public void PlayLoop() => (playing, markStop) = (Playing.Loop, false);
 
     public void Pause() => playing = Playing.Not;
 

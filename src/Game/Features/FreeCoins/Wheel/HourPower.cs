@@ -17,7 +17,7 @@ public static class HourPower
         Is2HourPowerLTOActive ? TWO_HOUR_PWR_UP_INTERVAL : IsPowerUpActivated ? POWER_UP_PERIODIC_INTERVAL : Economy.periodicIntervalSeconds;
 }
 
-/// <summary>Shows which power runs and how long a purchase's has left, or that none does.</summary>
+/// <summary>Shows which power runs and how long it has left, or that none does.</summary>
 public sealed class HourPowerDisplay : FrameSkipper
 {
     public SceneObject powerGroup;
@@ -29,7 +29,9 @@ public sealed class HourPowerDisplay : FrameSkipper
     {
         powerGroup.SetActive(HourPower.IsPowerUpActivated || HourPower.Is2HourPowerLTOActive);
         powerLabel?.text = Localization.Localize(HourPower.Is2HourPowerLTOActive ? "power_2hr" : "power_3hr");
-        timerLabel?.text = HourPower.IsPowerUpActivated ? TimeTool.FormatTimeRemainingHour(HourPower.PowerTimeRemaining) : "";
+        timerLabel?.text = TimeTool.FormatTimeRemainingHour(HourPower.Is2HourPowerLTOActive
+            ? TimedSalesHandler.Instance.GetRemainingTimeForLTO(SaleType.TimedSale16_2hourPower)
+            : HourPower.PowerTimeRemaining);
     }
 }
 

@@ -45,8 +45,6 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
     /// <summary>Whether a new star is shown on its wheel only when the player asks for it.</summary>
     public static bool JackpotSliceFlowModified => App.Knobs?.getGameplayKnobs().getBool("js_fm") == true;
 
-    public static bool CanGrant(LevelUpRewardType type) => grants.ContainsKey(type);
-
     /// <summary>Offers the reward of a level that the player has reached.</summary>
     public LevelUpReward HandleLevelUpRewards(int level)
     {

@@ -67,11 +67,9 @@ public static class PlayerLevelUpEconomy
 
     public static LevelUpRewardType GetRewardTypeForLevel(int level) => GetFallbackedRewardType(LevelRewards[(level - 1) % cycle]);
 
-    /// <summary>The reward that the player can collect: coins where the feature of the level's own one isn't in the game.</summary>
     public static LevelUpReward GetRewardForLevel(int level)
     {
         var type = GetRewardTypeForLevel(level);
-        if (!PlayerLevelUpController.CanGrant(type)) type = LevelUpRewardType.FREE_COINS;
         return new(level, type, type switch
         {
             LevelUpRewardType.FREE_COINS => GetFreeCoinAmountForLevel(level),

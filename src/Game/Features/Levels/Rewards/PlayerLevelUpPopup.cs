@@ -19,7 +19,9 @@ public sealed class PlayerLevelUpPopup : Component, HasSample
     public Sprite starRewardSprite;
     public Label starRewardLabel;
 
-    public UIGrid buttons;
+    /// <summary>Both close up around what the reward doesn't need.</summary>
+    public UIGrid words, buttons;
+
     public Button collectButton, doubleCoinsButton, infoButton;
 
     public LevelUpReward? CurrentReward { get; private set; }
@@ -60,10 +62,16 @@ public sealed class PlayerLevelUpPopup : Component, HasSample
         collectButton.interactable = doubleCoinsButton.interactable = true;
         infoButton.Object.SetActive(!reward.isDoubleCoinsEligible);
         doubleCoinsButton.Object.SetActive(reward.isDoubleCoinsEligible);
-        buttons.Reposition();
+        Arrange();
     }
 
-    protected override void OnEnable() => buttons.Reposition();
+    protected override void OnEnable() => Arrange();
+
+    void Arrange()
+    {
+        words.Reposition();
+        buttons.Reposition();
+    }
 
     void OnCollectClicked()
     {

@@ -1,0 +1,146 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Brightwin.Machines;
+
+/// <summary>The fuse above the reels, whose spark creeps towards the charge. Other themes draw the same progress their own way.</summary>
+public class DynamiteWildsFuseEffect : Component
+{
+    protected const int ExplosionPriority = 128;
+
+    const int FramesOfMove = 60;
+    const float SecondsToFade = 0.5f, SecondsOfAfterglow = 0.5f, SecondsOfFlight = 0.45f;
+
+    /// <summary>The whole way of the marker, in distances of its start from the middle.</summary>
+    const float WayOfThumb = 1.92f;
+
+    /// <summary>The height of the cord at each step of one wave; its sprite is painted through the same points.</summary>
+    static readonly int[] yTransitionPoints = [21, 13, 8, 0, -5, -11, -16, -12, -6, 0, 6, 14];
+
+    /// <summary>The marker.</summary>
+    public SceneObject thumb;
+
+    /// <summary>Shows while the marker moves.</summary>
+    public SceneObject progressEffect;
+
+    /// <summary>All that goes away during the round.</summary>
+    public SceneObject container;
+
+    /// <summary>Its clip moves with the marker.</summary>
+    public Panel? mask;
+
+    public Label stepsLabel;
+    public Waveform? moveSound;
+
+    Vector4 initialClip;
+
+    /// <summary>The steps that are shown, or are being moved to.</summary>
+    public int fuseProgress { get; private set; }
+
+    protected Vector3 initialThumbTransform { get; private set; }
+
+    /// <summary>From the marker's start to its goal, to the right.</summary>
+    protected virtual float Way => -initialThumbTransform.X * WayOfThumb;
+
+    static DynamiteSlotMachine Machine => (DynamiteSlotMachine)SlotsEngine.Instance.machine;
+
+    protected override void OnCreate()
+    {
+        NotificationCenter.Observe(this, nameof(OnFreeSpinsEnd), nameof(OnSpinEnded), nameof(DynamiteWildsPostSpinAnimations));
+        initialThumbTransform = thumb.LocalPosition;
+        if (mask != null) initialClip = mask.clip;
+    }
+
+    protected override void OnStart() => Setup();
+
+    protected virtual float CalculateYPosition(int progress) =>
+        yTransitionPoints[progress < Machine.fuseLength ? progress % yTransitionPoints.Length : 0];
+
+    /// <summary>Draws what follows the marker, which has come so far to the right.</summary>
+    protected virtual void ShowTravel(float distance)
+    {
+        if (mask != null) mask.clip = initialClip with { X = initialClip.X + distance };
+    }
+
+    protected virtual void OnMoveBegan() { }
+
+    protected virtual void OnMoveEnded() { }
+
+    protected virtual void TriggerFreespinsAnimation() => GiveWayTo<DynamiteWildsExplosion>(SecondsToFade);
+
+    protected void GiveWayTo<TExplosion>(float fadeSeconds) where TExplosion : Component
+    {
+        container.StopTweens();
+        container.FadeTo(0, fadeSeconds);
+        ConnectionlessPopupManager.EnableWindow<TExplosion>(ExplosionPriority);
+    }
+
+    protected void OnFreeSpinsEnd() => Setup();
+
+    protected void OnSpinEnded()
+    {
+        if (fuseProgress >= Machine.fuseProgress) return;
+        ShowSteps(Machine.fuseProgress);
+        ProgressTheBar();
+    }
+
+    protected void DynamiteWildsPostSpinAnimations()
+    {
+        if (Machine.freespinFeatureTriggered) TriggerFreespinsAnimation();
+        else SendStarsToThumb();
+    }
+
+    void SendStarsToThumb()
+    {
+        foreach (var (reel, row) in ReelsManager.CellsOf(Machine.excitedSymbols))
+            WinBoxes.Instance?.CreateFlyingStarEffect(reel, row, thumb.Position, "", null, SecondsOfFlight, true, Ease.QuadInOut);
+    }
+
+    void Setup()
+    {
+        StopAllRoutines();
+        OnMoveEnded();
+        progressEffect.SetActive(false);
+        PlaceThumb(initialThumbTransform);
+        ShowSteps(0);
+        container.StopTweens();
+        container.FadeTo(1, SecondsToFade);
+    }
+
+    void ShowSteps(int steps)
+    {
+        fuseProgress = steps;
+        stepsLabel.text = $"{steps}/{Machine.fuseLength}";
+    }
+
+    void ProgressTheBar()
+    {
+        StopAllRoutines();
+        var x = initialThumbTransform.X + Way * fuseProgress / Machine.fuseLength;
+        StartRoutine(MoveTo(new(x, CalculateYPosition(fuseProgress), initialThumbTransform.Z)));
+    }
+
+    IEnumerator MoveTo(Vector3 target)
+    {
+        progressEffect.SetActive(true);
+        SlotsSoundManager.PlaySFX(moveSound);
+        OnMoveBegan();
+
+        var from = thumb.LocalPosition;
+        for (var frame = 1; frame <= FramesOfMove; frame++)
+        {
+            PlaceThumb(Vector3.Lerp(from, target, (float)frame / FramesOfMove));
+            yield return null;
+        }
+
+        OnMoveEnded();
+        yield return Wait.Seconds(SecondsOfAfterglow);
+        progressEffect.SetActive(false);
+    }
+
+    void PlaceThumb(Vector3 place)
+    {
+        thumb.LocalPosition = place;
+        ShowTravel(place.X - initialThumbTransform.X);
+    }
+}

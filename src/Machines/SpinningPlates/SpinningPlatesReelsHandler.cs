@@ -1,0 +1,55 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Stands the acrobat on each wild reel, and sounds plates and bonus symbols as they land.</summary>
+public sealed class SpinningPlatesReelsHandler : MachineReelsHandler
+{
+    const float SecondsToWilds = 0.3f;
+    const int RowToGrowFrom = 1;
+
+    readonly SpinningPlatesSlotMachine machine = (SpinningPlatesSlotMachine)SlotsEngine.Instance.machine;
+    ExpandingWildHandler expandingWildHandler;
+    Voice? bonusAudioSource;
+
+    public override void Init() => expandingWildHandler = ReelsEffectsManager.Instance!.SetupExpandingWildHandler();
+
+    public override IEnumerator OnSpinStart()
+    {
+        // a quick stop moves the wild of the free spins on before the wait is over
+        var areWild = Enumerable.Range(0, machine.numberOfReels).Select(machine.IsReelWild).ToArray();
+        yield return Wait.Seconds(SecondsToWilds);
+
+        foreach (var (reel, isWild) in areWild.Index())
+        {
+            if (!isWild) expandingWildHandler.Hide(reel);
+            else if (!expandingWildHandler.IsShowing(reel)) expandingWildHandler.ExpandSymbol(reel, RowToGrowFrom);
+        }
+    }
+
+    public override IEnumerator PostspinAnimsBeforTallySymbols()
+    {
+        // the row that wins a pot runs through the wild reels too
+        if (machine.jackpotHit) expandingWildHandler.HideAll();
+        return base.PostspinAnimsBeforTallySymbols();
+    }
+
+    public override void OnReelStop(int reelNumber)
+    {
+        if (GetNumberOfSymbolInStoppedReel(reelNumber, SlotMachine.SYMBOL_FREESPIN) > 0) Play("bonusSymbol");
+        if (GetNumberOfSymbolInStoppedReel(reelNumber, SlotMachine.SYMBOL_MINIGAME) > 0) Play("WildStack");
+
+        var isLast = reelNumber == machine.numberOfReels;
+        var sound = GetNumberOfSymbolInReels(reelNumber, SlotMachine.SYMBOL_FREESPIN) switch
+        {
+            2 when !isLast => "bonusAnticipation",
+            >= 3 => isLast ? "bonusWin" : "bonusObtained",
+            _ => null,
+        };
+        if (sound is null) return;
+        bonusAudioSource?.Stop();
+        bonusAudioSource = Play(sound);
+    }
+
+    static Voice? Play(string sound) => SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(sound));
+}

@@ -1,0 +1,188 @@
+using System.Text;
+
+namespace Brightwin.Machines;
+
+/// <summary>Fifty lines; two plates turn their reel wild for two paid spins, and in free spins a wild reel walks to the right.</summary>
+public sealed class SpinningPlatesSlotMachine : SlotMachine
+{
+    /// <summary>Plates that fill a meter, and the wild spins that they buy.</summary>
+    public const int FullMeter = 2;
+
+    const int Reels = 5;
+
+    static readonly int[] bonusReels = [0, 2, 4];
+
+    /// <summary>The paid spins by their set of wild reels.</summary>
+    readonly SpinSample[] sampleMGWilds = SpinSample.Several(1 << Reels);
+
+    /// <summary>One bit for each reel that its meter makes wild in this spin.</summary>
+    int wildReelsIndex;
+
+    public int freeSpinWildReel { get; set; }
+
+    /// <summary>The plates of each reel; below 0, the wild spins that it has left.</summary>
+    public int[] wildReelTokens { get; set; } = new int[Reels];
+
+    /// <summary>The total bet to which the meters belong.</summary>
+    public decimal featureBet { get; set; }
+
+    public override decimal expectedRTP => 0.9488m;
+
+    protected override bool paysLeadingWilds => true;
+
+    public bool IsReelWild(int reel) => spinType == SpinType.FREESPIN ? reel == freeSpinWildReel : HasBit(wildReelsIndex, reel);
+
+    static bool HasBit(int reels, int reel) => (reels & 1 << reel) != 0;
+
+    protected override void InitMachineData()
+    {
+        type = MachineType.SpinningPlates;
+        numberOfReels = Reels;
+        numberOfRows = 4;
+        lineStrings = Lines(PayLines.Fifty);
+        paytableStrings = ["10", "09", "08", "07", "06", "05", "04", "03"];
+
+        freespinSymbolsToTrigger = 3;
+        minigameSymbolsToTrigger = 1;
+
+        bigWinSmallFactor = 3;
+        bigWinMediumFactor = 8;
+        bigWinLargeFactor = 20;
+
+        freespinSymbolInfo = "Trigger Freespins\n* 3 symbols on reels 1,3,5 to trigger (10 spins)\n* wild reel, move each spin";
+        minigameSymbolInfo = "Trigger Stack Tokens\n* tokens advance wild stack feature\n* 2 tokens on a reel gives 2 spins with wilds";
+
+        payoutData = Pays(
+            "03 04: 0 5 15 35",
+            "05 06: 0 5 15 45",
+            "07 08: 0 7 25 50",
+            "09 10: 0 10 30 75",
+            "wi: 0 15 60 150",
+            "bo mg: 0 0 0 0");
+
+        reelsData = Strips(SpinningPlatesStrips.All);
+    }
+
+    protected override IEnumerable<MachineFeature> DeclareFeatures() =>
+    [
+        new("free-spins", () => freespinFeatureTriggered) { Switch = DebugSwitch.Freespin },
+        new("wild-reel", () => wildReelsIndex != 0)
+        {
+            DrawUntil = () => wildReelsIndex != 0 || HasSymbolInReel(SYMBOL_MINIGAME, 1),
+            Spins = FullMeter + 1,
+        },
+    ];
+
+    protected override void OneTimeSpinPrep()
+    {
+        var bet = spinBetLevel * spinLineLevel;
+        if (bet != featureBet) Array.Clear(wildReelTokens);
+        featureBet = bet;
+        wildReelsIndex = 0;
+        if (spinType != SpinType.NORMAL) return;
+
+        for (var reel = 0; reel < Reels; reel++)
+        {
+            if (wildReelTokens[reel] >= FullMeter) wildReelTokens[reel] = -FullMeter;
+            if (wildReelTokens[reel] < 0) wildReelsIndex |= 1 << reel;
+        }
+    }
+
+    protected override void PrepMachine()
+    {
+        base.PrepMachine();
+        if (spinType == SpinType.FREESPIN) currentReelData = 1;
+    }
+
+    protected override void SetSlotResults(int[]? debugStops)
+    {
+        BeginBoard();
+
+        for (var reel = 0; reel < Reels; reel++)
+        {
+            stops[reel] = DrawStop(reel, debugStops);
+            if (IsReelWild(reel)) FillReel(reel, SYMBOL_WILD);
+            else ShowStop(reel);
+            CountReel(reel);
+        }
+    }
+
+    protected override void TallyFreespinFeature()
+    {
+        base.TallyFreespinFeature();
+        if (freespinFeatureTriggered) freeSpinWildReel = 0;
+    }
+
+    // plates pay nothing and start no game
+    protected override void TallyMinigameFeature() { }
+
+    protected override void ActuateResults()
+    {
+        if (spinType == SpinType.NORMAL) CountPlates();
+        if (spinType == SpinType.FREESPIN) freeSpinWildReel = (freeSpinWildReel + 1) % Reels;
+        base.ActuateResults();
+    }
+
+    void CountPlates()
+    {
+        for (var reel = 0; reel < Reels; reel++)
+            if (wildReelTokens[reel] < 0 || HasSymbolInReel(SYMBOL_MINIGAME, reel))
+                wildReelTokens[reel]++;
+    }
+
+    protected override void InitReelSpinModifiers()
+    {
+        base.InitReelSpinModifiers();
+        AnticipateLinesFrom(2, 11, 2);
+        AnticipateLinesFrom(3, 3, 4);
+        AnticipateLinesFrom(4, 3, 8);
+    }
+
+    protected override void SetNearHit()
+    {
+        foreach (var reel in bonusReels)
+        {
+            if (reel > 0) AnticipateFeature(reel, 5 * reel);
+            if (!ExciteSymbols(reel, SYMBOL_FREESPIN)) return;
+        }
+    }
+
+    public override void AddFreespinScatter()
+    {
+        if (spinType != SpinType.FREESPIN) AddOnePerReel(SYMBOL_FREESPIN, bonusReels, freespinSymbolsToTrigger);
+    }
+
+    public override void AddMinigameScatter()
+    {
+        if (spinType == SpinType.FREESPIN) return;
+        AddOnePerReel(SYMBOL_MINIGAME, Enumerable.Range(0, Reels).Where(_ => RandomSet.singleInRange(1, 3) > 1), Reels);
+    }
+
+    protected override void LogSample()
+    {
+        base.LogSample();
+        if (spinType == SpinType.NORMAL) sampleMGWilds[wildReelsIndex].Add(finalCreditPayout, 0, freespinFeatureTriggered, false);
+    }
+
+    public override void ResetSampling()
+    {
+        base.ResetSampling();
+        foreach (var sample in sampleMGWilds) sample.Clear();
+    }
+
+    protected override string ReturnReport()
+    {
+        var text = new StringBuilder(ReportHead());
+        text.Append($"        MG total       :  {perc(sampleMG.Win, sampleSpend)}\n");
+        foreach (var (wilds, sample) in sampleMGWilds.Index()) text.Append($"            {Pattern(wilds)}      :  {perc(sample.Win, sampleSpend)}\n");
+        text.Append($"        FG total       :  {perc(sampleFG.Win, sampleSpend)}\n\n    Main Game\n");
+        foreach (var (wilds, sample) in sampleMGWilds.Index()) text.Append($"        {Pattern(wilds)} avg pay  :  {BetsPerSpin(sample)}\n");
+
+        if (sampleFG.Spins > 0) text.Append($"    Free Game\n        avg spins      :  {div(sampleFG.Spins, sampleMG.PriTrigs, 2)}\n");
+        if (sampleFG.Hits > 0)
+            text.Append($"        hitrate        :  {perc(sampleFG.Hits, sampleFG.Spins)}, every {div(sampleFG.Spins, sampleFG.Hits, 2)}\n");
+        return text.ToString();
+
+        static string Pattern(int wilds) => string.Concat(Enumerable.Range(0, Reels).Select(reel => HasBit(wilds, reel) ? 'w' : '-'));
+    }
+}

@@ -1,0 +1,21 @@
+namespace Brightwin.Machines;
+
+/// <summary>Puts the bonus symbols that have won free spins into the limelight.</summary>
+public sealed class SpinningPlatesSymbolBackground : SymbolBackground
+{
+    public Sprite BGSprite;
+
+    public override void SetBackground(string spriteName, int depth)
+    {
+        BGSprite.Object.SetActive(spriteName == SlotMachine.SYMBOL_FREESPIN && !reelSymbol.IsInPayTablePage && IsInRound());
+        BGSprite.depth = depth - 1;
+    }
+
+    public override void SetAlpha(float alpha) => BGSprite.alpha = alpha;
+
+    static bool IsInRound()
+    {
+        var machine = SlotsEngine.Instance.machine;
+        return machine.spinType == SpinType.FREESPIN || machine.spinType == SpinType.NORMAL && machine.NextToken() == SpinType.FREESPIN;
+    }
+}

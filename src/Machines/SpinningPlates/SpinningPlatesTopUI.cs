@@ -1,0 +1,69 @@
+namespace Brightwin.Machines;
+
+/// <summary>The meters above the reels, and the plates that fly up to them.</summary>
+public sealed class SpinningPlatesTopUI : BaseMachineReelsBorderAnimationEffects
+{
+    const float SecondsOfFlight = 0.8f, ScaleOnArrival = 0.45f;
+
+    public Color EnergyBarHighlightColor = Color.White, EnergyBarDisableColor;
+
+    /// <summary>One of each for every reel, which never counts more than one plate a spin.</summary>
+    public SpinningPlatesEnergyBar[] energyBars;
+    public SceneObject[] flySymbols;
+
+    static SpinningPlatesSlotMachine Plates => (SpinningPlatesSlotMachine)Machine;
+
+    // a spin at another bet has emptied the machine's meters by now
+    protected override void OnSlotsEngine_SpinStarted(Notification notification)
+    {
+        foreach (var (reel, bar) in energyBars.Index())
+        {
+            if (Plates.wildReelTokens[reel] == 0) bar.ReSet();
+            else if (Machine.spinType == SpinType.NORMAL && Plates.IsReelWild(reel)) bar.SubtractMgSymbo();
+        }
+    }
+
+    protected override void OnEngineReelStopping(Notification notification)
+    {
+        if (Machine.spinType != SpinType.NORMAL) return;
+        var reel = (int)notification.data!["reel"]! - 1;
+
+        for (var row = 0; row < Machine.numberOfRows; row++)
+        {
+            if (Machine.GetSymbol(reel, row) != SlotMachine.SYMBOL_MINIGAME || Plates.IsReelWild(reel)) continue;
+            SendPlate(reel, row);
+            return;
+        }
+    }
+
+    void SendPlate(int reel, int row)
+    {
+        var (plate, bar) = (flySymbols[reel], energyBars[reel]);
+        plate.StopTweens();
+        plate.SetActive(true);
+        (plate.Position, plate.LocalScale) = (BoardSpace.Over(reel, row, plate), new(1));
+        plate.MoveTo(bar.NextPlace with { Z = plate.Position.Z }, SecondsOfFlight).Ease(Ease.BackIn);
+        plate.ScaleTo(ScaleOnArrival, SecondsOfFlight).Ease(Ease.BackIn).Then(() => plate.SetActive(false));
+        bar.AddMgSymbol(SecondsOfFlight);
+    }
+
+    protected override void OnBetSelectionChange(Notification notification)
+    {
+        var isTheirBet = SlotsEngine.betLevelSelection * Machine.lineLevelSelection == Plates.featureBet;
+
+        foreach (var bar in energyBars)
+        {
+            if (isTheirBet) bar.UpdateUI();
+            else bar.HideAll();
+        }
+    }
+
+    protected override void OnFreeSpinsStart(Notification notification) => ColourBars(EnergyBarDisableColor);
+
+    protected override void OnFreeSpinsEnd(Notification notification) => ColourBars(EnergyBarHighlightColor);
+
+    void ColourBars(Color color)
+    {
+        foreach (var bar in energyBars) bar.SetColor(color);
+    }
+}

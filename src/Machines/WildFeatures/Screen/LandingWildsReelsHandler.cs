@@ -1,0 +1,19 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Has the wilds delivered before the spin is paid.</summary>
+public abstract class LandingWildsReelsHandler : MachineReelsHandler
+{
+    public override void OnReelSettled(Reel reel) => AnnounceAddedSpins(reel);
+
+    public override IEnumerator PostspinAnimsBeforTallySymbols()
+    {
+        if (SlotsEngine.Instance.machine is not LandingWildsSlotMachine { wildCountRoll: > 0 } machine) yield break;
+        yield return reelsManager.StartRoutine(Widget<WildDelivery>().Deliver(machine.wildLandings));
+    }
+}
+
+public sealed class MineCartReelsHandler : LandingWildsReelsHandler;
+
+public sealed class ConstantDrainReelsHandler : LandingWildsReelsHandler;

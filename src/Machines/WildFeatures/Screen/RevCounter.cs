@@ -1,0 +1,31 @@
+namespace Brightwin.Machines;
+
+/// <summary>The dial that shows how fast the player spins.</summary>
+public sealed class RevCounter : Component
+{
+    const float DegreesToEachSide = 120, Eagerness = 4, Shiver = 1.5f;
+
+    public SceneObject needle;
+
+    /// <summary>Burns at the two highest speeds.</summary>
+    public SceneObject fire;
+
+    public Label speedLabel;
+
+    float reading;
+    PlaySpeed? named;
+
+    protected override void OnUpdate()
+    {
+        if (SlotsEngine.Instance.machine is not ConstantDrainSlotMachine machine) return;
+
+        reading += (machine.playSpeedMeter - reading) * Math.Min(Eagerness * Time.Delta, 1);
+        var degrees = DegreesToEachSide * (1 - 2 * reading) + Shiver * reading * MathF.Sin(Time.Now * 50);
+        needle.LocalRotation = new(0, 0, degrees);
+
+        if (named == machine.currentPlaySpeed) return;
+        named = machine.currentPlaySpeed;
+        speedLabel.text = Localization.Localize("dial_" + named);
+        fire.SetActive(named >= PlaySpeed.TURBO);
+    }
+}

@@ -1,0 +1,51 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Sends the stars of bonus symbols to their bar, and shows the wild reel and the multiplier of the free spins.</summary>
+public sealed class RozaZudeReelsHandler : MachineReelsHandler
+{
+    const float FlightSeconds = 0.65f;
+
+    static RozaZudeSlotMachine? Machine => SlotsEngine.Instance.machine as RozaZudeSlotMachine;
+
+    static RozaZudeFillBar Bar => Find.One<RozaZudeFillBar>() ?? throw new InvalidOperationException("The machine's meterUI has no star bar.");
+
+    public override void SpinStarted()
+    {
+        if (Machine is { spinType: SpinType.FREESPIN, freespinWildReel: >= 0 and var reel }) reelsManager.reelFX?.Play<ReelFXTypeScrollingRainbow>(reel);
+    }
+
+    public override void OnReelSettled(Reel reel)
+    {
+        var (bar, number) = (Bar, reel.reelNumber);
+        reelsManager.reelFX?.Stop<ReelFXTypeScrollingRainbow>(number);
+        bar.SpinFinished(number);
+
+        foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_FREESPIN))
+        {
+            if (!bar.IsFilled(number))
+            {
+                bar.Expect(number);
+                var place = bar.filledStars[number].flyToPoint.Position;
+                WinBoxes.Instance?.CreateFlyingStarEffect(number, row, place, "", bar.Object, FlightSeconds, false, Ease.QuadInOut);
+            }
+
+            reelsManager.SwapSymbol(number, row, SlotMachine.SYMBOL_WILD, animated: true);
+        }
+    }
+
+    public override void AnimateTopSymbol(WinBoxHighlighter box, string symbol)
+    {
+        if (symbol == SlotMachine.SYMBOL_FREESPIN) box.DoSwapAnimation(SlotMachine.SYMBOL_WILD);
+    }
+
+    public override IEnumerator PostspinAnimsAfterTallySymbols()
+    {
+        if (Machine is not { spinType: SpinType.FREESPIN, freespinWildReel: 0, freespinTotalMult: > 1 and var factor }) yield break;
+
+        var text = Localization.Localize("round_total_times_x").Replace("{0}", factor.ToString());
+        Widget<FeatureShout>().Show(text, MachineSoundNormalType.specialFeatureWin);
+        yield return Wait.Seconds(FeatureShout.Seconds);
+    }
+}

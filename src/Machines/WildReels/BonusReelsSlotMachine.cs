@@ -1,0 +1,57 @@
+namespace Brightwin.Machines;
+
+/// <summary>A machine whose bonus symbols stand on certain reels, and whose free spins need one on each of them.</summary>
+public abstract class BonusReelsSlotMachine : SlotMachine
+{
+    readonly int[] bonusReels;
+    readonly int freeSpins;
+    readonly float tensionPerReel;
+
+    /// <param name="tensionPerReel">While the bonus can still come, a reel spins longer by this times its number.</param>
+    protected BonusReelsSlotMachine(int[] bonusReels, int freeSpins, float tensionPerReel)
+    {
+        (this.bonusReels, this.freeSpins, this.tensionPerReel) = (bonusReels, freeSpins, tensionPerReel);
+        freespinSymbolsToTrigger = bonusReels.Length;
+    }
+
+    /// <summary>A table that is drawn with replacement: its values count up from the first.</summary>
+    protected static RandomSet Weighted(int first, params int[] weights)
+    {
+        var table = new RandomSet { replacement = true };
+
+        for (var i = 0; i < weights.Length; i++)
+            if (weights[i] > 0)
+                table.add(first + i, weights[i]);
+
+        return table;
+    }
+
+    /// <summary>Lets the last three reels spin longer once the lines before them promise so many play prices.</summary>
+    protected void AnticipateLines(decimal third, decimal fourth, decimal fifth)
+    {
+        AnticipateLinesFrom(2, third, 2);
+        AnticipateLinesFrom(3, fourth, 4);
+        AnticipateLinesFrom(4, fifth, 8);
+    }
+
+    protected override void TallyFreespinFeature()
+    {
+        base.TallyFreespinFeature();
+        if (freespinsGained > 0) freespinsGained = freeSpins;
+    }
+
+    protected override void SetNearHit()
+    {
+        foreach (var reel in bonusReels)
+        {
+            if (reel > 0) AnticipateFeature(reel, tensionPerReel * reel);
+            if (!ExciteSymbols(reel, SYMBOL_FREESPIN)) return;
+        }
+    }
+
+    protected override void SetFreespinNearMiss() => AddBonusSymbols(bonusReels, bonusReels.Length - 1);
+
+    public override void AddFreespinScatter() => AddBonusSymbols(bonusReels, bonusReels.Length);
+
+    protected int RandomRow() => RandomSet.singleInRange(0, numberOfRows - 1);
+}

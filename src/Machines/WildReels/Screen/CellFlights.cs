@@ -1,0 +1,54 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Brightwin.Machines;
+
+/// <summary>One flying thing for each cell of the board, which comes to its cell or leaves it.</summary>
+public sealed class CellFlights : Component
+{
+    public Template<FlyingSticker> stickerPrefab;
+
+    /// <summary>Heard at each arrival.</summary>
+    public Waveform? landingSound;
+
+    FlyingSticker[] stickers = [];
+    int rows;
+
+    public bool IsFlying => Array.Exists(stickers, sticker => sticker.IsFlying);
+
+    protected override void OnCreate()
+    {
+        var machine = SlotsEngine.Instance.machine;
+        rows = machine.numberOfRows;
+        stickers = [.. Enumerable.Range(0, machine.numberOfReels * rows).Select(_ => stickerPrefab.Copy(Object))];
+    }
+
+    public FlyingSticker StickerOf(SymbolCoordinates cell) => stickers[cell.column * rows + cell.row];
+
+    public void FlyIn(Vector3 from, SymbolCoordinates cell, Action onArrival) => Fly(cell, from, Over(cell), onArrival);
+
+    public void FlyOut(SymbolCoordinates cell, Vector3 to, Action onArrival) => Fly(cell, Over(cell), to, onArrival);
+
+    /// <summary>Ends all flights without their arrival.</summary>
+    public void CallOff()
+    {
+        foreach (var sticker in stickers) sticker.CallOff();
+    }
+
+    public IEnumerator AwaitArrivals()
+    {
+        while (IsFlying) yield return null;
+    }
+
+    Vector3 Over(SymbolCoordinates cell) => BoardSpace.Over(cell.column, cell.row, Object);
+
+    void Fly(SymbolCoordinates cell, Vector3 from, Vector3 to, Action onArrival)
+    {
+        StickerOf(cell).Object.SetLayer(Object.Layer);
+        StickerOf(cell).FlyTo(from, to, () =>
+        {
+            SlotsSoundManager.PlaySound(landingSound, "UI", false);
+            onArrival();
+        });
+    }
+}

@@ -1,0 +1,50 @@
+namespace Brightwin.Machines;
+
+/// <summary>A meter above each reel, and the tokens on their way to it.</summary>
+public sealed class ReelTokenMeters : Component
+{
+    public ReelTokenMeter[] meters = [];
+    public CellFlights flights;
+
+    /// <summary>Shows these counters at once; tokens that still fly are in them.</summary>
+    public void Show(int[] counters)
+    {
+        flights.CallOff();
+        for (var reel = 0; reel < meters.Length; reel++) meters[reel].Show(counters[reel]);
+    }
+
+    /// <summary>Lets the symbol of a cell fly to the meter of its reel, which then shows that counter.</summary>
+    public void Collect(SymbolCoordinates cell, int counter)
+    {
+        var meter = meters[cell.column];
+        flights.StickerOf(cell).stickerObject.GetBelow<Sprite>(withInactive: true)!.ShowSymbol(SlotsEngine.Instance.machine.GetSymbol(cell.column, cell.row));
+        flights.FlyOut(cell, meter.Object.Position, () => meter.Show(counter));
+    }
+}
+
+/// <summary>The tokens of one reel as lit marks; once it is full, the spins for which it is wild.</summary>
+public sealed class ReelTokenMeter : Component
+{
+    public SceneObject[] marks = [];
+    public SceneObject collecting, wild;
+    public Label spinsLabel;
+    public TweenScale pop;
+    public Waveform? fullSound;
+
+    /// <summary>Tokens; below 0, the wild spins that are left.</summary>
+    public int counter { get; private set; }
+
+    public void Show(int value)
+    {
+        if (value == counter) return;
+        counter = value;
+        var isFull = counter == marks.Length;
+
+        for (var mark = 0; mark < marks.Length; mark++) marks[mark].SetActive(mark < counter);
+        collecting.SetActive(counter >= 0 && !isFull);
+        wild.SetActive(!collecting.ActiveSelf);
+        spinsLabel.text = (isFull ? ZaroVareSlotMachine.WildSpins : -counter).ToString();
+        pop.Replay();
+        if (isFull) SlotsSoundManager.PlaySound(fullSound, "UI", false);
+    }
+}

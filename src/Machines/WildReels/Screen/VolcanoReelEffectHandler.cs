@@ -1,0 +1,143 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Brightwin.Machines;
+
+/// <summary>The volcano beside the reels: it swallows the stickers, erupts, and throws the wilds onto their cells.</summary>
+public sealed class VolcanoReelEffectHandler : BaseMachineAnimationEffects
+{
+    const float SecondsBeforeFreeEruption = 0.7f, SecondsToPop = 0.4f;
+
+    /// <summary>A bonus or jackpot symbol that lands under a wild is seen so long.</summary>
+    const float SecondsToSeeCovered = 0.7f;
+
+    /// <summary>Where stickers land and wilds take off.</summary>
+    public SceneObject volcanoCenterTransform;
+
+    public CellFlights normalStickerEffect, wildStickerEffect;
+    public VolcanoAnticipationEffect anticipationEffect;
+    public VolcanoEruptionEffect eruptionEffect;
+
+    /// <summary>The pause after each reel that gets wilds.</summary>
+    public float wildDelayPerStickerMin = 0.05f, wildDelayPerStickerMax = 0.1f;
+
+    /// <summary>Tells how long the eruption goes on.</summary>
+    public SceneObject spinsSign;
+
+    public Label spinsLabel;
+
+    VolcanoSlotMachine machine;
+    Routine? eruption;
+
+    static ReelsManager Reels => ReelsManager.Instance!;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        machine = (VolcanoSlotMachine)Machine;
+    }
+
+    protected override void Init() => Reels.preReelStoppedAnims = OnTriggerEruptionSequence;
+
+    protected override void OnSpinStarted(Notification notification)
+    {
+        EndEruption();
+        spinsSign.SetActive(false);
+        if (machine.volcanoFeatureActive && !machine.minigameFeatureTriggered) eruption = StartRoutine(WildStickerSequence());
+        if (machine.volcanoFeatureActive || !anticipationEffect.VolcanoActive) return;
+        anticipationEffect.Deactivate();
+        anticipationEffect.ClearStickers();
+    }
+
+    protected override void OnSpinEnded(Notification notification)
+    {
+        if (machine.volcanoFeatureDuration < 1) spinsSign.SetActive(false);
+        if (machine.minigameFeatureTriggered || machine.volcanoFeatureActive) return;
+        anticipationEffect.AddStickers(ReelsManager.CellsOf(machine.symbolStickers).Count());
+        SendStickers();
+    }
+
+    /// <summary>The last reel has stopped, and the spin waits for this.</summary>
+    IEnumerator OnTriggerEruptionSequence()
+    {
+        if (machine.minigameFeatureTriggered)
+        {
+            SendStickers();
+            yield return StartRoutine(normalStickerEffect.AwaitArrivals());
+            yield return StartRoutine(WildStickerSequence());
+            yield break;
+        }
+
+        if (machine.freespinFeatureTriggered) Activate();
+        EndEruption();
+        var wilds = ReelsManager.CellsOf(machine.wildSymbols).ToList();
+        var covering = wilds.FindAll(cell => machine.excitedSymbols[cell.column, cell.row]);
+        foreach (var cell in wilds.Except(covering))
+            if (Reels.GetSymbolObject(cell.column, cell.row).sprite.sprite != SlotMachine.SYMBOL_WILD) ShowWild(cell);
+
+        if (covering.Count > 0) yield return Wait.Seconds(SecondsToSeeCovered);
+        covering.ForEach(ShowWild);
+    }
+
+    void Activate()
+    {
+        if (!anticipationEffect.VolcanoActive) anticipationEffect.Activate();
+    }
+
+    void SendStickers()
+    {
+        foreach (var cell in ReelsManager.CellsOf(machine.symbolStickers))
+        {
+            foreach (var decoration in VolcanoSymbolDecoration.Of(cell)) decoration.ToggleSticker(false);
+            normalStickerEffect.FlyOut(cell, volcanoCenterTransform.Position, anticipationEffect.OnNormalStickerHit);
+        }
+    }
+
+    IEnumerator WildStickerSequence()
+    {
+        Activate();
+        if (machine.spinType == SpinType.FREESPIN) yield return Wait.Seconds(SecondsBeforeFreeEruption);
+        else ShowSpinsLeft(machine.volcanoFeatureDuration - 1);
+
+        var wilds = ReelsManager.CellsOf(machine.wildSymbols).ToList();
+        eruptionEffect.Play(wilds.Count);
+
+        foreach (var ofReel in wilds.GroupBy(cell => cell.column))
+        {
+            foreach (var cell in ofReel) wildStickerEffect.FlyIn(volcanoCenterTransform.Position, cell, () => ShowWild(cell));
+            yield return Wait.Seconds(Chance.Range(wildDelayPerStickerMin, wildDelayPerStickerMax));
+        }
+
+        while (wildStickerEffect.IsFlying) yield return null;
+    }
+
+    /// <summary>Wilds that are still to come belong to a spin that is over, or whose reels stand.</summary>
+    void EndEruption()
+    {
+        StopRoutine(eruption);
+        wildStickerEffect.CallOff();
+    }
+
+    void ShowSpinsLeft(int spins)
+    {
+        spinsSign.SetActive(true);
+        spinsLabel.text = Localization.Localize(spins switch { 0 => "eruption_last", 1 => "eruption_one_more", _ => "eruption_x_more" }).Replace("{0}", spins.ToString());
+    }
+
+    // the copy on top stands before a reel that still turns
+    static void ShowWild(SymbolCoordinates cell)
+    {
+        Reels.ShowSymbol(cell.column, cell.row, SlotMachine.SYMBOL_WILD);
+        foreach (var decoration in VolcanoSymbolDecoration.Of(cell)) decoration.ToggleScrolling(true);
+        Pop(Reels.GetSymbolObject(cell.column, cell.row).Object);
+        if (WinBoxes.Instance?.GetWinBoxHighlighter(cell.column, cell.row) is { } box) Pop(box.GetTopReelSymbol().Object);
+    }
+
+    static void Pop(SceneObject symbol)
+    {
+        symbol.StopTweens();
+        symbol.SetActive(true);
+        symbol.LocalScale = Vector3.Zero;
+        symbol.ScaleTo(1, SecondsToPop).Ease(Ease.BackOut);
+    }
+}

@@ -1,0 +1,32 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Rolls a tall wild over each reel that is wild in a spin, as soon as the reels turn.</summary>
+public abstract class WholeWildReelsHandler<T> : MachineReelsHandler where T : WholeWildReelsSlotMachine
+{
+    protected readonly T machine = (T)SlotsEngine.Instance.machine;
+
+    ExpandingColumnHandler columns;
+
+    public override void Init() => columns = ReelsEffectsManager.Instance!.SetupExpandingColumnHandler();
+
+    public override void ClearUIForRespin() => columns.HideAll();
+
+    public override IEnumerator OnSpinStart()
+    {
+        for (var reel = 0; reel < machine.numberOfReels; reel++)
+        {
+            if (!machine.IsWildReel(reel)) columns.Hide(reel);
+            else if (!columns.IsShowing(reel)) columns.Show(reel, doFlip: false);
+        }
+
+        yield return null;
+    }
+
+    // jackpot and experience symbols land on wild reels too, and must be seen
+    public override void OnReelLanded(Reel reel)
+    {
+        if (reel.RowsWith(SlotMachine.SYMBOL_WILD).Count() < machine.numberOfRows) columns.Hide(reel.reelNumber);
+    }
+}

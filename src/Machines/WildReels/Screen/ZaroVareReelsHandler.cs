@@ -1,0 +1,45 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Sends each token that lands to the meter above its reel.</summary>
+public sealed class ZaroVareReelsHandler : WholeWildReelsHandler<ZaroVareSlotMachine>
+{
+    /// <summary>The counters as the tokens of this spin leave them; by the last arrival the machine may have set them aside.</summary>
+    int[] filled = [];
+
+    ReelTokenMeters Meters => field ??= Find.One<ReelTokenMeters>() ?? throw new InvalidOperationException("The machine's meterUI has no ReelTokenMeters.");
+
+    public override void ClearUIForRespin()
+    {
+        base.ClearUIForRespin();
+        Meters.Show(machine.wildReelTokens);
+    }
+
+    public override IEnumerator DoWindUpSpecialAnimations()
+    {
+        Meters.Show(machine.wildReelTokens);
+        filled = [.. Enumerable.Range(0, machine.numberOfReels).Select(machine.CounterWithTokens)];
+        yield return null;
+    }
+
+    public override void OnReelSettled(Reel reel)
+    {
+        for (var row = 0; row < machine.numberOfRows; row++)
+            if (ZaroVareSlotMachine.TokensOf(machine.GetSymbol(reel.reelNumber, row)) > 0)
+                Meters.Collect(new(reel.reelNumber, row), filled[reel.reelNumber]);
+    }
+
+    public override IEnumerator PostspinAnimsBeforTallySymbols()
+    {
+        // the last reel sends its token after it has reported its stop
+        yield return null;
+        while (Meters.flights.IsFlying && !reelsManager.spinCancelled) yield return null;
+    }
+
+    public override IEnumerator OnSpinEndedBeforeWinLine()
+    {
+        Meters.Show(machine.wildReelTokens);
+        yield return null;
+    }
+}

@@ -1,0 +1,244 @@
+using Brightwin.Machines;
+
+namespace Brightwin.Tests;
+
+public sealed class WildReelsTests : IDisposable
+{
+    readonly World world = new();
+
+    public WildReelsTests() => RandomSet.Seed(7);
+
+    public void Dispose() => world.Dispose();
+
+    /// <summary>Plays the next spin, or else a paid one, to its payout.</summary>
+    static void Spin(SlotMachine machine, int[]? stops = null, decimal bet = 1, Action? change = null)
+    {
+        machine.sampling = true;
+        (SlotsEngine.Instance.debugForceFixed, SlotsEngine.Instance.debugReelStops) = (stops is not null, stops ?? []);
+        if (machine.NextToken() == SpinType.NONE) machine.InsertToken(SpinType.NORMAL, bet, 1);
+        machine.RunMachineReelsSpinning();
+        change?.Invoke();
+        if (change is not null) machine.RetallyAfterMod();
+        machine.RunMachineReelsStopped();
+        machine.RunMachinePayout();
+    }
+
+    static string WildReels(SlotMachine machine) => string.Concat(Enumerable.Range(0, 5).Select(reel =>
+        Enumerable.Range(0, machine.numberOfRows).All(row => machine.slotResults[reel, row] == "wi") ? 'w' : '-'));
+
+    static int Count(bool[,] marks) => ReelsManager.CellsOf(marks).Count();
+
+    [Fact]
+    public void EachNewWildGrowsAndGivesOneRespin()
+    {
+        var machine = new RadizevazSlotMachine();
+        Spin(machine, [0, 20, 6, 0, 0]);
+        Assert.Equal(("-ww--", 1, 1), (WildReels(machine), machine.GetTokenCount(SpinType.RESPIN), machine.rowToExpandFrom[1]));
+        Assert.True(machine.finalCreditPayout > 0);
+
+        Spin(machine, [0, 0, 0, 14, 0]);
+        Assert.Equal(("-www-", SpinType.RESPIN, 20), (WildReels(machine), machine.NextToken(), machine.stops[1]));
+        Spin(machine, [0, 0, 0, 0, 0]);
+        Assert.Equal(("-www-", SpinType.NONE), (WildReels(machine), machine.NextToken()));
+        Spin(machine, [0, 0, 0, 0, 0]);
+        Assert.Equal("-----", WildReels(machine));
+    }
+
+    [Fact]
+    public void GrownWildsStayThroughFreeSpinsButNotThroughTheirReplay()
+    {
+        var machine = new RadizevazSlotMachine();
+        SlotsEngine.Instance.debugForceFreespin = true;
+        Spin(machine, [0, 20, 0, 0, 0]);
+        Assert.False(machine.freespinFeatureTriggered);
+        Spin(machine, [0, 0, 0, 0, 0]);
+        Assert.Equal(10, machine.GetTokenCount(SpinType.FREESPIN));
+
+        Spin(machine, [0, 0, 6, 0, 0]);
+        for (var spin = 1; spin < 10; spin++) Spin(machine, [0, 0, 0, 0, 0]);
+        Assert.Equal(("--w--", SpinType.NONE), (WildReels(machine), machine.NextToken()));
+
+        machine.RetryFreespins();
+        Spin(machine, [0, 0, 0, 0, 0]);
+        Assert.Equal("-----", WildReels(machine));
+    }
+
+    [Theory]
+    [InlineData(false, "-www-")]
+    [InlineData(true, "-----")]
+    public void ANewPlayerWithoutCreditsGetsThreeWildReelsUnlessALossIsForced(bool forceLoss, string reels)
+    {
+        var machine = new RadizevazSlotMachine();
+        App.Player.credits = 0;
+        SlotsEngine.Instance.debugForceLoss = forceLoss;
+
+        for (var spin = 0; spin < 30; spin++)
+        {
+            machine.Show(SpinType.NORMAL).RunMachineReelsStopped();
+            Assert.Equal(reels, WildReels(machine));
+        }
+    }
+
+    [Theory]
+    [InlineData(MachineType.Vuzivezoz, "wi wi wi 05 07", 20)]
+    [InlineData(MachineType.Vuzivezoz, "wi wi wi wi 09", 75)]
+    [InlineData(MachineType.Vuzivezoz, "wi 05 wi wi 05", 50)]
+    [InlineData(MachineType.ZaroVare, "wi wi wi 03 07", 10)]
+    [InlineData(MachineType.ZaroVare, "wi wi s1 03 03", 2)]
+    [InlineData(MachineType.Volcano, "wi wi wi 03 07", 15)]
+    [InlineData(MachineType.Volcano, "wi wi wi wi wi", 200)]
+    public void WildsThatBeginALinePayByTheMachinesRule(MachineType type, string top, int pay)
+    {
+        var machine = SlotMachine.CreateMachine(type).Show(SpinType.NORMAL, top);
+        Assert.Equal(pay, machine.lineCreditValues[Array.FindIndex(machine.lineStrings, line => line.Max() == 0)]);
+    }
+
+    [Theory]
+    [InlineData(MachineType.Vuzivezoz, "bo 03 bo 03 bo", "1 1 5 1 9", 6)]
+    [InlineData(MachineType.ZaroVare, "03 04 bo 03 bo", "1 1 1 1 1", 0)]
+    [InlineData(MachineType.ZaroVare, "bo 04 bo 03 bo", "1 1 5 1 9", 10)]
+    [InlineData(MachineType.Rozu, "bo bo bo 03 04", "1 6 11 1 1", 8)]
+    [InlineData(MachineType.VuzazEradaz, "bo bo 05 03 04", "1 4 7 1 1", 0)]
+    [InlineData(MachineType.VuzazEradaz, "bo bo bo bo bo", "1 4 7 10 13", 14)]
+    [InlineData(MachineType.Volcano, "bo 04 bo 03 bo", "1 1 6 1 11", 7)]
+    public void BonusSymbolsSlowTheNextBonusReelAndGiveTheirSpins(MachineType type, string top, string times, int spins)
+    {
+        var machine = SlotMachine.CreateMachine(type);
+        machine.Show(SpinType.NORMAL, [top, .. Enumerable.Repeat("06 07 08 09 10", machine.numberOfRows - 1)]);
+        Assert.Equal((times, spins), (string.Join(' ', machine.Times()), machine.freespinsGained));
+    }
+
+    [Fact]
+    public void AnnouncedReelsComeAtTheSameBetOnly()
+    {
+        var machine = new TelegraphSlotMachine();
+        var bet = SlotsEngine.betLevelSelection;
+        int[] plain = [0, 0, 0, 0, 0];
+        string Announced() => string.Concat(Enumerable.Range(0, 5).Select(reel => machine.IsWildNext(reel) ? 'w' : '-'));
+        var (announcements, keptAtAnotherBet) = (0, 0);
+
+        for (var spin = 0; spin < 600; spin++)
+        {
+            Spin(machine, plain, bet);
+            var announced = Announced();
+            if (announced == "-----") continue;
+
+            var raises = announcements++ % 2 == 0;
+            Spin(machine, plain, raises ? 2 * bet : bet);
+            if (raises) keptAtAnotherBet += WildReels(machine) == announced ? 1 : 0;
+            else Assert.Equal(announced, WildReels(machine));
+            Assert.Equal(!raises, machine.ShowTelegraph());
+        }
+
+        Assert.True(announcements > 40 && keptAtAnotherBet < 5);
+        machine.InsertToken(SpinType.FREESPIN, bet, 1);
+        Spin(machine, plain);
+        Assert.Equal(2, WildReels(machine).Count(reel => reel == 'w'));
+    }
+
+    static readonly int[] noTokens = [0, 0, 0, 0, 0];
+
+    [Fact]
+    public void ThreeTokensMakeAReelWildForThreeSpins()
+    {
+        var machine = new ZaroVareSlotMachine();
+        Spin(machine, noTokens, change: () => machine.SetSymbol(1, 0, "s2"));
+        Spin(machine, noTokens, change: () => machine.SetSymbol(1, 0, "s2"));
+        Assert.Equal([0, 3, 0, 0, 0], machine.wildReelTokens);
+
+        foreach (var reels in new[] { "-w---", "-w---", "-w---", "-----" })
+        {
+            Spin(machine, noTokens);
+            Assert.Equal(reels, WildReels(machine));
+        }
+    }
+
+    [Fact]
+    public void FreeSpinsAndTheirReplayBeginAtTwoTokensAndOutlastAWildReel()
+    {
+        var machine = new ZaroVareSlotMachine();
+        Spin(machine, noTokens, change: () =>
+        {
+            machine.SetSymbol(3, 0, "s3");
+            machine.AddFreespinScatter();
+        });
+
+        for (var round = 0; round < 2; round++)
+        {
+            Assert.Equal([2, 2, 2, 2, 2], machine.wildReelTokens);
+            var played = 0;
+            while (machine.NextToken() == SpinType.FREESPIN) Spin(machine, noTokens, change: ++played == 9 ? () => machine.SetSymbol(0, 0, "s1") : null);
+
+            Assert.Equal(12, played);
+            Assert.Equal([0, 0, 0, 3, 0], machine.wildReelTokens);
+            machine.RetryFreespins();
+        }
+    }
+
+    [Fact]
+    public void MeteorsFallOnLostSpinsAndOnOddFreeSpinsWhereWildsStay()
+    {
+        var machine = new RozuSlotMachine();
+        var droppedOn = new SortedSet<int>();
+
+        for (var spin = 0; spin < 30_000; spin++)
+        {
+            var (held, hadWon) = (ReelsManager.CellsOf(machine.symbolsLocked).ToList(), false);
+            Spin(machine, change: () => hadWon = machine.lineCreditValues.Sum() > 0 || machine.freespinFeatureTriggered);
+            var place = machine.spinType == SpinType.FREESPIN ? 8 - machine.GetTokenCount(SpinType.FREESPIN) : 0;
+            if (machine.beeWildsTriggered) droppedOn.Add(place);
+
+            Assert.False(place == 0 && hadWon && machine.beeWildsTriggered);
+            Assert.All(held, cell => Assert.Equal("wi", machine.slotResults[cell.column, cell.row]));
+            Assert.Equal(place is 0 or 8 ? 0 : machine.numWildSymbols, Count(machine.symbolsLocked));
+            Assert.False(machine.HasSymbolInReel("wi", 0));
+        }
+
+        Assert.Equal([0, 3, 5, 7], droppedOn);
+    }
+
+    [Theory]
+    [InlineData(SpinType.NORMAL, 1)]
+    [InlineData(SpinType.FREESPIN, 3)]
+    [InlineData(SpinType.TOURNAMENT, 0)]
+    public void TwoFullStacksAreHeldForTheirSpinsAndWinNoMoreMeanwhile(SpinType type, int spins)
+    {
+        var machine = new VuzazEradazSlotMachine();
+        machine.InsertToken(type, 1, 1);
+        Spin(machine, [0, 5, 0, 5, 0]);
+
+        for (var spin = 0; spin < spins; spin++)
+        {
+            Assert.Equal(type == SpinType.FREESPIN, machine.freeGameRespin);
+            Spin(machine, [0, 30, 0, 30, 0]);
+            Assert.Equal(("-w-w-", 0), (WildReels(machine), machine.numFreespinSymbols));
+        }
+
+        Assert.Equal((SpinType.NONE, 0, false), (machine.NextToken(), Count(machine.symbolsLocked), machine.freeGameRespin));
+    }
+
+    [Fact]
+    public void AnEruptionWaitsForFreeSpinsAndEndsWithAHigherBet()
+    {
+        var machine = new VolcanoSlotMachine();
+        int[] plain = [0, 0, 5, 0, 0];
+        SlotsEngine.Instance.debugForceMinigame = true;
+        while (machine.volcanoFeatureDuration < 4) Spin(machine, plain, bet: 2);
+        SlotsEngine.Instance.debugForceMinigame = false;
+        var left = machine.volcanoFeatureDuration;
+
+        Spin(machine, plain, bet: 1, change: machine.AddFreespinScatter);
+        Assert.Equal(7, machine.GetTokenCount(SpinType.FREESPIN));
+
+        while (machine.NextToken() == SpinType.FREESPIN)
+        {
+            Spin(machine, plain);
+            Assert.True(machine.numWildSymbols > 0 && machine.numWildSymbols == Count(machine.wildSymbols));
+        }
+
+        Spin(machine, plain, bet: 2);
+        Assert.Equal(left - 2, machine.volcanoFeatureDuration);
+        Spin(machine, plain, bet: 3);
+        Assert.Equal((0, 0), (machine.volcanoFeatureDuration, machine.numWildSymbols));
+    }
+}
