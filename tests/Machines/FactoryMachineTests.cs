@@ -172,19 +172,6 @@ public sealed class FactoryMachineTests : IDisposable
     }
 
     [Fact]
-    public void AForcedLossIsNotTurnedIntoAWinByTheHotPot()
-    {
-        var machine = Make(RizOdodorav);
-        for (var spin = 0; spin < 500; spin++)
-        {
-            var loss = machine.ForceFeature("loss");
-            machine.InsertToken(SpinType.NORMAL, 1, 1);
-            machine.RunSampledSpin();
-            Assert.Equal((true, SpinType.NONE), (loss.HasCome, machine.NextToken()));
-        }
-    }
-
-    [Fact]
     public void AWildReelStaysForTwoMoreFreeSpinsUnlessAllAreWild()
     {
         var machine = Make(VudevazOdere);

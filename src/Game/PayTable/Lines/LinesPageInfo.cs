@@ -1,23 +1,20 @@
 namespace Brightwin;
 
-/// <summary>The page that shows how the pay lines run: one section below the other, all of them in the middle of the page.</summary>
+/// <summary>A page that shows how the pay lines run. The book has one for each section of the machine's lines.</summary>
 public sealed class LinesPageInfo : Component
 {
-    /// <summary>The column of the sections.</summary>
+    /// <summary>Holds the section in the middle of the page.</summary>
     public SceneObject itemsTransforrm;
 
     public Template<LinesFocusedItem> prefabLinesFocusedItem;
 
-    /// <summary>Sections that are higher together shrink to this.</summary>
+    /// <summary>A higher section shrinks to this.</summary>
     public float mostHeight = 730;
-
-    /// <summary>More sections than this would shrink too much on one page, and get a page each.</summary>
-    public int mostSections = 2;
 
     /// <summary>Which of the pages this one is, from 0.</summary>
     public int number { get; set; }
 
-    public int PagesNeeded => Sections.Count > mostSections ? Sections.Count : 1;
+    public int PagesNeeded => Sections.Count;
 
     public bool existItems { get; private set; }
 
@@ -28,7 +25,7 @@ public sealed class LinesPageInfo : Component
 
     protected override void OnStart()
     {
-        foreach (var section in PagesNeeded == 1 ? Sections : [Sections[number]]) prefabLinesFocusedItem.Copy(itemsTransforrm).SetInfo(this, section);
+        prefabLinesFocusedItem.Copy(itemsTransforrm).SetInfo(this, Sections[number]);
         var scale = Math.Min(1, mostHeight / itemsHight);
         Object.LocalScale = new(scale, scale, 1);
     }
