@@ -20,8 +20,6 @@ public sealed class PayTableTests : RealScenes
                 Wait(0.3f);
             }
             CheckRules(machine);
-            var lineSections = book.Object.GetAllBelow<LinesFocusedItem>(withInactive: true).Select(section => section.header.text);
-            Assert.Equal(SlotsEngine.Instance.machine.paytableLineInfo.Select(section => section.header), lineSections);
 
             Tap("CloseButton");
             Assert.Equal(0, OtherWindowsManager.Instance!.GetActiveWindowsCount());
@@ -41,6 +39,22 @@ public sealed class PayTableTests : RealScenes
             Assert.Equal($"Prizes for a total bet of {25 * bet}", Find.One<PaytableDisplayPage>()!.betLabel!.text);
             Assert.StartsWith($"[2BE915]{80 * bet}[-]", best.prize!.text);
             Tap("CloseButton");
+        }
+    }
+
+    [Fact]
+    public void Each_section_of_lines_has_its_own_page()
+    {
+        Enter("Catapult");
+        Tap("paytableButton");
+        var book = Find.One<HelpDisplayBook>()!;
+        var sections = SlotsEngine.Instance.machine.paytableLineInfo;
+
+        for (var i = 0; i < sections.Count; i++)
+        {
+            book.SetPage(book.BookPagesCount - sections.Count + i, force: false);
+            Wait(0.3f);
+            Assert.Equal(sections[i].header, Assert.Single(Find.All<LinesFocusedItem>()).header.text);
         }
     }
 
