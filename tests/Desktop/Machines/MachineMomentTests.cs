@@ -2,7 +2,7 @@ using Brightwin.Machines;
 
 namespace Brightwin.Tests;
 
-public sealed class SpecialControlsTests : RealScenes
+public sealed class MachineMomentTests : RealScenes
 {
     [Fact]
     public void A_package_that_cannot_be_paid_starts_no_show_and_no_spins()
@@ -27,6 +27,17 @@ public sealed class SpecialControlsTests : RealScenes
         ReelsManager.Instance!.SpinButtonPressed();
         Wait(0.5f);
         Assert.Equal((ReelsManager.SpinState.Windup, false), (ReelsManager.Instance.spinState, plus.interactable));
+    }
+
+    [Fact]
+    public void A_box_that_is_about_to_light_does_not_read_the_smaller_board_of_the_next_machine()
+    {
+        Enter("Stacked");
+        WinBoxes.Instance!.AddWinBox(4, 0, 1, Color.White, playFullEffect: true, -1, cycleWithOthers: true, preHighlight: false);
+        InGameLoadLevel.LoadNewMachineFromMachine("RizOdodorav");
+        Wait(1);
+        Assert.Equal(3, SlotsEngine.Instance.machine.numberOfReels);
+        Assert.DoesNotContain(Log.Lines, line => line.Kind > LogKind.Warning);
     }
 
     [Theory]
