@@ -35,6 +35,8 @@ public sealed partial class GameControlUI
         }
         if (levelLabel != null) levelLabel.text = App.Player.level.ToString(CultureInfo.InvariantCulture);
         if (nextLevelLabel != null) nextLevelLabel.text = Economy.xpNeeded.ToString("n0", CultureInfo.InvariantCulture);
-        if (GameLevelLoadLogic.InGame) PlayerScore.Instance?.CheckForLevelUp();
+
+        // data may come in mid-spin; the level then waits for the spin's end, or its window would hide the reels
+        if (GameLevelLoadLogic.InGame && SlotsEngine.Instance.IsIdle) PlayerScore.Instance?.CheckForLevelUp();
     }
 }
