@@ -20,7 +20,8 @@ sealed class Schedule(World world)
         return routine;
     }
 
-    void Continue(Routine routine)
+    /// <param name="spare">An entry that nothing refers to any more; a routine that steps in every frame gets by with one.</param>
+    void Continue(Routine routine, Parked? spare = null)
     {
         if (routine.IsDone) return;
         stepping.Add(routine);
@@ -28,7 +29,7 @@ sealed class Schedule(World world)
         stepping.RemoveAt(stepping.Count - 1);
         if (goesOn)
         {
-            Park(routine, next);
+            Park(routine, next, spare);
             return;
         }
         if (routine.TakeWaiting() is not { } waiting) return;
@@ -40,11 +41,12 @@ sealed class Schedule(World world)
         }
     }
 
-    void Park(Routine routine, object? next)
+    void Park(Routine routine, object? next, Parked? spare)
     {
         if (next is IEnumerator inner) next = routine.Inner = Start(routine.Owner!, inner);
         if (routine.IsDone) return;
-        var parked = new Parked { Routine = routine, Until = next, Since = world.Frame };
+        var parked = spare ?? new Parked { Routine = routine };
+        (parked.Until, parked.Since, parked.Gone) = (next, world.Frame, false);
         switch (next)
         {
             case Wait.ForFrameEnd:
@@ -122,7 +124,7 @@ sealed class Schedule(World world)
             if (parked.Routine is { } routine)
             {
                 parked.Gone = true;
-                Continue(routine);
+                Continue(routine, spare: parked.Until is null ? parked : null);
             }
             else Ring(parked);
         }

@@ -35,8 +35,7 @@ public sealed partial class GameControlUI
         }
         if (levelLabel != null) levelLabel.text = App.Player.level.ToString(CultureInfo.InvariantCulture);
         if (nextLevelLabel != null) nextLevelLabel.text = Economy.xpNeeded.ToString("n0", CultureInfo.InvariantCulture);
-
-        // data may come in mid-spin; the level then waits for the spin's end, or its window would hide the reels
-        if (GameLevelLoadLogic.InGame && SlotsEngine.Instance.IsIdle) PlayerScore.Instance?.CheckForLevelUp();
+        // a spin that has begun already checks at its end, so that no window covers its reels
+        if (GameLevelLoadLogic.InGame && !SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING)) PlayerScore.Instance?.CheckForLevelUp();
     }
 }

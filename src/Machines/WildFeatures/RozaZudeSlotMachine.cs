@@ -33,6 +33,7 @@ public sealed class RozaZudeSlotMachine : SlotMachine
         numberOfReels = Reels;
         numberOfRows = 3;
         lineStrings = Lines(PayLines.Thirty);
+        paytableStrings = [.. paytableStrings, "01"];
 
         freespinSymbolsToTrigger = 1;
         minigameSymbolsToTrigger = 1;

@@ -141,6 +141,11 @@ public sealed class VolcanoSlotMachine() : BonusReelsSlotMachine([0, 2, 4], free
     // the trigger comes from the stickers, and no tally takes it back
     protected override void TallyMinigameFeature() { }
 
+    protected override void SetNearHit()
+    {
+        if (spinType != SpinType.FREESPIN) base.SetNearHit();
+    }
+
     protected override void AddNearMisses() => AddFreespinNearMissToLoss();
 
     protected override void ActuateResults()

@@ -65,6 +65,9 @@ public abstract partial class SlotMachine
         bigWin = freespinFeatureTriggered = anyFeatureHit = false;
     }
 
+    /// <summary>Takes the next waiting spin away unplayed.</summary>
+    public void DropToken() => tokens.TryPop(out _);
+
     /// <summary>Selects the lines to play; one above the last wraps to 1.</summary>
     public void SetLineLevel(int level)
     {

@@ -4,11 +4,15 @@ namespace Brightwin;
 public sealed partial class SlotsEngine
 {
     const float SecondsToNextSpin = 0.8f, SecondsAfterNudge = 1.2f, SecondsToRetry = 0.1f;
+    const int MostFailuresInRow = 3;
 
     enum SpinProgress { None, Drawn, Stopped }
 
     /// <summary>How far the spin has come that isn't paid out yet.</summary>
     SpinProgress progress;
+
+    /// <summary>How often the machine has failed at the waiting spin of a round.</summary>
+    int failuresInRow;
 
     /// <summary>Requests for a spin since the game began, refused ones included.</summary>
     public int currentSpin { get; private set; }
@@ -95,6 +99,8 @@ public sealed partial class SlotsEngine
         if (!Try(spun.RunMachineReelsSpinning))
         {
             GiveSpinBack(spun);
+            KeepRoundGoing(spun, out var isDropped);
+            if (isDropped) TellSpinEnded(this, spun);
             return false;
         }
 
@@ -110,6 +116,24 @@ public sealed partial class SlotsEngine
         ClearState(State.SPINNING | State.RESPIN);
         if (HasState(Continuing)) NotificationCenter.Post("OnSlotsEngine_CancelAutospin", this);
         CancelAutoAndPending();
+    }
+
+    /// <summary>
+    /// Within a round the player has no button for a spin that was given back, so it comes again by itself. One that keeps
+    /// failing is dropped, for the round must come to its end.
+    /// </summary>
+    void KeepRoundGoing(SlotMachine spun, out bool isDropped)
+    {
+        isDropped = false;
+        if (playsUnseen || spun.spinType is not (SpinType.FREESPIN or SpinType.RESPIN)) return;
+
+        failuresInRow = (failuresInRow + 1) % MostFailuresInRow;
+        isDropped = failuresInRow == 0;
+        if (isDropped) spun.DropToken();
+        if (spun.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN)) return;
+
+        SetState(State.RESPIN);
+        SpinIn(SecondsToNextSpin);
     }
 
     /// <summary>The reels presentation calls this when every reel has come to rest.</summary>
@@ -142,12 +166,14 @@ public sealed partial class SlotsEngine
 
         if (isWorkedOut)
         {
+            failuresInRow = 0;
             spinEnd.Run(this, spun);
             if (spun == machine) GoOn();
         }
         else
         {
             GiveSpinBack(spun);
+            KeepRoundGoing(spun, out _);
             TellSpinEnded(this, spun);
         }
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 
 namespace Brightwin;
@@ -36,8 +37,24 @@ public sealed class MachineUnlockedShowNextWindow : Component, HasSample
         if (Game.tournamentMode || LevelManager.getNewlyUnlockedMachine(playerLevel) is not { } unlocked) return;
         if (LevelManager.isMachineComingsoon(unlocked)) return;
         var next = LevelManager.getNextToBeUnlockedMachine(playerLevel);
-        ConnectionlessPopupManager.EnableWindowInTurn<MachineUnlockedShowNextWindow>(Rank, window => window.SetGame(unlocked, next));
+        if (FreeSpinUI.Instance is { Running: true } round && IsRoundOpen(round)) round.StartRoutine(QueueAfterRound(round, unlocked, next));
+        else Queue(unlocked, next);
     }
+
+    static bool IsRoundOpen(FreeSpinUI round) => round.status != FreeSpinStatus.Disabled
+        || SlotsEngine.Instance.machine.freespinFeatureTriggered
+        || SlotsEngine.Instance.machine.NextToken() is SpinType.FREESPIN or SpinType.RESPIN
+        || SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING);
+
+    /// <summary>PLAY NOW would lead away from spins that the player has won and not yet seen.</summary>
+    static IEnumerator QueueAfterRound(FreeSpinUI round, string unlocked, string? next)
+    {
+        while (IsRoundOpen(round)) yield return null;
+        Queue(unlocked, next);
+    }
+
+    static void Queue(string unlocked, string? next) =>
+        ConnectionlessPopupManager.EnableWindowInTurn<MachineUnlockedShowNextWindow>(Rank, window => window.SetGame(unlocked, next));
 
     public void SetGame(string unlocked, string? next)
     {

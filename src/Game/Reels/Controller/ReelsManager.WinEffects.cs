@@ -27,6 +27,7 @@ public sealed partial class ReelsManager
     BigWinWindows? winWindows;
 
     int openWinShows;
+    bool celebrationIsComing;
 
     /// <summary>True while windows show a big win; the end of the spin waits for the last of them.</summary>
     public bool playingBigWinEffect => openWinShows > 0;
@@ -36,8 +37,27 @@ public sealed partial class ReelsManager
 
     public void OnBigWinComplete() => openWinShows = Math.Max(0, openWinShows - 1);
 
+    /// <summary>
+    /// The win's window joins the queue a moment after those of the spin's end, such as a new level's, and would stand behind
+    /// them. The turn is kept only briefly, for a machine may show windows of its own first.
+    /// </summary>
+    void ReserveTurnForCelebration()
+    {
+        const float longestReservation = 3;
+        if (AbstractWindowsManager.Instance is null || WinValue <= 0) return;
+
+        var ends = Time.Now + longestReservation;
+        celebrationIsComing = true;
+        QueuedWindowProxy.GenerateAndQueueProxy(this, new()
+        {
+            Priority = WinShow.Priority,
+            CheckActiveCondition = () => celebrationIsComing && Time.Now < ends,
+        });
+    }
+
     IEnumerator CelebrateWin()
     {
+        celebrationIsComing = false;
         PlayWinEffects();
         while (playingBigWinEffect) yield return null;
     }

@@ -31,7 +31,14 @@ public class NiceWindow : NiceWidget
 /// <summary>A themed hollow for lists and values.</summary>
 public class NiceTrough : NiceWidget
 {
-    protected override Sprite? GetBackground() => MakeBackground(5, 470, 220);
+    /// <summary>No theme colours a trough's plate, and the common one is white.</summary>
+    protected override Sprite? GetBackground()
+    {
+        var hasOwn = Object.Child("Background") != null;
+        var plate = MakeBackground(5, 470, 220);
+        if (!hasOwn && plate != null && currentGameColorTheme is { } theme) plate.sprite = theme.troughSpriteName;
+        return plate;
+    }
 
     protected override void UpdateOverlay()
     {

@@ -7,17 +7,13 @@ namespace Brightwin.Machines;
 /// <summary>A vehicle that races along the top of the stopped reels and throws the wilds that land. Charges go off behind it.</summary>
 public sealed class WildDelivery : Component
 {
-    const float SecondsPerReel = 0.22f, SecondsOfFlight = 0.45f, SecondsToBurst = 0.5f, SecondsToLook = 0.35f, SecondsOfFlash = 1.2f;
-    const float HurriedShare = 0.5f, SizeInHand = 0.4f;
+    const float SecondsPerReel = 0.22f, SecondsToBurst = 0.5f, SecondsToLook = 0.35f, HurriedShare = 0.5f;
 
     /// <summary>Widths of a reel that the vehicle runs before the board, and again behind it.</summary>
     const int RunUp = 3;
 
     public SceneObject vehicle;
-
-    /// <summary>A wild in the air, and the flash of its landing.</summary>
-    public Template wild, impact;
-
+    public CellFlights flights;
     public Waveform? sound, blastSound;
 
     static ReelsManager Board => ReelsManager.Instance!;
@@ -32,11 +28,11 @@ public sealed class WildDelivery : Component
         for (var reel = 0; reel < landings.GetLength(0); reel++)
         {
             foreach (var cell in CellsWith(landings, WildLanding.Wild, WildLanding.BigWild).Where(cell => cell.column == reel))
-                StartRoutine(Throw(vehicle.Position, cell, landings[reel, cell.row] == WildLanding.BigWild));
+                Throw(vehicle.Position, cell, landings[reel, cell.row]);
             yield return Wait.Seconds(SecondsPerReel * Pace);
         }
 
-        yield return Wait.Seconds(SecondsOfFlight * Pace);
+        yield return StartRoutine(flights.AwaitArrivals());
         if (CellsWith(landings, WildLanding.BigWild).Any()) yield return StartRoutine(Splash(landings));
         yield return Wait.Seconds(SecondsToLook);
     }
@@ -64,31 +60,17 @@ public sealed class WildDelivery : Component
         foreach (var cell in CellsWith(landings, WildLanding.BigWildSplash))
         {
             var charge = charges.First(near => Math.Abs(near.column - cell.column) <= 1 && Math.Abs(near.row - cell.row) <= 1);
-            StartRoutine(Throw(BoardSpace.Over(charge.column, charge.row, vehicle), cell, setsOff: false));
+            Throw(BoardSpace.Over(charge.column, charge.row, vehicle), cell, WildLanding.BigWildSplash);
         }
 
-        yield return Wait.Seconds(SecondsOfFlight * Pace);
+        yield return StartRoutine(flights.AwaitArrivals());
     }
 
-    IEnumerator Throw(Vector3 from, SymbolCoordinates cell, bool setsOff)
+    void Throw(Vector3 from, SymbolCoordinates cell, WildLanding landing) => flights.FlyIn(from, cell, () =>
     {
-        var flying = wild.Copy(Object);
-        var to = BoardSpace.Over(cell.column, cell.row, vehicle);
-        flying.Position = from;
-        flying.LocalScale = new(SizeInHand);
-        flying.ScaleTo(1, SecondsOfFlight * Pace).Ease(Ease.BackOut);
-        yield return flying.MoveTo(to, SecondsOfFlight * Pace).Ease(Ease.QuadIn);
-        flying.Destroy();
-
-        var flash = impact.Copy(Object);
-        flash.Position = to;
-        SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getWild, "UI", false);
-        if (setsOff) Board.ExplodeSymbol(cell.column, cell.row, SlotMachine.SYMBOL_WILD);
+        if (landing == WildLanding.BigWild) Board.ExplodeSymbol(cell.column, cell.row, SlotMachine.SYMBOL_WILD);
         else Board.ShowSymbol(cell.column, cell.row, SlotMachine.SYMBOL_WILD);
-
-        yield return Wait.Seconds(SecondsOfFlash);
-        flash.Destroy();
-    }
+    });
 
     static IEnumerable<SymbolCoordinates> CellsWith(WildLanding[,] landings, params WildLanding[] kinds) =>
         from reel in Enumerable.Range(0, landings.GetLength(0))

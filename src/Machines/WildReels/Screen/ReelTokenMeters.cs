@@ -43,7 +43,8 @@ public sealed class ReelTokenMeter : Component
         for (var mark = 0; mark < marks.Length; mark++) marks[mark].SetActive(mark < counter);
         collecting.SetActive(counter >= 0 && !isFull);
         wild.SetActive(!collecting.ActiveSelf);
-        spinsLabel.text = (isFull ? ZaroVareSlotMachine.WildSpins : -counter).ToString();
+        var spins = isFull ? ZaroVareSlotMachine.WildSpins : -counter;
+        spinsLabel.text = Localization.Localize(spins == 1 ? "meter_one_spin" : "meter_x_spins").Replace("{0}", spins.ToString());
         pop.Replay();
         if (isFull) SlotsSoundManager.PlaySound(fullSound, "UI", false);
     }

@@ -8,9 +8,6 @@ public sealed class VolcanoReelEffectHandler : BaseMachineAnimationEffects
 {
     const float SecondsBeforeFreeEruption = 0.7f, SecondsToPop = 0.4f;
 
-    /// <summary>A bonus or jackpot symbol that lands under a wild is seen so long.</summary>
-    const float SecondsToSeeCovered = 0.7f;
-
     /// <summary>Where stickers land and wilds take off.</summary>
     public SceneObject volcanoCenterTransform;
 
@@ -31,6 +28,8 @@ public sealed class VolcanoReelEffectHandler : BaseMachineAnimationEffects
 
     static ReelsManager Reels => ReelsManager.Instance!;
 
+    List<SymbolCoordinates> Wilds => [.. ReelsManager.CellsOf(machine.wildSymbols)];
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -43,7 +42,9 @@ public sealed class VolcanoReelEffectHandler : BaseMachineAnimationEffects
     {
         EndEruption();
         spinsSign.SetActive(false);
-        if (machine.volcanoFeatureActive && !machine.minigameFeatureTriggered) eruption = StartRoutine(WildStickerSequence());
+        if (machine.volcanoFeatureActive && !machine.minigameFeatureTriggered)
+            eruption = StartRoutine(WildStickerSequence(Wilds.FindAll(cell => !CoversPrize(cell))));
+
         if (machine.volcanoFeatureActive || !anticipationEffect.VolcanoActive) return;
         anticipationEffect.Deactivate();
         anticipationEffect.ClearStickers();
@@ -64,20 +65,22 @@ public sealed class VolcanoReelEffectHandler : BaseMachineAnimationEffects
         {
             SendStickers();
             yield return StartRoutine(normalStickerEffect.AwaitArrivals());
-            yield return StartRoutine(WildStickerSequence());
+            yield return StartRoutine(WildStickerSequence(Wilds));
             yield break;
         }
 
         if (machine.freespinFeatureTriggered) Activate();
         EndEruption();
-        var wilds = ReelsManager.CellsOf(machine.wildSymbols).ToList();
-        var covering = wilds.FindAll(cell => machine.excitedSymbols[cell.column, cell.row]);
-        foreach (var cell in wilds.Except(covering))
-            if (Reels.GetSymbolObject(cell.column, cell.row).sprite.sprite != SlotMachine.SYMBOL_WILD) ShowWild(cell);
+        foreach (var cell in Wilds.Where(cell => !CoversPrize(cell) && !ShowsWild(cell))) ShowWild(cell);
 
-        if (covering.Count > 0) yield return Wait.Seconds(SecondsToSeeCovered);
-        covering.ForEach(ShowWild);
+        var heldBack = Wilds.FindAll(CoversPrize);
+        if (heldBack.Count > 0) yield return StartRoutine(Throw(heldBack));
     }
+
+    /// <summary>A bonus or jackpot symbol must be seen before a wild takes its place.</summary>
+    bool CoversPrize(SymbolCoordinates cell) => machine.excitedSymbols[cell.column, cell.row] || machine.scatterWinningSymbols[cell.column, cell.row];
+
+    static bool ShowsWild(SymbolCoordinates cell) => Reels.GetSymbolObject(cell.column, cell.row).sprite.sprite == SlotMachine.SYMBOL_WILD;
 
     void Activate()
     {
@@ -93,15 +96,20 @@ public sealed class VolcanoReelEffectHandler : BaseMachineAnimationEffects
         }
     }
 
-    IEnumerator WildStickerSequence()
+    IEnumerator WildStickerSequence(List<SymbolCoordinates> wilds)
     {
         Activate();
         if (machine.spinType == SpinType.FREESPIN) yield return Wait.Seconds(SecondsBeforeFreeEruption);
         else ShowSpinsLeft(machine.volcanoFeatureDuration - 1);
 
-        var wilds = ReelsManager.CellsOf(machine.wildSymbols).ToList();
-        eruptionEffect.Play(wilds.Count);
+        eruptionEffect.Play(Wilds.Count);
 
+        // step by step in this routine, so that stopping it stops the throws
+        for (var steps = Throw(wilds); steps.MoveNext();) yield return steps.Current;
+    }
+
+    IEnumerator Throw(List<SymbolCoordinates> wilds)
+    {
         foreach (var ofReel in wilds.GroupBy(cell => cell.column))
         {
             foreach (var cell in ofReel) wildStickerEffect.FlyIn(volcanoCenterTransform.Position, cell, () => ShowWild(cell));

@@ -8,6 +8,8 @@ public sealed class ZaroVareReelsHandler : WholeWildReelsHandler<ZaroVareSlotMac
     /// <summary>The counters as the tokens of this spin leave them; by the last arrival the machine may have set them aside.</summary>
     int[] filled = [];
 
+    bool wasLastFreeSpin;
+
     ReelTokenMeters Meters => field ??= Find.One<ReelTokenMeters>() ?? throw new InvalidOperationException("The machine's meterUI has no ReelTokenMeters.");
 
     public override void ClearUIForRespin()
@@ -19,6 +21,7 @@ public sealed class ZaroVareReelsHandler : WholeWildReelsHandler<ZaroVareSlotMac
     public override IEnumerator DoWindUpSpecialAnimations()
     {
         Meters.Show(machine.wildReelTokens);
+        wasLastFreeSpin = machine.spinType == SpinType.FREESPIN && machine.NextToken() != SpinType.FREESPIN;
         filled = [.. Enumerable.Range(0, machine.numberOfReels).Select(machine.CounterWithTokens)];
         yield return null;
     }
@@ -40,6 +43,7 @@ public sealed class ZaroVareReelsHandler : WholeWildReelsHandler<ZaroVareSlotMac
     public override IEnumerator OnSpinEndedBeforeWinLine()
     {
         Meters.Show(machine.wildReelTokens);
+        if (wasLastFreeSpin && machine.NextToken() == SpinType.FREESPIN) Round.freeSpinReachedBonusStar(1);
         yield return null;
     }
 }

@@ -1,0 +1,72 @@
+using Brightwin.Machines;
+
+namespace Brightwin.Tests;
+
+public sealed class WildReelsSceneTests : EffectScene
+{
+    // far from the next level, whose window would hold the spins back
+    public WildReelsSceneTests() => Economy.setLevel(App.Player.level);
+
+    static IEnumerable<(int Reel, int Row)> Cells => from reel in Enumerable.Range(0, 5) from row in Enumerable.Range(0, Machine.numberOfRows) select (reel, row);
+
+    /// <summary>Plays a spin until it has been paid out.</summary>
+    void Spin(float? stopAfter = null)
+    {
+        WaitUntil(() => SlotsEngine.Instance is { state: SlotsEngine.State.IDLE, IsHeldBack: false });
+        Reels.SpinButtonPressed();
+        Wait(stopAfter ?? 0.1f);
+        if (stopAfter is not null) Reels.StopButtonPressed();
+        WaitUntil(() => !SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING));
+    }
+
+    static void AssertBoardIsShown() =>
+        Assert.Equal(Cells.Select(cell => Machine.GetSymbol(cell.Reel, cell.Row)), Cells.Select(cell => Reels.GetSymbolObject(cell.Reel, cell.Row).sprite.sprite));
+
+    [Theory]
+    [InlineData("Volcano", "eruption", null)]
+    [InlineData("Volcano", "eruption", 0.2f)]
+    [InlineData("Rozu", "meteors", 0.2f)]
+    public void Every_thrown_wild_stands_on_its_cell_by_the_payout_and_none_comes_later(string machine, string feature, float? stopAfter)
+    {
+        Open(machine);
+        SlotsEngine.Instance.debugForceFixed = true;
+        SlotsEngine.Instance.debugReelStops = machine == "Rozu" ? [1, 6, 11, 8, 0] : [5, 14, 10, 23, 0];
+        Machine.ForceFeature(feature);
+
+        for (var spin = 0; spin < 2; spin++)
+        {
+            Spin(stopAfter);
+            Assert.True(Machine.numWildSymbols > 0 || (machine, spin) == ("Rozu", 1));
+            AssertBoardIsShown();
+            Assert.DoesNotContain(Find.All<CellFlights>(), flights => flights.IsFlying);
+        }
+
+        AssertNoErrors();
+    }
+
+    [Fact]
+    public void Marks_of_the_next_wild_reels_go_with_another_bet_and_come_back()
+    {
+        Open("NightBlades");
+        var machine = (TelegraphSlotMachine)Machine;
+        var marks = ReelsEffectsManager.Instance!.SetupEffects<WildReelMarks>();
+        int[] Marked() => [.. Enumerable.Range(0, 5).Where(marks.IsShowing)];
+
+        for (var spin = 0; spin < 80 && Marked().Length == 0; spin++)
+        {
+            machine.ForceFeature("loss");
+            Spin(stopAfter: 0.2f);
+            Wait(0.6f);
+        }
+
+        var announced = Marked();
+        Assert.NotEmpty(announced);
+        SlotsEngine.Instance.IncrementBet(autoadjust: false);
+        Assert.Empty(Marked());
+        SlotsEngine.Instance.DecrementBet(autoadjust: false);
+        Assert.Equal(announced, Marked());
+
+        Spin();
+        Assert.Equal(announced, Enumerable.Range(0, 5).Where(machine.IsWildReel));
+    }
+}
