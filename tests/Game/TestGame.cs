@@ -19,6 +19,8 @@ sealed class TestGame : IDisposable
     public TestGame(string dataFolder = "", string server = NoServer, string variant = GameVariant.Plain, string country = "US")
     {
         World = new(dataFolder);
+        RandomSet.Seed(1);
+        Chance.Seed(1);
         Resources.Sources.Add(new PlainArt());
         StandIn.InstallAll();
         StandIn.Of<BillingStandIn>().Listing = BrightwinGame.StoreListing;

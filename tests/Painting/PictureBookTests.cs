@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+using System.Xml.Linq;
 using Brightwin.Painting;
 using SkiaSharp;
 
@@ -5,12 +7,22 @@ namespace Brightwin.Tests;
 
 public class PictureBookTests
 {
+    /// <summary>A needle or a pan on its long wire is no symbol, and may be of any size.</summary>
     [Fact]
-    public void EveryPictureFillsItsSquare() => Assert.Empty(
-        from name in PictureBook.Names.AsParallel()
-        let bounds = PictureBook.Open(name).Bounds()
-        where Math.Max(bounds.Width, bounds.Height) < 75 || !IsInSquare(bounds)
-        select $"{name}: {bounds}");
+    public void EverySymbolFillsItsSquare()
+    {
+        var onReels = Directory.GetFiles(Path.Combine(ContentFolder.Own.Path, "art"), "*.xml")
+            .SelectMany(file => XDocument.Load(file).Descendants("symbols"))
+            .SelectMany(symbols => Regex.Split(symbols.Value, @"\W+"))
+            .ToHashSet();
+        var misfits = from name in PictureBook.Names.AsParallel()
+                      let bounds = PictureBook.Open(name).Bounds()
+                      where onReels.Contains(name) && (Math.Max(bounds.Width, bounds.Height) < 75 || !IsInSquare(bounds))
+                      select $"{name}: {bounds}";
+
+        Assert.NotEmpty(onReels);
+        Assert.True(!misfits.Any(), string.Join('\n', misfits));
+    }
 
     [Theory]
     [InlineData("seven(Silver,#1C5CF0,Stripes,#FFFFFF)", "seven(#1C5CF0,#FFFFFF,Stripes,Silver)", true)]

@@ -9,6 +9,6 @@ static class ThreeReelSounds
     {
         ["cherryPop"] = tune => Run([tune.Note(9), tune.Note(14)], 0.07, 0.6f, 0.4),
         ["wheelCall"] = tune => Run([.. Enumerable.Range(0, 12).Select(i => tune.Note(i / 3 * 2 + i % 3 * 2))], 0.07),
-        ["wheelWaits"] = tune => Run([tune.Note(7), tune.Note(4), tune.Note(9), tune.Note(4)], 0.3, 0.25f, 0.5),
+        ["wheelWaits"] = tune => Run([tune.Note(7), tune.Note(4), tune.Note(9), tune.Note(4)], 0.3, 0.35f, 0.5),
     };
 }

@@ -14,7 +14,7 @@ public sealed class SampleAd : Component
         if (machine is not null) (tile.picture, logo.picture) = (machine + "_tile", machine + "_logo");
     }
 
-    void Follow()
+    void FollowAd()
     {
         mark.text = "Sample ad. It leads nowhere.";
         clicked?.Invoke();

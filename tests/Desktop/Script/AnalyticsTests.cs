@@ -42,6 +42,7 @@ public sealed class AnalyticsTests : IDisposable
 
         var bought = Assert.Single(Told("Transaction"));
         Assert.Equal(("Knight", true), ((string)bought["Machine"]!, (bool)bought["1st_purchase"]!));
+        Assert.Equal("quartz", (string?)bought["VIP Status Natural"]);
         Assert.Equal((decimal)bought["Cached Previous Balance"]!, (decimal)bought["Previous Balance"]!);
 
         Assert.Equal(
@@ -62,7 +63,7 @@ public sealed class AnalyticsTests : IDisposable
             StandIn.Of<DeviceStandIn>().Country = "FR";
         });
         Play(run, "until GdprPopup.Running", "sleep 10");
-        Assert.Empty(Told("Start Session"));
+        Assert.Empty(Lines);
 
         Play(run, "rest", "sleep 3");
         Assert.Single(Told("Start Session"));

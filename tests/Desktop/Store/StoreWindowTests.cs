@@ -98,4 +98,23 @@ public sealed class StoreWindowTests : IDisposable
         run.Play(["sleep 1", "click CloseStoreButton", "sleep 1", "expect SlotsEngine.state == IDLE", "click SettingsButton", "until SettingsWindow.Running"]);
         Passed(run);
     }
+
+    [Fact]
+    public void A_change_of_scene_closes_the_front_but_leaves_a_receipt_and_its_card()
+    {
+        using var run = InLobby();
+
+        run.Play(["set player.level 20", "click MachineDisplayRoot_Knight"]);
+        StoreController.ShowBuyWindow();
+        run.Play(["until GameLevelLoadLogic.InGame", "sleep 5", "expect StoreViewUI.IsOpen == false", "play-on"]);
+
+        run.Play(["click BuyButton", "click STCRadioButton_id_credits3", "click StandInBuy", "until StoreReceiptConsolidated.Running"]);
+        MachineStateManager_03.LaunchMachineFromAnyScene("WaysOne");
+        run.Play(["sleep 8", "expect LevelManager.currentLevelName == WaysOne", "expect SlotsEngine.state == OVERLAY"]);
+        run.Play(["click CollectButton", "click ScratchButton", "sleep 1"]);
+        run.Play(["click CollectButton", "until StoreViewUI.IsOpen == false", "expect ScratchCardHandler.Current.Waiting.Count == 0", "sleep 3"]);
+        Assert.Equal(App.Player.credits, Find.One<CurrencyStatView>()!.tickUpLabel.currentValue);
+        run.Play(["play-on"]);
+        Passed(run);
+    }
 }

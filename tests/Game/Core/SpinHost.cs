@@ -13,6 +13,7 @@ sealed class SpinHost : IDisposable
     public SpinHost(string dataFolder = "", decimal credits = 1000, MachineType machine = MachineType.TumbleDeleted)
     {
         World = new(dataFolder);
+        RandomSet.Seed(1);
         var scene = new SceneObject("scene");
         scene.Add<PrefsSerializationManager>();
         scene.Add<PlayerScore>();
@@ -124,6 +125,9 @@ public sealed class TumbleDeletedSlotMachine : SlotMachine
 
     /// <summary>The name of the method that throws.</summary>
     public string FailsIn { get; set; } = "";
+
+    /// <summary>Their symbols would land on the boards that a test has fixed.</summary>
+    public override bool supportsJackpot => false;
 
     public int Frames { get; private set; }
 

@@ -107,6 +107,28 @@ public sealed class EventsTests : IDisposable
     }
 
     [Fact]
+    public void A_win_between_the_end_of_a_race_and_its_collect_makes_no_new_offer()
+    {
+        UnlockAll();
+        MachineStateManager_03.Instance!.ClickAMachine("Knight");
+        game.WaitFor("OnGameSceneVisible");
+        var race = RoroVazezorChallengeController.Instance!;
+        game.World.Epoch = DateTime.UtcNow;
+        race.durationInSeconds = 1;
+        race.PrepareOffer();
+        RoroVazezorRecord.Current.prevWinnings = race.Tiers[0].winningsGoal;
+        race.Initialize();
+        race.StartingChallenge();
+        race.Object.Send("OnSpinStarted");
+        game.RunUntil(() => race.IsOutOfTime, "the end of the race");
+
+        var (won, before) = (race.Tiers[0].reward, game.Player.credits);
+        race.IncrementCredits(race.Rule.triggerAmount);
+        race.Collect();
+        Assert.Equal((won, RaceState.Waiting, false), (game.Player.credits - before, race.State, race.IsBetLocked));
+    }
+
+    [Fact]
     public void Recent_drinks_make_the_next_wait_longer_and_bad_knobs_keep_their_defaults()
     {
         var knobs = """{"CountdownMin":100,"CountdownMax":101,"ResetTime":"1:00","WheelPrizes":[1,2],"JackpotConfig":[1,2,"x",4]}""";

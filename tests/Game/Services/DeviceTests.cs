@@ -68,6 +68,16 @@ public sealed class DeviceTests : IDisposable
         Assert.Equal("Brightwin Solitaire", InstalledAppsPlugin.PackagesToCheck.Single(app => app.isInstalled).uniqueName);
     }
 
+    [Theory]
+    [InlineData("OnAdxReferral", "poster", "radio", "adxReferral", "poster")]
+    [InlineData("OnFacebookRequestAppUserId", "17", "fail", "facebook_app_user_id", "sent")]
+    public void What_the_plugins_tell_is_stored(string message, string first, string second, string key, string stored)
+    {
+        using var game = new TestGame().InLobby();
+        foreach (var text in new[] { first, second }) Find.Object("NativeCallbacks")!.Send(message, text);
+        Assert.Equal(stored, Prefs.GetString(key));
+    }
+
     static string IdIn(string dataFolder)
     {
         using var game = new TestGame(dataFolder);

@@ -19,7 +19,7 @@ public sealed class KilledPurchaseTests
     [InlineData("IncreaseVaultPrize")]
     [InlineData("delivered")]
     [InlineData("consumed")]
-    public void The_next_start_has_granted_the_goods_exactly_once(string moment)
+    public void The_next_start_has_granted_the_goods_and_their_card_exactly_once(string moment)
     {
         // a save that is under way at that moment has reached the disk, or not
         var folders = new[] { true, false }.Select(saved => (Path: Directory.CreateTempSubdirectory("brightwin-test-").FullName, Saved: saved)).ToList();
@@ -34,6 +34,7 @@ public sealed class KilledPurchaseTests
                 using var game = new TestGame(folder);
                 game.Step(10);
                 Assert.Equal((600 + WithBonus, 1, 0), (game.Player.credits, game.Player.NumPurchase, StandIn.Of<BillingStandIn>().OpenOrders));
+                Assert.Single(ScratchCardHandler.Current.Waiting);
             }
             Directory.Delete(folder, recursive: true);
         }
@@ -52,7 +53,7 @@ public sealed class KilledPurchaseTests
 
         var game = new TestGame(folder);
         game.RunUntil(() => App.Purchases.Initialized, "billing");
-        var offer = new PurchaseModel { InternalId = "id_credits1", rewards = { ["credits"] = Offered } };
+        var offer = new PurchaseModel { InternalId = "id_credits3", AllowScratchers = true, rewards = { ["credits"] = Offered } };
         offer.AddInstruction(PurchaseCommands.Add_30_Percent_Credits);
         PurchaseProxy.Purchase(offer);
 

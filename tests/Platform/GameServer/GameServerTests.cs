@@ -275,7 +275,7 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
-    public async Task Progress_in_a_release_event_is_checked_ranked_and_final_at_its_end()
+    public async Task Progress_in_a_release_event_is_checked_ranked_final_at_its_end_and_kept_until_collected()
     {
         var now = new DateTime(2026, 6, 3, 0, 0, 0, DateTimeKind.Utc);
         server.Dispose();
@@ -287,7 +287,13 @@ public sealed class GameServerTests : IDisposable
         static int PlaceOf(Player player, JsonNode record) =>
             JsonNode.Parse((string)record["data"]!)!["leaderBoard"]!.AsArray().ToList().FindIndex(row => (string)row!["m_id"]! == player.Id) + 1;
 
+        async Task<int> Receipt(Player from, string userId) =>
+            (await Send("PUT", $"/api/game_events/{id}", $$"""{"v":"5","user_id":"{{userId}}","reward_collected":true}""", from.Secret)).Status;
+        async Task<JsonNode?> LateResult(Player of) => (await Events(of)).Find(one => (string)one["type"]! == "ReleaseEventResult");
+
+        Assert.Equal(400, await Receipt(player, player.Id));
         Assert.Equal(400, (await Report(player, id, 251)).Status);
+        Assert.Equal(404, (await Report(player, id + 1, 5)).Status);
         Assert.Equal(401, (await Report(other, id, 5)).Status);
         Assert.Equal(404, (await Report(player, id + 10, 5)).Status);
         Assert.Equal(0, PlaceOf(player, (await Report(player, id, 1)).Reply));
@@ -297,6 +303,14 @@ public sealed class GameServerTests : IDisposable
         var final = PlaceOf(player, (await Events(player))[0]);
         Assert.InRange(early, 2, final - 1);
         Assert.Equal(final, PlaceOf(player, (await Report(player, id, 250)).Reply));
+
+        now = now.AddYears(1);
+        Assert.Equal(401, await Receipt(other, player.Id));
+        Assert.Equal(200, await Receipt(other, other.Id));
+        Assert.Null(await LateResult(other));
+        Assert.Equal(final, PlaceOf(player, (await LateResult(player))!));
+        await Receipt(player, player.Id);
+        Assert.Null(await LateResult(player));
     }
 
     [Fact]

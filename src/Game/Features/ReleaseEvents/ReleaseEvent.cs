@@ -44,6 +44,15 @@ public sealed class ReleaseEvent
 
     public string TimeLeftText => TimeTool.FormatTimeRemainingDay(new(Math.Max((eventEndTime - DateTimeCheat.UtcNow).Ticks, 0)));
 
+    /// <summary>An event of an earlier week, of which only the standings are left.</summary>
+    public static ReleaseEvent FromResult(GameEventV2 record)
+    {
+        var ended = new ReleaseEvent(record);
+        var level = ended.Top100Players.Find(player => player.IsMe)?.fortuneLevel ?? 0;
+        ended.myTotalWinnings = GetReqForLevel(Math.Clamp(level, 0, MAX_FORTUNE_LEVEL));
+        return ended;
+    }
+
     public void UpdateData(GameEventV2 record)
     {
         (eventID, machineName, eventEndTime) = (record.id, record.machineName, record.timeEnd);

@@ -2,7 +2,7 @@ using static Brightwin.ReleaseEventEconomy;
 
 namespace Brightwin;
 
-/// <summary>Follows the release event: counts the wins on its machine, pays its levels and its final place, and tells the server.</summary>
+/// <summary>Follows the release event: counts the wins on its machine, pays its levels, and tells the server.</summary>
 public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IFeature
 {
     public const string WINNINGS_UPDATED = "OnReleaseEvent_WinningsUpdated";
@@ -41,18 +41,6 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
         Instance!.Count(Current!, amount, capWinnings, fromFreespins);
     }
 
-    /// <summary>Pays the prize of the final place, once.</summary>
-    public static void CollectFinalReward(ReleaseEvent ended)
-    {
-        const float secondsUntilShown = 0.2f;
-        if (ended.isRewardCollected || ended.myRank < 1) return;
-        Wallet.Pay(GetPrizeByRanking(ended.myRank), "Release Event Standings", showIn: secondsUntilShown, claim: () =>
-        {
-            ended.isRewardCollected = true;
-            if (ended == Current) App.Player.Properties.ReleaseEventUpdate(ended);
-        });
-    }
-
     internal static void CountReleaseEventWin(SlotsEngine engine, SlotMachine machine)
     {
         if (!machine.sampling) UpdateWinnings(machine.finalCreditPayout, capWinnings: true, machine.spinType == SpinType.FREESPIN);
@@ -60,6 +48,14 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
 
     internal static MachineStateManager_03.MachineButtonState? HostsReleaseEvent(LevelDefinition level) =>
         CheckEventByMachineName(level.levelName, false) ? MachineStateManager_03.MachineButtonState.limitedTimeEventAvailable : null;
+
+    /// <summary>In the lobby a prize that waits comes first, then the news of the running event.</summary>
+    public void OfferWindow()
+    {
+        if (!GameLevelLoadLogic.InLobby) return;
+        if (ReleaseEventPrizes.Uncollected is not null) ConnectionlessPopupManager.EnableWindow<ReleaseEventStandingsRewardPopup>();
+        else if (Current is { WasOver: false } && !PromoShown) ConnectionlessPopupManager.EnableWindow<ReleaseEventPromoPopup>();
+    }
 
     protected override void InitMonoSingleton()
     {
@@ -114,7 +110,8 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
         if (feed.getEvent(EVENT_NAME) is { } record)
         {
             PickUp(record);
-            if (GameLevelLoadLogic.InLobby) OfferWindow(CurrentReleaseEvent!);
+            ReleaseEventPrizes.RepeatReceipts();
+            OfferWindow();
         }
         else if (!updatedThisSession)
         {
@@ -136,12 +133,6 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
         (PromoShown, cachedBeforeWinnings) = (false, 0);
         App.Player.Properties.ReleaseEventLoad(CurrentReleaseEvent);
         SendUpdatedStats(CurrentReleaseEvent, levelup: false);
-    }
-
-    void OfferWindow(ReleaseEvent current)
-    {
-        if (current.WasOver && !current.isRewardCollected && current.myRank >= 1) ConnectionlessPopupManager.EnableWindow<ReleaseEventStandingsRewardPopup>();
-        else if (!current.WasOver && !PromoShown) ConnectionlessPopupManager.EnableWindow<ReleaseEventPromoPopup>();
     }
 
     static void CheckForNewReleases(GameEventsManager feed)

@@ -96,17 +96,19 @@ public sealed class ReleaseEventStandingsRewardPopup : ReleaseEventWindow
 {
     public Label rankLabel, rewardLabel;
 
+    protected override ReleaseEvent? Usual => ReleaseEventPrizes.Uncollected;
+
     protected override void Fill()
     {
-        if (Shown.myRank < 1 || Shown.isRewardCollected) Object.SetActive(false);
         rankLabel.text = $"{Ordinal.GetOrdinalFormat(Shown.myRank)} {Localization.Localize("tournament_results_place")}";
         rewardLabel.ShowAmount(GetPrizeByRanking(Shown.myRank), Game.numberFormatInt);
     }
 
     void OnClickCollectButton()
     {
-        ReleaseEventManager.CollectFinalReward(Shown);
-        ConnectionlessPopupManager.EnableWindow<ReleaseEventFinalStandingsPopup>();
+        ReleaseEventPrizes.CollectFinalReward(Shown);
+        ConnectionlessPopupManager.EnableWindow<ReleaseEventFinalStandingsPopup>()?.Given = Shown;
         Object.SetActive(false);
+        ReleaseEventManager.Instance?.OfferWindow();
     }
 }

@@ -51,16 +51,21 @@ public sealed class ReleaseEventMachineInfoPopupUI : Component
 {
     public Label currRankLabel, finalStandingLabel;
 
-    public void Show(ReleaseEvent shown)
+    /// <summary>Without one it tells of the current event.</summary>
+    ReleaseEvent? given;
+
+    public void Show(ReleaseEvent shown) => Fill(given = shown);
+
+    protected override void OnEnable()
+    {
+        if ((given ?? ReleaseEventManager.Current) is { } shown) Fill(shown);
+    }
+
+    void Fill(ReleaseEvent shown)
     {
         var place = shown.myRank < 1 ? "100+" : Ordinal.GetOrdinalFormat(shown.myRank);
         currRankLabel.ShowAmount(shown.myFortuneLevel, "0");
         finalStandingLabel.text = $"{Localization.Localize(shown.WasOver ? "final_standing" : "release_event_standing")}: {place}";
-    }
-
-    protected override void OnEnable()
-    {
-        if (ReleaseEventManager.Current is { } current) Show(current);
     }
 
     // the machine's page lies over all windows

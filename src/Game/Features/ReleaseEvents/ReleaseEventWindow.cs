@@ -1,14 +1,17 @@
 namespace Brightwin;
 
-/// <summary>A window about the current release event, with the logo of its machine and, if it has a place for it, its clock.</summary>
+/// <summary>A window about a release event, with the logo of its machine and, if it has a place for it, its clock.</summary>
 public abstract class ReleaseEventWindow : FrameSkipper, HasSample
 {
     public SetUITextureToMachineLogo machineTexture;
     public Label? timerLabel;
 
-    ReleaseEvent? sample;
+    /// <summary>The event to show the next time, in place of the usual one.</summary>
+    public ReleaseEvent? Given { get; set; }
 
     protected ReleaseEvent Shown { get; private set; }
+
+    protected virtual ReleaseEvent? Usual => ReleaseEventManager.Current;
 
     public void FillWithSample()
     {
@@ -24,7 +27,7 @@ public abstract class ReleaseEventWindow : FrameSkipper, HasSample
         });
         var data = new Dictionary<string, object?> { ["rank_count"] = 132, ["leaderBoard"] = rows.ToList() };
         var machine = LevelManager.Instance!.EasyMachines.Keys.First();
-        sample = new(new() { machineName = machine, timeEnd = DateTimeCheat.UtcNow.AddHours(79.3), eventDataJson = Json.Serialize(data) })
+        Given = new(new() { machineName = machine, timeEnd = DateTimeCheat.UtcNow.AddHours(79.3), eventDataJson = Json.Serialize(data) })
         {
             myTotalWinnings = Game.base199CreditPackSize * (decimal)packsWon,
         };
@@ -34,13 +37,13 @@ public abstract class ReleaseEventWindow : FrameSkipper, HasSample
 
     protected override void OnEnable()
     {
-        if ((sample ?? ReleaseEventManager.Current) is not { } current)
+        if ((Given ?? Usual) is not { } current)
         {
             Object.SetActive(false);
             return;
         }
 
-        (Shown, sample) = (current, null);
+        (Shown, Given) = (current, null);
         machineTexture.SetLogoToMachine(current.machineName);
         UpdateLogic();
         Fill();

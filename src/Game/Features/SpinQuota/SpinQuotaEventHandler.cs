@@ -6,6 +6,9 @@ public sealed class SpinQuotaProgress
     public int id = -1, spins;
     public bool eventCollected;
 
+    /// <summary>The reward of a quota that is met, until it is paid.</summary>
+    public decimal uncollected;
+
     /// <summary>The event has been explained.</summary>
     public bool ftux;
 }
@@ -74,15 +77,16 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
         spinReq = quota.getInt("req_spins");
         reward = Math.Round(Game.base199CreditPackSize * quota.getDecimal("rew"), MidpointRounding.ToEven);
         if (Progress.id == record.id) return;
+        PayLeftover();
         SpinQuotaRecord.Current.progress = new() { id = record.id };
         SpinQuotaRecord.Current.Save();
     }
 
     /// <summary>Pays a quota that is met, also when the event has ended while its window showed.</summary>
-    public void CollectReward()
+    public static void CollectReward(float showIn = Wallet.ShownByCaller)
     {
-        if (spinQuotaEvent is not null && !rewarded && spinProgress >= spinReq)
-            Wallet.Pay(reward, SPIN_QUOTA_TYPE_ID, claim: () => Progress.eventCollected = true, Wallet.ShownByCaller);
+        if (Progress.uncollected <= 0) return;
+        Wallet.Pay(Progress.uncollected, SPIN_QUOTA_TYPE_ID, claim: () => (Progress.uncollected, Progress.eventCollected) = (0, true), showIn);
     }
 
     public static void ShowWindow() => UGUIWindowManager.Instance?.ShowUGUIMonolith<SpinQuotaPopup>();
@@ -91,6 +95,14 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
     {
         FD.RegisterManager(this);
         NotificationCenter.Observe(this, GameEventsManager.DataReceived, "OnMachinesCreated", "OnSpinEnded", "OnCloseFreeSpinResults", "OnGameSceneVisible");
+    }
+
+    /// <summary>Pays a quota that was met and has ended uncollected.</summary>
+    static void PayLeftover()
+    {
+        if (Progress.uncollected <= 0) return;
+        ToastNotificationManager.Tell(string.Format(Localization.Localize("spin_quota_prize_kept"), Progress.uncollected.ToString(Game.numberFormatInt)));
+        CollectReward(showIn: 0);
     }
 
     void OnGameEventDataReceived()
@@ -109,6 +121,7 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
 
     void OnGameSceneVisible()
     {
+        if (!IsAvailable) PayLeftover();
         if (!IsOpen || Progress.ftux) return;
         ShowWindow();
         Progress.ftux = true;
@@ -121,7 +134,7 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
         var machine = SlotsEngine.Instance.machine;
         if (machine.spinType is not (SpinType.BONUS or SpinType.FREESPIN or SpinType.RESPIN) && !FreeTimeBonusManager.CheckFreeSpin)
         {
-            spinProgress++;
+            if (++spinProgress >= spinReq) Progress.uncollected = reward;
             SpinQuotaRecord.Current.Save();
         }
 

@@ -13,6 +13,7 @@ public sealed class SpinQuotaPopup : FrameSkipper, HasSample
     public Label timeRemainingText, eventProgress, eventDesc, spinsCompletedText, rewardValueText;
 
     bool isCollecting;
+    int? shownSpins;
 
     static SpinQuotaEventHandler Quota => SpinQuotaEventHandler.Instance!;
 
@@ -26,16 +27,13 @@ public sealed class SpinQuotaPopup : FrameSkipper, HasSample
 
     protected override void OnEnable()
     {
-        if (Quota.spinQuotaEvent is not { } record)
+        if (Quota.spinQuotaEvent is null)
         {
             Object.SetActive(false);
             return;
         }
 
-        isCollecting = false;
-        eventCollectPopup.SetActive(Quota.ReadyToCollect);
-        activeEventPopup.SetActive(!Quota.ReadyToCollect);
-        PopulateUI(record.timeEnd.ToLocalTime());
+        (isCollecting, shownSpins) = (false, null);
         UpdateLogic();
     }
 
@@ -44,10 +42,18 @@ public sealed class SpinQuotaPopup : FrameSkipper, HasSample
         if (isCollecting && !Quitting.HasBegun) CoinsEffects.Instance.HideBank();
     }
 
-    protected override void UpdateLogic() => timeRemainingText.text = Quota.TimeLeftText;
+    protected override void UpdateLogic()
+    {
+        timeRemainingText.text = Quota.TimeLeftText;
+        // a spin may end behind the window
+        if (shownSpins != Quota.spinProgress && !isCollecting) PopulateUI(Quota.spinQuotaEvent!.timeEnd.ToLocalTime());
+    }
 
     void PopulateUI(DateTime end)
     {
+        shownSpins = Quota.spinProgress;
+        eventCollectPopup.SetActive(Quota.ReadyToCollect);
+        activeEventPopup.SetActive(!Quota.ReadyToCollect);
         var reward = Quota.reward.ToString(Game.numberFormatInt);
         var (day, hour) = (Localization.Localize(end.DayOfWeek.ToString()), end.ToString("h:mm tt", CultureInfo.InvariantCulture));
         barFill.value = Quota.ProgressShare;
@@ -67,7 +73,7 @@ public sealed class SpinQuotaPopup : FrameSkipper, HasSample
         isCollecting = true;
         CoinsEffects.Instance.ShowBank();
         yield return Wait.Seconds(SecondsForBank);
-        Quota.CollectReward();
+        SpinQuotaEventHandler.CollectReward();
         CoinsEffects.Instance.PlayEffect(collectButton, null, hideBank: true, finished: CloseAfterCoins);
     }
 

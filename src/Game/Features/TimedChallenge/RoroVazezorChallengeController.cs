@@ -122,13 +122,23 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
         TrackingOpportunity(optIn: true);
     }
 
-    /// <summary>Time was bought: the clock is full again, and the next chest holds more.</summary>
-    public void Extend()
+    /// <summary>Uses bought time, if there is any: the clock is full again, and the next chest holds more.</summary>
+    public bool TryExtend()
     {
-        if (!IsOutOfTime) return;
+        if (!IsOutOfTime || Record.timeBought <= 0) return false;
+        Record.timeBought--;
+        Record.Save();
         CurrentChallengeTier.multiplier++;
         extraTimePurchased = true;
         AwaitFirstSpin();
+        return true;
+    }
+
+    internal static void GrantTime(PurchasesHandler handler, PurchaseModel purchase)
+    {
+        if (!purchase.ContainsInstruction(PurchaseCommands.RoroVazezorChallenge_More_Time)) return;
+        Record.timeBought++;
+        Record.Save();
     }
 
     public void Collect()

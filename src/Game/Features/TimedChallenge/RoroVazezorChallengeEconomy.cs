@@ -45,6 +45,9 @@ public sealed class RoroVazezorRecord : StoredRecord<RoroVazezorRecord>
     /// <summary>The prizes of a race that has ended, until they are collected.</summary>
     [Stored("roro_vazezor_uncollected")] public decimal uncollected;
 
+    /// <summary>Purchases of time that no race has used yet: their payment may arrive when theirs is long over.</summary>
+    [Stored("roro_vazezor_time_bought")] public int timeBought;
+
     /// <summary>The prizes of the last race; they are the next one's head start for as long as the game runs.</summary>
     public decimal prevWinnings;
 }

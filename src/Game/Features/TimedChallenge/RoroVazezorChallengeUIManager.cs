@@ -5,13 +5,10 @@ public sealed class RoroVazezorChallengeUIManager : Component
 {
     public RoroVazezorChallengeProgressBar progressBar;
 
-    /// <summary>Time was bought; the race goes on when the receipt has been read.</summary>
-    bool purchaseSuccess;
-
     static RoroVazezorChallengeController Race => RoroVazezorChallengeController.Instance!;
 
     protected override void OnCreate() =>
-        NotificationCenter.Observe(this, RoroVazezorChallengeController.Started, RoroVazezorChallengeController.Updated, "OnPurchaseCompleted", "OnStoreClose");
+        NotificationCenter.Observe(this, RoroVazezorChallengeController.Started, RoroVazezorChallengeController.Updated, "OnStoreClose");
 
     void StartRoroVazezorChallenge()
     {
@@ -26,18 +23,14 @@ public sealed class RoroVazezorChallengeUIManager : Component
 
         progressBar.Object.SetActive(false);
         if (Race.IsComplete) ConnectionlessPopupManager.EnableWindow<RoroVazezorChallengeSuccess>();
+        else if (Race.TryExtend()) ToastNotificationManager.Tell(Localization.Localize("race_time_kept"));
         else ConnectionlessPopupManager.EnableWindow<RoroVazezorChallengeNoTime>();
     }
 
-    void OnPurchaseCompleted(Notification news) =>
-        purchaseSuccess |= news.Get<PurchaseModel>("purchase")?.ContainsInstruction(PurchaseCommands.RoroVazezorChallenge_More_Time) == true;
-
+    // bought time begins when the receipt has been read
     void OnStoreClose()
     {
-        if (!purchaseSuccess) return;
-        purchaseSuccess = false;
-        if (!Race.IsOutOfTime) return;
-        Race.Extend();
+        if (!Race.TryExtend()) return;
         foreach (var window in Find.All<RoroVazezorWindow>().ToArray()) window.Object.SetActive(false);
     }
 

@@ -15,6 +15,9 @@ public sealed partial class PlayerProperties
 
     [Stored("release_event_paid_level")] public int releaseEventPaidLevel;
 
+    /// <summary>The latest event whose final place was paid. Places are paid in the order of their events.</summary>
+    [Stored("release_event_last_paid")] public int releaseEventLastPaid = -1;
+
     /// <summary>True once progress was restored from another device.</summary>
     [Stored("imported_user")] public bool Imported;
 

@@ -27,6 +27,7 @@ static class PurchaseSteps
         RegisterPurchase,
         ScratchCardHandler.ProcessPurchase,
         CompsManager.GrantCompsSpin,
+        RoroVazezorChallengeController.GrantTime,
         TrackingHandler.ProcessPurchase,
         TellSettings,
         BoostLuck);

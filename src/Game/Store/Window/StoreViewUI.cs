@@ -139,6 +139,8 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     {
         ShowStoreWindowAfterReceipts = false;
         if (!windows.HasWindows) CloseStore();
+        // entering a machine has cleared all overlays
+        else if (!SlotsEngine.Instance.HasOverlay(Overlay)) SlotsEngine.Instance.AddOverlay(Overlay);
     }
 
     T GetWindow<T>() where T : Component =>

@@ -23,8 +23,10 @@ public sealed partial class WinBoxes
 
         IEnumerator AddLater()
         {
+            var winner = Machine;
             yield return Wait.Seconds(highlightDelay * reel);
-            AddNow();
+            // the player may be on the way to a machine with another board by now
+            if (Machine == winner) AddNow();
         }
 
         void AddNow()

@@ -11,13 +11,13 @@ static class CloudPasturePictures
         ["wingedhorse"] = () => [.. Head("#FFFFFF", "#7A8AF8").Placed(60, 48, 88), .. Wing().Placed(27, 72, 60, turn: 8)],
         ["rearinghorse"] = () =>
         [
-            .. Wing().Placed(27, 72, 96, turn: 26),
+            .. Wing().Placed(42, 72, 74, turn: 26),
             Gloss(Path("M24 196 C0 196 8 230 -2 262 C10 258 12 252 14 248 C14 260 12 268 10 274 C30 258 20 226 32 210Z"), "#7A8AF8", 7),
             Matte(Tube("M52 206 L66 232 L56 262 L60 278", 11).With(Tube("M64 132 L88 122 L94 142", 9)), "#D8DCF4", 5),
             Matte(Oval(50, 166, 24, 52, 16).With(Oval(40, 204, 21, 25), Tube("M40 214 L46 240 L32 260 L34 282", 12), Tube("M62 152 L88 156 L86 180", 10)), "#FFFFFF", 14),
             Gold(Box(26, 280, 17, 10, 3).With(Box(53, 276, 16, 9, 3), Box(80, 178, 13, 10, 3), Box(89, 140, 12, 9, 3)), 3),
             .. Head("#FFFFFF", "#7A8AF8").Placed(62, 92, 84),
-            .. Wing().Placed(22, 134, 76, turn: -4),
+            .. Wing().Placed(29, 134, 66, turn: -4),
             .. Things.Cloud("#FFD8C8").Placed(50, 296, 70),
         ],
         ["dawnunicorn"] = () => [Gold(Path("M54 24 L86 -2 L66 32Z"), 4), .. Head("#F0E0FF", "#FF5AB0"), Gloss(Star(88, 22, 9, 3, 4), "#FFE83A", 2)],

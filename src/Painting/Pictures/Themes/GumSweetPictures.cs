@@ -45,7 +45,7 @@ static class GumSweetPictures
         ["mouldedlemonjelly"] = () => Mould("#FFC81E"),
     };
 
-    const string Drop = "M50 14 C74 14 82 44 86 78 C86 90 14 90 14 78 C18 44 26 14 50 14Z";
+    const string Drop = "M50 10 C76 10 85 44 89 80 C89 93 11 93 11 80 C15 44 24 10 50 10Z";
 
     static SKPath Ring => Oval(50, 50, 46).Without(Oval(50, 50, 16));
 

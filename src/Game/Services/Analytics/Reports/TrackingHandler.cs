@@ -12,6 +12,7 @@ public static class TrackingHandler
     [
         AddGoods,
         AddPlayer,
+        AddVipStatus,
         AddLuck,
         AddMachine,
         AddOffer,
@@ -88,6 +89,12 @@ public static class TrackingHandler
         facts["Cached Previous Balance"] = purchase.PrePurchaseUserInfo.total_credits;
         facts["Client Version"] = DeviceIdPlugin.GetClientVersion();
         facts["New Store"] = App.Knobs?.useNewStore == true;
+    }
+
+    static void AddVipStatus(PurchaseModel purchase, Facts facts)
+    {
+        facts["VIP Status Natural"] = VipTiers.GetTierNameFromVipLevel(VipHandler.EarnedLevel).ToString();
+        facts["VIP Status Boosted"] = VipTiers.GetTierNameFromVipLevel(VipHandler.GetVIPLevel()).ToString();
     }
 
     static void AddLuck(PurchaseModel purchase, Facts facts)

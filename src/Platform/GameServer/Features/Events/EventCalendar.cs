@@ -19,7 +19,7 @@ sealed record CalendarEvent(int Id, string Type, string Name, DateTime Start, Da
 /// <summary>What is on in any week, worked out from the week's number. Weeks begin on Monday, in UTC.</summary>
 sealed class EventCalendar(ContentFolder content)
 {
-    public const string ReleaseType = "ReleaseEvent";
+    public const string ReleaseType = "ReleaseEvent", ResultType = "ReleaseEventResult";
 
     const int DaysOfWeek = 7, IdsOfWeek = 10, WeekendLevel = 9, SpinQuotaLevel = 13;
     const int Tuesday = 1, Friday = 4, Sunday = 6;
@@ -48,6 +48,10 @@ sealed class EventCalendar(ContentFolder content)
     }
 
     public CalendarEvent ReleaseAt(DateTime now) => Release(WeekOf(now));
+
+    /// <summary>The release event of this id, if one has begun by now.</summary>
+    public CalendarEvent? FindRelease(int id, DateTime now) =>
+        id % IdsOfWeek == (int)Kind.Release && id / IdsOfWeek <= WeekOf(now) ? Release(id / IdsOfWeek) : null;
 
     static int WeekOf(DateTime time) => Math.Max((time - firstMonday).Days / DaysOfWeek, 0);
 

@@ -20,7 +20,7 @@ public sealed class GameEventRoutes : ServerFeature
     {
         routes.Add("GET", "/api/game_events", Feed);
         routes.Add("POST", "/api/game_events", Open);
-        routes.Add("PUT", "/api/game_events/*", TakeProgress);
+        routes.Add("PUT", "/api/game_events/*", Update);
     }
 
     static long Seconds(DateTime time) => (time - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerSecond;
@@ -31,7 +31,7 @@ public sealed class GameEventRoutes : ServerFeature
     {
         CheckVersion(request);
         var (player, now) = (request.Player, Now);
-        var events = FollowsCalendar ? Calendar.At(now).Where(one => player.Level >= one.Level) : [];
+        var events = FollowsCalendar ? Calendar.At(now).Where(one => player.Level >= one.Level).Concat(LateResults(player)) : [];
         return new()
         {
             ["success"] = true,
@@ -39,6 +39,10 @@ public sealed class GameEventRoutes : ServerFeature
             ["game_events"] = new JsonArray([.. events.Select(one => RecordOf(one, player, now))]),
         };
     }
+
+    /// <summary>A prize waits for a player who has missed the day of the results.</summary>
+    IEnumerable<CalendarEvent> LateResults(ServerPlayer player) =>
+        Standings.Uncollected(player, Calendar).Select(release => release with { Type = EventCalendar.ResultType, Expire = Now.AddDays(1) });
 
     /// <summary>The calendar alone opens events: a client gets the one that runs on its machine, or none.</summary>
     JsonObject Open(ServerRequest request)
@@ -51,15 +55,26 @@ public sealed class GameEventRoutes : ServerFeature
         return isOn ? Answer(release, request.Player) : new() { ["success"] = false };
     }
 
-    JsonObject TakeProgress(ServerRequest request)
+    JsonObject Update(ServerRequest request)
     {
         CheckVersion(request);
         request.MustBeFrom(request.Text("user_id", LongestId));
-        var (id, release) = (request.IdInPath(2), Calendar.ReleaseAt(Now));
+        var release = Calendar.FindRelease(request.IdInPath(2), Now) ?? throw new Refusal(HttpStatusCode.NotFound, "There is no such event.");
+        return request.Flag("reward_collected") ? TakeReceipt(release, request.Player) : TakeProgress(release, request);
+    }
+
+    JsonObject TakeReceipt(CalendarEvent release, ServerPlayer player)
+    {
+        if (Now < release.End) throw new Refusal("The event has not ended.");
+        Standings.Settle(release, player);
+        return new() { ["success"] = true };
+    }
+
+    JsonObject TakeProgress(CalendarEvent release, ServerRequest request)
+    {
         var level = request.Whole("myFortuneLevel", 0, ReleaseStandings.TopLevel);
         var winnings = request.Amount("myTotalWinnings", MostWinnings);
-        if (id > release.Id) throw new Refusal(HttpStatusCode.NotFound, "There is no such event.");
-        if (id < release.Id) return new() { ["success"] = false };
+        if (Now >= release.Expire) return new() { ["success"] = false };
 
         Standings.Report(release, request.Player, level, winnings);
         return Answer(release, request.Player);
@@ -83,6 +98,6 @@ public sealed class GameEventRoutes : ServerFeature
         ["expire"] = Seconds(one.Expire) - Seconds(now),
         ["enable"] = true,
         ["machine"] = one.Machine,
-        ["data"] = (one.Type == EventCalendar.ReleaseType ? Standings.For(one, player) : one.Data).ToJsonString(),
+        ["data"] = (one.Type is EventCalendar.ReleaseType or EventCalendar.ResultType ? Standings.For(one, player) : one.Data).ToJsonString(),
     };
 }

@@ -27,18 +27,37 @@ sealed class ReleaseStandings : ServerFeature
             event INTEGER NOT NULL, player TEXT NOT NULL REFERENCES players(id), level INTEGER NOT NULL, winnings TEXT NOT NULL,
             PRIMARY KEY (event, player));
         """,
+        "ALTER TABLE release_progress ADD COLUMN settled INTEGER NOT NULL DEFAULT 0",
     ];
 
     /// <summary>After the event's end the standings are final.</summary>
     public void Report(CalendarEvent release, ServerPlayer player, int level, decimal winnings)
     {
-        if (Now < release.End) Database.Run("INSERT OR REPLACE INTO release_progress VALUES ($1, $2, $3, $4)", release.Id, player.Id, level, winnings);
+        if (Now >= release.End) return;
+        Database.Run("INSERT OR REPLACE INTO release_progress (event, player, level, winnings) VALUES ($1, $2, $3, $4)", release.Id, player.Id, level, winnings);
+    }
+
+    /// <summary>The event owes the player nothing more.</summary>
+    public void Settle(CalendarEvent release, ServerPlayer player) =>
+        Database.Run("UPDATE release_progress SET settled = 1 WHERE event = $1 AND player = $2", release.Id, player.Id);
+
+    /// <summary>The expired events in which the player has won a place and not collected its prize, the oldest first.</summary>
+    public List<CalendarEvent> Uncollected(ServerPlayer player, EventCalendar calendar)
+    {
+        List<CalendarEvent> owed = [];
+        foreach (var id in Database.Read("SELECT event FROM release_progress WHERE player = $1 AND settled = 0 ORDER BY event", row => row.GetInt32(0), player.Id))
+        {
+            if (calendar.FindRelease(id, Now) is not { } release || Now < release.Expire) continue;
+            if (Ranked(release).Take(Places).Any(entry => entry.Id == player.Id)) owed.Add(release);
+            else Settle(release, player);
+        }
+        return owed;
     }
 
     /// <summary>The event's data for one player. Nobody is ranked before the first level.</summary>
     public JsonObject For(CalendarEvent release, ServerPlayer player)
     {
-        var ranked = PlayersOf(release).Concat(RivalsOf(release)).Where(entry => entry.Level > 0).OrderByDescending(entry => entry.Level).ToList();
+        var ranked = Ranked(release);
         var ownLevel = ranked.Find(entry => entry.Id == player.Id)?.Level ?? 0;
         return new()
         {
@@ -48,6 +67,9 @@ sealed class ReleaseStandings : ServerFeature
     }
 
     static JsonNode Row(Entry entry) => new JsonObject { ["m_id"] = entry.Id, ["name"] = entry.Name, ["avatar"] = entry.Avatar, ["f_level"] = entry.Level };
+
+    List<Entry> Ranked(CalendarEvent release) =>
+        [.. PlayersOf(release).Concat(RivalsOf(release)).Where(entry => entry.Level > 0).OrderByDescending(entry => entry.Level)];
 
     IEnumerable<Entry> PlayersOf(CalendarEvent release) => Database
         .Read("SELECT player, level FROM release_progress WHERE event = $1 ORDER BY rowid", row => (Id: row.GetString(0), Level: row.GetInt32(1)), release.Id)
