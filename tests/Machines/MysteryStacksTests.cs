@@ -84,6 +84,17 @@ public class MysteryStacksTests
         Assert.Equal([5], alike[SpinType.FREESPIN].Distinct());
     }
 
+    [Theory]
+    [InlineData(MachineType.ViduzodAduruz2)]
+    [InlineData(MachineType.VolatilitySlider)]
+    public void NoStackFillsTheOpeningBoard(MachineType type)
+    {
+        using var world = new World();
+        RandomSet.Seed(1);
+        for (var visit = 0; visit < 20; visit++)
+            Assert.DoesNotContain(true, ((MysteryStacksSlotMachine)SlotMachine.CreateMachine(type)).flippingSymbols.Cast<bool>());
+    }
+
     [Fact]
     public void CoveredCellsShowTheirSymbolsWhenTheReelsStand()
     {
@@ -91,12 +102,13 @@ public class MysteryStacksTests
         var machine = SpinTo(new ViduzodAduruz2SlotMachine { sampling = true }, SpinType.NORMAL, 33, 1, 1, 1, 1);
         machine.SetSymbol(1, 0, "bo");
         machine.SetSymbol(2, 0, "xp");
-        Assert.Equal(["ms", "ms", "xp", "ms", "ms"], Row(machine, 0));
+        machine.SetSymbol(3, 0, "js");
+        Assert.Equal(["ms", "ms", "xp", "js", "ms"], Row(machine, 0));
         Assert.Equal("03", machine.GetSymbol(0, 2));
         Assert.Equal(machine.mysterySymbols, Row(machine, -1));
 
         machine.RunMachineReelsStopped();
-        Assert.Equal([machine.mysterySymbols[0], "bo", "xp", .. machine.mysterySymbols[3..]], Row(machine, 0));
+        Assert.Equal([machine.mysterySymbols[0], "bo", "xp", "js", machine.mysterySymbols[4]], Row(machine, 0));
     }
 
     [Theory]

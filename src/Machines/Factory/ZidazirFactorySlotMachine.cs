@@ -43,6 +43,8 @@ public sealed class ZidazirFactorySlotMachine : SlotMachine
 
     protected override string sampledName => $"{mode}({type})";
 
+    protected override bool changesAtStop => feature.IsSureToStart;
+
     /// <summary>The strip set of the draw.</summary>
     internal int StripSet { set => currentReelData = value; }
 

@@ -5,11 +5,19 @@ public abstract class MysteryStacksSlotMachine : SlotMachine
 {
     public const string SYMBOL_MYSTERY = "ms";
 
+    protected MysteryStacksSlotMachine()
+    {
+        // the stacks are so tall that they could fill the opening board with one picture
+        while (showsStack) SetSlotResults(null);
+    }
+
     /// <summary>The cells of the board that the strips have filled with the placeholder.</summary>
     public bool[,] flippingSymbols => field ??= new bool[numberOfReels, numberOfRows];
 
     /// <summary>Whether those cells are still shown as the placeholder.</summary>
     protected virtual bool isCovered => false;
+
+    bool showsStack => flippingSymbols.Cast<bool>().Contains(true);
 
     protected override bool paysLeadingWilds => true;
 
@@ -42,8 +50,8 @@ public abstract class MysteryStacksSlotMachine : SlotMachine
     {
         base.SetSymbol(reel, row, symbol);
 
-        // it flies off as its reel lands, which it can't from under a cover
-        if (symbol == SYMBOL_XP) flippingSymbols[reel, row] = false;
+        // under a cover the one couldn't fly off as its reel lands, and the other not tell why the next reel is slow
+        if (symbol == SYMBOL_XP || IsJackpotSymbol(symbol)) flippingSymbols[reel, row] = false;
     }
 
     public override string GetSymbol(int reel, int row) =>

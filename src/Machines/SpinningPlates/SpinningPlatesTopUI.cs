@@ -49,7 +49,9 @@ public sealed class SpinningPlatesTopUI : BaseMachineReelsBorderAnimationEffects
 
     protected override void OnBetSelectionChange(Notification notification)
     {
-        var isTheirBet = SlotsEngine.betLevelSelection * Machine.lineLevelSelection == Plates.featureBet;
+        // the next machine sets its bet while this one's screen still stands
+        if (Machine is not SpinningPlatesSlotMachine plates) return;
+        var isTheirBet = SlotsEngine.betLevelSelection * plates.lineLevelSelection == plates.featureBet;
 
         foreach (var bar in energyBars)
         {

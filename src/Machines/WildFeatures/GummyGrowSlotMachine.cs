@@ -68,6 +68,9 @@ public sealed class GummyGrowSlotMachine : SlotMachine
             "09 07 08 10 04 06 05 04 09 10 05 08 06 07 05 06 04 07 05 04 08 06 05 07 08 06 07 08 05 09 08 04 06");
     }
 
+    // a line has one number, from whichever side it pays
+    public override int NumberOfLine(int line) => line % REVERSE_LINES_INDEX + 1;
+
     protected override void InitLinePageInfo() =>
         paytableLineInfo.Add(new LineInfo(0, REVERSE_LINES_INDEX, "", LocalizeNumber("x_lines_both_ways", "{0} BOTH WAYS", REVERSE_LINES_INDEX)));
 

@@ -42,6 +42,22 @@ public sealed class PayTableTests : RealScenes
         }
     }
 
+    [Fact]
+    public void Each_section_of_lines_has_its_own_page()
+    {
+        Enter("Catapult");
+        Tap("paytableButton");
+        var book = Find.One<HelpDisplayBook>()!;
+        var sections = SlotsEngine.Instance.machine.paytableLineInfo;
+
+        for (var i = 0; i < sections.Count; i++)
+        {
+            book.SetPage(book.BookPagesCount - sections.Count + i, force: false);
+            Wait(0.3f);
+            Assert.Equal(sections[i].header, Assert.Single(Find.All<LinesFocusedItem>()).header.text);
+        }
+    }
+
     static void CheckRules(string machine)
     {
         var rules = MachineRules.All();

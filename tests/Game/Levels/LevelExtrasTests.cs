@@ -101,12 +101,12 @@ public sealed class LevelExtrasTests : IDisposable
     }
 
     [Theory]
-    [InlineData(11, 12)]
-    [InlineData(12, 28)]
-    [InlineData(710, 777)]
-    [InlineData(2050, 2117)]
-    [InlineData(3000, 3055)]
-    public void The_next_bonus_perk_level_lies_ahead(int level, int next)
+    [InlineData(11, 15)]
+    [InlineData(15, 25)]
+    [InlineData(49, 55)]
+    [InlineData(95, 115)]
+    [InlineData(3000, 3015)]
+    public void The_next_level_that_brings_a_perk_is_announced(int level, int next)
     {
         game.Player.level = level;
         Assert.Equal(next, BonusPerk.GetNextBonusPerkLevel());

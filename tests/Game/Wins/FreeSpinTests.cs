@@ -150,6 +150,7 @@ public class FreeSpinTests
         desk.Await(() => results.Object.Active);
         var credits = App.Player.credits;
 
+        results.respinButton.Object.SetActive(true);
         results.respinButton.Object.Send("OnClick");
         TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale4_Respin);
         results.OnPurchaseFailed();

@@ -28,8 +28,11 @@ public abstract partial class SlotMachine
         BigWinOf(3, bigWinLargeFactor, decimal.MaxValue),
         new("five-of-a-kind", () => fullWinningLines.Count > 0) { DrawUntil = () => !anyFeatureHit && fullWinningLines.Count > 0 && CalcPayout() < LeastBigWin },
         new("jackpot", () => jackpotHit) { Switch = DebugSwitch.Jackpot },
-        new("loss", () => finalCreditPayout == 0) { DrawUntil = () => !anyFeatureHit && CalcPayout() == 0 },
+        new("loss", () => finalCreditPayout == 0) { DrawUntil = () => !anyFeatureHit && !changesAtStop && CalcPayout() == 0 },
     ];
+
+    /// <summary>Whether a feature will rewrite the drawn board when the reels stop, so that its payout isn't known yet.</summary>
+    protected virtual bool changesAtStop => false;
 
     decimal LeastBigWin => bigWinSmallFactor * spinBetLevel * betBaseMult;
 

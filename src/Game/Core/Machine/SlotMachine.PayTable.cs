@@ -53,7 +53,9 @@ public abstract partial class SlotMachine
 
     protected void AddJackpotPageInfo() => paytableFocusPageInfo.Add(new FocusInfo(
         SYMBOL_JACKPOT_STD,
-        LocalizeNumber("reel_symbol_jp_info_v2", "{0} [2BE915]Jackpot[-] Symbols on a winning line wins a Jackpot", jackpotRowLength),
+        waysPay
+            ? LocalizeNumber("jackpot_ways_info", "{0} [2BE915]Jackpot[-] Symbols on neighbouring reels win a Jackpot", jackpotRowLength)
+            : LocalizeNumber("reel_symbol_jp_info_v2", "{0} [2BE915]Jackpot[-] Symbols on a winning line wins a Jackpot", jackpotRowLength),
         Localization.Localize("jackpot", "JACKPOT")));
 
     /// <summary>A text with a number for its {0}. It is no format string: a translation may hold any brace.</summary>

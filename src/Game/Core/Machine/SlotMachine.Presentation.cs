@@ -27,6 +27,9 @@ public abstract partial class SlotMachine
     /// <summary>Whether a winning line is drawn over the reels.</summary>
     public virtual bool drawsWinLines => true;
 
+    /// <summary>The number by which the player knows a line.</summary>
+    public virtual int NumberOfLine(int line) => line + 1;
+
     /// <summary>What a line has added to the payout of the spin. A machine whose payout treats lines differently says so here.</summary>
     public virtual decimal PayOfLine(int line)
     {

@@ -126,12 +126,12 @@ public abstract partial class SlotMachine
 
             rows.clear();
             for (var row = 0; row < ReelHeight(reel); row++)
-                if (jackpotHit || IsFree(reel, row))
+                if (jackpotHit || TakesIdleJackpotSymbol(reel, row))
                     rows.add(row, 1);
 
             if (rows.count == 0) continue;
             var target = rows.roll();
-            if (jackpotHit || (onLine && IsFree(reel, line[reel]))) target = line[reel];
+            if (jackpotHit || (onLine && TakesIdleJackpotSymbol(reel, line[reel]))) target = line[reel];
             PlaceJackpotSymbol(reel, target);
         }
 
@@ -146,6 +146,9 @@ public abstract partial class SlotMachine
         slotWinningSymbols[reel, row] = true;
         scatterWinningSymbols[reel, row] = true;
     }
+
+    /// <summary>Whether a jackpot symbol that wins nothing may land on this cell.</summary>
+    protected virtual bool TakesIdleJackpotSymbol(int reel, int row) => IsFree(reel, row);
 
     bool IsFree(int reel, int row) => !slotWinningSymbols[reel, row] && !symbolsLocked[reel, row];
 

@@ -10,6 +10,9 @@ public sealed class SetLabelToPlayingXLines : Component
         var machine = SlotsEngine.Instance.machine;
         var (key, count) = machine.waysPay ? ("playing_ways_upper", machine.numberOfWays) : ("playing_lines_upper", machine.lineLevelSelection);
         label.text = FormatText.Fill(Localization.Localize(key, useSingularKey: count == 1), [count.ToString()]);
+
+        // clusters and boards that grow have no such number; their pay table's headline says what they have
+        if (machine.paytableLineInfo is [{ header: var own }, ..] && !own.StartsWith($"{count} ", StringComparison.Ordinal)) label.text = own;
     }
 
     protected override void OnEnable() => Refresh();

@@ -24,13 +24,16 @@ public sealed class DisableButtonDuringSpins : Component
 
     protected override void OnCreate()
     {
-        if (disableDuringSpins || disableDuringBetLocked) NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+        if (disableDuringSpins || disableDuringBetLocked) NotificationCenter.Observe(this, "OnSlotsEngine_SpinStarted", "OnSpinStarted", "OnSpinEnded");
         if (disableDuringFreeSpins) NotificationCenter.Observe(this, "OnFreeSpinsStart", "OnFreeSpinsEnd");
         if (disableDuringAutoSpins) NotificationCenter.Observe(this, "OnAutoSpinStart", "OnAutoSpinEnd");
         NotificationCenter.Observe(this, "BetLockRefresh", "CheckStatus");
     }
 
     protected override void OnEnable() => CheckStatus();
+
+    // a machine may wind up for a second before its reels turn
+    void OnSlotsEngine_SpinStarted() => OnSpinStarted();
 
     void OnSpinStarted()
     {

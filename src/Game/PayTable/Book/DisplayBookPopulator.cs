@@ -15,8 +15,12 @@ public sealed class DisplayBookPopulator : Component
 
     void Populate(PaytableDefinition paytable)
     {
-        Get<HelpDisplayBook>()?.PopulatePages(paytable.pages.SelectMany(page => Enumerable.Repeat(page, page.Original.Get<PaytableFocusPage>()?.PagesNeeded ?? 1)));
+        Get<HelpDisplayBook>()?.PopulatePages(paytable.pages.SelectMany(page => Enumerable.Repeat(page, CopiesOf(page.Original))));
         var rulePages = Object.GetAllBelow<PaytableFocusPage>(withInactive: true);
         for (var i = 0; i < rulePages.Count; i++) rulePages[i].number = i;
+        var linePages = Object.GetAllBelow<LinesPageInfo>(withInactive: true);
+        for (var i = 0; i < linePages.Count; i++) linePages[i].number = i;
     }
+
+    static int CopiesOf(SceneObject page) => page.Get<PaytableFocusPage>()?.PagesNeeded ?? page.Get<LinesPageInfo>()?.PagesNeeded ?? 1;
 }

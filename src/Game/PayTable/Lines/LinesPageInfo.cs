@@ -1,24 +1,31 @@
 namespace Brightwin;
 
-/// <summary>The page that shows how the pay lines run: one section below the other, all of them in the middle of the page.</summary>
+/// <summary>A page that shows how the pay lines run. The book has one for each section of the machine's lines.</summary>
 public sealed class LinesPageInfo : Component
 {
-    /// <summary>The column of the sections.</summary>
+    /// <summary>Holds the section in the middle of the page.</summary>
     public SceneObject itemsTransforrm;
 
     public Template<LinesFocusedItem> prefabLinesFocusedItem;
 
-    /// <summary>Sections that are higher together shrink to this.</summary>
+    /// <summary>A higher section shrinks to this.</summary>
     public float mostHeight = 730;
+
+    /// <summary>Which of the pages this one is, from 0.</summary>
+    public int number { get; set; }
+
+    public int PagesNeeded => Sections.Count;
 
     public bool existItems { get; private set; }
 
     /// <summary>Height of the sections so far.</summary>
     public float itemsHight { get; private set; }
 
+    static List<LineInfo> Sections => SlotsEngine.Instance.machine.paytableLineInfo;
+
     protected override void OnStart()
     {
-        foreach (var section in SlotsEngine.Instance.machine.paytableLineInfo) prefabLinesFocusedItem.Copy(itemsTransforrm).SetInfo(this, section);
+        prefabLinesFocusedItem.Copy(itemsTransforrm).SetInfo(this, Sections[number]);
         var scale = Math.Min(1, mostHeight / itemsHight);
         Object.LocalScale = new(scale, scale, 1);
     }

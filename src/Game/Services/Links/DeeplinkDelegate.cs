@@ -16,6 +16,7 @@ public sealed class DeeplinkDelegate : Component
         GiveRewards,
         ShowMachine,
         FreeTimeBonusManager.ShowFreeTimePopup,
+        BonusWheelManager.FollowReminder,
         HelpshiftPlugin.FollowLink,
         OpenPage,
     ]);

@@ -42,13 +42,6 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
         StartRoutine(Fly(needsBank, attractionSpeed, hideBank, finished));
     }
 
-    /// <summary>Counts up and ends like a flight, without coins.</summary>
-    public void PlayCountUp(bool hideBank, Action? finished = null)
-    {
-        flights++;
-        StartRoutine(CountUp(hideBank, finished));
-    }
-
     /// <summary>Slides the bank in with the balance as it is now, over an object or else where it was or usually is.</summary>
     public void ShowBank(SceneObject? position = null, bool useDefaultPosition = true)
     {

@@ -137,6 +137,4 @@ public sealed class PurchaseModel : JsonSerializable<PurchaseModel>
     {
         if (!ContainsInstruction(instruction)) PurchaseInstructions.Add(instruction);
     }
-
-    public bool RemoveInstruction(PurchaseCommands instruction) => PurchaseInstructions.Remove(instruction);
 }

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Brightwin;
 
 /// <summary>Drops stacks of coins for a win and cashes them out. The balance displays hear of the win when the coins arrive.</summary>
@@ -45,15 +43,6 @@ public sealed class CoinStackManager : MonoSingleton<CoinStackManager>
     {
         FallStacks(reward, [spawnPoint], cashOutTarget);
         return BuildStack(spawnPoint);
-    }
-
-    public IEnumerator FallStacksSequential(decimal reward, IEnumerable<SceneObject> spawnPoints, SceneObject? cashOutTarget, float delayBetween)
-    {
-        foreach (var point in spawnPoints)
-        {
-            FallStack(reward, point, cashOutTarget);
-            yield return Wait.Seconds(delayBetween);
-        }
     }
 
     /// <summary>The stack of a spawn point, made when there is none.</summary>

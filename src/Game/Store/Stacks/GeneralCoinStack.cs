@@ -93,12 +93,6 @@ public sealed class GeneralCoinStack : Component
 
     public void ResetToDefaultPosition() => otherTarget = null;
 
-    public void OnCollectBonusReady()
-    {
-        if (GCSM is { sparkles: { } sparkles }) sparkles.Play();
-        Init();
-    }
-
     /// <summary>Makes the coins that are missing.</summary>
     void CheckIntegrity()
     {

@@ -5,9 +5,7 @@ namespace Brightwin;
 /// <summary>Shows a reward as stacks of coins that drop, glow, and then fly to the balance, which follows when the first coin arrives.</summary>
 public sealed class GeneralCoinStackManager : Component
 {
-    const float CoinsPerCredit = 0.04f, IdleGlow = 1.7f, NoGlow = 0.001f, SecondsToAutoCashOut = 1.4f;
-
-    static readonly (decimal Credits, float Glow)[] presets = [(400, 0.5f), (700, 1), (1000, 1.5f), (1500, 1.7f), (2200, 1.9f), (3500, 2.4f)];
+    const float CoinsPerCredit = 0.04f, IdleGlow = 1.7f, NoGlow = 0.001f;
 
     /// <summary>The highest first.</summary>
     public GeneralCoinStack[] coinStacks = [];
@@ -44,17 +42,6 @@ public sealed class GeneralCoinStackManager : Component
         BuildStacks((decimal)defaultCoins, IdleGlow);
     }
 
-    /// <summary>Builds the stacks and cashes them out by itself; at once when the player has cut an ordinary spin short.</summary>
-    public void PlayStackAnimation(decimal credits)
-    {
-        BuildStacks(credits, 1);
-        if (ReelsManager.Instance is { spinCancelled: true } && !SlotsEngine.Instance.machine.bigWin) CashOutStacks();
-        else CashOutStacks(SecondsToAutoCashOut);
-    }
-
-    /// <param name="preset">From 1, a few coins, to 6.</param>
-    public void BuildStacksPreset(int preset) => BuildStacks(presets[preset - 1].Credits, presets[preset - 1].Glow);
-
     public void BuildStacks(decimal credits, float glow)
     {
         CancelCalls();
@@ -79,16 +66,6 @@ public sealed class GeneralCoinStackManager : Component
     public void CashOutStacks() => CashOutNow();
 
     public void CancelAutoCashOut() => CancelCalls(nameof(CashOutNow));
-
-    public void ClearStacks()
-    {
-        foreach (var stack in coinStacks) stack.Clear();
-        FirstCoinInAStackReachedDestination();
-        SetCoinGlow(NoGlow);
-        if (sparkles == null) return;
-        sparkles.Stop();
-        sparkles.Clear();
-    }
 
     public void SetCoinGlow(float strength)
     {

@@ -10,6 +10,13 @@ public sealed partial class WinBoxes
     /// <summary>Seconds by which the boxes of a pay line follow each other from reel to reel.</summary>
     public float highlightDelay = 0.05f;
 
+    /// <summary>The next machine is current already, and may not have the cells of the wins that are still being shown.</summary>
+    bool isLeaving;
+
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnLevelLoadingSoon");
+
+    void OnLevelLoadingSoon() => isLeaving = true;
+
     /// <summary>Lights the box of a cell.</summary>
     /// <param name="lineNumber">The pay line to which the win belongs, from 1; 0 for none.</param>
     /// <param name="reelWinPropIndex">Place of the win in the cycler's list; -1 for none.</param>
@@ -31,6 +38,7 @@ public sealed partial class WinBoxes
 
         void AddNow()
         {
+            if (isLeaving) return;
             if (GetWinBoxHighlighter(reel, pos) is { } box)
             {
                 ColorOutline(box, highlightColor);

@@ -46,7 +46,7 @@ public sealed class FreeSpinResults : Component
     /// <summary>Shown only when the round has won something.</summary>
     public SceneObject? celebration;
 
-    /// <summary>Plays the round once more; without it that is never offered.</summary>
+    /// <summary>Plays the round once more; shown to a player who has the perk.</summary>
     public Button? respinButton;
 
     /// <summary>Lays out the two buttons.</summary>
@@ -84,7 +84,7 @@ public sealed class FreeSpinResults : Component
 
     protected override void OnEnable()
     {
-        if (respinButton != null) respinButton.Object.SetActive(AbleToRespin);
+        if (respinButton != null) respinButton.Object.SetActive(AbleToRespin && HasPerk);
         continueButton.Object.SetActive(true);
         continueButton.interactable = true;
         if (buttonsGrid != null) buttonsGrid.Reposition();
@@ -99,7 +99,8 @@ public sealed class FreeSpinResults : Component
 
     void OnRespinClick()
     {
-        if (!HasPerk) return;
+        // the window stays for a moment after "continue", and by then the round is collected
+        if (!HasPerk || Round.status != FreeSpinStatus.Ended) return;
         deductedForRespin = true;
         Machine.DeductFreeSpinPayout();
         replaySteps.Run(this, Machine);

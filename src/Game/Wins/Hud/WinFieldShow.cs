@@ -57,10 +57,10 @@ public sealed class WinFieldShow : Component
 
     void ShowLine()
     {
-        var line = cycler!.currentCyclingWin.lineNumber;
-        var pays = line > 0 ? SlotsEngine.Instance.machine.PayOfLine(line - 1) : 0;
+        var (machine, line) = (SlotsEngine.Instance.machine, cycler!.currentCyclingWin.lineNumber - 1);
+        var pays = line >= 0 ? machine.PayOfLine(line) : 0;
         caption.text = pays > 0
-            ? string.Format(Localization.Localize("line_x_pays"), line, pays.ToString(Game.numberFormatInt))
+            ? string.Format(Localization.Localize("line_x_pays"), machine.NumberOfLine(line), pays.ToString(Game.numberFormatInt))
             : Localization.Localize("win_upper");
     }
 }

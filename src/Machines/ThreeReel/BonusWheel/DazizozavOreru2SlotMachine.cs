@@ -3,7 +3,7 @@ namespace Brightwin.Machines;
 /// <summary>The second machine with a bonus wheel: blanks between its symbols, and cherries that pay anywhere on a line.</summary>
 public sealed class DazizozavOreru2SlotMachine : ZadovivavIdedeSlotMachine
 {
-    const string SYMBOL_CHERRY = "05";
+    const string SYMBOL_CHERRY = "05", SYMBOL_GAP = "04";
 
     ThreeSymbolRule rule;
 
@@ -47,6 +47,9 @@ public sealed class DazizozavOreru2SlotMachine : ZadovivavIdedeSlotMachine
         if (!winningSymbols.Contains(-1)) fullWinningLines.Add(Array.IndexOf(lineStrings, line));
         return pay * spinBetLevel;
     }
+
+    /// <summary>The rows are so close that a symbol on a blank would touch both its neighbours.</summary>
+    protected override bool TakesIdleJackpotSymbol(int reel, int row) => base.TakesIdleJackpotSymbol(reel, row) && slotResults[reel, row] != SYMBOL_GAP;
 
     public override decimal RunOpponentTournamentSpin()
     {

@@ -58,6 +58,14 @@ public sealed class VolcanoReelEffectHandler : BaseMachineAnimationEffects
         SendStickers();
     }
 
+    // a spin at a higher bet would end the eruption, so the sign promises nothing for it
+    protected override void OnBetSelectionChange(Notification notification)
+    {
+        var isEndedByBet = SlotsEngine.betLevelSelection * machine.lineLevelSelection > machine.volcanoFeatureTrigBet;
+        if (isEndedByBet || machine.volcanoFeatureDuration < 1) spinsSign.SetActive(false);
+        else ShowSpinsLeft(machine.volcanoFeatureDuration);
+    }
+
     /// <summary>The last reel has stopped, and the spin waits for this.</summary>
     IEnumerator OnTriggerEruptionSequence()
     {

@@ -25,7 +25,7 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
     /// <summary>Posted when the wheel's window comes without a tap.</summary>
     public const string Offered = "OnBonusWheelOffered";
 
-    const string BW_FIRST_TIME = "bw_ftux", Source = "BonusCollect";
+    const string BW_FIRST_TIME = "bw_ftux", Source = "BonusCollect", ReminderType = "1";
     const float SecondsBetweenLooks = 0.5f, SecondsUntilReminder = 5;
 
     BonusWheelLayout? layout;
@@ -121,6 +121,13 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
             ToastNotificationManager.Tell($"{Localization.Localize("bonus_wheel_upper")}: +{paid.ToString(Game.numberFormatInt)}");
     }
 
+    /// <summary>A reminder that is tapped in the lobby opens the wheel. At the start and after a machine it comes by itself.</summary>
+    internal static void FollowReminder(DeeplinkDelegate links, DeeplinkPayload payload)
+    {
+        if (payload.NotificationType == ReminderType && FreeSpinAvailable && GameLevelLoadLogic.InLobby && MainSceneLoaderWindow.hasLoadedMainMenuOnce)
+            ConnectionlessPopupManager.EnableWindow<BonusWheelWindowV2>();
+    }
+
     protected override void InitMonoSingleton()
     {
         firstLogin = !Prefs.HasKey(BW_FIRST_TIME);
@@ -186,7 +193,7 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
     static void SchedulePushNotifications()
     {
         var first = Properties.next_wheel_spin.AddSeconds(SecondsUntilReminder);
-        var reminder = new Reminder(first, Localization.Localize("NM_BONUS"), new() { ["notification_type"] = "1" });
+        var reminder = new Reminder(first, Localization.Localize("NM_BONUS"), new() { ["notification_type"] = ReminderType });
         LocalNotificationsPlugin.PostSchedule(NotificationType.BONUS_CREDITS, [reminder, reminder with { When = first.AddSeconds(Economy.periodicIntervalSeconds) }]);
     }
 

@@ -17,21 +17,33 @@ public static class HourPower
         Is2HourPowerLTOActive ? TWO_HOUR_PWR_UP_INTERVAL : IsPowerUpActivated ? POWER_UP_PERIODIC_INTERVAL : Economy.periodicIntervalSeconds;
 }
 
-/// <summary>Shows which power runs and how long it has left, or that none does.</summary>
-public sealed class HourPowerDisplay : FrameSkipper
+/// <summary>Shows the hours between free spins while either power shortens them.</summary>
+public sealed class HourPowerBadge : FrameSkipper
 {
     public SceneObject powerGroup;
-    public Label? powerLabel, timerLabel;
+    public Label hoursLabel;
 
     protected override void OnEnable() => UpdateLogic();
 
     protected override void UpdateLogic()
     {
         powerGroup.SetActive(HourPower.IsPowerUpActivated || HourPower.Is2HourPowerLTOActive);
-        powerLabel?.text = Localization.Localize(HourPower.Is2HourPowerLTOActive ? "power_2hr" : "power_3hr");
-        timerLabel?.text = TimeTool.FormatTimeRemainingHour(HourPower.Is2HourPowerLTOActive
-            ? TimedSalesHandler.Instance.GetRemainingTimeForLTO(SaleType.TimedSale16_2hourPower)
-            : HourPower.PowerTimeRemaining);
+        hoursLabel.text = Localization.Localize(HourPower.Is2HourPowerLTOActive ? "power_2hr_short" : "power_3hr_short");
+    }
+}
+
+/// <summary>Shows how long the power of a purchase has left, while it runs. The perk's time stands among the perks.</summary>
+public sealed class HourPowerDisplay : FrameSkipper
+{
+    public SceneObject powerGroup;
+    public Label timerLabel;
+
+    protected override void OnEnable() => UpdateLogic();
+
+    protected override void UpdateLogic()
+    {
+        powerGroup.SetActive(HourPower.IsPowerUpActivated);
+        if (HourPower.IsPowerUpActivated) timerLabel.text = TimeTool.FormatTimeRemainingHour(HourPower.PowerTimeRemaining);
     }
 }
 

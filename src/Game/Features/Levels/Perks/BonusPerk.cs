@@ -1,20 +1,10 @@
 namespace Brightwin;
 
-/// <summary>The levels that the displays announce for a bonus perk. The perks themselves come with the level rewards.</summary>
+/// <summary>The level that the displays announce for a bonus perk: the next one that has a perk as its reward.</summary>
 public static class BonusPerk
 {
-    /// <summary>Levels between two of them beyond the list.</summary>
-    const int lastBonusRate = 67;
-
-    static readonly IReadOnlyList<int> bonusLevels = [12, 28, 50, 80, 114, 148, 190, 234, 279, 343, 388, 455, 499, 572, 648, 710];
-
-    public static int GetNextBonusPerkLevel()
-    {
-        var level = App.Player.level;
-        return level < bonusLevels[^1]
-            ? bonusLevels.First(next => next > level)
-            : level + lastBonusRate - (level - bonusLevels[^1]) % lastBonusRate;
-    }
+    public static int GetNextBonusPerkLevel() =>
+        PlayerLevelUpEconomy.GetNextLevelOccurrence(App.Player.level, PlayerLevelUpEconomy.LevelUpRewardType.FREE_PERK);
 
     public static string Description => string.Format(Localization.Localize("bonus_perk_desc"), GetNextBonusPerkLevel());
 }

@@ -1,0 +1,54 @@
+using Brightwin.Machines;
+
+namespace Brightwin.Tests;
+
+public sealed class MachineMomentTests : RealScenes
+{
+    [Fact]
+    public void A_package_that_cannot_be_paid_starts_no_show_and_no_spins()
+    {
+        Enter("VedozoVivivov");
+        var credits = App.Player.credits = 2 * SlotsEngine.Instance.machine.currentPlayPrice;
+        var panel = Find.One<VedozoVivivovSpins>()!;
+
+        panel.OnActivateBtnClicked();
+        Wait(3);
+        Assert.Equal((false, true, credits), (panel.flyIconsRoot.Active, SlotsEngine.Instance.IsIdle, App.Player.credits));
+    }
+
+    [Fact]
+    public void The_bet_buttons_are_off_while_mega_reels_wind_up()
+    {
+        Enter("Zeve5");
+        var plus = Find.Object("buttonPlus")!.Get<Button>()!;
+        Assert.True(plus.interactable);
+
+        SlotsEngine.Instance.machine.ForceFeature("mega-reels");
+        ReelsManager.Instance!.SpinButtonPressed();
+        Wait(0.5f);
+        Assert.Equal((ReelsManager.SpinState.Windup, false), (ReelsManager.Instance.spinState, plus.interactable));
+    }
+
+    [Fact]
+    public void A_box_that_is_about_to_light_does_not_read_the_smaller_board_of_the_next_machine()
+    {
+        Enter("Stacked");
+        WinBoxes.Instance!.AddWinBox(4, 0, 1, Color.White, playFullEffect: true, -1, cycleWithOthers: true, preHighlight: false);
+        InGameLoadLevel.LoadNewMachineFromMachine("RizOdodorav");
+        Wait(1);
+        Assert.Equal(3, SlotsEngine.Instance.machine.numberOfReels);
+        Assert.DoesNotContain(Log.Lines, line => line.Kind > LogKind.Warning);
+    }
+
+    [Theory]
+    [InlineData("Stacked", "PLAYING 30 LINES")]
+    [InlineData("Zeve5", "CLUSTERS PAY")]
+    [InlineData("ReraZadir", "UP TO 118 LINES")]
+    public void The_tip_at_the_bet_names_no_lines_that_are_not_played(string level, string text)
+    {
+        Enter(level);
+        var tip = Find.One<UIChangeBetTipInfo>()!.xlinesLabel;
+        tip.Refresh();
+        Assert.Equal(text, tip.label.text);
+    }
+}
