@@ -4,7 +4,11 @@ public sealed class MachineSceneTests : RealScenes
 {
     static SlotsEngine Engine => SlotsEngine.Instance;
 
-    public MachineSceneTests() => App.Player.level = 20;
+    public MachineSceneTests()
+    {
+        App.Player.level = 20;
+        Economy.setLevel(20);
+    }
 
     /// <summary>Spins, and waits until the wins show.</summary>
     void Spin(params int[] stops)
