@@ -3,7 +3,7 @@ namespace Brightwin;
 /// <summary>An entry with its numbers of symbols in one column and its pays in another.</summary>
 public sealed class PaytableSpriteCluster : PaytableSprite
 {
-    const float RowsThatFit = 5;
+    const float RowsThatFit = 4.5f;
 
     public Label? count, prize;
 
