@@ -7,6 +7,9 @@ public sealed class EgyptSymbolDecoration : SymbolDecoration
 {
     const float Seconds = 1, PeakAt = 0.4f, Degrees = 4 * 360, SymbolSwell = 0.5f, BadgeSwell = 2;
 
+    /// <summary>Puts the badge before the symbols of the neighbouring boxes.</summary>
+    const int BadgeLead = 20;
+
     public Label number;
 
     /// <summary>Holds the label.</summary>
@@ -23,7 +26,7 @@ public sealed class EgyptSymbolDecoration : SymbolDecoration
         badge.SetActive(doubles);
         if (!doubles) return;
 
-        number.depth = depth + 1;
+        number.depth = depth + BadgeLead;
         var size = symbol.Size;
         Tweens.Value(0f, 1f, Seconds, part => Whirl(symbol, size, part)).For(this);
     }
