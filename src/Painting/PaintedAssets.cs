@@ -30,7 +30,7 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
     {
         if (type == typeof(Waveform)) return FindSound(path);
         if (type == typeof(Picture) && path.Split('/', 3) is ["headline", var face, var words])
-            return Later("headline", HeadlinePainter.Width, HeadlinePainter.Height, () => painter.Headline(words, "#" + face));
+            return Later("headline", HeadlinePainter.Width, HeadlinePainter.Height, () => painter.Headline(words, "#" + face), LateAssets.Passing);
 
         var name = path[(path.LastIndexOf('/') + 1)..];
         if (type == typeof(Atlas)) return FindAtlas(name);
@@ -50,7 +50,7 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
         if (Skin.IsMedal(name)) return Later(name, Skin.MedalSize, Skin.MedalSize, () => painter.Medal(name));
 
         if (PayLinesArt.Named(name) is { } lines)
-            return Later(name, PayLinesPainter.Width, PayLinesPainter.HeightOf(lines), () => painter.PayLines(lines));
+            return Later(name, PayLinesPainter.Width, PayLinesPainter.HeightOf(lines), () => painter.PayLines(lines), LateAssets.Passing);
         if (name == ClustersPainter.Name) return Later(name, ClustersPainter.Width, ClustersPainter.Height, painter.ClusterExamples);
 
         var end = name.LastIndexOf('_');
@@ -103,7 +103,7 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
     {
         if (sheets.TryGetValue(sheet, out var known)) return known;
         var sprites = sheet.Sprites.SelectMany(sprite => sprite.Names.Select(name => (name, sprite.Width, sprite.Height)));
-        return sheets[sheet] = new(sheet.Name, Later(sheet.Name, sprites, () => painter.Sheet(sheet)));
+        return sheets[sheet] = new(sheet.Name, Later(sheet.Name, sprites, () => painter.Sheet(sheet), sheet.IsOfMachines ? LateAssets.Passing : ""));
     }
 
     static Picture Later(string name, int width, int height, Func<Task<PaintedAtlas>> paint, string owner = "") =>

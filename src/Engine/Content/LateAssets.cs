@@ -6,6 +6,9 @@ namespace Brightwin.Engine;
 /// </summary>
 public static class LateAssets
 {
+    /// <summary>The owner of what several scenes may show but none needs for long.</summary>
+    public const string Passing = "passing";
+
     static readonly PerGame<Dictionary<string, List<LateAsset>>> owned = new(() => []);
 
     /// <param name="make">Called when the picture is first drawn; its work belongs on other threads.</param>

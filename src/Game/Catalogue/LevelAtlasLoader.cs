@@ -37,6 +37,7 @@ public static class LevelAtlasLoader
         var inLobby = GameLevelLoadLogic.GetCurrentLoadedScene(sceneName) == Game.GameScenes.mainMenu;
         foreach (var machine in entered.Value)
             if (inLobby || machine != LevelManager.CurrentLevel.levelName) LateAssets.Release(machine);
+        if (entered.Value.Count > 0) LateAssets.Release(LateAssets.Passing);
     }
 
     /// <summary>What the machine's screen shows first may still have to be painted while the screen goes over to it.</summary>

@@ -8,6 +8,8 @@ sealed class SkinSheet(Type theme, IEnumerable<SkinSprite> sprites)
 
     public Type Theme => theme;
 
+    public bool IsOfMachines => theme.IsDefined(typeof(OfMachinesAttribute), false);
+
     public SkinSprite[] Sprites { get; } = [.. sprites];
 
     public IEnumerable<string> Names => Sprites.SelectMany(sprite => sprite.Names);
@@ -21,3 +23,7 @@ sealed class SkinSheet(Type theme, IEnumerable<SkinSprite> sprites)
         return new(atlas.Pages, all);
     }
 }
+
+/// <summary>Marks sprites that only some machines show: their sheet is freed when the machine is left.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+sealed class OfMachinesAttribute : Attribute;

@@ -3,6 +3,7 @@ using SkiaSharp;
 namespace Brightwin.Painting;
 
 /// <summary>Playing cards, their suits and their table.</summary>
+[OfMachines]
 static class SkinCards
 {
     static readonly (string Name, string Outline, string Colour)[] suits =

@@ -1,6 +1,7 @@
 namespace Brightwin.Painting;
 
 /// <summary>What counts and climbs during free spins: eggs, stars, balls of fire.</summary>
+[OfMachines]
 static class SkinFreeSpinPicks
 {
     public static IEnumerable<SkinSprite> All =>

@@ -4,6 +4,7 @@ using static Brightwin.Painting.Shapes;
 namespace Brightwin.Painting;
 
 /// <summary>What turns beside the reels of the fair, and what dresses its bonus wheel.</summary>
+[OfMachines]
 static class SkinFunfair
 {
     public static IEnumerable<SkinSprite> All =>

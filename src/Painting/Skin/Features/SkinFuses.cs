@@ -5,6 +5,7 @@ using static Brightwin.Painting.Shapes;
 namespace Brightwin.Painting;
 
 /// <summary>The meters that lead to free spins in five themes, and the poles of the spinning plates.</summary>
+[OfMachines]
 static class SkinFuses
 {
     public static IEnumerable<SkinSprite> All =>

@@ -5,6 +5,7 @@ using static Brightwin.Painting.Shapes;
 namespace Brightwin.Painting;
 
 /// <summary>What stands on and beside boards that grow or fuse, and the lightning of a storm.</summary>
+[OfMachines]
 static class SkinGrowingBoards
 {
     public static IEnumerable<SkinSprite> All =>

@@ -1,6 +1,7 @@
 namespace Brightwin.Painting;
 
 /// <summary>The symbols of the jackpot mode, by their codes, for its tile, its panel and its windows.</summary>
+[OfMachines]
 static class SkinJackpotMode
 {
     const int Size = 240;

@@ -3,6 +3,7 @@ using SkiaSharp;
 namespace Brightwin.Painting;
 
 /// <summary>What moves around the machines with mystery stacks: a hotel's door, and the sea under a lighthouse.</summary>
+[OfMachines]
 static class SkinStacks
 {
     const int WaveWidth = 240, WaveHeight = 200, WavesInRow = 4;

@@ -4,6 +4,7 @@ using static Brightwin.Painting.Shapes;
 namespace Brightwin.Painting;
 
 /// <summary>The mill beside the reels, and what dresses its bonus wheel.</summary>
+[OfMachines]
 static class SkinTulipMill
 {
     public static IEnumerable<SkinSprite> All =>

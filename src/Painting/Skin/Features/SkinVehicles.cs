@@ -3,6 +3,7 @@ using SkiaSharp;
 namespace Brightwin.Painting;
 
 /// <summary>The vehicles that bring wilds, and the rev counter.</summary>
+[OfMachines]
 static class SkinVehicles
 {
     const int Side = 300;

@@ -1,6 +1,7 @@
 namespace Brightwin.Painting;
 
 /// <summary>What brings wilds to the reels: daggers, drops, meteors, a volcano and a popcorn machine.</summary>
+[OfMachines]
 static class SkinWildReels
 {
     public static IEnumerable<SkinSprite> All =>
