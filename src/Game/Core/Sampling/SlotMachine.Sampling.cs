@@ -24,6 +24,9 @@ public abstract partial class SlotMachine
     /// <summary>Respins inside free spins; machines that have them count them.</summary>
     public SpinSample sampleFG_Respin { get; } = new();
 
+    /// <summary>Where the present free spin is counted.</summary>
+    protected virtual SpinSample sampleOfFreeSpin => sampleFG;
+
     protected decimal sampleStatSpend;
     protected int sampleStatSpendCount;
 
@@ -87,7 +90,7 @@ public abstract partial class SlotMachine
 
         if (spinType == SpinType.FREESPIN)
         {
-            sampleFG.Add(finalCreditPayout, feature, Triggers(numFreespinSymbols, freespinSymbolsToTrigger), minigameFeatureTriggered);
+            sampleOfFreeSpin.Add(finalCreditPayout, feature, Triggers(numFreespinSymbols, freespinSymbolsToTrigger), minigameFeatureTriggered);
         }
         else
         {

@@ -3,7 +3,12 @@ namespace Brightwin;
 /// <summary>An entry with its numbers of symbols in one column and its pays in another.</summary>
 public sealed class PaytableSpriteCluster : PaytableSprite
 {
+    const float RowsThatFit = 4.5f;
+
     public Label? count, prize;
+
+    /// <summary>Holds both labels, and shrinks where they have many rows.</summary>
+    public SceneObject? rowsHolder;
 
     /// <summary>Shown when the symbols may come in any order.</summary>
     public Label? anyText;
@@ -29,5 +34,6 @@ public sealed class PaytableSpriteCluster : PaytableSprite
     {
         if (count != null) count.text = countString;
         if (prize != null) prize.text = prizeString;
+        if (rowsHolder != null) rowsHolder.LocalScale = new(Math.Min(1, RowsThatFit / prizeString.Split('\n').Length));
     }
 }

@@ -9,6 +9,9 @@ public partial class MachineReelsHandler
     /// <summary>Whether the results may offer to play the round once more.</summary>
     public virtual bool OffersReplay => true;
 
+    /// <summary>Credits of the round that its bar leaves out until a show of the machine has brought them.</summary>
+    public virtual decimal WinToldLater => 0;
+
     /// <summary>The free-spin round of the scene.</summary>
     protected static FreeSpinUI Round => FreeSpinUI.Instance ?? throw new InvalidOperationException("The scene has no FreeSpinUI.");
 

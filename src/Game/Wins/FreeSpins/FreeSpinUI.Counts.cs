@@ -41,7 +41,7 @@ public sealed partial class FreeSpinUI
     /// <summary>A spin of the round has won: its win and the new total come up together with its lines.</summary>
     public void ShowSpinWin()
     {
-        freeSpinStatusBar?.SetSpinWinLabel(Machine.finalCreditPayout);
+        freeSpinStatusBar?.SetSpinWinLabel(Machine.finalCreditPayout - Handler.WinToldLater);
         UpdateFreeSpinsPayout();
     }
 
@@ -55,8 +55,9 @@ public sealed partial class FreeSpinUI
 
     public void UpdateFreeSpinsPayout()
     {
-        freeSpinStatusBar?.SetTotalWinLabel(Machine.totalFreespinPayout);
-        freeSpinStatusUI?.SetTotalWinLabel(Machine.totalFreespinPayout);
+        var total = Machine.totalFreespinPayout - Handler.WinToldLater;
+        freeSpinStatusBar?.SetTotalWinLabel(total);
+        freeSpinStatusUI?.SetTotalWinLabel(total);
     }
 
     /// <summary>Shows by which factor the machine multiplies its wins.</summary>

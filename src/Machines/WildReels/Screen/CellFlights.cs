@@ -29,6 +29,22 @@ public sealed class CellFlights : Component
 
     public void FlyOut(SymbolCoordinates cell, Vector3 to, Action onArrival) => Fly(cell, Over(cell), to, onArrival);
 
+    /// <summary>Lets something fly from each cell that shows the symbol, one shortly after another, and waits for them all.</summary>
+    public IEnumerator Collect(string symbol, Vector3 to, Action onArrival)
+    {
+        const float secondsApart = 0.15f;
+
+        for (var cell = 0; cell < stickers.Length; cell++)
+        {
+            var (reel, row) = Math.DivRem(cell, rows);
+            if (SlotsEngine.Instance.machine.GetSymbol(reel, row) != symbol) continue;
+            FlyOut(new(reel, row), to, onArrival);
+            yield return Wait.Seconds(secondsApart);
+        }
+
+        while (IsFlying) yield return null;
+    }
+
     /// <summary>Ends all flights without their arrival.</summary>
     public void CallOff()
     {

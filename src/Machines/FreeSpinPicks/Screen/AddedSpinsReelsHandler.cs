@@ -1,0 +1,22 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Stops for a moment to tell of the spins that a free spin has added to its round.</summary>
+public abstract class AddedSpinsReelsHandler : MachineReelsHandler
+{
+    const float SecondsToTell = 1.2f;
+
+    public override IEnumerator PostspinAnimsAfterTallySymbols()
+    {
+        if (SlotsEngine.Instance.machine is not { spinType: SpinType.FREESPIN, freespinsGained: > 0 }) yield break;
+        AnnounceExtraSpins();
+        yield return Wait.Seconds(SecondsToTell);
+    }
+}
+
+public sealed class ChickenReelsHandler : AddedSpinsReelsHandler;
+
+public sealed class FlamingPhoenixReelsHandler : AddedSpinsReelsHandler;
+
+public sealed class SupernovaReelsHandler : AddedSpinsReelsHandler;

@@ -1,0 +1,70 @@
+namespace Brightwin.Machines;
+
+/// <summary>Takes the place of the bet controls during respins: an orb lights up for each rise of their multiplier.</summary>
+public sealed class FlamingPhoenixMiniDisplay : Component
+{
+    public SceneObject display;
+    public PhoenixOrb[] phoenix = [];
+    public Label phoenixRespinsLeft;
+
+    decimal lastMult = 1;
+    int litOrbs;
+
+    static SlotMachine Machine => SlotsEngine.Instance.machine;
+
+    protected override void OnCreate()
+    {
+        NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+        display.SetActive(false);
+    }
+
+    void OnSpinStarted()
+    {
+        UpdatePhoenix(Machine.creditWinningsMult);
+        ShowRespinsLeft();
+    }
+
+    void OnSpinEnded()
+    {
+        var respinFollows = Machine.NextToken() == SpinType.RESPIN;
+        if (respinFollows != (Machine.spinType == SpinType.RESPIN)) DisplaySetActive(respinFollows);
+        ShowRespinsLeft();
+    }
+
+    void DisplaySetActive(bool isActive)
+    {
+        display.SetActive(isActive);
+        LightOrbs();
+        NotificationCenter.Post(isActive ? "OnHideBetControls" : "OnShowBetControls", this);
+    }
+
+    void UpdatePhoenix(decimal multiplier)
+    {
+        if (multiplier == lastMult) return;
+        (litOrbs, lastMult) = multiplier > lastMult ? (litOrbs + 1, multiplier) : (0, 1);
+        LightOrbs();
+    }
+
+    void LightOrbs()
+    {
+        for (var orb = 0; orb < phoenix.Length; orb++) phoenix[orb].Light(orb < litOrbs);
+    }
+
+    void ShowRespinsLeft() => phoenixRespinsLeft.text = Machine.GetTokenCount(SpinType.RESPIN).ToString();
+}
+
+/// <summary>One step of the respins' multiplier.</summary>
+public sealed class PhoenixOrb : Component
+{
+    /// <summary>Its fire and its blast play as it is shown.</summary>
+    public SceneObject activeOrbGrp;
+
+    public Label phoenixMultiplierLabel;
+    public Color disabledColor = Color.Rgb(0x9098A8), activeColor = Color.Rgb(0xFFE23A);
+
+    public void Light(bool isActive)
+    {
+        activeOrbGrp.SetActive(isActive);
+        phoenixMultiplierLabel.color = isActive ? activeColor : disabledColor;
+    }
+}

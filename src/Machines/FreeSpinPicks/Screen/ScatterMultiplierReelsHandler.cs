@@ -1,0 +1,28 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Lets each multiplier symbol show what it raises the multiplier to, before the scatters are paid.</summary>
+public sealed class ScatterMultiplierReelsHandler : AddedSpinsReelsHandler
+{
+    const float SecondsOfRaise = 2;
+
+    readonly ScatterMultiplierSlotMachine machine = (ScatterMultiplierSlotMachine)SlotsEngine.Instance.machine;
+    MultiplierUpSymbolHandler multiplierUpSymbolHandler = null!;
+
+    public override void Init() => multiplierUpSymbolHandler = ReelsEffectsManager.Instance!.SetupEffects<MultiplierUpSymbolHandler>();
+
+    public override IEnumerator OnSpinStart()
+    {
+        yield return null;
+        multiplierUpSymbolHandler.HideAll();
+    }
+
+    public override IEnumerator PostspinAnimsBeforTallySymbols()
+    {
+        if (!machine.ExistMultiplierupSymbol()) yield break;
+        multiplierUpSymbolHandler.Show(machine.GetMultiplierUpSymbols(), (int)machine.freespinScatterMult);
+        SlotsSoundManager.PlaySFX(MachineSoundNormalType.respin);
+        yield return Wait.Seconds(SecondsOfRaise);
+    }
+}
