@@ -46,7 +46,7 @@ public class DynamiteWildsFuseEffect : Component
 
     protected override void OnCreate()
     {
-        NotificationCenter.Observe(this, nameof(OnFreeSpinsEnd), nameof(OnSpinEnded), nameof(DynamiteWildsPostSpinAnimations));
+        NotificationCenter.Observe(this, nameof(OnFreeSpinsStart), nameof(OnFreeSpinsEnd), nameof(OnSpinEnded), nameof(DynamiteWildsPostSpinAnimations));
         initialThumbTransform = thumb.LocalPosition;
         if (mask != null) initialClip = mask.clip;
     }
@@ -70,10 +70,12 @@ public class DynamiteWildsFuseEffect : Component
 
     protected void GiveWayTo<TExplosion>(float fadeSeconds) where TExplosion : Component
     {
-        container.StopTweens();
-        container.FadeTo(0, fadeSeconds);
+        FadeTo(0, fadeSeconds);
         ConnectionlessPopupManager.EnableWindow<TExplosion>(ExplosionPriority);
     }
+
+    // a replayed round has no explosion before it
+    protected void OnFreeSpinsStart() => FadeTo(0, SecondsToFade);
 
     protected void OnFreeSpinsEnd() => Setup();
 
@@ -103,8 +105,13 @@ public class DynamiteWildsFuseEffect : Component
         progressEffect.SetActive(false);
         PlaceThumb(initialThumbTransform);
         ShowSteps(0);
+        FadeTo(1, SecondsToFade);
+    }
+
+    void FadeTo(float alpha, float seconds)
+    {
         container.StopTweens();
-        container.FadeTo(1, SecondsToFade);
+        container.FadeTo(alpha, seconds);
     }
 
     void ShowSteps(int steps)
