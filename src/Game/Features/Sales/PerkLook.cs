@@ -24,6 +24,8 @@ public sealed record PerkLook(string Icon, string Key)
     public static IEnumerable<SaleType> Running =>
         looks.Keys.Where(TimedSalesHandler.Instance.IsTimedSaleActive).OrderBy(TimedSalesHandler.Instance.GetRemainingTimeForLTO);
 
+    public static bool Has(SaleType type) => looks.ContainsKey(type);
+
     public static PerkLook Of(SaleType type) => looks[type];
 
     public static string Time(TimeSpan span) => $"{(int)span.TotalHours:00}:{span.Minutes:00}:{span.Seconds:00}";

@@ -20,6 +20,7 @@ static class PlayerFacts
         AddSpins,
         AddDoubleUps,
         AddDonations,
+        ProfileStats.AddFacts,
         EventFacts.AddSpinQuota,
     ]);
 
