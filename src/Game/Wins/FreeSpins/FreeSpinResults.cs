@@ -150,7 +150,7 @@ public sealed class FreeSpinResults : Component
     {
         results.respinedThisSet = true;
         results.deductedForRespin = false;
-        SlotsGameSessionEventTracker.CreditsEarnedDeduct(machine.totalFreespinPayout);
+        SlotsGameSessionEventTracker.CreditsEarnedDeduct(machine.roundWinnings);
     }
 
     static void QueueRoundAgain(FreeSpinResults results, SlotMachine machine) => machine.RetryFreespins();
