@@ -3,7 +3,7 @@ namespace Brightwin.Machines;
 /// <summary>A first reel full of the highest symbol is held with all of its kind and all wilds, for two respins of which the last pays.</summary>
 public sealed class AgoraSlotMachine() : HeldCellsSlotMachine([0, 1, 2], freeSpins: 10, tensionPerReel: 5)
 {
-    const int Respins = 2;
+    public const int Respins = 2;
 
     /// <summary>Spins of the feature that are still to be paid out, the one that starts it included.</summary>
     public int respinFeatureSpins { get; private set; }

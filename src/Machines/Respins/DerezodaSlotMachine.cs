@@ -14,7 +14,9 @@ public class DerezodaSlotMachine() : BonusReelsSlotMachine([2, 3, 4], freeSpins:
 
     public override bool playsStreaks => true;
 
-    public override bool countsRespinsAsFreeSpins => true;
+    public override bool respinsAreItsFreeGame => true;
+
+    public override bool respinsCountAsFreeSpins => true;
 
     public override decimal expectedRTP => 0.9471m;
 

@@ -4,7 +4,7 @@ namespace Brightwin.Machines;
 /// Secret stacks flip to one drawn symbol. Three of the highest on the first reel fill both outer reels and start respins, which
 /// begin anew with each one that lands. A wheel of two rings gives the free spins their number and their multiplier.
 /// </summary>
-public sealed partial class DodezeDeraviSlotMachine : HeldCellsSlotMachine
+public sealed partial class DodezeDeraviSlotMachine() : HeldCellsSlotMachine([1, 2, 3], freeSpins: 0)
 {
     public const string SYMBOL_MYSTERY = "ms";
     const int Respins = 3;
@@ -17,12 +17,6 @@ public sealed partial class DodezeDeraviSlotMachine : HeldCellsSlotMachine
 
     /// <summary>The spin that started the respins has won free spins too, which wait for their end.</summary>
     bool freeGamesDelayedTrigger;
-
-    public DodezeDeraviSlotMachine() : base([1, 2, 3], freeSpins: 0)
-    {
-        // the stacks are so tall that they could fill the opening board with one picture
-        while (showsSecrets) SetSlotResults(null);
-    }
 
     /// <summary>Respins that follow the present spin; -1 outside the feature.</summary>
     public int respinFeatureSpins { get; private set; } = -1;
@@ -45,11 +39,17 @@ public sealed partial class DodezeDeraviSlotMachine : HeldCellsSlotMachine
     protected override bool changesAtStop =>
         !isInRespins && spinType != SpinType.TOURNAMENT && CountOnReel(0, SYMBOL_HIGH) >= minigameSymbolsToTrigger;
 
-    bool showsSecrets => flippingSymbols.Cast<bool>().Contains(true);
-
     bool isInRespins => respinFeatureSpins >= 0;
 
     public override bool DimsSymbol(string code) => isInRespins && code != SYMBOL_HIGH;
+
+    protected override void InitFocusPageInfo()
+    {
+        AddJackpotPageInfo();
+        AddFocusInfo(SYMBOL_FREESPIN, "durodiriru_bonus_info", "BONUS");
+        AddFocusInfo(SYMBOL_WILD, "paytable_dodeze_deravi_wild_info", "WILD");
+        AddFocusInfo(SYMBOL_MYSTERY, "paytable_secret_symbol_info", "secret_symbol_upper");
+    }
 
     protected override void InitReelSpinModifiers()
     {

@@ -69,6 +69,13 @@ public sealed class DurodiriruSlotMachine() : HeldCellsSlotMachine([1, 2, 3], fr
             "04 07 09 03 04 09 03 07 05 09 06 07 04 05 09 03 07 09 08 05 10 04 03 08 09 06 04 03 10 06 07 04 05 10 09");
     }
 
+    protected override void InitFocusPageInfo()
+    {
+        AddJackpotPageInfo();
+        AddFocusInfo(SYMBOL_FREESPIN, "durodiriru_bonus_info", "BONUS");
+        AddFocusInfo(SYMBOL_MINIGAME, "durodiriru_scatter_info", "scatter_upper");
+    }
+
     protected override void PrepMachine()
     {
         base.PrepMachine();

@@ -11,8 +11,8 @@ public abstract partial class SlotMachine
     /// <summary>What counts a round's winnings leaves such a spin out, and books <see cref="roundWinnings"/> at its end.</summary>
     public bool isStreakRespin => playsStreaks && spinType == SpinType.RESPIN;
 
-    /// <summary>Whether the player's statistics and tasks take its respins for free spins.</summary>
-    public virtual bool countsRespinsAsFreeSpins => false;
+    /// <summary>Whether the player's statistics and the adventure take its respins for its free game.</summary>
+    public virtual bool respinsAreItsFreeGame => false;
 
     /// <summary>The part of a streak's total that the paid spin before it has won; that spin has booked it already.</summary>
     public decimal streakOpeningWin { get; protected set; }
@@ -34,7 +34,7 @@ public abstract partial class SlotMachine
     public virtual void DeductFreeSpinPayout()
     {
         Wallet.Take(roundWinnings, "FreeSpinReplay");
-        ReleaseEventManager.UpdateWinnings(-roundWinnings, capWinnings: true, fromFreespins: !playsStreaks);
+        ReleaseEventManager.UpdateWinnings(-roundWinnings, capWinnings: true, fromFreespins: true);
     }
 
     public virtual void RestoreFreeSpinPayout() => Wallet.Pay(roundWinnings, Wallet.NotTracked, showIn: Wallet.ShownByCaller);

@@ -121,7 +121,7 @@ public sealed partial class SlotsEngine
 
     /// <summary>On some machines the respins are the free game.</summary>
     static bool CountsAsFreeSpin(SlotMachine machine) => machine.spinType == SpinType.FREESPIN
-        || (machine.spinType == SpinType.RESPIN && machine.countsRespinsAsFreeSpins);
+        || (machine.spinType == SpinType.RESPIN && machine.respinsAreItsFreeGame);
 
     static void TrackSpinComplete(SlotsEngine engine, SlotMachine machine)
     {

@@ -153,7 +153,7 @@ public sealed partial class FreeSpinUI
         NotificationCenter.Post("OnTournamentEnable");
     }
 
-    static void PlayMachineMusic()
+    public static void PlayMachineMusic()
     {
         var level = LevelManager.currentLevelName;
         if (SlotsSoundManager.SoundConnectionsContainsThisLevel(level) >= 0) SlotsSoundManager.PlayConnection(level, false, 0);

@@ -44,6 +44,13 @@ public sealed class SpinnableWheel : SoundingWheel
         wheelAudioSource = loopWheelSpinSound ? SlotsSoundManager.PlaySFXLoop(Object, wheelSpinSound) : SlotsSoundManager.PlaySFX(wheelSpinSound);
     }
 
+    /// <summary>Ends a spin where it is, without a word to its listeners.</summary>
+    public void Halt()
+    {
+        Object.StopTweens();
+        CutSpinSound();
+    }
+
     public void ResetAngleto(float angle) => Turn(Object, angle);
 
     void OnSpinComplete(float angle)
