@@ -15,7 +15,7 @@ public sealed class TimedSale : Sale
 }
 
 /// <summary>The player's perks, and how often he has had each kind.</summary>
-sealed class PerkRecord : StoredRecord<PerkRecord>
+public sealed class PerkRecord : StoredRecord<PerkRecord>
 {
     /// <summary>One that has ended stays until the next grant.</summary>
     [Stored("saved_time_sales_v2")] public List<TimedSale> activeTimedSales = [];

@@ -70,7 +70,7 @@ public sealed class WeekendBenefitController : MonoSingleton<WeekendBenefitContr
 
     void ShowWeekendBenefitPopup()
     {
-        if (shownThisSession || !GameLevelLoadLogic.InLobby || Active is null) return;
+        if (shownThisSession || !GameLevelLoadLogic.InLobby || Active is null || !SaleWindowManager.OffersUnasked) return;
         shownThisSession = true;
         ConnectionlessPopupManager.EnableWindow<WeekendBenefitPopup>();
     }

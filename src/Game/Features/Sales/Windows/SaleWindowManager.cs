@@ -22,7 +22,7 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
     /// <summary>The offer that was last tried to buy, and whether it lay over other windows.</summary>
     (Sale Sale, bool Forced)? lastBought;
 
-    /// <summary>Sales come up that the player hasn't asked for: in the lobby, over a machine, and when he is out of credits.</summary>
+    /// <summary>Sales come up that the player hasn't asked for: in the lobby, over a machine, out of credits, and the weekend's.</summary>
     public static bool OffersUnasked { get => offersUnasked.Value; set => offersUnasked.Value = value; }
 
     /// <summary>Where the purchase of the sale on show counts as begun; set it after asking for the sale.</summary>
@@ -114,7 +114,7 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
     /// <summary>A player who can't have the sale that a link has promised sees the one that he can have.</summary>
     void ShowPromotion(SaleType type, float price)
     {
-        if (IsScreenTaken) return;
+        if (IsScreenTaken || !SalesHandler.IsEnabled) return;
         DeeplinkComponent.Instance.Promo = null;
         if (!SetSaleAndShow(type, priority: QConsts.Sales_w_Deeplink, price: price)) ShowCurrentSale();
     }
@@ -124,7 +124,7 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
         if (App.Player.Properties.ShouldShowGdprConsent || PickWindowForSale(sale) is not { } window) return false;
 
         CloseCurrentWindow();
-        currentWindow = window;
+        (currentWindow, calmCheckIns) = (window, 0);
         window.SetCurrentSale(sale);
         ConnectionlessPopupManager.EnableWindow(window.GetType().Name, priority, queue: !forced);
         return true;
