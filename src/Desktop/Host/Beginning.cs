@@ -29,6 +29,7 @@ public static class Beginning
         StandIn.Of<NotificationsStandIn>().ShowsCards = allowed;
         ReviewPromptManager.Current.AsksAfterBigWins = allowed;
         SaleWindowManager.OffersUnasked = allowed;
+        SecondChances.ComeUnasked = allowed;
     }
 
     /// <summary>One scene without the game around it.</summary>

@@ -31,6 +31,7 @@ static class PurchaseSteps
         SalesHandler.PostProcessPurchase,
         ScratchCardHandler.ProcessPurchase,
         CompsManager.GrantCompsSpin,
+        MultiplierWheelManager.GrantWheelSpins,
         RoroVazezorChallengeController.GrantTime,
         TrackingHandler.ProcessPurchase,
         TellSettings,
