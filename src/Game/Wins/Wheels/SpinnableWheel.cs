@@ -44,8 +44,7 @@ public sealed class SpinnableWheel : SoundingWheel
         wheelAudioSource = loopWheelSpinSound ? SlotsSoundManager.PlaySFXLoop(Object, wheelSpinSound) : SlotsSoundManager.PlaySFX(wheelSpinSound);
     }
 
-    /// <summary>Ends a spin where it is, without a word to its listeners.</summary>
-    public void Halt()
+    public void Stop()
     {
         Object.StopTweens();
         CutSpinSound();

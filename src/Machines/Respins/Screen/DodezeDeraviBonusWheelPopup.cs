@@ -43,8 +43,8 @@ public sealed class DodezeDeraviBonusWheelPopup : Component, HasSample
     protected override void OnDisable()
     {
         CancelCalls();
-        innerWheel.Halt();
-        outerWheel.Halt();
+        innerWheel.Stop();
+        outerWheel.Stop();
     }
 
     void CreateWheelWedges(SpinnableWheel ring, Template<DodezeDeraviWheelWedge> template, IReadOnlyList<int> values, string unit, int firstColor)
