@@ -147,7 +147,8 @@ public sealed class DurodiriruSlotMachine() : HeldCellsSlotMachine([1, 2, 3], fr
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
-        new("free-spins", () => freespinFeatureTriggered) { DrawUntil = () => freespinFeatureTriggered && minigameFeatureTriggered },
+        new("free-spins", () => freespinFeatureTriggered),
+        new("held-boxes", () => minigameFeatureTriggered) { Inside = "free-spins" },
         new("boxes", () => minigameHitCreditValue > 0)
         {
             DrawUntil = () => !anyFeatureHit && numMinigameSymbols > 1 && GetResultsSymbolCount(selectedFeatureSymbol!) > 2,
