@@ -16,6 +16,7 @@ public static class Beginning
         host.Server.Knobs = JsonNode.Parse(BrightwinGame.BuiltInKnobs)!.AsObject();
         if (host.Welcomes) host.Server.Feature<WelcomeGift>().Credits = BrightwinGame.WelcomeCredits;
         LetInterrupt(!host.OwnsTime);
+        GoalWindows.ComeUnasked = !host.OwnsTime || host.WantsGoals;
 
         var jackpots = host.Server.Feature<JackpotRoutes>();
         (jackpots.FirstPack, jackpots.FirstBet) = (Game.base199CreditPackSize, Economy.getBet(0));
