@@ -29,6 +29,7 @@ sealed class TestGame : IDisposable
         NotificationCenter.DefaultCenter!.Posted += post => wheelIsOffered |= post.name == BonusWheelManager.Offered;
         ReviewPromptManager.Current.AsksAfterBigWins = false;
         GoalWindows.ComeUnasked = false;
+        SecondChances.ComeUnasked = false;
         Step();
     }
 
