@@ -16,7 +16,7 @@ public sealed class ChallengeTests
             ["a spin"] = (InKnight, $"force loss|{Spun}", 1, [Spin, PaidSpins, SpinOnMachine, BetAboveAmount, PlayNewMachine, PlayAnyAmountMachines]),
             ["a big win"] = (InKnight, $"force big-win|{Spun}", 1, [GetBigWin, BigWinAboveAmount, WinAboveAmount, RecordWinAmount, HaveAmountCredits]),
             ["a record balance"] = (InKnight, $"force big-win|{Spun}", 100_000_001, [RecordCreditBalance]),
-            ["free spins"] = (InKnight, $"force free-spins|{Spun}", 1, [EarnFreeSpins, WinAboveAmountInFreeSpins]),
+            ["free spins"] = (InKnight, "force free-spins|click SpinButton|sleep 1|rest", 1, [EarnFreeSpins, WinAboveAmountInFreeSpins]),
             ["a jackpot"] = (InKnight, "win-jackpot Mega", 1, [WinJackpot]),
             ["a level"] = (InKnight, "level-up", 1, [ChallengeType.LevelUp]),
             ["level 21"] = (InKnight, "level-up", 21, [RecordPlayerLevel]),
