@@ -1,0 +1,44 @@
+namespace Brightwin;
+
+/// <summary>The player's place and prize in the tournament that has ended, beside the prizes of all places.</summary>
+public sealed class TournamentResultsPopUpWithRankings : TournamentWindow
+{
+    const int SamplePlace = 7;
+
+    public Label amountLabel, placeLabel, perkLabel;
+    public TournamentPrizeLadder prizeLadder;
+
+    SimTournament? simTournament;
+
+    public override void FillWithSample() => Handler!.ShowSample(Sample(SamplePlace), UISimTournamentHandler.TournamentStatus.finished);
+
+    protected override void OnEnable()
+    {
+        if (Handler is not { status: UISimTournamentHandler.TournamentStatus.finished, lastFinishedTournament: { } tourney } handler)
+        {
+            Hide();
+            return;
+        }
+
+        simTournament = tourney;
+        var multiplier = UISimTournamentHandler.PerkMultiplier;
+        placeLabel.text = Ordinal.GetOrdinalFormat(tourney.getPlayerPlace());
+        amountLabel.ShowAmount(handler.TotalLastFinishedTournamentPayment, Game.numberFormatInt);
+        perkLabel.text = multiplier > 1 ? string.Format(Localization.Localize("include_x_tournament_wins"), multiplier) : "";
+        prizeLadder.Show(tourney);
+    }
+
+    void Collect()
+    {
+        if (!Running) return;
+        TournamentJackpotPopUp.ShowResult(simTournament!);
+        PlayCollectSound();
+        Continue();
+    }
+
+    void Continue()
+    {
+        Handler?.clearAndCollect();
+        Hide();
+    }
+}
