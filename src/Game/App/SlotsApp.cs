@@ -41,6 +41,7 @@ public sealed class SlotsApp : App
         else if (Player.Properties.ShouldShowGdprConsent) ConnectionlessPopupManager.EnableWindow<GdprPopup>(QConsts.GDPR);
         _ = BackButtonController.Instance;
         _ = PlayerLevelUpController.Instance;
+        _ = ChallengeTracker.Instance;
         StartRoutine(TellDataReady());
         if (!IsFirstStart()) return;
         if (Storage is { } storage) vexoDataHandler.Value = new(storage);

@@ -17,6 +17,7 @@ public sealed partial class PlayerScore
         SaveLevel,
         Report,
         TellLevelUp,
+        CountForChallenges,
         AdviseSavingProgress,
         ShowUnlockedMachine,
         OfferNewBet,
@@ -78,6 +79,8 @@ public sealed partial class PlayerScore
     }
 
     static void TellLevelUp(PlayerScore score, LevelUp levelUp) => NotificationCenter.Post("OnLevelUp", score);
+
+    static void CountForChallenges(PlayerScore score, LevelUp levelUp) => ChallengeTracker.Instance.LeveledUp(levelUp.Level);
 
     static void AdviseSavingProgress(PlayerScore score, LevelUp levelUp) => SaveGameManager.Instance.showSaveProgressAdvice();
 

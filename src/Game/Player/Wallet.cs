@@ -98,6 +98,7 @@ public static class Wallet
     {
         displayCredits = App.Player.credits;
         App.Player.AddCredits(amount, source, facts);
+        ChallengeTracker.Instance.CreditBalance(App.Player.credits);
         ReportBalance();
     }
 

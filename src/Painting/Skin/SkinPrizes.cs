@@ -51,7 +51,6 @@ static class SkinPrizes
         SkinSprite.Picture("ticket_blue", 128, () => Ticket("#1E9AFF")),
         .. Enumerable.Range(0, 6).Select(i => SkinSprite.Picture("drink" + i, 144, () => SkinDrinks.Drink(i))),
         SkinSprite.Picture("drink_cover", 192, SkinDrinks.Cover),
-        .. new[] { "octopus", "pharaoh", "knight", "caveman", "dragon", "bastet", "sabretooth", "mammoth" }.Select((portrait, i) => new SkinSprite("avatar_" + i, 144, 144, canvas => Avatar(canvas, portrait, i))),
     ];
 
     public static Form[] Check() => [Gloss(Tube("M14 52 L40 78", 21).With(Tube("M40 78 L88 22", 21)), "#2FD04A", 9)];
@@ -106,16 +105,5 @@ static class SkinPrizes
         using (var shadow = Ink.Solid(SKColors.Black.Faded(0.5f), 6)) canvas.DrawOval(142, 168, 128, 15, shadow);
         foreach (var (x, y) in new[] { (138f, 52f), (102f, 74f), (172f, 76f), (78f, 102f), (136f, 98f), (194f, 104f), (64f, 126f), (110f, 122f), (160f, 124f), (206f, 128f), (70f, 146f), (120f, 148f), (170f, 148f), (212f, 146f) })
             SkinCoins.Coin(canvas, x, y);
-    }
-
-    static void Avatar(SKCanvas canvas, string portrait, int index)
-    {
-        string[] grounds = ["#1E9AFF", "#F0A018", "#5A6AA8", "#4AB03A", "#D83A5A", "#8A5AE8", "#18B0A0", "#C86A2A"];
-        canvas.Panel(new(5, 4, 139, 138), 67, grounds[index], grounds[index], rim: 6, shadow: 3);
-        canvas.Clipped(Oval(72, 71, 60), () =>
-        {
-            using (var light = Ink.Round(60, 44, 80, SKColors.White.Faded(0.55f), SKColors.White.Faded(0))) canvas.DrawRect(0, 0, 144, 144, light);
-            canvas.Picture(PictureBook.Open(portrait), 72, 78, 112);
-        });
     }
 }

@@ -34,4 +34,9 @@ public abstract class ServerFeature
     protected internal virtual void AddToUserReply(ServerPlayer player, JsonObject reply)
     {
     }
+
+    /// <summary>Adds what this feature knows of a member, such as his club, to the profile that players get of him.</summary>
+    protected internal virtual void AddToProfile(Member member, JsonObject profile)
+    {
+    }
 }

@@ -95,6 +95,9 @@ public abstract partial class SlotMachine
     /// <summary>Whether double-up and the like are offered; not by a machine that sells spins of its own.</summary>
     public virtual bool allowsSideOffers => true;
 
+    /// <summary>Goals count each of its respins as a free spin earned.</summary>
+    public virtual bool respinsCountAsFreeSpins => false;
+
     /// <summary>How many jackpot symbols on a line win a pot.</summary>
     public virtual int jackpotRowLength => Math.Min(numberOfReels, 5);
 

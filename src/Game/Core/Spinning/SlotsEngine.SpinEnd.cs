@@ -21,6 +21,7 @@ public sealed partial class SlotsEngine
         CountLosses,
         CountMachineWinnings,
         CountFreeSpinsGained,
+        SpinChallenges.CheckChallengeTrackers,
         AdvanceRaceway,
         ReleaseEventManager.CountReleaseEventWin,
         CountResult,
@@ -96,8 +97,11 @@ public sealed partial class SlotsEngine
         if (machine.finalCreditPayout == 0) engine.totalMachineSessionLosses += engine.creditsSpentThisSpin;
     }
 
-    static void CountMachineWinnings(SlotsEngine engine, SlotMachine machine) =>
-        App.Player.Properties.AddWinningToMachine(Game.levelName, machine.finalCreditPayout);
+    static void CountMachineWinnings(SlotsEngine engine, SlotMachine machine)
+    {
+        var isNew = App.Player.Properties.AddWinningToMachine(Game.levelName, machine.finalCreditPayout);
+        if (isNew) ChallengeTracker.Instance.PlayedNewMachine();
+    }
 
     static void CountFreeSpinsGained(SlotsEngine engine, SlotMachine machine) => engine.freespinsGained += machine.freespinsGained;
 

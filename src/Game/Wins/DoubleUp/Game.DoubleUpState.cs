@@ -40,6 +40,7 @@ public sealed partial class Game
             if (Wins(card, choice))
             {
                 stake.amount *= is2X ? ColourFactor : SuitFactor;
+                ChallengeTracker.Instance.WonDoubleUp();
                 wins++;
             }
             else stake.amount = 0;

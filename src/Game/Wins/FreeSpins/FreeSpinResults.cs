@@ -151,6 +151,7 @@ public sealed class FreeSpinResults : Component
         results.respinedThisSet = true;
         results.deductedForRespin = false;
         SlotsGameSessionEventTracker.CreditsEarnedDeduct(machine.totalFreespinPayout);
+        ChallengeTracker.Instance.RespunFreeSpins();
     }
 
     static void QueueRoundAgain(FreeSpinResults results, SlotMachine machine) => machine.RetryFreespins();

@@ -32,6 +32,7 @@ public sealed partial class EmailCollectionPopUp : Component
         App.Player.email = userEmail;
         App.Player.SaveState(true);
         Object.SetActive(false);
+        ChallengeTracker.Instance.EmailAdded();
         ServerHandler.Instance.RequestDataFlush();
     }
 

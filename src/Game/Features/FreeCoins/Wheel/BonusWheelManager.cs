@@ -111,6 +111,7 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
             App.Player.last_daily_amount = (int)Math.Min(total, int.MaxValue);
         }
         Wallet.Pay(total, Source, claim: () => Record.uncollected = 0, showIn, facts);
+        if (Record.uncollectedIsFree) ChallengeTracker.Instance.CollectedLoginBonus();
         return total;
     }
 

@@ -58,7 +58,10 @@ public static class VipHandler
     /// <summary>The caller saves the player.</summary>
     public static void AddVipPoints(int points)
     {
+        var before = EarnedLevel;
         App.Player.VipPonts = PlayerPointsPlus(points);
+        ChallengeTracker.Instance.VIPPointsEarned(points);
+        if (EarnedLevel > before) ChallengeTracker.Instance.VIPLeveledUp(EarnedLevel);
         MachineStateManager_03.Instance?.OnCheckMachineButtonStates();
     }
 

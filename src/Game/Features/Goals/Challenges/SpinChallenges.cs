@@ -1,0 +1,21 @@
+namespace Brightwin;
+
+/// <summary>What the end of a spin means to the challenges. Samples never come this way.</summary>
+static class SpinChallenges
+{
+    public static void CheckChallengeTrackers(SlotsEngine engine, SlotMachine machine)
+    {
+        var tracker = ChallengeTracker.Instance;
+        var payout = machine.finalCreditPayout;
+        var isLast = machine.NextToken() == SpinType.NONE;
+
+        if (machine.spinType == SpinType.RESPIN && machine.respinsCountAsFreeSpins) tracker.FreeSpinsEarned(1);
+        if (payout > 0) tracker.Won(payout);
+        tracker.Spun(Game.levelName, machine.spinType);
+        if (machine.bigWin) tracker.GotBigWin(payout);
+        if (machine.spinType == SpinType.NORMAL) tracker.Bet(machine.currentPlayPrice);
+        else if (isLast && machine.totalFreespinPayout > 0) tracker.FreespinsWon(machine.totalFreespinPayout);
+        if (machine.jackpotHit) tracker.WonJackpot();
+        if (isLast && engine.freespinsGained > 0) tracker.FreeSpinsEarned(engine.freespinsGained);
+    }
+}

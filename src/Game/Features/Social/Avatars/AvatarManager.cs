@@ -1,0 +1,53 @@
+namespace Brightwin;
+
+/// <summary>The avatars by their number, and names for new players.</summary>
+public static class AvatarManager
+{
+    public const int Count = 32;
+
+    /// <summary>No avatar has been chosen.</summary>
+    public const int None = -1;
+
+    /// <summary>The picture from the social network stands in the avatar's place.</summary>
+    public const int FB_INDEX = -2;
+
+    static readonly IReadOnlyList<string> _Adjectives = Words("""
+        Clever Charming Lucky Blessed Upscale Opulent Likable Sweet Alluring Magnetic Golden Elite Brainy Brilliant Handsome Pretty Foxy
+        Savvy Pro Wise Witty Smart Sprightly Slick Cunning Subtle Bright Crazy Unique Cuddly Racy Spicy Slinky Warm Cool Smooth Smarmy
+        Wintry Tranquil Dreamy Liberal Carefree Sparkly Exotic Tender Wild Daring Loving Poetic Gentle Romantic Ardent Sultry Fervent
+        Devout Pious Hearty Eager Fiery Wishful Heated Zealous Fierce Strong Powerful Earnest Keen Bold Stormy Untamed Mighty Neon Flying
+        Tricky Sturdy Zen Rosy Flowery Major Cosmic Zidazir Mega Delicate Elegant Fragile Rare Soft Profound Flawless Fine Great Grand
+        Superior Lovely Ornate Dapper Stylish Noble Chic Classy Jazzy Nifty Trendy Dashing Swanky Ritzy Sassy Showy
+        """);
+
+    static readonly IReadOnlyList<string> _Nouns = Words("""
+        Gambler Cowgirl Cowboy Mistress Master Captain Momma Papa Alien Artist Guru Maestro Savant Maven Mermaid Merman Angel Wrangler
+        Officer King Queen Soldier Winner Coach Viking Elf Lioness Puma Warrior Ruler Chief Highroller Biker Gangster Princess Prince
+        Jester Joker Pioneer Goddess Mayor Player Aardvark Alpaca Llama Badger Dolphin Unicorn Koala Coyote Falcon Goose Jackal Jaguar
+        Magpie Panther Wizard Raven Seahorse Swan Bandit Heiress Prodigy Egghead Celeb Hotshot Superstar Aviator Magnate Bigwig Hero
+        Daredevil Heroine Pirate Outlaw Pilgrim Settler Jewel Duke Baron Dame Lady Knight Admiral Deacon Diva Mystic Saint Sister Prophet
+        Lotus Sandking Turtle Bunny Mogul Tycoon Empress Czar Butterfly Ladybug
+        """);
+
+    public static string getRandomName() => $"{_Adjectives[Chance.Range(0, _Adjectives.Count)]} {_Nouns[Chance.Range(0, _Nouns.Count)]}";
+
+    public static int GetRandomIndexAvatar() => Chance.Range(0, Count);
+
+    /// <summary>A number that no avatar has gives the first.</summary>
+    public static string GetSpriteFromIndex(int index) => $"avatar_{(index is >= 0 and < Count ? index : 0)}";
+
+    static string[] Words(string text) => text.Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries);
+}
+
+/// <summary>Gives a member who has chosen no avatar one that he keeps while the game runs.</summary>
+public static class DefaultAvatarsHandler
+{
+    static readonly PerGame<Dictionary<string, int>> given = new(() => []);
+
+    public static int GetAvatarIdByPlayerId(string? player)
+    {
+        if (string.IsNullOrEmpty(player)) return AvatarManager.GetRandomIndexAvatar();
+        if (!given.Value.TryGetValue(player, out var avatar)) given.Value[player] = avatar = AvatarManager.GetRandomIndexAvatar();
+        return avatar;
+    }
+}

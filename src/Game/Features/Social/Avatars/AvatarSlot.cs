@@ -1,0 +1,36 @@
+namespace Brightwin;
+
+/// <summary>Shows one player's face: his avatar, and over it his picture from the social network once that has arrived.</summary>
+public sealed class AvatarSlot : Component
+{
+    public Sprite icon;
+    public Texture fbprofilepic;
+
+    /// <summary>Whose picture is wanted; one that arrives for anybody else is too late.</summary>
+    string fbId = "";
+
+    public int AvatarIndex { get; private set; }
+
+    public bool isFacebook => fbprofilepic.Enabled;
+
+    /// <summary>The number <see cref="AvatarManager.FB_INDEX"/> asks for the picture of that id.</summary>
+    public void SetAvatarSprite(int index, string? networkId = "") => SetAvatarSprite(index == AvatarManager.FB_INDEX, index, networkId);
+
+    public void SetAvatarSprite(bool useFacebook, int index, string? networkId)
+    {
+        AvatarIndex = index;
+        icon.sprite = AvatarManager.GetSpriteFromIndex(index);
+        fbprofilepic.Enabled = false;
+        var wanted = fbId = useFacebook ? networkId ?? "" : "";
+        if (wanted != "") FacebookAvatarHelper.RequestProfilePic(wanted, picture => ShowPicture(wanted, picture));
+    }
+
+    public void SetPlayerAvatarSprite() => SetAvatarSprite(App.Player.Properties.profile_avatar_id, App.Player.Properties.offline_fb_id);
+
+    void ShowPicture(string of, Picture picture)
+    {
+        if (this == null || of != fbId) return;
+        fbprofilepic.mainTexture = picture;
+        fbprofilepic.Enabled = true;
+    }
+}

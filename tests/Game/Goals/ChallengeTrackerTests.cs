@@ -1,0 +1,139 @@
+using static Brightwin.ChallengeType;
+
+namespace Brightwin.Tests;
+
+public sealed class ChallengeTrackerTests : IDisposable
+{
+    const string Done = "TestTaskDone";
+
+    readonly string folder = Directory.CreateTempSubdirectory("challenges").FullName;
+    readonly List<int> completed = [];
+    TestGame game;
+
+    public ChallengeTrackerTests() => game = Open();
+
+    static ChallengeTracker Tracker => ChallengeTracker.Instance;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void ATaskStopsAtItsTargetAndIsPostedOnce()
+    {
+        var (spins, same) = (Add(EarnFreeSpins, 3), Add(EarnFreeSpins, 3));
+        Tracker.FreeSpinsEarned(1);
+        Assert.Empty(completed);
+        Tracker.FreeSpinsEarned(5);
+        Tracker.FreeSpinsEarned(1);
+        Assert.Equal([spins, same], completed);
+        Assert.Equal(3, Progress(spins));
+    }
+
+    [Fact]
+    public void OnlyAStickyTaskKeepsItsTarget()
+    {
+        var (sticky, loose) = (Add(RecordVIPLevel, 5), Tracker.addChallenge(RecordVIPLevel, Done, 5, sticky: false));
+        foreach (var level in new[] { 5, 5, 2 }) Tracker.VIPLeveledUp(level);
+        Assert.Equal([sticky, loose, loose], completed);
+        Assert.Equal((5, 2), (Progress(sticky), Progress(loose)));
+    }
+
+    [Fact]
+    public void ThresholdsAndPlacesIncludeTheirLimit()
+    {
+        var win = Add(WinAboveAmount, 1, param: 500);
+        var (first, second) = (Add(PlaceInTournament, 1, param: 1), Add(PlaceInTournament, 1, param: 2));
+        Tracker.Won(499);
+        Tracker.PlacedInTournament(2);
+        Tracker.Won(500);
+        Assert.Equal([second, win], completed);
+        Assert.Equal(0, Progress(first));
+    }
+
+    [Fact]
+    public void SpinsCountByKindAndByWholeMachineName()
+    {
+        var (any, paid, machines) = (Add(Spin, 9), Add(PaidSpins, 9), Add(PlayAnyAmountMachines, 9));
+        var here = Tracker.addChallenge(SpinOnMachine, Done, 9, extra: "Casino");
+        Tracker.Spun("CasinoDeluxe", SpinType.NORMAL);
+        Tracker.Spun("Casino", SpinType.FREESPIN);
+        Tracker.Spun("CasinoDeluxe", SpinType.NORMAL);
+        Assert.Equal((3, 2, 2, 1), (Progress(any), Progress(paid), Progress(machines), Progress(here)));
+        Assert.Equal("CasinoDeluxe,Casino,", Tracker.getChallenge(machines)!.extra);
+    }
+
+    [Fact]
+    public void AnObserverMayChangeTheTasks()
+    {
+        var (first, removed) = (Add(Spin, 1), Add(Spin, 1));
+        NotificationCenter.DefaultCenter!.Posted += post =>
+        {
+            if (post.name != Done) return;
+            Tracker.removeChallenge(removed);
+            Add(Spin, 1);
+        };
+        Tracker.Spun("Knight", SpinType.NORMAL);
+        Assert.Equal([first], completed);
+    }
+
+    [Fact]
+    public void WhatThePlayerHasMetAlreadyCompletesAfterItsRegistration()
+    {
+        Tracker.Won(900);
+        Tracker.Won(10);
+        game.Player.level = 4;
+        int[] met = [Add(HaveAmountCredits, 1, param: 600), Add(RecordPlayerLevel, 4), Add(RecordWinAmount, 900)];
+        Add(RecordPlayerLevel, 5);
+        game.Run(1.1f);
+        Assert.Equal(met, completed);
+    }
+
+    [Fact]
+    public void TheStreakCountsEachDayOnceAndBeginsAgainAfterAMissedOne()
+    {
+        var start = game.Player.created_at = game.World.UtcNow;
+        var heard = new HeardEvents("retention_d1", "retention_d2", "retention_d3", "retention_d7");
+        var row = Add(ReturnDaysInARow, 4);
+
+        foreach (var (hour, days) in new[] { (0, 1), (10, 1), (30, 2), (31, 2), (70, 3), (95, 4), (170, 1) })
+        {
+            game.World.Epoch = start.AddHours(hour);
+            Tracker.PlayerReturned();
+            Assert.Equal(days, Progress(row));
+        }
+
+        Assert.Equal(["retention_d1", "retention_d3"], heard.Stash.Select(sent => sent.eventName).Order());
+    }
+
+    [Fact]
+    public void ARestartKeepsProgressAndIdsAndSkipsABadTask()
+    {
+        var (bad, spins, gone) = (Add(WinJackpot, 1), Add(Spin, 5), Add(Spin, 1));
+        Tracker.removeChallenge(gone);
+        Tracker.Spun("Knight", SpinType.NORMAL);
+        Prefs.SetString("ChallengeTrackerData", Prefs.GetString("ChallengeTrackerData").Replace("WinJackpot", "Unheard"));
+        game.Dispose();
+
+        game = Open();
+        Assert.Null(Tracker.getChallenge(bad));
+        Assert.Equal(1, Progress(spins));
+        Assert.Equal(gone + 1, Add(Spin, 1));
+    }
+
+    TestGame Open()
+    {
+        var opened = new TestGame(folder);
+        NotificationCenter.DefaultCenter!.Posted += post =>
+        {
+            if (post.name == Done) completed.Add(post.Get<ChallengeTask>(ChallengeTracker.TaskKey)!.id);
+        };
+        return opened;
+    }
+
+    static int Add(ChallengeType type, decimal target, decimal param = 0) => Tracker.addChallenge(type, Done, target, param);
+
+    static int Progress(int id) => (int)Tracker.getChallenge(id)!.progress;
+}
