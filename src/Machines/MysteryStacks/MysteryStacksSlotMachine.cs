@@ -37,6 +37,19 @@ public abstract class MysteryStacksSlotMachine : SlotMachine
         }
     }
 
+    /// <summary>An opponent's stacks all become one symbol of his own.</summary>
+    protected override int DrawOpponentBoard()
+    {
+        var scatters = base.DrawOpponentBoard();
+        var drawn = RandomLineSymbol();
+
+        for (var reel = 0; reel < numberOfReels; reel++)
+            for (var row = 0; row < numberOfRows; row++)
+                if (opponentResults[reel, row] == SYMBOL_MYSTERY) opponentResults[reel, row] = drawn;
+
+        return scatters;
+    }
+
     void FillMysteryCells(int reel)
     {
         for (var row = 0; row < numberOfRows; row++)

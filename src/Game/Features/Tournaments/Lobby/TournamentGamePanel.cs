@@ -47,7 +47,7 @@ public sealed class TournamentGamePanel : FrameSkipper
 
     void SetActiveGameList(List<string> machineList)
     {
-        var open = machineList.FindAll(name => LevelManager.getLevelDefinition(name, false) is { } level && LevelManager.IsMachineTrulyAvailable(level));
+        var open = machineList.FindAll(name => LevelManager.IsMachineTrulyAvailable(name) && !LevelManager.isMachineComingsoon(name));
 
         foreach (var (index, logo) in logoObjects.Index())
         {

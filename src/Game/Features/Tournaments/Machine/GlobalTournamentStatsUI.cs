@@ -151,7 +151,7 @@ public sealed class GlobalTournamentUIPlayer : Component
     const int DEFAULT_AVATAR = 0;
 
     public Label placeLabel, pointLabel;
-    public Sprite avatar;
+    public AvatarSlot avatar;
     public SceneObject[] objectsShowPlayer = [], objectsShowOther = [];
     public Color playerPlaceColor, otherPlaceColor;
 
@@ -163,7 +163,8 @@ public sealed class GlobalTournamentUIPlayer : Component
         pointLabel.text = GlobalTournamentStatsUI.Short(userPlayer ? tourney.playerScore : tourney.getBotAtPlace(playerPlace)?.score ?? 0);
         foreach (var shown in objectsShowPlayer) shown.SetActive(userPlayer);
         foreach (var shown in objectsShowOther) shown.SetActive(!userPlayer);
-        avatar.sprite = "avatar_" + DEFAULT_AVATAR;
+        if (userPlayer) avatar.SetPlayerAvatarSprite();
+        else avatar.SetAvatarSprite(DEFAULT_AVATAR);
     }
 }
 

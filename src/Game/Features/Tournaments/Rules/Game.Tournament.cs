@@ -54,15 +54,26 @@ public sealed partial class Game
         public decimal buyIn;
     }
 
-    /// <summary>Sets the table up for a tournament on the current machine.</summary>
-    public static void initTournamentSystem()
+    /// <summary>Takes the price and enters a machine of the lobby for a tournament.</summary>
+    public static void LaunchTournamentSlot(string machineName, decimal price)
+    {
+        if (MachineStateManager_03.Instance is not { } lobby || !LevelManager.IsMachineTrulyAvailable(machineName) || lobby.levelIsLoading) return;
+        if (!Wallet.Spend(price, Wallet.NotTracked)) return;
+        App.Tracker.track("Tournament Spend " + StoredText.Whole(decimal.Truncate(price)), new() { ["Amount"] = price });
+        (tournamentMode, wasPlayingTournamentMode, tournamentBuyin) = (true, true, price);
+        initTournamentSystem(LevelManager.getLevelDefinition(machineName, true)!.displayName);
+        lobby.RunLaunchLevelCoroutine(machineName, lobby.Object);
+    }
+
+    /// <summary>Sets the table up for a tournament of this name.</summary>
+    public static void initTournamentSystem(string name)
     {
         tournamentPlayer.score = 0;
         tournamentPlayers.Clear();
         tournamentPlayers.Add(tournamentPlayer);
         tournamentPlayers.AddRange(Enumerable.Range(0, tournamentTotalPlayers - 1).Select(id => new TourneyPlayer(id)));
         tournamentSpins = SpinsOfTournament;
-        table.Value.name = Localization.Localize(LevelManager.CurrentLevel.displayName, LevelManager.CurrentLevel.displayName);
+        table.Value.name = name;
         table.Value.worstPlace = SlotsApp.Data!.tournamentHistory.Count == 0 ? WorstPlaceOfFirstTournament : DrawWorstPlace();
     }
 
@@ -99,6 +110,7 @@ public sealed partial class Game
         var (payout, exp) = (getTournamentPayout(index), getTournamentExp(index));
         SlotsEngine.Instance.CancelAutoAndPending();
         tournamentMode = false;
+        NotificationCenter.Post("TournamentMoveObject");
         PlayerScore.Instance?.AddExp(exp);
         Wallet.Pay(payout, Wallet.NotTracked);
         App.Tracker.track("Tournament Win " + StoredText.Whole(decimal.Truncate(tournamentBuyin)), new() { ["Amount"] = payout });

@@ -65,7 +65,7 @@ public sealed partial class SimTournament
     }
 
     public void assignBotProfileWeights(Dictionary<int, int> difficulty) =>
-        setupBotProfileWeights([.. Enumerable.Range(1, SimBot.BehaviorCount).Select(difficulty.GetValueOrDefault)]);
+        setupBotProfileWeights([.. Enumerable.Range(1, SimBot.BehaviorCount).Select(behavior => difficulty.GetValueOrDefault(behavior))]);
 
     void setupBotProfileWeights(List<int> bpw)
     {

@@ -10,6 +10,7 @@ sealed record TournamentEnd(int Duration, bool IsPresent, int Place, decimal Pay
     static readonly StepTable<SimTournament, TournamentEnd> steps = new("a tournament ends",
     [
         KeepPrize,
+        ReportPlace,
         CountBoost,
         ContinueStreak,
         TrackTournamentEnded,
@@ -33,6 +34,11 @@ sealed record TournamentEnd(int Duration, bool IsPresent, int Place, decimal Pay
     {
         tourney.prizeDoubledFromPerk |= TournamentPrizes.IsDoubledNow;
         if (end.Payout > 0 && (end.IsPresent || UISimTournamentHandler.Instance?.Shows(tourney) == true)) TournamentPrizes.Keep(tourney);
+    }
+
+    static void ReportPlace(SimTournament tourney, TournamentEnd end)
+    {
+        if (end.IsWon) ChallengeTracker.Instance.PlacedInTournament(end.Place);
     }
 
     static void CountBoost(SimTournament tourney, TournamentEnd end)

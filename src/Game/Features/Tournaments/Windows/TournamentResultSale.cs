@@ -33,7 +33,7 @@ public sealed class TournamentResultSale : TournamentWindow
     {
         simTournament = Handler?.lastFinishedTournament;
         var price = SalePrices.ChoosePriceForTimedSale(SaleType.KSG_default_saletype, 0);
-        if (simTournament is not { } tourney || StoreController.GetPackageList_NearestToPrice(Consumable.credits, price, 1, nearestHigher: true) is not [var suiting])
+        if (simTournament is not { } tourney || StoreController.GetPackageList_NearestToPrice(Consumable.credits, price, 1, nearestHigher: true) is not [PurchaseModel suiting])
         {
             CloseWindow();
             return;
@@ -44,8 +44,9 @@ public sealed class TournamentResultSale : TournamentWindow
         tournamentPayoutLabel.text = string.Format(Localization.Localize("tournament_sale_description"), tourney.prize.ToString(Game.numberFormatInt));
         placeLabel.text = Ordinal.GetOrdinalFormat(tourney.getPlayerPlace());
 
-        PurchaseModel? Neighbour(bool cheaper) => StoreController.GetPackage_NearestPackPrice(Consumable.credits, suiting, cheaper);
-        packages = [.. new[] { Neighbour(cheaper: true), suiting, Neighbour(cheaper: false) }.OfType<PurchaseModel>()];
+        var cheaper = StoreController.GetPackage_NearestPackPrice(Consumable.credits, suiting, cheaper: true);
+        var dearer = StoreController.GetPackage_NearestPackPrice(Consumable.credits, suiting, cheaper: false);
+        packages = [.. new[] { cheaper, suiting, dearer }.OfType<PurchaseModel>()];
         UpdatePackage(packages.IndexOf(suiting));
     }
 
