@@ -37,6 +37,22 @@ public class MachineDataTests
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 10_000);
     }
 
+    [Theory]
+    [MemberData(nameof(Built))]
+    public void TournamentOpponentsWinAFairShareOfTheirBets(MachineType type)
+    {
+        const int spins = 20_000;
+        using var world = new World();
+        RandomSet.Seed(1);
+        var machine = SlotMachine.CreateMachine(type);
+        machine.sampling = true;
+        Play(machine, 1);
+
+        var won = Enumerable.Range(0, spins).Sum(_ => machine.RunOpponentTournamentSpin());
+
+        Assert.InRange(won / spins / machine.PlayPriceForBetLevel(machine.spinBetLevel), 0.1m, 2);
+    }
+
     /// <summary>A feature that isn't declared is one that no tour plays.</summary>
     [Theory]
     [MemberData(nameof(Built))]

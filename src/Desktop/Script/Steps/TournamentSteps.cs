@@ -11,8 +11,8 @@ static class TournamentSteps
     static string? Hold(DriveRun run, string rest)
     {
         run.Host.Server.Feature<TournamentRoutes>().HoldsTournaments = true;
-        SlotsApp.Instance!.FlushToServer();
         var manager = SimTournamentManager.Instance!;
+        App.Server!.RequestDataFlush(immediate: true);
         bool AllRun() => manager.Definitions.tourneyDefs.Count is > 0 and var count && manager.getTournamentList().Count == count;
         return run.Until(AllRun, LongestWait) ? null : "no tournaments have come";
     }
@@ -29,7 +29,7 @@ static class TournamentSteps
     static string? End(DriveRun run, string place)
     {
         if (Played is not { } tourney) return "this machine has no tournament";
-        run.Host.World.Epoch += TimeSpan.FromSeconds(tourney.getSecondsLeft() - SecondsOfFinish);
+        run.Host.Skip(TimeSpan.FromSeconds(tourney.getSecondsLeft() - SecondsOfFinish));
         if (!run.Until(() => (tourney.timeEnd - tourney.lastTimestamp).TotalSeconds <= SecondsOfFinish, LongestWait)) return "the field doesn't catch up";
 
         // no further turn may push the player from his place

@@ -111,7 +111,7 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
     protected override void OnQuit()
     {
         TournamentRounds.CountOpenRound();
-        OnPause(true);
+        StoreNow();
     }
 
     void OnMachinesCreated() => init();
