@@ -12,9 +12,15 @@ static class TournamentSteps
     {
         run.Host.Server.Feature<TournamentRoutes>().HoldsTournaments = true;
         var manager = SimTournamentManager.Instance!;
-        App.Server!.RequestDataFlush(immediate: true);
-        bool AllRun() => manager.Definitions.tourneyDefs.Count is > 0 and var count && manager.getTournamentList().Count == count;
         return run.Until(AllRun, LongestWait) ? null : "no tournaments have come";
+
+        bool AllRun()
+        {
+            var count = manager.Definitions.tourneyDefs.Count;
+            // the server learns the player's level from his record
+            if (count == 0) ServerHandler.Instance.RequestDataFlush();
+            return count > 0 && manager.getTournamentList().Count == count;
+        }
     }
 
     [Step("tournament-place 7", "gives the player the score of that place in his machine's tournament; after the end of the field he has none")]

@@ -14,9 +14,10 @@ public sealed class TournamentDefinitions(Action changed)
     /// <summary>Asks the server, until it has named some in this run: it has none for a player of a low level.</summary>
     public void Request()
     {
-        if (isAsking || isAnswered || ServerSecret.MustRegister || App.ApiRequester is not { } server) return;
+        if (isAsking || isAnswered) return;
         isAsking = true;
-        server.DoGet(Route, requestResponse);
+        if (ServerSecret.MustRegister || App.ApiRequester is not { } server) requestResponse("", null);
+        else server.DoGet(Route, requestResponse);
     }
 
     public void requestResponse(string method, Dictionary<string, object?>? data)
