@@ -211,7 +211,7 @@ public sealed class TournamentTests : IDisposable
 
         game.RunUntil(() =>
         {
-            if (Game.tournamentMode) game.Click("SpinButton");
+            if (Game.tournamentMode) SlotsEngine.Instance.PlayerPressSpinButton();
             return !Game.tournamentMode;
         }, "forty spins", 600);
 

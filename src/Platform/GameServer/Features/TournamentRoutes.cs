@@ -21,7 +21,7 @@ public sealed class TournamentRoutes : ServerFeature
     /// <summary>Credits of the game's first pack, the unit of the prizes. The host sets it.</summary>
     public decimal FirstPack { get; set; }
 
-    ContentFolder Content => Server.Content!;
+    ContentFolder Content => Server.Content ?? ContentFolder.Own;
 
     protected internal override void AddRoutes(RouteTable routes) => routes.Add("GET", "/api/sim_tournaments", List);
 
@@ -29,7 +29,7 @@ public sealed class TournamentRoutes : ServerFeature
     {
         request.Whole("v", Version, Version);
         if (request.Text("platform", 1) != "a") throw new Refusal("\"platform\" must be \"a\".");
-        var isOpen = HoldsTournaments && Server.Content is not null && request.Player.Level >= FromLevel;
+        var isOpen = HoldsTournaments && request.Player.Level >= FromLevel;
         return new() { ["success"] = true, ["tournaments"] = new JsonArray([.. isOpen ? Definitions() : []]) };
     }
 
