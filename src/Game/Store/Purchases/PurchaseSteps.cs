@@ -27,6 +27,7 @@ static class PurchaseSteps
         RegisterPurchase,
         ScratchCardHandler.ProcessPurchase,
         CompsManager.GrantCompsSpin,
+        MultiplierWheelManager.GrantWheelSpins,
         RoroVazezorChallengeController.GrantTime,
         TrackingHandler.ProcessPurchase,
         TellSettings,
