@@ -65,6 +65,15 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
         RefreshTournament();
     }
 
+    /// <summary>Hands the result to the multiplier wheel, which settles it as it closes. False when the wheel doesn't take it.</summary>
+    public bool ShowMultiplierWheel()
+    {
+        var (wheel, tourney, payment) = (MultiplierWheelManager.Instance, lastFinishedTournament!, TotalLastFinishedTournamentPayment);
+        if (!wheel.ShowPopup(payment, (total, _) => GTS_ShowTournamentResult(tourney, payment, total))) return false;
+        wheel.TrackShown(true);
+        return true;
+    }
+
     public void LeaveTournament()
     {
         currentTornament?.abandoned = true;
@@ -89,10 +98,19 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
         StartNewTournament();
     }
 
+    /// <summary>The wheel may close with the scene, whose change has paid the prize already but not what the wheel has added.</summary>
+    static void GTS_ShowTournamentResult(SimTournament tourney, decimal payment, decimal totalReward)
+    {
+        TournamentPrizes.Pay(tourney, payment);
+        if (totalReward > payment) Wallet.Pay(decimal.Truncate(totalReward - payment), TournamentPrizes.Source);
+        Instance?.clearAndCollect();
+    }
+
     void RefreshTournament()
     {
         var tourney = SimTournamentManager.Instance?.getTournamentForMachine(Game.levelName);
-        var takesPart = status != TournamentStatus.hidden && IsSwitchedOn;
+        // one that ran out while the game was closed may not have been finished yet
+        var takesPart = status != TournamentStatus.hidden && IsSwitchedOn && tourney?.getSecondsLeft() > 0;
         // whoever can't see a tournament isn't present at its end either
         tourney?.abandoned = !takesPart;
         if (status == TournamentStatus.hidden) return;

@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>A simulated player. His behaviour says what he bets; what he wins comes from one table, on whatever machine.</summary>
-public sealed class SimBot(decimal score, SimBot.Behaviors behavior) : IComparable<SimBot>
+public sealed class SimBot(decimal score, SimBot.Behaviors behavior)
 {
     public const int BehaviorCount = (int)Behaviors.Base99;
 
@@ -70,9 +70,6 @@ public sealed class SimBot(decimal score, SimBot.Behaviors behavior) : IComparab
         score += cost * tenthsWon * Tenth;
         return cost * plays;
     }
-
-    /// <summary>The higher score comes first.</summary>
-    public int CompareTo(SimBot? other) => other!.score.CompareTo(score);
 
     static RandomSet initRoller()
     {

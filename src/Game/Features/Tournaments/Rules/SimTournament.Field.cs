@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.InteropServices;
 
 namespace Brightwin;
 
@@ -6,7 +7,7 @@ namespace Brightwin;
 public sealed partial class SimTournament
 {
     /// <summary>What one frame of a catch-up takes on; a few milliseconds each.</summary>
-    const int SecondsInAFrame = 3600, PlaysInAFrame = 200_000;
+    const int SecondsInAFrame = 1800, PlaysInAFrame = 100_000;
 
     const int Percent = 100;
 
@@ -128,10 +129,18 @@ public sealed partial class SimTournament
         }
 
         botsNeedToPlay = false;
-        botList.Sort();
+        SortField();
         if (worstInactive is null || worstInactive.score > playerScore) yield break;
         botList.Remove(worstInactive);
         botProfileCounts[(int)SimBot.Behaviors.Inactive]--;
+    }
+
+    /// <summary>By keys of their own, as comparing the scores of a large field takes longer than a frame.</summary>
+    void SortField()
+    {
+        var keys = new double[botList.Count];
+        for (var i = 0; i < keys.Length; i++) keys[i] = -(double)botList[i].score;
+        keys.AsSpan().Sort(CollectionsMarshal.AsSpan(botList));
     }
 
     /// <summary>Answers how many plays he has made.</summary>

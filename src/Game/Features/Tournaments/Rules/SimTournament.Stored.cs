@@ -102,6 +102,6 @@ public sealed partial class SimTournament
         foreach (var (behavior, scores) in groups.Take(SimBot.BehaviorCount + 1).Index())
             foreach (var score in Items(scores))
                 Enter(new(Amount(score), (SimBot.Behaviors)behavior));
-        botList.Sort();
+        SortField();
     }
 }

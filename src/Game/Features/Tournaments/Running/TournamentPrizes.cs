@@ -8,6 +8,7 @@ public static class TournamentPrizes
 {
     public const SaleType DoublingPerk = SaleType.TimedSale10_2xTournamentWinning;
     public const int PerkFactor = 2;
+    public const string Source = "TournamentReward";
 
     const string Key = "SimTournamentUnpaid";
 
@@ -20,7 +21,7 @@ public static class TournamentPrizes
     public static bool IsDoubledNow => TimedSalesHandler.Instance.IsTimedSaleActive(DoublingPerk);
 
     /// <summary>Pays a prize unless it has been paid.</summary>
-    public static bool Pay(SimTournament tourney, decimal amount) => Wallet.PayOnce(amount, "TournamentReward", () => clearFinishedTourney(tourney));
+    public static bool Pay(SimTournament tourney, decimal amount) => Wallet.PayOnce(amount, Source, () => clearFinishedTourney(tourney));
 
     /// <summary>Pays a prize that has waited; the perk counts as it stood at the end.</summary>
     public static bool Claim(SimTournament tourney) => Pay(tourney, LatePayment(tourney));

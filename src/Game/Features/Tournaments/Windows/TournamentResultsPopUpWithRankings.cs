@@ -4,9 +4,11 @@ namespace Brightwin;
 public sealed class TournamentResultsPopUpWithRankings : TournamentWindow
 {
     const int SamplePlace = 7;
+    const float BesideWheelButton = -183;
 
     public Label amountLabel, placeLabel, perkLabel;
     public TournamentPrizeLadder prizeLadder;
+    public SceneObject increaseRewardButton, collectButton;
 
     SimTournament? simTournament;
 
@@ -26,6 +28,15 @@ public sealed class TournamentResultsPopUpWithRankings : TournamentWindow
         amountLabel.ShowAmount(handler.TotalLastFinishedTournamentPayment, Game.numberFormatInt);
         perkLabel.text = multiplier > 1 ? string.Format(Localization.Localize("include_x_tournament_wins"), multiplier) : "";
         prizeLadder.Show(tourney);
+
+        var offersWheel = MultiplierWheelManager.Instance.IsAvailable(handler.TotalLastFinishedTournamentPayment);
+        increaseRewardButton.SetActive(offersWheel);
+        collectButton.LocalPosition = collectButton.LocalPosition with { X = offersWheel ? BesideWheelButton : 0 };
+    }
+
+    void IncreaseReward()
+    {
+        if (Running && Handler!.ShowMultiplierWheel()) Hide();
     }
 
     void Collect()
