@@ -122,7 +122,6 @@ public sealed class TournamentTests : IDisposable
 
         Assert.InRange(tourney.totalPlayers, 30_000, 200_000);
         Assert.True(tourney.botList[0].score > tourney.botList[^1].score);
-        Console.Error.WriteLine("ZZ " + longest.TotalMilliseconds + " " + tourney.totalPlayers); File.AppendAllText("/tmp/tournaments/ms", longest.TotalMilliseconds + " " + tourney.totalPlayers + "\n"); // ZZ
         return longest;
     }
 
