@@ -29,6 +29,7 @@ public static class Beginning
         StandIn.Of<AdsStandIn>().Mood = allowed ? AdsMood.Normal : AdsMood.Videos;
         StandIn.Of<NotificationsStandIn>().ShowsCards = allowed;
         ReviewPromptManager.Current.AsksAfterBigWins = allowed;
+        SaleWindowManager.OffersUnasked = allowed;
         SecondChances.ComeUnasked = allowed;
     }
 

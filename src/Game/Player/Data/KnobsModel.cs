@@ -44,6 +44,8 @@ public sealed partial class KnobsModel(Dictionary<string, object?>? data) : Defa
 
     public JsonDictionary getGameplayKnobs() => Section("gameplay");
 
+    public JsonDictionary getSalesLogic() => Section("sales_logic");
+
     public JsonDictionary getPurchaseKnobs() => Section("purchase");
 
     public JsonDictionary getAmplitudeKnobs() => Section("amplitude");

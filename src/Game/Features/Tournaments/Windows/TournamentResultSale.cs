@@ -3,7 +3,6 @@ namespace Brightwin;
 /// <summary>Ends a tournament without a prize, and offers a credit pack with more in it. Whoever buys it meets easier fields.</summary>
 public sealed class TournamentResultSale : TournamentWindow
 {
-    const decimal ExtraShare = 0.3m;
     const int DifficultyAfterPurchase = 2, LargestSmallField = 100, PaidInSmallField = 25, PaidInLargeField = 50, SamplePlace = 73;
 
     public Label creditsAmountLabel, pricePackageLabel, placeLabel, tournamentPayoutLabel, topDetailLabel;
@@ -61,7 +60,7 @@ public sealed class TournamentResultSale : TournamentWindow
     void UpdatePackage(int index)
     {
         shown = index;
-        var credits = currentPackage.Credits * (1 + ExtraShare);
+        var credits = currentPackage.Credits + SalePurchases.ExtraOn(currentPackage.Credits);
         var vipLevel = VipHandler.GetVIPLevelAfterPurchase(currentPackage.SalePrice);
         creditsAmountLabel.ShowAmount(credits + VipHandler.GetAdditionalAmountByAmount(credits, level: vipLevel), Game.numberFormatInt);
         pricePackageLabel.text = $"{Localization.Localize("for_lower")} {currentPackage.LocalPrice}";
