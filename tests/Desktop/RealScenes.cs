@@ -17,6 +17,7 @@ public class RealScenes : IDisposable
         BrightwinGame.Start(world, variant: variant);
         ReviewPromptManager.Current.AsksAfterBigWins = false;
         GoalWindows.ComeUnasked = false;
+        SaleWindowManager.OffersUnasked = false;
         SecondChances.ComeUnasked = false;
         App.Player.uuid = DeviceIdPlugin.UNIDENTIFIABLE_ANDROID_DEVICE;
         Wait(0.1f);

@@ -18,6 +18,7 @@ public static class Beginning
         LetInterrupt(!host.OwnsTime);
         GoalWindows.ComeUnasked = !host.OwnsTime || host.WantsGoals;
 
+        host.Server.Feature<TournamentRoutes>().FirstPack = Game.base199CreditPackSize;
         var jackpots = host.Server.Feature<JackpotRoutes>();
         (jackpots.FirstPack, jackpots.FirstBet) = (Game.base199CreditPackSize, Economy.getBet(0));
         jackpots.Machines = [.. LevelManager.Instance!.AllMachines.Where(level => level.progressiveJackPot).Select(level => level.displayName)];
@@ -29,6 +30,7 @@ public static class Beginning
         StandIn.Of<AdsStandIn>().Mood = allowed ? AdsMood.Normal : AdsMood.Videos;
         StandIn.Of<NotificationsStandIn>().ShowsCards = allowed;
         ReviewPromptManager.Current.AsksAfterBigWins = allowed;
+        SaleWindowManager.OffersUnasked = allowed;
         SecondChances.ComeUnasked = allowed;
     }
 

@@ -23,6 +23,7 @@ static class PlayerFacts
         FtuxMissionsManager.AddGlobalFacts,
         AchievementLevelingManager.AddAchievementLevel,
         EventFacts.AddSpinQuota,
+        PerkFacts.AddWeekend,
     ]);
 
     public static Facts Gather()
