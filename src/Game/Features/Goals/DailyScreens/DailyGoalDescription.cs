@@ -3,7 +3,7 @@ namespace Brightwin;
 /// <summary>The row of one goal: locked, in play, ready to collect, or collected.</summary>
 public sealed class DailyGoalDescription : Component
 {
-    public Label indexLabel, descLabel, progressLabel, buttonLabel;
+    public Label indexLabel, descLabel, progressLabel, prizeLabel, buttonLabel;
     public SceneObject tickObj, lockObj, buttonObj, collectButton;
     public Sprite plate, buttonBG;
     public Slider goalProgressSlider;
@@ -31,6 +31,7 @@ public sealed class DailyGoalDescription : Component
         goalProgressSlider.Object.SetActive(!goal.completed);
         goalProgressSlider.value = goal.Task?.getPercent() ?? 0;
         progressLabel.text = $"{Math.Round(goalProgressSlider.value * 100.0)}%";
+        prizeLabel.text = goal.completed ? "+" + goal.currentReward.ToString(Game.numberFormatInt) : "";
         buttonObj.SetActive(isInPlay && goal.uiType != GoalUIType.Text);
         if (buttonObj.ActiveSelf) SetupButton(goal);
     }

@@ -34,6 +34,9 @@ public sealed class DailyGoalsPopup : FrameSkipper, HasSample
         if (DailyGoalsManager.FeatureCanBeShown) DailyGoalsManager.Instance.RefreshDailyGoals();
         if (!DailyGoalsManager.FeatureCanBeShown || DailyGoalsManager.Instance.Day is null) CloseDailyGoalsPopup();
         UpdateDailyGoalsButtonState();
+
+        // the toast of the completed goal would cover the tabs
+        if (ToastNotificationManager.Instance is { IsShowing: true } toasts) toasts.Timer = toasts.DisplayTime;
     }
 
     protected override void OnDisable() => NotificationCenter.Post(DailyGoalsManager.Changed);
