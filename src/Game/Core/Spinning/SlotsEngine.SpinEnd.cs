@@ -8,6 +8,7 @@ public sealed partial class SlotsEngine
     [
         PayOut,
         FreeTimeBonusManager.AddCurrentFreeWin,
+        TournamentRounds.CountTournamentSpin,
         ForgetStoredToken,
         SaveSpin,
         TellSpinEnded,
@@ -22,6 +23,7 @@ public sealed partial class SlotsEngine
         CountMachineWinnings,
         CountFreeSpinsGained,
         SpinChallenges.CheckChallengeTrackers,
+        AchievementsManager.UnlockForSpin,
         AdvanceRaceway,
         ReleaseEventManager.CountReleaseEventWin,
         CountResult,
@@ -44,6 +46,7 @@ public sealed partial class SlotsEngine
         if (machine.spinType == SpinType.TOURNAMENT)
         {
             Game.tournamentPlayer.score += payout;
+            Game.playedTournamentSpin(machine);
             return;
         }
 

@@ -19,6 +19,7 @@ public sealed class FreeSpinResults : Component
         PlayContinueEffect,
         DisableContinue,
         TellContinue,
+        TournamentRounds.CountTournamentRound,
         FreeTimeBonusManager.FreeSpinsCollected,
         PlayContinueSound,
     ]);
