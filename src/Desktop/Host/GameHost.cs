@@ -50,6 +50,9 @@ public sealed class GameHost : IDisposable
     /// <summary>A script waits for the bonus wheel that comes by itself, also after a restart.</summary>
     public bool WantsWheel { get; set; }
 
+    /// <summary>Missions and goals open their windows in this script, also after a restart.</summary>
+    public bool WantsGoals { get; set; }
+
     /// <summary>The game that was closed last could not save its progress.</summary>
     public bool LastSaveFailed { get; private set; }
 
@@ -61,6 +64,7 @@ public sealed class GameHost : IDisposable
         var started = new GameServer(setup.DataFolder) { Clock = () => world?.UtcNow ?? today, FirstSeed = (long?)setup.Seed, Content = setup.Content };
         // what a script meets must not depend on the day that it has skipped to, unless it asks for that
         started.Feature<GameEventRoutes>().FollowsCalendar = !OwnsTime;
+        started.Feature<TournamentRoutes>().HoldsTournaments = !OwnsTime;
         return started;
     }
 

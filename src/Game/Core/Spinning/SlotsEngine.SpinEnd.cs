@@ -8,6 +8,7 @@ public sealed partial class SlotsEngine
     [
         PayOut,
         FreeTimeBonusManager.AddCurrentFreeWin,
+        TournamentRounds.CountTournamentSpin,
         ForgetStoredToken,
         SaveSpin,
         TellSpinEnded,
@@ -22,6 +23,7 @@ public sealed partial class SlotsEngine
         CountMachineWinnings,
         CountFreeSpinsGained,
         SpinChallenges.CheckChallengeTrackers,
+        AchievementsManager.UnlockForSpin,
         AdvanceRaceway,
         ReleaseEventManager.CountReleaseEventWin,
         CountResult,
@@ -44,6 +46,7 @@ public sealed partial class SlotsEngine
         if (machine.spinType == SpinType.TOURNAMENT)
         {
             Game.tournamentPlayer.score += payout;
+            Game.playedTournamentSpin(machine);
             return;
         }
 
@@ -119,9 +122,9 @@ public sealed partial class SlotsEngine
         counts.biggest_win = Math.Max(counts.biggest_win, payout);
     }
 
-    /// <summary>On two machines the respins are the free game.</summary>
+    /// <summary>On some machines the respins are the free game.</summary>
     static bool CountsAsFreeSpin(SlotMachine machine) => machine.spinType == SpinType.FREESPIN
-        || (machine.spinType == SpinType.RESPIN && machine.type is MachineType.Derezoda or MachineType.Derezoda2);
+        || (machine.spinType == SpinType.RESPIN && machine.respinsAreItsFreeGame);
 
     static void TrackSpinComplete(SlotsEngine engine, SlotMachine machine)
     {

@@ -44,6 +44,8 @@ public sealed partial class KnobsModel(Dictionary<string, object?>? data) : Defa
 
     public JsonDictionary getGameplayKnobs() => Section("gameplay");
 
+    public JsonDictionary getSalesLogic() => Section("sales_logic");
+
     public JsonDictionary getPurchaseKnobs() => Section("purchase");
 
     public JsonDictionary getAmplitudeKnobs() => Section("amplitude");
@@ -97,6 +99,7 @@ public sealed partial class KnobsModel(Dictionary<string, object?>? data) : Defa
     public bool ProfileWindowEnabled => IsOn("pp_e", whenMissing: true);
 
     public bool PlatformSignInEnabled => IsOn("asi", whenMissing: true);
+    public bool tournamentsEnabled => IsOn("t_e", whenMissing: true);
 
     public bool SecretGiftEnabled => IsOn("sg_e", whenMissing: true);
 

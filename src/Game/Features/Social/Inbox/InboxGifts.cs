@@ -57,7 +57,10 @@ public sealed class InboxGifts : StoredRecord<InboxGifts>
         switch (gift.AwardType)
         {
             case MessageAwardType.COINS: Wallet.Pay(gift.GiftAmount, "Award"); break;
-            case MessageAwardType.PERK: TimedSalesHandler.Instance.GrantSale((SaleType)gift.PerkType, whole); break;
+            case MessageAwardType.PERK:
+                TimedSalesHandler.Instance.GrantSale((SaleType)gift.PerkType, whole);
+                TimedSalesHandler.TrackPerkCollected("Admin Award", (SaleType)gift.PerkType);
+                break;
             case MessageAwardType.SPIN_CHANCES: ServerHandler.CashInChancesAward(whole); break;
             case MessageAwardType.NO_ADS: App.Player.no_ads = 2; break;
             case MessageAwardType.VAULT: ServerHandler.IncreaseVaultAward(gift.GiftAmount); break;

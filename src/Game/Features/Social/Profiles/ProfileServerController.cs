@@ -46,7 +46,7 @@ public sealed class ProfileServerController
         {
             field.Level = App.Player.level;
             field.VipLevel = VipHandler.EarnedLevel;
-            field.AchievementLevel = 0;
+            field.AchievementLevel = AchievementLevelingManager.Instance?.CurrentLevelIndex ?? 0;
             field.biggest_win = StoredText.Whole(Properties.biggest_win);
             return field;
         }
@@ -168,6 +168,7 @@ public sealed class ProfileServerController
         if (!wasSent && (Record.isEdited || reply.getBool("new")))
             (told.Name, told.Hometown, told.AvatarId, told.FacebookId, told.UseFacebook) = (own.Name, own.Hometown, own.AvatarId, own.FacebookId, own.UseFacebook);
         Properties.biggest_win = Math.Max(Properties.biggest_win, told.BiggestWin);
+        if (!wasSent) AchievementLevelingManager.Instance?.AdoptLevel(told.AchievementLevel);
         own.Merge(told);
         KnownProfiles[own.ServerId] = own;
         KeepOnDevice();

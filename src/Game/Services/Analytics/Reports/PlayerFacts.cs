@@ -21,7 +21,10 @@ static class PlayerFacts
         AddDoubleUps,
         AddDonations,
         ProfileStats.AddFacts,
+        FtuxMissionsManager.AddGlobalFacts,
+        AchievementLevelingManager.AddAchievementLevel,
         EventFacts.AddSpinQuota,
+        PerkFacts.AddWeekend,
     ]);
 
     public static Facts Gather()
