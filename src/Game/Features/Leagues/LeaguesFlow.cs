@@ -7,24 +7,36 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
 {
     public const string ClubsScene = "Leagues_Scene";
 
+    const string ClubsLoading = "OnClubsLoading";
     const float SecondsOfTransition = 0.8f;
+
+    static readonly PerGame<bool> offersUnasked = new(true);
 
     int guildIdToJoin = GuildMember.None;
 
     /// <summary>A player who has never been in a club is invited whenever he comes back from a machine.</summary>
-    public bool OffersUnasked { get; set; } = true;
+    public static bool OffersUnasked
+    {
+        get => offersUnasked.Value;
+        set => offersUnasked.Value = value;
+    }
 
     static LeaguesDataController DAO => LeaguesManager.DAO;
 
     static LeaguesPowerPlay PowerPlay => LeaguesManager.Instance!.PowerPlay;
 
-    /// <summary>Begins the transition, and loads the clubs when it covers the screen.</summary>
+    /// <summary>Begins the transition, and loads the clubs when it covers the screen. A machine is left as for the lobby: once its spin is paid.</summary>
     /// <param name="from">Not set keeps the entry point that is noted.</param>
     public static void GoToClubs(LeaguesEntryPoint from = LeaguesEntryPoint.Not_Set)
     {
         if (Instance is not { } flow || flow.IsCallWaiting(nameof(LoadClubScene))) return;
         if (from != LeaguesEntryPoint.Not_Set) LeaguesManager.EntryPoint = from;
-        NotificationCenter.Post("OnClubsLoading", flow);
+        if (Find.One<ButtonBackToMenu>() is { } wayOut)
+        {
+            wayOut.LeaveFor(ClubsScene, ClubsLoading);
+            return;
+        }
+        NotificationCenter.Post(ClubsLoading, flow);
         flow.CallLater(nameof(LoadClubScene), SecondsOfTransition);
     }
 
@@ -90,11 +102,7 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
         Open(LeaguesEntryPoint.Leagues_Daily_Goals);
     }
 
-    void LoadClubScene()
-    {
-        if (GameLevelLoadLogic.InGame) KSGWrapper.QuitLevel(GameLevelLoadLogic.LoadedLevel);
-        KSGWrapper.LoadLevel(ClubsScene);
-    }
+    void LoadClubScene() => KSGWrapper.LoadLevel(ClubsScene);
 
     void OnSceneLoaded(LoadedScene scene)
     {

@@ -11,9 +11,6 @@ public enum LeaguesPowerPlayState { FREE, EXTENSION }
 /// </summary>
 public sealed class LeaguesPowerPlay
 {
-    /// <summary>For an extension: as long as it usually lasts.</summary>
-    public const int UsualMinutes = -1;
-
     const int DEFAULT_DURATION = 7, DEFAULT_MULTIPLIER = 2, DEFAULT_EXTENSION = 120;
     const SaleType Perk = SaleType.TimedSale19_LeaguePowerPlay;
 
@@ -124,9 +121,8 @@ public sealed class LeaguesPowerPlay
         Announce();
     }
 
-    public void ExtensionPowerPlayActive(int minutes = UsualMinutes)
+    public void ExtensionPowerPlayActive(int minutes)
     {
-        if (minutes == UsualMinutes) minutes = extension;
         if (minutes <= 0 || Waits(ref Record.waitingExtension, minutes)) return;
         CheckTrackingOnNewDay();
         (state, extensionActivated) = (LeaguesPowerPlayState.EXTENSION, true);
@@ -175,7 +171,7 @@ public sealed class LeaguesPowerPlay
     {
         var perks = TimedSalesHandler.Instance;
         if (!IsInPowerPlay) perks.RemoveSale(Perk);
-        else if (!perks.IsTimedSaleActive(Perk)) perks.GrantSale(Perk);
+        else if (!perks.IsTimedSaleActive(Perk)) perks.EnterPerk(Perk);
         LeaguesNotifyController.Notify(IsInPowerPlay ? LeaguesNotifyType.OnPowerPlayStarted : LeaguesNotifyType.OnPowerPlayfinish);
     }
 
