@@ -24,6 +24,7 @@ public sealed partial class SlotsEngine
         CountMachineWinnings,
         CountFreeSpinsGained,
         SpinChallenges.CheckChallengeTrackers,
+        AchievementsManager.UnlockForSpin,
         AdvanceRaceway,
         ReleaseEventManager.CountReleaseEventWin,
         CountResult,

@@ -20,6 +20,8 @@ static class PlayerFacts
         AddSpins,
         AddDoubleUps,
         AddDonations,
+        FtuxMissionsManager.AddGlobalFacts,
+        AchievementLevelingManager.AddAchievementLevel,
         EventFacts.AddSpinQuota,
         LeaguesTracker.InjectLeaguesPlayerGlobals,
         PerkFacts.AddWeekend,
