@@ -20,6 +20,7 @@ static class PlayerFacts
         AddSpins,
         AddDoubleUps,
         AddDonations,
+        ProfileStats.AddFacts,
         FtuxMissionsManager.AddGlobalFacts,
         AchievementLevelingManager.AddAchievementLevel,
         EventFacts.AddSpinQuota,
