@@ -24,6 +24,7 @@ static class PlayerFacts
         FtuxMissionsManager.AddGlobalFacts,
         AchievementLevelingManager.AddAchievementLevel,
         EventFacts.AddSpinQuota,
+        LeaguesTracker.InjectLeaguesPlayerGlobals,
         PerkFacts.AddWeekend,
     ]);
 
