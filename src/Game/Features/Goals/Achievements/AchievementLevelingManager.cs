@@ -84,6 +84,7 @@ public sealed class AchievementLevelingManager : MonoSingleton<AchievementLeveli
 
         foreach (var task in level.tasks.Where(task => !task.completed && tracker.getChallenge(task.taskId)?.notif != nameof(GainedProgressCallback)))
             task.taskId = tracker.addChallenge(task.TaskType, nameof(GainedProgressCallback), task.TargetValue, task.ParamValue, accumulate: task.IsCumulative);
+        if (FacebookPlugin.IsLoggedIn) tracker.FacebookAction();
         GainedProgressCallback();
     }
 
