@@ -40,11 +40,14 @@ public abstract class BonusReelsSlotMachine : SlotMachine
         if (freespinsGained > 0) freespinsGained = freeSpins;
     }
 
+    /// <summary>By how much a reel spins longer while the bonus can still come; null for one that shows no tension.</summary>
+    protected virtual float? TensionOf(int reel) => reel > 0 ? tensionPerReel * reel : null;
+
     protected override void SetNearHit()
     {
         foreach (var reel in bonusReels)
         {
-            if (reel > 0) AnticipateFeature(reel, tensionPerReel * reel);
+            if (TensionOf(reel) is { } tension) AnticipateFeature(reel, tension);
             if (!ExciteSymbols(reel, SYMBOL_FREESPIN)) return;
         }
     }
