@@ -26,8 +26,10 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
     /// <summary>Tells how full the bar is to run: to 1 for a completed level, to 0 for a new cycle.</summary>
     public event Action<float>? Progressed;
 
-    public static bool IsFeatureAvailable =>
-        FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.HOUSE_PRIZE) && Instance is not { isHousePrizeActive: false };
+    /// <summary>Whether the player has it at all; on some machines another bar takes its place.</summary>
+    public static bool IsUnlocked => !FtuxMissionsManager.IsFeatureAvailable && FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.HOUSE_PRIZE);
+
+    public static bool IsFeatureAvailable => IsUnlocked && Instance is not { isHousePrizeActive: false };
 
     public static int PlayerLevel => Math.Min(Level, MAX_LEVEL);
 

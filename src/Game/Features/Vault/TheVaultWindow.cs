@@ -68,8 +68,6 @@ public sealed class TheVaultWindow : FrameSkipper
         Object.SetActive(false);
         PurchaseProxy.Purchase(offer);
     }
-
-    void OnBenefitsButtonClicked() => StoreViewUI.GetInstance().Show<BenefitsWindow>();
 }
 
 /// <summary>Puts a closed vault into the window for each showing, and lets it open while the rest of the window fades.</summary>

@@ -61,6 +61,8 @@ public abstract class VaultEconomy
     /// <summary>How full it is, from 1 to 8; 0 for a vault that is never full.</summary>
     public virtual int VaultProgress => 0;
 
+    public virtual bool GrowsWithPurchases => false;
+
     public virtual bool PrizeMaxedOut => false;
 
     public virtual bool ShouldShowValueBadge => false;

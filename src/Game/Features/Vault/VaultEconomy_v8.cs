@@ -30,6 +30,8 @@ public sealed class VaultEconomy_v8 : VaultEconomy
 
     public override int Version => 8;
 
+    public override bool GrowsWithPurchases => true;
+
     public override bool ShouldShowValueBadge => CurrentPrizeAmount > Pack.DefaultPrizeAmount * value_badge_show_percent;
 
     public override bool ShouldShowCriticalMassVaultIcon =>

@@ -56,8 +56,8 @@ static class SkinVault
             Gold(Box(8, 10, 84, 82, 12), 4),
             Gloss(Box(13, 15, 74, 72, 8), "#1C56C8", 6),
             Silver(Oval(50, 51, 30), 4),
-            Gloss(Oval(50, 51, 23), state == 4 ? "#FFC81A" : "#C8142E", 7),
-            Gold(Star(50, 51, 20, 7, Spokes).Softened(1.5f), 3),
+            Gloss(Oval(50, 51, 23), state == 4 ? "#18B04A" : "#C8142E", 7),
+            .. Handle().Placed(50, 51, 44),
             .. coins.Take(new[] { 0, 2, 7, 10 }[state - 1]).SelectMany(at => PictureBook.Open("coin").Placed(at.X, at.Y, 24)),
         ];
     }
