@@ -21,9 +21,11 @@ static class PlayerFacts
         AddDoubleUps,
         AddDonations,
         InsurancePolicyManager.AddInsurance,
+        ProfileStats.AddFacts,
         FtuxMissionsManager.AddGlobalFacts,
         AchievementLevelingManager.AddAchievementLevel,
         EventFacts.AddSpinQuota,
+        LeaguesTracker.InjectLeaguesPlayerGlobals,
         PerkFacts.AddWeekend,
     ]);
 
