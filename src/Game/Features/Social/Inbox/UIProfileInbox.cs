@@ -60,6 +60,7 @@ public sealed class UIProfileConversationItem : PlayerGridItem
     {
         if (profile.IsAdmin) return $"<color=#FFB70BFF>{Localization.Localize("ksg_contact_upper")}</color>";
         if (FacebookPlugin.userFriendsIds?.Contains(profile.FacebookId) == true) return Localization.Localize("friend_upper");
-        return "";
+        if (!LeaguesManager.IsAvailableAndInGuild || LeaguesManager.DAO.MyGuild is not { } club || !club.members.TryGetValue(profile.ServerId, out var mate)) return "";
+        return Markup.Escape(club.Name) + (mate.GuildMaster ? " LEADER" : mate.Officer ? " CO-LEADER" : " MEMBER");
     }
 }

@@ -9,6 +9,7 @@ public sealed class ProfileCard : Component
     public Slider xpSlider;
     public AchievementLevelIcon achievementDisplay;
     public SceneObject editButton, inboxButton_others, wallButton, connectButton;
+    public ProfileClub club;
     public UIGrid actions;
 
     public void Show(Profile profile, bool isMe)
@@ -23,6 +24,8 @@ public sealed class ProfileCard : Component
         (vipLevel.text, vipTier.text, vipMedal.sprite) = (VipTexts.Level(profile.VipLevel), tier.ToString().ToUpperInvariant(), "text_" + tier);
         achievementDisplay.SetLevel(profile.AchievementLevel);
         (biggestBigWin.text, lifetimeLeaguePoints.text) = (Abbreviated(profile.BiggestWin), Abbreviated(profile.LifetimeLeaguePoints));
+
+        club.Show(profile);
 
         editButton.SetActive(isMe);
         inboxButton_others.SetActive(!isMe);
