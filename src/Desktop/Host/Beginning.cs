@@ -32,6 +32,7 @@ public static class Beginning
         ReviewPromptManager.Current.AsksAfterBigWins = allowed;
         SaleWindowManager.OffersUnasked = allowed;
         SecondChances.ComeUnasked = allowed;
+        LeaguesFlow.OffersUnasked = allowed;
     }
 
     /// <summary>One scene without the game around it.</summary>

@@ -8,6 +8,7 @@ public sealed partial class SlotsEngine
     [
         PayOut,
         FreeTimeBonusManager.AddCurrentFreeWin,
+        LeaguePoints.CountLeagueWinnings,
         TournamentRounds.CountTournamentSpin,
         ForgetStoredToken,
         SaveSpin,
