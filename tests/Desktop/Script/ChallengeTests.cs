@@ -18,6 +18,7 @@ public sealed class ChallengeTests
             ["a record balance"] = (InKnight, $"force big-win|{Spun}", 100_000_001, [RecordCreditBalance]),
             ["free spins"] = (InKnight, "force free-spins|click SpinButton|sleep 1|rest", 1, [EarnFreeSpins, WinAboveAmountInFreeSpins]),
             ["a jackpot"] = (InKnight, "win-jackpot Mega", 1, [WinJackpot]),
+            ["a tournament"] = ("set player.level 9|tournaments|enter Knight|play-on", "tournament-ends 1|sleep 3", 1, [PlaceInTournament]),
             ["a level"] = (InKnight, "level-up", 1, [ChallengeType.LevelUp]),
             ["level 21"] = (InKnight, "level-up", 21, [RecordPlayerLevel]),
             ["a replayed round"] = (
