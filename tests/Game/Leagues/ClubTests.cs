@@ -12,6 +12,7 @@ public sealed class ClubTests : LeagueDesk
         if (mishap == Mishap.DataFlush) server.Feature<LeagueMemberships>().OutdateAllCopies();
         if (mishap == Mishap.ServerGone) server.Mood = ServerMood.Gone;
         send();
+        game.Step();
         OpenRequests.Wait();
         if (mishap == Mishap.SceneChange) KSGWrapper.LoadLevel("Generic_MainMenu");
         if (mishap == Mishap.ReplyLost) Restart();
@@ -146,6 +147,19 @@ public sealed class ClubTests : LeagueDesk
         Receive("{'event_rewards':[{'id':3,'machine':'M','stage':3}],'season_rewards':{'season':2000,'reward':'9'}}");
         Restart();
         Assert.Equal((0, 0m), (Events.PendingRewards.Count, DAO.SeasonRewardAmount));
+    }
+
+    [Fact]
+    public void A_day_is_reported_once_with_its_own_contributions()
+    {
+        var heard = new HeardEvents("Leagues Daily Rollover");
+        Found();
+        LeaguePoints.ContributePointsFromWinnings(2 * Pack, Events.CurrentEvents[0].Machine);
+        DAO.ContributeCoins(1, null);
+        Skip(60);
+        foreach (var minutes in (int[])[12 * 60, 60, 24 * 60]) Skip(minutes);
+        string[] counters = ["My Daily Event Contribution", "My League Point Contribution from Diziv", "My Credit Contribution", "Number of Completed League Events"];
+        Assert.Equal([2 * Pack, 200, Pack, 1, 0, 0, 0, 0], heard.Stash.SelectMany(day => counters.Select(name => Convert.ToDecimal(day.properties[name]))));
     }
 
     [Fact]
