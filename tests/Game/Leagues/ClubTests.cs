@@ -159,7 +159,7 @@ public sealed class ClubTests : LeagueDesk
         Skip(60);
         foreach (var minutes in (int[])[12 * 60, 60, 24 * 60]) Skip(minutes);
         string[] counters = ["My Daily Event Contribution", "My League Point Contribution from Diziv", "My Credit Contribution", "Number of Completed League Events"];
-        Assert.Equal([2 * Pack, 200, Pack, 1, 0, 0, 0, 0], heard.Stash.SelectMany(day => counters.Select(name => Convert.ToDecimal(day.properties[name]))));
+        Assert.Equal([2 * Pack, 200, Pack, 1, 0, 0, 0, 0], heard.Stash.Reverse().SelectMany(day => counters.Select(name => Convert.ToDecimal(day.properties[name]))));
     }
 
     [Fact]
