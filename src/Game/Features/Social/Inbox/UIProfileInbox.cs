@@ -42,7 +42,6 @@ public sealed class UIProfileConversationItem : PlayerGridItem
 
     public Label affiliation, message;
     public SceneObject newMessageBanner, giftIcon;
-    public Sprite plate;
 
     public void ShowPreview(Message preview, bool isNew)
     {
@@ -51,7 +50,6 @@ public sealed class UIProfileConversationItem : PlayerGridItem
         message.text = preview.IsMine ? $"{Localization.Localize("tournament_you")}: {body}" : body;
         newMessageBanner.SetActive(isNew);
         giftIcon.SetActive(preview.IsGift);
-        plate.sprite = isNew ? "list_row_gold" : "list_row";
     }
 
     protected override void UpdateMoreFromProfile(Profile profile) => affiliation.text = GetAffiliation(profile);
