@@ -25,7 +25,8 @@ public sealed class ProfileWindowTests
     [InlineData("join", "clubInviteDisabledOverlayButton", "Only Leaders or Co-Leaders may invite players to a Club")]
     public void Only_a_leader_invites_a_player_without_a_club(string way, string button, string told)
     {
-        using var run = new DriveRun(Paintings.Setup, Beginning.OfGame);
+        using var place = new TemporaryPlace();
+        using var run = new DriveRun(Paintings.Setup with { DataFolder = place.Path }, Beginning.OfGame);
         run.Play([InLobby, "set player.level 11", "set player.credits 90000000000", "restart", "wait OnLeaguesInitialData", "sleep 6", "rest", "club " + way, "sleep 3", "rest"]);
         var server = run.Host.Server;
         PlayerProfileWindow.Show(server.Feature<Population>().Some("any", 100).First(member => (int)server.Feature<ProfileRoutes>().Describe(member)["guild_id"]! < 0).Id);

@@ -138,6 +138,25 @@ public sealed class TwoPlayersTests : IDisposable
         ann.Does(() => Assert.Equal((1100, "The gift lies behind this"), (App.Player.credits, Assert.Single(Inbox.Listed).Preview.MessageText)));
     }
 
+    [Fact]
+    public void They_see_each_other_online_and_restored_progress_brings_its_profile()
+    {
+        var (support, code) = ("", "");
+        ann.Does(() =>
+        {
+            ServerHandler.Instance.RequestDataFlush();
+            ProfilesManager.PROFILES.GetOnlinePlayers(null, null);
+            Social.OnlinePlayer();
+        });
+        ann.Does(() =>
+        {
+            Assert.Equal(("Bob", "Bob"), (ProfilesManager.PROFILES.GetOnlinePlayersList("all")[0].Name, Social.OnlinePlayer()![0].name));
+            (support, code) = (App.Player.support, App.Player.linkCode);
+        });
+        bob.Does(() => ServerHandler.Instance.importProgress(support, code));
+        bob.Does(() => Assert.Equal(("Ann", bob.Number), (App.Player.Properties.profile_name, ProfilesManager.PROFILES.MyProfile.ServerId)));
+    }
+
     /// <summary>A game belongs to the thread that runs it, so each player has one.</summary>
     sealed class Device : IDisposable
     {

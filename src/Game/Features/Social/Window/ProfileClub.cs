@@ -14,7 +14,7 @@ public sealed class ProfileClub : Component
 
     static LeaguesDataController Clubs => LeaguesManager.DAO;
 
-    static bool MayInvite => Clubs.IsMaster || Clubs.IsOfficer;
+    static bool MayInvite => Clubs.MyProfile.IsLeaderOrCoLeader;
 
     public void Show(Profile profile)
     {
