@@ -40,11 +40,13 @@ public abstract class BonusReelsSlotMachine : SlotMachine
         if (freespinsGained > 0) freespinsGained = freeSpins;
     }
 
+    protected virtual float TensionOf(int reel) => tensionPerReel * reel;
+
     protected override void SetNearHit()
     {
         foreach (var reel in bonusReels)
         {
-            if (reel > 0) AnticipateFeature(reel, tensionPerReel * reel);
+            if (TensionOf(reel) > 0) AnticipateFeature(reel, TensionOf(reel));
             if (!ExciteSymbols(reel, SYMBOL_FREESPIN)) return;
         }
     }
