@@ -16,9 +16,9 @@ sealed class TestGame : IDisposable
     /// <param name="dataFolder">Where the player is kept; without one nothing outlives the game.</param>
     /// <param name="server">Base address of a game server; without one the game finds none.</param>
     /// <param name="variant">Unless a test asks for another, the one whose figures can be checked by hand.</param>
-    public TestGame(string dataFolder = "", string server = NoServer, string variant = GameVariant.Plain, string country = "US")
+    public TestGame(string dataFolder = "", string server = NoServer, string variant = GameVariant.Plain, string country = "US", DateTime? today = null)
     {
-        World = new(dataFolder);
+        World = new(dataFolder) { Epoch = today };
         RandomSet.Seed(1);
         Chance.Seed(1);
         Resources.Sources.Add(new PlainArt());
@@ -28,6 +28,8 @@ sealed class TestGame : IDisposable
         BrightwinGame.Start(World, server, variant);
         NotificationCenter.DefaultCenter!.Posted += post => wheelIsOffered |= post.name == BonusWheelManager.Offered;
         ReviewPromptManager.Current.AsksAfterBigWins = false;
+        SaleWindowManager.OffersUnasked = false;
+        SecondChances.ComeUnasked = false;
         Step();
     }
 

@@ -37,6 +37,21 @@ public class MachineDataTests
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 10_000);
     }
 
+    [Theory]
+    [MemberData(nameof(Built))]
+    public void TournamentOpponentsScore(MachineType type)
+    {
+        // the jackpot mode has no bets and holds no tournaments
+        if (type == MachineType.AdsJackpot) return;
+        using var world = new World();
+        RandomSet.Seed(1);
+        var machine = SlotMachine.CreateMachine(type);
+        machine.sampling = true;
+        Play(machine, 1);
+
+        Assert.InRange(Enumerable.Range(0, 5000).Count(_ => machine.RunOpponentTournamentSpin() > 0), 25, 5000);
+    }
+
     /// <summary>A feature that isn't declared is one that no tour plays.</summary>
     [Theory]
     [MemberData(nameof(Built))]

@@ -17,6 +17,7 @@ public static class Beginning
         if (host.Welcomes) host.Server.Feature<WelcomeGift>().Credits = BrightwinGame.WelcomeCredits;
         LetInterrupt(!host.OwnsTime);
 
+        host.Server.Feature<TournamentRoutes>().FirstPack = Game.base199CreditPackSize;
         var jackpots = host.Server.Feature<JackpotRoutes>();
         (jackpots.FirstPack, jackpots.FirstBet) = (Game.base199CreditPackSize, Economy.getBet(0));
         jackpots.Machines = [.. LevelManager.Instance!.AllMachines.Where(level => level.progressiveJackPot).Select(level => level.displayName)];
@@ -28,6 +29,8 @@ public static class Beginning
         StandIn.Of<AdsStandIn>().Mood = allowed ? AdsMood.Normal : AdsMood.Videos;
         StandIn.Of<NotificationsStandIn>().ShowsCards = allowed;
         ReviewPromptManager.Current.AsksAfterBigWins = allowed;
+        SaleWindowManager.OffersUnasked = allowed;
+        SecondChances.ComeUnasked = allowed;
     }
 
     /// <summary>One scene without the game around it.</summary>

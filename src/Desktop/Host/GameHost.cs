@@ -61,6 +61,7 @@ public sealed class GameHost : IDisposable
         var started = new GameServer(setup.DataFolder) { Clock = () => world?.UtcNow ?? today, FirstSeed = (long?)setup.Seed, Content = setup.Content };
         // what a script meets must not depend on the day that it has skipped to, unless it asks for that
         started.Feature<GameEventRoutes>().FollowsCalendar = !OwnsTime;
+        started.Feature<TournamentRoutes>().HoldsTournaments = !OwnsTime;
         return started;
     }
 

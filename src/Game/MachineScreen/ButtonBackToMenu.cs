@@ -25,6 +25,7 @@ public sealed class ButtonBackToMenu : Component
     static readonly RuleTable<SlotMachine, ReasonToStay> reasonsToStay = new("a reason to stay at a machine",
     [
         FreeSpinsAreWon,
+        UISimTournamentHandler.confirmBeforeBackToMenu,
     ]);
 
     /// <summary>What leaving sets off, in this order. Each feature that has a part in it has its line here.</summary>

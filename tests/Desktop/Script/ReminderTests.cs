@@ -45,6 +45,20 @@ public sealed class ReminderTests : IDisposable
         Assert.True(second[^1].due > first[^1]);
     }
 
+    [Theory]
+    [InlineData(2, 1)]
+    [InlineData(60, 0)]
+    public void Only_a_player_with_a_paying_place_is_called_back_to_his_tournament(int place, int calls)
+    {
+        Play(InLobby, "set player.level 9", "tournaments", "enter Knight", "sleep 2", $"tournament-place {place}");
+
+        run.Host.World.Pause(true);
+
+        var notes = Waiting(NotificationType.GENERAL);
+        Assert.Equal(calls, notes.Count);
+        Assert.All(notes, note => Assert.Matches(@"You are 2nd with \d+ min left.*Knight", note.message + note.data));
+    }
+
     [Fact]
     public void A_reminder_that_fell_due_while_the_game_was_closed_pays_its_gift_once()
     {

@@ -96,6 +96,8 @@ sealed class Answers
         || (target.Get<ButtonBackToMenu>() is not null && GameLevelLoadLogic.InGame)
         || target.GetAbove<AdsControlButton>() is not null
         || target.GetAbove<BonusVideoInGame>() is not null
+        || target.GetAbove<SalesButton>() is not null
+        || target.GetAbove<PerksButton>() is not null
         || target.GetAbove<FreeCoinButtonReplacer>() is not null
         || target.GetAbove<MachineButtonSliderController>() is not null;
 }

@@ -15,6 +15,7 @@ public static class ShowSceneManager
     {
         if (!MainSceneLoaderWindow.hasLoadedMainMenuOnce || LevelManager.Instance?.ContainsLevel(machineName) != true) return false;
         if (!MachineLoader.MachineLoaded(machineName)) return PointOut(machineName);
+        SimTournamentManager.Instance?.init();
         if (LevelManager.IsMachineTrulyAvailable(machineName))
             ConnectionlessPopupManager.EnableWindowInTurn<ShowSceneTrigger>(QConsts.ShowSceneTrigger, trigger => trigger.Setup(machineName));
         return true;

@@ -21,7 +21,7 @@ public abstract partial class SlotMachine
     }
 
     /// <summary>Fills the board, without anything that would start a feature; returns how many scatters it shows.</summary>
-    protected int DrawOpponentBoard()
+    protected virtual int DrawOpponentBoard()
     {
         var scatters = 0;
 

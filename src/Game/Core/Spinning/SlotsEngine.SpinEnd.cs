@@ -8,6 +8,7 @@ public sealed partial class SlotsEngine
     [
         PayOut,
         FreeTimeBonusManager.AddCurrentFreeWin,
+        TournamentRounds.CountTournamentSpin,
         ForgetStoredToken,
         SaveSpin,
         TellSpinEnded,
@@ -44,6 +45,7 @@ public sealed partial class SlotsEngine
         if (machine.spinType == SpinType.TOURNAMENT)
         {
             Game.tournamentPlayer.score += payout;
+            Game.playedTournamentSpin(machine);
             return;
         }
 

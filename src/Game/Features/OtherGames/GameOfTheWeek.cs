@@ -93,7 +93,7 @@ public sealed class GameOfTheWeek : MonoSingleton<GameOfTheWeek>
 }
 
 /// <summary>Shows the game of the week with the reward for installing it.</summary>
-public sealed class GameOfTheWeekWindow : Component, HasSample
+public sealed class GameOfTheWeekWindow : SaleWindow, HasSample
 {
     public Label gameNameLabel, rewardLabel, rewardDescriptionLabel;
     public Texture assetIconTexture;
@@ -102,7 +102,7 @@ public sealed class GameOfTheWeekWindow : Component, HasSample
 
     public void FillWithSample() => App.Player.level = Math.Max(App.Player.level, AdsManager.Instance.Knobs.playerLevel_gotw);
 
-    protected override void OnEnable()
+    protected override void Refresh()
     {
         Week.shown = Week.isAvailable;
         gameNameLabel.text = Week.promoName;

@@ -37,3 +37,14 @@ public enum SaleType
     TimedSale18_2xLevelBoost = 40,
     TimedSale19_LeaguePowerPlay = 41,
 }
+
+/// <summary>Looks that a stored sale may ask for; all that are made here have the default.</summary>
+public enum SaleWindowType
+{
+    KSG_default_salewindow = -1,
+    DueForBigWinSale,
+    VipMembersOnlySale,
+    BetBigWinBigWindowSale,
+    SpecialDeliverySale,
+    SkyTheLimitsSale,
+}

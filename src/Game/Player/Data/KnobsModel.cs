@@ -44,6 +44,8 @@ public sealed partial class KnobsModel(Dictionary<string, object?>? data) : Defa
 
     public JsonDictionary getGameplayKnobs() => Section("gameplay");
 
+    public JsonDictionary getSalesLogic() => Section("sales_logic");
+
     public JsonDictionary getPurchaseKnobs() => Section("purchase");
 
     public JsonDictionary getAmplitudeKnobs() => Section("amplitude");
@@ -93,6 +95,8 @@ public sealed partial class KnobsModel(Dictionary<string, object?>? data) : Defa
 
     /// <summary>1 or 2; -1 when the server has not said.</summary>
     public int getLevelCurveEcon() => getGameplayKnobs() is var knobs && !knobs.Contains("lvl_c") ? -1 : knobs.getInt("lvl_c") == 2 ? 2 : 1;
+
+    public bool tournamentsEnabled => IsOn("t_e", whenMissing: true);
 
     public bool SecretGiftEnabled => IsOn("sg_e", whenMissing: true);
 

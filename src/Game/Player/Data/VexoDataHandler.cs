@@ -70,7 +70,7 @@ public sealed class VexoDataHandler
             return null;
         }
         StoredText.TryDate(read.getString("date"), out var date);
-        return new() { ["name"] = read.getString("name"), ["date"] = date, ["rank"] = read.getInt("rank"), ["exp"] = read.getInt("exp"), ["payout"] = (double)payout };
+        return new() { ["name"] = read.getString("name"), ["date"] = date, ["rank"] = read.getInt("rank"), ["exp"] = read.Contains("exp") ? read.getInt("exp") : (int)Math.Min(Game.getTournamentExp(read.getInt("rank")), int.MaxValue), ["payout"] = (double)payout };
     }
 
     void ParseTournamentsDefinition()

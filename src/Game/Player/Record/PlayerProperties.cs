@@ -113,13 +113,4 @@ public sealed partial class PlayerProperties
         last_vip_gift_collected = Unset;
         Prefs.SetString(VipGiftKey, StoredText.Of(Unset));
     }
-
-    public void InitNewWeekendBenefitData()
-    {
-        Prefs.DeleteKey("WeekendBenefit_ts");
-        Prefs.DeleteKey("WeekendBenefit_ex");
-        CreateNewWeekendBenefitData();
-    }
-
-    public void CreateNewWeekendBenefitData() => (weekendBenefitTimeStamp, weekendBenefitExtended) = (-1, 0);
 }

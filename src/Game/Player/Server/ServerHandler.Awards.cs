@@ -93,6 +93,8 @@ public sealed partial class ServerHandler
             case "vault": IncreaseVaultAward(amount); break;
             case "chances": CashInChancesAward(Whole(amount)); break;
             case "no_ads": player.no_ads = 2; break;
+            case "double_up": PerkGifts.Award(SaleType.TimedSale3_DoubleUp, amount); break;
+            case "respin": PerkGifts.Award(SaleType.TimedSale4_Respin, amount); break;
             case "vip_points": player.VipPonts = Math.Max(player.VipPonts, Whole(amount)); break;
             case "total_purchase":
                 player.TotalPurchase = (float)amount / 100;

@@ -12,6 +12,7 @@ public sealed partial class ReelsManager
         OpenBigWinWindow,
         ReviewPromptManager.TryShowForcedReviewPrompt,
         KeepBigWinAmount,
+        BigWinWheel.OfferMultiplierWheel,
         EnterSweepstakes,
     ]);
 
@@ -27,7 +28,7 @@ public sealed partial class ReelsManager
     BigWinWindows? winWindows;
 
     int openWinShows;
-    bool celebrationIsComing;
+    bool celebrationIsComing, awaitsWheel;
 
     /// <summary>True while windows show a big win; the end of the spin waits for the last of them.</summary>
     public bool playingBigWinEffect => openWinShows > 0;
@@ -36,6 +37,21 @@ public sealed partial class ReelsManager
     public void OnBigWinBegun() => openWinShows++;
 
     public void OnBigWinComplete() => openWinShows = Math.Max(0, openWinShows - 1);
+
+    /// <summary>Lets the end of the spin, and whoever counts a big win, wait for <see cref="FinishMultipliedWin"/>.</summary>
+    public void AwaitMultiplierWheel()
+    {
+        awaitsWheel = true;
+        OnBigWinBegun();
+    }
+
+    public void FinishMultipliedWin(decimal total)
+    {
+        (awaitsWheel, payoutForMW) = (false, total);
+        OnBigWinComplete();
+        WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, total, "", "");
+        TellSweepstakes();
+    }
 
     /// <summary>
     /// The win's window joins the queue a moment after those of the spin's end, such as a new level's, and would stand behind
@@ -123,9 +139,10 @@ public sealed partial class ReelsManager
 
     static void EnterSweepstakes(ReelsManager reels, BigWin win)
     {
-        if (win.Machine.spinType is SpinType.FREESPIN or SpinType.RESPIN) return;
-        NotificationCenter.Post("SweepstakesHandleWin", reels, new() { ["amount"] = win.Amount });
+        if (!reels.awaitsWheel && win.Machine.spinType is not (SpinType.FREESPIN or SpinType.RESPIN)) reels.TellSweepstakes();
     }
+
+    void TellSweepstakes() => NotificationCenter.Post("SweepstakesHandleWin", this, new() { ["amount"] = payoutForMW });
 
     /// <summary>Messages wait until a win has been celebrated; respins go on with the celebration.</summary>
     static void HoldToasts(bool hold)

@@ -14,6 +14,7 @@ public sealed class DeeplinkDelegate : Component
     [
         KeepForOthers,
         GiveRewards,
+        PerkGifts.FollowLink,
         ShowMachine,
         FreeTimeBonusManager.ShowFreeTimePopup,
         BonusWheelManager.FollowReminder,

@@ -8,7 +8,7 @@ static class DailyReminders
     const int JackpotInStartingBalances = 10;
     const string MinutesOfADay = "1440";
 
-    public static IReadOnlyList<int> AllowedIndexes => App.Player.TotalPurchase > 0 ? [6, 7, 8, 10, 11, 13, 15] : [6, 7, 8, 10, 11, 14];
+    public static IReadOnlyList<int> AllowedIndexes => App.Player.TotalPurchase > 0 ? [6, 7, 8, 9, 10, 11, 13, 15, 16] : [6, 7, 8, 9, 10, 11, 14];
 
     static decimal Gift => Game.base199CreditPackSize;
 

@@ -22,6 +22,7 @@ public static class PackagesManager
     static IEnumerable<Package> ForSale =>
     [
         .. GetCreditsForGame(),
+        .. WaterfallLadder.ForSale,
         .. PackageDefinitions.InsuranceCreditScemeNonSpender,
         .. PackageDefinitions.InsuranceCreditScemeSpender,
         .. SpecialPackages,

@@ -64,13 +64,16 @@ public sealed class PurchaseModel : JsonSerializable<PurchaseModel>
     /// <summary>Credits that came on top because the purchase soon followed another.</summary>
     [JsonIgnore] public decimal RebuyBonus;
 
+    /// <summary>Credits that came on top because the purchase completed the jackpot offer.</summary>
+    [JsonIgnore] public decimal JackpotOfferBonus;
+
     [JsonPropertyName("saleType")] public SaleType SaleType;
     [JsonPropertyName("targetSalePrice")] public float TargetSalePrice;
 
     /// <summary>Tag of the limited-time offer that shaped the purchase.</summary>
     [JsonPropertyName("ltoModifier")] public string LTOModifier = "ksg_default";
 
-    /// <summary>For a package of the waterfall sale, the id of the standard package behind it.</summary>
+    /// <summary>For a package of the waterfall sale, the id of the standard package behind it; for a VIP machine, its name.</summary>
     [JsonPropertyName("extraInfo")] public string ExtraInfo = "";
 
     /// <summary>Names the sale that started the purchase.</summary>

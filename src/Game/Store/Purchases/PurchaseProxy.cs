@@ -37,12 +37,19 @@ public static class PurchaseProxy
         return true;
     }
 
-    public static bool PurchaseSale(string packageId, SaleType saleType, float targetSalePrice, string purchaseIntentId)
+    public static bool PurchaseSale(string packageId, Sale sale)
     {
-        var purchase = new PurchaseModel { InternalId = packageId, SaleType = saleType, TargetSalePrice = targetSalePrice, PurchaseIntentId = purchaseIntentId };
+        var purchase = new PurchaseModel
+        {
+            InternalId = packageId,
+            SaleType = sale.saleType,
+            TargetSalePrice = sale.originalPrice,
+            PurchaseIntentId = sale.purchaseIntentId,
+            ExtraInfo = sale.extraInfo ?? "",
+        };
         purchase.AddInstruction(PurchaseCommands.Process_Sale);
         // offers are tagged with a blank after each
-        if (saleType == SaleType.TimedSale19_LeaguePowerPlay) purchase.LTOModifier = "TimedSale19_LeaguePowerPlay ";
+        if (sale.IsLeagueSale) purchase.LTOModifier = "TimedSale19_LeaguePowerPlay ";
         return Purchase(purchase);
     }
 

@@ -15,18 +15,23 @@ static class PurchaseSteps
     /// <summary>Completes the record, before it is known whether anything can grant it.</summary>
     public static readonly Steps arrived = new(
         "purchase arrived",
+        WaterfallLadder.RestorePurchasePackage,
         NotePlayerBefore,
         StoreController.PrepareReceipt);
 
     /// <summary>The goods are granted.</summary>
     public static readonly Steps granted = new(
         "purchase granted",
+        SalePurchases.ProcessPurchase,
+        JackpotOfferSaleHandler.ProcessPurchase,
         RebuyBonusHandler.ProcessPurchase,
         RebuyBonusHandler.ScheduleNotificationReminder,
         VipHandler.ProcessPurchase,
         RegisterPurchase,
+        SalesHandler.PostProcessPurchase,
         ScratchCardHandler.ProcessPurchase,
         CompsManager.GrantCompsSpin,
+        MultiplierWheelManager.GrantWheelSpins,
         RoroVazezorChallengeController.GrantTime,
         TrackingHandler.ProcessPurchase,
         TellSettings,
@@ -42,6 +47,7 @@ static class PurchaseSteps
         StoreController.AddLastChanceBonus,
         StoreController.FeedVault,
         StoreController.DisplayReceipts,
+        SalesHandler.ForgetIntent,
         VipFeedbackPopup.AskAfterPurchase);
 
     /// <summary>Billing can't sell yet, so nothing has begun.</summary>
@@ -54,6 +60,7 @@ static class PurchaseSteps
     public static readonly Steps refused = new(
         "purchase refused",
         StoreController.Remember,
+        SalePurchases.HandlePurchaseFailed,
         StoreController.ShowFailure);
 
     /// <summary>Tells the player that the goods come once the purchase is paid.</summary>
@@ -64,6 +71,7 @@ static class PurchaseSteps
     /// <summary>After either of those: nothing is bought for now, and whoever holds something back for the purchase lets go.</summary>
     public static readonly Steps released = new(
         "purchase released",
+        SalesHandler.ForgetIntent,
         TellSpecialHandler,
         NotifyPurchaseFailed);
 

@@ -55,6 +55,7 @@ public sealed class RecieptSectionClubs : ReceiptPointsSection
     public override bool ShowReceipt(PurchaseModel purchased)
     {
         ShowPoints(prePurchaseClubPoints, purchased.ClubsContribution);
+        badge.SetActive(TimedSalesHandler.Instance.IsTimedSaleActive(SaleType.TimedSale12_2xClubPoints));
         return purchased.ClubsApplied;
     }
 

@@ -153,8 +153,9 @@ public sealed class BigWinEffect : WinShow, HasSample
         if (FinalCreditPayout > 0 && FinalCreditPayout >= BigWinCollectionsManager.getLastSavedBigWin(machine))
             BigWinCollectionsManager.saveWin(machine, FinalCreditPayout);
 
-        if (showCoinStack) CoinStackManager.Instance?.CashOutStacks(TransformPositionManager.CoinStackSpawns, TransformPositionManager.CoinDestination);
-        else NotificationCenter.Post("UpdatePlayerStats", this);
+        if (!showCoinStack) NotificationCenter.Post("UpdatePlayerStats", this);
+        else if (!MultiplierWheelManager.Instance.IsAvailable(FinalCreditPayout))
+            CoinStackManager.Instance?.CashOutStacks(TransformPositionManager.CoinStackSpawns, TransformPositionManager.CoinDestination);
         SlotsSoundManager.StopSFX();
     }
 }

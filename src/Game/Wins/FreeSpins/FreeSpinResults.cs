@@ -19,6 +19,7 @@ public sealed class FreeSpinResults : Component
         PlayContinueEffect,
         DisableContinue,
         TellContinue,
+        TournamentRounds.CountTournamentRound,
         FreeTimeBonusManager.FreeSpinsCollected,
         PlayContinueSound,
     ]);
@@ -46,7 +47,7 @@ public sealed class FreeSpinResults : Component
     /// <summary>Shown only when the round has won something.</summary>
     public SceneObject? celebration;
 
-    /// <summary>Plays the round once more; shown to a player who has the perk.</summary>
+    /// <summary>Plays the round once more, or offers the perk to a player who hasn't got it.</summary>
     public Button? respinButton;
 
     /// <summary>Lays out the two buttons.</summary>
@@ -84,7 +85,7 @@ public sealed class FreeSpinResults : Component
 
     protected override void OnEnable()
     {
-        if (respinButton != null) respinButton.Object.SetActive(AbleToRespin && HasPerk);
+        if (respinButton != null) respinButton.Object.SetActive(AbleToRespin);
         continueButton.Object.SetActive(true);
         continueButton.interactable = true;
         if (buttonsGrid != null) buttonsGrid.Reposition();
@@ -100,10 +101,21 @@ public sealed class FreeSpinResults : Component
     void OnRespinClick()
     {
         // the window stays for a moment after "continue", and by then the round is collected
-        if (!HasPerk || Round.status != FreeSpinStatus.Ended) return;
+        if (Round.status != FreeSpinStatus.Ended) return;
+        if (!HasPerk)
+        {
+            ShowSalesWindow();
+            return;
+        }
         deductedForRespin = true;
         Machine.DeductFreeSpinPayout();
         replaySteps.Run(this, Machine);
+    }
+
+    static void ShowSalesWindow()
+    {
+        PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Respin_Freespin;
+        SaleWindowManager.Instance?.SetSaleAndShow(SaleType.TimedSale4_Respin, forceOverMonolith: true);
     }
 
     /// <summary>A purchase has failed. Only one that was to pay for the replay ends it.</summary>

@@ -47,5 +47,12 @@ public sealed class PrizeWheelView : Component
         wheel.Spin(target, wedges.Count);
     }
 
+    /// <summary>Breaks a spin off, for a window that closes during it.</summary>
+    public void Stop()
+    {
+        wheel.Stop();
+        IsSpinning = false;
+    }
+
     void OnWheelRests() => IsSpinning = false;
 }

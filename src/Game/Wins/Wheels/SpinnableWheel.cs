@@ -44,6 +44,12 @@ public sealed class SpinnableWheel : SoundingWheel
         wheelAudioSource = loopWheelSpinSound ? SlotsSoundManager.PlaySFXLoop(Object, wheelSpinSound) : SlotsSoundManager.PlaySFX(wheelSpinSound);
     }
 
+    public void Stop()
+    {
+        Object.StopTweens();
+        CutSpinSound();
+    }
+
     public void ResetAngleto(float angle) => Turn(Object, angle);
 
     void OnSpinComplete(float angle)

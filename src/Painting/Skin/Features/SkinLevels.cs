@@ -4,7 +4,7 @@ using static Brightwin.Painting.Shapes;
 
 namespace Brightwin.Painting;
 
-/// <summary>What levels bring: large stars, the secret gift, the mystery box with its sevens and cards, and the perks.</summary>
+/// <summary>What levels bring: large stars, the secret gift, and the mystery box with its sevens and cards.</summary>
 static class SkinLevels
 {
     const string SevenOutline = "M14 8 L88 8 L88 26 C68 46 58 66 56 94 L28 94 C32 66 44 48 60 30 L30 30 L28 38 L14 38Z";
@@ -21,23 +21,7 @@ static class SkinLevels
         SkinSprite.Picture("mystery_seven_empty", 240, () => [Matte(Path(SevenOutline).Fattened(8), "#6A54A0", 3), Matte(Path(SevenOutline), "#1C1034", 3, false)]),
         new("mystery_card_back", 200, 280, CardBack),
         new("mystery_card_face", 200, 280, canvas => Card(canvas, "#FFC81A")),
-        Perk("jackpot", "sack-dollar", "#D8102A", "5X"),
-        Perk("double_up", "dice", "#0E8A48", "+1"),
-        Perk("respin", "rotate-right", "#1E6AE0", "+1"),
-        Perk("vip_points", "crown", "#7A30D8", "2X"),
-        Perk("chance", "clover", "#0E8A48", "2X"),
-        Perk("xp", "star", "#1E6AE0", "2X"),
-        Perk("power", "bolt", "#D8660A", "2H"),
-        Perk("level_boost", "coins", "#C81A8A", "2X"),
     ];
-
-    static SkinSprite Perk(string name, string glyph, string colour, string tag) => SkinSprite.Picture("perk_" + name, 220, () =>
-    [
-        .. PictureBook.Medal(IconShapes.Of(glyph, 50, 47, 46), colour),
-        Gold(Box(50, 68, 48, 30, 12), 3),
-        Gloss(Box(53, 71, 42, 24, 9), "#E01A38", 4, false),
-        Gloss(Lettering.Write(tag, 30).Fitted(74, 83, 30, 16), "#FFFFFF", 1.5f),
-    ]);
 
     static Form[] MysteryBox() =>
     [

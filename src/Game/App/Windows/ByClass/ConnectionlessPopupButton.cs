@@ -45,6 +45,8 @@ public sealed class ConnectionlessPopupButton : Component
             return;
         }
         if (windowType == ConnectionlessWindowType.VIPTiersStatusScreen) VIPTierStatusScreen.Show();
+        else if (windowType == ConnectionlessWindowType.VipStatusBoostWindow && WeekendBenefitController.IsWeekendBenefitActive(BenefitType.StatusBoost))
+            ConnectionlessPopupManager.EnableWindow<WeekendBenefitPopup>(ButtonPriority, queueTheWindow);
         else ConnectionlessPopupManager.EnableWindow(windowType.ToString(), ButtonPriority, queueTheWindow);
     }
 }

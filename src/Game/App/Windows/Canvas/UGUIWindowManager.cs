@@ -93,8 +93,10 @@ public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
     // first empty, then closed: whoever hears of the closing finds nothing left to show
     void Forget()
     {
+        var dropped = uguiWindowQueue.Skip(headIsShown ? 1 : 0).Where(window => window != null).ToArray();
         uguiWindowQueue.Clear();
         headIsShown = false;
+        foreach (var part in dropped.SelectMany(window => window.Components.OfType<DroppableWindow>()).ToArray()) part.OnDroppedFromQueue();
     }
 
     static void CloseTrigger()

@@ -2,7 +2,7 @@ namespace Brightwin;
 
 /// <summary>
 /// Leads a player who is out of credits through the ways to more. Version 1 begins with the store and then offers a video;
-/// version 2 begins with the video, and spares the store a player to whom it happens for the first time.
+/// version 2 begins with the video, and shows a player to whom it happens for the first time a sale in place of the store.
 /// </summary>
 public sealed class OOCFlow : MonoSingleton<OOCFlow>
 {
@@ -79,7 +79,20 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
         else VideoAdsResolved();
     }
 
-    static void OfferStore() => StoreQueuePlaceHolder.OfferCredits();
+    /// <summary>The current sale comes first, and the store after it.</summary>
+    static void OfferStore()
+    {
+        if (SaleWindowManager.OffersUnasked && SaleWindowManager.Instance is { } sales && sales.ShowCurrentSale(QConsts.SalesTrigger))
+            sales.SaleEntryPoint = TrackerPurchasePoints.Auto_Sale_Popup_Game;
+        StoreQueuePlaceHolder.OfferCredits();
+    }
+
+    void OfferFirstPurchase()
+    {
+        if (SaleWindowManager.OffersUnasked && SaleWindowManager.Instance is { } sales && sales.SetSaleAndShow(SaleType.non_purchasers_reminder))
+            sales.SaleEntryPoint = TrackerPurchasePoints.Auto_Sale_Popup_Game;
+        else End();
+    }
 
     /// <summary>False when no flow runs, or when the player has what it was for: then it ends.</summary>
     bool GoesOn()
@@ -96,7 +109,8 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
         {
             if (OOCFlowWaitingForPostVideoClose) OfferMoreGames();
         }
-        else if (OOCFlowWaitingForPostVideoClose || showingWhale || isFirstTimer) End();
+        else if (OOCFlowWaitingForPostVideoClose || showingWhale) End();
+        else if (isFirstTimer) OfferFirstPurchase();
         else OfferStore();
     }
 
@@ -107,9 +121,10 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
         OfferVideo(AdsManager.Instance.PostStoreVideoAdEnabled && (usesOOCV2 || App.Player.NumPurchase == 0));
     }
 
+    /// <summary>A sale that has led into the store goes on when that closes.</summary>
     void OnSalesClosed()
     {
-        if (!GoesOn() || !usesOOCV2 || !isFirstTimer) return;
+        if (!GoesOn() || !usesOOCV2 || !isFirstTimer || StoreViewUI.IsOpen) return;
         OOCFlowWaitingForPostVideoClose = true;
         OfferVideo(AdsManager.Instance.VideoEnabled());
     }

@@ -98,7 +98,8 @@ public sealed class ProgressiveJackpot
     public static bool IsInitialized() => Jackpots.Count > 0;
 
     /// <summary>Whether a spin of this price can win one of the main pots.</summary>
-    public static bool IsAvailableForTotalBet(decimal totalBet) => totalBet > Pack * QualifyingShareOfPack;
+    public static bool IsAvailableForTotalBet(decimal totalBet) =>
+        totalBet > Pack * QualifyingShareOfPack || WeekendBenefitController.IsWeekendBenefitActive(BenefitType.OpenJackpot);
 
     /// <summary>Claims a pot and tells what it was worth; the machine adds that to its payout.</summary>
     public static decimal Claim(Names name)

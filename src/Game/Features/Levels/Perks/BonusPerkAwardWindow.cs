@@ -48,7 +48,7 @@ public sealed class BonusPerkAwardWindow : Component, HasSample
     {
         using var write = Prefs.InOneWrite();
         if (!PlayerLevelUpController.Instance.HandleCollectedReward(due)) return;
-        TimedSalesHandler.Instance.GrantSale(current);
+        TimedSalesHandler.Instance.GrantSale(current, salePrice: TimedSalesHandler.Instance.GetPricePointForLTO(current));
         RolledPerks.ClearSavedPerks();
         TrackerManager.Instance.track("Free Perk Awarded", new()
         {
@@ -74,7 +74,7 @@ public sealed class BonusPerkDisplay : Component
     {
         var look = PerkLook.Of(type);
         (iconSprite.sprite, titleLabel.text, detailLabel.text) = (look.Icon, look.Title, look.Detail);
-        timeLabel.text = PerkLook.Time(TimeSpan.FromMinutes(TimedSalesHandler.ChooseDurationForSaleType(type)));
+        timeLabel.text = SaleTexts.Clock(TimeSpan.FromMinutes(TimedSalesHandler.ChooseDurationForSaleType(type)));
     }
 
     public void SetCheckStatus(bool isChosen) => chosenGroup.SetActive(isChosen);

@@ -37,7 +37,8 @@ public sealed class VipStatusBoostLobbyButton : UILobbyTopMenuButton
 
     void UpdateLogic()
     {
-        var runs = VipHandler.IsStatusBoostLTOActive;
+        // the boost of a weekend has its own button
+        var runs = VipHandler.IsStatusBoostLTOActive && !WeekendBenefitController.IsWeekendBenefitActive(BenefitType.StatusBoost);
         SetActiveStateAndHanldeGrid(runs);
         if (runs) timerLabel.text = VipTexts.BoostTimeLeft;
     }

@@ -11,7 +11,7 @@ public sealed class VIPTierStatusScreen : FrameSkipper, HasSample
 
     public UIGrid statusTierGridGroup;
     public Template<VIPTierStatusItem> statusItemPrefab;
-    public SceneObject leftButton, rightButton, statusBoostTimerGroup, perkButton, giftsBadge;
+    public SceneObject leftButton, rightButton, statusBoostTimerGroup, statusBoostButton, perkButton, giftsBadge;
     public Label giftsCount;
     public VIPInfoPopup vipInfoPopup;
     public VipGiftsPage giftsPage;
@@ -51,6 +51,7 @@ public sealed class VIPTierStatusScreen : FrameSkipper, HasSample
         giftsCount.ShowAmount(news, "0");
         perkButton.SetActive(VipTierPerks.Current.Waiting > 0);
         statusBoostTimerGroup.SetActive(VipHandler.IsStatusBoostLTOActive);
+        statusBoostButton.SetActive(SalesHandler.IsEnabled && SaleMaker.IsOnOffer(SaleType.TimedSale13_VipStatusBoost));
     }
 
     void OnStoreClose() => RefreshUI();
@@ -92,6 +93,13 @@ public sealed class VIPTierStatusScreen : FrameSkipper, HasSample
     void OnGiftsButtonClicked() => giftsPage.Object.SetActive(true);
 
     void OnStoreButtonClicked() => PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.VipTier_Lobby_Button;
+
+    void OnStatusBoostButtonClicked()
+    {
+        PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.VIPStatusTier_Status_Boost;
+        SaleWindowManager.Instance?.SetSaleAndShow(SaleType.TimedSale13_VipStatusBoost);
+        Object.SetActive(false);
+    }
 
     void OnPerkButtonClicked()
     {

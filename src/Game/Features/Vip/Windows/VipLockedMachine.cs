@@ -3,6 +3,8 @@ namespace Brightwin;
 /// <summary>Says which VIP level opens a machine and how far the player is from it.</summary>
 public sealed class VipLockedMachine : Component, HasSample
 {
+    string machineName = "";
+
     public Texture tile;
     public Label nameLabel, vipLevelLabel, missingLabel;
 
@@ -12,6 +14,7 @@ public sealed class VipLockedMachine : Component, HasSample
     {
         if (LevelManager.getLevelDefinition(machineName, true) is not { } machine) return;
 
+        this.machineName = machineName;
         var missing = VipHandler.BenefitsOf(machine.vipReqLevel).req_points - VipHandler.TotalPlayerPoints;
         tile.picture = machineName + "_tile";
         nameLabel.text = VipTexts.Fill("vip_machine_opens_at", machine.displayName);
@@ -20,6 +23,12 @@ public sealed class VipLockedMachine : Component, HasSample
     }
 
     void OnUnlockClicked()
+    {
+        SaleWindowManager.Instance?.ShowVipMachineOffer(machineName);
+        Object.SetActive(false);
+    }
+
+    void OnEarnPointsClicked()
     {
         PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.VipTier_Lobby_Button;
         Object.SetActive(false);

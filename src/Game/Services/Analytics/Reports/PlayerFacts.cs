@@ -21,6 +21,7 @@ static class PlayerFacts
         AddDoubleUps,
         AddDonations,
         EventFacts.AddSpinQuota,
+        PerkFacts.AddWeekend,
     ]);
 
     public static Facts Gather()

@@ -127,6 +127,7 @@ public static class TrackingHandler
             facts["LTO Modifier"] = purchase.LTOModifier;
             if (purchase.SaleType != SaleType.KSG_default_saletype) facts["Sale Type"] = purchase.SaleType.ToString();
         }
+        if (IsSale(point)) PerkFacts.AddActiveStates(facts);
         if (IsSale(point) && purchase is { SaleType: SaleType.TimedSaleSS_VipLockedMachine, ExtraInfo: not "" }) facts["Vip Machine Purchased"] = purchase.ExtraInfo;
 
         if (purchase.TargetSalePrice > 0)

@@ -33,8 +33,7 @@ sealed class EventCalendar(ContentFolder content)
     /// <summary>The built-in machines that any player of the event's level may enter, in the catalogue's order.</summary>
     List<string> OpenMachines => field ??=
     [
-        .. content.Find("LevelManager_Brightwin")!["order"]!
-            .Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)
+        .. content.MachineOrder()
             .Except(Names("club_machines"))
             .Where(IsOpenToAll),
     ];

@@ -1,0 +1,103 @@
+namespace Brightwin;
+
+/// <summary>Lets the player multiply a prize with bought spins. Prizes that come while the wheel shows wait for their turn.</summary>
+public sealed class MultiplierWheelManager : MonoSingletonSelfGenerating<MultiplierWheelManager>
+{
+    const int MIN_LEVEL = 5;
+
+    readonly Queue<(MultiplierWheelRound Round, Action<decimal, decimal> OnHandlePopupClosed)> showings = [];
+
+    /// <summary>For staff and scripts: every spin lands on a wedge that wasn't hit yet.</summary>
+    public bool guaranteeMultiplierHitHack;
+
+    /// <summary>The prize whose window shows or is next.</summary>
+    public MultiplierWheelRound? Round => showings.TryPeek(out var first) ? first.Round : null;
+
+    static MultiplierWheelRecord Record => MultiplierWheelRecord.Current;
+
+    public bool IsAvailable(decimal initialPrize) => App.Player.level >= MIN_LEVEL && initialPrize <= MultiplierWheelPrices.HighestPrize;
+
+    /// <summary>Queues the wheel; false when it isn't available for that prize, and nothing follows.</summary>
+    /// <param name="handlePopupClosed">
+    /// Is told the multiplied prize and the multiplier once, however the window goes, and pays. Only a game that ends first
+    /// tells nobody: its next start pays what the wheel had added.
+    /// </param>
+    public bool ShowPopup(decimal initialPrize, Action<decimal, decimal> handlePopupClosed)
+    {
+        if (!IsAvailable(initialPrize) || (Round is null && !QueueWindow())) return false;
+        showings.Enqueue((new(initialPrize), handlePopupClosed));
+        return true;
+    }
+
+    public void TrackShown(bool shown) => TrackerManager.Instance.track("Multiplier Wheel Shown", new()
+    {
+        ["Shown"] = shown,
+        ["Current Balance"] = App.Player.credits,
+        ["Average Bet"] = App.Player.Properties.AverageBet,
+    });
+
+    /// <summary>Draws and books a spin, and tells its wedge; -1 when there is none to spin.</summary>
+    public int SpinWheel()
+    {
+        if (Round is not { } round) return -1;
+        int[] wedges = [.. Enumerable.Range(0, MultiplierWheelRound.WHEEL_WEDGE_NUM).Where(i => !guaranteeMultiplierHitHack || !round.WasHit(i))];
+        var drawn = wedges.Length == 0 ? 0 : wedges[Chance.Range(0, wedges.Length)];
+        return round.Spin(drawn) ? drawn : -1;
+    }
+
+    /// <summary>The credit pack that comes with spins for that prize.</summary>
+    public static PurchaseModel SpinOffer(decimal prize)
+    {
+        var offer = StoreController.GetPackageList_NearestToPrice(Consumable.credits, MultiplierWheelPrices.PricePoint(prize), 1, nearestHigher: true)[0];
+        offer.TrackerPurchasePoint = TrackerPurchasePoints.Multiplier_Wheel;
+        offer.AddInstruction(PurchaseCommands.Process_Multiplier_Wheel);
+        return offer;
+    }
+
+    internal static void GrantWheelSpins(PurchasesHandler handler, PurchaseModel purchase)
+    {
+        if (!purchase.ContainsInstruction(PurchaseCommands.Process_Multiplier_Wheel)) return;
+        Record.spinsLeft += MultiplierWheelRound.PURCHASED_SPINS;
+        Record.Save();
+    }
+
+    /// <summary>The window has closed, or has lost its turn.</summary>
+    public void BoundFeatureHandlePopupClose()
+    {
+        if (!showings.TryDequeue(out var closed)) return;
+        if (showings.Count > 0) CallLater(nameof(ShowNext), 0);
+
+        using var write = Prefs.InOneWrite();
+        Record.unpaidGain = 0;
+        Record.Save();
+        TrackCompleted(closed.Round);
+        closed.OnHandlePopupClosed(closed.Round.TotalPrize, closed.Round.TotalMultiplier);
+    }
+
+    protected override void OnCreate()
+    {
+        Object.Keep();
+        NotificationCenter.Observe(this, "OnLobbyLoadingComplete");
+    }
+
+    static bool QueueWindow() => UGUIWindowManager.Instance?.ShowUGUIMonolith<MultiplierWheelPopup>(QConsts.MultiplierWheel) is not null;
+
+    void ShowNext() => QueueWindow();
+
+    void OnLobbyLoadingComplete()
+    {
+        var gain = Record.unpaidGain;
+        if (gain <= 0) return;
+        Wallet.Pay(gain, Wallet.NotTracked, claim: () => Record.unpaidGain = 0);
+        ToastNotificationManager.Tell(string.Format(Localization.Localize("multiplier_wheel_gain_kept"), gain.ToString(Game.numberFormatInt)));
+    }
+
+    static void TrackCompleted(MultiplierWheelRound round) => TrackerManager.Instance.track("Multiplier Wheel Complete", new()
+    {
+        ["Initial Credits"] = round.InitialPrizeAmount,
+        ["Final Credits"] = round.TotalPrize,
+        ["Multiplier"] = round.TotalMultiplier,
+        ["Golden Multiplier Wheel"] = round.GoldenSpinDone,
+        ["Wheel Spins Performed"] = round.SpinsPerformed,
+    });
+}

@@ -1,0 +1,40 @@
+namespace Brightwin;
+
+/// <summary>Sells spins of the multiplier wheel, with a credit pack.</summary>
+public sealed class MultiplierWheelPurchasePopup : Component
+{
+    public Label offerMultiplierLabel, spinsAmount, creditAmount, priceAmount, maxSpinAmount;
+    public Button purchaseButton;
+
+    /// <summary>One for each spin that has been bought.</summary>
+    public List<SceneObject> spinCounters = [];
+
+    decimal prize;
+
+    public void Show(MultiplierWheelRound round)
+    {
+        prize = round.InitialPrizeAmount;
+        var offer = MultiplierWheelManager.SpinOffer(prize);
+        offerMultiplierLabel.text = MultiplierWheelPopup.UpToText;
+        spinsAmount.text = string.Format(Localization.Localize("spins_remaining_top"), MultiplierWheelRound.PURCHASED_SPINS);
+        creditAmount.ShowAmount(PackageOffer.Of(offer).Total, Game.numberFormatInt);
+        priceAmount.text = string.Format(Localization.Localize("for_price"), offer.LocalPrice);
+        maxSpinAmount.text = string.Format(Localization.Localize("spins_max_upper"), MultiplierWheelRound.MAX_SPINS);
+        for (var i = 0; i < spinCounters.Count; i++) spinCounters[i].SetActive(i < round.TotalSpins);
+        purchaseButton.interactable = true;
+        Object.SetActive(true);
+    }
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, "OnPurchaseFailed");
+
+    void OnPurchaseButtonClicked()
+    {
+        if (PurchaseProxy.Purchase(MultiplierWheelManager.SpinOffer(prize))) purchaseButton.interactable = false;
+    }
+
+    void OnPurchaseFailed() => purchaseButton.interactable = true;
+
+    void OnOfferCloseClicked() => Object.SetActive(false);
+
+    void OnBenefitsButtonClicked() => StoreViewUI.GetInstance().Show<BenefitsWindow>();
+}

@@ -1,0 +1,74 @@
+namespace Brightwin;
+
+/// <summary>What outlives a visit to the multiplier wheel that was cut off.</summary>
+public sealed class MultiplierWheelRecord : StoredRecord<MultiplierWheelRecord>
+{
+    /// <summary>Spins that were bought and not spun. The next visit begins with them.</summary>
+    [Stored("mult_wheel_spins_left")] public int spinsLeft;
+
+    /// <summary>What the wheel has added to a prize whose owner hasn't been told yet.</summary>
+    [Stored("mult_wheel_unpaid")] public decimal unpaidGain;
+}
+
+/// <summary>One prize on the multiplier wheel: each wedge multiplies it once, and all seven lead to a golden spin.</summary>
+public sealed class MultiplierWheelRound(decimal prize)
+{
+    public const int PURCHASED_SPINS = 2, MAX_SPINS = 10, WHEEL_WEDGE_NUM = 7;
+
+    public static readonly IReadOnlyList<decimal> wheelMultiplier = [1.25m, 1.6m, 1.25m, 1.6m, 1.25m, 1.6m, 1.25m];
+    public static readonly IReadOnlyList<decimal> goldenWheelMultiplier = [2, 2, 2, 2, 3, 4, 5];
+
+    readonly bool[] hit = new bool[WHEEL_WEDGE_NUM];
+
+    public static decimal HighestMultiplier => wheelMultiplier.Aggregate(goldenWheelMultiplier[^1], (product, wedge) => product * wedge);
+
+    public decimal InitialPrizeAmount => prize;
+
+    public decimal TotalMultiplier { get; private set; } = 1;
+
+    public decimal TotalPrize => prize * TotalMultiplier;
+
+    public int SpinsPerformed { get; private set; }
+
+    public bool GoldenSpinDone { get; private set; }
+
+    public int SpinsLeft => GoldenAvailable ? 0 : Math.Min(Record.spinsLeft, MAX_SPINS - SpinsPerformed);
+
+    /// <summary>The spins bought for this prize, spun or not.</summary>
+    public int TotalSpins => SpinsPerformed + SpinsLeft;
+
+    public bool CanBuySpins => TotalSpins < MAX_SPINS;
+
+    public int WedgesHit => hit.Count(isHit => isHit);
+
+    public bool GoldenAvailable => WedgesHit == WHEEL_WEDGE_NUM;
+
+    public bool IsDone => GoldenAvailable ? GoldenSpinDone : SpinsPerformed == MAX_SPINS;
+
+    static MultiplierWheelRecord Record => MultiplierWheelRecord.Current;
+
+    public bool WasHit(int wedge) => hit[wedge];
+
+    /// <summary>Books a spin onto that wedge, the golden one when it is due. False when there is none to spin.</summary>
+    public bool Spin(int wedge)
+    {
+        if (GoldenAvailable ? GoldenSpinDone : SpinsLeft == 0) return false;
+
+        if (GoldenAvailable)
+        {
+            GoldenSpinDone = true;
+            TotalMultiplier *= goldenWheelMultiplier[wedge];
+        }
+        else
+        {
+            Record.spinsLeft--;
+            SpinsPerformed++;
+            if (!hit[wedge]) TotalMultiplier *= wheelMultiplier[wedge];
+            hit[wedge] = true;
+            if (GoldenAvailable) Record.spinsLeft = 0;
+        }
+        Record.unpaidGain = TotalPrize - prize;
+        Record.Save();
+        return true;
+    }
+}

@@ -1,0 +1,92 @@
+using static Brightwin.SaleType;
+
+namespace Brightwin;
+
+/// <summary>Decides what is offered next. A sale that it leaves without an end lasts the usual minutes.</summary>
+static class SaleMaker
+{
+    const int WaterfallWeight = 2, PerksPerVipReminder = 4, WednesdayVaultFactor = 3;
+
+    /// <summary>All perks that come up by themselves.</summary>
+    public static IReadOnlyList<SaleType> Perks { get; } =
+    [
+        TimedSale1_Jackpot,
+        TimedSale4_Respin,
+        TimedSale6_VipFastTrack,
+        TimedSale7_2xChanceToWinJackpot,
+        TimedSale8_2xXP,
+        TimedSale10_2xTournamentWinning,
+        TimedSale13_VipStatusBoost,
+        TimedSale14_2xVaultContributions,
+        TimedSale15_50pctVaultPurchase,
+        TimedSale16_2hourPower,
+        TimedSale18_2xLevelBoost,
+    ];
+
+    /// <summary>Nobody is sold what he has anyway: the highest tier, or the benefit of this weekend.</summary>
+    public static bool IsOnOffer(SaleType perk) => perk switch
+    {
+        TimedSale13_VipStatusBoost => VipTiers.GetTierNameFromVipLevel(VipHandler.GetVIPLevel()) != VipTiers.OfficialTierOrderList[^1],
+        TimedSale15_50pctVaultPurchase =>
+            DateTimeCheat.Now.DayOfWeek == DayOfWeek.Wednesday && !WeekendBenefitController.IsWeekendBenefitActive(BenefitType.VaultPurchases),
+        TimedSale18_2xLevelBoost => !WeekendBenefitController.IsWeekendBenefitActive(BenefitType.LevelReward),
+        _ => Perks.Contains(perk),
+    };
+
+    public static Sale Next()
+    {
+        if (GameOfTheWeek.Instance is { isAvailableAndMustShow: true }) return new() { saleType = game_of_the_week };
+        if (JackpotOfferSaleHandler.Current.GetActiveSeasonalSale() is { } seasonal) return seasonal;
+        if (WaterfallSaleHandler.Current.GetWaterfallSale() is { } waterfall) return OneIn(WaterfallWeight + 1) ? OfPerk(DrawPerk()) : waterfall;
+        return VipHandler.GetVIPLevel() > 1 && !SalePrices.NonBuyer && OneIn(PerksPerVipReminder + 1) ? VipReminder() : OfPerk(DrawPerk());
+    }
+
+    /// <summary>A sale that was asked for; null when there is none of that kind for this player.</summary>
+    /// <param name="price">0 leaves it to the usual rule.</param>
+    public static Sale? OfKind(SaleType type, float price) => type switch
+    {
+        non_purchasers_reminder => SalePrices.NonBuyer ? WaterfallSaleHandler.Current.GetWaterfallSale() : null,
+        vip_reminder => SalePrices.NonBuyer ? null : VipReminder(),
+        _ => Sale.IsPerkByType(type) && !Sale.IsDeprecatedSale(type) ? OfPerk(type, price) : null,
+    };
+
+    /// <summary>The offer of a machine that the player's VIP level keeps closed. It is never the current sale.</summary>
+    public static Sale OfVipMachine(string machine)
+    {
+        const float lowestPrice = 19.99f;
+
+        var sale = OfPerk(TimedSaleSS_VipLockedMachine, SalePrices.ChoosePriceForTimedSale(TimedSaleSS_VipLockedMachine, lowestPrice));
+        sale.extraInfo = machine;
+        sale.expirationTime = DateTimeCheat.UtcNow.AddMinutes(SalesHandler.Instance.GetExpirationTime);
+        return sale;
+    }
+
+    /// <summary>For staff: the player's reminder, the game of the week, then each perk.</summary>
+    public static Sale InStaffCycle(int position)
+    {
+        List<Sale> cycle = [];
+        if (OfKind(SalePrices.NonBuyer ? non_purchasers_reminder : vip_reminder, 0) is { } reminder) cycle.Add(reminder);
+        if (GameOfTheWeek.Instance is { isAvailable: true }) cycle.Add(new() { saleType = game_of_the_week });
+        cycle.AddRange(SalesHandler.GameTimedSalesPerks.Select(perk => OfPerk(perk)));
+        var sale = cycle[position % cycle.Count];
+        sale.expirationTime = default;
+        return sale;
+    }
+
+    static bool OneIn(int cases) => Chance.Range(0, cases) == 0;
+
+    static Sale VipReminder() => new() { saleType = vip_reminder, pricePoint = SalePrices.MaximumPurchase };
+
+    static Sale OfPerk(SaleType type, float price = 0) => new Sale { saleType = type }.At(price > 0 ? price : SalePrices.ChoosePriceForTimedSale(type));
+
+    /// <summary>The oftener the player has had a perk, the likelier it is. Wednesday is the vault's day.</summary>
+    static SaleType DrawPerk()
+    {
+        var allowed = SalesHandler.GameTimedSalesPerks;
+        var draw = new RandomSet();
+        foreach (var perk in allowed.Where(perk => perk != TimedSale15_50pctVaultPurchase))
+            draw.add((int)perk, TimedSalesHandler.Instance.GetTimeSalesPurchasedCount(perk) + 1);
+        if (allowed.Contains(TimedSale15_50pctVaultPurchase)) draw.add((int)TimedSale15_50pctVaultPurchase, WednesdayVaultFactor * draw.totalItemWeight);
+        return (SaleType)draw.rollUnityRandom();
+    }
+}

@@ -1,0 +1,72 @@
+using static Brightwin.TrackerPurchasePoints;
+
+namespace Brightwin;
+
+/// <summary>What the purchase of a perk's offer brings beside its credit pack: the perk, and a share of credits on top.</summary>
+public static class SalePurchases
+{
+    public const int ExtraPercent = 30;
+
+    /// <summary>Only a purchase from one of these points is that of an offer.</summary>
+    public static bool IsSalePoint(TrackerPurchasePoints point) =>
+        TrackingHandler.IsSale(point) || point is Adventure_respin_freespins or Adventure_sale_popup_button or Adventure_OOC_sale_popup or power_play_upsell;
+
+    public static decimal ExtraOn(decimal credits) => Math.Round(credits * ExtraPercent / 100, MidpointRounding.ToEven);
+
+    /// <summary>All credits of a perk's offer: the pack, the share on top, and the bonus of the VIP level that it leads to.</summary>
+    public static decimal GetCreditsFromPricePointPackage(Sale sale)
+    {
+        var credits = SalePrices.GetNearestSalePackage(sale).Credits;
+        var withExtra = credits + ExtraOn(credits);
+        return withExtra + VipHandler.GetAdditionalAmountByAmount(withExtra, level: VipHandler.GetVIPLevelAfterPurchase(sale.pricePoint, sale.saleType));
+    }
+
+    /// <summary>Comes before the VIP bonus, which counts the extra credits and may itself be raised by the perk.</summary>
+    internal static void ProcessPurchase(PurchasesHandler handler, PurchaseModel purchase)
+    {
+        var bringsPerk = handler.isRecoveryPurchase ? IsOfPerk(purchase.SaleType) : WasIntended(purchase);
+        var endsTournamentSale = purchase.PurchaseType == Consumable.credits && TimedSalesHandler.Instance.TakeTournamentSale(purchase.SalePrice);
+        if (bringsPerk || endsTournamentSale) GiveExtraCredits(purchase);
+        if (!bringsPerk) return;
+
+        purchase.LTOModifier = purchase.SaleType.ToString();
+        if (PurchaseProxy.CurrentPurchasePoint == Renew_Perk) PurchaseProxy.CurrentPurchasePoint = Sale_Lobby;
+        if (purchase.SaleType == SaleType.TimedSaleSS_VipLockedMachine)
+        {
+            UnlockMachine(purchase.ExtraInfo);
+            return;
+        }
+        TimedSalesHandler.Instance.GrantSale(purchase.SaleType, salePrice: purchase.SalePrice);
+        AwardController.ShowAfterStart(LimitedTimePerksWindow.Show);
+    }
+
+    /// <summary>The offer comes back once the player has read that its purchase failed.</summary>
+    internal static void HandlePurchaseFailed(PurchasesHandler handler, PurchaseModel purchase)
+    {
+        if (!purchase.ContainsInstruction(PurchaseCommands.Process_Sale) || SalesHandler.Instance.PurchaseIntentSale is not { } sale) return;
+        if (sale.IsTimedSale || sale.IsSeasonalSale) purchase.AddInstruction(PurchaseCommands.Show_Sale_After_Store);
+    }
+
+    internal static void GiveExtraCredits(PurchaseModel purchase)
+    {
+        if (purchase.PurchaseType != Consumable.credits) return;
+        var extra = ExtraOn(purchase.Credits);
+        purchase.AddReward(PackagesManager.CREDITS, extra);
+        Wallet.Pay(extra, PurchasesHandler.Source, showIn: Wallet.ShownByCaller);
+    }
+
+    static bool IsOfPerk(SaleType type) => Sale.IsPerkByType(type) || type == SaleType.TimedSaleSS_VipLockedMachine;
+
+    /// <summary>An ordinary purchase has no intent id, which differs from the empty one of a sale that merely was current.</summary>
+    static bool WasIntended(PurchaseModel purchase) =>
+        SalesHandler.Instance.PurchaseIntentSale is { IsTimedSale: true } sale
+        && IsSalePoint(purchase.TrackerPurchasePoint)
+        && sale.purchaseIntentId == purchase.PurchaseIntentId;
+
+    static void UnlockMachine(string machine)
+    {
+        var unlocked = App.Player.Properties.vip_unlocked_machines;
+        if (!unlocked.Contains(machine)) unlocked.Add(machine);
+        MachineStateManager_03.Instance?.OnCheckMachineButtonStates();
+    }
+}

@@ -1,0 +1,136 @@
+using System.Text;
+using static Brightwin.SaleType;
+
+namespace Brightwin;
+
+/// <summary>Owns the one sale that the player is offered at any moment: stores it, hands it out, and has the next one made when it ends.</summary>
+public sealed class SalesHandler : DefaultHandler<SalesHandler>
+{
+    const string Key = "player_current_sale_v2", LegacyKey = "player_current_sale";
+
+    readonly StringBuilder saleLogicLog = new("NEW SALE LOGIC LOG");
+    Sale? currentSale, askedFor;
+
+    /// <summary>For staff: sales last a minute; sales come one kind after the other, and this is the place reached.</summary>
+    public bool hackedTime, hackedProgression;
+    public int hackedSale;
+
+    public static bool IsEnabled => Player.level > 1;
+
+    /// <summary>The perks that this player can be offered today. Each has its line in <see cref="PerkLook"/>.</summary>
+    public static IReadOnlyList<SaleType> GameTimedSalesPerks => [.. SaleMaker.Perks.Where(SaleMaker.IsOnOffer)];
+
+    /// <summary>The sale that the purchase in progress buys, or that was current as it began.</summary>
+    public Sale? PurchaseIntentSale { get; private set; }
+
+    /// <summary>The minutes that a sale lasts.</summary>
+    public int GetExpirationTime => hackedTime ? 1 : SaleKnobs.SaleMinutes;
+
+    public string GetSaleLogicLog => saleLogicLog.ToString();
+
+    /// <summary>Null for a player who is too new for sales, and when there is nothing to offer.</summary>
+    public Sale? GetCurrentSale()
+    {
+        if (!IsEnabled) return null;
+        if (!Holds(currentSale)) CreateNewSale();
+        return currentSale;
+    }
+
+    /// <summary>Drops the current sale for a new one.</summary>
+    public void Reset()
+    {
+        currentSale = null;
+        GetCurrentSale();
+    }
+
+    /// <summary>Makes a sale of this kind the current one, if the player can have it; else the one that he has starts its time anew.</summary>
+    /// <param name="pricePoint">One of the store's prices; any other leaves the choice to the usual rule.</param>
+    public void ForceSpecificSale(SaleType type, float pricePoint = 0)
+    {
+        if (GetCurrentSale() is not { } present) return;
+
+        var price = SalePrices.IsPricePoint(pricePoint) ? pricePoint : 0;
+        var isAsAsked = present.saleType == type && (pricePoint == 0 || pricePoint == present.pricePoint);
+        var sale = isAsAsked ? present : SaleMaker.OfKind(type, price) ?? present;
+        // a season keeps its own end, and its price for all three purchases
+        if (!isAsAsked && !sale.IsSeasonalSale) sale.expirationTime = DateTimeCheat.UtcNow.AddMinutes(GetExpirationTime);
+        askedFor = sale;
+        MakeCurrent(sale, "FORCED SPECIFIC SALE:");
+    }
+
+    public void PersistCurrent()
+    {
+        if (currentSale is null) return;
+        Prefs.DeleteKey(LegacyKey);
+        Prefs.SetString(Key, RecordJson.Write(currentSale, indent: true));
+        PrefsSerializationManager.SavePlayerPrefs();
+    }
+
+    /// <summary>Begins the purchase of a sale, which needn't be the current one any more.</summary>
+    internal void Buy(Sale sale)
+    {
+        if (SalePrices.GetPurchaseIdBySale(sale) is { } id && PurchaseProxy.PurchaseSale(id, sale)) PurchaseIntentSale = sale;
+    }
+
+    /// <summary>A reminder has done its work with any purchase, also with one that comes late.</summary>
+    internal static void PostProcessPurchase(PurchasesHandler handler, PurchaseModel purchase)
+    {
+        if ((Instance.PurchaseIntentSale ?? Instance.currentSale) is { IsReminder: true }) Instance.Reset();
+    }
+
+    internal static void ForgetIntent(PurchasesHandler handler, PurchaseModel purchase)
+    {
+        // a late purchase may arrive while another one waits for its answer
+        if (!InAppPurchasesManager.inPurchaseIntent) Instance.PurchaseIntentSale = null;
+    }
+
+    protected override void AwakeLogic()
+    {
+        Object.Keep();
+        currentSale = ParseCurrentSale();
+        NotificationCenter.Observe(this, nameof(OnPurchaseIntent), nameof(TrustingServerData), ServerHandler.ONSERVERIMPORTRESPONDED);
+    }
+
+    void OnPurchaseIntent() => PurchaseIntentSale = GetCurrentSale();
+
+    void TrustingServerData() => Reset();
+
+    void OnServerImportResponded() => Reset();
+
+    bool Holds(Sale? sale)
+    {
+        if (sale is not { Valid: true }) return false;
+        // the game of the week comes first, but takes nothing away that the player has just asked for
+        if (sale != askedFor && sale.saleType != game_of_the_week && GameOfTheWeek.Instance is { isAvailableAndMustShow: true }) return false;
+        if (sale.IsLeagueSale) return SaleMaker.IsOnOffer(sale.saleType);
+        return !sale.IsSeasonalSale || JackpotOfferSaleHandler.Current.ProcessCurrentSale(sale);
+    }
+
+    void CreateNewSale()
+    {
+        var sale = hackedProgression ? SaleMaker.InStaffCycle(hackedSale++) : SaleMaker.Next();
+        if (sale.expirationTime == default) sale.expirationTime = DateTimeCheat.UtcNow.AddMinutes(GetExpirationTime);
+        MakeCurrent(sale, "New sale created:");
+    }
+
+    void MakeCurrent(Sale sale, string reason)
+    {
+        currentSale = sale;
+        saleLogicLog.Append('\n').Append((int)World.Current.RealNow).Append($": {reason}\n{sale.saleType}\n{RecordJson.Write(sale, indent: true)}");
+        PersistCurrent();
+    }
+
+    static Sale? ParseCurrentSale()
+    {
+        try
+        {
+            if (Prefs.HasKey(LegacyKey)) return Sale.Decode(new(Json.Deserialize(Prefs.GetString(LegacyKey)) as Dictionary<string, object?>));
+            return Prefs.HasKey(Key) ? RecordJson.Read<Sale>(Prefs.GetString(Key)) : null;
+        }
+        catch (FormatException e)
+        {
+            Log.Warn($"The stored sale can't be read and gives way to a new one. {e.Message}");
+            return null;
+        }
+    }
+}

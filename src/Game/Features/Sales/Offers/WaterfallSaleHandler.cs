@@ -1,0 +1,61 @@
+namespace Brightwin;
+
+/// <summary>Moves a player who has never bought, or not for a week, one stage a week down the <see cref="WaterfallLadder"/>.</summary>
+public sealed class WaterfallSaleHandler : StoredRecord<WaterfallSaleHandler>
+{
+    [Stored("waterfall_level")] int level;
+
+    /// <summary>When the stage last changed; the earliest date before the first look.</summary>
+    [Stored("waterfall_last_time")] DateTime lastLevelTime;
+
+    public int CurrentLevel => SaleKnobs.WaterfallEnabled ? Math.Max(level, 0) % (WaterfallLadder.MaxLevelIndex + 1) : 0;
+
+    /// <summary>For staff.</summary>
+    public string QAHACK_CurrentShowLogic =>
+        !SaleKnobs.WaterfallEnabled ? "Disabled: Feature Disabled"
+        : !IsOffered ? "Disabled: Non Purchaser OR Lapsed Purchaser"
+        : $"Current Stage {CurrentLevel}\nNon Purchaser {SalePrices.NonBuyer}\nLapsed Purchaser {isLapsedPurchaser}\n"
+            + $"Last Stage Time {StoredText.Of(lastLevelTime)}\nLast Purchase {StoredText.Of(App.Player.last_purchase)}\n"
+            + $"Time Now {StoredText.Of(DateTimeCheat.UtcNow)}\nDays Per Stage {SaleKnobs.WaterfallDays}\nMinutes Per Sale {SaleKnobs.WaterfallMinutes}\n";
+
+    static TimeSpan Interval => SaleKnobs.WaterfallDays >= 1 ? TimeSpan.FromDays(SaleKnobs.WaterfallDays) : TimeSpan.FromMinutes(SaleKnobs.WaterfallMinutes);
+
+    static bool isLapsedPurchaser => !SalePrices.NonBuyer && DateTimeCheat.UtcNow - App.Player.last_purchase >= Interval;
+
+    static bool IsOffered => SalePrices.NonBuyer || isLapsedPurchaser;
+
+    /// <summary>Null while the ladder isn't for this player.</summary>
+    public Sale? GetWaterfallSale()
+    {
+        if (!SaleKnobs.WaterfallEnabled) return null;
+        UpdateState();
+        if (!IsOffered) return null;
+
+        var minutes = CurrentLevel > 0 ? SaleKnobs.WaterfallMinutes : SalesHandler.Instance.GetExpirationTime;
+        return new()
+        {
+            saleType = SaleType.non_purchasers_reminder,
+            packageIndex = CurrentLevel,
+            pricePoint = WaterfallLadder.PriceAt(CurrentLevel),
+            expirationTime = DateTimeCheat.UtcNow.AddMinutes(minutes),
+        };
+    }
+
+    void UpdateState()
+    {
+        if (CurrentLevel == 0 && !SalePrices.NonBuyer) level = 1;
+        if (!IsOffered) return;
+
+        // the record of a player who has never bought holds a date of purchase, too
+        if (isLapsedPurchaser && App.Player.last_purchase > lastLevelTime) MoveTo(1);
+        else if (lastLevelTime == default) MoveTo(CurrentLevel);
+        else if (CurrentLevel < WaterfallLadder.MaxLevelIndex && DateTimeCheat.UtcNow - lastLevelTime > Interval) MoveTo(CurrentLevel + 1);
+    }
+
+    void MoveTo(int stage)
+    {
+        level = stage;
+        lastLevelTime = DateTimeCheat.UtcNow;
+        Save();
+    }
+}

@@ -1,0 +1,75 @@
+namespace Brightwin;
+
+/// <summary>Lists the perks: those that run with their time and a way to renew them, the others in grey.</summary>
+public sealed class LimitedTimePerksWindow : Component, HasSample
+{
+    const int LinesAtFullSize = 6;
+
+    public LimitedTimePerksDisplay[] rows = [];
+    public UIGrid gridContiner;
+
+    /// <summary>In its turn; over the results of free spins at once, for their turn lasts until the player has chosen.</summary>
+    public static void Show()
+    {
+        var isOverResults = GameLevelLoadLogic.InGame && FreeSpinUI.Instance is { status: FreeSpinStatus.Ended };
+        ConnectionlessPopupManager.EnableWindow<LimitedTimePerksWindow>(queue: !isOverResults);
+    }
+
+    public void FillWithSample()
+    {
+        App.Player.level = Math.Max(App.Player.level, 2);
+        foreach (var perk in SalesHandler.GameTimedSalesPerks.Take(3)) TimedSalesHandler.Instance.GrantSale(perk);
+    }
+
+    protected override void OnEnable()
+    {
+        var perks = PerkLook.Running.Union(SalesHandler.GameTimedSalesPerks).ToArray();
+        foreach (var (i, row) in rows.Index())
+        {
+            if (i < perks.Length) row.Show(perks[i]);
+            row.Object.SetActive(i < perks.Length);
+        }
+        gridContiner.Reposition();
+        var scale = Math.Min(LinesAtFullSize / MathF.Ceiling((float)perks.Length / gridContiner.maxPerLine), 1);
+        gridContiner.Object.LocalScale = new(scale, scale, 1);
+    }
+}
+
+/// <summary>The row of one perk.</summary>
+public sealed class LimitedTimePerksDisplay : FrameSkipper
+{
+    public Sprite iconSprite;
+    public Label titleLabel, detailLabel, timeLabel;
+    public SceneObject enableGroup, saleButton;
+    public Panel fade;
+    public float idleAlpha = 0.6f;
+    public Color greyIconColor;
+
+    public SaleType currentPerkType { get; private set; }
+
+    public void Show(SaleType type)
+    {
+        var look = PerkLook.Of(type);
+        (currentPerkType, iconSprite.sprite, titleLabel.text, detailLabel.text) = (type, look.Icon, look.Title, look.Detail);
+        saleButton.SetActive(SalesHandler.IsEnabled && SalesHandler.GameTimedSalesPerks.Contains(type));
+        UpdateLogic();
+    }
+
+    protected override void UpdateLogic()
+    {
+        var runs = TimedSalesHandler.Instance.IsTimedSaleActive(currentPerkType);
+        enableGroup.SetActive(runs);
+        fade.alpha = runs ? 1 : idleAlpha;
+        iconSprite.color = runs ? Color.White : greyIconColor;
+        if (runs) timeLabel.text = PerkLook.TimeLeft(currentPerkType);
+    }
+
+    void ExtendTiming()
+    {
+        var window = Object.GetAbove<LimitedTimePerksWindow>()!.Object;
+        var isOverOthers = OtherWindowsManager.Instance?.CurrentActiveWindow != window;
+        window.SetActive(false);
+        PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Renew_Perk;
+        SaleWindowManager.Instance?.SetSaleAndShow(currentPerkType, isOverOthers);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Brightwin;
+
+/// <summary>Stands in the lobby's top menu while a perk runs, and counts down the one that ends first.</summary>
+public sealed class LimitedTimePerksManager : UILobbyTopMenuButton
+{
+    const float SecondsBetweenLooks = 0.5f;
+
+    public FeatureButtonFace face;
+
+    protected override void OnStart() => CallLater(nameof(UpdateLogic), 0, SecondsBetweenLooks);
+
+    void UpdateLogic()
+    {
+        var first = PerkLook.Running.FirstOrDefault();
+        SetActiveStateAndHanldeGrid(first != default);
+        if (first == default) return;
+        face.medal.sprite = PerkLook.Of(first).Icon;
+        face.caption?.text = PerkLook.TimeLeft(first);
+    }
+}
+
+/// <summary>In the machine's upper bar: counts down the perk that ends first. A tap brings the featured perk, or else the list.</summary>
+public sealed class PerksButton : FrameSkipper
+{
+    public SceneObject button;
+    public Sprite perksSprite;
+    public Label timerLabel;
+    public FeaturedPerkSalePopup banner;
+    public string plainSprite = "perk";
+
+    protected override void UpdateLogic()
+    {
+        var first = PerkLook.Running.FirstOrDefault();
+        button.SetActive(first != default || SalesHandler.IsEnabled);
+        perksSprite.sprite = first == default ? plainSprite : PerkLook.Of(first).Icon;
+        timerLabel.text = first == default ? "" : PerkLook.TimeLeft(first);
+    }
+
+    void Press()
+    {
+        if (SaleWindowManager.IsScreenTaken || (!banner.IsShown && banner.TryShow())) return;
+        banner.HidePopup();
+        LimitedTimePerksWindow.Show();
+    }
+}

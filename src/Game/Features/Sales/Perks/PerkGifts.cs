@@ -1,0 +1,36 @@
+using Facts = System.Collections.Generic.Dictionary<string, object?>;
+
+namespace Brightwin;
+
+/// <summary>Perks that come with a link or as the server's award.</summary>
+static class PerkGifts
+{
+    const int AwardMinutes = 60, LargeAwardMinutes = 180;
+    const float AwardPrice = 4.99f;
+
+    public static void FollowLink(DeeplinkDelegate links, DeeplinkPayload payload)
+    {
+        if (payload.Perk is { } perk and >= SaleType.TimedSale1_Jackpot) TimedSalesHandler.Instance.GrantSale(perk, payload.PerkDuration);
+        if (payload.Perk is not null || payload.Monolith == nameof(LimitedTimePerksWindow)) AwardController.ShowAfterStart(LimitedTimePerksWindow.Show);
+    }
+
+    public static void Award(SaleType perk, decimal amount) =>
+        TimedSalesHandler.Instance.GrantSale(perk, amount > 1 ? LargeAwardMinutes : AwardMinutes, AwardPrice);
+}
+
+/// <summary>What the analytics learn of perks and of the weekend.</summary>
+static class PerkFacts
+{
+    public static void AddWeekend(Player player, Facts facts) =>
+        facts["Weekend Benefit Active"] = WeekendBenefitController.Active?.ToString() ?? "None";
+
+    /// <summary>Whether each perk on offer runs, under a short name such as "TS_2xXP".</summary>
+    public static void AddActiveStates(Facts facts)
+    {
+        foreach (var perk in SalesHandler.GameTimedSalesPerks)
+        {
+            var name = string.Concat(perk.ToString().Where(letter => char.IsAsciiLetterUpper(letter) || letter is '_' or '2' or 'x'));
+            facts.TryAdd(name, TimedSalesHandler.Instance.IsTimedSaleActive(perk));
+        }
+    }
+}

@@ -1,0 +1,24 @@
+using System.Text.Json.Serialization;
+
+namespace Brightwin;
+
+/// <summary>A perk that the player was granted. It runs from its start for its minutes.</summary>
+public sealed class TimedSale : Sale
+{
+    public DateTime startDate;
+    public int durationInMinutes;
+
+    [JsonIgnore] public bool LimitedTimeActive => GetRemainingActiveTime() > TimeSpan.Zero;
+
+    /// <summary>Negative once it has ended.</summary>
+    public TimeSpan GetRemainingActiveTime() => TimeSpan.FromMinutes(durationInMinutes) - (DateTimeCheat.UtcNow - startDate);
+}
+
+/// <summary>The player's perks, and how often he has had each kind.</summary>
+public sealed class PerkRecord : StoredRecord<PerkRecord>
+{
+    /// <summary>One that has ended stays until the next grant.</summary>
+    [Stored("saved_time_sales_v2")] public List<TimedSale> activeTimedSales = [];
+
+    [Stored("saved_time_counter")] public Dictionary<string, int> counterTimedSales = [];
+}

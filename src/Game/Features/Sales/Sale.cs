@@ -1,0 +1,98 @@
+using System.Text.Json.Serialization;
+using static Brightwin.SaleType;
+
+namespace Brightwin;
+
+/// <summary>One offer: its kind, the package that it is built on, when it ends and whether the player has seen it.</summary>
+public class Sale
+{
+    const float MIN_PRICE_POINT = 1.99f;
+    const int LegacyMinutes = 15;
+
+    /// <summary>Names the purchase that was started from it.</summary>
+    public string purchaseIntentId = "";
+
+    public DateTime expirationTime;
+    [JsonInclude] bool _seen;
+    public DateTime lastSeen;
+    public decimal amount;
+    public SaleType saleType;
+    public SaleWindowType saleWindowType = SaleWindowType.KSG_default_salewindow;
+
+    /// <summary>In dollars.</summary>
+    public float pricePoint;
+
+    /// <summary>The place of its credit pack in the catalogue; for the waterfall sale, the stage.</summary>
+    public int packageIndex;
+
+    /// <summary>For the offer of a VIP machine, that machine's name.</summary>
+    public string? extraInfo;
+
+    /// <summary>The price that its window opened with.</summary>
+    public float originalPrice;
+
+    [JsonIgnore]
+    public bool seen
+    {
+        get => _seen;
+        set
+        {
+            _seen = value;
+            if (value) lastSeen = DateTimeCheat.UtcNow;
+        }
+    }
+
+    [JsonIgnore] public TimeSpan RemainingTime => expirationTime - DateTimeCheat.UtcNow;
+
+    /// <summary>It may be the current sale now.</summary>
+    [JsonIgnore]
+    public bool Valid => (saleType != game_of_the_week || GameOfTheWeek.Instance is { isAvailable: true })
+        && !IsDeprecatedSale(saleType)
+        && RemainingTime > TimeSpan.Zero;
+
+    [JsonIgnore] public bool IsTimedSale => saleType >= TimedSale1_Jackpot;
+
+    [JsonIgnore] public bool IsSeasonalSale => saleType is >= SeasonalSale_ThanksGiving and < TimedSale1_Jackpot;
+
+    [JsonIgnore] public bool IsReminder => saleType is non_purchasers_reminder or vip_reminder;
+
+    public bool IsLeagueSale => saleType == TimedSale19_LeaguePowerPlay;
+
+    public static bool IsDeprecatedSale(SaleType type) =>
+        type is normal_sale or TimedSale2_Tournament or TimedSale5_UnlockMachines
+            or (>= TimedSale11_2xClubChallengeContributions and <= TourneyJackpot_2nd_Chance);
+
+    public static bool IsPerkByType(SaleType type) =>
+        type is (>= TimedSale1_Jackpot and <= TimedSale10_2xTournamentWinning)
+            or (>= TimedSale13_VipStatusBoost and <= TimedSale16_2hourPower)
+            or TimedSale18_2xLevelBoost or TimedSale19_LeaguePowerPlay;
+
+    /// <summary>Reads the older stored form, in which every value may be a text.</summary>
+    public static Sale Decode(JsonDictionary stored)
+    {
+        DateTime DateOr(string key, DateTime otherwise) => StoredText.TryDate(stored.getString(key), out var date) ? date : otherwise;
+        var sale = new Sale
+        {
+            purchaseIntentId = stored.getString("purchaseIntentId")!,
+            amount = stored.getDecimal("amount"),
+            saleType = (SaleType)stored.getInt("saleType"),
+            seen = stored.getBool("seen"),
+            pricePoint = Math.Max(stored.getFloat("minimumPriceToPurchase"), MIN_PRICE_POINT),
+            packageIndex = stored.getInt("packageIndex"),
+            saleWindowType = (SaleWindowType)stored.getInt("saleWindowType", (int)SaleWindowType.KSG_default_salewindow),
+            extraInfo = stored.getString("extraInfo", null),
+        };
+        if (stored.Contains("expirationTime")) sale.expirationTime = DateOr("expirationTime", Time.UtcNow.AddMinutes(LegacyMinutes));
+        if (stored.Contains("lastSeen")) sale.lastSeen = DateOr("lastSeen", Time.UtcNow);
+        return sale;
+    }
+
+    /// <summary>The same offer on the credit pack of another price.</summary>
+    public Sale At(float price)
+    {
+        var copy = (Sale)MemberwiseClone();
+        copy.pricePoint = price;
+        copy.packageIndex = SalePrices.GetPackageIndexForSale(price);
+        return copy;
+    }
+}

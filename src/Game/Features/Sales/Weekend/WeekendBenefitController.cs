@@ -1,0 +1,77 @@
+namespace Brightwin;
+
+/// <summary>What a weekend can bring to all players.</summary>
+public enum BenefitType
+{
+    VaultPurchases = 1,
+    StatusBoost,
+    LevelReward,
+    OpenJackpot,
+}
+
+/// <summary>Takes the weekend's benefit from the server's events, announces it once a run, and tells the features whether theirs is on.</summary>
+public sealed class WeekendBenefitController : MonoSingleton<WeekendBenefitController>, IFeature
+{
+    const string WEEKEND_BENEFIT_TYPE_ID = "WeekendBenefit";
+
+    GameEventV2? weekendBenefitEvent;
+    bool shownThisSession;
+
+    public bool IsAvailable => weekendBenefitEvent is not null;
+
+    public BenefitType WkendBenefitType { get; private set; } = BenefitType.VaultPurchases;
+
+    /// <summary>The benefit that is on now, if any.</summary>
+    public static BenefitType? Active => Instance is { } weekend && weekend.GetTimeLeft() > TimeSpan.Zero ? weekend.WkendBenefitType : null;
+
+    public static bool IsWeekendBenefitActive(BenefitType benefitType) => Active == benefitType;
+
+    /// <summary>Negative once the weekend is over, zero without one.</summary>
+    public TimeSpan GetTimeLeft() => weekendBenefitEvent is null ? TimeSpan.Zero : weekendBenefitEvent.timeEnd - DateTimeCheat.UtcNow;
+
+    /// <summary>Takes the event as the server names it now; null when it names none.</summary>
+    public void Initialize(GameEventV2? delivered)
+    {
+        weekendBenefitEvent = null;
+        if (delivered is null) return;
+
+        var named = delivered.Data.getString("benefit_perk", null) ?? nameof(BenefitType.VaultPurchases);
+        if (!Enum.TryParse<BenefitType>(named, out var type) || !Enum.IsDefined(type))
+        {
+            Log.Warn($"The weekend's benefit \"{named}\" is unknown and left out.");
+            return;
+        }
+        (weekendBenefitEvent, WkendBenefitType) = (delivered, type);
+        CheckWeekendBenefit(delivered);
+        ShowWeekendBenefitPopup();
+    }
+
+    protected override void InitMonoSingleton()
+    {
+        FD.RegisterManager(this);
+        NotificationCenter.Observe(this, GameEventsManager.DataReceived);
+    }
+
+    void OnGameEventDataReceived() => Initialize(GameEventsManager.Instance?.getEvent(WEEKEND_BENEFIT_TYPE_ID));
+
+    /// <summary>Once for each weekend: the status boost is a perk for the time that is left.</summary>
+    void CheckWeekendBenefit(GameEventV2 weekend)
+    {
+        var properties = App.Player.Properties;
+        if (properties.weekendBenefitTimeStamp == weekend.serverTimestamp && properties.weekendBenefitExtended > 0) return;
+
+        using var write = Prefs.InOneWrite();
+        shownThisSession = false;
+        (properties.weekendBenefitTimeStamp, properties.weekendBenefitExtended) = (weekend.serverTimestamp, 1);
+        var minutes = (int)GetTimeLeft().TotalMinutes;
+        if (WkendBenefitType == BenefitType.StatusBoost && minutes >= 1) TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale13_VipStatusBoost, minutes);
+        App.Player.SaveState(true);
+    }
+
+    void ShowWeekendBenefitPopup()
+    {
+        if (shownThisSession || !GameLevelLoadLogic.InLobby || Active is null || !SaleWindowManager.OffersUnasked) return;
+        shownThisSession = true;
+        ConnectionlessPopupManager.EnableWindow<WeekendBenefitPopup>();
+    }
+}

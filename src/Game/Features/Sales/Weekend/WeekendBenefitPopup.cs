@@ -1,0 +1,79 @@
+namespace Brightwin;
+
+/// <summary>Tells of the weekend's benefit and counts it down. Each benefit has a sprite and texts named after it.</summary>
+public sealed class WeekendBenefitPopup : FrameSkipper, HasSample
+{
+    public Headline title;
+    public Sprite iconSprite;
+    public Label descriptionLabel, timerLabel;
+
+    /// <summary>The status boost lists what the lifted level grants and leads to the store; the other benefits need only be read.</summary>
+    public SceneObject statusBoostGroup, plainGroup;
+    public VipBenefitsDisplay benefits;
+
+    BenefitType benefit = BenefitType.VaultPurchases;
+    DateTime end;
+
+    public static string NameOf(BenefitType benefit) => $"weekend_{benefit}";
+
+    public void FillWithSample()
+    {
+        const int hoursLeft = 51;
+
+        (benefit, end) = (BenefitType.StatusBoost, DateTimeCheat.UtcNow.AddHours(hoursLeft));
+        TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale13_VipStatusBoost);
+    }
+
+    protected override void OnEnable()
+    {
+        if (WeekendBenefitController.Active is { } active) (benefit, end) = (active, DateTimeCheat.UtcNow + WeekendBenefitController.Instance!.GetTimeLeft());
+        var name = NameOf(benefit);
+        title.Show(Localization.Localize(name), title.face);
+        iconSprite.sprite = name;
+        descriptionLabel.text = Localization.Localize(name + "_detail");
+        statusBoostGroup.SetActive(benefit == BenefitType.StatusBoost);
+        plainGroup.SetActive(benefit != BenefitType.StatusBoost);
+        benefits.Show(VipHandler.GetVIPLevel());
+        UpdateLogic();
+    }
+
+    protected override void UpdateLogic()
+    {
+        var left = end - DateTimeCheat.UtcNow;
+        if (left > TimeSpan.Zero) timerLabel.text = TimeTool.FormatTimeRemainingFlexible(left);
+        else Object.SetActive(false);
+    }
+
+    void OnStatusBoostCloseButtonClicked()
+    {
+        if (VipHandler.IsStatusBoostLTOActive) ConnectionlessPopupManager.EnableWindow<VipStatusBoostWindow>(priority: 1);
+        Object.SetActive(false);
+    }
+
+    void OnStoreButtonClicked()
+    {
+        PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.VIP_Status_Boost;
+        StoreController.ShowBuyWindow();
+        Object.SetActive(false);
+    }
+}
+
+/// <summary>Stands in the lobby's top menu while the weekend's benefit is on.</summary>
+public sealed class WeekendBenefitLobbyButton : UILobbyTopMenuButton
+{
+    const float SecondsBetweenLooks = 0.5f;
+
+    public FeatureButtonFace face;
+
+    protected override void OnStart() => CallLater(nameof(UpdateLogic), 0, SecondsBetweenLooks);
+
+    void UpdateLogic()
+    {
+        SetActiveStateAndHanldeGrid(WeekendBenefitController.Active is not null);
+        if (WeekendBenefitController.Active is not { } benefit) return;
+        face.medal.sprite = WeekendBenefitPopup.NameOf(benefit);
+        face.caption?.text = TimeTool.FormatTimeRemainingFlexible(WeekendBenefitController.Instance!.GetTimeLeft());
+    }
+
+    void ShowPopup() => ConnectionlessPopupManager.EnableWindow<WeekendBenefitPopup>();
+}

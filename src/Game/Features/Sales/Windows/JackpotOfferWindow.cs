@@ -1,0 +1,53 @@
+namespace Brightwin;
+
+/// <summary>The three purchases of the jackpot offer, those made ticked off, and the bonus at their end.</summary>
+public sealed class JackpotOfferWindow : SaleWindow, HasSample
+{
+    public JackpotOfferStep[] steps = [];
+    public Label bonusLabel, priceLabel, saleDescriptionLabel;
+
+    static JackpotOfferSaleHandler Offer => JackpotOfferSaleHandler.Current;
+
+    public void FillWithSample() => SetCurrentSale(Offer.SaleOf(new(DateTimeCheat.Today, DateTimeCheat.Today.AddDays(4))));
+
+    protected override void Refresh()
+    {
+        var sale = currentSale!;
+        var price = SalePrices.GetNearestSalePackage(sale).LocalPrice;
+        foreach (var (i, step) in steps.Index()) step.Show(i - Offer.currentPurchaseLevel, CreditsOf(sale, isNext: i == Offer.currentPurchaseLevel));
+        bonusLabel.text = SaleTexts.Credits(Offer.jackpotBonusCredits);
+        saleDescriptionLabel.text = SaleTexts.Fill("jackpot_offer_text", price, SalePurchases.ExtraPercent);
+        priceLabel.text = price;
+    }
+
+    /// <summary>The bonus on a player's very first purchase is promised for the next one only.</summary>
+    static decimal CreditsOf(Sale sale, bool isNext) => JackpotOfferSaleHandler.GetCreditsFromPricePointPackage(sale, considerFirstPurchase: isNext);
+}
+
+/// <summary>One purchase of the three.</summary>
+public sealed class JackpotOfferStep : Component
+{
+    public SceneObject doneGroup, nextGroup, openGroup;
+    public Label creditsLabel;
+
+    /// <param name="ahead">0 for the next purchase, less for one that is made.</param>
+    public void Show(int ahead, decimal credits)
+    {
+        doneGroup.SetActive(ahead < 0);
+        nextGroup.SetActive(ahead == 0);
+        openGroup.SetActive(ahead >= 0);
+        creditsLabel.text = SaleTexts.Credits(credits);
+    }
+}
+
+/// <summary>The bonus on the receipt of the third purchase.</summary>
+public sealed class RecieptSectionJackpotOffer : ReceiptSection
+{
+    public Label bonusLabel;
+
+    public override bool ShowReceipt(PurchaseModel purchased)
+    {
+        bonusLabel.text = "+" + SaleTexts.Credits(purchased.JackpotOfferBonus);
+        return purchased.JackpotOfferBonus > 0;
+    }
+}

@@ -1,0 +1,59 @@
+namespace Brightwin;
+
+/// <summary>The offer of a perk, with a credit pack that the player may exchange for the next cheaper or dearer one.</summary>
+public sealed class LimitedTimeOfferWindow : SaleWindow, HasSample
+{
+    public Headline title;
+    public Sprite iconSprite;
+    public ItemDisplay itemDisplay;
+    public Label saleDescriptionLabel, creditsQuantityLabel, extraLabel, priceLabel, durationLabel;
+    public SceneObject countdownGroup;
+    public Button upButton, downButton;
+
+    float[] prices = [];
+    int state;
+
+    public Sale selectedSale => currentSale!.At(prices[state]);
+
+    protected override Sale SaleToBuy => selectedSale;
+
+    public void FillWithSample() => SetCurrentSale(Sample(SaleMaker.OfKind(SaleType.TimedSale7_2xChanceToWinJackpot, 9.99f)!));
+
+    public override void SetCurrentSale(Sale sale)
+    {
+        base.SetCurrentSale(sale);
+        (prices, state) = SalePrices.LadderAround(sale);
+        var look = PerkLook.Of(sale.saleType);
+        Headline.Prepare(look.Title, look.Face);
+    }
+
+    protected override void Refresh()
+    {
+        var sale = selectedSale;
+        var look = PerkLook.Of(sale.saleType);
+        var pack = SalePrices.GetNearestSalePackage(sale);
+
+        title.Show(look.Title, look.Face);
+        iconSprite.sprite = look.Icon;
+        durationLabel.text = Duration(TimeSpan.FromMinutes(TimedSalesHandler.ChooseDurationForSaleType(sale.saleType)));
+        saleDescriptionLabel.text = SaleTexts.Fill(look.OfferKey, pack.LocalPrice);
+        itemDisplay.SetSprite(Consumable.credits, pack.PurchaseScale);
+        creditsQuantityLabel.text = SaleTexts.Credits(SalePurchases.GetCreditsFromPricePointPackage(sale));
+        extraLabel.text = SaleTexts.Fill("sale_extra_credits", SalePurchases.ExtraPercent);
+        priceLabel.text = pack.LocalPrice;
+        countdownGroup.SetActive(sale.saleType < SaleType.TimedSale13_VipStatusBoost);
+        downButton.interactable = state > 0;
+        upButton.interactable = state < prices.Length - 1;
+    }
+
+    static string Duration(TimeSpan span) =>
+        span.Days > 1 ? SaleTexts.Fill("sale_for_days", span.Days)
+        : span.Minutes > 0 ? SaleTexts.Fill("sale_for_minutes", span.TotalMinutes)
+        : SaleTexts.Fill(span.TotalHours == 1 ? "sale_for_hour" : "sale_for_hours", span.TotalHours);
+
+    void AdjustLTOSale(int step)
+    {
+        state = Math.Clamp(state + step, 0, prices.Length - 1);
+        Refresh();
+    }
+}

@@ -1,0 +1,81 @@
+namespace Brightwin;
+
+/// <summary>
+/// Base of the windows that show a sale: counts its time down and closes when that is over. It stays while its purchase waits
+/// for an answer, so that nothing else comes up under the billing sheet.
+/// </summary>
+public abstract class SaleWindow : FrameSkipper
+{
+    public Label? countDownLabel;
+
+    bool isBuying;
+
+    /// <summary>The sale on show. It needn't be the current one any more.</summary>
+    public Sale? currentSale { get; private set; }
+
+    /// <summary>What the buy button buys.</summary>
+    protected virtual Sale SaleToBuy => currentSale!;
+
+    public virtual void SetCurrentSale(Sale sale)
+    {
+        sale.originalPrice = sale.pricePoint;
+        currentSale = sale;
+    }
+
+    /// <summary>Fills the window as it opens.</summary>
+    protected abstract void Refresh();
+
+    protected static Sale Sample(Sale sale)
+    {
+        const int secondsLeft = 845;
+
+        sale.expirationTime = DateTimeCheat.UtcNow.AddSeconds(secondsLeft);
+        return sale;
+    }
+
+    protected override void OnEnable()
+    {
+        isBuying = false;
+        if (currentSale is not null)
+        {
+            currentSale.seen = true;
+            SalesHandler.Instance.PersistCurrent();
+        }
+        Refresh();
+        RefreshTimer();
+    }
+
+    protected override void OnDisable()
+    {
+        if (currentSale is null) return;
+        currentSale = null;
+        if (!Quitting.HasBegun) NotificationCenter.Post("OnSalesClosed", this);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (isBuying && !InAppPurchasesManager.inPurchaseIntent) Object.SetActive(false);
+        else base.OnUpdate();
+    }
+
+    protected override void UpdateLogic()
+    {
+        if (!isBuying && currentSale?.RemainingTime <= TimeSpan.Zero) Object.SetActive(false);
+        else RefreshTimer();
+    }
+
+    /// <summary>A purchase that can't begin closes the window at once, to make way for the word on why.</summary>
+    protected void OnPurchaseSale()
+    {
+        if (currentSale is not null) SaleWindowManager.Instance!.Purchase(SaleToBuy);
+        isBuying = true;
+    }
+
+    void RefreshTimer()
+    {
+        if (countDownLabel == null || currentSale is not { RemainingTime: var left }) return;
+        countDownLabel.text = left > TimeSpan.Zero
+            ? $"{Localization.Localize("limited_time_offer_no_break_upper")} [ffffff]{TimeTool.FormatTimeRemainingFlexible(left)}[-]"
+            : Localization.Localize("Expired");
+    }
+}

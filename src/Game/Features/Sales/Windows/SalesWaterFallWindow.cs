@@ -1,0 +1,32 @@
+namespace Brightwin;
+
+/// <summary>A stage of the waterfall sale. The first has no price of its own: it invites to the store with the bonus on a first purchase.</summary>
+public sealed class SalesWaterFallWindow : SaleWindow, HasSample
+{
+    public SceneObject invitationGroup, waterfallGroup;
+    public Label waterfallDescText, waterfallBuyButtonLabel, waterfallRegPriceText, creditsQuantityLabel, percentOffLabel;
+
+    public void FillWithSample() => SetCurrentSale(Sample(new() { saleType = SaleType.non_purchasers_reminder, packageIndex = 2 }));
+
+    protected override void Refresh()
+    {
+        var stage = currentSale!.packageIndex;
+        invitationGroup.SetActive(stage < 1);
+        waterfallGroup.SetActive(stage >= 1);
+        if (stage < 1) return;
+
+        creditsQuantityLabel.text = SaleTexts.Credits(WaterfallLadder.CreditsAt(stage));
+        waterfallBuyButtonLabel.text = WaterfallLadder.GetPriceText(stage);
+        waterfallDescText.text = SaleTexts.Fill("coins_for_only", creditsQuantityLabel.text, waterfallBuyButtonLabel.text);
+        waterfallRegPriceText.text = WaterfallLadder.GetRegPriceText(stage);
+        percentOffLabel.text = SaleTexts.Fill("sale_percent", WaterfallLadder.PercentOff(stage));
+    }
+
+    void GoToStore()
+    {
+        PurchaseProxy.CurrentPurchasePoint = GameLevelLoadLogic.InGame ? TrackerPurchasePoints.Sale_Game : TrackerPurchasePoints.Sale_Lobby;
+        // the store first: whoever hears that the sale has closed then waits behind it
+        StoreController.ShowBuyWindow();
+        Object.SetActive(false);
+    }
+}

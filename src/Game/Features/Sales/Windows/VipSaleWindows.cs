@@ -1,0 +1,56 @@
+namespace Brightwin;
+
+/// <summary>Reminds a buyer of what his VIP level adds to the pack at his highest price.</summary>
+public sealed class ReminderVipSaleWindow : SaleWindow, HasSample
+{
+    /// <summary>Shown while a status boost runs.</summary>
+    public SceneObject bannerGroup;
+
+    public ItemDisplay itemDisplay;
+    public VipTiersSprite tierSprite;
+    public Label saleDescriptionLabel, creditsQuantityLabel, otherCreditsQuantityLabel, descriptionVipCredits;
+
+    public void FillWithSample()
+    {
+        (App.Player.TotalPurchase, App.Player.LastPurchasePrice, App.Player.VipPonts) = (60, 19.99f, 5400);
+        TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale13_VipStatusBoost);
+        SetCurrentSale(Sample(SaleMaker.OfKind(SaleType.vip_reminder, 0)!));
+    }
+
+    protected override void Refresh()
+    {
+        var pack = SalePrices.GetNearestSalePackage(currentSale!);
+        var level = VipHandler.GetVIPLevelAfterPurchase(pack.SalePrice);
+
+        bannerGroup.SetActive(VipHandler.IsStatusBoostLTOActive);
+        tierSprite.UpdateSprite(VipTiers.GetTierNameFromVipLevel(level));
+        itemDisplay.SetSprite(Consumable.credits, pack.PurchaseScale);
+        descriptionVipCredits.text = SaleTexts.Fill("percent_vip_bonus_upper", MathF.Round(100 * VipHandler.GetPurchasePercentByLevel(level)));
+        creditsQuantityLabel.text = SaleTexts.Credits(pack.Credits + VipHandler.GetAdditionalAmountByAmount(pack.Credits, false, level));
+        otherCreditsQuantityLabel.text = SaleTexts.Credits(pack.Credits);
+        saleDescriptionLabel.text = pack.LocalPrice;
+    }
+}
+
+/// <summary>A credit pack that opens one VIP machine for good.</summary>
+public sealed class VipUnlockMachineWindow : SaleWindow, HasSample
+{
+    public Texture machineTexture;
+    public ItemDisplay itemDisplay;
+    public Label saleDescriptionLabel, creditsAmountLabel, priceLabel;
+
+    public void FillWithSample() => SetCurrentSale(SaleMaker.OfVipMachine(LevelManager.GetRandomVipLockedMachineName()!));
+
+    protected override void Refresh()
+    {
+        var sale = currentSale!;
+        var pack = SalePrices.GetNearestSalePackage(sale);
+        var machine = LevelManager.getLevelDefinition(sale.extraInfo!, true)!;
+
+        machineTexture.picture = machine.levelName + "_tile";
+        itemDisplay.SetSprite(Consumable.credits, pack.PurchaseScale);
+        saleDescriptionLabel.text = SaleTexts.Fill("time_sale_vip_machine", pack.LocalPrice, machine.displayName);
+        creditsAmountLabel.text = SaleTexts.Credits(SalePurchases.GetCreditsFromPricePointPackage(sale));
+        priceLabel.text = pack.LocalPrice;
+    }
+}

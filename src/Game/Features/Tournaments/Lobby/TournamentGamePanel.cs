@@ -1,0 +1,140 @@
+using System.Numerics;
+
+namespace Brightwin;
+
+/// <summary>One running tournament in the lobby, with its machines like a hand of cards that can be spread out.</summary>
+public sealed class TournamentGamePanel : FrameSkipper
+{
+    const float SecondsToResize = 1;
+
+    public Label tournamentLabel, prizePoolLabel, playersLabel, timeLeftLabel, moreLabel;
+    public UIGrid gameGrid;
+    public Sprite goldPanel;
+
+    /// <summary>Keeps to the right edge of the gold panel.</summary>
+    public SceneObject arrowGroup;
+
+    public SceneObject plusButton, minusButton;
+
+    /// <summary>Folded and spread out: the distance of the machines, and the width of the gold panel.</summary>
+    public Vector2 gridWidthLimits, bgWidthLimits;
+
+    public LaunchTournamentButton[] logoObjects = [];
+
+    DateTime? timeStamp;
+    bool isExpanded;
+    Tween? resizing;
+
+    public void SetUpPanel(SimTournament tourney)
+    {
+        tournamentLabel.text = tourney.name;
+        prizePoolLabel.ShowAmount(tourney.prize, Game.numberFormatInt);
+        playersLabel.ShowAmount(tourney.totalPlayers, "0");
+        timeStamp = tourney.timeEnd;
+        SetActiveGameList(tourney.machineList);
+        ScaleGoldPanelUI(goldPanel.Size.X);
+        ShowTime(tourney.timeEnd - Time.UtcNow);
+    }
+
+    protected override void UpdateLogic()
+    {
+        if (timeStamp - Time.UtcNow is not { } left) return;
+        ShowTime(left);
+        if (left < TimeSpan.Zero) NotificationCenter.Post(SimTournamentManager.TournamentExpired, this);
+    }
+
+    void ShowTime(TimeSpan left) => timeLeftLabel.text = left < TimeSpan.Zero ? "[ff0000]0:00:00[-]" : TimeTool.FormatTimeRemainingHour(left);
+
+    void SetActiveGameList(List<string> machineList)
+    {
+        var open = machineList.FindAll(name => LevelManager.IsMachineTrulyAvailable(name) && !LevelManager.isMachineComingsoon(name));
+
+        foreach (var (index, logo) in logoObjects.Index())
+        {
+            logo.Object.SetActive(index < open.Count);
+            if (index < open.Count) logo.setLevel(open[index]);
+        }
+
+        ToggleVipLocks(isExpanded);
+        var unseen = open.Count - logoObjects.Length;
+        moreLabel.text = unseen > 0 ? string.Format(Localization.Localize("tournament_more_machines"), unseen) : "";
+    }
+
+    void PlusButton() => TweenFloat(forward: true);
+
+    void MinusButton()
+    {
+        TweenFloat(forward: false);
+        ToggleVipLocks(false);
+    }
+
+    void TweenFloat(bool forward)
+    {
+        resizing?.Stop();
+        resizing = Tweens.Value(goldPanel.Size.X, forward ? bgWidthLimits.Y : bgWidthLimits.X, SecondsToResize, ScaleGoldPanelUI)
+            .For(this)
+            .Ease(Ease.QuadOut)
+            .Then(() => OnTweenFloatComplete(forward));
+    }
+
+    void ScaleGoldPanelUI(float width)
+    {
+        goldPanel.Size = goldPanel.Size with { X = width };
+        arrowGroup.LocalPosition = new(width, 0, 0);
+        gameGrid.cellWidth = float.Lerp(gridWidthLimits.X, gridWidthLimits.Y, (width - bgWidthLimits.X) / (bgWidthLimits.Y - bgWidthLimits.X));
+        gameGrid.Reposition();
+    }
+
+    void OnTweenFloatComplete(bool forward)
+    {
+        isExpanded = forward;
+        minusButton.SetActive(forward);
+        plusButton.SetActive(!forward);
+        ToggleVipLocks(forward);
+    }
+
+    void ToggleVipLocks(bool state)
+    {
+        foreach (var logo in logoObjects.Where(one => one.Object.ActiveSelf)) logo.ToggleVipLocks(state);
+    }
+}
+
+/// <summary>A machine of a tournament; a tap enters it.</summary>
+public sealed class LaunchTournamentButton : Component
+{
+    const float accidentalDragMagnitude = 16, LockedAlpha = 0.75f;
+
+    public Texture gameTexture;
+    public SceneObject vipLabel;
+
+    string machineName = "";
+    Vector2 draggedAmountSincePressed;
+
+    bool isUnlockedVipMachine => LevelManager.getLevelDefinition(machineName, true) is { IsVipLocked: false };
+
+    public void setLevel(string name)
+    {
+        machineName = name;
+        gameTexture.picture = name + "_tile";
+    }
+
+    public void ToggleVipLocks(bool state)
+    {
+        var isLocked = state && !isUnlockedVipMachine;
+        vipLabel.SetActive(isLocked);
+        gameTexture.alpha = isLocked ? LockedAlpha : 1;
+    }
+
+    void OnPress(bool isHeld)
+    {
+        if (isHeld) draggedAmountSincePressed = Vector2.Zero;
+    }
+
+    void OnDrag(Vector2 way) => draggedAmountSincePressed += way;
+
+    void OnClick()
+    {
+        if (draggedAmountSincePressed.Length() > accidentalDragMagnitude || !isUnlockedVipMachine) return;
+        if (Object.GetAbove<CameraOperator>()!.TurnOff()) MachineStateManager_03.Instance?.RunLaunchLevelCoroutine(machineName, Object);
+    }
+}

@@ -1,0 +1,145 @@
+namespace Brightwin;
+
+/// <summary>Joins the machine screen to its tournament: shows the bar, brings the result when it ends, and lets the player leave it.</summary>
+public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandler>
+{
+    public GlobalTournamentStatsUI tournamentHUD;
+
+    /// <summary>Leaving the tournament also leaves the machine.</summary>
+    public bool backToMenuOnLeaving;
+
+    bool isFreeSpinning, wantedToShowResultsDuringFreeSpin;
+
+    public enum TournamentStatus
+    {
+        /// <summary>The machine has no tournament.</summary>
+        disable,
+
+        /// <summary>The player has left it, for this visit.</summary>
+        hidden,
+
+        enabled,
+
+        /// <summary>It has ended, and its result waits for the player.</summary>
+        finished,
+    }
+
+    public TournamentStatus status { get; private set; }
+
+    public SimTournament? currentTornament { get; private set; }
+
+    public SimTournament? lastFinishedTournament { get; private set; }
+
+    /// <summary>What the perk makes of a prize that is collected now.</summary>
+    public static int PerkMultiplier => TournamentPrizes.IsDoubledNow ? TournamentPrizes.PerkFactor : 1;
+
+    public decimal TotalLastFinishedTournamentPayment => (lastFinishedTournament?.getPlayerPayout() ?? 0) * PerkMultiplier;
+
+    static bool IsSwitchedOn => FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.SIM_TOURNEY)
+        && SlotsApp.Data?.getKnobs()?.tournamentsEnabled != false;
+
+    /// <summary>Whether the player takes part in this tournament here.</summary>
+    public bool Shows(SimTournament tourney) => status == TournamentStatus.enabled && currentTornament == tourney;
+
+    /// <summary>The machine's tournament has changed. While a result waits the new one waits behind it.</summary>
+    public void StartNewTournament()
+    {
+        if (status != TournamentStatus.finished) RefreshTournament();
+    }
+
+    public void checkTournamentStatus()
+    {
+        if (status != TournamentStatus.enabled || currentTornament?.getSecondsLeft() is not <= 0) return;
+        status = TournamentStatus.finished;
+        lastFinishedTournament = currentTornament;
+        TournamentResultSale.EndOffer();
+        wantedToShowResultsDuringFreeSpin = isFreeSpinning;
+        if (!isFreeSpinning) ShowResult();
+    }
+
+    /// <summary>Pays the result that waits and goes on to the next tournament.</summary>
+    public void clearAndCollect()
+    {
+        if (status != TournamentStatus.finished) return;
+        TournamentPrizes.Pay(lastFinishedTournament!, TotalLastFinishedTournamentPayment);
+        RefreshTournament();
+    }
+
+    /// <summary>Hands the result to the multiplier wheel, which settles it as it closes. False when the wheel doesn't take it.</summary>
+    public bool ShowMultiplierWheel()
+    {
+        var (wheel, tourney, payment) = (MultiplierWheelManager.Instance, lastFinishedTournament!, TotalLastFinishedTournamentPayment);
+        if (!wheel.ShowPopup(payment, (total, _) => GTS_ShowTournamentResult(tourney, payment, total))) return false;
+        wheel.TrackShown(true);
+        return true;
+    }
+
+    public void LeaveTournament()
+    {
+        currentTornament?.abandoned = true;
+        status = TournamentStatus.hidden;
+        NotificationCenter.Post("OnTournamentDisable");
+        NotificationCenter.Post(TournamentJackpotUI.Refresh, this);
+        if (backToMenuOnLeaving) NotificationCenter.Post("LeaveGameScene", this);
+    }
+
+    /// <summary>A player who holds a paying place is asked before he goes to the lobby.</summary>
+    internal static ReasonToStay? confirmBeforeBackToMenu(SlotMachine machine)
+    {
+        if (Instance is not { status: TournamentStatus.enabled } handler || handler.currentTornament!.getPlayerPayout() <= 0) return null;
+        ConnectionlessPopupManager.EnableWindow<TournamentLossAversionPopUp>();
+        handler.backToMenuOnLeaving = true;
+        return ReasonToStay.Window;
+    }
+
+    protected override void OnStart()
+    {
+        NotificationCenter.Observe(this, nameof(OnFreeSpinsStart), nameof(OnFreeSpinsEnd));
+        StartNewTournament();
+    }
+
+    /// <summary>The wheel may close with the scene, whose change has paid the prize already but not what the wheel has added.</summary>
+    static void GTS_ShowTournamentResult(SimTournament tourney, decimal payment, decimal totalReward)
+    {
+        TournamentPrizes.Pay(tourney, payment);
+        if (totalReward > payment) Wallet.Pay(decimal.Truncate(totalReward - payment), TournamentPrizes.Source);
+        Instance?.clearAndCollect();
+    }
+
+    void RefreshTournament()
+    {
+        var tourney = SimTournamentManager.Instance?.getTournamentForMachine(Game.levelName);
+        // one that ran out while the game was closed may not have been finished yet
+        var takesPart = status != TournamentStatus.hidden && IsSwitchedOn && tourney?.getSecondsLeft() > 0;
+        // whoever can't see a tournament isn't present at its end either
+        tourney?.abandoned = !takesPart;
+        if (status == TournamentStatus.hidden) return;
+
+        currentTornament = takesPart ? tourney : null;
+        currentTornament?.lastMachinePlayed = Game.levelName;
+        status = currentTornament is null ? TournamentStatus.disable : TournamentStatus.enabled;
+        tournamentHUD.RefreshUITournament(currentTornament);
+        NotificationCenter.Post(TournamentJackpotUI.Refresh, this);
+    }
+
+    /// <summary>The windows that speak of the running tournament make way.</summary>
+    void ShowResult()
+    {
+        foreach (var window in Find.All<RunningTournamentWindow>()) window.Object.SetActive(false);
+        if (TotalLastFinishedTournamentPayment > 0) ConnectionlessPopupManager.EnableWindow<TournamentResultsPopUpWithRankings>();
+        else ConnectionlessPopupManager.EnableWindow<TournamentResultSale>();
+    }
+
+    void OnFreeSpinsStart() => isFreeSpinning = true;
+
+    void OnFreeSpinsEnd()
+    {
+        isFreeSpinning = false;
+        if (wantedToShowResultsDuringFreeSpin) ShowResult();
+        wantedToShowResultsDuringFreeSpin = false;
+    }
+
+    /// <summary>Lets pictures of the windows show a tournament, running or finished, without one having been played.</summary>
+    internal void ShowSample(SimTournament sample, TournamentStatus state) =>
+        (currentTornament, lastFinishedTournament, status) = (sample, sample, state);
+}

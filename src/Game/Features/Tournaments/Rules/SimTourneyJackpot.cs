@@ -1,0 +1,134 @@
+using static Brightwin.TournamentValues;
+
+namespace Brightwin;
+
+/// <summary>
+/// The streak in the tournaments of one name. Three good places in a row win their prizes once more, times a multiplier.
+/// Every change is stored.
+/// </summary>
+public sealed class SimTourneyJackpot
+{
+    public const int WIN_STREAK_JACKPOT = 3, WorstPlace = 25;
+
+    const string jackpotkey = "SimTourneyJackpots";
+
+    static readonly PerGame<List<SimTourneyJackpot>> jackpots = new(() => Stored(jackpotkey, "tournament streaks", deserialize));
+
+    public string tourneyName { get; private set; } = "";
+
+    public int winStreak { get; private set; }
+
+    /// <summary>The prizes of the streak together.</summary>
+    public decimal prizePool { get; private set; }
+
+    public decimal prizeMult { get; private set; }
+
+    public DateTime lastStreakTime { get; private set; }
+
+    /// <summary>The places of the streak, and after them the one that has broken it.</summary>
+    public List<int> prevPositions { get; private set; } = [];
+
+    /// <summary>A second chance was bought.</summary>
+    public bool purchasedExtention { get; private set; }
+
+    public bool jackpotLost { get; private set; }
+
+    public static bool isAvailable => FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.SIM_TOURNEY_JACKPOT);
+
+    public bool IsComplete => winStreak >= WIN_STREAK_JACKPOT;
+
+    public decimal Jackpot => decimal.Truncate(prizePool * prizeMult);
+
+    /// <summary>The streak of a name, begun if need be; none while the feature is locked.</summary>
+    public static SimTourneyJackpot? get(string name) => jackpots.Value.Find(one => one.tourneyName == name) ?? create(name);
+
+    public void reset()
+    {
+        (winStreak, prizePool, lastStreakTime) = (0, 0, DateTime.MinValue);
+        (jackpotLost, purchasedExtention) = (false, false);
+        prizeMult = RandomSet.singleInRange(2, 4) / 2m;
+        prevPositions.Clear();
+        Store();
+    }
+
+    /// <summary>An unbroken streak goes on whenever the next good place comes.</summary>
+    public bool canStreak(DateTime newTime, int durationSeconds) =>
+        (winStreak > 0 && !jackpotLost) || (newTime - lastStreakTime).TotalSeconds < 2.0 * durationSeconds;
+
+    public void addWin(decimal prize, DateTime time, int pos)
+    {
+        if (prevPositions.Count >= WIN_STREAK_JACKPOT) return;
+        prizePool = decimal.Truncate(prizePool + prize);
+        winStreak++;
+        lastStreakTime = time;
+        prevPositions.Add(pos);
+        Store();
+    }
+
+    /// <summary>The first loss can still be bought back; the second ends the streak.</summary>
+    public void addLost(int pos)
+    {
+        if (jackpotLost)
+        {
+            reset();
+        }
+        else if (prevPositions.Count < WIN_STREAK_JACKPOT)
+        {
+            prevPositions.Add(pos);
+            jackpotLost = true;
+            Store();
+        }
+    }
+
+    /// <summary>The second chance: takes the loss back, if there is one.</summary>
+    public void updateStreakTime(DateTime time)
+    {
+        if (!jackpotLost) return;
+        lastStreakTime = time;
+        prevPositions = [.. prevPositions.Take(winStreak)];
+        (purchasedExtention, jackpotLost) = (true, false);
+        Store();
+    }
+
+    public void collect()
+    {
+        if (IsComplete) Wallet.Pay(Jackpot, "TournamentJackpotReward", claim: reset);
+    }
+
+    static SimTourneyJackpot? create(string name)
+    {
+        if (!isAvailable) return null;
+        var made = new SimTourneyJackpot { tourneyName = name };
+        jackpots.Value.Add(made);
+        made.reset();
+        return made;
+    }
+
+    static void Store()
+    {
+        Prefs.SetString(jackpotkey, Json.Serialize(jackpots.Value.ConvertAll(one => one.serialize())));
+        PrefsSerializationManager.SavePlayerPrefs();
+    }
+
+    static SimTourneyJackpot deserialize(object? stored)
+    {
+        var read = new SimTourneyJackpot();
+        ReadInOrder(
+            Items(stored),
+            item => read.tourneyName = Json.TextOf(item),
+            item => read.winStreak = Whole(item),
+            item => read.prizePool = Amount(item),
+            item => read.prizeMult = Amount(item),
+            item => read.lastStreakTime = StoredText.TryDate(Json.TextOf(item), out var time) ? time : DateTime.MinValue,
+            item => read.prevPositions = Items(item).ConvertAll(Integer),
+            item => read.purchasedExtention = Flag(item),
+            item => read.jackpotLost = Flag(item));
+        return read;
+    }
+
+    List<object?> serialize() =>
+    [
+        tourneyName, winStreak, StoredText.Of(prizePool), StoredText.Of(prizeMult), StoredText.Of(lastStreakTime),
+        prevPositions, StoredText.Of(purchasedExtention), StoredText.Of(jackpotLost),
+    ];
+}

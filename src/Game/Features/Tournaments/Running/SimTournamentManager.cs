@@ -1,0 +1,195 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>
+/// Keeps one tournament running for each definition, cycle after cycle. Once a second it lets the field of the machine being
+/// played catch up, finishes a tournament whose time is up and starts the next.
+/// </summary>
+public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
+{
+    public const string TournamentExpired = "TournamentExpired";
+
+    const string prefkey = "SimTournamentData";
+    const float SecondsBetweenTicks = 1;
+    const int SecondsBetweenSaves = 5;
+
+    readonly List<SimTournament> activeTourneysList = [];
+
+    /// <summary>A machine belongs to the first tournament that has claimed it.</summary>
+    readonly Dictionary<string, SimTournament> activeTourneys = [];
+
+    /// <summary>The field that needs further frames to catch up; the clock waits for it.</summary>
+    IEnumerator? catchingUp;
+
+    bool initialized;
+    float timeToUpdate = SecondsBetweenTicks;
+    DateTime lastSaved;
+
+    /// <summary>So many of the coming ticks look for a definition that has no running tournament.</summary>
+    int defsToCheck;
+
+    public SimTournamentManager() => Definitions = new(OnDefinitionsChanged);
+
+    /// <summary>Tournaments since the last prize; the more, the sooner simulated players give up.</summary>
+    public static int tourneyBoost => TournamentForm.Current.boost;
+
+    public static int currentTourneyDifficulty => TournamentForm.Current.difficulty;
+
+    public TournamentDefinitions Definitions { get; }
+
+    public static void setCurrentTourneyDifficulty(int newDiff) => TournamentForm.Current.SetDifficulty(newDiff);
+
+    public IReadOnlyList<SimTournament> getTournamentList() => activeTourneysList;
+
+    public SimTournament? getTournamentForMachine(string machineName) => activeTourneys.GetValueOrDefault(machineName);
+
+    /// <summary>In seconds; 0 for a name that isn't defined.</summary>
+    public int GetDurationByName(string name)
+    {
+        foreach (var definition in Definitions.tourneyDefs)
+            if (definition.name == name) return definition.durationSeconds;
+        return 0;
+    }
+
+    /// <summary>Resumes the stored tournaments and asks for the definitions, once.</summary>
+    public void init()
+    {
+        if (initialized) return;
+        initialized = true;
+        foreach (var stored in ReadStored()) Run(stored);
+        Definitions.Request();
+        // a reminder of the last run speaks of minutes that have passed
+        if (activeTourneysList.Count > 0) TournamentReminder.Withdraw();
+    }
+
+    /// <summary>Counts a round of the player for the tournament of its machine.</summary>
+    internal void playRound(string machineName, decimal spent, decimal won)
+    {
+        if (getTournamentForMachine(machineName) is not { } tourney) return;
+        tourney.highestPlayerBet = Math.Max(tourney.highestPlayerBet, SlotsEngine.betLevelSelection);
+        tourney.playerScore += won;
+        if (tourney.firstPlayed == DateTime.MinValue) tourney.firstPlayed = Time.UtcNow;
+        tourney.lastMachinePlayed = machineName;
+        tourney.incPrize(spent);
+        if (spent > 0) tourney.playerPaidSpin(spent);
+        storeData();
+    }
+
+    protected override void InitMonoSingleton()
+    {
+        NotificationCenter.Observe(this, nameof(OnMachinesCreated), nameof(OnServerSync));
+        World.Current.Scenes.Loaded += OnSceneLoaded;
+    }
+
+    protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
+
+    protected override void OnUpdate()
+    {
+        timeToUpdate -= Time.Delta;
+        if (catchingUp is null)
+        {
+            if (timeToUpdate > 0 || !initialized) return;
+            timeToUpdate = SecondsBetweenTicks;
+            if (activeTourneysList is [var first, ..] && first.detectTimeCheat()) DropAll();
+            if (GameLevelLoadLogic.InGame) catchingUp = getTournamentForMachine(Game.levelName)?.CatchUp();
+        }
+
+        if (catchingUp?.MoveNext() == true) return;
+        catchingUp = null;
+        if (activeTourneysList.Find(static one => one.getSecondsLeft() < 0) is { } over) Finish(over);
+        if (defsToCheck > 0) StartNext();
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (!paused) return;
+        StoreNow();
+        TournamentReminder.ScheduleReminderNotification(activeTourneysList);
+    }
+
+    protected override void OnQuit()
+    {
+        TournamentRounds.CountOpenRound();
+        StoreNow();
+    }
+
+    void OnMachinesCreated() => init();
+
+    void OnServerSync()
+    {
+        if (initialized) Definitions.Request();
+    }
+
+    void OnSceneLoaded(LoadedScene scene)
+    {
+        if (!initialized) return;
+        TournamentRounds.CountOpenRound();
+        TournamentPrizes.PayAll();
+        storeData();
+    }
+
+    void OnDefinitionsChanged()
+    {
+        foreach (var definition in Definitions.tourneyDefs) activeTourneysList.ForEach(definition.updateTourney);
+        defsToCheck = Definitions.tourneyDefs.Count;
+    }
+
+    /// <summary>The device's clock was put back: all begin anew, by the new time.</summary>
+    void DropAll()
+    {
+        activeTourneys.Clear();
+        activeTourneysList.Clear();
+        defsToCheck = Definitions.tourneyDefs.Count;
+        UISimTournamentHandler.Instance?.StartNewTournament();
+    }
+
+    void Run(SimTournament tourney)
+    {
+        activeTourneysList.Add(tourney);
+        foreach (var machine in tourney.machineList) activeTourneys.TryAdd(machine, tourney);
+        if (getTournamentForMachine(Game.levelName) == tourney) UISimTournamentHandler.Instance?.StartNewTournament();
+    }
+
+    void StartNext()
+    {
+        defsToCheck--;
+        var idle = Definitions.tourneyDefs.FirstOrDefault(definition => !activeTourneysList.Exists(one => one.name == definition.name));
+        if (idle is not null) Run(idle.createTourney());
+    }
+
+    /// <summary>Its leaving the list and all that its result sets off reach the disk together, so that it never ends twice.</summary>
+    void Finish(SimTournament tourney)
+    {
+        using var write = Prefs.InOneWrite();
+        foreach (var (machine, held) in activeTourneys)
+            if (held == tourney || tourney.machineList.Contains(machine)) activeTourneys.Remove(machine);
+        activeTourneysList.Remove(tourney);
+        defsToCheck++;
+        TournamentEnd.Settle(tourney, GetDurationByName(tourney.name));
+        Write();
+    }
+
+    void storeData()
+    {
+        if ((Time.UtcNow - lastSaved).Duration().TotalSeconds >= SecondsBetweenSaves) StoreNow();
+    }
+
+    void StoreNow()
+    {
+        if (activeTourneysList.Count > 0) Write();
+    }
+
+    void Write()
+    {
+        lastSaved = Time.UtcNow;
+        var perkLeft = TimedSalesHandler.Instance?.GetRemainingTimeForLTO(TournamentPrizes.DoublingPerk) ?? TimeSpan.Zero;
+        foreach (var tourney in activeTourneysList) tourney.prizeDoubledFromPerk |= perkLeft > TimeSpan.Zero && lastSaved + perkLeft > tourney.timeEnd;
+        Prefs.SetString(prefkey, Json.Serialize(new List<object?> { activeTourneysList.ConvertAll(one => one.serialize()) }));
+    }
+
+    static List<SimTournament> ReadStored() => TournamentValues.Readable(
+        (Json.Deserialize(Prefs.GetString(prefkey, "[[]]")) as List<object?>)?.FirstOrDefault(),
+        "stored tournaments",
+        entry => new SimTournament(TournamentValues.Fields(entry)) { resumed = true });
+}

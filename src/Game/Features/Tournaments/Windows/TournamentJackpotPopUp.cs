@@ -1,0 +1,136 @@
+namespace Brightwin;
+
+/// <summary>The streak of a tournament: how far it is, its jackpot to collect, or the offer to buy back the result that has broken it.</summary>
+public sealed class TournamentJackpotPopUp : RunningTournamentWindow
+{
+    public TournamentJackpotTrophyUI[] jackpotTrophyUI = [];
+    public SceneObject jackpotGroup, completedShineGroup, infoTextGroup, brokenTextGroup, secondChanceGroup;
+    public SceneObject jackpotCloseButton, collectButton, secondChanceButton;
+    public Label winningsLabel, multiplierLabel, tournamentJackpotLabel;
+    public Label secondChanceInfoLabel, creditsAmountLabel, creditsPriceLabel;
+    public AutoClose autoClose;
+
+    SimTournament? simTournament;
+    SimTourneyJackpot? simJackpot;
+    PurchaseModel? currentPackage;
+    bool isPurchasing;
+
+    /// <summary>The player only looks; otherwise a result has opened the window.</summary>
+    bool showFromUI;
+
+    /// <summary>A complete streak has no room for a loss, and so never is.</summary>
+    bool IsBroken => !showFromUI && simJackpot is { jackpotLost: true };
+
+    public static void ShowProgress(SimTournament tourney) => Open(tourney, justShowProgress: true);
+
+    public static void ShowResult(SimTournament tourney) => Open(tourney, justShowProgress: false);
+
+    public override void FillWithSample()
+    {
+        simJackpot = new();
+        simJackpot.reset();
+        foreach (var place in (int[])[12, 4])
+        {
+            simTournament = Sample(place);
+            simJackpot.addWin(simTournament.getPlayerPayout(), Time.UtcNow, place);
+        }
+    }
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnPurchaseCompleted), nameof(OnPurchaseFailed));
+
+    protected override void OnEnable() => SetupUI();
+
+    protected override void OnDisable() => isPurchasing = false;
+
+    static void Open(SimTournament tourney, bool justShowProgress)
+    {
+        if (SimTourneyJackpot.get(tourney.name) is not { winStreak: > 0 } streak) return;
+        if (ConnectionlessPopupManager.EnableWindow<TournamentJackpotPopUp>() is not { } window) return;
+        (window.simTournament, window.simJackpot, window.showFromUI) = (tourney, streak, justShowProgress);
+    }
+
+    void SetupUI()
+    {
+        if (simJackpot is not { winStreak: > 0 } streak)
+        {
+            Hide();
+            return;
+        }
+
+        var mark = streak.IsComplete ? "" : "+";
+        winningsLabel.ShowAmount(streak.prizePool, Game.numberFormatInt, suffix: mark);
+        multiplierLabel.text = $"{streak.prizeMult:0.#}X";
+        tournamentJackpotLabel.ShowAmount(streak.Jackpot, Game.numberFormatInt, suffix: mark);
+        TournamentJackpotTrophyUI.ShowStreak(jackpotTrophyUI, streak, withLoss: IsBroken);
+
+        collectButton.SetActive(streak.IsComplete);
+        completedShineGroup.SetActive(streak.IsComplete);
+        jackpotCloseButton.SetActive(!streak.IsComplete);
+        infoTextGroup.SetActive(!streak.IsComplete && !IsBroken);
+        brokenTextGroup.SetActive(IsBroken);
+        secondChanceButton.SetActive(IsBroken && SetupOffer());
+        SecondChanceClose();
+
+        // under auto-spin it goes by itself, but only the player may give a streak up
+        autoClose.closeButton = streak.IsComplete ? collectButton : jackpotCloseButton;
+        autoClose.Enabled = !IsBroken;
+        if (IsBroken) autoClose.CancelTimer();
+    }
+
+    /// <summary>False when the store has nothing to offer.</summary>
+    bool SetupOffer()
+    {
+        currentPackage = StoreController.GetPackageList_NearestToPrice(Consumable.credits, App.Player.LastPurchasePrice, 1, nearestHigher: true).FirstOrDefault();
+        if (currentPackage is not { } package) return false;
+
+        package.SaleType = SaleType.TourneyJackpot_2nd_Chance;
+        var price = package.SalePrice.ToString("##,##.##");
+        secondChanceInfoLabel.text = string.Format(Localization.Localize("tournamentjackpot_purchase"), price);
+        creditsAmountLabel.ShowAmount(package.Credits + VipHandler.GetAdditionalAmountByAmount(package.Credits), Game.numberFormatInt);
+        creditsPriceLabel.text = $"{Localization.Localize("for_lower")} ${price}";
+        return true;
+    }
+
+    /// <summary>Declining the second chance gives the streak up.</summary>
+    void ClosePopup()
+    {
+        if (IsBroken) simJackpot!.reset();
+        NotificationCenter.Post(TournamentJackpotUI.Refresh, this);
+        Hide();
+    }
+
+    void Collect()
+    {
+        simJackpot!.collect();
+        PlayCollectSound();
+        ClosePopup();
+    }
+
+    void SecondChance() => ShowOffer(true);
+
+    void SecondChanceClose() => ShowOffer(false);
+
+    void ShowOffer(bool shown)
+    {
+        jackpotGroup.SetActive(!shown);
+        secondChanceGroup.SetActive(shown);
+    }
+
+    void SecondChancePurchaseSale()
+    {
+        if (isPurchasing) return;
+        PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Tournament_Jackpot_2nd_Chance;
+        isPurchasing = true;
+        if (!PurchaseProxy.Purchase(currentPackage!)) isPurchasing = false;
+    }
+
+    void OnPurchaseFailed() => isPurchasing = false;
+
+    void OnPurchaseCompleted(Notification news)
+    {
+        if (!isPurchasing || news.Get<PurchaseModel>("purchase")?.InternalId != currentPackage!.InternalId) return;
+        isPurchasing = false;
+        simJackpot!.updateStreakTime(simTournament!.timeEnd);
+        SetupUI();
+    }
+}

@@ -1,0 +1,89 @@
+namespace Brightwin;
+
+/// <summary>Ends a tournament without a prize, and offers a credit pack with more in it. Whoever buys it meets easier fields.</summary>
+public sealed class TournamentResultSale : TournamentWindow
+{
+    const int DifficultyAfterPurchase = 2, LargestSmallField = 100, PaidInSmallField = 25, PaidInLargeField = 50, SamplePlace = 73;
+
+    public Label creditsAmountLabel, pricePackageLabel, placeLabel, tournamentPayoutLabel, topDetailLabel;
+    public Button upButton, downButton;
+
+    /// <summary>The package that suits the player between its two neighbours, the cheapest first.</summary>
+    List<PurchaseModel> packages = [];
+
+    int shown;
+    bool isPurchasing;
+    SimTournament? simTournament;
+
+    PurchaseModel currentPackage => packages[shown];
+
+    /// <summary>Until the next tournament ends, the pack that was shown last keeps its extra.</summary>
+    public static void EndOffer()
+    {
+        TimedSalesHandler.Instance.isTournamentSaleActived = false;
+        TimedSalesHandler.Instance.tournamentPricePoint = 0;
+    }
+
+    public override void FillWithSample() => Handler!.ShowSample(Sample(SamplePlace), UISimTournamentHandler.TournamentStatus.finished);
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnPurchaseCompleted));
+
+    protected override void OnEnable()
+    {
+        simTournament = Handler?.lastFinishedTournament;
+        var price = SalePrices.ChoosePriceForTimedSale(SaleType.KSG_default_saletype, 0);
+        if (simTournament is not { } tourney || StoreController.GetPackageList_NearestToPrice(Consumable.credits, price, 1, nearestHigher: true) is not [PurchaseModel suiting])
+        {
+            CloseWindow();
+            return;
+        }
+
+        var paid = tourney.totalPlayers > LargestSmallField ? PaidInLargeField : PaidInSmallField;
+        topDetailLabel.text = string.Format(Localization.Localize("top_get_prizes"), paid);
+        tournamentPayoutLabel.text = string.Format(Localization.Localize("tournament_sale_description"), tourney.prize.ToString(Game.numberFormatInt));
+        placeLabel.text = Ordinal.GetOrdinalFormat(tourney.getPlayerPlace());
+
+        var cheaper = StoreController.GetPackage_NearestPackPrice(Consumable.credits, suiting, cheaper: true);
+        var dearer = StoreController.GetPackage_NearestPackPrice(Consumable.credits, suiting, cheaper: false);
+        packages = [.. new[] { cheaper, suiting, dearer }.OfType<PurchaseModel>()];
+        UpdatePackage(packages.IndexOf(suiting));
+    }
+
+    protected override void OnDisable()
+    {
+        isPurchasing = false;
+        if (!Quitting.HasBegun) Handler?.clearAndCollect();
+    }
+
+    void AdjustLTOSale(int step) => UpdatePackage(Math.Clamp(shown + step, 0, packages.Count - 1));
+
+    void UpdatePackage(int index)
+    {
+        shown = index;
+        var credits = currentPackage.Credits + SalePurchases.ExtraOn(currentPackage.Credits);
+        var vipLevel = VipHandler.GetVIPLevelAfterPurchase(currentPackage.SalePrice);
+        creditsAmountLabel.ShowAmount(credits + VipHandler.GetAdditionalAmountByAmount(credits, level: vipLevel), Game.numberFormatInt);
+        pricePackageLabel.text = $"{Localization.Localize("for_lower")} {currentPackage.LocalPrice}";
+        downButton.interactable = shown > 0;
+        upButton.interactable = shown < packages.Count - 1;
+        TimedSalesHandler.Instance.isTournamentSaleActived = true;
+        TimedSalesHandler.Instance.tournamentPricePoint = currentPackage.SalePrice;
+    }
+
+    void OnPurchaseSale() => isPurchasing |= PurchaseProxy.Purchase(currentPackage.InternalId);
+
+    void OnPurchaseCompleted(Notification news)
+    {
+        if (!isPurchasing || news.Get<PurchaseModel>("purchase")?.InternalId != currentPackage.InternalId) return;
+        SimTournamentManager.setCurrentTourneyDifficulty(DifficultyAfterPurchase);
+        CloseWindow();
+    }
+
+    void CloseWindow()
+    {
+        if (simTournament is not null) TournamentJackpotPopUp.ShowResult(simTournament);
+        // a window that closes before it is up isn't told of its hiding
+        Handler?.clearAndCollect();
+        Hide();
+    }
+}

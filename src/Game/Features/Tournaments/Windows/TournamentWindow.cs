@@ -1,0 +1,68 @@
+namespace Brightwin;
+
+/// <summary>A window about the tournament of the machine being played.</summary>
+public abstract class TournamentWindow : Component, HasSample
+{
+    const int SamplePlayers = 160, SampleStep = 1_000_000, SamplePrizeInPacks = 4;
+
+    public bool SampleNeedsMachine => true;
+
+    protected static UISimTournamentHandler? Handler => UISimTournamentHandler.Instance;
+
+    public abstract void FillWithSample();
+
+    /// <summary>A tournament in which the player holds this place.</summary>
+    protected static SimTournament Sample(int place)
+    {
+        var sample = new SimTournament { name = "Sample Cup", prize = SamplePrizeInPacks * Game.base199CreditPackSize };
+        while (sample.totalPlayers < SamplePlayers) sample.addBot();
+        foreach (var (index, bot) in sample.botList.Index()) bot.score = (SamplePlayers - index) * SampleStep;
+        sample.playerScore = sample.botList[place - 1].score;
+        return sample;
+    }
+
+    protected static void PlayCollectSound() => SlotsSoundManager.PlaySound(SlotsSoundManager.wins.collectWinSound, "UI", false);
+
+    protected void Hide() => Object.SetActive(false);
+}
+
+/// <summary>A window that is out of date when the running tournament ends, and then closes.</summary>
+public abstract class RunningTournamentWindow : TournamentWindow;
+
+/// <summary>Asks whether to leave the tournament; the player stays at the machine.</summary>
+public class TournamentLeavePopUp : RunningTournamentWindow
+{
+    const int SamplePlace = 7;
+
+    public override void FillWithSample() => Handler!.ShowSample(Sample(SamplePlace), UISimTournamentHandler.TournamentStatus.enabled);
+
+    protected override void OnEnable()
+    {
+        if (Handler is { status: UISimTournamentHandler.TournamentStatus.enabled, currentTornament: { } tourney }) Show(tourney);
+        else Hide();
+    }
+
+    protected virtual void Show(SimTournament tourney)
+    {
+    }
+
+    protected void OnLeaveClicked()
+    {
+        Hide();
+        Handler?.LeaveTournament();
+    }
+}
+
+/// <summary>Shows a player on his way to the lobby what he gives up.</summary>
+public sealed class TournamentLossAversionPopUp : TournamentLeavePopUp
+{
+    public Label placeLabel, rangePlaceLabel, prizeAmountLabel;
+
+    protected override void Show(SimTournament tourney)
+    {
+        var place = tourney.getPlayerPlace();
+        placeLabel.text = Ordinal.GetOrdinalFormat(place);
+        rangePlaceLabel.text = TournamentPrizeLadder.RangeOf(place);
+        prizeAmountLabel.ShowAmount(tourney.getPlayerPayout(), Game.numberFormatInt);
+    }
+}

@@ -1,0 +1,177 @@
+using static Brightwin.SaleType;
+
+namespace Brightwin.Tests;
+
+public sealed class SaleRulesTests : SaleDesk
+{
+    const int Day = 24 * 60;
+
+    [Theory]
+    [InlineData("{}", 15)]
+    [InlineData("""{"android_reset_time":"40"}""", 40)]
+    [InlineData("""{"android_reset_time":0}""", 15)]
+    [InlineData("""{"android_reset_time":-5}""", 15)]
+    [InlineData("""{"android_reset_time":"soon"}""", 15)]
+    public void A_sale_lasts_its_minutes_through_a_restart_and_then_the_next_comes_up_by_itself(string knobs, int minutes)
+    {
+        BeBuyer(1.99f);
+        Prefs.SetString("sales_logic", knobs);
+        Sales.Reset();
+        Windows.ShowOnClick();
+        game.Step(2);
+        var first = Windows.currentSale!;
+
+        Restart(minutesLater: minutes - 1);
+        SaleWindowManager.OffersUnasked = true;
+        game.Run(5);
+        Assert.Equal((first.saleType, first.expirationTime, null), (Windows.currentSale!.saleType, Windows.currentSale.expirationTime, Find.One<SaleWindow>()));
+
+        Skip(1);
+        game.RunUntil(() => Find.One<SaleWindow>() is not null, "the next sale", 5);
+        Skip(minutes);
+        game.Run(1.1f);
+        Assert.Null(Find.One<SaleWindow>());
+    }
+
+    [Theory]
+    [InlineData("B", 0, new[] { 9.99f })]
+    [InlineData("B", 9.99f, new[] { 19.99f })]
+    [InlineData("B", 199.99f, new[] { 199.99f })]
+    [InlineData("A", 19.99f, new[] { 19.99f, 49.99f, 99.99f, 199.99f })]
+    [InlineData("A", 500, new[] { 199.99f })]
+    public void Prices_begin_at_the_highest_one_paid(string bucket, float highest, float[] likeliestFirst)
+    {
+        (game.Player.playerBucket, game.Player.LastPurchasePrice) = (bucket, highest);
+        var drawn = Enumerable.Range(0, 600).CountBy(_ => SalePrices.ChoosePriceForTimedSale(TimedSale8_2xXP));
+        Assert.Equal(likeliestFirst, drawn.OrderByDescending(price => price.Value).Select(price => price.Key));
+    }
+
+    [Theory]
+    [InlineData("A", 1.99f, new[] { 1.99f, 4.99f, 9.99f }, 0)]
+    [InlineData("A", 19.99f, new[] { 9.99f, 19.99f, 49.99f }, 1)]
+    [InlineData("A", 199.99f, new[] { 49.99f, 99.99f, 199.99f }, 2)]
+    [InlineData("B", 4.99f, new[] { 9.99f, 19.99f, 49.99f }, 0)]
+    [InlineData("B", 199.99f, new[] { 99.99f, 199.99f }, 1)]
+    public void An_offer_can_be_moved_between_its_neighbours(string bucket, float price, float[] prices, int chosen)
+    {
+        game.Player.playerBucket = bucket;
+        var ladder = SalePrices.LadderAround(new() { saleType = TimedSale8_2xXP, pricePoint = price });
+        Assert.Equal(prices, ladder.Prices);
+        Assert.Equal(chosen, ladder.Chosen);
+    }
+
+    [Fact]
+    public void Wednesday_belongs_to_the_vault_unless_the_weekend_has_it()
+    {
+        int VaultSales() => Enumerable.Range(0, 400).Count(_ =>
+        {
+            Sales.Reset();
+            return Sales.GetCurrentSale()!.saleType == TimedSale15_50pctVaultPurchase;
+        });
+
+        BeBuyer(1.99f);
+        Assert.Equal(0, VaultSales());
+        Skip(2 * Day);
+        Assert.InRange(VaultSales(), 270, 330);
+        Weekend("VaultPurchases", Day);
+        Assert.Equal(0, VaultSales());
+    }
+
+    [Theory]
+    [InlineData("player_current_sale", """{"saleType":"28","minimumPriceToPurchase":"0.99","expirationTime":"x"}""", true)]
+    [InlineData("player_current_sale_v2", """{"SALETYPE":28,"pricePoint":1.99,"expirationTime":"2030-01-01T00:00:00Z","ZreroTimeSPan":"00:00:00"}""", true)]
+    [InlineData("player_current_sale_v2", """{"saleType":33,"expirationTime":"2030-01-01T00:00:00Z"}""", false)]
+    [InlineData("player_current_sale_v2", """{"saleType":"many"}""", false)]
+    public void A_stored_sale_is_taken_up_unless_it_is_retired_or_unreadable(string key, string stored, bool isKept)
+    {
+        (game.Player.playerBucket, game.Player.LastPurchasePrice) = ("B", 9.99f);
+        Prefs.SetString(key, stored);
+        Restart();
+        var sale = Sales.GetCurrentSale()!;
+        Assert.Equal((true, isKept), (sale.Valid, sale is { saleType: TimedSale8_2xXP, pricePoint: 1.99f }));
+    }
+
+    [Fact]
+    public void The_jackpot_offer_ends_with_its_season_and_the_next_season_starts_from_nothing()
+    {
+        OpenJackpotOffer();
+        Sales.Reset();
+        Windows.ShowOnClick();
+        BuyWhatShows();
+        Skip(7 * Day);
+        Assert.False(Windows.currentSale!.IsSeasonalSale);
+
+        OpenJackpotOffer("06/21/2026");
+        Sales.Reset();
+        Assert.Equal((true, 0), (Windows.currentSale!.IsSeasonalSale, JackpotOfferSaleHandler.Current.currentPurchaseLevel));
+    }
+
+    [Theory]
+    [InlineData(1820.7, 1820)]
+    [InlineData(0.9, 0)]
+    [InlineData(-30, 0)]
+    public void The_status_boost_of_a_weekend_is_granted_once_for_the_whole_minutes_left(double left, int granted)
+    {
+        Weekend("StatusBoost", left);
+        Restart();
+        Weekend("StatusBoost", left);
+        Assert.Equal(granted, Perks.GetAllActiveTimedSales().Sum(perk => perk.durationInMinutes));
+
+        Weekend("2", 10.5, run: 2);
+        Assert.Equal(granted + 10, Perks.GetAllActiveTimedSales().Sum(perk => perk.durationInMinutes));
+    }
+
+    [Theory]
+    [InlineData("LevelReward", 2, false)]
+    [InlineData("OpenJackpot", 1, true)]
+    [InlineData("Confetti", 1, false)]
+    public void A_weekend_has_its_own_effect_until_it_ends(string benefit, int boost, bool opensJackpots)
+    {
+        Weekend(benefit, 60);
+        Assert.Equal((boost, opensJackpots), (PlayerLevelUpEconomy.Boost, ProgressiveJackpot.IsAvailableForTotalBet(1)));
+        Skip(60);
+        Assert.Equal((1, false), (PlayerLevelUpEconomy.Boost, ProgressiveJackpot.IsAvailableForTotalBet(1)));
+    }
+
+    [Fact]
+    public void The_perk_for_the_jackpot_doubles_the_draws_that_win_until_it_ends()
+    {
+        static int Draw()
+        {
+            RandomSet.Seed(7);
+            var draw = typeof(SlotMachine).GetMethod("DrawJackpot", System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Static)!;
+            return (int)draw.Invoke(null, [175])!;
+        }
+
+        var plain = Draw();
+        Perks.GrantSale(TimedSale7_2xChanceToWinJackpot);
+        Assert.Equal(plain - 175, Draw());
+        Skip(120);
+        Assert.Equal(plain, Draw());
+    }
+
+    [Fact]
+    public void Perks_of_an_earlier_version_run_on_and_a_player_who_leaves_is_reminded_of_each_once_in_a_while()
+    {
+        static IEnumerable<string> Reminders() =>
+            Platform.StandIn.Of<Platform.NotificationsStandIn>().Waiting.Select(note => note.message).Where(text => text.Contains("perk"));
+
+        Prefs.SetString("perk_ends", """{"TimedSale8_2xXP":"2026-06-15T12:30:00Z","TimedSale4_Respin":"2026-06-15T11:00:00Z"}""");
+        Restart();
+        Assert.Equal(TimedSale8_2xXP, Assert.Single(Perks.GetAllActiveTimedSales()).saleType);
+
+        game.World.Pause(true);
+        Assert.Equal(["You still have 30 mins left to use your perk!"], Reminders());
+        game.World.Pause(false);
+        game.Run(6);
+        game.World.Pause(true);
+        Assert.Empty(Reminders());
+    }
+
+    static void Weekend(string benefit, double minutesLeft, int run = 1) => WeekendBenefitController.Instance!.Initialize(new()
+    {
+        serverTimestamp = run,
+        timeEnd = DateTimeCheat.UtcNow.AddMinutes(minutesLeft),
+        eventDataJson = $$"""{"benefit_perk":"{{benefit}}"}""",
+    });
+}
