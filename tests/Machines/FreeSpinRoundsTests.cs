@@ -195,6 +195,7 @@ public sealed class FreeSpinRoundsTests : IDisposable
 
         Assert.Equal(24, FreeSpins(Finish(machine)));
         Assert.Equal(3, Play(machine, Win).creditWinningsMult);
+        machine.StoreState();
         Assert.Equal(["7", "2", "0", "0", "1", "0", "0", "9"], Make<ProgressiveFreeSpinsSlotMachine>(MachineType.ProgressiveFreeSpins).banks.ToTexts());
     }
 

@@ -17,7 +17,7 @@ public class PyramidSlotMachine : SlotMachine
     readonly SpinSample[] sampleSets = SpinSample.Several(AllSets);
 
     // most stops show little but stacks, and some a bonus that nobody has won
-    public PyramidSlotMachine() => SetSlotResults([16, 23, 0, 17, 10]);
+    public PyramidSlotMachine() => SetSlotResults([16, 20, 13, 17, 10]);
 
     public decimal freegamePrize { get; set; }
 
