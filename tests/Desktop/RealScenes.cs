@@ -16,6 +16,7 @@ public class RealScenes : IDisposable
         PaintedAssets.Install(painter, painter.Skin().Result.ToPictures());
         BrightwinGame.Start(world, variant: variant);
         ReviewPromptManager.Current.AsksAfterBigWins = false;
+        GoalWindows.ComeUnasked = false;
         SaleWindowManager.OffersUnasked = false;
         SecondChances.ComeUnasked = false;
         App.Player.uuid = DeviceIdPlugin.UNIDENTIFIABLE_ANDROID_DEVICE;

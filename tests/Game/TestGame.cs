@@ -28,6 +28,7 @@ sealed class TestGame : IDisposable
         BrightwinGame.Start(World, server, variant);
         NotificationCenter.DefaultCenter!.Posted += post => wheelIsOffered |= post.name == BonusWheelManager.Offered;
         ReviewPromptManager.Current.AsksAfterBigWins = false;
+        GoalWindows.ComeUnasked = false;
         SaleWindowManager.OffersUnasked = false;
         SecondChances.ComeUnasked = false;
         Step();

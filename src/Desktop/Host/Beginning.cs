@@ -16,6 +16,7 @@ public static class Beginning
         host.Server.Knobs = JsonNode.Parse(BrightwinGame.BuiltInKnobs)!.AsObject();
         if (host.Welcomes) host.Server.Feature<WelcomeGift>().Credits = BrightwinGame.WelcomeCredits;
         LetInterrupt(!host.OwnsTime);
+        GoalWindows.ComeUnasked = !host.OwnsTime || host.WantsGoals;
 
         host.Server.Feature<TournamentRoutes>().FirstPack = Game.base199CreditPackSize;
         var jackpots = host.Server.Feature<JackpotRoutes>();
@@ -31,6 +32,7 @@ public static class Beginning
         ReviewPromptManager.Current.AsksAfterBigWins = allowed;
         SaleWindowManager.OffersUnasked = allowed;
         SecondChances.ComeUnasked = allowed;
+        LeaguesFlow.OffersUnasked = allowed;
     }
 
     /// <summary>One scene without the game around it.</summary>

@@ -50,6 +50,9 @@ public sealed class GameHost : IDisposable
     /// <summary>A script waits for the bonus wheel that comes by itself, also after a restart.</summary>
     public bool WantsWheel { get; set; }
 
+    /// <summary>Missions and goals open their windows in this script, also after a restart.</summary>
+    public bool WantsGoals { get; set; }
+
     /// <summary>The game that was closed last could not save its progress.</summary>
     public bool LastSaveFailed { get; private set; }
 

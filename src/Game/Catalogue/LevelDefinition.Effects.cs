@@ -21,6 +21,9 @@ public sealed partial class LevelDefinition
     /// <summary>Lets the flaming border be magic in the machine's colour.</summary>
     public bool burnsWithMagic;
 
+    /// <summary>Whether a hot streak sets the background on fire, and whether sparks fly in it.</summary>
+    public bool useBackgroundEffects, useBGffects = true;
+
     /// <summary>What else moves on each of its tall wilds.</summary>
     public Template[] machineSpecificFX = [];
 

@@ -89,6 +89,9 @@ public sealed partial class LevelDefinition
     public int symbolHeight = 200;
     public int symbolWidth = 200;
 
+    /// <summary>Where symbols overlap, higher ones lie before lower ones, and the boxes of later reels before earlier ones.</summary>
+    public bool reversesSymbolDepth;
+
     public bool useMotionBlur = true;
 
     public bool useSymbolRankFrames;

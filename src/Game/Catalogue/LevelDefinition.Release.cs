@@ -43,6 +43,7 @@ public sealed partial class LevelDefinition
         && App.Player.level >= unlockLevel
         && (!isTimedRelease || DateTimeCheat.UtcNow >= ShownFrom)
         && (!isLimitedTime || DateTimeCheat.UtcNow <= expirationDateTime)
+        && !LeagueExclusiveMachinesManager.IsClosedToPlayer(levelName)
         && isVersionOK
         && !isPlaceHolder;
 

@@ -28,6 +28,9 @@ public sealed partial class LevelDefinition
     /// <summary>A higher one lets players fetch the pack anew.</summary>
     public int bundleVersion = 1;
 
+    /// <summary>The machine stays closed until the adventure reaches the challenge that introduces it.</summary>
+    public bool adventureLock;
+
     /// <summary>Whether the machine's page tells of a jackpot that grows.</summary>
     public bool progressiveJackPot = true;
 

@@ -11,6 +11,7 @@ public sealed partial class MachineStateManager_03
         ComingSoon,
         NewlyReleased,
         ReleaseEventManager.HostsReleaseEvent,
+        LeagueExclusiveMachinesManager.OfTheLeague,
         OfAVipLevel,
         LockedByLevel,
     ]);
@@ -24,6 +25,13 @@ public sealed partial class MachineStateManager_03
 
         /// <summary>The release event runs on it.</summary>
         limitedTimeEventAvailable = 1,
+
+        /// <summary>An event of the player's club runs on it.</summary>
+        leagueEventActive = 4,
+
+        /// <summary>For members of a club: the machine of this week, and the others.</summary>
+        leagueExclusiveHighlighted = 5,
+        leagueExclusiveNormal = 6,
 
         /// <summary>Released a short time ago.</summary>
         newmachine = 7,
@@ -53,8 +61,12 @@ public sealed partial class MachineStateManager_03
         level.vipReqLevel < 1 ? null : level.IsVipLocked ? MachineButtonState.lockedVipLevel : MachineButtonState.vipLevelAvailable;
 
     /// <summary>Some states leave a machine in its place among the playable ones.</summary>
-    static MachineButtonState SortKey(MachineButtonState state) =>
-        state is MachineButtonState.lockedVipLevel or MachineButtonState.vipLevelAvailable ? MachineButtonState.available : state;
+    static MachineButtonState SortKey(MachineButtonState state) => state switch
+    {
+        MachineButtonState.lockedVipLevel or MachineButtonState.vipLevelAvailable => MachineButtonState.available,
+        MachineButtonState.leagueEventActive when !LeaguesManager.LeagueEventMachineHighlight => MachineButtonState.available,
+        _ => state,
+    };
 
     static MachineButtonState? LockedByLevel(LevelDefinition level) => App.Player.level < level.unlockLevel ? MachineButtonState.lockedLevel : null;
 

@@ -99,11 +99,12 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
         machineButtons[machineName] = button;
     }
 
-    /// <summary>A new or long absent player sees the beginning, any other the machine played last.</summary>
+    /// <summary>A new or long absent player sees the beginning, and so does one whose club has an event there; any other the machine played last.</summary>
     IEnumerator CenterOnMachine(MachineButtonSliderController slider)
     {
         yield return Wait.Seconds(SecondsBeforeCentering);
-        var isFresh = App.Player.experience == 0 || (DateTimeCheat.UtcNow - LevelManager.lastLevelPlayedDate).TotalHours > HoursUntilFresh;
+        var isFresh = App.Player.experience == 0 || (DateTimeCheat.UtcNow - LevelManager.lastLevelPlayedDate).TotalHours > HoursUntilFresh
+            || LeagueExclusiveMachinesManager.HasEventInFront;
         if (isFresh && slider.gridObject.Object.Children is { Count: > 1 } children) slider.centerOnMachine(children[1]);
         else if (!isFresh && GetAMachineForLevel(LevelManager.currentLevelName) is { } button) slider.centerOnMachine(button.Object);
         else slider.setToLeftmostMachine();

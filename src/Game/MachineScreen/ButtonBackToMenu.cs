@@ -19,6 +19,7 @@ public enum ReasonToStay
 /// </summary>
 public sealed class ButtonBackToMenu : Component
 {
+    const string MenuLoadingSoon = "OnMenuLoadingSoon";
     const SlotsEngine.State Unpaid = SlotsEngine.State.SPINNING | SlotsEngine.State.REDEEMING | SlotsEngine.State.RESPIN;
 
     /// <summary>What keeps the player, in this order and each once a click. Each feature that asks the player to stay has its line here.</summary>
@@ -43,6 +44,7 @@ public sealed class ButtonBackToMenu : Component
     IEnumerator<ReasonToStay>? reasonsLeft;
 
     Routine? waitingForSpin;
+    string announcement = MenuLoadingSoon;
 
     /// <summary>Seconds that the exit takes; the lobby loads a moment later.</summary>
     public float delay = 0.65f;
@@ -81,12 +83,14 @@ public sealed class ButtonBackToMenu : Component
 
     static SlotsEngine Engine => SlotsEngine.Instance;
 
-    public void ButtonClick()
+    public void ButtonClick() => LeaveFor(SlotsApp.GamePathName + "_MainMenu", MenuLoadingSoon);
+
+    /// <param name="announcement">The notification that begins the transition to that scene.</param>
+    public void LeaveFor(string scene, string announcement)
     {
         if (isLeaving) return;
-        reasonsLeft = null;
-        if (level == "") Log.Error("ButtonBackToMenu - level string is empty. MENU LOAD FAILURE.");
-        else LeaveGameScene();
+        (level, this.announcement, reasonsLeft) = (scene, announcement, null);
+        LeaveGameScene();
     }
 
     /// <summary>Leaves; also on request of a window that has held the player back.</summary>
@@ -152,7 +156,7 @@ public sealed class ButtonBackToMenu : Component
         Engine.AddOverlay(nameof(ButtonBackToMenu));
     }
 
-    static void TellLeaving(ButtonBackToMenu button, SlotMachine machine) => NotificationCenter.Post("OnMenuLoadingSoon", button);
+    static void TellLeaving(ButtonBackToMenu button, SlotMachine machine) => NotificationCenter.Post(button.announcement, button);
 
     static void EndVisit(ButtonBackToMenu button, SlotMachine machine)
     {

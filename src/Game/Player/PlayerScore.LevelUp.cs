@@ -18,6 +18,7 @@ public sealed partial class PlayerScore
         Report,
         TellLevelUp,
         CountForChallenges,
+        AchievementsManager.UnlockForLevel,
         AdviseSavingProgress,
         ShowUnlockedMachine,
         OfferNewBet,

@@ -32,7 +32,7 @@ public abstract class BonusRunSlotMachine : BonusReelsSlotMachine
     {
         for (var reel = 0; reel < numberOfReels; reel++)
         {
-            if (reel > 0 && reel < freespinSymbolsToTrigger) AnticipateFeature(reel, TensionOf(reel));
+            if (reel < freespinSymbolsToTrigger && TensionOf(reel) is { } tension) AnticipateFeature(reel, tension);
             if (!ExciteSymbols(reel, SYMBOL_FREESPIN)) return;
         }
     }

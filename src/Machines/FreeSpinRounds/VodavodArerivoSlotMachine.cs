@@ -93,7 +93,7 @@ public sealed class VodavodArerivoSlotMachine() : BonusReelsSlotMachine([2, 3, 4
         AnticipateLines(22, 8, 5);
     }
 
-    protected override float TensionOf(int reel) => base.TensionOf(reel - 2);
+    protected override float? TensionOf(int reel) => base.TensionOf(reel - 2);
 
     protected override void AddNearMisses() => AddFreespinNearMissToLoss();
 

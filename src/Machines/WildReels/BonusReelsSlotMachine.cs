@@ -40,13 +40,14 @@ public abstract class BonusReelsSlotMachine : SlotMachine
         if (freespinsGained > 0) freespinsGained = freeSpins;
     }
 
-    protected virtual float TensionOf(int reel) => tensionPerReel * reel;
+    /// <summary>By how much a reel spins longer while the bonus can still come; null for one that shows no tension.</summary>
+    protected virtual float? TensionOf(int reel) => reel > 0 ? tensionPerReel * reel : null;
 
     protected override void SetNearHit()
     {
         foreach (var reel in bonusReels)
         {
-            if (TensionOf(reel) > 0) AnticipateFeature(reel, TensionOf(reel));
+            if (TensionOf(reel) is { } tension) AnticipateFeature(reel, tension);
             if (!ExciteSymbols(reel, SYMBOL_FREESPIN)) return;
         }
     }

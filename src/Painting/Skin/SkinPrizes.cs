@@ -39,7 +39,7 @@ static class SkinPrizes
         SkinSprite.Picture("vip_boost", 144, () => [.. VipBadge(), Gloss(Path("M78 46 L102 72 L88 72 L88 98 L68 98 L68 72 L54 72Z"), "#2FD04A", 5)], "icon-vipstatusboost_small", "icon-statusboost-clip"),
         SkinSprite.Picture("perk", 144, () => PictureBook.Medal(IconShapes.Of("bolt", 50, 50, 48), "#7A30D8"), "btn_perks_small", "icon-perk-clip"),
         .. tiers.Select(tier => SkinSprite.Picture("medal_" + tier.Tier, 176, () => Medal(tier.Tier, tier.Colour))),
-        SkinSprite.Picture("league_icon", 120, () => [.. PictureBook.Open("shield")[..2], Gold(IconShapes.Of("trophy", 50, 48, 50), 4)]),
+        SkinSprite.Picture("league_icon", 256, () => [.. PictureBook.Open("shield")[..2], Gold(IconShapes.Of("trophy", 50, 48, 50), 4)]),
         SkinSprite.Picture("league_event", 120, () => PictureBook.Medal(IconShapes.Of("trophy", 50, 50, 46), "#1E7AF0")),
         SkinSprite.Picture("adventure_flag", 128, () =>
         [

@@ -25,7 +25,7 @@ public sealed class AnalyticsTests : IDisposable
         Assert.True(run.Failures.Count == 0, string.Join('\n', run.Failures));
     }
 
-    List<JsonNode> Told(string name) => [.. Lines.Where(line => (string?)line["event"] == name).Select(line => line["properties"]!)];
+    List<JsonNode> Told(string name) => [.. Lines.Where(line => (string?)line["service"] == "analytics" && (string?)line["event"] == name).Select(line => line["properties"]!)];
 
     [Fact]
     public void A_visit_is_told_with_its_spins_and_its_purchase_and_without_a_secret()
@@ -48,6 +48,9 @@ public sealed class AnalyticsTests : IDisposable
         Assert.Equal(
             ["level_up", "level_up_2", "purchase_intent", "revenue", "first_purchase", "purchase_499"],
             Lines.Where(line => (string?)line["service"] == "attribution").Select(line => (string)line["event"]!));
+        var social = Lines.FindAll(line => (string?)line["service"] == "social").ToLookup(line => (string)line["event"]!);
+        Assert.Equal("2", (string?)Assert.Single(social["fb_mobile_level_achieved"])["properties"]!["fb_level"]);
+        Assert.Equal("4.99", (string?)Assert.Single(social["purchase"])["amount"]);
         Assert.Equal("Organic", (string?)Assert.Single(Told("Start Session"))["login_trigger"]);
         Assert.Equal("Transaction", (string?)Assert.Single(Told("End Session"))["Intent"]);
         Assert.Contains(Lines, line => (string?)line["user"]?["buyer"] == "True");

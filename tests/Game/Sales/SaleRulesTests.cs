@@ -134,6 +134,20 @@ public sealed class SaleRulesTests : SaleDesk
     }
 
     [Fact]
+    public void The_level_boost_doubles_a_reward_until_it_ends_and_no_further_with_the_weekend()
+    {
+        static decimal Coins() => PlayerLevelUpEconomy.GetFreeCoinAmountForLevel(12);
+
+        var plain = Coins();
+        Perks.GrantSale(TimedSale18_2xLevelBoost);
+        Assert.Equal(2 * plain, Coins());
+        Weekend("LevelReward", 60);
+        Assert.Equal(2 * plain, Coins());
+        Skip(240);
+        Assert.Equal(plain, Coins());
+    }
+
+    [Fact]
     public void The_perk_for_the_jackpot_doubles_the_draws_that_win_until_it_ends()
     {
         static int Draw()

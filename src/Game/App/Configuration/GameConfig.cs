@@ -6,6 +6,9 @@ public sealed class GameConfig
     public string termsOfServiceUrl = "";
     public string privacyPolicyUrl = "";
 
+    /// <summary>The channel that a daily goal asks the player to follow.</summary>
+    public string videoChannelUrl = "";
+
     public string recommenderUrl = "";
     public string facebookViralText = "facebookViralText";
     public string twitterViralText = "twitterViralText";

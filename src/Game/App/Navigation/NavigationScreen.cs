@@ -2,7 +2,7 @@ namespace Brightwin;
 
 public enum ScreenType { LobbyScene, Profile, GameScene, ClubScene, AdventureMap }
 
-public enum ProfileTab { Profile, WallPost, Donors, Friends, Followers, Following }
+public enum ProfileTab { Profile, WallPost, Donors, Friends, Followers, Following, Blocked }
 
 /// <summary>A place that the player can come back to: a machine by its name, or a profile by its member's id.</summary>
 public sealed record NavigationScreen(ScreenType stype, string data, ProfileTab tab)

@@ -6,8 +6,8 @@ public abstract partial class SlotMachine
     /// <summary>Rows that the machine shows in this spin, where the height of its board changes.</summary>
     public virtual int currentReelsHeight => numberOfRows;
 
-    /// <summary>Spins left of a feature that dims what doesn't belong to it; below 0 while it doesn't run.</summary>
-    public virtual int respinFeatureSpins => -1;
+    /// <summary>Whether a feature runs in which this symbol plays no part.</summary>
+    public virtual bool DimsSymbol(string code) => false;
 
     /// <summary>Bonus symbols collected in the running round of free spins.</summary>
     public int accumulatedFreespinSymbols { get; protected set; }

@@ -3,21 +3,39 @@ namespace Brightwin;
 /// <summary>The replay of a finished round of free spins.</summary>
 public abstract partial class SlotMachine
 {
+    /// <summary>
+    /// Whether its series of respins are streaks: rounds of their own with one total, one results window and a replay.
+    /// </summary>
+    public virtual bool playsStreaks => false;
+
+    /// <summary>What counts a round's winnings leaves such a spin out, and books <see cref="roundWinnings"/> at its end.</summary>
+    public bool isStreakRespin => playsStreaks && spinType == SpinType.RESPIN;
+
+    /// <summary>Whether the player's statistics and the adventure take its respins for its free game.</summary>
+    public virtual bool respinsAreItsFreeGame => false;
+
+    /// <summary>The part of a streak's total that the paid spin before it has won; that spin has booked it already.</summary>
+    public decimal streakOpeningWin { get; protected set; }
+
+    /// <summary>What the round's own spins have won: this is booked when it is collected, and taken back for a replay.</summary>
+    public decimal roundWinnings => totalFreespinPayout - streakOpeningWin;
+
     /// <summary>Queues the round once more; each round can be replayed once.</summary>
     public virtual void RetryFreespins()
     {
         if (freespinRetryCount > 0) return;
         freespinRetryCount++;
-        totalFreespinPayout = 0;
-        InsertToken(SpinType.FREESPIN, spinBetLevel, startingFreespinCount);
+        totalFreespinPayout = streakOpeningWin = 0;
+        if (playsStreaks) InsertToken(SpinType.RESPIN, spinBetLevel, 1);
+        else InsertToken(SpinType.FREESPIN, spinBetLevel, startingFreespinCount);
     }
 
     /// <summary>Takes the round's winnings back before its replay.</summary>
     public virtual void DeductFreeSpinPayout()
     {
-        Wallet.Take(totalFreespinPayout, "FreeSpinReplay");
-        ReleaseEventManager.UpdateWinnings(-totalFreespinPayout, capWinnings: true, fromFreespins: true);
+        Wallet.Take(roundWinnings, "FreeSpinReplay");
+        ReleaseEventManager.UpdateWinnings(-roundWinnings, capWinnings: true, fromFreespins: true);
     }
 
-    public virtual void RestoreFreeSpinPayout() => Wallet.Pay(totalFreespinPayout, Wallet.NotTracked, showIn: Wallet.ShownByCaller);
+    public virtual void RestoreFreeSpinPayout() => Wallet.Pay(roundWinnings, Wallet.NotTracked, showIn: Wallet.ShownByCaller);
 }

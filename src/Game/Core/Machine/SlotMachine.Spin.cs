@@ -58,7 +58,7 @@ public abstract partial class SlotMachine
         totalRespinPayout = 0;
 
         if (spinType == SpinType.FREESPIN) return;
-        totalFreespinPayout = 0;
+        totalFreespinPayout = streakOpeningWin = 0;
         startingFreespinCount = 0;
         if (freespinRetryCount > 0 && !sampling) Prefs.SetInt("got_retry_bonus", 1);
         freespinRetryCount = 0;

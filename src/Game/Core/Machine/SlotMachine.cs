@@ -95,9 +95,6 @@ public abstract partial class SlotMachine
     /// <summary>Whether double-up and the like are offered; not by a machine that sells spins of its own.</summary>
     public virtual bool allowsSideOffers => true;
 
-    /// <summary>Whether its respins are its free game, which counts as one round with their total.</summary>
-    public bool respinsAreARound => type is MachineType.Derezoda or MachineType.Derezoda2 or MachineType.Pits;
-
     /// <summary>Goals count each of its respins as a free spin earned.</summary>
     public virtual bool respinsCountAsFreeSpins => false;
 

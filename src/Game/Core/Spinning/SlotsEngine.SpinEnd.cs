@@ -8,6 +8,7 @@ public sealed partial class SlotsEngine
     [
         PayOut,
         FreeTimeBonusManager.AddCurrentFreeWin,
+        LeaguePoints.CountLeagueWinnings,
         TournamentRounds.CountTournamentSpin,
         ForgetStoredToken,
         SaveSpin,
@@ -23,6 +24,7 @@ public sealed partial class SlotsEngine
         CountMachineWinnings,
         CountFreeSpinsGained,
         SpinChallenges.CheckChallengeTrackers,
+        AchievementsManager.UnlockForSpin,
         AdvanceRaceway,
         ReleaseEventManager.CountReleaseEventWin,
         CountResult,
@@ -121,9 +123,9 @@ public sealed partial class SlotsEngine
         counts.biggest_win = Math.Max(counts.biggest_win, payout);
     }
 
-    /// <summary>On two machines the respins are the free game.</summary>
+    /// <summary>On some machines the respins are the free game.</summary>
     static bool CountsAsFreeSpin(SlotMachine machine) => machine.spinType == SpinType.FREESPIN
-        || (machine.spinType == SpinType.RESPIN && machine.type is MachineType.Derezoda or MachineType.Derezoda2);
+        || (machine.spinType == SpinType.RESPIN && machine.respinsAreItsFreeGame);
 
     static void TrackSpinComplete(SlotsEngine engine, SlotMachine machine)
     {

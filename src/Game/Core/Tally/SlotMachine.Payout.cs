@@ -59,7 +59,8 @@ public abstract partial class SlotMachine
     {
         finalCreditPayout = CalcPayout();
         if (finalCreditPayout > 0) lastWin = finalCreditPayout + (spinType == SpinType.RESPIN ? lastWin : 0);
-        if (spinType == SpinType.FREESPIN) totalFreespinPayout += finalCreditPayout;
+        if (spinType == SpinType.FREESPIN || isStreakRespin) totalFreespinPayout += finalCreditPayout;
+        else if (playsStreaks && NextToken() == SpinType.RESPIN) totalFreespinPayout = streakOpeningWin = finalCreditPayout;
         if (spinType == SpinType.RESPIN || NextToken() == SpinType.RESPIN) totalRespinPayout += finalCreditPayout;
     }
 

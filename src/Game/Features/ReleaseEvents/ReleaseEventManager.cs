@@ -43,7 +43,7 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
 
     internal static void CountReleaseEventWin(SlotsEngine engine, SlotMachine machine)
     {
-        if (!machine.sampling) UpdateWinnings(machine.finalCreditPayout, capWinnings: true, machine.spinType == SpinType.FREESPIN);
+        if (!machine.sampling) UpdateWinnings(machine.finalCreditPayout, capWinnings: true, machine.spinType == SpinType.FREESPIN || machine.isStreakRespin);
     }
 
     internal static MachineStateManager_03.MachineButtonState? HostsReleaseEvent(LevelDefinition level) =>

@@ -32,7 +32,11 @@ public sealed class MachineButton : MachineDisplay
 
         switch (machineRoot.currentState)
         {
-            case MachineStateManager_03.MachineButtonState.limitedTimeEventAvailable:
+            case MachineStateManager_03.MachineButtonState.leagueExclusiveHighlighted or MachineStateManager_03.MachineButtonState.leagueExclusiveNormal:
+                if (LeagueExclusiveMachinesManager.IsClosedToPlayer(machineName)) UGUIWindowManager.Instance?.ShowUGUIMonolith<LeagueExclusiveInfoPopup>();
+                else Launch();
+                break;
+            case MachineStateManager_03.MachineButtonState.limitedTimeEventAvailable or MachineStateManager_03.MachineButtonState.leagueEventActive:
             case MachineStateManager_03.MachineButtonState.newmachine or MachineStateManager_03.MachineButtonState.available:
             case MachineStateManager_03.MachineButtonState.vipLevelAvailable:
                 Launch();

@@ -64,7 +64,7 @@ public sealed class MachineDisplayRoot_03 : Component
         c_popOutYellowBanner.SetActive(state == MachineButtonState.lockedLevel);
         var isPlain = state is not (MachineButtonState.comingSoon or MachineButtonState.limitedTimeEventAvailable);
         b_infoButton.SetActive(AvailableAndDownloaded && isPlain);
-        b_bigWinCollection.SetActive(isPlain);
+        b_bigWinCollection.SetActive(isPlain && !MachineLeagueDisplay.ShowsBanner(this));
         b_limitedTimeEvent.SetActive(state == MachineButtonState.limitedTimeEventAvailable);
         foreach (var listener in updateListeners) listener.onUpdate(state);
     }

@@ -3,7 +3,7 @@ namespace Brightwin;
 /// <summary>The three ways in which the behaviours of the machine screen hide something.</summary>
 public enum HideType { HideByAlpha, HideByActive, HideByFadeAlpha }
 
-static class Visibility
+public static class Visibility
 {
     /// <summary>Shows or hides an object.</summary>
     /// <param name="fadeTime">Seconds of a fade.</param>

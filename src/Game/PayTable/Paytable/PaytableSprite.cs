@@ -49,6 +49,8 @@ public class PaytableSprite : Component
 
     protected static SlotMachine Machine => SlotsEngine.Instance.machine;
 
+    protected virtual IEnumerable<PayRow> PayRows => Machine.PayRowsOf(symbolName);
+
     protected override void OnCreate()
     {
         if (findChildSymbolSprites) reelSymbols.AddRange(Object.GetAllBelow<ReelSymbol>(withInactive: true));
@@ -133,7 +135,7 @@ public class PaytableSprite : Component
     /// <summary>The numbers of symbols that pay, in the entry's order, each with its prize.</summary>
     protected IEnumerable<(string Count, string Prize)> Rows(float multiplier)
     {
-        var rows = Machine.PayRowsOf(symbolName);
+        var rows = PayRows;
         if (payoutOrder == E_PAYOUT_ORDER.DESCENDING) rows = rows.Reverse();
         return rows.Select(row => (row.Count + "×", Prize(row.Pay, multiplier)));
     }

@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>An entry with its numbers of symbols in one column and its pays in another.</summary>
-public sealed class PaytableSpriteCluster : PaytableSprite
+public class PaytableSpriteCluster : PaytableSprite
 {
     const float RowsThatFit = 4.5f;
 
@@ -30,7 +30,7 @@ public sealed class PaytableSpriteCluster : PaytableSprite
         Write();
     }
 
-    void Write()
+    protected virtual void Write()
     {
         if (count != null) count.text = countString;
         if (prize != null) prize.text = prizeString;

@@ -47,6 +47,10 @@ public sealed class JsonDictionary
 
     public List<object?>? getList(string key) => dataSource.GetValueOrDefault(key) as List<object?>;
 
+    /// <summary>The objects of a list; whatever else it holds is left out.</summary>
+    public IEnumerable<JsonDictionary> getRecords(string key) =>
+        (getList(key) ?? []).OfType<Dictionary<string, object?>>().Select(fields => new JsonDictionary(fields));
+
     public Dictionary<string, object?>? getDictionary(string key) => dataSource.GetValueOrDefault(key) as Dictionary<string, object?>;
 
     /// <summary>Null only when the key is absent; any value that isn't an object reads as an empty one.</summary>

@@ -96,6 +96,9 @@ public sealed partial class KnobsModel(Dictionary<string, object?>? data) : Defa
     /// <summary>1 or 2; -1 when the server has not said.</summary>
     public int getLevelCurveEcon() => getGameplayKnobs() is var knobs && !knobs.Contains("lvl_c") ? -1 : knobs.getInt("lvl_c") == 2 ? 2 : 1;
 
+    public bool ProfileWindowEnabled => IsOn("pp_e", whenMissing: true);
+
+    public bool PlatformSignInEnabled => IsOn("asi", whenMissing: true);
     public bool tournamentsEnabled => IsOn("t_e", whenMissing: true);
 
     public bool SecretGiftEnabled => IsOn("sg_e", whenMissing: true);

@@ -78,7 +78,7 @@ public sealed partial class Reel2DSymbolsStrip : Component
     // lower cells lie before higher ones, and what pays anywhere before what pays on lines
     static int DepthOf(string code, int index)
     {
-        var row = Machine.type == MachineType.Agora ? -index : index;
+        var row = Level.reversesSymbolDepth ? -index : index;
         var kind = Machine.IsLineSymbol(code) ? LineSymbolDepth : OtherSymbolDepth;
         return row + kind + Machine.numberOfReels * Machine.numberOfRows + LowestDepth;
     }

@@ -9,7 +9,7 @@ static class SymbolTint
     public static Color Of(string code, SlotMachine machine)
     {
         if (IsDimmedInRespin(code, machine)) return respinGrey;
-        return machine.type == MachineType.DodezeDeravi && machine.respinFeatureSpins >= 0 && code != "10" ? featureGrey : Plain(code);
+        return machine.DimsSymbol(code) ? featureGrey : Plain(code);
     }
 
     /// <summary>White, and nothing at all for an empty place.</summary>

@@ -47,5 +47,6 @@ public sealed class SlotsTrackingComponent : AppComponent
         attribution.AddEvents(TrackedNames.ForAttribution);
         attribution.AddEvent("Current Level", "Level");
         App.Tracker.addTracker(attribution);
+        App.Tracker.addTracker(new FacebookTracker());
     }
 }

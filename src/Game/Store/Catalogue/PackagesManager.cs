@@ -26,6 +26,7 @@ public static class PackagesManager
         .. PackageDefinitions.InsuranceCreditScemeNonSpender,
         .. PackageDefinitions.InsuranceCreditScemeSpender,
         .. SpecialPackages,
+        .. LeaguePackages.All,
     ];
 
     /// <summary>Everything but credit packs and insurance.</summary>

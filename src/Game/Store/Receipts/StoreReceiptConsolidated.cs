@@ -8,7 +8,7 @@ public sealed class StoreReceiptConsolidated : Component
 {
     const string Gain = "+#,##0";
     const float SecondsBeforeSections = 2.5f, SecondsToShrink = 0.5f, SecondsToClose = 2, DropWithoutSections = 70;
-    const int SpecialPictureScale = 3;
+    const int SpecialPictureScale = 3, SectionsAtFullSize = 4;
 
     PurchaseModel lastPurchase = null!;
 
@@ -60,6 +60,8 @@ public sealed class StoreReceiptConsolidated : Component
         goods.LocalPosition = new(0, ShownSections.Any() ? 0 : -DropWithoutSections, 0);
         valueDisplayGrid.Reposition();
         Sections.Reposition();
+        var scale = (float)SectionsAtFullSize / Math.Max(ShownSections.Count(), SectionsAtFullSize);
+        Sections.Object.LocalScale = new(scale, scale, 1);
     }
 
     protected override void OnEnable() => StartRoutine(ShowDisplaysInOrder());

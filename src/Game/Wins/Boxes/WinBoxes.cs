@@ -84,8 +84,8 @@ public sealed partial class WinBoxes : MonoSingleton<WinBoxes>
             FollowReels(1);
             yield return null;
 
-            // boxes of earlier reels lie before those of later ones, except on one machine
-            var step = Machine.type == MachineType.Agora ? 1 : -1;
+            // boxes of earlier reels lie before those of later ones, unless the machine says otherwise
+            var step = Level.reversesSymbolDepth ? 1 : -1;
             var depth = step > 0 ? 0 : reelWinBoxes.Length + 5;
             for (var reel = 0; reel < Machine.numberOfReels; reel++)
             {

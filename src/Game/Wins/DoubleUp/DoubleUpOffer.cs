@@ -45,6 +45,8 @@ public sealed class DoubleUpOffer : MonoSingleton<DoubleUpOffer>
 
     void OnSpinEnded()
     {
-        if (Machine.spinType != SpinType.FREESPIN && Machine.NextToken() == SpinType.NONE) OfferFor(Game.DoubleUpState.last_awarded_amount);
+        // a round is offered when its results are collected
+        var isOfRound = Machine.spinType == SpinType.FREESPIN || Machine.isStreakRespin;
+        if (!isOfRound && Machine.NextToken() == SpinType.NONE) OfferFor(Game.DoubleUpState.last_awarded_amount);
     }
 }

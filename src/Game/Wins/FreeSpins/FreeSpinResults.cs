@@ -162,7 +162,7 @@ public sealed class FreeSpinResults : Component
     {
         results.respinedThisSet = true;
         results.deductedForRespin = false;
-        SlotsGameSessionEventTracker.CreditsEarnedDeduct(machine.totalFreespinPayout);
+        SlotsGameSessionEventTracker.CreditsEarnedDeduct(machine.roundWinnings);
         ChallengeTracker.Instance.RespunFreeSpins();
     }
 

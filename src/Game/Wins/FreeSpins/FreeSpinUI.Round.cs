@@ -32,12 +32,28 @@ public sealed partial class FreeSpinUI
         if (pickedPrizeThisSpin) HideControls();
     }
 
-    /// <summary>Spins on at once, with the bars around the reels out of the way.</summary>
+    /// <summary>
+    /// Makes a round of the respins that come next by themselves: the bars go away, and the results follow the payout of the last.
+    /// </summary>
+    public void BeginStreak()
+    {
+        HideControls();
+        if (status == FreeSpinStatus.Disabled) status = FreeSpinStatus.WaitingForUserToStartFreespins;
+    }
+
+    /// <summary>The same for a round that nothing else would start, such as a replayed streak: it spins as soon as it can.</summary>
     public void StartWithoutWindow()
     {
         slotsEngine.RemoveOverlay(ReelsManager.Ending);
+        BeginStreak();
+        StartRoutine(PressSpinWhenFree());
+    }
+
+    // a press that the controller refuses would never come again
+    static IEnumerator PressSpinWhenFree()
+    {
+        while (slotsEngine.IsHeldBack) yield return null;
         slotsEngine.PlayerPressSpinButton();
-        HideControls();
     }
 
     IEnumerator yieldFreeSpinWindow(float delay, float? pastQueueAfter)
@@ -137,7 +153,7 @@ public sealed partial class FreeSpinUI
         NotificationCenter.Post("OnTournamentEnable");
     }
 
-    static void PlayMachineMusic()
+    public static void PlayMachineMusic()
     {
         var level = LevelManager.currentLevelName;
         if (SlotsSoundManager.SoundConnectionsContainsThisLevel(level) >= 0) SlotsSoundManager.PlayConnection(level, false, 0);

@@ -10,13 +10,10 @@ namespace Brightwin.Platform;
 public sealed class JackpotRoutes : ServerFeature
 {
     const decimal SecondsOfAStep = 0.3m, MostClaimed = 1e24m;
-    const int LongestName = 100, Avatars = 8;
+    const int LongestName = 100;
 
-    // above the ids of all players
-    const int FirstSimulatedId = 1_000_000_000;
-
-    static readonly IReadOnlyList<string> firstNames =
-        ["Alma", "Bruno", "Carla", "Dev", "Edith", "Farid", "Greta", "Hugo", "Imani", "Jonas", "Keiko", "Lorna", "Mateo", "Nadia", "Otis", "Priya", "Rosa", "Sven"];
+    /// <summary>Shares no factor with the size of the population, so that nobody wins a pot twice running.</summary>
+    const int WinnersApart = 1237;
 
     /// <summary>Credits of the first pack, in which the pots are measured.</summary>
     public decimal FirstPack { get; set; } = 200_000_000;
@@ -77,6 +74,7 @@ public sealed class JackpotRoutes : ServerFeature
     JsonObject Describe(Pot pot)
     {
         var last = LastWin(pot, NowInSeconds);
+        var winner = Server.Feature<Population>().Find(last.Winner)!;
         return new()
         {
             ["value"] = Text(ValueAfter(pot, NowInSeconds - last.Time)),
@@ -84,7 +82,7 @@ public sealed class JackpotRoutes : ServerFeature
             ["inc_min"] = Text(pot.LeastStep),
             ["inc_max"] = Text(pot.MostStep),
             ["max"] = Text(pot.Ceiling),
-            ["last_win_membership"] = new JsonObject { ["name"] = last.Name, ["avatar"] = last.Avatar, ["fbid"] = "", ["m_id"] = last.MemberId },
+            ["last_win_membership"] = new JsonObject { ["name"] = winner.Name, ["avatar"] = winner.ShownAvatar, ["fbid"] = winner.NetworkId, ["m_id"] = winner.IdText },
             ["last_win_value"] = last.Value ?? Text(ValueAfter(pot, last.Time - LastWin(pot, last.Time - 1).Time)),
             ["last_win_machine"] = last.Machine,
             ["last_win_time"] = last.Time,
@@ -101,7 +99,7 @@ public sealed class JackpotRoutes : ServerFeature
         if (simulated.Time > time) simulated = SimulatedWin(pot, round - 1);
 
         var claims = Database.Read("SELECT time, player, machine, value FROM jackpot_claims WHERE pot = $1 AND time BETWEEN $2 AND $3",
-            row => new Win(row.GetInt64(0), row.GetString(1), "A player", 0, row.GetString(2), row.GetString(3)), pot.Type, simulated.Time, time);
+            row => new Win(row.GetInt64(0), row.GetInt32(1), row.GetString(2), row.GetString(3)), pot.Type, simulated.Time, time);
         return claims.FirstOrDefault() ?? simulated;
     }
 
@@ -110,9 +108,8 @@ public sealed class JackpotRoutes : ServerFeature
         var dice = Server.Dice($"jackpots/{pot.Type}/{round}");
         var length = (long)pot.Round.TotalSeconds;
         var time = round * length + dice.NextInt64(length);
-        var name = $"{firstNames[dice.Next(firstNames.Count)]} {(char)dice.Next('A', 'X')}.";
         var machine = Machines.Count == 0 ? "" : Machines[dice.Next(Machines.Count)];
-        return new(time, Text(FirstSimulatedId + round), name, dice.Next(Avatars), machine, Value: null);
+        return new(time, Population.FirstSimulatedId + (int)((round * WinnersApart + length) % Population.Size), machine, Value: null);
     }
 
     /// <summary>Its figures count in lowest bets; a step brings one to ten times the contribution.</summary>
@@ -129,5 +126,5 @@ public sealed class JackpotRoutes : ServerFeature
     sealed record Pot(string Type, decimal Start, decimal LeastStep, decimal MostStep, decimal Ceiling, TimeSpan Round);
 
     /// <param name="Value">What a player has claimed; a simulated winner gets what the pot held.</param>
-    sealed record Win(long Time, string MemberId, string Name, int Avatar, string Machine, string? Value);
+    sealed record Win(long Time, int Winner, string Machine, string? Value);
 }

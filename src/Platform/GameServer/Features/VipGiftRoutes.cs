@@ -2,17 +2,12 @@ using System.Text.Json.Nodes;
 
 namespace Brightwin.Platform;
 
-/// <summary>Gifts of VIP points between a player and his simulated friends, each of whom answers a gift with one of his own.</summary>
+/// <summary>Gifts of VIP points between friends. Three of the simulated ones answer a gift with one of their own.</summary>
 public sealed class VipGiftRoutes : ServerFeature
 {
     const int MostAtOnce = 100, LongestKey = 40, LargestGift = 53;
 
-    static readonly IReadOnlyList<Friend> friends =
-    [
-        new("friend-1", "Rosa", Avatar: 4, TimeSpan.FromMinutes(2)),
-        new("friend-2", "Otis", Avatar: 2, TimeSpan.FromHours(1)),
-        new("friend-3", "Keiko", Avatar: 5, TimeSpan.FromHours(8)),
-    ];
+    static readonly IReadOnlyList<TimeSpan> answersAfter = [TimeSpan.FromMinutes(2), TimeSpan.FromHours(1), TimeSpan.FromHours(8)];
 
     /// <summary>What the packages that the friends buy send.</summary>
     static readonly IReadOnlyList<int> answers = [1, 2, 2, 5, 9];
@@ -28,13 +23,12 @@ public sealed class VipGiftRoutes : ServerFeature
         """,
     ];
 
-    sealed record Friend(string Id, string Name, int Avatar, TimeSpan AnswersAfter);
-
     protected internal override void AddRoutes(RouteTable routes) => routes.Add("POST", "/api/vip_gifts", Exchange);
 
     JsonObject Exchange(ServerRequest request)
     {
         var player = request.Player.Id;
+        var friends = Server.Feature<SocialGraph>().Friends(Server.Feature<Population>().Of(request.Player));
         var sent = request.Object("sent");
         if (sent.Count > MostAtOnce || request.Fields["received"] is not JsonArray { Count: <= MostAtOnce } received)
             throw new Refusal($"\"sent\" and the list \"received\" must hold at most {MostAtOnce} gifts each.");
@@ -43,7 +37,7 @@ public sealed class VipGiftRoutes : ServerFeature
         {
             if (key.Length > LongestKey || amount is not JsonValue value || !value.TryGetValue<int>(out var points) || points is < 1 or > LargestGift)
                 throw new Refusal($"\"sent\" must hold from 1 to {LargestGift} points under keys of at most {LongestKey} letters.");
-            Send(player, key, points);
+            Send(player, key, points, friends);
         }
         foreach (var id in received)
         {
@@ -59,18 +53,19 @@ public sealed class VipGiftRoutes : ServerFeature
     }
 
     /// <summary>A gift that comes again under its key counts once.</summary>
-    void Send(string player, string key, int points)
+    void Send(string player, string key, int points, List<Member> friends)
     {
         if (Database.Run("INSERT OR IGNORE INTO vip_gifts_sent VALUES ($1, $2, $3)", player, key, points) == 0) return;
 
         var number = Database.Read("SELECT COUNT(*) FROM vip_gifts_sent WHERE player = $1", row => row.GetInt32(0), player)[0];
         var dice = Server.Dice($"vip gifts/{player}/{number}");
-        foreach (var friend in friends)
-        {
-            Database.Run("INSERT INTO vip_gifts_waiting VALUES ($1, $2, $3, $4, $5)",
-                player, $"{key}/{friend.Id}", friend.Id, answers[dice.Next(answers.Count)], (Now + friend.AnswersAfter).Ticks);
-        }
+        foreach (var friend in friends.Where(friend => !friend.IsSimulated)) Leave(friend.IdText, $"{player}/{key}", player, points, Now);
+        foreach (var (friend, delay) in friends.Where(friend => friend.IsSimulated).Zip(answersAfter))
+            Leave(player, $"{key}/{friend.IdText}", friend.IdText, answers[dice.Next(answers.Count)], Now + delay);
     }
 
-    static JsonObject Describe(Friend friend) => new() { ["m_id"] = friend.Id, ["name"] = friend.Name, ["avatar"] = friend.Avatar };
+    void Leave(string receiver, string id, string sender, int points, DateTime due) =>
+        Database.Run("INSERT OR IGNORE INTO vip_gifts_waiting VALUES ($1, $2, $3, $4, $5)", receiver, id, sender, points, due.Ticks);
+
+    static JsonObject Describe(Member friend) => new() { ["m_id"] = friend.IdText, ["name"] = friend.Name, ["avatar"] = friend.Avatar };
 }

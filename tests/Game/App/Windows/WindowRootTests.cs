@@ -56,7 +56,7 @@ public sealed class WindowRootTests : IDisposable
         root.folder = "prefabs/Toasts";
         place.SetActive(true);
         root.LoadAll();
-        Assert.Equal(["SimpleMessageToast"], place.Children.Select(c => c.Name));
+        Assert.Single(place.Children, c => c.Name == "SimpleMessageToast");
         Assert.NotSame(root.LoadStrictlyTypeNamedPrefab<SimpleMessageToast>(), root.LoadStrictlyTypeNamedPrefab<SimpleMessageToast>(allowMultiple: true));
 
         root.tagFilterMode = PrefabsFromSlots.FilterMode.Include;

@@ -44,6 +44,7 @@ public sealed class ConnectionlessPopupButton : Component
             Log.Info("denied.");
             return;
         }
+        if (windowType == ConnectionlessWindowType.DailyGoalsPopup && !DailyGoalsManager.FeatureCanBeShown) return;
         if (windowType == ConnectionlessWindowType.VIPTiersStatusScreen) VIPTierStatusScreen.Show();
         else if (windowType == ConnectionlessWindowType.VipStatusBoostWindow && WeekendBenefitController.IsWeekendBenefitActive(BenefitType.StatusBoost))
             ConnectionlessPopupManager.EnableWindow<WeekendBenefitPopup>(ButtonPriority, queueTheWindow);

@@ -14,6 +14,9 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     public const int PRIORITY_MIDDLE = 50;
     public const int PRIORITY_LAST = 100;
 
+    /// <summary>Added to one of those.</summary>
+    public const int PRIORITY_SHIFTUP = -10, PRIORITY_SHIFTBACK = 10;
+
     /// <summary>Key of a request's rank.</summary>
     const string Rank = "z";
 
@@ -88,11 +91,18 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     /// <summary>Makes the toast of a request, or null when its kind has none.</summary>
     SceneObject? Make(Notification request)
     {
-        if (request.name != SIMPLE_MESSAGE || request.Get<string>(SIMPLE_MESSAGE) is null) return null;
-        if (prefabsFromFolder.LoadStrictlyTypeNamedPrefab<SimpleMessageToast>(allowMultiple: true) is not { } toast) return null;
-        toast.Setup(request);
-        return toast.Object;
+        var toast = request.name switch
+        {
+            SIMPLE_MESSAGE when request.Get<string>(SIMPLE_MESSAGE) is not null => Load<SimpleMessageToast>(),
+            DAILY_GOAL => Load<DailyGoalsBannerToast>(),
+            ACHIEVEMENT => Load<AchievementLevelBanner>(),
+            _ => null,
+        };
+        toast?.Setup(request);
+        return toast?.Object;
     }
+
+    QueuedToast? Load<T>() where T : QueuedToast => prefabsFromFolder.LoadStrictlyTypeNamedPrefab<T>(allowMultiple: true);
 
     void EndNow() => Timer = DisplayTime;
 

@@ -54,6 +54,14 @@ public sealed partial class ChallengeTracker : MonoSingletonSelfGenerating<Chall
         if (taskList.RemoveAll(task => task.id == id) > 0) storeData();
     }
 
+    /// <summary>Lets a task count on another machine.</summary>
+    public void SetExtra(int id, string extra)
+    {
+        if (getChallenge(id) is not { } task) return;
+        task.extra = extra;
+        storeData();
+    }
+
     /// <summary>Completes a task whatever the player has done.</summary>
     public void CompleteChallenge(int id) => Walk([.. taskList.Where(task => task.id == id)], task => task.gainProgress(task.target));
 

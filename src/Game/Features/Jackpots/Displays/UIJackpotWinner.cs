@@ -5,14 +5,13 @@ namespace Brightwin;
 /// <summary>A card that tells for some seconds who has won a pot, and how much.</summary>
 public sealed class UIJackpotWinner : Component
 {
-    const int Avatars = 8;
-
     public SceneObject displayRoot;
 
     /// <summary>Leads from where the card is seen to where it isn't.</summary>
     public WidgetTween tween;
 
-    public Sprite avatar, title;
+    public AvatarSlot avatar;
+    public Sprite title;
     public Label totalLabel, detailLabel;
     public float winnerDisplayTime = 6;
 
@@ -24,7 +23,7 @@ public sealed class UIJackpotWinner : Component
     public void ShowWinner(ProgressiveJackpot pot, string detail)
     {
         if (!Running) return;
-        avatar.sprite = "avatar_" + Math.Max(pot.LastWin.Image, 0) % Avatars;
+        avatar.SetAvatarSprite(pot.LastWin.Image, pot.LastWin.FbId);
         title.sprite = UIJackpot.TitleOf((UIJackpot.JACKPOT_TIER)pot.Name);
         totalLabel.ShowAmount(pot.LastWin.Value, Game.numberFormatInt);
         detailLabel.text = detail;

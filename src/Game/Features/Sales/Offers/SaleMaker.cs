@@ -21,6 +21,7 @@ static class SaleMaker
         TimedSale15_50pctVaultPurchase,
         TimedSale16_2hourPower,
         TimedSale18_2xLevelBoost,
+        TimedSale19_LeaguePowerPlay,
     ];
 
     /// <summary>Nobody is sold what he has anyway: the highest tier, or the benefit of this weekend.</summary>
@@ -30,6 +31,7 @@ static class SaleMaker
         TimedSale15_50pctVaultPurchase =>
             DateTimeCheat.Now.DayOfWeek == DayOfWeek.Wednesday && !WeekendBenefitController.IsWeekendBenefitActive(BenefitType.VaultPurchases),
         TimedSale18_2xLevelBoost => !WeekendBenefitController.IsWeekendBenefitActive(BenefitType.LevelReward),
+        TimedSale19_LeaguePowerPlay => LeaguesPowerPlay.enabled,
         _ => Perks.Contains(perk),
     };
 

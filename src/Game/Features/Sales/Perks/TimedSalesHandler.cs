@@ -29,9 +29,16 @@ public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
 
     /// <summary>Starts a perk, or makes it last longer.</summary>
     /// <param name="minutesToGrant">0 for as long as it usually lasts.</param>
-    public TimedSale GrantSale(SaleType type, int minutesToGrant = 0, float salePrice = 0)
+    public void GrantSale(SaleType type, int minutesToGrant = 0, float salePrice = 0)
     {
         ArgumentOutOfRangeException.ThrowIfNegative(minutesToGrant);
+        if (type != SaleType.TimedSale19_LeaguePowerPlay) EnterPerk(type, minutesToGrant, salePrice);
+        else LeaguesManager.Instance!.PowerPlay.ExtensionPowerPlayActive(minutesToGrant == 0 ? LeaguesPowerPlay.extension : minutesToGrant);
+    }
+
+    /// <summary>The league's power play has a clock of its own, and enters its perk here whenever it begins.</summary>
+    internal void EnterPerk(SaleType type, int minutesToGrant = 0, float salePrice = 0)
+    {
         Entries.RemoveAll(entry => !entry.LimitedTimeActive);
         if (RunningOf(type) is not { } perk) Entries.Add(perk = new() { saleType = type, startDate = DateTimeCheat.UtcNow });
 
@@ -44,7 +51,6 @@ public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
         MachineStateManager_03.Instance?.OnCheckMachineButtonStates();
         CallLater(nameof(DelayedCreateNew), SecondsToNextSale);
         NotificationCenter.Post("OnPerkGranted", this);
-        return perk;
     }
 
     public void RemoveSale(SaleType type)
@@ -71,6 +77,7 @@ public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
             or SaleType.TimedSale18_2xLevelBoost => 240,
         SaleType.TimedSale13_VipStatusBoost => 1440,
         SaleType.TimedSale16_2hourPower => 2880,
+        SaleType.TimedSale19_LeaguePowerPlay => LeaguesPowerPlay.extension,
         _ => 0,
     };
 

@@ -35,7 +35,8 @@ public sealed class LimitedTimeOfferWindow : SaleWindow, HasSample
 
         title.Show(look.Title, look.Face);
         iconSprite.sprite = look.Icon;
-        durationLabel.text = Duration(TimeSpan.FromMinutes(TimedSalesHandler.ChooseDurationForSaleType(sale.saleType)));
+        var minutes = TimedSalesHandler.ChooseDurationForSaleType(sale.saleType);
+        durationLabel.text = sale.IsLeagueSale ? LeaguesPowerPlayExtensionPopupLocalization.Localize(minutes) : Duration(TimeSpan.FromMinutes(minutes));
         saleDescriptionLabel.text = SaleTexts.Fill(look.OfferKey, pack.LocalPrice);
         itemDisplay.SetSprite(Consumable.credits, pack.PurchaseScale);
         creditsQuantityLabel.text = SaleTexts.Credits(SalePurchases.GetCreditsFromPricePointPackage(sale));

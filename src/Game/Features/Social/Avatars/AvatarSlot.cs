@@ -25,7 +25,11 @@ public sealed class AvatarSlot : Component
         if (wanted != "") FacebookAvatarHelper.RequestProfilePic(wanted, picture => ShowPicture(wanted, picture));
     }
 
-    public void SetPlayerAvatarSprite() => SetAvatarSprite(App.Player.Properties.profile_avatar_id, App.Player.Properties.offline_fb_id);
+    public void SetAvatarSprite(PlayerMember member) => SetAvatarSprite(member.Avatar, member.fbid);
+
+    public void Setup(Profile profile) => SetAvatarSprite(profile.UseFacebook, profile.AvatarId, profile.FacebookId);
+
+    public void SetPlayerAvatarSprite() => Setup(ProfilesManager.PROFILES.MyProfile);
 
     void ShowPicture(string of, Picture picture)
     {

@@ -13,14 +13,14 @@ public static class TournamentRounds
         SimTournamentManager.Instance?.playRound(LevelManager.currentLevelName, 0, total);
     }
 
-    internal static void CountTournamentRound(FreeSpinResults results, SlotMachine machine) => CountRound(machine.totalFreespinPayout);
+    internal static void CountTournamentRound(FreeSpinResults results, SlotMachine machine) => CountRound(machine.roundWinnings);
 
     internal static void CountTournamentSpin(SlotsEngine engine, SlotMachine machine)
     {
         if (machine.sampling || machine.spinType == SpinType.TOURNAMENT) return;
-        if (machine.spinType == SpinType.FREESPIN || (machine.spinType == SpinType.RESPIN && machine.respinsAreARound))
+        if (machine.spinType == SpinType.FREESPIN || machine.isStreakRespin)
         {
-            openRound.Value = (openRound.Value?.Machine ?? LevelManager.currentLevelName, machine.totalFreespinPayout);
+            openRound.Value = (openRound.Value?.Machine ?? LevelManager.currentLevelName, machine.roundWinnings);
             return;
         }
 

@@ -27,11 +27,7 @@ public sealed class VipGiftExchange : DefaultHandler<VipGiftExchange>
 
     protected override void OnCreate() => NotificationCenter.Observe(this, "OnServerSync", "OnPurchaseCompleted");
 
-    // friends give only in return, so nothing can wait for a player who has never bought
-    void OnServerSync()
-    {
-        if (Gifts.friends.Count == 0 || Player.NumPurchase > 0) Exchange();
-    }
+    void OnServerSync() => Exchange();
 
     void OnPurchaseCompleted() => Exchange();
 

@@ -25,11 +25,15 @@ public sealed class VipGiftsPage : Component
         Refresh();
     }
 
+    /// <summary>Lets the next friend with points move up, once the player has seen his reward.</summary>
+    public void RefreshSoon() => CallLater(nameof(Refresh), 1);
+
     void OnVipGiftsExchanged() => Refresh();
 
     void Refresh()
     {
-        var friends = VipGifts.Current.friends;
+        // there are more friends than rows: those with points come first
+        var friends = VipGifts.Current.friends.OrderByDescending(friend => VipGifts.Current.GetVipPointsRewarded(friend.MemberId) > 0).ToList();
         var latest = Enumerable.Reverse(VipGifts.Current.VipGiftsHistory).ToList();
         for (var i = 0; i < friendRows.Length; i++) friendRows[i].Show(friends.ElementAtOrDefault(i));
         for (var i = 0; i < giftCards.Length; i++) giftCards[i].Show(latest.ElementAtOrDefault(i));
@@ -59,7 +63,7 @@ public sealed class CollectVipGiftButtonWrapper : Component
         if (friend is null) return;
 
         var points = VipGifts.Current.GetVipPointsRewarded(friend.MemberId);
-        avatar.sprite = $"avatar_{friend.Avatar}";
+        avatar.sprite = AvatarManager.GetSpriteFromIndex(friend.Avatar);
         CollectVipGiftMemberName.text = friend.Name;
         CollectVipGiftPointsLabel.text = points > 0 ? VipTexts.Gain(points) : Localization.Localize("vip_gift_none_waiting");
         CollectVipGiftButton.SetActive(points > 0);
@@ -70,6 +74,7 @@ public sealed class CollectVipGiftButtonWrapper : Component
         VipGifts.Current.ClaimVipPointGift(shown!.MemberId);
         burst.Play();
         Show(shown);
+        Object.GetAbove<VipGiftsPage>()!.RefreshSoon();
     }
 }
 

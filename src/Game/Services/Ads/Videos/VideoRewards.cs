@@ -14,6 +14,8 @@ static class VideoRewards
         [VideoAdType.rewardedVideo] = WatchVideoWindow.FollowUpIn<WatchVideoPopup>(VideoCoins.Earn),
         [VideoAdType.adControl] = new(AdsControlPopup.CountVideo),
         [VideoAdType.rewardedVideoSpins] = WatchVideoWindow.FollowUpIn<WatchVideoSpinsPopup>(WatchVideoSpinsPopup.Earn),
+        [VideoAdType.dailyGoalsReward] = DailyGoalsRewardCollectPopup.FollowUp,
+        [VideoAdType.ftuxMissions] = FtuxMissionsRewardCollectPopup.FollowUp,
         [VideoAdType.doubleLevelUpCoinsReward] = new(PlayerLevelUpPopup.DoubleCoins, PlayerLevelUpPopup.ResumeAfterVideo, PlayerLevelUpPopup.ResumeAfterVideo),
         [VideoAdType.freePowerPlay] = WatchVideoWindow.FollowUpIn<WatchVideoPowerPlayPopup>(WatchVideoPowerPlayPopup.Earn),
     };

@@ -20,7 +20,11 @@ static class PlayerFacts
         AddSpins,
         AddDoubleUps,
         AddDonations,
+        ProfileStats.AddFacts,
+        FtuxMissionsManager.AddGlobalFacts,
+        AchievementLevelingManager.AddAchievementLevel,
         EventFacts.AddSpinQuota,
+        LeaguesTracker.InjectLeaguesPlayerGlobals,
         PerkFacts.AddWeekend,
     ]);
 

@@ -18,6 +18,7 @@ public sealed class SlotsGameSessionEventTracker
         AddLuck,
         EventFacts.AddReleaseEvent,
         EventFacts.AddComps,
+        LeaguesTracker.AddLeagueEvent,
     ]);
 
     static readonly PerGame<SlotsGameSessionEventTracker> current = new(() => new());

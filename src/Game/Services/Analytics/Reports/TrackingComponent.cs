@@ -13,6 +13,7 @@ public static class TrackingComponent
     [
         AddDoubleUps,
         AddJackpotClicks,
+        FtuxMissionsManager.AddMissionTier,
     ]);
 
     static readonly PerGame<DateTime> started = new(() => DateTimeCheat.UtcNow);

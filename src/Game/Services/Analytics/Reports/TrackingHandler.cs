@@ -115,6 +115,7 @@ public static class TrackingHandler
         facts["Machine"] = LevelManager.currentLevelName;
         facts["Machine Type"] = SlotsEngine.Instance.machine.MathTypeName;
         facts["machine placement"] = LevelManager.Instance?.IndexOfMachineWithName(LevelManager.currentLevelName) ?? -1;
+        if (LeaguesManager.Instance != null) facts["League Event"] = LeaguesManager.EVENTS_API.IsEventMachine(LevelManager.currentLevelName);
     }
 
     static void AddOffer(PurchaseModel purchase, Facts facts)

@@ -31,7 +31,7 @@ sealed class EventCalendar(ContentFolder content)
     readonly JsonNode plan = JsonNode.Parse(File.ReadAllText(content.File("data/calendar", ".json")!))!;
 
     /// <summary>The built-in machines that any player of the event's level may enter, in the catalogue's order.</summary>
-    List<string> OpenMachines => field ??=
+    public List<string> OpenMachines => field ??=
     [
         .. content.MachineOrder()
             .Except(Names("club_machines"))

@@ -7,18 +7,15 @@ sealed class ReleaseStandings : ServerFeature
 {
     public const int TopLevel = 250;
 
-    const int Rivals = 400, Places = 100, Avatars = 8;
+    const int Rivals = 400, Places = 100;
 
     /// <summary>The best rival ends near this level, and the hundredth near 25: some days of steady play at the opening bet.</summary>
     const double BestRival = 130, PlacesToHalve = 42;
 
-    static readonly IReadOnlyList<string> firstNames =
-    [
-        "Ada", "Ben", "Carla", "Dario", "Elke", "Femi", "Greta", "Hugo", "Ines", "Jonas", "Kira", "Luis", "Mona", "Nils", "Olga", "Pavel",
-        "Rosa", "Sami", "Tess", "Umar", "Vera", "Walt", "Yuki", "Zoe", "Amir", "Bea", "Colin", "Dana", "Emil", "Faye", "Gus", "Hana",
-    ];
-
-    sealed record Entry(string Id, string Name, int Avatar, int Level);
+    sealed record Entry(Member Member, int Level)
+    {
+        public string Id => Member.IdText;
+    }
 
     protected internal override string[] Tables =>
     [
@@ -66,26 +63,29 @@ sealed class ReleaseStandings : ServerFeature
         };
     }
 
-    static JsonNode Row(Entry entry) => new JsonObject { ["m_id"] = entry.Id, ["name"] = entry.Name, ["avatar"] = entry.Avatar, ["f_level"] = entry.Level };
+    static JsonNode Row(Entry entry) => new JsonObject
+    {
+        ["m_id"] = entry.Id, ["name"] = entry.Member.Name, ["avatar"] = entry.Member.ShownAvatar, ["fbid"] = entry.Member.NetworkId, ["f_level"] = entry.Level,
+    };
 
     List<Entry> Ranked(CalendarEvent release) =>
         [.. PlayersOf(release).Concat(RivalsOf(release)).Where(entry => entry.Level > 0).OrderByDescending(entry => entry.Level)];
 
     IEnumerable<Entry> PlayersOf(CalendarEvent release) => Database
-        .Read("SELECT player, level FROM release_progress WHERE event = $1 ORDER BY rowid", row => (Id: row.GetString(0), Level: row.GetInt32(1)), release.Id)
-        .Select(row => new Entry(row.Id, Server.Players.Find(row.Id)?.Record["profile_name"]?.ToString() ?? "", 0, row.Level));
+        .Read("SELECT player, level FROM release_progress WHERE event = $1 ORDER BY rowid", row => (Id: row.GetInt32(0), Level: row.GetInt32(1)), release.Id)
+        .Select(row => new Entry(Server.Feature<Population>().Find(row.Id)!, row.Level));
 
     IEnumerable<Entry> RivalsOf(CalendarEvent release)
     {
         var dice = Server.Dice($"release/{release.Id}");
         var passed = Math.Clamp((Now - release.Start) / (release.End - release.Start), 0, 1);
+        var rivals = Server.Feature<Population>().Some($"release/{release.Id}/rivals", Rivals);
         for (var i = 0; i < Rivals; i++)
         {
-            var name = $"{firstNames[dice.Next(firstNames.Count)]} {(char)dice.Next('A', 'Z')}.";
             var finalLevel = BestRival * Math.Pow(0.5, i / PlacesToHalve) * (0.9 + 0.2 * dice.NextDouble()) + 1;
             // the first levels come quickly, and to some sooner than to others
             var pace = 0.3 + 0.4 * dice.NextDouble();
-            yield return new($"rival{i}", name, dice.Next(Avatars), (int)(finalLevel * Math.Pow(passed, pace)));
+            yield return new(rivals[i], (int)(finalLevel * Math.Pow(passed, pace)));
         }
     }
 }

@@ -16,6 +16,9 @@ public sealed record Member(int Id, string Name, string Hometown, int Avatar, in
     /// <summary>His picture from the social network stands in the avatar's place.</summary>
     public bool UsesNetworkPicture { get; init; }
 
+    /// <summary>For records without a flag for the picture, in which -2 asks for it.</summary>
+    public int ShownAvatar => UsesNetworkPicture ? -2 : Avatar;
+
     public string IdText => Id.ToString(CultureInfo.InvariantCulture);
 
     public bool IsSimulated => Id >= Population.FirstSimulatedId;

@@ -73,6 +73,26 @@ public sealed class Population : ServerFeature
         return Server.Players.Find(id.ToString(CultureInfo.InvariantCulture)) is { } player ? Of(player) : null;
     }
 
+    /// <summary>Ids that name nobody are left out.</summary>
+    public List<Member> FindAll(IEnumerable<int> ids) => [.. ids.Select(Find).OfType<Member>()];
+
+    /// <summary>The member with this id on the social network, or null.</summary>
+    public Member? OnNetwork(string networkId) => networkId == "" ? null
+        : Enumerable.Range(0, SimulatedMembers.NetworkIds.Count).Select(Simulated).FirstOrDefault(member => member.NetworkId == networkId)
+        ?? FindAll(Database.Read("SELECT player FROM profiles WHERE network_id = $1 LIMIT 1", row => row.GetInt32(0), networkId)).FirstOrDefault();
+
+    /// <summary>Some of those who play now and whom this player may see, the real ones first.</summary>
+    public List<Member> Online(Member player, int most)
+    {
+        var graph = Server.Feature<SocialGraph>();
+        var real = FindAll(Database.Read("SELECT id FROM players ORDER BY seen DESC LIMIT $1", row => row.GetInt32(0), most));
+        return [.. real.Concat(Enumerable.Range(0, Size).Select(Simulated))
+            .Where(member => member.Id != player.Id && IsOnline(member) && graph.AreOnTerms(player.Id, member.Id)).Take(most)];
+    }
+
+    /// <summary>About how many play now.</summary>
+    public int OnlineCount => (int)(Size * ShareOnline * (0.9 + 0.2 * Server.Dice($"online/{Now.Ticks / staysOnline.Ticks}").NextDouble()));
+
     /// <summary>A fifth of the simulated members play at any time; a real player does for some minutes after his last flush.</summary>
     public bool IsOnline(Member member)
     {
@@ -85,6 +105,12 @@ public sealed class Population : ServerFeature
     }
 
     internal bool HasProfile(ServerPlayer player) => Database.Read("SELECT 1 FROM profiles WHERE player = $1", _ => true, player.Id).Count > 0;
+
+    /// <summary>A player who has restored the progress of another looks like him, too.</summary>
+    internal void CopyProfile(ServerPlayer from, ServerPlayer to)
+    {
+        if (HasProfile(from)) Keep(Of(from) with { Id = Of(to).Id });
+    }
 
     /// <summary>Keeps the profile of a real player.</summary>
     internal void Keep(Member member) => Database.Run(

@@ -32,6 +32,9 @@ static class SimulatedMembers
         "Bergen, Norway", "Osaka, Japan", "Pune, India", "Durban, South Africa", "Recife, Brazil", "Puebla, Mexico",
     ];
 
+    /// <summary>The first members are on the social network, and friends there of whoever signs in.</summary>
+    public static IReadOnlyList<string> NetworkIds { get; } = [.. "ABCDEFGH".Select(letter => "friend" + letter)];
+
     public static Member[] Make(Random dice) => [.. Enumerable.Range(0, Population.Size).Select(index => One(index, dice))];
 
     static Member One(int index, Random dice)
@@ -44,6 +47,7 @@ static class SimulatedMembers
         var level = LowestLevel + (int)(LevelsAbove * Math.Pow(dice.NextDouble(), 3));
         return new(Population.FirstSimulatedId + index, name, Pick(towns, dice), avatar, level, 1 + dice.Next(2 + level / LevelsOfAVipLevel))
         {
+            NetworkId = NetworkIds.ElementAtOrDefault(index) ?? "",
             AchievementLevel = level / LevelsOfAnAchievement,
             BiggestWin = Math.Round(WinOfALevel * level * (decimal)(0.5 + 2 * dice.NextDouble())),
         };

@@ -25,6 +25,7 @@ sealed class ImportRoutes : ServerFeature
         }
 
         var player = Server.Players.Keep(request.Player, source.Record);
+        Server.Feature<Population>().CopyProfile(source, player);
         var reply = Server.Feature<UserRoutes>().Reply(player, request.Secret, player.Record);
         reply["success"] = true;
         reply["old_support_id"] = source.Support;

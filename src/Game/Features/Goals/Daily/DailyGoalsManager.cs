@@ -1,0 +1,161 @@
+namespace Brightwin;
+
+/// <summary>Runs the daily goals: begins each day at 04:00, hears of completed goals, and pays their rewards.</summary>
+public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsManager>
+{
+    public const string CHALLENGE_TASK_COMPLETE = "ChallengeTaskComplete";
+    public const string Source = "DailyGoals";
+
+    /// <summary>Posted whenever the goals look different.</summary>
+    public const string Changed = "UpdateDailyGoalsButtonState";
+
+    const string UnlockedKey = "daily_goals_unlocked";
+    const int UnlockedPriority = 1000;
+    const float SecondsToAutoPopup = 2, SecondsBetweenChecks = 0.5f;
+
+    bool isFeatureEnabledOnServer;
+    int DoubleRewardVideoDailyLimit;
+
+    public int unlockLevel { get; private set; }
+
+    /// <summary>Null until the goals have opened for this player.</summary>
+    public GoalDay? Day { get; private set; }
+
+    public static bool IsFeatureEnabled => GameVariant.Current.dailyGoals && Instance.isFeatureEnabledOnServer;
+
+    public static bool FeatureCanBeShown => IsFeatureEnabled && App.Player.level >= Instance.unlockLevel;
+
+    public bool IsEligibleForVideo => !Claim.isVideoWatched && Day?.doubleCoinsDailyCollectedCount < DoubleRewardVideoDailyLimit
+        && BonusVideoController.IsOnline && BonusVideoController.VideoReady;
+
+    static GoalClaim Claim => GoalClaim.Current;
+
+    /// <summary>Opens the goals when their time has come, and begins a new day when the old one has lapsed.</summary>
+    public void RefreshDailyGoals()
+    {
+        if (!FeatureCanBeShown) return;
+        if (Day is null) Initialize();
+        else if (Day.HasLapsed)
+        {
+            DailyGoalsReports.TrackLapsedGoals(Day);
+            BeginDay(Day);
+        }
+    }
+
+    /// <summary>Pays what has been claimed, once. When its day has gone by meanwhile, the new day stays as it is.</summary>
+    public void CollectReward()
+    {
+        if (Claim.reward <= 0) return;
+        DailyGoalsReports.TrackCollection(Claim);
+        Wallet.Pay(Claim.FinalReward, Source, SettleClaim, Wallet.ShownByCaller);
+        NotificationCenter.Post(Changed);
+    }
+
+    protected override void OnCreate()
+    {
+        Object.Keep();
+        NotificationCenter.Observe(this, "OnDataReady", "OnLevelUp", "TrustingServerData", CHALLENGE_TASK_COMPLETE);
+        ReadKnobs();
+        CallLater(nameof(RefreshDailyGoals), SecondsBetweenChecks, SecondsBetweenChecks);
+    }
+
+    void ReadKnobs()
+    {
+        if (App.Knobs is not { } knobs || knobs.GetDailyGoalsKnobs() is not { } rules) return;
+        isFeatureEnabledOnServer = knobs.DailyGoalsEnabled;
+        unlockLevel = rules.getInt("lvl", unlockLevel);
+        DoubleRewardVideoDailyLimit = rules.getInt("dr_dl", DoubleRewardVideoDailyLimit);
+    }
+
+    void Initialize()
+    {
+        if (!FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.DAILYGOALS, 1) || Game.base199CreditPackSize <= 0) return;
+
+        Day = new(SlotsGameplayGoalSet.LoadDefinition());
+        if (!Day.Load()) Day.setUpTasks();
+        else if (Day.HasLapsed) RefreshDailyGoals();
+        else Day.Resume();
+        NotificationCenter.Post(Changed);
+    }
+
+    static void BeginDay(GoalDay day)
+    {
+        day.setUpTasks();
+        NotificationCenter.Post(DailyGoalsPopup.Closing);
+        NotificationCenter.Post(Changed);
+    }
+
+    void SettleClaim()
+    {
+        Claim.reward = 0;
+        if (Day is null || !Claim.IsOf(Day)) return;
+        if (Claim.isVideoWatched) Day.doubleCoinsDailyCollectedCount++;
+        Day.MoveOn();
+    }
+
+    void OnDataReady()
+    {
+        if (Day is null) ReadKnobs();
+        RefreshDailyGoals();
+        NotificationCenter.Post(Changed);
+
+        // a reward whose window a restart or a change of scene has taken away, and that no button leads to as it is
+        var isOwed = Day is not null && Claim.reward > 0 && (Claim.isVideoWatched || !Claim.IsOf(Day));
+        if (isOwed && !LevelManager.transitionStarted && BonusVideoController.Instance is not { currentlyWatchingAd: true })
+            ConnectionlessPopupManager.EnableWindow<DailyGoalsRewardCollectPopup>();
+    }
+
+    void OnLevelUp()
+    {
+        if (!FeatureCanBeShown) return;
+        RefreshDailyGoals();
+        if (Prefs.HasKey(UnlockedKey) || !GoalWindows.ComeUnasked) return;
+        Prefs.SetInt(UnlockedKey, 1);
+        PrefsSerializationManager.SavePlayerPrefs();
+        ConnectionlessPopupManager.EnableWindow<DailyGoalsUnlockedPopup>(UnlockedPriority);
+    }
+
+    /// <summary>A player who has outgrown the first set gets real goals at once.</summary>
+    void TrustingServerData()
+    {
+        if (Day is not { firstSetCompleted: false } || !GoalDay.IsPastBeginning) return;
+        Day.firstSetCompleted = true;
+        BeginDay(Day);
+    }
+
+    void ChallengeTaskComplete(Notification note)
+    {
+        if (Day?.GoalInPlay is not { completed: false } goal || goal.challengeId != note.Get<ChallengeTask>(ChallengeTracker.TaskKey)?.id) return;
+        goal.completed = true;
+        Day.Save();
+
+        // the button waits for the end of a spin, so as not to give its outcome away
+        if (!GameLevelLoadLogic.InGame || SlotsEngine.Instance.IsIdle) NotificationCenter.Post(Changed);
+        if (!GoalWindows.ComeUnasked) return;
+        DailyGoalsBannerToast.Announce(goal, Day.CurrentTier);
+        if (App.Knobs?.DailyGoalForceCollection != false) CallLater(nameof(AutoPopupForCollect), SecondsToAutoPopup);
+    }
+
+    void AutoPopupForCollect()
+    {
+        // a player who has claimed the reward knows of it
+        if (Day is not { IsRewardReadyToCollect: true } || Claim.reward > 0) return;
+        if (IsMachineAtRest) DailyGoalsPopup.Show();
+        else CallLater(nameof(AutoPopupForCollect), SecondsToAutoPopup);
+    }
+
+    static bool IsMachineAtRest => GameLevelLoadLogic.InGame && !LevelManager.transitionStarted
+        && SlotsEngine.Instance is var engine && engine.GetOverlayCount() == 0 && (engine.IsIdle || engine.HasOnlyState(SlotsEngine.State.AUTOSPIN))
+        && engine.machine.NextToken() is SpinType.NONE or SpinType.NORMAL
+        && AbstractWindowsManager.Instance is { } queue && queue.GetActiveWindowsCount() + queue.GetQueuedWindowsCount() == 0;
+}
+
+/// <summary>Brings the daily goals to life with the app, so that they count on every screen.</summary>
+public sealed class SlotsDailyGoalsComponent : AppComponent
+{
+    public SlotsDailyGoalsComponent(string gameName, string gameObjectName) : base(gameName, gameObjectName) => componentName = "SlotsDailyGoalComponent";
+
+    public override bool RunInMainThread => true;
+
+    public override void initializeOnMainThread() => _ = DailyGoalsManager.Instance;
+}

@@ -1,0 +1,43 @@
+namespace Brightwin;
+
+/// <summary>What the analytics learn of the daily goals.</summary>
+static class DailyGoalsReports
+{
+    /// <summary>Before it is paid.</summary>
+    public static void TrackCollection(GoalClaim claim)
+    {
+        var facts = new Dictionary<string, object?>
+        {
+            ["Previous Balance"] = App.Player.credits,
+            ["Amount Collected"] = claim.FinalReward,
+            ["timestamp"] = StoredText.Of(Time.UtcNow),
+            ["Source"] = DailyGoalsManager.Source,
+            ["current_level"] = App.Player.level,
+            ["vip_level"] = VipHandler.GetVIPLevel(),
+            ["Tier"] = claim.tier,
+            ["Rewarded Ad Daily Goals Bonus"] = claim.FinalReward - claim.reward,
+            ["Mission"] = claim.mission,
+        };
+        if (claim.isVideoWatched) facts["Base Reward"] = claim.reward;
+        TrackerManager.Instance.track("Free Credits", facts);
+    }
+
+    public static void TrackLapsedGoals(GoalDay day)
+    {
+        var facts = new Dictionary<string, object?> { ["TimeStart"] = StoredText.Of(day.timeExpired) };
+
+        foreach (var (position, goal) in day.currentGoals.Index())
+        {
+            if (goal.Task is not { } task) continue;
+            facts[$"Task {position + 1} Type"] = task.subject.ToString();
+            facts[$"Task {position + 1} Status"] = Status(task.progress, task.target);
+            facts[$"Task {position + 1} Target"] = StoredText.Of(Math.Max(task.target, task.param));
+        }
+
+        foreach (var (tier, name) in new[] { "Bronze", "Silver", "Gold" }.Index())
+            facts[name + " Group Status"] = Status(day.completedGoals((DailyGoalTier)tier), GoalDay.NUM_GOALS_IN_GROUP);
+        TrackerManager.Instance.track("DailyGoalsTurnover", facts);
+    }
+
+    static string Status(decimal progress, decimal target) => progress <= 0 ? "unstarted" : progress < target ? "some progress" : "finished";
+}

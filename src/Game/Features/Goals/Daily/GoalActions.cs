@@ -1,0 +1,48 @@
+namespace Brightwin;
+
+/// <summary>Where the buttons of the goals lead.</summary>
+static class GoalActions
+{
+    public static void EnterMachine(GoalInfo goal)
+    {
+        NotificationCenter.Post(DailyGoalsPopup.Closing);
+        var isThere = GameLevelLoadLogic.InGame && Game.levelName == goal.machine;
+        if (!isThere) MachineLoader.Instance.TryLoadingMachine(goal.machine);
+    }
+
+    public static void OpenStore(GoalInfo goal)
+    {
+        CloseWindows();
+        PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Daily_Goals_Popup;
+        StoreController.ShowBuyWindow();
+        TrackerManager.Instance.track("Buy Button");
+    }
+
+    public static void AskForEmail(GoalInfo goal)
+    {
+        CloseWindows();
+        ConnectionlessPopupManager.EnableWindow<EmailCollectionPopUp>();
+    }
+
+    public static void PostTweet(GoalInfo goal)
+    {
+        var config = App.Configuration!.gameConfig;
+        IntentPlugin.showIntent(IntentPlugin.Network.TWITTER, $"{config.twitterViralText} {config.recommenderUrl}", "");
+        ChallengeTracker.Instance.SharedToTwitter();
+    }
+
+    public static void OpenVideoChannel(GoalInfo goal)
+    {
+        if (!BonusVideoController.IsOnline)
+        {
+            CloseWindows();
+            NoConnectionPopup.ShowPopup("OnClickDailyGoalVideoChannel", Localization.Localize("no_internet"));
+            return;
+        }
+
+        ChallengeTracker.Instance.ClickLinkToVideoChannelYoutube();
+        Browser.Open(App.Configuration!.gameConfig.videoChannelUrl);
+    }
+
+    static void CloseWindows() => AbstractWindowsManager.Instance?.ClearQueueAndDisableCurrentWindow();
+}

@@ -1,0 +1,59 @@
+using static Brightwin.MachineStateManager_03;
+
+namespace Brightwin;
+
+/// <summary>Draws the goal for one place of the day, and keeps it within what the player can reach.</summary>
+public static class GoalDraw
+{
+    /// <summary>Up to this share of the first pack an amount is asked of anybody.</summary>
+    const decimal ModestShare = 0.125m;
+
+    /// <summary>The most of his balance that a player is asked to bet at once.</summary>
+    const decimal BetShare = 0.25m;
+
+    /// <summary>One entry of the pool by weight; its first when none is available.</summary>
+    /// <param name="held">No kind among these is drawn again.</param>
+    public static GoalInfo getRandomGoalForTier(IReadOnlyList<GoalInfo> pool, IEnumerable<GoalInfo> held, bool firstSetCompleted)
+    {
+        bool IsAvailable(GoalInfo goal) => firstSetCompleted
+            ? !goal.firstGoal && goal.condition?.Invoke() != false && held.All(other => other.identifier != goal.identifier)
+            : goal.firstGoal;
+
+        var bag = new RandomSet();
+        for (var i = 0; i < pool.Count; i++)
+            if (IsAvailable(pool[i])) bag.add(i, pool[i].weight);
+
+        var drawn = pool[bag.rollUnityRandom()];
+        drawn.setUp();
+        if (drawn.NamesMachine) drawn.machine = getRandomMachine();
+        if (drawn.Kind.Measure == GoalMeasure.Amount) drawn.currentGoalValue = Math.Min(drawn.currentGoalValue, MostToAsk(drawn));
+        return drawn;
+    }
+
+    /// <summary>Names another machine when the goal's own can't be played any more.</summary>
+    public static void CheckValidParametersForGoal(GoalInfo goal)
+    {
+        if (!goal.NamesMachine || (LevelManager.getLevelDefinition(goal.machine, false) is { } level && IsOpen(level))) return;
+        goal.machine = getRandomMachine();
+        ChallengeTracker.Instance.SetExtra(goal.challengeId, goal.machine);
+    }
+
+    static string getRandomMachine()
+    {
+        var open = LevelManager.Instance!.AllMachines.FindAll(level => IsOpen(level) && MachineLoader.MachineLoaded(level));
+        return open.Count == 0 ? "" : open[Chance.Range(0, open.Count)].levelName;
+    }
+
+    static bool IsOpen(LevelDefinition level) => level is { showInLobby: true, IsAvailableRightNow: true, IsVipLocked: false }
+        && StateFor(level) is MachineButtonState.available or MachineButtonState.vipLevelAvailable or MachineButtonState.newmachine
+            or MachineButtonState.limitedTimeEventAvailable;
+
+    /// <summary>The amounts of the higher tiers are made for the rich: nobody has to win more than he owns.</summary>
+    static decimal MostToAsk(GoalInfo goal)
+    {
+        var reach = App.Player.credits * (goal.Kind.Type == ChallengeType.BetAboveAmount ? BetShare : 1);
+        var step = 1m;
+        while (reach >= 100 * step) step *= 10;
+        return Math.Max(Math.Floor(reach / step) * step, Math.Round(ModestShare * Game.base199CreditPackSize));
+    }
+}

@@ -1,0 +1,72 @@
+namespace Brightwin;
+
+/// <summary>The way to the daily goals, in the dock and beside the reels: the tier's medal, the goals left, or a reward that waits.</summary>
+public sealed class DailyGoalButton : Component
+{
+    const float SecondsBetweenShakes = 7, TooltipSeconds = 2;
+
+    public FeatureButtonFace face;
+    public SceneObject lockObject, tooltip;
+    public Label tooltipText;
+    public float updateAfterSpinDelay = 0.9f;
+
+    bool isFreeTimeActive;
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, DailyGoalsManager.Changed, "OnSpinEnded", "OnFreeTimeReady", "OnFreeTimeEnded");
+
+    protected override void OnStart() => UpdateDailyGoalsButtonState();
+
+    void UpdateDailyGoalsButtonState()
+    {
+        face.Object.SetActive(DailyGoalsManager.IsFeatureEnabled && !isFreeTimeActive);
+        if (!face.Object.ActiveSelf) return;
+
+        var day = DailyGoalsManager.FeatureCanBeShown ? DailyGoalsManager.Instance.Day : null;
+        var isReady = day is { IsRewardReadyToCollect: true };
+        lockObject.SetActive(!DailyGoalsManager.FeatureCanBeShown);
+        face.medal.sprite = isReady ? "gift" : day is { AllTiersCollected: true } ? "check" : DailyGoalsPopup.MedalOf(day?.CurrentTier ?? DailyGoalTier.BRONZE);
+        face.caption!.text = Localization.Localize(isReady ? "reward_upper" : "goals_upper");
+        face.Pulse(isReady);
+        if (isReady) face.ShowBadge("!");
+        else face.ShowBadge(day is null ? 0 : GoalDay.NUM_GOALS_IN_GROUP - day.completedGoals(day.CurrentTier));
+
+        if (!isReady) CancelCalls(nameof(Shake));
+        else if (!IsCallWaiting(nameof(Shake))) CallLater(nameof(Shake), 0, SecondsBetweenShakes);
+    }
+
+    void Shake() => face.medal.Object.PunchRotation(new(0, 0, 20), 0.8f);
+
+    void OnSpinEnded()
+    {
+        CancelCalls(nameof(UpdateDailyGoalsButtonState));
+        CallLater(nameof(UpdateDailyGoalsButtonState), updateAfterSpinDelay);
+    }
+
+    void OnFreeTimeReady() => GiveWayToFreeTime(GameLevelLoadLogic.InGame && SlotsEngine.Instance.machine.allowsSideOffers);
+
+    void OnFreeTimeEnded() => GiveWayToFreeTime(false);
+
+    void GiveWayToFreeTime(bool isActive)
+    {
+        isFreeTimeActive = isActive;
+        UpdateDailyGoalsButtonState();
+    }
+
+    void OnButtonClick()
+    {
+        var level = DailyGoalsManager.Instance.unlockLevel;
+        if (DailyGoalsManager.FeatureCanBeShown) DailyGoalsPopup.Show();
+        else if (GameLevelLoadLogic.InGame) ShowTooltip(string.Format(Localization.Localize("unlock_at_level_x"), level));
+        else FeatureLockedPopup.Show(level);
+    }
+
+    void ShowTooltip(string text)
+    {
+        tooltipText.text = text;
+        tooltip.SetActive(true);
+        CancelCalls(nameof(HideTooltip));
+        CallLater(nameof(HideTooltip), TooltipSeconds);
+    }
+
+    void HideTooltip() => tooltip.SetActive(false);
+}

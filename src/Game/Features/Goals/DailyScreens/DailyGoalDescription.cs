@@ -1,0 +1,61 @@
+namespace Brightwin;
+
+/// <summary>The row of one goal: locked, in play, ready to collect, or collected.</summary>
+public sealed class DailyGoalDescription : Component
+{
+    public Label indexLabel, descLabel, progressLabel, prizeLabel, buttonLabel;
+    public SceneObject tickObj, lockObj, buttonObj, collectButton;
+    public Sprite plate, buttonBG;
+    public Slider goalProgressSlider;
+
+    GoalInfo? currInfo;
+
+    public void SetData(GoalDay day, int index)
+    {
+        var goal = currInfo = day.currentGoals[index];
+        var isInPlay = goal == day.GoalInPlay && !goal.completed;
+        var isCollected = day.RewardCollected(goal);
+        var isLocked = !isCollected && goal != day.GoalInPlay;
+
+        // what follows a reward that waits is shown already
+        var isSecret = isLocked && !(day.IsRewardReadyToCollect && day.currentGoals[index - 1] == day.GoalInPlay);
+        indexLabel.text = $"{Localization.Localize("mission_upper")} {index + 1}";
+        descLabel.text = goal.completed ? Localization.Localize("well_done_upper_exclamation")
+            : isSecret ? Localization.Localize("unlock_by_completing_missions")
+            : SlotsDailyGoalsHelper.getTaskLocalization(goal) + Progress(goal.Task);
+
+        plate.sprite = goal == day.GoalInPlay ? "list_row" : "plate_dark";
+        tickObj.SetActive(isCollected);
+        lockObj.SetActive(isLocked);
+        collectButton.SetActive(goal.completed && !isCollected);
+        goalProgressSlider.Object.SetActive(!goal.completed);
+        goalProgressSlider.value = goal.Task?.getPercent() ?? 0;
+        progressLabel.text = $"{Math.Round(goalProgressSlider.value * 100.0)}%";
+        prizeLabel.text = goal.completed ? "+" + goal.currentReward.ToString(Game.numberFormatInt) : "";
+        buttonObj.SetActive(isInPlay && goal.uiType != GoalUIType.Text);
+        if (buttonObj.ActiveSelf) SetupButton(goal);
+    }
+
+    static string Progress(ChallengeTask? task) =>
+        task is { target: > 1, subject: not ChallengeType.RecordPlayerLevel } ? $" ({StoredText.Of(task.progress)}/{StoredText.Of(task.target)})" : "";
+
+    void SetupButton(GoalInfo goal)
+    {
+        buttonLabel.text = SlotsDailyGoalsHelper.getButtonLocalization(goal);
+        buttonBG.sprite = goal.uiType switch
+        {
+            GoalUIType.MachineButton or GoalUIType.DefaultButton => "button_orange",
+            GoalUIType.StoreButton => "button_green",
+            _ => "button_blue",
+        };
+    }
+
+    void DailyGoalButtonOnClick() => currInfo?.Kind.Go?.Invoke(currInfo);
+
+    void OnClick_CollectButton()
+    {
+        GoalClaim.Current.Open(DailyGoalsManager.Instance.Day!);
+        ConnectionlessPopupManager.EnableWindow<DailyGoalsRewardCollectPopup>(DailyGoalsPopup.Priority);
+        NotificationCenter.Post(DailyGoalsPopup.Closing);
+    }
+}

@@ -1,0 +1,104 @@
+namespace Brightwin;
+
+/// <summary>The day's goals: the three tiers, the goals of the current one, its reward and the time that is left.</summary>
+public sealed class DailyGoalsPopup : FrameSkipper, HasSample
+{
+    public const string Closing = "CloseDailyGoalsPopup";
+
+    /// <summary>Of this window and of the reward that it leads to.</summary>
+    public const int Priority = 1;
+
+    public List<DailyGoalTierTab> tabs = [];
+    public List<DailyGoalDescription> rows = [];
+    public SceneObject incompletedTierGroup, completedTierGroup;
+    public Label tierText, rewardLabel, timerLabel;
+    public Sprite BannerBadgeSprite;
+    public List<Color> tierColors = [];
+
+    public static void Show() => ConnectionlessPopupManager.EnableWindow<DailyGoalsPopup>(Priority);
+
+    public static string MedalOf(DailyGoalTier tier) => tier.ToString().ToLowerInvariant() + "_medal";
+
+    public void FillWithSample()
+    {
+        App.Player.level = Math.Max(App.Player.level, DailyGoalsManager.Instance.unlockLevel);
+        NotificationCenter.Post("OnDataReady");
+        DailyGoalsManager.Instance.RefreshDailyGoals();
+        if (DailyGoalsManager.Instance.Day?.GoalInPlay?.Task is { } task) task.progress = Math.Floor(task.target * 0.6m);
+    }
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, Closing, DailyGoalsManager.Changed, "OnSpinEnded");
+
+    protected override void OnEnable()
+    {
+        if (DailyGoalsManager.FeatureCanBeShown) DailyGoalsManager.Instance.RefreshDailyGoals();
+        if (!DailyGoalsManager.FeatureCanBeShown || DailyGoalsManager.Instance.Day is null) CloseDailyGoalsPopup();
+        UpdateDailyGoalsButtonState();
+
+        // the toast of the completed goal would cover the tabs
+        if (ToastNotificationManager.Instance is { IsShowing: true } toasts) toasts.Timer = toasts.DisplayTime;
+    }
+
+    protected override void OnDisable() => NotificationCenter.Post(DailyGoalsManager.Changed);
+
+    protected override void UpdateLogic()
+    {
+        var left = DailyGoalsManager.Instance.Day!.timeExpired - DateTimeCheat.Now;
+        timerLabel.text = (left < TimeSpan.Zero ? TimeSpan.Zero : left).ToString(@"hh\:mm\:ss");
+    }
+
+    void UpdateDailyGoalsButtonState()
+    {
+        if (!Object.Active || DailyGoalsManager.Instance.Day is not { } day) return;
+
+        foreach (var (tier, tab) in tabs.Index()) tab.SetupTab((DailyGoalTier)tier, day, tierColors[tier]);
+        foreach (var (position, row) in rows.Index()) row.SetData(day, position);
+        completedTierGroup.SetActive(day.AllTiersCollected);
+        incompletedTierGroup.SetActive(!day.AllTiersCollected);
+        tierText.text = Localization.Localize(day.CurrentTier.ToString().ToLowerInvariant() + "_tier_upper");
+        tierText.color = tierColors[(int)day.CurrentTier];
+        rewardLabel.ShowAmount(day.TotalReward, Game.numberFormatInt);
+        BannerBadgeSprite.sprite = MedalOf(day.CurrentTier);
+        UpdateLogic();
+    }
+
+    // a spin may end behind the window
+    void OnSpinEnded() => UpdateDailyGoalsButtonState();
+
+    void CloseDailyGoalsPopup() => Object.SetActive(false);
+}
+
+/// <summary>The tab of one tier: done, in play, or locked with a tip that says why.</summary>
+public sealed class DailyGoalTierTab : Component
+{
+    const float TooltipSeconds = 3, RestingAlpha = 0.6f;
+
+    public Label tierLabel, LockedTooltipLabel;
+    public SceneObject completedUI, lockedUI, LockedTooltip;
+    public Sprite tabBG;
+
+    public void SetupTab(DailyGoalTier tier, GoalDay day, Color labelColor)
+    {
+        var isSelected = tier == day.CurrentTier;
+        tabBG.sprite = isSelected ? "tab_on" : "tab_off";
+        tierLabel.text = NameOf(tier);
+        tierLabel.color = labelColor with { A = isSelected ? 1 : RestingAlpha };
+        completedUI.SetActive(tier < day.CurrentTier || day.AllTiersCollected);
+        lockedUI.SetActive(tier > day.CurrentTier);
+        if (lockedUI.ActiveSelf) LockedTooltipLabel.text = string.Format(Localization.Localize("dailygoals_locked_tab_tooltip_upper"), NameOf(tier - 1), NameOf(tier));
+    }
+
+    protected override void OnDisable() => HideTooltip();
+
+    static string NameOf(DailyGoalTier tier) => Localization.Localize($"goal_{tier.ToString().ToLowerInvariant()}_upper");
+
+    void OnClick()
+    {
+        if (!lockedUI.ActiveSelf) return;
+        LockedTooltip.SetActive(true);
+        CancelCalls();
+        CallLater(nameof(HideTooltip), TooltipSeconds);
+    }
+
+    void HideTooltip() => LockedTooltip.SetActive(false);
+}

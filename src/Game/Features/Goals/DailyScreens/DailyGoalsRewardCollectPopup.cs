@@ -1,0 +1,48 @@
+namespace Brightwin;
+
+/// <summary>Pays the claimed reward of a goal. For a video it closes, and comes back with the double.</summary>
+public sealed class DailyGoalsRewardCollectPopup : DoubledRewardPopup, HasSample
+{
+    public static VideoFollowUp FollowUp => new(Double, DailyGoalsBonusVideoIncompletePopup.Show);
+
+    static GoalClaim Claim => GoalClaim.Current;
+
+    public static void ShowRewardVideo() =>
+        BonusVideoController.Instance?.TryToPlayAd(VideoAdType.dailyGoalsReward, VideoAdEntryPoint.Rewarded_Ad_Daily_Goals_Button);
+
+    public void FillWithSample() => Claim.reward = Game.base199CreditPackSize / 50;
+
+    protected override void OnEnable()
+    {
+        if (Claim.reward > 0) Setup(Claim.reward, Claim.isVideoWatched, DailyGoalsManager.Instance.IsEligibleForVideo);
+        else Object.SetActive(false);
+    }
+
+    protected override void Reward() => DailyGoalsManager.Instance.CollectReward();
+
+    protected override bool PlayVideo()
+    {
+        if (!DailyGoalsManager.Instance.IsEligibleForVideo) return false;
+        ClosePopup();
+        ShowRewardVideo();
+        return true;
+    }
+
+    static void Double()
+    {
+        Claim.isVideoWatched = true;
+        if (ConnectionlessPopupManager.EnableWindow<DailyGoalsRewardCollectPopup>() is { Running: true } open) open.OnEnable();
+    }
+}
+
+/// <summary>Offers once more the video that was to double a goal's reward.</summary>
+public sealed class DailyGoalsBonusVideoIncompletePopup : Component
+{
+    public static void Show() => UGUIWindowManager.Instance?.ShowUGUIMonolith<DailyGoalsBonusVideoIncompletePopup>();
+
+    void WatchAgain()
+    {
+        Object.SetActive(false);
+        if (GoalClaim.Current.reward > 0) DailyGoalsRewardCollectPopup.ShowRewardVideo();
+    }
+}

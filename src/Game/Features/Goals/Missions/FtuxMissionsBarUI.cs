@@ -1,0 +1,59 @@
+namespace Brightwin;
+
+/// <summary>The upright bar of the first missions: what to do, how far it has come, and a star for each one done.</summary>
+public sealed class FtuxMissionsBarUI : Component
+{
+    /// <summary>Seconds for a whole bar.</summary>
+    const float SLIDER_UPDATE_TIME = 2;
+
+    const float LongestRun = 1.5f, ShinesFrom = 0.8f;
+
+    public Slider progressSlider;
+
+    /// <summary>A glow over the filled part.</summary>
+    public Slider shineEffect;
+
+    public Label goalLabel;
+    public StarGroup stars;
+    public SceneObject sparkleEffect;
+
+    public void UpdateMissionUI()
+    {
+        this.StopTweens();
+        var mission = FtuxMissionsManager.CurrentMission;
+        goalLabel.text = string.Format(Localization.Localize(mission.Id), mission.Condition);
+        Fill(FtuxMissionsManager.GetCurrentMissionProgress());
+        ShowStars();
+        ShowEffects();
+    }
+
+    public void ShowStars() => stars.Setup(FtuxMissionStatus.Current.CompletedMissionsCount);
+
+    public void TweenProgressBar(float to)
+    {
+        this.StopTweens();
+        var seconds = Math.Min(SLIDER_UPDATE_TIME * Math.Abs(to - progressSlider.value), LongestRun);
+        Tweens.Value(progressSlider.value, to, seconds, Fill).Ease(Ease.Linear).For(this).Then(ShowEffects);
+    }
+
+    void Fill(float value) => shineEffect.value = progressSlider.value = value;
+
+    void ShowEffects()
+    {
+        var isNear = progressSlider.value >= ShinesFrom;
+        sparkleEffect.SetActive(progressSlider.value >= 1);
+        if (!isNear || FtuxMissionsManager.CanRewardPlayer) shineEffect.Object.SetActive(isNear);
+    }
+}
+
+/// <summary>A row of stars of which the first are filled.</summary>
+public sealed class StarGroup : Component
+{
+    public string filledSp = "star", emptySp = "star_empty";
+    public List<Sprite> stars = [];
+
+    public void Setup(int filledStarsCount)
+    {
+        foreach (var (i, star) in stars.Index()) star.sprite = i < filledStarsCount ? filledSp : emptySp;
+    }
+}

@@ -1,0 +1,142 @@
+namespace Brightwin;
+
+/// <summary>Leads a new player through the five first missions, beside whatever machine he plays.</summary>
+public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
+{
+    public const int PopupPriority = 1000;
+
+    const int ExperienceOfNewcomer = 10;
+
+    public FtuxMissionsBarUI barUI;
+
+    bool inFreeSpins, gaveWay, owesLastWord;
+
+    /// <summary>Whether the missions run for this player, or will when he enters his first machine.</summary>
+    public static bool IsFeatureAvailable => IsRunning || (GameVariant.Current.firstTimeMissions && App.Player is { level: <= 1, experience: < ExperienceOfNewcomer });
+
+    public static bool CanRewardPlayer => SlotsEngine.Instance.machine.NextToken() is SpinType.NONE or SpinType.NORMAL or SpinType.RESPIN;
+
+    /// <summary>A completed mission stays the current one until its reward is collected.</summary>
+    public static FtuxMissionInfo CurrentMission => FtuxMissionsData.GoalSet[IsRewardOwed ? Status.OwedIndex : Status.MissionIndex];
+
+    public static bool IsRewardOwed => Status.OwedIndex != FtuxMissionStatus.None;
+
+    static FtuxMissionStatus Status => FtuxMissionStatus.Current;
+
+    static bool IsRunning => GameVariant.Current.firstTimeMissions && Status is { MissionIndex: not FtuxMissionStatus.None, LastMissionRewarded: false };
+
+    public static float GetCurrentMissionProgress()
+    {
+        if (IsRewardOwed) return 1;
+        if (CurrentMission.CountsSpins) return ChallengeTracker.Instance.getChallengePercent(Status.ChallengeId);
+        var before = FtuxMissionsData.GoalSet[Status.MissionIndex - 1];
+        var from = before.CountsSpins ? 1 : before.Condition;
+        return Math.Clamp((float)(App.Player.level - from) / (CurrentMission.Condition - from), 0, 1);
+    }
+
+    /// <summary>Pays the reward that is owed, and goes on to the next mission. The caller has the balance shown.</summary>
+    public void CollectReward(bool isBonusCoinsReward)
+    {
+        if (!IsRewardOwed) return;
+        var reward = CurrentMission.Reward;
+        var bonus = isBonusCoinsReward ? reward : 0;
+        var facts = new Dictionary<string, object?>
+        {
+            ["Mission"] = CurrentMission.CountsSpins ? "Spin" : "Reach Player Level",
+            ["Rewarded Ad Daily Goals Bonus"] = bonus,
+        };
+        if (isBonusCoinsReward) facts["Base Reward"] = reward;
+
+        Wallet.Pay(reward + bonus, "FTUX Missions", Status.MarkRewarded, Wallet.ShownByCaller, facts);
+        owesLastWord = Status.IsCompleted;
+        RefreshCurrentMission();
+    }
+
+    /// <summary>A reward has been seen: after the last the player is told so, and another may have come due meanwhile.</summary>
+    public void CheckMissionComplete()
+    {
+        if (owesLastWord) ConnectionlessPopupManager.EnableWindow<FtuxMissionsCompletePopup>(PopupPriority);
+        owesLastWord = false;
+        HandleMissionComplete();
+    }
+
+    internal static void AddGlobalFacts(Player player, Dictionary<string, object?> facts)
+    {
+        if (IsFeatureAvailable || FtuxMissionStatus.CheckEligibility()) facts["FTUX Missions"] = IsFeatureAvailable;
+    }
+
+    internal static void AddMissionTier(Player player, Dictionary<string, object?> facts)
+    {
+        if (IsFeatureAvailable) facts["FTUX Mission Tier"] = Status.MissionIndex + 1;
+    }
+
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this,
+        DailyGoalsManager.CHALLENGE_TASK_COMPLETE, "OnLeftUIUpdate", "OnReelsInitialized", "OnSpinEnded", "OnLevelUp", "OnFreeSpinsStart", "OnFreeSpinsEnd");
+
+    protected override void OnStart()
+    {
+        if (IsFeatureAvailable && Game.base199CreditPackSize > 0) Status.MissionIndex = Math.Max(Status.MissionIndex, 0);
+        RefreshCurrentMission();
+    }
+
+    void RefreshCurrentMission()
+    {
+        if (IsRunning && !IsRewardOwed) Status.RegisterChallengeTracker(CurrentMission);
+        ShowBar();
+    }
+
+    void ShowBar()
+    {
+        barUI.Object.SetActive(IsRunning && !gaveWay);
+        if (barUI.Object.ActiveSelf) barUI.UpdateMissionUI();
+    }
+
+    void HandleMissionComplete()
+    {
+        if (!IsRunning || inFreeSpins || !CanRewardPlayer || !GoalWindows.ComeUnasked) return;
+
+        if (!IsRewardOwed && ChallengeTracker.Instance.isChallengeComplete(Status.ChallengeId))
+        {
+            Status.UpdateCurrentMissionStat();
+            barUI.ShowStars();
+        }
+
+        if (IsRewardOwed) ConnectionlessPopupManager.EnableWindow<FtuxMissionsRewardCollectPopup>(PopupPriority);
+    }
+
+    void MoveBar()
+    {
+        if (barUI.Running) barUI.TweenProgressBar(GetCurrentMissionProgress());
+    }
+
+    // one that a spin completes waits until its wins have been shown
+    void ChallengeTaskComplete()
+    {
+        if (ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle }) HandleMissionComplete();
+    }
+
+    void OnReelsInitialized() => HandleMissionComplete();
+
+    void OnSpinEnded()
+    {
+        MoveBar();
+        HandleMissionComplete();
+    }
+
+    void OnLevelUp() => MoveBar();
+
+    void OnFreeSpinsStart() => inFreeSpins = true;
+
+    void OnFreeSpinsEnd()
+    {
+        inFreeSpins = false;
+        HandleMissionComplete();
+    }
+
+    /// <summary>With a rank, another bar claims the place.</summary>
+    void OnLeftUIUpdate(Notification note)
+    {
+        gaveWay = note.data?.ContainsKey("leftUIRank") == true;
+        ShowBar();
+    }
+}

@@ -1,0 +1,104 @@
+namespace Brightwin;
+
+/// <summary>Pays a mission's reward. The double is paid as its video begins; afterwards the window only shows it arriving.</summary>
+public sealed class FtuxMissionsRewardCollectPopup : DoubledRewardPopup, HasSample
+{
+    const int AfterVideoPriority = 999;
+
+    /// <summary>The single reward of the mission whose video was begun last.</summary>
+    static readonly PerGame<decimal> baseReward = new(0);
+
+    bool isVideoWatched;
+
+    public static VideoFollowUp FollowUp => new(ShowDoubled, OfferVideoAgain, GoOnWithoutVideo);
+
+    static FtuxMissionsRewardCollectPopup? Window => ConnectionlessPopupManager.GetWindow<FtuxMissionsRewardCollectPopup>();
+
+    public static void ShowRewardVideo() => BonusVideoController.Instance?.TryToPlayAd(VideoAdType.ftuxMissions);
+
+    public void FillWithSample() => (baseReward.Value, isVideoWatched) = (FtuxMissionsData.GoalSet[2].Reward, true);
+
+    public override void ClosePopup()
+    {
+        base.ClosePopup();
+        FtuxMissionsManager.Instance?.CheckMissionComplete();
+    }
+
+    protected override void OnEnable()
+    {
+        ButtonAutoSpin.Instance?.CancelAutoSpin();
+        if (isVideoWatched) Setup(baseReward.Value, isVideoWatched, offersVideo: false);
+        else if (FtuxMissionsManager.IsRewardOwed) Setup(FtuxMissionsManager.CurrentMission.Reward, isVideoWatched, BonusVideoController.VideoReady);
+        else Object.SetActive(false);
+    }
+
+    protected override void OnDisable() => isVideoWatched = false;
+
+    protected override void Reward()
+    {
+        if (isVideoWatched) CoinsEffects.Instance.StatView.tickLabel?.ShowAtOnce(Math.Max(App.Player.credits - 2 * baseReward.Value, 0));
+        else FtuxMissionsManager.Instance?.CollectReward(isBonusCoinsReward: false);
+    }
+
+    protected override bool PlayVideo()
+    {
+        if (!BonusVideoController.VideoReady) return false;
+        baseReward.Value = FtuxMissionsManager.CurrentMission.Reward;
+        FtuxMissionsManager.Instance?.CollectReward(isBonusCoinsReward: true);
+        ShowRewardVideo();
+        return true;
+    }
+
+    static void ShowDoubled()
+    {
+        if (Window is not { } window) return;
+        window.isVideoWatched = true;
+        if (window.Running) window.OnEnable();
+        else ConnectionlessPopupManager.EnableWindow<FtuxMissionsRewardCollectPopup>(AfterVideoPriority);
+    }
+
+    static void OfferVideoAgain()
+    {
+        Window?.Object.SetActive(false);
+        UGUIWindowManager.Instance?.ShowUGUIMonolith<FtuxMissionsBonusVideoIncompletePopup>(priority: 0);
+    }
+
+    static void GoOnWithoutVideo() => Window?.ClosePopup();
+}
+
+/// <summary>Offers once more the video of a mission's doubled reward, which stays paid either way.</summary>
+public sealed class FtuxMissionsBonusVideoIncompletePopup : Component
+{
+    void WatchAgain()
+    {
+        Object.SetActive(false);
+        FtuxMissionsRewardCollectPopup.ShowRewardVideo();
+    }
+
+    void OnClick_Close()
+    {
+        Object.SetActive(false);
+        Wallet.ShowBalance();
+        FtuxMissionsManager.Instance?.CheckMissionComplete();
+    }
+}
+
+/// <summary>Tells that the missions are over and, in a game that has them, leads on to the daily goals.</summary>
+public sealed class FtuxMissionsCompletePopup : Component
+{
+    public Label description, buttonText;
+
+    static bool LeadsOn => GameVariant.Current.dailyGoals;
+
+    protected override void OnEnable()
+    {
+        description.text = Localization.Localize(LeadsOn ? "ftux_missions_complete_desc" : "ftux_missions_complete_desc_no_daily_goals");
+        buttonText.text = Localization.Localize(LeadsOn ? "show_me_upper" : "ok_upper");
+    }
+
+    void OnClick_ShowMe()
+    {
+        if (LeadsOn) DailyGoalsPopup.Show();
+        Object.SetActive(false);
+    }
+}

@@ -1,0 +1,176 @@
+using Reply = System.Collections.Generic.Dictionary<string, object?>;
+
+namespace Brightwin;
+
+/// <summary>What every accepted reply may say of the player and the season, whichever request it answers.</summary>
+public sealed partial class LeaguesDataController
+{
+    bool serverSaysFirstGuild, serverSaysFirstRewardTaken = true, isFetchingMyClub, isRecovering;
+    int lastSerial;
+
+    /// <summary>The player is still to join his first club.</summary>
+    public bool FirstGuild => serverSaysFirstGuild && !LeaguesRecord.Current.firstRewardTaken;
+
+    public bool HasCollectedFirstGuildReward => serverSaysFirstRewardTaken || LeaguesRecord.Current.firstRewardTaken;
+
+    public bool HasNeverJoined => FirstGuild && !HasClub;
+
+    /// <summary>In first credit packs. It is stored, like all of the season's result, until the screen that pays it sets it to 0.</summary>
+    public decimal SeasonRewardAmount
+    {
+        get => LeaguesRecord.Current.seasonReward;
+        set => Keep(ref LeaguesRecord.Current.seasonReward, value);
+    }
+
+    public bool SeasonPromotion
+    {
+        get => LeaguesRecord.Current.promoted;
+        set => Keep(ref LeaguesRecord.Current.promoted, value);
+    }
+
+    public bool SeasonDemotion
+    {
+        get => LeaguesRecord.Current.demoted;
+        set => Keep(ref LeaguesRecord.Current.demoted, value);
+    }
+
+    /// <summary>From 1; -1 when it wasn't told.</summary>
+    public int LastSeasonRank => LeaguesRecord.Current.lastRank;
+
+    public int LastSeasonTier => LeaguesRecord.Current.lastTier;
+
+    public List<Guild> LastSeasonGuildRanking { get; private set; } = [.. StoredList(LeaguesRecord.Current.seasonRanks).Select(LeagueJson.Read<Guild>)];
+
+    /// <summary>The best first.</summary>
+    public GuildMembers SeasonMvpMembers { get; } = GuildMembers.Of(StoredList(LeaguesRecord.Current.seasonMvps));
+
+    /// <summary>Their prizes have been handed out.</summary>
+    public void ClearSeasonMvps()
+    {
+        SeasonMvpMembers.Clear();
+        Keep(ref LeaguesRecord.Current.seasonMvps, "");
+    }
+
+    /// <summary>The player's progress was restored: what the screens remember of him belongs to somebody else.</summary>
+    internal void ForgetRoles() => (Pref_GuildId, IsMaster, IsOfficer) = (GuildMember.None, false, false);
+
+    internal void DataFilter(Reply reply)
+    {
+        using var write = Prefs.InOneWrite();
+        var me = reply.Part("myself") is { } sent ? LeagueJson.Read<GuildMember>(sent) : null;
+        var isFlush = me is not null && reply.Flag("data_flush") == true;
+        if (me is not null && me.GuildMemberId != MyId) BecomeMember(me.GuildMemberId);
+
+        // a reply that was overtaken would set the player's record back
+        var serial = reply.Whole("serial") ?? lastSerial;
+        var isLatest = serial >= lastSerial;
+        if (isLatest)
+        {
+            lastSerial = serial;
+            serverSaysFirstGuild = reply.Flag("first_guild") ?? serverSaysFirstGuild;
+            serverSaysFirstRewardTaken = reply.Flag("first_rew") ?? serverSaysFirstRewardTaken;
+            if (reply.Flag("first_rew") == true) Keep(ref LeaguesRecord.Current.firstRewardTaken, false);
+            if (reply.Flag("rolling") is { } isRolling) LeaguesManager.Instance!.IsInSeasonRollover = isRolling;
+        }
+        TakeSeason(reply);
+        if (isFlush) Flush(reply);
+        if (me is not null && isLatest) TakeMyself(me, awaitsClub: isFlush || reply.ContainsKey("guild"));
+        LeaguesManager.EVENTS_API.ProcessServerCall(reply);
+    }
+
+    /// <summary>The server has said that the player may not do something: his record here must be out of date.</summary>
+    internal void RecoverFromRefusal()
+    {
+        // were this request refused too, asking again would never end
+        if (isRecovering) return;
+        isRecovering = true;
+        API.InitialRequest(LeaguesManager.Instance!.RequestInitialDataCallback).Finally(_ => isRecovering = false);
+    }
+
+    static IEnumerable<Reply> StoredList(string json) => (Json.Deserialize(json) as List<object?> ?? []).OfType<Reply>();
+
+    void BecomeMember(int id)
+    {
+        (MyId, lastSerial) = (id, 0);
+        if (LeaguesRecord.Current.member == id) return;
+        LeaguesRecord.Change(record =>
+            (record.member, record.joinedClub, record.firstRewardTaken, record.receivedSeason, record.receivedReward) = (id, GuildMember.None, false, 0, 0));
+    }
+
+    void TakeSeason(Reply reply)
+    {
+        var (record, rewards) = (LeaguesRecord.Current, reply.Part("season_rewards"));
+        if (rewards?.Whole("season") <= record.receivedSeason) return;
+        if (rewards is not null)
+        {
+            record.receivedSeason = rewards.Whole("season") ?? record.receivedSeason;
+            record.seasonReward += rewards.Number("reward") ?? 0;
+            record.promoted = rewards.Flag("promoted") ?? record.promoted;
+            record.demoted = rewards.Flag("demoted") ?? record.demoted;
+            record.lastRank = rewards.Whole("last_rank") ?? record.lastRank;
+            record.lastTier = rewards.Whole("last_tier") ?? record.lastTier;
+            record.Save();
+        }
+        if (reply.TryGetValue("mvp_ranks", out var mvps))
+        {
+            SeasonMvpMembers.Refill(reply.Listed("mvp_ranks"));
+            Keep(ref record.seasonMvps, Json.Serialize(mvps));
+        }
+        if (!reply.TryGetValue("season_ranks", out var ranks)) return;
+        LastSeasonGuildRanking = [.. reply.Listed("season_ranks").Select(LeagueJson.Read<Guild>)];
+        Keep(ref record.seasonRanks, Json.Serialize(ranks));
+        LeaguesManager.OnGuildStatusChanged(LeaguesManager.GuildStateChange.seasonRollover);
+    }
+
+    /// <summary>All but the player's own record is forgotten, and asked for anew.</summary>
+    void Flush(Reply reply)
+    {
+        if (Logger.Leagues) Log.Warn("|Flush Leagues Data| " + PrettyPrint.printJSON(reply));
+        var me = GetGuildMember(MyId);
+        knownMembers.Clear();
+        if (me is not null) knownMembers[MyId] = me;
+        foreach (var clubs in (Guilds[])[knownGuilds, rankedGuilds, rankedGuildsInTier, eligibleGuilds]) clubs.Clear();
+        LeaguesManager.RequestInitialData();
+    }
+
+    /// <param name="awaitsClub">His club comes with this reply, or with the initial data that it has asked for.</param>
+    void TakeMyself(GuildMember me, bool awaitsClub)
+    {
+        var before = GetGuildMember(MyId);
+        var (wasPro, formerClub) = (before?.isProMembershipActive, before?.GuildServerId ?? me.GuildServerId);
+        knownMembers.AddOrMerge(MyId, me);
+        MyGuild?.AddMember(MyProfile);
+        deals.SettleUnanswered(MyProfile);
+        if (wasPro == !me.isProMembershipActive) LeaguesManager.Instance!.OnProMembershipStatusChanged(me.isProMembershipActive);
+
+        if (!HasClub) NoteNoClub(formerClub);
+        else if (!awaitsClub && (MyGuild is null || formerClub != me.GuildServerId)) FetchMyClub();
+    }
+
+    void FetchMyClub()
+    {
+        if (isFetchingMyClub) return;
+        isFetchingMyClub = true;
+        API.GetOtherGuild(MyProfile.GuildServerId, reply => ShowClub(TakeClub(reply))).Finally(_ => isFetchingMyClub = false);
+    }
+
+    /// <summary>However the player has come into a club, here it is counted, once.</summary>
+    void NoteMyClub(Guild club)
+    {
+        club.AddMember(MyProfile);
+        if (LeaguesRecord.Current.joinedClub == club.ServerId) return;
+        Keep(ref LeaguesRecord.Current.joinedClub, club.ServerId);
+        rankedGuilds.Clear();
+        myGuildInvites.Clear();
+        var state = MyProfile.GuildMaster ? LeaguesManager.GuildStateChange.createGuild : LeaguesManager.GuildStateChange.joinGuild;
+        LeaguesManager.OnGuildStatusChanged(state, wasInvited: club.ServerId == acceptedInvitation);
+    }
+
+    void NoteNoClub(int formerClub)
+    {
+        Keep(ref LeaguesRecord.Current.joinedClub, GuildMember.None);
+        if (formerClub <= 0) return;
+        GetGuild(formerClub)?.RemoveMember(MyProfile);
+        LeaguesManager.OnGuildStatusChanged(LeaguesManager.GuildStateChange.leaveGuild);
+    }
+}

@@ -1,0 +1,192 @@
+using Reply = System.Collections.Generic.Dictionary<string, object?>;
+
+namespace Brightwin;
+
+/// <summary>
+/// What the player can do in the league. An operation that he may not do sends nothing. A result callback hears of every end of
+/// its request, with true when the server has done it, unless its component is gone by then.
+/// </summary>
+public sealed partial class LeaguesDataController
+{
+    readonly LeagueDeals deals = new();
+    int acceptedInvitation;
+
+    /// <summary>What a pro member can collect each day, in credits, with his VIP bonus.</summary>
+    public decimal ProDailyReward
+    {
+        get
+        {
+            var coins = LeaguesEconomy.GetDailyCoinRewardForMembershipLevel(MyProfile.proMembershipLevel);
+            return coins + VipHandler.GetAdditionalAmountByAmount(coins, considerFirstPurchase: false);
+        }
+    }
+
+    /// <summary>Zero or less while the day's pro coins can be collected.</summary>
+    public TimeSpan GetProTimeUntilCollect()
+    {
+        var now = ServerHandler.serverTime;
+        return now.Date.AddDays(MyProfile.hasCollectedProRewardToday ? 1 : 0) - now;
+    }
+
+    public void ContributePoints(int points)
+    {
+        if (HasClub) API.ContributePoints(points, _ => LeaguesTracker.AddLeaguePointsContributionFromSlots(points));
+    }
+
+    public void ContributeCoinsToEvent(string machineName, decimal coins, decimal trackedWinnings)
+    {
+        if (LeaguesManager.EVENTS_API.FindEventByMachine(machineName) is not { } running) return;
+        API.ContributeCoinsToEvent(running.Id, coins, reply =>
+        {
+            if (reply.Part("event")?.Whole("stage") is { } stage) LeaguesTracker.AccumulateEventContribution(trackedWinnings, stage);
+        });
+    }
+
+    /// <summary>The credits are taken once the server has accepted the coins, before the callback runs.</summary>
+    public void ContributeCoins(decimal coins, Action<bool>? resultAction)
+    {
+        var deal = new LeagueDeal { kind = LeagueDeal.Kinds.Contribution, credits = LeaguesEconomy.GetCreditsForCoinsMultiplier(coins), before = MyProfile.contributedAt };
+        var isSent = HasClub && deal.credits <= App.Player.credits && deals.Begin(deal, () => API.ContributeCoins(coins, MergeClub), Guarded(resultAction));
+        if (!isSent) resultAction?.Invoke(false);
+    }
+
+    /// <summary>Founds a club; its price is taken once the server has done that. Null when nothing was sent.</summary>
+    public Guild? PurchaseGuild(int avatarId, string name, string motto, bool inviteRequired, int requiredVIPLevel, Action<bool>? resultAction = null)
+    {
+        var club = Guild.Create(name, avatarId, motto, inviteRequired, requiredVIPLevel);
+        var deal = new LeagueDeal { kind = LeagueDeal.Kinds.Founding, credits = LeaguesEconomy.CostToCreate, before = MyProfile.GuildServerId };
+        return deal.credits <= App.Player.credits && deals.Begin(deal, () => API.CreateGuild(club, MergeClub), Guarded(resultAction)) ? club : null;
+    }
+
+    /// <summary>Sends what has been changed in <see cref="MyGuild"/>.</summary>
+    public void UpdateMyGuildInfo()
+    {
+        if (MyGuild is { } club) UndoIfRefused(API.UpdateGuildInfo(club, MergeClub));
+    }
+
+    /// <summary>Joins a club, or asks a private one to be let in. Null for a club that isn't known.</summary>
+    public Guild? JoinGuild(int id, Action<bool>? resultAction = null)
+    {
+        if (GetGuild(id) is not { } club) return null;
+        Report(club.InviteRequired ? API.JoinPrivateGuild(id, _ => LeaguesManager.ResetRefreshTime()) : API.JoinGuild(id, MergeClub), resultAction);
+        return club;
+    }
+
+    /// <summary>Removes a member; the player himself leaves this way.</summary>
+    public void RemoveGuildMember(GuildMember member, Action<bool>? resultAction = null)
+    {
+        if (MyGuild is not { } club)
+        {
+            resultAction?.Invoke(false);
+            return;
+        }
+        club.RemoveMember(member);
+        if (member.GuildMemberId == MyId) Pref_GuildId = GuildMember.None;
+        Report(UndoIfRefused(API.RemoveGuildMember(member.GuildMemberId, MergeClub)), resultAction);
+    }
+
+    public void RespondToClubInvite(int club, bool accepted)
+    {
+        if (HasClub) return;
+        if (accepted) acceptedInvitation = club;
+        API.ConsumeClubInvite(club, accepted, MergeClub);
+    }
+
+    public void InviteMemberToMyGuild(int member, Action<bool>? resultAction)
+    {
+        if (HasClub) Report(API.InviteToMyGuild(member), resultAction);
+        else resultAction?.Invoke(false);
+    }
+
+    public void AcceptGuildRequest(GuildJoinRequest request)
+    {
+        if (!Answer(request)) return;
+        MyGuild!.AddMember(request.sender);
+        UndoIfRefused(API.AcceptInviteRequest(request.ServerId, MergeClub));
+    }
+
+    public void RejectGuildRequest(GuildJoinRequest request)
+    {
+        if (Answer(request)) UndoIfRefused(API.RejectInviteRequest(request.ServerId, MergeClub));
+    }
+
+    public void PromoteMember(GuildMember member)
+    {
+        if (!MyProfile.GuildMaster) return;
+        member.Officer = true;
+        UndoIfRefused(API.PromoteMember(member.GuildMemberId, MergeClub));
+    }
+
+    public void DemoteMember(GuildMember member)
+    {
+        if (!MyProfile.GuildMaster) return;
+        member.Officer = false;
+        UndoIfRefused(API.DemoteMember(member.GuildMemberId, MergeClub));
+    }
+
+    public void SendChatMessage(string message)
+    {
+        if (MyGuild is not { } club) return;
+        API.SendChat(message, reply =>
+        {
+            club.MergeChat(reply.Listed<string>("chat"));
+            LeaguesTracker.AddToChatMessageCount();
+        });
+    }
+
+    /// <summary>Pays the bonus for the first club, once: the game remembers it until the server does.</summary>
+    public bool CollectFirstGuildReward(float showIn = 0)
+    {
+        bool Claim()
+        {
+            if (!HasClub || HasCollectedFirstGuildReward) return false;
+            return LeaguesRecord.Current.firstRewardTaken = true;
+        }
+
+        if (!Wallet.PayOnce(LeaguesEconomy.FirstGuildBonus, "Leagues Join Reward", Claim, showIn)) return false;
+        UpdateMyProfileInfo();
+        return true;
+    }
+
+    /// <summary>Pays <see cref="ProDailyReward"/> once the server has agreed, before the callback runs.</summary>
+    public void CollectProMembership(Action<bool>? resultAction)
+    {
+        var deal = new LeagueDeal { kind = LeagueDeal.Kinds.ProCoins, credits = ProDailyReward };
+        var isOpen = deal.credits > 0 && !MyProfile.hasCollectedProRewardToday;
+        if (!isOpen || !deals.Begin(deal, API.CollectProMembershipBonus, Guarded(resultAction))) resultAction?.Invoke(false);
+    }
+
+    /// <summary>Begins the purchase of one more event for today.</summary>
+    public void BuyEvent()
+    {
+        if (MyGuild is { } club) PurchaseProxy.Purchase(LeaguePackages.EventFor(club));
+    }
+
+    /// <param name="level">From 0 to 2.</param>
+    public void BuyProMembership(int level) => PurchaseProxy.Purchase(LeaguePackages.ProPass(level));
+
+    /// <summary>For staff: resets one field of the membership, or all of it.</summary>
+    public void ResetMembership(string? fields = null) => API.ResetMembership(fields);
+
+    static Action<bool> Guarded(Action<bool>? callback) => isDone =>
+    {
+        if (IsAlive(callback)) callback!(isDone);
+    };
+
+    static void Report(LeagueCall call, Action<bool>? callback) => call.Finally(outcome => Guarded(callback)(outcome <= LeagueOutcome.Flushed));
+
+    void MergeClub(Reply reply) => TakeClub(reply);
+
+    bool Answer(GuildJoinRequest request)
+    {
+        if (MyGuild is not { } club || !MyProfile.IsLeaderOrCoLeader) return false;
+        club.RemoveInvite(request);
+        return true;
+    }
+
+    /// <summary>What was changed here beforehand is put right by the server's copy.</summary>
+    LeagueCall UndoIfRefused(LeagueCall call) => call.Finally(outcome =>
+    {
+        if (outcome == LeagueOutcome.Refused) GetMembersAndUpdateMyGuild();
+    });
+}

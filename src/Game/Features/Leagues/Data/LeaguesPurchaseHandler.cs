@@ -1,0 +1,88 @@
+using Package = System.Collections.Generic.Dictionary<string, object?>;
+
+namespace Brightwin;
+
+/// <summary>An event or a pro pass that is paid for, until the server has confirmed it.</summary>
+sealed class LeaguePurchase
+{
+    public string receipt = "";
+
+    /// <summary>Empty for an event.</summary>
+    public string proLevel = "";
+}
+
+/// <summary>What the league sells for money: one more event for the club, priced by its tier, and the pro passes.</summary>
+public static class LeaguePackages
+{
+    static readonly IReadOnlyList<string> eventPrices =
+        ["19.99", "14.99", "9.99", "4.99", "4.99", "4.99", "2.99", "2.99", "2.99", "1.99", "1.99", "1.99", "1.99", "1.99", "1.99"];
+
+    static readonly IReadOnlyList<string> proPrices = ["19.99", "34.99", "49.99"];
+
+    static readonly PerGame<Dictionary<GuildTier, Package>> events =
+        new(() => Enum.GetValues<GuildTier>().ToDictionary(tier => tier, tier => Row($"id_leagues_event{(int)tier}", eventPrices[(int)tier - 1])));
+
+    static readonly PerGame<List<Package>> passes = new(() => [.. proPrices.Select((price, level) => Row($"id_leagues_pro{level}", price))]);
+
+    public static IReadOnlyDictionary<GuildTier, Package> LeaguesEventsPackages => events.Value;
+
+    /// <summary>By pro level.</summary>
+    public static IReadOnlyList<Package> LeaguesProMembershipPackages => passes.Value;
+
+    public static IEnumerable<Package> All => LeaguesEventsPackages.Values.Concat(LeaguesProMembershipPackages);
+
+    /// <summary>Its <see cref="PurchaseModel.LocalPrice"/> is what a button shows.</summary>
+    public static PurchaseModel EventFor(Guild club) =>
+        new(new JsonDictionary(LeaguesEventsPackages.GetValueOrDefault((GuildTier)club.tier) ?? LeaguesEventsPackages[GuildTier.Bronze_VI]));
+
+    public static PurchaseModel ProPass(int level) => new(new JsonDictionary(LeaguesProMembershipPackages[level]));
+
+    static Package Row(string id, string price) => new() { [PackagesManager.ID] = id, [PackagesManager.PRICE] = price };
+}
+
+/// <summary>Tells the league server of what was bought, and again with every poll until it has answered.</summary>
+public sealed class LeaguesPurchaseHandler : SpecialPurchaseHandler
+{
+    const string EventWord = "leagues_event", ProWord = "leagues_pro";
+
+    /// <summary>Under way, or refused: those wait for the next initial data.</summary>
+    static readonly PerGame<Dictionary<LeaguePurchase, LeagueOutcome?>> sent = new(() => []);
+
+    public override bool CanHandlePurchase(string internalId) => internalId.Contains(EventWord) || internalId.Contains(ProWord);
+
+    public override void HandlePurchase(PurchaseModel purchase)
+    {
+        var id = purchase.InternalId;
+        Log.Info("Leagues Purchase ID " + id);
+        var isPass = id.Contains(ProWord);
+        LeaguesRecord.Change(record =>
+        {
+            record.unconfirmedPurchases.Add(new() { receipt = Guid.NewGuid().ToString("N"), proLevel = isPass ? id[^1..] : "" });
+            if (isPass) record.sawProRenewal = 0;
+        });
+        Confirm(alsoRefused: false);
+    }
+
+    internal static void Confirm(bool alsoRefused)
+    {
+        if (LeaguesManager.Instance is not { InitialResponseSuccess: true } manager) return;
+        foreach (var purchase in LeaguesRecord.Current.unconfirmedPurchases)
+        {
+            var isPass = purchase.proLevel != "";
+            if (sent.Value.TryGetValue(purchase, out var last) && (last is null || !alsoRefused)) continue;
+            if (!isPass && !LeaguesManager.DAO.HasClub) continue;
+
+            sent.Value[purchase] = null;
+            manager.justPurchasedProMembership |= isPass && !LeaguesManager.DAO.MyProfile.isProMembershipActive;
+            var call = isPass ? LeaguesManager.API.PurchaseProMembership(purchase.proLevel, purchase.receipt) : LeaguesManager.API.BuyEvent(purchase.receipt);
+            call.Finally(outcome => NoteAnswer(purchase, outcome));
+        }
+    }
+
+    static void NoteAnswer(LeaguePurchase purchase, LeagueOutcome outcome)
+    {
+        sent.Value.Remove(purchase);
+        if (outcome == LeagueOutcome.Refused) sent.Value[purchase] = outcome;
+        else if (outcome != LeagueOutcome.Unanswered) LeaguesRecord.Change(record => record.unconfirmedPurchases.Remove(purchase));
+    }
+}

@@ -1,0 +1,45 @@
+namespace Brightwin;
+
+/// <summary>What the game keeps of the league from one run to the next.</summary>
+sealed class LeaguesRecord : StoredRecord<LeaguesRecord>
+{
+    /// <summary>Club and roles as the clubs screen last showed them.</summary>
+    [Stored("guild_id")] public int guildId = GuildMember.None;
+    [Stored("is_master")] public int isMaster;
+    [Stored("is_officer")] public int isOfficer;
+
+    [Stored("saw_pro_renew")] public int sawProRenewal;
+    [Stored("leagues_last_message_seen")] public string lastMessageSeen = "";
+
+    /// <summary>The membership of which the next four fields tell.</summary>
+    [Stored("leagues_member")] public int member = GuildMember.None;
+
+    /// <summary>The club whose joining has been counted.</summary>
+    [Stored("leagues_joined_club")] public int joinedClub = GuildMember.None;
+
+    [Stored("leagues_first_reward_taken")] public bool firstRewardTaken;
+
+    /// <summary>The last season's result and the last event reward that have arrived. The server sends each until it is told so.</summary>
+    [Stored("leagues_received_season")] public int receivedSeason;
+    [Stored("leagues_received_reward")] public int receivedReward;
+
+    [Stored("leagues_season_reward")] public decimal seasonReward;
+    [Stored("leagues_season_promoted")] public bool promoted;
+    [Stored("leagues_season_demoted")] public bool demoted;
+    [Stored("leagues_season_rank")] public int lastRank = -1;
+    [Stored("leagues_season_tier")] public int lastTier = -1;
+
+    /// <summary>The final table and the club's best members, as the server's JSON.</summary>
+    [Stored("leagues_season_ranks")] public string seasonRanks = "";
+    [Stored("leagues_season_mvps")] public string seasonMvps = "";
+
+    [Stored("leagues_open_deals")] public List<LeagueDeal> openDeals = [];
+    [Stored("leagues_unconfirmed_purchases")] public List<LeaguePurchase> unconfirmedPurchases = [];
+
+    /// <summary>Changes the record and saves it.</summary>
+    public static void Change(Action<LeaguesRecord> change)
+    {
+        change(Current);
+        Current.Save();
+    }
+}

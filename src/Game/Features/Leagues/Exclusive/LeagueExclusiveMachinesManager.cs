@@ -1,0 +1,87 @@
+using static Brightwin.MachineStateManager_03;
+using Reply = System.Collections.Generic.Dictionary<string, object?>;
+
+namespace Brightwin;
+
+/// <summary>Which machines are for members of a club, and which of them is featured. What a delivery leaves out stays as it was.</summary>
+public sealed class LeagueExclusiveEvent
+{
+    public bool IconEnabled { get; private set; }
+
+    /// <summary>How long each machine is featured.</summary>
+    public int Days { get; private set; } = 14;
+
+    public List<string> LeagueExclusiveMachines { get; private set; } = [];
+
+    /// <summary>Empty for none. It is worked out when its schedule arrives.</summary>
+    public string HighlightedMachine { get; private set; } = "";
+
+    public void UpdateData(Reply data)
+    {
+        IconEnabled = data.Flag("icon-enabled") ?? IconEnabled;
+        Days = data.Whole("days") ?? Days;
+        if (data.ContainsKey("machines")) LeagueExclusiveMachines = [.. data.Listed<string>("machines")];
+        if (data.Part("machines_highlight") is { } highlightSchedule) HighlightedMachine = GetHighlightedMachine(highlightSchedule);
+    }
+
+    /// <summary>Of those whose days have begun and not ended, the one that began first.</summary>
+    string GetHighlightedMachine(Reply highlightSchedule) => highlightSchedule
+        .Select(entry => (Machine: entry.Key, DaysSince: StoredText.TryDate(Json.TextOf(entry.Value), out var start) ? (DateTimeCheat.UtcNow - start).TotalDays : -1))
+        .Where(entry => entry.DaysSince >= 0 && entry.DaysSince <= Days)
+        .OrderByDescending(entry => entry.DaysSince)
+        .Select(entry => entry.Machine).FirstOrDefault("");
+}
+
+/// <summary>Keeps the event of the club machines, and tells the lobby what the league makes of each machine.</summary>
+public sealed class LeagueExclusiveMachinesManager : MonoSingleton<LeagueExclusiveMachinesManager>
+{
+    const string EVENT_NAME = "LeagueExclusiveMachines";
+
+    readonly LeagueExclusiveEvent ourEvent = new();
+    string lastEventMachines = "";
+
+    public static bool IsAvailable => FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.LEAGUE_EXCLUSIVE);
+
+    public static bool ShowIcon => Instance is { ourEvent.IconEnabled: true };
+
+    /// <summary>The lobby puts the machine of a running club event in front.</summary>
+    public static bool HasEventInFront =>
+        LeaguesManager.LeagueEventMachineHighlight && LeaguesManager.IsAvailableAndInGuild && LeaguesManager.EVENTS_API.GetSortedIncompleteEvents.Count > 0;
+
+    public static bool IsMachineLeagueExclusive(string machineName) => Instance?.ourEvent.LeagueExclusiveMachines.Contains(machineName) == true;
+
+    public static bool IsMachineHighlighted(string machineName) => Instance?.ourEvent.HighlightedMachine == machineName;
+
+    /// <summary>It is for members, and the player is none. Until the league has answered, what it said last holds.</summary>
+    public static bool IsClosedToPlayer(string machineName) =>
+        (IsMachineLeagueExclusive(machineName) || IsMachineHighlighted(machineName)) && LeaguesRecord.Current.joinedClub == GuildMember.None;
+
+    internal static MachineButtonState? OfTheLeague(LevelDefinition level) =>
+        LeaguesManager.IsLeagueEventActiveForMachine(level.levelName) ? MachineButtonState.leagueEventActive
+        : IsMachineHighlighted(level.levelName) ? MachineButtonState.leagueExclusiveHighlighted
+        : IsMachineLeagueExclusive(level.levelName) ? MachineButtonState.leagueExclusiveNormal
+        : null;
+
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, GameEventsManager.DataReceived, "OnDataReady", "OnLevelUp", "OnDataUpdate");
+
+    static void RefreshMachineButtons() => MachineStateManager_03.Instance?.OnCheckMachineButtonStates();
+
+    void OnGameEventDataReceived()
+    {
+        if (GameEventsManager.Instance?.getEvent(EVENT_NAME) is not { } delivered || !IsAvailable) return;
+        ourEvent.UpdateData(delivered.Data.getData());
+        RefreshMachineButtons();
+    }
+
+    // the feed may have brought the event before the feature was open, or in an earlier run
+    void OnDataReady() => OnGameEventDataReceived();
+
+    void OnLevelUp() => OnGameEventDataReceived();
+
+    void OnDataUpdate()
+    {
+        var machines = string.Join(' ', LeaguesManager.EVENTS_API.CurrentEvents.Select(one => one.Machine).Where(LeaguesManager.IsLeagueEventActiveForMachine));
+        if (machines != lastEventMachines) RefreshMachineButtons();
+        lastEventMachines = machines;
+    }
+}

@@ -1,0 +1,30 @@
+using static Brightwin.MachineStateManager_03;
+
+namespace Brightwin;
+
+/// <summary>What the league shows on a machine's tile: the mark of a club event, and the sign and banner of a club machine.</summary>
+public sealed class MachineLeagueDisplay : MachineDisplay
+{
+    public SceneObject t_leagueEventUI, t_leagueExclusiveIcon, b_leagueExclusiveBanner;
+
+    /// <summary>The banner stands in the place of the tile's stars.</summary>
+    public static bool ShowsBanner(MachineDisplayRoot_03 tile) => tile is { currentState: MachineButtonState.leagueExclusiveHighlighted, AwaitingDownload: false };
+
+    public override void onUpdate(MachineButtonState state)
+    {
+        var isExclusive = state is MachineButtonState.leagueExclusiveHighlighted or MachineButtonState.leagueExclusiveNormal;
+        t_leagueEventUI.SetActive(state == MachineButtonState.leagueEventActive);
+        t_leagueExclusiveIcon.SetActive(isExclusive && LeagueExclusiveMachinesManager.ShowIcon);
+        b_leagueExclusiveBanner.SetActive(ShowsBanner(machineRoot));
+    }
+}
+
+/// <summary>Tells a player without a club that a machine is for members, and leads him to the clubs.</summary>
+public sealed class LeagueExclusiveInfoPopup : Component
+{
+    void GoToClubs()
+    {
+        Object.SetActive(false);
+        LeaguesFlow.Open(LeaguesEntryPoint.League_Exclusive_Machine, ignoreNewcomerOpen: true);
+    }
+}

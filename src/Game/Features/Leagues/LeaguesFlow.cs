@@ -1,0 +1,145 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>Leads the player around the league: to the clubs, out of one club and into another, and to what is offered when a scene begins.</summary>
+public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
+{
+    public const string ClubsScene = "Leagues_Scene";
+
+    const string ClubsLoading = "OnClubsLoading";
+    const float SecondsOfTransition = 0.8f;
+
+    static readonly PerGame<bool> offersUnasked = new(true);
+
+    int guildIdToJoin = GuildMember.None;
+
+    /// <summary>A player who has never been in a club is invited whenever he comes back from a machine.</summary>
+    public static bool OffersUnasked
+    {
+        get => offersUnasked.Value;
+        set => offersUnasked.Value = value;
+    }
+
+    static LeaguesDataController DAO => LeaguesManager.DAO;
+
+    static LeaguesPowerPlay PowerPlay => LeaguesManager.Instance!.PowerPlay;
+
+    /// <summary>Begins the transition, and loads the clubs when it covers the screen. A machine is left as for the lobby: once its spin is paid.</summary>
+    /// <param name="from">Not set keeps the entry point that is noted.</param>
+    public static void GoToClubs(LeaguesEntryPoint from = LeaguesEntryPoint.Not_Set)
+    {
+        if (Instance is not { } flow || flow.IsCallWaiting(nameof(LoadClubScene))) return;
+        if (from != LeaguesEntryPoint.Not_Set) LeaguesManager.EntryPoint = from;
+        if (Find.One<ButtonBackToMenu>() is { } wayOut)
+        {
+            wayOut.LeaveFor(ClubsScene, ClubsLoading);
+            return;
+        }
+        NotificationCenter.Post(ClubsLoading, flow);
+        flow.CallLater(nameof(LoadClubScene), SecondsOfTransition);
+    }
+
+    /// <summary>What a button to the clubs does: a newcomer is invited first, and nobody goes there without the league's data.</summary>
+    public static void Open(LeaguesEntryPoint from, bool ignoreNewcomerOpen = false)
+    {
+        switch (LeaguesUILobbyButton.DetermineState())
+        {
+            case LeaguesUILobbyButton.LeaguesButtonState.no_initial_response:
+                break;
+            case LeaguesUILobbyButton.LeaguesButtonState.no_internet:
+                NoConnectionPopup.ShowPopup("OnClickLoadClub", Localization.Localize("leagues_requires_internet"));
+                LeaguesManager.RequestInitialData();
+                break;
+            case LeaguesUILobbyButton.LeaguesButtonState.never_in_club when !ignoreNewcomerOpen:
+                LeaguesManager.EntryPoint = from;
+                UGUIWindowManager.Instance?.ShowUGUIMonolith<LeaguesUIPromoPopup>();
+                break;
+            default:
+                GoToClubs(from);
+                break;
+        }
+    }
+
+    /// <summary>The daily goal's way to the clubs.</summary>
+    public static void ChallengeJoinClubButtonPressed() => Instance?.StartRoutine(ChallengeJoinClubOrPromo());
+
+    /// <summary>Joins a club, or leaves the player's own; he is asked first when that takes him out of one.</summary>
+    public static void OnLeaveGuildClicked(int guildIdToJoin = GuildMember.None)
+    {
+        Instance!.guildIdToJoin = guildIdToJoin;
+        if (!DAO.HasClub) OnLeaveGuildConfirm();
+        else UGUIWindowManager.Instance?.ShowUGUIMonolith<LeaguesUILeaveGuildConfirmDialog>(priority: 0)?.Show(isJoiningNewGuild: guildIdToJoin != GuildMember.None);
+    }
+
+    public static void OnLeaveGuildConfirm()
+    {
+        var chosen = Instance!.guildIdToJoin;
+        OnLeaveGuildCancel();
+        if (chosen == GuildMember.None)
+        {
+            if (DAO.HasClub) DAO.RemoveGuildMember(DAO.MyProfile, LeaguesUIWaitMessagePopup.ShowUntilAnswered("leaving_club_wait"));
+        }
+        else if (DAO.GetGuild(chosen) is { } club)
+        {
+            DAO.JoinGuild(chosen, club.InviteRequired ? null : LeaguesUIWaitMessagePopup.ShowUntilAnswered("joining_club_wait"));
+        }
+    }
+
+    public static void OnLeaveGuildCancel() => Instance!.guildIdToJoin = GuildMember.None;
+
+    protected override void InitMonoSingleton()
+    {
+        World.Current.Scenes.Loaded += OnSceneLoaded;
+        NotificationCenter.Observe(this, "FreeSpinContinueClick");
+    }
+
+    protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
+
+    static IEnumerator ChallengeJoinClubOrPromo()
+    {
+        yield return Wait.FrameEnd;
+        Open(LeaguesEntryPoint.Leagues_Daily_Goals);
+    }
+
+    void LoadClubScene() => KSGWrapper.LoadLevel(ClubsScene);
+
+    void OnSceneLoaded(LoadedScene scene)
+    {
+        if (!LeaguesManager.IsAvailable) return;
+        PowerPlay.UpdatePowerplayEnabled();
+        if (LeaguesPowerPlay.enabled) PowerPlay.CheckAndUpdateStatus();
+        LeaguesTracker.NoteScene();
+        StartRoutine(MakeOffers());
+    }
+
+    IEnumerator MakeOffers()
+    {
+        yield return Wait.FrameEnd;
+        ShowPromo();
+        if (LeaguesPowerPlay.enabled && GameLevelLoadLogic.InGame && LeaguesManager.EVENTS_API.IsEventMachine(LevelManager.currentLevelName)) OfferPowerPlay();
+        PowerPlay.Announce();
+    }
+
+    void ShowPromo()
+    {
+        var isBack = GameLevelLoadLogic.InLobby && GameLevelLoadLogic.GetPreviousLoadedScene() == Game.GameScenes.game;
+        if (OffersUnasked && isBack && DAO.HasNeverJoined) UGUIWindowManager.Instance?.ShowUGUIMonolith<LeaguesUIPromoPopup>();
+    }
+
+    static void OfferPowerPlay()
+    {
+        if (PowerPlay.IsInPowerPlay) return;
+        if (!PowerPlay.freeActivated)
+        {
+            UGUIWindowManager.Instance?.ShowUGUIMonolith<LeaguesFreePowerPlayAvailablePopup>();
+        }
+        else if (!PowerPlay.IsPopedExtensionInEventManchineOnce)
+        {
+            PowerPlay.IsPopedExtensionInEventManchineOnce = true;
+            LeaguesPowerPlay.OfferExtension(TrackerPurchasePoints.power_play_upsell);
+        }
+    }
+
+    void FreeSpinContinueClick() => PowerPlay.OfferWhatWasHeldBack();
+}

@@ -1,0 +1,188 @@
+using Facts = System.Collections.Generic.Dictionary<string, object?>;
+
+namespace Brightwin;
+
+/// <summary>What the analytics learn of the league: its counters, its five events, and its share of other reports.</summary>
+public static class LeaguesTracker
+{
+    const string key_league_points_contrib_winnings = "my_lp_ctrb_wins", key_event_credit_contribution = "my_event_credit_ctrb";
+    const string key_credit_direct_contribution = "my_credit_ctrb", key_lifetime_credit_direct = "my_credit_ctrb_lifetime", WallPosts = "Total Club Wall Posts Made";
+    const string pref_key_num_completed_events = "league_complete_events", pref_key_date_daily_rollover = "league_daily_event_rollover";
+    const string coinsColor = "D3FB57", pointsColor = "24DDEA";
+    const int DebugLines = 50;
+
+    static readonly PerGame<Queue<string>> debugLogicLogs = new(() => []);
+    static readonly PerGame<LeagueEventEntryPoint> eventEntryPoint = new(LeagueEventEntryPoint.Not_Set);
+    static readonly PerGame<(decimal Winnings, int Stage)> ofThisVisit = new((0m, 0));
+
+    /// <summary>From where the player went to an event's machine.</summary>
+    enum LeagueEventEntryPoint { Not_Set, Lobby, League_Events_Tab }
+
+    /// <summary>The latest contributions, on the maker's test devices.</summary>
+    public static IReadOnlyCollection<string> DebugLogicLogs => debugLogicLogs.Value;
+
+    static LeaguesDataController DAO => LeaguesManager.DAO;
+
+    public static void TrackSeasonRollover()
+    {
+        var mvps = DAO.SeasonMvpMembers;
+        var isMvp = mvps.GetValueOrDefault(DAO.MyId) is { mvp: true };
+        var facts = new Facts
+        {
+            ["Previous Tier"] = (GuildTier)DAO.LastSeasonTier,
+            ["Current Tier"] = (GuildTier?)DAO.MyGuild?.tier,
+            ["Guild Promoted"] = DAO.SeasonPromotion,
+            ["Guild Demoted"] = DAO.SeasonDemotion,
+            ["Amount Earned"] = LeaguesEconomy.GetCreditsForCoinsMultiplier(DAO.SeasonRewardAmount),
+            ["Rank"] = DAO.LastSeasonRank,
+            ["MVP"] = isMvp,
+        };
+        if (isMvp) facts["MVP Rank"] = mvps.IndexOf(DAO.MyId) + 1;
+        App.Tracker.track("Leagues Season Rollover", facts);
+    }
+
+    public static void TrackGuildKicked(int guildId)
+    {
+        if (DAO.GetGuild(guildId) is { MemberCount: > 0 } club) App.Tracker.track("Leagues Kicked from Club", new(Named(club)) { ["Num Members"] = club.MemberCount });
+        else Log.Info("TrackGuildKicked not tracking - no old guild to track, or member count was < 1.");
+    }
+
+    internal static void AddDirectCreditContribution(decimal contribution)
+    {
+        Count(key_credit_direct_contribution, contribution);
+        Count(key_lifetime_credit_direct, contribution);
+        AddDebugLogicLog($"<color=#{coinsColor}>+{contribution:#,##0} COINS</color> : <color=#5F7AB9>Leagues Contribution</color>");
+        if (DAO.MyGuild is not { } club) return;
+        App.Tracker.track("Leagues Contribution", new(Named(club))
+        {
+            ["Amount Contributed"] = contribution,
+            ["Club Level"] = club.guildLevel,
+            ["Total Credit Contribution of Club"] = LeaguesEconomy.GetCreditsForCoinsMultiplier(club.GetLeagueContributedCoins),
+        });
+    }
+
+    internal static void AddLeaguePointsContributionFromSlots(int leaguePoints)
+    {
+        Count(key_league_points_contrib_winnings, leaguePoints);
+        AddDebugLogicLog($"<color=#{pointsColor}>+{leaguePoints:#,##0} POINTS</color> : <color=#C7325F>From Diziv Winnings</color>");
+    }
+
+    internal static void AccumulateEventContribution(decimal winnings, int stage)
+    {
+        Count(key_event_credit_contribution, winnings);
+        ofThisVisit.Value = (ofThisVisit.Value.Winnings + winnings, stage);
+    }
+
+    internal static void AddToChatMessageCount() => Count(WallPosts, 1);
+
+    /// <summary>Keeps the day's highest count.</summary>
+    internal static void SetNumCompletedEvents(int num)
+    {
+        if (num <= Prefs.GetInt(pref_key_num_completed_events)) return;
+        Prefs.SetInt(pref_key_num_completed_events, num);
+        PrefsSerializationManager.SavePlayerPrefs();
+    }
+
+    /// <summary>Reports the day's counters after midnight, and begins them anew.</summary>
+    internal static void CheckDailyRollover()
+    {
+        if (DAO.MyGuild is not { } club) return;
+        if (!Prefs.HasKey(pref_key_date_daily_rollover)) ScheduleDailyRollover();
+        if (StoredText.TryDate(Prefs.GetString(pref_key_date_daily_rollover), out var due) && DateTimeCheat.UtcNow <= due) return;
+
+        var powerPlay = LeaguesManager.Instance!.PowerPlay;
+        powerPlay.CheckTrackingOnNewDay();
+        App.Tracker.track("Leagues Daily Rollover", new(Described(club))
+        {
+            ["My Daily Event Contribution"] = Total(key_event_credit_contribution),
+            ["My League Point Contribution from Diziv"] = Total(key_league_points_contrib_winnings),
+            ["My Credit Contribution"] = Total(key_credit_direct_contribution),
+            ["Total Credit Contribution of Club"] = LeaguesEconomy.GetCreditsForCoinsMultiplier(club.GetLeagueContributedCoins),
+            ["Number of Completed League Events"] = Prefs.GetInt(pref_key_num_completed_events),
+            ["Free Power Play Start"] = powerPlay.DoPurchasePreviousday,
+            ["Power Play Extension"] = PowerPlayRecord.Current.ExtensionPowerPlayPurchaseTotalTimesPreviousday,
+        });
+        FlushDailyData();
+    }
+
+    internal static void TrackGuildJoined(bool createdGuild, bool invited)
+    {
+        FlushDailyData();
+        var club = DAO.MyGuild!;
+        App.Tracker.track("Leagues Join Club", new(Described(club))
+        {
+            ["Num Coins Per Day"] = LeaguesEconomy.GetRewardedCoinsPerDay(club.GetTotalRewardedCoins, club.TotalLeagues),
+            ["Existing Club"] = !createdGuild,
+            ["Club Purchased"] = createdGuild,
+            ["Leader"] = DAO.MyProfile.GuildMaster,
+            ["Was Invited"] = invited,
+            ["Entry Point"] = LeaguesManager.EntryPoint.ToString(),
+        });
+    }
+
+    internal static void NoteScene()
+    {
+        ofThisVisit.Value = default;
+        if (GameLevelLoadLogic.InLobby) eventEntryPoint.Value = LeagueEventEntryPoint.Lobby;
+        else if (GameLevelLoadLogic.GetCurrentLoadedScene() == Game.GameScenes.clubs) eventEntryPoint.Value = LeagueEventEntryPoint.League_Events_Tab;
+    }
+
+    internal static void InjectLeaguesPlayerGlobals(Player player, Facts globals)
+    {
+        if (LeaguesManager.Instance is not { } manager) return;
+        var (club, me) = (DAO.MyGuild, DAO.MyProfile);
+        globals["No Leagues"] = club is null;
+        globals["Leagues Leader"] = club is not null && me.GuildMaster;
+        globals["Leagues Co-Leader"] = club is not null && me.Officer;
+        globals["Club Name"] = club?.Name ?? "uninitialized";
+        globals["Club ID"] = club?.ServerId ?? GuildMember.None;
+        globals["League Contributions"] = Total(key_lifetime_credit_direct);
+        globals["Club Chats Sent"] = Total(WallPosts);
+        globals["Pro Membership Tier"] = me.isProMembershipActive ? me.proMembershipLevel + 1 : 0;
+        if (!LeaguesManager.IsAvailableAndInGuild) return;
+        globals["Total Power Play Free Start"] = PowerPlayRecord.Current.FreePowerPlayPurchaseTotalTimes;
+        globals["Total Power Play Extension"] = PowerPlayRecord.Current.ExtensionPowerPlayPurchaseTotalTimes;
+        globals["Free Power Play"] = manager.PowerPlay.IsInFreePowerPlay;
+        globals["Paid Power Play"] = manager.PowerPlay.IsInPaidPowerPlay;
+    }
+
+    internal static void AddLeagueEvent(SlotsGameSessionEventTracker visit, Facts facts)
+    {
+        if (ofThisVisit.Value is not ( > 0 and var winnings, var stage)) return;
+        facts["Event Entry Point"] = eventEntryPoint.Value.ToString().Replace('_', ' ');
+        facts["Event Machine in League Tier"] = true;
+        facts["Event League Tier"] = (GuildTier?)DAO.MyGuild?.tier;
+        facts["Event Current Stage"] = stage;
+        facts["Event Winnings Contributed"] = winnings;
+    }
+
+    static void Count(string counter, decimal amount) => new AggregateEventCalculator(counter).Calculate(amount);
+
+    static decimal Total(string counter) => new AggregateEventCalculator(counter).Aggregate;
+
+    static Facts Named(Guild club) => new() { ["Club Name"] = club.Name, ["Club ID"] = club.ServerId, ["League Tier"] = (GuildTier)club.tier };
+
+    static Facts Described(Guild club) =>
+        new(Named(club)) { ["Club Level"] = club.guildLevel, ["Club Requirement"] = club.requiredVIPLevel, ["Num Members"] = club.MemberCount };
+
+    static void FlushDailyData()
+    {
+        foreach (var counter in (string[])[key_event_credit_contribution, key_league_points_contrib_winnings, key_credit_direct_contribution])
+            new AggregateEventCalculator(counter).Flush();
+        Prefs.SetInt(pref_key_num_completed_events, 0);
+        ScheduleDailyRollover();
+    }
+
+    static void ScheduleDailyRollover()
+    {
+        Prefs.SetString(pref_key_date_daily_rollover, StoredText.Of(DateTimeCheat.UtcNow.Date.AddDays(1)));
+        PrefsSerializationManager.SavePlayerPrefs();
+    }
+
+    static void AddDebugLogicLog(string line)
+    {
+        if (!CompanyDevices.CompanyDevice) return;
+        debugLogicLogs.Value.Enqueue(line);
+        if (debugLogicLogs.Value.Count > DebugLines) debugLogicLogs.Value.Dequeue();
+    }
+}

@@ -1,0 +1,85 @@
+namespace Brightwin;
+
+/// <summary>The power play on the clubs screen: the one button that fits its state, or its countdown.</summary>
+public sealed class LeaguesUIPowerPlay : FrameSkipper
+{
+    public SceneObject powerPlayTab;
+    public Label powerPlaySubTitle, powerPlayTooltip, powerPlayCountDownTitle;
+    public SceneObject powerFreePlayStartBtn, powerFreePlayVideoStartBtn, powerExtensionPlayStartBtn;
+    public SceneObject powerPlayCountdownTimer;
+    public Label powerPlayCountdownTimerTxt;
+
+    static LeaguesPowerPlay PowerPlay => LeaguesManager.Instance!.PowerPlay;
+
+    protected override void OnCreate() =>
+        NotificationCenter.Observe(this, nameof(LeaguesNotifyType.OnPowerPlayStarted), nameof(LeaguesNotifyType.OnPowerPlayfinish));
+
+    protected override void OnEnable()
+    {
+        PowerPlay.UpdatePowerplayEnabled();
+        UpdatePowerPlayUI();
+    }
+
+    protected override void UpdateLogic()
+    {
+        if (LeaguesPowerPlay.enabled) PowerPlay.CheckAndUpdateStatus();
+        UpdatePowerPlayUI();
+    }
+
+    static string WithMultiplier(string key) => string.Format(Localization.Localize(key), LeaguesPowerPlay.multiplier);
+
+    void OnPowerPlayStarted() => UpdatePowerPlayUI();
+
+    void OnPowerPlayfinish() => UpdatePowerPlayUI();
+
+    void UpdatePowerPlayUI()
+    {
+        powerPlayTab.SetActive(LeaguesPowerPlay.enabled);
+        if (!LeaguesPowerPlay.enabled) return;
+
+        var shown = PowerPlay.IsInPowerPlay ? powerPlayCountdownTimer
+            : PowerPlay.IsFreeFinished ? powerExtensionPlayStartBtn
+            : LeaguesPowerPlay.hasVideo ? powerFreePlayVideoStartBtn
+            : powerFreePlayStartBtn;
+        foreach (var one in (SceneObject[])[powerPlayCountdownTimer, powerExtensionPlayStartBtn, powerFreePlayVideoStartBtn, powerFreePlayStartBtn]) one.SetActive(one == shown);
+        powerPlaySubTitle.text = WithMultiplier("2X_league_points_upper");
+        powerPlayTooltip.text = WithMultiplier("league_power_play_flyout_text");
+        powerPlayCountDownTitle.text = WithMultiplier("earning_2x_league_points_upper");
+        powerPlayCountdownTimerTxt.text = TimeTool.FormatTimeRemainingFlexible(TimeSpan.FromSeconds(PowerPlay.SecondsLeft));
+    }
+
+    void StartFree() => PowerPlay.FreePowerPlayActive();
+
+    void OfferExtension() => LeaguesPowerPlay.OfferExtension(TrackerPurchasePoints.Sale_Club);
+}
+
+/// <summary>Tells the player on an event's machine that the day's free power play waits, and starts it.</summary>
+public sealed class LeaguesFreePowerPlayAvailablePopup : Component
+{
+    public Label description, multiplierLabel;
+
+    protected override void OnEnable()
+    {
+        description.text = string.Format(Localization.Localize("free_power_play_popup_info"), LeaguesPowerPlay.multiplier, LeaguesPowerPlay.free);
+        multiplierLabel.text = $"{LeaguesPowerPlay.multiplier}X";
+    }
+
+    void OnPowerPlayStarted()
+    {
+        LeaguesManager.Instance?.PowerPlay.FreePowerPlayActive();
+        Object.SetActive(false);
+    }
+}
+
+/// <summary>Says how long an extension lasts, for its offer.</summary>
+public static class LeaguesPowerPlayExtensionPopupLocalization
+{
+    const int MinutesOfAnHour = 60;
+
+    public static string Localize(int minutes) => Math.DivRem(minutes, MinutesOfAnHour) switch
+    {
+        (var hours, 0) => string.Format(Localization.Localize("extend_power_play_upper_2"), hours),
+        ( > 0 and var hours, var rest) => string.Format(Localization.Localize("extend_power_play_upper_2_mixed"), hours, rest),
+        _ => string.Format(Localization.Localize("extend_power_play_upper_2_minutes"), minutes),
+    };
+}

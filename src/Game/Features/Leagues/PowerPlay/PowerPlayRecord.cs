@@ -1,0 +1,29 @@
+namespace Brightwin;
+
+/// <summary>What is stored of the power play. Its times are the game clock's local ones.</summary>
+sealed class PowerPlayRecord : StoredRecord<PowerPlayRecord>
+{
+    [Stored("LeaguesPowerPlayFreeExpire")] public DateTime freeExpire;
+
+    /// <summary>Also the end of minutes that were granted.</summary>
+    [Stored("LeaguesPowerPlayExtensionExpire")] public DateTime extensionExpire;
+
+    /// <summary>Minutes that were bought or granted while power play was off; they begin when it is on.</summary>
+    [Stored("LeaguesPowerPlayWaitingExtension")] public int waitingExtension;
+    [Stored("LeaguesPowerPlayWaitingGrant")] public int waitingGrant;
+
+    [Stored("FreePowerPlayPurchaseTotalTimes")] public int FreePowerPlayPurchaseTotalTimes;
+    [Stored("ExtensionPowerPlayPurchaseTotalTimes")] public int ExtensionPowerPlayPurchaseTotalTimes;
+
+    /// <summary>When the last free one began, and the same once its day is yesterday.</summary>
+    [Stored("FreePowerPlayPurchaseToday")] public DateTime FreePowerPlayPurchaseToday;
+    [Stored("FreePowerPlayPurchasePreviousday")] public DateTime FreePowerPlayPurchasePreviousday;
+
+    /// <summary>The day whose extensions are being counted.</summary>
+    [Stored("ExtensionPowerPlayPurchaseToday")] public DateTime ExtensionPowerPlayPurchaseToday;
+    [Stored("ExtensionPowerPlayPurchaseTotalTimesToday")] public int ExtensionPowerPlayPurchaseTotalTimesToday;
+    [Stored("ExtensionPowerPlayPurchaseTotalTimesPreviousday")] public int ExtensionPowerPlayPurchaseTotalTimesPreviousday;
+
+    [Stored("IsPopedExtensionInEventManchineOnce")] public int extensionOffered;
+    [Stored("IsPopedExtensionInEventManchineOnceTime")] public DateTime extensionOfferedAt;
+}

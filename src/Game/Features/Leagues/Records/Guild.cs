@@ -1,0 +1,123 @@
+namespace Brightwin;
+
+/// <summary>The tiers of the league, the highest first.</summary>
+public enum GuildTier
+{
+    Master_I = 1, Diamond_I, Platinum_I, Gold_I, Gold_II, Gold_III, Silver_I, Silver_II, Silver_III,
+    Bronze_I, Bronze_II, Bronze_III, Bronze_IV, Bronze_V, Bronze_VI,
+}
+
+/// <summary>A club of the league. Later replies are merged into the record that is held, so whoever keeps it sees them. Coins count first credit packs.</summary>
+public sealed class Guild : EncodableModel
+{
+    [EncodeToSource("name")] public string Name = "";
+    [EncodeToSource("avatar")] public int AvatarId;
+    [EncodeToSource("motto")] public string Motto = "";
+    [EncodeToSource("tier")] public int tier = (int)GuildTier.Bronze_VI;
+    [EncodeToSource("group")] public int group;
+    [EncodeToSource("rank")] public int rank;
+    [EncodeToSource("max_members")] public int maximumMembers;
+    [EncodeToSource("private")] public bool InviteRequired;
+    [EncodeToSource("vip_req")] public int requiredVIPLevel;
+    [EncodeToSource("id")] public int ServerId;
+    [EncodeToSource("member_count")] public int MemberCount;
+    [EncodeToSource("points")] public decimal LeaguePoints;
+    [EncodeToSource("coins")] public string? LeagueContributedCoins;
+    [EncodeToSource("total_coins")] public string? TotalRewardedCoins;
+    [EncodeToSource("total_points")] public decimal TotalPoints;
+    [EncodeToSource("event_points")] public int EventPoints;
+    [EncodeToSource("total_leagues")] public int TotalLeagues;
+    [EncodeToSource("level")] public int guildLevel = 1;
+    [EncodeToSource("active_members")] public int ActiveMemberCount;
+
+    public GuildMembers members { get; } = [];
+
+    public List<GuildJoinRequest> pendingRequests { get; } = [];
+
+    /// <summary>Each line is "name:message", the oldest first.</summary>
+    public List<string> chat { get; } = [];
+
+    /// <summary>Each line is "head|rest", the oldest first.</summary>
+    public List<string> log { get; } = [];
+
+    public GuildMember? guildMaster => members.Values.FirstOrDefault(member => member.GuildMaster);
+
+    public decimal GetLeagueContributedCoins => LeagueJson.Amount(LeagueContributedCoins);
+
+    public decimal GetTotalRewardedCoins => LeagueJson.Amount(TotalRewardedCoins);
+
+    public GuildLevel Level => LeaguesEconomy.GetCurrentLevel(guildLevel);
+
+    /// <summary>At the top level the same as <see cref="Level"/>.</summary>
+    public GuildLevel NextLevel => LeaguesEconomy.GetNextLevel(guildLevel);
+
+    public static Guild Create(string name, int avatarId, string motto, bool inviteRequired, int requiredVIPLevel) =>
+        new() { Name = name, AvatarId = avatarId, Motto = motto, InviteRequired = inviteRequired, requiredVIPLevel = requiredVIPLevel };
+
+    /// <summary>The coins that it takes to reach a level.</summary>
+    public static decimal ProgressThisLevel(int level) => LeaguesEconomy.GuildLevels.Take(level).Sum(entry => entry.RequiredCoinSupport);
+
+    public void AddMember(GuildMember member) => members.AddOrMerge(member.GuildMemberId, member);
+
+    public void RemoveMember(GuildMember member) => members.Remove(member.GuildMemberId);
+
+    public void RemoveInvite(GuildJoinRequest request) => pendingRequests.RemoveAll(pending => pending.ServerId == request.ServerId);
+
+    /// <summary>Those who come are the members, in their order; who was one before keeps his record.</summary>
+    public void MergeMembers(GuildMembers incoming)
+    {
+        var before = members.ToDictionary();
+        members.Clear();
+        foreach (var (id, member) in incoming)
+        {
+            if (before.TryGetValue(id, out var held)) members[id] = held;
+            members.AddOrMerge(id, member);
+        }
+    }
+
+    public void MergeInvites(IEnumerable<Dictionary<string, object?>> requests)
+    {
+        pendingRequests.Clear();
+        foreach (var request in requests.Select(one => new JsonDictionary(one)))
+            if (request.getDictionary("membership") is { } sender) pendingRequests.Add(new(LeagueJson.Read<GuildMember>(sender), this, request.getInt("id")));
+    }
+
+    public void MergeChat(IEnumerable<string> lines) => Replace(chat, lines);
+
+    public void MergeLog(IEnumerable<string> lines) => Replace(log, lines);
+
+    public GuildMember[] GetMembers() => [.. members.Values];
+
+    /// <summary>From 1, by points and then by coins; 0 for one who is no member.</summary>
+    public int GetRankInGuildById(int id) => 1 + members.Values
+        .OrderByDescending(member => member.leaguePoints).ThenByDescending(member => member.GetLeagueCoins)
+        .ToList().FindIndex(member => member.GuildMemberId == id);
+
+    public override string ToString() => $"[Guild: {Json.Serialize(Encode(TemplateModel.Server))}]";
+
+    static void Replace(List<string> held, IEnumerable<string> lines)
+    {
+        held.Clear();
+        held.AddRange(lines);
+    }
+}
+
+/// <summary>One level of a club.</summary>
+/// <param name="requiredCoinSupport">The coins that it takes on top of the level before.</param>
+public sealed class GuildLevel(int maximumMembers, int requiredCoinSupport)
+{
+    public int MaximumMembers => maximumMembers;
+
+    public int RequiredCoinSupport => requiredCoinSupport;
+
+    /// <summary>The same in credits.</summary>
+    public decimal CoinSupportRequired => LeaguesEconomy.GetCreditsForCoinsMultiplier(RequiredCoinSupport);
+}
+
+/// <summary>A player's wish to join a club. The answer shows at once, before the server has it.</summary>
+public sealed record GuildJoinRequest(GuildMember sender, Guild requestedGuild, int ServerId)
+{
+    public void AcceptRequest() => LeaguesManager.DAO.AcceptGuildRequest(this);
+
+    public void RejectRequest() => LeaguesManager.DAO.RejectGuildRequest(this);
+}

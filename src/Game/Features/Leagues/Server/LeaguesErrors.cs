@@ -1,0 +1,67 @@
+using Reply = System.Collections.Generic.Dictionary<string, object?>;
+
+namespace Brightwin;
+
+/// <summary>The league's notifications, each posted under its name.</summary>
+public enum LeaguesNotifyType
+{
+    /// <summary>Last after every reply.</summary>
+    OnDataUpdate,
+    OnMyProfileUpdate,
+    OnMyGuildUpdate,
+    OnGuildMembersUpdate,
+    OnMyGuildChatUpdate,
+    OnMyGuildLogsUpdate,
+    OnLeagueEventUpdate,
+    OnGuildListUpdate,
+
+    /// <summary>Never posted: a popup that waits for it waits for the player.</summary>
+    IGNORE,
+    OnError_Null_Response,
+    OnLeagueEventRewardsUpdate,
+    OnPowerPlayStarted,
+    OnPowerPlayfinish,
+}
+
+/// <summary>Posts the league's notifications.</summary>
+public static class LeaguesNotifyController
+{
+    public static void Notify(LeaguesNotifyType type) => NotificationCenter.Post(type.ToString(), LeaguesManager.Instance);
+}
+
+/// <summary>Deals with the league's failed requests: some errors have an answer of their own, the others are shown.</summary>
+public static class LeaguesErrors
+{
+    public static void HandleError(string apiCall, Reply? reply)
+    {
+        if (reply is null)
+        {
+            LeaguesNotifyController.Notify(LeaguesNotifyType.OnError_Null_Response);
+            return;
+        }
+
+        var errors = reply.Listed<string>("errors").ToList();
+        switch (errors.FirstOrDefault())
+        {
+            case null:
+                return;
+            case "Forbidden":
+                LeaguesManager.DAO.RecoverFromRefusal();
+                return;
+            case "Nothing to collect":
+                NotificationCenter.Post("NothingToCollectError", LeaguesManager.Instance);
+                return;
+            case "Private club" or "Vip level required" when reply.Whole("guild") is { } club and not GuildMember.None:
+                LeaguesManager.DAO.GetGuildAndMembers(club);
+                break;
+        }
+        var suffix = CompanyDevices.CompanyDevice ? "API Call: " + apiCall : "";
+        DisplayError($"{string.Concat(errors.Select(error => error + "\n"))}\n{suffix}", Localization.Localize("leagues_error_title"));
+    }
+
+    public static void DisplayError(string message, string title)
+    {
+        NotificationCenter.Post("DisplayLeaguesErrorPopup", LeaguesManager.Instance);
+        UGUIWindowManager.Instance?.ShowUGUIMonolith<LeaguesUIErrorPopup>()?.ShowError(message, title);
+    }
+}

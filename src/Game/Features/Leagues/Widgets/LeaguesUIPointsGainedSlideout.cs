@@ -1,0 +1,98 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Brightwin;
+
+/// <summary>Slides up over the lower bar with the league points won since it last showed, as soon as nothing else is going on.</summary>
+public sealed class LeaguesUIPointsGainedSlideout : Component
+{
+    const float SecondsShown = 2.5f, Unfaded = 0.99f;
+
+    public Panel panel;
+    public Vector3 positionWhenHiding = new(0, -50, 0), positionWhenShowing;
+    public float slideDuration = 0.5f;
+    public Label pointsLabel;
+
+    /// <summary>What has come since it was last out of sight, and the part of it that no slide has brought yet.</summary>
+    long pointsToShow, unseenPoints;
+
+    Panel? betUIPanel;
+    Routine? waiting;
+
+    bool OKToShow => AbstractWindowsManager.Instance?.GetActiveWindowsCount() is null or 0
+        && SlotsEngine.Instance.machine is { freespinFeatureTriggered: false } machine
+        && machine.NextToken() != SpinType.FREESPIN
+        && betUIPanel is not { alpha: < Unfaded }
+        && !FullScreenManager.isFullScreenView;
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, LeaguePoints.Earned, "OnSpinStarted", "OnSpinEnded", "OnFullScreenToggle");
+
+    protected override void OnStart()
+    {
+        betUIPanel = Object.GetAbove<Panel>();
+        HideInstantly();
+    }
+
+    void OnContributeLeaguePointsFromWinnings(Notification earned)
+    {
+        unseenPoints += earned.Get<int>("points");
+        pointsToShow += earned.Get<int>("points");
+        if (panel.alpha > 0) Relabel();
+    }
+
+    void OnSpinEnded()
+    {
+        if (unseenPoints > 0 && Running && waiting is not { IsDone: false }) waiting = StartRoutine(ShowWhenPossible());
+    }
+
+    void OnSpinStarted()
+    {
+        if (IsCallWaiting(nameof(Hide))) Hide();
+    }
+
+    void OnFullScreenToggle()
+    {
+        if (FullScreenManager.isFullScreenView) HideInstantly();
+    }
+
+    IEnumerator ShowWhenPossible()
+    {
+        yield return null;
+        yield return null;
+        while (!OKToShow) yield return null;
+
+        unseenPoints = 0;
+        Relabel();
+        SlideTo(1).Then(() => CallLater(nameof(Hide), SecondsShown));
+    }
+
+    void Relabel() => pointsLabel.text = "+" + pointsToShow.ToString(Game.numberFormatInt);
+
+    void Hide() => SlideTo(0).Then(HideInstantly);
+
+    void HideInstantly()
+    {
+        Halt();
+        Place(0);
+        pointsToShow = unseenPoints;
+    }
+
+    Tween SlideTo(float shown)
+    {
+        Halt();
+        return Tweens.Value(panel.alpha, shown, slideDuration, Place).For(this);
+    }
+
+    void Halt()
+    {
+        this.StopTweens();
+        CancelCalls();
+    }
+
+    void Place(float shown)
+    {
+        panel.alpha = shown;
+        panel.Object.LocalPosition = Vector3.Lerp(positionWhenHiding, positionWhenShowing, shown);
+        panel.Object.SetActive(shown > 0);
+    }
+}

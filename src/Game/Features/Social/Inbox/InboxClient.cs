@@ -1,0 +1,101 @@
+namespace Brightwin;
+
+/// <summary>Up to which message the player has read each conversation.</summary>
+public sealed class ConversationReadTimes : StoredRecord<ConversationReadTimes>
+{
+    /// <summary>Ticks of the server's clock, by the other's member id.</summary>
+    [Stored("convo_read_times")] public Dictionary<int, long> ticks = [];
+}
+
+/// <summary>The player's conversations: their previews, their messages, and what is unread.</summary>
+public sealed class InboxClient(ProfileServerController profiles)
+{
+    public const string CONVERSATION_UPDATE_NOTIFICATION = "OnConversationUpdateRecieved", HEADLINES_UPDATE_NOTIFICATION = "OnHeadlinesUpdateRecieved";
+
+    readonly Dictionary<int, List<Message>> myConversations = [];
+    Dictionary<int, Message> previews = [];
+
+    /// <summary>So many conversations without a waiting gift are listed.</summary>
+    int InboxSizeLimit = 25;
+
+    static string Address => App.Player.id + "/inbox/";
+
+    static InboxGifts Gifts => InboxGifts.Current;
+
+    /// <summary>The conversations to list with the other's id, the newest first.</summary>
+    public List<(int Other, Message Preview)> Listed
+    {
+        get
+        {
+            var ordinary = 0;
+            return [.. previews.OrderByDescending(entry => entry.Value.Timestamp)
+                .Where(entry => entry.Value is { IsGift: true, Claimed: false } || HasGiftFrom(entry.Key) || (!entry.Value.Expired && ordinary++ < InboxSizeLimit))
+                .Select(entry => (entry.Key, entry.Value))];
+        }
+    }
+
+    /// <summary>Unread conversations and waiting gifts together.</summary>
+    public int GetUnreadConversationCount() => previews.Values.Count(preview => !preview.Expired && MessageIsUnread(preview)) + Gifts.Waiting.Count;
+
+    public bool NewMessageFromSender(int memberId) => HasGiftFrom(memberId) || (previews.TryGetValue(memberId, out var preview) && MessageIsUnread(preview));
+
+    /// <summary>Null while none has been received.</summary>
+    public List<Message>? KnownConversation(int memberId) => myConversations.GetValueOrDefault(memberId);
+
+    /// <param name="done">Is told whether the previews have come.</param>
+    public void GetHeadlines(Action<bool>? done = null) => ProfileServerController.DoRequest(JsonRequest.GET, Address, null, reply =>
+    {
+        var hasCome = reply?.getList("headlines") is not null;
+        if (hasCome) TakeHeadlines(reply!);
+        done?.Invoke(hasCome);
+    });
+
+    public void GetConversation(int memberId, Action<bool> done) =>
+        ProfileServerController.DoRequest(JsonRequest.GET, Address, new() { ["m_id"] = memberId }, reply => done(ProcessConversation(reply)));
+
+    public void SendPrivateMessage(int memberId, string text, Action<bool> done) =>
+        ProfileServerController.DoRequest(JsonRequest.POST, Address, new() { ["m_id"] = memberId, ["message"] = text }, reply => done(ProcessConversation(reply)));
+
+    static bool HasGiftFrom(int memberId) => Gifts.Waiting.Any(gift => gift.SenderId == memberId);
+
+    static bool MessageIsUnread(Message message) =>
+        !message.IsMine && message.Timestamp.Ticks > ConversationReadTimes.Current.ticks.GetValueOrDefault(message.SenderId);
+
+    void TakeHeadlines(JsonDictionary reply)
+    {
+        previews = [];
+        foreach (var headline in reply.getRecords("headlines"))
+        {
+            if (Profile.Read(headline.getDictionary("profile")) is not { } other) continue;
+            profiles.KnownProfiles.AddProfile(other);
+            if (Message.Read(new(headline.getDictionary("message"))) is not { } message) continue;
+            if (message.IsGift && !PlayerProfileWindow.CanShowProfileWindow) Gifts.Receive(message, atOnce: true);
+            else previews[other.ServerId] = message;
+        }
+        if (reply.getInt("limit") is var limit and > 0) InboxSizeLimit = limit;
+        NotificationCenter.Post(HEADLINES_UPDATE_NOTIFICATION, ProfilesManager.Instance);
+    }
+
+    bool ProcessConversation(JsonDictionary? reply)
+    {
+        if (reply?.getList("messages") is null || !reply.Contains("m_id")) return false;
+        var other = reply.getInt("m_id");
+        List<Message> talk = [.. reply.getRecords("messages").Concat(reply.getRecords("awards")).Select(Message.Read).OfType<Message>()
+            .Where(message => !message.Expired).OrderBy(message => message.Timestamp)];
+        foreach (var message in talk.Where(message => message.SenderId == other)) Gifts.Receive(message, atOnce: false);
+
+        // a reply that a later one has overtaken must not take messages away
+        if (talk is [.., var latest] && KnownConversation(other) is [.., var known] && known.Timestamp > latest.Timestamp) return true;
+        myConversations[other] = talk;
+        if (talk.Count > 0) MarkRead(other, talk[^1]);
+        NotificationCenter.Post(CONVERSATION_UPDATE_NOTIFICATION, ProfilesManager.Instance);
+        return true;
+    }
+
+    void MarkRead(int other, Message latest)
+    {
+        previews[other] = latest;
+        ConversationReadTimes.Current.ticks[other] = latest.Timestamp.Ticks;
+        ConversationReadTimes.Current.Save();
+    }
+}

@@ -1,0 +1,77 @@
+namespace Brightwin;
+
+/// <summary>The gifts of the inbox: those that wait for a tap, and those that have been paid and never are again.</summary>
+public sealed class InboxGifts : StoredRecord<InboxGifts>
+{
+    const int MostRemembered = 300;
+
+    [Stored("profile_uncoll_awards")] List<Message> waiting = [];
+    [Stored("profile_paid_awards")] List<string> paid = [];
+
+    public IReadOnlyList<Message> Waiting => waiting;
+
+    public bool AwardListContainsAward(Message gift) => waiting.Exists(one => one.Identity == gift.Identity);
+
+    /// <summary>Grants a gift that waits. False when it doesn't, or no longer.</summary>
+    public bool CollectAward(Message gift)
+    {
+        if (waiting.RemoveAll(one => one.Identity == gift.Identity) == 0) return false;
+        Pay(gift);
+        return true;
+    }
+
+    /// <summary>Takes a message as the server sends it, however often.</summary>
+    /// <param name="atOnce">There is no inbox in which the player could collect it.</param>
+    internal void Receive(Message gift, bool atOnce)
+    {
+        if (!gift.IsGift || gift.IsMine || gift.Claimed || gift.Expired) return;
+        if (paid.Contains(gift.Identity))
+        {
+            Confirm(gift);
+        }
+        else if (atOnce || gift.InstantCollect)
+        {
+            if (!CollectAward(gift)) Pay(gift);
+        }
+        else if (!AwardListContainsAward(gift))
+        {
+            waiting.Add(gift);
+            Save();
+        }
+    }
+
+    void Pay(Message gift)
+    {
+        using (Prefs.InOneWrite())
+        {
+            paid = [.. paid.TakeLast(MostRemembered - 1), gift.Identity];
+            Grant(gift);
+            App.Player.SaveState(true);
+        }
+        Confirm(gift);
+    }
+
+    static void Grant(Message gift)
+    {
+        var whole = (int)Math.Min(gift.GiftAmount, int.MaxValue);
+        switch (gift.AwardType)
+        {
+            case MessageAwardType.COINS: Wallet.Pay(gift.GiftAmount, "Award"); break;
+            case MessageAwardType.PERK:
+                TimedSalesHandler.Instance.GrantSale((SaleType)gift.PerkType, whole);
+                TimedSalesHandler.TrackPerkCollected("Admin Award", (SaleType)gift.PerkType);
+                break;
+            case MessageAwardType.SPIN_CHANCES: ServerHandler.CashInChancesAward(whole); break;
+            case MessageAwardType.NO_ADS: App.Player.no_ads = 2; break;
+            case MessageAwardType.VAULT: ServerHandler.IncreaseVaultAward(gift.GiftAmount); break;
+            case MessageAwardType.VIP_POINTS:
+                App.Player.VipPonts = Math.Max(App.Player.VipPonts, whole);
+                NotificationCenter.Post("OnDataReady");
+                break;
+        }
+    }
+
+    // if this is lost the gift comes again, and is confirmed again
+    static void Confirm(Message gift) => ProfileServerController.DoRequest(
+        JsonRequest.POST, App.Player.id + "/inbox/claims", new() { ["m_id"] = gift.SenderId, ["time"] = gift._timestamp }, null);
+}

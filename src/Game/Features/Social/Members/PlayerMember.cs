@@ -1,0 +1,90 @@
+namespace Brightwin;
+
+/// <summary>Who somebody in a social list is; the base of all richer records of members. Two with the same id are equal.</summary>
+public class PlayerMember : IProfileCellData
+{
+    /// <summary>The id of the player's own record.</summary>
+    public const string Me = "me";
+
+    int avatar = AvatarManager.None;
+
+    public string MemberId { get; set; } = "";
+
+    /// <summary>"None" leaves a chosen avatar alone, and gives a member without one the default of his id.</summary>
+    public int Avatar
+    {
+        get => avatar;
+        set
+        {
+            if (value != AvatarManager.None) avatar = value;
+            else if (avatar == AvatarManager.None) avatar = DefaultAvatarsHandler.GetAvatarIdByPlayerId(MemberId);
+        }
+    }
+
+    public string fbid { get; set; } = "";
+
+    public string name { get; set; } = "";
+
+    public int vip { get; set; }
+
+    public int AchievementLevel { get; set; }
+
+    /// <summary>The player hasn't seen him in this list yet.</summary>
+    public bool isNew { get; set; }
+
+    public bool me => MemberId == Me;
+
+    public int cellType => 0;
+
+    public virtual void LoadData(JsonDictionary data)
+    {
+        fbid = data.getString("fbid")!;
+        MemberId = data.getString("m_id")!;
+        Avatar = data.getInt("avatar");
+        name = data.getString("name")!;
+        vip = Math.Max(data.getInt("vip"), 1);
+        AchievementLevel = data.getInt("achievement_level");
+        if (data.getBool("me")) MemberId = Me;
+    }
+
+    public void LoadData(PlayerMember other) => (MemberId, Avatar, fbid, name, vip) = (other.MemberId, other.Avatar, other.fbid, other.name, other.vip);
+
+    public override bool Equals(object? obj) => obj is PlayerMember other && other.MemberId == MemberId;
+
+    public override int GetHashCode() => MemberId.GetHashCode(StringComparison.Ordinal);
+
+    public override string ToString() => $"[PlayerMember me: {me} id:{MemberId} avatar:{Avatar} name:{name} fbid:{fbid}]";
+
+    /// <summary>Becomes the cached member whom the data names under this key. One who isn't cached leaves the record without an id.</summary>
+    protected void LoadNamed(JsonDictionary data, string key)
+    {
+        if (SocialManager.Instance.GetCachedMember(data.getString(key)) is { } member) LoadData(member);
+    }
+}
+
+/// <summary>A post on a wall; the member is its writer.</summary>
+public class WallPost : PlayerMember
+{
+    public string message { get; set; } = "";
+
+    /// <summary>Unix seconds; the server knows the post by it.</summary>
+    public int timestamp { get; set; }
+
+    public override void LoadData(JsonDictionary data)
+    {
+        LoadNamed(data, "poster");
+        (message, timestamp) = (data.getString("message")!, data.getInt("timestamp"));
+    }
+}
+
+/// <summary>A member with what he has donated.</summary>
+public sealed class Donor : PlayerMember
+{
+    public decimal donation { get; set; }
+
+    public override void LoadData(JsonDictionary data)
+    {
+        LoadNamed(data, "donor");
+        donation = data.getDecimal("lifetime", data.getDecimal("monthly", data.getDecimal("uncollected")));
+    }
+}

@@ -1,0 +1,122 @@
+namespace Brightwin;
+
+/// <summary>How a profile's owner stands to one other member. Following, follower and friend exclude each other.</summary>
+public sealed class Relations
+{
+    bool iFollow, isFollowingMe;
+
+    /// <summary>A block ends the following, both ways.</summary>
+    public bool IBlocked
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value) iFollow = isFollowingMe = false;
+        }
+    }
+
+    public bool BlockingMe { get; set; }
+
+    public bool IFollow { get => iFollow && !IsMyFriend; set => iFollow = value; }
+
+    public bool IsFollowingMe { get => isFollowingMe && !IsMyFriend; set => isFollowingMe = value; }
+
+    public bool IsMyFriend => iFollow && isFollowingMe && !IBlocked && !BlockingMe;
+}
+
+/// <summary>All that the social server tells of one member: his figures, his wall and his relations.</summary>
+public sealed class PlayerProfile : PlayerMember
+{
+    readonly OrderedDictionary<string, Relations> relations = [];
+
+    public decimal bestBalance { get; set; }
+
+    public decimal biggestWin { get; set; }
+
+    public int level { get; set; }
+
+    public string Location { get; set; } = "";
+
+    /// <summary>On the player's own profile: the id under which the others know him.</summary>
+    public string myMemberId { get; private set; } = "";
+
+    public decimal monthlyDonationReceivedByPlayer { get; set; }
+
+    public decimal lifetimeDonationReceivedByPlayer { get; set; }
+
+    public DateTime LastUpdate { get; set; }
+
+    public bool needToUpdate { get; set; }
+
+    public List<WallPost> WallPosts { get; set; } = [];
+
+    public List<Donor> LifeTimeDonors { get; set; } = [];
+
+    public List<Donor> MonthlyDonors { get; set; } = [];
+
+    public List<PlayerMember> friends => Visible(relation => relation.IsMyFriend);
+
+    public List<PlayerMember> followers => Visible(relation => relation.IsFollowingMe);
+
+    public List<PlayerMember> following => Visible(relation => relation.IFollow);
+
+    public List<PlayerMember> blocked => CalculateList(relation => relation.IBlocked);
+
+    /// <summary>The entries of one of the lists of his page.</summary>
+    public IReadOnlyList<PlayerMember> Listed(ProfileTab list) => list switch
+    {
+        ProfileTab.WallPost => WallPosts.FindAll(post => SocialManager.Instance.IsVisiblePlayer(post.MemberId)),
+        ProfileTab.Donors => LifeTimeDonors,
+        ProfileTab.Friends => friends,
+        ProfileTab.Followers => followers,
+        ProfileTab.Following => following,
+        ProfileTab.Blocked => blocked,
+        _ => [],
+    };
+
+    public override void LoadData(JsonDictionary data)
+    {
+        base.LoadData(data);
+        // among the related members of another's page he comes without his figures
+        bestBalance = data.getDecimal("balance", bestBalance);
+        biggestWin = data.getDecimal("win", biggestWin);
+        level = data.getInt("level", level);
+        Location = data.getString("location", Location)!;
+        myMemberId = data.getString("my_m_id", myMemberId)!;
+    }
+
+    /// <summary>The marks for this member, made when there are none.</summary>
+    public Relations RelationTo(string memberId) => relations.TryGetValue(memberId, out var known) ? known : relations[memberId] = new();
+
+    /// <summary>Sets one kind of mark for exactly these members; the last comes first in the lists.</summary>
+    public void MarkOnly(IEnumerable<string> memberIds, Action<Relations, bool> mark)
+    {
+        foreach (var relation in relations.Values) mark(relation, false);
+        foreach (var id in memberIds.Reverse()) mark(RelationTo(id), true);
+    }
+
+    public bool IsBlockedMember(string memberId) => Known(memberId) is { IBlocked: true };
+
+    public bool IsBlockingMe(string memberId) => Known(memberId) is { BlockingMe: true };
+
+    public bool IsVisible(string memberId) => !IsBlockedMember(memberId) && !IsBlockingMe(memberId);
+
+    /// <summary>Friends too.</summary>
+    public bool Follows(string memberId) => Known(memberId) is { IFollow: true } or { IsMyFriend: true };
+
+    public string GetRelation(string memberId) => Known(memberId) switch
+    {
+        { IsMyFriend: true } => "friends",
+        { IFollow: true } => "following",
+        { IsFollowingMe: true } => "follower",
+        _ => "Other",
+    };
+
+    Relations? Known(string memberId) => relations.TryGetValue(memberId, out var relation) ? relation : null;
+
+    List<PlayerMember> Visible(Func<Relations, bool> test) => CalculateList(test).FindAll(member => SocialManager.Instance.IsVisiblePlayer(member.MemberId));
+
+    List<PlayerMember> CalculateList(Func<Relations, bool> test) =>
+        [.. relations.Where(entry => test(entry.Value)).Select(entry => SocialManager.Instance.GetCachedMember(entry.Key)).OfType<PlayerMember>()];
+}

@@ -1,0 +1,156 @@
+namespace Brightwin;
+
+public enum FBTasks { TASK_NONE, TASK_LOGIN }
+
+public enum FBRequest { LOGIN, USER_INFO, GET_FRIENDS }
+
+/// <summary>Starts the bridge to the social network with the app.</summary>
+public sealed class FacebookComponent : AppComponent
+{
+    public FacebookComponent(string gameName, string gameObjectName) : base(gameName, gameObjectName) => componentName = nameof(FacebookComponent);
+
+    public override bool RunInMainThread => true;
+
+    public override void initializeOnMainThread() => FacebookPlugin.init();
+}
+
+/// <summary>
+/// The one way to the social network: sign-in, name, picture, friends and posts. The plugin answers with messages to this
+/// object, and each finished request is announced with "success" and "request".
+/// </summary>
+public sealed class FacebookPlugin : MonoSingletonSelfGenerating<FacebookPlugin>
+{
+    public const string OnFacebookPluginUpdate = "OnFacebookPluginUpdate", Plugin = "FacebookPlugin";
+
+    const string LoginReadPermissions = "email,user_friends";
+
+    readonly Queue<Action<bool>> feedCallbacks = [];
+    string _userFbid = "";
+    string[]? appFriendsIdsArray;
+    bool initialized, isReady, isLoggingIn, accessTokenRefreshed, forceUpdateInfo;
+
+    /// <summary>The network's own software has started.</summary>
+    public static bool PluginInitialized => Exists && Instance.isReady;
+
+    public static bool IsLoggedIn => Exists && Instance._userFbid != "";
+
+    /// <summary>The player's id there, from an earlier visit if need be; empty when he has never signed in.</summary>
+    public static string userFbid => IsLoggedIn ? Instance._userFbid : Properties.offline_fb_id;
+
+    /// <summary>His friends who play too; null until the network has told.</summary>
+    public static IReadOnlyList<string>? userFriendsIds => Instance.appFriendsIdsArray;
+
+    static PlayerProperties Properties => App.Player.Properties;
+
+    public static void init()
+    {
+        if (!Instance.initialized) Instance.initialized = Native.AskFlag(Plugin, "init", Instance.Name);
+    }
+
+    public static bool TaskAvailable(FBTasks task) => task == FBTasks.TASK_LOGIN && PluginInitialized && !IsLoggedIn;
+
+    public static bool TaskComplete(FBTasks task) => task == FBTasks.TASK_LOGIN && IsLoggedIn;
+
+    public static void PerformTask(FBTasks task)
+    {
+        if (!TaskAvailable(task) || Instance.isLoggingIn) return;
+        Instance.isLoggingIn = true;
+        TrackingComponent.CurrentIntent = AppPauseIntent.Facebook;
+        Native.Call(Plugin, "logIn", LoginReadPermissions);
+    }
+
+    public static void PerformFirstAvailableTask() => PerformTask(FBTasks.TASK_LOGIN);
+
+    /// <param name="forceUpdateInfo">Takes name and picture even from a player who has chosen others since he signed in.</param>
+    public static void RetrieveBasicInfo(bool forceUpdateInfo)
+    {
+        if (!IsLoggedIn) return;
+        Instance.forceUpdateInfo = forceUpdateInfo;
+        Native.Call(Plugin, "graph", "/me?fields=first_name,last_name,picture", nameof(BasicInfoArrived));
+    }
+
+    /// <param name="successCallback">Is told once whether the player has posted.</param>
+    public static void FeedDialog(string toId, string linkToShare, Action<bool> successCallback)
+    {
+        Instance.feedCallbacks.Enqueue(successCallback);
+        Native.Call(Plugin, "feed", toId, linkToShare);
+    }
+
+    /// <summary>"John Smith" becomes "John S.".</summary>
+    public static string ShortName(string first, string last) =>
+        string.Concat($"{first} {(last == "" ? "" : last.EnumerateRunes().First() + ".")}".Trim().Take(ProfileServerController.LongestName));
+
+    protected override void OnCreate()
+    {
+        Object.Keep();
+        NotificationCenter.Observe(this, "OnDataReady");
+    }
+
+    void OnDataReady() => SendAccessToken();
+
+    void SendAccessToken()
+    {
+        if (!accessTokenRefreshed || ServerSecret.MustRegister) return;
+        accessTokenRefreshed = false;
+        var body = new Dictionary<string, object?> { ["user_id"] = App.Player.id, ["access_token"] = Properties.fb_access_token };
+        App.ApiRequester?.DoPost("/facebook/credentials", body, null);
+    }
+
+    void InitComplete()
+    {
+        isReady = true;
+        TakeLogin();
+        App.Tracker.track(FacebookTracker.Launched);
+    }
+
+    void LoginComplete(string error)
+    {
+        isLoggingIn = false;
+        if (!TakeLogin()) Log.Info($"FbSDK NOT Logged in! (result.Error: {error}) ");
+        NotifyRequestCompleted(FBRequest.LOGIN, IsLoggedIn);
+    }
+
+    /// <summary>False when nobody is signed in.</summary>
+    bool TakeLogin()
+    {
+        _userFbid = Native.AskText(Plugin, "userId");
+        if (_userFbid == "") return false;
+        if (Native.AskText(Plugin, "accessToken") is var token && token != Properties.fb_access_token) (Properties.fb_access_token, accessTokenRefreshed) = (token, true);
+        ChallengeTracker.Instance.FacebookAction();
+        Native.Call(Plugin, "graph", "/me/friends", nameof(FriendsArrived));
+        RetrieveBasicInfo(false);
+        return true;
+    }
+
+    void FriendsArrived(string json)
+    {
+        var reply = Read(json);
+        var hasCome = reply.getList("data") is not null;
+        if (hasCome) appFriendsIdsArray = [.. reply.getRecords("data").Select(friend => friend.getString("id")!)];
+        NotifyRequestCompleted(FBRequest.GET_FRIENDS, hasCome);
+    }
+
+    void BasicInfoArrived(string json)
+    {
+        var info = Read(json);
+        // it comes at every start, and must not undo what the player has chosen since
+        if (Properties.offline_fb_id == "" || forceUpdateInfo)
+        {
+            if (ShortName(info.getString("first_name")!, info.getString("last_name")!) is { Length: > 0 } name) Properties.profile_name = name;
+            if (info.getJsonDictionary("picture")?.getJsonDictionary("data")?.getBool("is_silhouette") != true)
+                (Properties.profile_avatar_id, Properties.offline_fb_id) = (AvatarManager.FB_INDEX, _userFbid);
+        }
+        NotifyRequestCompleted(FBRequest.USER_INFO, true);
+    }
+
+    void FeedComplete(string json)
+    {
+        var result = Read(json);
+        if (feedCallbacks.TryDequeue(out var callback)) callback(result.getBool("posted") || result.getString("postId") != "");
+    }
+
+    static JsonDictionary Read(string json) => new(Json.Deserialize(json) as Dictionary<string, object?>);
+
+    static void NotifyRequestCompleted(FBRequest request, bool success) =>
+        NotificationCenter.Post(OnFacebookPluginUpdate, null, new() { ["success"] = success, ["request"] = request });
+}

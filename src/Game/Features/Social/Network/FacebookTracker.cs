@@ -1,0 +1,49 @@
+namespace Brightwin;
+
+/// <summary>Tells the social network of a few events and of purchases, once its software has started and the player has consented.</summary>
+public sealed class FacebookTracker : Tracker
+{
+    public const string Launched = "FBapp_launched";
+
+    const string CurrentLevel = "Current Level";
+
+    public FacebookTracker()
+    {
+        AddEvents(
+        [
+            "Login", "FTUX Real Purchase", "Coupon Received Coupons", "Received Level Gift", Launched, "Purchase Intent", "Buy Button",
+            "Game Initiated", "Transaction", "Free Credits", "Spin Complete", "Out of Credits", "Level Up", "Big Win Star",
+        ]);
+        AddEvent(CurrentLevel, "Level");
+    }
+
+    static bool MayTell => FacebookPlugin.PluginInitialized && !App.Player.Properties.ShouldShowGdprConsent;
+
+    public override void trackCharge(float dollars, NativePurchase purchase)
+    {
+        var facts = new Dictionary<string, object?> { ["packagename"] = purchase.Sku };
+        if (MayTell) Native.Call(FacebookPlugin.Plugin, "logPurchase", Json.TextOf(dollars), "USD", Json.Serialize(facts));
+    }
+
+    protected override void trackEvent(string eventName, Dictionary<string, object?> data)
+    {
+        if (!MayTell) return;
+        if (eventName == CurrentLevel) data["fb_level"] = data["Level"];
+        data.TryAdd("credits", StoredText.Of(App.Player.credits));
+        data.TryAdd("level", Json.TextOf(App.Player.level));
+        data.TryAdd("xp", StoredText.Of(App.Player.experience));
+        var name = getEventName(eventName);
+        NoteSent(name, data);
+        Native.Call(FacebookPlugin.Plugin, "logAppEvent", name, Json.Serialize(data));
+    }
+
+    static string getEventName(string eventName) => eventName switch
+    {
+        Launched => "fb_mobile_activate_app",
+        CurrentLevel => "fb_mobile_level_achieved",
+        "Purchase Intent" => "fb_mobile_initiated_checkout",
+        "Buy Button" => "fb_mobile_custom_buy_button",
+        "Game Initiated" => "fb_mobile_custom_game_initiated_ftux",
+        _ => eventName,
+    };
+}

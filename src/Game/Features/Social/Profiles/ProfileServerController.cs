@@ -1,0 +1,194 @@
+namespace Brightwin;
+
+/// <summary>What this device knows of the player's profile beyond his properties.</summary>
+public sealed class OwnProfileRecord : StoredRecord<OwnProfileRecord>
+{
+    /// <summary>He has changed name, home town or picture, and the server hasn't confirmed it yet.</summary>
+    [Stored("profile_edited")] public bool isEdited;
+    [Stored("profile_use_fb")] public bool usesNetworkPicture;
+}
+
+/// <summary>The client of the profile server: the player's own profile, those of others, and who is online.</summary>
+public sealed class ProfileServerController
+{
+    public const string PROFILE_UPDATE_NOTIFICATION = "OnMyProfileUpdateRecieved";
+
+    /// <summary>Letters of a name or a home town.</summary>
+    public const int LongestName = 40;
+
+    const string PP_MAIN_URL = "/api/profiles/";
+
+    readonly Dictionary<string, List<Profile>> onlinePlayers = [];
+    bool isSyncing, mustSyncAgain;
+
+    /// <summary>Counts the player's changes: the answer to an earlier request must not undo a later one.</summary>
+    int edits;
+
+    public ProfileServerController()
+    {
+        Inbox = new(this);
+        if (Properties.profile_name == "") Properties.profile_name = AvatarManager.getRandomName();
+        if (Properties.profile_avatar_id < 0) Properties.profile_avatar_id = AvatarManager.GetRandomIndexAvatar();
+        MyProfile = new()
+        {
+            Name = Properties.profile_name,
+            AvatarId = Properties.profile_avatar_id,
+            FacebookId = Properties.offline_fb_id,
+            UseFacebook = Record.usesNetworkPicture,
+        };
+        if (Properties.profile_location != "") MyProfile.Hometown = Properties.profile_location;
+    }
+
+    /// <summary>With the player's present levels and biggest win.</summary>
+    public Profile MyProfile
+    {
+        get
+        {
+            field.Level = App.Player.level;
+            field.VipLevel = VipHandler.EarnedLevel;
+            field.AchievementLevel = AchievementLevelingManager.Instance?.CurrentLevelIndex ?? 0;
+            field.biggest_win = StoredText.Whole(Properties.biggest_win);
+            return field;
+        }
+    }
+
+    public Profiles KnownProfiles { get; } = [];
+
+    public InboxClient Inbox { get; }
+
+    static PlayerProperties Properties => App.Player.Properties;
+
+    static OwnProfileRecord Record => OwnProfileRecord.Current;
+
+    public static bool IsMe(int memberId) => Json.TextOf(memberId) == App.Player.id;
+
+    /// <summary>Changes the player's name, home town or picture. The change is kept until the server has it.</summary>
+    public void Edit(Action<Profile> change)
+    {
+        change(MyProfile);
+        edits++;
+        Record.isEdited = true;
+        KeepOnDevice();
+        App.Player.SaveState(true);
+        SendMyProfile();
+    }
+
+    /// <summary>Sends the profile, after fetching it if this run hasn't yet. One exchange is under way at a time.</summary>
+    public void SendMyProfile()
+    {
+        if (isSyncing)
+        {
+            mustSyncAgain = true;
+            return;
+        }
+        var (sends, editsBefore) = (IsMe(MyProfile.ServerId), edits);
+        (isSyncing, mustSyncAgain) = (true, false);
+        if (sends) DoRequest(JsonRequest.PUT, App.Player.id, MyProfile.Encode(TemplateModel.Server), Answered);
+        else DoRequest(JsonRequest.GET, "", new() { ["id"] = App.Player.id }, Answered);
+
+        void Answered(JsonDictionary? reply)
+        {
+            isSyncing = false;
+            if (reply is not null) OnMyProfileUpdate(reply, sends, isCurrent: edits == editsBefore);
+            if (mustSyncAgain) SendMyProfile();
+        }
+    }
+
+    /// <summary>Answers what is known of a member, and asks the server.</summary>
+    /// <param name="answered">Gets null after a failure.</param>
+    public Profile? GetProfile(int memberId, Action<Profile?>? answered = null)
+    {
+        DoRequest(JsonRequest.GET, "", new() { ["m_id"] = memberId, ["id"] = App.Player.id }, reply =>
+        {
+            var profile = Profile.Read(reply?.getDictionary("profile")) is { } told ? KnownProfiles.AddProfile(told) : null;
+            answered?.Invoke(profile);
+        });
+        return KnownProfiles.GetValueOrDefault(memberId);
+    }
+
+    /// <param name="done">Is told whether the lists have come.</param>
+    /// <param name="friendIds">The player's friends on the social network.</param>
+    public void GetOnlinePlayers(Action<bool>? done, IEnumerable<string>? friendIds) =>
+        DoRequest(JsonRequest.GET, App.Player.id + "/online/", friendIds is null ? null : new() { ["frnds"] = string.Join(',', friendIds) }, reply =>
+        {
+            var hasCome = reply?.getList("all") is not null;
+            if (hasCome)
+            {
+                onlinePlayers["all"] = KnownProfiles.Update(reply!.getRecords("all"));
+                onlinePlayers["vip"] = KnownProfiles.Update(reply.getRecords("vip"));
+                if (friendIds is not null) onlinePlayers["friends"] = KnownProfiles.Update(reply.getRecords("frnds"));
+            }
+            done?.Invoke(hasCome);
+        });
+
+    /// <param name="list">"all", "vip" or "friends".</param>
+    public List<Profile> GetOnlinePlayersList(string list) => [.. onlinePlayers.GetValueOrDefault(list) ?? []];
+
+    /// <summary>A request below the profiles' address. It outlives the scene, and is answered with null when it fails or can't be sent.</summary>
+    public static void DoRequest(string method, string path, Dictionary<string, object?>? parameters, Action<JsonDictionary?>? answered)
+    {
+        if (ServerSecret.MustRegister || App.ApiRequester is not { } server) answered?.Invoke(null);
+        else if (method == JsonRequest.GET) server.DoGet(PP_MAIN_URL + path, Filter, getParams: parameters);
+        else if (method == JsonRequest.PUT) server.DoPut(PP_MAIN_URL + path, parameters, Filter);
+        else server.DoPost(PP_MAIN_URL + path, parameters, Filter);
+
+        void Filter(string url, Dictionary<string, object?>? reply)
+        {
+            var refused = reply?.GetValueOrDefault("success") is false;
+            if (refused) KSGLogger.Log($"PROFILE ERROR: {Json.Serialize(reply!.GetValueOrDefault("errors"))}\nAPI Call: {url}");
+            answered?.Invoke(reply is null || refused ? null : new(reply));
+        }
+    }
+
+    /// <summary>Takes over what a sign-in has written into the player's properties.</summary>
+    internal void TakeSignIn()
+    {
+        var wantsPicture = Properties.profile_avatar_id == AvatarManager.FB_INDEX;
+        var name = Properties.profile_name == "" ? MyProfile.Name : Properties.profile_name;
+        if (!wantsPicture && name == MyProfile.Name) return;
+        Edit(own =>
+        {
+            own.Name = name;
+            if (wantsPicture) (own.FacebookId, own.UseFacebook) = (Properties.offline_fb_id, true);
+        });
+    }
+
+    /// <summary>The server's profile is now that of the restored progress: it is fetched before anything is sent.</summary>
+    internal void TakeRestoredProfile()
+    {
+        edits++;
+        (Record.isEdited, MyProfile.ServerId) = (false, 0);
+        SendMyProfile();
+    }
+
+    void OnMyProfileUpdate(JsonDictionary reply, bool wasSent, bool isCurrent)
+    {
+        if (Profile.Read(reply.getDictionary("profile")) is not { } told || !isCurrent) return;
+        var own = MyProfile;
+        if (!wasSent && (Record.isEdited || reply.getBool("new")))
+            (told.Name, told.Hometown, told.AvatarId, told.FacebookId, told.UseFacebook) = (own.Name, own.Hometown, own.AvatarId, own.FacebookId, own.UseFacebook);
+        Properties.biggest_win = Math.Max(Properties.biggest_win, told.BiggestWin);
+        if (!wasSent) AchievementLevelingManager.Instance?.AdoptLevel(told.AchievementLevel);
+        own.Merge(told);
+        KnownProfiles[own.ServerId] = own;
+        KeepOnDevice();
+        if (!wasSent)
+        {
+            mustSyncAgain |= IsMe(own.ServerId);
+            return;
+        }
+        if (Record.isEdited)
+        {
+            Record.isEdited = false;
+            App.Player.SaveState(true);
+        }
+        NotificationCenter.Post(PROFILE_UPDATE_NOTIFICATION, ProfilesManager.Instance);
+    }
+
+    void KeepOnDevice()
+    {
+        var own = MyProfile;
+        (Properties.profile_name, Properties.profile_location, Properties.profile_avatar_id) = (own.Name, own.Hometown, own.AvatarId);
+        Record.usesNetworkPicture = own.UseFacebook;
+    }
+}

@@ -1,0 +1,91 @@
+namespace Brightwin.Machines;
+
+/// <summary>Shows that the bet is locked, and then the hot streak with its fire, its music and its total.</summary>
+public sealed class DereZodaHotStreakEffect : Component
+{
+    public enum HotStreakState { Off, Warming, HotStreak }
+
+    const float SecondsToSound = 0.3f, SecondsToTotal = 0.35f, PauseForWarming = 0.8f, PauseForStreak = 3, SecondsToFlare = 2.5f, SecondsToDie = 0.7f;
+
+    public SceneObject warmingRoot, hotStreakRoot, fireSpinsRoot;
+
+    /// <summary>Ornaments of the displays; a machine that burns with magic shows the second kind.</summary>
+    public SceneObject[] fires = [], magics = [];
+
+    public SceneObject fireBG;
+    public CountUpLabel winningsLabel;
+    public Template<FireBackground> fireBackgroundPrefab;
+
+    FireBackground? fireBackground;
+
+    public HotStreakState state { get; private set; }
+
+    static LevelDefinition Level => LevelManager.CurrentLevel;
+
+    protected override void OnCreate()
+    {
+        NotificationCenter.Observe(this, "OnPlayerWin");
+        Show(HotStreakState.Off);
+        foreach (var fire in fires) fire.SetActive(!Level.burnsWithMagic);
+        foreach (var magic in magics) magic.SetActive(Level.burnsWithMagic);
+        fireBG.SetActive(Level.useBGffects);
+    }
+
+    protected override void OnStart()
+    {
+        if (Level.useBackgroundEffects) fireBackground = FireBackground.Create(fireBackgroundPrefab);
+    }
+
+    public void StartWarming()
+    {
+        if (state != HotStreakState.Off) return;
+        Show(HotStreakState.Warming);
+        SlotsSoundManager.PlaySFX(SlotsSoundManager.controls.betLockedWarm, delay: SecondsToSound);
+        ReelsManager.Instance!.AddExtraWaitTimeAfterResults(PauseForWarming);
+    }
+
+    /// <summary>A replayed streak has no warming before it.</summary>
+    public void StartHotStreak()
+    {
+        if (state == HotStreakState.HotStreak) return;
+        Show(HotStreakState.HotStreak);
+        winningsLabel.SetText(0, 0);
+        SlotsSoundManager.PlaySFX(SlotsSoundManager.controls.betLockedFire, delay: SecondsToSound);
+        FreeSpinUI.Instance!.PlayFreeSpinMusic();
+        ReelsManager.Instance!.AddExtraWaitTimeAfterResults(PauseForStreak);
+        fireBackground?.FadeFire(burns: true, SecondsToFlare);
+    }
+
+    /// <summary>The results are not its matter: they follow the payout, as after any round.</summary>
+    public void StopHotStreak()
+    {
+        const ToggleStatusBarBase.ControlsType topBar = ToggleStatusBarBase.ControlsType.TopStatusBar;
+        if (state == HotStreakState.Off) return;
+
+        Show(HotStreakState.Off);
+        SlotsSoundManager.PlaySFX(SlotsSoundManager.controls.betUnlocked, delay: SecondsToSound);
+        FreeSpinUI.PlayMachineMusic();
+        GameControlUI.Instance?.LockStatusBar(topBar, false);
+        GameControlUI.Instance?.ShowStatusBar(topBar);
+        fireBackground?.FadeFire(burns: false, SecondsToDie);
+    }
+
+    void Show(HotStreakState to)
+    {
+        state = to;
+        warmingRoot.SetActive(to == HotStreakState.Warming);
+        hotStreakRoot.SetActive(to == HotStreakState.HotStreak);
+        fireSpinsRoot.SetActive(to == HotStreakState.HotStreak);
+    }
+
+    void OnPlayerWin()
+    {
+        CancelCalls();
+        CallLater(nameof(SetTotalWin), SecondsToTotal);
+    }
+
+    void SetTotalWin()
+    {
+        if (state == HotStreakState.HotStreak) winningsLabel.SetText(SlotsEngine.Instance.machine.totalFreespinPayout);
+    }
+}

@@ -1,0 +1,34 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Sets the reels on fire as soon as they have stopped on the start of a streak, and puts it out on its end.</summary>
+public class DerezodaReelsHandler : StreakReelsHandler
+{
+    readonly DerezodaSlotMachine machine = (DerezodaSlotMachine)SlotsEngine.Instance.machine;
+
+    public override IEnumerator PostspinAnimsBeforTallySymbols()
+    {
+        var effect = Widget<DereZodaHotStreakEffect>();
+
+        if (machine.hotStreak) ShowStreak();
+        else if (SlotsEngine.Instance.betSelectionLocked) effect.StartWarming();
+        else effect.StopHotStreak();
+
+        if (!machine.hotStreak) reelsManager.reelFX?.StopAll<ReelFXTypeFlamingReelBorder>();
+        yield return null;
+    }
+
+    protected override void ShowStreak()
+    {
+        var effect = Widget<DereZodaHotStreakEffect>();
+        if (effect.state == DereZodaHotStreakEffect.HotStreakState.HotStreak) return;
+
+        Round.BeginStreak();
+        effect.StartHotStreak();
+        reelsManager.reelFX?.Play<ReelFXTypeFlamingReelBorder>(0);
+    }
+}
+
+/// <summary>The second machine of the kind shows its streaks alike.</summary>
+public sealed class Derezoda2ReelsHandler : DerezodaReelsHandler;

@@ -1,0 +1,47 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Turns the secret symbols over, slides the stacks onto the outer reels when respins begin, and opens the wheel.</summary>
+public sealed class DodezeDeraviReelsHandler : MachineReelsHandler
+{
+    const float SecondsCovered = 0.5f, SecondsToFlip = 1, SecondsToWheel = 0.5f;
+    const int WheelPriority = 5;
+
+    readonly DodezeDeraviSlotMachine machine = (DodezeDeraviSlotMachine)SlotsEngine.Instance.machine;
+
+    DodezeDeraviSymbolShiftHandler dodezeDeraviSymbolShiftHandler;
+
+    public override bool KeepsBoxesAtSpinEnd => true;
+
+    public override void Init() => dodezeDeraviSymbolShiftHandler = ReelsEffectsManager.Instance!.SetupEffects<DodezeDeraviSymbolShiftHandler>();
+
+    public override IEnumerator PostspinAnimsBeforTallySymbols()
+    {
+        yield return Wait.Seconds(SecondsCovered);
+
+        var secrets = ReelsManager.CellsOf(machine.flippingSymbols).ToList();
+        foreach (var (reel, row) in secrets) WinBoxes.Instance?.GetWinBoxHighlighter(reel, row)?.DoSwapAnimation(machine.GetSymbol(reel, row));
+        if (secrets.Count > 0) SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound("uncoverStacks"));
+        if (secrets.Count > 0 && !reelsManager.spinCancelled) yield return Wait.Seconds(SecondsToFlip);
+
+        // the boxes that came up while the reels stopped promise wins that are withheld
+        if (machine.respinFeatureSpins > 0) WinBoxes.Instance?.HideAll(true);
+        if (machine.minigameFeatureTriggered) dodezeDeraviSymbolShiftHandler.Show();
+    }
+
+    public override IEnumerator OnSpinEndedBeforeWinLine()
+    {
+        if (!machine.freespinFeatureTriggered) yield break;
+        yield return Wait.Seconds(SecondsToWheel);
+        ConnectionlessPopupManager.EnableWindow<DodezeDeraviBonusWheelPopup>(WheelPriority);
+    }
+
+    /// <summary>The first respin waits for the last reel to be back.</summary>
+    public override IEnumerator OnSpinEndedAfterWinLine()
+    {
+        while (dodezeDeraviSymbolShiftHandler.IsShowing(LastReel)) yield return null;
+    }
+
+    public override void SpinEnded() => AnnounceExtraSpins();
+}

@@ -1,0 +1,83 @@
+namespace Brightwin.Machines;
+
+/// <summary>Counts the respins of a machine that holds symbols, in the main game and in free spins, and tells the ornaments of them.</summary>
+public abstract class RespinIndicator : FreeSpinLockedSymbolsIndicator
+{
+    public Label[] respinsRemainingLabels = [];
+    public SceneObject respinsCounterGroup, respinsCounterFreeSpinsGroup;
+
+    protected static SlotMachine Machine => SlotsEngine.Instance.machine;
+
+    /// <summary>Respins that are to come after the spin that turns, or after the one that has been paid.</summary>
+    protected abstract int RespinsLeft(bool isSpinning);
+
+    /// <summary>A spin has ended, and a free spin comes next.</summary>
+    protected abstract void FollowFreeGame(bool isInRespins);
+
+    protected override void OnEnable() => Deactivate();
+
+    protected override void OnStart() => NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+
+    protected void ShowCounters(bool mainGame, bool freeGame)
+    {
+        respinsCounterGroup.SetActive(mainGame);
+        respinsCounterFreeSpinsGroup.SetActive(freeGame);
+    }
+
+    protected void Deactivate() => ShowCounters(mainGame: false, freeGame: false);
+
+    void UpdateRemainingRespins(bool isSpinning)
+    {
+        foreach (var label in respinsRemainingLabels) label.text = Math.Max(RespinsLeft(isSpinning), 0).ToString();
+    }
+
+    protected void OnSpinStarted() => UpdateRemainingRespins(isSpinning: true);
+
+    protected void OnSpinEnded()
+    {
+        switch (Machine.NextToken())
+        {
+            case SpinType.RESPIN when Machine.spinType != SpinType.RESPIN:
+                ShowCounters(mainGame: true, freeGame: false);
+                NotificationCenter.Post("OnRespinStarted", this);
+                break;
+            case SpinType.FREESPIN:
+                FollowFreeGame(RespinsLeft(isSpinning: false) > 0);
+                break;
+            case not SpinType.RESPIN:
+                Deactivate();
+                NotificationCenter.Post("OnRespinEnded", this);
+                break;
+        }
+
+        UpdateRemainingRespins(isSpinning: false);
+        if (Machine.finalCreditPayout > 0)
+            WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, Machine.finalCreditPayout, "", "");
+    }
+}
+
+/// <summary>Its counter shows only while respins run.</summary>
+public sealed class FreeSpinLockedSymbolsIndicatorDodezeDeravi : RespinIndicator
+{
+    public override void InitializeFreeGameDisplay() => Deactivate();
+
+    protected override int RespinsLeft(bool isSpinning) => ((DodezeDeraviSlotMachine)Machine).respinFeatureSpins;
+
+    protected override void FollowFreeGame(bool isInRespins) => ShowCounters(mainGame: false, freeGame: isInRespins);
+}
+
+/// <summary>Its counter stands through all free spins, dark between the respins. A <see cref="FreeSpinLockedSymbols"/> beside it shows what is held.</summary>
+public sealed class FreeSpinLockedSymbolsIndicatorAgora : RespinIndicator
+{
+    public SceneObject respinDarkener;
+
+    public override void InitializeFreeGameDisplay()
+    {
+        ShowCounters(mainGame: false, freeGame: true);
+        respinDarkener.SetActive(true);
+    }
+
+    protected override int RespinsLeft(bool isSpinning) => ((AgoraSlotMachine)Machine).respinFeatureSpins - (isSpinning ? 1 : 0);
+
+    protected override void FollowFreeGame(bool isInRespins) => respinDarkener.SetActive(!isInRespins);
+}

@@ -1,0 +1,53 @@
+namespace Brightwin.Machines;
+
+/// <summary>Takes the place of the top bar while scatters stick, and says how many more are needed in how many spins.</summary>
+public sealed class RiveruzUI : Component
+{
+    const string ColorFormat = "[FF0500]{0} [fef699]";
+    const ToggleStatusBarBase.ControlsType TopBar = ToggleStatusBarBase.ControlsType.TopStatusBar;
+
+    public TweenPosition riveruzLockMessage;
+    public Label labelMessage;
+
+    /// <summary>Whether the message has the bar's place; in full-screen mode neither is seen.</summary>
+    public bool shown { get; private set; }
+
+    static RiveruzSlotMachine riveruzMachine => (RiveruzSlotMachine)SlotsEngine.Instance.machine;
+
+    protected override void OnStart() => NotificationCenter.Observe(this, "OnSpinEnded", "OnFullScreenToggle");
+
+    void OnSpinEnded()
+    {
+        var spins = riveruzMachine.spinsTilUnlock;
+        if (spins > 0) Write(RiveruzSlotMachine.SymbolsForBonus - GetSymbolsLocked(), spins);
+
+        // a player who can't pay for the next spin needs his balance and the way to the store
+        var wanted = spins > 0 && App.Player.credits >= riveruzMachine.currentPlayPrice;
+        if (wanted == shown) return;
+        shown = wanted;
+        if (!FullScreenManager.isFullScreenView) Apply();
+    }
+
+    void OnFullScreenToggle()
+    {
+        if (FullScreenManager.isFullScreenView) riveruzLockMessage.PlayBackward();
+        else Apply();
+    }
+
+    void Apply()
+    {
+        riveruzLockMessage.Play(shown);
+        if (shown) GameControlUI.Instance?.HideStatusBar(TopBar, setAsLocked: false);
+        else GameControlUI.Instance?.ShowStatusBar(TopBar);
+    }
+
+    void Write(int missing, int spins)
+    {
+        var standard = "STICKY SCATTERS! [fef699]GET {0} IN {1} " + (spins == 1 ? "SPIN" : "SPINS");
+        labelMessage.text = Localization.Localize("riveruz_machine_message", standard, spins == 1)
+            .Replace("{0}", string.Format(ColorFormat, missing))
+            .Replace("{1}", string.Format(ColorFormat, spins));
+    }
+
+    static int GetSymbolsLocked() => ReelsManager.CellsOf(riveruzMachine.symbolsLocked).Count();
+}

@@ -1,0 +1,24 @@
+namespace Brightwin.Machines;
+
+/// <summary>
+/// For a machine that <see cref="SlotMachine.playsStreaks"/>: makes a round of its respins, which has no start window. The round
+/// ends by itself after the payout of the last respin, with one results window; a handler must not end it.
+/// </summary>
+public abstract class StreakReelsHandler : MachineReelsHandler
+{
+    public override void RespinsBegan()
+    {
+        Round.BeginStreak();
+        ShowStreak();
+    }
+
+    /// <summary>Only a replay comes this way.</summary>
+    public override void OpenRound()
+    {
+        Round.StartWithoutWindow();
+        ShowStreak();
+    }
+
+    /// <summary>Puts up the displays of a streak that begins or is replayed.</summary>
+    protected abstract void ShowStreak();
+}

@@ -1,0 +1,139 @@
+using System.Text.Json.Nodes;
+using static Brightwin.Platform.LeagueRules;
+
+namespace Brightwin.Platform;
+
+/// <summary>A club's daily events: what players win for them, those that are bought, and the rewards of their stages.</summary>
+sealed class ClubEventRoutes : LeagueFeature
+{
+    const int Mvps = 3;
+    const decimal LargestWin = 1_000_000_000;
+
+    protected internal override string[] Tables =>
+    [
+        """
+        CREATE TABLE league_event_shares (
+            club INTEGER NOT NULL REFERENCES league_clubs(id) ON DELETE CASCADE, day INTEGER NOT NULL, slot INTEGER NOT NULL, member INTEGER NOT NULL,
+            coins TEXT NOT NULL, rewarded INTEGER NOT NULL DEFAULT 0, PRIMARY KEY (club, day, slot, member));
+        CREATE TABLE league_events_bought (club INTEGER NOT NULL REFERENCES league_clubs(id) ON DELETE CASCADE, day INTEGER NOT NULL);
+        CREATE TABLE league_event_rewards (
+            id INTEGER PRIMARY KEY AUTOINCREMENT, member INTEGER NOT NULL, machine TEXT NOT NULL, stage INTEGER NOT NULL, coins TEXT NOT NULL, at INTEGER NOT NULL);
+        """,
+    ];
+
+    EventCalendar Calendar => field ??= new(Server.Content ?? ContentFolder.Own);
+
+    protected internal override void AddRoutes(RouteTable routes)
+    {
+        Add(routes, "GET", "events", request => List(request.Me));
+        Add(routes, "POST", "events", Buy);
+        Add(routes, "PUT", "events/*", Contribute);
+    }
+
+    /// <summary>What real players have won for a club's events in this season.</summary>
+    public ILookup<(int Day, int Slot), (int Member, decimal Coins)> SharesOf(int club) => Database.Read(
+        "SELECT day, slot, member, coins FROM league_event_shares WHERE club = $1",
+        row => (Event: (row.GetInt32(0), row.GetInt32(1)), Share: (row.GetInt32(2), row.GetDecimal(3))), club).ToLookup(row => row.Event, row => row.Share);
+
+    /// <summary>The day of each event that a club has bought in this season.</summary>
+    public int[] BoughtBy(int club) => [.. Database.Read("SELECT day FROM league_events_bought WHERE club = $1", row => row.GetInt32(0), club)];
+
+    /// <summary>A player gets each complete stage of the events that he has won something for.</summary>
+    /// <param name="score">Of his club; null for the present one.</param>
+    public void GrantRewards(int member, ClubScore? score = null)
+    {
+        if (Clubs.SeatOf(member) is not { } seat) return;
+        score ??= Scores.Of(Clubs.Get(seat.Club), Seconds);
+        var rewarded = Database.Read(
+            "SELECT day, slot, rewarded FROM league_event_shares WHERE club = $1 AND member = $2",
+            row => ((row.GetInt32(0), row.GetInt32(1)), row.GetInt32(2)), seat.Club, member).ToDictionary();
+        foreach (var one in score.Events)
+        {
+            if (!rewarded.TryGetValue((one.Day, one.Slot), out var had) || had >= one.Stage) continue;
+            for (var stage = had; stage < one.Stage; stage++)
+            {
+                Database.Run("INSERT INTO league_event_rewards VALUES (NULL, $1, $2, $3, $4, $5)",
+                    member, MachineOf(seat.Club, one), stage + 1, StageAt(one.Level, stage).Coins, Math.Min(Seconds, StartOfDay(one.Day + 1) - 1));
+            }
+            Database.Run("UPDATE league_event_shares SET rewarded = $5 WHERE club = $1 AND day = $2 AND slot = $3 AND member = $4",
+                seat.Club, one.Day, one.Slot, member, one.Stage);
+        }
+    }
+
+    /// <summary>Adds the rewards that the player's game hasn't confirmed.</summary>
+    public void AddRewards(int member, JsonObject reply)
+    {
+        GrantRewards(member);
+        var rewards = Database.Read("SELECT id, machine, stage, coins, at FROM league_event_rewards WHERE member = $1 ORDER BY id", row => new JsonObject
+        {
+            ["id"] = row.GetInt32(0),
+            ["machine"] = row.GetString(1),
+            ["stage"] = row.GetInt32(2),
+            ["coins_multiple"] = Text(row.GetDecimal(3)),
+            ["date"] = row.GetInt64(4),
+        }, member);
+        if (rewards.Count > 0) reply["event_rewards"] = new JsonArray([.. rewards]);
+    }
+
+    public void ConfirmRewards(int member, int upToId) => Database.Run("DELETE FROM league_event_rewards WHERE member = $1 AND id <= $2", member, upToId);
+
+    public void ClearSeason() => Database.Run("DELETE FROM league_event_shares; DELETE FROM league_events_bought");
+
+    static int IdOf(ClubEventState one) => one.Day * EventsOfADay + one.Slot;
+
+    string MachineOf(int club, ClubEventState one)
+    {
+        var machines = Calendar.OpenMachines.ToArray();
+        Server.Dice($"league events/{club}/{one.Day}").Shuffle(machines);
+        return machines[one.Slot % machines.Length];
+    }
+
+    List<ClubEventState> TodaysOf(int club) => Scores.Of(Clubs.Get(club), Seconds).Events.FindAll(one => one.Day == Today);
+
+    JsonObject Describe(int club, ClubEventState one) => new()
+    {
+        ["id"] = IdOf(one),
+        ["current"] = true,
+        ["machine"] = MachineOf(club, one),
+        ["paid"] = one.Slot >= FreeEvents,
+        ["level"] = one.Level,
+        ["coins"] = Text(Math.Min(one.Coins, StageAt(one.Level, Stages - 1).Requirement)),
+        ["stage"] = one.Stage,
+        ["mvps"] = new JsonObject(one.Shares.OrderByDescending(share => share.Value).Take(Mvps)
+            .Select(share => KeyValuePair.Create<string, JsonNode?>(Text(share.Key), Text(share.Value)))),
+    };
+
+    JsonObject List(int member) => Memberships.WithRewards(member, new()
+    {
+        ["events"] = Clubs.SeatOf(member) is { } seat ? TodaysOf(seat.Club).Select(one => Describe(seat.Club, one)).ToJson() : [],
+        ["active"] = EventsOfADay,
+    });
+
+    JsonObject Buy(LeagueRequest request)
+    {
+        if (!Memberships.IsNewPurchase(request)) return List(request.Me);
+        var seat = request.MySeat ?? throw LeagueRefusal.Forbidden();
+        if (TodaysOf(seat.Club).Count >= EventsOfADay) throw new LeagueRefusal("Your club has all of today's events. The one you bought begins tomorrow.");
+        Database.Run("INSERT INTO league_events_bought VALUES ($1, $2)", seat.Club, Today);
+        Talk.Note(seat.Club, seat.Member, "added an event.");
+        return List(request.Me);
+    }
+
+    /// <summary>A win for yesterday's event counts nothing, and is answered with today's.</summary>
+    JsonObject Contribute(LeagueRequest request)
+    {
+        var (id, coins) = (request.Http.IdInPath(IdPlace), request.Http.Amount("coins", LargestWin));
+        var seat = request.MySeat ?? throw LeagueRefusal.Forbidden();
+        if (TodaysOf(seat.Club).Find(one => IdOf(one) == id) is not { } before) return List(seat.Member);
+
+        if (before.Stage < Stages && coins > 0)
+        {
+            Database.Run(
+                "INSERT INTO league_event_shares (club, day, slot, member, coins) VALUES ($1, $2, $3, $4, $5) ON CONFLICT DO UPDATE SET coins = $5",
+                seat.Club, before.Day, before.Slot, seat.Member, before.Shares.GetValueOrDefault(seat.Member) + coins);
+        }
+        var reply = new JsonObject { ["event"] = Describe(seat.Club, TodaysOf(seat.Club)[before.Slot]) };
+        AddRewards(seat.Member, reply);
+        return reply;
+    }
+}

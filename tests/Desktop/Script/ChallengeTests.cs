@@ -1,0 +1,84 @@
+using Brightwin.Desktop;
+using static Brightwin.ChallengeType;
+
+namespace Brightwin.Tests;
+
+/// <summary>Each type of challenge is advanced by what a player does in the real game.</summary>
+public sealed class ChallengeTests
+{
+    const string Spun = "click SpinButton|wait OnSpinEnded 90|rest";
+    const string InKnight = "set player.level 20|enter Knight|rest";
+
+    /// <summary>What the player has and does first, then the action, the target of the tasks, and the types that it must complete.</summary>
+    static readonly IReadOnlyDictionary<string, (string Before, string Action, decimal Target, ChallengeType[] Types)> cases =
+        new Dictionary<string, (string, string, decimal, ChallengeType[])>
+        {
+            ["a spin"] = (InKnight, $"force loss|{Spun}", 1, [Spin, PaidSpins, SpinOnMachine, BetAboveAmount, PlayNewMachine, PlayAnyAmountMachines]),
+            ["a big win"] = (InKnight, $"force big-win|{Spun}", 1, [GetBigWin, BigWinAboveAmount, WinAboveAmount, RecordWinAmount, HaveAmountCredits]),
+            ["a record balance"] = (InKnight, $"force big-win|{Spun}", 100_000_001, [RecordCreditBalance]),
+            ["free spins"] = (InKnight, "force free-spins|click SpinButton|sleep 1|rest", 1, [EarnFreeSpins, WinAboveAmountInFreeSpins]),
+            ["a jackpot"] = (InKnight, "win-jackpot Mega", 1, [WinJackpot]),
+            ["a tournament"] = ("set player.level 9|tournaments|enter Knight|play-on", "tournament-ends 1|sleep 3", 1, [PlaceInTournament]),
+            ["a level"] = (InKnight, "level-up", 1, [ChallengeType.LevelUp]),
+            ["level 21"] = (InKnight, "level-up", 21, [RecordPlayerLevel]),
+            ["a replayed round"] = (
+                "set player.level 20|enter BrewQueen|perk TimedSale4_Respin|force free-spins|click SpinButton"
+                + "|until FreeSpinUI.status == WaitingForUserToStartFreespins|sleep 3|click StartButton|until FreeSpinResults.respinButton.Object.Active == true",
+                "sleep 1|click ReplayButton|sleep 2", 1, [RespinFreeSpins]),
+            ["a gamble"] = (
+                $"{InKnight}|set SlotsEngine.debugForceDoubleUp true|set Game.DoubleUpState.cheat true|force win|click SpinButton|until DoubleUpOffer.button.Active",
+                "click OpenDoubleUp|sleep 1|click RedButton|sleep 1", 1, [WinDoubleUp]),
+            ["a purchase"] = ("rest", "buy id_credits3|sleep 1|click StandInBuy|wait OnPurchaseCompleted", 1, [EarnVIPPoints, GainVIPLevel]),
+            ["VIP level 2"] = ("rest", "buy id_credits3|sleep 1|click StandInBuy|wait OnPurchaseCompleted", 2, [RecordVIPLevel]),
+            ["the wheel"] = (
+                "want-wheel|restart|until BonusWheelWindowV2.Running|sleep 3",
+                "click BonusSpinButton|until BonusWheelWindowV2.collectButton.Running|click WheelCollectButton", 1, [CollectLoginBonus]),
+            ["the next day"] = ("sleep 5", "skip 25h|restart|sleep 8", 2, [ReturnDaysInARow]),
+            ["an address"] = (
+                "rest|open EmailCollectionPopUp|sleep 1", "set EmailCollectionPopUp.userEmail a@b.example|click updateEmailButton", 1, [RecordEmailAdded]),
+        };
+
+    public static TheoryData<string> Actions => [.. cases.Keys];
+
+    [SideBySide]
+    [MemberData(nameof(Actions))]
+    public void An_action_completes_its_challenges(string action)
+    {
+        var (before, steps, target, types) = cases[action];
+        using var place = new TemporaryPlace();
+        using var run = new DriveRun(Paintings.Setup with { DataFolder = place.Path }, Beginning.OfGame);
+        Play(run, "wait OnLobbyLoadingComplete 20|" + before);
+        var ids = Array.ConvertAll(types, Register);
+
+        Play(run, "sleep 1.5");
+        Assert.DoesNotContain(ids, ChallengeTracker.Instance.isChallengeComplete);
+        Play(run, steps);
+        Assert.All(ids, id => Assert.True(ChallengeTracker.Instance.isChallengeComplete(id), $"{ChallengeTracker.Instance.getChallenge(id)?.subject} is open"));
+
+        int Register(ChallengeType type) => ChallengeTracker.Instance.addChallenge(
+            type, "Unheard", target, param: type == HaveAmountCredits ? App.Player.credits + 1 : 1, extra: type == SpinOnMachine ? "Knight" : "");
+    }
+
+    [SideBySide]
+    [InlineData("goal_post_tweet")]
+    [InlineData("goal_sub_video_channel_youtube")]
+    public void The_button_of_a_goal_completes_it(string identifier)
+    {
+        using var run = new DriveRun(Paintings.Setup, Beginning.OfGame);
+        Play(run, "wait OnLobbyLoadingComplete 20|set player.level 9|enter Knight|rest|sleep 3");
+        var goal = new GoalInfo(identifier, 1, [1], [500]) { uiType = GoalUIType.DefaultButton };
+        goal.setUp();
+        DailyGoalsManager.Instance.Day!.currentGoals[0] = goal;
+        DailyGoalsManager.Instance.Day.Resume();
+
+        Play(run, "click GoalsButton|sleep 1|click buttonObj");
+
+        Assert.True(goal.completed);
+    }
+
+    static void Play(DriveRun run, string steps)
+    {
+        run.Play(steps.Split('|'));
+        Assert.True(run.Failures.Count == 0, string.Join('\n', run.Failures));
+    }
+}

@@ -1,0 +1,55 @@
+namespace Brightwin.Tests;
+
+public sealed class AchievementTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("achievements").FullName;
+    TestGame game;
+
+    public AchievementTests() => game = new(folder);
+
+    static AchievementLevelingManager Ladder => AchievementLevelingManager.Instance!;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void EveryLevelCanBePassedWithoutAHousePrizeAndTheTopHasNoTasks()
+    {
+        for (var level = 0; level < 51; level++)
+        {
+            Assert.Equal(level, Ladder.CurrentLevelIndex);
+            Assert.InRange(Ladder.GetDefinitionForIndex(level + 1).tasks.Count, 1, 4);
+            Assert.DoesNotContain(Ladder.LevelInProgress.tasks, task => task.TaskType == ChallengeType.RecordHousePrizeLevel);
+            foreach (var task in Ladder.LevelInProgress.tasks) ChallengeTracker.Instance.CompleteChallenge(task.taskId);
+        }
+
+        Assert.Equal((51, 51, "0/0"), (Ladder.CurrentLevelIndex, Ladder.LevelInProgressIndex, Ladder.GetProgress()));
+    }
+
+    [Fact]
+    public void TheServerCanOnlyRaiseTheLevelAndNotBeyondTheLadder()
+    {
+        foreach (var (told, held) in new[] { (4, 4), (1, 4), (-3, 4), (900, 51) })
+        {
+            Ladder.AdoptLevel(told);
+            Assert.Equal(held, Ladder.CurrentLevelIndex);
+        }
+    }
+
+    [Fact]
+    public void ATaskThatTheTrackerHasLostIsNotTakenForDone()
+    {
+        var (done, lost) = (Ladder.LevelInProgress.tasks[0], Ladder.LevelInProgress.tasks[1]);
+        ChallengeTracker.Instance.CompleteChallenge(done.taskId);
+        ChallengeTracker.Instance.removeChallenge(lost.taskId);
+        game.Dispose();
+
+        game = new(folder);
+        Assert.Equal("1/2", Ladder.GetProgress());
+        ChallengeTracker.Instance.Won(lost.TargetValue);
+        Assert.Equal(1, Ladder.CurrentLevelIndex);
+    }
+}

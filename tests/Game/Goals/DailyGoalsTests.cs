@@ -1,0 +1,113 @@
+namespace Brightwin.Tests;
+
+public sealed class DailyGoalsTests : IDisposable
+{
+    const string Key = "dg_dailyGoals_data2";
+
+    readonly TestGame game = new(variant: GameVariant.Shipped);
+
+    public DailyGoalsTests() => game.Player.level = 8;
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("03:59:59", 0)]
+    [InlineData("04:00:00", 1)]
+    [InlineData("23:30:00", 1)]
+    public void ADayEndsAtTheNextFourOClock(string time, int days)
+    {
+        var today = new DateTime(2026, 3, 2);
+        Assert.Equal(today.AddDays(days).AddHours(4), GoalDay.GetNext4am(today + TimeSpan.Parse(time)));
+    }
+
+    [Fact]
+    public void ABeginnerDrawsTheFirstSet()
+    {
+        game.Player.level = 6;
+        Assert.Equal(["goal_spin_num_times", "goal_spin_num_times_on_machine", "goal_big_win_above_num"], NewDay().currentGoals.Select(goal => goal.identifier));
+    }
+
+    [Fact]
+    public void NoGoalAsksForWhatIsOutOfReachAndOnlyTheOneInPlayCounts()
+    {
+        game.Player.email = "a@b.example";
+        var (day, met) = (NewDay(), new List<int>());
+
+        for (var round = 0; round < 60; round++, day.setUpTasks())
+        {
+            for (; day.GoalInPlay is { } goal; day.MoveOn())
+            {
+                Assert.NotEqual("goal_subscribe_by_email", goal.identifier);
+                Assert.InRange(goal.Task!.param, 0, game.Player.credits);
+                Assert.All(day.currentGoals.Where(later => later.tier > goal.tier), later => Assert.Null(later.Task));
+                if (goal.NamesMachine) Assert.True(LevelManager.getLevelDefinition(goal.Task.extra, true) is { unlockLevel: <= 8, vipReqLevel: 0, showInLobby: true });
+                met.Add(goal.challengeId);
+            }
+        }
+
+        Assert.Equal(60 * GoalDay.NUM_OF_GOALS, met.Count);
+        Assert.All(met, id => Assert.Null(ChallengeTracker.Instance.getChallenge(id)));
+    }
+
+    [Fact]
+    public void AStoredDayComesBackAndAMachineThatHasGoneIsReplaced()
+    {
+        game.Player.level = 6;
+        var day = NewDay();
+        day.GoalInPlay!.completed = true;
+        day.MoveOn();
+        Prefs.SetString(Key, Prefs.GetString(Key).Replace($"\"{day.GoalInPlay!.machine}\"", "\"Gone\""));
+
+        var read = new GoalDay(SlotsGameplayGoalSet.LoadDefinition());
+        Assert.True(read.Load());
+        read.Resume();
+
+        Assert.Equal((day.TotalReward, day.timeExpired, day.GoalInPlay.challengeId), (read.TotalReward, read.timeExpired, read.GoalInPlay!.challengeId));
+        Assert.NotNull(LevelManager.getLevelDefinition(read.GoalInPlay.machine, false));
+        Assert.Equal(read.GoalInPlay.machine, read.GoalInPlay.Task!.extra);
+    }
+
+    [Theory]
+    [InlineData("{", "[")]
+    [InlineData("goal_spin_num_times", "goal_unheard_of")]
+    [InlineData("\"dg_timeexpired\":\"", "\"dg_timeexpired\":\"soon")]
+    public void ADamagedDayIsDrawnAnew(string text, string damage)
+    {
+        NewDay();
+        Prefs.SetString(Key, Prefs.GetString(Key).Replace(text, damage));
+
+        var read = new GoalDay(SlotsGameplayGoalSet.LoadDefinition());
+        Assert.False(read.Load());
+        read.setUpTasks();
+        Assert.Equal([1, 2, 3], read.currentGoals.Select(goal => goal.tier));
+    }
+
+    [Fact]
+    public void TheServersDataDoesNotBeginTheDayAgainAndVideosHaveTheirLimit()
+    {
+        NotificationCenter.Post("OnLevelUp");
+        game.RunUntil(() => DailyGoalsManager.Instance is { Day: not null } && BonusVideoController.VideoReady, "goals and a video");
+        var goals = DailyGoalsManager.Instance;
+
+        for (var doubled = 0; doubled < 3; doubled++)
+        {
+            ChallengeTracker.Instance.CompleteChallenge(goals.Day!.GoalInPlay!.challengeId);
+            GoalClaim.Current.Open(goals.Day);
+            Assert.True(goals.IsEligibleForVideo);
+            GoalClaim.Current.isVideoWatched = true;
+            goals.CollectReward();
+            NotificationCenter.Post("TrustingServerData");
+        }
+
+        ChallengeTracker.Instance.CompleteChallenge(goals.Day!.GoalInPlay!.challengeId);
+        GoalClaim.Current.Open(goals.Day);
+        Assert.Equal((DailyGoalTier.SILVER, false), (goals.Day.CurrentTier, goals.IsEligibleForVideo));
+    }
+
+    static GoalDay NewDay()
+    {
+        var day = new GoalDay(SlotsGameplayGoalSet.LoadDefinition());
+        day.setUpTasks();
+        return day;
+    }
+}
