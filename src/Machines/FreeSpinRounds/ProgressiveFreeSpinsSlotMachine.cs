@@ -52,7 +52,11 @@ public sealed partial class ProgressiveFreeSpinsSlotMachine() : BonusReelsSlotMa
     public int GetFreespinCount(FreeSpinType kind, decimal bet) => FreeSpinBaseSpins[(int)kind] + banks[bet, kind];
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
-        [.. base.DeclareFeatures(), new("stickers", () => freeSpinStickers.Count(cell => cell is not null) > 1)];
+    [
+        .. base.DeclareFeatures(),
+        new("stickers", () => freeSpinStickers.Count(cell => cell is not null) > 1),
+        new("mega-sticker", () => freeSpinStickers[(int)Mega] is not null && !freespinFeatureTriggered),
+    ];
 
     protected override void OnStateLoaded() => banks.Load(storedBanks);
 
