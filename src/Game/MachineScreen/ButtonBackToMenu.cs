@@ -26,6 +26,7 @@ public sealed class ButtonBackToMenu : Component
     static readonly RuleTable<SlotMachine, ReasonToStay> reasonsToStay = new("a reason to stay at a machine",
     [
         FreeSpinsAreWon,
+        RecoupYourLossesPopup.OpenRecoupYourLosses,
         UISimTournamentHandler.confirmBeforeBackToMenu,
     ]);
 

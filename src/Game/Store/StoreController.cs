@@ -3,8 +3,10 @@ namespace Brightwin;
 /// <summary>The store's face towards the game: finishes a granted purchase, and knows the last one.</summary>
 public sealed partial class StoreController : MonoSingletonSelfGenerating<StoreController>
 {
+    /// <summary>What comes on top of a last-chance package of the cash back.</summary>
+    public const decimal LastChanceShare = 0.3m;
+
     const string LAST_PURCHASE_DATE = "LastPurchaseDate";
-    const decimal LastChanceShare = 0.3m;
 
     /// <summary>The purchase that was completed or refused since the store last closed.</summary>
     public PurchaseModel? lastPurchase { get; private set; }

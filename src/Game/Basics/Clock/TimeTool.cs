@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>Texts for the time that is left.</summary>
+/// <summary>Texts for the time that is left, and days of the week.</summary>
 public static class TimeTool
 {
     /// <summary>The shortest form that shows all of it.</summary>
@@ -13,6 +13,9 @@ public static class TimeTool
     public static string FormatTimeRemainingHour(TimeSpan left) => $"{WholeHours(left)}:{left.Minutes:00}:{left.Seconds:00}";
 
     public static string FormatTimeRemainingMinute(TimeSpan left) => $"{left.Minutes + WholeHours(left) * 60:00}:{left.Seconds:00}";
+
+    /// <summary>The first such weekday on or after the start.</summary>
+    public static DateTime GetNextWeekday(DateTime start, DayOfWeek day) => start.AddDays((day - start.DayOfWeek + 7) % 7);
 
     static int WholeHours(TimeSpan left) => left.Hours + Math.Max(left.Days, 0) * 24;
 }

@@ -13,6 +13,7 @@ public sealed partial class SlotsEngine
         ForgetStoredToken,
         SaveSpin,
         TellSpinEnded,
+        HousePrizeManager.CountHousePrizeSpin,
         CheckJackpotSystem,
         LearnFromSymbols,
         Game.DoubleUpState.RunDoubleUpSystem,

@@ -145,9 +145,12 @@ public sealed class LeaguesManager : MonoSingleton<LeaguesManager>
     {
         (dataController, eventsController, PowerPlay) = (new(), new(), new());
         serverController = new(dataController.DataFilter);
-        NotificationCenter.Observe(this, ServerHandler.ONSERVERRESPONDED, ServerHandler.ONSERVERIMPORTRESPONDED, "OnLevelUp", "OnFreePowerPlayWatched");
+        NotificationCenter.Observe(this, ServerHandler.ONSERVERRESPONDED, ServerHandler.ONSERVERIMPORTRESPONDED, "OnLevelUp");
+        NotificationCenter.Observe(this, ProfileServerController.PROFILE_UPDATE_NOTIFICATION, "OnFreePowerPlayWatched");
         CallLater(nameof(WatchPowerPlay), 0, repeat: 1);
     }
+
+    protected override void OnStart() => RequestInitialData();
 
     protected override void OnUpdate()
     {
@@ -188,6 +191,13 @@ public sealed class LeaguesManager : MonoSingleton<LeaguesManager>
     {
         DAO.ForgetRoles();
         RequestInitialData();
+    }
+
+    void OnMyProfileUpdateRecieved()
+    {
+        var (me, profile) = (DAO.MyProfile, ProfilesManager.PROFILES.MyProfile);
+        (me.name, me.avatarId, me.UseFacebook) = (profile.Name, profile.AvatarId, profile.UseFacebook);
+        DAO.MyGuild?.AddMember(me);
     }
 
     void OnFreePowerPlayWatched() => PowerPlay.FreePowerPlayActive();

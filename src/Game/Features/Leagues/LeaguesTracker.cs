@@ -136,6 +136,7 @@ public static class LeaguesTracker
         globals["Leagues Co-Leader"] = club is not null && me.Officer;
         globals["Club Name"] = club?.Name ?? "uninitialized";
         globals["Club ID"] = club?.ServerId ?? GuildMember.None;
+        globals["League Points"] = ProfilesManager.Exists ? ProfilesManager.PROFILES.MyProfile.LifetimeLeaguePoints : 0;
         globals["League Contributions"] = Total(key_lifetime_credit_direct);
         globals["Club Chats Sent"] = Total(WallPosts);
         globals["Pro Membership Tier"] = me.isProMembershipActive ? me.proMembershipLevel + 1 : 0;

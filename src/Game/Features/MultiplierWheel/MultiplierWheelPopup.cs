@@ -6,7 +6,7 @@ namespace Brightwin;
 /// <summary>The multiplier wheel with the prize so far and the way to the golden spin.</summary>
 public sealed class MultiplierWheelPopup : Component, DroppableWindow, HasSample
 {
-    const float goldenAnimationDelay = 1, goldenAnimationInterval = 0.06f, SecondsBeforeCount = 1, SecondsAfterPurchase = 1;
+    const float goldenAnimationDelay = 1, goldenAnimationInterval = 0.06f, SecondsBeforeCount = 1, SecondsAfterPurchase = 1, SecondsOnWedge = 1;
 
     public PrizeWheelView wheel;
     public Label maxMultiplierLabel, pointerLabel, totalPrizeLabel, goldenMultiplierCounterLabel, collectPopupMultiplierLabel;
@@ -88,13 +88,15 @@ public sealed class MultiplierWheelPopup : Component, DroppableWindow, HasSample
         if (!golden) Wedges.ElementAt(wedge).SetComplete();
         IsBusy = false;
         UpdateUI();
+
+        yield return Wait.Seconds(SecondsOnWedge);
+        if (!round.IsDone && !wheel.IsSpinning) wheel.dressing.HideWin();
     }
 
     IEnumerator TurnGolden()
     {
         (golden, IsBusy) = (true, true);
         yield return Wait.Seconds(goldenAnimationDelay);
-        wheel.dressing.HideWin();
         SlotsSoundManager.PlaySFX(SlotsSoundManager.rewards.freeSpinsStartSound);
         foreach (var (wedge, multiplier) in Wedges.Zip(MultiplierWheelRound.goldenWheelMultiplier).ToList())
         {

@@ -2,9 +2,6 @@ namespace Brightwin;
 
 public sealed partial class PlayerProperties
 {
-    /// <summary>Where the crowns wait for the house prize to read them.</summary>
-    const string CrownsKey = "HP_masters";
-
     [Stored("release_event_name")] public string releaseEventMachineName = "";
     [Stored("release_event_winnings")] public decimal releaseEventWinnings;
     [Stored("release_event_reward_collected")] public bool releaseEventRewardCollected;
@@ -43,7 +40,7 @@ public sealed partial class PlayerProperties
         user["last_vip_gift_collected"] = StoredText.Of(last_vip_gift_collected);
         user["fb_access_token"] = fb_access_token;
         user["keys"] = keys;
-        user["hp_master_crowns"] = StoredText.TryDecimal(Prefs.GetString(CrownsKey), out var crowns) ? crowns : 0m;
+        user["hp_master_crowns"] = HousePrizeRecord.Current.playerMasters;
         user["adventure_challenge"] = adventureChallengeId;
         user["nrng_times"] = TotalNRNGTimes;
         user["release_event_name"] = releaseEventMachineName;
@@ -73,7 +70,7 @@ public sealed partial class PlayerProperties
         if (server.TryInt("season_gift", out var season)) SeasonGift = Math.Max(SeasonGift, season);
         if (server.TryFlag("gdpr_consent", out var consent)) gdprConsent = consent;
         if (server.TryInt("second_jackpot", out var wedges) && wedges > 0) twoJackpotWedges = wedges;
-        if (server.TryDecimal("hp_master_crowns", out var crowns)) Prefs.SetString(CrownsKey, StoredText.Of(crowns));
+        if (server.TryDecimal("hp_master_crowns", out var crowns)) HousePrizeRecord.Current.playerMasters = crowns;
         if (server.TryInt("adventure_challenge", out var challenge)) adventureChallengeId = challenge;
         UpdateReleaseEvent(server);
         NotificationCenter.Post("OnServerDataReceived");

@@ -66,12 +66,16 @@ public static class PackageDefinitions
         Recoup("id_recoup11", 119.99f, 85.0f),
         Recoup("id_recoup12", 149.99f, 110.0f),
         Recoup("id_recoup13", 199.99f, 150.0f),
+        .. VaultPrices.Select((price, i) => Priced($"id_vault{i + 1}", price)),
     ]);
+
+    /// <summary>Of the vault's packages, from the first.</summary>
+    public static IReadOnlyList<float> VaultPrices => [2.99f, 4.99f, 9.99f, 14.99f, 19.99f, 24.99f, 29.99f, 34.99f, 49.99f, 69.99f, 99.99f, 149.99f, 199.99f];
 
     /// <summary>The standard packs, cheapest first. Their credits count in units of the game's scale until they are scaled.</summary>
     public static List<Package> StandardCreditsScheme => standard.Value;
 
-    /// <summary>Insurance offers for players who never bought; the insurance scales them.</summary>
+    /// <summary>Insurance offers for players who never bought. Their credits count in units of the game's scale.</summary>
     public static List<Package> InsuranceCreditScemeNonSpender => nonSpender.Value;
 
     /// <summary>Insurance offers for former buyers whose last price lies above "lapsedAt".</summary>

@@ -70,10 +70,6 @@ public static class PackagesManager
     /// <summary>The package of that id in any list, or null.</summary>
     public static JsonDictionary? FindForSale(string id) => View(ForSale.FirstOrDefault(pack => IdOf(pack) == id));
 
-    public static void AddRangeToSpecialPackages(IEnumerable<Package> packs) => SpecialPackages.AddRange(packs);
-
-    public static List<Package> GetTheVaultPackages() => SpecialWith("vault");
-
     public static List<Package> GetRecoupYourLossesPackages() => SpecialWith("recoup");
 
     /// <summary>Copies of the special rows, with the credits that come with them.</summary>

@@ -21,6 +21,7 @@ public sealed class BenefitsWindow : Component
     protected override void OnCreate()
     {
         titleLabel.text = string.Format(Localization.Localize("benefits_feature_title"), Localization.Localize(titleType.ToString()));
+        if (!TheVaultController.Instance.VaultEcon.GrowsWithPurchases) BenefitsToShow = [.. BenefitsToShow.Except([Benefits.VAULT_CONTRIBUTION])];
         for (var i = 0; i < BenefitsToShow.Length; i++) tile.Copy((i < gridTop.maxPerLine ? gridTop : gridBottom).Object).Display(BenefitsToShow[i]);
         gridBottom.Object.SetActive(BenefitsToShow.Length > gridTop.maxPerLine);
         foreach (var grid in new[] { gridTop, gridBottom, rows }) grid.Reposition();

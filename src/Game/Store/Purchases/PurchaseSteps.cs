@@ -32,8 +32,10 @@ static class PurchaseSteps
         ScratchCardHandler.ProcessPurchase,
         CompsManager.GrantCompsSpin,
         MultiplierWheelManager.GrantWheelSpins,
+        HousePrizeManager.GrantHousePrizeReset,
         RoroVazezorChallengeController.GrantTime,
         TrackingHandler.ProcessPurchase,
+        InsurancePolicyManager.OnPurchaseResponse,
         TellSettings,
         BoostLuck);
 
@@ -46,6 +48,7 @@ static class PurchaseSteps
         StoreController.MarkPurchaseDate,
         StoreController.AddLastChanceBonus,
         StoreController.FeedVault,
+        CashBackController.AddCashBackCredits,
         StoreController.DisplayReceipts,
         SalesHandler.ForgetIntent,
         VipFeedbackPopup.AskAfterPurchase);

@@ -21,6 +21,7 @@ public sealed class FreeSpinResults : Component
         TellContinue,
         TournamentRounds.CountTournamentRound,
         FreeTimeBonusManager.FreeSpinsCollected,
+        HousePrizeManager.CountHousePrizeRound,
         PlayContinueSound,
     ]);
 

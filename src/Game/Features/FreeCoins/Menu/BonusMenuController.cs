@@ -17,6 +17,7 @@ public sealed class BonusMenuController : MonoSingleton<BonusMenuController>
         [Bonuses.STORE_GIFT] = new(() => StoreGiftManager.ReadyToCollect, StoreGiftManager.GetTimeSpanRemaining),
         [Bonuses.BONUS_WHEEL] = new(() => BonusWheelManager.NumberOfSpins > 0, BonusWheelManager.GetTimeUntilNextBonusWheelSpin),
         [Bonuses.GAMES_BONUS] = new(() => MoreGamesBonusManager.CanCollect, MoreGamesBonusManager.GetTimeRemaining),
+        [Bonuses.CASH_BACK] = new(() => CashBackController.IsCashBackUnlocked && CashBackController.IsCashBackAvailable, () => CashBackController.CashBackRemainingTime),
         [Bonuses.REVIEW_BONUS] = new(() => ReviewPromptManager.IsUnlocked && ReviewPromptManager.ReadyToCollect, () => ReviewPromptManager.TimeRemaining),
         [Bonuses.VIDEO_BONUS] = new(() => BonusVideoController.CanDisplayWindow && BonusVideoController.VideoReady),
     };

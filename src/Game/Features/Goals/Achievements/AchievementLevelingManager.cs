@@ -72,8 +72,7 @@ public sealed class AchievementLevelingManager : MonoSingleton<AchievementLeveli
         return new() { name = definition.name, tasks = tasks.ConvertAll(task => task.Copy()) };
     }
 
-    static bool CanBeDone(AchievementTask task) => task.TaskType != ChallengeType.RecordHousePrizeLevel
-        || (!FtuxMissionsManager.IsFeatureAvailable && FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.HOUSE_PRIZE));
+    static bool CanBeDone(AchievementTask task) => task.TaskType != ChallengeType.RecordHousePrizeLevel || HousePrizeManager.IsUnlocked;
 
     /// <summary>A task that the tracker has lost is registered anew; it is never taken for done.</summary>
     void WorkOn(AchievementLevel level)

@@ -170,6 +170,8 @@ public sealed partial class LeaguesDataController
     {
         Keep(ref LeaguesRecord.Current.joinedClub, GuildMember.None);
         if (formerClub <= 0) return;
+        // the clubs screen may have noted the club again meanwhile, and would tell him that he was removed
+        if (formerClub == clubBeingLeft) (Pref_GuildId, clubBeingLeft) = (GuildMember.None, 0);
         GetGuild(formerClub)?.RemoveMember(MyProfile);
         LeaguesManager.OnGuildStatusChanged(LeaguesManager.GuildStateChange.leaveGuild);
     }

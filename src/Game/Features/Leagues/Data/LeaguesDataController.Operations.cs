@@ -9,7 +9,7 @@ namespace Brightwin;
 public sealed partial class LeaguesDataController
 {
     readonly LeagueDeals deals = new();
-    int acceptedInvitation;
+    int acceptedInvitation, clubBeingLeft;
 
     /// <summary>What a pro member can collect each day, in credits, with his VIP bonus.</summary>
     public decimal ProDailyReward
@@ -81,7 +81,7 @@ public sealed partial class LeaguesDataController
             return;
         }
         club.RemoveMember(member);
-        if (member.GuildMemberId == MyId) Pref_GuildId = GuildMember.None;
+        if (member.GuildMemberId == MyId) (Pref_GuildId, clubBeingLeft) = (GuildMember.None, club.ServerId);
         Report(UndoIfRefused(API.RemoveGuildMember(member.GuildMemberId, MergeClub)), resultAction);
     }
 

@@ -50,7 +50,7 @@ public sealed class LeagueExclusiveMachinesManager : MonoSingleton<LeagueExclusi
 
     public static bool IsMachineLeagueExclusive(string machineName) => Instance?.ourEvent.LeagueExclusiveMachines.Contains(machineName) == true;
 
-    public static bool IsMachineHighlighted(string machineName) => Instance?.ourEvent.HighlightedMachine == machineName;
+    public static bool IsMachineHighlighted(string machineName) => machineName != "" && Instance?.ourEvent.HighlightedMachine == machineName;
 
     /// <summary>It is for members, and the player is none. Until the league has answered, what it said last holds.</summary>
     public static bool IsClosedToPlayer(string machineName) =>

@@ -58,7 +58,8 @@ public sealed class InboxGifts : StoredRecord<InboxGifts>
         {
             case MessageAwardType.COINS: Wallet.Pay(gift.GiftAmount, "Award"); break;
             case MessageAwardType.PERK:
-                TimedSalesHandler.Instance.GrantSale((SaleType)gift.PerkType, whole);
+                if ((SaleType)gift.PerkType == SaleType.TimedSale19_LeaguePowerPlay) LeaguesManager.Instance!.PowerPlay.AdminPowerPlayActive(whole);
+                else TimedSalesHandler.Instance.GrantSale((SaleType)gift.PerkType, whole);
                 TimedSalesHandler.TrackPerkCollected("Admin Award", (SaleType)gift.PerkType);
                 break;
             case MessageAwardType.SPIN_CHANCES: ServerHandler.CashInChancesAward(whole); break;

@@ -59,7 +59,7 @@ public sealed class VipTierStatusDisplayControl : Component
 /// <summary>The benefits of a level, each in a sentence.</summary>
 public sealed class VipBenefitsDisplay : Component
 {
-    public Label purchaseBonusLabel, loginBonusLabel, vipPointsBonusLabel;
+    public Label purchaseBonusLabel, loginBonusLabel, vipPointsBonusLabel, cashBackBonusLabel;
     public string purchaseKey = "vipBenefits_coin_upper";
 
     public void Show(int level)
@@ -68,5 +68,6 @@ public sealed class VipBenefitsDisplay : Component
         purchaseBonusLabel.text = VipTexts.Fill(purchaseKey, benefits.purchase_pct);
         loginBonusLabel.text = VipTexts.Fill("plus_vip_login_bonus_upper", benefits.login_pct);
         vipPointsBonusLabel.text = VipTexts.Fill("plus_vip_points_bonus_upper", benefits.vip_pct);
+        cashBackBonusLabel.text = VipTexts.Fill("vipBenefits_cashback_upper", benefits.cashback_pct);
     }
 }

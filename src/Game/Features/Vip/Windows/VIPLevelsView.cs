@@ -30,7 +30,7 @@ public sealed class VIPLevelsGridItem : DynamicGridObject
 {
     public Sprite plate;
     public VipTiersTextMeshPro VIPStatusLabel;
-    public Label VIPLevelLabel, PointsLabel, PurchaseBonusLabel, LoginBonusLabel, VIPPointBonusLabel;
+    public Label VIPLevelLabel, PointsLabel, PurchaseBonusLabel, LoginBonusLabel, VIPPointBonusLabel, CashBackBonusLabel;
 
     public override void UpdateInfo(IProfileCellData data)
     {
@@ -44,5 +44,6 @@ public sealed class VIPLevelsGridItem : DynamicGridObject
         PurchaseBonusLabel.ShowAmount(row.purchase_pct, "0", "+", "%");
         LoginBonusLabel.ShowAmount(row.login_pct, "0", "+", "%");
         VIPPointBonusLabel.ShowAmount(row.vip_pct, "0", "+", "%");
+        CashBackBonusLabel.ShowAmount(row.cashback_pct, "0.#", "", "%");
     }
 }

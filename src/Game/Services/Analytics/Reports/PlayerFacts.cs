@@ -20,6 +20,7 @@ static class PlayerFacts
         AddSpins,
         AddDoubleUps,
         AddDonations,
+        InsurancePolicyManager.AddInsurance,
         ProfileStats.AddFacts,
         FtuxMissionsManager.AddGlobalFacts,
         AchievementLevelingManager.AddAchievementLevel,
@@ -67,7 +68,7 @@ static class PlayerFacts
         facts["current_jackpot_level"] = Game.CurrentJackpotLevelIndex;
         facts["highest_jackpot_level"] = Game.HighestJackpotLevelIndex;
         facts["house_prize_level"] = player.Properties.houseFavorLevel;
-        facts["house_prize_Mastery_Crowns"] = StoredText.TryDecimal(Prefs.GetString("HP_masters"), out var crowns) ? crowns : 0;
+        facts["house_prize_Mastery_Crowns"] = HousePrizeRecord.Current.playerMasters;
     }
 
     static void AddPurchases(Player player, Facts facts)

@@ -16,6 +16,7 @@ public static class TrackingHandler
         AddLuck,
         AddMachine,
         AddOffer,
+        RecoupOffer.AddRecoup,
     ]);
 
     /// <summary>Dollars spent in all.</summary>

@@ -73,7 +73,7 @@ sealed class ClubTalk : LeagueFeature
         var (club, message) = (ClubOf(request), Plain(request.Http.Text("message", LongestSent)));
         if (message.Length is 0 or > LongestMessage) throw new LeagueRefusal($"A message has from 1 to {LongestMessage} letters.");
         var isAnswerComing = LastChatAt(club) > Seconds;
-        Say(club, request.Me, message, Seconds);
+        Say(club, request.Me, Server.Feature<Censor>().CensorText(message), Seconds);
         if (!isAnswerComing) LetSomebodySay(club, answers, NameOf(request.Me));
         return new() { ["chat"] = Lines(club, isChat: true) };
     }

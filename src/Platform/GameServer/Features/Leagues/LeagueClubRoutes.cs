@@ -43,7 +43,7 @@ sealed class LeagueClubRoutes : LeagueFeature
 
     static Seat SeatIn(LeagueRequest request, ClubRole least = ClubRole.Member) => request.SeatIn(request.Http.IdInPath(IdPlace), least);
 
-    static ClubCard ReadCard(LeagueRequest request)
+    ClubCard ReadCard(LeagueRequest request)
     {
         var sent = new ServerRequest { Method = request.Http.Method, Path = request.Http.Path, Fields = request.Http.Object("guild") };
         var name = ClubTalk.Plain(sent.Text("name", ClubTalk.LongestSent));
@@ -51,7 +51,9 @@ sealed class LeagueClubRoutes : LeagueFeature
         if (name == "") throw new LeagueRefusal("Club requires a name.");
         if (name.Length > LongestName || motto.Length > LongestMotto)
             throw new LeagueRefusal($"A name can have {LongestName} letters, and a motto {LongestMotto}.");
-        return new(name, motto, sent.Whole("avatar", 0, HighestAvatar), sent.Flag("private"), sent.Whole("vip_req", 0, HighestVipNeeded));
+        var censor = Server.Feature<Censor>();
+        if (!censor.Valid(name)) throw new LeagueRefusal("Please choose another name.");
+        return new(name, censor.CensorText(motto), sent.Whole("avatar", 0, HighestAvatar), sent.Flag("private"), sent.Whole("vip_req", 0, HighestVipNeeded));
     }
 
     JsonObject Begin(LeagueRequest request)

@@ -55,7 +55,8 @@ public sealed class LeagueClubs : LeagueFeature
 
     protected internal override void AddToProfile(Member member, JsonObject profile)
     {
-        Seasons.CatchUp();
+        // a real player's profile is asked for long before the league opens for him
+        if (member.IsSimulated) Seasons.CatchUp();
         profile["guild_id"] = SeatOf(member.Id)?.Club ?? -1;
         profile["llp"] = (int)Math.Min(Memberships.LifetimePointsOf(member), int.MaxValue);
     }

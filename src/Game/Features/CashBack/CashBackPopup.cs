@@ -1,0 +1,102 @@
+using System.Collections;
+using static Brightwin.CashBackController;
+
+namespace Brightwin;
+
+/// <summary>The cash back of the week: to collect, or with the time until it can be.</summary>
+public sealed class CashBackPopup : FrameSkipper
+{
+    const float SecondsToCoins = 0.5f, SecondsOfCoins = 3;
+
+    public LightEffects LightsGroup;
+    public TickUpLabel cashBackAmountLabel;
+    public Label cashBackPercentageLabel, collectButtonLabel;
+    public Button collectButton;
+    public SceneObject infoButton, closeButton, infoPopup, coinStartPos;
+    public ParticleSystem creditParticleSystem;
+
+    bool collectingCashBack;
+
+    protected override void OnEnable()
+    {
+        var tier = VipTiers.GetTierNameFromVipLevel(VipHandler.GetVIPLevel()).ToString().ToUpperInvariant();
+        cashBackPercentageLabel.text = VipTexts.Fill("cash_back_tier_percentage", tier, VipHandler.BenefitsOf().cashback_pct);
+        collectingCashBack = false;
+        infoButton.SetActive(true);
+        infoPopup.SetActive(false);
+        LightsGroup.ChangeState(BaseLightEffects.STATE.IDLE);
+        UpdateLogic();
+    }
+
+    protected override void OnDisable() => StopAllRoutines();
+
+    protected override void UpdateLogic()
+    {
+        if (collectingCashBack) return;
+        var isAvailable = IsCashBackAvailable;
+        cashBackAmountLabel.ShowAtOnce(CashBackCurrAmount);
+        collectButton.interactable = isAvailable;
+        closeButton.SetActive(!isAvailable);
+        collectButtonLabel.text = isAvailable ? Localization.Localize("collect_upper") : BonusMenuController.FormatBonusTimeRemaining(CashBackRemainingTime);
+    }
+
+    void OnCollectButtonClicked()
+    {
+        if (!Running || collectingCashBack || !IsCashBackAvailable) return;
+        if (CashBackCurrAmount > 0)
+        {
+            StartRoutine(AfterCollectButtonClicked());
+            return;
+        }
+
+        CollectCashBackAmount();
+        ConnectionlessPopupManager.EnableWindow<CashBackLastChancePopup>();
+        Object.SetActive(false);
+    }
+
+    IEnumerator AfterCollectButtonClicked()
+    {
+        (collectingCashBack, collectButton.interactable) = (true, false);
+        infoButton.SetActive(false);
+        yield return Wait.Seconds(SecondsToCoins);
+
+        CoinsEffects.Collect(coinStartPos, CollectCashBackAmount);
+        creditParticleSystem.Play();
+        cashBackAmountLabel.TickTo(0, options: TickOptions.TickDownOnly);
+        yield return Wait.Seconds(SecondsOfCoins);
+        OnCloseButtonClicked();
+    }
+
+    void OnCloseButtonClicked()
+    {
+        Object.SetActive(false);
+        NotificationCenter.Post(BonusMenuController.RETURN_CHECK, this);
+    }
+
+    void OnInfoButtonClicked() => infoPopup.SetActive(true);
+
+    void OnInfoCloseButtonClicked() => infoPopup.SetActive(false);
+
+    void OnVIPStatusButtonClicked()
+    {
+        BonusMenuController.Instance?.ReturnToMenu = false;
+        VIPTierStatusScreen.Show();
+        Object.SetActive(false);
+    }
+}
+
+/// <summary>Leads to the cash back.</summary>
+public sealed class BMI_CashBack : BMI_Abstract
+{
+    protected override BonusMenuController.Bonuses BonusType => BonusMenuController.Bonuses.CASH_BACK;
+
+    protected override string? LockedExplanation =>
+        IsCashBackUnlocked ? null : $"{Localization.Localize("vip_upper")} {MinimalUnlockTier.ToString().ToUpperInvariant()}";
+
+    protected override void HandleBonusClicked()
+    {
+        if (!IsCashBackUnlocked) return;
+        CloseBonusMenuPopup(returnToMenuAfter: true);
+        ConnectionlessPopupManager.EnableWindow<CashBackPopup>();
+    }
+}

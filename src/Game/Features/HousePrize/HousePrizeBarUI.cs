@@ -1,0 +1,75 @@
+namespace Brightwin;
+
+/// <summary>The house prize beside the reels: level, goal, the way there and the spins left. A tap opens its popup.</summary>
+public sealed class HousePrizeBarUI : FrameSkipper
+{
+    const float SLIDER_UPDATE_TIME = 3, LongestRun = 1.5f, ShinesFrom = 0.8f;
+
+    public SceneObject mainUI, shineEffect, glowEffect;
+    public ParticleSystem sparkleEffect;
+    public Slider progressSlider;
+    public Label goalLabel, levelLabel, spinsLeftLabel;
+    public List<SceneObject> inPlayShownObjects = [], masterShownObjects = [];
+    public HousePrizePopup housePrizePopup;
+
+    bool isRunning;
+
+    public void ShowPopup(bool show) => housePrizePopup.Object.SetActive(show && mainUI.ActiveSelf);
+
+    protected override void OnStart()
+    {
+        HousePrizeManager.Instance?.Progressed += TweenProgressBar;
+        NotificationCenter.Observe(this, "OnDisplayUIElement");
+    }
+
+    protected override void UpdateLogic()
+    {
+        mainUI.SetActive(HousePrizeManager.IsFeatureAvailable);
+        if (!mainUI.ActiveSelf) ShowPopup(false);
+        else if (!isRunning) UpdateHousePrizeUI();
+    }
+
+    void UpdateHousePrizeUI()
+    {
+        goalLabel.text = "$" + MetricSystem.Abbreviate(HousePrizeManager.WinningsGoal, maxValueWithoutAbbr: 1000).ToUpperInvariant();
+        levelLabel.ShowAmount(HousePrizeManager.PlayerLevel, "0");
+        glowEffect.SetActive(HousePrizeRecord.Current.rewardsThisSession > 0);
+        foreach (var shown in inPlayShownObjects) shown.SetActive(!HousePrizeManager.IsMaxLevel);
+        foreach (var shown in masterShownObjects) shown.SetActive(HousePrizeManager.IsMaxLevel);
+        SetSlider(HousePrizeManager.CurrentProgress);
+        SetSpinsCount();
+    }
+
+    void SetSpinsCount() => spinsLeftLabel.text = $"{HousePrizeRecord.Current.spinsLeft}/{HousePrizeRecord.FEATURE_SPIN_COUNT}";
+
+    void SetSlider(float value)
+    {
+        progressSlider.value = value;
+        shineEffect.SetActive(value >= ShinesFrom);
+        shineEffect.LocalScale = new(value, 1, 1);
+    }
+
+    /// <summary>A completed level is seen full before the next one's empty bar.</summary>
+    void TweenProgressBar(float toValue)
+    {
+        SetSpinsCount();
+        this.CompleteTweens();
+        isRunning = true;
+        var seconds = Math.Min(SLIDER_UPDATE_TIME * Math.Abs(toValue - progressSlider.value), LongestRun);
+        Tweens.Value(progressSlider.value, toValue, seconds, SetSlider).Ease(Ease.Linear).For(this).Then(OnTweenFinish);
+    }
+
+    void OnTweenFinish()
+    {
+        isRunning = false;
+        if (progressSlider.value >= 1) sparkleEffect.Play();
+        UpdateHousePrizeUI();
+    }
+
+    void onSideBarClicked()
+    {
+        if (SlotsEngine.Instance.machine.NextToken() == SpinType.NONE) ShowPopup(!housePrizePopup.Object.ActiveSelf);
+    }
+
+    void OnDisplayUIElement() => ShowPopup(false);
+}

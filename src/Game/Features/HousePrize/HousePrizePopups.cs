@@ -1,0 +1,93 @@
+namespace Brightwin;
+
+/// <summary>Beside the bar: what is left to win, or for a master the credit pack that lets the ladder begin again.</summary>
+public sealed class HousePrizePopup : FrameSkipper
+{
+    const float LowestResetPrice = 49.99f;
+
+    public SceneObject activeGroup, masteredGroup, MasterCrownGroup;
+    public Label masterCrownCount, earnWinningsAddToPrizeLabel, rewardAmountLabel, collectPrizeAfterLabel;
+    public Label purchaseCreditsAmtLabel, purchasePriceAmtLabel, lvl100ExplainLabel;
+
+    public static PurchaseModel ResetOffer()
+    {
+        var price = Math.Max(App.Player.LastPurchasePrice, LowestResetPrice);
+        var offer = StoreController.GetPackageList_NearestToPrice(Consumable.credits, price, 1, nearestHigher: true)[0];
+        offer.TrackerPurchasePoint = TrackerPurchasePoints.House_Prize_Reset;
+        offer.AddInstruction(PurchaseCommands.Do_HousePrize_Reset);
+        return offer;
+    }
+
+    protected override void OnEnable() => UpdateLogic();
+
+    protected override void UpdateLogic()
+    {
+        var (record, isMaster) = (HousePrizeRecord.Current, HousePrizeManager.IsMaxLevel);
+        activeGroup.SetActive(!isMaster);
+        masteredGroup.SetActive(isMaster);
+        MasterCrownGroup.SetActive(record.playerMasters >= 1);
+        masterCrownCount.ShowAmount(record.playerMasters, Game.numberFormatInt);
+        lvl100ExplainLabel.text = Localization.Localize(isMaster ? "reach_house_prize_level_100_alt" : "reach_house_prize_level_100");
+        if (isMaster) SetPurchase();
+        else SetUpActiveGroup(record);
+    }
+
+    static string Short(decimal credits) => MetricSystem.Abbreviate(credits, useColor: false, maxValueWithoutAbbr: 1000);
+
+    void SetUpActiveGroup(HousePrizeRecord record)
+    {
+        earnWinningsAddToPrizeLabel.text = string.Format(Localization.Localize("earn_winnings_to_add_house_prize"),
+            Short(HousePrizeManager.WinningsRequired), Short(HousePrizeManager.Instance!.CurrentLevelReward));
+        rewardAmountLabel.ShowAmount(record.rewardsThisSession, Game.numberFormatInt);
+        collectPrizeAfterLabel.text = string.Format(Localization.Localize("collect_prize_after_spins"), record.spinsLeft, HousePrizeRecord.FEATURE_SPIN_COUNT);
+    }
+
+    void SetPurchase()
+    {
+        var offer = ResetOffer();
+        purchaseCreditsAmtLabel.ShowAmount(PackageOffer.Of(offer).Total, Game.numberFormatInt);
+        purchasePriceAmtLabel.text = string.Format(Localization.Localize("for_price"), offer.LocalPrice);
+    }
+
+    void OnPurchaseClicked() => PurchaseProxy.Purchase(ResetOffer());
+
+    void OnCloseClicked() => Object.SetActive(false);
+}
+
+/// <summary>The prize of a cycle, to collect or to take to the multiplier wheel.</summary>
+public sealed class HousePrizeRewardPopup : Component, HasSample
+{
+    public Label initialLevelLabel, currentLevelLabel, rewardAmountLabel;
+    public SceneObject increaseRewardButton;
+    public UIGrid buttons;
+
+    public bool SampleNeedsMachine => true;
+
+    static HousePrizeRecord Record => HousePrizeRecord.Current;
+
+    public void FillWithSample() => (HousePrizeRecord.Level, Record.rewardsThisSession) = (4, HousePrizeRecord.RewardOf(5));
+
+    protected override void OnEnable()
+    {
+        increaseRewardButton.SetActive(MultiplierWheelManager.Instance.IsAvailable(Record.rewardsThisSession));
+        buttons.Reposition();
+        initialLevelLabel.ShowAmount(Record.startingPlayerLevel, "0");
+        currentLevelLabel.text = HousePrizeManager.IsMaxLevel ? Localization.Localize("master_upper") : $"{HousePrizeManager.PlayerLevel}";
+        rewardAmountLabel.ShowAmount(Record.rewardsThisSession, Game.numberFormatInt);
+        ButtonAutoSpin.Instance?.CancelAutoSpin();
+    }
+
+    void OnCollectClicked()
+    {
+        if (!Running) return;
+        CoinsEffects.Collect(rewardAmountLabel.Object, () => HousePrizeManager.CollectRewards(Record.rewardsThisSession));
+        Object.SetActive(false);
+    }
+
+    void OnIncreaseRewardClicked()
+    {
+        if (!Running) return;
+        HousePrizeManager.Instance?.ShowMultiplierWheel();
+        Object.SetActive(false);
+    }
+}

@@ -1,0 +1,56 @@
+namespace Brightwin;
+
+/// <summary>Where the player stands on the ladder of the house prize. The level itself is in the player's record.</summary>
+public sealed class HousePrizeRecord : StoredRecord<HousePrizeRecord>
+{
+    public const int FEATURE_SPIN_COUNT = 50, MAX_LEVEL = 100;
+
+    const int ECON_VERSION = 2;
+
+    /// <summary>A level's reward is this part of its goal.</summary>
+    const decimal RewardShare = 0.005m;
+
+    /// <summary>Won towards the goal of the level.</summary>
+    [Stored("HF_winnings")] public decimal currLevelWinnings;
+
+    [Stored("HF_spins_left")] public int spinsLeft = FEATURE_SPIN_COUNT;
+    [Stored("HF_starting_level")] public int startingPlayerLevel = 1;
+
+    /// <summary>The rewards of the levels completed in this cycle of spins.</summary>
+    [Stored("HF_session_rewards")] public decimal rewardsThisSession;
+
+    /// <summary>The cycle is over, and its prize is yet to be paid.</summary>
+    [Stored("HF_prize_pending")] public bool prizePending;
+
+    [Stored("HP_masters")] public decimal playerMasters;
+    [Stored("HF_economy_version")] public int economyVersion;
+
+    /// <summary>Above the highest one for a master.</summary>
+    public static int Level
+    {
+        get => Math.Max(App.Player.Properties.houseFavorLevel, 1);
+        set => App.Player.Properties.houseFavorLevel = value;
+    }
+
+    public static decimal GoalOf(int level) => Enumerable.Range(0, Math.Min(level, MAX_LEVEL)).Sum(GoalStep) * Game.base199CreditPackSize;
+
+    public static decimal RewardOf(int level) => GoalOf(level) * RewardShare;
+
+    /// <summary>What was stored under another table of goals begins its cycle afresh.</summary>
+    public void CheckForUpdate()
+    {
+        if (economyVersion == ECON_VERSION) return;
+        if (economyVersion == 1 && Level >= MAX_LEVEL) Level = MAX_LEVEL + 1;
+        RestartSpinCycle();
+    }
+
+    public void RestartSpinCycle()
+    {
+        (currLevelWinnings, rewardsThisSession, prizePending) = (0, 0, false);
+        (startingPlayerLevel, spinsLeft, economyVersion) = (Level, FEATURE_SPIN_COUNT, ECON_VERSION);
+        Save();
+    }
+
+    /// <summary>In first credit packs.</summary>
+    static decimal GoalStep(int index) => index switch { <= 1 => 0.5m, <= 50 => 1, <= 70 => 2, <= 80 => 3, <= 95 => 4, _ => 5 };
+}

@@ -1,0 +1,168 @@
+namespace Brightwin;
+
+/// <summary>The player's policy: covered while it has a threshold, payable while it has only a refund.</summary>
+public sealed class InsurancePolicy : StoredRecord<InsurancePolicy>
+{
+    [Stored("InsurancePurchasedAt")] public DateTime? purchasedAt;
+
+    /// <summary>The balance before the purchase.</summary>
+    [Stored("InsurancePurchaseThresh")] public decimal? threshold;
+
+    [Stored("InsuranceRefundAmount")] public decimal? refund;
+    [Stored("InsuranceRedeemFrom")] public DateTime? redeemFrom;
+    [Stored("lastInsurancePopup")] public DateTime? lastOffer;
+
+    public bool IsCovered => threshold is not null;
+
+    public bool IsPayable => threshold is null && refund is not null;
+
+    public void End()
+    {
+        (purchasedAt, threshold, refund, redeemFrom) = (null, null, null, null);
+        Save();
+    }
+}
+
+/// <summary>
+/// Insurance: a credit pack for players who haven't bought for a while, which pays again if its credits are lost within
+/// a day. Its switch stops new offers only.
+/// </summary>
+public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManager>
+{
+    static readonly TimeSpan coverage = TimeSpan.FromDays(1), warning = TimeSpan.FromHours(2), betweenOffers = TimeSpan.FromMinutes(15);
+    static readonly PerGame<InsuranceTerms?> terms = new((InsuranceTerms?)null);
+
+    /// <summary>Read once a game, as soon as the knob can be read.</summary>
+    public static InsuranceTerms Terms => (terms.Value ??= InsuranceTerms.From(App.Knobs?.getGameplayKnobs().getJsonDictionary("insurance"))) ?? new(Enabled: false);
+
+    /// <summary>Negative when the coverage is over, and without a policy.</summary>
+    public static TimeSpan CoverageLeft => coverage - Since(Policy.purchasedAt);
+
+    static InsurancePolicy Policy => InsurancePolicy.Current;
+
+    static TimeSpan TimeToCollect => TimeSpan.FromDays(Math.Min(Terms.DaysToCollectPayout, short.MaxValue));
+
+    static bool CanRedeem => Policy.IsPayable && Since(Policy.redeemFrom) <= TimeToCollect;
+
+    public static void OnPurchase(JsonDictionary deal)
+    {
+        var purchase = new PurchaseModel(deal) { SaleType = SaleType.normal_sale, TrackerPurchasePoint = TrackerPurchasePoints.Insurance_Policy };
+        purchase.rewards[PackagesManager.CREDITS] = InsuranceTerms.CreditsOf(deal);
+        if (PurchaseProxy.Purchase(purchase)) TrackerManager.Instance.track("insurance_purchase");
+    }
+
+    /// <summary>Begins the policy, before its credits are paid. What an earlier one still owes isn't lost by it.</summary>
+    public static void BeginPolicy(decimal granted)
+    {
+        Redeem();
+        var stillCovered = Policy.IsCovered && CoverageLeft >= TimeSpan.Zero ? Policy.refund ?? 0 : 0;
+        (Policy.purchasedAt, Policy.threshold, Policy.redeemFrom) = (DateTimeCheat.UtcNow, App.Player.credits, null);
+        Policy.refund = Terms.RefundFor(granted) + stillCovered;
+        Remind(coverage, "InsuranceHurryLPN");
+    }
+
+    public static bool Redeem()
+    {
+        if (!CanRedeem) return false;
+        Wallet.Pay(Policy.refund!.Value, "Insurance_Payout", claim: Policy.End);
+        LocalNotificationsPlugin.KillNotification(NotificationType.INSURANCE_POLICY);
+        return true;
+    }
+
+    /// <summary>Credits bought during the coverage needn't be lost as well.</summary>
+    internal static void OnPurchaseResponse(PurchasesHandler handler, PurchaseModel purchase)
+    {
+        if (!Policy.IsCovered || InsurancePolicyPurchaseHandler.IsInsurance(purchase.InternalId)) return;
+        Policy.threshold += purchase.Credits;
+        Policy.Save();
+    }
+
+    internal static void AddInsurance(Player player, Dictionary<string, object?> facts) => facts["Insurance Active"] = CoverageLeft > TimeSpan.Zero;
+
+    protected override void InitMonoSingleton()
+    {
+        Object.Keep();
+        NotificationCenter.Observe(this, "ShowAvailableInsurancePopup", "OnSpinEnded");
+        World.Current.Scenes.Loaded += SceneLoaded;
+    }
+
+    protected override void OnDestroy() => World.Current.Scenes.Loaded -= SceneLoaded;
+
+    static TimeSpan Since(DateTime? moment) => DateTimeCheat.UtcNow - (moment ?? DateTime.MinValue);
+
+    static InsurancePolicyPopup? OpenWindow() => UGUIWindowManager.Instance?.ShowUGUIMonolith<InsurancePolicyPopup>();
+
+    /// <summary>Shortly before that time is up; an earlier reminder is taken back.</summary>
+    static void Remind(TimeSpan time, string textKey)
+    {
+        LocalNotificationsPlugin.KillNotification(NotificationType.INSURANCE_POLICY);
+        LocalNotificationsPlugin.PostNotification(NotificationType.INSURANCE_POLICY, DateTimeCheat.Now + time - warning, Localization.Localize(textKey));
+    }
+
+    static void SceneLoaded(LoadedScene scene)
+    {
+        if (!MainSceneLoaderWindow.hasLoadedMainMenuOnce) return;
+        var kind = GameLevelLoadLogic.GetCurrentLoadedScene(scene.Name);
+        if (kind == Game.GameScenes.game) CheckGameplayScenePopups();
+        if (kind == Game.GameScenes.mainMenu) CheckMainMenuPopups();
+    }
+
+    static void CheckGameplayScenePopups()
+    {
+        if (Policy.IsCovered && CoverageLeft < TimeSpan.Zero) Policy.End();
+        else if (Policy.IsCovered && CoverageLeft < warning) OpenWindow()?.DisplayReminder();
+        else if (!Policy.IsCovered && !Policy.IsPayable) Offer();
+    }
+
+    static void Offer()
+    {
+        if (!SecondChances.ComeUnasked || Since(Policy.lastOffer) < betweenOffers || Terms.DetermineUserCreditSceme(App.Player) is not { } deal) return;
+        Policy.lastOffer = DateTimeCheat.UtcNow;
+        Policy.Save();
+        OpenWindow()?.DisplayOffer(deal);
+    }
+
+    static void CheckMainMenuPopups()
+    {
+        if (CanRedeem) OpenWindow()?.DisplayPayout();
+        else if (Policy.IsPayable) Policy.End();
+    }
+
+    void ShowAvailableInsurancePopup()
+    {
+        if (!Quitting.HasBegun && GameLevelLoadLogic.InLobby) CheckMainMenuPopups();
+    }
+
+    void OnSpinEnded()
+    {
+        if (!Policy.IsCovered) return;
+        if (CoverageLeft < TimeSpan.Zero) Policy.End();
+        else if (App.Player.credits <= Policy.threshold) BecomePayable();
+    }
+
+    static void BecomePayable()
+    {
+        (Policy.purchasedAt, Policy.threshold, Policy.redeemFrom) = (null, null, DateTimeCheat.UtcNow);
+        Policy.Save();
+        Remind(TimeToCollect, "InsuranceCollectLPN");
+    }
+}
+
+/// <summary>Grants the first half of an insurance deal, and begins its policy.</summary>
+public sealed class InsurancePolicyPurchaseHandler : SpecialPurchaseHandler
+{
+    public static bool IsInsurance(string internalId) => PackageDefinitions.InsuranceCreditScemeNonSpender
+        .Concat(PackageDefinitions.InsuranceCreditScemeSpender).Any(deal => Equals(deal[PackagesManager.ID], internalId));
+
+    public override bool CanHandlePurchase(string internalId) => IsInsurance(internalId);
+
+    public override void HandlePurchase(PurchaseModel purchase)
+    {
+        var deal = PackagesManager.FindForSale(purchase.InternalId)!;
+        purchase.TakePrices(deal);
+        purchase.rewards[PackagesManager.CREDITS] = InsuranceTerms.CreditsOf(deal);
+        purchase.AddInstruction(PurchaseCommands.Do_Not_Add_VIP_Bonus);
+        InsurancePolicyManager.BeginPolicy(purchase.Credits);
+        Wallet.Pay(purchase.Credits, PurchasesHandler.Source, showIn: Wallet.ShownByCaller);
+    }
+}

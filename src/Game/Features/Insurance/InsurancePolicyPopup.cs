@@ -1,0 +1,70 @@
+namespace Brightwin;
+
+/// <summary>The window of the insurance. It shows one of its panels: the offer or its explanation, the reminder, or the payout.</summary>
+public sealed class InsurancePolicyPopup : FrameSkipper, HasSample
+{
+    public SceneObject offer, infoPopup, reminder, payout, newUser;
+    public Label creditsTop, creditsBottom, costTop, moreCoinsText, timeRemaining, creditInsurance, payoutValueText;
+
+    JsonDictionary currentDeal;
+
+    static decimal Refund => InsurancePolicy.Current.refund ?? 0;
+
+    public void FillWithSample() => DisplayOffer(new(PackageDefinitions.InsuranceCreditScemeNonSpender[0]));
+
+    public void DisplayOffer(JsonDictionary deal)
+    {
+        currentDeal = deal;
+        var credits = InsuranceTerms.CreditsOf(deal);
+        creditsTop.ShowAmount(credits, Game.numberFormatInt);
+        creditsBottom.ShowAmount(InsurancePolicyManager.Terms.RefundFor(credits), Game.numberFormatInt);
+        costTop.text = string.Format(Localization.Localize("for_only_x"), new PurchaseModel(deal).LocalPrice);
+        moreCoinsText.text = string.Format(Localization.Localize("x_more_coins"), deal.getInt(PackagesManager.MULTIPLIER));
+        newUser.SetActive(App.Player.NumPurchase == 0);
+        Display(offer);
+    }
+
+    public void DisplayReminder()
+    {
+        creditInsurance.ShowAmount(Refund, Game.numberFormatInt);
+        Display(reminder);
+        UpdateLogic();
+    }
+
+    public void DisplayPayout()
+    {
+        payoutValueText.ShowAmount(Refund, Game.numberFormatInt);
+        Display(payout);
+    }
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, "OnPurchaseCompleted");
+
+    protected override void UpdateLogic()
+    {
+        var left = InsurancePolicyManager.CoverageLeft;
+        if (reminder.ActiveSelf) timeRemaining.text = TimeTool.FormatTimeRemainingHour(left > TimeSpan.Zero ? left : TimeSpan.Zero);
+    }
+
+    void Display(SceneObject shown)
+    {
+        foreach (var panel in new[] { offer, infoPopup, reminder, payout }) panel.SetActive(panel == shown);
+    }
+
+    void DisplayInfo() => Display(infoPopup);
+
+    void CloseInfo() => Display(offer);
+
+    void Purchase() => InsurancePolicyManager.OnPurchase(currentDeal);
+
+    void OnPurchaseCompleted(Notification news)
+    {
+        if (Running && InsurancePolicyPurchaseHandler.IsInsurance(news.Get<PurchaseModel>("purchase")!.InternalId)) Object.SetActive(false);
+    }
+
+    void OnRedeem()
+    {
+        if (!Running) return;
+        if (InsurancePolicyManager.Redeem()) CoinsEffects.Instance.PlayEffect(payoutValueText.Object, null, hideBank: true);
+        Object.SetActive(false);
+    }
+}

@@ -1,0 +1,75 @@
+namespace Brightwin;
+
+/// <summary>What it costs to buy back the losses of a visit to a machine: alone, or with a credit pack on top.</summary>
+public static class RecoupOffer
+{
+    const float COMPARE_PRIZE_BASE = 1.99f, COMPARE_PRIZE_BASE_HIGH = 199.99f;
+
+    /// <summary>A purchase's "ExtraInfo", for its report.</summary>
+    const string BonusDeclined = "recoup_bonus_declined", BonusTaken = "recoup_bonus_taken";
+
+    public static decimal Losses => SlotsEngine.Instance.totalMachineSessionLosses - SlotsEngine.Instance.totalMachineSessionLossesBeforeRecoup;
+
+    /// <summary>Cheapest first.</summary>
+    static List<JsonDictionary> Packages => PackagesManager.GetRecoupYourLossesPackages().ConvertAll(package => new JsonDictionary(package));
+
+    public static bool IsWorthOffering(decimal losses) =>
+        losses > WithVipShare(PackAt(COMPARE_PRIZE_BASE)) && losses < 2 * WithVipShare(PackAt(COMPARE_PRIZE_BASE_HIGH));
+
+    /// <summary>Each purchase carries its own amount. There is a second one for a player who has paid more before than the first costs.</summary>
+    public static (PurchaseModel Plain, PurchaseModel? Bonus) Of(decimal losses)
+    {
+        var packages = Packages;
+        var plain = Priced(packages.FindLast(package => losses > NominalCredits(package)) ?? packages[0], losses);
+        var afforded = Math.Min(App.Player.LastPurchasePrice, packages.Max(PriceOf));
+        if (plain.SalePrice >= afforded) return (plain, null);
+
+        var pack = PackAt(afforded);
+        if (packages.Find(package => PriceOf(package) == pack.SalePrice) is not { } samePrice) return (plain, null);
+        var bonus = Priced(samePrice, losses + WithVipShare(pack, VipHandler.GetVIPLevelAfterPurchase(pack.SalePrice)));
+        (plain.ExtraInfo, bonus.ExtraInfo) = (BonusDeclined, BonusTaken);
+        return (plain, bonus);
+    }
+
+    /// <summary>The least losses that a package is asked for.</summary>
+    public static decimal NominalCredits(JsonDictionary package) =>
+        Math.Round(Game.base199CreditPackSize * (decimal)((1 + VipHandler.GetPurchasePercentWithoutFirst()) * package.getFloat(PackagesManager.QUANTITY)));
+
+    internal static void AddRecoup(PurchaseModel purchase, Dictionary<string, object?> facts)
+    {
+        if (!purchase.ContainsInstruction(PurchaseCommands.Recoup_Purchased)) return;
+        facts["Recoup Bonus Offered"] = StoredText.Of(purchase.ExtraInfo is BonusDeclined or BonusTaken);
+        facts["Recoup Bonus Taken"] = StoredText.Of(purchase.ExtraInfo == BonusTaken);
+    }
+
+    static float PriceOf(JsonDictionary package) => package.getFloat(PackagesManager.PRICE);
+
+    static PurchaseModel PackAt(float price) => StoreController.GetPackageList_NearestToPrice(Consumable.credits, price, 1, nearestHigher: true)[0];
+
+    static decimal WithVipShare(PurchaseModel pack, int level = VipHandler.Own) =>
+        pack.Credits + VipHandler.GetAdditionalAmountByAmount(pack.Credits, considerFirstPurchase: false, level);
+
+    static PurchaseModel Priced(JsonDictionary package, decimal credits)
+    {
+        var purchase = new PurchaseModel(package) { TrackerPurchasePoint = TrackerPurchasePoints.Recoup_Your_Losses };
+        purchase.AddReward(PackagesManager.CREDITS, credits);
+        return purchase;
+    }
+}
+
+/// <summary>Grants the credits of a recoup offer; losses then count from nothing again.</summary>
+public sealed class RecoupYourLossesPurchaseHandler : SpecialPurchaseHandler
+{
+    public override bool CanHandlePurchase(string internalId) =>
+        PackagesManager.GetRecoupYourLossesPackages().Exists(package => Equals(package[PackagesManager.ID], internalId));
+
+    public override void HandlePurchase(PurchaseModel purchase)
+    {
+        // the record of what was offered may have been lost
+        if (purchase.Credits <= 0) purchase.AddReward(PackagesManager.CREDITS, RecoupOffer.NominalCredits(PackagesManager.GetPackageById(purchase.InternalId)!));
+        purchase.AddInstruction(PurchaseCommands.Do_Not_Add_VIP_Bonus);
+        purchase.AddInstruction(PurchaseCommands.Recoup_Purchased);
+        Wallet.Pay(purchase.Credits, Wallet.NotTracked, showIn: Wallet.ShownByCaller);
+        SlotsEngine.Instance.totalMachineSessionLossesBeforeRecoup = SlotsEngine.Instance.totalMachineSessionLosses;
+    }
+}

@@ -1,0 +1,84 @@
+namespace Brightwin;
+
+/// <summary>Offers a player who leaves a machine to buy back what was lost on it.</summary>
+public sealed class RecoupYourLossesPopup : Component, HasSample
+{
+    const float SecondsAfterPurchase = 2, PlaceBesideBonus = -270;
+
+    public Label lossesLabel, descriptionLabel, buyCoinsLabel, buyAmountLabel, buyBonusCoinsLabel, buyBonusAmountLabel;
+    public SceneObject buyButton, buyBonusButton;
+    public Sprite buyButtonColor;
+
+    decimal totalMachineLosses;
+    bool isBought;
+
+    /// <summary>Runs once in place of leaving for the lobby, when the player declines.</summary>
+    public Action? OnCloseAction { get; set; }
+
+    public bool SampleNeedsMachine => true;
+
+    public static bool ShouldShow => SecondChances.ComeUnasked && RecoupOffer.IsWorthOffering(RecoupOffer.Losses);
+
+    public void FillWithSample()
+    {
+        SlotsEngine.Instance.totalMachineSessionLossesBeforeRecoup = -3 * Game.base199CreditPackSize;
+        OnCloseAction = () => SlotsEngine.Instance.totalMachineSessionLossesBeforeRecoup = 0;
+    }
+
+    internal static ReasonToStay? OpenRecoupYourLosses(SlotMachine machine) =>
+        ShouldShow && ConnectionlessPopupManager.EnableWindow<RecoupYourLossesPopup>() is not null ? ReasonToStay.Window : null;
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, "OnPurchaseCompleted");
+
+    protected override void OnEnable()
+    {
+        (totalMachineLosses, isBought) = (RecoupOffer.Losses, false);
+        var (plain, bonus) = RecoupOffer.Of(totalMachineLosses);
+        lossesLabel.ShowAmount(totalMachineLosses, Game.numberFormatInt);
+        descriptionLabel.text = string.Format(Localization.Localize("recoup_your_losses"), lossesLabel.text, LevelManager.CurrentLevel.displayName);
+        Show(plain, buyCoinsLabel, buyAmountLabel);
+        if (bonus is not null) Show(bonus, buyBonusCoinsLabel, buyBonusAmountLabel);
+
+        buyBonusButton.SetActive(bonus is not null);
+        buyButton.LocalPosition = buyButton.LocalPosition with { X = bonus is null ? 0 : PlaceBesideBonus };
+        buyButtonColor.sprite = bonus is null ? "button_green" : "button_orange";
+    }
+
+    protected override void OnDisable()
+    {
+        CancelCalls();
+        OnCloseAction = null;
+    }
+
+    static void Show(PurchaseModel offer, Label coins, Label price)
+    {
+        coins.ShowAmount(offer.Credits, Game.numberFormatInt);
+        price.text = string.Format(Localization.Localize("for_no_color_lower_loc"), offer.LocalPrice);
+    }
+
+    void BuyLosses() => Buy(RecoupOffer.Of(totalMachineLosses).Plain);
+
+    void BuyBonus() => Buy(RecoupOffer.Of(totalMachineLosses).Bonus);
+
+    void Buy(PurchaseModel? offer)
+    {
+        if (offer is not null && !isBought) PurchaseProxy.Purchase(offer);
+    }
+
+    void ClosePopup()
+    {
+        var instead = OnCloseAction;
+        Hide();
+        if (instead is not null) instead();
+        else NotificationCenter.Post("LeaveGameScene", this);
+    }
+
+    void OnPurchaseCompleted(Notification news)
+    {
+        if (!Running || !news.Get<PurchaseModel>("purchase")!.ContainsInstruction(PurchaseCommands.Recoup_Purchased)) return;
+        isBought = true;
+        CallLater(nameof(Hide), SecondsAfterPurchase);
+    }
+
+    void Hide() => Object.SetActive(false);
+}

@@ -1,0 +1,95 @@
+namespace Brightwin;
+
+/// <summary>Shows how full the vault is, shakes when it grows, and tells by how many dollars or how long it still lasts.</summary>
+public sealed class TheVaultButton : FrameSkipper
+{
+    const float ShakeDegrees = 12, ShakeSeconds = 0.5f, TooltipSeconds = 3;
+
+    public enum TooltipType { NONE, LEFT_TIME, BADGE_PRICE }
+
+    public FeatureButtonFace face;
+    public ParticleSystem particlesHighlight;
+    public SceneObject tooltipGroup;
+    public Label tooltipLabel;
+
+    decimal prevValueBadge;
+    int lastNotifiedTime;
+    TooltipType currentTooltip;
+    bool showOnStoreClose;
+
+    static VaultEconomy Vault => TheVaultController.Instance.VaultEcon;
+
+    public static string GetSpriteNameForVault(int progress) => "graphic_Vault_state" + progress switch { < 4 => 1, < 7 => 2, 7 => 3, _ => 4 };
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, "IncreaseVaultPrize", "OnStoreClose");
+
+    protected override void OnEnable() => (lastNotifiedTime, prevValueBadge) = ((int)Vault.TimeLeft.TotalHours, Vault.Value);
+
+    protected override void UpdateLogic()
+    {
+        var vault = Vault;
+        face.medal.sprite = GetSpriteNameForVault(vault.VaultProgress);
+        face.ShowBadge(vault.ShouldShowCriticalMassVaultIcon ? "!" : "");
+        // a new vault begins lower
+        prevValueBadge = Math.Min(prevValueBadge, vault.Value);
+        if (!vault.ShouldShowTimer) return;
+
+        var hours = (int)vault.TimeLeft.TotalHours;
+        if (hours != lastNotifiedTime) ShowToolTip(TooltipType.LEFT_TIME);
+        lastNotifiedTime = hours;
+        if (currentTooltip == TooltipType.LEFT_TIME) tooltipLabel.text = TimeTool.FormatTimeRemainingHour(vault.TimeLeft);
+    }
+
+    void IncreaseVaultPrize(Notification news)
+    {
+        if (news.Get<bool>("isSpin")) ShowGrowth();
+        else showOnStoreClose = true;
+    }
+
+    void OnStoreClose()
+    {
+        if (showOnStoreClose) ShowGrowth();
+        showOnStoreClose = false;
+    }
+
+    void ShowGrowth()
+    {
+        if (!Running) return;
+        UpdateLogic();
+        face.medal.Object.CompleteTweens();
+        face.medal.Object.PunchRotation(new(0, 0, ShakeDegrees), ShakeSeconds);
+        particlesHighlight.Play();
+        if (Vault.Value <= prevValueBadge) return;
+
+        tooltipLabel.ShowAmount(Vault.Value - prevValueBadge, "$##", "+");
+        ShowToolTip(TooltipType.BADGE_PRICE);
+        prevValueBadge = Vault.Value;
+    }
+
+    void ShowToolTip(TooltipType type)
+    {
+        currentTooltip = type;
+        tooltipGroup.SetActive(true);
+        CancelCalls();
+        CallLater(nameof(HideToolTip), TooltipSeconds);
+    }
+
+    void HideToolTip()
+    {
+        currentTooltip = TooltipType.NONE;
+        tooltipGroup.SetActive(false);
+    }
+}
+
+/// <summary>What a purchase has added to the vault.</summary>
+public sealed class RecieptSectionVault : ReceiptSection
+{
+    public Label vaultIncrease;
+
+    public override bool ShowReceipt(PurchaseModel purchased)
+    {
+        var added = purchased.ContainsInstruction(PurchaseCommands.Do_Not_Add_To_Vault) ? 0 : TheVaultController.Instance.VaultEcon.LastAmountAddedFromPurchase;
+        vaultIncrease.text = "+" + MetricSystem.Abbreviate(added, round: false, maxValueWithoutAbbr: 1000);
+        return added > 0;
+    }
+}

@@ -1,0 +1,151 @@
+using System.Globalization;
+
+namespace Brightwin;
+
+/// <summary>The vault with its prize and price. Its button lets the door open, and the purchase begins when it has.</summary>
+public sealed class TheVaultWindow : FrameSkipper
+{
+    const float SecondsOfWhite = 0.6f;
+
+    public Label amountVaultLabel, openVaultPriceLabel, resetLabel, daysRemainingLabel, vaultBadgePriceLabel;
+    public SceneObject maxedOutDisplay, resetTimerGroup, daysRemainingGroup, valueBadgeGroup, percentBonusPerkGroup;
+    public TheVault3DUIHelper v3Dhelper;
+
+    /// <summary>Seconds from the tap to the purchase.</summary>
+    public float animationTime = 7;
+
+    PurchaseModel offer;
+
+    static TheVaultController Controller => TheVaultController.Instance;
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, "UpdateVaultWindow");
+
+    protected override void OnEnable()
+    {
+        Controller.CheckVaultToBeReset();
+        UpdateVaultWindow();
+    }
+
+    protected override void OnDisable() => CancelCalls();
+
+    protected override void UpdateLogic()
+    {
+        if (!v3Dhelper.isPurchasing) UpdateVaultWindow();
+    }
+
+    void UpdateVaultWindow()
+    {
+        var vault = Controller.VaultEcon;
+        amountVaultLabel.ShowAmount(vault.CurrentPrizeAmount, Game.numberFormatInt);
+        openVaultPriceLabel.text = string.Format(Localization.Localize("vault_open_for"), Controller.Offer().LocalPrice);
+        valueBadgeGroup.SetActive(vault.ShouldShowValueBadge);
+        vaultBadgePriceLabel.ShowAmount(vault.Value, "$##");
+        maxedOutDisplay.SetActive(vault.PrizeMaxedOut);
+        percentBonusPerkGroup.SetActive(VaultEconomy.IsPlus50Percent);
+
+        resetTimerGroup.SetActive(vault.ShouldShowTimer);
+        resetLabel.text = TimeTool.FormatTimeRemainingHour(vault.TimeLeft);
+        daysRemainingGroup.SetActive(vault.ShouldShowDaysRemaining);
+        var days = Math.Max(vault.TimeLeft.Days + 1, 1);
+        daysRemainingLabel.text = string.Format(CultureInfo.InvariantCulture, Localization.Localize(days > 1 ? "vault_days_remaining_upper" : "vault_one_day_left_upper"), days);
+    }
+
+    void PurchaseVault()
+    {
+        if (v3Dhelper.isPurchasing) return;
+        maxedOutDisplay.SetActive(false);
+        CallLater(nameof(FadeToWhite), animationTime - SecondsOfWhite);
+        CallLater(nameof(PurchaseNow), animationTime);
+        // an offer that ends while the door opens still counts
+        offer = Controller.Offer();
+        v3Dhelper.OpenVault();
+    }
+
+    void FadeToWhite() => v3Dhelper.fadeToWhite.SetActive(true);
+
+    void PurchaseNow()
+    {
+        Object.SetActive(false);
+        PurchaseProxy.Purchase(offer);
+    }
+}
+
+/// <summary>Puts a closed vault into the window for each showing, and lets it open while the rest of the window fades.</summary>
+public sealed class TheVault3DUIHelper : Effect3DInstiator
+{
+    const float SecondsToShow = 0.5f, SecondsToFade = 1;
+
+    public SceneObject viewport, foregroundPanel, fadeToWhite;
+    public List<Button> buttons = [];
+
+    public bool isPurchasing { get; private set; }
+
+    protected override string overlayName => "TheVault3D";
+
+    protected override SceneObject EffectParent => viewport;
+
+    public void OpenVault()
+    {
+        SetPurchasing(true);
+        effect3DInstance!.Get<Animator>()!.SetTrigger("Open");
+        Fade(1, 0, SecondsToFade);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        SetPurchasing(false);
+        fadeToWhite.SetActive(false);
+        Fade(0, 1, SecondsToShow);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        DestroyEffect();
+    }
+
+    void SetPurchasing(bool purchasing)
+    {
+        isPurchasing = purchasing;
+        foreach (var button in buttons) button.interactable = !purchasing;
+    }
+
+    void Fade(float from, float to, float seconds)
+    {
+        foregroundPanel.StopTweens();
+        foregroundPanel.Get<Panel>()!.alpha = from;
+        foregroundPanel.FadeTo(to, seconds);
+    }
+}
+
+/// <summary>The sounds and coins of the opening vault, for its clip to call.</summary>
+public sealed class TheVault3DAnimatorEvents : Component
+{
+    const float LowestPitch = 0.96f, HighestPitch = 1.03f;
+
+    public Waveform lockTurningLoop, lockUnlock, coinsLoop;
+    public ParticleSystem coins;
+
+    Voice? loop;
+
+    protected override void OnDisable() => StopLoop();
+
+    void PlayLockTurningLoop() => PlayLoop(lockTurningLoop);
+
+    void PlayLockUnlock()
+    {
+        StopLoop();
+        SlotsSoundManager.PlaySFX(lockUnlock);
+    }
+
+    void PlayCoinsLoop()
+    {
+        coins.Play();
+        PlayLoop(coinsLoop);
+    }
+
+    void PlayLoop(Waveform sound) => loop = SlotsSoundManager.PlaySFX(sound, looping: true, pitch: Chance.Range(LowestPitch, HighestPitch));
+
+    void StopLoop() => SlotsSoundManager.StopSFXObject(loop);
+}

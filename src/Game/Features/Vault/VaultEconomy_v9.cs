@@ -1,0 +1,113 @@
+namespace Brightwin;
+
+/// <summary>A vault that lives until it is bought. Its price follows the player's purchases, and it fills ever more slowly, up to a limit.</summary>
+public sealed class VaultEconomy_v9 : VaultEconomy
+{
+    const int NON_PURCHASER_LAPSED_PRICE_INDEX = 0, UsualPriceDropDays = 14, RememberedPrices = 3;
+    const float FirstPackPrice = 1.99f, NonPayerPricePoint = 4.99f, NoStepUpFrom = 49.99f, SamePriceWithin = 1e-6f;
+
+    /// <summary>The share of a spin's price in each tier.</summary>
+    static readonly IReadOnlyList<decimal> contri_spin = [0.38m, 0.25m, 0.11m, 0.097m, 0.034m, 0.027m, 0.019m, 0.019m];
+
+    /// <summary>The progress at which the second tier begins, the third, and so on.</summary>
+    static readonly IReadOnlyList<float> payerTiers = [0.64f, 1.09f, 1.24f, 1.49f, 2.49f, 2.74f, 3.75f], nonPayerTiers = [1.49f, 2.49f, 3.49f, 5.49f, 7.99f, 10, 11];
+
+    /// <summary>For each package, in first credit packs.</summary>
+    static readonly IReadOnlyList<(decimal default_prize, decimal max_prize)> payerPrizes =
+    [
+        (0.30m, 5.64m), (0.50m, 9.41m), (1.00m, 18.83m), (1.50m, 28.25m), (2.00m, 37.67m), (2.51m, 47.10m), (3.01m, 56.52m),
+        (3.51m, 65.94m), (5.02m, 94.21m), (7.03m, 131.90m), (10.04m, 188.43m), (15.07m, 282.65m), (20.09m, 376.87m),
+    ];
+
+    static readonly (decimal default_prize, decimal max_prize) nonPayerPrize = (0.50m, 27.59m);
+
+    public override int Version => 9;
+
+    public override int VaultProgress => TierOf(Pack.CurrentPrizeAmount) + 1;
+
+    public override bool PrizeMaxedOut => VaultProgress == contri_spin.Count;
+
+    static int DefaultPriceDropDays => App.Knobs?.getGameplayKnobs().getJsonDictionary("tv") is { } knobs && knobs.Contains("dpd_days")
+        ? int.TryParse(knobs.getString("dpd_days"), out var days) ? days : 0
+        : UsualPriceDropDays;
+
+    /// <summary>Without a date of the vault the days count from the beginning of time, so the very first one is the cheap one.</summary>
+    static bool HasLapsed
+    {
+        get
+        {
+            var since = Record.created is not { } created ? DateTime.MinValue : created > App.Player.last_purchase ? created : App.Player.last_purchase;
+            return (int)(DateTimeCheat.UtcNow - since).TotalDays >= DefaultPriceDropDays;
+        }
+    }
+
+    static int IndexOfAverage => IndexWhere(package => Reaches(package.price, App.Player.lastThreePurchaseAvg), VaultEconomyPackages.Count - 1);
+
+    public override void UpdateVaultPrice()
+    {
+        if (IsPayer && !Reaches(Pack.Price, App.Player.lastThreePurchaseAvg))
+        {
+            MoveTo(IndexOfAverage);
+            Record.VaultMaxReminded = false;
+            Record.Save();
+            Trace($"Upgrading price point to {Pack.Price} because last three purchase average is {App.Player.lastThreePurchaseAvg}.");
+        }
+        else if (!IsPayer && HasLapsed)
+        {
+            MoveTo(NON_PURCHASER_LAPSED_PRICE_INDEX);
+            Trace($"Downgrading price to 2.99 after {DefaultPriceDropDays} days without purchase for a non purchaser.");
+        }
+    }
+
+    protected override int ChooseIndexForVault()
+    {
+        if (!IsPayer) return HasLapsed ? NON_PURCHASER_LAPSED_PRICE_INDEX : NON_PURCHASER_PRICE_INDEX;
+
+        var index = IndexOfAverage;
+        Trace($"Choosing vault price {VaultEconomyPackages[index].price} for a purchaser that has last 3 purchases avg as {App.Player.lastThreePurchaseAvg}");
+        if (!App.Player.LastItemPurchased.Contains("vault") || Record.lastThreeVaultPrices is not [< NoStepUpFrom and var first, var second, var third]) return index;
+        if (first != second || first != third) return index;
+
+        index = Math.Max(index, GetVaultEconomyIndexFromPricePoint(first) + 1);
+        Trace($"Upgrading vault price to {VaultEconomyPackages[index].price} because user buys the same Vault price point 3 times in a row.");
+        return index;
+    }
+
+    protected override decimal DefaultPacks(int index) => (IsPayer ? payerPrizes[index] : nonPayerPrize).default_prize;
+
+    /// <summary>A spin that would carry the vault into another tier counts at that tier's share.</summary>
+    protected override decimal GetCreditsToAdd(decimal amount, bool isSpin)
+    {
+        if (!isSpin || amount <= 0) return 0;
+        var held = Pack.CurrentPrizeAmount;
+        var tier = TierOf(held + amount * contri_spin[TierOf(held)]);
+        var share = amount * contri_spin[tier];
+        Trace($"Tier {tier + 1}. Contribution: Spin. Vault Prize Add = {amount:#,##0} * {contri_spin[tier]:0.00#########} = {share:#,##0}");
+        return share;
+    }
+
+    /// <summary>What an award has put above the limit falls away here. A first purchase doesn't lower the limit of a vault that has grown.</summary>
+    protected override decimal Capped(decimal share)
+    {
+        var ofPayer = IsPayer ? payerPrizes[GetVaultEconomyIndexFromPricePoint(Pack.Price)].max_prize : 0;
+        var ofNonPayer = !IsPayer || Record.filledByNonPayer ? nonPayerPrize.max_prize : 0;
+        var limit = Math.Max(ofPayer, ofNonPayer) * Game.base199CreditPackSize;
+        if (Pack.CurrentPrizeAmount + share <= limit) return share;
+        Trace($"Vault contribution maxxed out. Capping the prize to {limit:#,##0}");
+        return limit - Pack.CurrentPrizeAmount;
+    }
+
+    protected override void NoteBought(float price) => Record.lastThreeVaultPrices = [.. Record.lastThreeVaultPrices.Append(price).TakeLast(RememberedPrices)];
+
+    /// <summary>The average of equal prices may lie a hair above them.</summary>
+    static bool Reaches(float price, float average) => average - price < SamePriceWithin * average;
+
+    void MoveTo(int index) => Pack.UpdatePricePoint(index, VaultEconomyPackages[index], GetDefaultPrizeAmount(index));
+
+    /// <summary>From 0. The progress is what the vault holds for a dollar, against what the first credit pack does.</summary>
+    int TierOf(decimal prize)
+    {
+        var progress = (float)prize / (IsPayer ? Pack.Price : NonPayerPricePoint) / ((float)Game.base199CreditPackSize / FirstPackPrice);
+        return (IsPayer ? payerTiers : nonPayerTiers).Count(begins => begins <= progress);
+    }
+}

@@ -1,0 +1,201 @@
+using Brightwin.Platform;
+
+namespace Brightwin.Tests;
+
+public sealed class ClubTests : LeagueDesk
+{
+    public enum Mishap { SceneChange, DataFlush, ReplyLost, ServerGone }
+
+    /// <summary>Sends a request, and lets something happen before its reply is read.</summary>
+    void Despite(Mishap mishap, Action send)
+    {
+        if (mishap == Mishap.DataFlush) server.Feature<LeagueMemberships>().OutdateAllCopies();
+        if (mishap == Mishap.ServerGone) server.Mood = ServerMood.Gone;
+        send();
+        game.Step();
+        OpenRequests.Wait();
+        if (mishap == Mishap.SceneChange) KSGWrapper.LoadLevel("Generic_MainMenu");
+        if (mishap == Mishap.ReplyLost) Restart();
+        Settle();
+        server.Mood = ServerMood.Normal;
+        Poll();
+    }
+
+    [Theory]
+    [InlineData(Mishap.SceneChange)]
+    [InlineData(Mishap.DataFlush)]
+    [InlineData(Mishap.ReplyLost)]
+    [InlineData(Mishap.ServerGone)]
+    public void Credits_move_exactly_when_the_server_has_acted(Mishap mishap)
+    {
+        var acts = mishap == Mishap.ServerGone ? 0 : 1;
+        void Twice(Action send) => Despite(mishap, () =>
+        {
+            send();
+            send();
+        });
+
+        Twice(() => DAO.PurchaseGuild(1, "Ours", "", inviteRequired: true, requiredVIPLevel: 0));
+        Assert.Equal((Start - acts * Pack, acts == 1), (game.Player.credits, DAO.MyGuild is { Name: "Ours" }));
+        if (acts == 0) Found();
+
+        Twice(() => DAO.ContributeCoins(2.5m, null));
+        Assert.Equal((Start - Pack - acts * 2.5m * Pack, acts * 2.5m), (game.Player.credits, DAO.MyGuild!.GetLeagueContributedCoins));
+
+        Buy(() => DAO.BuyProMembership(1));
+        var before = game.Player.credits;
+        Twice(() => DAO.CollectProMembership(null));
+        Assert.Equal(before + acts * DAO.ProDailyReward, game.Player.credits);
+        Assert.InRange(DAO.ProDailyReward, 5 * Pack, 10 * Pack);
+    }
+
+    [Theory]
+    [InlineData(Mishap.SceneChange)]
+    [InlineData(Mishap.DataFlush)]
+    [InlineData(Mishap.ServerGone)]
+    public void Joining_and_leaving_end_their_wait_and_count_once(Mishap mishap)
+    {
+        var heard = new HeardEvents("Leagues Join Club");
+        var club = DAO.GuildsToJoin.First(open => !open.InviteRequired).ServerId;
+        Despite(mishap, () => LeaguesFlow.OnLeaveGuildClicked(club));
+        Assert.False(UGUIWindowManager.Instance!.HasQueuedWindows);
+        if (mishap == Mishap.ServerGone) Join();
+        Assert.Equal((club, 1, 3, 15), (DAO.MyGuild!.ServerId, heard.Stash.Count, Events.CurrentEvents.Count, DAO.GuildsInMyTier.Count));
+        Assert.True(DAO.MyGuild.members.Count > 8 && LeaguesPowerPlay.enabled);
+
+        Despite(mishap, LeaguesFlow.OnLeaveGuildConfirm);
+        Assert.False(UGUIWindowManager.Instance.HasQueuedWindows);
+        Assert.Equal(mishap == Mishap.ServerGone ? (true, true, 3) : (false, false, 0), (DAO.HasClub, LeaguesPowerPlay.enabled, Events.CurrentEvents.Count));
+    }
+
+    [Fact]
+    public void A_leader_accepts_promotes_and_removes_and_a_refusal_is_shown()
+    {
+        Found();
+        Skip(3);
+        DAO.GetMembersAndUpdateMyGuild();
+        Settle();
+        var club = DAO.MyGuild!;
+        Assert.Single(club.pendingRequests).AcceptRequest();
+        Settle();
+        var member = club.GetMembers().Single(one => one.GuildMemberId != DAO.MyId);
+        DAO.PromoteMember(member);
+        DAO.SendChatMessage("hi");
+        Settle();
+        Assert.Equal((2, true, 0), (club.MemberCount, DAO.GetGuildMember(member.GuildMemberId)!.Officer, club.pendingRequests.Count));
+        Assert.EndsWith(": hi", club.chat[^1]);
+
+        DAO.RemoveGuildMember(member);
+        club.Name = "";
+        DAO.UpdateMyGuildInfo();
+        Settle();
+        Assert.Equal((1, "Ours"), (club.MemberCount, club.Name));
+        Assert.Equal("Club requires a name.", Find.One<LeaguesUIErrorPopup>()!.errorBody.text);
+    }
+
+    [Fact]
+    public void A_reply_that_was_overtaken_or_is_nonsense_changes_nothing()
+    {
+        Join();
+        Assert.True(DAO.CollectFirstGuildReward());
+        foreach (var reply in (string[])
+        [
+            $"{{'serial':1,'first_guild':true,'first_rew':false,'myself':{{'id':{DAO.MyId},'guild_id':-1}}}}",
+            "{'first_rew':false}",
+            "{'success':false,'errors':[]}",
+            "{'myself':7,'guild':'x','event':{},'event_rewards':[3],'season_rewards':[],'active':'many'}",
+        ])
+        {
+            Receive(reply);
+            Assert.True(DAO.MyGuild is not null && !DAO.CollectFirstGuildReward());
+        }
+        Restart();
+        Assert.Equal((false, Start + Pack / 4), (DAO.CollectFirstGuildReward(), game.Player.credits));
+    }
+
+    [Fact]
+    public void What_was_bought_reaches_the_server_after_an_outage_and_a_restart()
+    {
+        Join();
+        server.Mood = ServerMood.Gone;
+        Buy(DAO.BuyEvent);
+        Buy(() => DAO.BuyProMembership(2));
+        server.Mood = ServerMood.Normal;
+        Restart();
+        Restart();
+        Assert.Equal((4, 2, true), (Events.CurrentEvents.Count, DAO.MyProfile.proMembershipLevel, DAO.MyProfile.isProMembershipActive));
+    }
+
+    [Fact]
+    public void Rewards_of_events_and_seasons_are_kept_until_collected_and_come_once()
+    {
+        Found();
+        var machine = Events.CurrentEvents[0].Machine;
+        LeaguePoints.ContributePointsFromWinnings(10 * Pack, machine);
+        Settle();
+        Assert.True(Events.IsEventCompleted(machine));
+        Assert.Equal(1000, DAO.MyProfile.leaguePoints);
+        Skip(7 * 24 * 60);
+        Restart();
+        Assert.Equal((0.5m, true, 1, 14), (DAO.SeasonRewardAmount, DAO.SeasonPromotion, DAO.LastSeasonRank, DAO.MyGuild!.tier));
+        Assert.Equal((15, 3m), (DAO.LastSeasonGuildRanking.Count, DAO.SeasonMvpMembers[DAO.MyId].mvpReward));
+        Assert.Equal([3, 2, 1], Events.PendingRewards.Select(reward => reward.stage));
+
+        var shown = Events.PendingRewards.ToList();
+        Assert.Equal((true, false), (Events.ConsumeAllPendingReward(shown), Events.ConsumeAllPendingReward(shown)));
+        DAO.SeasonRewardAmount = 0;
+        Receive("{'event_rewards':[{'id':3,'machine':'M','stage':3}],'season_rewards':{'season':2000,'reward':'9'}}");
+        Restart();
+        Assert.Equal((0, 0m), (Events.PendingRewards.Count, DAO.SeasonRewardAmount));
+    }
+
+    [Fact]
+    public void A_day_is_reported_once_with_its_own_contributions()
+    {
+        var heard = new HeardEvents("Leagues Daily Rollover");
+        Found();
+        LeaguePoints.ContributePointsFromWinnings(2 * Pack, Events.CurrentEvents[0].Machine);
+        DAO.ContributeCoins(1, null);
+        Skip(60);
+        foreach (var minutes in (int[])[12 * 60, 60, 24 * 60]) Skip(minutes);
+        string[] counters = ["My Daily Event Contribution", "My League Point Contribution from Diziv", "My Credit Contribution", "Number of Completed League Events"];
+        Assert.Equal([2 * Pack, 200, Pack, 1, 0, 0, 0, 0], heard.Stash.Reverse().SelectMany(day => counters.Select(name => Convert.ToDecimal(day.properties[name]))));
+    }
+
+    [Fact]
+    public void Unread_chat_is_counted_from_the_last_line_that_equals_the_one_seen()
+    {
+        Join();
+        DAO.MyGuild!.MergeChat(["Ann:hi", "Bob:yo", "Ann:hi"]);
+        Assert.Equal(3, DAO.UnreadChatLines);
+        DAO.MarkChatSeen();
+        DAO.MyGuild.chat.Add("Bob:bye");
+        Assert.Equal(1, DAO.UnreadChatLines);
+    }
+
+    [Fact]
+    public void The_economy_bears_huge_wins_and_sections_that_cannot_be_read()
+    {
+        decimal[] winnings = [Pack / 100 - 1, Pack / 100, decimal.MaxValue];
+        Assert.Equal([0, 1, int.MaxValue], winnings.Select(LeaguesEconomy.GetLeaguePointsFromWinnings));
+        Assert.Equal([0.5m, 0.3m, 0.15m, 0.05m], ((int[])[1, 2, 10, 11]).Select(rank => LeaguesEconomy.GetRewardForLeagueRank(GuildTier.Bronze_VI, rank) / Pack));
+
+        LeaguesEconomy.Update(Parse("{'win_per_point':'0','cost_of_club':[],'events':{'definition':4},'pro':{'passes':[{'coins':'1','points':'0.25'}]}}"));
+        var member = new GuildMember { leaguePoints = 11, isProMembershipActive = true, proMembershipLevel = 0 };
+        Assert.Equal((0, Pack, 1.5m), (LeaguesEconomy.GetLeaguePointsFromWinnings(Pack), LeaguesEconomy.CostToCreate, LeaguesEconomy.GetReqForEvent(2, 1)));
+        Assert.Equal(9, LeaguesEconomy.GetLeaguePointsForMember(member, unboosted: true));
+    }
+
+    [Fact]
+    public void The_featured_machine_is_the_earliest_whose_days_last()
+    {
+        string FeaturedOf(int days)
+        {
+            var read = new LeagueExclusiveEvent();
+            read.UpdateData(Parse($"{{'days':{days},'machines_highlight':{{'C':'2026-06-16','X':'soon','B':'2026-06-14','A':'2026-06-01'}}}}"));
+            return read.HighlightedMachine;
+        }
+
+        Assert.Equal(["A", "B", ""], ((int[])[15, 14, 1]).Select(FeaturedOf));
+    }
+}

@@ -1,0 +1,97 @@
+using Brightwin.Platform;
+
+namespace Brightwin.Tests;
+
+/// <summary>A rich player of level 11 in the lobby, on a Monday at noon, with a server that keeps his game's time.</summary>
+public abstract class LeagueDesk : IDisposable
+{
+    protected const decimal Start = 1_000_000_000;
+
+    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    DateTime opened = new(2026, 6, 15, 12, 0, 0, DateTimeKind.Utc);
+    World? world;
+
+    protected LeagueDesk()
+    {
+        server = new() { Clock = () => world?.UtcNow ?? opened, FirstSeed = 7 };
+        Open();
+        game!.Player.level = 11;
+        game.Player.SetCredits(Start);
+        NotificationCenter.Post("OnDataReady");
+        Poll();
+    }
+
+    protected GameServer server { get; }
+
+    private protected TestGame game { get; private set; }
+
+    protected static LeaguesDataController DAO => LeaguesManager.DAO;
+
+    protected static LeaguesEventsController Events => LeaguesManager.EVENTS_API;
+
+    protected static LeaguesPowerPlay PowerPlay => LeaguesManager.Instance!.PowerPlay;
+
+    protected static decimal Pack => Game.base199CreditPackSize;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        server.Dispose();
+        Directory.Delete(folder, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+
+    protected static Dictionary<string, object?> Parse(string json) => (Dictionary<string, object?>)Json.Deserialize(json.Replace('\'', '"'))!;
+
+    protected static void Receive(string json) => LeaguesManager.API.Receive("", Parse(json), new());
+
+    protected void Settle() => game.Step(12);
+
+    protected void Poll()
+    {
+        LeaguesManager.ResetRefreshTime();
+        Settle();
+    }
+
+    protected void Skip(double minutes)
+    {
+        game.World.Epoch += TimeSpan.FromMinutes(minutes);
+        Poll();
+    }
+
+    protected void Restart()
+    {
+        opened = game.World.UtcNow;
+        game.Dispose();
+        Open();
+    }
+
+    protected void Join()
+    {
+        DAO.JoinGuild(DAO.GuildsToJoin.First(club => !club.InviteRequired).ServerId);
+        Settle();
+    }
+
+    protected void Found()
+    {
+        DAO.PurchaseGuild(1, "Ours", "", inviteRequired: true, requiredVIPLevel: 0);
+        Settle();
+    }
+
+    protected void Buy(Action begin)
+    {
+        begin();
+        game.Step(2);
+        game.Click("StandInBuy");
+        Settle();
+    }
+
+    void Open()
+    {
+        world = null;
+        game = new(folder, server.Address, today: opened);
+        world = game.World;
+        game.InLobby();
+        Settle();
+    }
+}

@@ -1,0 +1,52 @@
+namespace Brightwin.Tests;
+
+public sealed class PowerPlayTests : LeagueDesk
+{
+    const SaleType Perk = SaleType.TimedSale19_LeaguePowerPlay;
+
+    static int Minutes => (int)Math.Round(TimedSalesHandler.Instance.GetRemainingTimeForLTO(Perk).TotalMinutes);
+
+    [Fact]
+    public void The_free_one_doubles_points_once_a_day_and_an_extension_outlasts_new_data_and_a_restart()
+    {
+        Join();
+        PowerPlay.FreePowerPlayActive();
+        LeaguePoints.ContributePointsFromWinnings(Pack * 0.055m, "Nowhere");
+        Skip(4);
+        Assert.Equal((10, 3), (DAO.MyProfile.leaguePoints, Minutes));
+
+        TimedSalesHandler.Instance.GrantSale(Perk);
+        LeaguesManager.RequestInitialData();
+        Settle();
+        Assert.Equal(123, Minutes);
+        Restart();
+        PowerPlay.FreePowerPlayActive();
+        Assert.Equal((123, true), (Minutes, PowerPlay.IsInPaidPowerPlay));
+
+        Skip(124);
+        game.Run(1.5f);
+        Assert.NotNull(Find.One<LimitedTimeOfferWindow>());
+        LeaguePoints.ContributePointsFromWinnings(Pack * 0.055m, "Nowhere");
+        PowerPlay.FreePowerPlayActive();
+        Settle();
+        Assert.Equal((15, 0), (DAO.MyProfile.leaguePoints, Minutes));
+
+        Skip(24 * 60);
+        NotificationCenter.Post("OnFreePowerPlayWatched");
+        Assert.Equal(7, Minutes);
+    }
+
+    [Fact]
+    public void Minutes_that_come_without_a_club_wait_for_one_and_leave_the_free_play()
+    {
+        TimedSalesHandler.Instance.GrantSale(Perk);
+        PowerPlay.AdminPowerPlayActive(30);
+        Skip(300);
+        Restart();
+        Assert.Equal(0, Minutes);
+        Join();
+        Restart();
+        PowerPlay.FreePowerPlayActive();
+        Assert.Equal(157, Minutes);
+    }
+}

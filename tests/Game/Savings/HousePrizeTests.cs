@@ -1,0 +1,58 @@
+namespace Brightwin.Tests;
+
+public sealed class HousePrizeTests : SavingsGame
+{
+    static HousePrizeRecord Record => HousePrizeRecord.Current;
+
+    [Theory]
+    [InlineData(1, 0.5)]
+    [InlineData(3, 2)]
+    [InlineData(51, 50)]
+    [InlineData(71, 90)]
+    [InlineData(96, 180)]
+    [InlineData(101, 200)]
+    public void Goals_grow_in_ever_longer_steps(int level, decimal packs) => Assert.Equal(packs * Pack, HousePrizeRecord.GoalOf(level));
+
+    [Fact]
+    public void A_cycle_without_a_level_is_dropped_and_one_with_levels_sums_their_rewards()
+    {
+        var house = Enter();
+        for (var spin = 0; spin < 50; spin++) house.AddWinnings(1, chargeSpin: true);
+        Assert.Equal((0m, 50, false), (Record.currLevelWinnings, Record.spinsLeft, Record.prizePending));
+
+        house.AddWinnings(99 * Pack, chargeSpin: false);
+        Assert.Equal(1, HousePrizeRecord.Level);
+        house.AddWinnings(0, chargeSpin: true);
+        Assert.Equal((2, 0m, 49), (HousePrizeRecord.Level, Record.currLevelWinnings, Record.spinsLeft));
+
+        // the doubled reward of level 2 is the base of level 3's, also when the perk is over
+        TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale9_2xHousePrizeWinning);
+        house.AddWinnings(Pack, chargeSpin: true);
+        Skip(TimeSpan.FromHours(2));
+        house.AddWinnings(2 * Pack, chargeSpin: true);
+        while (Record.spinsLeft > 0) house.AddWinnings(0, chargeSpin: true);
+        Assert.Equal(((0.0025m + 0.01m + 0.015m) * Pack, true), (Record.rewardsThisSession, Record.prizePending));
+    }
+
+    [Fact]
+    public void A_club_events_bar_stops_it_and_holds_no_spin_for_a_waiting_prize()
+    {
+        var house = Enter();
+        Record.spinsLeft = 1;
+        house.AddWinnings(Pack, chargeSpin: true);
+        Assert.True(SlotsEngine.Instance.HasOverlay("HousePrizeRewardWindowQueued"));
+
+        NotificationCenter.Post("OnLeftUIUpdate", null, new() { ["leftUIRank"] = 2 });
+        game.Step(2);
+        house.AddWinnings(9 * Pack, chargeSpin: true);
+        Assert.Equal((false, 2, true), (SlotsEngine.Instance.HasOverlay("HousePrizeRewardWindowQueued"), HousePrizeRecord.Level, Record.prizePending));
+    }
+
+    HousePrizeManager Enter()
+    {
+        game.InLobby().Player.level = 20;
+        game.TapMachine("Knight");
+        game.RunUntil(() => ReelsManager.Instance is { IsInitialized: true } && HousePrizeManager.IsFeatureAvailable, "the machine");
+        return HousePrizeManager.Instance!;
+    }
+}

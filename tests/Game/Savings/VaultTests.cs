@@ -1,0 +1,122 @@
+using Brightwin.Platform;
+
+namespace Brightwin.Tests;
+
+public sealed class VaultTests : SavingsGame
+{
+    static VaultEconomy Vault => TheVaultController.Instance.VaultEcon;
+
+    static decimal Prize => Vault.CurrentPrizeAmount;
+
+    [Fact]
+    public void Spins_fill_it_ever_more_slowly_up_to_its_limit_and_perks_raise_share_and_prize()
+    {
+        Assert.Equal((2.99f, Pack / 2), (Vault.Pack.Price, Prize));
+        PaySpin(1000);
+        TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale14_2xVaultContributions);
+        PaySpin(1000);
+        TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale15_50pctVaultPurchase);
+        Assert.Equal(1.5m * (Pack / 2 + 380 + 760), TheVaultController.Instance.Offer().Credits);
+
+        Skip(TimeSpan.FromHours(5));
+        PaySpin(10 * Pack);
+        Assert.Equal(Pack / 2 + 1140 + 2.5m * Pack, Prize);
+
+        ServerHandler.IncreaseVaultAward(40 * Pack);
+        Assert.True(Prize > 43 * Pack && Vault.PrizeMaxedOut);
+        PaySpin(1);
+        Restart();
+        Assert.Equal(27.59m * Pack, Prize);
+    }
+
+    [Fact]
+    public void A_first_purchase_takes_nothing_out_and_only_the_next_vault_has_a_payers_limit()
+    {
+        ServerHandler.IncreaseVaultAward(20 * Pack);
+        Buy(Package("id_credits1"));
+        PaySpin(1000);
+        Assert.Equal((20.5m * Pack + 19, 0m), (Prize, Vault.LastAmountAddedFromPurchase));
+
+        Buy(TheVaultController.Instance.Offer());
+        PaySpin(1000 * Pack);
+        Assert.Equal(5.64m * Pack, Prize);
+    }
+
+    [Theory]
+    [InlineData("id_credits3 id_credits3 id_credits4", 14.99f)]
+    [InlineData("id_credits7 id_credits1 id_credits1 id_credits1", 199.99f)]
+    [InlineData("id_credits3 vault vault", 9.99f)]
+    [InlineData("id_credits3 vault vault vault", 14.99f)]
+    [InlineData("id_credits5 vault vault vault", 49.99f)]
+    public void Its_price_rises_with_the_players_purchases(string purchases, float price)
+    {
+        foreach (var id in purchases.Split(' ')) Buy(id == "vault" ? TheVaultController.Instance.Offer() : Package(id));
+        Assert.Equal(price, Vault.Pack.Price);
+    }
+
+    [Fact]
+    public void A_vault_made_again_is_dearer_until_two_weeks_pass_without_a_purchase()
+    {
+        VaultRecord.Current.created = DateTimeCheat.UtcNow.AddDays(-3);
+        Prefs.SetString("vault_pack_info", """{"version":8}""");
+        var again = VaultEconomy.Open(9);
+        again.AddAward(7);
+        Assert.Equal(4.99f, again.Pack.Price);
+
+        Skip(TimeSpan.FromDays(14.01));
+        again = VaultEconomy.Open(9);
+        Assert.Equal((2.99f, Pack / 2 + 7), (again.Pack.Price, again.CurrentPrizeAmount));
+    }
+
+    [Fact]
+    public void A_full_vault_reminds_once_and_can_be_bought_after_billing_was_silent()
+    {
+        ServerHandler.IncreaseVaultAward(28 * Pack);
+        game.World.Pause(true);
+        game.World.Pause(false);
+        Assert.Single(StandIn.Of<NotificationsStandIn>().Waiting, note => note.type == (int)NotificationType.THE_VAULT);
+        Assert.True(VaultRecord.Current.VaultMaxReminded);
+
+        Billing.Mood = BillingMood.Silent;
+        Buy(TheVaultController.Instance.Offer());
+        Assert.True(TheVaultController.PurchaseInProgress);
+        game.RunUntil(() => !TheVaultController.PurchaseInProgress, "the time limit");
+        Billing.Mood = BillingMood.Normal;
+        Buy(TheVaultController.Instance.Offer());
+        Assert.False(VaultRecord.Current.VaultMaxReminded);
+    }
+
+    [Fact]
+    public void The_weekly_vault_takes_purchases_ends_on_Saturday_and_comes_back_cheaper()
+    {
+        var weekly = VaultEconomy.Open(8);
+        weekly.Contribute(10_000, isSpin: false);
+        weekly.Contribute(1000, isSpin: true);
+        Assert.Equal((4.99f, new DateTime(2031, 3, 8, 17, 0, 0)), (weekly.Pack.Price, weekly.Pack.ExpirationDate));
+        Assert.InRange(weekly.Pack.AdditionalPrizeAmount, 2600, 2700);
+        weekly.Contribute(2.75m * Pack, isSpin: false);
+        Assert.Equal(0.15m * 2.75m * Pack, weekly.LastAmountAddedFromPurchase);
+        Assert.False(weekly.ShouldShowTimer || weekly.ShouldShowCriticalMassVaultIcon);
+
+        Skip(TimeSpan.FromHours(54));
+        Assert.True(weekly.ShouldShowTimer && weekly.ShouldShowCriticalMassVaultIcon);
+        Skip(TimeSpan.FromHours(24));
+        weekly.AddAward(5);
+        Assert.Equal((2.99f, 1.5m * Pack + 5, 15), (weekly.Pack.Price, weekly.CurrentPrizeAmount, weekly.Pack.ExpirationDate.Day));
+    }
+
+    [Fact]
+    public void The_weekly_vault_is_carried_over_from_its_old_keys()
+    {
+        Prefs.DeleteKey("vault_version");
+        Prefs.SetFloat("vault_price_point", 9.99f);
+        Prefs.SetString("vault_prize", "1500");
+        Prefs.SetString("vault_prize_amount", "1000");
+        Prefs.SetString("vault_prize_reset_date", "03/08/2031 17:00:00");
+        VaultEconomy.Open(8);
+
+        var carried = VaultEconomy.Open(8).Pack;
+        Assert.Equal(("id_vault3", 1000m, 500m), (carried.Id, carried.DefaultPrizeAmount, carried.AdditionalPrizeAmount));
+        Assert.False(Prefs.HasKey("vault_prize"));
+    }
+}

@@ -1,0 +1,208 @@
+using System.Text;
+using System.Text.Json.Nodes;
+using Brightwin.Platform;
+
+namespace Brightwin.Tests;
+
+public sealed class LeagueServerTests : IDisposable
+{
+    readonly HttpClient http = new();
+    readonly GameServer server;
+    DateTime now = new(2026, 6, 15, 12, 0, 0, DateTimeKind.Utc);
+
+    public LeagueServerTests() => server = new() { Clock = () => now, FirstSeed = 7 };
+
+    sealed record Player(int Id, string Secret);
+
+    public void Dispose()
+    {
+        http.Dispose();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void Roles_decide_who_may_run_a_club_and_nobody_acts_as_another()
+    {
+        var (leader, officer, second, member, stranger, asker) = (Register(), Register(), Register(), Register(), Register(), Register());
+        var club = Found(leader);
+        foreach (var one in (Player[])[officer, second, member]) Ask(one, $"POST clubs/{club}/join");
+        foreach (var one in (Player[])[officer, second]) Ask(leader, $"POST clubs/{club}/co_leaders", $"'co_leader_membership_id':{one.Id}");
+        Ask(asker, "POST invites", $"'guild_id':{club}");
+        var before = Ask(leader, $"GET clubs/{club}");
+        var request = before["invites"]![0]!["id"];
+
+        (Player Who, string Route, string Fields)[] forbidden =
+        [
+            (stranger, $"POST clubs/{club}/points", "'points':5"),
+            (stranger, $"POST clubs/{club}/points", $"'points':5,'membership_id':{member.Id}"),
+            (member, $"POST clubs/{club}/chat", $"'message':'hi','membership_id':{leader.Id}"),
+            (stranger, $"GET clubs/{club}/chat", ""),
+            (stranger, $"GET clubs/{club}/log", ""),
+            (stranger, $"POST clubs/{club}/invites", $"'invited_membership_id':{asker.Id}"),
+            (stranger, $"DELETE clubs/{club}/members?membership_id_to_remove={member.Id}", ""),
+            (stranger, $"PUT memberships/{member.Id}", "'vip':9"),
+            (stranger, $"POST memberships/{member.Id}/pro", "'level':'2','receipt':'r'"),
+            (stranger, $"GET memberships/{asker.Id}/invites", ""),
+            (stranger, $"POST invites/{request}/accept", ""),
+            (member, $"POST invites/{request}/reject", ""),
+            (member, $"PUT clubs/{club}", Card("Mine")),
+            (member, $"DELETE clubs/{club}/members?membership_id_to_remove={officer.Id}", ""),
+            (member, $"PUT resets/{member.Id}", ""),
+            (officer, $"POST clubs/{club}/co_leaders", $"'co_leader_membership_id':{member.Id}"),
+            (officer, $"DELETE clubs/{club}/members?membership_id_to_remove={second.Id}", ""),
+            (officer, $"DELETE clubs/{club}/members?membership_id_to_remove={leader.Id}", ""),
+            (leader, $"DELETE clubs/{club}/co_leaders?co_leader_membership_id={leader.Id}", ""),
+            (leader, $"POST clubs/{club}/co_leaders", $"'co_leader_membership_id':{stranger.Id}"),
+        ];
+        Assert.All(forbidden, one => Assert.Equal("Forbidden", Refusal(one.Who, one.Route, one.Fields)));
+        Assert.Equal("401", Refusal(stranger, $"POST clubs/{club}/join", $"'user_id':'{asker.Id}'"));
+        var after = Ask(leader, $"GET clubs/{club}");
+        Assert.All((string[])["guild", "memberships", "invites"], key => Assert.Equal(before[key]!.ToJsonString(), after[key]!.ToJsonString()));
+        Assert.Empty(Ask(member, $"GET clubs/{club}")["invites"]!.AsArray());
+
+        Ask(officer, $"POST invites/{request}/accept");
+        Ask(officer, $"DELETE clubs/{club}/members?membership_id_to_remove={member.Id}");
+        Ask(leader, $"DELETE clubs/{club}/members?membership_id_to_remove={leader.Id}");
+        Assert.Equal((club, -1, true), ((int)Myself(asker)["guild_id"]!, (int)Myself(member)["guild_id"]!, (bool)Myself(officer)["leader"]!));
+    }
+
+    [Fact]
+    public void Limits_hold()
+    {
+        var (leader, other) = (Register(), Register());
+        var club = Found(leader);
+        Ask(leader, $"POST clubs/{club}/coins", "'coins':'5'");
+        Assert.Equal(2, (int)Ask(other, $"GET clubs/{club}")["guild"]!["level"]!);
+        (string Route, string Fields, string Refused)[] cases =
+        [
+            ($"POST clubs/{club}/coins", "'coins':'1'", "once a day"),
+            ($"POST clubs/{club}/coins", "'coins':'11'", "400"),
+            ($"POST clubs/{club}/points", "'points':-4", "400"),
+            ($"POST clubs/{club}/chat", $"'message':'{new string('a', 201)}'", "200 letters"),
+            ($"PUT clubs/{club}", Card(" <> "), "requires a name"),
+            ("POST clubs", Card("Second"), "Leave your club"),
+            ($"POST clubs/{club}/join", "", "Already a member"),
+            ("POST clubs/9999/join", "", "no longer exists"),
+            ($"POST memberships/{leader.Id}/pro", "'level':'3','receipt':'r'", "400"),
+            ($"POST memberships/{leader.Id}/pro/collect", "", "Nothing to collect"),
+            ($"POST memberships/{leader.Id}/invites/accept", "'guild_id':1", "expired"),
+            ("GET clubs//ranks/?tier=16", "", "400"),
+        ];
+        Assert.All(cases, one => Assert.Contains(one.Refused, Refusal(leader, one.Route, one.Fields)));
+
+        Ask(leader, $"PUT clubs/{club}", Card("Ours", isPrivate: true));
+        Assert.Equal("Private club", Refusal(other, $"POST clubs/{club}/join"));
+        Ask(leader, $"PUT clubs/{club}", Card("Ours", vip: 3));
+        Assert.Equal("Vip level required", Refusal(other, $"POST clubs/{club}/join"));
+        Ask(leader, $"PUT clubs/{club}", Card("Ours"));
+        for (var i = 1; i < 16; i++) Ask(Register(), $"POST clubs/{club}/join");
+        Assert.Equal("The club is full.", Refusal(other, $"POST clubs/{club}/join"));
+    }
+
+    [Fact]
+    public void Simulated_members_invite_accept_chat_and_apply()
+    {
+        var (player, founder) = (Register(), Register());
+        var inviting = Ask(player, $"GET memberships/{player.Id}/invites")["guilds"]!.AsArray();
+        Ask(player, $"POST memberships/{player.Id}/invites/reject", $"'guild_id':{inviting[0]!["id"]}");
+        Assert.Equal((3, 2), (inviting.Count, Ask(player, $"GET memberships/{player.Id}/invites")["guilds"]!.AsArray().Count));
+
+        var closed = (int)Ask(player, "GET clubs/open")["guilds"]!.AsArray().First(club => (bool)club!["private"]!)!["id"]!;
+        Assert.Equal(closed, (int)Ask(player, "POST invites", $"'guild_id':{closed}")["myself"]!["pending"]!);
+        var own = Found(founder, isPrivate: true);
+        Ask(founder, $"POST clubs/{own}/invites", $"'invited_membership_id':{Population.FirstSimulatedId + Population.Size - 1}");
+        now = now.AddMinutes(1);
+        Assert.Equal(closed, (int)Myself(player)["guild_id"]!);
+
+        now = now.AddMinutes(2);
+        var chat = Ask(player, $"POST clubs/{closed}/chat", "'message':'<b>hi[ff0000]'")["chat"]!.AsArray();
+        Assert.Equal((2, "Player: bhiff0000"), (chat.Count, (string)chat[1]!));
+        now = now.AddSeconds(20);
+        Assert.Equal(3, Ask(player, $"GET clubs/{closed}/chat")["chat"]!.AsArray().Count);
+        var whole = Ask(founder, $"GET clubs/{own}");
+        Assert.Equal((2, 1), (whole["memberships"]!.AsArray().Count, whole["invites"]!.AsArray().Count));
+    }
+
+    [Fact]
+    public void A_club_rises_and_falls_with_its_points_and_every_table_stays_full()
+    {
+        var player = Register();
+        var club = Found(player, isPrivate: true);
+        (int Points, int Days, int Tier, string Reward)[] seasons = [(900, 7, 14, "0.5"), (2000, 7, 13, "0.62"), (0, 7, 14, "0.08"), (0, 700, 15, "0.06"), (0, 7, 15, "0.05")];
+        foreach (var (points, days, tier, reward) in seasons)
+        {
+            if (points > 0) Ask(player, $"POST clubs/{club}/points", $"'points':{points}");
+            now = now.AddDays(days);
+            var first = Ask(player, "GET events");
+            var result = Ask(player, "GET events")["season_rewards"]!;
+            Assert.Equal((true, reward, 15), ((bool)first["data_flush"]!, (string)result["reward"]!, first["season_ranks"]!.AsArray().Count));
+            Assert.Equal(points > 0 ? [player.Id] : [], first["mvp_ranks"]!.AsArray().Select(mvp => (int)mvp!["id"]!));
+            Assert.Null(Ask(player, $"PUT memberships/{player.Id}", $"'vip':1,'received_season':{result["season"]}")["season_rewards"]);
+
+            var mine = Ask(player, $"GET clubs/{club}")["guild"]!;
+            Assert.Equal((tier, 0), ((int)mine["tier"]!, (int)mine["points"]!));
+            Assert.All(Enumerable.Range(1, 15), each => Assert.Equal(15, Ask(player, $"GET clubs//ranks/?tier={each}")["guilds"]!.AsArray().Count));
+        }
+    }
+
+    [Fact]
+    public void An_event_rewards_each_stage_once_and_a_purchase_counts_once()
+    {
+        var player = Register();
+        var club = Found(player, isPrivate: true);
+        var id = Ask(player, "GET events")["events"]![0]!["id"];
+        Assert.Null(Ask(player, $"PUT events/{id}", "'coins':'0.2'")["event_rewards"]);
+        var rewards = Ask(player, $"PUT events/{id}", "'coins':'0.55'")["event_rewards"]!.AsArray();
+        Assert.Equal([1, 2], rewards.Select(reward => (int)reward!["stage"]!));
+        Ask(player, $"PUT memberships/{player.Id}", $"'vip':1,'received_reward':{rewards[1]!["id"]}");
+        Ask(player, $"PUT events/{id}", "'coins':'9'");
+        Assert.Equal("0.05", (string)Assert.Single(Ask(player, $"PUT events/{id}", "'coins':'9'")["event_rewards"]!.AsArray())!["coins_multiple"]!);
+
+        foreach (var receipt in "aab") Ask(player, "POST events", $"'receipt':'{receipt}'");
+        Assert.Contains("all of today's", Refusal(player, "POST events", "'receipt':'c'"));
+        foreach (var receipt in "pp") Ask(player, $"POST memberships/{player.Id}/pro", $"'level':'1','receipt':'{receipt}'");
+        Ask(player, $"POST clubs/{club}/points", "'points':10");
+        Assert.Equal(5 + 10 + 20 + 15, (int)Ask(player, $"GET clubs/{club}")["guild"]!["points"]!);
+
+        now = now.AddDays(1);
+        Assert.All(Ask(player, $"PUT events/{id}", "'coins':'9'")["events"]!.AsArray(), one => Assert.Equal(0, (int)one!["stage"]!));
+        Assert.Equal(4, Ask(player, "POST events", "'receipt':'c'")["events"]!.AsArray().Count);
+        now = now.AddDays(6);
+        Assert.False((bool)Myself(player)["pro_active"]!);
+    }
+
+    static string Card(string name, bool isPrivate = false, int vip = 0) =>
+        $"'guild':{{'name':'{name}','avatar':1,'private':{(isPrivate ? "true" : "false")},'vip_req':{vip}}}";
+
+    Player Register()
+    {
+        var user = Send("", "POST", "/api/users", "'device':'d','bucket':'A','device_properties':{}").Reply["user"]!;
+        return new(int.Parse((string)user["id"]!), (string)user["secret"]!);
+    }
+
+    int Found(Player player, bool isPrivate = false) => (int)Ask(player, "POST clubs", Card("Ours", isPrivate))["guild"]!["id"]!;
+
+    JsonNode Myself(Player player) => Ask(player, "GET clubs")["myself"]!;
+
+    JsonObject Ask(Player player, string route, string fields = "")
+    {
+        var reply = ToLeague(player, route, fields).Reply;
+        Assert.True((bool?)reply["success"], $"{route}: {reply}");
+        return reply;
+    }
+
+    /// <summary>The league's reason, or the status of a request that it didn't take.</summary>
+    string? Refusal(Player player, string route, string fields = "") =>
+        ToLeague(player, route, fields) is var (status, reply) && status == 200 ? (string?)reply["errors"]?[0] : $"{status}";
+
+    (int Status, JsonObject Reply) ToLeague(Player player, string route, string fields) => Send(player.Secret, route.Split(' ')[0], "/api/league/" + route.Split(' ')[1], fields);
+
+    (int Status, JsonObject Reply) Send(string secret, string method, string path, string fields)
+    {
+        using var request = new HttpRequestMessage(new(method), server.Address + path);
+        if (method is "POST" or "PUT") request.Content = new StringContent($"{{{fields.Replace('\'', '"')}}}", Encoding.UTF8, "application/json");
+        if (secret != "") request.Headers.Authorization = new("Bearer", secret);
+        using var response = http.Send(request);
+        return ((int)response.StatusCode, JsonNode.Parse(response.Content.ReadAsStream())!.AsObject());
+    }
+}
