@@ -19,6 +19,9 @@ public sealed class ChallengeTests
             ["free spins"] = (InKnight, "force free-spins|click SpinButton|sleep 1|rest", 1, [EarnFreeSpins, WinAboveAmountInFreeSpins]),
             ["a jackpot"] = (InKnight, "win-jackpot Mega", 1, [WinJackpot]),
             ["a tournament"] = ("set player.level 9|tournaments|enter Knight|play-on", "tournament-ends 1|sleep 3", 1, [PlaceInTournament]),
+            ["a club"] = ("set player.level 20|restart|wait OnLobbyLoadingComplete 20|rest", "club join|sleep 5", 1, [JoinClub]),
+            ["a house prize"] = (
+                $"{InKnight}|set HousePrizeRecord.Current.currLevelWinnings 39999999999", $"force win|{Spun}", 2, [RecordHousePrizeLevel]),
             ["a level"] = (InKnight, "level-up", 1, [ChallengeType.LevelUp]),
             ["level 21"] = (InKnight, "level-up", 21, [RecordPlayerLevel]),
             ["a replayed round"] = (
@@ -60,9 +63,10 @@ public sealed class ChallengeTests
     }
 
     [SideBySide]
-    [InlineData("goal_post_tweet")]
-    [InlineData("goal_sub_video_channel_youtube")]
-    public void The_button_of_a_goal_completes_it(string identifier)
+    [InlineData("goal_post_tweet", "sleep 1")]
+    [InlineData("goal_sub_video_channel_youtube", "sleep 1")]
+    [InlineData("goal_do_facebook_action", "sleep 1|set StandInSheet.input.text Ann|click StandInSignin|sleep 2")]
+    public void The_button_of_a_goal_completes_it(string identifier, string then)
     {
         using var run = new DriveRun(Paintings.Setup, Beginning.OfGame);
         Play(run, "wait OnLobbyLoadingComplete 20|set player.level 9|enter Knight|rest|sleep 3");
@@ -71,7 +75,7 @@ public sealed class ChallengeTests
         DailyGoalsManager.Instance.Day!.currentGoals[0] = goal;
         DailyGoalsManager.Instance.Day.Resume();
 
-        Play(run, "click GoalsButton|sleep 1|click buttonObj");
+        Play(run, "click GoalsButton|sleep 1|click buttonObj|" + then);
 
         Assert.True(goal.completed);
     }

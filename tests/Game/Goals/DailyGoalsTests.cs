@@ -37,7 +37,7 @@ public sealed class DailyGoalsTests : IDisposable
         {
             for (; day.GoalInPlay is { } goal; day.MoveOn())
             {
-                Assert.NotEqual("goal_subscribe_by_email", goal.identifier);
+                Assert.False(goal.identifier is "goal_subscribe_by_email" or "daily_goals_join_a_club");
                 Assert.InRange(goal.Task!.param, 0, game.Player.credits);
                 Assert.All(day.currentGoals.Where(later => later.tier > goal.tier), later => Assert.Null(later.Task));
                 if (goal.NamesMachine) Assert.True(LevelManager.getLevelDefinition(goal.Task.extra, true) is { unlockLevel: <= 8, vipReqLevel: 0, showInLobby: true });

@@ -9,6 +9,9 @@ public sealed class RiveruzUI : Component
     public TweenPosition riveruzLockMessage;
     public Label labelMessage;
 
+    /// <summary>The top bar was hidden from here, and is owed to the player.</summary>
+    bool hidesBar;
+
     /// <summary>Whether the message has the bar's place; in full-screen mode neither is seen.</summary>
     public bool shown { get; private set; }
 
@@ -38,12 +41,13 @@ public sealed class RiveruzUI : Component
     {
         riveruzLockMessage.Play(shown);
         if (shown) GameControlUI.Instance?.HideStatusBar(TopBar, setAsLocked: false);
-        else GameControlUI.Instance?.ShowStatusBar(TopBar);
+        else if (hidesBar) GameControlUI.Instance?.ShowStatusBar(TopBar);
+        hidesBar = shown;
     }
 
     void Write(int missing, int spins)
     {
-        var standard = "STICKY SCATTERS! [fef699]GET {0} IN {1} " + (spins == 1 ? "SPIN" : "SPINS");
+        var standard = spins == 1 ? "STICKY SCATTERS! [fef699]GET {0} IN {1} SPIN" : "STICKY SCATTERS! [fef699]GET {0} IN {1} SPINS";
         labelMessage.text = Localization.Localize("riveruz_machine_message", standard, spins == 1)
             .Replace("{0}", string.Format(ColorFormat, missing))
             .Replace("{1}", string.Format(ColorFormat, spins));

@@ -83,6 +83,8 @@ public sealed class AchievementLevelingManager : MonoSingleton<AchievementLeveli
 
         foreach (var task in level.tasks.Where(task => !task.completed && tracker.getChallenge(task.taskId)?.notif != nameof(GainedProgressCallback)))
             task.taskId = tracker.addChallenge(task.TaskType, nameof(GainedProgressCallback), task.TargetValue, task.ParamValue, accumulate: task.IsCumulative);
+        if (FacebookPlugin.TaskComplete(FBTasks.TASK_LOGIN) && level.tasks.Find(task => task.TaskType == ChallengeType.FacebookTask) is { } signIn)
+            tracker.CompleteChallenge(signIn.taskId);
         GainedProgressCallback();
     }
 

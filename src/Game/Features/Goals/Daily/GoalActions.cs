@@ -24,6 +24,14 @@ static class GoalActions
         ConnectionlessPopupManager.EnableWindow<EmailCollectionPopUp>();
     }
 
+    public static void FindClub(GoalInfo goal)
+    {
+        CloseWindows();
+        LeaguesFlow.ChallengeJoinClubButtonPressed();
+    }
+
+    public static void SignIn(GoalInfo goal) => FacebookPlugin.PerformFirstAvailableTask();
+
     public static void PostTweet(GoalInfo goal)
     {
         var config = App.Configuration!.gameConfig;

@@ -32,6 +32,8 @@ public sealed record GoalKind(ChallengeType Type, GoalMeasure Measure = Count, s
         ["goal_win_jackpot"] = new(WinJackpot),
         ["goal_reach_level"] = new(RecordPlayerLevel),
         ["goal_subscribe_by_email"] = new(RecordEmailAdded, Count, "setup_email", GoalActions.AskForEmail),
+        ["daily_goals_join_a_club"] = new(JoinClub, Count, "brightwin_league_upper", GoalActions.FindClub),
+        ["goal_do_facebook_action"] = new(FacebookTask, Count, "facebook", GoalActions.SignIn),
         ["goal_post_tweet"] = new(ShareToTwitter, Count, "tweet", GoalActions.PostTweet),
         ["goal_sub_video_channel_youtube"] = new(SubscribeVideoChannel, Count, "subscribe", GoalActions.OpenVideoChannel),
     };

@@ -13,6 +13,7 @@ public static class SlotsGameplayGoalSet
         return
         [
             new("goal_spin_num_times", 1, [20, 30, 40], OfFirstPack(0.01m, 0.0125m, 0.015m)) { firstGoal = true, weight = 20 },
+            new("daily_goals_join_a_club", 1, [1], single) { uiType = GoalUIType.LeaguesButton, condition = CanJoinClub },
 
             new("goal_spin_num_times_on_machine", 2, [20, 25, 30], low) { firstGoal = true, uiType = GoalUIType.MachineButton },
             new("goal_get_num_big_wins", 2, [2, 3], low),
@@ -53,6 +54,8 @@ public static class SlotsGameplayGoalSet
     static decimal[] OfFirstPack(params decimal[] shares) => Array.ConvertAll(shares, share => Math.Round(share * Game.base199CreditPackSize));
 
     static decimal[] MaxPackRange(decimal share) => [Math.Round(share * maxCreditPackSize)];
+
+    static bool CanJoinClub() => LeaguesManager.IsAvailable && !LeaguesManager.IsAvailableAndInGuild;
 
     static bool HasNoEmail() => string.IsNullOrEmpty(App.Player.email);
 
