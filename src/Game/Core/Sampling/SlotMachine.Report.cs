@@ -114,7 +114,7 @@ public abstract partial class SlotMachine
         return text.ToString();
     }
 
-    void AddShare(StringBuilder text, string label, decimal won)
+    protected void AddShare(StringBuilder text, string label, decimal won)
     {
         if (won > 0) text.Append(label).Append(perc(won, sampleSpend)).Append('\n');
     }
