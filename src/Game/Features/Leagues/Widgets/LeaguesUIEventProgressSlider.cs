@@ -10,7 +10,7 @@ public sealed class LeaguesUIEventProgressSlider : FrameSkipper
     const float SecondsToPoll = 1;
 
     public LeagueEventBar bar;
-    public SceneObject powerPlayUI;
+    public SceneObject shown, powerPlayUI;
     public Label powerPlayLabel;
 
     int currentEventStage = -1;
@@ -40,7 +40,7 @@ public sealed class LeaguesUIEventProgressSlider : FrameSkipper
             return;
         }
         NotificationCenter.Post(nameof(OnLeftUIUpdate), this, new() { ["leftUIRank"] = LEFT_UI_RANK });
-        bar.Object.SetActive(true);
+        shown.SetActive(true);
         bar.Show(running);
         if (running.Stage != currentEventStage) ResetTimeToNextRefreshCycle(SecondsToPoll);
         currentEventStage = running.Stage;
