@@ -30,16 +30,12 @@ public sealed class LeaguesUIMembersView : ScrollingList<MemberListing, LeaguesU
     /// <summary>While the club's record is missing the rows stay as they are.</summary>
     public void DoRefresh()
     {
-        if (!Running) return;
-        if (MVPsView)
-        {
-            ShowItems([.. Ranked(DAO.SeasonMvpMembers.Values.Where(member => member.mvp))]);
-            return;
-        }
-        if (CurrentGuild is not { } club) return;
+        if (MVPsView && Running) ShowItems([.. Ranked(DAO.SeasonMvpMembers.Values.Where(member => member.mvp))]);
+        if (MVPsView || CurrentGuild is not { } club) return;
 
         var count = $"{club.MemberCount}/{club.maximumMembers}";
         clubMemberCountText?.text = myMainGuildView ? count : $"{Text("members_upper")} {count}";
+        if (!Running) return;
         var requests = myMainGuildView && DAO.MyProfile.IsLeaderOrCoLeader ? club.pendingRequests : [];
         ShowItems([.. requests.Select(request => new MemberListing(request.sender, 0, request)), .. Ranked(club.GetMembers())]);
         if (Items.Count == 0) states.ShowLoading();
