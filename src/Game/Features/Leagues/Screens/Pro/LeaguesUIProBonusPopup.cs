@@ -36,8 +36,8 @@ public sealed class LeaguesUIProBonusPopup : FrameSkipper, HasSample
         hasFailed = false;
         levelDisplay.Show(level);
         todaysReward.text = Whole(coins);
-        vipBonusDesc.text = $"{Text("vip_bonus")}: +{Percent((decimal)VipHandler.GetPurchasePercentByLevel())}%";
-        vipBonusAmount.text = Whole(VipHandler.GetAdditionalAmountByAmount(coins));
+        vipBonusDesc.text = $"{Text("vip_bonus")}: +{Percent((decimal)VipHandler.GetPurchasePercentWithoutFirst())}%";
+        vipBonusAmount.text = Whole(DAO.ProDailyReward - coins);
         TotalReward.text = Whole(DAO.ProDailyReward);
         FooterText.text = Text("leagues_bonus_footer", ProPasses.Bonus(level));
         UpdateLogic();
