@@ -45,6 +45,7 @@ public sealed class ButtonBackToMenu : Component
     IEnumerator<ReasonToStay>? reasonsLeft;
 
     Routine? waitingForSpin;
+    (string Scene, string Announcement)? home;
     string announcement = MenuLoadingSoon;
 
     /// <summary>Seconds that the exit takes; the lobby loads a moment later.</summary>
@@ -84,7 +85,10 @@ public sealed class ButtonBackToMenu : Component
 
     static SlotsEngine Engine => SlotsEngine.Instance;
 
-    public void ButtonClick() => LeaveFor(SlotsApp.GamePathName + "_MainMenu", MenuLoadingSoon);
+    public void ButtonClick() => LeaveFor(home?.Scene ?? SlotsApp.GamePathName + "_MainMenu", home?.Announcement ?? MenuLoadingSoon);
+
+    /// <summary>Lets the button lead to another scene than the lobby.</summary>
+    public void LeadTo(string scene, string announcement) => home = (scene, announcement);
 
     /// <param name="announcement">The notification that begins the transition to that scene.</param>
     public void LeaveFor(string scene, string announcement)
