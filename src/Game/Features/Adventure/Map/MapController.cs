@@ -33,8 +33,6 @@ public sealed class MapController : Component
     /// <summary>The place of the map that lies in the middle of the screen.</summary>
     public float Middle => mapGroup.Middle.X;
 
-    public int LoadedGrids => mapGrids.Count(grid => grid.gridIndex >= 0);
-
     ref Vector4 Clip => ref mapGroup.Panel!.clip;
 
     public void CenterOnChallenge(int challengeId)
