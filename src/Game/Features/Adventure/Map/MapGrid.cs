@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Brightwin;
 
@@ -10,6 +11,9 @@ public sealed class MapGrid : Component
 
     readonly List<MapChallengeItem> challengesUI = [];
     readonly List<SceneObject> pathObjs = [];
+
+    /// <summary>The decorations that it has made so far; those that are hidden are free for the next plan.</summary>
+    readonly List<(MapItem Template, bool Inverted, SceneObject Copy)> decorations = [];
 
     public SceneObject challengesGroup, pathGroup, mapGroup;
     public Template<MapChallengeItem> challengeItemPrefab;
@@ -34,7 +38,7 @@ public sealed class MapGrid : Component
         foreach (var (number, dot) in pathObjs.Index()) Place(dot, number < shown.Dots.Count ? shown.Dots[number].Place : null);
 
         ShowProgress();
-        StartRoutine(InTurns(shown.itemsToPlace, AddMapItem));
+        StartRoutine(AddMapItems(shown));
     }
 
     public void UnloadGridMap()
@@ -44,7 +48,6 @@ public sealed class MapGrid : Component
         challengesGroup.SetActiveChildren(false);
         pathGroup.SetActiveChildren(false);
         mapGroup.SetActiveChildren(false);
-        StartRoutine(InTurns([.. mapGroup.Children], decoration => decoration.Destroy()));
     }
 
     /// <summary>Shows how far the player has come.</summary>
@@ -56,27 +59,35 @@ public sealed class MapGrid : Component
             pathObjs[number].Child("Dot")!.Get<Sprite>()!.alpha = firstChallengeId + dot.LeadsTo <= AdventureModeManager.CurrentChallengeId ? 1 : AlphaAhead;
     }
 
-    static bool Place(SceneObject it, System.Numerics.Vector2? place)
+    static bool Place(SceneObject it, Vector2? place)
     {
         it.SetActive(place is not null);
         if (place is { } at) it.LocalPosition = new(at, 0);
         return place is not null;
     }
 
-    void AddMapItem(MapGridPlan.MapItemPosition entry)
+    /// <summary>New ones are made a few in each frame, so that scrolling never stalls.</summary>
+    IEnumerator AddMapItems(MapGridPlan shown)
     {
-        var copy = entry.mapItem.Object.Copy(mapGroup);
-        if (entry.invert) copy.Get<MapItem>()!.Invert();
-        Place(copy, entry.pos);
+        var made = 0;
+        foreach (var (template, place, invert) in shown.itemsToPlace)
+        {
+            var copy = FreeCopy(template, invert);
+            if (copy is null)
+            {
+                if (made++ % DecorationsPerFrame == 0) yield return null;
+                copy = template.Object.Copy(mapGroup);
+                if (invert) copy.Get<MapItem>()!.Invert();
+                decorations.Add((template, invert, copy));
+            }
+            Place(copy, place);
+        }
     }
 
-    /// <summary>A few in each frame, so that scrolling never stalls.</summary>
-    static IEnumerator InTurns<T>(List<T> items, Action<T> handle)
+    SceneObject? FreeCopy(MapItem template, bool inverted)
     {
-        foreach (var (index, item) in items.Index())
-        {
-            if (index % DecorationsPerFrame == 0) yield return null;
-            handle(item);
-        }
+        foreach (var one in decorations)
+            if (one.Template == template && one.Inverted == inverted && !one.Copy.ActiveSelf) return one.Copy;
+        return null;
     }
 }
