@@ -77,9 +77,9 @@ public sealed class AdventureModeGameUI : FrameSkipper
 
     void ShowCompletedChallenge()
     {
-        if (task.Progress < 1 || slider.sliderTween < 1 || !MachineRests) return;
+        if (task.Progress < 1 || !MachineRests) return;
         if (SlotsEngine.Instance.HasState(SlotsEngine.State.AUTOSPIN)) Game.StopAutoSpin();
-        if (!IsCallWaiting(nameof(ReturnToMap))) CallLater(nameof(ReturnToMap), SecondsUntilMap);
+        if (slider.sliderTween >= 1 && !IsCallWaiting(nameof(ReturnToMap))) CallLater(nameof(ReturnToMap), SecondsUntilMap);
     }
 
     void ReturnToMap()

@@ -12,12 +12,14 @@ public sealed class MapGridPlan
 
     readonly MapLayout layout;
     readonly bool[,] taken;
+    readonly List<(int X, int Y)> free;
 
     /// <param name="count">Markers on this grid.</param>
     public MapGridPlan(MapLayout layout, int gridIndex, int count, List<MapItem> decorations)
     {
         (this.layout, this.gridIndex) = (layout, gridIndex);
         taken = new bool[layout.gridColumns, layout.gridRows];
+        free = new(taken.Length);
 
         // whatever is drawn after the map must not be the same for everybody
         var before = Chance.State;
@@ -93,11 +95,10 @@ public sealed class MapGridPlan
         var bag = new RandomSet { replacement = true };
         foreach (var (index, template) in templates.Index()) bag.add(index, template.RandomWeight);
 
-        var free = new List<(int X, int Y)>();
         for (var attempt = 0; attempt < count; attempt++)
         {
             var item = templates[bag.rollUnityRandom()];
-            GetFreeSpace(item.MapWidth, item.MapHeight, free);
+            GetFreeSpace(item.MapWidth, item.MapHeight);
             if (free.Count == 0) continue;
 
             var spot = free[Chance.Range(0, free.Count)];
@@ -107,7 +108,7 @@ public sealed class MapGridPlan
     }
 
     /// <summary>Nothing reaches the last column or the last row.</summary>
-    void GetFreeSpace(int width, int height, List<(int X, int Y)> free)
+    void GetFreeSpace(int width, int height)
     {
         free.Clear();
         for (var x = 0; x + width < layout.gridColumns; x++)
