@@ -26,7 +26,8 @@ public sealed class AdventureModeGameUI : FrameSkipper
         && FreeSpinUI.Instance is not { status: not (FreeSpinStatus.Disabled or FreeSpinStatus.Ended) }
         && !(freeTimeTask && FreeTimeBonusManager.GetCurrentState() == FreeTimeState.COLLECT);
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnSpinEnded), nameof(OnFreeTimeEnded));
+    protected override void OnCreate() =>
+        NotificationCenter.Observe(this, nameof(OnSpinEnded), nameof(OnFreeSpinsEnd), nameof(FreeSpinContinueClick), nameof(OnFreeTimeEnded));
 
     protected override void OnStart()
     {
@@ -53,6 +54,10 @@ public sealed class AdventureModeGameUI : FrameSkipper
         UpdateProgress();
         ShowCompletedChallenge();
     }
+
+    void OnFreeSpinsEnd() => ShowCompletedChallenge();
+
+    void FreeSpinContinueClick() => ShowCompletedChallenge();
 
     void OnFreeTimeEnded()
     {
