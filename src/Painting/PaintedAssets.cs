@@ -59,6 +59,8 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
         return name[(end + 1)..] switch
         {
             "BG" => Later(name, MachinePainter.BackgroundWidth, MachinePainter.BackgroundHeight, () => painter.Background(art), machine),
+            "BG-2" when art.sceneAbove != "" =>
+                Later(name, MachinePainter.BackgroundWidth, 2 * MachinePainter.BackgroundHeight, () => painter.TallBackground(art), machine),
             "logo" => Logo(name, art, machine),
             "title" => Title(name, art, machine),
             "hero" => Later(name, MachinePainter.HeroSize, MachinePainter.HeroSize, () => painter.Hero(art), machine),

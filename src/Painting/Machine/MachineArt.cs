@@ -51,6 +51,9 @@ public sealed class MachineArt
     /// <summary>The background, one layer a line, the farthest first.</summary>
     public string scene = "sky #1A0A4A #C83AB0";
 
+    /// <summary>What lies one screen above that, for a background that scrolls: both make the picture "NAME_BG-2".</summary>
+    public string sceneAbove = "";
+
     /// <summary>Each symbol code with its picture: "04=J 10=scarab wi=pharaoh bo=FREE_SPINS:pyramid".</summary>
     public string symbols = "";
 
