@@ -44,7 +44,8 @@ public sealed class ManorAndThawTests : IDisposable
         thaw.InsertToken(SpinType.BONUS, 305, 2);
         thaw.Play(1, "", Suns);
         Assert.Equal((7, 200), (thaw.GetTokenCount(SpinType.FREESPIN), thaw.NextTokenBetLevel()));
-        Assert.Equal(15 * 200, thaw.Play(1, "", "05 wi 05 05 03", "06 07 08 09 10"));
+        thaw.Play(1, "", "05 wi 05 05 03");
+        Assert.Equal(15 * 200, thaw.lineCreditValues[0]);
         Assert.DoesNotContain(true, thaw.frozenSymbols.Cast<bool>());
 
         thaw.PlayOutFreeSpins();

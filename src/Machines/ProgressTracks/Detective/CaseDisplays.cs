@@ -23,8 +23,10 @@ public sealed class CaseFile : CaseDisplay
     {
         number.text = Localization.Localize(Case.inCaseClosedBonus ? "case_closed" : "case_number").Replace("{0}", Case.caseNumber.ToString());
         story.text = Localization.Localize("case_story").Replace("{0}", Case.missingItem).Replace("{1}", Case.missingLocation);
-        multiplier.text = "×" + Math.Max(1, Case.caseClosedMult);
+        multiplier.text = Written(Case.caseClosedMult);
     }
+
+    public static string Written(decimal multiplier) => multiplier > 0 ? "×" + multiplier : "–";
 }
 
 /// <summary>The four suspects above the reels.</summary>

@@ -25,7 +25,7 @@ public sealed class SuspectRevealWindow : Component
     {
         var gains = suspect.revealGameResults.Select(Suspect.ResultMult).TakeWhile(gain => gain > 0).ToList();
         var sum = machine.caseClosedMult - gains.Sum();
-        (portrait.sprite, nameLabel.text, multiplier.text) = (SuspectCard.PortraitOf(suspect), suspect.name, "×" + sum);
+        (portrait.sprite, nameLabel.text, multiplier.text) = (SuspectCard.PortraitOf(suspect), suspect.name, CaseFile.Written(sum));
         verdict.text = Localization.Localize("case_searching");
         foreach (var card in cards) card.face.SetActive(false);
 
@@ -33,14 +33,13 @@ public sealed class SuspectRevealWindow : Component
         {
             yield return Wait.Seconds(SecondsPerCard);
             cards[i].Turn($"+{gains[i]}×");
-            multiplier.text = "×" + (sum += gains[i]);
+            multiplier.text = CaseFile.Written(sum += gains[i]);
             SlotsSoundManager.PlaySound(cardSound, "UI", false);
         }
 
         yield return Wait.Seconds(SecondsPerCard);
         var isGuilty = suspect == machine.guilty;
         if (gains.Count < cards.Length) cards[gains.Count].Turn(isGuilty ? machine.missingItem.ToUpperInvariant() : Localization.Localize("case_alibi"));
-        multiplier.text = "×" + Math.Max(1, sum);
         verdict.text = Localization.Localize(isGuilty ? "case_verdict_guilty" : "case_verdict_innocent");
         if (isGuilty) SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
         else SlotsSoundManager.PlaySound(innocentSound, "UI", false);

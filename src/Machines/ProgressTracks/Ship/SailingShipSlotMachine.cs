@@ -200,7 +200,19 @@ public sealed partial class SailingShipSlotMachine : SlotMachine
         Ahead("chest", CHEST_BONUS, () => minigameHitCreditValue > 0),
         Ahead("multiplier", MULT_BONUS, () => minigameCreditValue > 0),
         Ahead("free-spins", FREESPIN_BONUS, () => freespinFeatureTriggered),
+        new("empty-round", () => spinType == SpinType.FREESPIN && totalFreespinPayout == 0)
+        {
+            Inside = "free-spins",
+            Before = LeaveOneFreeSpin,
+            DrawUntil = () => CalcPayout() == 0,
+        },
     ];
+
+    void LeaveOneFreeSpin()
+    {
+        while (GetTokenCount(SpinType.FREESPIN) > 1) DropToken();
+        bonusTrack[shipNextPos] = default;
+    }
 
     // a corner takes no bonus, so it may need a second spin
     MachineFeature Ahead(string name, TrackBonusKind kind, Func<bool> came) => new(name, came)
