@@ -36,6 +36,6 @@ public static class LeaguePoints
             SpinType.FREESPIN => machine.totalFreespinPayout,
             _ => machine.finalCreditPayout,
         };
-        ContributePointsFromWinnings(payout - machine.currentPlayPrice, LevelManager.currentLevelName);
+        ContributePointsFromWinnings(payout - machine.currentPlayPrice, Game.levelName);
     }
 }
