@@ -27,7 +27,7 @@ public sealed class ButtonBackToMenu : Component
     [
         FreeSpinsAreWon,
         RecoupYourLossesPopup.OpenRecoupYourLosses,
-        UISimTournamentHandler.confirmBeforeBackToMenu,
+        ProgressWouldBeLost,
     ]);
 
     /// <summary>What leaving sets off, in this order. Each feature that has a part in it has its line here.</summary>
@@ -153,6 +153,10 @@ public sealed class ButtonBackToMenu : Component
 
     static ReasonToStay? FreeSpinsAreWon(SlotMachine machine) =>
         machine.NextToken() == SpinType.FREESPIN || FreeSpinUI.Instance is { status: not FreeSpinStatus.Disabled } ? ReasonToStay.Round : null;
+
+    /// <summary>One question is enough: that of a tournament, or else the machine's own.</summary>
+    static ReasonToStay? ProgressWouldBeLost(SlotMachine machine) => UISimTournamentHandler.confirmBeforeBackToMenu(machine)
+        ?? (ReelsManager.Instance?.currentmachineReelsHandler.AsksPlayerToStay() == true ? ReasonToStay.Window : null);
 
     /// <summary>A spin that began during the exit would never be seen to its end.</summary>
     static void HoldSpins(ButtonBackToMenu button, SlotMachine machine)
