@@ -208,6 +208,7 @@ public sealed class PitsSlotMachine : SlotMachine
         TallyLines();
         if (ShowsTrigger)
         {
+            if (hotStreak) MarkScatterWin(SYMBOL_FREESPIN);
             SetHotStreak(!hotStreak);
             freespinRetryCount = 0;
         }

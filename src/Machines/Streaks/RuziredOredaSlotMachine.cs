@@ -233,7 +233,9 @@ public sealed class RuziredOredaSlotMachine() : HeldCellsSlotMachine([1, 2, 3], 
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
         new("free-spins", () => freespinFeatureTriggered),
-        new("more-free-spins", () => freespinsGained > 0) { Inside = "free-spins", DrawUntil = () => numFreespinSymbols >= 2 },
+
+        // not with the first of the ten, whose extra spins aren't called out
+        new("more-free-spins", () => freespinsGained > 0) { Inside = "free-spins", DrawUntil = () => (numFreespinSymbols >= 2) == (GetTokenCount(SpinType.FREESPIN) < 9) },
         new("blocks", ExistMergingSymbol) { Inside = "free-spins", Switch = DebugSwitch.Feature4 },
         new("respins", () => minigameFeatureTriggered),
         new("full-board", () => isBoardFull) { Inside = "respins", Switch = DebugSwitch.Feature5 },

@@ -54,7 +54,7 @@ static class CoilLabPictures
             Flat(Tube("M50 45 L40 34 L42 24 L30 14 M50 45 L64 36 L64 24 L76 20 M50 45 L66 54 L76 52 L86 62 M50 45 L46 62 L54 72 L48 85 M50 45 L32 48 L24 58 L12 56", 2.6f), "#9AE8FF"),
             Gloss(Oval(50, 45, 9), "#E8FAFF", 5),
         ],
-        ["labsocket"] = () => [Matte(Oval(50, 50, 13), "#3A4460", 6), Flat(Oval(50, 50, 6), "#141828")],
+        ["labsocket"] = () => [Matte(Tube(Oval(50, 50, 36), 4).With(Tube("M50 14 L50 86", 3), Oval(50, 50, 10)), "#2A3450", 2)],
         ["labbolt"] = () => [Gloss(Star(50, 50, 48, 34, 12), "#14A04A", 8), .. Bolt().Placed(50, 48, 94)],
     };
 

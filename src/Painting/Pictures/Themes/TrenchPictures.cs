@@ -60,7 +60,7 @@ static class TrenchPictures
             Flat(Oval(28, 22, 4).With(Oval(43, 14, 3)).Mirrored(), "#9AF8FF"),
         ],
         ["trenchstar"] = () => [.. Gloss(Star(50, 52, 50, 23, 5).Softened(5), "#7AE01E", 14).Patterned(Pattern.Dots, "#F4FFB0", 10), .. Faces.Face(50, 48, 32)],
-        ["trenchspeck"] = () => [Gloss(Oval(48, 54, 9).With(Oval(60, 38, 4)), "#124060", 5)],
+        ["trenchspeck"] = () => [Gloss(Oval(42, 76, 11).With(Oval(60, 46, 7), Oval(46, 17, 5)), "#124060", 5)],
     };
 
     const string EelBack = "M50 22 C92 14 94 46 56 52 C14 56 10 88 48 85 C62 84 72 88 84 80";

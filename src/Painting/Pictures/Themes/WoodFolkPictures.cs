@@ -50,7 +50,7 @@ static class WoodFolkPictures
             Gold(Oval(50, 80, 2.6f), 2),
         ],
         ["gnomeleaf"] = () => [Matte(Oval(50, 46, 20, 32, 30), "#A8843A", 8), Flat(Tube("M28 84 L62 24", 2.6f), "#5A3A14")],
-        ["gnomecone"] = () => [.. Matte(Path("M50 84 C14 50 28 18 50 18 C72 18 86 50 50 84Z"), "#9A7040", 9).Patterned(Pattern.Scales, "#4A3014", 10)],
+        ["gnomecone"] = () => [.. Matte(Path("M50 90 C10 52 26 12 50 12 C74 12 90 52 50 90Z"), "#9A7040", 9).Patterned(Pattern.Scales, "#4A3014", 10)],
         ["gnomesnail"] = () =>
         [
             Matte(Tube("M82 74 L30 74 C22 72 22 60 22 52", 12).With(Tube("M20 50 L15 38 M25 50 L29 38", 3)), "#B8A878", 5),
