@@ -18,8 +18,11 @@ public partial class MachineReelsHandler
     /// <summary>Whether a feature lets all reels turn the other way.</summary>
     public virtual bool SpinsBackward => false;
 
-    /// <summary>Whether free spins that were won wait for the end of a feature.</summary>
+    /// <summary>Whether free spins begin, go on or end only with <see cref="ReelsManager.OnRespinDelayedFinished"/>.</summary>
     public virtual bool HoldsBackFreeSpins => false;
+
+    /// <summary>Whether the reels are dimmed under the symbols of a win.</summary>
+    public virtual bool DarkensReelsForWins => true;
 
     /// <summary>Whether coins fall for the present win; not where a feature of the machine shows it in its own way.</summary>
     public virtual bool ShowsCoinStacks => true;
