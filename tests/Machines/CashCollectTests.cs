@@ -6,7 +6,7 @@ namespace Brightwin.Tests;
 public sealed class CashCollectTests : IDisposable
 {
     /// <summary>Stops of the paid game: no coins and no win; a star in the top row of the last reel; three coins on each of the first two.</summary>
-    static readonly int[] nothing = [1, 0, 0, 0, 7], star = [1, 0, 0, 0, 1137], sixCoins = [48, 16, 0, 0, 7];
+    static readonly int[] nothing = [38, 0, 0, 0, 7], star = [38, 0, 0, 0, 1137], sixCoins = [48, 16, 0, 0, 7];
 
     /// <summary>Stops of respins: no star; one in the top row of each of the first two reels.</summary>
     static readonly int[] blank = [0, 0, 0, 0, 0], twoStars = [9, 9, 0, 0, 0];
@@ -106,7 +106,7 @@ public sealed class CashCollectTests : IDisposable
     {
         ProgressiveJackpot.IsInitialized();
         var pot = ProgressiveJackpot.CC_Grand!;
-        var before = pot.TotalValue;
+        var (before, lastClaim) = (pot.TotalValue, App.Player.Properties.SyncJackpot);
         machine.sampling = sampling;
 
         do
@@ -120,7 +120,7 @@ public sealed class CashCollectTests : IDisposable
         while (!machine.prizePickResultDisplays.Contains(PrizeDisplay.GRAND_JACKPOT_LABEL));
 
         Assert.Equal([before], machine.prizePickResults.Where((_, pick) => machine.prizePickResultDisplays[pick] == PrizeDisplay.GRAND_JACKPOT_LABEL));
-        Assert.Equal((sampling, sampling), (pot.TotalValue == before, App.Player.Properties.SyncJackpot == 0));
+        Assert.Equal((sampling, sampling), (pot.TotalValue == before, App.Player.Properties.SyncJackpot == lastClaim));
     }
 
     [Fact]

@@ -60,12 +60,18 @@ public sealed partial class ZuveRizudozaroSlotMachine
 
     void AddThreeBonusSymbols() => AddOnePerReel(SYMBOL_FREESPIN, [0, 1, 2], wanted: Reels * Rows);
 
+    void AddFreeSpinsAndStar()
+    {
+        AddThreeBonusSymbols();
+        AddStar(isWanted: true);
+    }
+
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
         new("free-spins", () => freespinFeatureTriggered) { DrawUntil = () => freespinFeatureTriggered && !collectFeatureStart },
         new("retrigger", () => spinType == SpinType.FREESPIN && freespinsGained > 0) { Inside = "free-spins", Switch = DebugSwitch.Feature5 },
         new("collect", () => collectFeatureStart),
-        new("collect-before-free-spins", () => freespinsPending > 0) { DrawUntil = () => collectFeatureStart && freespinFeatureTriggered },
+        new("collect-before-free-spins", () => freespinsPending > 0) { Change = AddFreeSpinsAndStar },
         new("collect-in-free-spins", () => collectFeatureStart) { Inside = "free-spins", Change = () => AddStar(spinType == SpinType.FREESPIN) },
         new("collect-on-last-free-spin", () => collectFeatureStart && IsLastFreeSpin) { Inside = "free-spins", Change = () => AddStar(IsLastFreeSpin) },
         PrizePick("prize-pick", inside: "collect"),

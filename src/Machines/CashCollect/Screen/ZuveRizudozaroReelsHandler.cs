@@ -9,7 +9,7 @@ namespace Brightwin.Machines;
 /// </summary>
 public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
 {
-    const float SecondsBeforeFeature = 2, SecondsAfterWilds = 0.5f;
+    const float SecondsBeforeFeature = 2, SecondsAfterWilds = 0.5f, SecondsToReadWin = 1.2f;
 
     readonly ZuveRizudozaroSlotMachine machine = (ZuveRizudozaroSlotMachine)SlotsEngine.Instance.machine;
 
@@ -32,6 +32,16 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
         if (machine.spinType == SpinType.RESPIN) Widget<ZuveRizudozaroCollectLastSymbolFX>().MarkLastFreeCell(machine.symbolsLocked);
     }
 
+    /// <summary>A new star stands out from the dimmed reels as soon as it has landed.</summary>
+    public override void OnReelLanded(Reel reel)
+    {
+        foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_MINIGAME).Where(row => !machine.symbolsLocked[reel.reelNumber, row]))
+        {
+            WinBoxes.Instance?.AddWinBox(reel.reelNumber, row, 0, Color.White, false, -1, true, true);
+            SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getStar, "UI", false);
+        }
+    }
+
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
         var next = machine.NextToken();
@@ -49,9 +59,10 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
 
     public override IEnumerator OnSpinEndedBeforeWinLine()
     {
+        if (!machine.collectFeatureStart) yield break;
+        if (machine.finalCreditPayout > 0) yield return Wait.Seconds(SecondsToReadWin);
         // the bars go before the first star flies to the panel that takes their place
-        if (machine.collectFeatureStart) BeginCollect();
-        yield return null;
+        BeginCollect();
     }
 
     public override IEnumerator OnSpinEndedAfterWinLine()

@@ -10,7 +10,7 @@ static class SkinSleeperTrain
     public static IEnumerable<SkinSprite> All =>
     [
         Backing("high_bg", "#9A9A9A", "#383838", "#C8C8C8"),
-        Backing("wild_bg", "#FFE68A", "#E87A14", "#FFF6C8"),
+        Backing("wild_bg", "#FFA81E", "#B83A08", "#FFF6C8"),
         Backing("sc_bg", "#5A78C8", "#1C2C70", "#E0E8FF"),
         Backing("mg_bg", "#F0403A", "#7A0820", "#FFD257"),
         Step("ladder_mini", "#14B04A"),
