@@ -96,7 +96,9 @@ public sealed class FreeSpinStartBarZuruDuriz : FreeSpinStartBar
 public sealed class ZuruDurizSymbolDecoration : SymbolDecoration
 {
     const float SecondsToSlam = 0.7f, SlamScale = 3, SlamDegrees = 1080;
-    const int Lead = 20;
+
+    /// <summary>Puts it before the outline of a win box, and before a symbol that moves in it.</summary>
+    const int Lead = 125;
 
     public Sprite sticker, highlight;
 

@@ -12,7 +12,12 @@ public sealed class JackpotBoard : Component
     /// <summary>What is left of the colours of a dimmed plaque.</summary>
     public float dimmed = 0.5f;
 
+    /// <summary>A bet that is too low isn't shown dimmed pools, but what it can win without them.</summary>
+    public bool showsFixedParts;
+
     public bool betIsEligible { get; private set; }
+
+    bool IsDimmed => !betIsEligible && !showsFixedParts;
 
     static OwnJackpotsSlotMachine? Machine => SlotsEngine.Instance.machine as OwnJackpotsSlotMachine;
 
@@ -26,19 +31,22 @@ public sealed class JackpotBoard : Component
         betIsEligible = machine.ShownBet >= machine.MinJackpotBet;
         request?.SetActive(!betIsEligible);
         if (!betIsEligible && requestLabel != null)
-            requestLabel.text = string.Format(Localization.Localize("requires_x_bet_upper"), machine.MinJackpotBet.ToString(Game.numberFormatInt));
+        {
+            var text = Localization.Localize(showsFixedParts ? "jackpots_grow_from_x" : "requires_x_bet_upper");
+            requestLabel.text = string.Format(text, machine.MinJackpotBet.ToString(Game.numberFormatInt));
+        }
 
         foreach (var plaque in plaques)
         {
-            plaque.SetUp(machine.GetJackpotValue(plaque.tier), grows);
-            plaque.SetLook(isLit: false, betIsEligible ? 1 : dimmed);
+            plaque.SetUp(betIsEligible || IsDimmed ? machine.GetJackpotValue(plaque.tier) : machine.FixedBets(plaque.tier) * machine.ShownBet, grows);
+            plaque.SetLook(isLit: false, IsDimmed ? dimmed : 1);
         }
     }
 
     /// <summary>Lights one jackpot and dims the others, unless the bet is too low for it.</summary>
     public void Highlight(int tier)
     {
-        if (!betIsEligible) return;
+        if (IsDimmed) return;
         foreach (var plaque in plaques) plaque.SetLook(plaque.tier == tier, plaque.tier == tier ? 1 : dimmed);
     }
 

@@ -13,7 +13,8 @@ public sealed class JackpotWinSign : Component
     public Waveform? smallWinSound;
     public float stage1Duration = 0.9f, delayDuration = 2, stage2Duration = 0.3f;
 
-    public void Show(string name, decimal credits, Vector3? from)
+    /// <param name="stays">Until the next spin, unless that is a free one; else it soon gives the symbols behind it back.</param>
+    public void Show(string name, decimal credits, Vector3? from, bool stays)
     {
         var machine = SlotsEngine.Instance.machine;
         var isLarge = credits >= BetsForShower * machine.spinBetLevel * machine.betBaseMult;
@@ -24,7 +25,7 @@ public sealed class JackpotWinSign : Component
         if (isLarge) SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
         else SlotsSoundManager.PlaySFX(smallWinSound);
 
-        if (machine.NextToken() == SpinType.FREESPIN || machine.freespinFeatureTriggered) CallLater(nameof(TweenOut), stage1Duration + delayDuration);
+        if (!stays || machine.NextToken() == SpinType.FREESPIN) CallLater(nameof(TweenOut), stage1Duration + delayDuration);
     }
 
     /// <summary>Changes what it says, for a win that is counted piece by piece.</summary>

@@ -5,11 +5,13 @@ namespace Brightwin.Machines;
 /// <summary>Lets the machine's own jackpots grow on their board, and shows one that is won before the spin is paid out.</summary>
 public abstract class OwnJackpotsReelsHandler<TMachine> : MachineReelsHandler where TMachine : OwnJackpotsSlotMachine
 {
-    const float SecondsToSeeSymbols = 0.5f, SecondsToRead = 1.8f;
+    const float SecondsToSeeSymbols = 0.9f, SecondsToRead = 1.8f;
 
     protected TMachine machine { get; } = (TMachine)SlotsEngine.Instance.machine;
 
     protected JackpotBoard Board => field ??= Find.One<JackpotBoard>() ?? throw new InvalidOperationException($"{type} has no JackpotBoard as its meterUI.");
+
+    protected virtual bool SignStays => false;
 
     public override void SpinStarted()
     {
@@ -27,7 +29,7 @@ public abstract class OwnJackpotsReelsHandler<TMachine> : MachineReelsHandler wh
     protected virtual void Announce(JackpotAward award)
     {
         Board.Highlight(award.Tier);
-        Widget<JackpotWinSign>().Show(machine.JackpotName(award.Tier), award.Credits, Board.PlaqueOf(award.Tier)?.Object.Position);
+        Widget<JackpotWinSign>().Show(machine.JackpotName(award.Tier), award.Credits, Board.PlaqueOf(award.Tier)?.Object.Position, SignStays);
     }
 }
 
@@ -38,11 +40,11 @@ public sealed class VividUvozurReelsHandler : OwnJackpotsReelsHandler<VividUvozu
 
     public override void SpinEnded() => AnnounceExtraSpins();
 
-    protected override void Announce(JackpotAward award)
+    public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
+        if (machine.jackpotAwards.Count == 0) yield break;
         foreach (var reel in reelsManager.reels)
             foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_WILD))
                 WinBoxes.Instance?.AddWinBox(reel.reelNumber, row, 0, Color.White, playFullEffect: true, reelWinPropIndex: -1, cycleWithOthers: true, preHighlight: false);
-        base.Announce(award);
     }
 }

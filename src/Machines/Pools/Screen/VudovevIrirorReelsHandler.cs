@@ -7,10 +7,15 @@ public sealed class VudovevIrirorReelsHandler : OwnJackpotsReelsHandler<VudovevI
 {
     public override bool HasOwnBigWinSound => machine.numScatterSymbols >= VudovevIrirorSlotMachine.FewestForPool;
 
+    protected override bool SignStays => true;
+
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
-        if (machine.jackpotAwards is [{ Tier: >= VudovevIrirorSlotMachine.FewestForPool } award]) Board.Highlight(award.Tier);
-        yield return null;
+        const float secondsToSeeFires = 1;
+
+        if (machine.jackpotAwards is not [{ Tier: >= VudovevIrirorSlotMachine.FewestForPool } award]) yield break;
+        Board.Highlight(award.Tier);
+        yield return Wait.Seconds(secondsToSeeFires);
     }
 
     public override void SpinEnded()

@@ -41,7 +41,7 @@ public sealed class ZovAvuvezazovReelsHandler : HoldAndRespinReelsHandler<ZovAvu
 
         while (flights.IsFlying) yield return null;
         yield return Wait.Seconds(SecondsPerBell);
-        sign.Show(string.Format(Localization.Localize("x_bells_rung"), machine.numFeatureSymbols), total, from: null);
+        sign.Show(string.Format(Localization.Localize("x_bells_rung"), machine.numFeatureSymbols), total, from: null, stays: false);
         Board.UpdateUI(grows: false);
         yield return Wait.Seconds(SecondsToRead);
     }
@@ -67,7 +67,8 @@ public sealed class BelfryLouvres : Component
 /// <summary>Writes its tier on a bell that has one.</summary>
 public sealed class BellNumberDecoration : SymbolDecoration
 {
-    const int Lead = 20;
+    /// <summary>Puts it before a bell that moves in its win box.</summary>
+    const int Lead = 125;
 
     public Label number;
 
