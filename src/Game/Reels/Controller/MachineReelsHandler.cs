@@ -76,6 +76,9 @@ public partial class MachineReelsHandler
     /// <summary>A reel has come to rest: the moment to let something fly from its cells.</summary>
     public virtual void OnReelSettled(Reel reel) { }
 
+    /// <summary>Whether a reel that spins longer for this reason is seen and heard to.</summary>
+    public virtual bool ShowsAnticipation(ReelSpinEffect effect) => true;
+
     /// <summary>Whether what lands in a row is worth a box or a sound.</summary>
     public virtual bool IsRowInPlay(int row) => true;
 
