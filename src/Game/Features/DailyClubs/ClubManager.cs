@@ -115,7 +115,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     {
         if (clubPublicId == "" || Server is not { } server) return;
         server.DoPost(WallAddress(clubPublicId), new Fields { ["user_id"] = App.Player.id, ["message"] = message }, Taking(OnClubWallPostResponse, TakeWall));
-        App.Tracker.increment("Total Club Wall Posts Made", 1);
+        LeaguesTracker.AddToChatMessageCount();
     }
 
     public void GetClubWallPosts(string clubPublicId)

@@ -22,6 +22,8 @@ static class BigWinWheel
         PayExtra,
         CountForRace,
         CountForReleaseEvent,
+        Donations25Manager.DonateFromWheel,
+        TellClubPoints,
         ShowTotal,
     ]);
 
@@ -34,7 +36,7 @@ static class BigWinWheel
             return;
         }
         if (win.Tier < LowestTier || reels.isFreeSpin || win.Machine.spinType == SpinType.FREESPIN || !SecondChances.ComeUnasked) return;
-        if (!wheel.ShowPopup(win.Amount, (total, _) => HandleMultiplierClosed(reels, new(win, total)))) return;
+        if (AdventureModeManager.MachineRunning || !wheel.ShowPopup(win.Amount, (total, _) => HandleMultiplierClosed(reels, new(win, total)))) return;
 
         reels.AwaitMultiplierWheel();
         wheel.TrackShown(true);
@@ -52,6 +54,8 @@ static class BigWinWheel
 
     static void CountForReleaseEvent(ReelsManager reels, MultipliedWin multiplied) =>
         ReleaseEventManager.UpdateWinnings(multiplied.Extra, capWinnings: true, fromFreespins: false);
+
+    static void TellClubPoints(ReelsManager reels, MultipliedWin multiplied) => ClubPointsToast.ShowBigWinClubPointsNotification();
 
     static void ShowTotal(ReelsManager reels, MultipliedWin multiplied)
     {

@@ -22,6 +22,7 @@ public sealed class FreeSpinResults : Component
         TournamentRounds.CountTournamentRound,
         FreeTimeBonusManager.FreeSpinsCollected,
         HousePrizeManager.CountHousePrizeRound,
+        Donations25Manager.CommitRoundDonation,
         PlayContinueSound,
     ]);
 
@@ -109,13 +110,15 @@ public sealed class FreeSpinResults : Component
             return;
         }
         deductedForRespin = true;
+        // first, for without it the balance may be less than the winnings
+        Donations25Manager.RetryFreeSpinDonation();
         Machine.DeductFreeSpinPayout();
         replaySteps.Run(this, Machine);
     }
 
     static void ShowSalesWindow()
     {
-        PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Respin_Freespin;
+        PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Respin_Freespin.OrInAdventure();
         SaleWindowManager.Instance?.SetSaleAndShow(SaleType.TimedSale4_Respin, forceOverMonolith: true);
     }
 

@@ -40,7 +40,7 @@ public sealed class DonationGameplayUI : Component
     void OnSpinEnded()
     {
         if (!IsAvailable) return;
-        CancelCall(nameof(UpdateDonationButtonState));
+        CancelCalls(nameof(UpdateDonationButtonState));
         CallLater(nameof(UpdateDonationButtonState), updateAfterSpinDelay);
         var machine = SlotsEngine.Instance.machine;
         if (machine.bigWin && CheckFriendReminderTooltip(fromBigWin: true)) return;
@@ -80,7 +80,7 @@ public sealed class DonationGameplayUI : Component
 
     void CloseTooltip()
     {
-        CancelCall(nameof(CloseTooltip));
+        CancelCalls(nameof(CloseTooltip));
         DonationsTooltip.SetActive(false);
     }
 

@@ -92,7 +92,13 @@ public sealed class FriendshipPrizeManager : MonoSingleton<FriendshipPrizeManage
         return friend;
     }
 
-    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, FacebookPlugin.OnFacebookPluginUpdate, "OnLobbyLoadingComplete");
+    protected override void InitMonoSingleton()
+    {
+        NotificationCenter.Observe(this, FacebookPlugin.OnFacebookPluginUpdate, "OnLobbyLoadingComplete");
+        World.Current.Scenes.Loaded += OnSceneLoaded;
+    }
+
+    protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
 
     protected override void OnUpdate()
     {
@@ -105,6 +111,11 @@ public sealed class FriendshipPrizeManager : MonoSingleton<FriendshipPrizeManage
     void OnFacebookPluginUpdate() => TrySyncFriendshipPrize();
 
     void OnLobbyLoadingComplete() => FacebookPlugin.GetUserFriends();
+
+    void OnSceneLoaded(LoadedScene scene)
+    {
+        if (GameLevelLoadLogic.InLobby && MainSceneLoaderWindow.hasLoadedMainMenuOnce) FacebookPlugin.GetUserFriends();
+    }
 
     void OnSyncResponse(JsonDictionary reply, bool isCurrent)
     {

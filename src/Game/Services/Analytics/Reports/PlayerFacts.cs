@@ -20,6 +20,7 @@ static class PlayerFacts
         AddSpins,
         AddDoubleUps,
         AddDonations,
+        Donations25Manager.AddDonationGlobals,
         InsurancePolicyManager.AddInsurance,
         ProfileStats.AddFacts,
         FtuxMissionsManager.AddGlobalFacts,
@@ -27,6 +28,7 @@ static class PlayerFacts
         EventFacts.AddSpinQuota,
         LeaguesTracker.InjectLeaguesPlayerGlobals,
         PerkFacts.AddWeekend,
+        AdventureFacts.AddAdventureStanding,
     ]);
 
     public static Facts Gather()

@@ -18,7 +18,9 @@ public sealed class SlotsGameSessionEventTracker
         AddLuck,
         EventFacts.AddReleaseEvent,
         EventFacts.AddComps,
+        AdventureFacts.AddChallenge,
         LeaguesTracker.AddLeagueEvent,
+        Donations25Manager.AddCreditsDonated,
     ]);
 
     static readonly PerGame<SlotsGameSessionEventTracker> current = new(() => new());
