@@ -87,7 +87,7 @@ public sealed class ClubRewards
 
     /// <summary>Takes the totals of a sync, and answers how many ranking days have passed since the last one.</summary>
     /// <param name="rankedOn">Null when the reply names no day; it is then taken to be the same.</param>
-    internal double Take(JsonDictionary reply, ClubInfo club, DateTime? rankedOn)
+    public double Take(JsonDictionary reply, ClubInfo club, DateTime? rankedOn)
     {
         (curr_total_milestone, prev_total_milestone) = (club.score, club.prevScore);
         (total_rank_bonus, prev_total_rank_bonus) = (reply.getDecimal("rank_bonus"), reply.getDecimal("previous_rank_bonus"));

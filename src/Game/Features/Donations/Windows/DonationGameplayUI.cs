@@ -14,7 +14,7 @@ public sealed class DonationGameplayUI : Component
     public Label PityTooltipText;
     public float updateAfterSpinDelay = 1;
 
-    bool lastFrameWasDown;
+    bool lastFrameWasDown, hasRested;
 
     protected override void OnStart()
     {
@@ -28,7 +28,9 @@ public sealed class DonationGameplayUI : Component
         var isDown = Pointer.TouchCount > 0;
         var listens = DonationsTooltip.ActiveSelf && !SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY);
         if (listens && lastFrameWasDown && !isDown) CloseTooltip();
-        lastFrameWasDown = listens && isDown;
+        // the touch that has brought the tooltip doesn't count
+        lastFrameWasDown = listens && isDown && (lastFrameWasDown || hasRested);
+        hasRested = listens && !isDown;
     }
 
     void OnStoreClose() => UpdateDonationButtonState();

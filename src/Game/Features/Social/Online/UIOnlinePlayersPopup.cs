@@ -35,10 +35,10 @@ public sealed class OnlinePlayersButton : Component
     void OnClickButton() => UIOnlinePlayersPopup.Show();
 }
 
-/// <summary>A player with his VIP tier from gold on, and a mark when he is in no club.</summary>
+/// <summary>A player with his VIP tier from gold on, and whether he is in a club.</summary>
 public sealed class OnlinePlayerGridItem : PlayerGridItem
 {
-    public SceneObject vipStatusContainer, noClubIndicator;
+    public SceneObject vipStatusContainer, noClubIndicator, clubIndicator;
     public Label vipLevel;
     public VipTiersSprite vipTier;
 
@@ -48,6 +48,7 @@ public sealed class OnlinePlayerGridItem : PlayerGridItem
         vipLevel.text = VipTexts.Level(profile.VipLevel);
         vipTier.UpdateSprite(VipTiers.GetTierNameFromVipLevel(profile.VipLevel));
         noClubIndicator.SetActive(profile.GuildServerId == Profile.NoClub);
+        clubIndicator.SetActive(!noClubIndicator.ActiveSelf);
     }
 }
 

@@ -43,7 +43,7 @@ public sealed class DonationBook : ServerFeature
     }
 
     /// <summary>By receiver.</summary>
-    internal Dictionary<int, decimal> GivenThisMonth(int donor) => Totals("receiver", "donor = $1 AND month = $2", donor, Month);
+    public Dictionary<int, decimal> GivenThisMonth(int donor) => Totals("receiver", "donor = $1 AND month = $2", donor, Month);
 
     /// <summary>By donor.</summary>
     internal Dictionary<int, decimal> Received(int receiver, bool thisMonth = false) =>
