@@ -32,7 +32,7 @@ public class ReelsDarkenerPanel : Component
     /// <summary>Dims the reels, or with true clears them.</summary>
     public void Play(bool forward)
     {
-        if (Machine.type is MachineType.ZuveRizudozaro or MachineType.RediruzUvazaZazuz) return;
+        if (Machine.type == MachineType.ZuveRizudozaro) return;
         darkGridPanel.Play(forward);
     }
 
