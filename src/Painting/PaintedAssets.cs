@@ -61,6 +61,8 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
             "BG" => Later(name, MachinePainter.BackgroundWidth, MachinePainter.BackgroundHeight, () => painter.Background(art), machine),
             "BG_Feature" when art.featureScene != "" =>
                 Later(name, MachinePainter.BackgroundWidth, MachinePainter.BackgroundHeight, () => painter.Background(art.InFeature()), machine),
+            "BG-2" when art.sceneAbove != "" =>
+                Later(name, MachinePainter.BackgroundWidth, 2 * MachinePainter.BackgroundHeight, () => painter.TallBackground(art), machine),
             "logo" => Logo(name, art, machine),
             "title" => Title(name, art, machine),
             "hero" => Later(name, MachinePainter.HeroSize, MachinePainter.HeroSize, () => painter.Hero(art), machine),

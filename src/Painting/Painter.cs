@@ -25,6 +25,10 @@ public sealed class Painter(string cacheFolder)
     public Task<PaintedAtlas> Background(MachineArt art) => One(
         "background", typeof(Scenery), () => [Recipe.OfScene(art.scene), MachinePainter.BackgroundWidth, MachinePainter.BackgroundHeight], () => MachinePainter.Background(art));
 
+    public Task<PaintedAtlas> TallBackground(MachineArt art) => One(
+        "tall-background", typeof(Scenery), () => [Recipe.OfScene(art.scene), Recipe.OfScene(art.sceneAbove), MachinePainter.BackgroundWidth],
+        () => MachinePainter.TallBackground(art));
+
     public Task<PaintedAtlas> Logo(MachineArt art) =>
         One("logo", typeof(LogoPainter), () => [art.Text(), MachinePainter.LogoWidth, MachinePainter.LogoHeight], () => MachinePainter.Logo(art));
 

@@ -9,6 +9,8 @@ abstract class LateAsset(string name)
     // what was begun before a release and arrives after it is dropped
     int releases;
 
+    public bool IsBegun => begun;
+
     public void Begin()
     {
         if (begun) return;

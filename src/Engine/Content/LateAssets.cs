@@ -28,6 +28,9 @@ public static class LateAssets
     /// <summary>Makes a picture without waiting for its first use, as for what the next screen shows.</summary>
     public static void Begin(Picture picture) => picture.Sheet.Begin();
 
+    /// <summary>Whether a picture is worth waiting for: one that was released comes only with its next use.</summary>
+    public static bool IsComing(Picture picture) => !picture.IsReady && picture.Late is not { IsBegun: false };
+
     /// <summary>Frees a picture, and those that were made with it. One that wasn't made late stays.</summary>
     public static void Release(Picture picture) => picture.Late?.Release();
 

@@ -25,7 +25,7 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
     public IReadOnlyDictionary<string, MachineDisplayRoot_03> MachineButtons => machineButtons;
 
     /// <summary>The loader leaves when the buttons stand and nothing on the screen is still being painted.</summary>
-    public bool IsComplete => finishedPopulating && shownFirst.TrueForAll(picture => picture.IsReady);
+    public bool IsComplete => finishedPopulating && !shownFirst.Exists(LateAssets.IsComing);
 
     public MachineDisplayRoot_03? GetAMachineForLevel(string machineName) => machineButtons.GetValueOrDefault(machineName);
 

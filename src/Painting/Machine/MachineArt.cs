@@ -54,6 +54,9 @@ public sealed class MachineArt
     /// <summary>Another background, for a machine that changes it while a feature runs.</summary>
     public string featureScene = "";
 
+    /// <summary>What lies one screen above that, for a background that scrolls: both make the picture "NAME_BG-2".</summary>
+    public string sceneAbove = "";
+
     /// <summary>Each symbol code with its picture: "04=J 10=scarab wi=pharaoh bo=FREE_SPINS:pyramid".</summary>
     public string symbols = "";
 

@@ -17,6 +17,15 @@ public static class MachinePainter
 
     public static SKBitmap Background(MachineArt art, int width = BackgroundWidth, int height = BackgroundHeight) => Scenery.Paint(art.scene, width, height);
 
+    /// <summary>The background with the scene above it.</summary>
+    public static SKBitmap TallBackground(MachineArt art) => Easel.Paint(BackgroundWidth, 2 * BackgroundHeight, canvas =>
+    {
+        using var above = Scenery.Paint(art.sceneAbove, BackgroundWidth, BackgroundHeight);
+        using var below = Background(art);
+        canvas.Put(above, new(0, 0, BackgroundWidth, BackgroundHeight));
+        canvas.Put(below, new(0, BackgroundHeight, BackgroundWidth, 2 * BackgroundHeight));
+    });
+
     /// <summary>The title in one row, for the top of the machine's screen.</summary>
     public static SKBitmap Logo(MachineArt art, int width = LogoWidth, int height = LogoHeight) => LogoPainter.Paint(art, width, height, false);
 

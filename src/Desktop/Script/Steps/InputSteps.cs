@@ -48,6 +48,16 @@ static class InputSteps
         return null;
     }
 
+    [Step("type TEXT", "writes into the line that was tapped last, in place of what it holds")]
+    static string? Write(DriveRun run, string text)
+    {
+        if (Find.All<InputField>().FirstOrDefault(line => line.IsSelected) is not { } selected) return "no line is selected";
+        selected.text = "";
+        run.Host.World.Input.Add(new(InputKind.Text, Text: text));
+        run.Host.Step();
+        return null;
+    }
+
     public static void Hold(DriveRun run, Tap target, float seconds)
     {
         Taps.Press(target.At);

@@ -11,6 +11,12 @@ static class JackpotSteps
         if (PlayOn.Rest(run) is { } restless) return restless;
 
         var engine = SlotsEngine.Instance;
+
+        // a streak that holds the bet too low has to end first
+        for (var spins = 0; spins < 100 && engine.betSelectionLocked && !ProgressiveJackpot.IsAvailableForTotalBet(engine.machine.currentPlayPrice); spins++)
+            if (PlayOn.Prove(run) is { } stuck)
+                return stuck;
+
         while (!ProgressiveJackpot.IsAvailableForTotalBet(engine.machine.currentPlayPrice) && engine is { betSelectionLocked: false } && engine.CanIncrementBet())
             engine.IncrementBet(true);
         engine.debugForceJackpotLevel = pot == ProgressiveJackpot.Names.Standard ? "STD" : name.ToUpperInvariant();

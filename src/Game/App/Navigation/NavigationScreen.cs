@@ -7,6 +7,8 @@ public enum ProfileTab { Profile, WallPost, Donors, Friends, Followers, Followin
 /// <summary>A place that the player can come back to: a machine by its name, or a profile by its member's id.</summary>
 public sealed record NavigationScreen(ScreenType stype, string data, ProfileTab tab)
 {
+    public ProfileTab tab { get; set; } = tab;
+
     /// <summary>The tab doesn't make another place of it.</summary>
     public bool Equals(NavigationScreen? other) => other is not null && stype == other.stype && data == other.data;
 

@@ -47,7 +47,14 @@ public sealed class NavigationTracker : MonoSingleton<NavigationTracker>
     {
         if (isLoadingScene) return;
         screens.TryPop(out _);
-        if (!screens.TryPop(out var target) || target.stype == ScreenType.LobbyScene)
+        screens.TryPop(out var target);
+        if (target is { stype: ScreenType.Profile })
+        {
+            UIPlayerProfileHandler.ShowPlayerProfile(target.data, target.tab);
+            return;
+        }
+        UIPlayerProfileHandler.ClosePlayerProfile();
+        if (target is null || target.stype == ScreenType.LobbyScene)
         {
             if (GameLevelLoadLogic.InLobby) return;
             BackToLobby();

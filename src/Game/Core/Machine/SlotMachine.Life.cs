@@ -32,6 +32,14 @@ public abstract partial class SlotMachine
     /// <summary>Another machine takes this one's place: it lets go of whatever it has joined.</summary>
     public virtual void Discard() { }
 
+    /// <summary>Keeps the player from changing his bet, or lets him again. A sample leaves it alone.</summary>
+    protected void HoldBet(bool hold)
+    {
+        if (sampling) return;
+        if (hold) SlotsEngine.Instance.LockBetSelection();
+        else SlotsEngine.Instance.UnlockBetSelection();
+    }
+
     void LoadState()
     {
         StoredFields.Load(this, type.ToString());

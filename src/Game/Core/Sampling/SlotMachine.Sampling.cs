@@ -58,6 +58,7 @@ public abstract partial class SlotMachine
         setAside = [.. tokens];
         tokens.Clear();
         sampling = true;
+        OnSampleBegun();
     }
 
     public void EndSample()
@@ -67,7 +68,13 @@ public abstract partial class SlotMachine
         tokens.Clear();
         foreach (var token in Enumerable.Reverse(setAside)) tokens.Push(token);
         LoadState();
+        OnSampleEnded();
     }
+
+    /// <summary>Sets aside what the player has reached during this visit and what isn't stored, such as a streak.</summary>
+    protected virtual void OnSampleBegun() { }
+
+    protected virtual void OnSampleEnded() { }
 
     /// <summary>Plays the next waiting spin without reels, player and credits.</summary>
     public void RunSampledSpin()

@@ -16,6 +16,9 @@ public abstract partial class SlotMachine
     /// <summary>Whether the wilds that begin a line pay as a run of their own, where that is more than the whole run pays.</summary>
     protected virtual bool paysLeadingWilds => false;
 
+    /// <summary>Factor on the pay of a line whose run holds a wild; not on what its leading wilds pay by themselves.</summary>
+    protected virtual int factorOfRunWithWild => 1;
+
     public virtual void Tally()
     {
         TallyLines();
@@ -62,6 +65,7 @@ public abstract partial class SlotMachine
         if (run < 2) return 0;
 
         var pay = PayOfRun(key, wilds, run);
+        if (wilds > 0) pay *= factorOfRunWithWild;
         if (wilds >= 2 && paysLeadingWilds) PreferLeadingWilds(line, ref run, ref pay);
         if (pay <= 0) return 0;
 
@@ -73,6 +77,14 @@ public abstract partial class SlotMachine
 
         if (run == numberOfReels) fullWinningLines.Add(Array.IndexOf(linesInPlay, line));
         return pay * spinBetLevel;
+    }
+
+    /// <summary>The longest run on any line that is played, whether it pays or not.</summary>
+    protected int LongestRun()
+    {
+        var longest = 0;
+        foreach (var line in lineStrings.AsSpan(0, spinLineLevel)) longest = Math.Max(longest, FollowLine(slotResults.Cells, line, reelsInPlay, out _, out _));
+        return longest;
     }
 
     void PreferLeadingWilds(int[] line, ref int run, ref int pay)

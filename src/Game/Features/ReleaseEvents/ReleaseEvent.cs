@@ -75,7 +75,7 @@ public sealed class ReleaseEvent
 /// <summary>One row of a release event's standings.</summary>
 public sealed class ReleaseEventRankedPlayer : IProfileCellData
 {
-    public string memberId = "", name = "";
+    public string memberId = "", name = "", fbid = "";
     public int avatar, fortuneLevel, rank;
 
     public int cellType => 0;
@@ -86,7 +86,7 @@ public sealed class ReleaseEventRankedPlayer : IProfileCellData
     {
         memberId = data.getString("m_id")!;
         name = data.getString("name")!;
-        avatar = data.getInt("avatar");
+        (avatar, fbid) = (data.getInt("avatar"), data.getString("fbid")!);
         fortuneLevel = data.getInt("f_level");
     }
 }

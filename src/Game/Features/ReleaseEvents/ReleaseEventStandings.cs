@@ -22,7 +22,7 @@ public sealed class ReleaseEventFinalStandingsPopup : ReleaseEventWindow
     IEnumerator RefreshDisplay()
     {
         yield return Wait.FrameEnd;
-        dynamicGrid.dataInfo = Shown.Top100Players;
+        dynamicGrid.dataInfo = Shown.Top100Players.FindAll(player => SocialManager.Instance.IsVisiblePlayer(player.memberId));
         dynamicGrid.UpdateNow();
     }
 }
@@ -30,19 +30,28 @@ public sealed class ReleaseEventFinalStandingsPopup : ReleaseEventWindow
 /// <summary>One player in the standings.</summary>
 public sealed class ReleaseEventUserPlateUI : DynamicGridObject
 {
-    const int Avatars = 8;
-
-    public Sprite plate, avatarUI;
+    public Sprite plate;
+    public AvatarSlot avatarUI;
     public Label nameLabel, rankLabel, eventLevelLabel;
+
+    string memberId = "";
 
     public override void UpdateInfo(IProfileCellData data)
     {
         var player = (ReleaseEventRankedPlayer)data;
         plate.sprite = player.IsMe ? "list_row_gold" : "list_row";
-        avatarUI.sprite = "avatar_" + Math.Max(player.avatar, 0) % Avatars;
+        memberId = player.memberId;
+        avatarUI.SetAvatarSprite(player.avatar, player.fbid);
         nameLabel.text = player.IsMe ? Localization.Localize("release_event_you") : player.name;
         rankLabel.ShowAmount(player.rank, "0", suffix: ".");
         eventLevelLabel.ShowAmount(player.fortuneLevel, "0");
+    }
+
+    void GoToPlayerProfile()
+    {
+        if (!SocialManager.Instance.IsAvailable) return;
+        Object.GetAbove<QueuedWindow>()!.Close();
+        UIPlayerProfileHandler.ShowPlayerProfile(memberId);
     }
 }
 

@@ -18,6 +18,7 @@ public sealed class DeeplinkDelegate : Component
         ShowMachine,
         FreeTimeBonusManager.ShowFreeTimePopup,
         BonusWheelManager.FollowReminder,
+        UIPlayerProfileHandler.FollowLink,
         HelpshiftPlugin.FollowLink,
         OpenPage,
     ]);

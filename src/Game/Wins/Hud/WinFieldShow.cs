@@ -35,7 +35,7 @@ public sealed class WinFieldShow : Component
 
     protected override void OnLateUpdate()
     {
-        caption.alpha = amount.alpha;
+        caption.alpha = Math.Min(caption.alpha, amount.alpha);
         // both stand in the same place, so the invitation waits until the amount has faded away
         invitation.alpha = amount.alpha > 0 ? 0 : Math.Min(1, invitation.alpha + Time.Delta / SecondsToInvite);
     }

@@ -7,6 +7,7 @@ static class HighUpLayers
 {
     public static readonly IReadOnlyDictionary<string, Action<SceneryLine>> All = new Dictionary<string, Action<SceneryLine>>
     {
+        ["spiraltower"] = SpiralTower,
         ["steelwork"] = line => line.OnBothSides(() => Steelwork(line)),
         ["treewalk"] = Treewalk,
     };
@@ -40,5 +41,31 @@ static class HighUpLayers
         }
 
         float HeightAt(float x) => line.Y(0, 0.4f) + sag * MathF.Abs(MathF.Sin(x / line.Width * 3 * MathF.PI));
+    }
+
+    // numbers: x, its eaves, its foot, both of which may lie outside; colours: wall, roof and stair
+    static void SpiralTower(SceneryLine line)
+    {
+        const float half = 120, course = 45, turn = 270;
+        var (x, eaves, foot) = (line.Number(0, 0.1f) * line.Width, line.Y(1, 0.3f), line.Y(2, 0.9f));
+        var (wall, trim) = (line.Colour, line.Second(colour => colour.Darker(0.5f)));
+        line.Fill(Box(x - half, eaves, 2 * half, foot - eaves), Ink.Across(x - half, 0, x + half, 0, wall.Darker(0.2f), wall.Lighter(0.15f), wall.Darker(0.5f)));
+
+        for (var y = MathF.Ceiling(eaves / course) * course; y < foot; y += course)
+        {
+            line.Fill(Box(x - half, y, 2 * half, 3), Ink.Solid(wall.Darker(0.5f).Faded(0.5f)));
+            for (var joint = x - half + (y / course % 2 == 0 ? 30 : 60); joint < x + half; joint += 60)
+                line.Fill(Box(joint, y, 3, Math.Min(course, foot - y)), Ink.Solid(wall.Darker(0.5f).Faded(0.4f)));
+        }
+
+        for (var y = MathF.Ceiling(eaves / turn) * turn; y < foot - turn; y += turn)
+        {
+            line.Lit(Box(x - 30, y + 10, 60, 96, 28), trim);
+            line.Fill(Box(x - 21, y + 19, 42, 78, 20), Ink.Solid(Tint.Of("#FFB8E8")));
+            for (var step = 0; step < 8; step++) line.Lit(Box(x - half - 16 + step * 32, y + 236 - step * 17, 48, 30, 4), trim);
+        }
+
+        line.Lit(Polygon((x - half - 30, eaves + 6), (x, eaves - 220), (x + half + 30, eaves + 6)), trim);
+        line.Lit(Box(x - 62, foot - 150, 124, 220, 60).Within(Box(0, 0, line.Width, foot)), trim);
     }
 }

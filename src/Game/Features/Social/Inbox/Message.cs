@@ -35,7 +35,7 @@ public sealed class Message
 
     /// <summary>The same for every copy of one gift.</summary>
     [JsonIgnore]
-    public string Identity => $"{_timestamp}/{SenderId}/{GiftType}/{StoredText.Of(GiftAmount)}";
+    public string Identity => $"{_timestamp}/{SenderId}/{GiftType}/{StoredText.Whole(GiftAmount)}";
 
     /// <summary>Null for one without a time, and for the gifts to newcomers, which have their own way.</summary>
     public static Message? Read(JsonDictionary data)

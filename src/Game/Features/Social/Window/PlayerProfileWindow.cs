@@ -1,10 +1,126 @@
 namespace Brightwin;
 
-/// <summary>One player's profile.</summary>
-public static class PlayerProfileWindow
+/// <summary>One player's profile. The player's own has his inbox and his friends beside it; another's leads to a conversation.</summary>
+public sealed class PlayerProfileWindow : Component, HasSample
 {
+    public const int TAB_PROFILE = 0, TAB_INBOX = 1, TAB_FRIENDS = 2;
+
+    public ProfileCard card;
+    public SceneObject[] page = [];
+    public SceneObject tabs, loadingScreen, profileEditPopup, achievementFlyout;
+    public Sprite[] tabFace = [];
+    public Label inboxButtonText_myself, inboxButtonText_others;
+
+    /// <summary>Null for the player himself.</summary>
+    int? memberId;
+    int tab;
+    Action? whenClosed;
+
     public static bool CanShowProfileWindow =>
         FeatureLocker.FeatureCanBeShown(FeatureLockerConfig.FeatureNames.PLAYER_PROFILE)
         && FeatureLocker.FeatureCanBeShown(FeatureLockerConfig.FeatureNames.LEAGUES)
-        && App.Knobs?.ProfileWindowEnabled != false;
+        && App.Knobs?.ProfileWindowEnabled != false
+        && !App.Player.IsTroll;
+
+    /// <summary>Null while another's profile is being fetched.</summary>
+    public Profile? currentProfile => memberId is { } id ? Profiles.KnownProfiles.GetValueOrDefault(id) : Profiles.MyProfile;
+
+    static ProfileServerController Profiles => ProfilesManager.PROFILES;
+
+    /// <param name="memberId">Null for the player himself.</param>
+    /// <param name="whenClosed">Brings back the window that he came from.</param>
+    public static void Show(int? memberId, Action? whenClosed = null, int tab = TAB_PROFILE)
+    {
+        if (!CanShowProfileWindow || UGUIWindowManager.Instance?.ShowUGUIMonolith<PlayerProfileWindow>() is not { } window) return;
+        (window.memberId, window.whenClosed, window.tab) = (memberId is { } id && ProfileServerController.IsMe(id) ? null : memberId, whenClosed, tab);
+        if (window.Running) window.Setup();
+    }
+
+    public void FillWithSample() => (memberId, tab) = (null, TAB_PROFILE);
+
+    /// <summary>Closes the window for another, which gets the way back to this one.</summary>
+    public void LeaveFor(Action<Action> open)
+    {
+        var (id, from, at) = (memberId, whenClosed, tab);
+        Object.SetActive(false);
+        open(() => Show(id, from, at));
+    }
+
+    protected override void OnCreate() =>
+        NotificationCenter.Observe(this, ProfileServerController.PROFILE_UPDATE_NOTIFICATION, InboxClient.HEADLINES_UPDATE_NOTIFICATION);
+
+    protected override void OnEnable() => Setup();
+
+    void Setup()
+    {
+        profileEditPopup.SetActive(false);
+        achievementFlyout.SetActive(false);
+        Redraw();
+        if (memberId is not { } id) return;
+        Profiles.GetProfile(id, _ =>
+        {
+            if (this == null || !Running || id != memberId) return;
+            if (currentProfile is not null) Redraw();
+            else LeaveWithoutConnection();
+        });
+    }
+
+    void LeaveWithoutConnection()
+    {
+        NoConnectionPopup.ShowPopup("OnClickProfile", Localization.Localize("profile_requires_internet"));
+        Close();
+    }
+
+    void OnMyProfileUpdateRecieved() => Redraw();
+
+    void OnHeadlinesUpdateRecieved() => Redraw();
+
+    public void Redraw()
+    {
+        if (!Running) return;
+        var profile = currentProfile;
+        loadingScreen.SetActive(profile is null);
+        tabs.SetActive(memberId is null);
+        for (var i = 0; i < page.Length; i++)
+        {
+            page[i].SetActive(i == tab && profile is not null);
+            tabFace[i].sprite = i == tab ? "tab_on" : "tab_off";
+        }
+        if (profile is null) return;
+        card.Show(profile, isMe: memberId is null);
+        ManageInboxButtons();
+    }
+
+    void ManageInboxButtons()
+    {
+        var unread = ProfilesManager.Inbox.GetUnreadConversationCount();
+        var hasNews = memberId is { } id && ProfilesManager.Inbox.NewMessageFromSender(id);
+        inboxButtonText_myself.text = Localization.Localize("inbox") + (unread < 1 ? "" : $" ({unread})");
+        inboxButtonText_others.text = Localization.Localize("messages") + (hasNews ? $" <size=70%>({Localization.Localize("new_upper")})</size>" : "");
+    }
+
+    void EnableTab(int index)
+    {
+        tab = index;
+        Redraw();
+    }
+
+    void OpenProfileEditPopup() => profileEditPopup.SetActive(memberId is null);
+
+    void OnClickAchievement() => achievementFlyout.SetActive(memberId is null && !achievementFlyout.ActiveSelf);
+
+    void OnOtherInboxClicked() => OpenConversation(currentProfile!);
+
+    public void OpenConversation(Profile other) => LeaveFor(back => UIProfileConversationPopup.Show(other, back));
+
+    void OnClickWall() => LeaveFor(back => UIPlayerProfileHandler.ShowPlayerProfile(Json.TextOf(memberId), ProfileTab.WallPost, back));
+
+    void OnClickConnect() => LeaveFor(_ => ConnectionlessPopupManager.EnableWindow<FacebookLoginPopup>());
+
+    void Close()
+    {
+        var back = whenClosed;
+        Object.SetActive(false);
+        back?.Invoke();
+    }
 }

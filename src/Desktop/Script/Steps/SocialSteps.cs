@@ -1,0 +1,16 @@
+using Brightwin.Platform;
+
+namespace Brightwin.Desktop;
+
+/// <summary>The steps in which others write to the player.</summary>
+static class SocialSteps
+{
+    [Step("letter KIND VALUE", "lets support put a gift into the player's inbox, such as: letter credits 500")]
+    static string? Letter(DriveRun run, string gift)
+    {
+        if (gift.Split(' ', 2) is not [var kind, var value]) throw new ArgumentException("letter needs a kind and a value, such as: letter credits 500.");
+        if (!int.TryParse(App.Player.id, out var player)) return "the server doesn't know the player yet";
+        run.Host.Server.Feature<Inbox>().Send(Population.SupportId, player, "With our thanks for playing.", kind, value);
+        return null;
+    }
+}

@@ -1,0 +1,168 @@
+using System.Numerics;
+using System.Text.RegularExpressions;
+
+namespace Brightwin;
+
+/// <summary>The line in which the player writes to somebody. What couldn't be sent comes back into it.</summary>
+public sealed partial class MessageComposer : Component
+{
+    public const int MessageCharLimit = 150;
+
+    public InputField textInput;
+    public Button chatButton;
+    public SceneObject notSent;
+
+    string? underWay;
+
+    /// <summary>Sends the text, and has <see cref="Sent"/> called when that has ended.</summary>
+    public Action<string>? Send { get; set; }
+
+    public void Sent(bool success)
+    {
+        if (underWay is null) return;
+        if (!success) textInput.text = $"{underWay} {textInput.text}".Trim();
+        notSent.SetActive(!success);
+        underWay = null;
+        OnChatTextEntered();
+    }
+
+    public void Clear()
+    {
+        (underWay, textInput.text) = (null, "");
+        notSent.SetActive(false);
+        OnChatTextEntered();
+    }
+
+    [GeneratedRegex("<.*>")]
+    private static partial Regex Tags();
+
+    void OnChatTextEntered() => chatButton.interactable = textInput.text != "" && underWay is null;
+
+    void OnSendChatMessage()
+    {
+        if (underWay is not null) return;
+        var text = Tags().Replace(textInput.text, "").Trim();
+        if (text.Length > MessageCharLimit) text = text[..(char.IsLowSurrogate(text[MessageCharLimit]) ? MessageCharLimit - 1 : MessageCharLimit)];
+        Clear();
+        if (text != "") Send!(underWay = text);
+    }
+}
+
+/// <summary>All that the player and one other have written to each other, with the gifts among it.</summary>
+public sealed class UIProfileConversationPopup : ScrollingList<Message, UIProfileMessageItem>, HasSample
+{
+    public Label title;
+    public MessageComposer composer;
+
+    Profile other = new();
+    Action? whenClosed;
+    List<Message>? sample;
+    float nextRowTop;
+
+    protected override float RestsAt => 1;
+
+    /// <param name="whenClosed">Brings back the window that he came from.</param>
+    public static void Show(Profile other, Action? whenClosed)
+    {
+        if (UGUIWindowManager.Instance?.ShowUGUIMonolith<UIProfileConversationPopup>() is { } window) (window.other, window.whenClosed, window.sample) = (other, whenClosed, null);
+    }
+
+    public void FillWithSample()
+    {
+        other = new() { ServerId = 2, Name = "Rosa M.", AvatarId = 14 };
+        sample =
+        [
+            new() { SenderId = 2, MessageText = "That was quite a win. Well done!" },
+            new() { SenderId = ProfilesManager.PROFILES.MyProfile.ServerId, MessageText = "Thank you! The last free spin filled all five reels with wilds, and I nearly dropped my coffee." },
+            new() { SenderId = 2, MessageText = "For your next round", AwardType = MessageAwardType.COINS, GiftAmount = 25_000_000 },
+        ];
+    }
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, InboxClient.CONVERSATION_UPDATE_NOTIFICATION);
+
+    protected override void OnEnable()
+    {
+        title.text = $"{Localization.Localize("conversation_with_upper")} {other.Name}";
+        composer.Clear();
+        composer.Send = text => ProfilesManager.Inbox.SendPrivateMessage(other.ServerId, text, WhileShown(composer.Sent));
+        UpdateUI();
+        if (sample is null) CallLater(nameof(TryAgain), 0, ProfilesManager.SlowRefreshInterval);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        CancelCalls();
+    }
+
+    protected override void Fill(UIProfileMessageItem row, Message message, int index)
+    {
+        var height = row.SetupUI(message, message.SenderId == other.ServerId ? other : null);
+        if (index == 0) nextRowTop = 0;
+        row.Object.LocalPosition = new Vector3(0, nextRowTop - height / 2, 0);
+        nextRowTop -= height;
+    }
+
+    void TryAgain()
+    {
+        if (Items.Count == 0 && ProfilesManager.Inbox.KnownConversation(other.ServerId) is null) states.ShowLoading();
+        ProfilesManager.Inbox.GetConversation(other.ServerId, WhileShown(hasCome => states.ShowResult(Items.Count, hasCome)));
+    }
+
+    /// <summary>An answer that comes after this conversation has been left concerns the window no more.</summary>
+    Action<bool> WhileShown(Action<bool> answered)
+    {
+        var asked = other;
+        return success =>
+        {
+            if (this != null && Running && asked == other) answered(success);
+        };
+    }
+
+    void OnConversationUpdateRecieved()
+    {
+        if (Running) UpdateUI();
+    }
+
+    void UpdateUI()
+    {
+        // a gift that waits can be collected without the server too
+        ShowItems(sample ?? ProfilesManager.Inbox.KnownConversation(other.ServerId) ?? [.. InboxGifts.Current.Waiting.Where(gift => gift.SenderId == other.ServerId)]);
+        states.ShowResult(Items.Count);
+    }
+
+    void Close()
+    {
+        var back = whenClosed;
+        Object.SetActive(false);
+        back?.Invoke();
+    }
+}
+
+/// <summary>One message: the other's stand on the left, the player's own on the right.</summary>
+public sealed class UIProfileMessageItem : Component
+{
+    const float TextHeight = 124, GiftHeight = 196, AvatarPlace = 640, BubbleShift = 70;
+
+    public AvatarSlot avatar;
+    public SceneObject bubble;
+    public Sprite plate;
+    public Label messageText;
+    public AwardDisplay awardDisplay;
+
+    /// <summary>Answers the room that the row takes.</summary>
+    /// <param name="sender">Null for the player himself.</param>
+    public float SetupUI(Message message, Profile? sender)
+    {
+        var side = sender is null ? 1 : -1;
+        avatar.Setup(sender ?? ProfilesManager.PROFILES.MyProfile);
+        avatar.Object.LocalPosition = new(side * AvatarPlace, 0, 0);
+        bubble.LocalPosition = awardDisplay.Object.LocalPosition = new(side * BubbleShift, 0, 0);
+        plate.color = sender is null ? new(0.55f, 0.95f, 1, 1) : Color.White;
+        messageText.text = message.MessageText;
+        bubble.SetActive(!message.IsGift);
+        awardDisplay.Object.SetActive(message.IsGift);
+        if (message.IsGift) awardDisplay.SetupAward(message);
+        return message.IsGift ? GiftHeight : TextHeight;
+    }
+}

@@ -1,0 +1,86 @@
+namespace Brightwin;
+
+/// <summary>A button that signs in to the social network, or fetches name and picture anew. It hides when it has nothing left to do.</summary>
+public sealed class ConnectToFacebook : Component
+{
+    /// <summary>Also for a player who has signed in but has no picture from there.</summary>
+    public bool checkFacebookPic;
+
+    /// <summary>Stays, and takes name and picture from there in place of the player's choice.</summary>
+    public bool forceUpdatePlayer;
+
+    public static bool hasFBProfilePic => App.Player.Properties.offline_fb_id != "";
+
+    bool FetchesInfo => forceUpdatePlayer || (checkFacebookPic && !hasFBProfilePic);
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, FacebookPlugin.OnFacebookPluginUpdate);
+
+    protected override void OnEnable() => DisableButton();
+
+    void OnFacebookPluginUpdate() => DisableButton();
+
+    void DisableButton()
+    {
+        if (!FetchesInfo && FacebookPlugin.IsLoggedIn) Object.SetActive(false);
+    }
+
+    void OnClick()
+    {
+        if (!Network.IsReachable) NoConnectionPopup.ShowPopup("FacebookConnect", VipTexts.Fill("this_requires_internet", Localization.Localize("facebook")));
+        else if (!FacebookPlugin.IsLoggedIn) FacebookPlugin.PerformTask(FBTasks.TASK_LOGIN);
+        else if (FetchesInfo) FacebookPlugin.RetrieveBasicInfo(forceUpdatePlayer);
+    }
+}
+
+/// <summary>Offers the player his picture from the social network.</summary>
+public sealed class FacebookPhotoPopup : Component
+{
+    void Close() => Object.SetActive(false);
+}
+
+/// <summary>Tells what a sign-in brings, and goes once the player has signed in.</summary>
+public sealed class FacebookLoginPopup : Component
+{
+    public Label creditsAmountLabel;
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, FacebookPlugin.OnFacebookPluginUpdate);
+
+    protected override void OnEnable() => creditsAmountLabel.text = SignInReward.Text;
+
+    void OnFacebookPluginUpdate()
+    {
+        if (FacebookPlugin.IsLoggedIn) Object.SetActive(false);
+    }
+}
+
+/// <summary>Asks the player to invite his contacts.</summary>
+public sealed class FacebookInvitePopup : Component
+{
+    void Invite()
+    {
+        Object.SetActive(false);
+        Native.Call(FacebookPlugin.Plugin, "invite", SocialReceipt.Instance.Name, App.Configuration!.gameConfig.recommenderUrl);
+    }
+}
+
+/// <summary>Hears how an invitation of contacts has ended.</summary>
+public sealed class SocialReceipt : MonoSingletonSelfGenerating<SocialReceipt>
+{
+    const string viralsSentKey = "date_virals_sent";
+
+    protected override void OnCreate() => Object.Keep();
+
+    void inviteResult(string jsonResult)
+    {
+        if (Json.Deserialize(jsonResult) is not Dictionary<string, object?> fields) return;
+        var result = new JsonDictionary(fields);
+        if (result.Contains("no_contacts"))
+        {
+            UpdateAppPrompt.Show(Localization.Localize("social_no_contacts"), Localization.Localize("OK"));
+            return;
+        }
+        if (result.getInt("sms") + result.getInt("email") > 0) ChallengeTracker.Instance.FacebookAction();
+        Prefs.SetString(viralsSentKey, StoredText.Of(DateTimeCheat.UtcNow));
+        PrefsSerializationManager.SavePlayerPrefs();
+    }
+}

@@ -1,0 +1,43 @@
+using System.Globalization;
+
+namespace Brightwin;
+
+/// <summary>Half a first pack for signing in to the social network; it is offered until it has been collected, once.</summary>
+public sealed class SignInReward : Component
+{
+    const string PaidKey = "sign_in_reward_paid";
+
+    public static decimal Credits => Math.Round(Game.base199CreditPackSize / 2);
+
+    public static string Text => "+" + Credits.ToString(Game.numberFormatInt, CultureInfo.InvariantCulture);
+
+    public static bool IsOwed => FacebookPlugin.IsLoggedIn && !Prefs.HasKey(PaidKey);
+
+    public static void Pay() => Wallet.Pay(Credits, "Award", claim: () => Prefs.SetInt(PaidKey, 1));
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, FacebookPlugin.OnFacebookPluginUpdate, "OnDataReady");
+
+    void OnFacebookPluginUpdate(Notification news)
+    {
+        if (news.Get<FBRequest>("request") == FBRequest.LOGIN) OnDataReady();
+    }
+
+    void OnDataReady()
+    {
+        if (IsOwed) ConnectionlessPopupManager.EnableWindow<FacebookLoginReceiptPopup>();
+    }
+}
+
+/// <summary>Hands over the reward for the sign-in.</summary>
+public sealed class FacebookLoginReceiptPopup : Component
+{
+    public Label creditsAmountLabel;
+
+    protected override void OnEnable() => creditsAmountLabel.text = SignInReward.Text;
+
+    void Collect()
+    {
+        if (SignInReward.IsOwed) CoinsEffects.Collect(creditsAmountLabel.Object, SignInReward.Pay);
+        Object.SetActive(false);
+    }
+}

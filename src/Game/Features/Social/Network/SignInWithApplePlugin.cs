@@ -1,0 +1,66 @@
+namespace Brightwin;
+
+/// <summary>The sign-in with the device's own account, where the game offers it. The plugin answers with messages to this object.</summary>
+public sealed class SignInWithApplePlugin : MonoSingletonSelfGenerating<SignInWithApplePlugin>
+{
+    const string Plugin = "SignInWithApple";
+
+    public static bool IsSignInAvailable => GameVariant.Current.platformSignIn && App.Knobs?.PlatformSignInEnabled != false;
+
+    public static bool IsLoggedIn => IsSignInAvailable && Properties.appleUserId != "";
+
+    static PlayerProperties Properties => App.Player.Properties;
+
+    public static void LogIn()
+    {
+        if (IsSignInAvailable) Native.Call(Plugin, "logIn", Instance.Name);
+    }
+
+    /// <summary>Only the first two words count: "Mary Ann Smith" becomes "Mary A.".</summary>
+    public static string GetShortName(string displayName) =>
+        displayName.Split(' ') is [var first, var second, ..] ? FacebookPlugin.ShortName(first, second) : displayName;
+
+    protected override void OnCreate()
+    {
+        Object.Keep();
+        NotificationCenter.Observe(this, ServerHandler.ONSERVERRESPONDED);
+    }
+
+    void OnServerResponded()
+    {
+        NotificationCenter.DefaultCenter!.RemoveObserver(this, ServerHandler.ONSERVERRESPONDED);
+        if (IsLoggedIn) Native.Call(Plugin, "getCredentialState", Name, Properties.appleUserId);
+    }
+
+    void OnLogin(string json)
+    {
+        var user = new JsonDictionary(Json.Deserialize(json) as Dictionary<string, object?>);
+        if (user.getString("displayName") is { Length: > 0 } name) Properties.profile_name = GetShortName(name);
+        Keep(user.getString("userId")!, user.getString("email")!);
+        ProfilesManager.PROFILES.TakeSignIn();
+        ServerHandler.Instance.RequestDataFlush();
+    }
+
+    void OnCredentialState(string state)
+    {
+        if (state is "Revoked" or "NotFound") Keep("", "");
+    }
+
+    void OnError(string error) => Log.Info("The sign-in with the device's account ended without one: " + error);
+
+    static void Keep(string userId, string email)
+    {
+        (Properties.appleUserId, App.Player.email) = (userId, email);
+        App.Player.SaveState(true);
+    }
+}
+
+/// <summary>The button of that sign-in; it is covered where the game doesn't offer it.</summary>
+public sealed class LoginWithAppleButton : Component
+{
+    public SceneObject overlayButton;
+
+    protected override void OnEnable() => overlayButton.SetActive(!SignInWithApplePlugin.IsSignInAvailable);
+
+    void OnClick() => SignInWithApplePlugin.LogIn();
+}

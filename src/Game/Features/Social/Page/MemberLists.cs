@@ -1,0 +1,119 @@
+namespace Brightwin;
+
+/// <summary>The tabs of a member's page and what the chosen one shows.</summary>
+public sealed class MemberLists : ScrollingList<PlayerMember, MemberRow>
+{
+    public FeatureTab[] tab = [];
+    public SceneObject figures, blockedTab;
+    public Label level, vip, biggestWin, bestBalance, friendsCount, followersCount, followingCount, donations;
+    public MessageComposer composer;
+
+    PlayerProfile owner = new();
+    ProfileTab shown;
+
+    static SocialManager Social => SocialManager.Instance;
+
+    public void Show(PlayerProfile profile, ProfileTab list)
+    {
+        (owner, shown) = (profile, list);
+        if (profile.me) Social.stats.MarkAsSeen(profile, list);
+        for (var i = 0; i < tab.Length; i++) tab[i].Show(i == (int)list, profile.me ? Social.stats.NewIn(profile, (ProfileTab)i) : 0);
+        blockedTab.SetActive(profile.me);
+        figures.SetActive(list == ProfileTab.Profile);
+        ShowFigures();
+
+        composer.Object.SetActive(list == ProfileTab.WallPost && Social.IsVisiblePlayer(profile.MemberId));
+        composer.Send = Post;
+        ShowItems([.. profile.Listed(list)]);
+        states.Object.SetActive(list != ProfileTab.Profile);
+        if (list != ProfileTab.Profile) states.emptyText.text = Localization.Localize("page_empty_" + list);
+        states.ShowResult(Items.Count);
+    }
+
+    /// <summary>Takes a post down, or lifts a block.</summary>
+    public void Remove(PlayerMember entry)
+    {
+        if (entry is WallPost post) Social.DeleteWallPost(owner.MemberId, post.timestamp);
+        else Social.UnblockMember(entry.MemberId);
+        Show(owner, shown);
+    }
+
+    protected override void Fill(MemberRow row, PlayerMember entry, int index) => row.Show(
+        entry,
+        isNew: owner.me && entry.isNew && shown is ProfileTab.WallPost or ProfileTab.Friends or ProfileTab.Followers,
+        action: shown == ProfileTab.Blocked ? "page_unblock" : entry is WallPost && (owner.me || entry.me) ? "page_delete" : null);
+
+    void ShowFigures()
+    {
+        vip.text = VipTexts.Level(owner.me ? VipHandler.EarnedLevel : owner.vip);
+        foreach (var (label, amount) in new (Label, decimal)[]
+        {
+            (level, owner.level), (biggestWin, owner.biggestWin), (bestBalance, owner.bestBalance), (donations, owner.lifetimeDonationReceivedByPlayer),
+            (friendsCount, owner.friends.Count), (followersCount, owner.followers.Count), (followingCount, owner.following.Count),
+        }) label.ShowAmount(amount, Game.numberFormatInt);
+    }
+
+    void Post(string text)
+    {
+        if (Social.WallPost(owner.MemberId, text)) TrackWallPost();
+        else composer.Sent(false);
+    }
+
+    void TrackWallPost()
+    {
+        if (Social.MyProfile is not { } own) return;
+        App.Tracker.track("Wall Post", new()
+        {
+            ["relationship"] = own.GetRelation(owner.MemberId),
+            ["posted to user before"] = owner.WallPosts.Exists(post => post.me),
+            ["posted on my wall"] = own.WallPosts.Exists(post => post.MemberId == owner.MemberId),
+            ["entry point"] = "Profile",
+        });
+    }
+}
+
+/// <summary>A tab with the number of its news.</summary>
+public sealed class FeatureTab : Component
+{
+    public Sprite face;
+    public SceneObject badge;
+    public Label count;
+
+    public void Show(bool isChosen, int news)
+    {
+        face.sprite = isChosen ? "tab_on" : "tab_off";
+        badge.SetActive(news > 0);
+        count.ShowAmount(news, "0");
+    }
+}
+
+/// <summary>A member in a list of a page, with his post or his donation. A tap leads to his own page.</summary>
+public sealed class MemberRow : Component
+{
+    public AvatarSlot avatarSlot;
+    public Label nameLabel, detailLabel, actionCaption;
+    public SceneObject newTag, actionButton;
+
+    PlayerMember shown = new();
+
+    /// <param name="action">The text of its button, if it has one.</param>
+    public void Show(PlayerMember member, bool isNew, string? action)
+    {
+        shown = member;
+        avatarSlot.SetAvatarSprite(member);
+        nameLabel.text = member.name;
+        detailLabel.text = member switch
+        {
+            WallPost post => post.message,
+            Donor donor => MetricSystem.Abbreviate(donor.donation, useColor: false),
+            _ => VipTexts.Level(Math.Max(member.vip, 1)),
+        };
+        newTag.SetActive(isNew);
+        actionButton.SetActive(action is not null);
+        if (action is not null) actionCaption.text = Localization.Localize(action);
+    }
+
+    void GoToPlayerProfile() => UIPlayerProfileHandler.ShowPlayerProfile(shown.MemberId);
+
+    void Act() => Object.GetAbove<MemberLists>()!.Remove(shown);
+}

@@ -1,0 +1,50 @@
+namespace Brightwin;
+
+/// <summary>Whose page it is, and what the player can do about him: follow, block or report.</summary>
+public sealed class MemberPanel : Component
+{
+    public AvatarSlot avatarSlot;
+    public Label nameLabel, locationLabel, relationLabel;
+    public SceneObject others, followButton, unfollowButton;
+
+    PlayerProfile shown = new();
+
+    static SocialManager Social => SocialManager.Instance;
+
+    public void Show(PlayerProfile profile)
+    {
+        shown = profile;
+        avatarSlot.SetAvatarSprite(profile);
+        (nameLabel.text, locationLabel.text) = (profile.name, profile.Location);
+        var follows = Social.MyProfile?.Follows(profile.MemberId) == true;
+        var relation = profile.me ? "me" : Social.IsBlockingMe(profile.MemberId) ? "blocker" : Social.MyProfile?.GetRelation(profile.MemberId) ?? "Other";
+        relationLabel.text = relation == "Other" ? "" : Localization.Localize("relation_" + relation);
+        others.SetActive(!profile.me);
+        followButton.SetActive(!follows && !Social.IsBlockingMe(profile.MemberId));
+        unfollowButton.SetActive(follows);
+    }
+
+    void Follow()
+    {
+        Social.FollowMember(shown.MemberId);
+        Show(shown);
+    }
+
+    void Unfollow()
+    {
+        Social.UnfollowMember(shown.MemberId);
+        Show(shown);
+    }
+
+    void Block() => Social.BlockMember(shown.MemberId);
+}
+
+/// <summary>Opens a letter to support about the member whose page shows.</summary>
+public sealed class ReportUserHelpshiftButton : Component
+{
+    void OnClick()
+    {
+        if (Object.GetAbove<UIPlayerProfileHandler>()!.currentProfile is { } member)
+            HelpshiftPlugin.Instance.ShowSupport(VipTexts.Fill("ReportUser_PrefillText", member.name, member.MemberId));
+    }
+}

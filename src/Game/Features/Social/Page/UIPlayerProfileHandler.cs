@@ -1,0 +1,151 @@
+namespace Brightwin;
+
+/// <summary>A member's page: his figures, his wall, his donors and his relations. From its rows the player goes on to other pages, and back.</summary>
+public sealed class UIPlayerProfileHandler : Component, HasSample
+{
+    const float SecondsBeforeFailure = 1;
+
+    public MemberPanel member;
+    public MemberLists lists;
+    public SceneObject root, loadingScreen, backButton;
+
+    string memberId = PlayerMember.Me;
+    ProfileTab tab;
+    NavigationScreen? currentScreen;
+    Action? whenClosed;
+
+    /// <summary>Null while it is being fetched.</summary>
+    public PlayerProfile? currentProfile { get; private set; }
+
+    static SocialManager Social => SocialManager.Instance;
+
+    /// <summary>Shows nothing of a member whom the player has blocked.</summary>
+    /// <param name="memberId">None for the player himself.</param>
+    /// <param name="whenClosed">Brings back the window that he came from.</param>
+    public static void ShowPlayerProfile(string? memberId, ProfileTab tab = ProfileTab.Profile, Action? whenClosed = null)
+    {
+        var id = SocialManager.IdOf(memberId);
+        if (!Social.IsAvailable || Social.IsBlockedPlayer(id) || ConnectionlessPopupManager.EnableWindow<UIPlayerProfileHandler>() is not { } page) return;
+        (page.memberId, page.tab) = (id, tab);
+        if (page.Running) page.LoadPlayerProfile();
+        else page.whenClosed = whenClosed;
+    }
+
+    public static void ClosePlayerProfile() => Find.One<UIPlayerProfileHandler>()?.Object.SetActive(false);
+
+    public static void FollowLink(DeeplinkDelegate links, DeeplinkPayload payload)
+    {
+        if (!payload.AsksForWall) return;
+        Social.MyProfile?.needToUpdate = true;
+        ShowPlayerProfile(null, ProfileTab.WallPost);
+    }
+
+    public void FillWithSample() => (memberId, tab) = (PlayerMember.Me, ProfileTab.Friends);
+
+    protected override void OnCreate()
+    {
+        SocialDelegator.Get(this).onProfile = GetProfileResponse;
+        NotificationCenter.Observe(this, SocialManager.OnFollowsResponse, SocialManager.OnBlockedResponse, SocialManager.OnWallPostResponse);
+    }
+
+    protected override void OnEnable() => LoadPlayerProfile();
+
+    protected override void OnDisable()
+    {
+        CancelCalls();
+        NavigationTracker.Instance?.ClearProfileScreen();
+        NotificationCenter.Post("OnClosePlayerProfile", this);
+    }
+
+    void LoadPlayerProfile()
+    {
+        CancelCalls();
+        var navigation = NavigationTracker.Instance!;
+        currentScreen = navigation.AddScreen(ScreenType.Profile, memberId, tab);
+        backButton.SetActive(navigation.Screens.Count(screen => screen.stype == ScreenType.Profile) > 1);
+        currentProfile = null;
+        root.SetActive(false);
+        loadingScreen.SetActive(true);
+        lists.composer.Clear();
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        // the buttons on another's page need the player's own relations
+        if (memberId != PlayerMember.Me && Social.MyProfile is null) Social.GetPlayerProfile(null);
+        SocialDelegator.Get(this).GetProfile(memberId);
+    }
+
+    void GetProfileResponse(PlayerProfile? profile)
+    {
+        if (!Running) return;
+        if (profile is null && currentProfile is null) CallLater(nameof(ShowNoConnectionPopUp), SecondsBeforeFailure);
+        if (profile is null) return;
+        currentProfile = profile;
+        UpdateCurrentPlayerProfile();
+    }
+
+    void UpdateCurrentPlayerProfile()
+    {
+        if (currentProfile is not { } profile) return;
+        loadingScreen.SetActive(false);
+        root.SetActive(true);
+        member.Show(profile);
+        lists.Show(profile, tab);
+        NotificationCenter.Post("OnPlayerProfileUpdate", this);
+    }
+
+    void OnTabSelected(int index)
+    {
+        currentScreen!.tab = tab = (ProfileTab)index;
+        UpdateCurrentPlayerProfile();
+    }
+
+    void OnFollowsResponse(Notification reply) => AfterChange(reply);
+
+    void OnBlockedResponse(Notification reply)
+    {
+        if (Running && reply.Get<bool>("success") && Social.IsBlockedPlayer(memberId))
+        {
+            NavigationTracker.Instance!.ClearProfileScreen();
+            ShowPlayerProfile(null, ProfileTab.Blocked);
+        }
+        else
+        {
+            AfterChange(reply);
+        }
+    }
+
+    void OnWallPostResponse(Notification reply)
+    {
+        if (!Running || reply.Get<SocialRequest>("request") is not { } request || request.MemberId != memberId) return;
+        if (request.action == SocialAction.UPDATE) lists.composer.Sent(reply.Get<bool>("success"));
+        Refresh();
+    }
+
+    void AfterChange(Notification reply)
+    {
+        if (!Running) return;
+        if (reply.Get<SRequestStatus>("status") == SRequestStatus.NoReachable) ShowNoConnectionPopUp();
+        else Refresh();
+    }
+
+    void ShowNoConnectionPopUp()
+    {
+        var (id, at, back) = (memberId, tab, whenClosed);
+        Object.SetActive(false);
+        NoConnectionPopup.ShowPopup("PlayerProfile", null, again =>
+        {
+            if (again) ShowPlayerProfile(id, at, back);
+        });
+    }
+
+    void GoBack() => NavigationTracker.Instance!.ExecuteBackAction();
+
+    void Close()
+    {
+        Object.SetActive(false);
+        whenClosed?.Invoke();
+    }
+}

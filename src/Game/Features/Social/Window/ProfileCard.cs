@@ -1,0 +1,39 @@
+namespace Brightwin;
+
+/// <summary>The first page of the profile window: face, name, levels and records.</summary>
+public sealed class ProfileCard : Component
+{
+    public AvatarSlot avatarSlot;
+    public Label playerLevel, playerName, playerLocation, vipLevel, vipTier, biggestBigWin, lifetimeLeaguePoints, connectReward;
+    public Sprite vipMedal;
+    public Slider xpSlider;
+    public AchievementLevelIcon achievementDisplay;
+    public SceneObject editButton, inboxButton_others, wallButton, connectButton;
+    public ProfileClub club;
+    public UIGrid actions;
+
+    public void Show(Profile profile, bool isMe)
+    {
+        avatarSlot.Setup(profile);
+        (playerName.text, playerLocation.text) = (profile.Name, profile.Hometown);
+        playerLevel.ShowAmount(profile.Level, "0");
+        xpSlider.Object.SetActive(isMe);
+        xpSlider.value = Economy.xpNeeded > 0 ? Math.Clamp((float)(App.Player.experience / Economy.xpNeeded), 0, 1) : 0;
+
+        var tier = VipTiers.GetTierNameFromVipLevel(profile.VipLevel);
+        (vipLevel.text, vipTier.text, vipMedal.sprite) = (VipTexts.Level(profile.VipLevel), tier.ToString().ToUpperInvariant(), "text_" + tier);
+        achievementDisplay.SetLevel(profile.AchievementLevel);
+        (biggestBigWin.text, lifetimeLeaguePoints.text) = (Abbreviated(profile.BiggestWin), Abbreviated(profile.LifetimeLeaguePoints));
+
+        club.Show(profile);
+
+        editButton.SetActive(isMe);
+        inboxButton_others.SetActive(!isMe);
+        wallButton.SetActive(!profile.IsAdmin && SocialManager.Instance.IsAvailable && !SocialManager.Instance.IsBlockedPlayer(Json.TextOf(profile.ServerId)));
+        connectButton.SetActive(isMe && FacebookPlugin.TaskAvailable(FBTasks.TASK_LOGIN));
+        connectReward.text = $"{Localization.Localize("social_connect")} +{MetricSystem.Abbreviate(SignInReward.Credits, useColor: false)}";
+        actions.repositionNow = true;
+    }
+
+    static string Abbreviated(decimal amount) => MetricSystem.Abbreviate(amount, maxValueWithoutAbbr: 1000);
+}

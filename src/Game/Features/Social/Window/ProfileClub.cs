@@ -1,0 +1,74 @@
+namespace Brightwin;
+
+/// <summary>The club of the player whose profile shows. One without a club can be invited, by the leaders of the player's own.</summary>
+public sealed class ProfileClub : Component
+{
+    const float TooltipSeconds = 4;
+
+    public SceneObject clubGroup, clubInviteDisabledOverlayButton, inviteTooltipGroup;
+    public Button clubInviteButton;
+    public Label clubName, clubTier, inviteTooltip;
+
+    Profile? shown;
+    bool isInvited;
+
+    static LeaguesDataController Clubs => LeaguesManager.DAO;
+
+    static bool MayInvite => Clubs.MyProfile.IsLeaderOrCoLeader;
+
+    public void Show(Profile profile)
+    {
+        var isAnother = profile != shown;
+        shown = profile;
+        if (isAnother) isInvited = false;
+        if (isAnother && profile.GuildServerId > 0 && LeaguesManager.IsAvailable && Clubs.GetGuild(profile.GuildServerId) is null) Clubs.GetGuildAndMembers(profile.GuildServerId);
+        Refresh();
+    }
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(LeaguesNotifyType.OnDataUpdate));
+
+    protected override void OnDisable()
+    {
+        shown = null;
+        HideTooltip();
+    }
+
+    void OnDataUpdate() => Refresh();
+
+    void Refresh()
+    {
+        if (shown is null) return;
+        var isMe = shown == ProfilesManager.PROFILES.MyProfile;
+        var club = !LeaguesManager.IsAvailable ? null : isMe ? Clubs.MyGuild : Clubs.GetGuild(shown.GuildServerId);
+        clubGroup.SetActive(club is not null);
+        if (club is not null) (clubName.text, clubTier.text) = (club.Name, $"{((GuildTier)club.tier).ToString().Replace('_', ' ')} · {Ordinal.GetOrdinalFormat(club.rank)}");
+
+        var offers = !isMe && !shown.IsAdmin && shown.GuildServerId == Profile.NoClub && LeaguesManager.IsAvailableAndInGuild;
+        clubInviteButton.Object.SetActive(offers);
+        clubInviteButton.interactable = offers && MayInvite && !isInvited;
+        clubInviteDisabledOverlayButton.SetActive(offers && !MayInvite);
+    }
+
+    void onClick_InviteButton()
+    {
+        var invited = shown!;
+        isInvited = true;
+        Refresh();
+        Clubs.InviteMemberToMyGuild(invited.ServerId, isSent =>
+        {
+            if (this != null && shown == invited) ShowInviteTooltip(isSent ? "invite_sent_ex" : "invite_error");
+        });
+    }
+
+    void onClick_InviteDisabledOverlayButton() => ShowInviteTooltip("only_leaders_invite");
+
+    void ShowInviteTooltip(string key)
+    {
+        inviteTooltip.text = Localization.Localize(key);
+        inviteTooltipGroup.SetActive(true);
+        CancelCalls();
+        CallLater(nameof(HideTooltip), TooltipSeconds);
+    }
+
+    void HideTooltip() => inviteTooltipGroup.SetActive(false);
+}

@@ -1,0 +1,68 @@
+namespace Brightwin;
+
+/// <summary>What stands in a list's place while it has no rows: a spinner, a sentence, or a failure with a way to try again.</summary>
+public sealed class ListStates : Component
+{
+    public SceneObject loading, empty, failed;
+    public Label emptyText;
+
+    public void ShowLoading() => ShowOnly(loading);
+
+    /// <summary>Rows that are known stay on show after a failure.</summary>
+    public void ShowResult(int rows, bool hasCome = true) => ShowOnly(rows > 0 ? null : hasCome ? empty : failed);
+
+    void ShowOnly(SceneObject? shown)
+    {
+        foreach (var state in new[] { loading, empty, failed }) state.SetActive(state == shown);
+    }
+}
+
+/// <summary>A list of items in a scroll panel, one row each.</summary>
+public abstract class ScrollingList<TItem, TRow> : UIListViewController where TRow : Component
+{
+    public ScrollPanel scroll;
+    public ListStates states;
+
+    bool isPlaced;
+
+    protected List<TItem> Items { get; private set; } = [];
+
+    protected abstract void Fill(TRow row, TItem item, int index);
+
+    protected void ShowItems(List<TItem> items)
+    {
+        isPlaced &= items.Count == Items.Count;
+        (Items, curr_total) = (items, items.Count);
+        OnToggleLoadingUI = static _ => { };
+        OnFinishedUIUpdate = OnFinishedUISetup = _ => Settle();
+        StopCoroutines();
+        UpdateMembersGrid();
+    }
+
+    /// <summary>Where the list stands after its length has changed: 0 is its beginning, 1 its end.</summary>
+    protected virtual float RestsAt => 0;
+
+    protected sealed override void SetupGridItem(int index)
+    {
+        var row = memberGridItems[index];
+        row.Name = "Row" + index;
+        row.SetActive(index < Items.Count);
+        if (index < Items.Count) Fill(row.Get<TRow>()!, Items[index], index);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        isPlaced = false;
+        scroll.Panel!.alpha = 0;
+    }
+
+    void Settle()
+    {
+        gridRootTransform.Get<UIGrid>()?.Reposition();
+        scroll.UpdateScrollBars(recalculate: true);
+        if (!isPlaced) scroll.SetDragAmount(0, RestsAt);
+        isPlaced = true;
+        scroll.Panel!.alpha = 1;
+    }
+}

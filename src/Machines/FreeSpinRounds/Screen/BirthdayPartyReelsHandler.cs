@@ -1,0 +1,86 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Holds the payout back until the player has chosen his free spins, and tells the panel of the wilds that land in them.</summary>
+public sealed class BirthdayPartyReelsHandler : AddedSpinsReelsHandler
+{
+    const float SecondsAfterChoice = 0.2f;
+
+    readonly BirthdaySlotMachine machine = (BirthdaySlotMachine)SlotsEngine.Instance.machine;
+
+    BirthdayPartyWildMultiplierPanel Panel => Widget<BirthdayPartyWildMultiplierPanel>();
+
+    public override void OnReelLanded(Reel reel)
+    {
+        if (machine.spinType != SpinType.FREESPIN) return;
+
+        foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_WILD))
+        {
+            WinBoxes.Instance?.AddWinBox(reel.reelNumber, row, 0, Color.Clear, false, -1, true, true);
+            Panel.onWildRevealed();
+        }
+    }
+
+    public override IEnumerator PostspinAnimsBeforTallySymbols() => machine.freespinFeatureTriggered ? ShowBirthdayPartyChoice() : AwaitMultiplier();
+
+    // the amount of a win would give its multiplier away
+    IEnumerator AwaitMultiplier()
+    {
+        while (machine is { creditWinningsMult: > 1, HasLineWin: true } && Panel.IsRolling) yield return null;
+    }
+
+    static IEnumerator ShowBirthdayPartyChoice()
+    {
+        if (Round.GetFreeSpinWindow<BirthdayPartyChoiceSelection>() is not { } birthdayPartyChoice)
+        {
+            Log.Error("No BirthdayPartyChoiceSelection is among the free-spin windows; the round is played with the set that was drawn.");
+            yield break;
+        }
+
+        SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
+        yield return Wait.Seconds(1);
+        birthdayPartyChoice.Reopen();
+
+        // it is asked for again should the queue drop it unanswered
+        while (!birthdayPartyChoice.isAnswered || birthdayPartyChoice.Object.ActiveSelf)
+        {
+            AbstractWindowsManager.Instance?.AddToQueue(birthdayPartyChoice.Object);
+            yield return Wait.Seconds(SecondsAfterChoice);
+        }
+    }
+}
+
+/// <summary>Offers the three feature sets, or the one that chance has drawn.</summary>
+public sealed class BirthdayPartyChoiceSelection : Component
+{
+    const float SecondsShown = 1;
+
+    public RoundOffer[] choiceButtons = [];
+
+    public bool isAnswered { get; private set; }
+
+    static BirthdaySlotMachine Machine => (BirthdaySlotMachine)SlotsEngine.Instance.machine;
+
+    public void Reopen() => isAnswered = false;
+
+    protected override void OnEnable()
+    {
+        foreach (var (set, button) in choiceButtons.Index()) button.Offer(Machine.spinCounts[set], Machine.wildMultipliersValues[set]);
+        if (isAnswered) CallLater(nameof(Hide), 0);
+    }
+
+    public void onChoiceClicked(int chosenIndex)
+    {
+        if (isAnswered) return;
+        isAnswered = true;
+        Machine.SelectFeatureSet(chosenIndex);
+        RoundOffer.PointAt(choiceButtons, chosenIndex);
+        choiceButtons[chosenIndex].Celebrate();
+        CallLater(nameof(Hide), SecondsShown);
+    }
+
+    public void onRandomPickClicked() => onChoiceClicked(Machine.selectedFeatureSet);
+
+    void Hide() => Object.SetActive(false);
+}

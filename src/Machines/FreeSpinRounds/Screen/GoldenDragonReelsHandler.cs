@@ -1,0 +1,115 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Shows the prize of two lions or two crabs, opens a chest before the round, and sends an orb to each of its wilds.</summary>
+public sealed class GoldenDragonReelsHandler : AddedSpinsReelsHandler
+{
+    static readonly Color prizeRed = new(1, 0, 0);
+
+    readonly GoldenDragonSlotMachine machine = (GoldenDragonSlotMachine)SlotsEngine.Instance.machine;
+
+    public override bool HasPrizeSelection => true;
+
+    public override bool ShowsCoinStacks => machine.freespinHitCreditValue <= 0;
+
+    static string ScatterLabel => Localization.Localize("scatter_upper") + "!";
+
+    List<SymbolCoordinates> PrizeCells =>
+    [
+        .. ReelsManager.CellsOf(machine.scatterWinningSymbols)
+            .Where(cell => machine.GetSymbol(cell.column, cell.row) is GoldenDragonSlotMachine.lionSymb or GoldenDragonSlotMachine.crabSymb),
+    ];
+
+    public override void OnReelLanded(Reel reel)
+    {
+        if (machine.spinType != SpinType.FREESPIN) return;
+        foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_WILD)) Widget<GoldenDragonUI>().MoveCenterOrbToWild(reel.reelNumber, row);
+    }
+
+    public override IEnumerator PostspinAnimsBeforTallySymbols()
+    {
+        if (machine.minigameCreditValue <= 0) yield break;
+        Widget<GoldenDragonMultiplierMessage>().ShowEffect(machine, machine.minigameCreditValue / machine.PlayPriceForBetLevel(SlotsEngine.betLevelSelection));
+
+        foreach (var cell in PrizeCells)
+        {
+            WinBoxes.Instance?.AddWinBox(cell.column, cell.row, 0, prizeRed, true, -1, true, false);
+            if (WinBoxes.Instance?.GetWinBoxHighlighter(cell.column, cell.row) is not { } box) continue;
+            box.SetValue("");
+            box.SetValue(ScatterLabel);
+            box.ShowLabel();
+        }
+
+        PlayPrizeSound();
+        yield return Wait.Seconds(GoldenDragonMultiplierMessage.TIME_EFFECT);
+    }
+
+    public override void DoStandardLineWinEffects()
+    {
+        if (machine.minigameCreditValue <= 0) return;
+        ReelWinCycler.Instance?.AddWinProperty(PrizeCells, prizeRed, false, ScatterLabel, 0, true);
+        PlayPrizeSound();
+    }
+
+    static void PlayPrizeSound() => SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.specialFeatureWin), "UI", false);
+}
+
+/// <summary>Slides in, shuffles through what a prize might be, and settles on what it is.</summary>
+public sealed class GoldenDragonMultiplierMessage : Component
+{
+    /// <summary>For how long the spin waits for it.</summary>
+    public const float TIME_EFFECT = 1.25f;
+
+    const float TIME_CYCLING_EACH = 0.1f, TIME_END = 1.7f;
+    const int ShuffleSteps = 7, MostDraws = 20;
+
+    public SceneObject effectRoot, particleGroup;
+    public Label multiplierText;
+    public TweenPosition tweenPos;
+
+    Routine? show;
+
+    public void ShowEffect(GoldenDragonSlotMachine machine, decimal finalMultiplier)
+    {
+        show?.Stop();
+        show = StartRoutine(RandomMultiplierCycling(machine, finalMultiplier));
+    }
+
+    IEnumerator RandomMultiplierCycling(GoldenDragonSlotMachine machine, decimal finalMultiplier)
+    {
+        multiplierText.text = "";
+        particleGroup.SetActive(false);
+        effectRoot.SetActive(true);
+        tweenPos.PlayForward();
+        yield return Wait.Seconds(tweenPos.duration);
+
+        var shown = 0m;
+        for (var step = 0; step < ShuffleSteps; step++)
+        {
+            SetMultiplierText(shown = GetDifferentMultiplier(machine, shown));
+            yield return Wait.Seconds(TIME_CYCLING_EACH);
+        }
+
+        SetMultiplierText(finalMultiplier);
+        particleGroup.SetActive(true);
+        yield return Wait.Seconds(TIME_END);
+
+        tweenPos.PlayBackward();
+        particleGroup.SetActive(false);
+        yield return Wait.Seconds(tweenPos.duration);
+        effectRoot.SetActive(false);
+    }
+
+    /// <summary>A board without a prize, such as that of the next spin, has no other value to offer.</summary>
+    public static decimal GetDifferentMultiplier(GoldenDragonSlotMachine machine, decimal shown)
+    {
+        for (var draw = 0; draw < MostDraws; draw++)
+            if (machine.GetRandomMiniGameMultiplier() is > 0 and var value && value != shown)
+                return value;
+
+        return shown;
+    }
+
+    void SetMultiplierText(decimal value) => multiplierText.text = $"{value:0}X";
+}

@@ -1,0 +1,35 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Marks the symbol that has moved the phase and the scatters that are wild, and gives the change its time.</summary>
+public sealed class GrowingScattersReelsHandler : MachineReelsHandler
+{
+    const float SecondsOfRise = 1.25f, SecondsOfReset = 1.8f, ScalePerPhase = 0.5f, ScaleOfReset = 1.5f;
+
+    readonly GrowingScattersSlotMachine machine = (GrowingScattersSlotMachine)SlotsEngine.Instance.machine;
+
+    public override void SpinStarted() => reelsManager.reelFX?.StopAll<ReelFXTypeSpecialSymbolHighlight>();
+
+    public override IEnumerator PostspinAnimsBeforTallySymbols()
+    {
+        var hasMoved = machine.phasedUp || machine.phasedDown;
+        if (hasMoved) HighlightPhaseSymbol();
+        if (machine.phase == GrowingScattersSlotMachine.WildPhase) Mark(SlotMachine.SYMBOL_WILD);
+        if (hasMoved) yield return Wait.Seconds(machine.phasedUp ? SecondsOfRise : SecondsOfReset);
+    }
+
+    void HighlightPhaseSymbol()
+    {
+        Mark(machine.phasedUp ? GrowingScattersSlotMachine.SYMBOL_SCATTER_PHASEUP : GrowingScattersSlotMachine.SYMBOL_SCATTER_PHASEDOWN);
+        if (reelsManager.reelFX is not { } effects) return;
+        effects.GetReelFX<ReelFXTypeSpecialSymbolHighlight>(0)?.symbolScale = machine.phasedUp ? machine.phase * ScalePerPhase : ScaleOfReset;
+        effects.Play<ReelFXTypeSpecialSymbolHighlight>(0);
+    }
+
+    void Mark(string symbol)
+    {
+        List<SymbolCoordinates> cells = [.. from reel in reelsManager.reels from row in reel.RowsWith(symbol) select new SymbolCoordinates(reel.reelNumber, row)];
+        if (cells.Count > 0) ReelWinCycler.Instance?.AddWinProperty(cells, LevelManager.CurrentLevel.GetSpecialSymbolColor(symbol, Color.White), false, "", 0, true);
+    }
+}

@@ -1,0 +1,129 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Shows the phase: a frame around the reels lights up for each, and the background climbs with it.</summary>
+public sealed class GrowingScattersUI : Component
+{
+    const float SecondsToClimb = 2, MoreSecondsPerPhaseDown = 0.5f, ShareOfBackgroundSeen = 0.5f;
+
+    /// <summary>In the order of their phases.</summary>
+    public PhaseFrame[] frames = [];
+
+    public Label phaseLabel;
+
+    /// <summary>By phase: how far the background has scrolled.</summary>
+    public float[] phasePos = [0, 0.167f, 0.334f, 0.5f];
+
+    public float[] risePitches = [0.96f, 1, 1.06f];
+    public ParticleSystem bgPhaseUpParticles, bgPhaseDownParticles;
+    public Waveform? phaseUpSound, phaseDownSound;
+
+    Texture? background;
+    int previousPhase;
+    float scrolled;
+
+    protected override void OnStart()
+    {
+        LoadBackgroundTexture();
+        ReelsManager.Instance?.onPostspinAnims.Add(UpdateUI);
+        ShowPhase(0);
+    }
+
+    void LoadBackgroundTexture()
+    {
+        var level = LevelManager.CurrentLevel;
+        var texture = Find.Tagged("ReelBG")?.Get<Texture>();
+
+        if (texture == null) Log.Error("The scene has no texture with the tag ReelBG.");
+        else if (SlotsResources.Load<Picture>(level.backgroundSetName + "-2") is { } tall) (background, texture.mainTexture) = (texture, tall);
+        else Log.Error($"Could not load {level.displayName}'s special background texture ({level.backgroundSetName})");
+        Scroll(0);
+    }
+
+    void UpdateUI()
+    {
+        var phase = ((GrowingScattersSlotMachine)SlotsEngine.Instance.machine).phase;
+        if (phase == previousPhase) return;
+
+        if (phase > 0)
+        {
+            frames[phase - 1].Light();
+            bgPhaseUpParticles.Play();
+            SlotsSoundManager.PlaySound(phaseUpSound, risePitches[phase - 1], "TumbleStop");
+        }
+        else
+        {
+            foreach (var frame in frames[..previousPhase]) frame.PutOut();
+            bgPhaseDownParticles.Play();
+            SlotsSoundManager.PlaySound(phaseDownSound, "TumbleStop", false);
+        }
+
+        MoveBackground(phasePos[phase], SecondsToClimb + (phase == 0 ? previousPhase * MoreSecondsPerPhaseDown : 0));
+        ShowPhase(phase);
+    }
+
+    void ShowPhase(int phase) => (previousPhase, phaseLabel.text) = (phase, Localization.Localize("tower_phase") + " " + phase);
+
+    void MoveBackground(float to, float seconds)
+    {
+        var from = scrolled;
+        this.StopTweens();
+        Tweens.Value(0f, 1f, seconds, part => Scroll(float.Lerp(from, to, Smooth(Smooth(part))))).Ease(Ease.Linear).For(this);
+
+        static float Smooth(float part) => part * part * (3 - 2 * part);
+    }
+
+    void Scroll(float offset)
+    {
+        scrolled = offset;
+        background?.uvRect = new(0, offset, 1, ShareOfBackgroundSeen);
+    }
+}
+
+/// <summary>Says what scatters do from one phase on; dim until that has come.</summary>
+public sealed class PhaseFrame : Component
+{
+    const float frameHighlightDelay = 0.5f, fadeInDuration = 0.35f, fadeOutDuration = 0.2f, SecondsOfFlashIn = 0.85f, SecondsOfFlashOut = 0.25f;
+
+    /// <summary>The parts of a flash: it rises, stands and fades.</summary>
+    const float Rising = 0.25f, Standing = 0.4f, Fading = 0.35f;
+
+    public SceneObject frame, glow, glowPulse;
+    public ParticleSystem particlesBurst;
+
+    Routine? change;
+
+    public void Light() => Change(LightUp());
+
+    public void PutOut()
+    {
+        TweenAlpha.Begin(frame, fadeOutDuration, 0);
+        particlesBurst.Play();
+        glowPulse.SetActive(false);
+        Change(Highlight(SecondsOfFlashOut, pulses: false));
+    }
+
+    void Change(IEnumerator steps)
+    {
+        change?.Stop();
+        change = StartRoutine(steps);
+    }
+
+    IEnumerator LightUp()
+    {
+        yield return Wait.Seconds(frameHighlightDelay);
+        TweenAlpha.Begin(frame, fadeInDuration, 1);
+        yield return Wait.Seconds(fadeInDuration);
+        change = StartRoutine(Highlight(SecondsOfFlashIn, pulses: true));
+    }
+
+    IEnumerator Highlight(float seconds, bool pulses)
+    {
+        TweenAlpha.Begin(glow, Rising * seconds, 1);
+        yield return Wait.Seconds(Rising * seconds);
+        glowPulse.SetActive(pulses);
+        yield return Wait.Seconds(Standing * seconds);
+        TweenAlpha.Begin(glow, Fading * seconds, 0);
+    }
+}

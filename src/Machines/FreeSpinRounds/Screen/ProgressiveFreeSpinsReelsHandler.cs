@@ -1,0 +1,127 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Turns the selector with each paid spin, brings the stickers to their banks, and names the kind of a round that is won.</summary>
+public sealed class ProgressiveFreeSpinsReelsHandler : MachineReelsHandler
+{
+    readonly ProgressiveFreeSpinsSlotMachine machine = (ProgressiveFreeSpinsSlotMachine)SlotsEngine.Instance.machine;
+
+    SelectorWheel? wheel;
+    FreeSpinBankDisplay[]? banks;
+
+    SelectorWheel Wheel => wheel ??= Find.One<SelectorWheel>() ?? throw new InvalidOperationException("The machine's screen has no SelectorWheel.");
+
+    FreeSpinBankDisplay[] Banks => banks ??= [.. Find.All<FreeSpinBankDisplay>()];
+
+    public override void SpinStarted()
+    {
+        if (machine.spinType == SpinType.NORMAL) Wheel.SpinTo(machine.selectorSegment);
+    }
+
+    public override void OnReelSettled(Reel reel)
+    {
+        // one that was drawn below a short reel is shown on its last cell
+        foreach (var bank in Banks)
+            if (machine.freeSpinStickers[(int)bank.kind] is { } cell && cell.column == reel.reelNumber)
+                bank.Stick(cell.column, Math.Min(cell.row, machine.ReelHeight(cell.column) - 1));
+    }
+
+    public override IEnumerator PostspinAnimsBeforTallySymbols()
+    {
+        if (!Array.Exists(Banks, static bank => bank.sticker.Active)) yield break;
+        yield return Wait.Seconds(0.4f);
+        foreach (var bank in Banks) bank.Collect();
+        while (Array.Exists(Banks, static bank => bank.flyingSticker.IsFlying)) yield return null;
+    }
+
+    public override IEnumerator PostspinAnimsAfterTallySymbols()
+    {
+        if (!machine.freespinFeatureTriggered) yield break;
+        while (Wheel.IsTurning) yield return null;
+
+        var kind = machine.currentFreeSpinType;
+        foreach (var bank in Banks) bank.chosenLight.SetActive(bank.kind == kind);
+        var words = Localization.Localize("bank_round").Replace("{0}", Localization.Localize("bank_" + kind));
+        Widget<FeatureShout>().Show(words, MachineSoundNormalType.specialFeatureWin);
+        yield return Wait.Seconds(FeatureShout.Seconds);
+    }
+}
+
+/// <summary>The wheel that tells which kind of free spins a trigger would bring.</summary>
+public sealed class SelectorWheel : Component
+{
+    const int Segments = 6, Turns = 2;
+    const float Seconds = 1.6f;
+
+    /// <summary>Its segments follow each other clockwise from the top.</summary>
+    public SceneObject disc;
+
+    float degrees;
+
+    public bool IsTurning => this.IsTweening();
+
+    public void SpinTo(int segment)
+    {
+        this.StopTweens();
+        Tweens.Value(degrees % 360, 360f * (Turns + (float)segment / Segments), Seconds, Show).Ease(Ease.CubicOut).For(this);
+    }
+
+    void Show(float turned) => disc.LocalRotation = new(0, 0, degrees = turned);
+}
+
+/// <summary>The spins that a round of one kind would have at the selected bet, and the sticker that adds to them.</summary>
+public sealed class FreeSpinBankDisplay : Component
+{
+    public FreeSpinType kind;
+    public Label countLabel, multiplierLabel;
+    public TweenScale pop;
+    public SceneObject chosenLight, sticker;
+    public FlyingSticker flyingSticker;
+    public Waveform? stickSound, bankSound;
+
+    ProgressiveFreeSpinsSlotMachine machine;
+
+    protected override void OnStart()
+    {
+        machine = (ProgressiveFreeSpinsSlotMachine)SlotsEngine.Instance.machine;
+        multiplierLabel.text = Localization.Localize("bank_wins_x").Replace("{0}", machine.multForFreeSpins(kind).ToString());
+        NotificationCenter.Observe(this, "OnBetSelectionChange", "OnSpinStarted", "OnCloseFreeSpinResults");
+        OnBetSelectionChange();
+    }
+
+    public void Stick(int reel, int row)
+    {
+        sticker.Position = BoardSpace.Over(reel, row, sticker);
+        sticker.SetActive(true);
+        SlotsSoundManager.PlaySound(stickSound, "UI", false);
+    }
+
+    public void Collect()
+    {
+        if (!sticker.Active) return;
+        sticker.SetActive(false);
+        flyingSticker.FlyTo(sticker.Position, countLabel.Object.Position, () =>
+        {
+            ShowCountAt(machine.spinBetLevel);
+            pop.Replay();
+            SlotsSoundManager.PlaySound(bankSound, "UI", false);
+        });
+    }
+
+    void OnBetSelectionChange() => ShowCountAt(SlotsEngine.betLevelSelection);
+
+    // a bonus spin has a bet of its own
+    void OnSpinStarted()
+    {
+        if (machine.spinType != SpinType.FREESPIN) ShowCountAt(machine.spinBetLevel);
+    }
+
+    void OnCloseFreeSpinResults()
+    {
+        chosenLight.SetActive(false);
+        OnBetSelectionChange();
+    }
+
+    void ShowCountAt(decimal bet) => countLabel.text = machine.GetFreespinCount(kind, bet).ToString();
+}

@@ -1,0 +1,92 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Writes the multiplier on the wilds of a free spin as they land, and leaves the coins of a cash back to its display.</summary>
+public sealed class VodavodArerivoReelsHandler : MachineReelsHandler
+{
+    const float INITIAL_SCALE_MULTIPLIER = 1.5f, INCREMENT_SCALE_MULTIPLIER = 0.075f;
+
+    readonly VodavodArerivoSlotMachine machine = (VodavodArerivoSlotMachine)SlotsEngine.Instance.machine;
+    readonly List<SymbolCoordinates> landedWilds = [];
+
+    bool IsFreeSpin => machine.spinType == SpinType.FREESPIN;
+
+    decimal Multiplier => (decimal)Math.Pow(VodavodArerivoSlotMachine.WildFactor, landedWilds.Count);
+
+    public override IEnumerator DoWindUpSpecialAnimations()
+    {
+        landedWilds.Clear();
+        yield return null;
+    }
+
+    public override string LandingSymbol(string mostNotable) => IsFreeSpin && mostNotable != "" ? SlotMachine.SYMBOL_MINIGAME : mostNotable;
+
+    public override void OnReelLanded(Reel reel)
+    {
+        if (!IsFreeSpin) return;
+
+        foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_WILD))
+        {
+            landedWilds.Add(new(reel.reelNumber, row));
+            foreach (var wild in landedWilds) AddClearBox(wild, preHighlight: true);
+            NotificationCenter.Post("RefreshMultiplier", reelsManager, new() { ["mult"] = Multiplier });
+        }
+    }
+
+    public override void AnimateTopSymbol(WinBoxHighlighter box, string symbol)
+    {
+        if (symbol != SlotMachine.SYMBOL_WILD || !IsFreeSpin) return;
+        box.SetTweenScaleFrom(new(INITIAL_SCALE_MULTIPLIER + INCREMENT_SCALE_MULTIPLIER * (landedWilds.Count - 1)));
+        box.SetValue(Multiplier + "X");
+        box.ShowLabel();
+    }
+
+    public override IEnumerator PostspinAnimsAfterTallySymbols() =>
+        IsFreeSpin && machine.freespinsGained > 0
+            ? Widget<FreeSpinsVodavodArerivo>().PlayGetBonusFromReelAnimation()
+            : base.PostspinAnimsAfterTallySymbols();
+
+    // a wild multiplies wherever it stands
+    public override void DoStandardLineWinEffects()
+    {
+        foreach (var wild in landedWilds)
+        {
+            if (!machine.slotWinningSymbols[wild.column, wild.row]) AddClearBox(wild, preHighlight: false);
+            WinBoxes.Instance?.SetTopSymbolAlwaysActive(wild.column, wild.row, true);
+        }
+    }
+
+    public override void WinPost()
+    {
+        if (machine.numMisses == 0) base.WinPost();
+    }
+
+    static void AddClearBox(SymbolCoordinates cell, bool preHighlight) =>
+        WinBoxes.Instance?.AddWinBox(cell.column, cell.row, 0, Color.Clear, true, -1, true, preHighlight);
+}
+
+/// <summary>Lets the bonus symbols that have won more spins fly to their count.</summary>
+public sealed class FreeSpinsVodavodArerivo : Component
+{
+    public CellFlights flights;
+    public SceneObject freeSpinsAddedEffect;
+    public Label freeSpinsAddedEffectLabel;
+    public float freeSpinsAddedEffectHideDelay = 1.5f;
+
+    protected override void OnEnable() => HideUpdateSpinsRemaining();
+
+    public IEnumerator PlayGetBonusFromReelAnimation() =>
+        flights.Collect(SlotMachine.SYMBOL_FREESPIN, FreeSpinUI.Instance!.freeSpinStatusBar!.spinsRemainingLabel.Object.Position, UpdateVodavodArerivoSpins);
+
+    void UpdateVodavodArerivoSpins()
+    {
+        freeSpinsAddedEffectLabel.text = "+" + SlotsEngine.Instance.machine.freespinsGained;
+        freeSpinsAddedEffect.SetActive(true);
+        FreeSpinUI.Instance?.UpdateFreeSpinsRemaining();
+        CancelCalls();
+        CallLater(nameof(HideUpdateSpinsRemaining), freeSpinsAddedEffectHideDelay);
+    }
+
+    void HideUpdateSpinsRemaining() => freeSpinsAddedEffect.SetActive(false);
+}

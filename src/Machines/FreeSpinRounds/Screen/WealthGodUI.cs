@@ -1,0 +1,59 @@
+namespace Brightwin.Machines;
+
+/// <summary>The ladder of the round's multipliers, a mark for each spin of the present step, and lights while it steps up.</summary>
+public sealed class WealthGodUI : Component
+{
+    public SceneObject[] bonusGlows = [];
+
+    /// <summary>From the first multiplier upwards: lit for the present one, and covered where the round can't get.</summary>
+    public SceneObject[] multiplierGlows = [], multDisabled = [];
+
+    public LightEffects lights;
+    public SceneObject backgroundLightEffect;
+    public Waveform? riseSound;
+
+    /// <summary>0 before the first is shown.</summary>
+    int prevCreditWinningsMult;
+
+    static WealthGodSlotMachine wealthGodMachine => (WealthGodSlotMachine)SlotsEngine.Instance.machine;
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+
+    protected override void OnEnable()
+    {
+        prevCreditWinningsMult = 0;
+        Refresh();
+    }
+
+    void OnSpinStarted() => Refresh();
+
+    void OnSpinEnded() => Refresh();
+
+    void Refresh()
+    {
+        if (!Object.Active) return;
+        var machine = wealthGodMachine;
+        var multiplier = machine.RoundMultiplier;
+        ShowLights(prevCreditWinningsMult != 0 && prevCreditWinningsMult != multiplier);
+        prevCreditWinningsMult = multiplier;
+
+        for (var rung = 0; rung < multiplierGlows.Length; rung++)
+        {
+            multiplierGlows[rung].SetActive(WealthGodSlotMachine.FirstMultiplier + rung == multiplier);
+            multDisabled[rung].SetActive(WealthGodSlotMachine.FirstMultiplier + rung > machine.freespinMaxMult);
+        }
+
+        foreach (var (index, mark) in bonusGlows.Index())
+            mark.SetActive(multiplier >= machine.freespinMaxMult || index <= (machine.freespinNumber - 1) % WealthGodSlotMachine.SpinsPerStep);
+    }
+
+    void ShowLights(bool on)
+    {
+        backgroundLightEffect.SetActive(on);
+        lights.ForceStopAllAnimations();
+        lights.SetAllLights(on);
+        if (!on) return;
+        lights.Idle1();
+        SlotsSoundManager.PlaySound(riseSound, "UI", false);
+    }
+}

@@ -1,0 +1,38 @@
+using Brightwin.Platform;
+
+namespace Brightwin.Tests;
+
+public sealed class SocialRecordsTests
+{
+    [Theory]
+    [InlineData("Damn day, damned luck", "**** day, ****** luck")]
+    [InlineData("a classy pass", "a classy pass")]
+    [InlineData("fack fuck frack", "**** **** frack")]
+    public void The_censor_masks_whole_words(string written, string shown)
+    {
+        using var server = new GameServer();
+        Assert.Equal(shown, server.Feature<Censor>().CensorText(written));
+    }
+
+    [Fact]
+    public void The_digest_covers_the_values_in_the_order_of_their_names()
+    {
+        var request = new SocialRequest(SocialAction.GET, SocialObject.profile, "me", new() { ["user_id"] = "u1", ["membership_id"] = "me", ["fields"] = new List<string> { "x" } });
+        request.Serialize(7);
+        Assert.Equal("e60f029c530f2b29aecff352d8a6a83d", request.RequestParams["hsh"]);
+    }
+
+    [Theory]
+    [InlineData("credits", "12.5", MessageAwardType.COINS, 12.5)]
+    [InlineData("perk", """{"perk":41,"value":60}""", MessageAwardType.PERK, 60)]
+    [InlineData("no_ads", "", MessageAwardType.NO_ADS, 0)]
+    [InlineData("perk", """{"perk":999,"value":60}""", MessageAwardType.NONE, 60)]
+    [InlineData("credits", "-5", MessageAwardType.NONE, -5)]
+    [InlineData("eggs", "3", MessageAwardType.NONE, 3)]
+    public void A_gift_that_makes_no_sense_becomes_a_plain_message(string kind, string value, MessageAwardType type, decimal amount)
+    {
+        using var game = new TestGame();
+        var message = Message.Read(new(new() { ["time"] = "2026-06-01T12:00:00Z", ["gift"] = kind, ["value"] = value }))!;
+        Assert.Equal((type, amount, message.IsGift ? "" : "Failed to parse: " + kind), (message.AwardType, message.GiftAmount, message.MessageText));
+    }
+}

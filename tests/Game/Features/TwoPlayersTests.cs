@@ -1,0 +1,214 @@
+using System.Collections.Concurrent;
+using Brightwin.Platform;
+
+namespace Brightwin.Tests;
+
+/// <summary>Two real players, each with a game and a data folder of his own, against one server.</summary>
+public sealed class TwoPlayersTests : IDisposable
+{
+    readonly GameServer server = new();
+    readonly Device ann, bob;
+
+    public TwoPlayersTests() => (ann, bob) = (new(server, "Ann"), new(server, "Bob"));
+
+    static SocialManager Social => SocialManager.Instance;
+
+    static InboxClient Inbox => ProfilesManager.Inbox;
+
+    public void Dispose()
+    {
+        ann.Dispose();
+        bob.Dispose();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void They_follow_write_and_block()
+    {
+        ann.Does(() => Social.FollowMember(bob.Id));
+        ann.Does(() => Social.WallPost(bob.Id, "Hello, idiot"));
+        ann.Does(() => Inbox.SendPrivateMessage(bob.Number, "For your eyes", _ => { }));
+        bob.Reloads();
+        bob.Does(() =>
+        {
+            Assert.Equal(["Ann"], Social.MyProfile!.followers.Select(member => member.name));
+            Assert.Equal([("Ann", "Hello, *****")], Social.MyProfile.WallPosts.Select(post => (post.name, post.message)));
+            Assert.Equal(1, Inbox.GetUnreadConversationCount());
+            Social.FollowMember(ann.Id);
+            Inbox.GetConversation(ann.Number, _ => { });
+        });
+        bob.Does(() => Assert.Equal((0, "For your eyes"), (Inbox.GetUnreadConversationCount(), Inbox.KnownConversation(ann.Number)![0].MessageText)));
+        ann.Reloads();
+        ann.Does(() => Assert.Equal("friends", Social.MyProfile!.GetRelation(bob.Id)));
+
+        bob.Does(() => Social.BlockMember(ann.Id));
+        var delivered = true;
+        ann.Does(() =>
+        {
+            Social.FollowMember(bob.Id);
+            Social.WallPost(bob.Id, "Let me in");
+            Inbox.SendPrivateMessage(bob.Number, "Let me in", sent => delivered = sent);
+            Social.GetPlayerProfile(bob.Id);
+        });
+        Assert.False(delivered);
+        ann.Reloads();
+        ann.Does(() => Assert.Equal((true, false, 0), (Social.IsBlockingMe(bob.Id), Social.MyProfile!.Follows(bob.Id), Social.GetCachedProfile(bob.Id)!.WallPosts.Count)));
+
+        bob.Does(() => Social.UnblockMember(ann.Id));
+        bob.Reloads();
+        bob.Does(() => Assert.Equal(("Other", 1, "For your eyes"),
+            (Social.MyProfile!.GetRelation(ann.Id), Social.MyProfile.WallPosts.Count, Assert.Single(Inbox.Listed).Preview.MessageText)));
+    }
+
+    [Fact]
+    public void Neither_reads_claims_or_changes_what_is_the_others()
+    {
+        server.Feature<Inbox>().Send(Population.SupportId, bob.Number, "For Bob", "credits", "500");
+        bob.Does(() => Social.WallPost("me", "Mine"));
+        bob.Reloads();
+        var (time, post) = ("", 0);
+        bob.Does(() => (time, post) = (Inbox.Listed[0].Preview._timestamp, Social.MyProfile!.WallPosts[0].timestamp));
+
+        Dictionary<string, object?> Claim() => new() { ["m_id"] = Population.SupportId, ["time"] = time };
+        var accepted = new List<string>();
+        ann.Does(() =>
+        {
+            Try("GET", $"/api/profiles/{bob.Id}/inbox/");
+            Try("GET", $"/api/profiles/{bob.Id}/inbox/?m_id={Population.SupportId}");
+            Try("POST", $"/api/profiles/{bob.Id}/inbox/", new() { ["m_id"] = ann.Number, ["message"] = "Forged" });
+            Try("POST", $"/api/profiles/{bob.Id}/inbox/claims", Claim());
+            Try("POST", $"/api/profiles/{ann.Id}/inbox/claims", Claim());
+            Try("PUT", $"/api/profiles/{bob.Id}", ProfilesManager.PROFILES.MyProfile.Encode(TemplateModel.Server));
+            Try("GET", $"/api/social/profile?user_id={bob.Id}&membership_id=me");
+            Try("POST", "/api/social/follows", new() { ["user_id"] = bob.Id, ["membership_id"] = ann.Id });
+            Try("DELETE", $"/api/social/wall_posts/{post}?user_id={ann.Id}&membership_id={bob.Id}");
+            Inbox.GetConversation(Population.SupportId, _ => { });
+        });
+        Assert.Empty(accepted);
+        ann.Does(() => Assert.Empty(Inbox.KnownConversation(Population.SupportId)!));
+
+        bob.Does(() => Inbox.GetConversation(Population.SupportId, _ => { }));
+        bob.Does(() => Assert.Equal(500, Assert.Single(InboxGifts.Current.Waiting).GiftAmount));
+
+        void Try(string method, string path, Dictionary<string, object?>? body = null) => App.ApiRequester!.DoRequest(path, method, (_, reply) =>
+        {
+            if (reply is not null && reply.GetValueOrDefault("success") is not false) accepted.Add($"{method} {path}");
+        }, body, 10, false);
+    }
+
+    [Fact]
+    public void The_last_wish_of_a_round_trip_counts_and_a_screen_hears_only_of_its_own_member()
+    {
+        var heard = new List<string?>();
+        ann.Does(() =>
+        {
+            Social.FollowMember(bob.Id);
+            Social.UnfollowMember(bob.Id);
+            Social.FollowMember(bob.Id);
+            var screen = new SceneObject("Screen").Add<SocialDelegator>();
+            screen.onProfile = profile => heard.Add(profile?.name);
+            screen.GetProfile(Population.FirstSimulatedId.ToString());
+            screen.GetProfile(bob.Id);
+        });
+        Assert.Equal(["Bob"], heard);
+        bob.Reloads();
+        bob.Does(() =>
+        {
+            Assert.Equal("follower", Social.MyProfile!.GetRelation(ann.Id));
+            Social.FollowMember(ann.Id);
+            Social.UnfollowMember(ann.Id);
+        });
+        ann.Reloads();
+        ann.Does(() => Assert.Equal("following", Social.MyProfile!.GetRelation(bob.Id)));
+    }
+
+    [Fact]
+    public void Without_the_profile_window_a_gift_is_paid_on_sight_and_once()
+    {
+        server.Feature<Inbox>().Send(Population.SupportId, ann.Number, "", "credits", "500");
+        server.Feature<Inbox>().Send(Population.SupportId, ann.Number, "The gift lies behind this");
+        ann.Does(() =>
+        {
+            Prefs.SetString("gameplay", """{"pp_e":false}""");
+            // both are answered before the server hears of the payment
+            Inbox.GetHeadlines();
+            Inbox.GetHeadlines();
+        });
+        ann.Reloads();
+        ann.Does(() => Assert.Equal((1100, "The gift lies behind this"), (App.Player.credits, Assert.Single(Inbox.Listed).Preview.MessageText)));
+    }
+
+    [Fact]
+    public void They_see_each_other_online_and_restored_progress_brings_its_profile()
+    {
+        var (support, code) = ("", "");
+        ann.Does(() =>
+        {
+            ServerHandler.Instance.RequestDataFlush();
+            ProfilesManager.PROFILES.GetOnlinePlayers(null, null);
+            Social.OnlinePlayer();
+        });
+        ann.Does(() =>
+        {
+            Assert.Equal(("Bob", "Bob"), (ProfilesManager.PROFILES.GetOnlinePlayersList("all")[0].Name, Social.OnlinePlayer()![0].name));
+            (support, code) = (App.Player.support, App.Player.linkCode);
+        });
+        bob.Does(() => ServerHandler.Instance.importProgress(support, code));
+        bob.Does(() => Assert.Equal(("Ann", bob.Number), (App.Player.Properties.profile_name, ProfilesManager.PROFILES.MyProfile.ServerId)));
+    }
+
+    /// <summary>A game belongs to the thread that runs it, so each player has one.</summary>
+    sealed class Device : IDisposable
+    {
+        const int FramesForReplies = 10;
+
+        readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+        readonly BlockingCollection<Task> work = [];
+        TestGame game = null!;
+
+        public Device(GameServer server, string name)
+        {
+            new Thread(() =>
+            {
+                foreach (var task in work.GetConsumingEnumerable()) task.RunSynchronously();
+            })
+            { IsBackground = true }.Start();
+            Run(() => (game = new(folder, server.Address)).RunUntil(() => Social.MyProfile is not null, "the own profile"));
+            Does(() => ProfilesManager.PROFILES.Edit(own => own.Name = name));
+            Run(() => Id = App.Player.id);
+        }
+
+        public string Id { get; private set; } = "";
+
+        public int Number => int.Parse(Id);
+
+        public void Does(Action action) => Run(() =>
+        {
+            action();
+            game.Step(FramesForReplies);
+        });
+
+        public void Reloads() => Does(() =>
+        {
+            Social.MyProfile!.needToUpdate = true;
+            Social.GetPlayerProfile(null);
+            Inbox.GetHeadlines();
+        });
+
+        public void Dispose()
+        {
+            Run(game.Dispose);
+            work.CompleteAdding();
+            Directory.Delete(folder, recursive: true);
+        }
+
+        void Run(Action action)
+        {
+            var task = new Task(action);
+            work.Add(task);
+            // waiting for the task itself could run it on this thread
+            ((IAsyncResult)task).AsyncWaitHandle.WaitOne();
+            task.GetAwaiter().GetResult();
+        }
+    }
+}

@@ -1,0 +1,229 @@
+using Brightwin.Machines;
+
+namespace Brightwin.Tests;
+
+/// <summary>The machines whose rounds are picked, packaged and banked.</summary>
+public sealed class FreeSpinRoundsTests : IDisposable
+{
+    const string Loss = "05 06 05 06 05", Win = "05 05 05 06 06", Three = "bo bo bo 06 05", Five = "bo bo bo bo bo", Middle = "05 bo bo bo 05";
+    const string Nine = $"{Middle}/{Middle}/{Middle}";
+
+    readonly World world = new();
+
+    public void Dispose() => world.Dispose();
+
+    /// <summary>Draws the next spin, or else a paid one, and writes these rows over a board that wins nothing. "--" leaves a cell as it is.</summary>
+    static T Draw<T>(T machine, string board, decimal bet = 1) where T : SlotMachine
+    {
+        if (machine.NextToken() == SpinType.NONE) machine.InsertToken(SpinType.NORMAL, bet, 1);
+        machine.RunMachineReelsSpinning();
+        var rows = board.Split('/');
+
+        for (var row = 0; row < machine.numberOfRows; row++)
+            foreach (var (reel, code) in (row < rows.Length ? rows[row] : "09 04 09 04 09").Split(' ').Index())
+                machine.SetSymbol(reel, row, code);
+
+        machine.RetallyAfterMod();
+        return machine;
+    }
+
+    static T Finish<T>(T machine) where T : SlotMachine
+    {
+        machine.RunMachineReelsStopped();
+        machine.RunMachinePayout();
+        return machine;
+    }
+
+    static T Play<T>(T machine, string board, decimal bet = 1) where T : SlotMachine => Finish(Draw(machine, board, bet));
+
+    static T Make<T>(MachineType type) where T : SlotMachine => (T)SlotMachine.CreateMachine(type);
+
+    static int FreeSpins(SlotMachine machine) => machine.GetTokenCount(SpinType.FREESPIN);
+
+    [Theory]
+    [InlineData(MachineType.VodavodArerivo, "05 06 bo bo bo", 8, 0, "05 06 bo bo bo", 8)]
+    [InlineData(MachineType.GoldenDragon, Five, 8, 300, Three, 8)]
+    [InlineData(MachineType.GoldenDragon, "bo bo 05 bo bo", 0, 0, Loss, 0)]
+    [InlineData(MachineType.PhoenixDeluxe, Five, 8, 0, Five, 8)]
+    [InlineData(MachineType.GrowingScatters, Three, 9, 0, Loss, 0)]
+    [InlineData(MachineType.WealthGod, "bo 06 bo 06 bo", 10, 30, Five, 25)]
+    [InlineData(MachineType.WealthGod, "bo bo bo 06 bo", 15, 60, Three, 10)]
+    public void BonusSymbolsStartAndLengthenARound(MachineType type, string paid, int spins, int prize, string free, int added)
+    {
+        var machine = Play(SlotMachine.CreateMachine(type), paid);
+        Assert.Equal((spins, prize), (FreeSpins(machine), (int)machine.freespinHitCreditValue));
+        Assert.Equal(added, Play(machine, free).freespinsGained);
+    }
+
+    /// <param name="spins">w wins, l loses.</param>
+    [Theory]
+    [InlineData(MachineType.PhoenixDeluxe, Five, "wlwwwwww", "12234555")]
+    [InlineData(MachineType.WealthGod, Three, "llllllllll", "2222233333")]
+    [InlineData(MachineType.WealthGod, Five, "lllllllllllllllllllllllll", "2222233333444445555555555")]
+    public void TheMultiplierClimbsThroughARoundAndAgainInItsReplay(MachineType type, string trigger, string spins, string multipliers)
+    {
+        var machine = Play(SlotMachine.CreateMachine(type), trigger);
+
+        for (var round = 0; round < 2; round++)
+        {
+            Assert.Equal(multipliers, string.Concat(spins.Select(spin => Play(machine, spin == 'w' ? Win : Loss).creditWinningsMult)));
+            Assert.Equal(SpinType.NONE, machine.NextToken());
+            machine.RetryFreespins();
+        }
+    }
+
+    [Theory]
+    [InlineData(MachineType.BirthdayParty, "bo bo 05 bo bo", "1 3 5 1 1")]
+    [InlineData(MachineType.GoldenDragon, Five, "1 6 11 1 1")]
+    [InlineData(MachineType.Pyramid, $"05 bo bo 06 05/{Middle}/{Middle}", "1 1 7 13 1")]
+    [InlineData(MachineType.VodavodArerivo, "05 06 bo bo 05", "1 1 1 6 11")]
+    [InlineData(MachineType.ProgressiveFreeSpins, Middle, "1 1 4 5 6")]
+    [InlineData(MachineType.WealthGod, "05 bo 05 06 05", "1 1 3 3 1")]
+    public void ReelsSpinLongerWhileTheBonusCanCome(MachineType type, string board, string times) =>
+        Assert.Equal(times, string.Join(' ', Draw(SlotMachine.CreateMachine(type), board).Times()));
+
+    [Fact]
+    public void WinsOfThePhoenixRespinAtARisingMultiplierUntilOneLoses()
+    {
+        var machine = SlotMachine.CreateMachine(MachineType.PhoenixDeluxe);
+        Assert.Equal("12355512", string.Concat("wwwwwlwl".Select(spin => Play(machine, spin == 'w' ? Win : Loss).creditWinningsMult)));
+        Assert.True(Play(machine, $"{Win}/{Five}").finalCreditPayout > 0);
+        Assert.Equal((0, 8), (machine.GetTokenCount(SpinType.RESPIN), FreeSpins(machine)));
+    }
+
+    [Fact]
+    public void NineBonusSymbolsBringAPrizeOrAPackage()
+    {
+        var pyramid = Play(Make<PyramidSlotMachine>(MachineType.Pyramid), Nine, bet: 2);
+        Assert.Contains(pyramid.finalCreditPayout / 50, new decimal[] { 1, 2, 3, 4, 5, 8 });
+        Assert.Equal(pyramid.freegameSpins, FreeSpins(pyramid));
+        Assert.Equal(pyramid.freegameMult, Play(pyramid, Win).creditWinningsMult);
+
+        var gift = Play(Make<Pyramid2SlotMachine>(MachineType.Pyramid2), Nine);
+        var spins = FreeSpins(gift);
+        Assert.Equal((0, 12), (gift.finalCreditPayout, spins * gift.freegameMult));
+        Assert.Equal(3 * spins - 1, FreeSpins(Play(gift, Nine)));
+        Assert.Equal(spins, gift.startingFreespinCount);
+    }
+
+    [Fact]
+    public void TheBirthdaySpinsFollowTheChoiceAndNeedTwoWildsToMultiply()
+    {
+        var machine = Draw(Make<BirthdaySlotMachine>(MachineType.BirthdayParty), Five);
+        machine.RunMachineReelsStopped();
+        machine.SelectFeatureSet(7);
+        machine.RunMachinePayout();
+
+        Assert.Equal((5, 250), (FreeSpins(machine), machine.finalCreditPayout));
+        Assert.Equal(1, Play(machine, "05 wi 05 06 05").creditWinningsMult);
+        Assert.Contains((int)Play(machine, "05 wi 05 06 wi").creditWinningsMult, new[] { 4, 6, 10 });
+        Assert.Equal(7, FreeSpins(Play(machine, Five)));
+    }
+
+    [Fact]
+    public void EveryLossFromTheFifthPaysBackAndAStreakHoldsTheBet()
+    {
+        var machine = SlotMachine.CreateMachine(MachineType.VodavodArerivo);
+        Assert.Equal([0, 0, 0, 0, 150, 150], Enumerable.Range(0, 6).Select(_ => Play(machine, Loss).finalCreditPayout));
+        Assert.True(SlotsEngine.Instance.betSelectionLocked);
+        Assert.Equal(0, Play(machine, Loss, bet: 2).finalCreditPayout);
+
+        Play(machine, "05 06 bo bo bo");
+        Assert.False(SlotsEngine.Instance.betSelectionLocked);
+        Assert.Equal(27, Play(machine, "05 wi wi wi 05").creditWinningsMult);
+    }
+
+    [Theory]
+    [InlineData("wi wi wi 05 05", 125, true)]
+    [InlineData("wi wi 10 10 03", 100, true)]
+    [InlineData("wi wi wi wi wi", 750, true)]
+    [InlineData("05 05 05 02 02", 5, false)]
+    public void TheDragonsOrbMultipliesOnlyLinesWithAWild(string row, int pay, bool multiplied)
+    {
+        var machine = Draw(Play(Make<GoldenDragonSlotMachine>(MachineType.GoldenDragon), Three), row);
+        Assert.Contains(machine.freegameLineMult, new[] { 2, 3, 5 });
+        Assert.Equal(pay * (multiplied ? machine.freegameLineMult : 1), machine.lineCreditValues[1]);
+    }
+
+    [Fact]
+    public void APairOnTheOuterReelsPaysAndItsShuffleEndsOnAnyBoard()
+    {
+        var machine = Play(Make<GoldenDragonSlotMachine>(MachineType.GoldenDragon), "07 06 05 06 07");
+        Assert.True(machine.finalCreditPayout >= 30);
+        Assert.NotEqual(5, GoldenDragonMultiplierMessage.GetDifferentMultiplier(machine, 5));
+
+        Assert.Equal(0, Play(machine, "07 06 07 06 08").finalCreditPayout);
+        Assert.Equal(0, GoldenDragonMultiplierMessage.GetDifferentMultiplier(machine, 0));
+    }
+
+    [Fact]
+    public void ScattersPayThenStickThenAreWildUntilTheReset()
+    {
+        const string up = "s2 sc 05 06 05", held = "05 -- 05 06 06";
+        var machine = Make<GrowingScattersSlotMachine>(MachineType.GrowingScatters);
+        var half = machine.currentPlayPrice / 2;
+
+        Assert.Equal(0, Play(machine, "05 sc 05 06 05").finalCreditPayout);
+        Assert.Equal((half, false), (Play(machine, up).finalCreditPayout, machine.symbolsLocked[1, 0]));
+        Assert.Equal((half, true), (Play(machine, up).finalCreditPayout, machine.symbolsLocked[1, 0]));
+        Assert.Equal((half, "sc"), (Play(machine, held).finalCreditPayout, machine.GetSymbol(1, 0)));
+
+        // the spin that reaches the last phase and the one that ends it both have their wilds
+        Assert.Equal((10, "wi"), (Play(machine, held + "/s2 04 09 04 09").lineCreditValues[0], machine.GetSymbol(1, 0)));
+        Assert.Equal((10, half), (Play(machine, held + "/s3 04 09 04 09").lineCreditValues[0], machine.scatterCreditValue));
+        Assert.Equal((0, false, false), (machine.phase, machine.symbolsLocked[1, 0], SlotsEngine.Instance.betSelectionLocked));
+    }
+
+    [Fact]
+    public void WhatCoversAStickyScatterIsNotHeld()
+    {
+        var machine = Make<GrowingScattersSlotMachine>(MachineType.GrowingScatters);
+        machine.phase = GrowingScattersSlotMachine.StickyPhase;
+        Play(machine, "05 sc 05 06 05");
+        Assert.False(Play(machine, "05 bo 05 06 05").symbolsLocked[1, 0]);
+    }
+
+    [Fact]
+    public void ARoundTakesTheBankOfItsKindAtTheSpinsOwnBet()
+    {
+        var machine = Make<ProgressiveFreeSpinsSlotMachine>(MachineType.ProgressiveFreeSpins);
+        (machine.banks[7, FreeSpinType.Mega], machine.banks[7, FreeSpinType.Mini], machine.banks[1, FreeSpinType.Mega]) = (3, 2, 9);
+
+        Draw(machine, Middle, bet: 7);
+        Array.Clear(machine.freeSpinStickers);
+        (machine.selectorSegment, machine.freeSpinStickers[(int)FreeSpinType.Mega]) = (5, new(4, 5));
+
+        Assert.Equal(24, FreeSpins(Finish(machine)));
+        Assert.Equal(3, Play(machine, Win).creditWinningsMult);
+        machine.StoreState();
+        Assert.Equal(["7", "2", "0", "0", "1", "0", "0", "9"], Make<ProgressiveFreeSpinsSlotMachine>(MachineType.ProgressiveFreeSpins).banks.ToTexts());
+    }
+
+    [Fact]
+    public void OfDamagedBanksTheWholeGroupsAreKept()
+    {
+        var banks = new FreeSpinBanks();
+        banks.Load("2.0 1 2 3 5 x 0 0 6 1e30 0 0 8 4".Split(' '));
+        Assert.Equal((3, 0, 0), (banks[2, FreeSpinType.Mega], banks[6, FreeSpinType.Mini], banks[8, FreeSpinType.Mini]));
+    }
+
+    [Fact]
+    public void ASampleLeavesBanksStreakPhaseAndBetAsTheyWere()
+    {
+        var dreams = Play(Make<ProgressiveFreeSpinsSlotMachine>(MachineType.ProgressiveFreeSpins), Loss);
+        var waterhole = Play(Make<VodavodArerivoSlotMachine>(MachineType.VodavodArerivo), Loss);
+        var tower = Play(Make<GrowingScattersSlotMachine>(MachineType.GrowingScatters), "s2 06 05 06 05");
+        var banked = dreams.banks.ToTexts();
+        SlotsEngine.Instance.UnlockBetSelection();
+
+        foreach (var machine in new SlotMachine[] { dreams, waterhole, tower })
+        {
+            machine.BeginSample();
+            for (var spin = 0; spin < 500; spin++) Play(machine, spin % 2 == 0 ? Loss : "s2 06 05 06 05");
+            machine.EndSample();
+        }
+
+        Assert.Equal(banked, dreams.banks.ToTexts());
+        Assert.Equal((1, 1, false), (waterhole.numMisses, tower.phase, SlotsEngine.Instance.betSelectionLocked));
+    }
+}
