@@ -55,7 +55,7 @@ public sealed class ThreeReelWaysSlotMachine : WeightedStopsSlotMachine
     protected override void InitFocusPageInfo()
     {
         Tell(SYMBOL_WILD, "wild_wheel_title", "paytable_3reel_ways_pg1");
-        Tell(SYMBOL_FREESPIN, "free_spins_title", "paytable_3reel_ways_pg2_1");
+        Tell(SYMBOL_FREESPIN, "kite_free_spins_title", "paytable_3reel_ways_pg2_1");
         Tell(SYMBOL_FREESPIN, "more_free_spins_title", "paytable_3reel_ways_pg2_2");
 
         void Tell(string symbol, string header, string text) =>
