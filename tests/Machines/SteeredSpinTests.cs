@@ -1,6 +1,3 @@
-using System.Diagnostics;
-using System.Globalization;
-
 namespace Brightwin.Tests;
 
 public class SteeredSpinTests
@@ -26,22 +23,13 @@ public class SteeredSpinTests
         for (var i = 0; i < 20; i++)
         {
             engine.machine.InsertToken(SpinType.NORMAL, 1, 1);
-            var start = WorkingTime();
+            var start = WorkingTime.Now;
             engine.machine.RunMachineReelsSpinning();
-            var spent = WorkingTime() - start;
+            var spent = WorkingTime.Now - start;
             if (spent < quickest) quickest = spent;
             Assert.Equal(("TARGET_RANGE", true), (engine.machine.lastSpinControl, engine.machine.lastSpinRetried));
         }
 
         Assert.InRange(quickest.TotalMilliseconds, 0, 50);
-    }
-
-    /// <summary>How long this thread has run on a core; a busy machine doesn't count. Systems that can't say give the clock.</summary>
-    static TimeSpan WorkingTime()
-    {
-        const string scheduler = "/proc/thread-self/schedstat";
-        if (!File.Exists(scheduler)) return Stopwatch.GetElapsedTime(0);
-        var nanoseconds = long.Parse(File.ReadAllText(scheduler).Split(' ')[0], CultureInfo.InvariantCulture);
-        return TimeSpan.FromMicroseconds(nanoseconds / 1000d);
     }
 }

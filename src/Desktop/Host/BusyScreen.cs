@@ -2,13 +2,14 @@ using System.Numerics;
 
 namespace Brightwin.Desktop;
 
-/// <summary>Keeps a screen as busy as players ever see it: the reels turn, the lobby scrolls, the gallery shows its crowd.</summary>
+/// <summary>Keeps a screen as busy as players ever see it: the reels turn, lobby and map scroll, the gallery shows its crowd.</summary>
 /// <param name="window">Is shown again and again instead.</param>
 sealed class BusyScreen(ListedWindow? window = null)
 {
     const int Level = 30;
     const decimal Credits = 1_000_000_000_000;
     const int FullLobby = 102;
+    const int FramesOneWay = 600, MapSpeed = 3000;
 
     readonly Answers answers = new();
     Component? shown;
@@ -30,6 +31,7 @@ sealed class BusyScreen(ListedWindow? window = null)
         if (frame++ == 0 && Find.One<Gallery>() is { } gallery) gallery.Show("Crowd");
         else if (ButtonAutoSpin.Instance is { } spin) Spin(spin);
         else if (MachineButtonSliderController.Instance is { } strip) Scroll(strip);
+        else if (Find.One<MapController>() is { } map) map.mapGroup.Momentum = new(frame / FramesOneWay % 2 == 0 ? -MapSpeed : MapSpeed, 0, 0);
     }
 
     void Spin(ButtonAutoSpin spin)

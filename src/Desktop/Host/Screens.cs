@@ -1,6 +1,6 @@
 namespace Brightwin.Desktop;
 
-/// <summary>Opens a screen for measuring: "lobby", "machine:NAME", or a scene that needs no game around it.</summary>
+/// <summary>Opens a screen for measuring: "lobby", "adventure", "machine:NAME", or a scene that needs no game around it.</summary>
 public static class Screens
 {
     public const string MachinePrefix = "machine:";
@@ -13,9 +13,13 @@ public static class Screens
     public static void Open(GameHost host, string what, Display? display, Func<float>? pace = null)
     {
         var isMachine = what.StartsWith(MachinePrefix, StringComparison.Ordinal);
-        if (isMachine || IsLobby(what)) OpenLobby(host, display, pace ?? (() => GameHost.Frame));
+        var isMap = what == "adventure";
+        if (isMachine || isMap || IsLobby(what)) OpenLobby(host, display, pace ?? (() => GameHost.Frame));
         else host.Open(Beginning.Of(what), display);
         if (isMachine) Enter(host, MachineNames.Level(what[MachinePrefix.Length..]));
+        if (!isMap) return;
+        KSGWrapper.LoadLevel(AdventureModeManager.MapScene);
+        WaitFor(host, "OnAdventureMapOpen", "The map", () => GameHost.Frame);
     }
 
     static void Enter(GameHost host, LevelDefinition level)

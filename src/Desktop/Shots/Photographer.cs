@@ -65,6 +65,7 @@ sealed class Photographer(HostSetup setup, int width, int height, float seconds)
         if (ListedWindow.Find(what) is { } window) return (Beginning.OfGame, ["open " + window.Name, linger, "expect-shown " + window.Name]);
         if (Screens.IsLobby(what)) return (Beginning.OfGame, ["rest", linger, "rest"]);
         if (what == "store") return (Beginning.OfGame, ["rest", "click BuyButton", linger]);
+        if (what == "adventure") return (Beginning.OfGame, ["rest", "challenge 5", linger]);
         return (Beginning.Of(what), [linger]);
     }
 

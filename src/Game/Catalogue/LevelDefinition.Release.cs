@@ -44,6 +44,7 @@ public sealed partial class LevelDefinition
         && (!isTimedRelease || DateTimeCheat.UtcNow >= ShownFrom)
         && (!isLimitedTime || DateTimeCheat.UtcNow <= expirationDateTime)
         && !LeagueExclusiveMachinesManager.IsClosedToPlayer(levelName)
+        && !AdventureModeManager.IsMachineLocked(this)
         && isVersionOK
         && !isPlaceHolder;
 

@@ -31,6 +31,7 @@ public sealed partial class LevelManager
         if (transitionStarted || !LevelAtlasLoader.LoadAtlases(level)) return false;
 
         SlotsEngine.Instance.SetMachine(level.machineType, level.factoryMode, (decimal)level.price);
+        if (AdventureModeManager.Instance is { } adventure && !adventure.EnabledForLevel(level.levelName)) adventure.UnloadChallengeMachine();
         BoardLayout.Apply(level, SlotsEngine.Instance.machine);
         LevelAtlasLoader.Begin(level.framePicture);
         if (setLastLevel) (state.Value.last, BigWinCollectionsManager.lastMachineName) = (level, level.levelName);

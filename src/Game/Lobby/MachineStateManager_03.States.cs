@@ -11,6 +11,7 @@ public sealed partial class MachineStateManager_03
         ComingSoon,
         NewlyReleased,
         ReleaseEventManager.HostsReleaseEvent,
+        MachineAdventureDisplay.OfTheAdventure,
         LeagueExclusiveMachinesManager.OfTheLeague,
         OfAVipLevel,
         LockedByLevel,
@@ -49,6 +50,10 @@ public sealed partial class MachineStateManager_03
         vipLevelAvailable = 14,
 
         available = 15,
+
+        /// <summary>A machine of the adventure, which has opened it or not yet.</summary>
+        adventureUnlocked = 16,
+        adventureLocked = 17,
     }
 
     public static MachineButtonState StateFor(LevelDefinition level) => stateRules.Ask(level) ?? MachineButtonState.available;
@@ -64,6 +69,7 @@ public sealed partial class MachineStateManager_03
     static MachineButtonState SortKey(MachineButtonState state) => state switch
     {
         MachineButtonState.lockedVipLevel or MachineButtonState.vipLevelAvailable => MachineButtonState.available,
+        MachineButtonState.adventureUnlocked or MachineButtonState.adventureLocked => MachineButtonState.available,
         MachineButtonState.leagueEventActive when !LeaguesManager.LeagueEventMachineHighlight => MachineButtonState.available,
         _ => state,
     };
@@ -94,6 +100,7 @@ public sealed partial class MachineStateManager_03
     /// <summary>Special buttons first, by name; machines by state, then favourites first, then in the order of the catalogue.</summary>
     int SortMachineTransforms(SceneObject a, SceneObject b)
     {
+        if (AdventureModeMachineButton.GoesLast(a) != AdventureModeMachineButton.GoesLast(b)) return AdventureModeMachineButton.GoesLast(a) ? 1 : -1;
         var (first, second) = (a.Get<MachineDisplayRoot_03>()?.MachineName, b.Get<MachineDisplayRoot_03>()?.MachineName);
         if (first is null && second is null) return string.CompareOrdinal(a.Name, b.Name);
         if (first is null || second is null) return first is null ? -1 : 1;

@@ -21,6 +21,9 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
     /// <summary>The strip that the buttons lie on; known as soon as it has started.</summary>
     public MachineButtonSliderController? sliderController { get; private set; }
 
+    /// <summary>The button on which this lobby opens, whatever was played last.</summary>
+    public SceneObject? OverrideCenterOnMachine { get; set; }
+
     /// <summary>The buttons by the names of their machines.</summary>
     public IReadOnlyDictionary<string, MachineDisplayRoot_03> MachineButtons => machineButtons;
 
@@ -105,7 +108,8 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
         yield return Wait.Seconds(SecondsBeforeCentering);
         var isFresh = App.Player.experience == 0 || (DateTimeCheat.UtcNow - LevelManager.lastLevelPlayedDate).TotalHours > HoursUntilFresh
             || LeagueExclusiveMachinesManager.HasEventInFront;
-        if (isFresh && slider.gridObject.Object.Children is { Count: > 1 } children) slider.centerOnMachine(children[1]);
+        if (OverrideCenterOnMachine != null) slider.centerOnMachine(OverrideCenterOnMachine);
+        else if (isFresh && slider.gridObject.Object.Children is { Count: > 1 } children) slider.centerOnMachine(children[1]);
         else if (!isFresh && GetAMachineForLevel(LevelManager.currentLevelName) is { } button) slider.centerOnMachine(button.Object);
         else slider.setToLeftmostMachine();
     }

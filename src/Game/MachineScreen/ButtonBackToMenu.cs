@@ -27,7 +27,7 @@ public sealed class ButtonBackToMenu : Component
     [
         FreeSpinsAreWon,
         RecoupYourLossesPopup.OpenRecoupYourLosses,
-        UISimTournamentHandler.confirmBeforeBackToMenu,
+        ProgressWouldBeLost,
     ]);
 
     /// <summary>What leaving sets off, in this order. Each feature that has a part in it has its line here.</summary>
@@ -45,6 +45,7 @@ public sealed class ButtonBackToMenu : Component
     IEnumerator<ReasonToStay>? reasonsLeft;
 
     Routine? waitingForSpin;
+    (string Scene, string Announcement)? home;
     string announcement = MenuLoadingSoon;
 
     /// <summary>Seconds that the exit takes; the lobby loads a moment later.</summary>
@@ -84,7 +85,10 @@ public sealed class ButtonBackToMenu : Component
 
     static SlotsEngine Engine => SlotsEngine.Instance;
 
-    public void ButtonClick() => LeaveFor(SlotsApp.GamePathName + "_MainMenu", MenuLoadingSoon);
+    public void ButtonClick() => LeaveFor(home?.Scene ?? SlotsApp.GamePathName + "_MainMenu", home?.Announcement ?? MenuLoadingSoon);
+
+    /// <summary>Lets the button lead to another scene than the lobby.</summary>
+    public void LeadTo(string scene, string announcement) => home = (scene, announcement);
 
     /// <param name="announcement">The notification that begins the transition to that scene.</param>
     public void LeaveFor(string scene, string announcement)
@@ -149,6 +153,10 @@ public sealed class ButtonBackToMenu : Component
 
     static ReasonToStay? FreeSpinsAreWon(SlotMachine machine) =>
         machine.NextToken() == SpinType.FREESPIN || FreeSpinUI.Instance is { status: not FreeSpinStatus.Disabled } ? ReasonToStay.Round : null;
+
+    /// <summary>One question is enough: that of a tournament, or else the machine's own.</summary>
+    static ReasonToStay? ProgressWouldBeLost(SlotMachine machine) => UISimTournamentHandler.confirmBeforeBackToMenu(machine)
+        ?? (ReelsManager.Instance?.currentmachineReelsHandler.AsksPlayerToStay() == true ? ReasonToStay.Window : null);
 
     /// <summary>A spin that began during the exit would never be seen to its end.</summary>
     static void HoldSpins(ButtonBackToMenu button, SlotMachine machine)

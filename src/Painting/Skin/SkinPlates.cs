@@ -138,7 +138,7 @@ static class SkinPlates
     }, 18, 0)
     { Aliases = aliases };
 
-    static void Row(SKCanvas canvas, string top, string bottom, string edge)
+    public static void Row(SKCanvas canvas, string top, string bottom, string edge)
     {
         var body = Shapes.Box(3, 2, 134, 89, 20);
         using (var shadow = Ink.Solid(SKColors.Black.Faded(0.45f), 2)) canvas.DrawPath(body.Moved(0, 3), shadow);

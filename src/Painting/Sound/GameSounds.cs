@@ -38,5 +38,6 @@ static class GameSounds
         ["spinLongerAnticipationLoop"] = () => Tension(57),
         ["explosionSound"] = Boom,
         ["lobbyMusic"] = () => new Tune("major F 110 bell 8").Compose(),
+        ["adventureMusic"] = () => new Tune("major D 108 flute 27 jig").Compose(),
     };
 }

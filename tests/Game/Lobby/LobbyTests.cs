@@ -15,7 +15,7 @@ public sealed class LobbyTests : IDisposable
     IEnumerable<string> InOrder => Strip.gridObject.Object.Children
         .Where(child => child.ActiveSelf)
         .Select(child => child.Get<MachineDisplayRoot_03>()?.MachineName ?? child.Name)
-        .Where(name => name is "ReelsOne" or "WaysOne" or "Knight" or "ZidazirSevens" or "Age1" || !Lobby.MachineButtons.ContainsKey(name));
+        .Where(name => name is "ReelsOne" or "WaysOne" or "Knight" or "ZidazirSevens" or "Age1" || !Lobby.MachineButtons.ContainsKey(name) && !name.Contains("Adventure"));
 
     public void Dispose() => game.Dispose();
 

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Brightwin.Tests;
 
 public sealed class TournamentTests : IDisposable
@@ -102,7 +100,7 @@ public sealed class TournamentTests : IDisposable
     [Fact]
     public void A_field_catches_up_on_a_day_without_a_long_frame()
     {
-        // other tests want the cores too, so one good attempt is proof enough
+        // the first attempt also compiles the code, so one good attempt is proof enough
         Assert.Contains(Enumerable.Range(0, 4).Select(_ => LongestFrameOfADay()), took => took.TotalMilliseconds < 50);
     }
 
@@ -114,9 +112,9 @@ public sealed class TournamentTests : IDisposable
 
         for (var goesOn = true; goesOn;)
         {
-            var (began, paused) = (Stopwatch.GetTimestamp(), GC.GetTotalPauseDuration());
+            var (began, paused) = (WorkingTime.Now, GC.GetTotalPauseDuration());
             goesOn = catchUp.MoveNext();
-            var took = Stopwatch.GetElapsedTime(began) - (GC.GetTotalPauseDuration() - paused);
+            var took = WorkingTime.Now - began - (GC.GetTotalPauseDuration() - paused);
             if (took > longest) longest = took;
         }
 

@@ -42,6 +42,9 @@ public class PrefabsFromSlots : Component, SceneInitComponent
         initalized = true;
     }
 
+    /// <summary>Counts as complete without having made anything.</summary>
+    protected void SkipLoading() => initalized = true;
+
     public void LoadAll()
     {
         foreach (var template in SlotsResources.LoadAll<Template>(folder))

@@ -6,7 +6,7 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
     const string TournamentsScreen = "Menu_UIRoot_2D_GlobalTournaments";
 
     /// <summary>Buttons that lead out, by class. The first one that the scene holds is pressed; each counts as soon as its class is there.</summary>
-    static readonly IReadOnlyList<string> buttons = ["QuitConfirmButton", "ButtonBackToMenu", "LoadSceneButton"];
+    static readonly IReadOnlyList<string> buttons = ["QuitConfirmButton", "ButtonBackToMenu", "LeaguesUIHomeButton", "AdventureModeMap", "LoadSceneButton"];
 
     bool locked;
 

@@ -10,9 +10,13 @@ public abstract partial class SlotMachine
     public void StoreState()
     {
         if (sampling) return;
+        BeforeStateSaved();
         StoredFields.Save(this, type.ToString());
         PrefsSerializationManager.SavePlayerPrefs();
     }
+
+    /// <summary>The moment to fill a marked field that is only the stored form of other ones.</summary>
+    protected virtual void BeforeStateSaved() { }
 
     /// <summary>The marked fields hold what was stored, or else their first values.</summary>
     protected virtual void OnStateLoaded() { }

@@ -12,6 +12,7 @@ public sealed partial class SlotsEngine
     [
         BrightwinJackpotManager.SpendHeldSpin,
         GrowVault,
+        AdventureModeManager.CountChallengeSpending,
         SaveNowAndThen,
         TrackSpending,
         GainExperience,

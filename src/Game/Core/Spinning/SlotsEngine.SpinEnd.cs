@@ -10,6 +10,7 @@ public sealed partial class SlotsEngine
         FreeTimeBonusManager.AddCurrentFreeWin,
         LeaguePoints.CountLeagueWinnings,
         TournamentRounds.CountTournamentSpin,
+        AdventureModeManager.CountChallengeSpin,
         ForgetStoredToken,
         SaveSpin,
         TellSpinEnded,

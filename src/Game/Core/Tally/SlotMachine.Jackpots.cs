@@ -152,19 +152,20 @@ public abstract partial class SlotMachine
 
     bool IsFree(int reel, int row) => !slotWinningSymbols[reel, row] && !symbolsLocked[reel, row];
 
+    protected float jackpotTension => selectedJackpot switch
+    {
+        ProgressiveJackpot.Names.Epic => 1.5f,
+        ProgressiveJackpot.Names.Standard => 0.6f,
+        _ => 1f,
+    };
+
     /// <summary>Lets the reels after an unbroken row of jackpot symbols spin longer, the more so for the rarer tiers.</summary>
     protected void AnticipateJackpot()
     {
-        var factor = selectedJackpot switch
-        {
-            ProgressiveJackpot.Names.Epic => 1.5f,
-            ProgressiveJackpot.Names.Standard => 0.6f,
-            _ => 1f,
-        };
 
         for (var reel = 0; reel < reelsInPlay; reel++)
         {
-            if (reel > 0) AnticipateFeature(reel, ((2 << reel) - 1) * factor, ReelSpinEffect.JACKPOT);
+            if (reel > 0) AnticipateFeature(reel, ((2 << reel) - 1) * jackpotTension, ReelSpinEffect.JACKPOT);
 
             if (!ExciteJackpotSymbols(reel)) return;
         }

@@ -35,6 +35,9 @@ public abstract partial class SlotMachine
 
     public bool bigWin { get; set; }
 
+    /// <summary>What the spin counts for league points, on a machine whose wins belong to the bets of earlier spins.</summary>
+    public virtual decimal? ownLeagueWinnings => null;
+
     public virtual void RunMachinePayout()
     {
         SetFinalPayout();

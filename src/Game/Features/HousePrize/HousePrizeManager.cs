@@ -82,7 +82,7 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
     public void ShowMultiplierWheel()
     {
         var wheel = MultiplierWheelManager.Instance;
-        if (Record.prizePending && wheel.ShowPopup(Record.rewardsThisSession, OnMultiplierWheelClosed)) wheel.TrackShown(true);
+        if (Record.prizePending && !AdventureModeManager.MachineRunning && wheel.ShowPopup(Record.rewardsThisSession, OnMultiplierWheelClosed)) wheel.TrackShown(true);
     }
 
     /// <summary>Pays the waiting prize, once.</summary>

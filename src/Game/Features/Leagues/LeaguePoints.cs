@@ -24,6 +24,11 @@ public static class LeaguePoints
     /// <summary>A round of free spins or respins counts at its end, with its total.</summary>
     internal static void CountLeagueWinnings(SlotsEngine engine, SlotMachine machine)
     {
+        if (machine.ownLeagueWinnings is { } own)
+        {
+            ContributePointsFromWinnings(own, LevelManager.currentLevelName);
+            return;
+        }
         if (machine.NextToken() is not (SpinType.NORMAL or SpinType.NONE)) return;
         var payout = machine.spinType switch
         {
@@ -31,6 +36,6 @@ public static class LeaguePoints
             SpinType.FREESPIN => machine.totalFreespinPayout,
             _ => machine.finalCreditPayout,
         };
-        ContributePointsFromWinnings(payout - machine.currentPlayPrice, LevelManager.currentLevelName);
+        ContributePointsFromWinnings(payout - machine.currentPlayPrice, Game.levelName);
     }
 }

@@ -8,7 +8,7 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
     public const string ClubsScene = "Leagues_Scene";
 
     const string ClubsLoading = "OnClubsLoading";
-    const float SecondsOfTransition = 0.8f;
+    const float SecondsOfTransition = 0.8f, SecondsToFirstProCoins = 1;
 
     static readonly PerGame<bool> offersUnasked = new(true);
 
@@ -88,10 +88,15 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
 
     public static void OnLeaveGuildCancel() => Instance!.guildIdToJoin = GuildMember.None;
 
+    public static void CheckLeagueProBonusReady()
+    {
+        if (DAO.CanCollectProCoins) LeaguesUIProBonusPopup.Show();
+    }
+
     protected override void InitMonoSingleton()
     {
         World.Current.Scenes.Loaded += OnSceneLoaded;
-        NotificationCenter.Observe(this, "FreeSpinContinueClick");
+        NotificationCenter.Observe(this, "FreeSpinContinueClick", LeaguesManager.InitialDataRead, LeaguesManager.ProMembershipBegun);
     }
 
     protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
@@ -117,6 +122,7 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
     {
         yield return Wait.FrameEnd;
         ShowPromo();
+        ShowProMembershipPromo();
         if (LeaguesPowerPlay.enabled && GameLevelLoadLogic.InGame && LeaguesManager.EVENTS_API.IsEventMachine(LevelManager.currentLevelName)) OfferPowerPlay();
         PowerPlay.Announce();
     }
@@ -126,6 +132,18 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
         var isBack = GameLevelLoadLogic.InLobby && GameLevelLoadLogic.GetPreviousLoadedScene() == Game.GameScenes.game;
         if (OffersUnasked && isBack && DAO.HasNeverJoined) UGUIWindowManager.Instance?.ShowUGUIMonolith<LeaguesUIPromoPopup>();
     }
+
+    static void ShowProMembershipPromo()
+    {
+        var hasLapsed = DAO.MyProfile is { isProMembershipActive: false, proMembershipExpireTimestamp: not 0 };
+        if (hasLapsed && GameLevelLoadLogic.InLobby && !DAO.Pref_HasSeenProRenewal) LeaguesUIProPromoPopup.Show(showRenewUI: true);
+    }
+
+    void OnLeaguesInitialData() => ShowProMembershipPromo();
+
+    void OnProMembershipBegun() => CallLater(nameof(ShowProMembershipReward), SecondsToFirstProCoins);
+
+    void ShowProMembershipReward() => LeaguesUIProBonusPopup.Show();
 
     static void OfferPowerPlay()
     {

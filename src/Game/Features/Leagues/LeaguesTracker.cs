@@ -111,7 +111,7 @@ public static class LeaguesTracker
         var club = DAO.MyGuild!;
         App.Tracker.track("Leagues Join Club", new(Described(club))
         {
-            ["Num Coins Per Day"] = LeaguesEconomy.GetRewardedCoinsPerDay(club.GetTotalRewardedCoins, club.TotalLeagues),
+            ["Num Coins Per Day"] = club.CoinsPerDay,
             ["Existing Club"] = !createdGuild,
             ["Club Purchased"] = createdGuild,
             ["Leader"] = DAO.MyProfile.GuildMaster,

@@ -34,7 +34,7 @@ static class BigWinWheel
             return;
         }
         if (win.Tier < LowestTier || reels.isFreeSpin || win.Machine.spinType == SpinType.FREESPIN || !SecondChances.ComeUnasked) return;
-        if (!wheel.ShowPopup(win.Amount, (total, _) => HandleMultiplierClosed(reels, new(win, total)))) return;
+        if (AdventureModeManager.MachineRunning || !wheel.ShowPopup(win.Amount, (total, _) => HandleMultiplierClosed(reels, new(win, total)))) return;
 
         reels.AwaitMultiplierWheel();
         wheel.TrackShown(true);

@@ -49,7 +49,7 @@ public sealed class MultiplierWheelManager : MonoSingletonSelfGenerating<Multipl
     public static PurchaseModel SpinOffer(decimal prize)
     {
         var offer = StoreController.GetPackageList_NearestToPrice(Consumable.credits, MultiplierWheelPrices.PricePoint(prize), 1, nearestHigher: true)[0];
-        offer.TrackerPurchasePoint = TrackerPurchasePoints.Multiplier_Wheel;
+        offer.TrackerPurchasePoint = TrackerPurchasePoints.Multiplier_Wheel.OrInAdventure();
         offer.AddInstruction(PurchaseCommands.Process_Multiplier_Wheel);
         return offer;
     }

@@ -84,7 +84,7 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     {
         if (IsRunning || !Rule.IsAvailable) return;
         Rule.accumulatedTrigger += amount;
-        if (State != RaceState.Waiting || ranOnce || Engine.machine.NextToken() != SpinType.NONE || !Rule.Holds) return;
+        if (State != RaceState.Waiting || ranOnce || Engine.machine.NextToken() != SpinType.NONE || !Rule.Holds || AdventureModeManager.MachineRunning) return;
 
         PrepareOffer();
         RoroVazezorOfferRule.NoteOffer();

@@ -66,6 +66,7 @@ public sealed class TheVaultWindow : FrameSkipper
     void PurchaseNow()
     {
         Object.SetActive(false);
+        if (AdventureModeManager.MachineRunning) PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Adventure_the_vault_icon;
         PurchaseProxy.Purchase(offer);
     }
 }

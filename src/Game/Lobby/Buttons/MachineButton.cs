@@ -38,8 +38,11 @@ public sealed class MachineButton : MachineDisplay
                 break;
             case MachineStateManager_03.MachineButtonState.limitedTimeEventAvailable or MachineStateManager_03.MachineButtonState.leagueEventActive:
             case MachineStateManager_03.MachineButtonState.newmachine or MachineStateManager_03.MachineButtonState.available:
-            case MachineStateManager_03.MachineButtonState.vipLevelAvailable:
+            case MachineStateManager_03.MachineButtonState.vipLevelAvailable or MachineStateManager_03.MachineButtonState.adventureUnlocked:
                 Launch();
+                break;
+            case MachineStateManager_03.MachineButtonState.adventureLocked:
+                MachineAdventureDisplay.ExplainLock();
                 break;
             case MachineStateManager_03.MachineButtonState.lockedVipLevel:
                 ConnectionlessPopupManager.EnableWindow<VipLockedMachine>()?.Init(machineName);

@@ -62,7 +62,7 @@ public sealed class MachineDisplayRoot_03 : Component
         t_newMachineLabel.SetActive(state == MachineButtonState.newmachine);
         c_leftLockSquare.SetActive(state == MachineButtonState.lockedLevel && !Downloading);
         c_popOutYellowBanner.SetActive(state == MachineButtonState.lockedLevel);
-        var isPlain = state is not (MachineButtonState.comingSoon or MachineButtonState.limitedTimeEventAvailable);
+        var isPlain = state is not (MachineButtonState.comingSoon or MachineButtonState.limitedTimeEventAvailable or MachineButtonState.adventureLocked);
         b_infoButton.SetActive(AvailableAndDownloaded && isPlain);
         b_bigWinCollection.SetActive(isPlain && !MachineLeagueDisplay.ShowsBanner(this));
         b_limitedTimeEvent.SetActive(state == MachineButtonState.limitedTimeEventAvailable);

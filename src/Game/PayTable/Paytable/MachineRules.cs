@@ -18,7 +18,7 @@ public static class MachineRules
 
     static SlotMachine Machine => SlotsEngine.Instance.machine;
 
-    static bool HasJackpots => ProgressiveJackpot.IsInitialized() && Machine.supportsJackpot;
+    static bool HasJackpots => ProgressiveJackpot.IsInitialized() && Machine.supportsJackpot && !AdventureModeManager.MachineRunning;
 
     /// <summary>What can land beside the ordinary symbols.</summary>
     public static List<string> SpecialSymbols()

@@ -45,7 +45,6 @@ public static partial class SymbolTransitionInfo
         VodavodArerivo => Text("reel_buffalo_bo_info"),
         Heroine or VuzazEradaz => Text("reel_vuzazEradaz_bo_info_e24", "5 Bonus Symbols earn free spins"),
         Pits => Text("reel_pits_bo_info"),
-        VudezEvizi => Text("reel_melty_bo_info", "Bonus Unblocks Outer Symbols!"),
         ZizAdozi => Text("reel_zizAdozi_bo_info", "Flips to become another symbol!"),
         Catapult => Text("reel_catapult_bo_info", "3 earns Free Spins"),
         Rozu => Text("reel_rozu_bo_info", "3 earns Free Spins with Locking Wilds!"),
@@ -60,7 +59,6 @@ public static partial class SymbolTransitionInfo
         Casino or CasinoDeluxe => Text("reel_casino_respin_wi_info"),
         Heroine => Text("reel_heroine_wi_info_e24", "Wilds in reel 2 & 4 trigger a locked wild respin"),
         VuzazEradaz => Text("reel_vuzazEradaz_wi_info_e24", "Wild Stacks in reel 2 & 4 trigger a locked wild respin"),
-        VudezEvizi => Text("reel_melty_wi_info", "Wilds appear during Bonus Spins!"),
         Catapult or Zeradezuv => Text("reel_catapult_wi_info", "Counts as any symbol"),
         _ => Text("all_wilds_info"),
     };
@@ -77,7 +75,6 @@ public static partial class SymbolTransitionInfo
             GoldenDragon => Text("reel_dragon_addinfo"),
             FlamingPhoenix or PhoenixDeluxe => Text("reel_phoenix_addinfo"),
             VodavodArerivo => Text("reel_buffalo_addInfo"),
-            VudezEvizi => Text("reel_melty_addinfo", "Unblock All Symbols for Bonus Rounds!"),
             ZizAdozi => Text("reel_zizAdozi_addInfo", "Get 2 or more wilds for a Hot Streak!"),
             Catapult => Text("reel_catapult_addinfo", "Unlock additional Reels during Free Spins"),
             Rozu => Text("reel_rozu_addinfo", "Random Wilds may appear on Losing Spins!"),

@@ -52,6 +52,9 @@ public partial class MachineReelsHandler
     /// <summary>The reels stand; effects can still be loaded.</summary>
     public virtual void Init() { }
 
+    /// <summary>The player wants to leave. True when the machine has opened a window about what he would lose, which posts "LeaveGameScene" if he goes.</summary>
+    public virtual bool AsksPlayerToStay() => false;
+
     /// <summary>The player replays a whole round of free spins.</summary>
     public virtual void ClearUIForRespin() { }
 

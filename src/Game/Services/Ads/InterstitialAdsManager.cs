@@ -35,6 +35,7 @@ public sealed class InterstitialAdsManager : MonoSingleton<InterstitialAdsManage
     static MaxInterstitialTag IdleTag => GameLevelLoadLogic.GetCurrentLoadedScene() switch
     {
         Game.GameScenes.mainMenu => MaxInterstitialTag.Interstitial_Lobby_Inactivity,
+        Game.GameScenes.game when AdventureModeManager.MachineRunning => MaxInterstitialTag.Interstitial_Adventure_Gameplay_Inactivity,
         Game.GameScenes.game => MaxInterstitialTag.Interstitial_Game_Scene_Inactivity,
         Game.GameScenes.clubs => MaxInterstitialTag.Interstitial_Leagues_Inactivity,
         Game.GameScenes.adventure => MaxInterstitialTag.Interstitial_Adventure_Map_Inactivity,

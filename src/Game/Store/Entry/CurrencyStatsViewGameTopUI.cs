@@ -54,7 +54,7 @@ public sealed class CurrencyStatsViewGameTopUI : FrameSkipper
 
     void TrackPurchasePoint()
     {
-        PurchaseProxy.CurrentPurchasePoint = VipHandler.IsStatusBoostLTOActive ? TrackerPurchasePoints.Top_Up_Status_Boost : TrackerPurchasePoints.Top_Up_Credits;
+        PurchaseProxy.CurrentPurchasePoint = VipHandler.IsStatusBoostLTOActive ? TrackerPurchasePoints.Top_Up_Status_Boost : TrackerPurchasePoints.Top_Up_Credits.OrInAdventure();
         AdsNonBuyerScore.Instance.Call(AdsNonBuyerScore.Actions.Visit_Store);
     }
 }

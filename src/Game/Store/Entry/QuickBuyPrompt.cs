@@ -20,7 +20,7 @@ public sealed class QuickBuyPrompt : Component
 
         var package = Package;
         package.AllowScratchers = true;
-        package.TrackerPurchasePoint = TrackerPurchasePoints.Quick_Buy;
+        package.TrackerPurchasePoint = TrackerPurchasePoints.Quick_Buy.OrInAdventure();
         PurchaseProxy.Purchase(package);
     }
 }

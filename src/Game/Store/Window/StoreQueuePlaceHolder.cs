@@ -31,6 +31,6 @@ public sealed class StoreQueuePlaceHolder : Component
     {
         if (!OOCFlow.Showing) return;
         StoreController.ShowBuyWindow();
-        PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Auto_Store_Popup_OOC;
+        PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Auto_Store_Popup_OOC.OrInAdventure();
     }
 }

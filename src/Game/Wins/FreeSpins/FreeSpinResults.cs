@@ -115,7 +115,7 @@ public sealed class FreeSpinResults : Component
 
     static void ShowSalesWindow()
     {
-        PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Respin_Freespin;
+        PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Respin_Freespin.OrInAdventure();
         SaleWindowManager.Instance?.SetSaleAndShow(SaleType.TimedSale4_Respin, forceOverMonolith: true);
     }
 

@@ -52,7 +52,8 @@ public sealed class BonusVideoInGame : FrameSkipper
 
     void Press()
     {
-        if (!spinning) BonusVideoController.Instance?.OpenWatchVideoPopup(VideoAdEntryPoint.Rewarded_Ad_Gameplay_Button);
+        var point = AdventureModeManager.MachineRunning ? VideoAdEntryPoint.Rewarded_Ad_Adventure_Button : VideoAdEntryPoint.Rewarded_Ad_Gameplay_Button;
+        if (!spinning) BonusVideoController.Instance?.OpenWatchVideoPopup(point);
     }
 }
 

@@ -26,7 +26,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     public static bool IsAvailable => Rules.FreeTimeSeconds > 0;
 
     /// <summary>Free time has a say in the next spin: it is free, or it counts towards a run.</summary>
-    public static bool IsAvailableCanBeShownAndReady => GetCurrentState() != UNAVAILABLE && IsAvailable && FeatureCanBeShown;
+    public static bool IsAvailableCanBeShownAndReady => GetCurrentState() != UNAVAILABLE && (IsAvailable || Instance!.Mode.grant is not null) && FeatureCanBeShown;
 
     /// <summary>A run is going, if only a paused one.</summary>
     public static bool CheckFreeSpin => IsAvailableCanBeShownAndReady && Instance!.Mode.IsInRun;
@@ -69,6 +69,9 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         }
         Mode.Store();
     }
+
+    /// <summary>A challenge's machine begins without free time, whatever an earlier one has left.</summary>
+    public void EnterAdventure() => (IsAdventureMode, adventure.currentState, adventure.grant) = (true, UNAVAILABLE, null);
 
     /// <summary>Grants a run of so many seconds, whose spins cost that share of the first credit pack.</summary>
     public void SetFreeTimeReady(int time, decimal betMultiplier)

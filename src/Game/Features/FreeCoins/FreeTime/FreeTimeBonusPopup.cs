@@ -26,7 +26,7 @@ public sealed class FreeTimeBonusPopup : FrameSkipper, HasSample
         collectGroup.SetActive(state == FreeTimeState.COLLECT);
         closeButton.SetActive(state != FreeTimeState.COLLECT);
 
-        if (readyGroup.ActiveSelf) descText_ready.text = Text("freetime_info_unlocked", Rules.FreeTimeSeconds);
+        if (readyGroup.ActiveSelf) descText_ready.text = Text("freetime_info_unlocked", Manager.Mode.grant?.Seconds ?? Rules.FreeTimeSeconds);
         else if (lockedGroup.ActiveSelf) ShowLocked();
         else if (collectGroup.ActiveSelf) ShowTotal();
         else

@@ -18,6 +18,7 @@ public sealed class BonusMenuController : MonoSingleton<BonusMenuController>
         [Bonuses.BONUS_WHEEL] = new(() => BonusWheelManager.NumberOfSpins > 0, BonusWheelManager.GetTimeUntilNextBonusWheelSpin),
         [Bonuses.GAMES_BONUS] = new(() => MoreGamesBonusManager.CanCollect, MoreGamesBonusManager.GetTimeRemaining),
         [Bonuses.CASH_BACK] = new(() => CashBackController.IsCashBackUnlocked && CashBackController.IsCashBackAvailable, () => CashBackController.CashBackRemainingTime),
+        [Bonuses.LEAGUE_PASS] = new(() => LeaguesManager.IsAvailable && LeaguesManager.DAO.CanCollectProCoins, () => BMI_LeaguePro.TimeLeft),
         [Bonuses.REVIEW_BONUS] = new(() => ReviewPromptManager.IsUnlocked && ReviewPromptManager.ReadyToCollect, () => ReviewPromptManager.TimeRemaining),
         [Bonuses.VIDEO_BONUS] = new(() => BonusVideoController.CanDisplayWindow && BonusVideoController.VideoReady),
     };

@@ -83,14 +83,14 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
     static void OfferStore()
     {
         if (SaleWindowManager.OffersUnasked && SaleWindowManager.Instance is { } sales && sales.ShowCurrentSale(QConsts.SalesTrigger))
-            sales.SaleEntryPoint = TrackerPurchasePoints.Auto_Sale_Popup_Game;
+            sales.SaleEntryPoint = TrackerPurchasePoints.Auto_Sale_Popup_Game.OrInAdventure();
         StoreQueuePlaceHolder.OfferCredits();
     }
 
     void OfferFirstPurchase()
     {
         if (SaleWindowManager.OffersUnasked && SaleWindowManager.Instance is { } sales && sales.SetSaleAndShow(SaleType.non_purchasers_reminder))
-            sales.SaleEntryPoint = TrackerPurchasePoints.Auto_Sale_Popup_Game;
+            sales.SaleEntryPoint = TrackerPurchasePoints.Auto_Sale_Popup_Game.OrInAdventure();
         else End();
     }
 

@@ -13,7 +13,7 @@ static class GoalActions
     public static void OpenStore(GoalInfo goal)
     {
         CloseWindows();
-        PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Daily_Goals_Popup;
+        PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Daily_Goals_Popup.OrInAdventure();
         StoreController.ShowBuyWindow();
         TrackerManager.Instance.track("Buy Button");
     }

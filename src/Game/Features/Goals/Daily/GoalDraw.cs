@@ -46,7 +46,7 @@ public static class GoalDraw
 
     static bool IsOpen(LevelDefinition level) => level is { showInLobby: true, IsAvailableRightNow: true, IsVipLocked: false }
         && StateFor(level) is MachineButtonState.available or MachineButtonState.vipLevelAvailable or MachineButtonState.newmachine
-            or MachineButtonState.limitedTimeEventAvailable;
+            or MachineButtonState.limitedTimeEventAvailable or MachineButtonState.adventureUnlocked;
 
     /// <summary>The amounts of the higher tiers are made for the rich: nobody has to win more than he owns.</summary>
     static decimal MostToAsk(GoalInfo goal)

@@ -21,6 +21,8 @@ public sealed partial class LeaguesDataController
         }
     }
 
+    public bool CanCollectProCoins => MyProfile is { isProMembershipActive: true, hasCollectedProRewardToday: false };
+
     /// <summary>Zero or less while the day's pro coins can be collected.</summary>
     public TimeSpan GetProTimeUntilCollect()
     {

@@ -5,7 +5,7 @@ namespace Brightwin;
 /// <summary>What the game knows of the player's membership, his club and other clubs, and the requests that keep it fresh.</summary>
 public sealed partial class LeaguesDataController
 {
-    const int ShortestQuery = 2;
+    public const int ShortestQuery = 2;
 
     readonly GuildMember dummyProfile = new() { GuildMemberId = GuildMember.None, GuildServerId = GuildMember.None };
     readonly Guilds knownGuilds = [], rankedGuilds = [], rankedGuildsInTier = [], eligibleGuilds = [], myGuildInvites = [];

@@ -51,6 +51,13 @@ public sealed class Guild : EncodableModel
     /// <summary>At the top level the same as <see cref="Level"/>.</summary>
     public GuildLevel NextLevel => LeaguesEconomy.GetNextLevel(guildLevel);
 
+    public bool IsAtTopLevel => Level == NextLevel;
+
+    public bool IsFull => MemberCount >= maximumMembers;
+
+    /// <summary>In credits: what its seasons have paid each member, on average.</summary>
+    public decimal CoinsPerDay => LeaguesEconomy.GetRewardedCoinsPerDay(GetTotalRewardedCoins, TotalLeagues);
+
     public static Guild Create(string name, int avatarId, string motto, bool inviteRequired, int requiredVIPLevel) =>
         new() { Name = name, AvatarId = avatarId, Motto = motto, InviteRequired = inviteRequired, requiredVIPLevel = requiredVIPLevel };
 

@@ -24,8 +24,21 @@ public sealed class LeagueEvent : EncodableModel
     /// <summary>Won so far, in first credit packs.</summary>
     public decimal GetCoins => LeagueJson.Amount(CoinsMultiplier);
 
+    /// <summary>What all its stages take together.</summary>
+    public decimal Goal => LeaguesEconomy.GetReqForEvent(Stages - 1, Level);
+
     /// <summary>From 0 to 1.</summary>
-    public decimal GetFullProgressPercent => LeaguesEconomy.GetReqForEvent(Stages - 1, Level) is > 0 and var goal ? Math.Min(GetCoins / goal, 1) : 0;
+    public decimal GetFullProgressPercent => Goal > 0 ? Math.Min(GetCoins / Goal, 1) : 0;
+
+    /// <summary>1 for a stage that is complete; that of the present one can pass 1 before the server has moved on.</summary>
+    /// <param name="stage">From 0.</param>
+    public decimal ProgressOf(int stage)
+    {
+        if (stage != Stage) return stage < Stage ? 1 : 0;
+        var before = stage == 0 ? 0 : LeaguesEconomy.GetReqForEvent(stage - 1, Level);
+        var span = LeaguesEconomy.GetReqForEvent(stage, Level) - before;
+        return span > 0 ? (GetCoins - before) / span : 0;
+    }
 }
 
 /// <summary>The events of a club, one a machine.</summary>

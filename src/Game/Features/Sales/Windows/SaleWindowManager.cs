@@ -70,7 +70,7 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
         ref var point = ref PurchaseProxy.CurrentPurchasePoint;
         if (SaleEntryPoint != Resumed) point = SaleEntryPoint;
         // a point that is left over from elsewhere must not cost the player his perk
-        if (!SalePurchases.IsSalePoint(point)) point = GameLevelLoadLogic.InGame ? Sale_Game : Sale_Lobby;
+        if (!SalePurchases.IsSalePoint(point)) point = GameLevelLoadLogic.InGame ? Sale_Game.OrInAdventure() : Sale_Lobby;
         lastBought = (sale, currentWindow != null && OtherWindowsManager.Instance?.CurrentActiveWindow != currentWindow.Object);
         SalesHandler.Instance.Buy(sale);
     }

@@ -6,10 +6,12 @@ public sealed class ProfileClub : Component
     const float TooltipSeconds = 4;
 
     public SceneObject clubGroup, clubInviteDisabledOverlayButton, inviteTooltipGroup;
+    public Sprite clubCrest;
     public Button clubInviteButton;
     public Label clubName, clubTier, inviteTooltip;
 
     Profile? shown;
+    Guild? club;
     bool isInvited;
 
     static LeaguesDataController Clubs => LeaguesManager.DAO;
@@ -39,14 +41,20 @@ public sealed class ProfileClub : Component
     {
         if (shown is null) return;
         var isMe = shown == ProfilesManager.PROFILES.MyProfile;
-        var club = !LeaguesManager.IsAvailable ? null : isMe ? Clubs.MyGuild : Clubs.GetGuild(shown.GuildServerId);
+        club = !LeaguesManager.IsAvailable ? null : isMe ? Clubs.MyGuild : Clubs.GetGuild(shown.GuildServerId);
         clubGroup.SetActive(club is not null);
-        if (club is not null) (clubName.text, clubTier.text) = (club.Name, $"{((GuildTier)club.tier).ToString().Replace('_', ' ')} · {Ordinal.GetOrdinalFormat(club.rank)}");
+        if (club is not null) (clubName.text, clubTier.text) = (club.Name, $"{LeagueTiers.FullName(club.tier)} · {Ordinal.GetOrdinalFormat(club.rank)}");
+        clubCrest.sprite = LeaguesUIGuildAvatarHandler.GetGuildSpriteByID(club?.AvatarId ?? 0);
 
         var offers = !isMe && !shown.IsAdmin && shown.GuildServerId == Profile.NoClub && LeaguesManager.IsAvailableAndInGuild;
         clubInviteButton.Object.SetActive(offers);
         clubInviteButton.interactable = offers && MayInvite && !isInvited;
         clubInviteDisabledOverlayButton.SetActive(offers && !MayInvite);
+    }
+
+    void OnClickClub()
+    {
+        if (club is { ServerId: var id }) Object.GetAbove<PlayerProfileWindow>()!.LeaveFor(back => LeaguesUIGuildInfoPopup.Show(id, back));
     }
 
     void onClick_InviteButton()

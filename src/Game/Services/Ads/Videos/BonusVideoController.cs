@@ -28,6 +28,7 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
 
     static VideoAdEntryPoint LeaveStorePoint => GameLevelLoadLogic.GetCurrentLoadedScene() switch
     {
+        Game.GameScenes.game when AdventureModeManager.MachineRunning => VideoAdEntryPoint.Rewarded_Ad_Adventure_Leave_Store,
         Game.GameScenes.game => VideoAdEntryPoint.Rewarded_Ad_Gameplay_Leave_Store,
         Game.GameScenes.adventure => VideoAdEntryPoint.Rewarded_Ad_Fantasy_Map_Leave_Store,
         _ => VideoAdEntryPoint.Rewarded_Ad_Lobby_Leave_Store,

@@ -27,6 +27,7 @@ static class PlayerFacts
         EventFacts.AddSpinQuota,
         LeaguesTracker.InjectLeaguesPlayerGlobals,
         PerkFacts.AddWeekend,
+        AdventureFacts.AddAdventureStanding,
     ]);
 
     public static Facts Gather()

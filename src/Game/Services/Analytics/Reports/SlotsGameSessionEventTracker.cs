@@ -18,6 +18,7 @@ public sealed class SlotsGameSessionEventTracker
         AddLuck,
         EventFacts.AddReleaseEvent,
         EventFacts.AddComps,
+        AdventureFacts.AddChallenge,
         LeaguesTracker.AddLeagueEvent,
     ]);
 

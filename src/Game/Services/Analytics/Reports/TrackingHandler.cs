@@ -15,6 +15,7 @@ public static class TrackingHandler
         AddVipStatus,
         AddLuck,
         AddMachine,
+        AdventureFacts.AddAdventurePlay,
         AddOffer,
         RecoupOffer.AddRecoup,
     ]);

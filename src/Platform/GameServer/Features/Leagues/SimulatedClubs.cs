@@ -9,7 +9,7 @@ static class SimulatedClubs
     public const int FirstWithoutClub = BottomTier * ClubsOfATable * MostMembers;
 
     /// <summary>The pictures that the game has for clubs, at least.</summary>
-    const int Avatars = 12;
+    const int Avatars = 18;
 
     const int FewestMembers = 8, MostMembers = 14, CoLeaders = 2, MostSeasons = 40;
     const double SharePrivate = 0.25;

@@ -1,0 +1,43 @@
+namespace Brightwin;
+
+/// <summary>The adventure among the machines of the lobby.</summary>
+public sealed class AdventureModeMachineButton : Component
+{
+    public SceneObject statusLabel, lockObject;
+    public Label statusText, levelLockText;
+
+    static AdventureModeManager Manager => AdventureModeManager.Instance!;
+
+    /// <summary>An adventure that has nothing more to offer stands behind all machines.</summary>
+    public static bool GoesLast(SceneObject tile) =>
+        AdventureRecord.Current.AllChallengesCompleted && tile.Get<AdventureModeMachineButton>() is not null && !Manager.IsAdventueUpdatedNewLevels;
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnDataReady));
+
+    protected override void OnStart() => SetupButton();
+
+    void OnDataReady() => SetupButton();
+
+    void SetupButton()
+    {
+        lockObject.SetActive(Manager.IsAdventureModeLocked);
+        levelLockText.text = $"{Localization.Localize("level")} {Manager.unlockLevel}";
+
+        var badge = App.Player.level < Manager.unlockLevel ? null
+            : Manager.IsAdventueUpdatedNewLevels ? "new_challenges_upper"
+            : AdventureRecord.Current.AllChallengesCompleted ? "completed_upper" : null;
+        statusLabel.SetActive(badge is not null);
+        if (badge is not null) statusText.text = Localization.Localize(badge);
+    }
+
+    void OnClick()
+    {
+        if (Manager.IsAdventureModeLocked)
+        {
+            AdventureModeLevelLockPopup.Show();
+            return;
+        }
+        Manager.UpdateTotalChallengeCount();
+        Manager.OpenMapScene();
+    }
+}

@@ -1,0 +1,96 @@
+using System.Globalization;
+
+namespace Brightwin;
+
+/// <summary>The challenge beside the reels: shows how far its task has come, runs one of free play, and leads back to the map when it is done.</summary>
+public sealed class AdventureModeGameUI : FrameSkipper
+{
+    const float SecondsUntilMap = 1.5f;
+
+    public SmoothUISlider slider;
+    public Label progressionLabel;
+    public ChallengeTypeUI goalView;
+
+    /// <summary>Says that the spins cost nothing.</summary>
+    public SceneObject freeTimeUI;
+
+    public SceneObject doneMark;
+
+    AdventureChallenge.AdventureMachine task = new();
+    bool freeTimeTask;
+
+    /// <summary>Nothing turns, and nothing that has been won is yet to be played or shown.</summary>
+    bool MachineRests => ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle }
+        && SlotsEngine.Instance.machine.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN)
+        && !SlotsEngine.Instance.HasState(SlotsEngine.State.RESPIN)
+        && FreeSpinUI.Instance is not { status: not (FreeSpinStatus.Disabled or FreeSpinStatus.Ended) }
+        && !(freeTimeTask && FreeTimeBonusManager.GetCurrentState() == FreeTimeState.COLLECT);
+
+    protected override void OnCreate() =>
+        NotificationCenter.Observe(this, nameof(OnSpinEnded), nameof(OnFreeSpinsEnd), nameof(FreeSpinContinueClick), nameof(OnFreeTimeEnded));
+
+    protected override void OnStart()
+    {
+        task = AdventureModeManager.RunningTask ?? task;
+        goalView.Show(task);
+        slider.SetSlider((float)task.Progress);
+        UpdateProgress();
+
+        freeTimeTask = task is { goalType: AdventureModeEconomy.ChallengeGoalType.FREE_TIME, Progress: < 1 };
+        freeTimeUI.SetActive(freeTimeTask);
+        if (freeTimeTask) FreeTimeBonusManager.Instance!.SetFreeTimeReady((int)task.goal - (int)task.progression, App.Player.GetMinimumBet() / Game.base199CreditPackSize);
+    }
+
+    // whatever has kept the player here ends in its own way, so this looks again and again
+    protected override void UpdateLogic()
+    {
+        if (freeTimeTask && FreeTimeBonusManager.GetCurrentState() == FreeTimeState.READY_RUNNING)
+            AddSeconds(task.goal - task.progression - FreeTimeBonusManager.Instance!.Mode.TimeLeft);
+        ShowCompletedChallenge();
+    }
+
+    void OnSpinEnded()
+    {
+        UpdateProgress();
+        ShowCompletedChallenge();
+    }
+
+    void OnFreeSpinsEnd() => ShowCompletedChallenge();
+
+    void FreeSpinContinueClick() => ShowCompletedChallenge();
+
+    void OnFreeTimeEnded()
+    {
+        if (freeTimeTask) AddSeconds(task.goal);
+    }
+
+    void AddSeconds(decimal used)
+    {
+        if (used <= 0) return;
+        AdventureModeManager.Instance?.UpdateChallengeProgession(task.name, used);
+        UpdateProgress();
+    }
+
+    void UpdateProgress()
+    {
+        progressionLabel.text = (task.Progress * 100).ToString("0.##", CultureInfo.InvariantCulture) + "%";
+        doneMark.SetActive(task.Progress >= 1);
+        if ((float)task.Progress == slider.sliderValue) return;
+        slider.StopTweens();
+        slider.SetSliderValue((float)task.Progress);
+    }
+
+    void ShowCompletedChallenge()
+    {
+        if (task.Progress < 1 || !MachineRests) return;
+        if (SlotsEngine.Instance.HasState(SlotsEngine.State.AUTOSPIN)) Game.StopAutoSpin();
+        if (slider.sliderTween >= 1 && !IsCallWaiting(nameof(ReturnToMap))) CallLater(nameof(ReturnToMap), SecondsUntilMap);
+    }
+
+    void ReturnToMap()
+    {
+        var isBusy = !SlotsEngine.Instance.IsIdle || SlotsEngine.Instance.GetOverlayCount() > 0 || StoreViewUI.IsOpen
+            || AbstractWindowsManager.Instance?.GetActiveWindowsCount() > 0;
+        if (MachineRests && !isBusy && AdventureModeManager.MachineRunning) AdventureModeManager.Instance!.OpenMapScene();
+    }
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Brightwin;
+
+/// <summary>Tells a task: a picture of its kind, and its goal in words.</summary>
+public sealed class ChallengeTypeUI : Component
+{
+    const decimal MostInFull = 9999;
+
+    /// <summary>Has a child for each kind of task, named like it.</summary>
+    public SceneObject challengeGroup;
+
+    public Label verbLabel, goalLabel, thingLabel;
+
+    /// <summary>Shows the symbol to collect in place of the kind's picture; only where the machine is open.</summary>
+    public Sprite? symbolSprite;
+
+    public void Show(AdventureChallenge.AdventureMachine task)
+    {
+        var showsSymbol = task.symbol != "" && symbolSprite != null;
+        foreach (var child in challengeGroup.Children) child.SetActive(!showsSymbol && child.Name == task.goalType.ToString());
+        if (showsSymbol) ShowSymbol(symbolSprite!, task.symbol);
+
+        var words = Localization.Localize($"adventure_task_{task.goalType}").Split('|', StringSplitOptions.TrimEntries);
+        (verbLabel.text, thingLabel.text) = (words[0], words[^1]);
+        goalLabel.text = MetricSystem.Abbreviate(task.goal, useColor: false, maxValueWithoutAbbr: MostInFull);
+    }
+
+    static void ShowSymbol(Sprite sprite, string symbol)
+    {
+        sprite.atlas = ReelSymbolAtlases.Get().CorrectAtlas(symbol);
+        sprite.sprite = symbol;
+        sprite.Object.SetActive(true);
+        if (sprite.Picture is not { } picture) return;
+
+        // some symbols are a reel tall
+        var fit = sprite.Object.LocalScale.Y / Math.Max(picture.Width, picture.Height);
+        sprite.Object.LocalScale = new Vector3(picture.Width * fit, picture.Height * fit, 1);
+    }
+}
+
+/// <summary>Makes the templates of its folder only when the machine is played for a challenge.</summary>
+public sealed class AdventureModeUILoader : PrefabsFromSlots
+{
+    public override void Init()
+    {
+        if (AdventureModeManager.MachineRunning) base.Init();
+        else SkipLoading();
+    }
+}
+
+/// <summary>Lies on the way home of a machine, and turns it towards the map while a challenge is played.</summary>
+public sealed class AdventureModeBackButton : Component
+{
+    protected override void OnStart()
+    {
+        if (AdventureModeManager.MachineRunning) Object.GetAbove<ButtonBackToMenu>()!.LeadTo(AdventureModeManager.MapScene, AdventureModeManager.MapLoadingSoon);
+        else Object.Destroy();
+    }
+}

@@ -1,0 +1,106 @@
+namespace Brightwin;
+
+/// <summary>The screen of the map: decides which of its popups covers it, and leads back to the lobby.</summary>
+public sealed class AdventureModeMap : Component
+{
+    public const string ChallengeCompleted = "OnChallengeCompleted";
+
+    public SceneObject popUps, topGroup;
+    public MapMachinesPopup machinesPopup;
+    public ChallengeRewardPopup rewardPopup;
+    public AdventureModeCompletePopup completePopup;
+    public CurrencyStatView statView;
+
+    static AdventureChallenge? Challenge => AdventureModeManager.Instance?.currentChallenge;
+
+    public void ShowMachinePopup()
+    {
+        if (Challenge is not { } challenge || popUps.ActiveSelf) return;
+        if (challenge.IsCompleted())
+        {
+            ShowRewardPopup(challenge);
+            return;
+        }
+        ShowPopup(machinesPopup);
+        machinesPopup.LoadChallenge(challenge);
+    }
+
+    public void ShowCompletePopup() => ShowPopup(completePopup);
+
+    public void ClosePopup() => ShowPopup(null);
+
+    public void OnBackButton()
+    {
+        if (!LevelManager.transitionStarted) NavigationTracker.Instance!.BackToLobby();
+    }
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, ChallengeCompleted);
+
+    protected override void OnStart()
+    {
+        if (Challenge is { } challenge && challenge.IsCompleted()) ShowRewardPopup(challenge);
+        else ClosePopup();
+        NotificationCenter.Post("OnAdventureMapOpen");
+    }
+
+    /// <summary>The back key. A reward is collected first.</summary>
+    void OnClick()
+    {
+        if (machinesPopup.Running) ClosePopup();
+        else if (!rewardPopup.Running) OnBackButton();
+    }
+
+    void OnChallengeCompleted() => ClosePopup();
+
+    void ShowRewardPopup(AdventureChallenge challenge)
+    {
+        AdventureModeManager.Instance!.MarkAdventureChallengesCompleteStatus();
+        ShowPopup(rewardPopup);
+        rewardPopup.LoadRewardChallenge(challenge.RewardAmountChallenge());
+    }
+
+    void ShowPopup(Component? shown)
+    {
+        foreach (var popup in new Component[] { machinesPopup, rewardPopup, completePopup }) popup.Object.SetActive(popup == shown);
+        popUps.SetActive(shown is not null);
+        topGroup.SetActive(shown is null);
+        if (shown is null) statView.ForceUpdate();
+    }
+}
+
+/// <summary>Shows the reward of a completed challenge and pays it; then the map moves on.</summary>
+public sealed class ChallengeRewardPopup : Component
+{
+    const float SecondsUntilClosed = 3.5f;
+
+    public Button collectButton;
+    public Label amountLabel;
+
+    public void LoadRewardChallenge(decimal amount)
+    {
+        collectButton.interactable = true;
+        amountLabel.ShowAmount(amount, Game.numberFormatInt);
+    }
+
+    void OnCollectButton()
+    {
+        if (!collectButton.interactable) return;
+        collectButton.interactable = false;
+        CoinsEffects.Collect(amountLabel.Object, AdventureModeManager.Instance!.CollectReward);
+        CallLater(nameof(CloseCollectPopup), SecondsUntilClosed);
+    }
+
+    void CloseCollectPopup()
+    {
+        NotificationCenter.Post(AdventureModeMap.ChallengeCompleted, this);
+        if (AdventureRecord.Current.AllChallengesCompleted) Object.GetAbove<AdventureModeMap>()!.ShowCompletePopup();
+    }
+}
+
+/// <summary>Congratulates a player who has met the last challenge.</summary>
+public sealed class AdventureModeCompletePopup : Component
+{
+    public Label description;
+
+    protected override void OnEnable() => description.text = string.Format(Localization.Localize("adventure_complete_text"), "Fantasy");
+}

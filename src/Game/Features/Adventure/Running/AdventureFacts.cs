@@ -1,0 +1,41 @@
+using Facts = System.Collections.Generic.Dictionary<string, object?>;
+
+namespace Brightwin;
+
+/// <summary>What the reports say of the adventure.</summary>
+static class AdventureFacts
+{
+    const int Percent = 100;
+
+    public static void AddAdventureStanding(Player player, Facts facts)
+    {
+        if (AdventureModeManager.Instance is not { } manager) return;
+        facts["Fantasy Challenge Level"] = player.Properties.adventureChallengeId;
+        facts["Total Adventure Free Credits"] = AdventureRecord.Current.TotalAdventureFreeCredits;
+        facts["Adventure Mode Unlocked"] = !manager.IsAdventureModeLocked;
+    }
+
+    public static void AddAdventurePlay(PurchaseModel purchase, Facts facts) => AddMode(facts);
+
+    public static void AddChallenge(SlotsGameSessionEventTracker visit, Facts facts)
+    {
+        if (AddMode(facts) is not { } challenge) return;
+        facts["Theme"] = AdventureChallenge.Theme;
+        facts["Challenge Type"] = challenge.type.ToString();
+        facts["Challenge Starting Progress"] = AdventureModeManager.Instance!.adventureStartingProgress * Percent;
+        facts["Challenge Ending Progress"] = challenge.GetProgress(LevelManager.currentLevelName) * Percent;
+        facts["Challenge Complete"] = challenge.IsCompleted();
+        facts["Fantasy Challenge Level"] = AdventureModeManager.CurrentChallengeId;
+        if (!challenge.IsCompleted() || challenge.TotalSpent == 0) return;
+        facts["RTP - By Challenge Level"] = challenge.TotalGains / challenge.TotalSpent;
+        facts["RTP - By Challenge Level + Reward"] = (challenge.RewardAmountChallenge() + challenge.TotalGains) / challenge.TotalSpent;
+    }
+
+    static AdventureChallenge? AddMode(Facts facts)
+    {
+        facts["Adventure Mode"] = AdventureModeManager.MachineRunning;
+        if (!AdventureModeManager.MachineRunning || AdventureModeManager.Instance!.currentChallenge is not { } challenge) return null;
+        facts["Challenge Sub-Type"] = challenge.GetChallengeSubTypeForTracking();
+        return challenge;
+    }
+}

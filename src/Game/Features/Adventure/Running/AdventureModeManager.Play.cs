@@ -1,0 +1,115 @@
+using static Brightwin.GameFeatureLocker;
+
+namespace Brightwin;
+
+/// <summary>The ways between lobby, map and the machine on which a challenge is played.</summary>
+public sealed partial class AdventureModeManager
+{
+    public const string MapScene = "AdventureMap_Scene", MapLoadingSoon = "OnOtherLevelLoadingSoon";
+
+    const string ButtonTemplate = "NotAutoLoaded/AdventureModeMachineButton";
+    const float SecondsUntilMap = 0.5f;
+
+    static readonly IReadOnlyList<GameFeature> lockedInChallenges =
+    [
+        GameFeature.SIM_TOURNEY, GameFeature.DONATIONS, GameFeature.HOUSE_PRIZE, GameFeature.RNG_EFFECTS,
+        GameFeature.PROGRESSIVE_JACKPOT, GameFeature.GAME_EVENT, GameFeature.LEAGUE_EVENTS,
+    ];
+
+    string? adventureModeMachine;
+    SceneObject? adventureMachineButtonInstance;
+
+    /// <summary>A machine is played for a challenge. Many offers and side games keep out meanwhile.</summary>
+    public static bool MachineRunning => Instance is { adventureModeMachine: not null };
+
+    /// <summary>The task on the machine that is played for a challenge; null at all other times.</summary>
+    public static AdventureChallenge.AdventureMachine? RunningTask =>
+        Instance is { adventureModeMachine: { } name, currentChallenge: { } challenge } ? challenge.GetMachine(name) : null;
+
+    /// <summary>How far the task was when this visit to the machine began.</summary>
+    public decimal adventureStartingProgress { get; private set; }
+
+    public bool EnabledForLevel(string machineName) => machineName == adventureModeMachine;
+
+    public void LoadChallengeMachine(string machineName)
+    {
+        if (currentChallenge?.HasMachine(machineName) != true || LevelManager.transitionStarted) return;
+        (adventureModeMachine, Record.lastPlayed) = (machineName, 1);
+        foreach (var feature in lockedInChallenges) FeatureLocker.GameFeature?.LockFeature(feature);
+        FreeTimeBonusManager.Instance?.EnterAdventure();
+
+        InGameLoadLevel.LoadNewMachineFromMachine(machineName);
+        if (!LevelManager.transitionStarted) UnloadChallengeMachine();
+    }
+
+    public void UnloadChallengeMachine()
+    {
+        if (adventureModeMachine is null) return;
+        adventureModeMachine = null;
+        FeatureLocker.GameFeature?.UnlockAllFeatures();
+        FreeTimeBonusManager.Instance?.IsAdventureMode = false;
+    }
+
+    /// <summary>Only the machine that is played for the challenge counts.</summary>
+    public void UpdateChallengeProgession(string machineName, decimal amount)
+    {
+        if (!EnabledForLevel(machineName)) return;
+        currentChallenge?.UpdateProgress(machineName, amount);
+        SaveAdventureData();
+    }
+
+    /// <summary>Leads to the map from any other scene; in a machine no further spin begins.</summary>
+    public void OpenMapScene()
+    {
+        if (GameLevelLoadLogic.InAdventureMap || LevelManager.transitionStarted || IsCallWaiting(nameof(LoadMapScene))) return;
+        if (GameLevelLoadLogic.InGame)
+        {
+            SlotsEngine.Instance.CancelAutoAndPending();
+            SlotsEngine.Instance.AddOverlay(nameof(AdventureModeManager));
+            KSGWrapper.QuitLevel(GameLevelLoadLogic.LoadedLevel);
+        }
+        NotificationCenter.Post(MapLoadingSoon, this);
+        CallLater(nameof(LoadMapScene), SecondsUntilMap);
+    }
+
+    [FeatureAction]
+    public void TryAdventureButtonAddition(SceneObject grid)
+    {
+        if (adventureMachineButtonInstance != null) return;
+        adventureMachineButtonInstance = SlotsResources.Load<Template>(ButtonTemplate)!.Copy(grid);
+        // special buttons stand in the order of their names
+        adventureMachineButtonInstance.Name = "1_" + Path.GetFileName(ButtonTemplate);
+        if (Record.lastPlayed == 1) MachineStateManager_03.Instance?.OverrideCenterOnMachine = adventureMachineButtonInstance;
+    }
+
+    internal static void CountChallengeSpending(SlotsEngine engine, SlotMachine machine)
+    {
+        if (RunningTask is not null) Instance!.currentChallenge!.TotalSpent += machine.currentPlayPrice;
+    }
+
+    /// <summary>With the payout and not with its show, so that a round which is played out unseen counts too.</summary>
+    internal static void CountChallengeSpin(SlotsEngine engine, SlotMachine machine)
+    {
+        if (RunningTask is not { } task) return;
+        Instance!.currentChallenge!.TotalGains += machine.finalCreditPayout;
+        Instance.UpdateChallengeProgession(Game.levelName, AdventureGoals.GetTaskProgress(machine, task.goalType, task.symbol));
+    }
+
+    void LoadMapScene() => KSGWrapper.LoadLevel(MapScene);
+
+    void OnMachinesCreated()
+    {
+        if (MachineButtonSliderController.Instance is not { } carousel) return;
+        FD.Execute<AdventureModeManager>(nameof(TryAdventureButtonAddition), carousel.gridObject.Object);
+        if (MachineStateManager_03.Instance is { allowMachineLaunching: true }) carousel.RefreshSlider();
+    }
+
+    void OnMachineVisitStarted() => adventureStartingProgress = RunningTask?.Progress ?? 0;
+
+    void OnSceneLoaded(LoadedScene scene)
+    {
+        if (SlotsEngine.Exists && SlotsEngine.Instance.HasOverlay(nameof(AdventureModeManager))) SlotsEngine.Instance.RemoveOverlay(nameof(AdventureModeManager));
+        if (GameLevelLoadLogic.GetCurrentLoadedScene() is not (Game.GameScenes.game or Game.GameScenes.clubs)) UnloadChallengeMachine();
+        if (GameLevelLoadLogic.InGame && !MachineRunning) Record.lastPlayed = 0;
+    }
+}

@@ -1,0 +1,99 @@
+using static Brightwin.LeaguesManager;
+using static Brightwin.LeagueTexts;
+using static Brightwin.VipTiers;
+
+namespace Brightwin;
+
+/// <summary>The form with which a club is founded, and with which its leaders change it.</summary>
+public sealed class LeaguesUICreateGuildView : LeaguesView
+{
+    public bool editClubMode;
+    public Sprite clubImage;
+    public InputField nameInputField, mottoInputField;
+    public DropDown vipReqDropdown, inviteOnlyDropDown;
+    public Button createClubButton;
+    public Label createClubButtonText, generalErrorMessage;
+    public SceneObject errorTooltip, notEnoughCoinsGroup;
+
+    int avatarId;
+    bool isFounding;
+
+    string ClubName => nameInputField.text.Trim();
+
+    string ClubMotto => mottoInputField.text.Trim();
+
+    bool InviteOnly => inviteOnlyDropDown.value != 0;
+
+    int VipRequirement => vipReqDropdown.value == 0 ? 0 : GetMinLevelForTier((TierName)vipReqDropdown.value);
+
+    bool CreateEditButtonInteractable => editClubMode
+        ? DAO.MyGuild is { } club && (club.Name, club.Motto, club.AvatarId, club.InviteRequired, club.requiredVIPLevel) != (ClubName, ClubMotto, avatarId, InviteOnly, VipRequirement)
+        : !isFounding;
+
+    public static string GetDropdownName(TierName tier) => tier == TierName.quartz ? "NONE" : tier.ToString().ToUpperInvariant();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        vipReqDropdown.items = [.. OfficialTierOrderList.Where(tier => tier < TierName.master).Select(GetDropdownName)];
+        inviteOnlyDropDown.items = [Text("anyone_can_join_upper"), Text("invite_only_upper")];
+        vipReqDropdown.value = inviteOnlyDropDown.value = 0;
+        ChooseAvatar(Chance.Range(0, LeaguesUIGuildAvatarHandler.Count));
+    }
+
+    protected override void OnEnable()
+    {
+        createClubButtonText.text = editClubMode ? Text("save_club_upper") : $"{Text("create_club_for_upper")} {Brief(LeaguesEconomy.CostToCreate)}";
+        if (editClubMode && DAO.MyGuild is { } club)
+        {
+            (nameInputField.text, mottoInputField.text) = (club.Name, club.Motto);
+            (vipReqDropdown.value, inviteOnlyDropDown.value) = ((int)GetTierNameFromVipLevel(club.requiredVIPLevel), club.InviteRequired ? 1 : 0);
+            ChooseAvatar(club.AvatarId);
+        }
+        base.OnEnable();
+    }
+
+    protected override void OnDisable() => errorTooltip.SetActive(false);
+
+    protected override void Redraw() => UpdateCreateButton();
+
+    protected override void UpdateLogic()
+    {
+        if (notEnoughCoinsGroup.ActiveSelf ? App.Player.credits >= LeaguesEconomy.CostToCreate : ClubName != "") errorTooltip.SetActive(false);
+    }
+
+    void UpdateCreateButton() => createClubButton.interactable = CreateEditButtonInteractable;
+
+    void ChooseAvatar(int id)
+    {
+        avatarId = id;
+        clubImage.sprite = LeaguesUIGuildAvatarHandler.GetGuildSpriteByID(id);
+        UpdateCreateButton();
+    }
+
+    void CreateClubButtonPressed()
+    {
+        var lacksName = ClubName == "";
+        var lacksCredits = !lacksName && !editClubMode && App.Player.credits < LeaguesEconomy.CostToCreate;
+        generalErrorMessage.Object.SetActive(lacksName);
+        notEnoughCoinsGroup.SetActive(lacksCredits);
+        errorTooltip.SetActive(lacksName || lacksCredits);
+        if (errorTooltip.ActiveSelf || !CreateEditButtonInteractable) return;
+
+        if (editClubMode) Save(DAO.MyGuild!);
+        else isFounding = DAO.PurchaseGuild(avatarId, ClubName, ClubMotto, InviteOnly, VipRequirement, OnFoundingEnded) is not null;
+        UpdateCreateButton();
+    }
+
+    void Save(Guild club)
+    {
+        (club.Name, club.Motto, club.AvatarId, club.InviteRequired, club.requiredVIPLevel) = (ClubName, ClubMotto, avatarId, InviteOnly, VipRequirement);
+        DAO.UpdateMyGuildInfo();
+    }
+
+    void OnFoundingEnded(bool isDone)
+    {
+        isFounding = false;
+        UpdateCreateButton();
+    }
+}

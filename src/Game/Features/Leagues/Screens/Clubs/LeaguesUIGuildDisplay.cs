@@ -1,0 +1,54 @@
+using static Brightwin.LeaguesManager;
+
+namespace Brightwin;
+
+/// <summary>The crests that clubs choose from.</summary>
+public static class LeaguesUIGuildAvatarHandler
+{
+    public const int Count = 18;
+
+    /// <summary>An id beyond the last crest begins again with the first.</summary>
+    public static string GetGuildSpriteByID(int id) => "club_crest_" + Math.Abs(id % Count);
+}
+
+/// <summary>Shows something of one club, and follows what the server says of it. An unknown club leaves it as it was.</summary>
+public abstract class LeaguesClubView : LeaguesView
+{
+    /// <summary>It shows the player's own club, whichever that is.</summary>
+    public bool defaultToMyGuildOnEnable;
+
+    int chosenClub = GuildMember.None;
+
+    protected Guild? guild => defaultToMyGuildOnEnable ? DAO.MyGuild : DAO.GetGuild(chosenClub);
+
+    public void Refresh(int club)
+    {
+        chosenClub = club;
+        Redraw();
+    }
+
+    protected abstract void Show(Guild club);
+
+    protected sealed override void Redraw()
+    {
+        if (guild is { } club) Show(club);
+    }
+}
+
+/// <summary>A club's crest, name, motto and level.</summary>
+public sealed class LeaguesUIGuildDisplay : LeaguesClubView
+{
+    public Label guildName, guildMotto, guildLevel;
+    public Sprite guildAvatar;
+
+    protected override void Show(Guild club)
+    {
+        (guildName.text, guildMotto.text, guildLevel.text) = (club.Name, club.Motto, LeagueTexts.Text("level_#_upper", club.guildLevel));
+        guildAvatar.sprite = LeaguesUIGuildAvatarHandler.GetGuildSpriteByID(club.AvatarId);
+    }
+
+    void OnThisButtonClicked()
+    {
+        if (guild is { } club) LeaguesUIGuildInfoPopup.Show(club.ServerId);
+    }
+}

@@ -1,0 +1,78 @@
+using static Brightwin.LeaguesManager;
+using static Brightwin.LeagueTexts;
+
+namespace Brightwin;
+
+/// <summary>One club in a list: as one to join, with its invitation, or with its place in a ranking.</summary>
+public sealed class LeaguesUIGuildGridItem : Component
+{
+    public Sprite bgImage, GuildImage;
+    public Label GuildNameText, GuildRestrictionText, GuildMemberCountText;
+    public SceneObject member_count_section, YourClubObject;
+
+    /// <summary>In the rows of rankings.</summary>
+    public Label? Rank, LeaguePointsAmount, SeasonRewardAmount;
+    public SceneObject? league_season_reward_section;
+
+    /// <summary>In the rows of clubs to join.</summary>
+    public Label? FreeCointAmount, joinButtonLabel;
+    public VipTiersSprite? vip_tier_section;
+    public Sprite? tierImage;
+    public LeaguesUITierText? tiertext;
+    public Button? joinButton, ignoreButton;
+
+    int guildDisplaying = GuildMember.None;
+
+    /// <param name="place">In its list, from 0.</param>
+    public void UpdateUIFromGuild(Guild club, GuildsListType list, int place)
+    {
+        guildDisplaying = club.ServerId;
+        GuildImage.sprite = LeaguesUIGuildAvatarHandler.GetGuildSpriteByID(club.AvatarId);
+        GuildNameText.text = club.Name;
+        GuildRestrictionText.text = Text(club.InviteRequired ? "invite_only_upper" : "anyone_can_join_upper");
+        GuildMemberCountText.text = $"{club.MemberCount}/{club.maximumMembers}";
+        YourClubObject.SetActive(club.ServerId == DAO.MyProfile.GuildServerId);
+        if (Rank is not null) ShowRanking(club, isFinal: list == GuildsListType.season_end_ranking, place);
+        else ShowOffer(club, isInvitation: list == GuildsListType.invites);
+    }
+
+    void ShowRanking(Guild club, bool isFinal, int place)
+    {
+        Rank!.text = club.rank.ToString();
+        LeaguePointsAmount!.text = Brief(club.LeaguePoints);
+        bgImage.sprite = "club_row_" + LeagueTiers.ProspectOf(club.rank, isFinal ? DAO.LastSeasonTier : club.tier);
+        member_count_section.SetActive(!isFinal);
+        league_season_reward_section!.SetActive(isFinal);
+        if (!isFinal) return;
+        SeasonRewardAmount!.text = Brief(LeaguesEconomy.GetRewardForLeagueRank((GuildTier)DAO.LastSeasonTier, place));
+        GuildRestrictionText.text = club.Motto;
+    }
+
+    void ShowOffer(Guild club, bool isInvitation)
+    {
+        vip_tier_section!.Object.SetActive(club.requiredVIPLevel > 0);
+        vip_tier_section.UpdateSprite(VipTiers.GetTierNameFromVipLevel(club.requiredVIPLevel));
+        FreeCointAmount!.text = Brief(club.CoinsPerDay);
+        tierImage!.sprite = LeagueTiers.EmblemOf(club.tier);
+        tiertext!.UpdateUI(club.tier);
+        if (!isInvitation) return;
+        joinButton!.interactable = club.requiredVIPLevel <= VipHandler.GetVIPLevel() && !club.IsFull;
+        joinButtonLabel!.text = Text(club.IsFull ? "club_full_upper" : "join_club_upper");
+        ignoreButton!.interactable = true;
+    }
+
+    void OnClickGuildItem() => LeaguesUIGuildInfoPopup.Show(guildDisplaying);
+
+    void OnClick_JoinButton()
+    {
+        joinButton!.interactable = ignoreButton!.interactable = false;
+        DAO.RespondToClubInvite(guildDisplaying, accepted: true);
+    }
+
+    void OnClick_IgnoreButton()
+    {
+        DAO.RespondToClubInvite(guildDisplaying, accepted: false);
+        DAO.RemoveGuildInviteById(guildDisplaying);
+        Object.GetAbove<LeaguesUIGuildListView>()!.SetupUI();
+    }
+}

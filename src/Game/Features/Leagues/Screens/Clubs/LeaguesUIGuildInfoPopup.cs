@@ -1,0 +1,114 @@
+using static Brightwin.LeaguesManager;
+using static Brightwin.LeagueTexts;
+
+namespace Brightwin;
+
+/// <summary>Any club with its figures and its members, kept fresh while it shows.</summary>
+public sealed class LeaguesUIGuildInfoPopup : Component, HasSample
+{
+    public LeaguesClubView[] clubViews = [];
+    public LeaguesUIMembersView membersView;
+    public LeaguesUITabManager tabManager;
+
+    int guildIdToDisplay = GuildMember.None;
+    double nextSlowRefresh;
+    Action? whenClosed;
+
+    /// <param name="whenClosed">Brings back the window that the player came from.</param>
+    public static void Show(int club, Action? whenClosed = null, int tab = 0)
+    {
+        if (UGUIWindowManager.Instance?.GetWindow<LeaguesUIGuildInfoPopup>() is not { } popup) return;
+        popup.ShowGuild(club, tab);
+        popup.whenClosed = whenClosed;
+        UGUIWindowManager.Instance.ShowUGUIMonolith<LeaguesUIGuildInfoPopup>();
+    }
+
+    public void FillWithSample() => ShowGuild(club: 1, tab: 0);
+
+    /// <summary>Closes the popup for something else, and answers with the way back to it.</summary>
+    public Action StepAside()
+    {
+        var (club, from, tab) = (guildIdToDisplay, whenClosed, tabManager.Selected);
+        Object.SetActive(false);
+        return () => Show(club, from, tab);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (World.Current.Now <= nextSlowRefresh) return;
+        nextSlowRefresh = World.Current.Now + SlowRefreshRequestInterval;
+        DAO.GetGuildAndMembers(guildIdToDisplay);
+    }
+
+    void ShowGuild(int club, int tab)
+    {
+        (guildIdToDisplay, nextSlowRefresh) = (club, 0);
+        foreach (var view in clubViews) view.Refresh(club);
+        membersView.Refresh(club);
+        tabManager.EnableTab(tab);
+    }
+
+    void Close()
+    {
+        var back = whenClosed;
+        Object.SetActive(false);
+        back?.Invoke();
+    }
+}
+
+/// <summary>What a club earns and asks for, and the button to join it.</summary>
+public sealed class LeaguesUIGuildInfoView : LeaguesClubView
+{
+    public Label coinsPerDay, pointsPerWeek, activeMembers, vipRequirement, joinButtonText, errorTooltipMessage;
+    public Sprite requirementMetByYou;
+    public SceneObject joinButton, errorTooltip;
+
+    /// <summary>The key of the text that says why the player can't join; null when he can.</summary>
+    public static string? Obstacle(Guild club, GuildMember me, int vipLevel) =>
+        club.requiredVIPLevel > vipLevel ? "clubs_vip_required_upper"
+        : club.IsFull ? "club_is_full_upper"
+        : club.InviteRequired && me.PendingGuildRequestId == club.ServerId ? "request_already_sent_upper"
+        : null;
+
+    protected override void Show(Guild club)
+    {
+        coinsPerDay.text = "~" + Brief(club.CoinsPerDay);
+        pointsPerWeek.text = "~" + Brief(club.TotalPoints / Math.Max(club.TotalLeagues, 1));
+        activeMembers.text = club.ActiveMemberCount.ToString();
+        vipRequirement.text = LeaguesUICreateGuildView.GetDropdownName(VipTiers.GetTierNameFromVipLevel(club.requiredVIPLevel));
+        requirementMetByYou.Object.SetActive(club.requiredVIPLevel > 0);
+        requirementMetByYou.sprite = VipHandler.GetVIPLevel() < club.requiredVIPLevel ? "cross" : "check";
+        joinButton.SetActive(club.ServerId != DAO.MyProfile.GuildServerId);
+        joinButtonText.text = Text(!club.InviteRequired ? "join_upper" : DAO.MyProfile.PendingGuildRequestId == club.ServerId ? "requested_upper" : "request_upper");
+    }
+
+    protected override void OnDisable() => errorTooltip.SetActive(false);
+
+    void OnJoinGuildClick()
+    {
+        if (!Running || guild is not { } club) return;
+        if (Obstacle(club, DAO.MyProfile, VipHandler.GetVIPLevel()) is { } obstacle)
+        {
+            errorTooltipMessage.text = Text(obstacle);
+            errorTooltip.SetActive(true);
+            return;
+        }
+        Object.GetAbove<LeaguesUIGuildInfoPopup>()!.StepAside();
+        LeaguesFlow.OnLeaveGuildClicked(club.ServerId);
+    }
+}
+
+/// <summary>Pays the bonus for the player's first club.</summary>
+public sealed class LeaguesUIFirstGuildPopup : Component
+{
+    public Label coinReward;
+
+    protected override void OnEnable() => coinReward.text = Whole(LeaguesEconomy.FirstGuildBonus);
+
+    void OnCollectClicked()
+    {
+        if (!Running) return;
+        CoinsEffects.Collect(coinReward.Object, () => DAO.CollectFirstGuildReward());
+        Object.SetActive(false);
+    }
+}

@@ -1,0 +1,122 @@
+using static Brightwin.LeaguesManager;
+
+namespace Brightwin;
+
+/// <summary>Which clubs a list shows.</summary>
+public enum GuildsListType { open, search, ranking, season_end_ranking, ranking_tier, invites }
+
+/// <summary>A list of clubs, which asks for them when it comes into view.</summary>
+public sealed class LeaguesUIGuildListView : ScrollingList<Guild, LeaguesUIGuildGridItem>
+{
+    const int MostMatches = 25;
+
+    public GuildsListType viewType;
+
+    string searchTerm = "";
+    int tier;
+    bool awaitsTier;
+    double nextSlowRefresh;
+
+    List<Guild> Clubs => viewType switch
+    {
+        GuildsListType.open => DAO.GuildsToJoin,
+        GuildsListType.search => [.. DAO.GetKnownGuildsByName(searchTerm).Take(HasQuery ? MostMatches : 0)],
+        GuildsListType.ranking => DAO.GuildsInMyTier,
+        GuildsListType.season_end_ranking => DAO.LastSeasonGuildRanking,
+        GuildsListType.ranking_tier => awaitsTier ? [] : DAO.GuildsInSearchedTier,
+        _ => DAO.GuildsInvited,
+    };
+
+    bool HasQuery => searchTerm.Length >= LeaguesDataController.ShortestQuery;
+
+    /// <summary>A ranking of the player's tier begins with his club in view.</summary>
+    protected override float RestsAt => Items.Count < 2 ? 0 : viewType switch
+    {
+        GuildsListType.season_end_ranking => Math.Max(DAO.LastSeasonRank - 1, 0) / (Items.Count - 1f),
+        GuildsListType.ranking => Math.Max(Items.FindIndex(club => club.ServerId == DAO.MyProfile.GuildServerId), 0) / (Items.Count - 1f),
+        _ => 0,
+    };
+
+    public void SetupUI()
+    {
+        if (!Running) return;
+        ShowItems(Clubs);
+        if (viewType == GuildsListType.search) states.emptyText.text = Localization.Localize(HasQuery ? "clubs_none_found" : "clubs_search_hint");
+        if (awaitsTier) states.ShowLoading();
+        else states.ShowResult(Items.Count, hasCome: viewType != GuildsListType.ranking_tier);
+    }
+
+    public void ShowTier(int wanted)
+    {
+        tier = wanted;
+        Fetch();
+    }
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnGuildListUpdate), nameof(OnError_Null_Response));
+
+    protected override void OnEnable()
+    {
+        if (viewType != GuildsListType.ranking_tier) Fetch();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (viewType == GuildsListType.search && HasQuery && World.Current.Now > nextSlowRefresh) Fetch();
+    }
+
+    protected override void Fill(LeaguesUIGuildGridItem row, Guild club, int index) => row.UpdateUIFromGuild(club, viewType, index);
+
+    void Fetch()
+    {
+        nextSlowRefresh = World.Current.Now + SlowRefreshRequestInterval;
+        var isAsked = Ask();
+        SetupUI();
+        if (isAsked && Items.Count == 0) states.ShowLoading();
+    }
+
+    bool Ask()
+    {
+        switch (viewType)
+        {
+            case GuildsListType.open:
+                DAO.UpdateEligibleGuildsToJoin();
+                return true;
+            case GuildsListType.search:
+                return DAO.GetGuildsByName(searchTerm) is not null;
+            case GuildsListType.ranking:
+                DAO.GetGuildsInMyTier();
+                return true;
+            case GuildsListType.ranking_tier:
+                awaitsTier = true;
+                DAO.RequestGuildsByTier(tier, GuildTiersResponse);
+                return true;
+            case GuildsListType.invites:
+                DAO.UpdateMyGuildInvites();
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    void GuildTiersResponse()
+    {
+        awaitsTier = false;
+        SetupUI();
+    }
+
+    void SearchForGuildByName(string term)
+    {
+        searchTerm = term.Trim();
+        Fetch();
+    }
+
+    void OnGuildListUpdate() => SetupUI();
+
+    void OnError_Null_Response()
+    {
+        SetupUI();
+        if (Running && !awaitsTier && (viewType != GuildsListType.search || HasQuery)) states.ShowResult(Items.Count, hasCome: false);
+    }
+
+    void TryAgain() => Fetch();
+}

@@ -1,0 +1,89 @@
+using System.Numerics;
+using static Brightwin.LeaguesManager;
+using static Brightwin.LeagueTexts;
+
+namespace Brightwin;
+
+/// <summary>A bar over all stages of an event, with a mark where each ends: its number, or a tick once it is complete.</summary>
+public sealed class LeagueEventBar : Component
+{
+    const float SecondsOfRise = 0.3f;
+
+    public Slider progressSlider;
+    public SceneObject[] sliderGoalTransforms = [], sliderGoalCheckboxes = [], sliderGoalNumbers = [];
+    public Vector3 sliderProgressGoalStart, sliderProgressGoalEnd;
+
+    public void Show(LeagueEvent shown)
+    {
+        for (var stage = 0; stage < LeagueEvent.Stages; stage++)
+        {
+            var share = shown.Goal > 0 ? Math.Clamp(LeaguesEconomy.GetReqForEvent(stage, shown.Level) / shown.Goal, 0, 1) : 1;
+            sliderGoalTransforms[stage].LocalPosition = Vector3.Lerp(sliderProgressGoalStart, sliderProgressGoalEnd, (float)share);
+            sliderGoalCheckboxes[stage].SetActive(stage < shown.Stage);
+            sliderGoalNumbers[stage].SetActive(stage >= shown.Stage);
+        }
+        progressSlider.RiseTo(shown.IsComplete ? 1 : (float)shown.GetFullProgressPercent, SecondsOfRise);
+    }
+}
+
+/// <summary>One event: what each stage takes and pays, and the way to its machine.</summary>
+public sealed class LeaguesUIEventDetails : LeaguesScreenPopup
+{
+    public Label descriptionText, playNowButtonText;
+    public Texture machineImage;
+    public LeagueEventBar bar;
+    public Label[] stageRewardPoints = [], stageRewardCoins = [], sliderRewardTipsTexts = [];
+    public SceneObject[] sliderRewardTips = [];
+    public Button playNowButton;
+
+    readonly EventDownload download = new();
+    string eventToShowMachine = "";
+
+    public void Show(LeagueEvent shown)
+    {
+        eventToShowMachine = shown.Machine;
+        Open();
+    }
+
+    protected override void Redraw()
+    {
+        if (EVENTS_API.FindEventByMachine(eventToShowMachine) is not { } shown)
+        {
+            Close();
+            return;
+        }
+        for (var stage = 0; stage < LeagueEvent.Stages; stage++)
+        {
+            stageRewardPoints[stage].text = LeaguesEconomy.GetPointRewardForEvent(stage, shown.Level).ToString();
+            stageRewardCoins[stage].text = Brief(LeaguesEconomy.GetCoinRewardForEvent(stage, shown.Level));
+            sliderRewardTipsTexts[stage].text = BriefCredits(LeaguesEconomy.GetReqForEvent(stage, shown.Level));
+            sliderRewardTips[stage].SetActive(stage == shown.Stage);
+        }
+        bar.Show(shown);
+
+        var (isKnown, isLoading) = (LevelManager.getLevelDefinition(shown.Machine, false) is not null, MachineLoader.IsDownloading(shown.Machine));
+        descriptionText.text = MachineName(shown.Machine);
+        machineImage.Enabled = isKnown;
+        if (isKnown) machineImage.picture = shown.Machine + "_tile";
+        playNowButton.interactable = isKnown && !isLoading;
+        playNowButtonText.text = Text(isLoading ? "loading_upper" : MachineLoader.MachineLoaded(shown.Machine) ? "play_now" : "download_upper");
+        download.Watch(shown.Machine);
+    }
+
+    protected override void UpdateLogic()
+    {
+        if (!download.HasJustEnded()) return;
+        if (LevelManager.getLevelDefinition(eventToShowMachine, false) is { } level && MachineLoader.MachineLoaded(level))
+            App.Tracker.track("Machine Manually Downloaded", new() { ["Machine Name"] = level.levelName, ["Math Type"] = level.machineType.ToString() });
+        Redraw();
+    }
+
+    protected override void OnDisable() => download.Forget();
+
+    void PlayNowClicked()
+    {
+        if (MachineLoader.MachineLoaded(eventToShowMachine)) MachineLoader.Instance.TryLoadingMachine(eventToShowMachine);
+        else MachineLoader.Instance.LoadMachineBundle(eventToShowMachine);
+        Redraw();
+    }
+}

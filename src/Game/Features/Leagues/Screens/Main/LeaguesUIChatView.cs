@@ -1,0 +1,76 @@
+using System.Text.RegularExpressions;
+using static Brightwin.LeaguesManager;
+
+namespace Brightwin;
+
+/// <summary>The club's chat or its log, and the line in which the player writes.</summary>
+public sealed partial class LeaguesUIChatView : LeaguesView
+{
+    const string NameColor = "FFF799";
+
+    public Label chatTextBlock, toggleCaption;
+    public InputField textInput;
+    public Button chatButton;
+    public ScrollPanel scroll;
+    public SceneObject nothingSaid;
+
+    bool showingChat = true;
+
+    public static string ChatText(IEnumerable<string> chat) => string.Concat(chat.Select(entry => "\n" + Line(entry, ':', afterHead: ":")));
+
+    public static string LogText(IEnumerable<string> log) => string.Concat(log.Select(entry => Line(entry, '|', afterHead: "") + "\n"));
+
+    public static string WithoutTags(string typed) => Tags().Replace(typed, "");
+
+    protected override void OnEnable()
+    {
+        DAO.GetGuildChat();
+        DAO.GetGuildLog();
+        OnChatTextEntered();
+        base.OnEnable();
+    }
+
+    protected override void Redraw()
+    {
+        if (DAO.MyGuild is not { } club) return;
+        var text = showingChat ? ChatText(club.chat) : LogText(club.log);
+        toggleCaption.text = Localization.Localize(showingChat ? "club_log_upper" : "CHAT");
+        nothingSaid.SetActive(text == "");
+        if (DAO.UnreadChatLines > 0)
+        {
+            DAO.MarkChatSeen();
+            foreach (var badge in Find.All<LeaguesUIChatNotif>()) badge.chatsNotifObject.SetActive(false);
+        }
+        if (text == chatTextBlock.text) return;
+        chatTextBlock.text = text;
+        scroll.UpdateScrollBars(recalculate: true);
+        scroll.VerticalPosition = 0;
+    }
+
+    [GeneratedRegex("<.*>")]
+    private static partial Regex Tags();
+
+    /// <summary>What others have written never acts as markup.</summary>
+    static string Line(string entry, char separator, string afterHead) => entry.Split(separator, 2) is [var head, var rest]
+        ? $"<color=#{NameColor}>{Markup.Escape(head)}{afterHead}</color>{Markup.Escape(rest)}"
+        : Markup.Escape(entry);
+
+    void ToggleChatsLogs()
+    {
+        showingChat = !showingChat;
+        Redraw();
+    }
+
+    void OnChatTextEntered() => chatButton.interactable = textInput.text != "";
+
+    void SendChatMessage()
+    {
+        if (DAO.MyGuild is null) return;
+        var message = WithoutTags(textInput.text).Trim();
+        textInput.text = "";
+        OnChatTextEntered();
+        if (message == "") return;
+        showingChat = true;
+        DAO.SendChatMessage(message);
+    }
+}

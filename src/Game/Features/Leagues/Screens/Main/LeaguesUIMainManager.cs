@@ -1,0 +1,155 @@
+using static Brightwin.LeaguesManager;
+using static Brightwin.LeagueTexts;
+
+namespace Brightwin;
+
+/// <summary>Runs the clubs scene: shows the view that fits the player, brings up what waits for him, and keeps his club fresh.</summary>
+public sealed class LeaguesUIMainManager : MonoSingleton<LeaguesUIMainManager>
+{
+    const string White = "<color=#ffffff>", EndOfColor = "</color>";
+
+    static readonly PerGame<int> tabIndex = new(-1);
+    static readonly PerGame<Action<LeaguesUIMainManager>?> onStart = new((Action<LeaguesUIMainManager>?)null);
+
+    public SceneObject headerUI, noGuildContainer, guildStandingsTiersContainer, noInternetPopup, loadingPopup;
+    public LeaguesUIHasGuildContainer hasGuildContainer;
+    public LeaguesUITierViewStandalone tiersViewStandalone;
+    public LeaguesUIHelpPopup helpPopup;
+    public LeaguesUIContributePopup contributePopup;
+    public LeaguesUIMessagePopup messagePopup;
+    public LeaguesUISeasonRewards seasonRewardsPopup;
+    public LeaguesUIEventDetails eventDetailsPopup;
+    public LeaguesUIEventRewardsPopup eventRewardsPopup;
+    public LeaguesUIRemovePlayerConfirmDialog removePlayerPopup;
+
+    bool showingStandings, isDownloading;
+    double nextRefresh, nextSlowRefresh;
+
+    /// <summary>The club view's tab with which the scene is to begin; -1 for its first.</summary>
+    public static ref int tabIndexFromOtherScene => ref tabIndex.Value;
+
+    /// <summary>Runs once, when the scene begins.</summary>
+    public static ref Action<LeaguesUIMainManager>? DoOnStart => ref onStart.Value;
+
+    static double Now => World.Current.Now;
+
+    public void ToggleGuildStandingsTearsConainer()
+    {
+        showingStandings = !showingStandings;
+        OnDataUpdate();
+    }
+
+    public void ShowLeagueEventDetails(LeagueEvent shown) => eventDetailsPopup.Show(shown);
+
+    public void ShowTiersViewStandalone(int tier)
+    {
+        tiersViewStandalone.Open();
+        tiersViewStandalone.Setup(tier);
+    }
+
+    public void OnInfoButtonClicked(int tab)
+    {
+        helpPopup.Open();
+        helpPopup.SelectTab(tab);
+    }
+
+    public void OnShowContributePopup()
+    {
+        if (DAO.MyGuild is not null) contributePopup.Open();
+    }
+
+    public void ShowRemovePlayerConfirmDialog(GuildMember member) => removePlayerPopup.ShowDialog(member);
+
+    /// <summary>For a download; the spinner also turns while the player's club is on its way.</summary>
+    public void ToggleLoadingPopup(bool show)
+    {
+        isDownloading = show;
+        loadingPopup.SetActive(show || DAO.IsClubLoading);
+    }
+
+    protected override void OnStart()
+    {
+        NotificationCenter.Observe(this, nameof(OnDataUpdate), nameof(OnError_Null_Response), GuildStatusChanged);
+        if (LeaguesManager.Instance is not { InitialResponseSuccess: true }) Log.Error("ERROR: Shouldn't be in Leagues Scene w/o initial response success!");
+        OnDataUpdate();
+
+        var (tab, action) = (tabIndexFromOtherScene, DoOnStart);
+        (tabIndexFromOtherScene, DoOnStart) = (-1, null);
+        if (tab >= 0 && hasGuildContainer.Running) hasGuildContainer.SetContainerTab(tab);
+        action?.Invoke(this);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Now > nextRefresh)
+        {
+            nextRefresh = Now + RefreshRequestInterval;
+            DAO.GetGuildChat();
+            DAO.GetGuildLog();
+        }
+        if (Now <= nextSlowRefresh) return;
+        nextSlowRefresh = Now + SlowRefreshRequestInterval;
+        DAO.GetMembersAndUpdateMyGuild();
+        DAO.GetGuildsInMyTier();
+    }
+
+    void OnDataUpdate()
+    {
+        noInternetPopup.SetActive(false);
+        ToggleLoadingPopup(isDownloading);
+        if (!DAO.IsClubLoading)
+        {
+            ShowRewards();
+            TellOfChanges();
+        }
+        ShowViews();
+    }
+
+    void OnError_Null_Response() => noInternetPopup.SetActive(true);
+
+    void OnGuildStatusChanged(Notification change)
+    {
+        nextRefresh = nextSlowRefresh = Now;
+        if (change.Get<GuildStateChange>("state") is GuildStateChange.joinGuild or GuildStateChange.createGuild) OnGuildJoinSuccess();
+    }
+
+    void OnGuildJoinSuccess()
+    {
+        showingStandings = false;
+        tiersViewStandalone.Close();
+        ShowViews();
+        hasGuildContainer.ResetContainerTabs();
+    }
+
+    void ShowRewards()
+    {
+        if (DAO.HasClub && !DAO.HasCollectedFirstGuildReward) UGUIWindowManager.Instance?.ShowUGUIMonolith<LeaguesUIFirstGuildPopup>();
+        eventRewardsPopup.Show();
+        seasonRewardsPopup.Show();
+    }
+
+    /// <summary>Of several changes since he last looked, the player reads the last.</summary>
+    void TellOfChanges()
+    {
+        var me = DAO.MyProfile;
+        if (DAO.PrefSaysIsInGuild && !DAO.HasClub)
+        {
+            showingStandings = false;
+            messagePopup.ShowMessage(Text("removed_from_club"));
+            LeaguesTracker.TrackGuildKicked(DAO.Pref_GuildId);
+        }
+        if (!DAO.IsMaster && me.GuildMaster) messagePopup.ShowMessage(Text("became_leader", White, EndOfColor));
+        if (!DAO.IsOfficer && me.Officer) messagePopup.ShowMessage(Text("became_co_leader", White, EndOfColor));
+        (DAO.Pref_GuildId, DAO.IsMaster, DAO.IsOfficer) = (DAO.MyGuild?.ServerId ?? GuildMember.None, me.GuildMaster, me.Officer);
+    }
+
+    /// <summary>While the club is on its way, its view stays if it is there, and doesn't come if it isn't.</summary>
+    void ShowViews()
+    {
+        var isKnown = !DAO.IsClubLoading;
+        guildStandingsTiersContainer.SetActive(showingStandings);
+        headerUI.SetActive(!showingStandings && (isKnown || headerUI.ActiveSelf));
+        noGuildContainer.SetActive(!showingStandings && isKnown && !DAO.HasClub);
+        hasGuildContainer.Object.SetActive(!showingStandings && DAO.HasClub && (isKnown || hasGuildContainer.Running));
+    }
+}

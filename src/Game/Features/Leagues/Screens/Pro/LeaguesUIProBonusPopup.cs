@@ -1,0 +1,71 @@
+using static Brightwin.LeaguesManager;
+using static Brightwin.LeagueTexts;
+
+namespace Brightwin;
+
+/// <summary>A pro member's daily coins. It can be closed once they are collected, or when collecting them has failed.</summary>
+public sealed class LeaguesUIProBonusPopup : FrameSkipper, HasSample
+{
+    public ProLevelDisplay levelDisplay;
+    public Label todaysReward, vipBonusDesc, vipBonusAmount, TotalReward, FooterText, CollectButtonText;
+    public Button CollectButton;
+    public SceneObject closeButton;
+
+    bool waitingForCollectResponse, hasFailed;
+
+    public static void Show() => UGUIWindowManager.Instance?.ShowUGUIMonolith<LeaguesUIProBonusPopup>();
+
+    public void FillWithSample()
+    {
+        ProPasses.UseSamples();
+        var me = DAO.MyProfile;
+        (me.isProMembershipActive, me.proMembershipLevel, me.hasCollectedProRewardToday) = (true, ProPasses.Count - 1, true);
+    }
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(NothingToCollectError));
+
+    protected override void OnEnable()
+    {
+        if (DAO.MyProfile is not { isProMembershipActive: true, proMembershipLevel: >= 0 and var level })
+        {
+            Log.Warn("Pro Bonus Collect Popup attempting to display when not pro member");
+            Object.SetActive(false);
+            return;
+        }
+        var coins = LeaguesEconomy.GetDailyCoinRewardForMembershipLevel(level);
+        hasFailed = false;
+        levelDisplay.Show(level);
+        todaysReward.text = Whole(coins);
+        vipBonusDesc.text = $"{Text("vip_bonus")}: +{Percent((decimal)VipHandler.GetPurchasePercentWithoutFirst())}%";
+        vipBonusAmount.text = Whole(DAO.ProDailyReward - coins);
+        TotalReward.text = Whole(DAO.ProDailyReward);
+        FooterText.text = Text("leagues_bonus_footer", ProPasses.Bonus(level));
+        UpdateLogic();
+    }
+
+    protected override void UpdateLogic()
+    {
+        var isOpen = DAO.CanCollectProCoins;
+        CollectButtonText.text = isOpen ? Text("COLLECT") : Clock(DAO.GetProTimeUntilCollect());
+        CollectButton.interactable = isOpen && !waitingForCollectResponse;
+        closeButton.SetActive(!isOpen || hasFailed);
+    }
+
+    void OnClick_CollectButton()
+    {
+        waitingForCollectResponse = true;
+        UpdateLogic();
+        CoinsEffects.Instance.ShowBank();
+        DAO.CollectProMembership(OnCollectEnded);
+    }
+
+    void OnCollectEnded(bool isPaid)
+    {
+        (waitingForCollectResponse, hasFailed) = (false, !isPaid);
+        if (isPaid && Running) CoinsEffects.Instance.PlayEffect(TotalReward.Object, null, hideBank: true);
+        else CoinsEffects.Instance.HideBank();
+        UpdateLogic();
+    }
+
+    void NothingToCollectError() => Object.SetActive(false);
+}

@@ -1,0 +1,103 @@
+using static Brightwin.LeaguesManager;
+using static Brightwin.LeagueTexts;
+
+namespace Brightwin;
+
+/// <summary>Tells of the pro passes, or asks a member whose pass has run out to renew it.</summary>
+public sealed class LeaguesUIProPromoPopup : Component, HasSample
+{
+    public SceneObject promoObject, renewObject;
+    public Label promoText;
+
+    bool showingRenew;
+
+    public static void Offer(TrackerPurchasePoints from)
+    {
+        PurchaseProxy.CurrentPurchasePoint = from;
+        Show(showRenewUI: false);
+    }
+
+    public static void Show(bool showRenewUI)
+    {
+        if (LeaguesEconomy.proMemberships.Count < ProPasses.Count) NoConnectionPopup.ShowPopup("OnClickLoadClub", Text("leagues_requires_internet"));
+        else UGUIWindowManager.Instance?.ShowUGUIMonolith<LeaguesUIProPromoPopup>()?.Setup(showRenewUI);
+    }
+
+    public void FillWithSample()
+    {
+        ProPasses.UseSamples();
+        Setup(showRenewUI: false);
+    }
+
+    void Setup(bool showRenewUI)
+    {
+        showingRenew = showRenewUI && DAO.MyProfile.proMembershipExpireTimestamp != 0;
+        renewObject.SetActive(showingRenew);
+        promoObject.SetActive(!showingRenew);
+        promoText.text = Text("league_pro_promo_info", ProPasses.Bonus(0), ProPasses.Bonus(1), ProPasses.Bonus(2));
+    }
+
+    void Close()
+    {
+        if (showingRenew) DAO.Pref_HasSeenProRenewal = true;
+        Object.SetActive(false);
+    }
+
+    void OnClick_BuyButton()
+    {
+        if (!Running) return;
+        Close();
+        var formerPass = DAO.MyProfile.proMembershipLevel;
+        if (showingRenew) PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Leagues_ProMembership_Renew;
+        if (showingRenew && ProPasses.IsLevel(formerPass)) DAO.BuyProMembership(formerPass);
+        else LeaguesUIProMembershipPopup.Show();
+    }
+}
+
+/// <summary>One pass on offer.</summary>
+public sealed class ProChoice : Component
+{
+    public Label bonus, coins, price;
+
+    public void Show(int level) => (bonus.text, coins.text, price.text) = ($"+{ProPasses.Bonus(level)}%", ProPasses.Coins(level), LeaguePackages.ProPass(level).LocalPrice);
+}
+
+/// <summary>Sells the three pro passes.</summary>
+public sealed class LeaguesUIProMembershipPopup : Component, HasSample
+{
+    public ProChoice[] choices = [];
+    public ProLevelDisplay levelDisplay;
+    public Label infoText;
+
+    int currentChoiceIndex;
+
+    public static void Show() => UGUIWindowManager.Instance?.ShowUGUIMonolith<LeaguesUIProMembershipPopup>();
+
+    public void FillWithSample() => ProPasses.UseSamples();
+
+    protected override void OnEnable()
+    {
+        infoText.text = Text("daily_coin_reward_days", LeaguesEconomy.proMembershipDaysLength);
+        foreach (var (level, choice) in choices.Index()) choice.Show(level);
+        OnToggleChoice(currentChoiceIndex);
+    }
+
+    void OnToggleChoice(int index)
+    {
+        currentChoiceIndex = index;
+        levelDisplay.Show(index);
+    }
+
+    void OnPress_BuyNow()
+    {
+        if (!Running) return;
+        Object.SetActive(false);
+        DAO.BuyProMembership(currentChoiceIndex);
+    }
+
+    void OnClick_Benefits()
+    {
+        Object.SetActive(false);
+        ConnectionlessPopupManager.EnableWindow<BenefitsWindow>()?.onCloseAction = Show;
+    }
+}

@@ -1,0 +1,105 @@
+namespace Brightwin;
+
+/// <summary>What a rank would bring at the season's end. Rows and flags are named after it.</summary>
+public enum SeasonProspect { normal, promotion, demotion }
+
+/// <summary>Names and families of the fifteen tiers. One outside them counts as the nearest.</summary>
+public static class LeagueTiers
+{
+    public const int Top = (int)GuildTier.Master_I, Bottom = (int)GuildTier.Bronze_VI;
+
+    const int LastToRise = 2, FirstToFall = 12;
+
+    /// <summary>From 0 for master to 5 for bronze.</summary>
+    public static int GuildTierToSimpleType(int tier) => Known(tier) switch
+    {
+        GuildTier.Master_I => 0,
+        GuildTier.Diamond_I => 1,
+        GuildTier.Platinum_I => 2,
+        <= GuildTier.Gold_III => 3,
+        <= GuildTier.Silver_III => 4,
+        _ => 5,
+    };
+
+    public static string FullName(int tier) => Known(tier).ToString().Replace('_', ' ');
+
+    public static string EmblemOf(int tier) => "tier_emblem_" + GuildTierToSimpleType(tier);
+
+    /// <param name="rank">From 1; 0 for a club that sits the season out.</param>
+    public static SeasonProspect ProspectOf(int rank, int tier) =>
+        rank is >= 1 and <= LastToRise && tier > Top ? SeasonProspect.promotion : rank >= FirstToFall ? SeasonProspect.demotion : SeasonProspect.normal;
+
+    static GuildTier Known(int tier) => (GuildTier)Math.Clamp(tier, Top, Bottom);
+}
+
+/// <summary>Writes a tier's name in the colour of its family; the top tier's has a gradient.</summary>
+public sealed class LeaguesUITierText : Component
+{
+    public Label textComponent;
+    public int tier = (int)GuildTier.Gold_III;
+    public bool fullTierName;
+
+    /// <summary>By family, master first.</summary>
+    public Color[] colors = [];
+
+    public void UpdateUI(int newTier)
+    {
+        tier = newTier;
+        var name = LeagueTiers.FullName(tier).ToUpperInvariant();
+        textComponent.text = fullTierName ? name : name.Split(' ')[0];
+        textComponent.color = colors[LeagueTiers.GuildTierToSimpleType(tier)];
+        textComponent.BeGradient = tier == LeagueTiers.Top ? E_Check.Yes : E_Check.No;
+    }
+
+    protected override void OnCreate() => UpdateUI(tier);
+}
+
+/// <summary>A tier's emblem and name, and a club's rank there with the way that it would go.</summary>
+public sealed class LeaguesUIGuildTierDisplay : LeaguesClubView
+{
+    const float SecondsOfTooltip = 4;
+
+    public Sprite tierImage;
+    public LeaguesUITierText tierText;
+    public SceneObject? rolloverText, rolloverTooltip, timerText;
+
+    /// <summary>These four are left out together, where no rank shows.</summary>
+    public Label? tierRank;
+    public Sprite? rankBG;
+    public SceneObject? upArrow, downArrow;
+
+    static bool IsRolling => LeaguesManager.Instance!.IsInSeasonRollover;
+
+    public void UpdateTierUI(int tier)
+    {
+        rolloverText?.SetActive(IsRolling);
+        timerText?.SetActive(!IsRolling);
+        tierText.UpdateUI(tier);
+        tierImage.sprite = LeagueTiers.EmblemOf(tier);
+    }
+
+    protected override void Show(Guild club)
+    {
+        UpdateTierUI(club.tier);
+        if (tierRank is null) return;
+        var prospect = IsRolling ? SeasonProspect.normal : LeagueTiers.ProspectOf(club.rank, club.tier);
+        tierRank.text = IsRolling ? "?" : club.rank > 0 ? club.rank.ToString() : "-";
+        upArrow!.SetActive(prospect == SeasonProspect.promotion);
+        downArrow!.SetActive(prospect == SeasonProspect.demotion);
+        rankBG!.sprite = prospect switch { SeasonProspect.promotion => "round_green", SeasonProspect.demotion => "round_red", _ => "round_blue" };
+    }
+
+    void OnGuildStandingsClick()
+    {
+        if (!IsRolling)
+        {
+            LeaguesUIMainManager.Instance?.ToggleGuildStandingsTearsConainer();
+            return;
+        }
+        rolloverTooltip?.SetActive(true);
+        CancelCalls();
+        CallLater(nameof(HideTooltip), SecondsOfTooltip);
+    }
+
+    void HideTooltip() => rolloverTooltip?.SetActive(false);
+}

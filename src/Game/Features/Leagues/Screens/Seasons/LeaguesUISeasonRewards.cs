@@ -1,0 +1,121 @@
+using static Brightwin.LeaguesManager;
+using static Brightwin.LeagueTexts;
+
+namespace Brightwin;
+
+/// <summary>The end of a season: the final table with the club's reward, and then its best members with theirs.</summary>
+public sealed class LeaguesUISeasonRewards : LeaguesScreenPopup
+{
+    const float SecondsOfCoins = 2.25f;
+    const int MinutesOfADay = 1440;
+
+    public SceneObject section_seasonRewards, section_seasonMVPs;
+    public LeaguesUIGuildTierDisplay tierDisplay;
+    public Button collectButton;
+    public Label rewardText, placeText, club_name_mvps;
+
+    static decimal Reward => LeaguesEconomy.GetCreditsForCoinsMultiplier(DAO.SeasonRewardAmount);
+
+    /// <summary>Shows what is left of a season's result, once the player's club is known. One who has no club loses it.</summary>
+    public void Show()
+    {
+        if (DAO.IsClubLoading || IsCallWaiting(nameof(NextPhase)) || (Reward == 0 && DAO.SeasonMvpMembers.Count == 0)) return;
+        if (DAO.MyGuild is not { } club)
+        {
+            DAO.SeasonRewardAmount = 0;
+            DAO.ClearSeasonMvps();
+            Close();
+            return;
+        }
+        if (section_seasonMVPs.Active) return;
+
+        tierDisplay.UpdateTierUI(LeaguesUINewSeasonWindow.LastTierOf(club));
+        placeText.text = Text("season_place", Ordinal.GetOrdinalFormat(DAO.LastSeasonRank >= 0 ? DAO.LastSeasonRank : club.rank));
+        rewardText.text = Whole(Reward);
+        club_name_mvps.text = $"{club.Name} {Text("mvps").ToUpperInvariant()}";
+        collectButton.interactable = true;
+        ShowSection(Reward != 0 ? section_seasonRewards : section_seasonMVPs);
+        Open();
+    }
+
+    protected override void OnDisable() => CancelCalls();
+
+    void ShowSection(SceneObject section)
+    {
+        section_seasonRewards.SetActive(section == section_seasonRewards);
+        section_seasonMVPs.SetActive(section == section_seasonMVPs);
+    }
+
+    void OnCollectClicked()
+    {
+        if (Reward == 0) return;
+        collectButton.interactable = false;
+        LeaguesTracker.TrackSeasonRollover();
+        CoinsEffects.Collect(rewardText.Object, () => Wallet.Pay(Reward, "Leagues Season Reward", () => DAO.SeasonRewardAmount = 0));
+        CallLater(nameof(NextPhase), SecondsOfCoins);
+    }
+
+    void NextPhase()
+    {
+        if (DAO.SeasonMvpMembers.Count > 0) ShowSection(section_seasonMVPs);
+        else GoOnToNewSeason();
+    }
+
+    void OnContinueClicked()
+    {
+        using (Prefs.InOneWrite())
+        {
+            if (DAO.SeasonMvpMembers.GetValueOrDefault(DAO.MyId) is { mvp: true, mvpReward: >= 0 and var days })
+                TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale13_VipStatusBoost, (int)Math.Round(days * MinutesOfADay));
+            DAO.ClearSeasonMvps();
+        }
+        GoOnToNewSeason();
+    }
+
+    void GoOnToNewSeason()
+    {
+        UGUIWindowManager.Instance?.ShowUGUIMonolith<LeaguesUINewSeasonWindow>();
+        Close();
+    }
+}
+
+/// <summary>Shows the club's old tier, tells whether it has risen or fallen, and turns to the new one.</summary>
+public sealed class LeaguesUINewSeasonWindow : Component
+{
+    const float SecondsOfOldTier = 1.25f, SecondsOfNotice = 0.5f;
+
+    public LeaguesUIGuildTierDisplay tierDisplay;
+    public SceneObject promotionGroup, demotionGroup;
+    public Animator emblemPop;
+
+    internal static int LastTierOf(Guild club) => DAO.LastSeasonTier >= 0 ? DAO.LastSeasonTier : club.tier;
+
+    protected override void OnEnable()
+    {
+        tierDisplay.UpdateTierUI(LastTierOf(DAO.MyGuild ?? new()));
+        promotionGroup.SetActive(false);
+        demotionGroup.SetActive(false);
+        CallLater(nameof(NextPhase), SecondsOfOldTier);
+    }
+
+    protected override void OnDisable()
+    {
+        CancelCalls();
+        if (!Quitting.HasBegun) DAO.SeasonPromotion = DAO.SeasonDemotion = false;
+    }
+
+    void NextPhase()
+    {
+        promotionGroup.SetActive(DAO.SeasonPromotion);
+        demotionGroup.SetActive(DAO.SeasonDemotion);
+        if (DAO.SeasonPromotion || DAO.SeasonDemotion) CallLater(nameof(ShowNewRank), SecondsOfNotice);
+        else ShowNewRank();
+    }
+
+    void ShowNewRank()
+    {
+        if (DAO.MyGuild is not { } club) return;
+        tierDisplay.UpdateTierUI(club.tier);
+        emblemPop.SetTrigger("pop");
+    }
+}

@@ -1,0 +1,56 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Brings evidence to its suspect, and shows his reveal: before the results, or before the bonus of a closed case.</summary>
+public sealed class PIReelsHandler : MachineReelsHandler
+{
+    readonly PISlotMachine machine = (PISlotMachine)SlotsEngine.Instance.machine;
+
+    static SuspectLineup Lineup => Find.One<SuspectLineup>()!;
+
+    public override string StartText(int spins) => Localization.Localize("case_investigate").Replace("{0}", machine.freespinSuspect?.name);
+
+    public override void RoundStarted() => ShowCase();
+
+    public override void SpinStarted() => ShowCase();
+
+    public override IEnumerator OnSpinEndedAfterWinLine()
+    {
+        if (machine.newEvidence.Count > 0)
+        {
+            yield return reelsManager.StartRoutine(Lineup.BringEvidence());
+            AnnounceExtraSpins();
+        }
+        if (machine is not { hasRevealed: true, inCaseClosedBonus: true }) yield break;
+        yield return Wait.Seconds(1);
+        yield return reelsManager.StartRoutine(ShowReveal());
+        Round.UpdateFreeSpinsRemaining();
+    }
+
+    public override void CloseRound() => reelsManager.StartRoutine(RevealAndClose());
+
+    IEnumerator RevealAndClose()
+    {
+        if (machine.hasRevealed) yield return reelsManager.StartRoutine(ShowReveal());
+        ShowCase();
+        Round.SpinResults();
+    }
+
+    IEnumerator ShowReveal()
+    {
+        var window = Widget<SuspectRevealWindow>();
+        window.isDue = true;
+
+        // it is asked for again should the queue drop it unseen
+        while (window.isDue || window.Object.ActiveSelf)
+        {
+            if (window.isDue) AbstractWindowsManager.Instance?.AddToQueue(window.Object);
+            yield return Wait.Seconds(0.2f);
+        }
+        ShowCase();
+    }
+
+    // the machine is ahead of the screen, so the displays follow it only when they are told
+    void ShowCase() => NotificationCenter.Post("ShowCase", reelsManager);
+}

@@ -1,0 +1,151 @@
+namespace Brightwin.Machines;
+
+/// <summary>
+/// A case of four suspects that lasts from visit to visit. Each round of free spins gathers evidence against one of them;
+/// with all six pieces he is revealed and adds to the case's multiplier, and the guilty one closes it with a bonus.
+/// </summary>
+public sealed partial class PISlotMachine : SlotMachine
+{
+    const int CaseClosedSpins = 15, SpinsPerBonusSymbol = 5, InvestigationStrips = 1, CaseClosedStrips = 2;
+
+    readonly RandomSet bag = new();
+    Suspect? forcedSuspect;
+
+    public PISlotMachine() => generateCase();
+
+    public int caseNumber { get; private set; }
+
+    public string missingItem { get; private set; } = "";
+
+    public string missingLocation { get; private set; } = "";
+
+    public Suspect[] suspectList { get; private set; } = [new(), new(), new(), new()];
+
+    public Suspect guilty { get; private set; }
+
+    /// <summary>Whom the running or the last round is about.</summary>
+    public Suspect? freespinSuspect { get; private set; }
+
+    public bool inCaseClosedBonus { get; private set; }
+
+    /// <summary>The sum of what the reveals of this case have brought.</summary>
+    public decimal caseClosedMult { get; private set; }
+
+    /// <summary>The symbols that this spin has found as evidence, each with a cell of its win.</summary>
+    public List<(string Symbol, SymbolCoordinates Cell)> newEvidence { get; } = new(4);
+
+    /// <summary>Whether the payout of this spin has revealed the round's suspect.</summary>
+    public bool hasRevealed { get; private set; }
+
+    bool isInvestigating => spinType == SpinType.FREESPIN && !inCaseClosedBonus;
+
+    public override void AddMinigameScatter() { }
+
+    public override void AddFreespinScatter() { }
+
+    void generateCase()
+    {
+        caseNumber = RandomSet.singleInRange(100, 999);
+        missingItem = items[RandomSet.singleInRange(0, items.Count - 1)];
+        missingLocation = locations[RandomSet.singleInRange(0, locations.Count - 1)];
+        bag.clear();
+        bag.addIntRange(0, suspectNames.Count - 1);
+        foreach (var suspect in suspectList) suspect.init(suspectNames[bag.roll()]);
+        guilty = suspectList[RandomSet.singleInRange(0, suspectList.Length - 1)];
+        guilty.setGuilt(true);
+        (caseClosedMult, inCaseClosedBonus) = (0, false);
+    }
+
+    protected override void PrepMachine()
+    {
+        base.PrepMachine();
+        newEvidence.Clear();
+        hasRevealed = false;
+        if (spinType == SpinType.FREESPIN) currentReelData = inCaseClosedBonus ? CaseClosedStrips : InvestigationStrips;
+    }
+
+    protected override void SetMultiplier() => creditWinningsMult = inCaseClosedBonus ? Math.Max(1, caseClosedMult) : 1;
+
+    protected override void ActuateResults()
+    {
+        if (freespinFeatureTriggered)
+        {
+            freespinsGained = SpinsPerBonusSymbol * (numFreespinSymbols - freespinSymbolsToTrigger + 1);
+            freespinSuspect = forcedSuspect ?? DrawSuspect();
+            forcedSuspect = null;
+        }
+        if (isInvestigating && freespinSuspect is { } suspect) GatherEvidence(suspect);
+        base.ActuateResults();
+    }
+
+    // one whose round was cut off after its last find has all evidence, and must still get his turn
+    Suspect DrawSuspect()
+    {
+        bag.clear();
+        for (var i = 0; i < suspectList.Length; i++)
+            if (!suspectList[i].revealed)
+                bag.add(i, 1);
+        return suspectList[bag.roll()];
+    }
+
+    void GatherEvidence(Suspect suspect)
+    {
+        for (var win = 0; win < lineCreditValues.Length && lineCreditValues[win] > 0; win++)
+        {
+            var row = 0;
+            while (!waysWinningSymbols[win][0, row] || IsWild(slotResults[0, row])) row++;
+            var symbol = slotResults[0, row];
+            if (!suspect.needEvidence(symbol)) continue;
+            suspect.gotEvidence(symbol);
+            newEvidence.Add((symbol, new(0, row)));
+            freespinsGained++;
+        }
+    }
+
+    protected override void SetFinalPayout()
+    {
+        base.SetFinalPayout();
+        if (spinType != SpinType.FREESPIN || NextToken() == SpinType.FREESPIN) return;
+        if (inCaseClosedBonus)
+        {
+            generateCase();
+        }
+        else if (freespinSuspect is { revealed: false } suspect && suspect.hasAllEvidence())
+        {
+            caseClosedMult += suspect.Reveal();
+            hasRevealed = true;
+            if (suspect == guilty) BeginCaseClosedBonus();
+        }
+    }
+
+    /// <summary>The round goes on with the bonus, and can't be replayed: its case is gone by then.</summary>
+    void BeginCaseClosedBonus()
+    {
+        (inCaseClosedBonus, freespinRetryCount) = (true, 1);
+        InsertToken(SpinType.FREESPIN, spinBetLevel, CaseClosedSpins);
+    }
+
+    protected override IEnumerable<MachineFeature> DeclareFeatures() =>
+    [
+        new("free-spins", () => freespinFeatureTriggered),
+        new("evidence", () => newEvidence.Count > 0)
+        {
+            Inside = "free-spins",
+            Before = () => Array.Clear(freespinSuspect!.evidenceGot),
+            DrawUntil = () => freespinSuspect!.evidence.Any(symbol => GetWinningSymbolCount(symbol) > 0),
+        },
+        Solving("innocent", () => suspectList.First(suspect => suspect != guilty)),
+        Solving("case-closed", () => guilty),
+    ];
+
+    MachineFeature Solving(string name, Func<Suspect> choose) => new(name, () => hasRevealed)
+    {
+        Before = () =>
+        {
+            generateCase();
+            forcedSuspect = choose();
+            Array.Fill(forcedSuspect.evidenceGot, true);
+        },
+        DrawUntil = () => freespinFeatureTriggered,
+    };
+}

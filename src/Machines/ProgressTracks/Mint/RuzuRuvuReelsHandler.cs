@@ -1,0 +1,88 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Grows the wild reels, lets those of a feature slide from spin to spin, and starts a feature that the player has chosen.</summary>
+public sealed class RuzuRuvuReelsHandler : MachineReelsHandler
+{
+    const float SecondsBeforeSlide = 0.3f;
+    const int GrowsFromRow = 1;
+
+    readonly RuzuRuvuSlotMachine machine = (RuzuRuvuSlotMachine)SlotsEngine.Instance.machine;
+    MovingExpandingWildHandler wilds;
+
+    /// <summary>The reels on which the running feature's wilds have grown; empty outside one.</summary>
+    List<int> showUpreels = [];
+
+    /// <summary>A feature has been chosen, and waits for the running spin to end.</summary>
+    public bool hasChoice { get; private set; }
+
+    public override bool OffersReplay => false;
+
+    public override void Init() => wilds = ReelsEffectsManager.Instance!.SetupEffects<MovingExpandingWildHandler>();
+
+    public void Choose(FeaturePath path)
+    {
+        if (hasChoice || Round.status != FreeSpinStatus.Disabled) return;
+        hasChoice = true;
+        reelsManager.StartRoutine(BuyWhenIdle(path));
+    }
+
+    // a round that starts while anything else runs would never get its first spin
+    IEnumerator BuyWhenIdle(FeaturePath path)
+    {
+        var engine = SlotsEngine.Instance;
+        while (!engine.IsIdle || engine.IsHeldBack || reelsManager.spinState != ReelsManager.SpinState.Idle)
+        {
+            if (engine.HasState(SlotsEngine.State.AUTOSPIN | SlotsEngine.State.TURBOSPIN)) Game.StopAutoSpin();
+            yield return null;
+        }
+        hasChoice = false;
+        if (!machine.ActivateFeature(path)) yield break;
+        Round.BeginStreak();
+        NotificationCenter.Post("OnFreeSpinsStart");
+        NotificationCenter.Post("OnTournamentDisable");
+        Round.PlayFreeSpinSoundDelayed();
+        Round.OnStartFreeSpinPressed();
+    }
+
+    public override IEnumerator OnSpinStart()
+    {
+        var stacked = Enumerable.Range(0, machine.numberOfReels).Where(reel => machine.wildStacks[reel]).ToList();
+        if (showUpreels.Count > 0)
+        {
+            yield return Wait.Seconds(SecondsBeforeSlide);
+            foreach (var (grownOn, reel) in showUpreels.Zip(stacked)) wilds.MoveExpandingSymbol(grownOn, reel);
+            yield break;
+        }
+        wilds.HideAll();
+        wilds.ResetPosition();
+        foreach (var reel in stacked) wilds.ExpandSymbol(reel, GrowsFromRow);
+        if (machine.spinType == SpinType.FREESPIN) showUpreels = stacked;
+    }
+
+    // jackpot symbols land on the wild reels of paid spins too, and must be seen
+    public override void OnReelLanded(Reel reel)
+    {
+        if (machine.spinType == SpinType.NORMAL && reel.RowsWith(SlotMachine.SYMBOL_WILD).Count() < machine.numberOfRows) wilds.Hide(reel.reelNumber);
+    }
+
+    public override IEnumerator OnSpinEndedBeforeWinLine()
+    {
+        if (machine.NextToken() != SpinType.FREESPIN) showUpreels.Clear();
+        yield return null;
+    }
+}
+
+/// <summary>Tall wilds that go on to other reels. Each keeps the number of the reel on which it has grown.</summary>
+public sealed class MovingExpandingWildHandler : ExpandingWildHandler
+{
+    public void MoveExpandingSymbol(int showUpreel, int reel) => GrowEffect(showUpreel).MoveToReel(reel);
+
+    public void ResetPosition()
+    {
+        for (var reel = 0; reel < Machine.numberOfReels; reel++) GrowEffect(reel).ResetPosition();
+    }
+
+    protected override void PlayGrowSound() => SlotsSoundManager.PlaySound(SlotsSoundManager.reels.movingExpandingWild, "UI", false);
+}

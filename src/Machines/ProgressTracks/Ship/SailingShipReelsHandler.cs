@@ -1,0 +1,115 @@
+using System.Collections;
+using static Brightwin.Machines.TrackBonusKind;
+
+namespace Brightwin.Machines;
+
+/// <summary>Lets the ship sail as the reels wind up, and gives new and collected bonuses their time when they have stopped.</summary>
+public sealed class SailingShipReelsHandler : MachineReelsHandler
+{
+    const float SecondsForChest = 0.85f, SecondsForBonus = 1.8f;
+
+    readonly SailingShipSlotMachine machine = (SailingShipSlotMachine)SlotsEngine.Instance.machine;
+    SailingShipUXDisplayHandler track;
+
+    public override void Init() => track = ReelsEffectsManager.Instance!.SetupEffects<SailingShipUXDisplayHandler>();
+
+    public override string ScatterKindOf(string symbol) =>
+        symbol is SailingShipSlotMachine.SYMBOL_CHEST or SailingShipSlotMachine.SYMBOL_SPADE ? SlotMachine.SYMBOL_SCATTER : symbol;
+
+    public override IEnumerator DoWindUpSpecialAnimations()
+    {
+        track.UpdateSailingShipAtStart();
+        yield return null;
+    }
+
+    public override IEnumerator PostspinAnimsBeforTallySymbols()
+    {
+        track.UpdateSailingShipAtEnd();
+        var reached = machine.bonusTrack[machine.shipPos].Kind;
+        if (reached == CHEST_BONUS)
+        {
+            WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.SECONDARY, machine.lastChestPayout, "+", "");
+            Shout("ship_chest_pays", machine.lastChestPayout);
+            yield return Wait.Seconds(SecondsForChest);
+            track.DeactivateCurrBonusUX();
+            yield break;
+        }
+        if (reached == MULT_BONUS) Shout("all_wins_multiplier", machine.currentMult);
+        if (reached == MULT_BONUS || machine.newBonusLocs.Count > 0) yield return Wait.Seconds(SecondsForBonus);
+    }
+
+    /// <summary>A round may be as short as one spin; one that has won nothing ends without a word.</summary>
+    public override void ShowResults(decimal amount)
+    {
+        if (amount > 0)
+        {
+            base.ShowResults(amount);
+            return;
+        }
+        TournamentRounds.CountRound(0);
+        HousePrizeManager.Instance?.AddWinnings(0, true);
+        Round.FinishedUIResult();
+    }
+
+    public override string StartText(int spins) => Localization.Localize("ship_sails_free");
+
+    void Shout(string key, decimal figure) => Widget<FeatureShout>().Show(
+        Localization.Localize(key).Replace("{0}", figure.ToString(Game.numberFormatInt)).Replace('\n', ' '), MachineSoundNormalType.specialFeatureWin);
+}
+
+/// <summary>Tells the track on the screen what the machine has done.</summary>
+public sealed class SailingShipUXDisplayHandler() : FeatureEffectHandler<ReelFXTypeSailingShip>("SailingShipUXDisplay (ReelFX)")
+{
+    static SailingShipSlotMachine Ship => (SailingShipSlotMachine)Machine;
+
+    SailingShipUXDisplay Display => Effect(0).sailingShipUXDisplay;
+
+    public void UpdateSailingShipAtStart()
+    {
+        var (square, bonus) = (Ship.shipPos, Ship.bonusTrack[Ship.shipPos]);
+
+        // a forced bonus has come without a spin that placed it
+        if (Display.sailingShipBonuses[square].bonusType != bonus.Kind) Display.sailingShipBonuses[square].SetBonus(bonus, delay: 0);
+        Display.MoveProgressPosition(square);
+    }
+
+    public void UpdateSailingShipAtEnd()
+    {
+        foreach (var square in Ship.newBonusLocs)
+        {
+            var symbol = SailingShipSlotMachine.SymbolOf(Ship.bonusTrack[square].Kind);
+            var earnedBy = ReelsManager.CellsOf(Ship.scatterWinningSymbols).Where(cell => Ship.GetSymbol(cell.column, cell.row) == symbol);
+            Display.AddBonus(square, Ship.bonusTrack[square], [.. earnedBy]);
+        }
+        Display.ActivateCurrBonus(Ship.currentMult);
+    }
+
+    public void DeactivateCurrBonusUX() => Display.DeactivateCurrBonus();
+
+    protected override void OnStart()
+    {
+        Play(0);
+        Display.SetProgressPosition(Ship.shipPos);
+    }
+}
+
+/// <summary>Carries the track among the effects of the reels.</summary>
+public sealed class ReelFXTypeSailingShip : ReelFXType
+{
+    public SailingShipUXDisplay sailingShipUXDisplay;
+}
+
+/// <summary>Names the side's multiplier during free spins.</summary>
+public sealed class FreeSpinsSailingShip : FreeSpinMachineStatusBar
+{
+    public Label multiplierLabel;
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnSpinEnded));
+
+    protected override void OnEnable() => OnSpinEnded();
+
+    void OnSpinEnded()
+    {
+        if (SlotsEngine.Instance.machine is SailingShipSlotMachine ship) multiplierLabel.text = ship.currentMult == 1 ? "×1" : $"+{ship.currentMult}×";
+    }
+}

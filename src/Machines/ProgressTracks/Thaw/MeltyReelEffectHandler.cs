@@ -1,0 +1,65 @@
+using static Brightwin.Machines.VudezEviziSymbolEffects;
+
+namespace Brightwin.Machines;
+
+/// <summary>Gives each cell the look that the machine's ice asks for.</summary>
+public sealed class MeltyReelEffectHandler() : FeatureEffectHandler<ReelFXTypeMeltySymbols>("MeltySymbolEffects (ReelFX)")
+{
+    static VudezEviziSlotMachine Thaw => (VudezEviziSlotMachine)Machine;
+
+    public void SetFrozenSymbols() => SetAll((reel, row) => Thaw.frozenSymbols[reel, row] ? EffectStage.BLOCKED : EffectStage.DEATH);
+
+    public void ForceFreeAllSymbols() => SetAll(static (_, _) => EffectStage.DEATH);
+
+    public void SetMeltedSymbols()
+    {
+        var melted = ReelsManager.CellsOf(Thaw.meltedSymbols).ToList();
+        foreach (var cell in melted) Effect(cell.column).symbolInColumn[cell.row].SetStage(EffectStage.MELTED);
+        if (melted.Count > 0) SlotsSoundManager.PlaySound(SlotsSoundManager.reels.vudezEviziSpecialSymbolSound, "UI", false);
+    }
+
+    protected override void OnStart()
+    {
+        for (var reel = 0; reel < Machine.numberOfReels; reel++) Play(reel);
+        SetFrozenSymbols();
+    }
+
+    void SetAll(Func<int, int, EffectStage> stageOf)
+    {
+        for (var reel = 0; reel < Machine.numberOfReels; reel++)
+            for (var row = 0; row < Machine.numberOfRows; row++)
+                Effect(reel).symbolInColumn[row].SetStage(stageOf(reel, row));
+    }
+}
+
+/// <summary>The ice over one reel.</summary>
+public sealed class ReelFXTypeMeltySymbols : ReelFXType
+{
+    /// <summary>From the top.</summary>
+    public VudezEviziSymbolEffects[] symbolInColumn = [];
+}
+
+/// <summary>The ice over one cell: a block, the water that it leaves, or nothing.</summary>
+public sealed class VudezEviziSymbolEffects : Component
+{
+    public SceneObject block, water;
+
+    /// <summary>The block as it runs away; it plays whenever it is shown.</summary>
+    public SceneObject melting;
+
+    public ParticleSystem splash;
+
+    public enum EffectStage { NONE = -1, DEATH, MELTED, BLOCKED }
+
+    public EffectStage currentStage { get; private set; } = EffectStage.NONE;
+
+    public void SetStage(EffectStage stage)
+    {
+        if (stage == currentStage) return;
+        if (currentStage != EffectStage.NONE && stage != EffectStage.BLOCKED) splash.Play();
+        currentStage = stage;
+        block.SetActive(stage == EffectStage.BLOCKED);
+        water.SetActive(stage == EffectStage.MELTED);
+        melting.SetActive(stage == EffectStage.MELTED);
+    }
+}

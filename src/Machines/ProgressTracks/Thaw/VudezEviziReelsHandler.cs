@@ -1,0 +1,33 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Melts the ice as the reels stop, clears it for the free spins and brings it back after them.</summary>
+public sealed class VudezEviziReelsHandler : MachineReelsHandler
+{
+    const float SecondsToSeeLastMelt = 1.5f;
+
+    readonly VudezEviziSlotMachine machine = (VudezEviziSlotMachine)SlotsEngine.Instance.machine;
+    MeltyReelEffectHandler ice;
+
+    public override void Init() => ice = ReelsEffectsManager.Instance!.SetupEffects<MeltyReelEffectHandler>();
+
+    public override void ClearUIForRespin() => ice.ForceFreeAllSymbols();
+
+    public override IEnumerator PostspinAnimsBeforTallySymbols()
+    {
+        if (machine.spinType == SpinType.FREESPIN) yield break;
+        ice.SetMeltedSymbols();
+        if (machine is { spinType: SpinType.NORMAL, freespinFeatureTriggered: true }) yield return Wait.Seconds(SecondsToSeeLastMelt);
+    }
+
+    public override IEnumerator OnSpinEndedAfterWinLine()
+    {
+        yield return null;
+        var endsRound = machine.spinType == SpinType.FREESPIN && machine.NextToken() != SpinType.FREESPIN;
+        if (machine.freespinFeatureTriggered || endsRound) ice.SetFrozenSymbols();
+    }
+
+    public override bool AsksPlayerToStay() =>
+        machine.meltedSymbolCount >= VudezEviziSlotMachine.meltedSymbolTargetCount / 2 && ConnectionlessPopupManager.EnableWindow<VudezEviziLossAversion>() is not null;
+}

@@ -1,0 +1,179 @@
+namespace Brightwin.Machines;
+
+/// <summary>
+/// One short line in a board of ice. Each bonus symbol on it melts a cell nearby; when all have melted, free spins play on
+/// the whole board at the average bet of the melts, and the ice returns. The thaw lasts for one visit.
+/// </summary>
+public sealed partial class VudezEviziSlotMachine : SlotMachine
+{
+    public const int meltedSymbolTargetCount = 12;
+    const string SYMBOL_CHERRY = "02";
+    const int Reels = 5, Rows = 3, FirstOpenReel = 1, LastOpenReel = 3, OpenCells = 3, OpenRow = 1, FreeSpins = 7;
+
+    /// <summary>For each open cell those that it has yet to melt, numbered row by row.</summary>
+    readonly RandomSet[] groups = [Group(0, 1, 5, 10, 11), Group(2, 12), Group(3, 4, 9, 13, 14)];
+
+    /// <summary>The sum of the bets at which the cells have melted.</summary>
+    decimal accumBet;
+
+    public VudezEviziSlotMachine() => ResetFreeze();
+
+    public bool[,] frozenSymbols { get; } = new bool[Reels, Rows];
+
+    /// <summary>The cells that this spin has melted.</summary>
+    public bool[,] meltedSymbols { get; } = new bool[Reels, Rows];
+
+    public int meltedSymbolCount { get; private set; }
+
+    static RandomSet Group(params int[] cells)
+    {
+        var group = new RandomSet();
+        foreach (var cell in cells) group.add(cell, 1);
+        return group;
+    }
+
+    void ResetFreeze()
+    {
+        foreach (var group in groups) group.reset();
+        for (var reel = 0; reel < Reels; reel++)
+            for (var row = 0; row < Rows; row++)
+                frozenSymbols[reel, row] = row != OpenRow || reel is < FirstOpenReel or > LastOpenReel;
+        meltedSymbolCount = 0;
+    }
+
+    protected override void PrepMachine()
+    {
+        base.PrepMachine();
+        Array.Clear(meltedSymbols);
+        if (spinType == SpinType.FREESPIN) currentReelData = 1;
+    }
+
+    protected override void TallyLines()
+    {
+        if (spinType == SpinType.FREESPIN)
+        {
+            base.TallyLines();
+            return;
+        }
+        fullWinningLines.Clear();
+        Array.Clear(lineCreditValues);
+        var (pay, winningReels) = GetShortLineValue(slotResults);
+        lineCreditValues[0] = pay * spinBetLevel;
+        for (var reel = 0; reel < Reels; reel++)
+        {
+            var wins = (winningReels >> reel & 1) != 0;
+            lineWinningSymbols[0][reel] = wins ? OpenRow : -1;
+            slotWinningSymbols[reel, OpenRow] |= wins;
+        }
+    }
+
+    /// <summary>The pay of the open cells, and a bit for each reel that wins it: a run from the left, or else the cherries.</summary>
+    (int Pay, int Reels) GetShortLineValue(SymbolGrid board)
+    {
+        var run = FollowOpenCells(board, OpenCells, out var key);
+        if (run > 0 && openCellPays[key][run - 1] is var pay and > 0) return (pay, ((1 << run) - 1) << FirstOpenReel);
+
+        var (count, reels, hasCherry) = (0, 0, false);
+        for (var reel = FirstOpenReel; reel <= LastOpenReel; reel++)
+        {
+            if (board[reel, OpenRow] is not (SYMBOL_CHERRY or SYMBOL_WILD)) continue;
+            hasCherry |= board[reel, OpenRow] == SYMBOL_CHERRY;
+            (count, reels) = (count + 1, reels | 1 << reel);
+        }
+        return hasCherry ? (openCellPays[SYMBOL_CHERRY][count - 1], reels) : default;
+    }
+
+    int FollowOpenCells(SymbolGrid board, int cells, out string key)
+    {
+        key = SYMBOL_WILD;
+        for (var run = 0; run < cells; run++)
+        {
+            var symbol = board[FirstOpenReel + run, OpenRow];
+            if (symbol == SYMBOL_WILD || symbol == key) continue;
+            if (key != SYMBOL_WILD || !openCellPays.ContainsKey(symbol)) return run;
+            key = symbol;
+        }
+        return cells;
+    }
+
+    protected override decimal PotentialLinePayout(int beforeReel)
+    {
+        if (spinType == SpinType.FREESPIN) return base.PotentialLinePayout(beforeReel);
+        var seen = beforeReel - FirstOpenReel;
+        if (seen is < 1 or >= OpenCells || FollowOpenCells(slotResults, seen, out var key) < seen) return 0;
+        return openCellPays[key][^1] * spinBetLevel;
+    }
+
+    public override decimal RunOpponentTournamentSpin()
+    {
+        DrawOpponentBoard();
+        return GetShortLineValue(opponentResults).Pay * spinBetLevel;
+    }
+
+    protected override void TallyFreespinFeature() => (freespinsGained, freespinHitCreditValue, freespinFeatureTriggered) = (0, 0, false);
+
+    bool Melts(int reel) => slotResults[reel, OpenRow] == SYMBOL_FREESPIN && groups[reel - FirstOpenReel].count > 0;
+
+    protected override void ActuateResults()
+    {
+        if (spinType == SpinType.FREESPIN && NextToken() != SpinType.FREESPIN) ResetFreeze();
+        if (spinType is not (SpinType.NORMAL or SpinType.BONUS)) return;
+        for (var reel = FirstOpenReel; reel <= LastOpenReel; reel++)
+        {
+            if (!Melts(reel)) continue;
+            Melt(groups[reel - FirstOpenReel].roll());
+            scatterWinningSymbols[reel, OpenRow] = slotWinningSymbols[reel, OpenRow] = true;
+        }
+
+        freespinFeatureTriggered = meltedSymbolCount == meltedSymbolTargetCount;
+        if (!freespinFeatureTriggered) return;
+        var average = Math.Truncate(accumBet / meltedSymbolTargetCount);
+        InsertToken(SpinType.FREESPIN, average > 0 ? average : spinBetLevel, FreeSpins);
+        (freespinsGained, startingFreespinCount, freespinRetryCount, accumBet) = (FreeSpins, FreeSpins, 0, 0);
+    }
+
+    void Melt(int cell)
+    {
+        var (row, reel) = Math.DivRem(cell, Reels);
+        (frozenSymbols[reel, row], meltedSymbols[reel, row]) = (false, true);
+        accumBet += spinBetLevel;
+        meltedSymbolCount++;
+    }
+
+    public override void RunJackpotSystem()
+    {
+        SelectJackpot();
+        RunJackpot3Reel1Line();
+    }
+
+    protected override void AddJackpotSymbols(int count, bool onLine)
+    {
+        var reels = new RandomSet();
+        reels.addIntRange(FirstOpenReel, LastOpenReel);
+        for (var placed = 0; placed < count; placed++)
+        {
+            var reel = linesUpJackpotSymbols ? FirstOpenReel + placed : reels.roll();
+            if (jackpotHit || TakesIdleJackpotSymbol(reel, OpenRow)) PlaceJackpotSymbol(reel, OpenRow);
+        }
+        if (jackpotHit) Tally();
+
+        if (!IsJackpotSymbol(slotResults[FirstOpenReel, OpenRow])) return;
+        excitedSymbols[FirstOpenReel, OpenRow] = true;
+        AnticipateFeature(FirstOpenReel + 1, 3 * jackpotTension, ReelSpinEffect.JACKPOT);
+        excitedSymbols[FirstOpenReel + 1, OpenRow] = IsJackpotSymbol(slotResults[FirstOpenReel + 1, OpenRow]);
+    }
+
+    public override void AddMinigameScatter() { }
+
+    public override void AddFreespinScatter()
+    {
+        if (spinType == SpinType.FREESPIN) return;
+        for (var reel = FirstOpenReel; reel <= LastOpenReel; reel++) SetSymbol(reel, OpenRow, SYMBOL_FREESPIN);
+    }
+
+    protected override IEnumerable<MachineFeature> DeclareFeatures() =>
+    [
+        new("melt", () => ReelsManager.CellsOf(meltedSymbols).Any()) { DrawUntil = () => Enumerable.Range(FirstOpenReel, OpenCells).Any(Melts) },
+        new("free-spins", () => freespinFeatureTriggered) { Switch = DebugSwitch.Freespin, Spins = 5 },
+    ];
+}

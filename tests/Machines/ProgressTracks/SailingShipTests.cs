@@ -1,0 +1,74 @@
+using Brightwin.Machines;
+using static Brightwin.Machines.TrackBonusKind;
+
+namespace Brightwin.Tests;
+
+public sealed class SailingShipTests : IDisposable
+{
+    readonly World world = new();
+    readonly SailingShipSlotMachine ship = new();
+
+    public void Dispose() => world.Dispose();
+
+    void Ahead(int square, params TrackBonus[] bonuses)
+    {
+        ship.shipNextPos = square;
+        ship.Play();
+        for (var i = 0; i < bonuses.Length; i++) ship.bonusTrack[(square + 1 + i) % 48] = bonuses[i];
+    }
+
+    [Fact]
+    public void BonusesPayAtTheBetsThatPlacedThemUntilTheSideEnds()
+    {
+        Ahead(10, new(MULT_BONUS, 2, 100), new(CHEST_BONUS, 4, 50), new(MULT_BONUS, 3, 300));
+        ship.Play(200);
+        var paid = ship.Play(200, "10 10 10 04 03");
+        var lines = ship.lineCreditValues.Sum();
+        Assert.True(lines > 0);
+        Assert.Equal((2 * lines + 25_000, 25_000), (paid, ship.lastChestPayout));
+        Assert.Equal(Math.Max(0, 2 * lines - 5000) + 25_000 - 1250, ship.adjustedLeagueWinningsAfterBet);
+
+        ship.Play(200);
+        Assert.Equal((5, 0), (ship.currentMult, ship.adjustedLeagueWinningsAfterBet));
+        Assert.Equal(lines * (1 + 1 + 4.5m), ship.Play(200, "10 10 10 04 03"));
+        Assert.Equal((lines, 15, 1), (ship.Play(200, "10 10 10 04 03"), ship.shipPos, ship.currentMult));
+    }
+
+    [Theory]
+    [InlineData(0, 14)]
+    [InlineData(13, 1)]
+    [InlineData(15, 8)]
+    [InlineData(24, 14)]
+    [InlineData(39, 8)]
+    public void FreeSpinsLastToTheCornerAtTheBetOfTheirBonus(int square, int spins)
+    {
+        Ahead((square + 47) % 48, new TrackBonus(FREESPIN_BONUS, 0, 70));
+        ship.Play(5);
+        Assert.Equal((spins, 70, true), (ship.PlayOutFreeSpins(), ship.spinBetLevel, SailingTrack.IsCorner(ship.shipPos)));
+    }
+
+    [Fact]
+    public void FreeSpinsMetDuringARoundMoveToAnotherSide()
+    {
+        Ahead(10, new(FREESPIN_BONUS, 0, 1), new(FREESPIN_BONUS, 0, 9));
+        ship.Play();
+        ship.Play();
+        var moved = Assert.Single(ship.newBonusLocs);
+        Assert.Equal((true, 9, 2), (moved > 14, ship.bonusTrack[moved].BetLevel, ship.PlayOutFreeSpins()));
+    }
+
+    [Fact]
+    public void NewBonusesFillTheOtherSidesFirstAndNeverACorner()
+    {
+        Ahead(0);
+        ship.Play(1, "05 05 05 05 05", "06 03 06 04 06", "bo 04 bo 04 bo");
+        Assert.Equal([CHEST_BONUS, MULT_BONUS, FREESPIN_BONUS], ship.newBonusLocs.Select(square => ship.bonusTrack[square].Kind));
+
+        var (track, order) = (new SailingTrack(), new List<int>());
+        Assert.Equal((48, EMPTY), track.NextBonus(5));
+        for (int square; (square = track.RollFromPos(20)) >= 0; order.Add(square)) track[square] = new(CHEST_BONUS, 1, 1);
+        Assert.Equal([14, 23, 38, 47], Enumerable.Range(0, 48).Except(order));
+        Assert.Equal(Enumerable.Range(15, 8), order[^8..].Order());
+        Assert.Equal((1, CHEST_BONUS), track.NextBonus(47));
+    }
+}
