@@ -7,7 +7,12 @@ public sealed class BonusGameTests : IDisposable
 {
     readonly World world = new();
 
-    public BonusGameTests() => RandomSet.Seed(27);
+    public BonusGameTests()
+    {
+        RandomSet.Seed(27);
+        Economy.setLevel(1);
+        SlotsEngine.Instance.AdjustBetLevel(Economy.getBet(0));
+    }
 
     public void Dispose() => world.Dispose();
 
@@ -100,7 +105,6 @@ public sealed class BonusGameTests : IDisposable
     [Fact]
     public void RunnersMoveOneStepAndThreeToFiveMoreForAWinUntilARaceBeginsAnew()
     {
-        SlotsEngine.Instance.AdjustBetLevel(Economy.getBet(0));
         var machine = new RacetrackSlotMachine { sampling = true, sampleWithFTUX = true };
         var (rolls, spinsOfOneWinner) = (new HashSet<int>(), 0);
         while (machine is { playerWins: false, opponentWins: false })
@@ -159,5 +163,39 @@ public sealed class BonusGameTests : IDisposable
         {
             (PrizeDisplay.NOTHING, 0), (PrizeDisplay.CREDIT_VALUE, 100), (PrizeDisplay.CREDIT_VALUE, 200), (PrizeDisplay.MINI_BONUS_LABEL, 200), (PrizeDisplay.MINOR_BONUS_LABEL, 1000),
         }, prizes);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APotPaysWhatItHeldAndStartsAnewButNotInASample(bool sampling)
+    {
+        var before = ProgressiveJackpot.Jackpots.ToDictionary(pot => pot.Name, pot => pot.TotalValue);
+        var machine = new RediruzUvazaZazuzSlotMachine { sampling = sampling }.Show(SpinType.NORMAL, [.. Enumerable.Repeat("00 01 02 03 04", 4)]);
+        do machine.AddFeature3();
+        while (machine.wonPot != 1);
+
+        Assert.Equal(sampling ? 1000 : before[ProgressiveJackpot.Names.DW_Minor], Finish(machine));
+        if (!sampling) before[ProgressiveJackpot.Names.DW_Minor] = 10_000 * Economy.getBet(0);
+        Assert.All(ProgressiveJackpot.Jackpots, pot => Assert.Equal(before[pot.Name], pot.TotalValue));
+    }
+
+    [Fact]
+    public void AWonRaceOutlivesItsMachineAndIsPaidOnce()
+    {
+        var machine = new RacetrackSlotMachine();
+        machine.PlaceRunners(179, 0);
+        Play(machine);
+        machine.StoreState();
+        var expected = App.Player.credits + machine.prize;
+        Assert.NotEqual(0, machine.prize);
+
+        for (var visit = 0; visit < 2; visit++)
+        {
+            var next = (RacetrackSlotMachine)SlotMachine.CreateMachine(MachineType.Racetrack);
+            next.Discard();
+            next.PayPrize();
+            Assert.Equal(expected, App.Player.credits);
+        }
     }
 }

@@ -88,7 +88,7 @@ public sealed class ThreeReelWaysWildWheel : BaseMachineAnimationEffects
         Carry(home.Position, home.Scale);
     }
 
-    void OnSpinComplete()
+    void OnWheelRests()
     {
         wheelSpinning = false;
         dressing.ShowWin();

@@ -15,7 +15,7 @@ static class FoxTablePictures
             Gloss(Path("M24 27 C38 20 62 20 76 27 L84 38 C66 32 34 32 16 38Z"), "#18B860", 4), Matte(Tube("M25 26 C38 19 62 19 75 26", 3.6f), "#FFF6E8", 2),
             .. Number("A", Spade).Placed(76, 82, 36, turn: -8), .. Number("J", Heart).Placed(87, 83, 36, turn: 18),
         ],
-        ["foxcardace"] = () => Court("A", Spade, "#FFD86A", new Beast { Fur = "#B8702E", Ears = Ears.Sideways, Snout = Snout.Cow, Horns = Horns.Antlers }.Bodies()),
+        ["foxcardace"] = () => Court("A", Spade, "#E8861A", new Beast { Fur = "#8A4A1E", Ears = Ears.Sideways, Snout = Snout.Dog, Horns = Horns.Antlers }.Bodies()),
         ["foxcardjack"] = () => Court("J", Heart, "#FFD86A",
             new Beast { Fur = "#9A98A8", Pale = "#FFFFFF", Ears = Ears.Pointed, Snout = Snout.Dog, Markings = Markings.Mask }.Dressed(Clothes.Scarf, "#1E8A4A", "#E8242A", Hat.Feathered)),
         ["foxcardqueen"] = () => Court("Q", Diamond, "#C8A8F0",
