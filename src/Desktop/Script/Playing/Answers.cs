@@ -61,7 +61,8 @@ sealed class Answers
         var isElsewhere = !GameLevelLoadLogic.InGame && !GameLevelLoadLogic.InLobby;
         var turn = attempts++ % 4;
         if (turn == 0 && stalled > UntilSpinButton && Situation.SpinButton is not null) Situation.PressSpin();
-        else if (turn == 0 && !InMiniGame && (stalled > UntilSpinButton || (isElsewhere && !inWindow))) PressEscape();
+        else if (turn == 0 && !InMiniGame && stalled > UntilSpinButton) PressEscape();
+        else if (isElsewhere && !inWindow && !Native.CoversGame && stalled <= UntilSpinButton) PressEscape();
         else if (turn == 1 && stalled > UntilAnything) TapLeastTried(reachable);
         else TapLeastTried(reachable.FindAll(tap => !standing.Contains(tap.Target)));
     }

@@ -13,6 +13,18 @@ static class HostSteps
         return run.Host.Server.Mood == ServerMood.Normal ? null : LoggedErrors.Allow(run, "WebException");
     }
 
+    [Step("replies held", "keeps the server's replies on their way until they are `normal` again")]
+    static string? HoldReplies(DriveRun run, string how)
+    {
+        OpenRequests.AreHeld = how switch
+        {
+            "held" => true,
+            "normal" => false,
+            _ => throw new ArgumentException($"Expected held or normal, found \"{how}\"."),
+        };
+        return null;
+    }
+
     [Step("calendar", "lets the server tell of its events, as it does outside scripts; a script begins on a Monday at noon")]
     static string? FollowCalendar(DriveRun run, string rest)
     {

@@ -29,6 +29,32 @@ static class LeagueSteps
         }
     }
 
+    [Step("club-points 900", "earns the player's club so many league points")]
+    static string? EarnPoints(DriveRun run, string points)
+    {
+        LeaguesManager.DAO.ContributePoints((int)DriveScript.Number(points));
+        return LeaguesManager.DAO.HasClub ? null : "The player has no club.";
+    }
+
+    [Step("enter-clubs", "opens the league to the player if need be, and leads out of whatever is open into the clubs scene")]
+    static string? EnterClubs(DriveRun run, string rest)
+    {
+        const int openingLevel = 11;
+        const float longestWay = 20, untilCurtainIsUp = 1.5f;
+        if (PlayOn.Rest(run) is { } restless) return restless;
+        if (!LeaguesManager.IsAvailable)
+        {
+            App.Player.level = openingLevel;
+            NotificationCenter.Post("OnDataReady");
+            LeaguesManager.RequestInitialData();
+        }
+        if (!run.Until(() => LeaguesManager.Instance!.InitialResponseSuccess, longestWay)) return "The league doesn't answer.";
+        LeaguesFlow.GoToClubs();
+        if (!run.Until(() => LeaguesUIMainManager.Instance is not null, longestWay)) return "The clubs scene doesn't open: " + Situation.Describe();
+        run.Host.Run(untilCurtainIsUp);
+        return null;
+    }
+
     [Step("enter-club-event", "enters the machine of the club's first event")]
     static string? EnterEvent(DriveRun run, string rest) =>
         LeaguesManager.EVENTS_API.CurrentEvents is [var first, ..] ? MachineSteps.Enter(run, first.Machine) : "The player's club has no event.";

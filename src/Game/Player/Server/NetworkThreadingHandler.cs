@@ -30,7 +30,7 @@ public sealed class NetworkThreadingHandler : Component
     {
         while (Request_ is null) yield return null;
         Request_.execute();
-        while (!Request_.completed) yield return null;
+        while (!Request_.completed || OpenRequests.AreHeld) yield return null;
         var request = Request_;
         Object.Destroy();
         request.fireCallback();

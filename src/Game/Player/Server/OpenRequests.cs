@@ -4,6 +4,10 @@ namespace Brightwin;
 public static class OpenRequests
 {
     static readonly PerGame<List<Task>> open = new(() => []);
+    static readonly PerGame<bool> held = new(false);
+
+    /// <summary>Keeps the replies from the game, so that a script can act in the middle of a request.</summary>
+    public static ref bool AreHeld => ref held.Value;
 
     public static int Count
     {

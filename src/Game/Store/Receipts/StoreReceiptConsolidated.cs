@@ -17,6 +17,10 @@ public sealed class StoreReceiptConsolidated : Component
 
     public ItemDisplay itemDisplay;
     public TickUpLabel mainValueGainedTicker, rebuyBonusValueGainedTicker;
+
+    /// <summary>Names goods that have no amount: the text "receipt_of_" and their id without its number, if there is one.</summary>
+    public Label goodsName;
+
     public UIGrid valueDisplayGrid, Sections;
     public ReceiptSection[] sections = [];
     public Button collectButton;
@@ -30,7 +34,7 @@ public sealed class StoreReceiptConsolidated : Component
     IEnumerable<ReceiptSection> ShownSections => sections.Where(section => section.Object.ActiveSelf);
 
     public static string DetermineSpecialTextureByPurchaseID(string? id) =>
-        id?.Contains("jackpot1") == true ? "store_double_jackpot" : ItemDisplay.GetTextureName(Consumable.credits, SpecialPictureScale);
+        id?.Contains("jackpot1") == true ? "store_double_jackpot" : LeaguePackages.PictureOf(id) ?? ItemDisplay.GetTextureName(Consumable.credits, SpecialPictureScale);
 
     /// <summary>Comes before the purchase is granted.</summary>
     public void PrepReceipt()
@@ -48,6 +52,7 @@ public sealed class StoreReceiptConsolidated : Component
         else itemDisplay.SetSprite(main.Key, main.Scale);
         ShowRow(mainValueGainedTicker, main?.Value ?? 0);
         ShowRow(rebuyBonusValueGainedTicker, purchased.RebuyBonus);
+        goodsName.text = Localization.TextOrNone("receipt_of_" + purchased.InternalId.TrimEnd([.. "0123456789"])) ?? "";
 
         firstPurchaseEffect.SetActive(purchased.VipAddedCredits > 0 && purchased.ContainsInstruction(PurchaseCommands.Track_200_Percent_Sale));
         collectButton.interactable = true;

@@ -7,6 +7,8 @@ public sealed class RediruzUvazaZazuzReelsHandler : MachineReelsHandler
 {
     const float SecondsToFanfare = 1, SecondsToSeeCoins = 1.6f;
 
+    public override bool DarkensReelsForWins => false;
+
     static SlotMachine Machine => SlotsEngine.Instance.machine;
 
     public override IEnumerator PostspinAnimsAfterTallySymbols()

@@ -37,6 +37,9 @@ public static class LeaguePackages
 
     public static PurchaseModel ProPass(int level) => new(new JsonDictionary(LeaguesProMembershipPackages[level]));
 
+    /// <summary>Null for what the league doesn't sell.</summary>
+    public static string? PictureOf(string? id) => id?.StartsWith("id_leagues_") != true ? null : id.Contains("pro") ? ProPasses.BadgeOf(id[^1] - '0') : "league_event";
+
     static Package Row(string id, string price) => new() { [PackagesManager.ID] = id, [PackagesManager.PRICE] = price };
 }
 

@@ -8,6 +8,9 @@ public sealed partial class LeaguesUIChatView : LeaguesView
 {
     const string NameColor = "FFF799";
 
+    /// <summary>Keeps the last line's descenders inside the panel.</summary>
+    const string Footroom = "\n<size=30%> </size>";
+
     public Label chatTextBlock, toggleCaption;
     public InputField textInput;
     public Button chatButton;
@@ -41,8 +44,8 @@ public sealed partial class LeaguesUIChatView : LeaguesView
             DAO.MarkChatSeen();
             foreach (var badge in Find.All<LeaguesUIChatNotif>()) badge.chatsNotifObject.SetActive(false);
         }
-        if (text == chatTextBlock.text) return;
-        chatTextBlock.text = text;
+        if (chatTextBlock.text == text + Footroom) return;
+        chatTextBlock.text = text + Footroom;
         scroll.UpdateScrollBars(recalculate: true);
         scroll.VerticalPosition = 0;
     }

@@ -1,0 +1,86 @@
+namespace Brightwin.Tests;
+
+/// <summary>The clubs scene in states that the simulated league never brings about.</summary>
+public class ClubSceneTests : LeagueDesk
+{
+    static LeaguesUIMainManager Scene => LeaguesUIMainManager.Instance!;
+
+    [Fact]
+    public void A_removed_player_is_told_once_and_loses_the_season_reward_but_not_while_his_club_is_loading()
+    {
+        JoinAndEnter();
+        game.WaitsForServer = false;
+        OpenRequests.AreHeld = true;
+
+        Receive($"{{'data_flush':true,'myself':{Myself(DAO.MyProfile.GuildServerId)},'season_rewards':{{'season':9999,'reward':'2.5'}}}}");
+        Receive("{}");
+        Assert.Equal((2.5m, false, true), (DAO.SeasonRewardAmount, Scene.messagePopup.Running, Scene.hasGuildContainer.Running));
+
+        Receive($"{{'myself':{Myself(GuildMember.None)}}}");
+        Assert.Equal("You have been removed from your club.", Scene.messagePopup.messageBody.text);
+        Assert.Equal((0m, false, true), (DAO.SeasonRewardAmount, Scene.seasonRewardsPopup.Running, Scene.noGuildContainer.Active));
+        Scene.messagePopup.Close();
+        Receive("{}");
+        Assert.False(Scene.messagePopup.Running);
+    }
+
+    [Fact]
+    public void A_season_reward_that_was_dropped_does_not_keep_the_next_one_from_showing()
+    {
+        Enter();
+        DAO.SeasonRewardAmount = 1;
+        Poll();
+        Join();
+        DAO.SeasonRewardAmount = 2.5m;
+        Poll();
+
+        var before = game.Player.credits;
+        game.Click("collectButton");
+        game.Click("collectButton");
+        Assert.Equal(before + 2.5m * Pack, game.Player.credits);
+    }
+
+    [Fact]
+    public void A_failed_download_gives_the_event_its_button_back()
+    {
+        JoinAndEnter();
+        Scene.hasGuildContainer.SetContainerTab(1);
+        var remote = LevelManager.Instance!.levels.First(level => !MachineLoader.MachineLoaded(level)).levelName;
+        server.Mood = Platform.ServerMood.Failing;
+        Receive($"{{'events':[{{'machine':'{remote}','level':1}}]}}");
+        Settle();
+        var card = Find.One<LeaguesUIEventGridItem>()!;
+
+        game.Click("spin_button");
+        Assert.Equal(("LOADING", true), (card.spin_button_text.text, Scene.loadingPopup.Active));
+        game.RunUntil(() => card.spin_button.interactable, "the button");
+        Assert.Equal(("GO SPIN", false), (card.spin_button_text.text, Scene.loadingPopup.Active));
+    }
+
+    [Fact]
+    public void Events_count_by_their_stages_and_their_weight_also_at_a_level_without_figures()
+    {
+        LeagueEvent At(int level, int stage, string coins, bool isCurrent = true) => new() { Level = level, Stage = stage, CoinsMultiplier = coins, Current = isCurrent };
+
+        Assert.Equal([1, 0.5m, 0], Enumerable.Range(0, 3).Select(At(1, 1, "0.5").ProgressOf));
+        Assert.Equal([1, 0, 0], Enumerable.Range(0, 3).Select(At(99, 1, "0.5").ProgressOf));
+        // the first level asks for 1.5 in all, the eleventh for 4.5
+        Assert.Equal(0.5m, LeaguesUIWelcomeView.GetAverageEventCompletion([At(1, 3, "9"), At(11, 1, "1.5"), At(1, 0, "0", isCurrent: false)]));
+    }
+
+    static string Myself(int club) => $"{{'id':{DAO.MyId},'guild_id':{club}}}";
+
+    void JoinAndEnter()
+    {
+        Join();
+        DAO.CollectFirstGuildReward();
+        Enter();
+    }
+
+    void Enter()
+    {
+        LeaguesFlow.GoToClubs();
+        game.RunUntil(() => LeaguesUIMainManager.Instance is not null, "the clubs");
+        Settle();
+    }
+}
