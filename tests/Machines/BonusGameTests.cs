@@ -10,6 +10,7 @@ public sealed class BonusGameTests : IDisposable
     public BonusGameTests()
     {
         RandomSet.Seed(27);
+        GameVariant.Choose(GameVariant.Shipped);
         Economy.setLevel(1);
         SlotsEngine.Instance.AdjustBetLevel(Economy.getBet(0));
     }
