@@ -77,8 +77,8 @@ public sealed partial class ZuveRizudozaroSlotMachine() : HeldCellsSlotMachine([
         }
         while (DrawsAgain());
 
-        // a bonus symbol could take the place of the star
-        if (!collectFeatureStart) AddNearMisses();
+        // a bonus symbol could take the place of the star; a sample has nobody to show it to
+        if (!collectFeatureStart && !sampling) AddNearMisses();
     }
 
     protected override void PrepMachine()
