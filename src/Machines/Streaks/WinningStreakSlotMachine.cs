@@ -178,12 +178,12 @@ public abstract class WinningStreakSlotMachine() : BonusReelsSlotMachine([0, Las
 
     static void AddStreakRates(StringBuilder text, string game, string triggerLabel, SpinSample spins, SpinSample streak)
     {
-        text.Append($"        hitrate          :  {perc(spins.Hits, spins.Spins)}, every {div(spins.Spins, spins.Hits, 2)}\n");
+        text.Append($"        hitrate          :  {HitRate(spins)}\n");
         if (spins.PriTrigs > 0) text.Append($"        {triggerLabel}:  every {div(spins.Spins, spins.PriTrigs, 2)}\n");
         if (spins.SecTrigs > 0) text.Append($"        streak trig rate :  every {div(spins.Spins, spins.SecTrigs, 2)}\n");
         if (streak.Spins == 0) return;
 
         text.Append($"        streak rate      :  {perc(streak.Spins, streak.Spins + spins.Spins)} of {game} spins are streak spins\n");
-        text.Append($"        streak hitrate   :  {perc(streak.Hits, streak.Spins)}, every {div(streak.Spins, streak.Hits, 2)}\n");
+        text.Append($"        streak hitrate   :  {HitRate(streak)}\n");
     }
 }

@@ -49,11 +49,11 @@ static class WoodFolkPictures
             Gloss(Oval(67, 58, 8), "#FFE05A", 4),
             Gold(Oval(50, 80, 2.6f), 2),
         ],
-        ["gnomeleaf"] = () => [Matte(Oval(50, 46, 20, 32, 30), "#A8843A", 8), Flat(Tube("M28 84 L62 24", 2.6f), "#5A3A14")],
+        ["gnomeleaf"] = () => [Matte(Oval(50, 46, 22, 38, 30), "#A8843A", 8), Flat(Tube("M25 90 L64 20", 2.6f), "#5A3A14")],
         ["gnomecone"] = () => [.. Matte(Path("M50 90 C10 52 26 12 50 12 C74 12 90 52 50 90Z"), "#9A7040", 9).Patterned(Pattern.Scales, "#4A3014", 10)],
         ["gnomesnail"] = () =>
         [
-            Matte(Tube("M82 74 L30 74 C22 72 22 60 22 52", 12).With(Tube("M20 50 L15 38 M25 50 L29 38", 3)), "#B8A878", 5),
+            Matte(Tube("M86 74 L30 74 C22 72 22 60 22 52", 12).With(Tube("M20 50 L15 38 M25 50 L29 38", 3)), "#B8A878", 5),
             Matte(Oval(56, 52, 22), "#A8783A", 11),
             Flat(Tube("M56 52 C62 50 60 42 53 44 C42 48 48 66 60 63 C72 58 70 42 62 37", 2.2f), "#4A3014"),
         ],
