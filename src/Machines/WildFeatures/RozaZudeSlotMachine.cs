@@ -127,6 +127,9 @@ public sealed class RozaZudeSlotMachine : SlotMachine
         freespinFeatureTriggered = false;
     }
 
+    // a new star is marked as a win only when the reels have stopped
+    protected override bool TakesIdleJackpotSymbol(int reel, int row) => base.TakesIdleJackpotSymbol(reel, row) && slotResults[reel, row] != SYMBOL_FREESPIN;
+
     protected override void ActuateResults()
     {
         if (spinType is not (SpinType.NORMAL or SpinType.BONUS)) return;
