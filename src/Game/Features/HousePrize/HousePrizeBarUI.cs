@@ -24,7 +24,7 @@ public sealed class HousePrizeBarUI : FrameSkipper
 
     protected override void UpdateLogic()
     {
-        mainUI.SetActive(HousePrizeManager.IsFeatureAvailable);
+        mainUI.SetActive(HousePrizeManager.IsFeatureAvailable && FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.HOUSE_PRIZE));
         if (!mainUI.ActiveSelf) ShowPopup(false);
         else if (!isRunning) UpdateHousePrizeUI();
     }

@@ -12,13 +12,7 @@ public sealed class AdventureModeMachineButton : Component
     public static bool GoesLast(SceneObject tile) =>
         AdventureRecord.Current.AllChallengesCompleted && tile.Get<AdventureModeMachineButton>() is not null && !Manager.IsAdventueUpdatedNewLevels;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnDataReady));
-
-    protected override void OnStart() => SetupButton();
-
-    void OnDataReady() => SetupButton();
-
-    void SetupButton()
+    protected override void OnStart()
     {
         lockObject.SetActive(Manager.IsAdventureModeLocked);
         levelLockText.text = $"{Localization.Localize("level")} {Manager.unlockLevel}";
