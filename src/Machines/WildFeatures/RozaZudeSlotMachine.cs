@@ -97,8 +97,12 @@ public sealed class RozaZudeSlotMachine : SlotMachine
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
-        new("star", () => FoundStars.Any()) { DrawUntil = () => FoundStars.Any() },
-        new("free-spins", () => freespinFeatureTriggered) { DrawUntil = () => FoundStars.Any(reel => !freespinStarsLocked[reel]), Spins = Reels },
+        new("star", () => FoundStars.Any()) { DrawUntil = () => FoundStars.Any(), Spins = 1 + MachineFeature.SpareSpins },
+        new("free-spins", () => freespinFeatureTriggered)
+        {
+            DrawUntil = () => FoundStars.Any(reel => !freespinStarsLocked[reel]),
+            Spins = Reels + MachineFeature.SpareSpins,
+        },
     ];
 
     IEnumerable<int> FoundStars => Enumerable.Range(0, Reels).Where(reel => HasSymbolInReel(SYMBOL_FREESPIN, reel));
@@ -126,9 +130,6 @@ public sealed class RozaZudeSlotMachine : SlotMachine
         freespinHitCreditValue = 0;
         freespinFeatureTriggered = false;
     }
-
-    // a new star is marked as a win only when the reels have stopped
-    protected override bool TakesIdleJackpotSymbol(int reel, int row) => base.TakesIdleJackpotSymbol(reel, row) && slotResults[reel, row] != SYMBOL_FREESPIN;
 
     protected override void ActuateResults()
     {

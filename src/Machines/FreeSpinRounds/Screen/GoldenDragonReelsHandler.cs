@@ -30,7 +30,7 @@ public sealed class GoldenDragonReelsHandler : AddedSpinsReelsHandler
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
         if (machine.minigameCreditValue <= 0) yield break;
-        Widget<GoldenDragonMultiplierMessage>().ShowEffect(machine, machine.minigameCreditValue / machine.PlayPriceForBetLevel(machine.spinBetLevel));
+        Widget<GoldenDragonMultiplierMessage>().ShowEffect(machine, machine.minigameCreditValue / machine.PlayPriceForBetLevel(SlotsEngine.betLevelSelection));
 
         foreach (var cell in PrizeCells)
         {
