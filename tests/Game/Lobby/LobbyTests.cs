@@ -75,7 +75,7 @@ public sealed class LobbyTests : IDisposable
 
         game.Player.level = 3;
         NotificationCenter.Post("OnDataReady");
-        game.Run(0.5f);
+        game.RunUntil(() => button.currentState != MachineButtonState.lockedLevel, "the lobby comes to the machine");
         Assert.False(button.c_leftLockSquare.Active);
         game.TapMachine("Age1");
         game.WaitFor(Game.SCENE_LOADED);

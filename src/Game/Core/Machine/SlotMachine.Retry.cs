@@ -9,7 +9,7 @@ public abstract partial class SlotMachine
     public virtual bool playsStreaks => false;
 
     /// <summary>What counts a round's winnings leaves such a spin out, and books <see cref="roundWinnings"/> at its end.</summary>
-    public bool isStreakRespin => playsStreaks && spinType == SpinType.RESPIN;
+    public virtual bool isStreakRespin => playsStreaks && spinType == SpinType.RESPIN;
 
     /// <summary>Whether the player's statistics and the adventure take its respins for its free game.</summary>
     public virtual bool respinsAreItsFreeGame => false;

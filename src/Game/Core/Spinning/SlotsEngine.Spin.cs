@@ -49,6 +49,12 @@ public sealed partial class SlotsEngine
     /// <summary>Calls off the spin that would start by itself next.</summary>
     public void CancelSpinInvoke() => CancelCalls(nameof(Spin));
 
+    /// <summary>Lets auto-spin go on after a bonus that has ended without the round of free spins that it waits for.</summary>
+    public void ResumeAutoSpin()
+    {
+        if (HasState(State.AUTOSPIN | State.TURBOSPIN)) SpinIn(SecondsToNextSpin);
+    }
+
     public decimal GetLastWinPoints() => machine.finalCreditPayout;
 
     void Toggle(State how, bool on)

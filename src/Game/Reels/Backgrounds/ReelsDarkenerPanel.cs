@@ -1,23 +1,17 @@
 namespace Brightwin;
 
-/// <summary>Dims the reels while wins are on show, and all of them during the respins of one machine.</summary>
+/// <summary>Dims the reels while wins are on show, and for a feature in which only held symbols count.</summary>
 public class ReelsDarkenerPanel : Component
 {
-    const float BeforeTheReels = 128;
-
     public TweenAlpha darkGridPanel;
     public TweenAlpha darkWholePanel;
 
-    SpinType lastSpinType;
-
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
+    public float wholeStrength = 0.4f;
 
     protected override void OnStart()
     {
-        var strength = WinBoxes.Instance?.unhighlightedDarkenStrength ?? 0;
-        Clear(darkGridPanel, strength);
-        Clear(darkWholePanel, strength * 2);
-        NotificationCenter.Observe(this, "OnSlotsEngine_SpinEnded", "OnSlotsEngine_SpinStarted");
+        Clear(darkGridPanel, WinBoxes.Instance?.unhighlightedDarkenStrength ?? 0);
+        Clear(darkWholePanel, wholeStrength);
     }
 
     // clear is the end of the tween, so that the first dimming fades in as well
@@ -32,20 +26,9 @@ public class ReelsDarkenerPanel : Component
     /// <summary>Dims the reels, or with true clears them.</summary>
     public void Play(bool forward)
     {
-        if (Machine.type is MachineType.ZuveRizudozaro or MachineType.RediruzUvazaZazuz) return;
-        darkGridPanel.Play(forward);
+        if (ReelsManager.Instance?.currentmachineReelsHandler is not { DarkensReelsForWins: false }) darkGridPanel.Play(forward);
     }
 
-    void OnSlotsEngine_SpinStarted()
-    {
-        if (Machine.type != MachineType.ZuveRizudozaro) return;
-        var panel = darkWholePanel.Object;
-        panel.LocalPosition = panel.LocalPosition with { Z = BeforeTheReels };
-
-        var isRespin = Machine.spinType == SpinType.RESPIN;
-        if (isRespin && Machine.NextToken() == SpinType.RESPIN) darkWholePanel.Play(false);
-        else if (!isRespin && lastSpinType == SpinType.RESPIN) darkWholePanel.Play(true);
-    }
-
-    void OnSlotsEngine_SpinEnded() => lastSpinType = Machine.spinType;
+    /// <summary>Dims the reels whatever wins show, or clears them again.</summary>
+    public void DimAll(bool dim) => darkWholePanel.Play(!dim);
 }

@@ -14,7 +14,7 @@ public sealed partial class Reel
     public void PlayAnticipationEffects(bool hasReached)
     {
         var effect = Modifier.effect;
-        if (effect == ReelSpinEffect.NONE || (Machine.type == MachineType.ZuruDuriz && effect != ReelSpinEffect.FEATURE)) return;
+        if (effect == ReelSpinEffect.NONE || !manager.currentmachineReelsHandler.ShowsAnticipation(effect)) return;
         if (Machine.reelsLocked[reelNumber] || manager.spinCancelled) return;
         if (Modifier.effectTiming != (hasReached ? ReelSpinEffectTiming.WHEN_REACHED : ReelSpinEffectTiming.ON_SPIN)) return;
 

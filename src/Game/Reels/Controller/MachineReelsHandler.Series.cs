@@ -52,7 +52,7 @@ public partial class MachineReelsHandler
     /// <summary>The last free spin is over. A machine with an end panel of its own shows that, and asks for the results afterwards.</summary>
     public virtual void CloseRound() => Round.SpinResults();
 
-    /// <summary>Shows what the round has won. Another window, or none, must end with <see cref="FreeSpinUI.FinishedUIResult"/>.</summary>
+    /// <summary>Shows what the round has won. Another window ends with <see cref="FreeSpinUI.CollectResults"/>; without any, <see cref="FreeSpinUI.FinishedUIResult"/> does.</summary>
     public virtual void ShowResults(decimal amount) => Round.QueueResults(amount);
 
     /// <summary>When a free spin has won more of them, the bonus symbols of a settled reel send stars to the count on the bar.</summary>

@@ -18,8 +18,11 @@ public partial class MachineReelsHandler
     /// <summary>Whether a feature lets all reels turn the other way.</summary>
     public virtual bool SpinsBackward => false;
 
-    /// <summary>Whether free spins that were won wait for the end of a feature.</summary>
+    /// <summary>Whether free spins begin, go on or end only with <see cref="ReelsManager.OnRespinDelayedFinished"/>.</summary>
     public virtual bool HoldsBackFreeSpins => false;
+
+    /// <summary>Whether the reels are dimmed under the symbols of a win.</summary>
+    public virtual bool DarkensReelsForWins => true;
 
     /// <summary>Whether coins fall for the present win; not where a feature of the machine shows it in its own way.</summary>
     public virtual bool ShowsCoinStacks => true;
@@ -72,6 +75,9 @@ public partial class MachineReelsHandler
 
     /// <summary>A reel has come to rest: the moment to let something fly from its cells.</summary>
     public virtual void OnReelSettled(Reel reel) { }
+
+    /// <summary>Whether a reel that spins longer for this reason is seen and heard to.</summary>
+    public virtual bool ShowsAnticipation(ReelSpinEffect effect) => true;
 
     /// <summary>Whether what lands in a row is worth a box or a sound.</summary>
     public virtual bool IsRowInPlay(int row) => true;

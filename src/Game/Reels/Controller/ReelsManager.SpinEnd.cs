@@ -88,7 +88,7 @@ public sealed partial class ReelsManager
             else CallLater(nameof(WinPost), winDelay);
         }
 
-        LeadThroughFreeSpins();
+        if (!currentmachineReelsHandler.HoldsBackFreeSpins) LeadThroughFreeSpins();
         yield return StartRoutine(currentmachineReelsHandler.OnSpinEndedAfterWinLine());
     }
 
@@ -113,6 +113,14 @@ public sealed partial class ReelsManager
         if (isFreeSpin) FreeSpinUI.Instance?.UpdateFreeSpinsText();
     }
 
+    /// <summary>A feature that has held the free spins back is over: they begin, go on or end. Without any the bars come back.</summary>
+    public void OnRespinDelayedFinished()
+    {
+        if (isFreeSpin && Machine.NextToken() == SpinType.FREESPIN) FreeSpinUI.Instance?.ResumeRound();
+        else if (isFreeSpin || Machine.freespinFeatureTriggered) LeadThroughFreeSpins();
+        else FreeSpinUI.ShowControls();
+    }
+
     /// <summary>Ends the round with its last spin, and opens one that the spin has triggered. A round spins in the other style.</summary>
     void LeadThroughFreeSpins()
     {
@@ -122,7 +130,7 @@ public sealed partial class ReelsManager
             spinStyle = LevelManager.CurrentLevel.spinStyle;
         }
 
-        if (!Machine.freespinFeatureTriggered || currentmachineReelsHandler.HoldsBackFreeSpins) return;
+        if (!Machine.freespinFeatureTriggered) return;
         FreeSpinUI.Instance?.ShowFreeSpinWindow();
         spinStyle = spinStyle == SpinStyle.Staggered ? SpinStyle.Classic : SpinStyle.Staggered;
     }

@@ -13,9 +13,6 @@ public sealed partial class ReelsManager
     /// <summary>Whether the spin that runs, or the one that began its set of respins, has hit a jackpot.</summary>
     public bool jackpotWonThisSet { get; private set; }
 
-    /// <summary>Free spins left as last shown; kept for machine handlers.</summary>
-    public int remainFreespin { get; set; }
-
     /// <summary>The spin button: spins, or stops the reels that turn.</summary>
     public void SpinButtonPressed()
     {

@@ -35,8 +35,6 @@ public partial class ReelSymbol : Component
     /// <summary>Shadow or glow behind a highlighted symbol; shown by the win boxes.</summary>
     public Sprite? winBoxShadow;
 
-    SpinType lastSpinType = SpinType.NORMAL;
-
     public ReelSymbolFrame? reelSymbolFrame { get; private set; }
 
     public SymbolBackground? symbolBackground { get; private set; }
@@ -60,7 +58,6 @@ public partial class ReelSymbol : Component
 
     protected override void OnCreate()
     {
-        NotificationCenter.Observe(this, "OnSlotsEngine_SpinStarted");
         if (reelSymbolFramePrefab is not null && (GameLevelLoadLogic.InLobby || Level.useSymbolRankFrames))
         {
             reelSymbolFrame = reelSymbolFramePrefab.Copy(Object);
@@ -83,11 +80,6 @@ public partial class ReelSymbol : Component
         if (reelSymbolFrame != null && !IsInPayTablePage) reelSymbolFrame.Object.LocalScale = new(Level.symbolScale, Level.symbolScale, 1);
     }
 
-    protected override void OnDestroy()
-    {
-        if (NotificationCenter.DefaultCenter is { } center) center.RemoveObserver(this, "OnSlotsEngine_SpinStarted");
-    }
-
     public void SetupReelPos(int reel, int position) => (reelPosX, reelPosY) = (reel, position);
 
     public void SetSprite(string spriteName, bool ChangeDeco, bool ChangeBG) => SetSprite(spriteName, sprite.depth, ChangeDeco, ChangeBG);
@@ -107,12 +99,7 @@ public partial class ReelSymbol : Component
         ShowRank(spriteName);
         sprite.color = IsInPayTablePage ? SymbolTint.Plain(spriteName) : SymbolTint.Of(spriteName, Machine);
         if (ChangeDeco && symbolDecoration != null) symbolDecoration.SetDecoration(spriteName, depth + 1);
-        if (ChangeBG && symbolBackground != null)
-        {
-            symbolBackground.SetBackground(spriteName, depth);
-            if (!IsInPayTablePage && Machine.type == MachineType.ZuveRizudozaro)
-                symbolBackground.SetAlpha(SymbolTint.IsDimmedInRespin(spriteName, Machine) ? 0.3f : 1);
-        }
+        if (ChangeBG && symbolBackground != null) symbolBackground.SetBackground(spriteName, depth);
         OnSymbolChanged.Raise();
     }
 
@@ -131,16 +118,5 @@ public partial class ReelSymbol : Component
         for (var rank = 1; rank <= 3 && rank <= all.Count; rank++)
             if (all[^rank] == symbol) return rank;
         return 99;
-    }
-
-    void OnSlotsEngine_SpinStarted()
-    {
-        // the cells that a respin has dimmed light up again with the next spin that is none
-        if (Machine.type == MachineType.ZuveRizudozaro && lastSpinType == SpinType.RESPIN && Machine.spinType != SpinType.RESPIN)
-        {
-            sprite.color = Color.White;
-            if (symbolBackground != null) symbolBackground.SetAlpha(1);
-        }
-        lastSpinType = Machine.spinType;
     }
 }

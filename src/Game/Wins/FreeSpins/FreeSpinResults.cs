@@ -97,7 +97,9 @@ public sealed class FreeSpinResults : Component
         if (respinLTOIndicator != null) respinLTOIndicator.SetActive(HasPerk);
     }
 
-    void OnContinueClick() => continueSteps.Run(this, Machine);
+    public void Collect() => continueSteps.Run(this, Machine);
+
+    void OnContinueClick() => Collect();
 
     void OnRespinClick()
     {

@@ -19,6 +19,14 @@ public sealed partial class FreeSpinUI
         SetFreeSpinStatus(FreeSpinStatus.Disabled);
     }
 
+    /// <summary>Ends a round whose winnings another window has shown, with all that "continue" in the results sets off.</summary>
+    public void CollectResults()
+    {
+        if (freeSpinResults is { } results) results.Collect();
+        else FinishedUIResult();
+        NotificationCenter.Post("OnCloseFreeSpinResults");
+    }
+
     /// <summary>Lets the results window have its turn among the windows.</summary>
     public void QueueResults(decimal amount)
     {

@@ -7,6 +7,8 @@ public sealed partial class FreeSpinUI
 {
     const float SecondsToStart = 0.2f, SecondsToStartAfterWin = 0.8f, SecondsToEnd = 0.2f, SecondsToEndAfterWin = 3.2f, SecondsToFirstSpin = 1;
 
+    const string RetriggerOverlay = "FreeSpinUI.WaitingForRetriggerFreeSpinStart";
+
     bool isStarting;
 
     /// <summary>Whether the start window shows again within a running round.</summary>
@@ -96,8 +98,31 @@ public sealed partial class FreeSpinUI
     {
         SlotsSoundManager.PlayMachineSoundImmediately(MachineSoundNormalType.freespinsStart, false);
         isRetrigger = true;
-        slotsEngine.AddOverlay("FreeSpinUI.WaitingForRetriggerFreeSpinStart");
+        slotsEngine.AddOverlay(RetriggerOverlay);
         OpenStartBar(pastQueue: false);
+    }
+
+    /// <summary>That window has been seen: the round goes on.</summary>
+    public void EndRetrigger()
+    {
+        slotsEngine.RemoveOverlay(RetriggerOverlay);
+        if (Machine.NextToken() == SpinType.FREESPIN) PlayFreeSpinMusic();
+    }
+
+    /// <summary>Goes on with a round that a feature has interrupted, and after whose respins no spin comes by itself.</summary>
+    public void ResumeRound()
+    {
+        SpinHUDSetActive(true);
+        UpdateFreeSpinsText();
+        PlayFreeSpinMusic();
+        StartRoutine(PressUnlessSpun(Machine.GetTokenCount(SpinType.FREESPIN)));
+    }
+
+    // auto-spin may come first, and a late press would then pay for a spin after the round
+    static IEnumerator PressUnlessSpun(int waiting)
+    {
+        while (Machine.GetTokenCount(SpinType.FREESPIN) == waiting && slotsEngine.IsHeldBack) yield return null;
+        if (Machine.GetTokenCount(SpinType.FREESPIN) == waiting) slotsEngine.PlayerPressSpinButton();
     }
 
     public void OnStartFreeSpinPressed() => StartFreeSpin();

@@ -175,7 +175,8 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     // a round that was left behind must not keep the run paused, and every spin free
     void OnSceneLoaded(LoadedScene scene) => Resume();
 
-    void Resume()
+    /// <summary>Goes on with a run that a round has paused.</summary>
+    public void Resume()
     {
         if (Mode.currentState == PAUSED) Mode.currentState = READY_RUNNING;
     }

@@ -1,0 +1,135 @@
+namespace Brightwin.Machines;
+
+/// <summary>Lies over a held cash symbol. One that is newly held lights up, turns and sends a star to the total; the next respin waits for that.</summary>
+public sealed class TopSymbolLockedEffectZuveRizudozaro : Component
+{
+    const string Overlay = "ZuveRizudozaro_RespinStar_Start";
+    const float TurnSeconds = 1, Degrees = 720;
+
+    /// <summary>Its clip turns the symbol and sends the star.</summary>
+    public Animator anima;
+
+    public SceneObject[] lights = [];
+
+    bool holdsSpin;
+
+    WinBoxHighlighter? highlighter;
+
+    protected override void OnEnable()
+    {
+        highlighter ??= Object.GetAbove<WinBoxHighlighter>();
+        var isFresh = highlighter is { locked: true, wasLocked: false };
+        lights.SetActiveAll(isFresh);
+        anima.Enabled = isFresh;
+
+        holdsSpin = isFresh && SlotsEngine.Instance.machine.NextToken() == SpinType.RESPIN;
+        if (holdsSpin) SlotsEngine.Instance.AddOverlay(Overlay);
+    }
+
+    protected override void OnDisable()
+    {
+        this.StopTweens();
+        Turn(0);
+        Release();
+    }
+
+    public void RotateSprite() => Tweens.Value(0f, Degrees, TurnSeconds, Turn).Ease(Ease.QuadOut).For(this);
+
+    public void SendStar()
+    {
+        SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.FlyStar), "UI", false);
+        if (highlighter != null && Find.One<UIZuveRizudozaroRespin>() is { } panel) panel.SendStarFrom(new(highlighter.reelPosX, highlighter.reelPosY), Release);
+        else Release();
+    }
+
+    void Turn(float degrees)
+    {
+        if (highlighter != null) highlighter.topSymbolSprite.sprite.Object.LocalRotation = new(0, degrees, 0);
+    }
+
+    void Release()
+    {
+        if (holdsSpin && SlotsEngine.Exists) SlotsEngine.Instance.RemoveOverlay(Overlay);
+        holdsSpin = false;
+    }
+}
+
+/// <summary>Flashes around the one cell that a full board still lacks.</summary>
+public sealed class ZuveRizudozaroCollectLastSymbolFX : Component
+{
+    const int Flashes = 3;
+
+    public SceneObject marker;
+
+    int playTimers;
+
+    public void MarkLastFreeCell(bool[,] held)
+    {
+        marker.SetActive(false);
+        var free = from reel in Enumerable.Range(0, held.GetLength(0))
+                   from row in Enumerable.Range(0, held.GetLength(1))
+                   where !held[reel, row]
+                   select new SymbolCoordinates(reel, row);
+        if (free.ToList() is not [var last]) return;
+
+        playTimers = Flashes;
+        marker.Position = BoardSpace.Over(last.column, last.row, marker);
+        marker.SetActive(true);
+    }
+
+    public void OnAnimationComplete()
+    {
+        if (--playTimers <= 0) marker.SetActive(false);
+    }
+}
+
+/// <summary>Stands in place of the control bar during the collect feature: the respins left, and the total that the stars fly to.</summary>
+public sealed class UIZuveRizudozaroRespin : Component
+{
+    const float SecondsToStay = 1.5f;
+
+    public SceneObject content;
+
+    /// <summary>Has the clips "in" and "out".</summary>
+    public Animator sliding;
+
+    public Label RemainRespinNumLabel;
+    public CountUpLabel countUpLabel;
+    public CellFlights stars;
+
+    static ZuveRizudozaroSlotMachine Machine => (ZuveRizudozaroSlotMachine)SlotsEngine.Instance.machine;
+
+    public void MoveIn()
+    {
+        content.SetActive(true);
+        sliding.Play("in");
+        countUpLabel.SetText(0, countFromValue: 0);
+        ShowRespinsLeft();
+    }
+
+    public void MoveOut()
+    {
+        CountUp();
+        CallLater(nameof(SlideOut), SecondsToStay);
+    }
+
+    public void SendStarFrom(SymbolCoordinates cell, Action onArrival) => stars.FlyOut(cell, countUpLabel.Object.Position, () =>
+    {
+        CountUp();
+        onArrival();
+    });
+
+    public void Hide() => content.SetActive(false);
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSlotsEngine_SpinStarted", "OnSlotsEngine_SpinEnded");
+
+    void OnSlotsEngine_SpinStarted() => ShowRespinsLeft();
+
+    void OnSlotsEngine_SpinEnded() => ShowRespinsLeft();
+
+    void ShowRespinsLeft() => RemainRespinNumLabel.text = SlotsEngine.Instance.machine.GetTokenCount(SpinType.RESPIN).ToString();
+
+    void CountUp() => countUpLabel.SetText(Machine.collectFeatureRunningTotal);
+
+    void SlideOut() => sliding.Play("out");
+}

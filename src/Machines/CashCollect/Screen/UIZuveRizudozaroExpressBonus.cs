@@ -1,0 +1,42 @@
+using System.Collections;
+using static Brightwin.Machines.ZuveRizudozaroSlotMachine;
+
+namespace Brightwin.Machines;
+
+/// <summary>The express brings a bonus. One that includes a pot is shown in its two parts as well.</summary>
+public sealed class UIZuveRizudozaroExpressBonus : WinShow
+{
+    const float Seconds = 5, JackpotSeconds = 6, ClosingSeconds = 0.3f;
+
+    public CountUpLabel amount;
+
+    public SceneObject jackpotBonusWindow;
+    public Label creditPrizeNum, jackpotNum;
+    public CashPrizeTag jackpotName;
+
+    public Animator fading;
+
+    protected override void OnEnable()
+    {
+        if (SlotsEngine.Instance.machine is ZuveRizudozaroSlotMachine machine) StartRoutine(Show(machine));
+    }
+
+    IEnumerator Show(ZuveRizudozaroSlotMachine machine)
+    {
+        var hasPot = machine.expressPrizeDisplay != PrizeDisplay.NOTHING;
+        jackpotBonusWindow.SetActive(hasPot);
+        jackpotName.Show(machine.expressPrizeDisplay);
+        creditPrizeNum.text = machine.creditPrize.ToString(Game.numberFormatInt);
+        jackpotNum.text = machine.jackpotPrize.ToString(Game.numberFormatInt);
+        SlotsSoundManager.PlayMachineSoundImmediately(MachineSoundNormalType.customWinSound, false);
+        yield return null;
+
+        amount.SetText(machine.minigameHitCreditValue, countFromValue: 0);
+        yield return Wait.Seconds(hasPot ? JackpotSeconds : Seconds);
+
+        fading.Play("close");
+        yield return Wait.Seconds(ClosingSeconds);
+        FreeSpinUI.PlayMachineMusic();
+        Object.SetActive(false);
+    }
+}

@@ -1,0 +1,126 @@
+using System.Collections;
+using static Brightwin.Machines.UIZuveRizudozaroWins;
+
+namespace Brightwin.Machines;
+
+/// <summary>
+/// Takes the screen into the collect feature and out again. The spin that ends the feature is over only after its windows
+/// and its pick; free spins begin, go on or end after that.
+/// </summary>
+public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
+{
+    const float SecondsBeforeFeature = 2, SecondsAfterWilds = 0.5f, SecondsToReadWin = 1.2f;
+
+    readonly ZuveRizudozaroSlotMachine machine = (ZuveRizudozaroSlotMachine)SlotsEngine.Instance.machine;
+
+    TwoThreeColumnExpansionEffectHandler? twoThreeColumnExpansionEffectHandler;
+    bool isDimmed;
+
+    public override bool HoldsBackFreeSpins => machine.collectFeatureEnd;
+
+    public override bool ShowsCoinStacks => !machine.collectFeatureEnd;
+
+    public override bool DarkensReelsForWins => false;
+
+    public override void Init() => twoThreeColumnExpansionEffectHandler = ReelsEffectsManager.Instance!.SetupEffects<TwoThreeColumnExpansionEffectHandler>();
+
+    public override IEnumerator OnSpinStart()
+    {
+        twoThreeColumnExpansionEffectHandler?.HideAll();
+        Dim(machine.spinType == SpinType.RESPIN);
+        yield return null;
+        if (machine.spinType == SpinType.RESPIN) Widget<ZuveRizudozaroCollectLastSymbolFX>().MarkLastFreeCell(machine.symbolsLocked);
+    }
+
+    /// <summary>A new star stands out from the dimmed reels as soon as it has landed.</summary>
+    public override void OnReelLanded(Reel reel)
+    {
+        foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_MINIGAME).Where(row => !machine.symbolsLocked[reel.reelNumber, row]))
+        {
+            WinBoxes.Instance?.AddWinBox(reel.reelNumber, row, 0, Color.White, false, -1, true, true);
+            SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getStar, "UI", false);
+        }
+    }
+
+    public override IEnumerator PostspinAnimsAfterTallySymbols()
+    {
+        var next = machine.NextToken();
+        if (machine.spinType == SpinType.RESPIN || next == machine.spinType || next is not (SpinType.FREESPIN or SpinType.RESPIN)) yield break;
+        yield return Wait.Seconds(SecondsBeforeFeature);
+        SlotsSoundManager.PlaySFX(MachineSoundNormalType.freespinsStart);
+    }
+
+    /// <summary>Of all wins only the express bonus has a window at this point.</summary>
+    public override bool PlayOwnWinEffects()
+    {
+        if (machine.minigameHitCreditValue > 0) Widget<UIZuveRizudozaroExpressBonus>().ShowFor(reelsManager);
+        return true;
+    }
+
+    public override IEnumerator OnSpinEndedBeforeWinLine()
+    {
+        if (!machine.collectFeatureStart) yield break;
+        if (machine.finalCreditPayout > 0) yield return Wait.Seconds(SecondsToReadWin);
+        // the bars go before the first star flies to the panel that takes their place
+        BeginCollect();
+    }
+
+    public override IEnumerator OnSpinEndedAfterWinLine()
+    {
+        twoThreeColumnExpansionEffectHandler?.CheckExpension();
+        yield return Wait.Seconds(SecondsAfterWilds);
+
+        if (machine is { spinType: SpinType.FREESPIN, freespinsGained: > 0 })
+        {
+            Round.RetriggerFreeSpin();
+            Round.UpdateFreeSpinsRemaining();
+        }
+        if (machine.collectFeatureEnd) yield return reelsManager.StartRoutine(EndCollect());
+    }
+
+    public override void ShowResults(decimal amount) => Widget<UIZuveRizudozaroWins>().OnOpenWinType(WinType.FREE, amount, Round.CollectResults);
+
+    void BeginCollect()
+    {
+        FreeSpinUI.HideControls();
+        if (machine.collectInFree) Round.SpinHUDSetActive(false);
+        SlotsSoundManager.PlayMachineSound(MachineSoundNormalType.bgMusicMinigame1, true);
+        Widget<UIZuveRizudozaroRespin>().MoveIn();
+    }
+
+    IEnumerator EndCollect()
+    {
+        var isOver = false;
+        Widget<UIZuveRizudozaroRespin>().MoveOut();
+        Widget<UIZuveRizudozaroWins>().OnOpenWinType(WinType.COLLECT, machine.collectFeatureRunningTotal, () => PlayPrizePick(() => isOver = true));
+        while (!isOver) yield return null;
+
+        Dim(false);
+        if (!machine.collectInFree) Wallet.ShowBalance();
+        reelsManager.OnRespinDelayedFinished();
+    }
+
+    void PlayPrizePick(Action onComplete)
+    {
+        if (machine.isBoardFull && MiniGameManager.Instance is { minigame: not null } games) games.OpenMiniGame(onComplete);
+        else onComplete();
+    }
+
+    void Dim(bool dim)
+    {
+        if (dim == isDimmed) return;
+        isDimmed = dim;
+        Find.One<ReelsDarkenerPanel>()?.DimAll(dim);
+        if (dim) return;
+
+        for (var reel = 0; reel < machine.numberOfReels; reel++)
+        {
+            for (var row = 0; row < machine.numberOfRows; row++)
+            {
+                var cell = reelsManager.GetSymbolObject(reel, row);
+                cell.sprite.color = Color.White;
+                cell.symbolBackground?.SetAlpha(1);
+            }
+        }
+    }
+}

@@ -1,0 +1,76 @@
+namespace Brightwin.Machines;
+
+/// <summary>What one jackpot has paid in a spin.</summary>
+public readonly record struct JackpotAward(int Tier, decimal Credits);
+
+/// <summary>A machine with jackpots of its own, which grow on this device. They are stored as one list of decimal texts.</summary>
+public abstract class OwnJackpotsSlotMachine(string storageKey) : SlotMachine
+{
+    /// <summary>What the spin has won of them; filled when its reels have stopped.</summary>
+    public List<JackpotAward> jackpotAwards { get; } = [];
+
+    /// <summary>The numbers of its jackpots, the smallest first.</summary>
+    public abstract IEnumerable<int> Tiers { get; }
+
+    /// <summary>The total bet from which a jackpot pays what has grown in it.</summary>
+    public virtual decimal MinJackpotBet => 0;
+
+    /// <summary>The total bet by which the displays go: spins of free time have one of their own.</summary>
+    public decimal ShownBet => FreeTimeBonusManager.GetCurrentState() is FreeTimeState.READY_RUNNING or FreeTimeState.PAUSED ? TotalBet : currentPlayPrice;
+
+    public bool BetQualifies => TotalBet >= MinJackpotBet;
+
+    public override bool supportsJackpot => false;
+
+    protected decimal TotalBet => spinBetLevel * betBaseMult;
+
+    protected abstract IEnumerable<decimal> StoredValues { get; }
+
+    /// <summary>What a jackpot is worth before it has grown, in total bets.</summary>
+    public abstract decimal FixedBets(int tier);
+
+    /// <summary>What a jackpot is worth at the selected bet.</summary>
+    public abstract decimal GetJackpotValue(int tier);
+
+    public virtual string JackpotName(int tier) => Localization.Localize($"jackpot_name_{type}_{tier}");
+
+    /// <summary>Takes over what was stored; null stands for a value that can't be read.</summary>
+    protected abstract void Restore(decimal?[] values);
+
+    protected override void OneTimeSpinPrep() => jackpotAwards.Clear();
+
+    protected override void BeforeStateSaved() => Prefs.SetString(storageKey, Json.Serialize(StoredValues.Select(StoredText.Of).ToList()));
+
+    protected override void OnStateLoaded()
+    {
+        var texts = Json.DeserializeExactly(Prefs.GetString(storageKey, "[]")) as List<object?>;
+        decimal?[] values = [.. (texts ?? []).Select(Read)];
+        if (texts is null || values.Contains(null)) ReportDamage();
+        Restore(values);
+
+        static decimal? Read(object? text) => StoredText.TryDecimal(Json.TextOf(text), out var value) && value >= 0 ? value : null;
+    }
+
+    protected void ReportDamage() => Log.Warn($"The jackpots stored as \"{storageKey}\" are damaged: what can't be read starts anew.");
+
+    /// <summary>The last three reels spin longer for the line wins that are promised, in total bets.</summary>
+    protected void AnticipateLastReels(decimal third, decimal later)
+    {
+        AnticipateLinesFrom(2, third, 2);
+        AnticipateLinesFrom(3, later, 4);
+        AnticipateLinesFrom(4, later, 8);
+    }
+
+    /// <summary>The third reel is tense after a bonus symbol on the first, and the fifth after one on both.</summary>
+    protected void AnticipateBonus(float third, float fifth)
+    {
+        if (!ExciteSymbols(0, SYMBOL_FREESPIN)) return;
+        AnticipateFeature(2, third);
+        if (!ExciteSymbols(2, SYMBOL_FREESPIN)) return;
+        AnticipateFeature(4, fifth);
+        ExciteSymbols(4, SYMBOL_FREESPIN);
+    }
+
+    /// <summary>A draw of the numbers from 0 on, each as likely as its weight.</summary>
+    protected static RandomSet Weighted(params IEnumerable<int> weights) => Odds.Of([.. weights.Index().Where(entry => entry.Item > 0)]);
+}

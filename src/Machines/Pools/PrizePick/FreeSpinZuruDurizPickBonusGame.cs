@@ -1,0 +1,139 @@
+using System.Collections;
+using static Brightwin.Machines.ZuruDurizSlotMachine;
+
+namespace Brightwin.Machines;
+
+/// <summary>
+/// The prize pick: a chart with three fishing grounds, then twelve traps to open. The machine draws and pays; however
+/// this screen goes, the pick is finished and the controls come back.
+/// </summary>
+public sealed class FreeSpinZuruDurizPickBonusGame : Component, DroppableWindow
+{
+    const float SecondsOfCover = 2, SecondsToEntrance = 0.1f, SecondsBetweenEntrances = 0.05f, SecondsToWheel = 0.5f, SecondsAfterWheel = 0.6f;
+    const float SecondsOfReveal = 3, SecondsToCount = 0.1f, SecondsOfWin = 6;
+
+    public SceneObject mapPanel, mapCover, pickerPanel, winWindow;
+    public Label mapCoverLabel, pickerRemainLabel, reckoning;
+    public CountUpLabel totalWinCountUpLabel, winCountUp;
+    public ZuruDurizPicker[] pickers = [];
+    public ZuruDurizPickGameWheel wheel;
+    public Waveform? pickerClickSound;
+
+    /// <summary>From the choice of the prize pick until the controls are back.</summary>
+    ZuruDurizSlotMachine? machine;
+
+    /// <summary>No trap can be opened while the wheel of another is played.</summary>
+    public bool onWheelPlay { get; private set; }
+
+    public void Open()
+    {
+        machine = (ZuruDurizSlotMachine)SlotsEngine.Instance.machine;
+        AbstractWindowsManager.Instance?.AddToQueue(Object, WinShow.Priority);
+    }
+
+    public void OnDroppedFromQueue() => HandBack();
+
+    protected override void OnEnable()
+    {
+        onWheelPlay = false;
+        mapPanel.SetActive(true);
+        foreach (var later in (SceneObject[])[mapCover, pickerPanel, winWindow, wheel.Object]) later.SetActive(false);
+        if (machine is null) CallLater(nameof(Close), 0);
+        else SlotsSoundManager.PlayMachineSound(MachineSoundNormalType.freeSpinsMusic, true);
+    }
+
+    protected override void OnDisable()
+    {
+        CancelCalls();
+        HandBack();
+    }
+
+    public void OnAreaClicked()
+    {
+        if (machine is not { bonusPhase: BonusPhase.ChoosingNumPicks }) return;
+        machine.SubselectPrizeCount();
+        mapCoverLabel.text = string.Format(Localization.Localize("x_picks_won"), machine.prizePicks);
+        mapCover.SetActive(true);
+        CallLater(nameof(ShowPicker), SecondsOfCover);
+    }
+
+    public void ShowPicker()
+    {
+        if (!mapCover.ActiveSelf) return;
+        mapCover.SetActive(false);
+        mapPanel.SetActive(false);
+        pickerPanel.SetActive(true);
+        totalWinCountUpLabel.SetText(0, countFromValue: 0);
+        SetPickerTopLabel();
+        foreach (var (index, picker) in pickers.Index()) picker.Enter(SecondsToEntrance + SecondsBetweenEntrances * Math.Abs(index - pickers.Length / 2));
+    }
+
+    public void OnPickerClick(int index)
+    {
+        if (onWheelPlay || pickers[index].Picked || machine is not { prizePicks: > 0 }) return;
+        SlotsSoundManager.PlaySFX(pickerClickSound);
+        StartRoutine(Pick(pickers[index], machine));
+    }
+
+    IEnumerator Pick(ZuruDurizPicker picker, ZuruDurizSlotMachine cove)
+    {
+        var prize = cove.PickPrize();
+        picker.PickReward(prize);
+        SetPickerTopLabel();
+
+        if (prize == WheelCard)
+        {
+            onWheelPlay = true;
+            yield return Wait.Seconds(SecondsToWheel);
+            yield return StartRoutine(wheel.Play(cove.wheelValues, cove.wheelResultIndex));
+            yield return Wait.Seconds(SecondsAfterWheel);
+            picker.ShowAmount(cove.wheelValues[cove.wheelResultIndex]);
+            onWheelPlay = false;
+        }
+
+        totalWinCountUpLabel.SetText(cove.freespinHitCreditValue);
+        if (cove.prizePicks == 0) StartRoutine(FinishPickerGame(cove));
+    }
+
+    void SetPickerTopLabel() => pickerRemainLabel.ShowAmount(machine!.prizePicks, "0");
+
+    IEnumerator FinishPickerGame(ZuruDurizSlotMachine cove)
+    {
+        var traps = pickers.Count(picker => picker.Picked);
+        foreach (var picker in pickers.Where(picker => !picker.Picked)) picker.ShowRemainedReward(cove.RemainingPrize());
+        yield return Wait.Seconds(SecondsOfReveal);
+
+        winWindow.SetActive(true);
+        winCountUp.SetText(0, countFromValue: 0);
+        reckoning.text = string.Format(Localization.Localize("catch_of_x_traps"), traps);
+        SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
+        yield return Wait.Seconds(SecondsToCount);
+
+        winCountUp.SetText(cove.freespinHitCreditValue);
+        cove.FinishPrizePick();
+        yield return Wait.Seconds(SecondsOfWin);
+        Close();
+    }
+
+    void Close() => Object.SetActive(false);
+
+    void HandBack()
+    {
+        if (machine is not { } cove) return;
+        machine = null;
+        cove.FinishPrizePick();
+        var engine = SlotsEngine.Instance;
+        if (Quitting.HasBegun || engine.machine != cove) return;
+
+        engine.RemoveOverlay(ZuruDurizReelsHandler.InBonus);
+        FreeTimeBonusManager.Instance?.Resume();
+        if (World.Current.Scenes.IsChanging || FreeSpinUI.Instance is not { } round) return;
+
+        round.FinishedUIResult();
+        FreeSpinUI.PlayMachineMusic();
+        WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, cove.freespinHitCreditValue, "", "");
+        DoubleUpOffer.OfferFor(cove.freespinHitCreditValue);
+        foreach (var news in (string[])["UpdatePlayerStats", "CheckStatus", "OnFreeSpinsEnd", "OnTournamentEnable"]) NotificationCenter.Post(news, this);
+        engine.ResumeAutoSpin();
+    }
+}

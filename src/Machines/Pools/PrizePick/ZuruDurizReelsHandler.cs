@@ -1,0 +1,148 @@
+using System.Collections;
+using System.Numerics;
+using static Brightwin.Machines.ZuruDurizSlotMachine;
+
+namespace Brightwin.Machines;
+
+/// <summary>Sounds the bonus symbols as they land, and lets no spin begin before the player has chosen his bonus.</summary>
+public sealed class ZuruDurizReelsHandler : OwnJackpotsReelsHandler<ZuruDurizSlotMachine>
+{
+    /// <summary>The overlay that holds the spin controller from the trigger to the first free spin, or to the end of the prize pick.</summary>
+    public const string InBonus = "ZuruDuriz.Bonus";
+
+    public override bool ShowsAnticipation(ReelSpinEffect effect) => effect == ReelSpinEffect.FEATURE;
+
+    /// <summary>Any other symbol that wins by its number does so by its sticker.</summary>
+    public override string ScatterKindOf(string symbol) => symbol == SlotMachine.SYMBOL_FREESPIN ? symbol : SlotMachine.SYMBOL_MINIGAME;
+
+    public override void OnReelStop(int reelNumber)
+    {
+        var bonusSymbols = GetNumberOfSymbolInReels(reelNumber, SlotMachine.SYMBOL_FREESPIN);
+        if ((reelNumber, bonusSymbols) == (3, 2)) SlotsSoundManager.PlaySFX(MachineSoundNormalType.bonusAppearMusic);
+        if ((reelNumber, bonusSymbols) == (5, 3)) SlotsSoundManager.StopMusic();
+    }
+
+    public override void SpinEnded()
+    {
+        AnnounceExtraSpins();
+        if (machine is { spinType: SpinType.FREESPIN, freespinsGained: > 0 }) Round.PlayFreeSpinMusic();
+    }
+
+    public override void OpenRound()
+    {
+        SlotsEngine.Instance.AddOverlay(InBonus);
+        base.OpenRound();
+    }
+
+    protected override void Announce(JackpotAward award)
+    {
+        base.Announce(award);
+        if (Board.betIsEligible) machine.tracking.WinJackpot(award.Credits);
+    }
+}
+
+/// <summary>Offers free spins or the prize pick. A round that is replayed offers only its spins.</summary>
+public sealed class FreeSpinStartBarZuruDuriz : FreeSpinStartBar
+{
+    public SceneObject pickerBonusBtn, freeSpinBtn;
+    public UIGrid choices;
+
+    bool isAnswered;
+
+    static ZuruDurizSlotMachine Machine => (ZuruDurizSlotMachine)SlotsEngine.Instance.machine;
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        isAnswered = false;
+        DoubleUpOffer.Hide();
+        pickerBonusBtn.SetActive(Machine.bonusPhase == BonusPhase.SelectBonus);
+        choices.repositionNow = true;
+    }
+
+    public void OnClickBonusPickGame()
+    {
+        if (isAnswered) return;
+        isAnswered = true;
+        Machine.SelectPrizePick();
+        Machine.tracking.ChooseBonusPickGame();
+        FreeSpinUI.Instance!.GetFreeSpinWindow<FreeSpinZuruDurizPickBonusGame>()!.Open();
+        Object.SetActive(false);
+    }
+
+    public void OnClickFreeSpin()
+    {
+        if (isAnswered) return;
+        isAnswered = true;
+        if (Machine.bonusPhase == BonusPhase.SelectBonus)
+        {
+            Machine.SelectFreeGames();
+            Machine.tracking.ChooseFreeGame();
+            ChallengeTracker.Instance.FreeSpinsEarned(FreeSpins);
+        }
+        SlotsEngine.Instance.RemoveOverlay(ZuruDurizReelsHandler.InBonus);
+        FreeSpinUI.Instance!.StartRoutine(StartWhenFree());
+    }
+
+    // the round ignores a start while the spin that won it is still being shown
+    static IEnumerator StartWhenFree()
+    {
+        while (SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY)) yield return null;
+        FreeSpinUI.Instance?.StartFreeSpin();
+    }
+}
+
+/// <summary>The jackpot sticker, which slams onto its cell as the reel stops.</summary>
+public sealed class ZuruDurizSymbolDecoration : SymbolDecoration
+{
+    const float SecondsToSlam = 0.7f, SlamScale = 3, SlamDegrees = 1080;
+
+    /// <summary>Puts it before the outline of a win box, and before a symbol that moves in it.</summary>
+    const int Lead = 125;
+
+    public Sprite sticker, highlight;
+
+    /// <summary>Holds the sticker, and stands at its place.</summary>
+    public SceneObject slam;
+    public Waveform? jackpotStopSound;
+
+    Vector3 restingPlace;
+
+    bool IsOnStickerCell => machine is ZuruDurizSlotMachine cove && reelSymbol.reelPosY >= 0 && cove.reelJackpotPositions[reelSymbol.reelPosX] == reelSymbol.reelPosY;
+
+    protected override void Init()
+    {
+        restingPlace = slam.LocalPosition;
+        Show(false);
+    }
+
+    public override void SetDecoration(string spriteName, int depth)
+    {
+        (sticker.depth, highlight.depth) = (depth + Lead, depth + Lead - 1);
+        Show(reelSymbol.Mode == ReelSymbol.ReelSymbolMode.INWINBOX && IsOnStickerCell);
+    }
+
+    public override void SetAlpha(float alpha) => sticker.alpha = alpha;
+
+    public override void OnReelColunmStop()
+    {
+        if (reelSymbol.Mode != ReelSymbol.ReelSymbolMode.INSTRIP || !IsOnStickerCell) return;
+        Show(true);
+        Tweens.Value(0f, 1f, SecondsToSlam, Slam).Ease(Ease.Linear).For(this);
+        SlotsSoundManager.PlaySFX(jackpotStopSound);
+    }
+
+    void Show(bool isShown)
+    {
+        this.StopTweens();
+        Slam(1);
+        slam.SetActive(isShown);
+    }
+
+    void Slam(float part)
+    {
+        slam.LocalScale = new(float.Lerp(SlamScale, 1, Ease.BounceIn.At(part)));
+        slam.LocalPosition = restingPlace * Ease.ExpoIn.At(part);
+        slam.LocalRotation = new(0, 0, SlamDegrees * Ease.QuartIn.At(part));
+    }
+}

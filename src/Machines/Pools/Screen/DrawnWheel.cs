@@ -1,0 +1,41 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>A wheel whose wedge the machine has drawn. It waits for the player's tap, under auto-spin only briefly.</summary>
+public sealed class DrawnWheel : Component
+{
+    const float SecondsToAutoSpin = 2;
+
+    public PrizeWheelView wheel;
+
+    /// <summary>The button, shown while it waits.</summary>
+    public SceneObject invitation;
+
+    bool isPressed;
+
+    public void Spin() => isPressed = true;
+
+    public void Show(IReadOnlyList<WheelPrize> prizes)
+    {
+        invitation.SetActive(false);
+        wheel.Show(prizes);
+    }
+
+    /// <summary>Ends when the wheel rests on the wedge.</summary>
+    public IEnumerator SpinTo(int wedge)
+    {
+        isPressed = false;
+        invitation.SetActive(true);
+        var startsByItself = Time.Now + SecondsToAutoSpin;
+        while (!isPressed && !(ButtonAutoSpin.Instance is { autoSpinActive: true } && Time.Now >= startsByItself)) yield return null;
+
+        invitation.SetActive(false);
+        wheel.Spin(wedge);
+        while (wheel.IsSpinning) yield return null;
+    }
+
+    public static string Short(decimal credits) => MetricSystem.Abbreviate(credits, useColor: false, maxValueWithoutAbbr: 1000);
+
+    protected override void OnDisable() => wheel.Stop();
+}

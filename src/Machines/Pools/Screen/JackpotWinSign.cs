@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Brightwin.Machines;
+
+/// <summary>Flies from a won jackpot to the foot of the reels, and tells there what that has paid.</summary>
+public sealed class JackpotWinSign : Component
+{
+    /// <summary>A win of so many total bets is showered with coins.</summary>
+    const decimal BetsForShower = 8;
+
+    public SceneObject sign, shower;
+    public Label title, payoutLabel;
+    public Waveform? smallWinSound;
+    public float stage1Duration = 0.9f, delayDuration = 2, stage2Duration = 0.3f;
+
+    /// <param name="stays">Until the next spin, unless that is a free one; else it soon gives the symbols behind it back.</param>
+    public void Show(string name, decimal credits, Vector3? from, bool stays)
+    {
+        var machine = SlotsEngine.Instance.machine;
+        var isLarge = credits >= BetsForShower * machine.spinBetLevel * machine.betBaseMult;
+        Tell(name, credits);
+        TweenIn(from);
+        shower.SetActive(false);
+        shower.SetActive(isLarge);
+        if (isLarge) SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
+        else SlotsSoundManager.PlaySFX(smallWinSound);
+
+        if (!stays || machine.NextToken() == SpinType.FREESPIN) CallLater(nameof(TweenOut), stage1Duration + delayDuration);
+    }
+
+    /// <summary>Changes what it says, for a win that is counted piece by piece.</summary>
+    public void Tell(string name, decimal credits)
+    {
+        title.text = name;
+        payoutLabel.ShowAmount(credits, Game.numberFormatInt);
+        if (!sign.ActiveSelf) TweenIn(null);
+    }
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnSpinStarted), nameof(OnFreeSpinsEnd));
+
+    void TweenIn(Vector3? from)
+    {
+        var isInPlace = from is null && sign.ActiveSelf;
+        CancelCalls();
+        sign.StopTweens();
+        sign.SetActive(true);
+        if (!isInPlace) sign.LocalScale = Vector3.Zero;
+        if (from is { } start) sign.Position = start;
+        sign.MoveLocalTo(Vector3.Zero, stage1Duration).Ease(Ease.QuartOut);
+        sign.ScaleTo(1, stage1Duration).Ease(Ease.QuartOut);
+    }
+
+    void TweenOut()
+    {
+        if (sign.ActiveSelf) sign.ScaleTo(new Vector3(1, 0, 1), stage2Duration).Ease(Ease.BackIn).Then(() => sign.SetActive(false));
+    }
+
+    // a free spin leaves it the time that it was given
+    void OnSpinStarted()
+    {
+        if (!IsCallWaiting(nameof(TweenOut))) TweenOut();
+    }
+
+    void OnFreeSpinsEnd() => TweenOut();
+}

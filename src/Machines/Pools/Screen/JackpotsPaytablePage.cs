@@ -1,0 +1,37 @@
+namespace Brightwin.Machines;
+
+/// <summary>The page of the pay table that lists a machine's own jackpots, the largest first.</summary>
+public sealed class JackpotsPaytablePage : Component
+{
+    const int MostInOneColumn = 7;
+
+    public UIGrid grid;
+    public Template<JackpotsPaytableRow> rowPrefab;
+
+    /// <summary>Tells how they grow, and from which bet on they pay that.</summary>
+    public Label growth, minimumBet;
+
+    protected override void OnStart()
+    {
+        if (SlotsEngine.Instance.machine is not OwnJackpotsSlotMachine machine) return;
+        var tiers = machine.Tiers.Reverse().ToList();
+        foreach (var tier in tiers)
+        {
+            var row = rowPrefab.Copy(grid.Object);
+            row.title.text = machine.JackpotName(tier);
+            row.prize.text = string.Format(Localization.Localize("jackpot_from_x_bets"), machine.FixedBets(tier).ToString("0.##"));
+        }
+        grid.maxPerLine = tiers.Count > MostInOneColumn ? 2 : 1;
+        grid.repositionNow = true;
+
+        growth.text = Localization.Localize($"jackpot_growth_{machine.type}");
+        var least = MetricSystem.Abbreviate(machine.MinJackpotBet, useColor: false, maxValueWithoutAbbr: 1000);
+        minimumBet.text = machine.MinJackpotBet > 0 ? string.Format(Localization.Localize("paytable_jackpot_stacks_pg1_info_3"), least) : "";
+    }
+}
+
+/// <summary>One jackpot on that page.</summary>
+public sealed class JackpotsPaytableRow : Component
+{
+    public Label title, prize;
+}

@@ -1,0 +1,83 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Lets the piñata throw the wilds, swell with the jackpot and burst with it.</summary>
+public sealed class MustHitByJackpotReelsHandler : OwnJackpotsReelsHandler<MustHitByJackpotSlotMachine>
+{
+    const float SecondsBetweenWilds = 0.16f, SecondsToLook = 0.4f;
+
+    Pinata Donkey => field ??= Find.One<Pinata>() ?? throw new InvalidOperationException($"{type} has no Pinata as its panelUI.");
+
+    public override void SpinStarted()
+    {
+        base.SpinStarted();
+        Donkey.Swell();
+    }
+
+    public override IEnumerator PostspinAnimsBeforTallySymbols()
+    {
+        if (!machine.minigameFeatureTriggered) yield break;
+        yield return Wait.Seconds(Donkey.Strike());
+
+        var flights = Widget<CellFlights>();
+        foreach (var cell in ReelsManager.CellsOf(machine.wildScatter).ToList())
+        {
+            flights.FlyIn(Donkey.body.Position, cell, () => reelsManager.ShowSymbol(cell.column, cell.row, SlotMachine.SYMBOL_WILD));
+            yield return Wait.Seconds(SecondsBetweenWilds);
+        }
+        while (flights.IsFlying) yield return null;
+        yield return Wait.Seconds(SecondsToLook);
+    }
+
+    protected override void Announce(JackpotAward award)
+    {
+        Donkey.Burst();
+        base.Announce(award);
+    }
+}
+
+/// <summary>Hangs beside the reels, the fatter the nearer the jackpot is to the value by which it must fall.</summary>
+public sealed class Pinata : Component
+{
+    const float Slim = 0.72f, Bursting = 1.2f, SecondsToSwell = 0.5f, SecondsToSwing = 0.7f;
+
+    public SceneObject body;
+    public Animator swinging;
+    public ParticleSystem sweets;
+    public Label limit;
+    public Waveform? strikeSound, burstSound;
+
+    public void Swell()
+    {
+        if (SlotsEngine.Instance.machine is not MustHitByJackpotSlotMachine machine) return;
+        limit.ShowAmount(machine.MustHitBy, Game.numberFormatInt);
+        body.StopTweens();
+        body.ScaleTo(float.Lerp(Slim, Bursting, machine.Fullness), SecondsToSwell).Ease(Ease.BackOut);
+    }
+
+    /// <summary>Tells the seconds after which something falls out.</summary>
+    public float Strike()
+    {
+        swinging.SetTrigger("struck");
+        SlotsSoundManager.PlaySFX(strikeSound);
+        return SecondsToSwing;
+    }
+
+    public void Burst()
+    {
+        body.StopTweens();
+        body.LocalScale = default;
+        sweets.Play();
+        SlotsSoundManager.PlaySFX(burstSound);
+        CallLater(nameof(HangAnother), 2);
+    }
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnBetSelectionChange));
+
+    protected override void OnStart() => Swell();
+
+    void OnBetSelectionChange() => Swell();
+
+    void HangAnother() => body.ScaleTo(Slim, SecondsToSwell).Ease(Ease.BackOut);
+}

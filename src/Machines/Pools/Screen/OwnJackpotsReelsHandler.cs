@@ -1,0 +1,50 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Lets the machine's own jackpots grow on their board, and shows one that is won before the spin is paid out.</summary>
+public abstract class OwnJackpotsReelsHandler<TMachine> : MachineReelsHandler where TMachine : OwnJackpotsSlotMachine
+{
+    const float SecondsToSeeSymbols = 0.9f, SecondsToRead = 1.8f;
+
+    protected TMachine machine { get; } = (TMachine)SlotsEngine.Instance.machine;
+
+    protected JackpotBoard Board => field ??= Find.One<JackpotBoard>() ?? throw new InvalidOperationException($"{type} has no JackpotBoard as its meterUI.");
+
+    protected virtual bool SignStays => false;
+
+    public override void SpinStarted()
+    {
+        if (machine.spinType != SpinType.RESPIN) Board.UpdateUI(grows: true);
+    }
+
+    public override IEnumerator PostspinAnimsAfterTallySymbols()
+    {
+        if (machine.jackpotAwards is not [var award, ..]) yield break;
+        yield return Wait.Seconds(SecondsToSeeSymbols);
+        Announce(award);
+        yield return Wait.Seconds(reelsManager.spinCancelled ? SecondsToRead / 2 : SecondsToRead);
+    }
+
+    protected virtual void Announce(JackpotAward award)
+    {
+        Board.Highlight(award.Tier);
+        Widget<JackpotWinSign>().Show(machine.JackpotName(award.Tier), award.Credits, Board.PlaqueOf(award.Tier)?.Object.Position, SignStays);
+    }
+}
+
+/// <summary>Its wilds count as bonus symbols, and light up when one of them has won a jackpot.</summary>
+public sealed class VividUvozurReelsHandler : OwnJackpotsReelsHandler<VividUvozurMachine>
+{
+    public override string ScatterKindOf(string symbol) => symbol == SlotMachine.SYMBOL_WILD ? SlotMachine.SYMBOL_FREESPIN : symbol;
+
+    public override void SpinEnded() => AnnounceExtraSpins();
+
+    public override IEnumerator PostspinAnimsBeforTallySymbols()
+    {
+        if (machine.jackpotAwards.Count == 0) yield break;
+        foreach (var reel in reelsManager.reels)
+            foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_WILD))
+                WinBoxes.Instance?.AddWinBox(reel.reelNumber, row, 0, Color.White, playFullEffect: true, reelWinPropIndex: -1, cycleWithOthers: true, preHighlight: false);
+    }
+}

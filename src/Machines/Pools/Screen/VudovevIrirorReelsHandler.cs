@@ -1,0 +1,41 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Names a won pool only after the win effects, whose big win has a sound of its own for it.</summary>
+public sealed class VudovevIrirorReelsHandler : OwnJackpotsReelsHandler<VudovevIrirorSlotMachine>
+{
+    public override bool HasOwnBigWinSound => machine.numScatterSymbols >= VudovevIrirorSlotMachine.FewestForPool;
+
+    protected override bool SignStays => true;
+
+    public override IEnumerator PostspinAnimsAfterTallySymbols()
+    {
+        const float secondsToSeeFires = 1;
+
+        if (machine.jackpotAwards is not [{ Tier: >= VudovevIrirorSlotMachine.FewestForPool } award]) yield break;
+        Board.Highlight(award.Tier);
+        yield return Wait.Seconds(secondsToSeeFires);
+    }
+
+    public override void SpinEnded()
+    {
+        const float secondsToRead = 2;
+
+        AnnounceExtraSpins();
+        if (!Board.betIsEligible || machine.jackpotAwards is not [{ Tier: >= VudovevIrirorSlotMachine.FewestForPool } award]) return;
+        Announce(award);
+        if (SlotsEngine.Instance.isAutoSpinning) reelsManager.AddExtraWaitTimeAfterResults(secondsToRead);
+    }
+}
+
+/// <summary>Sets a scatter ablaze in its win box.</summary>
+public sealed class VudovevIrirorSymbolDecoration : SymbolDecoration
+{
+    public SceneObject firePre;
+
+    protected override void Init() => firePre.SetActive(false);
+
+    public override void SetDecoration(string spriteName, int depth) =>
+        firePre.SetActive(spriteName == SlotMachine.SYMBOL_SCATTER && reelSymbol.Mode == ReelSymbol.ReelSymbolMode.INWINBOX);
+}

@@ -1,0 +1,90 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Opens the louvres before the outer rows for the respins, and rings the bells one by one at their end.</summary>
+public sealed class ZovAvuvezazovReelsHandler : HoldAndRespinReelsHandler<ZovAvuvezazovSlotMachine>
+{
+    const float SecondsBeforeRinging = 0.7f, SecondsPerBell = 0.55f, SecondsToRead = 1.8f;
+
+    public override void SpinStarted()
+    {
+        base.SpinStarted();
+        if (machine.spinType != SpinType.RESPIN) Widget<BelfryLouvres>().SetOpen(false);
+    }
+
+    public override void RespinsBegan()
+    {
+        base.RespinsBegan();
+        Widget<BelfryLouvres>().SetOpen(true);
+        foreach (var reel in reelsManager.reels)
+            foreach (var row in (int[])[0, machine.numberOfRows - 1])
+                reelsManager.ShowSymbol(reel.reelNumber, row, machine.GetSymbol(reel.reelNumber, row));
+    }
+
+    protected override IEnumerator ShowAwards()
+    {
+        if (machine.jackpotAwards.Count == 0) yield break;
+        yield return Wait.Seconds(SecondsBeforeRinging);
+
+        var (sign, flights) = (Widget<JackpotWinSign>(), Widget<CellFlights>());
+        var bells = ReelsManager.CellsOf(machine.scatterWinningSymbols).Where(cell => machine.jackpotIndexes[cell.column, cell.row] != ZovAvuvezazovSlotMachine.NoTier);
+        var total = 0m;
+
+        foreach (var (cell, award) in bells.Zip(machine.jackpotAwards).ToList())
+        {
+            flights.FlyOut(cell, sign.sign.Parent!.Position, () =>
+            {
+                Board.Highlight(award.Tier);
+                sign.Tell($"{machine.JackpotName(award.Tier)}  +{award.Credits.ToString(Game.numberFormatInt)}", total += award.Credits);
+            });
+            yield return Wait.Seconds(reelsManager.spinCancelled ? SecondsPerBell / 2 : SecondsPerBell);
+        }
+
+        while (flights.IsFlying) yield return null;
+        yield return Wait.Seconds(SecondsPerBell);
+        sign.Show(string.Format(Localization.Localize("x_bells_rung"), machine.numFeatureSymbols), total, from: null, stays: false);
+        Board.UpdateUI(grows: false);
+        yield return Wait.Seconds(SecondsToRead);
+    }
+}
+
+/// <summary>The slats before the two rows that count only in respins.</summary>
+public sealed class BelfryLouvres : Component
+{
+    const float Seconds = 0.6f;
+
+    public SceneObject[] slats = [];
+
+    public void SetOpen(bool isOpen)
+    {
+        foreach (var slat in slats)
+        {
+            slat.StopTweens();
+            slat.ScaleTo(new System.Numerics.Vector3(1, isOpen ? 0 : 1, 1), Seconds).Ease(Ease.QuadInOut);
+        }
+    }
+}
+
+/// <summary>Writes its tier on a bell that has one.</summary>
+public sealed class BellNumberDecoration : SymbolDecoration
+{
+    /// <summary>Puts it before a bell that moves in its win box.</summary>
+    const int Lead = 125;
+
+    public Label number;
+
+    public override void SetDecoration(string spriteName, int depth)
+    {
+        var tier = spriteName == SlotMachine.SYMBOL_MINIGAME ? TierOfCell() : ZovAvuvezazovSlotMachine.NoTier;
+        number.Object.SetActive(tier != ZovAvuvezazovSlotMachine.NoTier);
+        number.ShowAmount(tier + 1, "0");
+        number.depth = depth + Lead;
+    }
+
+    public override void SetAlpha(float alpha) => number.alpha = alpha;
+
+    int TierOfCell() => machine is ZovAvuvezazovSlotMachine belfry && !reelSymbol.IsInPayTablePage && reelSymbol.reelPosY >= 0 && reelSymbol.reelPosY < belfry.numberOfRows
+        ? belfry.jackpotIndexes[reelSymbol.reelPosX, reelSymbol.reelPosY]
+        : ZovAvuvezazovSlotMachine.NoTier;
+}

@@ -1,0 +1,92 @@
+using Brightwin.Desktop;
+using Brightwin.Machines;
+
+namespace Brightwin.Tests;
+
+/// <summary>The cash-collect machine in the real scene: who counts its wins, and what may hold its spins.</summary>
+public sealed class NightTrainTests : IDisposable
+{
+    readonly TemporaryPlace place = new();
+    readonly DriveRun run;
+
+    public NightTrainTests()
+    {
+        run = new(Paintings.Setup with { DataFolder = place.Path }, Beginning.OfGame);
+        Play("wait OnLobbyLoadingComplete 20", "set player.level 20");
+    }
+
+    public void Dispose()
+    {
+        run.Dispose();
+        place.Dispose();
+    }
+
+    static SlotsEngine Engine => SlotsEngine.Instance;
+
+    [Theory]
+    [InlineData("collect-before-free-spins")]
+    [InlineData("collect-in-free-spins")]
+    [InlineData("collect-on-last-free-spin")]
+    public void A_round_with_a_feature_is_paid_and_counted_once(string feature)
+    {
+        Play("restart", "wait OnLobbyLoadingComplete 20", "rest", "club join", "sleep 5", "tournaments", "set player.Properties.houseFavorLevel 90");
+        Play("enter ZuveRizudozaro", "rest");
+        var (heard, won) = (new List<string>(), 0m);
+        NotificationCenter.DefaultCenter!.Posted += note =>
+        {
+            heard.Add(note.name);
+            if (note.name == "OnSlotsEngine_SpinEnded") won += Engine.machine.finalCreditPayout;
+        };
+        var afterBet = App.Player.credits - Engine.machine.currentPlayPrice;
+
+        Play("force " + feature, "click SpinButton", "wait OnCloseFreeSpinResults 400");
+
+        Assert.Equal(won, App.Player.credits - afterBet);
+        Assert.Equal((won, won), (UISimTournamentHandler.Instance!.currentTornament!.playerScore, HousePrizeRecord.Current.currLevelWinnings));
+        Assert.All(["FreeSpinContinueClick", "OnFreeSpinsEnd", LeaguePoints.Earned], name => Assert.Single(heard, name));
+        Play("play-on");
+    }
+
+    [Fact]
+    public void Respins_wait_for_the_stars_but_not_for_locks_that_are_gone()
+    {
+        Play("enter ZuveRizudozaro", "force collect", "click SpinButton", "wait OnSpinEnded");
+        Assert.True(Engine.HasOverlay("ZuveRizudozaro_RespinStar_Start"));
+        WinBoxes.Instance!.HideLocks();
+        Play("wait OnSpinStarted 5", "play-on");
+    }
+
+    [Fact]
+    public void The_banner_starts_the_round_however_long_something_holds_the_spins()
+    {
+        Play("enter ZuveRizudozaro", "force free-spins", "click SpinButton", "wait OnFreeSpinsStart");
+        Engine.AddOverlay("something");
+        Play("sleep 8");
+        Engine.RemoveOverlay("something");
+        Play("wait OnSpinStarted 5");
+    }
+
+    [Fact]
+    public void Auto_spin_waits_for_the_express_and_the_ladder_goes_on_after_it_was_hidden()
+    {
+        Play("enter ZuveRizudozaro", "force express-jackpot", "hold SpinButton 2", "until UIZuveRizudozaroExpressBonus.Running");
+        var plays = App.Player.LifetimePlays;
+        var ladder = Find.One<UIZuveRizudozaroJackpot>()!;
+        ladder.Object.SetActive(false);
+        Play("sleep 1");
+        ladder.Object.SetActive(true);
+        var shown = ladder.JackpotType;
+
+        Play("sleep 4.5");
+        Assert.Equal(plays, App.Player.LifetimePlays);
+        Play("sleep 1");
+        Assert.NotEqual(shown, ladder.JackpotType);
+        Play("wait OnSpinStarted 10");
+    }
+
+    void Play(params string[] script)
+    {
+        run.Play(script);
+        Assert.True(run.Failures.Count == 0, string.Join('\n', run.Failures));
+    }
+}

@@ -1,0 +1,145 @@
+using Brightwin.Machines;
+using static Brightwin.Machines.ZuveRizudozaroSlotMachine;
+
+namespace Brightwin.Tests;
+
+public sealed class CashCollectTests : IDisposable
+{
+    /// <summary>Stops of the paid game: no coins and no win; a star in the top row of the last reel; three coins on each of the first two.</summary>
+    static readonly int[] nothing = [38, 0, 0, 0, 7], star = [38, 0, 0, 0, 1137], sixCoins = [48, 16, 0, 0, 7];
+
+    /// <summary>Stops of respins: no star; one in the top row of each of the first two reels.</summary>
+    static readonly int[] blank = [0, 0, 0, 0, 0], twoStars = [9, 9, 0, 0, 0];
+
+    /// <summary>Stops of free spins.</summary>
+    static readonly int[] freeNothing = [1, 0, 0, 0, 0], freeStar = [1, 0, 0, 0, 839];
+
+    readonly World world = new();
+    readonly ZuveRizudozaroSlotMachine machine;
+
+    public CashCollectTests()
+    {
+        RandomSet.Seed(1);
+        machine = new();
+    }
+
+    public void Dispose() => world.Dispose();
+
+    int Respins => machine.GetTokenCount(SpinType.RESPIN);
+
+    decimal OnBoard => ReelsManager.CellsOf(machine.symbolsLocked).Sum(cell => machine.symbolDisplays[cell.column, cell.row] switch
+    {
+        PrizeDisplay.MINI_BONUS_LABEL => 100,
+        PrizeDisplay.MINOR_BONUS_LABEL => 500,
+        _ => machine.symbolValues[cell.column, cell.row],
+    });
+
+    [Fact]
+    public void EachNewStarAddsTwoRespinsAndOnlyTheLastOnePays()
+    {
+        Play(star);
+        var played = new List<(int Left, bool Pays)> { (Respins, machine.finalCreditPayout > 0) };
+        foreach (var stops in (int[][])[twoStars, twoStars, blank, blank, blank, blank]) played.Add((Play(stops).GetTokenCount(SpinType.RESPIN), machine.finalCreditPayout > 0));
+
+        Assert.Equal([(2, false), (5, false), (4, false), (3, false), (2, false), (1, false), (0, true)], played);
+        Assert.Equal((3, OnBoard, true), (machine.numMinigameSymbols, machine.finalCreditPayout, machine.collectFeatureEnd));
+        Assert.Empty(ReelsManager.CellsOf(Play(nothing).symbolsLocked));
+    }
+
+    [Fact]
+    public void FiveCoinsPayNothingAndOfSixOneBecomesTheStarWhichNoNearMissCovers()
+    {
+        (App.Player.level, App.Player.credits) = (20, 0);
+        StoreController.lastPurchaseDate = DateTimeCheat.UtcNow.AddDays(-7);
+
+        Play(sixCoins);
+        Assert.Equal((5, 1, 0, 2), (machine.numScatterSymbols, machine.numMinigameSymbols, machine.numFreespinSymbols, Respins));
+        Play(blank);
+        Assert.Equal(OnBoard, Play(blank).finalCreditPayout);
+        Assert.True(OnBoard >= 6 * 50);
+
+        Play([8, 16, 0, 0, 7]);
+        Assert.Equal((2, 0m, SpinType.NONE), (machine.numFreespinSymbols, machine.finalCreditPayout, machine.NextToken()));
+    }
+
+    [Fact]
+    public void ABonusSpinShowsNoPrizesOfTheSpinBefore()
+    {
+        Assert.Equal(PrizeDisplay.NOTHING, Play([48, 0, 0, 0, 7]).symbolDisplays[1, 0]);
+        Assert.NotEqual(PrizeDisplay.NOTHING, machine.symbolDisplays[0, 0]);
+        machine.InsertToken(SpinType.BONUS, 1, 1);
+        Assert.Equal((PrizeDisplay.NOTHING, 0), (Play(sixCoins).symbolDisplays[0, 0], Respins));
+    }
+
+    [Fact]
+    public void FreeSpinsWaitForTheFeatureWhoseWinIsNotBookedWithThemAgain()
+    {
+        Play([0, 4, 18, 0, 1137]);
+        Assert.Equal((false, 0, 100m), (machine.freespinFeatureTriggered, machine.GetTokenCount(SpinType.FREESPIN), machine.freespinHitCreditValue));
+        Play(blank);
+        Play(blank);
+        Assert.Equal((true, 9), (machine.freespinFeatureTriggered, machine.GetTokenCount(SpinType.FREESPIN)));
+        Assert.Equal((OnBoard, 0m, false), (machine.totalFreespinPayout, machine.roundWinnings, machine.isStreakRespin));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(9)]
+    public void AFeatureWithinFreeSpinsCountsForTheRound(int freeSpinWithStar)
+    {
+        Play([0, 4, 18, 0, 7]);
+        var won = 0m;
+        for (var spin = 1; spin <= 9; spin++)
+        {
+            won += Play(spin == freeSpinWithStar ? freeStar : freeNothing).finalCreditPayout;
+            while (Respins > 0) won += Play(blank).finalCreditPayout;
+        }
+
+        Assert.True(won > 0);
+        Assert.Equal((won, SpinType.NONE), (machine.roundWinnings, machine.NextToken()));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AFullBoardEndsWithTenPrizesAndOnlyAPlayerClaimsThePots(bool sampling)
+    {
+        ProgressiveJackpot.IsInitialized();
+        var pot = ProgressiveJackpot.CC_Grand!;
+        var (before, lastClaim) = (pot.TotalValue, App.Player.Properties.SyncJackpot);
+        machine.sampling = sampling;
+
+        do
+        {
+            Play(star);
+            SlotsEngine.Instance.debugForceJackpot = true;
+            Play(blank, machine.AddFeature3);
+            Assert.Equal((PickedPrizes, 0), (machine.prizePickResults.Count, Respins));
+            Assert.Equal(machine.collectFeatureRunningTotal + machine.prizePickResults.Sum(), machine.finalCreditPayout);
+        }
+        while (!machine.prizePickResultDisplays.Contains(PrizeDisplay.GRAND_JACKPOT_LABEL));
+
+        Assert.Equal([before], machine.prizePickResults.Where((_, pick) => machine.prizePickResultDisplays[pick] == PrizeDisplay.GRAND_JACKPOT_LABEL));
+        Assert.Equal((sampling, sampling), (pot.TotalValue == before, App.Player.Properties.SyncJackpot == lastClaim));
+    }
+
+    [Fact]
+    public void WithoutItsPotsItReturnsNearlyWhatItDeclares() =>
+        Assert.InRange(new MachineSampler(MachineType.ZuveRizudozaro, 1_000_000, 1, null).Run().Return, 0.90, 0.96);
+
+    /// <summary>Plays the waiting spin, or else a paid one at a bet of 1.</summary>
+    ZuveRizudozaroSlotMachine Play(int[] stops, Action? change = null)
+    {
+        (SlotsEngine.Instance.debugForceFixed, SlotsEngine.Instance.debugReelStops) = (true, stops);
+        if (machine.NextToken() == SpinType.NONE) machine.InsertToken(SpinType.NORMAL, 1, 1);
+        machine.RunMachineReelsSpinning();
+        if (change is not null)
+        {
+            change();
+            machine.RetallyAfterMod();
+        }
+        machine.RunMachineReelsStopped();
+        machine.RunMachinePayout();
+        return machine;
+    }
+}

@@ -1,0 +1,275 @@
+using Brightwin.Machines;
+using static Brightwin.Machines.ZuruDurizSlotMachine;
+
+namespace Brightwin.Tests;
+
+public sealed class OwnJackpotTests : IDisposable
+{
+    const string Low = "04 05 06 07 08", Other = "09 10 09 10 09";
+
+    /// <summary>A bet per line above every machine's minimum.</summary>
+    const decimal High = 1_000_000_000;
+
+    readonly World world = new();
+
+    public OwnJackpotTests()
+    {
+        RandomSet.Seed(3);
+        GameVariant.Choose(GameVariant.Shipped);
+        Economy.setLevel(1);
+    }
+
+    public void Dispose() => world.Dispose();
+
+    public static TheoryData<MachineType, string> Keys => new()
+    {
+        { MachineType.JackpotRespin, "at_f2_save" },
+        { MachineType.ZovAvuvezazov, "re_po_save" },
+        { MachineType.ZuruDuriz, "pr_pi_save" },
+        { MachineType.VudovevIriror, "sc_jp_save" },
+        { MachineType.VividUvozur, "wi_jp_save" },
+        { MachineType.BoostedBonus, "bo_bo_save" },
+        { MachineType.MustHitByJackpot, "mhb_jp_save" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Keys))]
+    public void JackpotsOutliveTheMachineASampleAndADamagedText(MachineType type, string key)
+    {
+        SlotsEngine.Instance.AdjustBetLevel(High);
+        var machine = Create<OwnJackpotsSlotMachine>(type);
+        var first = Values(machine);
+        for (var spin = 0; spin < 3; spin++) Finish(Draw(machine, SpinType.NORMAL, High)).StoreState();
+        var (grown, stored) = (Values(machine), Prefs.GetString(key));
+        Assert.NotEqual(first, grown);
+        Assert.Equal(grown, Values(Create<OwnJackpotsSlotMachine>(type)));
+
+        machine.BeginSample();
+        for (var spin = 0; spin < 500; spin++) Finish(Draw(machine, SpinType.NORMAL, High)).StoreState();
+        machine.EndSample();
+        Assert.Equal(grown, Values(machine));
+        Assert.Equal(stored, Prefs.GetString(key));
+
+        foreach (var damaged in (string[])["{\"a\":1}", "[\"1", "[\"x\",null,\"-5\",[],\"y\",\"z\"]"])
+        {
+            Prefs.SetString(key, damaged);
+            Assert.Equal(first, Values(Create<OwnJackpotsSlotMachine>(type)));
+        }
+    }
+
+    /// <summary>Over many spins with all their features, no credit of a pool is lost or paid twice.</summary>
+    [Theory]
+    [InlineData(MachineType.JackpotRespin, 0.046)]
+    [InlineData(MachineType.ZovAvuvezazov, 0.065)]
+    [InlineData(MachineType.ZuruDuriz, 0.015)]
+    [InlineData(MachineType.VudovevIriror, 0.03)]
+    [InlineData(MachineType.VividUvozur, 0.02)]
+    public void WhatPaidSpinsFeedIsPaidOutOrStillInThePools(MachineType type, decimal share)
+    {
+        const int spins = 4000;
+        var machine = Create<PoolsSlotMachine>(type);
+        machine.sampling = true;
+        var (price, paidOut) = (machine.PlayPriceForBetLevel(High), 0m);
+
+        for (var paid = 0; paid < spins; paid++)
+        {
+            for (machine.InsertToken(SpinType.NORMAL, High, 1); machine.NextToken() != SpinType.NONE;)
+            {
+                machine.RunSampledSpin();
+                Assert.Equal(machine.jackpotAwards.Sum(award => award.Credits), machine.finalCreditPayout - machine.lineCreditValues.Sum() * machine.creditWinningsMult);
+                paidOut += machine.jackpotAwards.Sum(award => award.Credits - machine.FixedBets(award.Tier) * price);
+            }
+        }
+
+        Assert.True(paidOut > 0);
+        Assert.Equal(spins * price * share, paidOut + machine.Tiers.Sum(machine.Pool));
+    }
+
+    [Theory]
+    [InlineData(MachineType.JackpotRespin, "at_f2_save", "jj jj jj jj jj", 5, 5, 0)]
+    [InlineData(MachineType.VudovevIriror, "sc_jp_save", "sc sc sc sc 08", 4, 4, 0.125)]
+    public void ABetBelowTheMinimumWinsOnlyTheFixedPart(MachineType type, string key, string row, int tier, int bets, decimal fed)
+    {
+        Prefs.SetString(key, "[\"700\",\"700\",\"700\"]");
+        var machine = Finish(Create<PoolsSlotMachine>(type).Show(SpinType.NORMAL, row, Low, Other));
+        Assert.Equal([new(tier, bets * 25)], machine.jackpotAwards);
+        Assert.Equal(700 + fed, machine.Pool(tier));
+
+        var least = machine.MinJackpotBet / machine.numberOfLines;
+        Finish(Write(Draw(machine, SpinType.NORMAL, least), row, Low, Other));
+        Assert.Equal((700 + fed + (bets + 0.005m) * machine.MinJackpotBet, 0), (machine.jackpotAwards[0].Credits, machine.Pool(tier)));
+    }
+
+    [Theory]
+    [InlineData(SpinType.NORMAL, "jj jr jj 07 08", 3, 0)]
+    [InlineData(SpinType.NORMAL, "jj jj jj 07 08", 0, 25)]
+    [InlineData(SpinType.NORMAL, "jj jr 06 07 08", 0, 0)]
+    [InlineData(SpinType.BONUS, "jj jr jj 07 08", 0, 0)]
+    public void OnlyARespinSymbolAmongThreeOnAPaidSpinHoldsThem(SpinType type, string row, int respins, int award)
+    {
+        var machine = Finish(new JackpotRespinSlotMachine().Show(type, row, Low, Other));
+        Assert.Equal((respins, award, respins > 0), (machine.GetTokenCount(SpinType.RESPIN), machine.minigameHitCreditValue, machine.symbolsLocked[1, 0]));
+    }
+
+    [Fact]
+    public void NewCellsRenewTheRespinsAndOneCellStaysEmpty()
+    {
+        const string full = "jj jj jj jj jj";
+        var finalCounts = new HashSet<int>();
+
+        for (var round = 0; round < 200; round++)
+        {
+            var machine = Finish(new JackpotRespinSlotMachine().Show(SpinType.NORMAL, full, full, "jr jj 06 07 08"));
+            var (row, reel) = Math.DivRem(machine.respinForcedBlankIndex, 5);
+
+            while (machine.GetTokenCount(SpinType.RESPIN) is > 0 and var left)
+            {
+                var before = machine.numFeatureSymbols;
+                machine.RunSampledSpin();
+                Assert.Equal(machine.numFeatureSymbols > before ? 3 : left - 1, machine.GetTokenCount(SpinType.RESPIN));
+                Assert.Equal(machine.NextToken() == SpinType.NONE ? machine.FixedBets(machine.numFeatureSymbols) * 25 : 0, machine.finalCreditPayout);
+            }
+
+            Assert.False(machine.IsFeatureSymbol(machine.GetSymbol(reel, row)));
+            Assert.DoesNotContain(true, machine.symbolsLocked.Cast<bool>());
+            finalCounts.Add(machine.numFeatureSymbols);
+        }
+        Assert.Equal([12, 13, 14], finalCounts.Order());
+    }
+
+    [Theory]
+    [InlineData("mg 05 06 07 08", true)]
+    [InlineData(Low, false)]
+    public void SixBellsOnTheMiddleRowsOpenTheOuterOnes(string third, bool triggers)
+    {
+        const string bells = "mg mg mg mg mg";
+        var machine = Finish(new ZovAvuvezazovSlotMachine().Show(SpinType.NORMAL, bells, bells, third, Other, bells));
+        Assert.Equal((triggers ? 3 : 0, triggers ? "bl" : "mg", false), (machine.GetTokenCount(SpinType.RESPIN), machine.GetSymbol(2, 4), machine.symbolsLocked[2, 0]));
+    }
+
+    [Fact]
+    public void TheBoostAndTheJackpotsGoByTheBetOfTheSpinNotTheSelectedOne()
+    {
+        SlotsEngine.Instance.AdjustBetLevel(500);
+        Prefs.SetString("bo_bo_save", "[\"500\",\"25\",\"1\",\"2\",\"3\",\"4\"]");
+        var machine = Create<BoostedBonusSlotMachine>(MachineType.BoostedBonus);
+        Finish(machine.Show(SpinType.NORMAL, Low, Other, Low, Other)).StoreState();
+        Finish(machine.Show(SpinType.FREESPIN, Low, Other, Low, Other)).StoreState();
+        Assert.Equal("[\"500\",\"25\",\"1\",\"2\",\"3\",\"4\",\"1\",\"1\",\"600.400\",\"1000.400\",\"2200.400\",\"6000.400\"]", Prefs.GetString("bo_bo_save"));
+
+        Assert.Equal(
+            [44, 45, 47, 45, 47, 47, 45, 49, 45, 49, 44, 50, 50, 50, 50],
+            machine.reelsData.Where((_, strip) => strip / 5 is 0 or 7 or 8).Select(strip => strip.Length));
+        Assert.Equal("04 09 05 10 10 04 07 05 08 06 04 09 05 bo 07 05 08 06 10 10 04 08 bo 06", string.Join(' ', machine.reelsData[0].Take(24)));
+    }
+
+    [Fact]
+    public void EachWedgeBringsOneKindOfPrizeAndOnlyAWonJackpotStartsAgain()
+    {
+        SlotsEngine.Instance.AdjustBetLevel(1);
+        var machine = new BoostedBonusSlotMachine();
+        var wedges = new HashSet<int>();
+        Assert.False(machine.Show(SpinType.NORMAL, "bo 05 bo 07 08", Other, Low, "04 05 06 07 bo").bonusTriggered);
+
+        for (var bonus = 0; bonus < 400; bonus++)
+        {
+            machine.Show(SpinType.NORMAL, "bo 05 bo 07 bo", Other, Low, Other, Low);
+            var before = Values(machine);
+            Finish(machine);
+            var wedge = machine.bonusWheelWedges[machine.bonusWheelRolledIndex];
+            var won = wedge == 0 ? (int)machine.jackpotWheelWedges[machine.jackpotWheelRolledIndex] : -1;
+
+            Assert.Equal((wedge is > 0 and <= 50, wedge <= 50 ? wedge : 0), (machine.freespinFeatureTriggered, machine.freespinsGained));
+            Assert.Equal(won >= 0 ? before[won] : wedge > 50 ? wedge : 0, machine.finalCreditPayout - machine.lineCreditValues.Sum());
+            Assert.Equal(before.Select((value, tier) => tier == won ? machine.FixedBets(tier) * 40 : value), Values(machine));
+            Assert.Equal(0, machine.SelectedBoostSpins);
+            wedges.Add(machine.bonusWheelRolledIndex);
+        }
+        Assert.Equal(12, wedges.Count);
+    }
+
+    [Fact]
+    public void TheJackpotThatMustHitFallsAtItsPointAndNeverAboveTheShownLimit()
+    {
+        SlotsEngine.Instance.AdjustBetLevel(1);
+        Prefs.SetString("mhb_jp_save", "[\"1.0\",\"550\",\"200\"]");
+        var machine = Create<MustHitByJackpotSlotMachine>(MachineType.MustHitByJackpot);
+        var hits = Enumerable.Range(1, 20_000).Select(spin => (Spin: spin, Won: Finish(Draw(machine, SpinType.NORMAL, 1)).scatterCreditValue)).Where(hit => hit.Won > 0).ToList();
+
+        Assert.Equal((100, 550m), hits[0]);
+        Assert.All(hits.Zip(hits.Skip(1)), pair => Assert.Equal(200 + 3.5m * (pair.Second.Spin - pair.First.Spin), pair.Second.Won));
+        Assert.InRange(hits.Max(hit => hit.Won), 800, machine.MustHitBy);
+    }
+
+    [Theory]
+    [InlineData(SpinType.NORMAL, "bo wi bo 07 wi", 10, true)]
+    [InlineData(SpinType.NORMAL, "bo wi wi bo wi", 20, true)]
+    [InlineData(SpinType.NORMAL, "bo 05 bo bo bo", 0, false)]
+    [InlineData(SpinType.FREESPIN, "bo bo wi bo 08", 15, false)]
+    public void AnUnbrokenRunOfBonusSymbolsAndWildsWinsFreeSpinsAndLocksTheBet(SpinType type, string row, int spins, bool startsRound)
+    {
+        var machine = Finish(new VividUvozurMachine().Show(type, row, Low, Other));
+        Assert.Equal((spins, startsRound, spins > 0), (machine.GetTokenCount(SpinType.FREESPIN), machine.freespinFeatureTriggered, SlotsEngine.Instance.betSelectionLocked));
+        while (machine.NextToken() != SpinType.NONE) machine.RunSampledSpin();
+        Assert.False(SlotsEngine.Instance.betSelectionLocked);
+    }
+
+    [Theory]
+    [InlineData(Low, 0, 2)]
+    [InlineData("04 wi 06 07 08", 0, 4)]
+    public void ANearMissNeverCompletesARunOfTriggerReels(string row, int first, int second)
+    {
+        var machine = new VividUvozurMachine().Show(SpinType.NORMAL, row, Low, Other);
+        typeof(SlotMachine).GetMethod("SetFreespinNearMiss", System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!.Invoke(machine, null);
+        Assert.Equal([first, second], Enumerable.Range(0, 5).Where(reel => machine.HasSymbolInReel("bo", reel)));
+    }
+
+    [Fact]
+    public void APrizePickDealsTwelveDifferentCardsAndKeepsItsWinStoredUntilItIsPaidOnce()
+    {
+        var payments = new List<decimal>();
+        Wallet.Booked += (amount, _) => payments.Add(amount);
+        var machine = Finish(new ZuruDurizSlotMachine().Show(SpinType.NORMAL, "bo 05 bo 07 bo", Other, Low, Other));
+        Assert.Equal((BonusPhase.SelectBonus, SpinType.NONE, NoPrize), (machine.bonusPhase, machine.NextToken(), machine.PickPrize()));
+        machine.SelectPrizePick();
+        machine.SelectFreeGames();
+        machine.SubselectPrizeCount();
+
+        var picked = Enumerable.Range(0, machine.prizePicks).Select(_ => machine.PickPrize()).ToList();
+        Assert.Equal(NoPrize, machine.PickPrize());
+        var others = Enumerable.Range(0, 12 - picked.Count).Select(_ => machine.RemainingPrize()).ToList();
+        Assert.Equal([0, .. Enumerable.Range(2, 11).Select(card => card * 40m)], picked.Concat(others).Order());
+        Assert.Equal((BonusPhase.None, SpinType.NONE, NoPrize), (machine.bonusPhase, machine.NextToken(), machine.RemainingPrize()));
+
+        // the program is killed here
+        for (var visit = 0; visit < 2; visit++) SlotMachine.CreateMachine(MachineType.ZuruDuriz).OnEntered();
+        Assert.Equal([picked.Sum() + (picked.Contains(0) ? machine.wheelValues[machine.wheelResultIndex] : 0)], payments);
+    }
+
+    static T Create<T>(MachineType type) where T : SlotMachine => (T)SlotMachine.CreateMachine(type);
+
+    static decimal[] Values(OwnJackpotsSlotMachine machine) => [.. machine.Tiers.Select(machine.GetJackpotValue)];
+
+    static T Draw<T>(T machine, SpinType type, decimal bet) where T : SlotMachine
+    {
+        machine.InsertToken(type, bet, 1);
+        machine.RunMachineReelsSpinning();
+        return machine;
+    }
+
+    static T Write<T>(T machine, params string[] rows) where T : SlotMachine
+    {
+        foreach (var (row, codes) in rows.Index())
+            foreach (var (reel, code) in codes.Split(' ').Index())
+                machine.SetSymbol(reel, row, code);
+        machine.RetallyAfterMod();
+        return machine;
+    }
+
+    static T Finish<T>(T machine) where T : SlotMachine
+    {
+        machine.RunMachineReelsStopped();
+        machine.RunMachinePayout();
+        return machine;
+    }
+}
