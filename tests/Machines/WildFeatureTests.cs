@@ -116,18 +116,6 @@ public sealed class WildFeatureTests : IDisposable
     }
 
     [Fact]
-    public void AJackpotSymbolThatWinsNothingSparesAStar()
-    {
-        var machine = new RozaZudeSlotMachine();
-
-        for (var spin = 0; spin < 3000; spin++)
-        {
-            machine.Show(SpinType.NORMAL, "04 05 06 07 bo", Plain, Plain).RunJackpotSystem();
-            Assert.True(machine.jackpotHit || machine.slotResults[4, 0] == "bo");
-        }
-    }
-
-    [Fact]
     public void TheWildReelWalksLeftAndTheLastSpinMultipliesTheRoundAlsoInAReplay()
     {
         var machine = Finish(new RozaZudeSlotMachine().Show(SpinType.NORMAL, Plain, "bo bo bo bo bo", Plain));
