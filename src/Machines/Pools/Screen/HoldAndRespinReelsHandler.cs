@@ -17,7 +17,6 @@ public abstract class HoldAndRespinReelsHandler<TMachine> : OwnJackpotsReelsHand
     {
         base.SpinStarted();
         if (machine.spinType == SpinType.RESPIN) ShowCount();
-        else Counter.Hide();
     }
 
     public override IEnumerator PostspinAnimsAfterTallySymbols()
@@ -39,9 +38,11 @@ public abstract class HoldAndRespinReelsHandler<TMachine> : OwnJackpotsReelsHand
         reelsManager.AddExtraWaitTimeAfterResults(FeatureShout.Seconds);
     }
 
+    public override void RespinsEnded() => Counter.Hide();
+
     protected virtual IEnumerator ShowAwards() => base.PostspinAnimsAfterTallySymbols();
 
-    protected virtual void ShowCount() => Counter.Show(machine.GetTokenCount(SpinType.RESPIN));
+    void ShowCount() => Counter.Show(machine.GetTokenCount(SpinType.RESPIN));
 }
 
 /// <summary>During respins the jackpot is lit that the held symbols are worth so far.</summary>

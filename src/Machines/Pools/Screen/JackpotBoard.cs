@@ -19,7 +19,8 @@ public sealed class JackpotBoard : Component
 
     bool IsDimmed => !betIsEligible && !showsFixedParts;
 
-    static OwnJackpotsSlotMachine? Machine => SlotsEngine.Instance.machine as OwnJackpotsSlotMachine;
+    /// <summary>The one for which the scene was made: the next machine sets its bet while this board still stands.</summary>
+    OwnJackpotsSlotMachine? machine;
 
     public JackpotPlaque? PlaqueOf(int tier) => Array.Find(plaques, plaque => plaque.tier == tier);
 
@@ -27,7 +28,7 @@ public sealed class JackpotBoard : Component
     /// <param name="grows">What has grown is counted up.</param>
     public void UpdateUI(bool grows)
     {
-        if (Machine is not { } machine) return;
+        if (machine is null || machine != SlotsEngine.Instance.machine) return;
         betIsEligible = machine.ShownBet >= machine.MinJackpotBet;
         request?.SetActive(!betIsEligible);
         if (!betIsEligible && requestLabel != null)
@@ -50,7 +51,11 @@ public sealed class JackpotBoard : Component
         foreach (var plaque in plaques) plaque.SetLook(plaque.tier == tier, plaque.tier == tier ? 1 : dimmed);
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnBetSelectionChange));
+    protected override void OnCreate()
+    {
+        machine = SlotsEngine.Instance.machine as OwnJackpotsSlotMachine;
+        NotificationCenter.Observe(this, nameof(OnBetSelectionChange));
+    }
 
     protected override void OnStart() => UpdateUI(grows: false);
 

@@ -33,9 +33,11 @@ public sealed class ZovAvuvezazovReelsHandler : HoldAndRespinReelsHandler<ZovAvu
 
         foreach (var (cell, award) in bells.Zip(machine.jackpotAwards).ToList())
         {
-            Board.Highlight(award.Tier);
-            var name = $"{machine.JackpotName(award.Tier)}  +{award.Credits.ToString(Game.numberFormatInt)}";
-            flights.FlyOut(cell, sign.sign.Parent!.Position, () => sign.Tell(name, total += award.Credits));
+            flights.FlyOut(cell, sign.sign.Parent!.Position, () =>
+            {
+                Board.Highlight(award.Tier);
+                sign.Tell($"{machine.JackpotName(award.Tier)}  +{award.Credits.ToString(Game.numberFormatInt)}", total += award.Credits);
+            });
             yield return Wait.Seconds(reelsManager.spinCancelled ? SecondsPerBell / 2 : SecondsPerBell);
         }
 
