@@ -28,6 +28,7 @@ public sealed class DebugPanelInstantiator : MonoSingleton<DebugPanelInstantiato
             return;
         }
         Object.Keep();
+        Object.Layer = Layer;
         Errors = Object.Add<ClientErrorListener>();
         Runs = Object.Add<DebugRuns>();
         tools = Resources.Load<Template>(ToolsPath)!.Copy(Object);

@@ -68,7 +68,7 @@ public sealed class SROptions_Adventure : BrightwinSROptionsParent<SROptions_Adv
         if (Adventure is not { } adventure) return;
         adventure.SetChallengeLevel(CurrentChallengeLevel + by);
         adventure.OpenMapScene();
-        NotificationCenter.Post("OnChallengeCompleted");
+        NotificationCenter.Post(AdventureModeMap.ChallengeCompleted);
     }
 }
 

@@ -31,7 +31,6 @@ public sealed class OptionBoard : Component
         cells.Clear();
         headings.Clear();
         foreach (var option in options) Add(option);
-        Object.SetLayer(Object.Layer);
         Refresh();
     }
 

@@ -13,11 +13,7 @@ public abstract class MachineListWindow : StaffWindow
     /// <summary>Makes the entries, when the window first shows.</summary>
     protected abstract void Fill();
 
-    protected void List(SceneObject entry, string searchableString)
-    {
-        entry.SetLayer(Object.Layer);
-        entries.Add((entry, searchableString));
-    }
+    protected void List(SceneObject entry, string searchableString) => entries.Add((entry, searchableString));
 
     protected override void OnStart()
     {

@@ -51,6 +51,7 @@ public sealed class DebugMachineSamplerViewDetails : StaffWindow
 {
     DebugMachineSamplerButton currentSamplerButton;
 
+    public DebugMachineSamplerWindow window;
     public Label machineTypeLabel, buildInfoLabel, samplingResultsLabel;
 
     public void ShowView(DebugMachineSamplerButton row)
@@ -73,6 +74,6 @@ public sealed class DebugMachineSamplerViewDetails : StaffWindow
     void RunSampler()
     {
         Hide();
-        Object.GetAbove<DebugMachineSamplerWindow>()!.Sample([currentSamplerButton]);
+        window.Sample([currentSamplerButton]);
     }
 }
