@@ -12,7 +12,7 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
 {
     public const string LogosPath = "logos";
 
-    const string SkinPath = "skin", ArtFolder = "art/", SoundFolder = "sounds/", Symbols = "_symbols", FramePrefix = "frame-";
+    const string SkinPath = "skin", ArtFolder = "art/", SoundFolder = "sounds/", Symbols = "_symbols", FramePrefix = "frame-", FeatureBackground = "_BG_Feature";
 
     readonly Dictionary<SkinSheet, Atlas> sheets = [];
 
@@ -53,12 +53,14 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
             return Later(name, PayLinesPainter.Width, PayLinesPainter.HeightOf(lines), () => painter.PayLines(lines), LateAssets.Passing);
         if (name == ClustersPainter.Name) return Later(name, ClustersPainter.Width, ClustersPainter.Height, painter.ClusterExamples);
 
-        var end = name.LastIndexOf('_');
+        var end = name.EndsWith(FeatureBackground, StringComparison.Ordinal) ? name.Length - FeatureBackground.Length : name.LastIndexOf('_');
         var machine = name[..Math.Max(0, end)];
         if (end < 0 || ArtOf(machine) is not { } art) return null;
         return name[(end + 1)..] switch
         {
             "BG" => Later(name, MachinePainter.BackgroundWidth, MachinePainter.BackgroundHeight, () => painter.Background(art), machine),
+            "BG_Feature" when art.featureScene != "" =>
+                Later(name, MachinePainter.BackgroundWidth, MachinePainter.BackgroundHeight, () => painter.Background(art.InFeature()), machine),
             "BG-2" when art.sceneAbove != "" =>
                 Later(name, MachinePainter.BackgroundWidth, 2 * MachinePainter.BackgroundHeight, () => painter.TallBackground(art), machine),
             "logo" => Logo(name, art, machine),

@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Brightwin.Machines;
 
-/// <summary>A machine with one set of strips whose stops are not equally likely. It neither holds nor nudges reels.</summary>
+/// <summary>A machine whose stops are not equally likely. It neither holds nor nudges reels.</summary>
 public abstract class WeightedStopsSlotMachine : SlotMachine
 {
-    /// <summary>For each reel its stops with their weights.</summary>
+    /// <summary>For each strip its stops with their weights.</summary>
     public RandomSet[] reelsWeights { get; private set; } = [];
 
-    /// <summary>One text a reel: "symbol/weight" for each stop.</summary>
+    /// <summary>One text a strip: "symbol/weight" for each stop.</summary>
     protected void SetWeightedStrips(params string[] reels)
     {
         var entries = reels.Select(reel => reel.Split(' ').Select(stop => stop.Split('/')).ToArray()).ToArray();
@@ -17,7 +17,7 @@ public abstract class WeightedStopsSlotMachine : SlotMachine
     }
 
     /// <summary>Draws an index by its weight, again and again.</summary>
-    protected static RandomSet Roller(IEnumerable<int> weights)
+    internal static RandomSet Roller(IEnumerable<int> weights)
     {
         var roller = new RandomSet { replacement = true };
         foreach (var (index, weight) in weights.Index()) roller.add(index, weight);
@@ -31,7 +31,8 @@ public abstract class WeightedStopsSlotMachine : SlotMachine
         for (var reel = 0; reel < numberOfReels; reel++)
         {
             var given = debugStops is not null && reel < debugStops.Length ? debugStops[reel] : -1;
-            stops[reel] = given >= 0 && given < reelsData[reel].Length ? given : reelsWeights[reel].roll();
+            var strip = reel + currentReelData * numberOfReels;
+            stops[reel] = given >= 0 && given < reelsData[strip].Length ? given : reelsWeights[strip].roll();
             ShowStop(reel);
             CountReel(reel);
         }

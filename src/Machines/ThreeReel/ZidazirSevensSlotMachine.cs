@@ -1,7 +1,7 @@
 namespace Brightwin.Machines;
 
 /// <summary>Classic machine with one line and a doubling wild on its last reel.</summary>
-public sealed class ZidazirSevensSlotMachine : SlotMachine
+public class ZidazirSevensSlotMachine : SlotMachine
 {
     public override decimal expectedRTP => 0.9547m;
 

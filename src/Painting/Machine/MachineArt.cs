@@ -51,6 +51,9 @@ public sealed class MachineArt
     /// <summary>The background, one layer a line, the farthest first.</summary>
     public string scene = "sky #1A0A4A #C83AB0";
 
+    /// <summary>Another background, for a machine that changes it while a feature runs.</summary>
+    public string featureScene = "";
+
     /// <summary>What lies one screen above that, for a background that scrolls: both make the picture "NAME_BG-2".</summary>
     public string sceneAbove = "";
 
@@ -59,6 +62,14 @@ public sealed class MachineArt
 
     /// <summary>Scale, key, beats a minute, lead instrument, a number that picks the melody, and a style: "major C 120 brass 7 march".</summary>
     public string music = "major C 120 brass 1";
+
+    /// <summary>The machine as it looks during its feature.</summary>
+    internal MachineArt InFeature()
+    {
+        var changed = (MachineArt)MemberwiseClone();
+        changed.scene = featureScene;
+        return changed;
+    }
 
     /// <summary>All of the description in one text: two machines with the same text look the same.</summary>
     internal string Text() => string.Join('\n', GetType().GetFields().Select(field => $"{field.Name}: {Written(field.GetValue(this))}"));

@@ -24,6 +24,9 @@ sealed class Answers
     /// <summary>Seconds that an offer is looked at before it is answered.</summary>
     public float Pause { get; set; } = 0.5f;
 
+    /// <summary>Such a game may run long by itself, and Escape would leave the machine after it.</summary>
+    static bool InMiniGame => MiniGameManager.Instance is { IsOpen: true };
+
     static double Now => World.Current.RealNow;
 
     /// <summary>Follows the game that has just been opened.</summary>
@@ -58,7 +61,7 @@ sealed class Answers
         var isElsewhere = !GameLevelLoadLogic.InGame && !GameLevelLoadLogic.InLobby;
         var turn = attempts++ % 4;
         if (turn == 0 && stalled > UntilSpinButton && Situation.SpinButton is not null) Situation.PressSpin();
-        else if (turn == 0 && stalled > UntilSpinButton) PressEscape();
+        else if (turn == 0 && !InMiniGame && stalled > UntilSpinButton) PressEscape();
         else if (isElsewhere && !inWindow && !Native.CoversGame && stalled <= UntilSpinButton) PressEscape();
         else if (turn == 1 && stalled > UntilAnything) TapLeastTried(reachable);
         else TapLeastTried(reachable.FindAll(tap => !standing.Contains(tap.Target)));
@@ -66,7 +69,7 @@ sealed class Answers
 
     double SecondsWithoutProgress()
     {
-        var present = (World.Current.Scenes.Current, Situation.Window, UGUIWindowManager.Instance?.CurrentActiveWindow, App.Player.LifetimePlays, Situation.ReelsTurn);
+        var present = (World.Current.Scenes.Current, Situation.Window, UGUIWindowManager.Instance?.CurrentActiveWindow, App.Player.LifetimePlays, Situation.ReelsTurn, InMiniGame);
         if (present.Equals(stage)) return Now - stageSince;
 
         (stage, stageSince) = (present, Now);

@@ -9,6 +9,12 @@ public abstract partial class SlotMachine
     /// <summary>Whether a feature runs in which this symbol plays no part.</summary>
     public virtual bool DimsSymbol(string code) => false;
 
+    /// <summary>Asked after each spin, if the machine's art has a second background.</summary>
+    public virtual bool showsFeatureBackground => NextToken() == SpinType.FREESPIN;
+
+    /// <summary>The sprite that stands for a ground behind symbols in this spin.</summary>
+    public virtual string SymbolGround(string sprite) => sprite;
+
     /// <summary>Bonus symbols collected in the running round of free spins.</summary>
     public int accumulatedFreespinSymbols { get; protected set; }
 

@@ -114,20 +114,22 @@ public abstract partial class SlotMachine
         return text.ToString();
     }
 
-    void AddShare(StringBuilder text, string label, decimal won)
+    protected static string HitRate(SpinSample sample) => $"{perc(sample.Hits, sample.Spins)}, every {div(sample.Spins, sample.Hits, 2)}";
+
+    protected void AddShare(StringBuilder text, string label, decimal won)
     {
         if (won > 0) text.Append(label).Append(perc(won, sampleSpend)).Append('\n');
     }
 
     static void AddRates(StringBuilder text, SpinSample spins, SpinSample respins, string triggerLabel, string respinEnd)
     {
-        if (spins.Hits > 0) text.Append($"        hitrate        :  {perc(spins.Hits, spins.Spins)}, every {div(spins.Spins, spins.Hits, 2)}\n");
+        if (spins.Hits > 0) text.Append($"        hitrate        :  {HitRate(spins)}\n");
         if (spins.PriTrigs > 0) text.Append($"{triggerLabel}{div(spins.Spins, spins.PriTrigs, 2)}\n");
         if (spins.SecTrigs > 0) text.Append($"        feat trig rate :  every {div(spins.Spins, spins.SecTrigs, 2)}\n");
         if (respins.Spins == 0) return;
 
         text.Append($"        respin rate    :  {perc(respins.Spins, respins.Spins + spins.Spins)}{respinEnd}");
-        if (respins.Hits > 0) text.Append($"        respin hitrate :  {perc(respins.Hits, respins.Spins)}, every {div(respins.Spins, respins.Hits, 2)}\n");
+        if (respins.Hits > 0) text.Append($"        respin hitrate :  {HitRate(respins)}\n");
         if (respins.PriTrigs > 0) text.Append($"        respin FG trig rate:  every {div(respins.Spins, respins.PriTrigs, 2)}\n");
         if (respins.SecTrigs > 0) text.Append($"        respin feature trig rate:  every{div(respins.Spins, respins.SecTrigs, 2)}\n");
     }

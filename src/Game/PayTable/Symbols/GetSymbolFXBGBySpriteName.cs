@@ -1,11 +1,7 @@
 namespace Brightwin;
 
-/// <summary>Shows the background that belongs to a symbol's effect; one machine has others for its free spins.</summary>
+/// <summary>Shows the background that belongs to a symbol's effect; a machine may have others for its free spins.</summary>
 public sealed class GetSymbolFXBGBySpriteName : GetAtlasByName
 {
-    public override void SetSprite()
-    {
-        var inFreeSpins = SlotsEngine.Instance.machine is { type: MachineType.RediruzUvazaZazuz, spinType: SpinType.FREESPIN };
-        Show((inFreeSpins ? "f" : "") + spriteName, 0);
-    }
+    public override void SetSprite() => Show(SlotsEngine.Instance.machine.SymbolGround(spriteName), 0);
 }

@@ -1,0 +1,14 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Shows the collector at work before the spin is paid.</summary>
+public sealed class BuriedTreasureReelsHandler : MachineReelsHandler
+{
+    public override IEnumerator PostspinAnimsAfterTallySymbols()
+    {
+        AnnounceExtraSpins();
+        if (SlotsEngine.Instance.machine is BuriedTreasureSlotMachine { minigameFeatureTriggered: true } machine && Find.One<TreasureChest>() is { } chest)
+            yield return chest.StartRoutine(chest.Collect(machine));
+    }
+}

@@ -1,0 +1,31 @@
+namespace Brightwin.Machines;
+
+/// <summary>Shows the four pots. During a spin that turns the wheels they stand still, so that none gives the prize away.</summary>
+public sealed class DoubleWheelPots : Component
+{
+    /// <summary>From the Mini up.</summary>
+    public List<Label> amounts = [];
+
+    static RediruzUvazaZazuzSlotMachine? Machine => SlotsEngine.Instance.machine as RediruzUvazaZazuzSlotMachine;
+
+    static bool WheelsTurn => Machine is { wheelsHit: true } && SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING);
+
+    protected override void OnEnable()
+    {
+        if (ProgressiveJackpot.IsInitialized()) ShowPots();
+        // the pot that is won has already started anew
+        if (WheelsTurn && Machine!.wonPot >= 0) amounts[Machine.wonPot].ShowAmount(Machine.jackpotCreditValue, Game.numberFormatInt);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!WheelsTurn) ShowPots();
+    }
+
+    void ShowPots()
+    {
+        for (var tier = 0; tier < amounts.Count; tier++)
+            if (Machine?.Pot(tier) is { } pot)
+                amounts[tier].text = pot.TotalText;
+    }
+}

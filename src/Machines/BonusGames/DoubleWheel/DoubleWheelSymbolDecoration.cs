@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Brightwin.Machines;
+
+/// <summary>The captions of wild and bonus, and the coin that the overlay lays on a cell. They stir when their reel stops.</summary>
+public sealed class DoubleWheelSymbolDecoration : SymbolDecoration
+{
+    /// <summary>Posted when every cell shows a coin.</summary>
+    public const string BoardIsFull = nameof(OnOverlayFull);
+
+    /// <summary>Puts coins and captions before the symbols of the neighbouring cells.</summary>
+    const int Lead = 20;
+
+    public Sprite coin, caption;
+    public Animator coinMotion, captionMotion;
+
+    protected override void Init() => NotificationCenter.Observe(this, BoardIsFull);
+
+    public override void SetDecoration(string spriteName, int depth)
+    {
+        HideAllElements();
+        if (reelSymbol.Mode == ReelSymbol.ReelSymbolMode.INPAYTABLE || machine is not RediruzUvazaZazuzSlotMachine wheels) return;
+
+        coin.depth = caption.depth = depth + Lead;
+        coinMotion.Object.SetActive(wheels.GetJPReelSymbol(reelSymbol.reelPosX, reelSymbol.reelPosY) == SlotMachine.SYMBOL_JACKPOT);
+        if (spriteName is not (SlotMachine.SYMBOL_WILD or SlotMachine.SYMBOL_FREESPIN)) return;
+        caption.ShowSymbol(spriteName == SlotMachine.SYMBOL_WILD ? "wiTxt" : "boTxt");
+        captionMotion.Object.SetActive(true);
+    }
+
+    public override void OnReelColunmStop()
+    {
+        if (coinMotion.Object.Active) coinMotion.Play("land");
+        if (captionMotion.Object.Active) captionMotion.Play("land");
+    }
+
+    public override void SetAlpha(float alpha) => coin.alpha = caption.alpha = alpha;
+
+    public override void HideAllElements()
+    {
+        coinMotion.Object.SetActive(false);
+        captionMotion.Object.SetActive(false);
+    }
+
+    void OnOverlayFull()
+    {
+        if (coinMotion.Object.Active) coinMotion.Play("cheer");
+    }
+}
+
+/// <summary>The plate behind the six lowest symbols; free spins have another.</summary>
+public sealed class RediruzUvazaZazuzSymbolBackground : SymbolBackground
+{
+    const int Lag = 5;
+
+    public Sprite bgSprite;
+
+    public override void SetBackground(string spriteName, int depth)
+    {
+        bgSprite.Enabled = spriteName is "00" or "01" or "02" or "03" or "04" or "05";
+        if (!bgSprite.Enabled) return;
+
+        bgSprite.ShowSymbol(reelSymbol.Mode == ReelSymbol.ReelSymbolMode.INPAYTABLE ? "bg" : SlotsEngine.Instance.machine.SymbolGround("bg"));
+        (bgSprite.depth, bgSprite.Size) = (depth - Lag, reelSymbol.sprite.Size * new Vector2(1.4f, 1.14f));
+    }
+
+    public override void SetColor(Color color) => bgSprite.color = color;
+
+    public override void SetAlpha(float alpha) => bgSprite.alpha = alpha;
+}

@@ -1,0 +1,111 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>
+/// Opens a round, or adds to one, without a button: number reels tell what each bonus symbol is worth, a counter adds
+/// that up, and the board fills with the best symbol. It is one routine, so that no step can be left waiting.
+/// </summary>
+public sealed class FreeSpinStartBarRediruzUvazaZazuz : FreeSpinStartBar
+{
+    const float OpeningSeconds = 1.3f, Pause = 1, SecondsPerCount = 0.1f, TotalSeconds = 1.2f, SecondsPerCell = 0.2f, SecondsToClose = 2;
+    const string Cover = "FG_TopSymbol", TopSymbol = "10";
+
+    public SceneObject StartAnimation, NumberCounter, TitleGo;
+    public RediruzUvazaZazuzScrollerController ScrollerController;
+    public Label count;
+
+    /// <summary>Has the clip "finish".</summary>
+    public Animator NumberCounterAnima;
+
+    /// <summary>Darkens the board while it is covered.</summary>
+    public Sprite BGRenderer;
+
+    public ParticleSystem topSymbolEffect;
+    public Waveform? countSound, totalSound, topSymbolSound;
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ReelWinCycler.Instance?.HideWinnings();
+        WinBoxes.Instance?.HideAll(true);
+        NumberCounter.SetActive(false);
+        TitleGo.SetActive(false);
+        BGRenderer.alpha = 0;
+        if (SlotsEngine.Instance.machine is RediruzUvazaZazuzSlotMachine machine) StartRoutine(Play(machine, FreeSpinUI.Instance!));
+    }
+
+    IEnumerator Play(RediruzUvazaZazuzSlotMachine machine, FreeSpinUI round)
+    {
+        StartAnimation.SetActive(true);
+        yield return Wait.Seconds(OpeningSeconds);
+        StartAnimation.SetActive(false);
+
+        // a replayed round has its spins, but no bonus symbols on the board
+        if (machine.freespinsGained > 0) yield return StartRoutine(ScrollerController.Run(machine.fgSymbolValues));
+        yield return Wait.Seconds(Pause);
+        yield return StartRoutine(CountUp(round.isRetrigger ? machine.freespinsGained : machine.GetTokenCount(SpinType.FREESPIN)));
+        ScrollerController.HideAll();
+
+        yield return BGRenderer.Object.FadeTo(1, Pause);
+        NumberCounter.SetActive(false);
+        BGRenderer.alpha = 0;
+        yield return StartRoutine(ShowTopSymbols(machine));
+
+        TitleGo.SetActive(true);
+        yield return Wait.Seconds(SecondsToClose);
+        yield return StartRoutine(LetSpinsBegin(round));
+        Object.SetActive(false);
+    }
+
+    IEnumerator CountUp(int total)
+    {
+        NumberCounter.SetActive(true);
+        for (var shown = 0; shown <= total; shown++)
+        {
+            count.text = shown.ToString();
+            SlotsSoundManager.PlaySound(countSound, "UI", false);
+            yield return Wait.Seconds(SecondsPerCount);
+        }
+        NumberCounterAnima.Play("finish");
+        SlotsSoundManager.PlaySFX(totalSound);
+        yield return Wait.Seconds(TotalSeconds);
+    }
+
+    IEnumerator ShowTopSymbols(SlotMachine machine)
+    {
+        var cells = new List<ReelSymbol>();
+        for (var cell = 0; cell < machine.numberOfReels * machine.numberOfRows; cell++)
+        {
+            var symbol = ReelsManager.Instance!.GetSymbolObject(cell / machine.numberOfRows, cell % machine.numberOfRows);
+            symbol.HideDecoration();
+            symbol.SetSprite(Cover, ChangeDeco: false, ChangeBG: true);
+            cells.Insert(Chance.Range(0, cells.Count + 1), symbol);
+        }
+        yield return Wait.Seconds(Pause);
+
+        foreach (var symbol in cells)
+        {
+            topSymbolEffect.Object.Position = BoardSpace.Over(symbol.reelPosX, symbol.reelPosY, topSymbolEffect.Object);
+            topSymbolEffect.Play();
+            symbol.SetSprite(TopSymbol, ChangeDeco: false, ChangeBG: true);
+            SlotsSoundManager.PlaySound(topSymbolSound, "UI", true);
+            yield return Wait.Seconds(SecondsPerCell);
+        }
+    }
+
+    static IEnumerator LetSpinsBegin(FreeSpinUI round)
+    {
+        var engine = SlotsEngine.Instance;
+        if (round.isRetrigger)
+        {
+            engine.RemoveOverlay("FreeSpinUI.WaitingForRetriggerFreeSpinStart");
+            round.UpdateFreeSpinsRemaining();
+            round.PlayFreeSpinMusic();
+            yield break;
+        }
+        // the round ignores a start while anything holds the spin controller
+        while (engine.HasState(SlotsEngine.State.OVERLAY)) yield return null;
+        round.OnStartFreeSpinPressed();
+    }
+}

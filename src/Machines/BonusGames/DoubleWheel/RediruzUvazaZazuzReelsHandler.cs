@@ -1,0 +1,48 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Opens the double wheel, and has free spins counted again when a free spin wins more.</summary>
+public sealed class RediruzUvazaZazuzReelsHandler : MachineReelsHandler
+{
+    const float SecondsToFanfare = 1, SecondsToSeeCoins = 1.6f;
+
+    /// <summary>Free spins left as the player last knew them.</summary>
+    int remainFreespin;
+
+    public override bool DarkensReelsForWins => false;
+
+    static SlotMachine Machine => SlotsEngine.Instance.machine;
+
+    public override IEnumerator PostspinAnimsAfterTallySymbols()
+    {
+        // before the payout, or the win field would give the prize away
+        if (Machine is RediruzUvazaZazuzSlotMachine { wheelsHit: true })
+        {
+            SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
+            NotificationCenter.Post(DoubleWheelSymbolDecoration.BoardIsFull);
+            yield return Wait.Seconds(SecondsToSeeCoins);
+            PlayMiniGame();
+            while (MiniGameManager.Instance!.IsOpen) yield return null;
+        }
+        if (Machine.spinType is SpinType.FREESPIN or SpinType.RESPIN || Machine.NextToken() != SpinType.FREESPIN) yield break;
+
+        yield return Wait.Seconds(SecondsToFanfare);
+        SlotsSoundManager.PlayMachineSoundImmediately(MachineSoundNormalType.freespinsStart, false);
+    }
+
+    public override void RoundStarted() => remainFreespin = Machine.GetTokenCount(SpinType.FREESPIN);
+
+    public override IEnumerator OnSpinEndedAfterWinLine()
+    {
+        if (Machine.spinType == SpinType.FREESPIN)
+        {
+            var left = Machine.GetTokenCount(SpinType.FREESPIN);
+            if (remainFreespin > 0 && remainFreespin < left) Round.RetriggerFreeSpin();
+            remainFreespin = left;
+        }
+        yield return null;
+    }
+
+    public override void PlayMiniGame() => MiniGameManager.Instance!.OpenMiniGame();
+}

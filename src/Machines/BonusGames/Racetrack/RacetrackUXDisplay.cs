@@ -1,0 +1,91 @@
+namespace Brightwin.Machines;
+
+/// <summary>
+/// The track with its prize and runners. It opens the race window, and sees to it that a prize which was won is paid
+/// even if the player never taps on it.
+/// </summary>
+public sealed class RacetrackUXDisplay : Component
+{
+    public TickUpLabel prizeLabel;
+    public RacetrackPlayer player, opponent;
+
+    /// <summary>Start, the four corners and finish.</summary>
+    public System.Numerics.Vector2[] course = [];
+
+    RacetrackSlotMachine? race;
+
+    /// <summary>The lead and the end of the race as the last update knew them; each is told once.</summary>
+    RacetrackPlayer? newLeader;
+
+    bool endIsUntold, showsEndedRace;
+
+    public void SetInitialValues(RacetrackSlotMachine machine)
+    {
+        race = machine;
+        NotificationCenter.Observe(this, "OnMovementEnd", "ResetDisplay", "OnLevelLoadingSoon", "OnMenuLoadingSoon");
+        var track = new RacetrackCourse(course, machine.totalSteps);
+        player.SetCourse(track);
+        opponent.SetCourse(track);
+        Clear();
+        // a prize can be left from a game that was killed
+        if (machine.unpaidPrize > 0) Show(window => window.ShowPlayerWinPopup(machine));
+        else OpenInfo();
+    }
+
+    public void OpenInfo() => Show(window => window.ShowInitialPopup());
+
+    public void BeginSpin()
+    {
+        ResetDisplay();
+        prizeLabel.TickTo(race!.prize, Game.numberFormatInt, TickOptions.TickUpOnly);
+        UpdateDisplay();
+    }
+
+    /// <summary>Lets the runners go where the machine has them; returns the seconds that this takes.</summary>
+    public float UpdateDisplay()
+    {
+        newLeader = race!.playerTookLead ? player : race.opponentTookLead ? opponent : null;
+        endIsUntold = showsEndedRace = race.playerWins || race.opponentWins;
+        if (race.playerMoved < 1 && race.opponentMoved < 1)
+        {
+            OnMovementEnd();
+            return 0;
+        }
+        player.MovePlayer(race.playerPosition, race.playerMoved);
+        opponent.MovePlayer(race.opponentPosition, race.opponentMoved);
+        return RacetrackPlayer.PLAYER_MOVE_DURATION;
+    }
+
+    void OnMovementEnd()
+    {
+        newLeader?.ShowNewLeader();
+        newLeader = null;
+        if (!endIsUntold) return;
+
+        endIsUntold = false;
+        if (race!.playerWins) Show(window => window.ShowPlayerWinPopup(race));
+        else Show(window => window.ShowOpponentWinPopup());
+    }
+
+    void ResetDisplay()
+    {
+        if (showsEndedRace) Clear();
+    }
+
+    void Clear()
+    {
+        showsEndedRace = false;
+        prizeLabel.TickTo(0, Game.numberFormatInt, TickOptions.Instant);
+        player.Reset();
+        opponent.Reset();
+    }
+
+    void OnLevelLoadingSoon() => race?.PayPrize();
+
+    void OnMenuLoadingSoon() => race?.PayPrize();
+
+    protected override void OnQuit() => race?.PayPrize();
+
+    // each view has a turn of its own, so none replaces another
+    static void Show(Action<RacetrackPopup> view) => ConnectionlessPopupManager.EnableWindowInTurn(WindowAttributes.DefaultPriorityIndex, view);
+}
