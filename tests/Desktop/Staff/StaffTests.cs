@@ -49,7 +49,7 @@ public sealed class StaffTests : IDisposable
             if (page is not SROptions_Adventure) Assert.Equal(inLobby, GameLevelLoadLogic.InLobby);
         }
 
-        Staff.Tool<KSGDebugButtonToggler>().Object.Root.SetActive(false);
+        Staff.Tool<KSGHUDWindow>().uiobject.SetActive(false);
         Play("sleep 3", "play-on", "play-on");
     }
 
@@ -90,7 +90,7 @@ public sealed class StaffTests : IDisposable
     [Fact]
     public void A_sample_is_stored_and_sent_and_a_cancelled_one_is_not_sent()
     {
-        Start(staff: true, F12, "click Sampling", "click Machine Sampler Window...", "type reelsone", "click SelectAll", "click sendToServerCheckbox");
+        Start(staff: true, F12, "click Sampling", "click Machine Sampler Window...", "sleep 0.1", "type reelsone", "click SelectAll", "click sendToServerCheckbox");
         var window = Staff.Tool<DebugMachineSamplerWindow>();
         var kept = run.Host.Server.Feature<MachineMathRoutes>();
         window.numberOfSamples = int.MaxValue;
@@ -98,7 +98,7 @@ public sealed class StaffTests : IDisposable
         StepWhile(() => window.IsSampling);
         Assert.Empty(kept.Kept);
 
-        window.numberOfSamples = 20_000;
+        window.numberOfSamples = 250_000;
         Play("click Mode/More", "click sampleAllButton");
         StepWhile(() => window.IsSampling);
         Play("sleep 1", "restart");
@@ -148,7 +148,7 @@ public sealed class StaffTests : IDisposable
     [Fact]
     public void The_picker_offers_a_download_again_after_it_has_failed()
     {
-        Start(staff: true, F12, "click General", "click Machine Select...");
+        Start(staff: true, F12, "click General", "click Machine Select...", "sleep 0.1");
         var name = LevelManager.Instance!.AllMachines.First(level => !MachineLoader.MachineLoaded(level)).levelName;
         var tile = $"Pick_{name}";
 

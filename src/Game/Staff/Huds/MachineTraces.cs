@@ -14,14 +14,15 @@ public static class MachineTraces
         { "Spin Cost       ", Engine.debugSpinCost },
         { "Bet Level       ", Engine.debugBetLevel },
         { "Total Payout ", Engine.debugTotalPayout },
+        { "Donated       ", $"{(Machine.finalCreditPayout > 0 ? Donations25Manager.Handler.donationLastSpin : 0):#,##0}" },
         { "End Balance  ", Engine.debugEndBalance },
         { "---- Breakdown ----", Machine.debugBreakdown },
     }.ToString();
 
     public static string getDebugSlotsEngineString()
     {
-        var listing = new Listing();
         if (!GameLevelLoadLogic.InGame) return new Listing { { "Cannot show", "No Machine" } }.ToString();
+        var listing = new Listing();
         foreach (var (name, value) in Machine.DebugFacts) listing.Add(name, value);
         return listing + LastResults() + BigWin() + FreeSpins() + States();
     }

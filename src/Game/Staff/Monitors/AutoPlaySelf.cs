@@ -1,17 +1,22 @@
 namespace Brightwin;
 
 /// <summary>
-/// A long run without a player: some spins on one machine, then another one. It closes what the game brings up and presses the
-/// buttons of bonus rounds, and buys nothing.
+/// A long run without a player: some spins on one machine, then another one. It closes what the game brings up, and where no
+/// button leads out, as in a bonus round, it presses any.
 /// </summary>
 public sealed class AutoPlaySelf : Component
 {
     const float SecondsBetweenSteps = 0.5f;
+    const int StepsToAnyButton = 6;
+    const decimal BetShare = 0.01m;
 
-    /// <summary>What is pressed in a window, the best first: the names of the buttons that lead out of one, or on.</summary>
-    static readonly IReadOnlyList<string> waysOn = ["Collect", "Continue", "Start", "Close", "Ok", "NoThanks"];
+    /// <summary>What stands in the names of the buttons that lead out of a window.</summary>
+    static readonly IReadOnlyList<string> waysOn = ["Collect", "Continue", "Start", "Close", "OkButton"];
 
-    int spinsLeft, stairwaysPlayed, levelsPlayed;
+    /// <summary>The buttons of the machine at rest, which answer nothing.</summary>
+    readonly HashSet<SceneObject> standing = [];
+
+    int spinsLeft, stairwaysPlayed, levelsPlayed, stepsHeldUp;
 
     public int spinsMin = 5, spinsMax = 15;
     public SceneObject infoPanel;
@@ -52,18 +57,27 @@ public sealed class AutoPlaySelf : Component
     void SpinAgain()
     {
         updateInfoLabel();
-        if (StaffWindow.Topmost is not null || Engine.IsEntering || PressWayOn() || !Engine.IsIdle) return;
-        if (!GameLevelLoadLogic.InGame || (spinsLeft == 0 && Engine.machine.NextToken() == SpinType.NONE)) ChangeMachine();
-        else if (ReelsManager.Instance is { IsInitialized: true } reels) reels.SpinButtonPressed();
+        if (StaffWindow.Topmost is not null || Engine.IsEntering) return;
+        var open = Taps.All().FindAll(tap => tap.Target.Layer != DebugPanelInstantiator.Layer);
+        if (!Engine.IsIdle || AbstractWindowsManager.Instance is { HoldsSpin: true } || StoreViewUI.IsOpen) PressWayOn(open);
+        else if (!GameLevelLoadLogic.InGame || (spinsLeft == 0 && Engine.machine.NextToken() == SpinType.NONE)) ChangeMachine();
+        else if (ReelsManager.Instance is { IsInitialized: true } reels) Spin(reels, open);
     }
 
-    static bool PressWayOn()
+    void Spin(ReelsManager reels, List<Tap> open)
     {
-        if (Engine.IsIdle && AbstractWindowsManager.Instance is not { HoldsSpin: true }) return false;
-        var open = Taps.All().FindAll(tap => tap.Target.Layer != DebugPanelInstantiator.Layer);
-        var way = waysOn.SelectMany(word => open.Where(tap => tap.Target.Name.StartsWith(word, StringComparison.OrdinalIgnoreCase))).Cast<Tap?>().FirstOrDefault();
-        if (way is { At: var at }) Taps.Click(at);
-        return way is not null;
+        standing.UnionWith(open.Select(tap => tap.Target));
+        Engine.SetPercentBetLevel(BetShare);
+        reels.SpinButtonPressed();
+    }
+
+    void PressWayOn(List<Tap> open)
+    {
+        var fresh = open.FindAll(tap => !standing.Contains(tap.Target) && !tap.Target.Name.Contains("Buy") && tap.Target.Get<QuitGameButton>() is null);
+        var named = fresh.FindAll(tap => waysOn.Any(word => tap.Target.Name.Contains(word, StringComparison.OrdinalIgnoreCase)));
+        var waitsForPlayer = ReelsManager.Instance is not { ReelsSpinning: > 0 };
+        var choices = named.Count > 0 ? named : waitsForPlayer && ++stepsHeldUp % StepsToAnyButton == 0 ? fresh : [];
+        if (choices.Count > 0) Taps.Click(choices[Chance.Range(0, choices.Count)].At);
     }
 
     void ChangeMachine()
@@ -72,6 +86,7 @@ public sealed class AutoPlaySelf : Component
         MachineLoader.Instance.TryLoadingMachine(machines[Chance.Range(0, machines.Length)].levelName);
         spinsLeft = Chance.Range(spinsMin, spinsMax);
         levelsPlayed++;
+        standing.Clear();
     }
 
     void updateInfoLabel() => infoLabel.text =

@@ -30,6 +30,8 @@ public sealed class SROptions_DebugHUDs : BrightwinSROptionsParent<SROptions_Deb
     [Option(Huds, "Player All Data HUD")] public void AllData() => ShowHUD("Player All Data HUD", PlayerTraces.getPlayerAllInfoString);
     [Option(Huds, "Player Level Econ HUD")] public void Levels() => ShowHUD("Player Level Econ", PlayerTraces.getPlayerLevelEconString, alwaysUpdate: false);
     [Option(Huds, "Trace Added Credits")] public void AddedCredits() => ShowHUD("Trace Added Credits", () => Lines(App.Player.DebugTracedCreditGains));
+    [Option(Huds, "Donations Logic HUD")] public void Donations() => ShowHUD("Donations Logic HUD", () => Lines(Donations25Manager.Handler.Trace.Lines));
+    [Option(Huds, "Trace Club Points")] public void ClubPoints() => ShowHUD("Trace Club Points", () => Lines(ClubManager.Instance.DebugTraceClubPoints));
 
     [Option(Huds, "Trace Roro Vazezor")]
     public void Race() => ShowHUD("Trace Roro Vazezor", () => Lines(RoroVazezorChallengeController.Instance?.DebugTraceRV.Lines));

@@ -41,6 +41,17 @@ public sealed class SROptions_Player : BrightwinSROptionsParent<SROptions_Player
         ServerHandler.Instance.RequestDataFlush();
     }
 
+    [Option("New Player Gift", "Next Gift Time")]
+    public string NextGiftTime
+    {
+        get
+        {
+            if (NewPlayerGiftsManager.Instance is not { } gifts) return "";
+            var left = gifts.LastGiftedTime.AddSeconds(gifts.TotalSecondsToGift) - DateTimeCheat.UtcNow;
+            return $"{left.Days}d {left.Hours}h {left.Minutes}m {left.Seconds}s";
+        }
+    }
+
     static void SetLevel(int level)
     {
         if (level < 1) return;

@@ -18,7 +18,7 @@ public sealed class OptionCell : Component
     public void Setup(Option option, float width)
     {
         Option = option;
-        (Object.Name, caption.text) = (option.Name, option.Name);
+        (Object.Name, caption.text) = (option.Name.Replace('/', '-'), option.Name);
         if (plate == null) return;
         plate.Size = plate.Size with { X = width };
         value!.lineWidth = width - 2 * Margin;
