@@ -81,6 +81,13 @@ public class ClubSceneTests : LeagueDesk
         Assert.Equal(("LOADING", true), (card.spin_button_text.text, Scene.loadingPopup.Active));
         game.RunUntil(() => card.spin_button.interactable, "the button");
         Assert.Equal(("GO SPIN", false), (card.spin_button_text.text, Scene.loadingPopup.Active));
+
+        var details = Scene.eventDetailsPopup;
+        Scene.ShowLeagueEventDetails(Events.CurrentEvents[0]);
+        game.Click("playNowButton");
+        Assert.Equal("LOADING", details.playNowButtonText.text);
+        game.RunUntil(() => details.playNowButton.interactable, "the details' button");
+        Assert.Equal(("DOWNLOAD", false), (details.playNowButtonText.text, Scene.loadingPopup.Active));
     }
 
     [Fact]

@@ -170,6 +170,7 @@ public sealed class ClubTests : LeagueDesk
         MachineLoader.Instance.TryLoadingMachine("Knight");
         game.RunUntil(() => Find.One<LeaguesUIPointsGainedSlideout>() is not null, "the machine");
         game.Run(3);
+        AbstractWindowsManager.Instance!.ClearQueueAndDisableCurrentWindow();
         var slide = Find.One<LeaguesUIPointsGainedSlideout>()!;
         void Win(int points)
         {
