@@ -34,6 +34,7 @@ static class PurchaseSteps
         MultiplierWheelManager.GrantWheelSpins,
         HousePrizeManager.GrantHousePrizeReset,
         RoroVazezorChallengeController.GrantTime,
+        SimTourneyJackpot.GrantSecondChance,
         TrackingHandler.ProcessPurchase,
         InsurancePolicyManager.OnPurchaseResponse,
         TellSettings,
