@@ -113,14 +113,16 @@ public sealed class ClimbingFreeSpinsTests : IDisposable
         Assert.Equal(times, string.Join(' ', Play(SlotMachine.CreateMachine(type), top).Times()));
 
     [Theory]
-    [InlineData(0, 2)]
-    [InlineData(5, 0)]
-    public void ANearMissSparesABoardWhoseScattersPay(int secondStop, int bonusSymbols)
+    [InlineData(MachineType.ScatterMultiplier, new[] { 0, 0, 0, 0, 9 }, 2)]
+    [InlineData(MachineType.ScatterMultiplier, new[] { 0, 5, 0, 0, 9 }, 0)]
+    [InlineData(MachineType.GoldenDragon, new[] { 5, 1, 0, 0, 0 }, 2)]
+    [InlineData(MachineType.GoldenDragon, new[] { 5, 1, 0, 0, 17 }, 0)]
+    public void ANearMissSparesABoardWhoseScattersOrLionsPay(MachineType type, int[] stops, int bonusSymbols)
     {
         (App.Player.level, App.Player.credits) = (20, 0);
         StoreController.lastPurchaseDate = DateTimeCheat.UtcNow.AddDays(-7);
         SlotsEngine.Instance.debugForceFixed = true;
-        SlotsEngine.Instance.debugReelStops = [0, secondStop, 0, 0, 9];
-        Assert.Equal(bonusSymbols, new ScatterMultiplierSlotMachine().Show(SpinType.NORMAL).numFreespinSymbols);
+        SlotsEngine.Instance.debugReelStops = stops;
+        Assert.Equal(bonusSymbols, SlotMachine.CreateMachine(type).Show(SpinType.NORMAL).numFreespinSymbols);
     }
 }

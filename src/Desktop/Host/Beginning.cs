@@ -19,6 +19,7 @@ public static class Beginning
         GoalWindows.ComeUnasked = !host.OwnsTime || host.WantsGoals;
 
         host.Server.Feature<TournamentRoutes>().FirstPack = Game.base199CreditPackSize;
+        host.Server.Feature<DailyClubs>().RewardMultiplier = Economy.clubIncentiveMultiplier;
         var jackpots = host.Server.Feature<JackpotRoutes>();
         (jackpots.FirstPack, jackpots.FirstBet) = (Game.base199CreditPackSize, Economy.getBet(0));
         jackpots.Machines = [.. LevelManager.Instance!.AllMachines.Where(level => level.progressiveJackPot).Select(level => level.displayName)];

@@ -63,12 +63,12 @@ public static class Wallet
     }
 
     /// <summary>Takes credits away, at most all there are.</summary>
-    public static void Take(decimal amount, string source)
+    public static void Take(decimal amount, string source, float showIn = 0)
     {
         Check(amount, source);
         var taken = Math.Min(amount, App.Player.credits);
         Lose(taken);
-        Book(-taken, source, 0);
+        Book(-taken, source, showIn);
     }
 
     /// <summary>Tells all displays of credits to look at the balance.</summary>

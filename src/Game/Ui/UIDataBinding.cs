@@ -8,6 +8,9 @@ public static class UIDataBinding
         DefaultDataType.SUPPORT_ID => App.Player.support,
         DefaultDataType.VERSION => DeviceIdPlugin.GetClientVersion(),
         DefaultDataType.EMAIL => App.Configuration?.appConfig.GetSupportEmail((int)App.Player.TotalPurchase) ?? "",
+        DefaultDataType.CLUB_BONUS_CREDITS => Json.TextOf(ClubManager.ClubPointsEarned_CollectBonus),
+        DefaultDataType.CLUB_LEVELUP => Json.TextOf(ClubManager.ClubPointsEarned_LevelUp),
+        DefaultDataType.CLUB_BIGWIN => Json.TextOf(ClubManager.ClubPointsEarned_BigWin),
         _ => "No Data",
     };
 }

@@ -56,6 +56,8 @@ public sealed partial class ZuveRizudozaroSlotMachine() : HeldCellsSlotMachine([
 
     public override bool isStreakRespin => spinType == SpinType.RESPIN && collectInFree;
 
+    public override bool showsFeatureBackground => base.showsFeatureBackground || (collectInFree && NextToken() == SpinType.RESPIN);
+
     decimal spinPrice => PlayPriceForBetLevel(spinBetLevel);
 
     public static bool IsCash(string symbol) => symbol is SYMBOL_SCATTER or SYMBOL_MINIGAME;
@@ -77,8 +79,8 @@ public sealed partial class ZuveRizudozaroSlotMachine() : HeldCellsSlotMachine([
         }
         while (DrawsAgain());
 
-        // a bonus symbol could take the place of the star
-        if (!collectFeatureStart) AddNearMisses();
+        // a bonus symbol could take the place of the star; a sample has nobody to show it to
+        if (!collectFeatureStart && !sampling) AddNearMisses();
     }
 
     protected override void PrepMachine()

@@ -81,7 +81,7 @@ public sealed class ScatterMultiplierSlotMachine : ScatteredBonusSlotMachine
     {
         base.TallyScatter();
         if (numScatterSymbols != FewestScatters) return;
-        scatterCreditValue = PayOfFewestScatters * spinBetLevel * scatterPayoutMult;
+        scatterCreditValue = decimal.Truncate(PayOfFewestScatters * spinBetLevel * scatterPayoutMult);
         MarkScatterWin(SYMBOL_SCATTER);
     }
 

@@ -69,7 +69,7 @@ public sealed class SpinningPlatesSlotMachine : SlotMachine
         new("wild-reel", () => wildReelsIndex != 0)
         {
             DrawUntil = () => wildReelsIndex != 0 || HasSymbolInReel(SYMBOL_MINIGAME, 1),
-            Spins = FullMeter + 1,
+            Spins = FullMeter + 1 + MachineFeature.SpareSpins,
         },
     ];
 

@@ -131,17 +131,17 @@ public sealed class GummyGrowSlotMachine : SlotMachine
     decimal GetReverseLineValue(int[] line, int[] winningSymbols)
     {
         Array.Fill(winningSymbols, -1);
-        var (key, run) = (SYMBOL_WILD, 0);
+        var (key, run) = (wildNumber, 0);
 
         for (var reel = numberOfReels - 1; reel >= 0; reel--, run++)
         {
-            var symbol = slotResults[reel, line[reel]];
-            if (symbol == key || symbol == SYMBOL_WILD) continue;
-            if (key != SYMBOL_WILD) break;
+            var symbol = slotResults.Cells[reel * numberOfRows + line[reel]];
+            if (symbol == key || symbol == wildNumber) continue;
+            if (key != wildNumber) break;
             key = symbol;
         }
 
-        var pay = run >= 2 && run < numberOfReels && payoutData.TryGetValue(key, out var pays) ? pays[run - 2] : 0;
+        var pay = run >= 2 && run < numberOfReels ? PayOfRun(key, 0, run) : 0;
         if (pay == 0) return 0;
 
         for (var reel = numberOfReels - run; reel < numberOfReels; reel++)

@@ -97,8 +97,12 @@ public sealed class RozaZudeSlotMachine : SlotMachine
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
-        new("star", () => FoundStars.Any()) { DrawUntil = () => FoundStars.Any() },
-        new("free-spins", () => freespinFeatureTriggered) { DrawUntil = () => FoundStars.Any(reel => !freespinStarsLocked[reel]), Spins = Reels },
+        new("star", () => FoundStars.Any()) { DrawUntil = () => FoundStars.Any(), Spins = 1 + MachineFeature.SpareSpins },
+        new("free-spins", () => freespinFeatureTriggered)
+        {
+            DrawUntil = () => FoundStars.Any(reel => !freespinStarsLocked[reel]),
+            Spins = Reels + MachineFeature.SpareSpins,
+        },
     ];
 
     IEnumerable<int> FoundStars => Enumerable.Range(0, Reels).Where(reel => HasSymbolInReel(SYMBOL_FREESPIN, reel));

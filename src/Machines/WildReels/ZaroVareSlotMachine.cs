@@ -154,7 +154,11 @@ public sealed class ZaroVareSlotMachine() : WholeWildReelsSlotMachine(freeSpins:
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
         .. base.DeclareFeatures(),
-        new("wild-reel", () => wildReels != 0) { DrawUntil = () => !anyFeatureHit && (wildReels != 0 || CounterWithTokens(1) == FullReel), Spins = 2 },
+        new("wild-reel", () => wildReels != 0)
+        {
+            DrawUntil = () => !anyFeatureHit && (wildReels != 0 || CounterWithTokens(1) == FullReel),
+            Spins = 2 + MachineFeature.SpareSpins,
+        },
     ];
 
     protected override string ReturnReport()

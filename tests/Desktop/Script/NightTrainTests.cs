@@ -57,6 +57,21 @@ public sealed class NightTrainTests : IDisposable
     }
 
     [Fact]
+    public void The_last_free_cell_flashes_for_a_while()
+    {
+        Play("enter ZuveRizudozaro", "force collect", "click SpinButton", "wait OnSpinEnded");
+        var held = Engine.machine.symbolsLocked;
+        for (var cell = 0; cell < held.Length; cell++) held[cell / 3, cell % 3] = cell != 11;
+
+        Play("wait OnSpinStarted", "sleep 1.5");
+        var marker = Find.One<ZuveRizudozaroCollectLastSymbolFX>()!.marker;
+        Assert.True(marker.Active);
+        Assert.Equal(BoardSpace.Over(3, 2, marker).X, marker.Position.X, 0.01f);
+        Play("sleep 0.5");
+        Assert.False(marker.Active);
+    }
+
+    [Fact]
     public void The_banner_starts_the_round_however_long_something_holds_the_spins()
     {
         Play("enter ZuveRizudozaro", "force free-spins", "click SpinButton", "wait OnFreeSpinsStart");

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using Brightwin.Platform;
 
 namespace Brightwin.Tests;
@@ -7,7 +6,7 @@ namespace Brightwin.Tests;
 public sealed class TwoPlayersTests : IDisposable
 {
     readonly GameServer server = new();
-    readonly Device ann, bob;
+    readonly PlayerDevice ann, bob;
 
     public TwoPlayersTests() => (ann, bob) = (new(server, "Ann"), new(server, "Bob"));
 
@@ -146,69 +145,16 @@ public sealed class TwoPlayersTests : IDisposable
         {
             ServerHandler.Instance.RequestDataFlush();
             ProfilesManager.PROFILES.GetOnlinePlayers(null, null);
-            Social.OnlinePlayer();
         });
+        // her own list is still the one that her lobby fetched before he came
+        bob.Does(() => Social.OnlinePlayer());
+        bob.Does(() => Assert.Equal("Ann", Social.OnlinePlayer()![0].name));
         ann.Does(() =>
         {
-            Assert.Equal(("Bob", "Bob"), (ProfilesManager.PROFILES.GetOnlinePlayersList("all")[0].Name, Social.OnlinePlayer()![0].name));
+            Assert.Equal("Bob", ProfilesManager.PROFILES.GetOnlinePlayersList("all")[0].Name);
             (support, code) = (App.Player.support, App.Player.linkCode);
         });
         bob.Does(() => ServerHandler.Instance.importProgress(support, code));
         bob.Does(() => Assert.Equal(("Ann", bob.Number), (App.Player.Properties.profile_name, ProfilesManager.PROFILES.MyProfile.ServerId)));
-    }
-
-    /// <summary>A game belongs to the thread that runs it, so each player has one.</summary>
-    sealed class Device : IDisposable
-    {
-        const int FramesForReplies = 10;
-
-        readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
-        readonly BlockingCollection<Task> work = [];
-        TestGame game = null!;
-
-        public Device(GameServer server, string name)
-        {
-            new Thread(() =>
-            {
-                foreach (var task in work.GetConsumingEnumerable()) task.RunSynchronously();
-            })
-            { IsBackground = true }.Start();
-            Run(() => (game = new(folder, server.Address)).RunUntil(() => Social.MyProfile is not null, "the own profile"));
-            Does(() => ProfilesManager.PROFILES.Edit(own => own.Name = name));
-            Run(() => Id = App.Player.id);
-        }
-
-        public string Id { get; private set; } = "";
-
-        public int Number => int.Parse(Id);
-
-        public void Does(Action action) => Run(() =>
-        {
-            action();
-            game.Step(FramesForReplies);
-        });
-
-        public void Reloads() => Does(() =>
-        {
-            Social.MyProfile!.needToUpdate = true;
-            Social.GetPlayerProfile(null);
-            Inbox.GetHeadlines();
-        });
-
-        public void Dispose()
-        {
-            Run(game.Dispose);
-            work.CompleteAdding();
-            Directory.Delete(folder, recursive: true);
-        }
-
-        void Run(Action action)
-        {
-            var task = new Task(action);
-            work.Add(task);
-            // waiting for the task itself could run it on this thread
-            ((IAsyncResult)task).AsyncWaitHandle.WaitOne();
-            task.GetAwaiter().GetResult();
-        }
     }
 }

@@ -17,7 +17,7 @@ public class SymbolInfoTests
     [InlineData(MachineType.Agora, "bo sc wi", "bo=bonus sc=scatter additionalInfo=• more")]
     [InlineData(MachineType.Age1, "wi mg", "wi=wild 10=top")]
     [InlineData(MachineType.Pits, "", "13=five 00=bad 10=top")]
-    [InlineData(MachineType.Supernova, "", "wi=Counts as any symbol bo=3 earns 10 Free Spins at 10x Payout bo=Retrigger during Free Spins gives 5 100x Spins")]
+    [InlineData(MachineType.ZidazirFactory, "bo wi", "")]
     public void A_machine_tells_of_its_three_most_special_symbols(MachineType type, string symbols, string expected)
     {
         using var desk = new ReelsDesk();

@@ -48,6 +48,44 @@ public sealed class HousePrizeTests : SavingsGame
         Assert.Equal((false, 2, true), (SlotsEngine.Instance.HasOverlay("HousePrizeRewardWindowQueued"), HousePrizeRecord.Level, Record.prizePending));
     }
 
+    [Theory]
+    [InlineData("collectButton", "collectButton")]
+    [InlineData("collectButton", "increaseRewardButton")]
+    [InlineData("increaseRewardButton", "collectButton")]
+    public void Two_quick_taps_on_a_masters_prize_pay_it_once(string first, string second)
+    {
+        var house = Enter();
+        (HousePrizeRecord.Level, Record.startingPlayerLevel) = (100, 100);
+        house.AddWinnings(200 * Pack, chargeSpin: true);
+        game.RunUntil(() => Find.One<HousePrizeRewardPopup>() is not null, "the prize");
+        var before = Player.credits;
+        var window = Find.One<HousePrizeRewardPopup>()!.Object;
+        foreach (var button in new[] { first, second }.Select(name => window.FindBelow(name)!).ToArray()) button.Send("OnClick");
+        game.Run(1);
+
+        if (first == "increaseRewardButton")
+        {
+            Find.One<MultiplierWheelPopup>()!.closeButton.Send("OnClick");
+            game.Run(1);
+            game.Click("collectButton");
+            game.Run(1);
+        }
+        Assert.Equal((before + Pack, null, null), (Player.credits, MultiplierWheelManager.Instance.Round, Find.One<HousePrizeRewardPopup>()));
+    }
+
+    [Fact]
+    public void Its_knob_stops_it_and_lets_it_go_on()
+    {
+        var house = Enter();
+        foreach (var (isOn, spinsLeft) in new[] { ("false", 50), ("true", 49) })
+        {
+            SetKnob("hp_e", isOn);
+            NotificationCenter.Post("OnDataReady");
+            house.AddWinnings(1, chargeSpin: true);
+            Assert.Equal(spinsLeft, Record.spinsLeft);
+        }
+    }
+
     HousePrizeManager Enter()
     {
         game.InLobby().Player.level = 20;

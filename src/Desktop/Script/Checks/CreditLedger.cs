@@ -27,6 +27,9 @@ sealed class CreditLedger
         };
     }
 
+    /// <summary>What a source has paid, less what it has taken.</summary>
+    public decimal From(string source) => rewards.GetValueOrDefault(source);
+
     /// <summary>Begins with the balance as it is; what happened before counts no more.</summary>
     public void Begin()
     {

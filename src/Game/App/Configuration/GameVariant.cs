@@ -39,6 +39,9 @@ public sealed class GameVariant
     /// <summary>New players win oftener on the three-reel machines with a bonus wheel.</summary>
     public bool wheelMachinesHelpNewPlayers = true;
 
+    /// <summary>The same on the machines whose reels turn wild in a streak.</summary>
+    public bool wildStreaksHelpNewPlayers = true;
+
     /// <summary>Version of the bonus wheel; 0 = the knob "bc_v" decides.</summary>
     public int wheelVersion;
 

@@ -11,6 +11,9 @@ public enum DebugSwitch { None, Freespin, Minigame, Feature3, Feature4, Feature5
 /// <param name="Came">Asked after the payout of the forced spin, and of each spin that this leads to.</param>
 public sealed record MachineFeature(string Name, Func<bool> Came)
 {
+    /// <summary>For a feature whose symbols win nothing as they land: after the draw a jackpot symbol may cover one of them.</summary>
+    public const int SpareSpins = 3;
+
     /// <summary>Runs before the spin is drawn: fills a meter to its last step, loads the dice for something rare.</summary>
     public Action? Before { get; init; }
 

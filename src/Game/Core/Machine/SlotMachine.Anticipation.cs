@@ -14,6 +14,9 @@ public abstract partial class SlotMachine
 
     protected virtual void CalcReelSpinModifiers()
     {
+        // no reels turn in a sample, and what the lines promise costs more than their tally
+        var isWatched = !sampling || samplingFile is not null;
+
         for (var reel = 0; reel < numberOfReels; reel++)
         {
             ref var modifier = ref reelSpinModifiers[reel];
@@ -22,7 +25,7 @@ public abstract partial class SlotMachine
             modifier.timeMultiplier = 1;
             modifier.stopAfterReel = numberOfReels;
 
-            var promised = modifier.lineWinThreshold1 == 0 ? 0 : PotentialLinePayout(reel);
+            var promised = isWatched && modifier.lineWinThreshold1 != 0 ? PotentialLinePayout(reel) : 0;
             if (promised != 0) AnticipateLines(ref modifier, promised / currentPlayPrice);
             if (samplingFile is not null && spinType == SpinType.NORMAL) RecordAnticipation(promised);
         }

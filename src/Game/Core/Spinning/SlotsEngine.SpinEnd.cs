@@ -19,6 +19,7 @@ public sealed partial class SlotsEngine
         LearnFromSymbols,
         Game.DoubleUpState.RunDoubleUpSystem,
         CheckForLevelUp,
+        Donations25Manager.DonateFromSpin,
         AdsNonBuyerScore.CompareBet,
         TrackWin,
         CountEngagement,

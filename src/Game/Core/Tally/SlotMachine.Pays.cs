@@ -13,7 +13,7 @@ public abstract partial class SlotMachine
     int numberedKinds;
 
     /// <summary>A run of wilds pays as "wi", whichever wild begins it.</summary>
-    byte wildNumber;
+    protected byte wildNumber { get; private set; }
 
     /// <summary>Machines that judge symbols themselves may do it differently from spin to spin.</summary>
     bool judgesSymbols;
@@ -54,7 +54,7 @@ public abstract partial class SlotMachine
     }
 
     /// <summary>What a run of one key pays in bets per line; a key with its wilds appended goes before the plain key.</summary>
-    int PayOfRun(byte key, int wilds, int length)
+    protected int PayOfRun(byte key, int wilds, int length)
     {
         ref var pays = ref runPays[key * (numberOfReels + 1) + wilds];
         pays ??= FindPays(symbols[key], wilds);

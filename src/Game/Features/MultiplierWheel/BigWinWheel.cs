@@ -22,6 +22,8 @@ static class BigWinWheel
         PayExtra,
         CountForRace,
         CountForReleaseEvent,
+        Donations25Manager.DonateFromWheel,
+        TellClubPoints,
         ShowTotal,
     ]);
 
@@ -52,6 +54,8 @@ static class BigWinWheel
 
     static void CountForReleaseEvent(ReelsManager reels, MultipliedWin multiplied) =>
         ReleaseEventManager.UpdateWinnings(multiplied.Extra, capWinnings: true, fromFreespins: false);
+
+    static void TellClubPoints(ReelsManager reels, MultipliedWin multiplied) => ClubPointsToast.ShowBigWinClubPointsNotification();
 
     static void ShowTotal(ReelsManager reels, MultipliedWin multiplied)
     {

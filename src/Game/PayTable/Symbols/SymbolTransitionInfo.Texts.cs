@@ -28,26 +28,13 @@ public static partial class SymbolTransitionInfo
 
     public static string GetBonusInfo(MachineType type) => type switch
     {
-        ReelsOne => Text("reel1_bo_info"),
-        RozaZude => Text("reel_5star_bo_info"),
-        Knight => Text("reel_knight_bo_info"),
-        Pyramid => Text("reel_pyramid_bo_info"),
-        AtlantisCity => Text("reel_atlantis_bo_info"),
-        BirthdayParty => Text("reel_birthday_bo_info"),
         Agora => Text("reel_agora_bo_info"),
         Derezoda or Derezoda2 => Text("reel_derezoda_bo_info"),
         Casino or CasinoDeluxe => Text("reel_casino_bo_info"),
-        Chicken => Text("reel_chicken_bo_info"),
         WaysOne => Text("reel_waysone_bo_info"),
-        WealthGod => Text("reel_wealthgod_bo_info"),
-        GoldenDragon => Text("reel_dragon_bo_info"),
-        FlamingPhoenix or PhoenixDeluxe => Text("reel_phoenix_bo_info"),
-        VodavodArerivo => Text("reel_buffalo_bo_info"),
-        Heroine or VuzazEradaz => Text("reel_vuzazEradaz_bo_info_e24", "5 Bonus Symbols earn free spins"),
         Pits => Text("reel_pits_bo_info"),
         ZizAdozi => Text("reel_zizAdozi_bo_info", "Flips to become another symbol!"),
         Catapult => Text("reel_catapult_bo_info", "3 earns Free Spins"),
-        Rozu => Text("reel_rozu_bo_info", "3 earns Free Spins with Locking Wilds!"),
         Zeradezuv => Text("reel_zeradezuv_bo_info", "5 earns Free Spins with Stacked Wilds"),
         _ => "",
     };
@@ -55,10 +42,7 @@ public static partial class SymbolTransitionInfo
     public static string GetWildInfo(MachineType type) => type switch
     {
         ZidazirSevens => Text("reel_2x_wild_info"),
-        Radizevaz => Text("reel_radizevaz_info"),
         Casino or CasinoDeluxe => Text("reel_casino_respin_wi_info"),
-        Heroine => Text("reel_heroine_wi_info_e24", "Wilds in reel 2 & 4 trigger a locked wild respin"),
-        VuzazEradaz => Text("reel_vuzazEradaz_wi_info_e24", "Wild Stacks in reel 2 & 4 trigger a locked wild respin"),
         Catapult or Zeradezuv => Text("reel_catapult_wi_info", "Counts as any symbol"),
         _ => Text("all_wilds_info"),
     };
@@ -69,15 +53,10 @@ public static partial class SymbolTransitionInfo
         var text = type switch
         {
             ZidazirSevens => Text("reel_zidazir7_addinfo"),
-            Radizevaz => Text("reel_radizevaz_addInfo"),
             Agora => Text("reel_agora_addinfo"),
-            WaysOne or WealthGod => Text("reel_ways_addinfo"),
-            GoldenDragon => Text("reel_dragon_addinfo"),
-            FlamingPhoenix or PhoenixDeluxe => Text("reel_phoenix_addinfo"),
-            VodavodArerivo => Text("reel_buffalo_addInfo"),
+            WaysOne => Text("reel_ways_addinfo"),
             ZizAdozi => Text("reel_zizAdozi_addInfo", "Get 2 or more wilds for a Hot Streak!"),
             Catapult => Text("reel_catapult_addinfo", "Unlock additional Reels during Free Spins"),
-            Rozu => Text("reel_rozu_addinfo", "Random Wilds may appear on Losing Spins!"),
             BeatTheDealer => Text("reel_beatTheDealer_02_info", "Hands of 4 or 5 are worth 2x"),
             _ => "",
         };
@@ -112,12 +91,6 @@ public static partial class SymbolTransitionInfo
     {
         // each of its games has all its rules in its own texts
         ZidazirFactory => [],
-        Supernova =>
-        [
-            Row("wi", "reel_supernova_wi_info", "Counts as any symbol"),
-            Row("bo", "reel_supernova_bo_info1", "3 earns 10 Free Spins at 10x Payout"),
-            Row("bo", "reel_supernova_bo_info2", "Retrigger during Free Spins gives 5 100x Spins"),
-        ],
         Durodiriru =>
         [
             Row("mg", "reel_durodiriru_sc_info1", "Flips to reveal any symbol which then pays as scatter"),

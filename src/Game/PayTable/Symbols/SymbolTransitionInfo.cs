@@ -37,7 +37,7 @@ public static partial class SymbolTransitionInfo
         {
             // no board shows jackpot symbols before there are jackpots to win
             SlotMachine.SYMBOL_JACKPOT_STD => ProgressiveJackpot.IsInitialized() && machine.supportsJackpot && !AdventureModeManager.MachineRunning && machine.IsSymbolAvailable(kind)
-                && LevelManager.CurrentLevel.machineType is not (MachineType.ZizAdozi or MachineType.CasinoDeluxe or MachineType.Rozu),
+                && LevelManager.CurrentLevel.machineType is not (MachineType.ZizAdozi or MachineType.CasinoDeluxe),
             SlotMachine.SYMBOL_FREESPIN or SlotMachine.SYMBOL_MINIGAME or SlotMachine.SYMBOL_SCATTER or SlotMachine.SYMBOL_WILD => machine.IsSymbolAvailable(kind),
             _ => true,
         };

@@ -13,6 +13,7 @@ public sealed partial class ReelsManager
         ReviewPromptManager.TryShowForcedReviewPrompt,
         KeepBigWinAmount,
         BigWinWheel.OfferMultiplierWheel,
+        TellClubPoints,
         EnterSweepstakes,
     ]);
 
@@ -136,6 +137,11 @@ public sealed partial class ReelsManager
     }
 
     static void KeepBigWinAmount(ReelsManager reels, BigWin win) => reels.payoutForMW = win.Amount;
+
+    static void TellClubPoints(ReelsManager reels, BigWin win)
+    {
+        if (!reels.awaitsWheel) ClubPointsToast.ShowBigWinClubPointsNotification();
+    }
 
     static void EnterSweepstakes(ReelsManager reels, BigWin win)
     {

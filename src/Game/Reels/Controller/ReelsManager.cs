@@ -82,8 +82,6 @@ public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
 
     public void ClearUIForRespin() => currentmachineReelsHandler.ClearUIForRespin();
 
-    public void PlayMiniGame() => currentmachineReelsHandler.PlayMiniGame();
-
     protected override void InitMonoSingleton() =>
         NotificationCenter.Observe(this, "OnSlotsEngine_SpinStarted", "OnSlotsEngine_Postspin", "OnSlotsEngine_SpinEnded", "OnLevelLoadingSoon");
 

@@ -46,11 +46,12 @@ public abstract class ReceiptPointsSection : ReceiptSection
 /// <summary>The club points of a purchase.</summary>
 public sealed class RecieptSectionClubs : ReceiptPointsSection
 {
-    const decimal MostPoints = 20_000;
     const float SecondsBeforeCount = 0.73f;
 
     /// <summary>What the player had given to the club before the purchase.</summary>
     public decimal prePurchaseClubPoints { get; set; }
+
+    public override void PrepReceipt() => prePurchaseClubPoints = ClubManager.Instance.userClubInfo?.userMemberInfo?.contribution ?? 0;
 
     public override bool ShowReceipt(PurchaseModel purchased)
     {
@@ -62,6 +63,6 @@ public sealed class RecieptSectionClubs : ReceiptPointsSection
     public override IEnumerator ShowDisplaysInOrder(PurchaseModel purchased)
     {
         yield return Wait.Seconds(SecondsBeforeCount);
-        yield return RunOver(Math.Min(prePurchaseClubPoints + purchased.ClubsContribution, MostPoints));
+        yield return RunOver(Math.Min(prePurchaseClubPoints + purchased.ClubsContribution, ClubMember.MAX_DAILY_CONT));
     }
 }

@@ -22,6 +22,7 @@ public sealed class FreeSpinResults : Component
         TournamentRounds.CountTournamentRound,
         FreeTimeBonusManager.FreeSpinsCollected,
         HousePrizeManager.CountHousePrizeRound,
+        Donations25Manager.CommitRoundDonation,
         PlayContinueSound,
     ]);
 
@@ -111,6 +112,8 @@ public sealed class FreeSpinResults : Component
             return;
         }
         deductedForRespin = true;
+        // first, for without it the balance may be less than the winnings
+        Donations25Manager.RetryFreeSpinDonation();
         Machine.DeductFreeSpinPayout();
         replaySteps.Run(this, Machine);
     }

@@ -86,7 +86,7 @@ public sealed class FreeSpinBankDisplay : Component
     {
         machine = (ProgressiveFreeSpinsSlotMachine)SlotsEngine.Instance.machine;
         multiplierLabel.text = Localization.Localize("bank_wins_x").Replace("{0}", machine.multForFreeSpins(kind).ToString());
-        NotificationCenter.Observe(this, "OnBetSelectionChange", "OnSpinStarted", "OnCloseFreeSpinResults");
+        NotificationCenter.Observe(this, "OnBetSelectionChange", "OnSpinStarted", "StartFreeSpin", "OnCloseFreeSpinResults");
         OnBetSelectionChange();
     }
 
@@ -116,6 +116,9 @@ public sealed class FreeSpinBankDisplay : Component
     {
         if (machine.spinType != SpinType.FREESPIN) ShowCountAt(machine.spinBetLevel);
     }
+
+    // a replay begins after the results have put the light out
+    void StartFreeSpin() => chosenLight.SetActive(kind == machine.currentFreeSpinType);
 
     void OnCloseFreeSpinResults()
     {

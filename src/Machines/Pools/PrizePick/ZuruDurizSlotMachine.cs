@@ -225,6 +225,7 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
         LeaguePoints.ContributePointsFromWinnings(total, LevelManager.currentLevelName);
         HousePrizeManager.Instance?.AddWinnings(total, chargeSpin: true);
         TournamentRounds.CountRound(total);
+        Donations25Manager.CommitFreeSpinDonation();
     }
 
     public override void ChooseForPlayer()

@@ -96,6 +96,7 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
             SIMPLE_MESSAGE when request.Get<string>(SIMPLE_MESSAGE) is not null => Load<SimpleMessageToast>(),
             DAILY_GOAL => Load<DailyGoalsBannerToast>(),
             ACHIEVEMENT => Load<AchievementLevelBanner>(),
+            CLUB_POINTS => Load<ClubPointsToast>(),
             _ => null,
         };
         toast?.Setup(request);

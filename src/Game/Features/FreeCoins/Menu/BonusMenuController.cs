@@ -6,7 +6,7 @@ public sealed class BonusMenuController : MonoSingleton<BonusMenuController>
     /// <summary>Posted by a window that the menu can open, as it closes.</summary>
     public const string RETURN_CHECK = "OnBonusMenuReturnCheck";
 
-    public enum Bonuses { NOT_SET, STORE_GIFT, BONUS_WHEEL, GAMES_BONUS, CASH_BACK, LEAGUE_PASS, REVIEW_BONUS, DONATIONS, VIDEO_BONUS }
+    public enum Bonuses { NOT_SET, STORE_GIFT, BONUS_WHEEL, GAMES_BONUS, CASH_BACK, LEAGUE_PASS, REVIEW_BONUS, DONATIONS, VIDEO_BONUS, FRIENDSHIP }
 
     /// <param name="TimeLeft">None for a bonus without a timer.</param>
     sealed record Bonus(Func<bool> IsReady, Func<TimeSpan>? TimeLeft = null);
@@ -20,6 +20,8 @@ public sealed class BonusMenuController : MonoSingleton<BonusMenuController>
         [Bonuses.CASH_BACK] = new(() => CashBackController.IsCashBackUnlocked && CashBackController.IsCashBackAvailable, () => CashBackController.CashBackRemainingTime),
         [Bonuses.LEAGUE_PASS] = new(() => LeaguesManager.IsAvailable && LeaguesManager.DAO.CanCollectProCoins, () => BMI_LeaguePro.TimeLeft),
         [Bonuses.REVIEW_BONUS] = new(() => ReviewPromptManager.IsUnlocked && ReviewPromptManager.ReadyToCollect, () => ReviewPromptManager.TimeRemaining),
+        [Bonuses.DONATIONS] = new(() => Donations25Manager.ReadyToCollect),
+        [Bonuses.FRIENDSHIP] = new(() => FriendshipPrizeManager.IsReady),
         [Bonuses.VIDEO_BONUS] = new(() => BonusVideoController.CanDisplayWindow && BonusVideoController.VideoReady),
     };
 

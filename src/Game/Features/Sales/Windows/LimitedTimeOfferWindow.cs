@@ -37,7 +37,9 @@ public sealed class LimitedTimeOfferWindow : SaleWindow, HasSample
         iconSprite.sprite = look.Icon;
         var minutes = TimedSalesHandler.ChooseDurationForSaleType(sale.saleType);
         durationLabel.text = sale.IsLeagueSale ? LeaguesPowerPlayExtensionPopupLocalization.Localize(minutes) : Duration(TimeSpan.FromMinutes(minutes));
-        saleDescriptionLabel.text = SaleTexts.Fill(look.OfferKey, pack.LocalPrice);
+        saleDescriptionLabel.text = sale.IsLeagueSale
+            ? GetDescriptionForLeaguePowerPlay(look.OfferKey, pack.LocalPrice, minutes)
+            : SaleTexts.Fill(look.OfferKey, pack.LocalPrice);
         itemDisplay.SetSprite(Consumable.credits, pack.PurchaseScale);
         creditsQuantityLabel.text = SaleTexts.Credits(SalePurchases.GetCreditsFromPricePointPackage(sale));
         extraLabel.text = SaleTexts.Fill("sale_extra_credits", SalePurchases.ExtraPercent);
@@ -46,6 +48,13 @@ public sealed class LimitedTimeOfferWindow : SaleWindow, HasSample
         downButton.interactable = state > 0;
         upButton.interactable = state < prices.Length - 1;
     }
+
+    static string GetDescriptionForLeaguePowerPlay(string key, string price, int minutes) => Math.DivRem(minutes, (int)TimeSpan.MinutesPerHour) switch
+    {
+        (var hours, 0) => SaleTexts.Fill(key, price, LeaguesPowerPlay.multiplier, hours),
+        (0, _) => SaleTexts.Fill(key + "_minutes", price, LeaguesPowerPlay.multiplier, minutes),
+        var (hours, rest) => SaleTexts.Fill(key + "_mixed", price, LeaguesPowerPlay.multiplier, hours, rest),
+    };
 
     static string Duration(TimeSpan span) =>
         span.Days > 1 ? SaleTexts.Fill("sale_for_days", span.Days)

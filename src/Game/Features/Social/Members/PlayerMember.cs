@@ -77,7 +77,7 @@ public class WallPost : PlayerMember
     }
 }
 
-/// <summary>A member with what he has donated.</summary>
+/// <summary>A member with what he has donated, in first credit packs.</summary>
 public sealed class Donor : PlayerMember
 {
     public decimal donation { get; set; }

@@ -222,6 +222,7 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
         foreach (var profile in members.Profiles)
             if (request.socialObject == SocialObject.blocks || profile.me || profile.MemberId == request.MemberId) profile.needToUpdate = true;
 
+        if (success && request.socialObject == SocialObject.blocks) ClubManager.Instance.sync(force: true);
         if (!wishes.Remove((request.socialObject, request.MemberId), out var wanted)) return;
         var sent = request.action == UPDATE;
         Mark(request.socialObject, request.MemberId, success ? sent : !sent);

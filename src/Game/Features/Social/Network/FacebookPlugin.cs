@@ -69,6 +69,11 @@ public sealed class FacebookPlugin : MonoSingletonSelfGenerating<FacebookPlugin>
         Native.Call(Plugin, "graph", "/me?fields=first_name,last_name,picture", nameof(BasicInfoArrived));
     }
 
+    public static void GetUserFriends()
+    {
+        if (IsLoggedIn) Native.Call(Plugin, "graph", "/me/friends", nameof(FriendsArrived));
+    }
+
     /// <param name="successCallback">Is told once whether the player has posted.</param>
     public static void FeedDialog(string toId, string linkToShare, Action<bool> successCallback)
     {
@@ -117,7 +122,7 @@ public sealed class FacebookPlugin : MonoSingletonSelfGenerating<FacebookPlugin>
         if (_userFbid == "") return false;
         if (Native.AskText(Plugin, "accessToken") is var token && token != Properties.fb_access_token) (Properties.fb_access_token, accessTokenRefreshed) = (token, true);
         ChallengeTracker.Instance.FacebookAction();
-        Native.Call(Plugin, "graph", "/me/friends", nameof(FriendsArrived));
+        GetUserFriends();
         RetrieveBasicInfo(false);
         return true;
     }

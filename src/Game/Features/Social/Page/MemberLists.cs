@@ -48,7 +48,8 @@ public sealed class MemberLists : ScrollingList<PlayerMember, MemberRow>
         vip.text = VipTexts.Level(owner.me ? VipHandler.EarnedLevel : owner.vip);
         foreach (var (label, amount) in new (Label, decimal)[]
         {
-            (level, owner.level), (biggestWin, owner.biggestWin), (bestBalance, owner.bestBalance), (donations, owner.lifetimeDonationReceivedByPlayer),
+            (level, owner.level), (biggestWin, owner.biggestWin), (bestBalance, owner.bestBalance),
+            (donations, Donations25Manager.ToCredits(owner.lifetimeDonationReceivedByPlayer)),
             (friendsCount, owner.friends.Count), (followersCount, owner.followers.Count), (followingCount, owner.following.Count),
         }) label.ShowAmount(amount, Game.numberFormatInt);
     }
@@ -105,7 +106,7 @@ public sealed class MemberRow : Component
         detailLabel.text = member switch
         {
             WallPost post => post.message,
-            Donor donor => MetricSystem.Abbreviate(donor.donation, useColor: false),
+            Donor donor => MetricSystem.Abbreviate(Donations25Manager.ToCredits(donor.donation), useColor: false),
             _ => VipTexts.Level(Math.Max(member.vip, 1)),
         };
         newTag.SetActive(isNew);

@@ -104,7 +104,7 @@ public sealed class SimTourneyJackpot
         if (IsComplete) Wallet.Pay(Jackpot, "TournamentJackpotReward", claim: reset);
     }
 
-    internal static void GrantSecondChance(PurchasesHandler handler, PurchaseModel purchase)
+    public static void GrantSecondChance(PurchasesHandler handler, PurchaseModel purchase)
     {
         if (purchase.SaleType != SaleType.TourneyJackpot_2nd_Chance || Json.Deserialize(purchase.ExtraInfo) is not List<object?> offer) return;
         var bought = deserialize(offer[0]);

@@ -83,7 +83,7 @@ public static class VipHandler
         if (IsFirstQualifyingPurchase) purchase.AddInstruction(PurchaseCommands.Track_200_Percent_Sale);
     }
 
-    static bool EarnsVip(Consumable kind) =>
+    public static bool EarnsVip(Consumable kind) =>
         kind is Consumable.credits or Consumable.sale or Consumable.subscription
             or Consumable.special or Consumable.special_ticket_01 or Consumable.special_ticket_02;
 

@@ -20,6 +20,7 @@ static class PlayerFacts
         AddSpins,
         AddDoubleUps,
         AddDonations,
+        Donations25Manager.AddDonationGlobals,
         InsurancePolicyManager.AddInsurance,
         ProfileStats.AddFacts,
         FtuxMissionsManager.AddGlobalFacts,

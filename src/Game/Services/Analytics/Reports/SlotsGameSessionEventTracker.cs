@@ -20,6 +20,7 @@ public sealed class SlotsGameSessionEventTracker
         EventFacts.AddComps,
         AdventureFacts.AddChallenge,
         LeaguesTracker.AddLeagueEvent,
+        Donations25Manager.AddCreditsDonated,
     ]);
 
     static readonly PerGame<SlotsGameSessionEventTracker> current = new(() => new());

@@ -120,7 +120,7 @@ public sealed class LeagueMemberships : LeagueFeature
             ["leader"] = seat?.Role == ClubRole.Leader,
             ["co_leader"] = seat?.Role == ClubRole.CoLeader,
             ["mvp"] = seat?.IsMvp ?? false,
-            ["donations_enabled"] = seat is not null,
+            ["donations_enabled"] = true,
             ["points"] = points,
             ["coins"] = Text(seat?.Coins ?? 0),
             ["event_coins"] = Text(score?.Events.Sum(one => one.Shares.GetValueOrDefault(member)) ?? 0),
@@ -172,6 +172,12 @@ public sealed class LeagueMemberships : LeagueFeature
             case "pro_reward":
                 Change(me, player => player with { CollectedDay = 0 });
                 return [];
+            case "donations":
+                Server.Feature<DonationBook>().ForgetThisMonth();
+                return [];
+            case "add_donations":
+                Server.Feature<DonationBook>().AddRandomDonations(me);
+                return [];
             case "":
                 if (request.MySeat is { } seat) Clubs.Vacate(seat, "left the club.");
                 Joining.ForgetRequestsAndInvitations(me);
@@ -179,7 +185,7 @@ public sealed class LeagueMemberships : LeagueFeature
                 Database.Run("UPDATE league_players SET outdated = 1 WHERE member = $1", me);
                 return [];
             default:
-                throw new Refusal("\"fields\" must be empty or \"pro_reward\".");
+                throw new Refusal("\"fields\" must be empty, \"pro_reward\", \"donations\" or \"add_donations\".");
         }
     }
 }

@@ -7,7 +7,7 @@ namespace Brightwin.Platform;
 public sealed class SocialRoutes : ServerFeature
 {
     const string Base = "/api/social/", Me = "me";
-    const int MostOnline = 60;
+    const int MostOnline = 100;
 
     Population Everybody => Server.Feature<Population>();
 
@@ -82,6 +82,13 @@ public sealed class SocialRoutes : ServerFeature
         reply["following"] = Listed(isOpen ? Graph.Following(owner) : [], id => new JsonObject { ["following"] = Named(id) });
         reply["wall_posts"] = Listed(isOpen ? Walls.Of(owner) : [],
             post => new JsonObject { ["poster"] = Named(post.Poster), ["message"] = post.Message, ["timestamp"] = post.Timestamp });
+        var donations = Server.Feature<DonationBook>();
+        foreach (var (list, sum, key) in new[] { ("lifetime_donors", "total_received_donations", "lifetime"), ("monthly_donors", "monthly", "monthly") })
+        {
+            reply[list] = Listed(isOpen ? donations.BestDonors(owner.Id, thisMonth: key == "monthly") : [],
+                total => new JsonObject { ["donor"] = Named(total.Key), [key] = Text(total.Value) });
+            reply[sum] = Text(donations.Received(owner.Id, thisMonth: key == "monthly").Values.Sum());
+        }
         reply["related_memberships"] = Listed(Everybody.FindAll(named.Distinct()), member => Describe(member, player));
         return reply;
 

@@ -1,0 +1,78 @@
+namespace Brightwin;
+
+/// <summary>Works out the club points of a purchase for its receipt.</summary>
+static class ClubsBonusHandler
+{
+    public static void ProcessPurchase(PurchasesHandler handler, PurchaseModel purchase)
+    {
+        if (!VipHandler.EarnsVip(purchase.PurchaseType) || !ClubManager.IsUnlocked) return;
+        var forPrice = ClubManager.ClubPointsEarned_PurchaseMultiplier * (int)Math.Round(purchase.SalePrice, MidpointRounding.ToEven);
+        (purchase.ClubsApplied, purchase.ClubsContribution) = (true, forPrice + VipHandler.BenefitsOf(purchase.VipLevel).club_points);
+    }
+}
+
+/// <summary>The club points of a big win, beside those of the day.</summary>
+public sealed class ClubPointsToast : QueuedToast, HasSample
+{
+    const float SecondsBeforeCount = 1;
+
+    public Label typeLabel, amountLabel;
+    public TickUpLabel prevPointsLabel;
+    public Color[] colors = [];
+
+    public static void ShowBigWinClubPointsNotification()
+    {
+        if (ClubManager.IsUnlocked) ToastNotificationManager.Instance?.AddNotificationToQueue(ForBigWin(), ToastNotificationManager.PRIORITY_FIRST);
+    }
+
+    public override void Setup(Notification request)
+    {
+        var data = new JsonDictionary(request.data);
+        if (data.getInt("color", -1) is >= 0 and var color && color < colors.Length) typeLabel.color = colors[color];
+        if (data.getString("type", null) is { } type) typeLabel.text = Localization.Localize(type, type);
+        if (data.Contains("amount")) amountLabel.ShowAmount(data.getInt("amount"), "0");
+        var prev = data.getDecimal("prev");
+        prevPointsLabel.TickTo(Math.Min(prev, ClubMember.MAX_DAILY_CONT), prev, Game.numberFormatInt, SecondsBeforeCount, TickOptions.TickUpOnly);
+    }
+
+    public void FillWithSample() => Setup(ForBigWin());
+
+    static Notification ForBigWin() => new(null, ToastNotificationManager.CLUB_POINTS, new()
+    {
+        ["type"] = "bigWin",
+        ["amount"] = ClubManager.ClubPointsEarned_BigWin,
+        ["prev"] = ClubManager.Instance.LocalClubContribution,
+        ["color"] = 0,
+    });
+}
+
+/// <summary>The club points of a new level, below its slide. It pays nothing.</summary>
+public sealed class ClubsLevelUpFrictionless : Component
+{
+    public SceneObject panel;
+    public TickUpLabel amountLabel;
+
+    protected override void OnEnable()
+    {
+        panel.SetActive(ClubManager.IsUnlocked);
+        if (panel.ActiveSelf) amountLabel.TickTo(ClubManager.ClubPointsEarned_LevelUp, 0, Game.numberFormatInt, 0, TickOptions.TickUpOnly);
+    }
+}
+
+/// <summary>Tips about the league on the way to the clubs.</summary>
+public sealed class ClubsLoadingHints : Component
+{
+    const float SecondsOfAHint = 4.5f;
+
+    public Label thisLabel;
+
+    protected override void OnEnable()
+    {
+        ShowHint();
+        CallLater(nameof(ShowHint), SecondsOfAHint, SecondsOfAHint);
+    }
+
+    protected override void OnDisable() => CancelCalls();
+
+    void ShowHint() => thisLabel.text = RandomMessageSetting.GetRandomLocalizedMessage(excludePreviousChosen: true, MessagesSet.Leagues);
+}

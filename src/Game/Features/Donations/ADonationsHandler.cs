@@ -1,0 +1,179 @@
+using static Brightwin.Donations25Manager;
+
+namespace Brightwin;
+
+/// <summary>Takes a quarter of each win for the player's target, until that has had the monthly limit.</summary>
+public abstract class ADonationsHandler
+{
+    public const int Nobody = -1;
+
+    public const decimal DonationAmount = 0.25m;
+
+    protected const int TopVipLevel = 100;
+
+    /// <param name="limitOfLevel">In first credit packs, until the server tells otherwise.</param>
+    protected ADonationsHandler(Func<int, decimal> limitOfLevel)
+    {
+        MaxDonationMultiplier = [.. Enumerable.Range(0, TopVipLevel + 1).Select(limitOfLevel)];
+        Server = new(this);
+        if (Record.targetProfile is { } target) Server.donationProfiles.AddProfile(target);
+    }
+
+    /// <summary>The player may donate, if not on every machine.</summary>
+    public static bool IsOffered =>
+        App.Knobs?.enableDonation == true
+        && !App.Player.IsTroll
+        && LeaguesManager.Instance != null && LeaguesManager.FeatureCanBeShown && LeaguesManager.DAO.MyProfile.donationsEnabled;
+
+    public virtual bool IsAvailable => IsOffered && FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.DONATIONS);
+
+    public abstract int DonationVersion { get; }
+
+    public DonationExchange Server { get; }
+
+    public int DonorTarget => Record.targetId;
+
+    public bool IsDonating => DonorTarget > 0;
+
+    public bool DonationIsMaxxed => IsDonating && GetDonationPercentOfMonthlyLimit(DonorTarget, Record.targetVipLevel) >= 1;
+
+    /// <summary>What the latest win that could donate has given.</summary>
+    public decimal donationLastSpin { get; private set; }
+
+    public decimal BaseMonthlyDonationLimit => MaxDonationMultiplier[Math.Min(VipHandler.GetVIPLevel(), TopVipLevel)] * BasePackSize;
+
+    /// <summary>By VIP level, in first credit packs.</summary>
+    protected decimal[] MaxDonationMultiplier { get; }
+
+    protected static DonationRecord Record => DonationRecord.Current;
+
+    /// <summary>The credits that a player of this VIP level may get in a month.</summary>
+    public virtual decimal GetMonthlyDonationLimit(int targetLevel) => BaseMonthlyDonationLimit;
+
+    /// <summary>From 0 to 1.</summary>
+    public decimal GetDonationPercentOfMonthlyLimit(int playerId, int playerVipLevel) =>
+        GetMonthlyDonationLimit(playerVipLevel) is > 0 and var limit ? Math.Min(GivenThisMonth(playerId) / limit, 1) : 1;
+
+    public decimal GetDonationPercentOfMonthlyLimit(Profile player) => GetDonationPercentOfMonthlyLimit(player.ServerId, player.VipLevel);
+
+    public Profile? GetDonorTargetProfile() => Server.donationProfiles.GetValueOrDefault(DonorTarget);
+
+    /// <summary>Who has got most comes first, who can get no more last.</summary>
+    public List<Profile> GetProfiles(FilterType typeToGet) =>
+    [
+        .. Server.Listed(typeToGet).Select(player => (Player: player, Share: GetDonationPercentOfMonthlyLimit(player)))
+            .Where(one => one.Share < 1 || typeToGet != FilterType.DONATIONLESS)
+            .OrderByDescending(one => one.Share < 1 ? one.Share : -1).Select(one => one.Player),
+    ];
+
+    /// <summary>One who can get no more isn't chosen.</summary>
+    /// <param name="target">Null ends the donating.</param>
+    /// <param name="pityDonee">He was offered because nobody has given him anything.</param>
+    public void SelectDonorTarget(Profile? target, bool pityDonee = false)
+    {
+        if (target is not null && GetDonationPercentOfMonthlyLimit(target) >= 1) return;
+        OnTargetChanging(pityDonee);
+        using (Prefs.InOneWrite())
+        {
+            ReturnHeldBack();
+            (Record.targetId, Record.targetVipLevel) = (target?.ServerId ?? Nobody, target?.VipLevel ?? 1);
+            Record.targetProfile = target is null ? null : Server.donationProfiles.AddProfile(target);
+            App.Player.SaveState(true);
+        }
+        Server.SendQueue();
+        NotificationCenter.Post(NOTIFICATION_DONOR_UPDATE);
+    }
+
+    public void SelectNoTargetIfCurrentlyMaxxed()
+    {
+        if (DonationIsMaxxed) SelectDonorTarget(null);
+    }
+
+    /// <summary>Takes the share of a win that has been paid, and answers it.</summary>
+    /// <param name="isFreesSpin">The share is held back until the player takes the round's result.</param>
+    public decimal ContributeDonation(decimal creditsPayout, bool isFreesSpin)
+    {
+        if (!IsAvailable || creditsPayout <= 0 || !IsDonating || DonationIsMaxxed) return 0;
+        var room = GetMonthlyDonationLimit(Record.targetVipLevel) - GivenThisMonth(DonorTarget) - Record.pendingDonationToPlayer;
+        var share = Math.Round(creditsPayout * DonationAmount, MidpointRounding.ToEven);
+        var amount = donationLastSpin = Math.Clamp(Math.Min(share, room), 0, App.Player.credits);
+        if (amount == 0) return 0;
+
+        using (Prefs.InOneWrite())
+        {
+            Record.pendingDonationToPlayer += amount;
+            if (!isFreesSpin) QueueHeldBack();
+            Wallet.Take(amount, Wallet.NotTracked, showIn: Wallet.ShownByCaller);
+        }
+        Game.DoubleUpState.last_awarded_amount = creditsPayout - amount;
+        OnDonated();
+        if (!isFreesSpin) UpdateDonationsProgression();
+        return amount;
+    }
+
+    public void CommitFreeSpinDonation()
+    {
+        if (Record.pendingDonationToPlayer <= 0 || !IsDonating) return;
+        QueueHeldBack();
+        App.Player.SaveState(true);
+        UpdateDonationsProgression();
+    }
+
+    public static void ReturnHeldBack()
+    {
+        if (Record.pendingDonationToPlayer > 0) Wallet.Pay(Record.pendingDonationToPlayer, Wallet.NotTracked, () => Record.pendingDonationToPlayer = 0);
+    }
+
+    public void UpdateDonationsProgression()
+    {
+        Server.SendQueue();
+        if (IsOffered) Server.SyncDonations();
+    }
+
+    /// <summary>A round that was left, or played out as the game closed, can't be replayed any more.</summary>
+    internal virtual void OnSceneLoaded()
+    {
+        if (Record.pendingDonationToPlayer > 0) CommitFreeSpinDonation();
+        else UpdateDonationsProgression();
+    }
+
+    /// <param name="reply">Null when the server hasn't answered.</param>
+    internal abstract void OnSyncResponse(JsonDictionary? reply);
+
+    /// <summary>The server has booked these credits.</summary>
+    internal virtual void OnDelivered(int receiver, decimal credits) { }
+
+    protected virtual void OnDonated() { }
+
+    protected virtual void OnTargetChanging(bool pityDonee) { }
+
+    protected virtual string GetPlayerRelationship(int donationId) => Server.RelationTo(donationId);
+
+    /// <summary>Credits, with those that are on their way.</summary>
+    protected decimal GivenThisMonth(int playerId) =>
+        ToCredits(Server.ConfirmedThisMonth(playerId) + Record.pendingDonationList.Where(one => one.TargetId == playerId).Sum(one => one.Donation));
+
+    protected void SetLimit(int vipLevel, object? packs)
+    {
+        if (vipLevel is >= 0 and <= TopVipLevel && StoredText.TryDecimal(Json.TextOf(packs), out var limit)) MaxDonationMultiplier[vipLevel] = Math.Max(limit, 0);
+    }
+
+    protected void TrackDonationComplete(decimal amount, int receiverID)
+    {
+        if (App.Knobs?.enableTrackDonationsComplete != true) return;
+        App.Tracker.track("Donation Complete", new()
+        {
+            ["Donation Actual Amount"] = amount,
+            ["Donation Sender ID"] = LeaguesManager.DAO.MyId,
+            ["Donation Receiver ID"] = receiverID,
+            ["Relation"] = GetPlayerRelationship(receiverID),
+        });
+    }
+
+    void QueueHeldBack()
+    {
+        var credits = Record.pendingDonationToPlayer;
+        Record.pendingDonationList.Add(new(++Record.lastNumber, DonorTarget, credits, credits / BasePackSize, GetPlayerRelationship(DonorTarget)));
+        Record.pendingDonationToPlayer = 0;
+    }
+}

@@ -1,0 +1,146 @@
+using static Brightwin.Donations25Manager;
+
+namespace Brightwin;
+
+/// <summary>
+/// Sends the queued donations, and fetches the lists of players and what has been donated to this one. One request is under
+/// way at a time, so that no reply is overtaken; what is asked for meanwhile follows it.
+/// </summary>
+public sealed class DonationExchange(ADonationsHandler handler)
+{
+    const string api_ns = "/api/donations/";
+    const int MostAtOnce = 100;
+
+    readonly Donations clubMembers = [], donors = [], online = [], prevDonations = [];
+    List<int> suggested = [];
+    bool isAsking, wantsToSend, wantsSync;
+
+    public Profiles donationProfiles { get; } = [];
+
+    /// <summary>Whether the latest sync was answered; null before the first has ended.</summary>
+    public bool? HasSynced { get; private set; }
+
+    static DonationRecord Record => DonationRecord.Current;
+
+    Donations[] Lists => [clubMembers, donors, online, prevDonations];
+
+    /// <summary>In first credit packs.</summary>
+    public decimal ConfirmedThisMonth(int playerId) => Array.Find(Lists, list => list.Contains(playerId))?[playerId].total ?? 0;
+
+    public string RelationTo(int playerId) =>
+        clubMembers.Contains(playerId) ? "Club Member" : donors.Contains(playerId) ? "Donor" : online.Contains(playerId) ? "Online" : "Not Implemented";
+
+    public IEnumerable<Profile> Listed(FilterType list) => (list switch
+    {
+        FilterType.CLUB => clubMembers.Select(one => one.id),
+        FilterType.DONORS => donors.Select(one => one.id),
+        FilterType.ONLINE => online.Select(one => one.id),
+        _ => suggested,
+    }).Where(id => !ProfileServerController.IsMe(id)).Select(id => donationProfiles.GetValueOrDefault(id)).OfType<Profile>();
+
+    public void SyncDonations()
+    {
+        wantsSync = true;
+        AskNext();
+    }
+
+    /// <summary>Sends all that waits, for whichever target. What fails is sent again with the next call.</summary>
+    public void SendQueue()
+    {
+        wantsToSend = true;
+        AskNext();
+    }
+
+    void AskNext()
+    {
+        if (isAsking || ServerSecret.MustRegister || App.ApiRequester is not { Reachable: true } server) return;
+        wantsToSend &= Record.pendingDonationList.Count > 0;
+        if (wantsToSend) PutDonation(server, Record.pendingDonationList[0].TargetId);
+        else if (wantsSync) Sync(server);
+    }
+
+    void PutDonation(JsonApiRequester server, int targetId)
+    {
+        var sent = Record.pendingDonationList.Where(one => one.TargetId == targetId).Take(MostAtOnce).ToList();
+        var body = CommonFields();
+        (body["m_id"], body["amount"], body["book"]) = (Json.TextOf(targetId), sent.Sum(one => one.Donation), Record.book);
+        body["shares"] = sent.ToDictionary(one => Json.TextOf(one.Number), object? (one) => StoredText.Of(one.Donation));
+        if (handler.DonationVersion == 3) body["relation"] = sent[0].Relation;
+        server.DoPut(api_ns + App.Player.id, body, Awaited(reply => OnDonateResponse(sent, reply)));
+    }
+
+    void Sync(JsonApiRequester server)
+    {
+        wantsSync = false;
+        var query = CommonFields();
+        query["received"] = ReceivedDonations.LastReceived;
+        server.DoGet(api_ns + App.Player.id, Awaited(OnSyncResponse), getParams: query);
+    }
+
+    Dictionary<string, object?> CommonFields()
+    {
+        Dictionary<string, object?> fields = [];
+        if (handler.DonationVersion == 3) fields["version"] = 3;
+        if (VipHandler.IsStatusBoostLTOActive) fields["boost_lvl"] = VipHandler.GetVIPLevel();
+        return fields;
+    }
+
+    Action<string, Dictionary<string, object?>?> Awaited(Action<JsonDictionary> take)
+    {
+        isAsking = true;
+        return (_, reply) =>
+        {
+            try
+            {
+                take(new(reply));
+            }
+            finally
+            {
+                isAsking = false;
+            }
+            NotificationCenter.Post(NOTIFICATION_DONOR_UPDATE);
+            AskNext();
+        };
+    }
+
+    /// <summary>What the server has turned down goes back to the player, and his donating to that target ends.</summary>
+    void OnDonateResponse(List<PendingDonation> sent, JsonDictionary reply)
+    {
+        if (reply.getData().GetValueOrDefault("taken") is not int taken || DonationModel.Read(reply.getJsonDictionary("donation")) is not { } totals)
+        {
+            wantsToSend = false;
+            return;
+        }
+        var (target, delivered) = (sent[0].TargetId, sent.Where(one => one.Number <= taken).Sum(one => one.Credits));
+        var refused = sent.Sum(one => one.Credits) - delivered;
+        (Array.Find(Lists, list => list.Contains(target)) ?? prevDonations).AddDonation(totals);
+        using (Prefs.InOneWrite())
+        {
+            Record.pendingDonationList.RemoveAll(sent.Contains);
+            if (delivered > 0) TrackSentDonation(target, delivered);
+            if (refused > 0) Wallet.Pay(refused, Wallet.NotTracked);
+            App.Player.SaveState(true);
+        }
+        if (refused > 0 && handler.DonorTarget == target) handler.SelectDonorTarget(null);
+    }
+
+    void TrackSentDonation(int receiver, decimal credits)
+    {
+        var counts = App.Player.Properties;
+        if (!Record.donatedToUserIds.Contains(receiver)) Record.donatedToUserIds.Add(receiver);
+        counts.totalUserDonatedTo = Math.Max(counts.totalUserDonatedTo, Record.donatedToUserIds.Count);
+        counts.totalDonationsSent += credits;
+        handler.OnDelivered(receiver, credits);
+    }
+
+    void OnSyncResponse(JsonDictionary reply)
+    {
+        HasSynced = reply.getBool("success");
+        handler.OnSyncResponse(HasSynced.Value ? reply : null);
+        if (!HasSynced.Value) return;
+        foreach (var (list, key) in Lists.Zip(["club", "donors", "online", "given"])) list.Update(reply, key);
+        suggested = reply.getList("suggested")?.OfType<int>().ToList() ?? suggested;
+        donationProfiles.Update(reply.getRecords("memberships"));
+        ReceivedDonations.Take(reply, donationProfiles);
+    }
+}

@@ -1,0 +1,76 @@
+using System.Collections.ObjectModel;
+using System.Text.Json.Serialization;
+
+namespace Brightwin;
+
+/// <summary>The figures of the donations between the player and one other, in first credit packs.</summary>
+public sealed class DonationModel
+{
+    [JsonPropertyName("m_id")] public int id;
+
+    /// <summary>What the player has given him this month; of a received donation, all that he has given the player.</summary>
+    public decimal total;
+
+    /// <summary>What waits to be collected.</summary>
+    public decimal donation;
+
+    [JsonIgnore] public decimal Credits => Donations25Manager.ToCredits(donation);
+
+    /// <summary>Null without an id; an amount that can't be read counts as 0.</summary>
+    public static DonationModel? Read(JsonDictionary? record) => record?.getData().GetValueOrDefault("m_id") is int id
+        ? new() { id = id, total = Math.Max(record.getDecimal("total"), 0), donation = Math.Max(record.getDecimal("donation"), 0) }
+        : null;
+}
+
+/// <summary>Donation figures by member id, in the order in which they came.</summary>
+public sealed class Donations : KeyedCollection<int, DonationModel>
+{
+    /// <param name="additive">The amounts are added to those that are held, in place of replacing them.</param>
+    public void AddDonation(DonationModel toAdd, bool additive = false)
+    {
+        if (!TryGetValue(toAdd.id, out var kept)) Add(toAdd);
+        else (kept.total, kept.donation) = (toAdd.total, toAdd.donation + (additive ? kept.donation : 0));
+    }
+
+    /// <summary>Becomes a list of the reply, if that has it.</summary>
+    public void Update(JsonDictionary reply, string key)
+    {
+        if (reply.getList(key) is null) return;
+        Clear();
+        foreach (var record in reply.getRecords(key).Select(DonationModel.Read).OfType<DonationModel>()) AddDonation(record);
+    }
+
+    protected override int GetKeyForItem(DonationModel item) => item.id;
+}
+
+/// <summary>A share of a win that is taken from the balance, and that the server hasn't confirmed yet.</summary>
+/// <param name="Number">Lets the server count it once, however often it is sent.</param>
+/// <param name="Donation">In first credit packs.</param>
+public sealed record PendingDonation(int Number, int TargetId, decimal Credits, decimal Donation, string Relation);
+
+/// <summary>All credits that are on their way from or to the player. They reach the disk together with his balance.</summary>
+public sealed class DonationRecord : StoredRecord<DonationRecord>
+{
+    [Stored("donor_target_id")] public int targetId = ADonationsHandler.Nobody;
+    [Stored("donor_target_vipLevel")] public int targetVipLevel = 1;
+    [Stored("donor_target_profile")] public Profile? targetProfile;
+
+    /// <summary>Credits taken from a round of free spins that can still be replayed.</summary>
+    [Stored("donation_held_back")] public decimal pendingDonationToPlayer;
+    [Stored("donation_queue")] public List<PendingDonation> pendingDonationList = [];
+
+    /// <summary>Tells this device's numbers from those of the player's others.</summary>
+    [Stored("donation_book")] public string book = Guid.NewGuid().ToString("N");
+    [Stored("donation_last_sent")] public int lastNumber;
+
+    [Stored("pp_uncollected_donation")] public Donations uncollectedDonations = [];
+    [Stored("pp_uncllctd_dnr_prfl")] public List<Profile> backupProfiles = [];
+
+    /// <summary>The server's number of the last donation that has arrived, and under which id it knew the player then.</summary>
+    [Stored("donation_last_received")] public int lastReceived;
+    [Stored("donation_received_as")] public string receivedAs = "";
+
+    [Stored("donation_received_ids")] public List<int> donationReceivedFromIds = [];
+    [Stored("donor_to_ids")] public List<int> donatedToUserIds = [];
+    [Stored("LifeTimeDonationRecived")] public decimal lifeTimeDonationRecived;
+}

@@ -1,0 +1,100 @@
+using Facts = System.Collections.Generic.Dictionary<string, object?>;
+
+namespace Brightwin;
+
+/// <summary>Owns the donations handler of the variant's version through all scenes, and takes the player's wins to it.</summary>
+public sealed class Donations25Manager : MonoSingleton<Donations25Manager>
+{
+    /// <summary>Posted whenever the target, the lists or the totals change.</summary>
+    public const string NOTIFICATION_DONOR_UPDATE = "OnNewDonationSelected";
+
+    public enum FilterType { DONORS, ONLINE, DONATIONLESS, CLUB }
+
+    static readonly PerGame<decimal> creditsDonated = new(0);
+
+    ADonationsHandler? donationsHandler;
+    bool wasOffered;
+
+    public static ADonationsHandler Handler => Instance!.donationsHandler ??= GameVariant.Current.donationVersion == 3 ? new DonationsHandler_v3() : new DonationsHandler_v2();
+
+    public static bool IsAvailable => Instance != null && Handler.IsAvailable;
+
+    public static bool ReadyToCollect => IsAvailable && ReceivedDonations.UncollectedDonations.Count > 0;
+
+    public static decimal BasePackSize => Game.base199CreditPackSize;
+
+    /// <summary>Credits that were divided into packs come out as they were.</summary>
+    public static decimal ToCredits(decimal packs)
+    {
+        const int places = 6;
+        var credits = Math.Round(packs * BasePackSize, places);
+        return decimal.IsInteger(credits) ? decimal.Truncate(credits) : credits;
+    }
+
+    /// <summary>The player has taken the result of a round: its share can no longer come back to him.</summary>
+    public static void CommitFreeSpinDonation()
+    {
+        if (Instance != null) Handler.CommitFreeSpinDonation();
+    }
+
+    internal static void CommitRoundDonation(FreeSpinResults results, SlotMachine machine) => CommitFreeSpinDonation();
+
+    internal static void RetryFreeSpinDonation()
+    {
+        if (Instance != null) ADonationsHandler.ReturnHeldBack();
+    }
+
+    /// <summary>A round donates once, from its total.</summary>
+    internal static void DonateFromSpin(SlotsEngine engine, SlotMachine machine)
+    {
+        if (machine.sampling || machine.spinType == SpinType.TOURNAMENT) return;
+        if (machine.spinType != SpinType.FREESPIN && !machine.isStreakRespin) ContributeDonation(machine.finalCreditPayout, isFreesSpin: false);
+        else if (machine.NextToken() == SpinType.NONE) ContributeDonation(machine.roundWinnings, isFreesSpin: true);
+    }
+
+    internal static void DonateFromWheel(ReelsManager reels, MultipliedWin multiplied)
+    {
+        var machine = multiplied.Win.Machine;
+        var isOfSeries = machine.spinType is SpinType.FREESPIN or SpinType.RESPIN;
+        if (!isOfSeries || machine.NextToken() == SpinType.NONE) ContributeDonation(multiplied.Extra, isOfSeries);
+    }
+
+    internal static void AddCreditsDonated(SlotsGameSessionEventTracker visit, Facts facts) => facts["Credits Donated"] = creditsDonated.Value;
+
+    internal static void AddDonationGlobals(Player player, Facts facts)
+    {
+        if (Instance == null || Handler is not DonationsHandler_v3 handler) return;
+        facts["Donations"] = App.Knobs?.enableDonation == true && handler.donationV3Enabled;
+        facts["Lifetime Donations Received"] = DonationRecord.Current.lifeTimeDonationRecived;
+    }
+
+    static void ContributeDonation(decimal creditsPayout, bool isFreesSpin)
+    {
+        if (Instance != null) creditsDonated.Value += Handler.ContributeDonation(creditsPayout, isFreesSpin);
+    }
+
+    protected override void InitMonoSingleton()
+    {
+        World.Current.Scenes.Loaded += OnSceneLoaded;
+        NotificationCenter.Observe(this, LeaguesManager.GuildStatusChanged, nameof(LeaguesNotifyType.OnDataUpdate), "OnMachineVisitStarted");
+    }
+
+    protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
+
+    void OnSceneLoaded(LoadedScene scene)
+    {
+        if (GameLevelLoadLogic.InLobby || GameLevelLoadLogic.InGame) Handler.OnSceneLoaded();
+    }
+
+    void OnMachineVisitStarted() => creditsDonated.Value = 0;
+
+    void OnGuildStatusChanged() => Handler.UpdateDonationsProgression();
+
+    // it is the league that lets a player donate
+    void OnDataUpdate()
+    {
+        if (wasOffered == ADonationsHandler.IsOffered) return;
+        wasOffered = !wasOffered;
+        Handler.UpdateDonationsProgression();
+    }
+}

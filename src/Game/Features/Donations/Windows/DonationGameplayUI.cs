@@ -1,0 +1,100 @@
+using static Brightwin.Donations25Manager;
+
+namespace Brightwin;
+
+/// <summary>The donations' button beside the reels: whom the player gives to, and now and then a word about who could use it.</summary>
+public sealed class DonationGameplayUI : Component
+{
+    const float SecondsOfReminder = 5, SecondsOfMaxed = 4.5f, ChanceOfMaxed = 0.15f;
+    const int RemindersInTen = 3;
+
+    public SceneObject button, NotDonatingIcon, Notifier, DonationsTooltip, MaxxedGroup, PityGroup;
+    public UIDonorPlayerGridItem DonatingPlayerItem;
+    public PlayerGridItem PityPlayerItem;
+    public Label PityTooltipText;
+    public float updateAfterSpinDelay = 1;
+
+    bool lastFrameWasDown, hasRested;
+
+    protected override void OnStart()
+    {
+        NotificationCenter.Observe(this, "OnStoreClose", "OnSpinEnded", UIDonationsPopup.Closed, NOTIFICATION_DONOR_UPDATE);
+        UpdateDonationButtonState();
+    }
+
+    // after the tap has been delivered, which may be one on the reminder
+    protected override void OnLateUpdate()
+    {
+        var isDown = Pointer.TouchCount > 0;
+        var listens = DonationsTooltip.ActiveSelf && !SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY);
+        if (listens && lastFrameWasDown && !isDown) CloseTooltip();
+        // the touch that has brought the tooltip doesn't count
+        lastFrameWasDown = listens && isDown && (lastFrameWasDown || hasRested);
+        hasRested = listens && !isDown;
+    }
+
+    void OnStoreClose() => UpdateDonationButtonState();
+
+    void OnNewDonationSelected() => UpdateDonationButtonState();
+
+    void OnUIDonationsPopupClosed() => CheckFriendReminderTooltip(fromBigWin: false);
+
+    void OnSpinEnded()
+    {
+        if (!IsAvailable) return;
+        CancelCalls(nameof(UpdateDonationButtonState));
+        CallLater(nameof(UpdateDonationButtonState), updateAfterSpinDelay);
+        var machine = SlotsEngine.Instance.machine;
+        if (machine.bigWin && CheckFriendReminderTooltip(fromBigWin: true)) return;
+        if (machine.finalCreditPayout > 0 && Handler.DonationIsMaxxed && Chance.Value <= ChanceOfMaxed) ShowTooltip(MaxxedGroup, SecondsOfMaxed);
+    }
+
+    void UpdateDonationButtonState()
+    {
+        button.SetActive(IsAvailable);
+        if (!IsAvailable) return;
+        var target = Handler.GetDonorTargetProfile();
+        NotDonatingIcon.SetActive(target is null);
+        DonatingPlayerItem.UpdateFromProfile(target, null);
+        Notifier.SetActive(Handler.DonationIsMaxxed);
+        if (Handler.IsDonating && target is null) Handler.SelectDonorTarget(null);
+    }
+
+    bool CheckFriendReminderTooltip(bool fromBigWin)
+    {
+        if (Handler.IsDonating || Handler.GetProfiles(FilterType.DONATIONLESS) is not [_, ..] candidates) return false;
+        if (fromBigWin && Chance.Range(0, 10) >= RemindersInTen) return false;
+        var eligibleFriend = candidates[Chance.Range(0, candidates.Count)];
+        PityPlayerItem.UpdateFromProfile(eligibleFriend, OnPityTooltipClicked);
+        PityTooltipText.text = VipTexts.Fill("friend_no_donations_month", eligibleFriend.Name);
+        ShowTooltip(PityGroup, SecondsOfReminder);
+        return true;
+    }
+
+    void ShowTooltip(SceneObject content, float seconds)
+    {
+        CloseTooltip();
+        PityGroup.SetActive(content == PityGroup);
+        MaxxedGroup.SetActive(content == MaxxedGroup);
+        DonationsTooltip.SetActive(true);
+        CallLater(nameof(CloseTooltip), seconds);
+    }
+
+    void CloseTooltip()
+    {
+        CancelCalls(nameof(CloseTooltip));
+        DonationsTooltip.SetActive(false);
+    }
+
+    void OnPityTooltipClicked(Profile eligibleFriend)
+    {
+        Handler.SelectDonorTarget(eligibleFriend, pityDonee: true);
+        CloseTooltip();
+    }
+
+    void OnClicked()
+    {
+        CloseTooltip();
+        UIDonationsPopup.Show();
+    }
+}

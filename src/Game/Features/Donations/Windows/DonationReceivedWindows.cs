@@ -1,0 +1,114 @@
+namespace Brightwin;
+
+/// <summary>One donation that waits, with a word of thanks that the player may change.</summary>
+public sealed class DonationReceivedWindow : Component, HasSample
+{
+    public SceneObject mainWindow, messageWindow;
+    public AvatarSlot profileImage1, profileImage2;
+    public Label profileName1, profileName2, donationAmount, thanksMessageDisplay;
+    public InputField messageInput;
+    public CollectingButtons collecting;
+
+    DonationModel curr_donation = new();
+
+    public static string UsualThanks => Localization.Localize("donation_thanks");
+
+    string thanksMessageToSend
+    {
+        get => string.IsNullOrWhiteSpace(field) ? UsualThanks : field;
+        set;
+    }
+
+    public void SetupWindow(Profile sender, DonationModel donation)
+    {
+        var own = ProfilesManager.PROFILES.MyProfile;
+        curr_donation = donation;
+        profileImage1.Setup(sender);
+        profileImage2.Setup(own);
+        (profileName1.text, profileName2.text) = (sender.Name, own.Name);
+        donationAmount.ShowAmount(donation.Credits, Game.numberFormatInt);
+    }
+
+    public void FillWithSample() => SetupWindow(new() { Name = "Rosa M.", AvatarId = 14 }, new() { donation = 0.035m });
+
+    protected override void OnEnable() => ShowEditor(false);
+
+    protected override void OnDisable() => NotificationCenter.Post(BonusMenuController.RETURN_CHECK);
+
+    void OnClick_CollectButton() => Collect(thanks: null);
+
+    void OnClick_CollectThankButton() => Collect(thanksMessageToSend);
+
+    void Collect(string? thanks) => collecting.Pay(() => ReceivedDonations.CollectDonations([curr_donation], thanks));
+
+    void OnClick_EditButton()
+    {
+        ShowEditor(true);
+        messageInput.text = thanksMessageToSend;
+        Pointer.Selected = messageInput.Object;
+    }
+
+    void OnEndEdit()
+    {
+        thanksMessageToSend = messageInput.text.Trim();
+        ShowEditor(false);
+    }
+
+    void ShowEditor(bool edits)
+    {
+        thanksMessageDisplay.text = thanksMessageToSend;
+        mainWindow.SetActive(!edits);
+        messageWindow.SetActive(edits);
+    }
+}
+
+/// <summary>A donor and what waits from him.</summary>
+public sealed class DonationGridItem : PlayerGridItem
+{
+    public Label donationAmount;
+}
+
+/// <summary>All donations that wait, to be collected at once or looked at one by one.</summary>
+public sealed class DonationReceivedMultiWindow : ScrollingList<DonationModel, DonationGridItem>, HasSample
+{
+    public CollectingButtons collecting;
+    public Label totalAmount;
+
+    List<DonationModel>? sample;
+    bool opensOne;
+
+    public void FillWithSample() => sample = [.. Enumerable.Range(1, 12).Select(number => new DonationModel { id = number, donation = number * 0.003m })];
+
+    protected override void OnEnable()
+    {
+        ShowItems(sample ?? [.. ReceivedDonations.UncollectedDonations]);
+        totalAmount.ShowAmount(Items.Sum(one => one.Credits), Game.numberFormatInt);
+        (sample, opensOne) = (null, false);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        if (!opensOne) NotificationCenter.Post(BonusMenuController.RETURN_CHECK);
+    }
+
+    protected override void Fill(DonationGridItem row, DonationModel donation, int index)
+    {
+        row.UpdateFromProfile(ReceivedDonations.GetProfileFromDonationId(donation.id), OnMemberGridItemClicked);
+        row.donationAmount.ShowAmount(donation.Credits, Game.numberFormatInt);
+    }
+
+    void OnMemberGridItemClicked(Profile donor)
+    {
+        if (collecting.HasPaid) return;
+        opensOne = true;
+        ReceivedDonations.ShowCollectableDonation(donor.ServerId);
+        Object.SetActive(false);
+    }
+
+    void OnClick_CollectAllButton() => Collect(thanks: null);
+
+    void OnClick_CollectAllAndThankButton() => Collect(DonationReceivedWindow.UsualThanks);
+
+    void Collect(string? thanks) => collecting.Pay(() => ReceivedDonations.CollectDonations(Items, thanks));
+}

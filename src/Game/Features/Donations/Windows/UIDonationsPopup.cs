@@ -1,0 +1,97 @@
+using static Brightwin.Donations25Manager;
+
+namespace Brightwin;
+
+/// <summary>A player with how much of his monthly limit he has had, and a mark when he is the target.</summary>
+public sealed class UIDonorPlayerGridItem : PlayerGridItem
+{
+    public SceneObject? isDonatingBar;
+    public Slider percentSlider;
+    public Label percentText;
+    public Sprite sliderBarToSwap;
+
+    protected override void UpdateMoreFromProfile(Profile profile)
+    {
+        var share = Handler.GetDonationPercentOfMonthlyLimit(profile);
+        isDonatingBar?.SetActive(profile.ServerId == Handler.DonorTarget);
+        percentSlider.value = (float)share;
+        sliderBarToSwap.sprite = share >= 1 ? "bar_fill_blue" : "bar_fill_red";
+        if (share >= 1) percentText.text = Localization.Localize("donations_max");
+        else percentText.ShowAmount(Math.Round(share * 100, MidpointRounding.ToEven), "0", suffix: "%");
+    }
+}
+
+/// <summary>Lets the player choose whom he donates to, or end it.</summary>
+public sealed class UIDonationsPopup : PlayerTabsPopup<UIDonorPlayerGridItem>, HasSample
+{
+    public const string Closed = "OnUIDonationsPopupClosed";
+
+    const int tab_donors = 1, tab_online = 2, tab_info = 3;
+
+    public SceneObject information, info_vip_varying_amount;
+    public Label info_vip_and_donation_amount, info_percent_donation_explanation;
+
+    bool enteringLeagues;
+
+    protected override LeaguesEntryPoint WayToClubs => LeaguesEntryPoint.Leagues_Donation_Button;
+
+    public static void Show() => UGUIWindowManager.Instance?.ShowUGUIMonolith<UIDonationsPopup>();
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, NOTIFICATION_DONOR_UPDATE);
+
+    protected override void OnEnable()
+    {
+        (selectedTab, enteringLeagues) = (ClubTab, false);
+        Handler.SelectNoTargetIfCurrentlyMaxxed();
+        UpdateInfoText();
+        TryAgain();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        if (!enteringLeagues) NotificationCenter.Post(BonusMenuController.RETURN_CHECK);
+    }
+
+    protected override void ShowTab()
+    {
+        information.SetActive(selectedTab == tab_info);
+        switch (selectedTab)
+        {
+            case ClubTab: ShowClub(Handler.GetProfiles(FilterType.CLUB), Handler.Server.HasSynced); break;
+            case tab_donors: ShowPlayers(Handler.GetProfiles(FilterType.DONORS), Handler.Server.HasSynced, "donations_no_donors"); break;
+            case tab_online: ShowPlayers(Handler.GetProfiles(FilterType.ONLINE), Handler.Server.HasSynced, "online_nobody"); break;
+            default: ShowNoPlayers(); break;
+        }
+    }
+
+    protected override void OnPlayerClicked(Profile player) => Handler.SelectDonorTarget(player.ServerId == Handler.DonorTarget ? null : player);
+
+    protected override void ClickJoinClub()
+    {
+        enteringLeagues = true;
+        base.ClickJoinClub();
+    }
+
+    void OnNewDonationSelected() => Setup();
+
+    void TryAgain()
+    {
+        Handler.Server.SyncDonations();
+        Setup();
+    }
+
+    void UpdateInfoText()
+    {
+        info_vip_varying_amount.SetActive(Handler.DonationVersion == 3);
+        info_vip_and_donation_amount.text = VipTexts.Fill("donations_info_pct", (int)(ADonationsHandler.DonationAmount * 100));
+        info_percent_donation_explanation.text =
+            VipTexts.Fill("donations_info_vip", VipHandler.GetVIPLevel(), Handler.BaseMonthlyDonationLimit.ToString(Game.numberFormatInt));
+    }
+
+    void OnCloseClicked()
+    {
+        Object.SetActive(false);
+        NotificationCenter.Post(Closed);
+    }
+}

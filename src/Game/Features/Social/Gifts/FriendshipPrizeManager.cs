@@ -1,0 +1,145 @@
+namespace Brightwin;
+
+/// <summary>The friendship prizes that have arrived.</summary>
+public sealed class FriendshipRecord : StoredRecord<FriendshipRecord>
+{
+    /// <summary>The senders of those that wait, the oldest first.</summary>
+    [Stored("frndshp_prz_pndng_gifts")] public List<Profile> friendsSentToYou = [];
+
+    /// <summary>The ids of the latest reply; the server sends a prize until it has heard its id.</summary>
+    [Stored("frndshp_prz_received")] public List<int> received = [];
+}
+
+/// <summary>Coins that the player and a friend from the social network give each other. The sender has his once he has posted about it.</summary>
+public sealed class FriendshipPrizeManager : MonoSingleton<FriendshipPrizeManager>
+{
+    public const string Synced = "OnFriendshipPrizeSync";
+
+    const int UsualDenominator = 20;
+
+    float timeSinceSlowSyncAttempt, refreshInterval = float.MaxValue;
+    bool showResumedPrize = true, isSyncing, isSending;
+
+    /// <summary>Counts the sends: a refresh that was asked for before one may still name its friend.</summary>
+    int sends;
+
+    /// <summary>To whom a prize may be sent now.</summary>
+    public Profile? eligibleFriend { get; private set; }
+
+    public static decimal FriendshipPrizeValue => Game.base199CreditPackSize / (App.Knobs?.GetFriendshipPrizeDenominator() is > 0 and var share ? share : UsualDenominator);
+
+    public static bool IsUnlocked => FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.FRIENDSHIP_PRIZE);
+
+    public static bool IsAvailable => Instance != null && FacebookPlugin.PluginInitialized && FacebookPlugin.TaskComplete(FBTasks.TASK_LOGIN) && IsUnlocked;
+
+    public static bool HasPrizeToCollect => Record.friendsSentToYou.Count > 0;
+
+    public static bool IsReady => IsAvailable && GetFriendToShow() is not null;
+
+    static FriendshipRecord Record => FriendshipRecord.Current;
+
+    static string Address => "/api/prizes/" + App.Player.id;
+
+    /// <summary>Collecting comes before sending.</summary>
+    public static Profile? GetFriendToShow() => Record.friendsSentToYou.FirstOrDefault() ?? Instance?.eligibleFriend;
+
+    public static void SetupAndShowWindow()
+    {
+        if (GetFriendToShow() is { } friend && UGUIWindowManager.Instance?.ShowUGUIMonolith<FriendshipPrizeWindow>() is { Running: false } window)
+            window.Setup(isSender: !HasPrizeToCollect, friend);
+    }
+
+    public static void CollectFriendshipPrize(Profile friend) => Wallet.PayOnce(
+        FriendshipPrizeValue, "FriendshipPrizeReceived", () => Record.friendsSentToYou.RemoveAll(sender => sender.ServerId == friend.ServerId) > 0, Wallet.ShownByCaller);
+
+    /// <param name="posted">Gets the way to pay the player when he has posted, and null when he hasn't.</param>
+    /// <param name="failed">Gets the reason.</param>
+    public void SendFriendshipPrize(Profile friend, Action<Action?> posted, Action<string> failed)
+    {
+        (eligibleFriend, isSending) = (null, true);
+        sends++;
+        App.ApiRequester!.DoPost(Address, new Dictionary<string, object?> { ["frnd"] = friend.FacebookId }, (_, fields) =>
+        {
+            var reply = new JsonDictionary(fields);
+            isSending = false;
+            if (reply.getBool("success")) FacebookPlugin.FeedDialog(friend.FacebookId, FeedLink(friend), hasPosted => posted(hasPosted ? PaySender : null));
+            else failed(reply.getList("errors") is [_, ..] errors ? string.Join('\n', errors.Select(Json.TextOf)) : Localization.Localize("fshp_prz_not_sent"));
+            TrySyncFriendshipPrize();
+        });
+    }
+
+    public void TrySyncFriendshipPrize()
+    {
+        timeSinceSlowSyncAttempt = 0;
+        refreshInterval = App.Knobs?.GetFriendshipPrizeRefreshRate() ?? refreshInterval;
+        if (isSyncing || isSending || ServerSecret.MustRegister || FacebookPlugin.userFbid == "" || FacebookPlugin.userFriendsIds is not [_, ..] friends) return;
+        isSyncing = true;
+        var sendsBefore = sends;
+        App.ApiRequester!.DoGet(Address, (_, reply) => OnSyncResponse(new(reply), isCurrent: sends == sendsBefore),
+            getParams: new() { ["frnds"] = string.Join(',', friends), ["received"] = string.Join(',', Record.received) });
+    }
+
+    static void PaySender() => Wallet.Pay(FriendshipPrizeValue, "FriendshipPrizeSent");
+
+    static string FeedLink(Profile friend) =>
+        $"{App.ApiRequester!.ServerURL.TrimEnd('/').Replace("http://", "https://")}/friends/prizes"
+        + $"?s={Uri.EscapeDataString(ProfilesManager.PROFILES.MyProfile.Name)}&r={Uri.EscapeDataString(friend.Name)}&q={StoredText.Of(FriendshipPrizeValue)}";
+
+    static Profile? Friend(Dictionary<string, object?>? fields)
+    {
+        var friend = Profile.Read(fields);
+        friend?.UseFacebook = true;
+        return friend;
+    }
+
+    protected override void InitMonoSingleton()
+    {
+        NotificationCenter.Observe(this, FacebookPlugin.OnFacebookPluginUpdate, "OnLobbyLoadingComplete");
+        World.Current.Scenes.Loaded += OnSceneLoaded;
+    }
+
+    protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
+
+    protected override void OnUpdate()
+    {
+        timeSinceSlowSyncAttempt += Time.Delta;
+        if (timeSinceSlowSyncAttempt > refreshInterval) TrySyncFriendshipPrize();
+    }
+
+    protected override void OnPause(bool paused) => showResumedPrize |= !paused;
+
+    void OnFacebookPluginUpdate() => TrySyncFriendshipPrize();
+
+    void OnLobbyLoadingComplete() => FacebookPlugin.GetUserFriends();
+
+    void OnSceneLoaded(LoadedScene scene)
+    {
+        if (GameLevelLoadLogic.InLobby && MainSceneLoaderWindow.hasLoadedMainMenuOnce) FacebookPlugin.GetUserFriends();
+    }
+
+    void OnSyncResponse(JsonDictionary reply, bool isCurrent)
+    {
+        isSyncing = false;
+        if (!reply.getBool("success")) return;
+        if (isCurrent && reply.getData().GetValueOrDefault("frnd") is { } named)
+            eligibleFriend = Friend(named as Dictionary<string, object?>) is { FacebookId: not "" } friend ? friend : null;
+        if (reply.getList("prizes") is not null) TakePrizes([.. reply.getRecords("prizes")]);
+        NotificationCenter.Post(Synced);
+
+        // a window that is queued before the lobby stands would be dropped with the boot scene
+        if (!MainSceneLoaderWindow.hasLoadedMainMenuOnce) return;
+        if (showResumedPrize && HasPrizeToCollect) SetupAndShowWindow();
+        showResumedPrize = false;
+    }
+
+    static void TakePrizes(List<JsonDictionary> prizes)
+    {
+        foreach (var prize in prizes.Where(prize => !Record.received.Contains(prize.getInt("id"))))
+        {
+            if (Friend(prize.getDictionary("sndr")) is { } sender && !Record.friendsSentToYou.Exists(other => other.ServerId == sender.ServerId))
+                Record.friendsSentToYou.Add(sender);
+        }
+        Record.received = prizes.ConvertAll(prize => prize.getInt("id"));
+        App.Player.SaveState(true);
+    }
+}

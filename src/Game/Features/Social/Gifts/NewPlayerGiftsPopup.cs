@@ -1,0 +1,54 @@
+namespace Brightwin;
+
+/// <summary>Opens the gift to new players. Their period begins anew with the tap, whether or not he sends it.</summary>
+public sealed class NewPlayerGiftsButton : Component
+{
+    public FeatureButtonFace face;
+
+    protected override void OnEnable() => face.Pulse(true);
+
+    void OnClick()
+    {
+        NotificationCenter.Post(NewPlayerGiftsManager.OnNewPlayerGiftsButtonClicked, this);
+        ConnectionlessPopupManager.EnableWindow<NewPlayerGiftsPopup>();
+    }
+}
+
+/// <summary>One of the new players.</summary>
+public sealed class NewPlayerGiftsMemberButton : Component
+{
+    public AvatarSlot avatarSprite;
+    public Label nameLabel, giftLabel;
+
+    public void Show(PlayerMember member)
+    {
+        avatarSprite.SetAvatarSprite(member);
+        nameLabel.text = member.name;
+        giftLabel.ShowAmount(NewPlayerGiftsManager.RewardsWhenSelecting(1), Game.numberFormatInt, "+");
+    }
+}
+
+/// <summary>The three new players, and what the player gets for welcoming them.</summary>
+public sealed class NewPlayerGiftsPopup : Component, HasSample
+{
+    public Label yourRewardLabel;
+    public NewPlayerGiftsMemberButton[] memberButtons = [];
+
+    List<PlayerMember>? sample;
+
+    public void FillWithSample() => sample = [new() { name = "Rosa M.", Avatar = 14 }, new() { name = "Lucky Gus", Avatar = 22 }, new() { name = "Keiko T.", Avatar = 9 }];
+
+    protected override void OnEnable()
+    {
+        var members = sample ?? NewPlayerGiftsManager.Instance!.PlayersToGift;
+        foreach (var (button, member) in memberButtons.Zip(members)) button.Show(member);
+        yourRewardLabel.ShowAmount(NewPlayerGiftsManager.RewardsWhenSelecting(members.Count), Game.numberFormatInt);
+        sample = null;
+    }
+
+    void DonateToMembers()
+    {
+        CoinsEffects.Collect(yourRewardLabel.Object, NewPlayerGiftsManager.Instance!.DonateToMembers);
+        Object.SetActive(false);
+    }
+}

@@ -1,0 +1,68 @@
+namespace Brightwin;
+
+/// <summary>A window with lists of players on tabs. The first is that of the player's club, or invites him to join one.</summary>
+public abstract class PlayerTabsPopup<TRow> : ScrollingList<Profile, TRow> where TRow : PlayerGridItem
+{
+    protected const int ClubTab = 0;
+
+    public Sprite[] tabFace = [];
+    public SceneObject joinClubButton;
+
+    protected int selectedTab;
+
+    protected abstract LeaguesEntryPoint WayToClubs { get; }
+
+    /// <summary>Shows the chosen tab with what is known now.</summary>
+    protected void Setup()
+    {
+        if (this == null || !Running) return;
+        foreach (var (index, face) in tabFace.Index()) face.sprite = index == selectedTab ? "tab_on" : "tab_off";
+        joinClubButton.SetActive(false);
+        ShowTab();
+    }
+
+    protected abstract void ShowTab();
+
+    protected abstract void OnPlayerClicked(Profile player);
+
+    /// <param name="hasCome">Null while the list is asked for.</param>
+    /// <param name="whenEmpty">The key of the sentence that stands for an empty list.</param>
+    protected void ShowPlayers(List<Profile> players, bool? hasCome, string whenEmpty)
+    {
+        ShowItems(players);
+        scroll.verticalScrollBar?.Object.SetActive(players.Count > 0);
+        states.Object.SetActive(true);
+        states.emptyText.text = Localization.Localize(whenEmpty);
+        if (hasCome is null && players.Count == 0) states.ShowLoading();
+        else states.ShowResult(players.Count, hasCome == true);
+    }
+
+    protected void ShowClub(List<Profile> mates, bool? hasCome)
+    {
+        if (!LeaguesManager.IsAvailable) ShowPlayers([], true, "online_clubs_locked");
+        else if (!LeaguesManager.DAO.HasClub) ShowPlayers([], true, "online_no_club");
+        else ShowPlayers(mates, hasCome, "online_no_mates");
+        joinClubButton.SetActive(LeaguesManager.IsAvailable && !LeaguesManager.DAO.HasClub);
+    }
+
+    protected void ShowNoPlayers()
+    {
+        ShowPlayers([], true, "online_nobody");
+        states.Object.SetActive(false);
+    }
+
+    protected sealed override void Fill(TRow row, Profile player, int index) => row.UpdateFromProfile(player, OnPlayerClicked);
+
+    protected void OnTabEnabled(int index)
+    {
+        selectedTab = index;
+        scroll.SetDragAmount(0, 0);
+        Setup();
+    }
+
+    protected virtual void ClickJoinClub()
+    {
+        Object.SetActive(false);
+        LeaguesFlow.Open(WayToClubs, ignoreNewcomerOpen: true);
+    }
+}

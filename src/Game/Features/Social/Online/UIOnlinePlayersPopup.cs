@@ -1,0 +1,110 @@
+namespace Brightwin;
+
+/// <summary>The button in the upper bar that opens the lists of players. It shows once the server has told who is online.</summary>
+public sealed class OnlinePlayersButton : Component
+{
+    public SceneObject buttonGroup;
+
+    bool isAsking;
+
+    protected override void OnStart()
+    {
+        NotificationCenter.Observe(this, FacebookPlugin.OnFacebookPluginUpdate, ProfileServerController.PROFILE_UPDATE_NOTIFICATION);
+        DoSync();
+    }
+
+    void OnFacebookPluginUpdate() => DoSync();
+
+    // the player wasn't registered, or the server was away
+    void OnMyProfileUpdateRecieved()
+    {
+        if (!buttonGroup.ActiveSelf) DoSync();
+    }
+
+    void DoSync()
+    {
+        if (isAsking || !PlayerProfileWindow.CanShowProfileWindow) return;
+        isAsking = true;
+        ProfilesManager.PROFILES.GetOnlinePlayers(hasCome =>
+        {
+            isAsking = false;
+            if (hasCome && this != null) buttonGroup.SetActive(true);
+        }, FacebookPlugin.userFriendsIds);
+    }
+
+    void OnClickButton() => UIOnlinePlayersPopup.Show();
+}
+
+/// <summary>A player with his VIP tier from gold on, and whether he is in a club.</summary>
+public sealed class OnlinePlayerGridItem : PlayerGridItem
+{
+    public SceneObject vipStatusContainer, noClubIndicator, clubIndicator;
+    public Label vipLevel;
+    public VipTiersSprite vipTier;
+
+    protected override void UpdateMoreFromProfile(Profile profile)
+    {
+        vipStatusContainer.SetActive(profile.VipLevel >= VipTiers.GetMinLevelForTier(VipTiers.TierName.gold));
+        vipLevel.text = VipTexts.Level(profile.VipLevel);
+        vipTier.UpdateSprite(VipTiers.GetTierNameFromVipLevel(profile.VipLevel));
+        noClubIndicator.SetActive(profile.GuildServerId == Profile.NoClub);
+        clubIndicator.SetActive(!noClubIndicator.ActiveSelf);
+    }
+}
+
+/// <summary>The player's club, all who are online, and the VIPs among them. It opens on the tab shown last.</summary>
+public sealed class UIOnlinePlayersPopup : PlayerTabsPopup<OnlinePlayerGridItem>, HasSample
+{
+    const int tab_all = 1;
+
+    public SceneObject inviteFriendsButton;
+
+    protected override LeaguesEntryPoint WayToClubs => LeaguesEntryPoint.Leagues_Social_Button;
+
+    public static void Show() => UGUIWindowManager.Instance?.ShowUGUIMonolith<UIOnlinePlayersPopup>();
+
+    public void FillWithSample() => selectedTab = tab_all;
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(LeaguesNotifyType.OnGuildMembersUpdate), FacebookPlugin.OnFacebookPluginUpdate);
+
+    protected override void OnEnable()
+    {
+        if (LeaguesManager.IsAvailable) LeaguesManager.DAO.GetMembersAndUpdateMyGuild();
+        Setup();
+    }
+
+    protected override void ShowTab()
+    {
+        var profiles = ProfilesManager.PROFILES;
+        inviteFriendsButton.SetActive(FacebookPlugin.TaskAvailable(FBTasks.TASK_LOGIN));
+        if (selectedTab == ClubTab) ShowClub(ClubMembers(), hasCome: null);
+        else if (selectedTab == tab_all) ShowPlayers(profiles.GetOnlinePlayersList("all"), true, "online_nobody");
+        else ShowPlayers([.. profiles.GetOnlinePlayersList("vip").OrderByDescending(player => player.VipLevel)], true, "online_nobody");
+    }
+
+    protected override void OnPlayerClicked(Profile player)
+    {
+        if (!PlayerProfileWindow.CanShowProfileWindow) return;
+        Object.SetActive(false);
+        PlayerProfileWindow.Show(player.ServerId, whenClosed: Show);
+    }
+
+    static List<Profile> ClubMembers() => LeaguesManager.IsAvailable && LeaguesManager.DAO.MyGuild is { } club
+        ? [.. club.GetMembers().Select(member => new Profile
+        {
+            ServerId = member.GuildMemberId,
+            Name = member.name,
+            AvatarId = member.avatarId,
+            FacebookId = member.FacebookId ?? "",
+            UseFacebook = member.UseFacebook,
+            VipLevel = member.vipLevel,
+            GuildServerId = club.ServerId,
+        })]
+        : [];
+
+    void OnGuildMembersUpdate() => Setup();
+
+    void OnFacebookPluginUpdate() => Setup();
+
+    void OnInviteFriendsClicked() => FacebookPlugin.PerformTask(FBTasks.TASK_LOGIN);
+}

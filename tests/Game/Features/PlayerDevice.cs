@@ -1,0 +1,61 @@
+using System.Collections.Concurrent;
+using Brightwin.Platform;
+
+namespace Brightwin.Tests;
+
+/// <summary>A game belongs to the thread that runs it, so each player has one.</summary>
+sealed class PlayerDevice : IDisposable
+{
+    const int FramesForReplies = 10;
+
+    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly BlockingCollection<Task> work = [];
+    TestGame game = null!;
+
+    public PlayerDevice(GameServer server, string name, string variant = GameVariant.Plain)
+    {
+        new Thread(() =>
+        {
+            foreach (var task in work.GetConsumingEnumerable()) task.RunSynchronously();
+        })
+        { IsBackground = true }.Start();
+        Run(() => (game = new(folder, server.Address, variant)).RunUntil(() => SocialManager.Instance.MyProfile is not null, "the own profile"));
+        Does(() => ProfilesManager.PROFILES.Edit(own => own.Name = name));
+        Run(() => Id = App.Player.id);
+    }
+
+    public string Id { get; private set; } = "";
+
+    public int Number => int.Parse(Id);
+
+    public void Does(Action action) => Run(() =>
+    {
+        action();
+        game.Step(FramesForReplies);
+    });
+
+    public void Awaits(Func<bool> condition, string what) => Run(() => game.RunUntil(condition, what));
+
+    public void Reloads() => Does(() =>
+    {
+        SocialManager.Instance.MyProfile!.needToUpdate = true;
+        SocialManager.Instance.GetPlayerProfile(null);
+        ProfilesManager.Inbox.GetHeadlines();
+    });
+
+    public void Dispose()
+    {
+        Run(game.Dispose);
+        work.CompleteAdding();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    void Run(Action action)
+    {
+        var task = new Task(action);
+        work.Add(task);
+        // waiting for the task itself could run it on this thread
+        ((IAsyncResult)task).AsyncWaitHandle.WaitOne();
+        task.GetAwaiter().GetResult();
+    }
+}
