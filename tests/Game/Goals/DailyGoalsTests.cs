@@ -50,19 +50,6 @@ public sealed class DailyGoalsTests : IDisposable
     }
 
     [Fact]
-    public void NoGoalNamesAMachineThatTheAdventureOrAClubKeepsShut()
-    {
-        game.Player.level = 200;
-        game.WaitFor("OnDataReady");
-        game.RunUntil(() => LeagueExclusiveMachinesManager.IsMachineLeagueExclusive("WildRiver"), "the club machines");
-        var pool = SlotsGameplayGoalSet.LoadDefinition().FindAll(goal => goal.NamesMachine);
-        var named = Enumerable.Range(0, 2000).Select(_ => GoalDraw.getRandomGoalForTier(pool, [], true).machine).ToHashSet();
-
-        Assert.Equal(["MountainInn"], named.Intersect(AdventureChallengeSet.machineList));
-        Assert.DoesNotContain(named, LeagueExclusiveMachinesManager.IsMachineLeagueExclusive);
-    }
-
-    [Fact]
     public void AStoredDayComesBackAndAMachineThatHasGoneIsReplaced()
     {
         game.Player.level = 6;
@@ -122,5 +109,20 @@ public sealed class DailyGoalsTests : IDisposable
         var day = new GoalDay(SlotsGameplayGoalSet.LoadDefinition());
         day.setUpTasks();
         return day;
+    }
+}
+
+public sealed class GoalMachineTests : LeagueDesk
+{
+    [Fact]
+    public void NoGoalNamesAMachineThatTheAdventureOrAClubKeepsShut()
+    {
+        game.Player.level = 200;
+        game.RunUntil(() => LeagueExclusiveMachinesManager.IsMachineLeagueExclusive("WildRiver"), "the club machines");
+        var pool = SlotsGameplayGoalSet.LoadDefinition().FindAll(goal => goal.NamesMachine);
+        var named = Enumerable.Range(0, 2000).Select(_ => GoalDraw.getRandomGoalForTier(pool, [], true).machine).ToHashSet();
+
+        Assert.Equal(["MountainInn"], named.Intersect(AdventureChallengeSet.machineList));
+        Assert.DoesNotContain(named, LeagueExclusiveMachinesManager.IsMachineLeagueExclusive);
     }
 }
