@@ -27,6 +27,9 @@ public sealed partial class LevelDefinition
 
     public float symbolScale { get; set; } = 1;
 
+    /// <summary>How many times as high as its rows a reel counts for what is anchored to it.</summary>
+    public float reelHeightMargin { get; set; } = 1;
+
     /// <summary>Distance from symbol to symbol on a strip.</summary>
     public float symbolSpacing { get; set; } = 150;
 
