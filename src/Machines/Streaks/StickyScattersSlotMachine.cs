@@ -30,7 +30,7 @@ public sealed class StickyScattersSlotMachine : HeldCellsSlotMachine
     public bool[,] featureThisSpin { get; } = new bool[Reels, Rows];
 
     public override decimal expectedRTP => 0.9631m;
-    public override bool respinsCountAsFreeSpins => true;
+    public override RespinCounting respinsCountAsFree => RespinCounting.InGoals;
 
     protected override bool changesAtStop => PartnerOf(0) >= 0 || PartnerOf(1) >= 0 || PartnerOf(2) >= 0;
 
