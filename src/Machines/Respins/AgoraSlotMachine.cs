@@ -114,7 +114,7 @@ public sealed class AgoraSlotMachine() : HeldCellsSlotMachine([0, 1, 2], freeSpi
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
         .. base.DeclareFeatures(),
-        new("respins", () => respinFeatureSpins > 0) { DrawUntil = () => changesAtStop },
+        new("respins", () => respinFeatureSpins > 0) { DrawUntil = () => changesAtStop, Spins = 1 + MachineFeature.SpareSpins },
         new("respins-in-free-spins", () => respinFeatureSpins > 0) { Inside = "free-spins", DrawUntil = () => changesAtStop },
     ];
 }

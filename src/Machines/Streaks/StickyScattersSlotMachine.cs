@@ -204,7 +204,7 @@ public sealed class StickyScattersSlotMachine : HeldCellsSlotMachine
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
-        new("lock", () => featureThisSpin.Cast<bool>().Contains(true)) { DrawUntil = () => changesAtStop },
+        new("lock", () => featureThisSpin.Cast<bool>().Contains(true)) { DrawUntil = () => changesAtStop, Spins = 1 + MachineFeature.SpareSpins },
         new("hot-streak", () => hotStreak) { Switch = DebugSwitch.Freespin },
     ];
 }
