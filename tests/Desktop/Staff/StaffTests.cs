@@ -54,6 +54,35 @@ public sealed class StaffTests : IDisposable
     }
 
     [Fact]
+    public void Cheats_do_what_they_say()
+    {
+        Start(staff: true, "set player.level 30", "tournaments", "enter Knight", "rest");
+        var cheats = SROptions_ReelCheats.Instance;
+        (OptionPage Page, string Row, string[] Then)[] cases =
+        [
+            (SROptions_Store.Instance, "+25", ["expect VipHandler.EarnedLevel == 26"]),
+            (SROptions_Store.Instance, "-1", ["expect VipHandler.EarnedLevel == 25"]),
+            (SROptions_Resets.Instance, "Bonus Collect: 30sec Reset", ["expect BonusWheelManager.FreeSpinAvailable == false", "sleep 16", "expect BonusWheelManager.FreeSpinAvailable"]),
+            (cheats, "Ludicrous EXP", ["play-on", "play-on", "expect player.level >= 31"]),
+            (cheats, "No EXP", ["play-on", "expect PlayerScore.LastAddedXp == 0"]),
+            (cheats, "Reset House Prize", ["expect HousePrizeManager.PlayerLevel == 1"]),
+            (cheats, "-75% Spins", ["expect HousePrizeRecord.Current.spinsLeft == 12"]),
+            (cheats, "Almost Master", ["expect HousePrizeManager.PlayerLevel == 100", "expect HousePrizeManager.WinningsRequired <= 2"]),
+            (cheats, "Start Now", ["expect RoroVazezorChallengeController.State == Offered"]),
+        ];
+        foreach (var (page, row, then) in cases)
+        {
+            page.Options.Single(option => option.Name == row).Press();
+            Play(then);
+        }
+
+        var level = App.Player.level;
+        var need = Economy.xpNeeded;
+        Assert.Equal(101 - level, PlayerTraces.getPlayerLevelEconString().Count('\n'));
+        Assert.Equal((level, need), (App.Player.level, Economy.xpNeeded));
+    }
+
+    [Fact]
     public void Without_the_switch_nothing_opens_a_page_or_runs_a_cheat()
     {
         Start(staff: false, F12, """link {"monolith":"HackMachinesWindow"}""", "sleep 1");

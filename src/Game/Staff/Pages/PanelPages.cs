@@ -14,6 +14,11 @@ public sealed class ToolsPage : BrightwinSROptionsParent<ToolsPage>
     [Option(Display, "Frame Rate and Memory")] public bool ShowsMonitors { get => Monitors.ActiveSelf; set => Monitors.SetActive(value); }
     [Option(Display, "Debug Buttons")] public bool ShowsButtons { get => Buttons.otherUIContainer.ActiveSelf; set => Buttons.ToggleDebugButtons(value); }
 
+    [Option("Services", "Log League Requests")] public bool LogsLeagues { get => Logger.Leagues; set => Logger.Leagues = value; }
+
+    [Option("Services", "No Videos Available")]
+    public bool HasNoVideos { get => ApplovinMaxPlugin.Instance is { hack_noVideoAdsAvailable: true }; set => ApplovinMaxPlugin.Instance?.hack_noVideoAdsAvailable = value; }
+
     [Option(Info, "Device")] public void Device() => ShowHUD("Device", AppTraces.DeviceInfo);
     [Option(Info, "Camera Events")] public void CameraEvents() => ShowHUD("Camera Events", () => Listing.Lines(CameraOperator.Trace.Lines));
     [Option(Info, "Rating")] public void Rating() => ShowHUD("Rating", AppTraces.RatingInfo);
