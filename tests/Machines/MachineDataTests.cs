@@ -15,9 +15,12 @@ public class MachineDataTests
         Assert.Equal(type, machine.type);
         Assert.Equal(0, machine.reelsData.Length % machine.numberOfReels);
         Assert.All(machine.reelsData, strip => Assert.True(strip.Length >= machine.numberOfRows));
-        Assert.All(machine.lineStrings, line => Assert.True(line.Length == machine.numberOfReels && line.All(row => row >= 0 && row < machine.numberOfRows)));
+
+        // the lines of a square of one-cell reels name three cells, and the symbols of the putting machine have one value each
+        var (length, places) = type == MachineType.ZizAdozi ? (3, machine.numberOfReels) : (machine.numberOfReels, machine.numberOfRows);
+        Assert.All(machine.lineStrings, line => Assert.True(line.Length == length && line.All(place => place >= 0 && place < places)));
         if (machine.payoutData.Count > 0)
-            Assert.All(machine.lineSymbols, symbol => Assert.True(machine.payoutData[symbol].Length >= machine.numberOfReels - 1));
+            Assert.All(machine.lineSymbols, symbol => Assert.True(machine.payoutData[symbol].Length >= (type == MachineType.Pits ? 1 : length - 1)));
         Assert.Equal(["xp", "js", "jm", "je"], machine.allSymbols[^4..]);
         Assert.Equal(machine.numberOfLines, machine.lineLevelSelection);
     }

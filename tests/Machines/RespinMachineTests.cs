@@ -1,4 +1,5 @@
 using Brightwin.Machines;
+using static Brightwin.Tests.FixedSpins;
 
 namespace Brightwin.Tests;
 
@@ -190,20 +191,4 @@ public sealed class RespinMachineTests : IDisposable
     }
 
     static void AssertNothingHeld(SlotMachine machine) => Assert.DoesNotContain(true, machine.symbolsLocked.Cast<bool>().Concat(machine.reelsLocked));
-
-    static T Draw<T>(T machine, params int[] stops) where T : SlotMachine
-    {
-        (Engine.debugForceFixed, Engine.debugReelStops, Engine.debugReelData) = (true, stops, -1);
-        machine.RunMachineReelsSpinning();
-        return machine;
-    }
-
-    static T PlayNext<T>(T machine, params int[] stops) where T : SlotMachine => Finish(Draw(machine, stops));
-
-    static T Finish<T>(T machine) where T : SlotMachine
-    {
-        machine.RunMachineReelsStopped();
-        machine.RunMachinePayout();
-        return machine;
-    }
 }

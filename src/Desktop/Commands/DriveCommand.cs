@@ -3,12 +3,13 @@ namespace Brightwin.Desktop;
 /// <summary>Plays the game, or one scene, off screen.</summary>
 public static class DriveCommand
 {
-    [Command("drive SCRIPT [--data DIR] [--seed N] [--variant NAME] [--scene NAME] [--size 1280x720]", "plays the game without a display, one step a line")]
+    [Command("drive SCRIPT [--data DIR] [--seed N] [--variant NAME] [--scene NAME] [--size 1280x720] [--staff]", "plays the game without a display, one step a line")]
     public static CommandResult Run(Arguments arguments)
     {
         var folder = arguments.Option("data", "");
         var seed = arguments.Option("seed", 1UL);
         var variant = arguments.Variant();
+        var staff = arguments.Flag("staff");
         var begin = Beginning.Of(arguments.Option("scene", ""));
         var (width, height) = arguments.Size();
         var script = arguments.Word("The script");
@@ -21,7 +22,7 @@ public static class DriveCommand
         var own = folder == "" ? Directory.CreateTempSubdirectory("brightwin-drive-") : null;
         try
         {
-            using var run = new DriveRun(new() { DataFolder = own?.FullName ?? folder, Seed = seed, Variant = variant }, begin, width, height);
+            using var run = new DriveRun(new() { DataFolder = own?.FullName ?? folder, Seed = seed, Variant = variant, Staff = staff }, begin, width, height);
             run.Play(lines);
             foreach (var failure in run.Failures) Console.Error.WriteLine(failure);
             return new(new { steps = run.Steps, failed = run.Failures.Count, credits = run.Credits, level = run.Level, balance = run.Balance }, run.Failures.Count == 0);

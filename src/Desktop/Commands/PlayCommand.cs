@@ -6,7 +6,7 @@ namespace Brightwin.Desktop;
 public static class PlayCommand
 {
     [Command(
-        "play [--fresh] [--data DIR] [--variant NAME] [--scene NAME] [--link URL]",
+        "play [--fresh] [--data DIR] [--variant NAME] [--scene NAME] [--link URL] [--staff]",
         "the game, also without this word; --fresh starts a new player in a folder of its own; --link also reaches a game that runs")]
     public static CommandResult Run(Arguments arguments)
     {
@@ -14,6 +14,7 @@ public static class PlayCommand
         var folder = arguments.Option("data", "");
         var variant = arguments.Variant();
         var begin = Beginning.Of(arguments.Option("scene", ""));
+        var staff = arguments.Flag("staff");
         var link = arguments.Option("link", "");
         arguments.End();
         if (fresh && folder != "") throw new ArgumentException("--fresh makes a data folder of its own: leave out --data.");
@@ -28,7 +29,7 @@ public static class PlayCommand
         using var claim = Folders.Claim(folder);
         using var display = Display.OpenWindow("Brightwin");
         using var speaker = Speaker.Open();
-        using var host = new GameHost(new() { DataFolder = folder, Variant = variant, Speaker = speaker, Welcomes = true });
+        using var host = new GameHost(new() { DataFolder = folder, Variant = variant, Speaker = speaker, Welcomes = true, Staff = staff });
         if (OpeningScreen.Show(display, host.Ready))
         {
             host.Open(begin, display);

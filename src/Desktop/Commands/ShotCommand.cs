@@ -6,12 +6,12 @@ public static class ShotCommand
     const string TourPrefix = "tour:";
 
     [Command(
-        "shot WHAT FILE.png | shot windows|machines|tour:MACHINE DIR [--only A,B] [--size 1280x720] [--seconds 2] [--variant NAME]",
+        "shot WHAT FILE.png | shot windows|machines|tour:MACHINE DIR [--only A,B] [--size 1280x720] [--seconds 2] [--variant NAME] [--staff]",
         "draws lobby, machine:NAME, a window by its class or a scene; or all windows, all machines or a machine's features, with contact sheets")]
     public static CommandResult Run(Arguments arguments)
     {
         var (width, height) = arguments.Size();
-        var photographer = new Photographer(new() { Seed = 1, Variant = arguments.Variant() }, width, height, arguments.Option("seconds", 2f));
+        var photographer = new Photographer(new() { Seed = 1, Variant = arguments.Variant(), Staff = arguments.Flag("staff") }, width, height, arguments.Option("seconds", 2f));
         var only = arguments.Option("only", "").Split(',');
         var what = arguments.Word("What to draw");
         var place = arguments.Word("The file or folder");

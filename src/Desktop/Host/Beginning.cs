@@ -13,6 +13,7 @@ public static class Beginning
         StandIn.Of<BillingStandIn>().Listing = BrightwinGame.StoreListing;
         StandIn.Of<AdsStandIn>().Machines = BrightwinGame.MachinesToAdvertise;
         BrightwinGame.Start(host.World, host.Server.Address, host.Variant);
+        host.Server.ServesStaff = CompanyDevices.CompanyDevice;
         host.Server.Knobs = JsonNode.Parse(BrightwinGame.BuiltInKnobs)!.AsObject();
         if (host.Welcomes) host.Server.Feature<WelcomeGift>().Credits = BrightwinGame.WelcomeCredits;
         LetInterrupt(!host.OwnsTime);

@@ -22,6 +22,7 @@ public sealed class GameHost : IDisposable
     public GameHost(HostSetup setup)
     {
         this.setup = setup;
+        IsStaff = setup.Staff;
         NativeHeap.ReturnLargeBlocks();
         Fonts.Check();
         painter = new(setup.PaintingsFolder);
@@ -46,6 +47,9 @@ public sealed class GameHost : IDisposable
     public string Variant => setup.Variant;
 
     public bool Welcomes => setup.Welcomes;
+
+    /// <summary>Holds from the next game that is opened.</summary>
+    public bool IsStaff { get; set; }
 
     /// <summary>A script waits for the bonus wheel that comes by itself, also after a restart.</summary>
     public bool WantsWheel { get; set; }
@@ -82,6 +86,7 @@ public sealed class GameHost : IDisposable
         if (setup.Content is { } content) Resources.Folder = content;
         PaintedAssets.Install(painter, skin.GetAwaiter().GetResult());
         Screen.Use(display, everyFrame: display is { HasWindow: true });
+        if (IsStaff) CompanyDevices.AdmitThisDevice();
         begin(this);
         if (OwnsTime) WheelDecliner.Install(this);
         Step();

@@ -15,6 +15,9 @@ public sealed record HostSetup
     /// <summary>The server greets a new player with a gift; scripts, pictures and measurements begin in a quiet lobby.</summary>
     public bool Welcomes { get; init; }
 
+    /// <summary>This device counts as one of the maker's: the staff's tools are there, and the server takes their resets.</summary>
+    public bool Staff { get; init; }
+
     /// <summary>The content that is played; none = the program's own.</summary>
     public ContentFolder? Content { get; init; }
 

@@ -11,7 +11,7 @@ public sealed class SettingsStore
     readonly string path;
     readonly SettingsWriter? writer;
     Dictionary<string, object> values = [];
-    bool changed, isSaveWanted, isFailureLogged;
+    bool changed, isSaveWanted, isFailureLogged, isSealed;
     int holds;
 
     /// <summary>Opens the store of this folder; an empty name keeps everything in memory.</summary>
@@ -67,7 +67,7 @@ public sealed class SettingsStore
     public void SaveInBackground()
     {
         isSaveWanted = holds > 0;
-        if (isSaveWanted || writer is null || !(changed || IsFailing)) return;
+        if (isSaveWanted || isSealed || writer is null || !(changed || IsFailing)) return;
         LogFailure();
         changed = false;
         SaveCount++;
@@ -79,6 +79,13 @@ public sealed class SettingsStore
     {
         SaveInBackground();
         return AwaitSaves();
+    }
+
+    /// <summary>Saves for the last time: what is written from now on never reaches the disk.</summary>
+    public void Seal()
+    {
+        Save();
+        isSealed = true;
     }
 
     /// <summary>Waits for the saves that are under way; false when the last one failed.</summary>

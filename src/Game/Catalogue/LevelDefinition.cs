@@ -34,6 +34,8 @@ public sealed partial class LevelDefinition
     /// <summary>Whether the machine's page tells of a jackpot that grows.</summary>
     public bool progressiveJackPot = true;
 
+    public MachineKind Kind => new(machineType, factoryMode);
+
     /// <summary>Name of the machine's background picture.</summary>
     public string backgroundSetName => levelName + "_BG";
 }

@@ -8,13 +8,20 @@ public sealed partial class PlayerScore
 {
     const decimal restedMult = 2;
 
-    static readonly PerGame<decimal> rested = new(0);
+    static readonly PerGame<decimal> rested = new(0), lastAdded = new(0);
+    static readonly PerGame<bool> fastExp = new(false), noExp = new(false);
 
     /// <summary>What the bar shows now.</summary>
     decimal displayExp;
 
     /// <summary>Experience that still counts more.</summary>
     public static ref decimal restedExp => ref rested.Value;
+
+    public static decimal LastAddedXp => lastAdded.Value;
+
+    /// <summary>For staff: each gain is half a level, or nothing; the second switch wins.</summary>
+    public static ref bool forceFastExp => ref fastExp.Value;
+    public static ref bool forceNoExp => ref noExp.Value;
 
     /// <summary>Adds experience: at most a share of the level's need, which boosts then raise.</summary>
     public void AddExp(decimal num)
@@ -26,7 +33,9 @@ public sealed partial class PlayerScore
             Game.double_xp_spins--;
         }
         if (TimedSalesHandler.Instance.IsTimedSaleActive(SaleType.TimedSale8_2xXP)) gain *= 2;
-        App.Player.experience += gain;
+        if (forceFastExp) gain = Economy.xpNeeded / 2 + 1;
+        if (forceNoExp) gain = 0;
+        App.Player.experience += lastAdded.Value = gain;
         StartRoutine(UpdateExperienceUI(0.8f));
     }
 
@@ -39,6 +48,13 @@ public sealed partial class PlayerScore
         if (GameControlUI.Instance is not { } screen || screen.expLabel == null) return;
         displayExp = num;
         screen.expLabel.text = PercentText();
+    }
+
+    /// <summary>Shows a level that wasn't reached by playing.</summary>
+    public void UpdatePlayerLevelText()
+    {
+        displayExp = App.Player.experience;
+        ShowExperience();
     }
 
     /// <summary>Fills the bar up to the player's experience within about a second.</summary>

@@ -71,6 +71,16 @@ public static class Wallet
         Book(-taken, source, showIn);
     }
 
+    /// <summary>For staff: sets the balance, without counting anything as won or spent.</summary>
+    public static void Set(decimal balance, string source)
+    {
+        Check(balance, source);
+        var change = balance - App.Player.credits;
+        displayCredits = balance;
+        App.Player.SetCredits(balance);
+        Book(change, source, 0);
+    }
+
     /// <summary>Tells all displays of credits to look at the balance.</summary>
     public static void ShowBalance() => NotificationCenter.Post("UpdatePlayerStats");
 

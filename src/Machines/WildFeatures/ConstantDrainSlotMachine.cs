@@ -43,6 +43,8 @@ public sealed class ConstantDrainSlotMachine : LandingWildsSlotMachine
 
     public string debugPrintMeter => tachometer.ToString();
 
+    public override IEnumerable<(string Name, string Value)> DebugFacts => [("tach", debugPrintMeter)];
+
     public override decimal expectedRTP => 0.9429m;
 
     protected override bool paysLeadingWilds => true;

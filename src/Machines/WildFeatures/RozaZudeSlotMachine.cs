@@ -18,6 +18,8 @@ public sealed class RozaZudeSlotMachine : SlotMachine
 
     public bool[] freespinStarsLocked { get; set; } = new bool[Reels];
 
+    public override IEnumerable<(string Name, string Value)> DebugFacts => [("locked", string.Join(", ", freespinStarsLocked))];
+
     public override int freespinPrizeMult => freespinTotalMult;
 
     public override decimal shownMultiplier => spinType == SpinType.FREESPIN || NextToken() == SpinType.FREESPIN ? freespinTotalMult : 1;

@@ -15,7 +15,7 @@ public abstract class BonusReelsSlotMachine : SlotMachine
     }
 
     /// <summary>A table that is drawn with replacement: its values count up from the first.</summary>
-    protected static RandomSet Weighted(int first, params int[] weights)
+    public static RandomSet Weighted(int first, params int[] weights)
     {
         var table = new RandomSet { replacement = true };
 

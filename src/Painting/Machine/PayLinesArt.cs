@@ -21,5 +21,9 @@ public sealed class PayLinesArt(int[] heights, string[] lines)
     /// <summary>Rows by which a short reel stands lower than the highest.</summary>
     internal float Drop(int reel) => (rows - heights[reel]) / 2f;
 
+    /// <summary>The cells that a line crosses. One that turns down a reel names them by letters, row after row from "a".</summary>
+    internal (int Reel, int Row)[] CellsOf(string line) =>
+        [.. line.Select((sign, reel) => char.IsAsciiDigit(sign) ? (reel, sign - '0') : ((sign - 'a') % reels, (sign - 'a') / reels))];
+
     internal string Text() => $"{string.Concat(heights)} {string.Join(' ', lines)}";
 }

@@ -56,12 +56,13 @@ public static class PayLinesPainter
 
     static void Board(SKCanvas canvas, PayLinesArt art, string line, float left, float top, float cell, SKColor colour)
     {
+        var crossed = art.CellsOf(line);
         canvas.Panel(new(left - 4, top - 4, left + cell * art.reels + 4, top + cell * art.rows + 4), cell * 0.22f, "#160830", "#281050", rim: 2, shadow: 2);
         for (var reel = 0; reel < art.reels; reel++)
             for (var row = 0; row < art.heights[reel]; row++)
-                Cell(canvas, left + reel * cell, top + (row + art.Drop(reel)) * cell, cell, reel < line.Length && line[reel] - '0' == row ? colour : null);
+                Cell(canvas, left + reel * cell, top + (row + art.Drop(reel)) * cell, cell, crossed.Contains((reel, row)) ? colour : null);
 
-        var points = line.Select((row, reel) => new SKPoint(left + (reel + 0.5f) * cell, top + (row - '0' + art.Drop(reel) + 0.5f) * cell)).ToArray();
+        var points = crossed.Select(at => new SKPoint(left + (at.Reel + 0.5f) * cell, top + (at.Row + art.Drop(at.Reel) + 0.5f) * cell)).ToArray();
         using var around = Ink.Line(SKColors.Black.Faded(0.55f), cell * 0.17f);
         using var thread = Ink.Line(SKColors.White, cell * 0.09f);
         for (var i = 1; i < points.Length; i++) canvas.DrawLine(points[i - 1], points[i], around);

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json.Nodes;
@@ -58,7 +59,15 @@ public sealed class GameServer : IDisposable
     /// <summary>Lets the maker's own devices restore progress without a link code; empty = nobody.</summary>
     public string CompanyDeviceCode { get; set; } = "";
 
+    /// <summary>Only a server that runs for staff takes resets and samples.</summary>
+    public bool ServesStaff { get; set; }
+
     public ServerPlayers Players => Feature<ServerPlayers>();
+
+    internal void MustServeStaff()
+    {
+        if (!ServesStaff) throw new Refusal(HttpStatusCode.Forbidden, "This is for staff only.");
+    }
 
     public int RequestCount => door.RequestCount;
 

@@ -68,6 +68,11 @@ public sealed class AdsStandIn : StandIn
         return true;
     }
 
+    public void showMediationDebugger() => StandInSheet.Show(
+        "Ad service",
+        $"In stock: {Mood}. Shown in this run: {adsShown}. What shall it have from now on?",
+        new("All", () => Mood = AdsMood.Normal), new("None", () => Mood = AdsMood.None), new("Failing", () => Mood = AdsMood.Failing), new("Close"));
+
     public void hideBanner(string adUnit)
     {
         if (banner != null) banner.Object.Destroy();

@@ -11,7 +11,8 @@ public sealed class PayTableTests : RealScenes
         {
             Enter(machine);
             Tap("paytableButton");
-            var book = Find.One<HelpDisplayBook>()!;
+            var book = Find.One<HelpDisplayBook>();
+            Assert.True(book is not null, machine + " has opened no pay table");
             Assert.True(book.BookPagesCount >= 3, machine + " has too few pages");
             for (var page = 0; page < book.BookPagesCount; page++)
             {

@@ -124,8 +124,13 @@ public sealed class PlayerTests : IDisposable
     public void On_the_makers_own_devices_the_latest_gains_are_traced()
     {
         Directory.CreateDirectory(Path.Combine(folder, "data"));
-        File.WriteAllText(Path.Combine(folder, "data", "CompanyDevices.xml"), """<CompanyDeviceList devices="other mine"/>""");
-        Start(player => Assert.Empty(Gains(player, 3)));
+        File.WriteAllText(Path.Combine(folder, "data", "Company_Devices.xml"), """<CompanyDeviceList><deviceIds id="other"/><deviceIds id="mine"/><allowedAddresses id=""/></CompanyDeviceList>""");
+        Start(player =>
+        {
+            // it tells no network address, and the list has a blank one
+            Resources.Folder = ContentFolder.At(folder);
+            Assert.Empty(Gains(player, 3));
+        });
         Start(player =>
         {
             Prefs.SetString("device_id", "mine");

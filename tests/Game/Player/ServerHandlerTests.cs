@@ -129,6 +129,7 @@ public sealed class ServerHandlerTests : IDisposable
         Assert.Equal(code, run.Player.linkCode);
 
         run.Player.HardReset();
+        server.ServesStaff = true;
         run.Flush(reset: true);
         Assert.Equal(support, run.Player.support);
         Assert.DoesNotContain(run.Player.linkCode, new[] { code, "000000" });
@@ -176,6 +177,7 @@ public sealed class ServerHandlerTests : IDisposable
         run.Flush();
         Assert.Equal((7, 7000m), (run.Player.level, run.Player.credits));
         run.Player.level = 3;
+        server.ServesStaff = true;
         run.Flush(reset: true);
         Assert.Equal(3, run.Player.level);
     }

@@ -46,6 +46,7 @@ public sealed class GameServerTests : IDisposable
         Assert.Null((await Flush(player, User(level: 5, credits: "700"))).Reply["user"]!["level"]);
         Assert.Equal("700", (string)server.Players.Find(player.Id)!.Record["credits"]!);
 
+        server.ServesStaff = true;
         await Flush(player, User(level: 1, credits: "600"), ""","hard_reset":true""");
         Assert.Equal(1, (int)server.Players.Find(player.Id)!.Record["level"]!);
     }

@@ -94,7 +94,7 @@ sealed class Answers
 
     static bool SoundsLikeWayOn(SceneObject target) => waysOn.Any(word => target.Name.Contains(word, StringComparison.OrdinalIgnoreCase));
 
-    static bool IsPastime(SceneObject target) => target.GetAbove<LoadingCoins>() is not null;
+    static bool IsPastime(SceneObject target) => target.GetAbove<LoadingCoins>() is not null || target.Layer == DebugPanelInstantiator.Layer;
 
     static bool Leaves(SceneObject target) => target.Get<QuitGameButton>() is not null
         || (target.Get<ButtonBackToMenu>() is not null && GameLevelLoadLogic.InGame)

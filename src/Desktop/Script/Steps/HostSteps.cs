@@ -47,6 +47,13 @@ static class HostSteps
         return null;
     }
 
+    [Step("staff", "restarts the game as --staff would start it; key 293 then opens the panel")]
+    static string? BecomeStaff(DriveRun run, string rest)
+    {
+        run.Host.IsStaff = true;
+        return Restart(run, rest);
+    }
+
     [Step("quit", "closes the game as its player would")]
     static string? Quit(DriveRun run, string rest)
     {

@@ -3,22 +3,31 @@ namespace Brightwin;
 /// <summary>Sits on a screen with a camera of its own and lets it cover the rest of the scene.</summary>
 public sealed class CameraOperator : Component
 {
+    static readonly PerGame<StaffTrace> trace = new(() => new(most: 50));
+
     public float openDelay = 0.7f;
     public float closeDelay = 0.1f;
 
     /// <summary>The screen doesn't open by being shown.</summary>
     public bool ignoreOnEnable;
 
+    public static StaffTrace Trace => trace.Value;
+
     protected override void OnEnable()
     {
         if (!ignoreOnEnable) TurnOn();
     }
 
-    protected override void OnDisable() => CameraManager.Instance?.Uncover(Object);
+    protected override void OnDisable()
+    {
+        Trace.Add($"<color=#ffd75f>- OFF:</color> {Time.Frame} {Object.Path}");
+        CameraManager.Instance?.Uncover(Object);
+    }
 
     public void TurnOn()
     {
         if (Manager(nameof(TurnOn)) is not { } manager) return;
+        Trace.Add($"<color=#ccccff>+ ON:</color> {Time.Frame} {Object.Path}");
         manager.DisableCamerasExcept(CameraManager.GetCameraInTransform(Object), openDelay, Object);
     }
 

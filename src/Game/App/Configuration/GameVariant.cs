@@ -39,6 +39,9 @@ public sealed class GameVariant
     /// <summary>New players win oftener on the three-reel machines with a bonus wheel.</summary>
     public bool wheelMachinesHelpNewPlayers = true;
 
+    /// <summary>The same on the machines whose reels turn wild in a streak.</summary>
+    public bool wildStreaksHelpNewPlayers = true;
+
     /// <summary>Version of the bonus wheel; 0 = the knob "bc_v" decides.</summary>
     public int wheelVersion;
 
@@ -60,6 +63,9 @@ public sealed class GameVariant
     /// <summary>The player can sign in with the platform's account.</summary>
     public bool platformSignIn;
 
+    /// <summary>That of its file.</summary>
+    public string Name { get; private set; } = Shipped;
+
     /// <summary>The variant of this game. A world in which none was chosen has small figures and carries nothing extra.</summary>
     public static GameVariant Current
     {
@@ -72,8 +78,11 @@ public sealed class GameVariant
         content.Paths.Where(path => path.StartsWith(Folder, StringComparison.Ordinal)).Select(path => path[Folder.Length..]);
 
     /// <summary>Makes this game the variant of that name; before anything has asked for the player or the economy.</summary>
-    public static void Choose(string name) =>
+    public static void Choose(string name)
+    {
         Current = Resources.Load<GameVariant>(Folder + name) ?? throw new InvalidDataException($"There is no file {Folder}{name}.xml.");
+        Current.Name = name;
+    }
 
     /// <summary>Changes the knobs that all variants share into those of this one.</summary>
     public Dictionary<string, object?> LayKnobsOver(Dictionary<string, object?>? shared)

@@ -26,6 +26,11 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
     /// <summary>What the back key does.</summary>
     public void triggerTask()
     {
+        if (StaffWindow.Topmost is { } tool)
+        {
+            tool.Hide();
+            return;
+        }
         if (locked) return;
         if (StoreViewUI.IsOpen)
         {

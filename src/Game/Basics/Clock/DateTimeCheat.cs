@@ -28,7 +28,7 @@ public static class DateTimeCheat
     /// <param name="notify">Tells all features that the time has changed.</param>
     public static void AddSecondsStatic(int seconds, bool notify)
     {
-        shift.Value = AdjustedSeconds + seconds;
+        shift.Value = (int)Math.Clamp((long)AdjustedSeconds + seconds, int.MinValue, int.MaxValue);
         Prefs.SetInt(ShiftKey, AdjustedSeconds);
         PrefsSerializationManager.SavePlayerPrefs();
         if (notify) NotificationCenter.Post("OnDataReady");

@@ -10,13 +10,31 @@ public static class CompanyDevices
     public static ref bool TrackingAllowed => ref tracks.Value;
 
     /// <summary>Whether the game runs on one of the listed devices, told by its id or its network address.</summary>
-    public static bool CompanyDevice => known.Value ??= IsListed(DeviceIdPlugin.GetDeviceId()) || IsListed(DeviceProperties.MacAddress.ToUpperInvariant());
+    public static bool CompanyDevice => known.Value ??=
+        IsListed(DeviceIdPlugin.GetDeviceId(), List?.deviceIds) || IsListed(DeviceProperties.MacAddress.ToUpperInvariant(), List?.allowedAddresses);
 
-    static bool IsListed(string device) => device != "" && Resources.Load<CompanyDeviceList>("data/CompanyDevices")?.devices.Contains(device) == true;
+    static CompanyDeviceList? List => Resources.Load<CompanyDeviceList>("data/Company_Devices");
+
+    /// <summary>Counts this device as listed, for this run; before the game starts.</summary>
+    public static void AdmitThisDevice() => known.Value = true;
+
+    public static bool isLowEndDevice() => List?.lowEndDevices.Contains(DeviceProperties.DeviceModel) == true;
+
+    // a device that tells no address must not match a row that was left blank
+    static bool IsListed(string own, List<AllowedDevice>? listed) => !string.IsNullOrWhiteSpace(own) && listed?.Exists(device => device.id == own) == true;
 }
 
-/// <summary>The ids and upper-case network addresses of the maker's test devices.</summary>
+/// <summary>The ids and upper-case network addresses of the maker's test devices, and the models that count as weak.</summary>
 public sealed class CompanyDeviceList
 {
-    public List<string> devices = [];
+    public List<AllowedDevice> deviceIds = [], allowedAddresses = [];
+    public List<string> lowEndDevices = [];
+}
+
+public sealed class AllowedDevice
+{
+    public string id = "";
+
+    /// <summary>Whose it is, for those who keep the list.</summary>
+    public string description = "";
 }

@@ -26,7 +26,7 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     static bool IsSeriesWaiting => Machine.NextToken() is SpinType.FREESPIN or SpinType.RESPIN;
 
     /// <summary>Whether a window is on screen; the pointer doesn't reach the button then, and the space bar must not either.</summary>
-    static bool IsCovered => StoreViewUI.IsOpen || AbstractWindowsManager.Instance?.GetActiveWindowsCount() > 0;
+    static bool IsCovered => StoreViewUI.IsOpen || StaffWindow.Topmost is not null || AbstractWindowsManager.Instance?.GetActiveWindowsCount() > 0;
 
     public void StartAutoSpin()
     {

@@ -54,6 +54,9 @@ public abstract partial class SlotMachine
     /// <summary>What the analytics call its mathematics.</summary>
     public virtual string MathTypeName => type.ToString();
 
+    /// <summary>What the staff's HUD shows of this machine alone.</summary>
+    public virtual IEnumerable<(string Name, string Value)> DebugFacts => [];
+
     /// <summary>Adds what is special to this machine to the report of a visit.</summary>
     public virtual void AddSessionFacts(Dictionary<string, object?> facts) { }
 }

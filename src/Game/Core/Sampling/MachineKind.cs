@@ -5,6 +5,9 @@ public readonly record struct MachineKind(MachineType Type, FactoryMode Mode = F
 {
     public static implicit operator MachineKind(MachineType type) => new(type);
 
+    /// <summary>What the staff's tools call it.</summary>
+    public string Name => Type == MachineType.ZidazirFactory ? Mode.ToString() : Type.ToString();
+
     public SlotMachine Create()
     {
         var machine = SlotMachine.CreateMachine(Type);

@@ -16,11 +16,7 @@ sealed class PlayerVisits(MachineKind visited, PlayerKind kind, string variant, 
     public long Play(long spins, ulong seed)
     {
         using var world = new World { Epoch = noon };
-        GameVariant.Choose(variant);
-        App.LoadStorage("");
-        ConnectionlessPopupManager.Unwatched = true;
-        TrackerManager.Instance.IsMuted = true;
-        RandomSet.Seed(seed);
+        UnwatchedGame.Prepare(variant, seed);
         new SceneObject("scene").Add<PlayerScore>();
 
         var engine = SlotsEngine.Instance;

@@ -27,6 +27,9 @@ public abstract partial class SlotMachine
     /// <summary>Where the present free spin is counted.</summary>
     protected virtual SpinSample sampleOfFreeSpin => sampleFG;
 
+    /// <summary>Whether the present spin is counted as a trigger of the second feature.</summary>
+    protected virtual bool startsSampledFeature => minigameFeatureTriggered;
+
     protected decimal sampleStatSpend;
     protected int sampleStatSpendCount;
 
@@ -97,12 +100,12 @@ public abstract partial class SlotMachine
 
         if (spinType == SpinType.FREESPIN)
         {
-            sampleOfFreeSpin.Add(finalCreditPayout, feature, Triggers(numFreespinSymbols, freespinSymbolsToTrigger), minigameFeatureTriggered);
+            sampleOfFreeSpin.Add(finalCreditPayout, feature, Triggers(numFreespinSymbols, freespinSymbolsToTrigger), startsSampledFeature);
         }
         else
         {
             var sample = spinType == SpinType.RESPIN ? sampleMG_Respin : sampleMG;
-            sample.Add(finalCreditPayout, feature, freespinFeatureTriggered, minigameFeatureTriggered);
+            sample.Add(finalCreditPayout, feature, freespinFeatureTriggered, startsSampledFeature);
             if (spinType != SpinType.RESPIN) sampleSpend += price;
         }
 

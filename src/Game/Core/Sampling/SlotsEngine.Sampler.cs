@@ -19,15 +19,17 @@ public sealed partial class SlotsEngine
         StartRoutine(SamplingSpins(machine, count, sampleFTUX, sampleNegRNG, onUpdateAction, onCompleteAction));
     }
 
-    /// <summary>Plays sets of spins at once and logs what each returned, in percent.</summary>
-    public void SampleVolatility(int spinCount, int numSamples)
+    /// <summary>Plays sets of spins at once, unless it is called off; logs and answers what each returned, in percent.</summary>
+    public string SampleVolatility(int spinCount, int numSamples, Func<bool>? isCancelled = null)
     {
         machine.BeginSample();
         SetState(State.SPINNING);
-        var returns = Enumerable.Range(0, numSamples).Select(_ => SampleSet(spinCount)).ToArray();
-        Log.Warn($"+#+#+#  Sampled {numSamples} sets of {spinCount} Spins in {machine.type} #+#+#+\n[{string.Join(',', returns.Select(StoredText.Of))}]");
+        var returns = Enumerable.Range(0, numSamples).TakeWhile(_ => isCancelled?.Invoke() != true).Select(_ => SampleSet(spinCount)).ToArray();
+        var report = $"+#+#+#  Sampled {returns.Length} sets of {spinCount} Spins in {machine.type} #+#+#+\n[{string.Join(',', returns.Select(StoredText.Of))}]";
+        Log.Warn(report);
         ClearState(State.SPINNING);
         machine.EndSample();
+        return report;
     }
 
     IEnumerator SamplingSpins(SlotMachine sampled, int count, bool sampleFTUX, bool sampleNegRNG, Action? onUpdate, Action? onComplete)

@@ -30,11 +30,11 @@ public abstract partial class SlotMachine
 
     /// <summary>
     /// Whether a losing player may see free spins nearly won: nobody who paid lately, is new or can afford a spin,
-    /// and once a day at most. A yes is counted.
+    /// and once a day at most. A yes is counted, so a sample never gets one.
     /// </summary>
     protected virtual bool IsNearMissFreeSpinEligible()
     {
-        if (NearMissPurchaseDays() is not { } days) return false;
+        if (sampling || NearMissPurchaseDays() is not { } days) return false;
         if (!StoreController.IsEnoughLapsedDaysFromLastPurchase(days)) return false;
         if (SlotsRNGGod.isInFTUX() || SlotsRNGGod.isInFTUXDropoff() || !IsGoodTiming()) return false;
 

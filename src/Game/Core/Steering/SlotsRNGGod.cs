@@ -19,6 +19,7 @@ public static partial class SlotsRNGGod
         public int sevens, extraNew, boosted, fifthBoosted, early, earlyDesire;
         public int highBalance = 140, badLuckPercent, postUpdate = 30;
         public bool knobsLoaded, tooRich;
+        public string lastVersion = "";
     }
 
     /// <summary>Spins towards the next guaranteed hit of a new player on the classic machines.</summary>
@@ -46,6 +47,9 @@ public static partial class SlotsRNGGod
         }
         set => luck.Value.highBalance = value;
     }
+
+    /// <summary>The version that ran before this start.</summary>
+    public static string lastAppVersion => luck.Value.lastVersion;
 
     public static bool isInFTUX() => App.Player.level <= maxFTUXLevel || extraFTUXSpins > 0;
 
@@ -115,7 +119,8 @@ public static partial class SlotsRNGGod
     {
         if (!luck.Value.knobsLoaded) loadKnobs();
         var version = DeviceIdPlugin.GetClientVersion();
-        if (Prefs.GetString(versionKey) is { Length: > 0 } last && last != version) boostedSpins += luck.Value.postUpdate;
+        luck.Value.lastVersion = Prefs.GetString(versionKey);
+        if (lastAppVersion != "" && lastAppVersion != version) boostedSpins += luck.Value.postUpdate;
         Prefs.SetString(versionKey, version);
     }
 

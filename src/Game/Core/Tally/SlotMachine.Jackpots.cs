@@ -14,7 +14,7 @@ public abstract partial class SlotMachine
 
     public bool jackpotHit { get; set; }
 
-    static bool forcesJackpot => SlotsEngine.Instance.debugForceJackpot || EasyJackpotHack;
+    protected static bool forcesJackpot => SlotsEngine.Instance.debugForceJackpot || EasyJackpotHack;
 
     protected static bool guaranteesSymbols => SlotsEngine.Instance.debugGuaranteeJackpotSymbols;
 
@@ -88,14 +88,14 @@ public abstract partial class SlotMachine
     }
 
     /// <summary>Below 0 for a full row, which so many of ten million draws bring.</summary>
-    static int DrawJackpot(int fullRows)
+    protected static int DrawJackpot(int fullRows)
     {
         var isDoubled = TimedSalesHandler.Instance.IsTimedSaleActive(SaleType.TimedSale7_2xChanceToWinJackpot);
         return RandomSet.singleInRange(0, 10_000_000) - (isDoubled ? 2 * fullRows : fullRows);
     }
 
     /// <param name="fullRow">The count that wins in this draw, however many reels the machine has.</param>
-    void ShowJackpotSymbols(int count, bool onLine, int fullRow)
+    protected void ShowJackpotSymbols(int count, bool onLine, int fullRow)
     {
         var isFull = count == fullRow || forcesJackpot;
         var longest = Math.Min(fullRow, numberOfReels);

@@ -14,6 +14,15 @@ public sealed class CompsManager : MonoSingleton<CompsManager>
     /// <summary>For staff and scripts: the wheel stops on the first drink that is missing.</summary>
     public bool forceGetDrink;
 
+    /// <summary>For staff, each once: the next spin brings the offer; a second drink completes the collection.</summary>
+    public bool showNeedADrinkNow, testingJackpot;
+
+    /// <summary>For staff: the wheel spins again without a purchase.</summary>
+    public bool infiniteRespinEnabled;
+
+    /// <summary>For staff: the kind that every pick of the jackpot shows.</summary>
+    public int? forceJackpotType;
+
     public CompsState currentState
     {
         get => field ??= new(new(Knobs));
@@ -42,7 +51,11 @@ public sealed class CompsManager : MonoSingleton<CompsManager>
     public static T? ShowPopup<T>() where T : Component => UGUIWindowManager.Instance?.ShowUGUIMonolith<T>();
 
     /// <summary>Counts a spin on a machine, and tells whether a drink is to be offered.</summary>
-    public bool CountSpin() => --currentState.HiddenSpinCounter <= 0 || shortDrinkCD;
+    public bool CountSpin()
+    {
+        if (showNeedADrinkNow) (showNeedADrinkNow, currentState.HiddenSpinCounter) = (false, 0);
+        return --currentState.HiddenSpinCounter <= 0 || shortDrinkCD;
+    }
 
     public float GetTimeUntilNextSpin()
     {

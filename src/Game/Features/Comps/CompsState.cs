@@ -80,6 +80,8 @@ public sealed class CompsState
         {
             DrinkIsReady = false;
             Record.drinks |= 1 << drink;
+            if (CompsManager.Instance is { testingJackpot: true } comps && int.PopCount(Record.drinks) > 1)
+                (comps.testingJackpot, Record.drinks) = (false, (1 << CompsRules.Drinks) - 1);
             Record.spinTimes.Add(DateTimeCheat.UtcNow.ToBinary());
             ResetHiddenSpinCounter();
         }
@@ -93,7 +95,7 @@ public sealed class CompsState
     public int DrawPrize()
     {
         var drawn = Chance.Range(0, PrizesLeft.Sum(left => Math.Max(left, 0)));
-        var kind = Math.Max(Array.FindIndex(PrizesLeft, left => (drawn -= Math.Max(left, 0)) < 0), 0);
+        var kind = CompsManager.Instance?.forceJackpotType ?? Math.Max(Array.FindIndex(PrizesLeft, left => (drawn -= Math.Max(left, 0)) < 0), 0);
         PrizesLeft[kind]--;
         return kind;
     }

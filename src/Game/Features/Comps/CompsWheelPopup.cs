@@ -71,6 +71,7 @@ public sealed class CompsWheelPopup : Component
     void OnSpinBtnClick()
     {
         if (isSpinning) return;
+        State.DrinkIsReady |= Comps.infiniteRespinEnabled;
         if (State.SpinsLeft > 0)
         {
             StartRoutine(Spin(Comps.DrawWedge()));

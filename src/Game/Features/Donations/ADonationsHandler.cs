@@ -29,6 +29,8 @@ public abstract class ADonationsHandler
 
     public abstract int DonationVersion { get; }
 
+    public StaffTrace Trace { get; } = new(most: 200);
+
     public DonationExchange Server { get; }
 
     public int DonorTarget => Record.targetId;
@@ -73,6 +75,7 @@ public abstract class ADonationsHandler
     {
         if (target is not null && GetDonationPercentOfMonthlyLimit(target) >= 1) return;
         OnTargetChanging(pityDonee);
+        Trace.Add($">>>> <color=#55BCE6>target</color> {target?.ServerId ?? Nobody}");
         using (Prefs.InOneWrite())
         {
             ReturnHeldBack();
@@ -97,6 +100,7 @@ public abstract class ADonationsHandler
         var room = GetMonthlyDonationLimit(Record.targetVipLevel) - GivenThisMonth(DonorTarget) - Record.pendingDonationToPlayer;
         var share = Math.Round(creditsPayout * DonationAmount, MidpointRounding.ToEven);
         var amount = donationLastSpin = Math.Clamp(Math.Min(share, room), 0, App.Player.credits);
+        Trace.Add($">>>> <color=#61EF7B>{amount:#,##0}</color> of {creditsPayout:#,##0}{(isFreesSpin ? ", held back" : "")}; there was room for {room:#,##0}");
         if (amount == 0) return 0;
 
         using (Prefs.InOneWrite())
@@ -173,6 +177,7 @@ public abstract class ADonationsHandler
     void QueueHeldBack()
     {
         var credits = Record.pendingDonationToPlayer;
+        Trace.Add($">>>> <color=#F7ED40>queued</color> {credits:#,##0} for {DonorTarget}");
         Record.pendingDonationList.Add(new(++Record.lastNumber, DonorTarget, credits, credits / BasePackSize, GetPlayerRelationship(DonorTarget)));
         Record.pendingDonationToPlayer = 0;
     }

@@ -41,6 +41,16 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
         else uninitializedTickets += amount;
     }
 
+    /// <summary>For staff: the server and the features forget what the player has reached in the events.</summary>
+    public void restartAllEvents()
+    {
+        foreach (var one in eventList) PutUpdate(one.id, new() { ["user_id"] = App.Player.id, ["reset"] = true });
+        NotificationCenter.Post("OnResetHack", this);
+    }
+
+    /// <summary>For staff: the features put the player just before their next goal.</summary>
+    public void almostCompleteAllEvents() => NotificationCenter.Post("OnAlmostCompleteHack", this);
+
     protected override void InitMonoSingleton()
     {
         World.Current.Scenes.Loaded += OnSceneLoaded;

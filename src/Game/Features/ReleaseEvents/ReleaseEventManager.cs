@@ -61,6 +61,7 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
     {
         FD.RegisterManager(this);
         NotificationCenter.Observe(this, GameEventsManager.DataReceived, GameEventsManager.PutResponse, "OnCloseFreeSpinResults", "OnMachineVisitStarted");
+        NotificationCenter.Observe(this, nameof(OnResetHack), nameof(OnAlmostCompleteHack));
         World.Current.Scenes.Loaded += OnSceneLoaded;
     }
 
@@ -71,6 +72,20 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
     void OnMachineVisitStarted() => (fortuneLevelStart, fortuneRankCreditsEarned) = (CurrentReleaseEvent?.myFortuneLevel ?? 0, 0);
 
     void OnCloseFreeSpinResults() => cachedBeforeWinnings = 0;
+
+    void OnResetHack()
+    {
+        if (CurrentReleaseEvent is not { } current) return;
+        (current.myTotalWinnings, current.paidLevel, fortuneLevelStart) = (0, 0, 0);
+        App.Player.Properties.ReleaseEventUpdate(current);
+        NotificationCenter.Post(WINNINGS_UPDATED, this, new() { ["prizes"] = 0m });
+    }
+
+    void OnAlmostCompleteHack()
+    {
+        if (Current is { IsAtTop: false } current)
+            UpdateWinnings(Math.Max(GetReqForLevel(current.nextFortuneLevel) - current.myTotalWinnings - 1, 0), capWinnings: false, fromFreespins: false);
+    }
 
     void Count(ReleaseEvent current, decimal amount, bool capWinnings, bool fromFreespins)
     {

@@ -59,6 +59,8 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
 
     public RoroVazezorChallengeTier CurrentChallengeTier => Tiers[Math.Min(currTier, Tiers.Count - 1)];
 
+    public StaffTrace DebugTraceRV { get; } = new(most: 999);
+
     public static bool LocksBet => Instance is { IsBetLocked: true };
 
     static SlotsEngine Engine => SlotsEngine.Instance;
@@ -84,7 +86,27 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     {
         if (IsRunning || !Rule.IsAvailable) return;
         Rule.accumulatedTrigger += amount;
-        if (State != RaceState.Waiting || ranOnce || Engine.machine.NextToken() != SpinType.NONE || !Rule.Holds || AdventureModeManager.MachineRunning) return;
+        DebugTraceRV.Add($"<color=#cc00ff>+ {amount:#,##0} ToStartRV</color> total: {Rule.accumulatedTrigger:#,##0} needed: {Rule.triggerAmount:#,##0}");
+        if (!ranOnce && Rule.Holds) Offer();
+    }
+
+    /// <summary>For staff: the offer comes now, due or not.</summary>
+    public void DebugRoroVazezorChallenge()
+    {
+        if (Rule.IsAvailable) Offer();
+    }
+
+    /// <summary>For staff: the running race reaches its next goal.</summary>
+    public void DebugCompleteCurrentTier()
+    {
+        if (!IsRunning) return;
+        UpdateTotalWins(Math.Max(CurrentChallengeTier.winningsGoal + 1 - currentTotalWins, 0));
+        NotificationCenter.Post(Updated, this);
+    }
+
+    void Offer()
+    {
+        if (State != RaceState.Waiting || Engine.machine.NextToken() != SpinType.NONE || AdventureModeManager.MachineRunning) return;
 
         PrepareOffer();
         RoroVazezorOfferRule.NoteOffer();
@@ -156,6 +178,7 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     void UpdateTotalWins(decimal amount)
     {
         currentTotalWins += amount;
+        DebugTraceRV.Add($"<color=#ffffaa>+ {amount:#,##0} RVWinnings</color> total: {currentTotalWins:#,##0}");
         if (RoundGoesOn) return;
         UpdateCurrentTier();
         if (IsComplete || TimeLeft <= TimeSpan.Zero) End();

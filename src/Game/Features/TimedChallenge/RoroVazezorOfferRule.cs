@@ -36,7 +36,7 @@ public sealed class RoroVazezorOfferRule
 
     public bool Holds => useV28 ? App.Player.credits <= triggerAmount : accumulatedTrigger >= triggerAmount;
 
-    bool HasLapsedEnoughDays => (DateTimeCheat.UtcNow.Date - RoroVazezorRecord.Current.lastTriggered).Days >= int_days;
+    public bool HasLapsedEnoughDays => (DateTimeCheat.UtcNow.Date - RoroVazezorRecord.Current.lastTriggered).Days >= int_days;
 
     /// <summary>Draws a new threshold from the balance.</summary>
     public void CalculateTriggerAmount()

@@ -41,6 +41,20 @@ public sealed partial class Player
         Properties.CreateNew();
     }
 
+    /// <summary>
+    /// Wipes the device and leaves nothing on it but a new player's record with this id. The game must end after this: its
+    /// features still hold the old player, and whatever they save is dropped.
+    /// </summary>
+    public void BeginAnew()
+    {
+        CurrencyMode.resetData();
+        Prefs.DeleteAll();
+        HardReset();
+        WriteKeys();
+        Properties.Save(true);
+        Prefs.Store.Seal();
+    }
+
     /// <summary>Writes the record's own keys and asks for a save.</summary>
     public void Save()
     {

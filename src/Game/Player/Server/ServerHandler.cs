@@ -28,6 +28,8 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     /// <summary>The server's clock, as far as it has told; UTC.</summary>
     public static DateTime serverTime => DateTimeCheat.UtcNow + _serverOffsetTime.Value;
 
+    public bool IsFlushing => inRequest;
+
     protected override void AwakeLogic()
     {
         if (initialized.Value) return;

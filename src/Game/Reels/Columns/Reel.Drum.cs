@@ -9,6 +9,7 @@ public sealed partial class Reel
     const float StepsPerSecond = 60;
 
     SymbolColorSet? symbolColorSet;
+    Routine? lateSwitch;
     string blurSuffix = Blur;
     Sprite[] motionBlurSymbolSprites = [];
     Sprite[] motionBlurBGSprites = [];

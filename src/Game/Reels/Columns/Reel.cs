@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 
 namespace Brightwin;
@@ -112,6 +113,20 @@ public sealed partial class Reel : Component
 
     /// <summary>Shows the standing symbols, or the drum instead.</summary>
     void ShowSymbolStrip(bool show)
+    {
+        StopRoutine(lateSwitch);
+        if (ReelsManager.Tweaks.hideMotionBlurAtEndOfFrame && Running) lateSwitch = StartRoutine(SwitchAtFrameEnd(show));
+        else SwitchStrip(show);
+    }
+
+    IEnumerator SwitchAtFrameEnd(bool show)
+    {
+        if (show) reel2DSymbolStrip.Object.SetActive(true);
+        yield return Wait.FrameEnd;
+        SwitchStrip(show);
+    }
+
+    void SwitchStrip(bool show)
     {
         reel2DSymbolStrip.Object.SetActive(show);
         motionBlurPanel.Object.SetActive(!show);

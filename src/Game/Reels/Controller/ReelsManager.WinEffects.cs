@@ -17,6 +17,8 @@ public sealed partial class ReelsManager
         EnterSweepstakes,
     ]);
 
+    static readonly PerGame<ReelTweaks> tweaks = new(() => new());
+
     /// <summary>What the last spin has paid, and the price at which it was played.</summary>
     decimal payout, bet;
 
@@ -30,6 +32,11 @@ public sealed partial class ReelsManager
 
     int openWinShows;
     bool celebrationIsComing, awaitsWheel;
+
+    public static ReelTweaks Tweaks => tweaks.Value;
+
+    /// <summary>For staff: every big win of this visit has the window of this tier; 0 = of its own.</summary>
+    public int bigWinOverride { get; set; }
 
     /// <summary>True while windows show a big win; the end of the spin waits for the last of them.</summary>
     public bool playingBigWinEffect => openWinShows > 0;
@@ -92,7 +99,7 @@ public sealed partial class ReelsManager
     void PlayCommonWinEffects()
     {
         var tier = Machine.bigWin ? Machine.GetBigWinNumber(isFreeSpin) : 0;
-        if (tier > 0 && !jackpotWonThisSet) bigWinSteps.Run(this, new BigWin(Machine, WinValue, tier));
+        if (tier > 0 && !jackpotWonThisSet && !Tweaks.sparesBigWinPopups) bigWinSteps.Run(this, new BigWin(Machine, WinValue, bigWinOverride > 0 ? bigWinOverride : tier));
         else SlotsSoundManager.PlaySound(SoundOfWin(), SoundChannel);
 
         if (!Machine.bigWin && Machine.fullWinningLines.Count > 0 && currentmachineReelsHandler.ShowsFiveOfAKind && winWindows is not null)
@@ -103,7 +110,7 @@ public sealed partial class ReelsManager
     /// <summary>Lets the coins of a win fall, unless a respin goes on with it or a picked prize has had its own show.</summary>
     void PlayAfterBigWinEffects()
     {
-        if (!currentmachineReelsHandler.ShowsCoinStacks || currentmachineReelsHandler.HasShownWinItself) return;
+        if (!Tweaks.playCoinStackAnimation || !currentmachineReelsHandler.ShowsCoinStacks || currentmachineReelsHandler.HasShownWinItself) return;
         var isShownOtherwise = Machine.NextToken() == SpinType.RESPIN || FreeSpinUI.Instance is { pickedPrizeThisSpin: true };
         if (Machine.bigWin ? winWindows is { bigWinEffect.showCoinStack: true } : !isShownOtherwise) PlayCoinStackAnimation();
     }

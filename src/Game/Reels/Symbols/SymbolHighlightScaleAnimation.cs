@@ -53,7 +53,7 @@ public sealed class SymbolHighlightScaleAnimation : Component
     public void SetReel(int reel, int row, float multiplier)
     {
         var machine = SlotsEngine.Instance.machine;
-        if (machine.type == MachineType.ZizAdozi) multiplier = 0;
+        if (LevelManager.CurrentLevel.reelsPerLine > 0) multiplier = 0;
         reelNumber = reel;
         originalPosition = Object.LocalPosition;
         var outwards = new Vector3((float)reel / machine.numberOfReels - 0.5f, 0.5f - (float)row / machine.numberOfRows, 0);

@@ -51,6 +51,9 @@ public sealed class ApplovinMaxPlugin : MonoSingleton<ApplovinMaxPlugin>
         return true;
     }
 
+    /// <summary>For staff: the ad service's own test screen.</summary>
+    public void ShowAdMediationSuite() => Native.Call(Plugin, "showMediationDebugger");
+
     /// <summary>False when this player gets no banner, or the service has none.</summary>
     public bool ShowBanner()
     {

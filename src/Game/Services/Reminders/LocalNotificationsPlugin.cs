@@ -31,6 +31,9 @@ public static class LocalNotificationsPlugin
     const int SwitchedOff = 1, SwitchedOn = 2;
 
     static readonly TimeSpan nightStart = TimeSpan.FromHours(22), nightEnd = TimeSpan.FromHours(8);
+    static readonly PerGame<StaffTrace> trace = new(() => new(most: 100));
+
+    public static StaffTrace Trace => trace.Value;
 
     /// <summary>The player's one switch for all kinds.</summary>
     public static bool AllOn => Prefs.GetInt(SwitchKey, SwitchedOn) > SwitchedOff;
@@ -80,6 +83,7 @@ public static class LocalNotificationsPlugin
         if (!AllOn) return;
         var when = reminder.When.Kind == DateTimeKind.Local ? reminder.When.ToUniversalTime() : reminder.When;
         var seconds = Math.Max(0, (long)(when - DateTimeCheat.UtcNow).TotalSeconds);
+        Trace.Add($"{type} at {when.ToLocalTime():g}: {reminder.Message}");
         Native.Call(Plugin, "postNotification", (int)type, App.Configuration!.appConfig.gameName, reminder.Message, seconds, Json.Serialize(reminder.ExtraData ?? []));
     }
 }

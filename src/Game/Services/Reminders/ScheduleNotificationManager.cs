@@ -8,6 +8,18 @@ public sealed class ScheduleNotificationManager : Component
     const int FirstDay = 2, Days = 20;
     const float FirstHour = 9, LastHour = 18;
 
+    /// <summary>For staff: every reminder that the player could get, one after the other from now on.</summary>
+    public static void ScheduleHackedNotifications() => LocalNotificationsPlugin.PostSchedule(
+        NotificationType.DAILY_REMINDER,
+        DailyReminders.AllowedIndexes.Select((index, place) => DailyReminders.Make(index, Soon(place), LevelManager.CurrentLevel)));
+
+    /// <summary>For staff: the same with the notices of the machines to come.</summary>
+    public static void ScheduleHackedMachinNotifications() => LocalNotificationsPlugin.PostSchedule(
+        NotificationType.NEW_MACHINE,
+        LevelManager.Instance!.AllMachines
+            .Where(machine => machine.releaseDateTime >= DateTimeCheat.UtcNow)
+            .Select((machine, place) => DailyReminders.Make(DailyReminders.NewMachine, Soon(place), machine)));
+
     protected override void OnStart()
     {
         CallLater(nameof(scheduleLocalNotifications), SecondsBeforeDaily);
@@ -36,6 +48,8 @@ public sealed class ScheduleNotificationManager : Component
             where machine.releaseDateTime >= DateTimeCheat.UtcNow
             select DailyReminders.Make(DailyReminders.NewMachine, LocalNotificationsPlugin.OfficeHours(machine.releaseDateTime), machine));
     }
+
+    static DateTime Soon(int place) => DateTimeCheat.UtcNow.AddSeconds(2 * (place + 1));
 
     static DateTime AnyHourOf(DateTime day) => LocalNotificationsPlugin.OfficeHours(day).Date.AddHours(Chance.Range(FirstHour, LastHour));
 

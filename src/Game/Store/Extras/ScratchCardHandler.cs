@@ -16,6 +16,11 @@ public sealed class ScratchCardHandler : StoredRecord<ScratchCardHandler>
 
     [Stored("scratch_cards_waiting")] List<WonScratchCard> waiting = [];
 
+    int iter;
+
+    /// <summary>For staff: the kinds come one after the other.</summary>
+    public bool toggleIter;
+
     public IReadOnlyList<WonScratchCard> Waiting => waiting;
 
     /// <summary>The price of the cheapest package with a card, as the player reads it.</summary>
@@ -28,7 +33,7 @@ public sealed class ScratchCardHandler : StoredRecord<ScratchCardHandler>
     {
         if (!purchase.AllowScratchers || purchase.PurchaseType != Consumable.credits || !ComesWith(purchase.SalePrice)) return;
 
-        var drawn = Draw();
+        var drawn = Current.toggleIter ? Current.iter++ % prizes.Count : Draw();
         purchase.TypeOfScratchcard = ScratchCardType.FREE_CREDITS_1 + drawn;
         purchase.ScratchCardAmount = (purchase.Credits + purchase.VipAddedCredits) * prizes[drawn].Share;
         Current.waiting.Add(new() { kind = purchase.TypeOfScratchcard, amount = purchase.ScratchCardAmount });

@@ -61,13 +61,18 @@ public sealed class UIButtonSwitch : Component
 /// <summary>Lets the game run fast or slowly while it is held, or stops it until the next press.</summary>
 public sealed class UIButtonEventSpeedUpTIme : Component
 {
-    const float fastTimeScale = 8, slowTimeScale = 0.2f, pauseTimeScale = 0, SecondsToReset = 0.01f;
+    const float pauseTimeScale = 0, SecondsToReset = 0.01f;
+
+    static readonly PerGame<float> fast = new(8), slow = new(0.2f);
 
     public TimeEffect timeEffect;
 
     bool held;
 
     public enum TimeEffect { SpeedUp, SlowDown, Pause }
+
+    public static ref float fastTimeScale => ref fast.Value;
+    public static ref float slowTimeScale => ref slow.Value;
 
     public void ResetTimeScale() => Time.Scale = 1;
 

@@ -9,7 +9,7 @@ public sealed partial class Game
         public const int ColourFactor = 2, SuitFactor = 4;
 
         /// <summary>A player who has won more than this share of the bets of a kind has to win each card twice.</summary>
-        const float TwoMaxRatio = 0.45f, FourMaxRatio = 0.22f;
+        public const float TwoMaxRatio = 0.45f, FourMaxRatio = 0.22f;
 
         const int Suits = 4;
 

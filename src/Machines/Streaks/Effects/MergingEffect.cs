@@ -26,6 +26,10 @@ public sealed class MergingEffect : Component
 
     public ParticleSystem particleSystem;
 
+    /// <summary>The colour of a symbol's plate, in a look that gives it one.</summary>
+    public static Color? TintOf(string symbol) =>
+        tinted.Zip(LevelManager.CurrentLevel.colorScheme).Where(pair => pair.First == symbol).Select(pair => (Color?)pair.Second).FirstOrDefault();
+
     public void SetUp(int startRow, int startColumn, int endRow, int endColumn, string symbol)
     {
         var cells = new Vector2(endColumn - startColumn + 1, endRow - startRow + 1);
@@ -33,8 +37,7 @@ public sealed class MergingEffect : Component
         Object.Position = (BoardSpace.Over(startColumn, startRow, Object) + BoardSpace.Over(endColumn, endRow, Object)) / 2;
         plate.Fit(size);
 
-        var level = LevelManager.CurrentLevel;
-        MergedSpritesBack.color = tinted.Zip(level.colorScheme).Where(pair => pair.First == symbol).Select(pair => pair.Second).FirstOrDefault(level.reelsBG);
+        MergedSpritesBack.color = TintOf(symbol) ?? LevelManager.CurrentLevel.reelsBG;
         mergedSprites.ShowSymbol(BoardSpace.HasSymbol(symbol + Large) ? symbol + Large : symbol);
         mergedSprites.Size = new(Math.Min(size.X, size.Y) * SymbolShare);
 

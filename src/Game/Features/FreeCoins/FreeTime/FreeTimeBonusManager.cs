@@ -20,6 +20,8 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
 
     public FreeTimeMode Mode => IsAdventureMode ? adventure : normal;
 
+    public DateTime NextAvailable => normal.nextAvailable;
+
     public static bool FeatureCanBeShown => FeatureLocker.FeatureCanBeShown(FeatureLockerConfig.FeatureNames.FREE_TIME)
         && (!GameLevelLoadLogic.InGame || SlotsEngine.Instance.machine.allowsSideOffers);
 
@@ -80,6 +82,26 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         ResetTo(READY);
     }
 
+    /// <summary>For staff: the usual run.</summary>
+    public void SetFreeTimeReady() => ResetTo(READY);
+
+    /// <summary>Paid spins count towards the next run from now on.</summary>
+    public void SetFreeTimeReadyLocked()
+    {
+        (Mode.retriggerExpireTime, Mode.retriggerSpinsCount) = (Now.AddSeconds(Rules.RetriggerTimeSeconds), 0);
+        ResetTo(READY_LOCKED);
+    }
+
+    /// <summary>For staff: one more paid spin earns the next run.</summary>
+    public void SetRetriggerAlmostFinish()
+    {
+        Mode.retriggerSpinsCount = currentRetriggerSpinsReq - 1;
+        ResetTo(Mode.currentState);
+    }
+
+    /// <summary>For staff: the next run and its reminder come in a minute.</summary>
+    public void SetFreeTimeNotification() => PutOffNextRun(Now.AddMinutes(1), officeHours: false);
+
     /// <summary>The player has seen the total of a run; its wins were paid as they came.</summary>
     public void SetRetriggerExpireTime()
     {
@@ -91,9 +113,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
             ResetTo(before);
             return;
         }
-        Mode.retriggerExpireTime = Now.AddSeconds(Rules.RetriggerTimeSeconds);
-        Mode.retriggerSpinsCount = 0;
-        ResetTo(READY_LOCKED);
+        SetFreeTimeReadyLocked();
     }
 
     internal static void AddCurrentFreeWin(SlotsEngine engine, SlotMachine machine)
@@ -188,20 +208,20 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
             (normal.currentState, normal.retriggeredCount) = (READY, 0);
             NotificationCenter.Post(OnFreeTimeReset, this);
         }
-        PutOffNextRun();
+        PutOffNextRun(Now.AddDays(IsAvailable ? Rules.RandomDaysToAdd() : DaysWhenOff), officeHours: true);
     }
 
     /// <summary>Every visit does this, so only an absence brings free time.</summary>
-    void PutOffNextRun()
+    void PutOffNextRun(DateTime until, bool officeHours)
     {
-        normal.nextAvailable = Now.AddDays(IsAvailable ? Rules.RandomDaysToAdd() : DaysWhenOff);
+        normal.nextAvailable = until;
         normal.Save();
 
         LocalNotificationsPlugin.KillNotification(NotificationType.FREE_TIME);
         if (!IsAvailable) return;
         var message = string.Format(Localization.Localize("freetime_notification"), $"{Rules.FreeTimeSeconds:#,##0}");
         var link = new Dictionary<string, object?> { ["monolith"] = nameof(FreeTimeBonusPopup), ["notification_type"] = "50" };
-        LocalNotificationsPlugin.PostNotification(NotificationType.FREE_TIME, normal.nextAvailable, message, link);
+        LocalNotificationsPlugin.PostNotification(NotificationType.FREE_TIME, normal.nextAvailable, message, link, officeHours);
     }
 
     void StartRun()

@@ -28,6 +28,7 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
 
     /// <summary>Flows that have come to their full end.</summary>
     public static int GetTimesGoneOOC => Prefs.GetInt(TimesKey);
+    public static bool IsFirstTimer => GetTimesGoneOOC == 0 && App.Player.TotalPurchase <= 0;
 
     bool CreditsRose => App.Player.credits > initialPlayerAmount;
 
@@ -42,7 +43,7 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
         showingWhale = showDisplayAd = waitsForMoreGames = OOCFlowWaitingForPostVideoClose = false;
         silence = 0;
         initialPlayerAmount = App.Player.credits;
-        isFirstTimer = GetTimesGoneOOC == 0 && App.Player.TotalPurchase <= 0;
+        isFirstTimer = IsFirstTimer;
         usesOOCV2 = AdsManager.Instance.Knobs.outOfCreditsVersion == 2;
         App.Player.Properties.OOCVersionUsed = usesOOCV2 ? 2 : 1;
 

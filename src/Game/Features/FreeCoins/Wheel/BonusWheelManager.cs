@@ -26,12 +26,15 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
     public const string Offered = "OnBonusWheelOffered";
 
     const string BW_FIRST_TIME = "bw_ftux", Source = "BonusCollect", ReminderType = "1";
-    const float SecondsBetweenLooks = 0.5f, SecondsUntilReminder = 5;
+    const float SecondsBetweenLooks = 0.5f, SecondsUntilReminder = 5, ShortWaitSeconds = 15;
 
     BonusWheelLayout? layout;
 
     /// <summary>In the very first run the wheel waits until a machine has been visited.</summary>
     bool firstLogin;
+
+    /// <summary>For staff: the wheel comes only when it is asked for.</summary>
+    public bool staysAway;
 
     public static bool FreeSpinAvailable => Record.oneFreeSpin > 0;
 
@@ -65,10 +68,21 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
         NotificationCenter.Post(BonusWheelUpdate);
     }
 
+    /// <summary>For staff: the free spin is gone, and the next one comes in a few seconds.</summary>
+    public static void HackResetTimeToShortTimeRemaining() => SetNextFreeSpin(DateTimeCheat.UtcNow.AddSeconds(ShortWaitSeconds));
+
+    /// <summary>For staff: the free spin waits, and all that was bought for the wheel is gone.</summary>
+    public static void HardReset()
+    {
+        (Properties.wheel_spins, Properties.twoJackpotWedges) = (0, 0);
+        Properties.last_wheel_spin = App.Player.last_daily_credits = DateTime.UnixEpoch;
+        SetNextFreeSpin(DateTime.UnixEpoch);
+    }
+
     /// <summary>Brings the wheel before a player who hasn't asked for it. False when it has no window.</summary>
     public static bool ShowWindow(int priority)
     {
-        if (ConnectionlessPopupManager.EnableWindow<BonusWheelWindowV2>(priority) is null) return false;
+        if (Instance is { staysAway: true } || ConnectionlessPopupManager.EnableWindow<BonusWheelWindowV2>(priority) is null) return false;
         NotificationCenter.Post(Offered);
         return true;
     }
@@ -174,6 +188,14 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
         var isLobby = GameLevelLoadLogic.GetCurrentLoadedScene(scene.Name) == Game.GameScenes.mainMenu;
         if (!isLobby) firstLogin = false;
         else if (!firstLogin && BonusAvailable && MainSceneLoaderWindow.hasLoadedMainMenuOnce) ShowWindow(WindowAttributes.DefaultPriorityIndex);
+    }
+
+    static void SetNextFreeSpin(DateTime when)
+    {
+        Properties.next_wheel_spin = when;
+        Record.oneFreeSpin = BonusAvailable ? 1 : 0;
+        SaveData();
+        NotificationCenter.Post(BonusWheelUpdate);
     }
 
     static void ShortenWait()

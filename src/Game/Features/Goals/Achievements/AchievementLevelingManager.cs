@@ -40,6 +40,21 @@ public sealed class AchievementLevelingManager : MonoSingleton<AchievementLeveli
         NotificationCenter.Post(OnServerUpdate, this);
     }
 
+    /// <summary>For staff: back to the first level, also on the server.</summary>
+    public void ResetLevel()
+    {
+        Hold(0);
+        NotificationCenter.Post(OnServerUpdate, this);
+        if (SocialManager.Instance.IsAvailable) SocialManager.Instance.ResetPlayer(["achievement_level"]);
+    }
+
+    /// <summary>For staff: completes what is left of the level in progress.</summary>
+    public void CompleteLevel(bool oneTaskOnly)
+    {
+        foreach (var task in LevelInProgress.tasks.FindAll(task => !task.completed).Take(oneTaskOnly ? 1 : int.MaxValue))
+            ChallengeTracker.Instance.CompleteChallenge(task.taskId);
+    }
+
     internal static void AddAchievementLevel(Player player, Dictionary<string, object?> facts)
     {
         if (Instance is { } ladder) facts["achievement_based_leveling"] = ladder.LevelInProgressIndex;

@@ -87,6 +87,14 @@ public sealed partial class ChallengeTracker
         gainProgress(SubscribeVideoChannel);
     }
 
+    /// <summary>For staff: as if the streak had begun a day earlier.</summary>
+    public void debugLoginDayAdvance()
+    {
+        if (Streak.loginStreakStart == default) return;
+        (Streak.loginStreakStart, Streak.loginStreakNext) = (Streak.loginStreakStart.AddDays(-1), Streak.loginStreakNext.AddDays(-1));
+        storeData();
+    }
+
     /// <summary>Counts the day of the streak, if it is a new one.</summary>
     public void PlayerReturned()
     {

@@ -51,6 +51,31 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
         NotificationCenter.Post(Changed);
     }
 
+    /// <summary>For staff: begins the day anew. A kind of goal that is named is then in play.</summary>
+    public void QAHACKNewDay(string? withGoal = null)
+    {
+        if (Day is null) return;
+        Day.firstSetCompleted = true;
+        BeginDay(Day, withGoal);
+    }
+
+    /// <summary>For staff: completes so many goals of the tier. Only the goal in play counts, so a reward that waits before one is collected.</summary>
+    public void QAHACKCompleteGoals(int count)
+    {
+        var tier = Day?.CurrentTier;
+        for (var left = count; left > 0 && Day is { GoalInPlay: { } goal } && Day.CurrentTier == tier;)
+        {
+            if (goal.completed)
+            {
+                Wallet.Pay(goal.currentReward, Source, Day.MoveOn);
+                continue;
+            }
+            ChallengeTracker.Instance.CompleteChallenge(goal.challengeId);
+            left--;
+        }
+        NotificationCenter.Post(Changed);
+    }
+
     protected override void OnCreate()
     {
         Object.Keep();
@@ -78,9 +103,9 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
         NotificationCenter.Post(Changed);
     }
 
-    static void BeginDay(GoalDay day)
+    static void BeginDay(GoalDay day, string? withGoal = null)
     {
-        day.setUpTasks();
+        day.setUpTasks(withGoal);
         NotificationCenter.Post(DailyGoalsPopup.Closing);
         NotificationCenter.Post(Changed);
     }

@@ -46,12 +46,15 @@ public sealed class GoalDay(IReadOnlyList<GoalInfo> catalogue)
         tier == CurrentTier ? currentGoals.Count(goal => goal.completed) : tier < CurrentTier ? NUM_GOALS_IN_GROUP : 0;
 
     /// <summary>Begins a new day.</summary>
-    public void setUpTasks()
+    /// <param name="withGoal">For staff: the day begins at the place of this kind of goal, with it in play.</param>
+    public void setUpTasks(string? withGoal = null)
     {
         using var write = Prefs.InOneWrite();
-        (collected, doubleCoinsDailyCollectedCount) = (0, 0);
+        var wanted = catalogue.FirstOrDefault(goal => goal.identifier == withGoal);
+        (collected, doubleCoinsDailyCollectedCount) = (wanted?.tier - 1 ?? 0, 0);
         timeExpired = GetNext4am(DateTimeCheat.Now);
         UpdateCurrentGoals();
+        if (wanted is not null) (currentGoals[collected % NUM_GOALS_IN_GROUP] = wanted).setUp();
         Resume();
     }
 

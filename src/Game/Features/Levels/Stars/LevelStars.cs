@@ -8,6 +8,9 @@ public sealed class LevelStars : StoredRecord<LevelStars>
 {
     [Stored("lup_star_data")] PlayerLevelStarData stored = new();
 
+    /// <summary>For staff: the wheel stops on its best wedge.</summary>
+    public bool guaranteeBestRewardAvailable;
+
     public PlayerLevelStarData Data => stored.IsSound() ? stored : stored = new();
 
     /// <summary>A spin or its prize waits for the player.</summary>
@@ -39,7 +42,9 @@ public sealed class LevelStars : StoredRecord<LevelStars>
     /// <summary>Draws the wedge. The spin is used up only when the wheel has stopped on it.</summary>
     public int SpinWheel()
     {
-        var index = Chance.Range(0, StarJackpotEconomy.WHEEL_WEDGE_NUM);
+        var index = guaranteeBestRewardAvailable
+            ? WedgeData.Index().MaxBy(wedge => wedge.Item.amount).Index
+            : Chance.Range(0, StarJackpotEconomy.WHEEL_WEDGE_NUM);
         Data.wheelRewardToCollect = WedgeData[index];
         return index;
     }

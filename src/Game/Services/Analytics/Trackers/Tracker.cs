@@ -29,6 +29,12 @@ public abstract class Tracker
         foreach (var name in eventNames) AddEvent(name);
     }
 
+    /// <summary>The events stay listed.</summary>
+    public void ClearCounters()
+    {
+        foreach (var name in EventCounter.Keys.ToList()) EventCounter[name] = 0;
+    }
+
     public void track(string eventName, Dictionary<string, object?> data)
     {
         if (!events.TryGetValue(eventName, out var property) || (property is not null && !data.ContainsKey(property))) return;

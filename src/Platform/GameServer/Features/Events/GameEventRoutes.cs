@@ -59,8 +59,18 @@ public sealed class GameEventRoutes : ServerFeature
     {
         CheckVersion(request);
         request.MustBeFrom(request.Text("user_id", LongestId));
+        if (request.Flag("reset")) return Restart(request.IdInPath(2), request.Player);
         var release = Calendar.FindRelease(request.IdInPath(2), Now) ?? throw new Refusal(HttpStatusCode.NotFound, "There is no such event.");
         return request.Flag("reward_collected") ? TakeReceipt(release, request.Player) : TakeProgress(release, request);
+    }
+
+    /// <summary>Only release events keep any progress here.</summary>
+    JsonObject Restart(int id, ServerPlayer player)
+    {
+        Server.MustServeStaff();
+        if (Calendar.FindRelease(id, Now) is not { } release) return new() { ["success"] = true };
+        Standings.Report(release, player, level: 0, winnings: 0);
+        return Answer(release, player);
     }
 
     JsonObject TakeReceipt(CalendarEvent release, ServerPlayer player)

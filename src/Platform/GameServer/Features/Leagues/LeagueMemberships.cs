@@ -13,9 +13,6 @@ public sealed class LeagueMemberships : LeagueFeature
 {
     const int HighestVipLevel = 1000, LongestText = 100, PointsOfALevel = 90, OneInHasAPass = 12;
 
-    /// <summary>Only a server that runs for staff lets memberships be reset.</summary>
-    public bool AcceptsResets { get; set; }
-
     protected internal override string[] Tables =>
     [
         """
@@ -166,7 +163,7 @@ public sealed class LeagueMemberships : LeagueFeature
     {
         var me = request.Me;
         request.MustBe(request.Http.IdInPath(IdPlace));
-        if (!AcceptsResets) throw LeagueRefusal.Forbidden();
+        if (!Server.ServesStaff) throw LeagueRefusal.Forbidden();
         switch (request.Http.Text("fields", LongestText, required: false))
         {
             case "pro_reward":

@@ -143,6 +143,7 @@ public sealed class SocialRoutes : ServerFeature
     /// <summary>Takes back the player's own records: the named ones, or all.</summary>
     JsonObject Reset(ServerRequest request, Member player, Member about)
     {
+        Server.MustServeStaff();
         var fields = request.Fields["fields"] as JsonArray;
         if (fields?.Any(name => name?.ToString() == "achievement_level") != false) Everybody.Keep(player = player with { AchievementLevel = 0 });
         if (fields is not null) return Outcome(true);

@@ -52,7 +52,7 @@ sealed class UserRoutes : ServerFeature
         var sent = PlayerFields.Check(request.Object("user"));
         NoteVisit(player, request);
         Server.Feature<ServerDeliveries>().Confirm(request);
-        if (request.Flag("hard_reset")) Players.VoidLinkCode(player);
+        if (request.Flag("hard_reset") && Server.ServesStaff) Players.VoidLinkCode(player);
         else if (PlayerFields.IsAhead(player.Record, sent)) return Reply(player, request.Secret, player.Record);
         return Reply(Players.Keep(player, sent), request.Secret);
     }

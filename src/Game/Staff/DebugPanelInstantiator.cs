@@ -1,0 +1,37 @@
+namespace Brightwin;
+
+/// <summary>
+/// Brings the staff's tools into the game, on the maker's devices alone. Anywhere else it goes before any of them is loaded,
+/// so there is nothing that a tap, a key or a message could reach.
+/// </summary>
+public sealed class DebugPanelInstantiator : MonoSingleton<DebugPanelInstantiator>
+{
+    /// <summary>Only the staff's camera draws it.</summary>
+    public const string Layer = "Staff";
+
+    const string ToolsPath = "prefabs/Staff/StaffTools";
+
+    SceneObject tools;
+
+    public OptionsPanel panel { get; private set; }
+    public DebugRuns Runs { get; private set; }
+    public ClientErrorListener Errors { get; private set; }
+
+    /// <summary>One of the tools, whether it shows or not.</summary>
+    public T Tool<T>() where T : Component => tools.GetBelow<T>(withInactive: true)!;
+
+    protected override void InitMonoSingleton()
+    {
+        if (!CompanyDevices.CompanyDevice)
+        {
+            Object.Destroy();
+            return;
+        }
+        Object.Keep();
+        Object.Layer = Layer;
+        Errors = Object.Add<ClientErrorListener>();
+        Runs = Object.Add<DebugRuns>();
+        tools = Resources.Load<Template>(ToolsPath)!.Copy(Object);
+        panel = Tool<OptionsPanel>();
+    }
+}

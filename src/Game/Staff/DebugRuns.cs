@@ -1,0 +1,106 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>What a page begins and what goes on without it: samples of the current machine, the growth of memory, the end of the game.</summary>
+public sealed class DebugRuns : Component
+{
+    const int WastedAtOnce = 512 * 512 * 4, MostWasted = 4096, SecondsToExit = 3;
+    const float SecondsBetweenWastes = 0.5f;
+
+    readonly List<byte[]> wastedMemory = [];
+
+    /// <summary>Its counters add up over the runs on one machine.</summary>
+    SamplingWorld? sampled;
+
+    /// <summary>The last report, or what is going on.</summary>
+    public string samplingResults { get; private set; } = "No sample run yet";
+
+    public bool IsSampling { get; private set; }
+
+    public void StartRunSamples(int samplesToRun)
+    {
+        if (WorldForRun() is not { } world) return;
+        samplingResults = $"Running {samplesToRun:#,##0} samples";
+        StartRoutine(Await(world.Sample(samplesToRun, SampleMode.Default), result => samplingResults = result.Report));
+    }
+
+    public void StartRunVolitility(int spinsPerSample, int samplesToRun)
+    {
+        if (WorldForRun() is not { } world) return;
+        StartRoutine(Await(world.SampleVolatility(spinsPerSample, samplesToRun), report =>
+        {
+            Log.Info(report);
+            DebugMessageDisplay.DisplayMessage("The volatility run has ended: its returns are in the console.");
+            // its last set is no part of the next report
+            Forget();
+        }));
+    }
+
+    /// <summary>Also calls off a run that is going.</summary>
+    public void ClearSampleData()
+    {
+        Forget();
+        samplingResults = "Sample data cleared";
+    }
+
+    public void StartBloatTheMemory() => StartRoutine(BloatTheMemory());
+
+    public void StartExitApp()
+    {
+        DebugMessageDisplay.DisplayMessage($"Player Reset. Game will exit in {SecondsToExit} seconds...", SecondsToExit + 1);
+        StartRoutine(ExitApp());
+    }
+
+    protected override void OnDestroy() => Forget();
+
+    SamplingWorld? WorldForRun()
+    {
+        if (IsSampling)
+        {
+            DebugMessageDisplay.DisplayMessage("A sample is running: wait for it, or clear it.");
+            return null;
+        }
+        var kind = LevelManager.CurrentLevel.Kind;
+        if (sampled?.Kind != kind) Forget();
+        IsSampling = true;
+        return sampled ??= new(kind);
+    }
+
+    IEnumerator Await<T>(Task<T> run, Action<T> ended)
+    {
+        var world = sampled;
+        while (!run.IsCompleted) yield return null;
+        if (world != sampled) yield break;
+        IsSampling = false;
+        ended(run.GetAwaiter().GetResult());
+    }
+
+    void Forget()
+    {
+        sampled?.Dispose();
+        (sampled, IsSampling) = (null, false);
+    }
+
+    /// <summary>Ends at four gigabytes, before the whole computer suffers.</summary>
+    IEnumerator BloatTheMemory()
+    {
+        while (wastedMemory.Count < MostWasted)
+        {
+            wastedMemory.Add(new byte[WastedAtOnce]);
+            // memory that was never written to costs nothing
+            Array.Fill(wastedMemory[^1], byte.MaxValue);
+            yield return Wait.RealSeconds(SecondsBetweenWastes);
+        }
+    }
+
+    static IEnumerator ExitApp()
+    {
+        for (var left = SecondsToExit; left >= 0; left--)
+        {
+            Log.Warn($"Exiting App in {left}");
+            yield return Wait.RealSeconds(1);
+        }
+        World.Current.AskQuit();
+    }
+}

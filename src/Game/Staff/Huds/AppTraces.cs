@@ -1,0 +1,77 @@
+using System.Text;
+
+namespace Brightwin;
+
+/// <summary>What the HUDs say about windows, ads, analytics and the other services.</summary>
+public static class AppTraces
+{
+    static AdsManager Ads => AdsManager.Instance;
+
+    public static string getQueuedWindowsString() => OtherWindowsManager.Instance is not { } queue
+        ? ""
+        : $"<color=#AAFFBB>Active: </color>{queue.GetActiveWindowsCount()}  <color=#77BB55>Queued: </color>{queue.GetQueuedWindowsCount()}"
+        + $"\n\n<color=#AAFFBB>{queue.GetActiveWindowNames()}</color>\n<color=#77BB66>{queue.GetQueuedWindowNames()}</color>"
+        + $"\n<color=#D5CF01><size=8>{queue.GetLog()}</size></color>";
+
+    public static string getLocalNotifcationsString() => $"<color=#BDFD08><size=8>{Listing.Lines(LocalNotificationsPlugin.Trace.Lines)}</size></color>";
+
+    public static string getLastHitWindowString() => "LastHit: " + (Pointer.Over?.Path.Replace("\"", "") ?? "None");
+
+    public static string getKnobsData() => PrettyPrint.printJSON(App.Knobs?.getKnobsData());
+
+    public static string getAdsInfoWindowString() => Listing.Lines([ScreenInfo(), AdsVideos(), VideoAdInfo(), AdInfo(), NoAdsInfo()]);
+
+    public static string getDataInDBEvents()
+    {
+        var text = new StringBuilder("Tracked Events\n");
+        foreach (var tracker in App.Tracker.Trackers)
+        {
+            text.Append($"\n {tracker.GetType().Name.ToUpperInvariant()}: \n");
+            foreach (var sent in tracker.Stash) text.Append($"\n--> {sent.eventName} {Json.Serialize(sent.properties)}\n");
+        }
+        return text.ToString();
+    }
+
+    public static string getSecretGiftLogicTraceString()
+    {
+        var level = PlayerLevelUpEconomy.GetNextLevelOccurrence(App.Player.level, PlayerLevelUpEconomy.LevelUpRewardType.SECRET_GIFT);
+        if (level == int.MaxValue) return "No level gives one";
+        return new Listing { { "next at level", level }, { "amount", $"{PlayerLevelUpEconomy.GetSecretGiftAmountForLevel(level):#,##0}" } }.ToString();
+    }
+
+    /// <summary>How often each tracker has been given each event.</summary>
+    public static string AuditTrackers() => string.Concat(App.Tracker.Trackers.Select(tracker =>
+        $"<b>{tracker.GetType().Name}</b>\n"
+        + Listing.Lines(tracker.EventCounter.OrderByDescending(one => one.Value).Select(one => one.Value > 0 ? $"<color=#00FF00>{one.Key}</color>  {one.Value}" : $"{one.Key}  0"))
+        + "\n"));
+
+    public static string DeviceInfo() => new Listing
+    {
+        { "Game Name", App.GameName },
+        { "Platform Info", DeviceProperties.OSVersion },
+        { "Screen Size", ScreenInfo() },
+        { "Time Since Start", $"{Time.Now:F2}" },
+    } + VideoAdInfo() + "\n" + AdInfo();
+
+    public static string RatingInfo() =>
+        $"Rate: Available = Unlocked:{ReviewPromptManager.IsUnlocked}, HasRated: {ReviewPromptManager.Current.LastRating != ReviewPromptManager.NoRating}";
+
+    static string ScreenInfo() => $"{Screen.Width}x{Screen.Height} <color=#999999>AR: {Screen.Aspect:n3}</color>";
+
+    static string AdsVideos() =>
+        $"Ad Networks Status\n\nVideos: {(ApplovinMaxPlugin.Instance?.IsVideoAvailable() == true ? "Working correctly" : "None is ready")}\n"
+        + $"\n\nNon Buyer Score: {AdsNonBuyerScore.Instance.Score}";
+
+    static string VideoAdInfo() =>
+        $"<color=#44ffff>%%%%%%% VIDEOS INFO %%%%%%%</color> \n AdsManager.Instance.VideoEnabled(): {Ads.VideoEnabled()}"
+        + $"\n ***** AdsManager.Instance.PlayerIsPurchaser(): {AdsManager.PlayerIsPurchaser()}";
+
+    static string AdInfo() =>
+        $"<color=#44ffff>####### ADS INFO #######</color> \n  !AdsManager.Instance.PlayerIsPurchaser() {!AdsManager.PlayerIsPurchaser()}"
+        + $"\n  !AllowedDevices.isLowEndDevice() {!CompanyDevices.isLowEndDevice()}\nApp.Player.TotalPurchase: {App.Player.TotalPurchase}\n";
+
+    static string NoAdsInfo() =>
+        $"<color=#44ffff>##### REMOVE ADS INFO ######</color> \n  PricePoint: {AdsManager.RemoveAdsPricePoint}"
+        + $"\n  Spins: {Prefs.GetInt("noads_spin_count")}/{Ads.Knobs.spinsToShowNoAds}\n  Cooldown Days: {Ads.Knobs.cooldownDaysToShowNoAds} "
+        + $"LastSeen: {JsonDictionary.ConvertToUTC(Prefs.GetInt("noads_last_seen"))}";
+}

@@ -1,0 +1,133 @@
+using System.Collections;
+using System.Reflection;
+using System.Text;
+using static Brightwin.Listing;
+using static Brightwin.SlotsRNGGod;
+
+namespace Brightwin;
+
+/// <summary>What the HUDs say about the player.</summary>
+public static class PlayerTraces
+{
+    const int LastLevelInTable = 100;
+
+    /// <summary>They restore the player's progress or sign him in.</summary>
+    static readonly IReadOnlyList<string> secrets = [nameof(Brightwin.Player.linkCode), nameof(PlayerProperties.fb_access_token)];
+
+    static Player Player => App.Player;
+    static PlayerProperties Properties => App.Player.Properties;
+    static LoginStreak Streak => ChallengeTracker.Instance.Streak;
+
+    public static string getPlayerInfoString() => new Listing
+    {
+        { "last load", Ago(Player.TimeSinceLastLogin + TimeSpan.FromSeconds(Time.RealNow)) },
+        { "times gone OOC", OOCFlow.GetTimesGoneOOC },
+        { "should see OOC FTUX", OOCFlow.IsFirstTimer },
+        { "in RNG FTUX", YesOrNo(isInFTUX()) },
+        { "in RNG FTUX dropoff", YesOrNo(!isInFTUX() && isInFTUXDropoff()) },
+        { "RNG", isActive() ? "Activated" : "Deactivated" },
+        { "RNG boosted spins", boostedSpins + luckySpins },
+        { "mini boosted spins", fifthBoostedSpins },
+        { "early session spins", $"{earlySessionSpins} ({earlySessionDesireSpins} at {earlySessionDesireChance()}% desire)\n" },
+        { "current FTUX Hitrate Boost %", getFTUXHitrateBoost() },
+        { "engagement spins", $"{engagementRating / 2}/60" },
+        { "engagement incentive day", incentiveDay },
+        { " extra FTUX spins", $"{extraFTUXSpins}\n" },
+        { "lucky day", YesOrNo(isLuckyDay) + NextLuckyDayTry() },
+        { "lucky day chances", $"1/{Prefs.GetInt("lucky_day_chance", 16)}" },
+        { "lucky day purchase made", YesOrNo(Prefs.GetInt("lucky_day_purchaser") > 0) + "\n" },
+        { "device id", Player.uuid },
+        { "last/curr app ver", $"{lastAppVersion} / {Prefs.GetString("last_app_version")}" },
+        { "long session enable", YesOrNo(longSessionEnable) },
+        { "long session timer", longSessionTimerStr() },
+        { "login streak (days)", Math.Round((Streak.loginStreakNext - Streak.loginStreakStart).TotalDays) },
+        { "curr login day", Math.Round((DateTimeCheat.UtcNow - Streak.loginStreakStart).TotalDays + 1, 5) },
+        { "days since creation", $"{Math.Round((DateTimeCheat.UtcNow - Player.created_at).TotalDays)}\n" },
+        { "lifetime wins", Math.Round(Properties.TotalWon) },
+        { "lifetime spend", Math.Round(Properties.TotalSpent) },
+        { "lifetime rtp", $"{Math.Round(Properties.RTP * 100, 1)}%\n" },
+        { "DubUp 2x wins", DoubleUps(Properties.DoubleUp2XWins, Properties.DoubleUp2XTotal, Game.DoubleUpState.TwoMaxRatio) },
+        { "DubUp 4x wins", DoubleUps(Properties.DoubleUp4XWins, Properties.DoubleUp4XTotal, Game.DoubleUpState.FourMaxRatio) + "\n" },
+        { "tourney difficulty", SimTournamentManager.currentTourneyDifficulty },
+        { "Newb Donation got", Properties.ReceivedNewbDonation },
+        { "Num Donations got", Properties.NumDonationsCollected },
+        { "neg RNG active", YesOrNo(nrngActive()) },
+        { "neg RNG thresh", negativeRNGThreshold * Game.base199CreditPackSize },
+        { "neg RNG chance", $"{negativeRNGPercent}%" },
+        { "nonpayer NRNG", Debug_GetNPNRNGStatus() },
+        { "  low", NonPayers.badLuckFromBalance },
+        { "  very low", NonPayers.boostBelowBalance },
+        { "  chance", $"{NonPayers.badLuckPercent}%" },
+        { "near miss at OOC", SlotsEngine.Instance.machine.Debug_GetNearMissFreeSpinStatus() },
+    }.ToString();
+
+    public static string getPlayerAllInfoString()
+    {
+        var listing = new Listing();
+        AddMembers(listing, Player);
+        return listing.ToString();
+    }
+
+    public static string getPlayeXPInfoString() => new Listing
+    {
+        { "Current Level", Player.level },
+        { "Current Xp (on this level)", $"{Player.experience:#,##0}" },
+        { "Xp Required to Level Up", $"{Economy.xpNeeded:#,##0}" },
+        { "Last Xp gained", $"{PlayerScore.LastAddedXp:#,##0}" },
+        { "Xp throttle", Economy.xpThrottle },
+        { "Max Xp gain allowed (base)", $"{Economy.xpNeeded * Economy.xpThrottle:#,##0}" },
+    }.ToString();
+
+    /// <summary>Walks the real economy through the levels, and brings it back.</summary>
+    public static string getPlayerLevelEconString()
+    {
+        var table = new StringBuilder();
+        try
+        {
+            for (var level = Player.level; level <= LastLevelInTable; level++)
+            {
+                Economy.setLevel(level);
+                var reward = PlayerLevelUpEconomy.GetRewardForLevel(level);
+                table.Append($"{level}, Xp {Economy.xpNeeded:#,##0}, <size=8>{reward.levelUpRewardType}</size>, {reward.amount:#,##0}\n");
+            }
+        }
+        finally
+        {
+            Economy.setLevel(Player.level);
+        }
+        return table.ToString();
+    }
+
+    static void AddMembers(Listing listing, object record)
+    {
+        foreach (var member in record.GetType().GetMembers(BindingFlags.Public | BindingFlags.Instance).Where(member => !secrets.Contains(member.Name)))
+        {
+            var value = (member as FieldInfo)?.GetValue(record) ?? (member as PropertyInfo)?.GetValue(record);
+            if (value is PlayerProperties) AddMembers(listing, value);
+            else if (value is IDictionary or IList) listing.Add(member.Name + "\n", PrettyPrint.printJSON(value));
+            else if (value is IEnumerable<string> lines) listing.Add(member.Name, lines.LastOrDefault());
+            else if (value is not null) listing.Add(member.Name, value);
+        }
+    }
+
+    static string Ago(TimeSpan age) => age switch
+    {
+        { Days: > 0 } => $"{age.Days} days ago\n",
+        { Hours: > 0 } => $"{age.Hours} hours ago\n",
+        { Minutes: > 0 } => $"{age.Minutes} minutes ago\n",
+        _ => $"{age.Seconds} seconds ago\n",
+    };
+
+    static string NextLuckyDayTry()
+    {
+        if (!StoredText.TryDate(Prefs.GetString("lucky_day_last_roll"), out var rolled)) return "";
+        var left = rolled.AddDays(1) - DateTimeCheat.UtcNow;
+        return $" (next try {left.Hours}:{left.Minutes}:{left.Seconds})";
+    }
+
+    static string DoubleUps(decimal wins, decimal total, float mostShare)
+    {
+        var share = (float)(wins / Math.Max(total, 1));
+        return $"{wins} / {total} ({share * 100:0.#}%){(share > mostShare ? " (over!)" : "")}";
+    }
+}

@@ -1,0 +1,69 @@
+namespace Brightwin;
+
+/// <summary>Measures the current machine, in a game of its own, or opens the window that measures all.</summary>
+public sealed class SROptions_Sampling : BrightwinSROptionsParent<SROptions_Sampling>
+{
+    const string Current = "Sample Current Machine";
+
+    public override string Title => "Sampling";
+
+    [Option("Sample", "Machine Sampler Window...")]
+    public void OpenSampler()
+    {
+        Panel.Hide();
+        Staff.Tool<DebugMachineSamplerWindow>().Show();
+    }
+
+    [Option(Current, "Clear Sample Data")] public void Clear() => Staff.Runs.ClearSampleData();
+
+    [Option(Current, "1k Plays", With = [1000]), Option(Current, "10k Plays", With = [10_000])]
+    [Option(Current, "100k Plays", With = [100_000]), Option(Current, "1000k Plays", With = [1_000_000])]
+    public void Sample(int spins)
+    {
+        Staff.Runs.StartRunSamples(spins);
+        ShowResults();
+    }
+
+    [Option("Sample Results", "Show Results")] public void ShowResults() => ShowHUD("Sample Results", () => Staff.Runs.samplingResults);
+
+    [Option("Volatil 100sp", "x 1k", With = [100, 1000]), Option("Volatil 100sp", "x 10k", With = [100, 10_000])]
+    [Option("Volatil 500sp", "x 1k", With = [500, 1000]), Option("Volatil 500sp", "x 10k", With = [500, 10_000])]
+    [Option("Volatil 1ksp", "x 1k", With = [1000, 1000])]
+    [Option("Volatil 3ksp", "x 1k", With = [3000, 1000])]
+    [Option("Volatil 10ksp", "x 1k", With = [10_000, 1000])]
+    public void SampleVolatility(int spinsPerSet, int sets) => Staff.Runs.StartRunVolitility(spinsPerSet, sets);
+}
+
+/// <summary>Moves the timers by which outcome control helps a player.</summary>
+public sealed class SROptions_RNGGod : BrightwinSROptionsParent<SROptions_RNGGod>
+{
+    const string God = "RNG God";
+
+    public override string Title => God;
+
+    /// <summary>It shows at the next start.</summary>
+    [Option(God, "Set Last Load -8 days")] public void SetLastLoad() => StoreAgo("player_last_login", TimeSpan.FromDays(8));
+
+    [Option(God, "Set Early Session")]
+    public void SetEarlySession()
+    {
+        StoreAgo("player_last_session", TimeSpan.FromHours(5));
+        SlotsRNGGod.setPlayerSession();
+    }
+
+    [Option(God, "Set Mini Boosted Spins")] public void SetMiniBoostedSpins() => SlotsRNGGod.fifthBoostedSpins = 50;
+    [Option(God, "Add Engagement Day")] public void AddEngagementDay() => SlotsRNGGod.debugAddDayForEngagement();
+    [Option(God, "Try Next Lucky Day")] public void TryNextLuckyDay() => SlotsRNGGod.debugTryNextLuckyDay();
+
+    [Option(God, "Make Lucky Day")]
+    public void MakeLuckyDay()
+    {
+        if (!SlotsRNGGod.isLuckyDay) SlotsRNGGod.debugMakeLuckyDay();
+    }
+
+    [Option(God, "Set New App Version")] public void SetNewAppVersion() => SlotsRNGGod.debugSetNewAppVersion();
+    [Option(God, "Long Sess Short Timer")] public void ShortenLongSession() => SlotsRNGGod.debugLongSessShortTimer();
+    [Option(God, "Toggle Long Sess Enable")] public void ToggleLongSession() => SlotsRNGGod.debugLongSessEnable();
+
+    static void StoreAgo(string key, TimeSpan ago) => Prefs.SetString(key, StoredText.Of(DateTimeCheat.UtcNow - ago));
+}

@@ -1,0 +1,99 @@
+namespace Brightwin;
+
+/// <summary>The monitors, and the run without a player.</summary>
+public sealed class ToolsPage : BrightwinSROptionsParent<ToolsPage>
+{
+    const string Display = "On Screen", Info = "Info Panels", Audit = "Analytics", Soak = "Auto Play";
+
+    public override string Title => "Tools";
+
+    static SceneObject Monitors => Staff.Tool<FramesPerSecondLabel>().Object;
+    static KSGDebugButtonToggler Buttons => Staff.Tool<KSGDebugButtonToggler>();
+    static AutoPlaySelf AutoPlay => Staff.Tool<AutoPlaySelf>();
+
+    [Option(Display, "Frame Rate and Memory")] public bool ShowsMonitors { get => Monitors.ActiveSelf; set => Monitors.SetActive(value); }
+    [Option(Display, "Debug Buttons")] public bool ShowsButtons { get => Buttons.otherUIContainer.ActiveSelf; set => Buttons.ToggleDebugButtons(value); }
+
+    [Option("Services", "Log League Requests")] public bool LogsLeagues { get => Logger.Leagues; set => Logger.Leagues = value; }
+
+    [Option("Services", "No Videos Available")]
+    public bool HasNoVideos { get => ApplovinMaxPlugin.Instance is { hack_noVideoAdsAvailable: true }; set => ApplovinMaxPlugin.Instance?.hack_noVideoAdsAvailable = value; }
+
+    [Option(Info, "Device")] public void Device() => ShowHUD("Device", AppTraces.DeviceInfo);
+    [Option(Info, "Camera Events")] public void CameraEvents() => ShowHUD("Camera Events", () => Listing.Lines(CameraOperator.Trace.Lines));
+    [Option(Info, "Rating")] public void Rating() => ShowHUD("Rating", AppTraces.RatingInfo);
+
+    [Option(Audit, "Audit Tracking Events")] public void AuditEvents() => ShowHUD("Audit Tracking Events:", AppTraces.AuditTrackers);
+
+    [Option(Audit, "Clear")]
+    public void ClearCounters()
+    {
+        foreach (var tracker in App.Tracker.Trackers) tracker.ClearCounters();
+    }
+
+    [Option(Soak)]
+    public void Play()
+    {
+        AutoPlay.Play();
+        Panel.Hide();
+    }
+
+    [Option(Soak)] public void Stop() => AutoPlay.Stop();
+}
+
+/// <summary>The facts of this build.</summary>
+public sealed class SystemPage : BrightwinSROptionsParent<SystemPage>
+{
+    const string Config = "App Config";
+
+    public override string Title => "System";
+
+    [Option(Config, "Game")] public string GameName => App.Configuration!.appConfig.gameName;
+    [Option(Config, "Built")] public string Built => BuildFacts.BuildTime;
+    [Option(Config, "ENV")] public string Environment => "PRODUCTION";
+    [Option(Config, "Branch")] public string Branch => BuildFacts.GitBranch;
+    [Option(Config, "Client")] public string Client => DeviceIdPlugin.GetClientVersion();
+    [Option(Config, "Bucket")] public string Bucket => App.Player.playerBucket;
+    [Option(Config, "DLC Version")] public int Packs => LevelManager.DLC_Version;
+    [Option(Config, "Device Id", Columns = 4)] public string DeviceId => DeviceIdPlugin.GetDeviceId();
+    [Option(Config, "Github Log", Columns = 4)] public string Changes => BuildFacts.GetGitlog();
+}
+
+/// <summary>The end of the log, the newest line first.</summary>
+public sealed class ConsolePage : BrightwinSROptionsParent<ConsolePage>
+{
+    const int MostLines = 40, LongestLine = 600;
+
+    public override string Title => "Console";
+
+    [Option("Log", "Copy All")] public void Copy() => Clipboard.Text = Listing.Lines(Log.Lines.Select(line => line.Text));
+    [Option("Log", "Latest", Columns = 4)] public string Latest => Listing.Lines(Log.Lines.TakeLast(MostLines).Reverse().Select(Coloured));
+
+    static string Coloured(LogLine line)
+    {
+        var colour = line.Kind switch { LogKind.Information => "#FFFFFF", LogKind.Warning => "#FFD75F", _ => "#FF7070" };
+        return $"<color={colour}>{Markup.Escape(line.Text.Length > LongestLine ? line.Text[..LongestLine] + "…" : line.Text)}</color>";
+    }
+}
+
+/// <summary>What the build says of its latest changes.</summary>
+public sealed class SROptions_PluginTracker : BrightwinSROptionsParent<SROptions_PluginTracker>
+{
+    public override string Title => "Plugin Tracker";
+
+    [Option("Plugin Tracker", "Log Gitlog")] public void LogGitlog() => Log.Info("Github Log\n\n" + BuildFacts.GetGitlog());
+}
+
+/// <summary>Has no rows: the sweepstakes have nothing to force.</summary>
+public sealed class SROptions_Sweepstakes : BrightwinSROptionsParent<SROptions_Sweepstakes>
+{
+    public override string Title => "Sweepstakes";
+}
+
+/// <summary>What can be done in the lobby alone.</summary>
+public sealed class SROptions_Lobby : BrightwinSROptionsParent<SROptions_Lobby>
+{
+    public override string Title => "Lobby";
+
+    [Option("Lobby", "Download All Machines")] public void DownloadAll() => MachineStateManager_03.DownloadMachines();
+}

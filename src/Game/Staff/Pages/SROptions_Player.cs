@@ -1,0 +1,67 @@
+namespace Brightwin;
+
+/// <summary>Changes the player's balance, level and bucket, or makes him a new one.</summary>
+public sealed class SROptions_Player : BrightwinSROptionsParent<SROptions_Player>
+{
+    const string Balance = "Credits", Levels = "Level", Source = "Staff";
+
+    public override string Title => "Player";
+
+    static Player Player => App.Player;
+    static SlotMachine Machine => SlotsEngine.Instance.machine;
+
+    [Option("Support ID", "id")] public string SupportId => Player.support;
+
+    [Option(Balance, "current:")] public string Credits => $"{Player.credits:#,##0}";
+
+    [Option(Balance, "-50%", With = [50]), Option(Balance, "+50%", With = [150])]
+    public void ScaleCredits(int percent) => Wallet.Set(decimal.Truncate(Player.credits * percent / 100 / Machine.betBaseMult) * Machine.betBaseMult, Source);
+
+    [Option(Balance, "initial")] public void InitialCredits() => Wallet.Set(Economy.initialCredits, Source);
+
+    [Option(Balance, "-bet", With = [-1]), Option(Balance, "+bet", With = [1]), Option(Balance, "+10 bet", With = [10])]
+    public void AddBets(int bets) => Wallet.Set(Math.Max(Player.credits + bets * Machine.currentPlayPrice, 0), Source);
+
+    [Option(Levels, "current:")] public int Level => Player.level;
+
+    [Option(Levels, "-25%")] public void LoseQuarter() => SetLevel(Level * 3 / 4);
+
+    [Option(Levels, "-", With = [-1]), Option(Levels, "+", With = [1]), Option(Levels, "+25", With = [25]), Option(Levels, "+100", With = [100])]
+    public void AddLevels(int levels) => SetLevel(Level + levels);
+
+    [Option(Levels, "Reset Player")] public void ResetPlayer() => Staff.StartRoutine(PlayerReset.Run(Staff.Runs));
+
+    [Option("Bucket", "current:")] public string Bucket => Player.playerBucket;
+
+    [Option("Bucket", "A", With = ["A"]), Option("Bucket", "B", With = ["B"])]
+    public void SetBucket(string letter)
+    {
+        Player.playerBucket = letter;
+        Player.Save();
+        ServerHandler.Instance.RequestDataFlush();
+    }
+
+    [Option("New Player Gift", "Next Gift Time")]
+    public string NextGiftTime
+    {
+        get
+        {
+            if (NewPlayerGiftsManager.Instance is not { } gifts) return "";
+            var left = gifts.LastGiftedTime.AddSeconds(gifts.TotalSecondsToGift) - DateTimeCheat.UtcNow;
+            return $"{left.Days}d {left.Hours}h {left.Minutes}m {left.Seconds}s";
+        }
+    }
+
+    static void SetLevel(int level)
+    {
+        if (level < 1) return;
+        Player.level = level;
+        Economy.setLevel(level);
+        // what was gathered on a higher level would lift him again at once
+        Player.experience = Math.Min(Player.experience, Economy.xpNeeded - 1);
+        Player.SaveState(true);
+        PlayerScore.Instance?.UpdatePlayerLevelText();
+        NotificationCenter.Post("OnLevelUp");
+        RefreshLobby();
+    }
+}

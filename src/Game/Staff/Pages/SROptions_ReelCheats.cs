@@ -1,0 +1,102 @@
+namespace Brightwin;
+
+/// <summary>Forces the outcome of the next spins and of the games around them. A switch stays on until it is switched off.</summary>
+public sealed class SROptions_ReelCheats : BrightwinSROptionsParent<SROptions_ReelCheats>
+{
+    public const string Results = "Reel Results";
+
+    const string Misc = "Misc", Jackpot = "Reel Jackpot Cheats", House = "House Prize", Race = "Roro Vazezor Challenge";
+
+    public override string Title => "Reel Cheats";
+
+    static SlotsEngine Engine => SlotsEngine.Instance;
+    static SlotMachine Machine => Engine.machine;
+    static RoroVazezorChallengeController? Challenge => RoroVazezorChallengeController.Instance;
+
+    [Option(Results, "Trigger Feature 1")] public bool TriggerFreespins { get => Engine.debugForceFreespin; set => Engine.SetDebugForceFreespin(value); }
+    [Option(Results, "Feature 1", Columns = 3)] public string Feature1Desc => OrNone(Machine.freespinSymbolInfo);
+    [Option(Results, "Trigger Feature 2")] public bool TriggerMiniGame { get => Engine.debugForceMinigame; set => Engine.SetDebugForceMinigame(value); }
+    [Option(Results, "Feature 2", Columns = 3)] public string Feature2Desc => OrNone(Machine.minigameSymbolInfo);
+    [Option(Results, "Trigger Feature 3")] public bool TriggerFeature3 { get => Engine.debugForceFeature3; set => Engine.SetDebugForceFeature3(value); }
+    [Option(Results, "Feature 3", Columns = 3)] public string Feature3Desc => OrNone(Machine.feature3Info);
+    [Option(Results, "Trigger Feature 4")] public bool TriggerFeature4 { get => Engine.debugForceFeature4; set => Engine.SetDebugForceFeature4(value); }
+    [Option(Results, "Feature 4", Columns = 3)] public string Feature4Desc => OrNone(Machine.feature4Info);
+    [Option(Results, "Trigger Feature 5")] public bool TriggerFeature5 { get => Engine.debugForceFeature5; set => Engine.SetDebugForceFeature5(value); }
+    [Option(Results, "Feature 5", Columns = 3)] public string Feature5Desc => OrNone(Machine.feature5Info);
+
+    [Option(Results, "Big Wins")]
+    public bool BigWins
+    {
+        get => Engine.debugGetBigWins;
+        set
+        {
+            Engine.SetDebugGetBigWins(value);
+            if (value) Tell("Disclaimer: Big Wins are not guaranteed!");
+        }
+    }
+
+    [Option(Results, "Set Fixed Reel Results...")]
+    public void SetFixedResults()
+    {
+        Panel.Hide();
+        ReelsManager.Instance?.reelFX?.Play<ReelFXTypeDebugFixedLine>(0);
+    }
+
+    [Option(Results, "Force Loss")] public bool ForceLoss { get => Engine.debugForceLoss; set => Engine.SetDebugForceLoss(value); }
+
+    [Option(Misc, "Ludicrous EXP")] public bool FastExp { get => PlayerScore.forceFastExp; set => PlayerScore.forceFastExp = value; }
+    [Option(Misc, "No EXP")] public bool NoExp { get => PlayerScore.forceNoExp; set => PlayerScore.forceNoExp = value; }
+    [Option(Misc, "Force Double Up")] public bool ForceDoubleUp { get => Engine.debugForceDoubleUp; set => Engine.SetDebugForceDoubleUp(value); }
+    [Option(Misc, "Force Win Double Up")] public bool WinDoubleUp { get => Game.DoubleUpState.cheat; set => Game.DoubleUpState.cheat = value; }
+    [Option(Misc, "Spare Me Big Win UX")] public bool SpareMe { get => ReelsManager.Tweaks.sparesBigWinPopups; set => ReelsManager.Tweaks.sparesBigWinPopups = value; }
+
+    [Option(Jackpot, "Get The Jackpot")]
+    public bool GetTheJackpot
+    {
+        get => Engine.debugForceJackpot;
+        set
+        {
+            Engine.SetDebugForceJackpot(value);
+            if (!ProgressiveJackpot.IsAvailableForTotalBet(Machine.currentPlayPrice)) Tell("You need to raise your bet level to qualify for the jackpot!");
+        }
+    }
+
+    [Option(Jackpot, "Get Jackpot Symbols")]
+    public bool JackpotSymbols { get => Engine.debugGuaranteeJackpotSymbols; set => Engine.SetDebugGuaranteeJackpotSymbols(value); }
+
+    [Option(Jackpot, "Jackpot Level:")] public string JackpotLevel => Engine.debugForceJackpotLevel;
+
+    [Option(Jackpot, "Toggle JP Level")]
+    public void ToggleJackpotLevel() => Engine.debugForceJackpotLevel = JackpotLevel switch { "RNG" => "STD", "STD" => "EPIC", "EPIC" => "MEGA", _ => "RNG" };
+
+    [Option(House, "+40% Wins")] public void GainProgress() => HousePrizeCheats.GainPercentProgress(0.4m);
+
+    [Option(House, "+1 Level", With = [1]), Option(House, "+10 Level", With = [10]), Option(House, "Set To Max Level", With = [HousePrizeRecord.MAX_LEVEL])]
+    public void IncreaseLevel(int levels) => HousePrizeCheats.IncreaseLevel(levels);
+
+    [Option(House, "Almost Master")]
+    public void AlmostMaster()
+    {
+        HousePrizeCheats.SetToAlmostMaster();
+        Tell("Set house prize to near level 100, 99% full");
+    }
+
+    [Option(House, "-75% Spins")] public void ReduceSpins() => HousePrizeCheats.ReduceSpinsPercent(0.75m);
+    [Option(House, "Reset House Prize")] public void ResetHousePrize() => HousePrizeManager.ResetTheHousePrize();
+    [Option(House, "Reset Master Crown")] public void ResetCrown() => HousePrizeCheats.ResetMasterCrown();
+
+    [Option(Race, "Start Now")] public void StartRace() => Challenge?.DebugRoroVazezorChallenge();
+    [Option(Race, "Complete Current Tier")] public void CompleteTier() => Challenge?.DebugCompleteCurrentTier();
+    [Option(Race, "Current version")] public string? CurrentVersion => Challenge?.Rule.CurrentVersion;
+    [Option(Race, "Trigger Amount")] public string TriggerAmount => $"{Challenge?.Rule.triggerAmount:#,##0}";
+    [Option(Race, "Last Triggered (V28)")] public DateTime LastTriggered => RoroVazezorRecord.Current.lastTriggered.ToLocalTime();
+    [Option(Race, "Has Lapsed Enough Days (V28)")] public bool? HasLapsedEnoughDays => Challenge?.Rule.HasLapsedEnoughDays;
+
+    [Option("Multiplier Wheel", "Toggle Guarantee Multiplier Hit")]
+    public bool MultiplierHits { get => MultiplierWheelManager.Instance.guaranteeMultiplierHitHack; set => MultiplierWheelManager.Instance.guaranteeMultiplierHitHack = value; }
+
+    [Option("Star Jackpot Wheel", "Best Reward Available")]
+    public bool BestStarReward { get => LevelStars.Current.guaranteeBestRewardAvailable; set => LevelStars.Current.guaranteeBestRewardAvailable = value; }
+
+    static string OrNone(string? info) => string.IsNullOrEmpty(info) ? "None" : info;
+}

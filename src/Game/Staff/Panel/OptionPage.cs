@@ -1,0 +1,58 @@
+using System.Reflection;
+
+namespace Brightwin;
+
+/// <summary>A page of the staff's panel. Its rows are its members that are marked <see cref="OptionAttribute"/>.</summary>
+public abstract class OptionPage
+{
+    public abstract string Title { get; }
+
+    /// <summary>Where the way back leads; nowhere from the main page.</summary>
+    public virtual OptionPage? Parent => BrightwinSROptionsMain.Instance;
+
+    /// <summary>The categories as they are declared, each with its rows in their order.</summary>
+    public IReadOnlyList<Option> Options => field ??=
+        [.. ReadOptions().GroupBy(option => option.Category).SelectMany(rows => rows.OrderBy(option => option.Sort))];
+
+    protected static OptionsPanel Panel => Staff.panel;
+    protected static DebugPanelInstantiator Staff => DebugPanelInstantiator.Instance!;
+
+    public void Back()
+    {
+        if (Parent is not { } parent) return;
+        Panel.ClearPinnedOptions();
+        Panel.Open(parent);
+    }
+
+    protected virtual IEnumerable<Option> ReadOptions() =>
+        from member in GetType().GetMembers(BindingFlags.Public | BindingFlags.Instance)
+        orderby (member is PropertyInfo property ? property.GetMethod! : member).MetadataToken
+        from mark in member.GetCustomAttributes<OptionAttribute>()
+        select new Option(this, member, mark);
+
+    protected static void Tell(string message) => DebugMessageDisplay.DisplayMessage(message);
+
+    /// <summary>Shows a text over the game, which the panel would cover.</summary>
+    protected static void ShowHUD(string title, Func<string> source, bool alwaysUpdate = true)
+    {
+        KSGHUDWindow.SetupHUD(title, source, alwaysUpdate);
+        Panel.Hide();
+    }
+
+    /// <summary>Lets the machines of the lobby lock and unlock after a change of level, status or date.</summary>
+    protected static void RefreshLobby() => MachineStateManager_03.Instance?.OnCheckMachineButtonStates();
+
+    protected static void CloseAllWindows()
+    {
+        OtherWindowsManager.Instance?.ClearQueueAndDisableCurrentWindow();
+        UGUIWindowManager.Instance?.ClearQueueAndDisableCurrentWindow();
+    }
+}
+
+/// <summary>A page that is made at its first use and keeps its state while the game runs.</summary>
+public abstract class BrightwinSROptionsParent<T> : OptionPage where T : BrightwinSROptionsParent<T>, new()
+{
+    static readonly PerGame<T> instance = new(() => new T());
+
+    public static T Instance => instance.Value;
+}

@@ -1,0 +1,71 @@
+namespace Brightwin;
+
+/// <summary>The staff's panel: one page at a time, and the rows that are pinned over the game.</summary>
+public sealed class OptionsPanel : StaffWindow
+{
+    readonly List<Option> pinned = [];
+
+    public Label title;
+    public SceneObject backButton;
+    public ScrollPanel scroll;
+    public OptionBoard board, pinnedBoard;
+    public SceneObject pinnedRoot;
+
+    public OptionPage Page { get => field ??= BrightwinSROptionsMain.Instance; private set; }
+
+    public IReadOnlyList<Option> Pinned => pinned;
+
+    public void Open(OptionPage page)
+    {
+        Page = page;
+        if (IsVisible) Fill();
+    }
+
+    public void Toggle() => Object.SetActive(!IsVisible);
+
+    /// <summary>Pins a category of the page on show, or takes it off the screen again.</summary>
+    public void TogglePins(string category)
+    {
+        var rows = Page.Options.Where(option => option.Category == category).ToList();
+        if (pinned.RemoveAll(rows.Contains) == 0) pinned.AddRange(rows);
+        ShowPins();
+        Hide();
+    }
+
+    public void ClearPinnedOptions()
+    {
+        pinned.Clear();
+        ShowPins();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Fill();
+    }
+
+    void Fill()
+    {
+        title.text = Page.Title;
+        backButton.SetActive(Page.Parent is not null);
+        board.Show(Page.Options);
+        Measure();
+        scroll.ResetPosition();
+    }
+
+    void ShowPins()
+    {
+        pinnedRoot.SetActive(pinned.Count > 0);
+        pinnedBoard.Show(pinned);
+    }
+
+    void Measure() => scroll.UpdateScrollBars(recalculate: true);
+
+    void Back() => Page.Back();
+
+    void ShowTools() => Open(ToolsPage.Instance);
+
+    void ShowSystem() => Open(SystemPage.Instance);
+
+    void ShowConsole() => Open(ConsolePage.Instance);
+}

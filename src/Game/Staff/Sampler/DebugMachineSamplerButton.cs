@@ -1,0 +1,79 @@
+namespace Brightwin;
+
+/// <summary>One machine's row in the sampler.</summary>
+public sealed class DebugMachineSamplerButton : Component
+{
+    DebugMachineSamplerWindow window;
+    Dictionary<SampleMode, DebugMachineSamplerData> records;
+    Color originalLabelColor;
+
+    public Label machineNameLabel, rtpLabel, expectedLabel, numberOfSamplesLabel, lastSampleDateLabel;
+    public Slider samplingProgress;
+    public Toggle checkbox;
+    public SceneObject viewinfoButton;
+
+    /// <summary>The record of the mode that the window shows.</summary>
+    public DebugMachineSamplerData samplerData => records[window.Mode];
+
+    public void Setup(MachineKind kind, DebugMachineSamplerWindow owner)
+    {
+        (window, originalLabelColor) = (owner, rtpLabel.color);
+        records = Enum.GetValues<SampleMode>().ToDictionary(mode => mode, mode => new DebugMachineSamplerData(kind, mode));
+        Object.Name = "Sample_" + kind.Name;
+        machineNameLabel.text = kind.Type == MachineType.ZidazirFactory ? kind.Name + " (zidazir factory)" : kind.Name;
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        var data = samplerData;
+        (rtpLabel.text, rtpLabel.color) = (data.rtpResult, data.Tint ?? originalLabelColor);
+        expectedLabel.text = data.hasResults ? $"declared {data.expectedRTP * 100:0.00}%" : "";
+        (numberOfSamplesLabel.text, lastSampleDateLabel.text) = (data.numberOfSamples, data.lastSampleDate);
+        viewinfoButton.SetActive(data.hasResults);
+        samplingProgress.Object.SetActive(false);
+    }
+
+    public void ShowProgress(float share)
+    {
+        samplingProgress.Object.SetActive(true);
+        samplingProgress.value = share;
+    }
+
+    void OnClickViewInfo()
+    {
+        if (!window.IsSampling) window.details.ShowView(this);
+    }
+}
+
+/// <summary>The whole report of one row.</summary>
+public sealed class DebugMachineSamplerViewDetails : StaffWindow
+{
+    DebugMachineSamplerButton currentSamplerButton;
+
+    public DebugMachineSamplerWindow window;
+    public Label machineTypeLabel, buildInfoLabel, samplingResultsLabel;
+
+    public void ShowView(DebugMachineSamplerButton row)
+    {
+        currentSamplerButton = row;
+        var data = row.samplerData;
+        machineTypeLabel.text = row.machineNameLabel.text;
+        buildInfoLabel.text = $"{data.rngMode}  ·  {data.lastSampleDate}  ·  {data.buildInfo}";
+        samplingResultsLabel.text = data.samplingResults;
+        Show();
+    }
+
+    void ClearResults()
+    {
+        currentSamplerButton.samplerData.Clear();
+        currentSamplerButton.Refresh();
+        Hide();
+    }
+
+    void RunSampler()
+    {
+        Hide();
+        window.Sample([currentSamplerButton]);
+    }
+}

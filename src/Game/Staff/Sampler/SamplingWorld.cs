@@ -1,0 +1,90 @@
+using System.Collections.Concurrent;
+
+namespace Brightwin;
+
+/// <summary>Whose outcome control a sample is drawn with: nobody's, a new player's, a very rich one's.</summary>
+public enum SampleMode { Default, FTUX, NegativeRNG }
+
+/// <summary>What a machine says of itself after a sample, and what it was meant to pay.</summary>
+public sealed record SampleResult(string Report, string Return, int Spins, decimal ExpectedRTP, decimal ExpectedRTPDeviation);
+
+/// <summary>
+/// A second game on a thread of its own, with one machine in it and the player's level and bet. Whatever is played there costs the
+/// screen no frame and can't touch the player.
+/// </summary>
+public sealed class SamplingWorld : IDisposable
+{
+    readonly BlockingCollection<Action> jobs = [];
+    readonly string variant = GameVariant.Current.Name;
+    readonly ContentFolder content = Resources.Folder;
+    volatile bool isCancelled;
+    volatile float progress;
+    bool isEntered;
+
+    public SamplingWorld(MachineKind kind)
+    {
+        Kind = kind;
+        new Thread(Work) { IsBackground = true, Name = "Sampler", Priority = ThreadPriority.BelowNormal }.Start();
+    }
+
+    public MachineKind Kind { get; }
+
+    /// <summary>Of the running sample, from 0 to 1.</summary>
+    public float Progress => progress;
+
+    /// <summary>The report counts the samples before it too.</summary>
+    public Task<SampleResult> Sample(int spins, SampleMode mode) => Begin(engine =>
+    {
+        var isDone = false;
+        engine.SampleSpins(spins, mode == SampleMode.FTUX, mode == SampleMode.NegativeRNG, onCompleteAction: () => isDone = true);
+        while (engine.machine.sampling)
+        {
+            (engine.cancelSampler, progress) = (isCancelled, engine.samplerProgress);
+            World.Current.Step();
+        }
+        if (!isDone) throw new InvalidOperationException($"The sample of {Kind.Type} broke off.");
+        var machine = engine.machine;
+        var played = engine.cancelSampler ? (int)(spins * engine.samplerProgress) : spins;
+        return new SampleResult(machine.samplingResults, machine.samplingResultRTP, played, machine.expectedRTP, machine.expectedRTPDeviation);
+    });
+
+    public Task<string> SampleVolatility(int spinsPerSet, int sets) => Begin(engine => engine.SampleVolatility(spinsPerSet, sets, () => isCancelled));
+
+    /// <summary>A run that is going ends with what it has.</summary>
+    public void Dispose()
+    {
+        isCancelled = true;
+        jobs.CompleteAdding();
+    }
+
+    Task<T> Begin<T>(Func<SlotsEngine, T> run)
+    {
+        SlotsRNGGod.loadKnobs();
+        var (level, bet, badLuck) = (App.Player.level, SlotsEngine.betLevelSelection, SlotsRNGGod.negativeRNGPercent);
+        var job = new Task<T>(() =>
+        {
+            if (!isEntered) Enter(level);
+            SlotsRNGGod.negativeRNGPercent = badLuck;
+            SlotsEngine.Instance.AdjustBetLevel(bet);
+            return run(SlotsEngine.Instance);
+        });
+        jobs.Add(job.RunSynchronously);
+        return job;
+    }
+
+    void Work()
+    {
+        using var world = new World();
+        foreach (var job in jobs.GetConsumingEnumerable()) job();
+    }
+
+    void Enter(int level)
+    {
+        Resources.Folder = content;
+        UnwatchedGame.Prepare(variant, (ulong)Random.Shared.NextInt64());
+        Economy.setLevel(App.Player.level = level);
+        SlotsEngine.Instance.SetMachine(Kind.Type, Kind.Mode, 1);
+        while (SlotsEngine.Instance.IsEntering) World.Current.Step();
+        isEntered = true;
+    }
+}

@@ -1,0 +1,58 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Turns each reel that a winning streak takes wild: with one tall wild where the machine's art has one, else cell by cell.</summary>
+public class CasinoReelsHandler : MachineReelsHandler
+{
+    readonly WinningStreakSlotMachine machine = (WinningStreakSlotMachine)SlotsEngine.Instance.machine;
+    ExpandingColumnHandler expandingColumnHandler = null!;
+
+    public override void Init() => expandingColumnHandler = ReelsEffectsManager.Instance!.SetupExpandingColumnHandler();
+
+    public override IEnumerator DoWindUpSpecialAnimations()
+    {
+        if (machine.winningStreak >= 2) TurnWild(machine.numberOfReels - machine.winningStreak);
+        yield return null;
+    }
+
+    // a held reel never lands, so its cells flip under the tall wild too
+    void TurnWild(int reel)
+    {
+        for (var row = 0; row < machine.numberOfRows; row++) reelsManager.SwapSymbol(reel, row, SlotMachine.SYMBOL_WILD, animated: true);
+        if (TallWild.ContainsWiEx)
+        {
+            expandingColumnHandler.Show(reel, doFlip: false);
+            return;
+        }
+
+        reelsManager.reelFX?.Play<ReelFXTypeStreakParticleBurst>(reel);
+        SlotsSoundManager.PlaySound(SlotsSoundManager.reels.stackStreak, "UI", false);
+    }
+
+    public override IEnumerator OnSpinStart()
+    {
+        if (machine.winningStreak < 1) expandingColumnHandler.HideAll();
+        yield return null;
+    }
+
+    public override IEnumerator OnSpinEndedAfterWinLine()
+    {
+        if (machine.winningStreak == 1 && TallWild.ContainsWiEx) expandingColumnHandler.Show(LastReel, doFlip: false);
+        yield return null;
+    }
+
+    public override void SpinEnded()
+    {
+        AnnounceExtraSpins();
+        var banner = Widget<WildStreakMessage>();
+        if (machine.winningStreak == 0 && banner.Object.Active) banner.Hide();
+        if (machine.winningStreak != 1) return;
+
+        banner.Show();
+        SlotsSoundManager.PlaySFX(MachineSoundNormalType.respin);
+    }
+}
+
+/// <summary>The machine of four rows shows its streaks alike.</summary>
+public sealed class CasinoDeluxeReelsHandler : CasinoReelsHandler;

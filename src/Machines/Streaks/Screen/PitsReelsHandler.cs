@@ -1,0 +1,52 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Strikes out the rows that a blank cuts, lights the whole ones, and puts up the banner of a hot streak.</summary>
+public sealed class PitsReelsHandler : StreakReelsHandler
+{
+    const float SecondsBeforeLines = 1, SecondsBeforeLinesInStreak = 0.3f;
+
+    readonly PitsSlotMachine machine = (PitsSlotMachine)SlotsEngine.Instance.machine;
+    ExpandingRowHandler expandingRowHandler = null!;
+
+    bool IsInStreak => machine.spinType == SpinType.RESPIN;
+
+    public override void Init() => expandingRowHandler = ReelsEffectsManager.Instance!.SetupEffects<ExpandingRowHandler>();
+
+    public override IEnumerator OnSpinStart()
+    {
+        expandingRowHandler.HideAll();
+        yield return null;
+    }
+
+    public override void CheckExpandingRow(int column)
+    {
+        if (!IsInStreak) expandingRowHandler.ExpandBadSymbol(column, machine.badSymbolReels);
+    }
+
+    public override IEnumerator PostspinAnimsBeforTallySymbols()
+    {
+        // no other screen may open from here on
+        if (machine.hotStreak && Round.status == FreeSpinStatus.Disabled) Round.SetFreeSpinStatus(FreeSpinStatus.WaitingForUserToStartFreespins);
+        if (!IsInStreak) expandingRowHandler.ExpandDashSymbol(machine.badSymbolReels);
+        yield return null;
+    }
+
+    public override IEnumerator OnSpinEndedBeforeWinLine()
+    {
+        yield return Wait.Seconds(IsInStreak ? SecondsBeforeLinesInStreak : SecondsBeforeLines);
+    }
+
+    protected override void ShowStreak()
+    {
+        var banner = Widget<HotStreakMessage>();
+        banner.Show();
+        banner.SetTotalWin();
+        banner.PlayIntialLockedParticle();
+        SlotsSoundManager.PlaySFX(MachineSoundNormalType.freespinsStart);
+        Round.PlayFreeSpinMusic();
+    }
+
+    public override void RespinsEnded() => Widget<HotStreakMessage>().Hide();
+}

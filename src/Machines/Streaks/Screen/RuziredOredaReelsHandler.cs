@@ -1,0 +1,77 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Links the held scatters with sparks through their respins, and shows the blocks and further spins of the free spins.</summary>
+public sealed class RuziredOredaReelsHandler : MachineReelsHandler
+{
+    const int LinkReel = 1;
+    const float SecondsForRetrigger = 0.5f, SecondsForBlocks = 1, SecondsForFirstLinks = 1.4f, SecondsForMoreLinks = 0.4f;
+
+    readonly RuziredOredaSlotMachine machine = (RuziredOredaSlotMachine)SlotsEngine.Instance.machine;
+    MergingSameSymbolHandler mergingSameSymbolHandler = null!;
+
+    /// <summary>Free spins that waited after the last one.</summary>
+    int remainFreespin;
+
+    public override void Init()
+    {
+        mergingSameSymbolHandler = ReelsEffectsManager.Instance!.SetupEffects<MergingSameSymbolHandler>();
+        reelsManager.reelFX?.LoadOnDemand("ScatterLinks (ReelFX)");
+    }
+
+    public override IEnumerator OnSpinStart()
+    {
+        yield return null;
+        mergingSameSymbolHandler.HideAll();
+    }
+
+    public override IEnumerator PostspinAnimsBeforTallySymbols()
+    {
+        if (machine.spinType == SpinType.FREESPIN) yield return Wait.Seconds(ShowFreeSpinExtras());
+
+        var isRespin = machine.spinType == SpinType.RESPIN;
+        if (!isRespin && machine.NextToken() != SpinType.RESPIN) yield break;
+
+        reelsManager.reelFX?.Play<ReelFXTypeScatterLinkElectricityConnection>(LinkReel);
+        yield return Wait.Seconds(isRespin ? SecondsForMoreLinks : SecondsForFirstLinks);
+        if (!machine.isBoardFull) yield break;
+
+        Widget<FeatureShout>().Show(Localization.Localize("full_board_upper"), MachineSoundNormalType.specialFeatureWin);
+        yield return Wait.Seconds(FeatureShout.Seconds);
+    }
+
+    /// <returns>The seconds that they take.</returns>
+    float ShowFreeSpinExtras()
+    {
+        var (queued, before) = (machine.GetTokenCount(SpinType.FREESPIN), remainFreespin);
+        remainFreespin = queued;
+        var isRetrigger = before > 0 && before < queued;
+        if (isRetrigger) NotificationCenter.Post("OnFreeSpin_ScatterLink_Retrigger", null, new() { ["count"] = queued - before });
+        if (machine.freespinsGained > 0) Round.UpdateFreeSpinsRemaining();
+        if (!machine.ExistMergingSymbol()) return isRetrigger ? SecondsForRetrigger : 0;
+
+        mergingSameSymbolHandler.Show(machine.oversizedBlocks);
+        SlotsSoundManager.PlaySFX(MachineSoundNormalType.expandingWildOverride);
+        return SecondsForBlocks + (isRetrigger ? SecondsForRetrigger : 0);
+    }
+
+    public override IEnumerator OnSpinEndedAfterWinLine()
+    {
+        yield return null;
+        if (machine.spinType == SpinType.RESPIN && machine.NextToken() != SpinType.RESPIN)
+            reelsManager.reelFX?.Stop<ReelFXTypeScatterLinkElectricityConnection>(LinkReel);
+    }
+
+    public override void RespinsBegan()
+    {
+        Widget<FreeRespinIndicator>().Show();
+        GameControlUI.Instance?.HideAllControls();
+    }
+
+    public override void RespinsEnded()
+    {
+        Widget<FreeRespinIndicator>().Hide();
+        GameControlUI.Instance?.ShowAllControls();
+    }
+}

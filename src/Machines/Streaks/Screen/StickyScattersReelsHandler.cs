@@ -1,0 +1,51 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Flips the newly locked cells, counts all locks down, and keeps the bet as it is while there are any.</summary>
+public sealed class StickyScattersReelsHandler : MachineReelsHandler
+{
+    const float SecondsForNewLocks = 1.3f;
+
+    readonly StickyScattersSlotMachine machine = (StickyScattersSlotMachine)SlotsEngine.Instance.machine;
+
+    public override void Init() => reelsManager.reelFX?.LoadOnDemand("StickyScattersSymbolEffects (ReelFX)");
+
+    public override IEnumerator PostspinAnimsBeforTallySymbols()
+    {
+        var newLocks = ReelsManager.CellsOf(machine.featureThisSpin).Where(cell => machine.symbolsLocked[cell.column, cell.row]).ToList();
+        foreach (var (reel, row) in newLocks) WinBoxes.Instance?.GetWinBoxHighlighter(reel, row)?.DoSwapAnimation(machine.GetSymbol(reel, row));
+
+        ShowLocks(reelsManager.HasLockedSymbols());
+        if (newLocks.Count == 0) yield break;
+
+        SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound("uncoverStacks"));
+        if (!reelsManager.spinCancelled) yield return Wait.Seconds(SecondsForNewLocks);
+    }
+
+    void ShowLocks(bool any)
+    {
+        if (any)
+        {
+            SlotsEngine.Instance.LockBetSelection();
+            foreach (var reel in reelsManager.reels) reelsManager.reelFX?.Play<ReelFXTypeStickyScatters>(reel.reelNumber);
+            return;
+        }
+
+        SlotsEngine.Instance.UnlockBetSelection();
+        reelsManager.reelFX?.StopAll<ReelFXTypeStickyScatters>();
+    }
+
+    public override void RespinsBegan()
+    {
+        Widget<FreeSpinRespinMessage>().Show();
+        GameControlUI.Instance?.HideStatusBar(ToggleStatusBarBase.ControlsType.TopStatusBar, setAsLocked: false);
+        SlotsSoundManager.PlaySFX(MachineSoundNormalType.respin);
+    }
+
+    public override void RespinsEnded()
+    {
+        Widget<FreeSpinRespinMessage>().Hide();
+        GameControlUI.Instance?.ShowStatusBar(ToggleStatusBarBase.ControlsType.TopStatusBar);
+    }
+}

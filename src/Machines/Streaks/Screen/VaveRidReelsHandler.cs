@@ -1,0 +1,33 @@
+using System.Collections;
+
+namespace Brightwin.Machines;
+
+/// <summary>Lets the wilds that have won a respin walk off in search of each other, and two that have found each other meet.</summary>
+public sealed class VaveRidReelsHandler : MachineReelsHandler
+{
+    readonly VaveRidSlotMachine machine = (VaveRidSlotMachine)SlotsEngine.Instance.machine;
+
+    public override string ScatterKindOf(string symbol) => machine.IsWild(symbol) ? SlotMachine.SYMBOL_FREESPIN : symbol;
+
+    public override IEnumerator PostspinAnimsBeforTallySymbols()
+    {
+        if (!machine.freespinFeatureTriggered) yield break;
+
+        Widget<FreeSpinRespinMessage>().Hide();
+        yield return reelsManager.StartRoutine(Widget<WalkingWilds>().Meet(machine.adamMergeReel, machine.eveMergeReel, machine.vaveRidMergeRow));
+    }
+
+    public override void SpinEnded()
+    {
+        if (machine.NextToken() != SpinType.RESPIN) return;
+
+        var walkers = Widget<WalkingWilds>();
+        foreach (var cell in ReelsManager.CellsOf(machine.adamsWalking)) walkers.WalkOff(VaveRidSlotMachine.SYMBOL_WILD_ADAM, cell);
+        foreach (var cell in ReelsManager.CellsOf(machine.evesWalking)) walkers.WalkOff(VaveRidSlotMachine.SYMBOL_WILD_EVE, cell);
+        SlotsSoundManager.PlaySFX(MachineSoundNormalType.respin);
+    }
+
+    public override void RespinsBegan() => Widget<FreeSpinRespinMessage>().Show();
+
+    public override void RespinsEnded() => Widget<FreeSpinRespinMessage>().Hide();
+}

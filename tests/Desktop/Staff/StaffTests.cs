@@ -1,0 +1,231 @@
+using Brightwin.Desktop;
+using Brightwin.Platform;
+
+namespace Brightwin.Tests;
+
+public sealed class StaffTests : IDisposable
+{
+    const string F12 = "key 293";
+
+    readonly TemporaryPlace place = new();
+    DriveRun run;
+
+    static DebugPanelInstantiator Staff => DebugPanelInstantiator.Instance!;
+
+    public void Dispose()
+    {
+        run?.Dispose();
+        place.Dispose();
+    }
+
+    [SideBySide]
+    [InlineData("rest")]
+    [InlineData("enter Knight")]
+    public void Every_row_of_every_page_can_be_pressed_and_the_game_plays_on(string wayThere)
+    {
+        Start(staff: true, "set player.level 30", "tournaments", "calendar", "club join", wayThere, "rest");
+        var inLobby = GameLevelLoadLogic.InLobby;
+        var pages = Classes.All.Values.Where(type => type.IsSubclassOf(typeof(OptionPage))).OrderBy(type => type.Name)
+            .Select(type => (OptionPage)type.BaseType!.GetProperty("Instance")!.GetValue(null)!)
+            // its rows lead to another scene
+            .OrderBy(page => page is SROptions_Adventure).ToList();
+        Assert.True(pages.Count > 25);
+
+        foreach (var page in pages)
+        {
+            // the one ends the game and has a test of its own, the other would fill the memory
+            foreach (var option in page.Options.Where(option => option.Name is not ("Reset Player" or "!CRASH!")))
+            {
+                Staff.panel.Open(page);
+                Staff.panel.Show();
+                option.Press();
+                Play("sleep 0.15");
+                if (option.Kind == OptionKind.Toggle) option.Press();
+                else option.Step(-1);
+                while (StaffWindow.Topmost is { } open) open.Hide();
+            }
+            Staff.Runs.ClearSampleData();
+            Time.Scale = 1;
+            if (page is not SROptions_Adventure) Assert.Equal(inLobby, GameLevelLoadLogic.InLobby);
+        }
+
+        Staff.Tool<KSGHUDWindow>().uiobject.SetActive(false);
+        Play("sleep 3", "play-on", "play-on");
+    }
+
+    [Fact]
+    public void Cheats_do_what_they_say()
+    {
+        Start(staff: true, "set player.level 30", "tournaments", "enter Knight", "rest");
+        var cheats = SROptions_ReelCheats.Instance;
+        (OptionPage Page, string Row, string[] Then)[] cases =
+        [
+            (SROptions_Store.Instance, "+25", ["expect VipHandler.EarnedLevel == 26"]),
+            (SROptions_Store.Instance, "-1", ["expect VipHandler.EarnedLevel == 25"]),
+            (SROptions_Resets.Instance, "Bonus Collect: 30sec Reset", ["expect BonusWheelManager.FreeSpinAvailable == false", "sleep 16", "expect BonusWheelManager.FreeSpinAvailable"]),
+            (cheats, "Ludicrous EXP", ["play-on", "play-on", "expect player.level >= 31"]),
+            (cheats, "No EXP", ["play-on", "expect PlayerScore.LastAddedXp == 0"]),
+            (cheats, "Reset House Prize", ["expect HousePrizeManager.PlayerLevel == 1"]),
+            (cheats, "-75% Spins", ["expect HousePrizeRecord.Current.spinsLeft == 12"]),
+            (cheats, "Almost Master", ["expect HousePrizeManager.PlayerLevel == 100", "expect HousePrizeManager.WinningsRequired <= 2"]),
+            (cheats, "Start Now", ["expect RoroVazezorChallengeController.State == Offered"]),
+        ];
+        foreach (var (page, row, then) in cases)
+        {
+            page.Options.Single(option => option.Name == row).Press();
+            Play(then);
+        }
+
+        var level = App.Player.level;
+        var need = Economy.xpNeeded;
+        Assert.Equal(101 - level, PlayerTraces.getPlayerLevelEconString().Count('\n'));
+        Assert.Equal((level, need), (App.Player.level, Economy.xpNeeded));
+    }
+
+    [Fact]
+    public void Without_the_switch_nothing_opens_a_page_or_runs_a_cheat()
+    {
+        Start(staff: false, F12, """link {"monolith":"HackMachinesWindow"}""", "sleep 1");
+        Assert.Null(DebugPanelInstantiator.Instance);
+        Assert.DoesNotContain(World.Current.Objects(), one => one.Layer == DebugPanelInstantiator.Layer);
+
+        var took = new List<bool>();
+        void Hear(string url, Dictionary<string, object?>? reply) => took.Add(new JsonDictionary(reply).getBool("success"));
+        App.ApiRequester!.DoPut("/api/machine_math_stats", new Dictionary<string, object?> { ["math"] = new DebugMachineSamplerData(MachineType.ReelsOne, SampleMode.Default).Encode() }, Hear);
+        App.ApiRequester.DoPut("/api/game_events/1", new Dictionary<string, object?> { ["v"] = "5", ["user_id"] = App.Player.id, ["reset"] = true }, Hear);
+        Play("allow-error 403", "sleep 1");
+        Assert.Equal([false, false], took);
+    }
+
+    [Fact]
+    public void The_sampler_plays_every_machine_beside_the_game_and_leaves_no_trace_in_it()
+    {
+        Start(staff: true, "enter Knight", "rest", F12, "click Sampling", "click Machine Sampler Window...", "click SelectAll");
+        var window = Staff.Tool<DebugMachineSamplerWindow>();
+        var machine = SlotsEngine.Instance.machine;
+        var before = PlayerTraces.getPlayerAllInfoString();
+        window.numberOfSamples = 300;
+
+        Play("click sampleAllButton", "key 27", "expect-shown MachineSampler");
+        StepWhile(() => window.IsSampling);
+
+        Assert.Equal(LevelManager.Instance!.AllMachines.Select(level => level.Kind.Name).Distinct().Count(), window.buttons.Count);
+        Assert.All(window.buttons, row => Assert.Equal(("300 samples", true), (row.numberOfSamplesLabel.text, row.samplerData.rtpResult.EndsWith('%'))));
+        Assert.Equal(before, PlayerTraces.getPlayerAllInfoString());
+        Assert.Same(machine, SlotsEngine.Instance.machine);
+        Play("key 27", "play-on");
+    }
+
+    [Fact]
+    public void A_sample_is_stored_and_sent_and_a_cancelled_one_is_not_sent()
+    {
+        Start(staff: true, F12, "click Sampling", "click Machine Sampler Window...", "sleep 0.1", "type reelsone", "click SelectAll", "click sendToServerCheckbox");
+        var window = Staff.Tool<DebugMachineSamplerWindow>();
+        var kept = run.Host.Server.Feature<MachineMathRoutes>();
+        window.numberOfSamples = int.MaxValue;
+        Play("click sampleAllButton", "click cancelButton");
+        StepWhile(() => window.IsSampling);
+        Assert.Empty(kept.Kept);
+
+        window.numberOfSamples = 250_000;
+        Play("click Mode/More", "click sampleAllButton");
+        StepWhile(() => window.IsSampling);
+        Play("sleep 1", "restart");
+
+        var stored = new DebugMachineSamplerData(MachineType.ReelsOne, SampleMode.FTUX);
+        Assert.Contains("running FTUX", stored.samplingResults);
+        Assert.Contains($"\"{stored.rtpResult}\"", Assert.Single(kept.Kept));
+    }
+
+    [Fact]
+    public void Runs_on_the_current_machine_add_up_and_go_one_at_a_time()
+    {
+        Start(staff: true, "enter Knight", "rest");
+        Staff.Runs.StartRunSamples(1000);
+        Staff.Runs.StartRunSamples(1_000_000);
+        Assert.Equal("Running 1,000 samples", Staff.Runs.samplingResults);
+        Assert.InRange(SpinsInReport(), 1000, 1999);
+
+        Staff.Runs.StartRunSamples(1000);
+        Assert.InRange(SpinsInReport(), 2000, 3999);
+
+        int SpinsInReport()
+        {
+            StepWhile(() => Staff.Runs.IsSampling);
+            return int.Parse(Staff.Runs.samplingResults.Split("Sampled ")[1].Split(' ')[0]);
+        }
+    }
+
+    [Fact]
+    public void After_a_reset_the_next_start_finds_a_new_player_with_the_same_id()
+    {
+        Start(staff: true, F12, "click Player", "click +25", "click +50%", "key 27", "perk TimedSale4_Respin", "play-on", "restart", "rest");
+        var id = App.Player.id;
+        StoreGiftManager.HandleCollect();
+
+        Play(F12, "click Player");
+        Taps.Click(Taps.Find("Reset Player")!.Value.At);
+        StepWhile(() => !run.Host.World.QuitAsked);
+        run.Dispose();
+        Start(staff: false, "sleep 3");
+
+        Assert.Equal((id, 1, Economy.initialCredits, 0m), (App.Player.id, App.Player.level, App.Player.credits, App.Player.Properties.TotalSpins));
+        Assert.True(StoreGiftManager.ReadyToCollect);
+        Assert.False(TimedSalesHandler.Instance.IsTimedSaleActive(SaleType.TimedSale4_Respin));
+    }
+
+    [Fact]
+    public void The_picker_offers_a_download_again_after_it_has_failed()
+    {
+        Start(staff: true, F12, "click General", "click Machine Select...", "sleep 0.1");
+        var name = LevelManager.Instance!.AllMachines.First(level => !MachineLoader.MachineLoaded(level)).levelName;
+        var tile = $"Pick_{name}";
+
+        Play($"type {name}", "server gone", "allow-error DLCManager", $"click {tile}", "sleep 30");
+        Assert.True(Find.Object(tile)!.Get<DebugLevelSelectButton>()!.needsDownloadRoot.ActiveSelf);
+
+        Play("server normal", $"click {tile}", "sleep 2", $"click {tile}", "wait OnReelsInitialized");
+        Assert.Equal(name, LevelManager.currentLevelName);
+    }
+
+    [Theory]
+    [InlineData("96.50%", null)]
+    [InlineData("96.51%", 0.8f)]
+    [InlineData("99.50%", 0.6f)]
+    [InlineData("90.49%", 0.4f)]
+    [InlineData("", null)]
+    public void A_return_is_tinted_by_its_distance_from_the_declared_one(string result, float? green)
+    {
+        using var world = new World();
+        Assert.Equal(green, new DebugMachineSamplerData(MachineType.ReelsOne, SampleMode.Default) { rtpResult = result }.Tint?.G);
+    }
+
+    [Theory]
+    [InlineData(11_000, 100, 11_000)]
+    [InlineData(20_000, 100, 11_001)]
+    [InlineData(20_000, 30_000, 11_000)]
+    public void A_long_text_keeps_its_last_lines(int length, int lineLength, int kept)
+    {
+        var text = string.Concat(Enumerable.Range(1, length).Select(place => place % lineLength == 0 ? '\n' : 'x'));
+        Assert.Equal(text[^kept..], KSGHUDWindow.ClipStringForTextDisplay(text));
+    }
+
+    void Start(bool staff, params string[] steps)
+    {
+        run = new(Paintings.Setup with { DataFolder = place.Path, Staff = staff }, Beginning.OfGame);
+        Play(["wait OnLobbyLoadingComplete 20", "sleep 2", .. steps]);
+    }
+
+    void Play(params string[] steps)
+    {
+        run.Play(steps);
+        Assert.True(run.Failures.Count == 0, string.Join('\n', run.Failures));
+    }
+
+    /// <summary>A sample takes real time, whatever the game's clock says.</summary>
+    void StepWhile(Func<bool> goesOn) => Assert.True(SpinWait.SpinUntil(() =>
+    {
+        run.Host.Step();
+        return !goesOn();
+    }, TimeSpan.FromMinutes(5)));
+}
