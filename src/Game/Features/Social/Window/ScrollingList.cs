@@ -33,6 +33,7 @@ public abstract class ScrollingList<TItem, TRow> : UIListViewController where TR
     {
         isPlaced &= items.Count == Items.Count;
         (Items, curr_total) = (items, items.Count);
+        scroll.verticalScrollBar?.Object.SetActive(items.Count > 0);
         OnToggleLoadingUI = static _ => { };
         OnFinishedUIUpdate = OnFinishedUISetup = _ => Settle();
         StopCoroutines();
