@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Brightwin.Engine;
 
 public sealed partial class SceneObject
@@ -34,9 +36,21 @@ public sealed partial class SceneObject
     void Settle()
     {
         unsettled = false;
-        foreach (var component in components.ToArray()) component.Settle();
-        foreach (var child in children.ToArray())
+        ForAllPresent(components, static component => component.Settle());
+        ForAllPresent(children, static child =>
+        {
             if (child.unsettled) child.Settle();
+        });
+    }
+
+    /// <summary>The list may change meanwhile. Its copy is borrowed, for pools switch hundreds of objects in a frame.</summary>
+    static void ForAllPresent<T>(List<T> list, Action<T> visit)
+    {
+        var count = list.Count;
+        var present = ArrayPool<T>.Shared.Rent(count);
+        list.CopyTo(present);
+        for (var i = 0; i < count; i++) visit(present[i]);
+        ArrayPool<T>.Shared.Return(present, clearArray: true);
     }
 
     /// <summary>Marks the object; it goes at the end of the frame and counts as alive until then.</summary>

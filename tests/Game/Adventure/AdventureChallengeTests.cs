@@ -13,8 +13,8 @@ public sealed class AdventureChallengeTests
         var challenges = AdventureModeManager.Instance!.Challenges;
         Assert.Equal(AdventureChallengeSet.machineList, challenges.Select(challenge => challenge.Introduces).OfType<string>());
         Assert.Equal(
-            AdventureChallengeSet.machineList.Skip(1).Where(LevelManager.Instance!.ContainsLevel),
-            LevelManager.Instance.AllMachines.Where(level => level.adventureLock).Select(level => level.levelName));
+            AdventureChallengeSet.machineList.Skip(1),
+            LevelManager.Instance!.AllMachines.Where(level => level.adventureLock).Select(level => level.levelName));
 
         foreach (var challenge in challenges)
             Assert.All(challenge.machines, machine => Assert.InRange(AdventureModeManager.ChallengeIntroducing(machine.name), 1, challenge.challengeID));
@@ -33,7 +33,7 @@ public sealed class AdventureChallengeTests
             Assert.Equal(id, challenge.challengeId);
             foreach (var task in challenge.machines)
             {
-                if (LevelManager.getLevelDefinition(task.name, false) is not { } level) continue;
+                var level = Assert.IsType<LevelDefinition>(LevelManager.getLevelDefinition(task.name, false));
                 var machine = new MachineKind(level.machineType).Create();
                 SlotsEngine.Instance.AdjustBetLevel(Math.Round(Game.base199CreditPackSize / 20 / machine.betBaseMult));
 

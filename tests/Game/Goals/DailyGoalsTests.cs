@@ -111,3 +111,18 @@ public sealed class DailyGoalsTests : IDisposable
         return day;
     }
 }
+
+public sealed class GoalMachineTests : LeagueDesk
+{
+    [Fact]
+    public void NoGoalNamesAMachineThatTheAdventureOrAClubKeepsShut()
+    {
+        game.Player.level = 200;
+        game.RunUntil(() => LeagueExclusiveMachinesManager.IsMachineLeagueExclusive("WildRiver"), "the club machines");
+        var pool = SlotsGameplayGoalSet.LoadDefinition().FindAll(goal => goal.NamesMachine);
+        var named = Enumerable.Range(0, 2000).Select(_ => GoalDraw.getRandomGoalForTier(pool, [], true).machine).ToHashSet();
+
+        Assert.Equal(["MountainInn"], named.Intersect(AdventureChallengeSet.machineList));
+        Assert.DoesNotContain(named, LeagueExclusiveMachinesManager.IsMachineLeagueExclusive);
+    }
+}

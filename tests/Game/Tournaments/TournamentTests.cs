@@ -179,17 +179,24 @@ public sealed class TournamentTests : IDisposable
     [InlineData("WBW", 2)]
     [InlineData("WLW", 1)]
     [InlineData("WWLL", 0)]
+    [InlineData("WWLGB", 2)]
+    [InlineData("WWLGBB", 2)]
+    [InlineData("WWLGWB", 3)]
+    [InlineData("WLGWLB", 2)]
     public void A_streak_takes_wins_losses_and_bought_chances(string results, int wins)
     {
         game.Player.level = 20;
         NotificationCenter.Post("OnDataReady");
-        var (streak, end) = (SimTourneyJackpot.get("Cup")!, Time.UtcNow);
+        var (streak, end, chance) = (SimTourneyJackpot.get("Cup")!, Time.UtcNow, new PurchaseModel());
 
+        // Won, Lost, Given up, and Bought: the payment for the first offer arrives
         foreach (var result in results)
         {
-            if (result == 'B') streak.updateStreakTime(end);
-            else end = end.AddSeconds(600);
+            if (result == 'B') SimTourneyJackpot.GrantSecondChance(PurchasesHandler.Instance, chance);
+            if (result == 'G') streak.reset();
+            if (result is 'W' or 'L') end = end.AddSeconds(600);
             if (result == 'L') streak.addLost(40);
+            if (streak.jackpotLost && chance.ExtraInfo == "") streak.OfferSecondChance(chance, end);
             if (result != 'W') continue;
             if (!streak.canStreak(end, 600)) streak.reset();
             streak.addWin(110.5m, end, 10);

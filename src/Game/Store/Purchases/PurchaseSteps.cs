@@ -34,6 +34,7 @@ static class PurchaseSteps
         MultiplierWheelManager.GrantWheelSpins,
         HousePrizeManager.GrantHousePrizeReset,
         RoroVazezorChallengeController.GrantTime,
+        SimTourneyJackpot.GrantSecondChance,
         ClubsBonusHandler.ProcessPurchase,
         TrackingHandler.ProcessPurchase,
         InsurancePolicyManager.OnPurchaseResponse,

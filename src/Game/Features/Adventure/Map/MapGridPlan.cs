@@ -12,14 +12,12 @@ public sealed class MapGridPlan
 
     readonly MapLayout layout;
     readonly bool[,] taken;
-    readonly List<(int X, int Y)> free;
 
     /// <param name="count">Markers on this grid.</param>
     public MapGridPlan(MapLayout layout, int gridIndex, int count, List<MapItem> decorations)
     {
         (this.layout, this.gridIndex) = (layout, gridIndex);
         taken = new bool[layout.gridColumns, layout.gridRows];
-        free = new(taken.Length);
 
         // whatever is drawn after the map must not be the same for everybody
         var before = Chance.State;
@@ -95,25 +93,27 @@ public sealed class MapGridPlan
         var bag = new RandomSet { replacement = true };
         foreach (var (index, template) in templates.Index()) bag.add(index, template.RandomWeight);
 
+        Span<(int X, int Y)> free = stackalloc (int, int)[taken.Length];
         for (var attempt = 0; attempt < count; attempt++)
         {
             var item = templates[bag.rollUnityRandom()];
-            GetFreeSpace(item.MapWidth, item.MapHeight);
-            if (free.Count == 0) continue;
+            var spots = GetFreeSpace(item.MapWidth, item.MapHeight, free);
+            if (spots == 0) continue;
 
-            var spot = free[Chance.Range(0, free.Count)];
+            var spot = free[Chance.Range(0, spots)];
             SetElement(spot, item.MapWidth, item.MapHeight);
             itemsToPlace.Add(new(item, new(layout.gridSize * spot.X, layout.gridSize * spot.Y + Bottom), item.allowInvert && Chance.Range(0, 2) > 0));
         }
     }
 
-    /// <summary>Nothing reaches the last column or the last row.</summary>
-    void GetFreeSpace(int width, int height)
+    /// <summary>Answers how many spots it has listed. Nothing reaches the last column or the last row.</summary>
+    int GetFreeSpace(int width, int height, Span<(int X, int Y)> free)
     {
-        free.Clear();
+        var count = 0;
         for (var x = 0; x + width < layout.gridColumns; x++)
             for (var y = 0; y + height < layout.gridRows; y++)
-                if (isFree(x, y, width, height)) free.Add((x, y));
+                if (isFree(x, y, width, height)) free[count++] = (x, y);
+        return count;
     }
 
     bool isFree(int left, int bottom, int width, int height)

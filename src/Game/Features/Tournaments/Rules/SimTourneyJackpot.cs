@@ -39,6 +39,8 @@ public sealed class SimTourneyJackpot
 
     public decimal Jackpot => decimal.Truncate(prizePool * prizeMult);
 
+    IEnumerable<int> Wins => prevPositions.Take(winStreak);
+
     /// <summary>The streak of a name, begun if need be; none while the feature is locked.</summary>
     public static SimTourneyJackpot? get(string name) => jackpots.Value.Find(one => one.tourneyName == name) ?? create(name);
 
@@ -85,14 +87,29 @@ public sealed class SimTourneyJackpot
     {
         if (!jackpotLost) return;
         lastStreakTime = time;
-        prevPositions = [.. prevPositions.Take(winStreak)];
+        prevPositions = [.. Wins];
         (purchasedExtention, jackpotLost) = (true, false);
         Store();
+    }
+
+    /// <summary>Makes a package the second chance of this streak. It carries the streak, for it may be paid when that has been given up.</summary>
+    public void OfferSecondChance(PurchaseModel package, DateTime brokenAt)
+    {
+        package.SaleType = SaleType.TourneyJackpot_2nd_Chance;
+        package.ExtraInfo = Json.Serialize(new List<object?> { serialize(), StoredText.Of(brokenAt) });
     }
 
     public void collect()
     {
         if (IsComplete) Wallet.Pay(Jackpot, "TournamentJackpotReward", claim: reset);
+    }
+
+    public static void GrantSecondChance(PurchasesHandler handler, PurchaseModel purchase)
+    {
+        if (purchase.SaleType != SaleType.TourneyJackpot_2nd_Chance || Json.Deserialize(purchase.ExtraInfo) is not List<object?> offer) return;
+        var bought = deserialize(offer[0]);
+        get(bought.tourneyName)?.BuyBack(bought, Date(offer[1]));
+        NotificationCenter.Post(TournamentJackpotUI.Refresh);
     }
 
     static SimTourneyJackpot? create(string name)
@@ -124,6 +141,19 @@ public sealed class SimTourneyJackpot
             item => read.purchasedExtention = Flag(item),
             item => read.jackpotLost = Flag(item));
         return read;
+    }
+
+    /// <summary>Wins that have come while the payment was on its way are added to those that it brings back.</summary>
+    void BuyBack(SimTourneyJackpot bought, DateTime brokenAt)
+    {
+        var isStillThere = winStreak > 0 && lastStreakTime <= brokenAt;
+        if (!isStillThere && !purchasedExtention)
+        {
+            prevPositions = [.. bought.Wins.Concat(Wins).Take(WIN_STREAK_JACKPOT)];
+            (winStreak, prizePool, prizeMult) = (prevPositions.Count, prizePool + bought.prizePool, bought.prizeMult);
+            jackpotLost = true;
+        }
+        updateStreakTime(lastStreakTime > brokenAt ? lastStreakTime : brokenAt);
     }
 
     List<object?> serialize() =>

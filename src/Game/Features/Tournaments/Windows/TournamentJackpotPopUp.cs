@@ -13,7 +13,6 @@ public sealed class TournamentJackpotPopUp : RunningTournamentWindow
     SimTournament? simTournament;
     SimTourneyJackpot? simJackpot;
     PurchaseModel? currentPackage;
-    bool isPurchasing;
 
     /// <summary>The player only looks; otherwise a result has opened the window.</summary>
     bool showFromUI;
@@ -36,11 +35,9 @@ public sealed class TournamentJackpotPopUp : RunningTournamentWindow
         }
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnPurchaseCompleted), nameof(OnPurchaseFailed));
+    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnPurchaseCompleted));
 
     protected override void OnEnable() => SetupUI();
-
-    protected override void OnDisable() => isPurchasing = false;
 
     static void Open(SimTournament tourney, bool justShowProgress)
     {
@@ -83,7 +80,7 @@ public sealed class TournamentJackpotPopUp : RunningTournamentWindow
         currentPackage = StoreController.GetPackageList_NearestToPrice(Consumable.credits, App.Player.LastPurchasePrice, 1, nearestHigher: true).FirstOrDefault();
         if (currentPackage is not { } package) return false;
 
-        package.SaleType = SaleType.TourneyJackpot_2nd_Chance;
+        simJackpot!.OfferSecondChance(package, simTournament!.timeEnd);
         var price = package.SalePrice.ToString("##,##.##");
         secondChanceInfoLabel.text = string.Format(Localization.Localize("tournamentjackpot_purchase"), price);
         creditsAmountLabel.ShowAmount(package.Credits + VipHandler.GetAdditionalAmountByAmount(package.Credits), Game.numberFormatInt);
@@ -118,19 +115,12 @@ public sealed class TournamentJackpotPopUp : RunningTournamentWindow
 
     void SecondChancePurchaseSale()
     {
-        if (isPurchasing) return;
         PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Tournament_Jackpot_2nd_Chance;
-        isPurchasing = true;
-        if (!PurchaseProxy.Purchase(currentPackage!)) isPurchasing = false;
+        PurchaseProxy.Purchase(currentPackage!);
     }
-
-    void OnPurchaseFailed() => isPurchasing = false;
 
     void OnPurchaseCompleted(Notification news)
     {
-        if (!isPurchasing || news.Get<PurchaseModel>("purchase")?.InternalId != currentPackage!.InternalId) return;
-        isPurchasing = false;
-        simJackpot!.updateStreakTime(simTournament!.timeEnd);
-        SetupUI();
+        if (Running && news.Get<PurchaseModel>("purchase")?.SaleType == SaleType.TourneyJackpot_2nd_Chance) SetupUI();
     }
 }
