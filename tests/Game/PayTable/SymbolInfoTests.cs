@@ -3,20 +3,17 @@ namespace Brightwin.Tests;
 public class SymbolInfoTests
 {
     const string Texts = """
-        reel_agora_bo_info = bonus
-        reel_agora_addinfo = more
+        reel_waysone_bo_info = bonus
+        reel_ways_addinfo = more
         reel_symbol_sc_info = scatter
         all_wilds_info = wild
         reel_topsymbol = top
-        reel_pits_5x_info = five
-        reel_pits_bad_info = bad
         """;
 
     [Theory]
-    [InlineData(MachineType.Agora, "bo wi", "bo=bonus wi=wild additionalInfo=• more")]
-    [InlineData(MachineType.Agora, "bo sc wi", "bo=bonus sc=scatter additionalInfo=• more")]
+    [InlineData(MachineType.WaysOne, "bo wi", "bo=bonus wi=wild additionalInfo=• more")]
+    [InlineData(MachineType.WaysOne, "bo sc wi", "bo=bonus sc=scatter additionalInfo=• more")]
     [InlineData(MachineType.Age1, "wi mg", "wi=wild 10=top")]
-    [InlineData(MachineType.Pits, "", "13=five 00=bad 10=top")]
     [InlineData(MachineType.ZidazirFactory, "bo wi", "")]
     public void A_machine_tells_of_its_three_most_special_symbols(MachineType type, string symbols, string expected)
     {

@@ -5,13 +5,13 @@ public static partial class SymbolTransitionInfo
 {
     public const string AdditionalInfo = "additionalInfo";
 
-    const string Multiplier = "multiplier", BadSymbol = "bad", TopSymbol = "topSymbol";
+    const string TopSymbol = "topSymbol";
     const int MostRows = 3;
 
     /// <summary>The kinds of symbols in the order in which they are told about.</summary>
     public static readonly IReadOnlyList<string> symbolNames =
     [
-        Multiplier, SlotMachine.SYMBOL_FREESPIN, SlotMachine.SYMBOL_MINIGAME, SlotMachine.SYMBOL_SCATTER, BadSymbol, AdditionalInfo,
+        SlotMachine.SYMBOL_FREESPIN, SlotMachine.SYMBOL_MINIGAME, SlotMachine.SYMBOL_SCATTER, AdditionalInfo,
         SlotMachine.SYMBOL_WILD, SlotMachine.SYMBOL_JACKPOT_STD, TopSymbol,
     ];
 
@@ -21,6 +21,7 @@ public static partial class SymbolTransitionInfo
     /// <summary>Three rows at most; what is no symbol comes last.</summary>
     public static List<SymbolInfoPair> GetSymbolInfoPairs()
     {
+        if (SlotsEngine.Instance.machine.symbolHints is [_, ..] hints) return [.. hints.Select(hint => Row(hint.Symbol, hint.TextKey, ""))];
         if (OwnRows(LevelManager.CurrentLevel) is { } own) return own;
 
         var rows = symbolNames.Where(IsInMachine)
@@ -36,20 +37,11 @@ public static partial class SymbolTransitionInfo
         return kind switch
         {
             // no board shows jackpot symbols before there are jackpots to win
-            SlotMachine.SYMBOL_JACKPOT_STD => ProgressiveJackpot.IsInitialized() && machine.supportsJackpot && !AdventureModeManager.MachineRunning && machine.IsSymbolAvailable(kind)
-                && LevelManager.CurrentLevel.machineType is not (MachineType.ZizAdozi or MachineType.CasinoDeluxe),
+            SlotMachine.SYMBOL_JACKPOT_STD => ProgressiveJackpot.IsInitialized() && machine.supportsJackpot && !AdventureModeManager.MachineRunning && machine.IsSymbolAvailable(kind),
             SlotMachine.SYMBOL_FREESPIN or SlotMachine.SYMBOL_MINIGAME or SlotMachine.SYMBOL_SCATTER or SlotMachine.SYMBOL_WILD => machine.IsSymbolAvailable(kind),
             _ => true,
         };
     }
 
-    static string SymbolOf(string kind) => kind switch
-    {
-        BadSymbol => IsPits ? "00" : "",
-        Multiplier => IsPits ? "13" : "",
-        TopSymbol => SlotsEngine.Instance.machine.lineSymbols[^1],
-        _ => kind,
-    };
-
-    static bool IsPits => LevelManager.CurrentLevel.machineType == MachineType.Pits;
+    static string SymbolOf(string kind) => kind == TopSymbol ? SlotsEngine.Instance.machine.lineSymbols[^1] : kind;
 }
