@@ -182,12 +182,19 @@ public sealed class GameServerTests : IDisposable
         var pot = (await Claim(player.Id, "cc_major", "5")).Reply["cc_major"]!;
         Assert.Equal(("625000000", "5", player.Id), ((string)pot["value"]!, (string)pot["last_win_value"]!, (string)pot["last_win_membership"]!["m_id"]!));
 
+        (string Pot, decimal Chance)[] doubleWheel = [("dw_mini", 0.008733m), ("dw_minor", 0.0011542m), ("dw_major", 0.0001024m), ("dw_grand", 0.0000104m)];
+        var wonBySpin = new List<decimal>();
         for (var visit = 0; visit < 60; visit++, now += TimeSpan.FromHours(149))
         {
-            var pots = (await Send("GET", "/api/jackpots", null, player.Secret)).Reply.Select(member => member.Value).OfType<JsonObject>().ToList();
+            var reply = (await Send("GET", "/api/jackpots", null, player.Secret)).Reply;
+            wonBySpin.Add(doubleWheel.Sum(prize => prize.Chance * Figure(reply[prize.Pot]!.AsObject(), "value")));
+            var pots = reply.Select(member => member.Value).OfType<JsonObject>().ToList();
             Assert.Equal(9, pots.Count);
             Assert.All(pots, one => Assert.InRange(Figure(one, "value") / server.Feature<JackpotRoutes>().FirstPack, Figure(one, "default"), Figure(one, "max")));
         }
+
+        // the rest of that machine returns 0.89; its lowest spin costs a hundred lowest bets
+        Assert.InRange(wonBySpin.Average() / (100 * server.Feature<JackpotRoutes>().FirstBet), 0.05m, 0.09m);
 
         static decimal Figure(JsonObject pot, string key) => decimal.Parse((string)pot[key]!, System.Globalization.CultureInfo.InvariantCulture);
     }
