@@ -10,6 +10,7 @@ public sealed class PayTableTests : RealScenes
         foreach (var machine in LevelManager.Instance!.AllMachines.Select(level => level.levelName))
         {
             Enter(machine);
+            Find.One<Machines.RacetrackPopup>()?.ClosePopup();
             Tap("paytableButton");
             var book = Find.One<HelpDisplayBook>();
             Assert.True(book is not null, machine + " has opened no pay table");
