@@ -35,11 +35,13 @@ public sealed class NightTrainTests : IDisposable
         NotificationCenter.DefaultCenter!.Posted += note =>
         {
             heard.Add(note.name);
+            // the later spins win a line and no star: a full board, or the tournament's end, would wait for taps
+            if (note.name == "OnSlotsEngine_SpinStarted") (Engine.debugForceFixed, Engine.debugReelStops) = (true, [1, 0, 0, 0, 0]);
             if (note.name == "OnSlotsEngine_SpinEnded") won += Engine.machine.finalCreditPayout;
         };
         var afterBet = App.Player.credits - Engine.machine.currentPlayPrice;
 
-        Play("force " + feature, "click SpinButton", "wait OnCloseFreeSpinResults 400");
+        Play("force " + feature, "click SpinButton", "wait OnCloseFreeSpinResults 150");
 
         Assert.Equal((won * 0.75m, 0), (App.Player.credits - afterBet, DonationRecord.Current.pendingDonationToPlayer));
         Assert.Equal((won, won), (UISimTournamentHandler.Instance!.currentTornament!.playerScore, HousePrizeRecord.Current.currLevelWinnings));
