@@ -11,11 +11,11 @@ public sealed class SlotsApp : App
     const float SecondsToSettle = 0.5f;
     const decimal NewCurveCredits = 410_000;
 
-    /// <summary>The services in the order in which they begin. Each joins as soon as its class is there.</summary>
-    static readonly IReadOnlyList<string> serviceOrder =
+    /// <summary>The services in the order in which they begin.</summary>
+    static readonly IReadOnlyList<Type> services =
     [
-        "PurchasesComponent", "LocalNotificationsComponent", "AdsComponent", "DeeplinkComponent", "SlotsTrackingComponent",
-        "UpdatePromptComponent", "FacebookComponent", "SlotsNativeLeaderboardsComponent", "ViralComponent", "SlotsDailyGoalsComponent",
+        typeof(PurchasesComponent), typeof(LocalNotificationsComponent), typeof(AdsComponent), typeof(DeeplinkComponent), typeof(SlotsTrackingComponent),
+        typeof(UpdatePromptComponent), typeof(FacebookComponent), typeof(ViralComponent), typeof(SlotsDailyGoalsComponent),
     ];
 
     static readonly PerGame<List<Action>> dataReady = new(() => []);
@@ -28,7 +28,7 @@ public sealed class SlotsApp : App
 
     public static string GamePathName => Configuration is { } config ? config.appConfig.gamePathName : "";
 
-    protected override IEnumerable<Type> GameComponents => serviceOrder.Select(Classes.Find).OfType<Type>();
+    protected override IEnumerable<Type> GameComponents => services;
 
     protected override object[] GameComponentArguments => [appConfigs.appConfig.gameName, NATIVE_CALLBACKS];
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brightwin;
 
-/// <summary>The measures of the machine's board. Its file may say the first two; <see cref="BoardLayout"/> works out the others.</summary>
+/// <summary>The measures of the machine's board. Its file may say the fields; <see cref="BoardLayout"/> works out the properties.</summary>
 public sealed partial class LevelDefinition
 {
     /// <summary>Sets the reels out in lines of so many, one line under the other; 0 = all side by side.</summary>
@@ -13,6 +13,9 @@ public sealed partial class LevelDefinition
 
     /// <summary>Distance between standing symbols, in cells. Strips with a blank after each symbol want less than 1.</summary>
     public float rowPitch = 1;
+
+    /// <summary>How many times as high as its rows a reel counts for what is anchored to it.</summary>
+    public float reelHeightMargin = 1;
 
     /// <summary>Corners of the area in which the reels are seen.</summary>
     public Vector3 viewportTopLeft { get; set; }

@@ -23,6 +23,9 @@ public sealed class JackpotRespinSlotMachine() : HoldAndRespinSlotMachine("at_f2
 
     public override string JackpotName(int tier) => LocalizeNumber("jackpot_of_cells", "{0} HONEY CELLS", tier);
 
+    /// <summary>The jackpots have a page of their own.</summary>
+    public override IEnumerable<PayRow> PayRowsOf(string key) => IsFeatureSymbol(key) ? [] : base.PayRowsOf(key);
+
     protected override void InitMachineData()
     {
         base.InitMachineData();

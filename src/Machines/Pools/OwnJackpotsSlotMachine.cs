@@ -34,6 +34,10 @@ public abstract class OwnJackpotsSlotMachine(string storageKey) : SlotMachine
 
     public virtual string JackpotName(int tier) => Localization.Localize($"jackpot_name_{type}_{tier}");
 
+    /// <summary>A shorter run of wilds pays as the symbol after it, and is left out.</summary>
+    public override IEnumerable<PayRow> PayRowsOf(string key) =>
+        base.PayRowsOf(key).Where(row => key != SYMBOL_WILD || paysLeadingWilds || row.Count == numberOfReels);
+
     /// <summary>Takes over what was stored; null stands for a value that can't be read.</summary>
     protected abstract void Restore(decimal?[] values);
 

@@ -27,6 +27,9 @@ public sealed class VudovevIrirorSlotMachine() : PoolsSlotMachine("sc_jp_save", 
 
     public override string JackpotName(int tier) => LocalizeNumber("jackpot_of_beacons", "{0} BEACONS", tier);
 
+    /// <summary>The jackpots have a page of their own.</summary>
+    public override IEnumerable<PayRow> PayRowsOf(string key) => key == SYMBOL_SCATTER ? [] : base.PayRowsOf(key);
+
     static int? ReadFromKnobs()
     {
         if (!int.TryParse(App.Knobs?.getGameplayKnobs().getJsonDictionary("jmbl")?.getString("J_S"), out var level)) return null;

@@ -10,6 +10,9 @@ public sealed class AgoraSlotMachine() : HeldCellsSlotMachine([0, 1, 2], freeSpi
 
     public override decimal expectedRTP => 0.9584m;
 
+    public override (string Symbol, string TextKey)[] symbolHints =>
+        [(SYMBOL_FREESPIN, "reel_agora_bo_info"), (SymbolTransitionInfo.AdditionalInfo, "reel_agora_addinfo")];
+
     protected override bool changesAtStop =>
         respinFeatureSpins == 0 && spinType != SpinType.TOURNAMENT && CountOnReel(0, SYMBOL_HIGH) == numberOfRows;
 
@@ -111,7 +114,7 @@ public sealed class AgoraSlotMachine() : HeldCellsSlotMachine([0, 1, 2], freeSpi
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
         .. base.DeclareFeatures(),
-        new("respins", () => respinFeatureSpins > 0) { DrawUntil = () => changesAtStop },
+        new("respins", () => respinFeatureSpins > 0) { DrawUntil = () => changesAtStop, Spins = 1 + MachineFeature.SpareSpins },
         new("respins-in-free-spins", () => respinFeatureSpins > 0) { Inside = "free-spins", DrawUntil = () => changesAtStop },
     ];
 }

@@ -14,9 +14,9 @@ public class DerezodaSlotMachine() : BonusReelsSlotMachine([2, 3, 4], freeSpins:
 
     public override bool playsStreaks => true;
 
-    public override bool respinsAreItsFreeGame => true;
+    public override RespinCounting respinsCountAsFree => RespinCounting.Everywhere;
 
-    public override bool respinsCountAsFreeSpins => true;
+    public override (string Symbol, string TextKey)[] symbolHints => [(SYMBOL_FREESPIN, "reel_derezoda_bo_info")];
 
     public override decimal expectedRTP => 0.9471m;
 
@@ -160,7 +160,7 @@ public class DerezodaSlotMachine() : BonusReelsSlotMachine([2, 3, 4], freeSpins:
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
-        new("hot-streak", () => hotStreak) { DrawUntil = () => changesAtStop, Spins = 2 },
+        new("hot-streak", () => hotStreak) { DrawUntil = () => changesAtStop, Spins = 2 + MachineFeature.SpareSpins },
     ];
 }
 

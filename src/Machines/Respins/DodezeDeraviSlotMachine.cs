@@ -192,7 +192,7 @@ public sealed partial class DodezeDeraviSlotMachine() : HeldCellsSlotMachine([1,
     [
         .. base.DeclareFeatures(),
         new("secret-stacks", () => finalCreditPayout > 0) { DrawUntil = () => !anyFeatureHit && !changesAtStop && SecretsWin() },
-        new("respins", () => minigameFeatureTriggered) { DrawUntil = () => changesAtStop },
+        new("respins", () => minigameFeatureTriggered) { DrawUntil = () => changesAtStop, Spins = 1 + MachineFeature.SpareSpins },
         new("respins-in-free-spins", () => minigameFeatureTriggered) { Inside = "free-spins", DrawUntil = () => changesAtStop },
         new("free-spins-after-respins", () => freeGamesDelayedTrigger) { DrawUntil = () => changesAtStop && freespinFeatureTriggered },
     ];

@@ -146,7 +146,7 @@ public sealed class ZeradezuvSlotMachine() : HeldCellsSlotMachine([0, 1, 2, 3, 4
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
         .. base.DeclareFeatures(),
-        new("streak", () => NextToken() == SpinType.RESPIN) { DrawUntil = () => changesAtStop },
+        new("streak", () => NextToken() == SpinType.RESPIN) { DrawUntil = () => changesAtStop, Spins = 1 + MachineFeature.SpareSpins },
         new("streak-in-free-spins", () => freeGameRespins > 0) { Inside = "free-spins", DrawUntil = () => changesAtStop },
     ];
 }

@@ -5,6 +5,8 @@ public sealed class CasinoDeluxeSlotMachine : WinningStreakSlotMachine
 {
     public override decimal expectedRTP => 0.9619m;
 
+    public override (string Symbol, string TextKey)[] symbolHints => [.. base.symbolHints, ("10", "reel_casinoDeluxe_topsymbol")];
+
     protected override void InitMachineData()
     {
         InitCommonData(topPays: "0 13 25 120");

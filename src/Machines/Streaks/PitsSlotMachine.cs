@@ -23,7 +23,10 @@ public sealed class PitsSlotMachine : SlotMachine
     public override decimal scatterPayoutMult => 1;
     public override int jackpotRowLength => 2;
     public override bool playsStreaks => true;
-    public override bool respinsCountAsFreeSpins => true;
+    public override RespinCounting respinsCountAsFree => RespinCounting.InGoals;
+
+    public override (string Symbol, string TextKey)[] symbolHints =>
+        [("13", "reel_pits_5x_info"), (SYMBOL_FREESPIN, "reel_pits_bo_info"), (SYMBOL_BLANK, "reel_pits_bad_info")];
 
     protected override int firstPayCount => 1;
 

@@ -30,7 +30,7 @@ public sealed class StickyScattersSlotMachine : HeldCellsSlotMachine
     public bool[,] featureThisSpin { get; } = new bool[Reels, Rows];
 
     public override decimal expectedRTP => 0.9631m;
-    public override bool respinsCountAsFreeSpins => true;
+    public override RespinCounting respinsCountAsFree => RespinCounting.InGoals;
 
     protected override bool changesAtStop => PartnerOf(0) >= 0 || PartnerOf(1) >= 0 || PartnerOf(2) >= 0;
 
@@ -204,7 +204,7 @@ public sealed class StickyScattersSlotMachine : HeldCellsSlotMachine
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
-        new("lock", () => featureThisSpin.Cast<bool>().Contains(true)) { DrawUntil = () => changesAtStop },
+        new("lock", () => featureThisSpin.Cast<bool>().Contains(true)) { DrawUntil = () => changesAtStop, Spins = 1 + MachineFeature.SpareSpins },
         new("hot-streak", () => hotStreak) { Switch = DebugSwitch.Freespin },
     ];
 }

@@ -22,6 +22,9 @@ public abstract class WinningStreakSlotMachine() : BonusReelsSlotMachine([0, Las
     /// <summary>Whether the spin was drawn within a streak.</summary>
     public bool secFeatureActive { get; private set; }
 
+    public override (string Symbol, string TextKey)[] symbolHints =>
+        [(SYMBOL_FREESPIN, "reel_casino_bo_info"), (SYMBOL_WILD, "reel_casino_respin_wi_info")];
+
     protected override bool changesAtStop => winningStreak == 0 && IsAllWild(LastReel);
     protected override bool startsSampledFeature => winningStreak == 1;
     protected override SpinSample sampleOfFreeSpin => secFeatureActive ? sampleFG_Respin : sampleFG;

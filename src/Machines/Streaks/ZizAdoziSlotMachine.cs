@@ -29,6 +29,9 @@ public sealed class ZizAdoziSlotMachine : SlotMachine
     /// <summary>The pays of the whole board have a page of their own, and the cherries a rule.</summary>
     public override string[] paytableOrder => ["10", "09", "08", "07", "09:08:07:ab:ANY", "06", "05", "04", "03"];
 
+    public override (string Symbol, string TextKey)[] symbolHints =>
+        [(SYMBOL_FREESPIN, "reel_zizAdozi_bo_info"), (SYMBOL_SEVEN, "reel_zizAdozi_topsymbol"), (SymbolTransitionInfo.AdditionalInfo, "reel_zizAdozi_addInfo")];
+
     protected override int firstPayCount => 1;
     protected override bool changesAtStop => respinTriggered;
 

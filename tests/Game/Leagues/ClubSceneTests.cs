@@ -41,6 +41,32 @@ public class ClubSceneTests : LeagueDesk
     }
 
     [Fact]
+    public void Two_seasons_that_are_collected_at_once_give_the_boost_of_each()
+    {
+        Found();
+        DAO.ContributePoints(5);
+        Settle();
+        for (var season = 0; season < 2; season++)
+        {
+            Skip(7 * 24 * 60);
+            Poll();
+        }
+        Enter();
+        game.Click("collectButton");
+        Assert.Equal(3, Math.Round(TimedSalesHandler.Instance.GetRemainingTimeForLTO(SaleType.TimedSale13_VipStatusBoost).TotalDays));
+    }
+
+    [Fact]
+    public void A_renewal_without_a_former_level_offers_the_three_passes()
+    {
+        Receive($"{{'myself':{{'id':{DAO.MyId},'guild_id':-1,'pro_expire_at':5,'pro_level':-1}}}}");
+        LeaguesUIProPromoPopup.Show(showRenewUI: true);
+        game.Run(1);
+        game.Click("RenewButton");
+        game.RunUntil(() => Find.One<LeaguesUIProMembershipPopup>() is not null, "the passes", seconds: 3);
+    }
+
+    [Fact]
     public void A_failed_download_gives_the_event_its_button_back()
     {
         JoinAndEnter();
@@ -55,6 +81,13 @@ public class ClubSceneTests : LeagueDesk
         Assert.Equal(("LOADING", true), (card.spin_button_text.text, Scene.loadingPopup.Active));
         game.RunUntil(() => card.spin_button.interactable, "the button");
         Assert.Equal(("GO SPIN", false), (card.spin_button_text.text, Scene.loadingPopup.Active));
+
+        var details = Scene.eventDetailsPopup;
+        Scene.ShowLeagueEventDetails(Events.CurrentEvents[0]);
+        game.Click("playNowButton");
+        Assert.Equal("LOADING", details.playNowButtonText.text);
+        game.RunUntil(() => details.playNowButton.interactable, "the details' button");
+        Assert.Equal(("DOWNLOAD", false), (details.playNowButtonText.text, Scene.loadingPopup.Active));
     }
 
     [Fact]

@@ -150,6 +150,47 @@ public sealed class ClubTests : LeagueDesk
     }
 
     [Fact]
+    public void Pro_coins_whose_reply_was_lost_are_paid_also_on_a_later_day()
+    {
+        Buy(() => DAO.BuyProMembership(0));
+        var before = game.Player.credits;
+        DAO.CollectProMembership(null);
+        game.Step();
+        OpenRequests.Wait();
+        game.World.Epoch += TimeSpan.FromDays(1);
+        Restart();
+        Poll();
+        Assert.Equal((before + DAO.ProDailyReward, true), (game.Player.credits, DAO.CanCollectProCoins));
+    }
+
+    [Fact]
+    public void The_points_of_a_spin_stay_their_time_although_those_before_were_sent_away_early()
+    {
+        Join();
+        MachineLoader.Instance.TryLoadingMachine("Knight");
+        game.RunUntil(() => Find.One<LeaguesUIPointsGainedSlideout>() is not null, "the machine");
+        game.Run(3);
+        AbstractWindowsManager.Instance!.ClearQueueAndDisableCurrentWindow();
+        var slide = Find.One<LeaguesUIPointsGainedSlideout>()!;
+        void Win(int points)
+        {
+            LeaguePoints.ContributePointsFromWinnings(LeaguesEconomy.GetWinningsFromLeaguePoints(points), "Knight");
+            slide.Object.Send("OnSpinEnded");
+        }
+
+        Win(5);
+        game.RunUntil(() => slide.panel.alpha == 1, "the points");
+        game.Run(1);
+        slide.Object.Send("OnSpinStarted");
+        game.Run(0.6f);
+        Win(7);
+        game.Run(2.5f);
+        Assert.Equal((1, "+7"), (slide.panel.alpha, slide.pointsLabel.text));
+        game.Run(1.5f);
+        Assert.Equal(0, slide.panel.alpha);
+    }
+
+    [Fact]
     public void A_day_is_reported_once_with_its_own_contributions()
     {
         var heard = new HeardEvents("Leagues Daily Rollover");

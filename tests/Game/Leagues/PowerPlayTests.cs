@@ -37,6 +37,23 @@ public sealed class PowerPlayTests : LeagueDesk
     }
 
     [Fact]
+    public void Its_clock_saves_nothing_while_idle_and_still_runs_after_the_daily_goal_has_led_to_the_clubs()
+    {
+        Join();
+        DAO.CollectFirstGuildReward();
+        LeaguesFlow.ChallengeJoinClubButtonPressed();
+        game.RunUntil(() => LeaguesUIMainManager.Instance is not null, "the clubs");
+        game.Run(3);
+        var saves = Prefs.Store.SaveCount;
+        game.Run(4);
+        Assert.Equal(saves, Prefs.Store.SaveCount);
+
+        PowerPlay.FreePowerPlayActive();
+        game.World.Epoch += TimeSpan.FromMinutes(8);
+        game.RunUntil(() => Find.One<LimitedTimeOfferWindow>() is not null, "the offer", seconds: 3);
+    }
+
+    [Fact]
     public void Minutes_that_come_without_a_club_wait_for_one_and_leave_the_free_play()
     {
         TimedSalesHandler.Instance.GrantSale(Perk);

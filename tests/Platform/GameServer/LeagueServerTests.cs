@@ -171,6 +171,78 @@ public sealed class LeagueServerTests : IDisposable
         Assert.False((bool)Myself(player)["pro_active"]!);
     }
 
+    [Fact]
+    public void Nonsense_in_any_field_never_fails_the_server_or_spoils_the_club()
+    {
+        var leader = Register();
+        var (club, me) = (Found(leader), leader.Id);
+        (string Route, string Fields)[] routes =
+        [
+            ($"PUT clubs/{club}", "'guild':@"),
+            ($"PUT clubs/{club}", "'guild':{'name':@,'motto':@,'avatar':1,'vip_req':0}"),
+            ($"PUT clubs/{club}", "'guild':{'name':'Ours','avatar':@,'private':@,'vip_req':@}"),
+            ($"POST clubs/{club}/points", "'points':@"),
+            ($"POST clubs/{club}/points", "'points':1,'membership_id':@"),
+            ($"POST clubs/{club}/coins", "'coins':@"),
+            ($"POST clubs/{club}/chat", "'message':@"),
+            ($"POST clubs/{club}/co_leaders", "'co_leader_membership_id':@"),
+            ($"POST clubs/{club}/invites", "'invited_membership_id':@"),
+            ("POST invites", "'guild_id':@"),
+            ($"PUT events/{Ask(leader, "GET events")["events"]![0]!["id"]}", "'coins':@"),
+            ("POST events", "'receipt':@"),
+            ($"POST memberships/{me}/pro", "'level':@,'receipt':@"),
+            ($"PUT memberships/{me}", "'vip':1,'first_rew':@,'received_season':@,'received_reward':@"),
+        ];
+        string[] nonsense = ["null", "[]", "{'a':1,'a':2}", "true", "''", "-1", "0", "2147483647", "1e28", "1e-28", "1e999", "'NaN'", @"'\ud800'", @"'a\u0000|:\n{0}'"];
+        Assert.All(routes.SelectMany(one => nonsense.Select(value => (one.Route, Fields: one.Fields.Replace("@", value)))),
+            one => Assert.NotEqual("500", Refusal(leader, one.Route, one.Fields)));
+
+        now = now.AddDays(7);
+        Assert.Equal(1, (int)Ask(leader, "GET clubs")["season_rewards"]!["last_rank"]!);
+    }
+
+    [Fact]
+    public void Those_who_wait_come_in_when_their_club_opens_and_nobody_invites_one_who_blocks_him()
+    {
+        var (leader, asker, lowly, blocker) = (Register(), Register(), Register(), Register());
+        var club = Found(leader, isPrivate: true);
+        Ask(asker, $"PUT memberships/{asker.Id}", "'vip':3");
+        foreach (var one in (Player[])[asker, lowly]) Ask(one, "POST invites", $"'guild_id':{club}");
+        Assert.Empty(Ask(leader, $"PUT clubs/{club}", Card("Ours", vip: 3))["invites"]!.AsArray());
+        Assert.Equal((club, -1), ((int)Myself(asker)["guild_id"]!, (int)Myself(lowly)["guild_id"]!));
+
+        Ask(blocker, $"PUT memberships/{blocker.Id}", "'vip':3");
+        Send(blocker.Secret, "POST", "/api/social/blocks", $"'user_id':'{blocker.Id}','membership_id':'{leader.Id}'");
+        Assert.Contains("can't be invited", Refusal(leader, $"POST clubs/{club}/invites", $"'invited_membership_id':{blocker.Id}"));
+    }
+
+    [Fact]
+    public void Going_from_club_to_club_earns_nothing_of_the_stages_that_were_complete_before()
+    {
+        var player = Register();
+        now = now.AddHours(11);
+        var stages = 0;
+        foreach (var club in Ask(player, "GET clubs/open")["guilds"]!.AsArray().Where(club => !(bool)club!["private"]!).Take(3))
+        {
+            Ask(player, $"POST clubs/{club!["id"]}/join");
+            var furthest = Ask(player, "GET events")["events"]!.AsArray().MaxBy(one => (int)one!["stage"]!)!;
+            stages += (int)furthest["stage"]!;
+            Assert.Null(Ask(player, $"PUT events/{furthest["id"]}", "'coins':'0.000001'")["event_rewards"]);
+        }
+        Assert.NotEqual(0, stages);
+    }
+
+    [Fact]
+    public void A_cheaper_pass_that_arrives_late_does_not_lower_the_one_that_runs()
+    {
+        var player = Register();
+        int LevelAfter(int level, string receipt) => (int)Ask(player, $"POST memberships/{player.Id}/pro", $"'level':{level},'receipt':'{receipt}'")["myself"]!["pro_level"]!;
+
+        Assert.Equal((2, 2), (LevelAfter(2, "a"), LevelAfter(0, "b")));
+        now = now.AddDays(14);
+        Assert.Equal(0, LevelAfter(0, "c"));
+    }
+
     static string Card(string name, bool isPrivate = false, int vip = 0) =>
         $"'guild':{{'name':'{name}','avatar':1,'private':{(isPrivate ? "true" : "false")},'vip_req':{vip}}}";
 

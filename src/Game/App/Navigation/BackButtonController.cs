@@ -5,8 +5,9 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
 {
     const string TournamentsScreen = "Menu_UIRoot_2D_GlobalTournaments";
 
-    /// <summary>Buttons that lead out, by class. The first one that the scene holds is pressed; each counts as soon as its class is there.</summary>
-    static readonly IReadOnlyList<string> buttons = ["QuitConfirmButton", "ButtonBackToMenu", "LeaguesUIHomeButton", "AdventureModeMap", "LoadSceneButton"];
+    /// <summary>Buttons that lead out, by class. The first one that the scene holds is pressed.</summary>
+    static readonly IReadOnlyList<Type> buttons =
+        [typeof(QuitConfirmButton), typeof(ButtonBackToMenu), typeof(LeaguesUIHomeButton), typeof(AdventureModeMap), typeof(LoadSceneButton)];
 
     bool locked;
 
@@ -55,7 +56,7 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
 
     static void PressWayOut()
     {
-        foreach (var type in buttons.Select(Classes.Find).OfType<Type>())
+        foreach (var type in buttons)
         {
             var button = World.Current.Objects().FirstOrDefault(o => o.Get(type) is not null);
             if (button is null) continue;

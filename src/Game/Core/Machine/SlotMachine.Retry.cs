@@ -1,5 +1,15 @@
 namespace Brightwin;
 
+/// <summary>Where a machine's respins count as free spins.</summary>
+public enum RespinCounting
+{
+    Nowhere,
+    InGoals,
+
+    /// <summary>In the player's statistics and in the adventure too.</summary>
+    Everywhere,
+}
+
 /// <summary>The replay of a finished round of free spins.</summary>
 public abstract partial class SlotMachine
 {
@@ -11,8 +21,7 @@ public abstract partial class SlotMachine
     /// <summary>What counts a round's winnings leaves such a spin out, and books <see cref="roundWinnings"/> at its end.</summary>
     public virtual bool isStreakRespin => playsStreaks && spinType == SpinType.RESPIN;
 
-    /// <summary>Whether the player's statistics and the adventure take its respins for its free game.</summary>
-    public virtual bool respinsAreItsFreeGame => false;
+    public virtual RespinCounting respinsCountAsFree => RespinCounting.Nowhere;
 
     /// <summary>The part of a streak's total that the paid spin before it has won; that spin has booked it already.</summary>
     public decimal streakOpeningWin { get; protected set; }

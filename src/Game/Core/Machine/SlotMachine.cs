@@ -95,8 +95,8 @@ public abstract partial class SlotMachine
     /// <summary>Whether double-up and the like are offered; not by a machine that sells spins of its own.</summary>
     public virtual bool allowsSideOffers => true;
 
-    /// <summary>Goals count each of its respins as a free spin earned.</summary>
-    public virtual bool respinsCountAsFreeSpins => false;
+    /// <summary>What it says of its special symbols where it has no rule text for them; a text can stand alone as <see cref="SymbolTransitionInfo.AdditionalInfo"/>.</summary>
+    public virtual (string Symbol, string TextKey)[] symbolHints => [];
 
     /// <summary>How many jackpot symbols on a line win a pot.</summary>
     public virtual int jackpotRowLength => Math.Min(numberOfReels, 5);

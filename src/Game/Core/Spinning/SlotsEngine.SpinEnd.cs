@@ -128,7 +128,7 @@ public sealed partial class SlotsEngine
 
     /// <summary>On some machines the respins are the free game.</summary>
     static bool CountsAsFreeSpin(SlotMachine machine) => machine.spinType == SpinType.FREESPIN
-        || (machine.spinType == SpinType.RESPIN && machine.respinsAreItsFreeGame);
+        || (machine.spinType == SpinType.RESPIN && machine.respinsCountAsFree == RespinCounting.Everywhere);
 
     static void TrackSpinComplete(SlotsEngine engine, SlotMachine machine)
     {

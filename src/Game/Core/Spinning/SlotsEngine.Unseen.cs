@@ -10,7 +10,7 @@ public sealed partial class SlotsEngine
 
     /// <summary>A paid spin that has shown nothing yet and leads to nothing is stored, and is played on the next visit.</summary>
     bool WaitsForNextVisit => progress == SpinProgress.Drawn && machine is { spinType: SpinType.NORMAL, anyFeatureHit: false, jackpotHit: false }
-        && Prefs.GetString(prefnameBetLevel) != "";
+        && ReelsManager.Instance is not { showsBoardEarly: true } && Prefs.GetString(prefnameBetLevel) != "";
 
     void PlayOutBeforeClosing() => PlayOutUnseen(SpinType.FREESPIN, SpinType.RESPIN, SpinType.BONUS);
 

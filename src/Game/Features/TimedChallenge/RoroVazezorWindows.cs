@@ -146,8 +146,7 @@ public sealed class RoroVazezorChallengeAddTime : RoroVazezorWindow
     protected override void OnEnable()
     {
         var wanted = RoroVazezorChallengeController.CurrentBet * BetsInPackage;
-        var packages = StoreController.TranslatePackages(Consumable.credits);
-        var package = packages.Find(one => PackageOffer.Of(one).Total >= wanted) ?? packages.MaxBy(one => one.Credits)!;
+        var package = StoreController.GetPackage_Credits_NearestToAmount(wanted, includeVipBonus: true)!;
         packageId = package.InternalId;
         priceLabel.text = package.LocalPrice;
         creditsAmtLabel.ShowAmount(PackageOffer.Of(package).Total, Game.numberFormatInt);

@@ -70,7 +70,7 @@ public sealed class VexoDataHandler
             return null;
         }
         StoredText.TryDate(read.getString("date"), out var date);
-        return new() { ["name"] = read.getString("name"), ["date"] = date, ["rank"] = read.getInt("rank"), ["exp"] = read.Contains("exp") ? read.getInt("exp") : (int)Math.Min(Game.getTournamentExp(read.getInt("rank")), int.MaxValue), ["payout"] = (double)payout };
+        return new() { ["name"] = read.getString("name"), ["date"] = date, ["rank"] = read.getInt("rank"), ["exp"] = read.getInt("exp"), ["payout"] = (double)payout };
     }
 
     void ParseTournamentsDefinition()
@@ -89,7 +89,7 @@ public sealed class VexoDataHandler
                 ["fee"] = read.getString("fee"),
                 ["icon"] = read.getString("icon"),
                 ["order"] = tournaments.Count + 1,
-                ["exp"] = read.getInt("exp"),
+                ["exp"] = read.Contains("exp") ? read.getInt("exp") : (int)Math.Min(Game.getTournamentExp(read.getInt("rank")), int.MaxValue),
             });
         }
     }

@@ -98,8 +98,6 @@ public sealed partial class PlayerProperties
         if (fullSave) StoredFields.Save(this);
     }
 
-    public void SaveWheelSpins(int spins, DateTime lastSpin) => (wheel_spins, last_wheel_spin) = (spins, lastSpin);
-
     public void SaveJackpotWedgePurchase(int wedges) => twoJackpotWedges = wedges;
 
     public void ResetLastMoreGames()

@@ -49,11 +49,7 @@ public sealed partial class Reel
     public float GetReelWidth() => Level.symbolScale * Level.symbolWidth * CellScale.X;
 
     /// <summary>Height of the visible rows.</summary>
-    public float GetReelHeight()
-    {
-        var margin = Machine.type == MachineType.ZidazirSevens ? 1.1f : 1;
-        return margin * GetSymbolScale() * Machine.numberOfRows * CellScale.Y;
-    }
+    public float GetReelHeight() => Level.reelHeightMargin * GetSymbolScale() * Machine.numberOfRows * CellScale.Y;
 
     /// <summary>A point on the edge of the reel, or its centre.</summary>
     public Vector3 GetAnchorPoint(Side side)

@@ -57,7 +57,13 @@ public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
     public Vector3 GetReelAnchorPoint(int reel, Side side) => reels[reel].GetAnchorPoint(side);
 
     /// <summary>State of the last reel that can turn.</summary>
-    public Reel.ReelState GetLastReelState() => reels[currentmachineReelsHandler.LastReel].GetReelState();
+    public Reel.ReelState GetLastReelState()
+    {
+        // a held reel stands while the others turn
+        var last = currentmachineReelsHandler.LastReel;
+        while (last > 0 && SlotsEngine.Instance.machine.reelsLocked[last] && reels[last].GetReelState() == Reel.ReelState.idle) last--;
+        return reels[last].GetReelState();
+    }
 
     /// <inheritdoc cref="Reel2DSymbolsStrip.SwapSymbol"/>
     public void SwapSymbol(int reel, int row, string symbol, bool animated = false, AnimatedReelSymbol.AnimatedSwapStyle animatedStyle = default, bool skipAnimate = false)

@@ -5,6 +5,7 @@ public sealed partial class WinBoxHighlighter
 {
     SceneObject? lockEffectInstance;
     List<WidgetTween> lockMovements = [];
+    List<TextureScrollUV> synchronizeUVs = [];
     bool held;
 
     /// <summary>Whether the symbol was held before the last change.</summary>
@@ -23,6 +24,7 @@ public sealed partial class WinBoxHighlighter
         lockEffectInstance = template.Copy(topSymbolSprite.Object);
         lockEffectInstance.SetLayer(Object.Layer);
         lockMovements = lockEffectInstance.GetAllBelow<WidgetTween>(withInactive: true);
+        synchronizeUVs = lockEffectInstance.GetAllBelow<TextureScrollUV>(withInactive: true);
         lockEffectInstance.SetActive(false);
     }
 
@@ -47,5 +49,6 @@ public sealed partial class WinBoxHighlighter
     public void SynchronizeEffect()
     {
         foreach (var movement in lockMovements) movement.Replay();
+        foreach (var scroll in synchronizeUVs) scroll.SynchronizeUVs();
     }
 }

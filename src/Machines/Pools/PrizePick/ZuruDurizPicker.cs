@@ -72,7 +72,7 @@ public sealed class ZuruDurizPicker : Component
 /// <summary>The wheel of the prize pick. Its wedge is in the total already.</summary>
 public sealed class ZuruDurizPickGameWheel : Component
 {
-    const float SecondsToReady = 1.3f, SecondsOnWedge = 2, SecondsToLeave = 0.7f;
+    const float SecondsToWedges = 0.8f, SecondsBetweenWedges = 0.05f, SecondsToPop = 0.3f, SecondsOnWedge = 2, SecondsToLeave = 0.7f;
 
     public DrawnWheel wheel;
     public Animator sliding;
@@ -83,12 +83,24 @@ public sealed class ZuruDurizPickGameWheel : Component
     {
         Object.SetActive(true);
         wheel.Show([.. prizes.Select((prize, index) => new WheelPrize(DrawnWheel.Short(prize), colors[index % colors.Length], IsBest: prize == prizes.Max()))]);
-        yield return Wait.Seconds(SecondsToReady);
+        yield return StartRoutine(ShowWedges());
         yield return StartRoutine(wheel.SpinTo(wedge));
         yield return Wait.Seconds(SecondsOnWedge);
 
         sliding.SetTrigger("close");
         yield return Wait.Seconds(SecondsToLeave);
         Object.SetActive(false);
+    }
+
+    IEnumerator ShowWedges()
+    {
+        foreach (var wedge in wheel.wheel.Wedges) wedge.Object.LocalScale = new(0);
+        yield return Wait.Seconds(SecondsToWedges);
+
+        foreach (var wedge in wheel.wheel.Wedges)
+        {
+            wedge.Object.ScaleTo(1, SecondsToPop);
+            yield return Wait.Seconds(SecondsBetweenWedges);
+        }
     }
 }

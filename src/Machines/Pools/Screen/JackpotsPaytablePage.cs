@@ -3,7 +3,8 @@ namespace Brightwin.Machines;
 /// <summary>The page of the pay table that lists a machine's own jackpots, the largest first.</summary>
 public sealed class JackpotsPaytablePage : Component
 {
-    const int MostInOneColumn = 7;
+    const int MostInOneColumn = 7, MostEnlarged = 4;
+    const float Enlarged = 1.6f;
 
     public UIGrid grid;
     public Template<JackpotsPaytableRow> rowPrefab;
@@ -22,6 +23,7 @@ public sealed class JackpotsPaytablePage : Component
             row.prize.text = string.Format(Localization.Localize("jackpot_from_x_bets"), machine.FixedBets(tier).ToString("0.##"));
         }
         grid.maxPerLine = tiers.Count > MostInOneColumn ? 2 : 1;
+        if (tiers.Count <= MostEnlarged) grid.Object.LocalScale = new(Enlarged);
         grid.repositionNow = true;
 
         growth.text = Localization.Localize($"jackpot_growth_{machine.type}");

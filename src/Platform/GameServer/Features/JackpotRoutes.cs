@@ -12,6 +12,12 @@ public sealed class JackpotRoutes : ServerFeature
     const decimal SecondsOfAStep = 0.3m, MostClaimed = 1e24m;
     const int LongestName = 100;
 
+    /// <summary>
+    /// The odds of machines with pots of their own are made for ten lowest bets a line, but any bet wins a whole pot: at
+    /// full size the lowest would win back far more than it costs.
+    /// </summary>
+    const decimal OneMachineScale = 0.1m;
+
     /// <summary>Shares no factor with the size of the population, so that nobody wins a pot twice running.</summary>
     const int WinnersApart = 1237;
 
@@ -117,7 +123,7 @@ public sealed class JackpotRoutes : ServerFeature
     {
         return new(type, InPacks(start), InPacks(contribution), InPacks(10 * contribution), InPacks(ceiling), round);
 
-        decimal InPacks(decimal bets) => bets * FirstBet / FirstPack;
+        decimal InPacks(decimal bets) => bets * OneMachineScale * FirstBet / FirstPack;
     }
 
     static string Text(decimal amount) => amount.ToString(CultureInfo.InvariantCulture);

@@ -32,6 +32,14 @@ public sealed class SystemWindowTests : IDisposable
     }
 
     [Fact]
+    public void Every_window_that_a_button_can_name_is_there()
+    {
+        // that one is opened by its own class
+        var byName = Enum.GetNames<ConnectionlessWindowType>().Except([nameof(ConnectionlessWindowType.VIPTiersStatusScreen)]);
+        Assert.All(byName, name => Assert.NotNull(ConnectionlessPopupManager.EnableWindow(name)));
+    }
+
+    [Fact]
     public void An_update_is_offered_once_and_a_forced_one_until_it_is_done()
     {
         var client = Version.Parse(DeviceIdPlugin.GetClientVersion());

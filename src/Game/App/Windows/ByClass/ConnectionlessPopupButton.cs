@@ -13,13 +13,11 @@ public enum ConnectionlessWindowType
     UIPlayerProfileHandler = 11,
     OnlinePlayersPopup = 14,
     AchievementFlyout = 17,
-    AchievementToast = 18,
     ProgressiveJackpotTooltip = 19,
     TheVaultWindow = 20,
     RebuyBonusWindow = 22,
     BigWinCollectionInfoWindow = 25,
     VipStatusBoostWindow = 26,
-    NotificationsUpsellPopup = 27,
     PlayerLevelRewardsPopup = 28,
     VIPTiersStatusScreen = 29,
 }

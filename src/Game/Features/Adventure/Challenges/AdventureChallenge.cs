@@ -10,6 +10,7 @@ public sealed class AdventureChallenge : JsonSerializable<AdventureChallenge>
 
     const string SpentKey = "Adventure_Challenge_Total_Spent", GainsKey = "Adventure_Challenge_Total_Gains";
     const decimal PlaceholderGoal = 3;
+    const int RewardDecimals = 6;
 
     public int challengeId;
 
@@ -74,7 +75,8 @@ public sealed class AdventureChallenge : JsonSerializable<AdventureChallenge>
         foreach (var machine in machines) machine.progression = machine.goal;
     }
 
-    public void SetReward(float factor) => rewardAmount = (decimal)factor;
+    /// <summary>The float's last digit would show as a few odd credits.</summary>
+    public void SetReward(float factor) => rewardAmount = Math.Round((decimal)factor, RewardDecimals);
 
     public decimal RewardAmountChallenge() => rewardAmount * Game.base199CreditPackSize;
 

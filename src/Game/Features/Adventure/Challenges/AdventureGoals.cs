@@ -48,7 +48,7 @@ public static class AdventureGoals
         COLLECT_X_SYMBOLS => machine.GetResultsSymbolCount(symbol),
         COLLECT_X_WINNING_SYMBOLS => machine.GetWinningSymbolCount(symbol),
         GET_X_FIVE_OF_A_KIND => machine.fullWinningLines.Count,
-        SPIN_X_FREE_SPINS when machine.respinsAreItsFreeGame => machine.spinType == SpinType.RESPIN ? 1 : 0,
+        SPIN_X_FREE_SPINS when machine.respinsCountAsFree == RespinCounting.Everywhere => machine.spinType == SpinType.RESPIN ? 1 : 0,
         SPIN_X_FREE_SPINS => machine.freespinsGained,
         WIN_X => machine.finalCreditPayout,
         WIN_X_DURING_FREE_SPINS when machine.spinType != SpinType.NORMAL && machine.NextToken() == SpinType.NONE => machine.totalFreespinPayout,

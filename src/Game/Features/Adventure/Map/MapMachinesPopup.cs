@@ -20,6 +20,7 @@ public sealed class MapMachinesPopup : Component
             if (slot < challenge.machines.Length) button.LoadMachine(challenge.machines[slot], isOpen: bound is null || bound == challenge.machines[slot].name);
         }
 
+        machineGridObject.Reposition();
         var shown = Math.Min(challenge.machines.Length, machineButtons.Length);
         machineGridObject.Object.LocalPosition = machineGridObject.Object.LocalPosition with { X = machineGridObject.cellWidth * (shown - 1) / -2 };
     }

@@ -9,7 +9,7 @@ static class SpinChallenges
         var payout = machine.finalCreditPayout;
         var isLast = machine.NextToken() == SpinType.NONE;
 
-        if (machine.spinType == SpinType.RESPIN && machine.respinsCountAsFreeSpins) tracker.FreeSpinsEarned(1);
+        if (machine.spinType == SpinType.RESPIN && machine.respinsCountAsFree != RespinCounting.Nowhere) tracker.FreeSpinsEarned(1);
         if (payout > 0) tracker.Won(payout);
         tracker.Spun(Game.levelName, machine.spinType);
         if (machine.bigWin) tracker.GotBigWin(payout);

@@ -8,14 +8,14 @@ sealed class LeagueDeal
     public Kinds kind;
     public decimal credits;
 
-    /// <summary>What the player's record said before: his last contribution's time, or his club.</summary>
+    /// <summary>What the player's record said before: his last contribution's time, his club, or the day of his last pro coins.</summary>
     public int before;
 
     public bool ShowsIn(GuildMember me) => kind switch
     {
         Kinds.Contribution => me.contributedAt > before,
         Kinds.Founding => me.GuildMaster && me.GuildServerId != before,
-        _ => me.hasCollectedProRewardToday,
+        _ => me.lastProRewardDay > before,
     };
 }
 

@@ -44,6 +44,17 @@ public sealed partial class LeaguesDataController
     /// <summary>The best first.</summary>
     public GuildMembers SeasonMvpMembers { get; } = GuildMembers.Of(StoredList(LeaguesRecord.Current.seasonMvps));
 
+    /// <summary>The days of a higher VIP status that wait for the player as one of them; null when he is none.</summary>
+    public decimal? MyMvpDays => SeasonMvpMembers.GetValueOrDefault(MyId) is { mvp: true, mvpReward: >= 0 and var days } ? days : null;
+
+    /// <summary>Hands out what he has earned as one of the best in seasons that he didn't see end.</summary>
+    public decimal TakeEarlierMvpDays()
+    {
+        var days = LeaguesRecord.Current.earlierMvpDays;
+        Keep(ref LeaguesRecord.Current.earlierMvpDays, 0);
+        return days;
+    }
+
     /// <summary>Their prizes have been handed out.</summary>
     public void ClearSeasonMvps()
     {
@@ -105,6 +116,7 @@ public sealed partial class LeaguesDataController
         {
             record.receivedSeason = rewards.Whole("season") ?? record.receivedSeason;
             record.seasonReward += rewards.Number("reward") ?? 0;
+            record.earlierMvpDays += MyMvpDays ?? 0;
             record.promoted = rewards.Flag("promoted") ?? record.promoted;
             record.demoted = rewards.Flag("demoted") ?? record.demoted;
             record.lastRank = rewards.Whole("last_rank") ?? record.lastRank;

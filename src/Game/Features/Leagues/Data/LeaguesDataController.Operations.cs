@@ -153,7 +153,7 @@ public sealed partial class LeaguesDataController
     /// <summary>Pays <see cref="ProDailyReward"/> once the server has agreed, before the callback runs.</summary>
     public void CollectProMembership(Action<bool>? resultAction)
     {
-        var deal = new LeagueDeal { kind = LeagueDeal.Kinds.ProCoins, credits = ProDailyReward };
+        var deal = new LeagueDeal { kind = LeagueDeal.Kinds.ProCoins, credits = ProDailyReward, before = MyProfile.lastProRewardDay };
         var isOpen = deal.credits > 0 && !MyProfile.hasCollectedProRewardToday;
         if (!isOpen || !deals.Begin(deal, API.CollectProMembershipBonus, Guarded(resultAction))) resultAction?.Invoke(false);
     }

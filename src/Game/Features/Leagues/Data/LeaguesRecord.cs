@@ -33,6 +33,9 @@ sealed class LeaguesRecord : StoredRecord<LeaguesRecord>
     [Stored("leagues_season_ranks")] public string seasonRanks = "";
     [Stored("leagues_season_mvps")] public string seasonMvps = "";
 
+    /// <summary>Days of the boost that the player has earned in seasons whose result a later one has replaced.</summary>
+    [Stored("leagues_earlier_mvp_days")] public decimal earlierMvpDays;
+
     [Stored("leagues_open_deals")] public List<LeagueDeal> openDeals = [];
     [Stored("leagues_unconfirmed_purchases")] public List<LeaguePurchase> unconfirmedPurchases = [];
 

@@ -37,6 +37,10 @@ public sealed class GuildMember : EncodableModel
     [EncodeToSource("use_fb")] public bool UseFacebook;
     [EncodeToSource("pro_active")] public bool isProMembershipActive;
     [EncodeToSource("pro_coll_day")] public bool hasCollectedProRewardToday;
+
+    /// <summary>The server's day on which he last collected his pro coins.</summary>
+    [EncodeToSource("pro_last_day")] public int lastProRewardDay;
+
     [EncodeToSource("pro_expire_at")] public int proMembershipExpireTimestamp;
     [EncodeToSource("pro_level")] public int proMembershipLevel = None;
 

@@ -9,6 +9,7 @@ public sealed class SecretGiftAnimation : Component, HasSample
     public ParticleSystem burst;
 
     LevelUpReward? unpaid;
+    SceneObject? indicator;
 
     public static void Offer(LevelUpReward reward) =>
         ConnectionlessPopupManager.EnableWindowInTurn<SecretGiftAnimation>(WindowAttributes.DefaultPriorityIndex, window => window.UpdateSecretGift(reward));
@@ -25,10 +26,24 @@ public sealed class SecretGiftAnimation : Component, HasSample
 
     void OnCollectClicked() => CoinsEffects.Collect(giftLabel.Object, () => Object.SetActive(false));
 
+    protected override void OnEnable()
+    {
+        // the upper bar would tell of the next gift while this one is being opened
+        indicator = Find.One<SecretGiftIndicator>()?.Object;
+        indicator?.SetActive(false);
+    }
+
     protected override void OnDisable()
     {
         // when the game ends its level stays pending
-        if (unpaid is not { } reward || Quitting.HasBegun) return;
+        if (Quitting.HasBegun) return;
+        Pay();
+        if (indicator is { Destroyed: false }) indicator.SetActive(true);
+    }
+
+    void Pay()
+    {
+        if (unpaid is not { } reward) return;
         unpaid = null;
         Wallet.PayOnce(reward.amount, "SecretGift", () => PlayerLevelUpController.Instance.HandleCollectedReward(reward));
     }

@@ -31,8 +31,11 @@ public abstract class ScrollingList<TItem, TRow> : UIListViewController where TR
 
     protected void ShowItems(List<TItem> items)
     {
+        // the first rows take some frames to make, and stand out of place until then
+        if (memberGridItems.Count == 0) scroll.Panel!.alpha = 0;
         isPlaced &= items.Count == Items.Count;
         (Items, curr_total) = (items, items.Count);
+        scroll.verticalScrollBar?.Object.SetActive(items.Count > 0);
         OnToggleLoadingUI = static _ => { };
         OnFinishedUIUpdate = OnFinishedUISetup = _ => Settle();
         StopCoroutines();

@@ -90,6 +90,10 @@ sealed class ClubEventRoutes : LeagueFeature
 
     List<ClubEventState> TodaysOf(int club) => Scores.Of(Clubs.Get(club), Seconds).Events.FindAll(one => one.Day == Today);
 
+    /// <summary>What was complete when a member came pays him nothing, or he could go from club to club and collect it.</summary>
+    int StagesBefore(Seat seat, ClubEventState one) =>
+        DayOf(seat.Since) < one.Day ? 0 : Scores.Of(Clubs.Get(seat.Club), seat.Since).Events.Find(then => IdOf(then) == IdOf(one))!.Stage;
+
     JsonObject Describe(int club, ClubEventState one) => new()
     {
         ["id"] = IdOf(one),
@@ -129,8 +133,8 @@ sealed class ClubEventRoutes : LeagueFeature
         if (before.Stage < Stages && coins > 0)
         {
             Database.Run(
-                "INSERT INTO league_event_shares (club, day, slot, member, coins) VALUES ($1, $2, $3, $4, $5) ON CONFLICT DO UPDATE SET coins = $5",
-                seat.Club, before.Day, before.Slot, seat.Member, before.Shares.GetValueOrDefault(seat.Member) + coins);
+                "INSERT INTO league_event_shares VALUES ($1, $2, $3, $4, $5, $6) ON CONFLICT DO UPDATE SET coins = $5",
+                seat.Club, before.Day, before.Slot, seat.Member, before.Shares.GetValueOrDefault(seat.Member) + coins, StagesBefore(seat, before));
         }
         var reply = new JsonObject { ["event"] = Describe(seat.Club, TodaysOf(seat.Club)[before.Slot]) };
         AddRewards(seat.Member, reply);

@@ -62,6 +62,16 @@ sealed class ClubJoining : LeagueFeature
         Talk.Greet(club, member);
     }
 
+    /// <summary>An open club has no requests to answer: those who wait come in if they fit.</summary>
+    public void LetInThoseWhoWait(LeagueClub club)
+    {
+        foreach (var asked in OfClub(club.Id).Where(approach => !approach.IsInvitation))
+        {
+            Forget(asked);
+            if (Clubs.HasRoom(club) && Memberships.VipLevelOf(asked.Member) >= club.Card.VipNeeded) Admit(club.Id, asked.Member, ClubRole.Member, Seconds);
+        }
+    }
+
     public JsonArray DescribeRequests(int club) => OfClub(club).Where(approach => !approach.IsInvitation)
         .Select(approach => new JsonObject { ["id"] = approach.Id, ["membership"] = Memberships.Describe(approach.Member, null) }).ToJson();
 
@@ -120,6 +130,7 @@ sealed class ClubJoining : LeagueFeature
         var club = Clubs.Get(seat.Club);
         if (club.Card.IsPrivate && seat.Role == ClubRole.Member) throw new LeagueRefusal("Only the leaders of a private club can invite.");
         if (People.Find(request.Id("invited_membership_id")) is not { IsSupport: false } invited) throw new LeagueRefusal("There is no such player.");
+        if (!Server.Feature<SocialGraph>().AreOnTerms(seat.Member, invited.Id)) throw new LeagueRefusal("This player can't be invited.");
         if (Clubs.SeatOf(invited.Id) is not null) throw new LeagueRefusal("This player is in a club already.");
         if (Memberships.VipLevelOf(invited.Id) < club.Card.VipNeeded) throw new LeagueRefusal("This player lacks your club's VIP level.");
         if (!Clubs.HasRoom(club)) throw new LeagueRefusal("The club is full.");

@@ -96,8 +96,10 @@ sealed class LeagueClubRoutes : LeagueFeature
     JsonObject Edit(LeagueRequest request)
     {
         var seat = SeatIn(request, ClubRole.CoLeader);
-        Clubs.Keep(Clubs.Get(seat.Club) with { Card = ReadCard(request) });
+        var club = Clubs.Get(seat.Club) with { Card = ReadCard(request) };
+        Clubs.Keep(club);
         Talk.Note(seat.Club, seat.Member, "edited the club.");
+        if (!club.Card.IsPrivate) Joining.LetInThoseWhoWait(club);
         return Whole(seat.Club, request);
     }
 

@@ -126,6 +126,7 @@ public sealed class LeagueMemberships : LeagueFeature
             ["pro_active"] = player is null ? passLevel >= 0 : player.PassUntil > Seconds,
             ["pro_expire_at"] = player?.PassUntil ?? 0,
             ["pro_coll_day"] = player?.CollectedDay == Today,
+            ["pro_last_day"] = player?.CollectedDay ?? 0,
         };
     }
 
@@ -141,12 +142,17 @@ public sealed class LeagueMemberships : LeagueFeature
         return WithRewards(me, []);
     }
 
-    /// <summary>A pass that is bought while another runs adds its days, and its level holds from now on.</summary>
+    /// <summary>A pass that is bought while another runs adds its days, and the higher of the two levels holds.</summary>
     JsonObject BuyPass(LeagueRequest request)
     {
         request.MustBe(request.Http.IdInPath(IdPlace));
         var level = request.Http.Whole("level", 0, Passes.Count - 1);
-        if (IsNewPurchase(request)) Change(request.Me, player => player with { PassLevel = level, PassUntil = Math.Max(player.PassUntil, Seconds) + PassDays * Day });
+        if (!IsNewPurchase(request)) return [];
+        Change(request.Me, player => player with
+        {
+            PassLevel = player.PassUntil > Seconds ? Math.Max(player.PassLevel, level) : level,
+            PassUntil = Math.Max(player.PassUntil, Seconds) + PassDays * Day,
+        });
         return [];
     }
 

@@ -23,6 +23,7 @@ public sealed class LeaguesUISeasonRewards : LeaguesScreenPopup
         if (DAO.MyGuild is not { } club)
         {
             DAO.SeasonRewardAmount = 0;
+            DAO.TakeEarlierMvpDays();
             DAO.ClearSeasonMvps();
             Close();
             return;
@@ -40,6 +41,8 @@ public sealed class LeaguesUISeasonRewards : LeaguesScreenPopup
 
     protected override void OnDisable() => CancelCalls();
 
+    static void GrantBoost(decimal days) => TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale13_VipStatusBoost, (int)Math.Round(days * MinutesOfADay));
+
     void ShowSection(SceneObject section)
     {
         section_seasonRewards.SetActive(section == section_seasonRewards);
@@ -51,8 +54,14 @@ public sealed class LeaguesUISeasonRewards : LeaguesScreenPopup
         if (Reward == 0) return;
         collectButton.interactable = false;
         LeaguesTracker.TrackSeasonRollover();
-        CoinsEffects.Collect(rewardText.Object, () => Wallet.Pay(Reward, "Leagues Season Reward", () => DAO.SeasonRewardAmount = 0));
+        CoinsEffects.Collect(rewardText.Object, () => Wallet.Pay(Reward, "Leagues Season Reward", Claim));
         CallLater(nameof(NextPhase), SecondsOfCoins);
+
+        static void Claim()
+        {
+            DAO.SeasonRewardAmount = 0;
+            if (DAO.TakeEarlierMvpDays() is > 0 and var days) GrantBoost(days);
+        }
     }
 
     void NextPhase()
@@ -65,8 +74,7 @@ public sealed class LeaguesUISeasonRewards : LeaguesScreenPopup
     {
         using (Prefs.InOneWrite())
         {
-            if (DAO.SeasonMvpMembers.GetValueOrDefault(DAO.MyId) is { mvp: true, mvpReward: >= 0 and var days })
-                TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale13_VipStatusBoost, (int)Math.Round(days * MinutesOfADay));
+            if (DAO.MyMvpDays is { } days) GrantBoost(days);
             DAO.ClearSeasonMvps();
         }
         GoOnToNewSeason();
