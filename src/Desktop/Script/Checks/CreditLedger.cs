@@ -31,6 +31,8 @@ sealed class CreditLedger
         };
     }
 
+    public decimal Wins => wins;
+
     /// <summary>What a source has paid, less what it has taken.</summary>
     public decimal From(string source) => rewards.GetValueOrDefault(source);
 
