@@ -14,6 +14,7 @@ public class RealScenes : IDisposable
         Screen.Use(display, everyFrame: false);
         var painter = new Painter(Paintings.Folder);
         PaintedAssets.Install(painter, painter.Skin().Result.ToPictures());
+        RandomSet.Seed(1);
         BrightwinGame.Start(world, variant: variant);
         ReviewPromptManager.Current.AsksAfterBigWins = false;
         GoalWindows.ComeUnasked = false;
@@ -43,7 +44,7 @@ public class RealScenes : IDisposable
     {
         for (var frames = 0; !condition(); frames++)
         {
-            Assert.True(frames < 900, "It didn't happen within 30 seconds.");
+            Assert.True(frames < 900, $"It didn't happen within 30 seconds; open: {string.Join(", ", Find.All<QueuedWindow>().Select(window => window.Object.Name))}");
             Wait(1 / 30f);
         }
     }

@@ -11,7 +11,7 @@ public sealed partial class LevelManager : Component
 
     static readonly PerGame<State> state = new(() => new());
 
-    /// <summary>Names of the machines in their order. Each has its file in "machines", or waits for it.</summary>
+    /// <summary>Names of the machines in their order. Each has its file in "machines".</summary>
     public string[] order = [];
 
     /// <summary>All machines in their order; in the running game those that the lobby shows.</summary>
@@ -91,9 +91,16 @@ public sealed partial class LevelManager : Component
         }
         state.Value.catalogue = this;
         Object.Keep();
-        levels = [.. levels, .. order.Select(name => Resources.Load<LevelDefinition>(MachinesFolder + name)).OfType<LevelDefinition>()];
+        levels = [.. levels, .. order.Select(LoadMachine).OfType<LevelDefinition>()];
         ReadGameplaySettings();
         RebuildLevelsList();
+    }
+
+    static LevelDefinition? LoadMachine(string name)
+    {
+        var level = Resources.Load<LevelDefinition>(MachinesFolder + name);
+        if (level is null) Log.Error($"The catalogue lists {name}, but there is no file {MachinesFolder}{name}.xml; the machine is left out.");
+        return level;
     }
 
     void ReadGameplaySettings()

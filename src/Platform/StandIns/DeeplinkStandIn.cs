@@ -10,7 +10,7 @@ namespace Brightwin.Platform;
 public sealed class DeeplinkStandIn : StandIn
 {
     const float SecondsBetweenLooks = 1;
-    const string Extension = ".link";
+    const string Extension = ".link", OfNetwork = ".applink", NetworkPrefix = "social:";
 
     readonly Queue<string> notifications = [];
     string offered = "";
@@ -18,10 +18,21 @@ public sealed class DeeplinkStandIn : StandIn
     protected override string[] Plugins => ["DeeplinkPlugin"];
 
     /// <summary>Leaves a link for the game that keeps its data there, whether it runs or not.</summary>
+    /// <param name="url">With "social:" before it, it comes through the social network, at the game's next start.</param>
     public static void Leave(string dataFolder, string url)
     {
         ArgumentException.ThrowIfNullOrEmpty(dataFolder);
-        SafeFile.Write(Path.Combine(FolderIn(dataFolder), $"{DateTime.UtcNow.Ticks}-{Guid.NewGuid():N}{Extension}"), Encoding.UTF8.GetBytes(url));
+        var (kind, address) = url.StartsWith(NetworkPrefix, StringComparison.Ordinal) ? (OfNetwork, url[NetworkPrefix.Length..]) : (Extension, url);
+        SafeFile.Write(Path.Combine(FolderIn(dataFolder), $"{DateTime.UtcNow.Ticks}-{Guid.NewGuid():N}{kind}"), Encoding.UTF8.GetBytes(address));
+    }
+
+    /// <summary>The oldest link that has come through the social network, or null; it is told once.</summary>
+    internal static string? TakeAppLink()
+    {
+        if (Oldest(OfNetwork) is not { } file) return null;
+        var address = File.ReadAllText(file).Trim();
+        File.Delete(file);
+        return address;
     }
 
     /// <summary>The player has tapped a notification that carries this JSON text.</summary>
@@ -50,7 +61,7 @@ public sealed class DeeplinkStandIn : StandIn
 
     static string FolderIn(string dataFolder) => Path.Combine(dataFolder, "device", "links");
 
-    static string? Oldest() => World.Current.DataFolder != "" && FolderIn(World.Current.DataFolder) is var folder && Directory.Exists(folder)
-        ? Directory.GetFiles(folder, "*" + Extension).Min(StringComparer.Ordinal)
+    static string? Oldest(string kind = Extension) => World.Current.DataFolder != "" && FolderIn(World.Current.DataFolder) is var folder && Directory.Exists(folder)
+        ? Directory.GetFiles(folder, "*" + kind).Min(StringComparer.Ordinal)
         : null;
 }

@@ -42,6 +42,12 @@ public sealed class SocialNetworkStandIn : StandIn
         return true;
     }
 
+    /// <param name="message">Gets each link that waits.</param>
+    public void getAppLink(string message)
+    {
+        while (DeeplinkStandIn.TakeAppLink() is { } address) Answer(listener, message, new JsonObject { ["target_url"] = address }.ToJsonString());
+    }
+
     /// <summary>Empty while nobody is signed in.</summary>
     public string userId() => Account.Value.id;
 

@@ -48,6 +48,7 @@ public sealed class WildReelsSceneTests : EffectScene
     public void Marks_of_the_next_wild_reels_go_with_another_bet_and_come_back()
     {
         Open("NightBlades");
+        App.Player.credits = 100 * Machine.currentPlayPrice;
         var machine = (TelegraphSlotMachine)Machine;
         var marks = ReelsEffectsManager.Instance!.SetupEffects<WildReelMarks>();
         int[] Marked() => [.. Enumerable.Range(0, 5).Where(marks.IsShowing)];

@@ -27,23 +27,42 @@ public sealed class NightTrainTests : IDisposable
     [InlineData("collect-before-free-spins")]
     [InlineData("collect-in-free-spins")]
     [InlineData("collect-on-last-free-spin")]
-    public void A_round_with_a_feature_is_paid_and_counted_once(string feature)
+    public void A_round_with_a_feature_is_paid_counted_and_shared_once(string feature)
     {
-        Play("restart", "wait OnLobbyLoadingComplete 20", "rest", "club join", "sleep 5", "tournaments", "set player.Properties.houseFavorLevel 90");
-        Play("enter ZuveRizudozaro", "rest");
+        Play("set player.VipPonts 20000", "restart", "wait OnLobbyLoadingComplete 20", "rest", "club join", "sleep 5", "tournaments", "set player.Properties.houseFavorLevel 90");
+        Play("enter ZuveRizudozaro", "rest", "click DonationButton", "sleep 1", "click OnlineTab", "sleep 1", "click Row5", "sleep 1", "rest");
         var (heard, won) = (new List<string>(), 0m);
         NotificationCenter.DefaultCenter!.Posted += note =>
         {
             heard.Add(note.name);
+            // the later spins win a line and no star: a full board, or the tournament's end, would wait for taps
+            if (note.name == "OnSlotsEngine_SpinStarted") (Engine.debugForceFixed, Engine.debugReelStops) = (true, [1, 0, 0, 0, 0]);
             if (note.name == "OnSlotsEngine_SpinEnded") won += Engine.machine.finalCreditPayout;
         };
         var afterBet = App.Player.credits - Engine.machine.currentPlayPrice;
 
-        Play("force " + feature, "click SpinButton", "wait OnCloseFreeSpinResults 400");
+        Play("force " + feature, "click SpinButton", "wait OnCloseFreeSpinResults 150");
 
-        Assert.Equal(won, App.Player.credits - afterBet);
+        Assert.Equal((won * 0.75m, 0), (App.Player.credits - afterBet, DonationRecord.Current.pendingDonationToPlayer));
         Assert.Equal((won, won), (UISimTournamentHandler.Instance!.currentTornament!.playerScore, HousePrizeRecord.Current.currLevelWinnings));
         Assert.All(["FreeSpinContinueClick", "OnFreeSpinsEnd", LeaguePoints.Earned], name => Assert.Single(heard, name));
+        Play("expect-donated", "play-on");
+    }
+
+    [Fact]
+    public void Openings_of_the_wins_window_take_their_turns_with_their_own_amounts()
+    {
+        Play("enter ZuveRizudozaro", "rest");
+        var window = FreeSpinUI.Instance!.GetFreeSpinWindow<UIZuveRizudozaroWins>()!;
+        var closed = new List<(string Amount, bool IsCollect)>();
+        void Note() => closed.Add((window.amount.uiLabel!.text, window.collectWin.ActiveSelf));
+
+        window.OnOpenWinType(UIZuveRizudozaroWins.WinType.COLLECT, 111, Note);
+        Play("sleep 3.2");
+        window.OnOpenWinType(UIZuveRizudozaroWins.WinType.FREE, 222, Note);
+        Play("sleep 20");
+
+        Assert.Equal([("111", true), ("222", false)], closed);
         Play("play-on");
     }
 

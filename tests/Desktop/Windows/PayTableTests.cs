@@ -10,6 +10,7 @@ public sealed class PayTableTests : RealScenes
         foreach (var machine in LevelManager.Instance!.AllMachines.Select(level => level.levelName))
         {
             Enter(machine);
+            Find.One<Machines.RacetrackPopup>()?.ClosePopup();
             Tap("paytableButton");
             var book = Find.One<HelpDisplayBook>();
             Assert.True(book is not null, machine + " has opened no pay table");
@@ -68,6 +69,8 @@ public sealed class PayTableTests : RealScenes
 
         foreach (var symbol in special)
             Assert.True(rules.Exists(rule => rule.Symbol == symbol), $"Nothing explains \"{symbol}\": write the text rule_{machine}_{symbol}.");
+        foreach (var (_, key) in SlotsEngine.Instance.machine.symbolHints)
+            Assert.True(Localization.TextOrNone(key) is not null, $"{machine} names the text {key}, which doesn't exist.");
         foreach (var rule in rules) Assert.True(rule.Text.Length <= LettersInTwoLines, $"This doesn't fit its box: {rule.Text}");
         if (!special.Contains(SlotMachine.SYMBOL_JACKPOT_STD))
             Assert.DoesNotContain(rules, rule => rule.Text.Contains("except for Jackpot"));

@@ -180,21 +180,25 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(400, (await Claim(player.Id, "giga", "5")).Status);
         Assert.Equal(400, (await Claim(player.Id, "mega", "-5")).Status);
         var pot = (await Claim(player.Id, "cc_major", "5")).Reply["cc_major"]!;
-        Assert.Equal(("625000000", "5", player.Id), ((string)pot["value"]!, (string)pot["last_win_value"]!, (string)pot["last_win_membership"]!["m_id"]!));
+        Assert.Equal(("62500000", "5", player.Id), ((string)pot["value"]!, (string)pot["last_win_value"]!, (string)pot["last_win_membership"]!["m_id"]!));
 
         (string Pot, decimal Chance)[] doubleWheel = [("dw_mini", 0.008733m), ("dw_minor", 0.0011542m), ("dw_major", 0.0001024m), ("dw_grand", 0.0000104m)];
-        var wonBySpin = new List<decimal>();
+        (string Pot, decimal Chance)[] nightTrain = [("cc_major", 1m / 2600), ("cc_grand", 1m / 515_000)];
+        var wonBySpin = new List<(decimal Wheel, decimal Train)>();
         for (var visit = 0; visit < 60; visit++, now += TimeSpan.FromHours(149))
         {
             var reply = (await Send("GET", "/api/jackpots", null, player.Secret)).Reply;
-            wonBySpin.Add(doubleWheel.Sum(prize => prize.Chance * Figure(reply[prize.Pot]!.AsObject(), "value")));
+            decimal Worth((string Pot, decimal Chance) prize) => prize.Chance * Figure(reply[prize.Pot]!.AsObject(), "value");
+            wonBySpin.Add((doubleWheel.Sum(Worth), nightTrain.Sum(Worth)));
             var pots = reply.Select(member => member.Value).OfType<JsonObject>().ToList();
             Assert.Equal(9, pots.Count);
             Assert.All(pots, one => Assert.InRange(Figure(one, "value") / server.Feature<JackpotRoutes>().FirstPack, Figure(one, "default"), Figure(one, "max")));
         }
 
-        // the rest of that machine returns 0.89; its lowest spin costs a hundred lowest bets
-        Assert.InRange(wonBySpin.Average() / (100 * server.Feature<JackpotRoutes>().FirstBet), 0.05m, 0.09m);
+        // the rest of these machines returns 0.89 and 0.93; their lowest spins cost 100 and 50 lowest bets
+        var firstBet = server.Feature<JackpotRoutes>().FirstBet;
+        Assert.InRange(wonBySpin.Average(won => won.Wheel) / (100 * firstBet), 0.05m, 0.09m);
+        Assert.InRange(wonBySpin.Average(won => won.Train) / (50 * firstBet), 0.02m, 0.05m);
 
         static decimal Figure(JsonObject pot, string key) => decimal.Parse((string)pot[key]!, System.Globalization.CultureInfo.InvariantCulture);
     }

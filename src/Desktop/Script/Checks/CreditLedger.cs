@@ -17,6 +17,10 @@ sealed class CreditLedger
     /// <summary>Follows the game that has just been opened; its player must have what the one before had left.</summary>
     public void Listen()
     {
+        // a vault or a scratch card may pay a fraction, and the balance is stored in whole credits
+        var whole = Math.Round(Due, MidpointRounding.AwayFromZero);
+        if (isOpen && App.Player.credits == whole) start += whole - Due;
+
         // prices and winnings come from the controller itself, and what passes the wallet by comes from nowhere
         Wallet.Booked += (amount, source) => rewards[source] = rewards.GetValueOrDefault(source) + amount;
         NotificationCenter.DefaultCenter!.Posted += note =>
@@ -26,6 +30,8 @@ sealed class CreditLedger
             if (note.name is "OnSlotsEngine_SpinEnded" or "OnSlotsEngine_SpinEndedUnseen") wins += SlotsEngine.Instance.machine.finalCreditPayout;
         };
     }
+
+    public decimal Wins => wins;
 
     /// <summary>What a source has paid, less what it has taken.</summary>
     public decimal From(string source) => rewards.GetValueOrDefault(source);

@@ -14,13 +14,14 @@ static class GiftSteps
         return null;
     }
 
-    [Step("expect-donated", "looks whether all that donations have taken is with the server, on its way or held back")]
+    [Step("expect-donated", "looks whether all that donations have taken is with the server, on its way or held back; with `quarter`, also whether it is that much of the wins")]
     static string? ExpectDonated(DriveRun run, string rest)
     {
         var record = DonationRecord.Current;
         var booked = run.Host.Server.Feature<DonationBook>().GivenThisMonth(int.Parse(App.Player.id, CultureInfo.InvariantCulture)).Values.Sum();
         var found = Donations25Manager.ToCredits(booked) + record.pendingDonationList.Sum(one => one.Credits) + record.pendingDonationToPlayer;
         var taken = -run.Ledger.From(Wallet.NotTracked);
+        if (rest == "quarter" && taken != run.Ledger.Wins / 4) return $"{taken} credits were taken of wins of {run.Ledger.Wins}";
         return taken > 0 && taken == found ? null : $"{taken} credits were taken, and {found} are accounted for";
     }
 

@@ -36,6 +36,9 @@ public class PrefabsFromSlots : Component, SceneInitComponent
         Init();
     }
 
+    // the list would keep a machine's whole scene alive
+    protected override void OnDestroy() => StaticSceneLoadProgress.RemoveInitComponent(this);
+
     public virtual void Init()
     {
         if (!initalized) LoadAll();

@@ -13,6 +13,8 @@ public static class StaticSceneLoadProgress
 
     public static void AddInitComponent(SceneInitComponent component) => initComponents.Value.Add(component);
 
+    public static void RemoveInitComponent(SceneInitComponent component) => initComponents.Value.Remove(component);
+
     public static void ClearInitComponents() => initComponents.Value.Clear();
 
     /// <summary>The share that is complete; 0 while nothing has registered.</summary>

@@ -51,12 +51,14 @@ public abstract partial class SlotMachine
         paytableLineInfo.Add(new LineInfo(0, 0, detail, LocalizeNumber("ways_pay", "{0} WAYS PAY", numberOfWays)));
     }
 
-    protected void AddJackpotPageInfo() => paytableFocusPageInfo.Add(new FocusInfo(
+    protected void AddJackpotPageInfo() => paytableFocusPageInfo.Add(JackpotPageInfo);
+
+    public FocusInfo JackpotPageInfo => new(
         SYMBOL_JACKPOT_STD,
         waysPay
             ? LocalizeNumber("jackpot_ways_info", "{0} [2BE915]Jackpot[-] Symbols on neighbouring reels win a Jackpot", jackpotRowLength)
             : LocalizeNumber("reel_symbol_jp_info_v2", "{0} [2BE915]Jackpot[-] Symbols on a winning line wins a Jackpot", jackpotRowLength),
-        Localization.Localize("jackpot", "JACKPOT")));
+        Localization.Localize("jackpot", "JACKPOT"));
 
     /// <summary>A text with a number for its {0}. It is no format string: a translation may hold any brace.</summary>
     protected static string LocalizeNumber(string key, string defaultText, long number) =>

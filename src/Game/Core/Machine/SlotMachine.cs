@@ -95,7 +95,7 @@ public abstract partial class SlotMachine
     /// <summary>Whether double-up and the like are offered; not by a machine that sells spins of its own.</summary>
     public virtual bool allowsSideOffers => true;
 
-    /// <summary>What it says of its special symbols in place of the usual hints; a text can stand alone as <see cref="SymbolTransitionInfo.AdditionalInfo"/>.</summary>
+    /// <summary>What it says of its special symbols where it has no rule text for them; a text can stand alone as <see cref="SymbolTransitionInfo.AdditionalInfo"/>.</summary>
     public virtual (string Symbol, string TextKey)[] symbolHints => [];
 
     /// <summary>How many jackpot symbols on a line win a pot.</summary>

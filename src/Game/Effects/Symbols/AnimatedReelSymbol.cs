@@ -71,18 +71,7 @@ public sealed class AnimatedReelSymbol : Component
         if (Running) EndAnimations();
         swapSymbolTo = symbol;
         if (Running && animation is not null) StartRoutine(animation);
-        else SwapImmediate();
-    }
-
-    void SwapImmediate()
-    {
-        ShowPending();
-        ReportSwap();
-    }
-
-    void ReportSwap()
-    {
-        if (!IsTopSymbol) Reels.currentmachineReelsHandler.OnSymbolFlipped(reelSymbol.reelPosX, reelSymbol.reelPosY);
+        else ShowPending();
     }
 
     void EndAnimations()
@@ -110,7 +99,6 @@ public sealed class AnimatedReelSymbol : Component
         yield return Object.ScaleTo(originalScale * thin, SecondsToShrink).Ease(Ease.QuadIn);
         ShowPending();
         yield return Object.ScaleTo(originalScale, SecondsToGrow).Ease(Ease.BounceOut);
-        ReportSwap();
     }
 
     IEnumerator Explode()

@@ -25,7 +25,8 @@ public abstract class ADonationsHandler
         && !App.Player.IsTroll
         && LeaguesManager.Instance != null && LeaguesManager.FeatureCanBeShown && LeaguesManager.DAO.MyProfile.donationsEnabled;
 
-    public virtual bool IsAvailable => IsOffered && FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.DONATIONS);
+    public virtual bool IsAvailable =>
+        IsOffered && !AdventureModeManager.MachineRunning && FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.DONATIONS);
 
     public abstract int DonationVersion { get; }
 

@@ -34,9 +34,9 @@ public static class MachineRules
     public static List<MachineRule> All()
     {
         var told = Machine.paytableFocusPageInfo.Where(entry => HasJackpots || !SlotMachine.IsJackpotSymbol(entry.symbolName))
-            .Select(entry => new MachineRule(entry.symbolName, entry.header, entry.localizationText, []))
+            .Select(RuleOf)
             .ToList();
-        var hints = SymbolTransitionInfo.GetSymbolInfoPairs().Select(RuleOf).ToList();
+        var hints = SymbolTransitionInfo.Hints();
         var symbols = SpecialSymbols().Union(told.Select(rule => rule.Symbol)).Union(Machine.lineSymbols).Union(hints.Select(rule => rule.Symbol));
 
         List<MachineRule> rules = [.. symbols.SelectMany(RulesOf), .. Notes()];
@@ -63,6 +63,7 @@ public static class MachineRules
 
     static MachineRule? FromData(string symbol)
     {
+        if (symbol == SlotMachine.SYMBOL_JACKPOT_STD) return RuleOf(Machine.JackpotPageInfo);
         if (symbol == SlotMachine.SYMBOL_XP) return Written("rule_experience", symbol, Economy.experienceOfSymbols);
         if (symbol == SlotMachine.SYMBOL_SCATTER && Machine.PayRowsOf(symbol).Any())
             return Written("rule_scatter", symbol, Machine.PayRowsOf(symbol).Min(row => row.Count));
@@ -78,9 +79,7 @@ public static class MachineRules
         return Written(Machine.numberOfLines == 1 ? "rule_one_line" : "rule_lines", "", Machine.numberOfLines);
     }
 
-    static MachineRule RuleOf(SymbolTransitionInfo.SymbolInfoPair hint) => hint.symbolName == SymbolTransitionInfo.AdditionalInfo
-        ? new("", "", hint.localizationText.TrimStart('•', ' '), [])
-        : new(hint.symbolName, "", hint.localizationText, []);
+    static MachineRule RuleOf(FocusInfo entry) => new(entry.symbolName, entry.header, entry.localizationText, []);
 
     static MachineRule? Written(string key, string symbol, long number = 0)
     {

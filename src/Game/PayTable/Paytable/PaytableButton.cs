@@ -13,8 +13,6 @@ public sealed class PaytableButton : FrameSkipper
     /// <summary>Without one the lines stay.</summary>
     public SceneObject? salesButton;
 
-    public Button? paytableButton;
-
     /// <summary>Whether the sales are shown.</summary>
     public bool bigThenOneLevel { get; private set; }
 
@@ -24,8 +22,6 @@ public sealed class PaytableButton : FrameSkipper
     {
         linesLabel.text = SlotsEngine.Instance.machine.paytableLineInfo.FirstOrDefault()?.header ?? "";
         framesToSkip = 60;
-        var data = paytableButton == null ? null : new Dictionary<string, object?> { ["color"] = paytableButton.Object.GetBelow<Widget>()?.color };
-        NotificationCenter.Post("UpdateBackButtonColor", this, data);
     }
 
     protected override void UpdateLogic()

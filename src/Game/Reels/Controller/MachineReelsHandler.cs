@@ -107,13 +107,8 @@ public partial class MachineReelsHandler
     /// <summary>True when the machine celebrates the win its own way, such as with a <see cref="WinShow"/>, and wants no common sound or window.</summary>
     public virtual bool PlayOwnWinEffects() => false;
 
-    /// <summary>A symbol of a strip has flipped into another one.</summary>
-    public virtual void OnSymbolFlipped(int reel, int row) { }
-
     /// <summary>The winning lines begin to show.</summary>
     public virtual void DoStandardLineWinEffects() { }
-
-    public virtual void HighlightNudge() { }
 
     /// <summary>The win has been shown, and its coins fly: to the balance, or to the total of a round that goes on.</summary>
     public virtual void WinPost()

@@ -118,7 +118,6 @@ public sealed partial class ReelsManager
 
     void HighlightNudge()
     {
-        currentmachineReelsHandler.HighlightNudge();
         WinBoxes.Instance?.Undarken();
         foreach (var reel in reels)
             if (Machine.reelNudgeSteps[reel.reelNumber] != 0) reelFX?.Play<ReelFXTypeNudge>(reel.reelNumber);

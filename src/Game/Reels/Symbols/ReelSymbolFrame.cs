@@ -16,13 +16,6 @@ public class ReelSymbolFrame : Component
 
     public void SetFrame(int rank)
     {
-        // the art of these machines has frames of its own
-        if (LevelManager.currentLevelName is "Elves" or "SirenSong" or "Virtuoso")
-        {
-            Show(0);
-            return;
-        }
-
         if (rank == currentRank) return;
         if (rank is < 1 or > 3)
         {

@@ -7,14 +7,11 @@ public sealed partial class FreeSpinUI
 {
     const float TIME_FOR_COINS_TO_FLY_IN = 0.35f;
 
-    /// <summary>Slides the displays of the round in or out.</summary>
+    /// <summary>Slides the bar of the round in or out.</summary>
     public void SpinHUDSetActive(bool active)
     {
         if (freeSpinStatusBar is { } bar) StartRoutine(Slide(bar.Object, bar.spinHUDTween, active));
         if (active) RefreshStarsInBar();
-        if (freeSpinStatusUI is not { } second) return;
-        if (second.spinHUDTween is { } tween) StartRoutine(Slide(second.Object, tween, active));
-        else second.EndFreeSpin();
     }
 
     IEnumerator Slide(SceneObject display, TweenPosition tween, bool active)
@@ -50,14 +47,12 @@ public sealed partial class FreeSpinUI
         if (Machine.nudging || Machine.freeGameRespin) return;
         var left = Machine.GetTokenCount(SpinType.FREESPIN);
         freeSpinStatusBar?.SetSpinsRemainingLabel(left);
-        freeSpinStatusUI?.SetSpinsRemainingLabel(left);
     }
 
     public void UpdateFreeSpinsPayout()
     {
         var total = Machine.totalFreespinPayout - Handler.WinToldLater;
         freeSpinStatusBar?.SetTotalWinLabel(total);
-        freeSpinStatusUI?.SetTotalWinLabel(total);
     }
 
     /// <summary>Shows by which factor the machine multiplies its wins.</summary>

@@ -19,7 +19,7 @@ public sealed partial class FreeSpinUI
         SetFreeSpinStatus(FreeSpinStatus.Disabled);
     }
 
-    /// <summary>Ends a round whose winnings another window has shown, with all that "continue" in the results sets off.</summary>
+    /// <summary>Ends a round whose winnings another window has shown, or that has none, with all that "continue" in the results sets off.</summary>
     public void CollectResults()
     {
         if (freeSpinResults is { } results) results.Collect();

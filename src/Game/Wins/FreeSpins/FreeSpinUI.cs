@@ -17,7 +17,6 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
 
     public FreeSpinStartBar? freeSpinStartBar;
     public FreeSpinStatusBar? freeSpinStatusBar;
-    public FreeSpinStatusUI? freeSpinStatusUI;
     public FreeSpinResults? freeSpinResults;
 
     /// <summary>Announces spins that were won in addition.</summary>
@@ -46,17 +45,12 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
     protected override void InitMonoSingleton()
     {
         NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
-        if (MachineTypeDefinition.Current is { } definition)
-        {
-            foreach (var template in definition.freeSpinUIPrefabs) Create(template);
-            if (definition.freeSpinStatusUI is { } second) Create(second);
-        }
+        foreach (var template in MachineTypeDefinition.Current?.freeSpinUIPrefabs ?? []) Create(template);
 
         freeSpinStatusBar ??= OwnOr(standardStatusBar);
         freeSpinStartBar ??= OwnOr(standardStartBar);
         freeSpinResults ??= OwnOr(standardResults);
         additionalSpinsMessage ??= OwnOr(standardExtraSpins);
-        freeSpinStatusUI ??= GetFreeSpinWindow<FreeSpinStatusUI>();
         flyingStarParent ??= GetFreeSpinWindow<FreeSpinFlyingStarsPanel>();
         chestPicker ??= GetFreeSpinWindow<ChestPickerUI>();
         respinLockedSymbolsIndicator ??= GetFreeSpinWindow<FreeSpinLockedSymbolsIndicator>();

@@ -9,7 +9,7 @@ public sealed class AtlantisCityReelsHandler : MachineReelsHandler
 
     public override bool HasPrizeSelection => true;
 
-    public override bool ShowsCoinStacks => machine.finalCreditPayout > machine.finalFreespinExtraBonus;
+    public override bool ShowsCoinStacks => machine.bigWin || machine.finalCreditPayout > machine.finalFreespinExtraBonus;
 
     public override decimal WinToldLater => machine.finalFreespinExtraBonus > 0 ? Stars.StarsLeftToAdd * machine.PayOfStar : 0;
 

@@ -11,7 +11,7 @@ public sealed class GoldenDragonReelsHandler : AddedSpinsReelsHandler
 
     public override bool HasPrizeSelection => true;
 
-    public override bool ShowsCoinStacks => machine.freespinHitCreditValue <= 0;
+    public override bool ShowsCoinStacks => machine.bigWin || machine.freespinHitCreditValue <= 0;
 
     static string ScatterLabel => Localization.Localize("scatter_upper") + "!";
 

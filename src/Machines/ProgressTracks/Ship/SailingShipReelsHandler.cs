@@ -41,14 +41,8 @@ public sealed class SailingShipReelsHandler : MachineReelsHandler
     /// <summary>A round may be as short as one spin; one that has won nothing ends without a word.</summary>
     public override void ShowResults(decimal amount)
     {
-        if (amount > 0)
-        {
-            base.ShowResults(amount);
-            return;
-        }
-        TournamentRounds.CountRound(0);
-        HousePrizeManager.Instance?.AddWinnings(0, true);
-        Round.FinishedUIResult();
+        if (amount > 0) base.ShowResults(amount);
+        else Round.CollectResults();
     }
 
     public override string StartText(int spins) => Localization.Localize("ship_sails_free");

@@ -13,10 +13,10 @@ public sealed class JackpotRoutes : ServerFeature
     const int LongestName = 100;
 
     /// <summary>
-    /// The double wheel's odds are made for ten lowest bets a line, but any bet wins a whole pot: at full size the lowest
-    /// would win back far more than it costs.
+    /// The odds of machines with pots of their own are made for ten lowest bets a line, but any bet wins a whole pot: at
+    /// full size the lowest would win back far more than it costs.
     /// </summary>
-    const decimal DoubleWheelScale = 0.1m;
+    const decimal OneMachineScale = 0.1m;
 
     /// <summary>Shares no factor with the size of the population, so that nobody wins a pot twice running.</summary>
     const int WinnersApart = 1237;
@@ -46,10 +46,10 @@ public sealed class JackpotRoutes : ServerFeature
         new("epic", 1000, 1m / 1848, 1m / 1608, 5000, TimeSpan.FromDays(11)),
         OfOneMachine("cc_major", 25_000, 0.0075m, 10_000_000_000, TimeSpan.FromDays(3)),
         OfOneMachine("cc_grand", 1_250_000, 0.002m, 50_000_000_000, TimeSpan.FromDays(30)),
-        OfOneMachine("dw_mini", 2_000, 0.01m, 10_000_000, TimeSpan.FromHours(4), DoubleWheelScale),
-        OfOneMachine("dw_minor", 10_000, 0.0075m, 10_000_000, TimeSpan.FromDays(1), DoubleWheelScale),
-        OfOneMachine("dw_major", 80_000, 0.0025m, 100_000_000, TimeSpan.FromDays(7), DoubleWheelScale),
-        OfOneMachine("dw_grand", 1_000_000, 0.001m, 1_000_000_000, TimeSpan.FromDays(30), DoubleWheelScale),
+        OfOneMachine("dw_mini", 2_000, 0.01m, 10_000_000, TimeSpan.FromHours(4)),
+        OfOneMachine("dw_minor", 10_000, 0.0075m, 10_000_000, TimeSpan.FromDays(1)),
+        OfOneMachine("dw_major", 80_000, 0.0025m, 100_000_000, TimeSpan.FromDays(7)),
+        OfOneMachine("dw_grand", 1_000_000, 0.001m, 1_000_000_000, TimeSpan.FromDays(30)),
     ];
 
     long NowInSeconds => (long)(Now - DateTime.UnixEpoch).TotalSeconds;
@@ -119,11 +119,11 @@ public sealed class JackpotRoutes : ServerFeature
     }
 
     /// <summary>Its figures count in lowest bets; a step brings one to ten times the contribution.</summary>
-    Pot OfOneMachine(string type, decimal start, decimal contribution, decimal ceiling, TimeSpan round, decimal scale = 1)
+    Pot OfOneMachine(string type, decimal start, decimal contribution, decimal ceiling, TimeSpan round)
     {
         return new(type, InPacks(start), InPacks(contribution), InPacks(10 * contribution), InPacks(ceiling), round);
 
-        decimal InPacks(decimal bets) => bets * scale * FirstBet / FirstPack;
+        decimal InPacks(decimal bets) => bets * OneMachineScale * FirstBet / FirstPack;
     }
 
     static string Text(decimal amount) => amount.ToString(CultureInfo.InvariantCulture);

@@ -104,8 +104,16 @@ public sealed class FacebookPlugin : MonoSingletonSelfGenerating<FacebookPlugin>
     void InitComplete()
     {
         isReady = true;
+        Native.Call(Plugin, "getAppLink", nameof(GetAppLink));
         TakeLogin();
         App.Tracker.track(FacebookTracker.Launched);
+    }
+
+    void GetAppLink(string json)
+    {
+        var link = Read(json);
+        var address = link.getString("target_url") is { Length: > 0 } target ? target : link.getString("url")!;
+        if (address != "") DeeplinkComponent.Instance.CheckForDeeplinkUrl(address, DeeplinkSource.Facebook);
     }
 
     void LoginComplete(string error)

@@ -30,7 +30,6 @@ public abstract class PlayerTabsPopup<TRow> : ScrollingList<Profile, TRow> where
     protected void ShowPlayers(List<Profile> players, bool? hasCome, string whenEmpty)
     {
         ShowItems(players);
-        scroll.verticalScrollBar?.Object.SetActive(players.Count > 0);
         states.Object.SetActive(true);
         states.emptyText.text = Localization.Localize(whenEmpty);
         if (hasCome is null && players.Count == 0) states.ShowLoading();

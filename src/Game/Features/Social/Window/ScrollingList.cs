@@ -35,6 +35,7 @@ public abstract class ScrollingList<TItem, TRow> : UIListViewController where TR
         if (memberGridItems.Count == 0) scroll.Panel!.alpha = 0;
         isPlaced &= items.Count == Items.Count;
         (Items, curr_total) = (items, items.Count);
+        scroll.verticalScrollBar?.Object.SetActive(items.Count > 0);
         OnToggleLoadingUI = static _ => { };
         OnFinishedUIUpdate = OnFinishedUISetup = _ => Settle();
         StopCoroutines();

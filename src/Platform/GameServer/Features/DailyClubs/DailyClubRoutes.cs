@@ -112,6 +112,7 @@ sealed class DailyClubRoutes : ServerFeature
     [
         .. Database.Read("SELECT poster, time, message FROM daily_posts WHERE club = $1 ORDER BY id",
                 row => (Poster: row.GetInt32(0), Time: row.GetInt32(1), Message: row.GetString(2)), club)
+            .Where(post => Server.Feature<SocialGraph>().AreOnTerms(player.Id, post.Poster))
             .Select(post => new JsonObject
             {
                 ["poster"] = SocialRoutes.IdFor(player, post.Poster),

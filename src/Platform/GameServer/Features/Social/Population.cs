@@ -76,10 +76,11 @@ public sealed class Population : ServerFeature
     /// <summary>Ids that name nobody are left out.</summary>
     public List<Member> FindAll(IEnumerable<int> ids) => [.. ids.Select(Find).OfType<Member>()];
 
-    /// <summary>The member with this id on the social network, or null.</summary>
+    /// <summary>The member with this id on the social network, or null. Where restored progress has left it to two, the one seen last.</summary>
     public Member? OnNetwork(string networkId) => networkId == "" ? null
         : Enumerable.Range(0, SimulatedMembers.NetworkIds.Count).Select(Simulated).FirstOrDefault(member => member.NetworkId == networkId)
-        ?? FindAll(Database.Read("SELECT player FROM profiles WHERE network_id = $1 LIMIT 1", row => row.GetInt32(0), networkId)).FirstOrDefault();
+        ?? FindAll(Database.Read("SELECT player FROM profiles JOIN players ON id = player WHERE network_id = $1 ORDER BY seen DESC LIMIT 1",
+            row => row.GetInt32(0), networkId)).FirstOrDefault();
 
     /// <summary>Some of those who play now and whom this player may see, the real ones first.</summary>
     public List<Member> Online(Member player, int most)

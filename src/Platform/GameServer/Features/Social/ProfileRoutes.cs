@@ -61,6 +61,8 @@ public sealed class ProfileRoutes : ServerFeature
         var former = Everybody.Of(request.Player);
         var networkId = request.Text("fbid", LongestNetworkId);
         if (!networkId.All(char.IsAsciiLetterOrDigit)) throw new Refusal("\"fbid\" must hold letters and digits only.");
+        // an account's id is no secret, and prizes are sent to it
+        if (networkId != former.NetworkId && Everybody.OnNetwork(networkId) is not null) networkId = former.NetworkId;
 
         Everybody.Keep(former with
         {

@@ -1,0 +1,60 @@
+using Brightwin.Desktop;
+using Brightwin.Machines;
+
+namespace Brightwin.Tests;
+
+/// <summary>The ship and the mint in the real scene.</summary>
+public sealed class ProgressTrackSceneTests : IDisposable
+{
+    readonly TemporaryPlace place = new();
+    readonly DriveRun run;
+
+    public ProgressTrackSceneTests()
+    {
+        run = new(Paintings.Setup with { DataFolder = place.Path }, Beginning.OfGame);
+        Play("wait OnLobbyLoadingComplete 20", "set player.level 20");
+    }
+
+    public void Dispose()
+    {
+        run.Dispose();
+        place.Dispose();
+    }
+
+    [Fact]
+    public void A_chest_earns_club_points_over_its_own_stake()
+    {
+        Play("restart", "wait OnLobbyLoadingComplete 20", "rest", "club join", "sleep 5", "enter SailingShip", "rest");
+        var ship = (SailingShipSlotMachine)SlotsEngine.Instance.machine;
+        var placedAt = SlotsEngine.betLevelSelection * 10;
+        ship.shipNextPos = 3;
+        ship.bonusTrack[3] = new(TrackBonusKind.CHEST_BONUS, 5, placedAt);
+        var before = LeaguesManager.DAO.MyProfile!.leaguePoints;
+
+        Play("click SpinButton", "wait OnSpinEnded", "sleep 30");
+
+        var earned = LeaguesManager.DAO.MyProfile!.leaguePoints - before;
+        Assert.Equal(LeaguesEconomy.GetLeaguePointsFromWinnings(ship.adjustedLeagueWinningsAfterBet), earned);
+        Assert.InRange(earned, 1, LeaguesEconomy.GetLeaguePointsFromWinnings(ship.finalCreditPayout - ship.currentPlayPrice) - 1);
+    }
+
+    [Fact]
+    public void Stickers_that_are_on_their_way_when_the_next_spin_starts_count_once()
+    {
+        Play("enter RuzuRuvu", "rest");
+        var (mint, collector) = ((RuzuRuvuSlotMachine)SlotsEngine.Instance.machine, Find.One<RuzuRuvuStickerCollectorHandler>()!);
+        SlotsEngine.Instance.debugForceFreespin = true;
+        Play("force loss", "click SpinButton", "sleep 0.6", "click SpinButton", "wait OnSpinEnded");
+        Assert.True(collector.currentCollectedCurrency < mint.collectedCurrency, "no sticker is still on its way");
+
+        Play("click SpinButton", "wait OnSpinStarted 1", "sleep 1.2");
+
+        Assert.Equal(mint.collectedCurrency, collector.currentCollectedCurrency);
+    }
+
+    void Play(params string[] script)
+    {
+        run.Play(script);
+        Assert.True(run.Failures.Count == 0, string.Join('\n', run.Failures));
+    }
+}

@@ -1,0 +1,170 @@
+using System.Text;
+using System.Text.Json.Nodes;
+using Brightwin.Platform;
+
+namespace Brightwin.Tests;
+
+public sealed class SocialServerTests : IDisposable
+{
+    const string Looks = "'name':'N','hometown':'H','avatar':1,'level':1,'vip':1,'abl':0,'big_win':'0','use_fb':true";
+
+    readonly HttpClient http = new();
+    readonly GameServer server;
+    readonly Player ann, bob;
+    DateTime now = new(2026, 6, 15, 12, 0, 0, DateTimeKind.Utc);
+
+    public SocialServerTests()
+    {
+        server = new() { Clock = () => now, FirstSeed = 7 };
+        (ann, bob) = (Register(), Register());
+    }
+
+    sealed record Player(int Id, string Secret, string Support = "", string LinkCode = "");
+
+    public void Dispose()
+    {
+        http.Dispose();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void No_nonsense_in_a_field_makes_the_server_fail()
+    {
+        var social = $"'user_id':'{ann.Id}','membership_id':'{bob.Id}'";
+        (string Route, string Fields)[] requests =
+        [
+            ("GET profiles", $"'id':'{ann.Id}','m_id':{bob.Id}"),
+            ("PUT profiles/@", Looks + ",'fbid':'a'"),
+            ("GET profiles/@/online", "'frnds':'friendA'"),
+            ("GET profiles/@/inbox", $"'m_id':{bob.Id}"),
+            ("POST profiles/@/inbox", $"'m_id':{bob.Id},'message':'Hi'"),
+            ("POST profiles/@/inbox/claims", "'m_id':1,'time':'2026-06-15T12:00:00.0000000Z'"),
+            ("POST profiles/@/mass_message", $"'m_ids':'{bob.Id}','message':'Hi'"),
+            ("PUT social/profile", social + ",'balance':'5'"),
+            ("GET social/profile", social),
+            ("POST social/follows", social),
+            ("POST social/wall_posts", social + ",'message':'Hi'"),
+            ("DELETE social/wall_posts/5", social),
+            ("GET social/new_player_gifts", social),
+            ("POST social/donations", social + ",'source':'new_gift'"),
+            ("GET donations/@", "'received':0,'version':3,'boost_lvl':2"),
+            ("PUT donations/@", $"'m_id':{bob.Id},'amount':'0.01','book':'b','shares':{{'1':'0.01'}},'version':3,'boost_lvl':2"),
+            ("GET prizes/@", "'frnds':'friendA','received':'1'"),
+            ("POST prizes/@", "'frnd':'friendA'"),
+            ("POST vip_gifts", "'sent':{'a':1},'received':['a']"),
+            ("PUT clubs/@", "'contribution':5,'join_club_id':0"),
+            ("GET clubs/@", "'club_id':1"),
+            ("POST clubs/0/wall_posts", $"'user_id':'{ann.Id}','message':'Hi'"),
+            ("POST social/blocks", social),
+            ("DELETE social/blocks/1", social),
+        ];
+        string[] nonsense = ["null", "''", "'me'", "-1", "0", "1", "0.5", "2147483647", "7.9e28", "1e400", "[[]]", "{'1':{}}", "',\\u0000%'", $"'{new string('9', 5000)}'"];
+
+        foreach (var (route, fields) in requests)
+        {
+            Assert.True(Send(ann, route, fields).Status == 200, route);
+            foreach (var (key, value) in Parse(fields).SelectMany(field => nonsense, (field, value) => (field.Key, value)))
+            {
+                var spoilt = Parse(fields);
+                spoilt[key] = JsonNode.Parse(value.Replace('\'', '"'));
+                Assert.True(Send(ann, route, spoilt).Status < 500, $"{route} with {key} = {value}");
+            }
+        }
+    }
+
+    [Fact]
+    public void A_prize_reaches_the_owner_of_an_account_whoever_else_names_it()
+    {
+        var cleo = Register();
+        Assert.Equal(["bob", "", "", "bob"], new[] { SignIn(bob, "bob"), SignIn(cleo, "friendA"), SignIn(cleo, "bob"), SignIn(bob, "bob") }.AsEnumerable());
+        Assert.Equal([true, false], new[] { SendPrize(), SendPrize() }.AsEnumerable());
+        Assert.Empty(Prizes(cleo));
+
+        var prize = Assert.Single(Prizes(bob))!;
+        Assert.Equal(ann.Id, (int)prize["sndr"]!["m_id"]!);
+        Prizes(cleo, received: $"{prize["id"]}");
+        Assert.Single(Prizes(bob));
+        Assert.Empty(Prizes(bob, received: $"{prize["id"]}"));
+
+        // restored progress takes the account along to the device that is played on
+        Ask(bob, "PUT users/@", "'user':{'level':1,'credits':'5'},'bucket':'A','device_properties':{}");
+        now = now.AddDays(7);
+        Ask(cleo, "POST imports", $"'user_id':'{cleo.Id}','support_id':'{bob.Support}','link_code':'{bob.LinkCode}'");
+        Assert.Equal(("bob", "bob", true), (SignIn(cleo, "bob"), SignIn(bob, "bob"), SendPrize()));
+        Assert.Equal((1, 0), (Prizes(cleo).Count, Prizes(bob).Count));
+
+        string SignIn(Player player, string account) => (string)Ask(player, "PUT profiles/@", $"{Looks},'fbid':'{account}'")["profile"]!["fbid"]!;
+        bool SendPrize() => (bool)Ask(ann, "POST prizes/@", "'frnd':'bob'")["success"]!;
+        JsonArray Prizes(Player player, string received = "") => Ask(player, "GET prizes/@", $"'frnds':'','received':'{received}'")["prizes"]!.AsArray();
+    }
+
+    [Fact]
+    public void Only_a_gift_that_was_never_fetched_expires()
+    {
+        foreach (var player in (Player[])[ann, bob]) server.Feature<Inbox>().Send(Population.SupportId, player.Id, "", "credits", "500");
+        now = now.AddDays(29);
+        Assert.Equal((false, false), Gift(ann));
+        now = now.AddDays(2);
+        Assert.Equal([(false, false), (true, true), (true, true)], new[] { ann, bob, bob }.Select(Gift));
+
+        (bool Expired, bool Claimed) Gift(Player player)
+        {
+            var gift = Ask(player, "GET profiles/@/inbox", "'m_id':1")["awards"]![0]!;
+            return ((bool)gift["expired"]!, (bool)gift["claimed"]!);
+        }
+    }
+
+    [Fact]
+    public void Vip_points_pass_between_friends_and_club_posts_between_those_on_terms()
+    {
+        Relate(ann, "follows", bob);
+        Assert.Empty(PointsAfter("'a':2"));
+        Relate(bob, "follows", ann);
+        Assert.Equal([5], PointsAfter("'a':2,'b':5"));
+
+        foreach (var player in (Player[])[ann, bob]) Ask(player, "PUT clubs/@", "'join_club_id':3");
+        Ask(ann, "POST clubs/3/wall_posts", $"'user_id':'{ann.Id}','message':'Hi'");
+        Assert.Single(Ask(bob, "PUT clubs/@")["club_posts"]!.AsArray());
+        Relate(bob, "blocks", ann);
+        Assert.Empty(Ask(bob, "PUT clubs/@")["club_posts"]!.AsArray());
+        Assert.DoesNotContain(9, PointsAfter("'c':9"));
+
+        void Relate(Player player, string how, Player other) => Ask(player, "POST social/" + how, $"'user_id':'{player.Id}','membership_id':'{other.Id}'");
+
+        List<int> PointsAfter(string sent)
+        {
+            Ask(ann, "POST vip_gifts", $"'sent':{{{sent}}},'received':[]");
+            return [.. Ask(bob, "POST vip_gifts", "'sent':{},'received':[]")["gifts"]!.AsArray().Select(gift => (int)gift!["vip_points_gifted"]!)];
+        }
+    }
+
+    static JsonObject Parse(string fields) => JsonNode.Parse($"{{{fields.Replace('\'', '"')}}}")!.AsObject();
+
+    Player Register()
+    {
+        var user = Ask(new(0, ""), "POST users", "'device':'d','bucket':'A','device_properties':{}")["user"]!;
+        return new(int.Parse((string)user["id"]!), (string)user["secret"]!, (string)user["support"]!, (string)user["link_code"]!);
+    }
+
+    JsonObject Ask(Player player, string route, string fields = "")
+    {
+        var (status, reply) = Send(player, route, fields);
+        Assert.True(status == 200, $"{route}: {reply}");
+        return reply;
+    }
+
+    (int Status, JsonObject Reply) Send(Player player, string route, string fields) => Send(player, route, Parse(fields));
+
+    /// <param name="route">"@" stands for the player's id.</param>
+    (int Status, JsonObject Reply) Send(Player player, string route, JsonObject fields)
+    {
+        var (method, address) = (route.Split(' ')[0], $"{server.Address}/api/{route.Split(' ')[1].Replace("@", $"{player.Id}")}");
+        var hasBody = method is "POST" or "PUT";
+        if (!hasBody) address += "?" + string.Join('&', fields.Select(field => $"{field.Key}={Uri.EscapeDataString($"{field.Value}")}"));
+        using var request = new HttpRequestMessage(new(method), address);
+        if (hasBody) request.Content = new StringContent(fields.ToJsonString(), Encoding.UTF8, "application/json");
+        if (player.Secret != "") request.Headers.Authorization = new("Bearer", player.Secret);
+        using var response = http.Send(request);
+        return ((int)response.StatusCode, JsonNode.Parse(response.Content.ReadAsStream())!.AsObject());
+    }
+}
