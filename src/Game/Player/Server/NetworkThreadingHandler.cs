@@ -30,7 +30,9 @@ public sealed class NetworkThreadingHandler : Component
     {
         while (Request_ is null) yield return null;
         Request_.execute();
-        while (!Request_.completed || OpenRequests.AreHeld) yield return null;
+        // never in the frame of the request, however quick the server: scripts rely on the order
+        do yield return null;
+        while (!Request_.completed || OpenRequests.AreHeld);
         var request = Request_;
         Object.Destroy();
         request.fireCallback();
