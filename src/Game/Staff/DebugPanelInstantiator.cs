@@ -20,6 +20,15 @@ public sealed class DebugPanelInstantiator : MonoSingleton<DebugPanelInstantiato
     /// <summary>One of the tools, whether it shows or not.</summary>
     public T Tool<T>() where T : Component => tools.GetBelow<T>(withInactive: true)!;
 
+    /// <summary>The tools go past the machine's own way out, so they must not leave a spin or a round unpaid. A refusal is told.</summary>
+    public static bool MayChangeScene()
+    {
+        var engine = SlotsEngine.Instance;
+        var isPlaying = engine.HasState(SlotsEngine.State.SPINNING) || engine.machine.NextToken() is SpinType.FREESPIN or SpinType.RESPIN;
+        if (isPlaying) DebugMessageDisplay.DisplayMessage("Let the machine finish its spins first.");
+        return !isPlaying;
+    }
+
     protected override void InitMonoSingleton()
     {
         if (!CompanyDevices.CompanyDevice)

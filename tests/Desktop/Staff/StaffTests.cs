@@ -21,14 +21,13 @@ public sealed class StaffTests : IDisposable
     [SideBySide]
     [InlineData("rest")]
     [InlineData("enter Knight")]
+    [InlineData("enter-clubs")]
     public void Every_row_of_every_page_can_be_pressed_and_the_game_plays_on(string wayThere)
     {
         Start(staff: true, "set player.level 30", "tournaments", "calendar", "club join", wayThere, "rest");
         var inLobby = GameLevelLoadLogic.InLobby;
-        var pages = Classes.All.Values.Where(type => type.IsSubclassOf(typeof(OptionPage))).OrderBy(type => type.Name)
-            .Select(type => (OptionPage)type.BaseType!.GetProperty("Instance")!.GetValue(null)!)
-            // its rows lead to another scene
-            .OrderBy(page => page is SROptions_Adventure).ToList();
+        // the adventure's rows lead to another scene
+        var pages = OptionPage.All.OrderBy(page => page is SROptions_Adventure).ToList();
         Assert.True(pages.Count > 25);
 
         foreach (var page in pages)
@@ -85,7 +84,11 @@ public sealed class StaffTests : IDisposable
     [Fact]
     public void Without_the_switch_nothing_opens_a_page_or_runs_a_cheat()
     {
-        Start(staff: false, F12, """link {"monolith":"HackMachinesWindow"}""", "sleep 1");
+        // what the staff have left on the device counts for nothing either
+        Start(staff: true, "row Date / Time: +21");
+        run.Dispose();
+        Start(staff: false, F12, """link {"monolith":"HackMachinesWindow"}""", "award command 1", "enter Knight", "rest", F12, "play-on");
+        Assert.Equal(Time.UtcNow, DateTimeCheat.UtcNow);
         Assert.Null(DebugPanelInstantiator.Instance);
         Assert.DoesNotContain(World.Current.Objects(), one => one.Layer == DebugPanelInstantiator.Layer);
 
@@ -148,6 +151,11 @@ public sealed class StaffTests : IDisposable
 
         Staff.Runs.StartRunSamples(1000);
         Assert.InRange(SpinsInReport(), 2000, 3999);
+
+        Staff.Runs.StartRunVolitility(spinsPerSample: 100, samplesToRun: 20);
+        StepWhile(() => Staff.Runs.IsSampling);
+        var returns = Log.Lines.Last(line => line.Text.Contains("Sampled 20 sets of 100 Spins in Knight")).Text.Split('[')[1].Split(',');
+        Assert.Equal((20, true), (returns.Length, returns.Distinct().Count() > 1));
 
         int SpinsInReport()
         {

@@ -84,6 +84,8 @@ public sealed class JsonApiRequesterTests : IDisposable
     [Fact]
     public void A_change_of_the_scene_calls_off_only_those_that_ask_for_it()
     {
+        // no reply may come before the scene changes
+        (server.Mood, server.Delay) = (ServerMood.Slow, TimeSpan.FromSeconds(2));
         world.Scenes.Source = name => SceneObject.Store(name);
         api.DoGet("/api/echo", Hear, destroy: true, getParams: new() { ["q"] = "off" });
         api.DoGet("/api/echo", Hear, getParams: new() { ["q"] = "on" });

@@ -3,7 +3,8 @@ namespace Brightwin;
 /// <summary>The selected bet per line, and its way up and down the bet ladder.</summary>
 public sealed partial class SlotsEngine
 {
-    const string lastBetKey = "lastBet";
+    const string lastBetKey = "lastBet", lastPriceKey = "lastPrice";
+    const decimal SuitedShare = 0.05m, RuinousShare = 0.25m;
 
     static readonly PerGame<decimal> bet = new(1);
 
@@ -76,7 +77,17 @@ public sealed partial class SlotsEngine
     public void SetDefaultBet()
     {
         if (StoredText.TryDecimal(Prefs.GetString(lastBetKey), out var last)) SetBetLevel(last, false);
-        else SetPercentBetLevel(0.05m);
+        else SetPercentBetLevel(SuitedShare);
+    }
+
+    /// <summary>
+    /// The last bet is one per line, so on another machine it can cost many times what the player chose. Where that would
+    /// take a large share of his balance, he starts with a bet that suits it.
+    /// </summary>
+    void LowerRuinousBet()
+    {
+        if (machine.noCharge || !StoredText.TryDecimal(Prefs.GetString(lastPriceKey), out var chosen)) return;
+        if (machine.currentPlayPrice > Math.Max(chosen * 2, App.Player.credits * RuinousShare)) SetPercentBetLevel(SuitedShare);
     }
 
     /// <summary>Selects the highest bet whose spin costs at most this share of the balance, at least the lowest one.</summary>

@@ -64,6 +64,7 @@ public sealed partial class SlotsEngine
 
         yield return null;
         SetDefaultBet();
+        LowerRuinousBet();
         state = State.IDLE;
 
         if (activateBonusSpinsOnNextMachine)

@@ -75,7 +75,11 @@ public sealed partial class SlotsEngine
         var bet = StoredText.Of(betLevelSelection);
         Prefs.SetString(prefnameBetLevel, bet);
         Prefs.SetString(prefnameLineLevel, machine.lineLevelSelection.ToString(CultureInfo.InvariantCulture));
-        if (!machine.noCharge) Prefs.SetString(lastBetKey, bet);
+        if (!machine.noCharge)
+        {
+            Prefs.SetString(lastBetKey, bet);
+            Prefs.SetString(lastPriceKey, StoredText.Of(machine.currentPlayPrice));
+        }
         SoftSaved.Write(App.Player);
     }
 

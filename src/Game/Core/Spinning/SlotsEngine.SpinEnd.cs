@@ -76,7 +76,7 @@ public sealed partial class SlotsEngine
 
     static void CheckJackpotSystem(SlotsEngine engine, SlotMachine machine)
     {
-        if (machine.jackpotHit && !engine.playsUnseen) ConnectionlessPopupManager.EnableWindow<JackpotWrapper>()?.Setup(machine.selectedJackpot);
+        if (machine.jackpotHit && !engine.playsUnseen) JackpotWrapper.Show(machine.selectedJackpot);
     }
 
     /// <summary>However many experience symbols stand on the board, they are worth one point together.</summary>

@@ -45,7 +45,7 @@ public sealed class SROptions_Adventure : BrightwinSROptionsParent<SROptions_Adv
     [Option(Challenge, "Complete Current Challenge")]
     public void CompleteCurrentChallenge()
     {
-        if (Adventure is not { } adventure) return;
+        if (Adventure is not { } adventure || !DebugPanelInstantiator.MayChangeScene()) return;
         adventure.CompleteCurrentChallenge();
         Panel.Hide();
     }
@@ -65,7 +65,7 @@ public sealed class SROptions_Adventure : BrightwinSROptionsParent<SROptions_Adv
     [Option(Level, "+", 4, With = [1]), Option(Level, "+10", 5, With = [10]), Option(Level, "+100", 6, With = [100])]
     public void ChangeLevel(int by)
     {
-        if (Adventure is not { } adventure) return;
+        if (Adventure is not { } adventure || !DebugPanelInstantiator.MayChangeScene()) return;
         adventure.SetChallengeLevel(CurrentChallengeLevel + by);
         adventure.OpenMapScene();
         NotificationCenter.Post(AdventureModeMap.ChallengeCompleted);

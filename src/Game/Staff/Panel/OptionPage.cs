@@ -5,6 +5,12 @@ namespace Brightwin;
 /// <summary>A page of the staff's panel. Its rows are its members that are marked <see cref="OptionAttribute"/>.</summary>
 public abstract class OptionPage
 {
+    public static IEnumerable<OptionPage> All =>
+        from type in Classes.All.Values
+        where type.IsSubclassOf(typeof(OptionPage))
+        orderby type.Name
+        select (OptionPage)type.BaseType!.GetProperty(nameof(BrightwinSROptionsMain.Instance))!.GetValue(null)!;
+
     public abstract string Title { get; }
 
     /// <summary>Where the way back leads; nowhere from the main page.</summary>

@@ -55,11 +55,7 @@ public sealed class DebugLevelSelectButton : FrameSkipper
             MachineLoader.Instance.LoadMachineBundle(levelDef!.levelName);
             UpdateLogic();
         }
-        else if (SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING) || SlotsEngine.Instance.machine.NextToken() is SpinType.FREESPIN or SpinType.RESPIN)
-        {
-            DebugMessageDisplay.DisplayMessage("Let the machine finish its spins first.");
-        }
-        else
+        else if (DebugPanelInstantiator.MayChangeScene())
         {
             Object.GetAbove<HackMachinesWindow>()!.Hide();
             MachineLoader.Instance.TryLoadingMachine(levelDef!.levelName);

@@ -5,6 +5,16 @@ namespace Brightwin;
 public sealed class JackpotWrapper : Component
 {
     ProgressiveJackpot.Names currentJackpotType;
+    int priority = WindowAttributes.DefaultPriorityIndex;
+
+    /// <summary>Queues the celebration of a pot. When the same spin gains a level, the jackpot goes first.</summary>
+    public static void Show(ProgressiveJackpot.Names pot)
+    {
+        var rank = App.Player.experience >= Economy.xpNeeded ? QConsts.priority_big_win : WindowAttributes.DefaultPriorityIndex;
+        if (ConnectionlessPopupManager.EnableWindow<JackpotWrapper>(rank) is not { } wrapper) return;
+        wrapper.Setup(pot);
+        wrapper.priority = rank;
+    }
 
     /// <summary>Has the celebration of a pot made and painted while the reels still turn.</summary>
     public static void Prepare(ProgressiveJackpot.Names pot)
@@ -16,7 +26,7 @@ public sealed class JackpotWrapper : Component
 
     protected override void OnEnable()
     {
-        if (CelebrationOf(currentJackpotType) is { } window) AbstractWindowsManager.Instance?.AddToQueue(window.Object);
+        if (CelebrationOf(currentJackpotType) is { } window) AbstractWindowsManager.Instance?.AddToQueue(window.Object, priority);
         Object.SetActive(false);
     }
 
