@@ -23,6 +23,18 @@ public class WinBoxTests
     }
 
     [Fact]
+    public void Boxes_can_be_hidden_while_they_are_being_built()
+    {
+        using var desk = new WinsDesk();
+        var built = desk.Boxes.GetWinBoxHighlighter(0, 0);
+        var building = desk.Boxes.CreateWinBoxes();
+        while (desk.Boxes.GetWinBoxHighlighter(0, 0) is not { } first || first == built) Assert.True(building.MoveNext());
+
+        desk.Boxes.HideAll(true);
+        Assert.False(desk.Boxes.IsWinboxShowing(0, 0));
+    }
+
+    [Fact]
     public void Hiding_a_box_calls_off_those_that_are_still_to_come()
     {
         using var desk = new WinsDesk();

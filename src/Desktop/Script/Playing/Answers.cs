@@ -13,7 +13,7 @@ sealed class Answers
     /// <summary>Seconds in which nothing moves on, after which offers outside a window, the spin button and all else are tried.</summary>
     const float UntilOffers = 2, UntilSpinButton = 15, UntilAnything = 40;
 
-    static readonly string[] waysOn = ["collect", "claim", "continue", "start", "close", "exit", "okbutton", "buttonok", "back"];
+    static readonly string[] waysOn = ["collect", "claim", "continue", "start", "close", "exit", "okbutton", "buttonok", "back", "homebutton"];
 
     readonly HashSet<SceneObject> standing = [];
     readonly Dictionary<SceneObject, int> tried = [];

@@ -99,7 +99,8 @@ public sealed partial class WinBoxHighlighter
         if (stayActive && !finalClear) return;
         stayActive = false;
         Strip?.ShowSymbol(reelPosY);
-        reelSymbol.ActiveReelSymbolSprite(true);
+        // the machine can be left while its boxes are built, and the newest has no symbol yet
+        reelSymbol?.ActiveReelSymbolSprite(true);
         if (!locked) CallLater(nameof(DisableHighlight), SecondsToDark);
     }
 
