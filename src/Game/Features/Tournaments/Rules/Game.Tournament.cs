@@ -110,7 +110,6 @@ public sealed partial class Game
         var (payout, exp) = (getTournamentPayout(index), getTournamentExp(index));
         SlotsEngine.Instance.CancelAutoAndPending();
         tournamentMode = false;
-        NotificationCenter.Post("TournamentMoveObject");
         PlayerScore.Instance?.AddExp(exp);
         Wallet.Pay(payout, Wallet.NotTracked);
         App.Tracker.track("Tournament Win " + StoredText.Whole(decimal.Truncate(tournamentBuyin)), new() { ["Amount"] = payout });
