@@ -57,6 +57,9 @@ public sealed class GameHost : IDisposable
     /// <summary>Missions and goals open their windows in this script, also after a restart.</summary>
     public bool WantsGoals { get; set; }
 
+    /// <summary>Ads, reminders and offers come to this script as they do to a player, also after a restart.</summary>
+    public bool WantsInterruptions { get; set; }
+
     /// <summary>The game that was closed last could not save its progress.</summary>
     public bool LastSaveFailed { get; private set; }
 
@@ -82,6 +85,7 @@ public sealed class GameHost : IDisposable
             world.Epoch = today;
             Chance.Seed((int)seed);
             RandomSet.Seed(seed);
+            OpenRequests.GoInTurn = true;
         }
         if (setup.Content is { } content) Resources.Folder = content;
         PaintedAssets.Install(painter, skin.GetAwaiter().GetResult());

@@ -48,7 +48,7 @@ public class JsonRequest(string url, string uri, string requestType, object? pos
     public virtual void execute()
     {
         client = clients.Value;
-        OpenRequests.Add(Task.Run(Run));
+        OpenRequests.Begin(Run);
     }
 
     /// <summary>Gives the reply to whoever asked, once; null when the request failed or the reply was no JSON object.</summary>

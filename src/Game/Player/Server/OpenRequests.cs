@@ -4,7 +4,10 @@ namespace Brightwin;
 public static class OpenRequests
 {
     static readonly PerGame<List<Task>> open = new(() => []);
-    static readonly PerGame<bool> held = new(false);
+    static readonly PerGame<bool> held = new(false), inTurn = new(false);
+
+    /// <summary>Each exchange waits for those before it: the server's answers may depend on the order in which it is asked.</summary>
+    public static ref bool GoInTurn => ref inTurn.Value;
 
     /// <summary>Keeps the replies from the game, so that a script can act in the middle of a request.</summary>
     public static ref bool AreHeld => ref held.Value;
@@ -25,9 +28,10 @@ public static class OpenRequests
         open.Value.Clear();
     }
 
-    internal static void Add(Task exchange)
+    internal static void Begin(Func<Task> exchange)
     {
         open.Value.RemoveAll(task => task.IsCompleted);
-        open.Value.Add(exchange);
+        var before = GoInTurn ? Task.WhenAll(open.Value) : Task.CompletedTask;
+        open.Value.Add(before.ContinueWith(_ => exchange(), TaskScheduler.Default).Unwrap());
     }
 }
