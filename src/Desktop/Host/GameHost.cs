@@ -69,6 +69,7 @@ public sealed class GameHost : IDisposable
     GameServer StartServer()
     {
         var started = new GameServer(setup.DataFolder) { Clock = () => world?.UtcNow ?? today, FirstSeed = (long?)setup.Seed, Content = setup.Content };
+        if (OwnsTime) started.TimeForABody = Timeout.InfiniteTimeSpan;
         // what a script meets must not depend on the day that it has skipped to, unless it asks for that
         started.Feature<GameEventRoutes>().FollowsCalendar = !OwnsTime;
         started.Feature<TournamentRoutes>().HoldsTournaments = !OwnsTime;
@@ -85,7 +86,7 @@ public sealed class GameHost : IDisposable
             world.Epoch = today;
             Chance.Seed((int)seed);
             RandomSet.Seed(seed);
-            OpenRequests.GoInTurn = true;
+            OpenRequests.AreDriven = true;
         }
         if (setup.Content is { } content) Resources.Folder = content;
         PaintedAssets.Install(painter, skin.GetAwaiter().GetResult());

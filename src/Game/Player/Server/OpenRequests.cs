@@ -4,10 +4,13 @@ namespace Brightwin;
 public static class OpenRequests
 {
     static readonly PerGame<List<Task>> open = new(() => []);
-    static readonly PerGame<bool> held = new(false), inTurn = new(false);
+    static readonly PerGame<bool> held = new(false), driven = new(false);
 
-    /// <summary>Each exchange waits for those before it: the server's answers may depend on the order in which it is asked.</summary>
-    public static ref bool GoInTurn => ref inTurn.Value;
+    /// <summary>
+    /// Keeps the machine's own speed out of a run: each exchange waits for those before it, for the server's answers may depend
+    /// on their order, and none times out.
+    /// </summary>
+    public static ref bool AreDriven => ref driven.Value;
 
     /// <summary>Keeps the replies from the game, so that a script can act in the middle of a request.</summary>
     public static ref bool AreHeld => ref held.Value;
@@ -31,7 +34,7 @@ public static class OpenRequests
     internal static void Begin(Func<Task> exchange)
     {
         open.Value.RemoveAll(task => task.IsCompleted);
-        var before = GoInTurn ? Task.WhenAll(open.Value) : Task.CompletedTask;
+        var before = AreDriven ? Task.WhenAll(open.Value) : Task.CompletedTask;
         open.Value.Add(before.ContinueWith(_ => exchange(), TaskScheduler.Default).Unwrap());
     }
 }
