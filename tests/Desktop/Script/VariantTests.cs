@@ -36,7 +36,7 @@ public sealed class VariantTests : IDisposable
         using var run = Start("classic");
 
         run.Play(["enter Knight", "rest", "key 27", "sleep 3", "expect GameLevelLoadLogic.InGame == true"]);
-        run.Play(["click HomeButton", "until GameLevelLoadLogic.InLobby == true", "rest", "key 27", "sleep 1", "expect-shown QuitConfirmPopup"]);
+        run.Play(["click BackButton", "until GameLevelLoadLogic.InLobby == true", "rest", "key 27", "sleep 1", "expect-shown QuitConfirmPopup"]);
 
         Assert.Empty(run.Failures);
         Assert.Equal(SpinType.BONUS, SlotsEngine.Instance.machine.NextToken());
