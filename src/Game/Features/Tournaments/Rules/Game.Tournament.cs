@@ -58,7 +58,7 @@ public sealed partial class Game
     public static void LaunchTournamentSlot(string machineName, decimal price)
     {
         if (MachineStateManager_03.Instance is not { } lobby || !LevelManager.IsMachineTrulyAvailable(machineName) || lobby.levelIsLoading) return;
-        if (!Wallet.Spend(price, Wallet.NotTracked)) return;
+        if (!Wallet.Spend(price, CreditSource.Untracked("TournamentMode"))) return;
         App.Tracker.track("Tournament Spend " + StoredText.Whole(decimal.Truncate(price)), new() { ["Amount"] = price });
         (tournamentMode, wasPlayingTournamentMode, tournamentBuyin) = (true, true, price);
         initTournamentSystem(LevelManager.getLevelDefinition(machineName, true)!.displayName);
@@ -111,7 +111,7 @@ public sealed partial class Game
         SlotsEngine.Instance.CancelAutoAndPending();
         tournamentMode = false;
         PlayerScore.Instance?.AddExp(exp);
-        Wallet.Pay(payout, Wallet.NotTracked);
+        Wallet.Pay(payout, CreditSource.Untracked("TournamentMode"));
         App.Tracker.track("Tournament Win " + StoredText.Whole(decimal.Truncate(tournamentBuyin)), new() { ["Amount"] = payout });
 
         SlotsApp.Data!.tournamentHistory.Add(new()
