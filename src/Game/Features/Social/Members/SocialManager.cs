@@ -29,9 +29,6 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
     /// <summary>Counts the answered changes: a profile that was asked for before one of them may not show it.</summary>
     int changes;
 
-    /// <summary>The id under which the others know the player; empty until the server has told.</summary>
-    public static string MemberId => Instance.MyProfile?.myMemberId ?? "";
-
     public bool IsAvailable => App.Configuration?.gameConfig.socialEnabled == true && !App.Player.IsTroll;
 
     public PlayerProfile? MyProfile => members.Own;
@@ -56,8 +53,6 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
     public PlayerMember? GetCachedMember(string? memberId) => members.Find(IdOf(memberId));
 
     public PlayerProfile? GetCachedProfile(string memberId) => GetCachedMember(memberId) as PlayerProfile;
-
-    public List<T> GetProcessedMemberList<T>(JsonDictionary reply, string key) where T : PlayerMember, new() => members.Listed<T>(reply, key) ?? [];
 
     public bool IsVisiblePlayer(string memberId) => MyProfile?.IsVisible(memberId) ?? true;
 
