@@ -57,6 +57,12 @@ public sealed class WaysOneSlotMachine : SlotMachine
             "07 10 03 06 10 02 10 05 02 05 10 bo 06 01 06 10 04 03 02 bo 03 02 05 01 03 03 06 03 bo 02 03 02 08 10 01 02 10 04 10 03 03 07 10 02 02");
     }
 
+    protected override IEnumerable<MachineFeature> DeclareFeatures() =>
+    [
+        .. base.DeclareFeatures(),
+        new("retrigger", () => spinType == SpinType.FREESPIN && freespinsGained > 0) { Inside = "free-spins" },
+    ];
+
     protected override void PrepMachine()
     {
         base.PrepMachine();
@@ -72,9 +78,7 @@ public sealed class WaysOneSlotMachine : SlotMachine
     protected override void InitReelSpinModifiers()
     {
         base.InitReelSpinModifiers();
-        AnticipateLinesFrom(2, 7, 2);
-        AnticipateLinesFrom(3, 7, 4);
-        AnticipateLinesFrom(4, 7, 8);
+        AnticipateLines(7, 7, 7);
     }
 
     protected override decimal PotentialLinePayout(int beforeReel) => PromisedWays(beforeReel);
