@@ -76,6 +76,21 @@ public sealed class DynamiteTests : IDisposable
         Assert.Equal(reels, string.Join(' ', Enumerable.Range(0, 5).Where(reel => machine.Times()[reel] == 6)));
     }
 
+    [Theory]
+    [InlineData(0, 4)]
+    [InlineData(49, 2)]
+    [InlineData(51, 0)]
+    public void ANearMissNeverBurnsTheLastStep(int progress, int bonusSymbols)
+    {
+        (App.Player.level, App.Player.credits) = (20, 0);
+        StoreController.lastPurchaseDate = DateTimeCheat.UtcNow.AddDays(-7);
+        (SlotsEngine.Instance.debugForceFixed, SlotsEngine.Instance.debugReelStops) = (true, [6, 15, 35, 38, 16]);
+        machine.fuseProgress = progress;
+
+        machine.Show(SpinType.NORMAL).RunMachineReelsStopped();
+        Assert.Equal((bonusSymbols, SpinType.NONE), (machine.numFreespinSymbols, machine.NextToken()));
+    }
+
     void Burn(string row, int bet = 52)
     {
         machine.Show(SpinType.NORMAL, plain, row, plain, plain);

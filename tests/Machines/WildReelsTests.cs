@@ -80,6 +80,30 @@ public sealed class WildReelsTests : IDisposable
     }
 
     [Theory]
+    [InlineData(6, 1199, true, 1)]
+    [InlineData(9, 1199, true, 0.4)]
+    [InlineData(6, 1200, true, 0)]
+    [InlineData(6, 1199, false, 0)]
+    public void APoorNewPlayerIsWishedAHitByHisLevelWhereTheVariantHelps(int level, int credits, bool helps, double share)
+    {
+        const int spins = 1000;
+        (App.Player.level, App.Player.credits) = (level, credits);
+        GameVariant.Current.growingWildsHelpNewPlayers = helps;
+        var machine = new RadizevazSlotMachine();
+        var wishes = 0;
+
+        for (var spin = 0; spin < spins; spin++)
+        {
+            machine.InsertToken(SpinType.BONUS, 1, 1);
+            machine.lastSpinControl = "";
+            machine.RunMachineReelsSpinning();
+            if (machine.lastSpinControl != "NATURAL") wishes++;
+        }
+
+        Assert.Equal(share, (double)wishes / spins, tolerance: 0.05);
+    }
+
+    [Theory]
     [InlineData(MachineType.Vuzivezoz, "wi wi wi 05 07", 20)]
     [InlineData(MachineType.Vuzivezoz, "wi wi wi wi 09", 75)]
     [InlineData(MachineType.Vuzivezoz, "wi 05 wi wi 05", 50)]

@@ -128,9 +128,7 @@ public sealed class KnightSlotMachine : SlotMachine
     protected override void InitReelSpinModifiers()
     {
         base.InitReelSpinModifiers();
-        AnticipateLinesFrom(2, 12.5m, 2);
-        AnticipateLinesFrom(3, 5, 4);
-        AnticipateLinesFrom(4, 3.5m, 8);
+        AnticipateLines(12.5m, 5, 3.5m);
     }
 
     protected override void SetNearHit()

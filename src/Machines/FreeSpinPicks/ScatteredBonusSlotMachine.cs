@@ -18,9 +18,7 @@ public abstract class ScatteredBonusSlotMachine : SlotMachine
     protected override void InitReelSpinModifiers()
     {
         base.InitReelSpinModifiers();
-        AnticipateLinesFrom(2, 11, 2);
-        AnticipateLinesFrom(3, 3, 4);
-        AnticipateLinesFrom(4, 3, 8);
+        AnticipateLines(11, 3, 3);
     }
 
     // a bonus symbol must not cover a scatter that has paid

@@ -90,12 +90,7 @@ public sealed class GrowingScattersSlotMachine() : BonusRunSlotMachine(freeSpins
     protected override void SetSlotResults(int[]? debugStops)
     {
         base.SetSlotResults(debugStops);
-        if (phase < StickyPhase) return;
-
-        for (var reel = 0; reel < numberOfReels; reel++)
-            for (var row = 0; row < numberOfRows; row++)
-                if (symbolsLocked[reel, row])
-                    SetSymbol(reel, row, SYMBOL_SCATTER);
+        if (phase >= StickyPhase) FillLockedCells(SYMBOL_SCATTER);
     }
 
     // their pay depends on the phase, which moves when the reels have stopped
@@ -142,11 +137,7 @@ public sealed class GrowingScattersSlotMachine() : BonusRunSlotMachine(freeSpins
     {
         scatterCreditValue = currentPlayPrice / 2;
         MarkScatterWin(SYMBOL_SCATTER);
-        if (phase < StickyPhase) return;
-
-        for (var reel = 0; reel < numberOfReels; reel++)
-            for (var row = 0; row < numberOfRows; row++)
-                symbolsLocked[reel, row] = slotResults[reel, row] == SYMBOL_SCATTER;
+        if (phase >= StickyPhase) LockCellsOf(SYMBOL_SCATTER);
     }
 
     protected override bool TakesIdleJackpotSymbol(int reel, int row) =>

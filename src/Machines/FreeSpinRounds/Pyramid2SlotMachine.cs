@@ -18,22 +18,11 @@ public sealed class Pyramid2SlotMachine : PyramidSlotMachine
         type = MachineType.Pyramid2;
         freespinSymbolInfo = "Trigger Freespins\n* 9 symbols on reels 2,3,4 to trigger\n* pick mult and # spins";
 
-        reelsData = Strips(
-            "07 07 07 02 08 08 08 06 06 09 09 09 05 08 08 07 07 05 10*4 03 04",
+        var shorterReels = Strips(
             "10*4 06 06 bo*14 09 09 09 05 wi wi wi 08 08 08 04 07 07 07 02 03",
-            "wi wi wi 10 10 10 bo*10 03 03 09 09 09 04 07 07 07 05 06 08 08 08 02",
-            "08 08 08 bo*13 06 10 10 10 04 09 09 09 10 10 10 05 wi wi wi 07 07 07 03 02",
-            "09 09 09 02 wi wi wi 06 05 10 10 10 04 08 08 08 03 05 07 07 07",
-            "02 02 02 07 06 06 06 08 08 05 05 05 09 03 04 05 05 07 10 06 06 06 03 09 10",
-            "06 06 06 02 10 bo*9 06 05 05 05 09 04 04 04 08 07 02 wi*4 03 03 03 07 02 09",
-            "wi wi wi 03 03 03 bo*10 10 10 04 04 04 09 05 05 05 07 08 06 06 06 02",
-            "06 06 06 bo*13 08 04*4 10 09 03 03 03 09 05 05 05 10 wi wi wi 02 02 02 07 07",
-            "02 02 02 09 wi wi wi 10 05 06 06 06 08 04 04 04 07 05 03 03 03",
-            "02 02 07 07 06 06 08 08 05 05 09 09 03 03 05 05 07 10 06 06 04 04 09 10",
-            "06 10 bo*17 09 05 wi 04 08 02 02 07 03",
-            "wi 03 bo*18 10 04 09 wi 02 05 07 06 08",
-            "06 06 06 bo*17 08 04 09 02 10 07 05 03",
-            "02 02 09 09 10 10 06 06 08 08 04 04 07 07 05 05 03 03",
+            "08 08 08 bo*13 06 10 10 10 04 09 09 09 10 10 10 05 wi wi wi 07 07 07 03 02");
+
+        var freeSets = Strips(
             "07*5 08*6 09*5 10*5",
             "bo*5 10*7 09*9 07*9 08*9",
             "bo*5 10*7 09*9 07*9 08*9",
@@ -44,6 +33,9 @@ public sealed class Pyramid2SlotMachine : PyramidSlotMachine
             "bo*5 06*6 05*5 02*4 04*5 03*5",
             "bo*5 04*6 06*5 03*5 05*5 02*4",
             "04*4 02*4 05*6 03*5 06*5");
+
+        // the paid sets are those of the first pyramid, but for the second and fourth reel of the first
+        reelsData = [.. reelsData.SetItem(1, shorterReels[0]).SetItem(3, shorterReels[1])[..^freeSets.Length], .. freeSets];
     }
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>

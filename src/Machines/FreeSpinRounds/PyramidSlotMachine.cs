@@ -125,9 +125,7 @@ public class PyramidSlotMachine : SlotMachine
     protected override void InitReelSpinModifiers()
     {
         base.InitReelSpinModifiers();
-        AnticipateLinesFrom(2, 17, 2);
-        AnticipateLinesFrom(3, 8, 4);
-        AnticipateLinesFrom(4, 3.5m, 8);
+        AnticipateLines(17, 8, 3.5m);
     }
 
     protected override void SetNearHit()

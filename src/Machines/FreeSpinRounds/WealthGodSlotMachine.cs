@@ -79,9 +79,7 @@ public sealed class WealthGodSlotMachine : SlotMachine
     protected override void InitReelSpinModifiers()
     {
         base.InitReelSpinModifiers();
-        AnticipateLinesFrom(2, 9, 2);
-        AnticipateLinesFrom(3, 9, 4);
-        AnticipateLinesFrom(4, 9, 8);
+        AnticipateLines(9, 9, 9);
     }
 
     protected override void SetNearHit()

@@ -95,17 +95,8 @@ public sealed class DynamiteSlotMachine : SlotMachine
 
     protected override void SetSlotResults(int[]? debugStops)
     {
-        BeginBoard();
-
-        for (var reel = 0; reel < numberOfReels; reel++)
-        {
-            stops[reel] = DrawStop(reel, debugStops);
-            ShowStop(reel);
-            for (var row = 0; row < numberOfRows; row++)
-                if (symbolsLocked[reel, row])
-                    slotResults[reel, row] = SYMBOL_WILD;
-            CountReel(reel);
-        }
+        base.SetSlotResults(debugStops);
+        FillLockedCells(SYMBOL_WILD);
     }
 
     // whether they start the round is settled when the reels have stopped
@@ -127,9 +118,7 @@ public sealed class DynamiteSlotMachine : SlotMachine
     protected override void InitReelSpinModifiers()
     {
         base.InitReelSpinModifiers();
-        AnticipateLinesFrom(2, 16.5m, 2);
-        AnticipateLinesFrom(3, 5.5m, 4);
-        AnticipateLinesFrom(4, 3, 8);
+        AnticipateLines(16.5m, 5.5m, 3);
     }
 
     protected override void SetNearHit()
@@ -165,10 +154,8 @@ public sealed class DynamiteSlotMachine : SlotMachine
         freespinsGained = startingFreespinCount = SpinsOfRound;
         freespinRetryCount = 0;
         wildsToAdd = WildsPerBonusSymbol * numFreespinSymbols;
-
-        for (var reel = 0; reel < numberOfReels; reel++)
-            for (var row = 0; row < numberOfRows; row++)
-                symbolsLocked[reel, row] = slotResults[reel, row] == SYMBOL_FREESPIN;
+        Array.Clear(symbolsLocked);
+        LockCellsOf(SYMBOL_FREESPIN);
 
         featureBetLevel = Math.Round(featurePaid / fuseLength, MidpointRounding.ToEven);
         featurePaid = 0;

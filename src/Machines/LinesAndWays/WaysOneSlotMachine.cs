@@ -72,9 +72,7 @@ public sealed class WaysOneSlotMachine : SlotMachine
     protected override void InitReelSpinModifiers()
     {
         base.InitReelSpinModifiers();
-        AnticipateLinesFrom(2, 7, 2);
-        AnticipateLinesFrom(3, 7, 4);
-        AnticipateLinesFrom(4, 7, 8);
+        AnticipateLines(7, 7, 7);
     }
 
     protected override decimal PotentialLinePayout(int beforeReel) => PromisedWays(beforeReel);

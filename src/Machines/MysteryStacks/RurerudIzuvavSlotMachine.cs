@@ -28,9 +28,7 @@ public partial class RurerudIzuvavSlotMachine : MysteryStacksSlotMachine
     protected override void InitReelSpinModifiers()
     {
         base.InitReelSpinModifiers();
-        AnticipateLinesFrom(2, 5, 2);
-        AnticipateLinesFrom(3, 4, 4);
-        AnticipateLinesFrom(4, 5, 8);
+        AnticipateLines(5, 4, 5);
     }
 
     protected override void SetNearHit() => ExciteWhileThreeCanCome(SYMBOL_FREESPIN);

@@ -25,7 +25,8 @@ public sealed class BoostedBonusSlotMachine() : PerBetJackpotsSlotMachine("bo_bo
     static readonly IReadOnlyList<int> rowsOnReel = [3, 4, 5, 4, 3];
 
     readonly decimal[] wedges = [JackpotWedge, 12, 0, 25, JackpotWedge, 8, JackpotWedge, 50, 0, JackpotWedge, 15, 0];
-    readonly RandomSet bonusWheelRoller = Weighted(10, 28, 9, 6, 10, 28, 10, 4, 9, 10, 16, 9), jackpotWheelRoller = Weighted(5, 15, 8, 15, 2, 15, 8, 15);
+    readonly RandomSet bonusWheelRoller = Odds.From(0, 10, 28, 9, 6, 10, 28, 10, 4, 9, 10, 16, 9);
+    readonly RandomSet jackpotWheelRoller = Odds.From(0, 5, 15, 8, 15, 2, 15, 8, 15);
     readonly SpinSample[] sampleNonfeatByGroup = SpinSample.Several(HighestBoost + 1);
 
     public enum Jackpot { Mini, Major, Mega, Ultimate }

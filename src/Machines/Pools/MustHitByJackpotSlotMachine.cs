@@ -19,10 +19,10 @@ public sealed class MustHitByJackpotSlotMachine() : PerBetJackpotsSlotMachine("m
     /// <summary>Places in a bet's record.</summary>
     const int MustHitPoint = 1, Value = 2;
 
-    readonly RandomSet wildCountRoller = Weighted(0, 250, 300, 500, 225, 125, 55, 30, 14, 6, 2, 0, 1);
+    readonly RandomSet wildCountRoller = Odds.From(1, 250, 300, 500, 225, 125, 55, 30, 14, 6, 2, 0, 1);
 
     /// <summary>The number of spins after which the jackpot falls: late is likelier than early.</summary>
-    readonly RandomSet jackpotMustHitRoller = Weighted(
+    readonly RandomSet jackpotMustHitRoller = Odds.From(0,
     [
         .. Enumerable.Repeat(MustHitLowWeight, MustHitLowSpins), .. Enumerable.Repeat(MustHitMidWeight, MustHitMidSpins),
         .. Enumerable.Repeat(MustHitBigWeight, MustHitBigSpins), .. Enumerable.Repeat(MustHitHugeWeight, MustHitHugeSpins),

@@ -74,7 +74,4 @@ public abstract class OwnJackpotsSlotMachine(string storageKey) : SlotMachine
         AnticipateFeature(4, fifth);
         ExciteSymbols(4, SYMBOL_FREESPIN);
     }
-
-    /// <summary>A draw of the numbers from 0 on, each as likely as its weight.</summary>
-    protected static RandomSet Weighted(params IEnumerable<int> weights) => Odds.Of([.. weights.Index().Where(entry => entry.Item > 0)]);
 }

@@ -7,7 +7,7 @@ public sealed class VividUvozurMachine() : PoolsSlotMachine("wi_jp_save", 0, Usu
 
     static readonly IReadOnlyList<int> JACKPOT_PAYS = [10, 20, 75, 250];
 
-    readonly RandomSet jackpotRoller = Weighted(3250, 2000, 200, 2);
+    readonly RandomSet jackpotRoller = Odds.From(0, 3250, 2000, 200, 2);
 
     bool isJackpotSure;
 

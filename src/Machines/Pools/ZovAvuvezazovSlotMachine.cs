@@ -12,7 +12,7 @@ public sealed class ZovAvuvezazovSlotMachine() : HoldAndRespinSlotMachine("re_po
 
     static readonly IReadOnlyList<decimal> jackpotBaseValues = [0.25m, 0.5m, 0.75m, 1, 1.5m, 2, 3, 5, 7, 10, 17, 35, 100];
 
-    readonly RandomSet jackpotIndexRoller = Weighted(31555, 32500, 36000, 36000, 22000, 18000, 11000, 4500, 2500, 2600, 884, 332, 22);
+    readonly RandomSet jackpotIndexRoller = Odds.From(0, 31555, 32500, 36000, 36000, 22000, 18000, 11000, 4500, 2500, 2600, 884, 332, 22);
 
     /// <summary>The tier of the jackpot symbol in each cell.</summary>
     public int[,] jackpotIndexes { get; } = new int[Reels, Rows];

@@ -10,12 +10,12 @@ public sealed partial class DodezeDeraviSlotMachine
 
     /// <summary>What the secret symbol may become; with the first there is none on the strips.</summary>
     readonly string[] mysterySymbolTable = ["", "10", "09", "08", "07", "06", "05", "04", "03", "02"];
-    readonly RandomSet mysterySymbolRoller = Weighted(1, 3, 10, 10, 10, 10, 10, 10, 10, 10);
-    readonly RandomSet mysterySymbolFreespinRoller = Weighted(0, 15, 2, 10, 10, 10, 10, 10, 10, 10, 10);
+    readonly RandomSet mysterySymbolRoller = Odds.From(1, 3, 10, 10, 10, 10, 10, 10, 10, 10);
+    readonly RandomSet mysterySymbolFreespinRoller = Odds.From(0, 15, 2, 10, 10, 10, 10, 10, 10, 10, 10);
 
     /// <summary>The wedges of the two rings, by their weights.</summary>
-    readonly RandomSet fgCountRoller = Weighted(0, 1, 4, 5, 2, 7, 4, 1, 1, 7, 5, 3, 7, 4, 5);
-    readonly RandomSet fgMultRoller = Weighted(0, 1, 5, 5, 4, 4, 5, 0, 1, 5, 4, 2, 4, 3, 5);
+    readonly RandomSet fgCountRoller = Odds.From(0, 1, 4, 5, 2, 7, 4, 1, 1, 7, 5, 3, 7, 4, 5);
+    readonly RandomSet fgMultRoller = Odds.From(0, 1, 5, 5, 4, 4, 5, 0, 1, 5, 4, 2, 4, 3, 5);
 
     public IReadOnlyList<int> freeGameSpinsWheel { get; } = [30, 5, 9, 14, 8, 10, 4, 20, 7, 9, 12, 8, 10, 7];
 

@@ -48,24 +48,6 @@ public abstract class HeldCellsSlotMachine(int[] bonusReels, int freeSpins, floa
         for (var row = 0; row < ReelHeight(reel); row++) SetSymbol(reel, row, symbol);
     }
 
-    /// <summary>Holds the cells that show the symbol, beside those that are held already. True when any of them is new.</summary>
-    protected bool LockCellsOf(string symbol)
-    {
-        var isNew = false;
-
-        for (var reel = 0; reel < numberOfReels; reel++)
-        {
-            for (var row = 0; row < ReelHeight(reel); row++)
-            {
-                if (slotResults[reel, row] != symbol) continue;
-                isNew |= !symbolsLocked[reel, row];
-                symbolsLocked[reel, row] = true;
-            }
-        }
-
-        return isNew;
-    }
-
     protected void ReleaseLocks()
     {
         Array.Clear(symbolsLocked);

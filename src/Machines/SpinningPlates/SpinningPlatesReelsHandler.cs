@@ -16,13 +16,11 @@ public sealed class SpinningPlatesReelsHandler : MachineReelsHandler
 
     public override IEnumerator OnSpinStart()
     {
-        // a quick stop moves the wild of the free spins on before the wait is over
-        var areWild = Enumerable.Range(0, machine.numberOfReels).Select(machine.IsReelWild).ToArray();
         yield return Wait.Seconds(SecondsToWilds);
 
-        foreach (var (reel, isWild) in areWild.Index())
+        for (var reel = 0; reel < machine.numberOfReels; reel++)
         {
-            if (!isWild) expandingWildHandler.Hide(reel);
+            if (!machine.IsWildReel(reel)) expandingWildHandler.Hide(reel);
             else if (!expandingWildHandler.IsShowing(reel)) expandingWildHandler.ExpandSymbol(reel, RowToGrowFrom);
         }
     }

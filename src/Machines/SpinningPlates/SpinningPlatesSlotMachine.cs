@@ -3,20 +3,12 @@ using System.Text;
 namespace Brightwin.Machines;
 
 /// <summary>Fifty lines; two plates turn their reel wild for two paid spins, and in free spins a wild reel walks to the right.</summary>
-public sealed class SpinningPlatesSlotMachine : SlotMachine
+public sealed class SpinningPlatesSlotMachine() : WholeWildReelsSlotMachine(freeSpins: 10, tensionPerReel: 5)
 {
     /// <summary>Plates that fill a meter, and the wild spins that they buy.</summary>
     public const int FullMeter = 2;
 
     const int Reels = 5;
-
-    static readonly int[] bonusReels = [0, 2, 4];
-
-    /// <summary>The paid spins by their set of wild reels.</summary>
-    readonly SpinSample[] sampleMGWilds = SpinSample.Several(1 << Reels);
-
-    /// <summary>One bit for each reel that its meter makes wild in this spin.</summary>
-    int wildReelsIndex;
 
     public int freeSpinWildReel { get; set; }
 
@@ -28,12 +20,6 @@ public sealed class SpinningPlatesSlotMachine : SlotMachine
 
     public override decimal expectedRTP => 0.9488m;
 
-    protected override bool paysLeadingWilds => true;
-
-    public bool IsReelWild(int reel) => spinType == SpinType.FREESPIN ? reel == freeSpinWildReel : HasBit(wildReelsIndex, reel);
-
-    static bool HasBit(int reels, int reel) => (reels & 1 << reel) != 0;
-
     protected override void InitMachineData()
     {
         type = MachineType.SpinningPlates;
@@ -42,7 +28,6 @@ public sealed class SpinningPlatesSlotMachine : SlotMachine
         lineStrings = Lines(PayLines.Fifty);
         paytableStrings = ["10", "09", "08", "07", "06", "05", "04", "03"];
 
-        freespinSymbolsToTrigger = 3;
         minigameSymbolsToTrigger = 1;
 
         bigWinSmallFactor = 3;
@@ -66,9 +51,9 @@ public sealed class SpinningPlatesSlotMachine : SlotMachine
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
         new("free-spins", () => freespinFeatureTriggered) { Switch = DebugSwitch.Freespin },
-        new("wild-reel", () => wildReelsIndex != 0)
+        new("wild-reel", () => spinType == SpinType.NORMAL && wildReels != 0)
         {
-            DrawUntil = () => wildReelsIndex != 0 || HasSymbolInReel(SYMBOL_MINIGAME, 1),
+            DrawUntil = () => wildReels != 0 || HasSymbolInReel(SYMBOL_MINIGAME, 1),
             Spins = FullMeter + 1 + MachineFeature.SpareSpins,
         },
     ];
@@ -78,33 +63,8 @@ public sealed class SpinningPlatesSlotMachine : SlotMachine
         var bet = spinBetLevel * spinLineLevel;
         if (bet != featureBet) Array.Clear(wildReelTokens);
         featureBet = bet;
-        wildReelsIndex = 0;
-        if (spinType != SpinType.NORMAL) return;
-
-        for (var reel = 0; reel < Reels; reel++)
-        {
-            if (wildReelTokens[reel] >= FullMeter) wildReelTokens[reel] = -FullMeter;
-            if (wildReelTokens[reel] < 0) wildReelsIndex |= 1 << reel;
-        }
-    }
-
-    protected override void PrepMachine()
-    {
-        base.PrepMachine();
-        if (spinType == SpinType.FREESPIN) currentReelData = 1;
-    }
-
-    protected override void SetSlotResults(int[]? debugStops)
-    {
-        BeginBoard();
-
-        for (var reel = 0; reel < Reels; reel++)
-        {
-            stops[reel] = DrawStop(reel, debugStops);
-            if (IsReelWild(reel)) FillReel(reel, SYMBOL_WILD);
-            else ShowStop(reel);
-            CountReel(reel);
-        }
+        wildReels = spinType == SpinType.FREESPIN ? 1 << freeSpinWildReel : 0;
+        if (spinType == SpinType.NORMAL) TakeWildReelsFrom(wildReelTokens, FullMeter);
     }
 
     protected override void TallyFreespinFeature()
@@ -133,23 +93,7 @@ public sealed class SpinningPlatesSlotMachine : SlotMachine
     protected override void InitReelSpinModifiers()
     {
         base.InitReelSpinModifiers();
-        AnticipateLinesFrom(2, 11, 2);
-        AnticipateLinesFrom(3, 3, 4);
-        AnticipateLinesFrom(4, 3, 8);
-    }
-
-    protected override void SetNearHit()
-    {
-        foreach (var reel in bonusReels)
-        {
-            if (reel > 0) AnticipateFeature(reel, 5 * reel);
-            if (!ExciteSymbols(reel, SYMBOL_FREESPIN)) return;
-        }
-    }
-
-    public override void AddFreespinScatter()
-    {
-        if (spinType != SpinType.FREESPIN) AddOnePerReel(SYMBOL_FREESPIN, bonusReels, freespinSymbolsToTrigger);
+        AnticipateLines(11, 3, 3);
     }
 
     public override void AddMinigameScatter()
@@ -158,31 +102,19 @@ public sealed class SpinningPlatesSlotMachine : SlotMachine
         AddOnePerReel(SYMBOL_MINIGAME, Enumerable.Range(0, Reels).Where(_ => RandomSet.singleInRange(1, 3) > 1), Reels);
     }
 
-    protected override void LogSample()
-    {
-        base.LogSample();
-        if (spinType == SpinType.NORMAL) sampleMGWilds[wildReelsIndex].Add(finalCreditPayout, 0, freespinFeatureTriggered, false);
-    }
-
-    public override void ResetSampling()
-    {
-        base.ResetSampling();
-        foreach (var sample in sampleMGWilds) sample.Clear();
-    }
-
     protected override string ReturnReport()
     {
-        var text = new StringBuilder(ReportHead());
-        text.Append($"        MG total       :  {perc(sampleMG.Win, sampleSpend)}\n");
-        foreach (var (wilds, sample) in sampleMGWilds.Index()) text.Append($"            {Pattern(wilds)}      :  {perc(sample.Win, sampleSpend)}\n");
-        text.Append($"        FG total       :  {perc(sampleFG.Win, sampleSpend)}\n\n    Main Game\n");
-        foreach (var (wilds, sample) in sampleMGWilds.Index()) text.Append($"        {Pattern(wilds)} avg pay  :  {BetsPerSpin(sample)}\n");
+        var sets = Enumerable.Range(0, Sets);
+
+        var text = new StringBuilder(ReportHead())
+            .Append(ShareLines("MG", sampleMG, sampleMGWilds, sets))
+            .Append(ShareLines("FG", sampleFG, sampleFGWilds, []))
+            .Append("\n    Main Game\n" + AverageLines(sampleMGWilds, sets));
+
 
         if (sampleFG.Spins > 0) text.Append($"    Free Game\n        avg spins      :  {div(sampleFG.Spins, sampleMG.PriTrigs, 2)}\n");
         if (sampleFG.Hits > 0)
             text.Append($"        hitrate        :  {perc(sampleFG.Hits, sampleFG.Spins)}, every {div(sampleFG.Spins, sampleFG.Hits, 2)}\n");
         return text.ToString();
-
-        static string Pattern(int wilds) => string.Concat(Enumerable.Range(0, Reels).Select(reel => HasBit(wilds, reel) ? 'w' : '-'));
     }
 }

@@ -19,7 +19,7 @@ public sealed class SpinningPlatesTopUI : BaseMachineReelsBorderAnimationEffects
         foreach (var (reel, bar) in energyBars.Index())
         {
             if (Plates.wildReelTokens[reel] == 0) bar.ReSet();
-            else if (Machine.spinType == SpinType.NORMAL && Plates.IsReelWild(reel)) bar.SubtractMgSymbo();
+            else if (Machine.spinType == SpinType.NORMAL && Plates.IsWildReel(reel)) bar.SubtractMgSymbo();
         }
     }
 
@@ -30,7 +30,7 @@ public sealed class SpinningPlatesTopUI : BaseMachineReelsBorderAnimationEffects
 
         for (var row = 0; row < Machine.numberOfRows; row++)
         {
-            if (Machine.GetSymbol(reel, row) != SlotMachine.SYMBOL_MINIGAME || Plates.IsReelWild(reel)) continue;
+            if (Machine.GetSymbol(reel, row) != SlotMachine.SYMBOL_MINIGAME || Plates.IsWildReel(reel)) continue;
             SendPlate(reel, row);
             return;
         }

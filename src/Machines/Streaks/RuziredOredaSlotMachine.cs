@@ -10,8 +10,8 @@ public sealed class RuziredOredaSlotMachine() : HeldCellsSlotMachine([1, 2, 3], 
     const int Reels = 5, Rows = 3, LineCount = 10, Respins = 3;
     const int RespinStrips = 2, FreeSpinStrips = 3;
 
-    readonly RandomSet reelPicker = Weighted(0, 45, 55);
-    readonly RandomSet scatterValueRoller = Weighted(1, 600, 230, 90, 50, 20, 10, 0, 7, 0, 3);
+    readonly RandomSet reelPicker = Odds.From(0, 45, 55);
+    readonly RandomSet scatterValueRoller = Odds.From(1, 600, 230, 90, 50, 20, 10, 0, 7, 0, 3);
     readonly MergedBlocks blocks = new(Reels, Rows);
 
     /// <summary>Credits of the held scatters; after the last respin it stays until the next spin.</summary>

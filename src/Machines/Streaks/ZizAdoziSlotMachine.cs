@@ -12,7 +12,7 @@ public sealed class ZizAdoziSlotMachine : SlotMachine
     /// <summary>Stands before a symbol or family in the key of what the whole board pays for it.</summary>
     const string OfBoard = "a";
 
-    readonly RandomSet bonusSymbolRoller = BonusReelsSlotMachine.Weighted(0, 2, 16, 20, 22, 18, 7, 5, 5, 5);
+    readonly RandomSet bonusSymbolRoller = Odds.From(0, 2, 16, 20, 22, 18, 7, 5, 5, 5);
     readonly string[] bonusSymbolReplacements = ["02", "03", "04", "05", "06", "07", "08", "09", "10"];
 
     /// <summary>The cells on which a bonus symbol has landed in this spin. The tally sees what they flip into.</summary>

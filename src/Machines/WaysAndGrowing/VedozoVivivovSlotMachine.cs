@@ -220,9 +220,7 @@ public sealed class VedozoVivivovSlotMachine : SlotMachine
     protected override void InitReelSpinModifiers()
     {
         base.InitReelSpinModifiers();
-        AnticipateLinesFrom(2, 20, 2);
-        AnticipateLinesFrom(3, 10, 4);
-        AnticipateLinesFrom(4, 7, 8);
+        AnticipateLines(20, 10, 7);
     }
 
     protected override decimal PotentialLinePayout(int beforeReel) => PromisedWays(beforeReel);

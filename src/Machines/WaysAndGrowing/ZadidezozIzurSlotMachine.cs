@@ -180,9 +180,7 @@ public sealed class ZadidezozIzurSlotMachine : SlotMachine
     protected override void InitReelSpinModifiers()
     {
         base.InitReelSpinModifiers();
-        AnticipateLinesFrom(2, 7, 2);
-        AnticipateLinesFrom(3, 7, 4);
-        AnticipateLinesFrom(4, 7, 8);
+        AnticipateLines(7, 7, 7);
     }
 
     protected override decimal PotentialLinePayout(int beforeReel) => PromisedWays(beforeReel);

@@ -28,7 +28,7 @@ public sealed class ConstantDrainSlotMachine : LandingWildsSlotMachine
 
     static readonly string[] sampledSpeeds = ["25% tach RTP", "50% tach RTP", "auto RTP    ", "turbo RTP   "];
 
-    readonly RandomSet[] wildCountRollers = [.. wildCountWeights.Select(RollerOf)];
+    readonly RandomSet[] wildCountRollers = [.. wildCountWeights.Select(weights => Odds.From(1, weights))];
     readonly SpinTachometer tachometer = new();
 
     /// <summary>The paid spins with a drop, by their speed.</summary>
@@ -69,16 +69,6 @@ public sealed class ConstantDrainSlotMachine : LandingWildsSlotMachine
         reelsData = Strips(
             OddReels, EvenReels, OddReels, EvenReels, LastReel,
             OddFreeReels, EvenFreeReels, OddFreeReels, EvenFreeReels, OddFreeReels);
-    }
-
-    static RandomSet RollerOf(int[] weights)
-    {
-        var roller = new RandomSet { replacement = true };
-        for (var wilds = 1; wilds <= weights.Length; wilds++)
-            if (weights[wilds - 1] > 0)
-                roller.add(wilds, weights[wilds - 1]);
-
-        return roller;
     }
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
@@ -130,9 +120,7 @@ public sealed class ConstantDrainSlotMachine : LandingWildsSlotMachine
     protected override void InitReelSpinModifiers()
     {
         base.InitReelSpinModifiers();
-        AnticipateLinesFrom(2, 11, 2);
-        AnticipateLinesFrom(3, 3, 4);
-        AnticipateLinesFrom(4, 3, 8);
+        AnticipateLines(11, 3, 3);
     }
 
     protected override void SetNearHit()

@@ -1,11 +1,8 @@
 namespace Brightwin.Machines;
 
 /// <summary>Thirty lines. Wilds on the second and fourth reel stay for a respin, and two wild reels for three more free spins.</summary>
-public sealed class HeroineSlotMachine : SlotMachine
+public sealed class HeroineSlotMachine() : HeldWildsSlotMachine(wildsForRespin: 2)
 {
-    const int FreeSpins = 14, WildsForRespin = 2, WildsForRun = 6, SpinsOfRun = 3;
-    const string TopSymbol = "10";
-
     static readonly string[] paidStrips =
     [
         "02 10 05 05 bo 02 09 bo 04 04 07 07 bo 06 05 05 bo 09 04 03 bo 10 06 06 02 05 05 bo 04 04 06 06 05 05 03 08 "
@@ -31,9 +28,6 @@ public sealed class HeroineSlotMachine : SlotMachine
             + "06",
     ];
 
-    /// <summary>Free spins that are still to come with the wild reels locked.</summary>
-    public int freespinRespins { get; set; }
-
     public override decimal expectedRTP => 0.9599m;
 
     protected override void InitMachineData()
@@ -43,7 +37,6 @@ public sealed class HeroineSlotMachine : SlotMachine
         numberOfRows = 3;
         lineStrings = Lines(PayLines.Thirty);
 
-        freespinSymbolsToTrigger = 5;
         minigameSymbolsToTrigger = 1;
         bigWinLargeFactor = 20;
 
@@ -58,110 +51,19 @@ public sealed class HeroineSlotMachine : SlotMachine
             "10: 0 20 90 100",
             "wi bo: 0 0 0 0");
 
-        var respinStrips = paidStrips.Select(strip => strip.Replace(SYMBOL_FREESPIN, TopSymbol));
-        reelsData = Strips([.. paidStrips, .. respinStrips, .. freeStrips]);
+        SetStrips(paidStrips, freeStrips);
     }
-
-    protected override IEnumerable<MachineFeature> DeclareFeatures() =>
-    [
-        new("free-spins", () => freespinFeatureTriggered) { Switch = DebugSwitch.Freespin },
-        new("respin", () => NextToken() == SpinType.RESPIN) { DrawUntil = () => EarnsRespin },
-        new("wild-reels", () => freeGameRespin) { Inside = "free-spins", DrawUntil = () => numWildSymbols >= WildsForRun },
-    ];
-
-    bool EarnsRespin => spinType == SpinType.NORMAL && numWildSymbols >= WildsForRespin && !freespinFeatureTriggered;
-
-    protected override void PrepMachine()
-    {
-        base.PrepMachine();
-        if (spinType == SpinType.RESPIN) currentReelData = 1;
-        if (spinType == SpinType.FREESPIN) currentReelData = 2;
-    }
-
-    protected override void SetSlotResults(int[]? debugStops)
-    {
-        BeginBoard();
-
-        for (var reel = 0; reel < numberOfReels; reel++)
-        {
-            stops[reel] = DrawStop(reel, debugStops);
-            ShowStop(reel);
-            for (var row = 0; row < numberOfRows; row++)
-                if (symbolsLocked[reel, row])
-                    slotResults[reel, row] = SYMBOL_WILD;
-            CountReel(reel);
-        }
-    }
-
-    protected override void TallyFreespinFeature()
-    {
-        base.TallyFreespinFeature();
-        if (freespinsGained > 0) freespinsGained = FreeSpins;
-    }
-
-    protected override void ActuateResults()
-    {
-        if (EarnsRespin)
-        {
-            InsertToken(SpinType.RESPIN, spinBetLevel, 1);
-            LockSymbols(SYMBOL_WILD);
-        }
-
-        if (spinType == SpinType.RESPIN) UnlockSymbols();
-        if (spinType == SpinType.FREESPIN) AdvanceRun();
-        base.ActuateResults();
-    }
-
-    void AdvanceRun()
-    {
-        if (freespinRespins > 0)
-        {
-            if (--freespinRespins == 0) UnlockSymbols();
-        }
-        else if (numWildSymbols >= WildsForRun)
-        {
-            InsertToken(SpinType.FREESPIN, spinBetLevel, SpinsOfRun);
-            freespinRespins = SpinsOfRun;
-            LockSymbols(SYMBOL_WILD);
-        }
-
-        freeGameRespin = freespinRespins > 0;
-    }
-
-    void LockSymbols(string symbol)
-    {
-        for (var reel = 0; reel < numberOfReels; reel++)
-            for (var row = 0; row < numberOfRows; row++)
-                symbolsLocked[reel, row] |= slotResults[reel, row] == symbol;
-    }
-
-    void UnlockSymbols() => Array.Clear(symbolsLocked);
 
     protected override void InitReelSpinModifiers()
     {
         base.InitReelSpinModifiers();
-        AnticipateLinesFrom(2, 17.5m, 2);
-        AnticipateLinesFrom(3, 3.5m, 4);
-        AnticipateLinesFrom(4, 2.5m, 8);
-    }
-
-    protected override void SetNearHit()
-    {
-        for (var reel = 0; reel < numberOfReels; reel++)
-        {
-            if (reel > 0) AnticipateFeature(reel, 3 * reel);
-            if (!ExciteSymbols(reel, SYMBOL_FREESPIN)) return;
-        }
+        AnticipateLines(17.5m, 3.5m, 2.5m);
     }
 
     protected override void AddNearMisses() => AddFreespinNearMissToLoss();
 
-    protected override void SetFreespinNearMiss() => AddBonusSymbols([0, 1, 2, 3, 4], freespinSymbolsToTrigger - 1);
-
-    public override void AddFreespinScatter() => AddBonusSymbols([0, 1, 2, 3, 4], freespinSymbolsToTrigger);
-
     public override void AddMinigameScatter()
     {
-        if (spinType is not (SpinType.RESPIN or SpinType.FREESPIN)) AddOnePerReel(SYMBOL_WILD, [1, 3], int.MaxValue);
+        if (spinType is not (SpinType.RESPIN or SpinType.FREESPIN)) AddOnePerReel(SYMBOL_WILD, wildReels, int.MaxValue);
     }
 }

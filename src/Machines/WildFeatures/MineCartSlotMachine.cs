@@ -115,9 +115,7 @@ public sealed class MineCartSlotMachine : LandingWildsSlotMachine
     protected override void InitReelSpinModifiers()
     {
         base.InitReelSpinModifiers();
-        AnticipateLinesFrom(2, 15, 2);
-        AnticipateLinesFrom(3, 5, 4);
-        AnticipateLinesFrom(4, 3, 8);
+        AnticipateLines(15, 5, 3);
     }
 
     protected override void SetNearHit()

@@ -14,26 +14,6 @@ public abstract class BonusReelsSlotMachine : SlotMachine
         freespinSymbolsToTrigger = bonusReels.Length;
     }
 
-    /// <summary>A table that is drawn with replacement: its values count up from the first.</summary>
-    public static RandomSet Weighted(int first, params int[] weights)
-    {
-        var table = new RandomSet { replacement = true };
-
-        for (var i = 0; i < weights.Length; i++)
-            if (weights[i] > 0)
-                table.add(first + i, weights[i]);
-
-        return table;
-    }
-
-    /// <summary>Lets the last three reels spin longer once the lines before them promise so many play prices.</summary>
-    protected void AnticipateLines(decimal third, decimal fourth, decimal fifth)
-    {
-        AnticipateLinesFrom(2, third, 2);
-        AnticipateLinesFrom(3, fourth, 4);
-        AnticipateLinesFrom(4, fifth, 8);
-    }
-
     protected override void TallyFreespinFeature()
     {
         base.TallyFreespinFeature();

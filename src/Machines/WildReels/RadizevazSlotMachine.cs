@@ -61,9 +61,7 @@ public sealed class RadizevazSlotMachine : SlotMachine
     protected override void InitReelSpinModifiers()
     {
         base.InitReelSpinModifiers();
-        AnticipateLinesFrom(2, 11, 2);
-        AnticipateLinesFrom(3, 3, 4);
-        AnticipateLinesFrom(4, 3, 8);
+        AnticipateLines(11, 3, 3);
     }
 
     protected override void OneTimeSpinPrep() => (doFeatureForFTUX, wildRedraws) = (false, 0);
@@ -176,6 +174,7 @@ public sealed class RadizevazSlotMachine : SlotMachine
 
     static SpinControl WishForHit()
     {
+        if (!GameVariant.Current.growingWildsHelpNewPlayers) return SpinControl.NATURAL;
         var percent = App.Player.level switch { 7 or 8 => 70, 9 or 10 => 40, 11 or 12 => 20, _ => 100 };
         return RandomSet.singleInRange(1, 100) <= percent ? SpinControl.DESIRE_HIT : SpinControl.NATURAL;
     }

@@ -1,12 +1,12 @@
 namespace Brightwin.Machines;
 
 /// <summary>Wilds may drop onto a spin that has won nothing. In free spins they drop too, and every wild stays.</summary>
-public sealed class RozuSlotMachine() : HeldWildsSlotMachine([0, 1, 2], roundLength, tensionPerReel: 5)
+public sealed class RozuSlotMachine() : BonusReelsSlotMachine([0, 1, 2], roundLength, tensionPerReel: 5)
 {
     const int roundLength = 8, dropChance = 2500, chanceScale = 10000;
 
     /// <summary>Wilds for one reel.</summary>
-    readonly RandomSet mainGameWildRoller = Weighted(0, 71, 25, 3, 1), freeGameWildRoller = Weighted(0, 841, 159);
+    readonly RandomSet mainGameWildRoller = Odds.From(0, 71, 25, 3, 1), freeGameWildRoller = Odds.From(0, 841, 159);
 
     bool debugForceBeeWilds;
 
@@ -80,6 +80,12 @@ public sealed class RozuSlotMachine() : HeldWildsSlotMachine([0, 1, 2], roundLen
         beeWildsTriggered = debugForceBeeWilds = false;
     }
 
+    protected override void SetSlotResults(int[]? debugStops)
+    {
+        base.SetSlotResults(debugStops);
+        FillLockedCells(SYMBOL_WILD);
+    }
+
     protected override void AddNearMisses() => AddFreespinNearMissToLoss();
 
     public override void AddMinigameScatter() => debugForceBeeWilds = true;
@@ -96,8 +102,8 @@ public sealed class RozuSlotMachine() : HeldWildsSlotMachine([0, 1, 2], roundLen
     {
         var place = roundLength - GetTokenCount(SpinType.FREESPIN);
         if (place > 1 && place % 2 == 1) DropWilds(freeGameWildRoller);
-        if (place < roundLength) LockWilds();
-        else UnlockSymbols();
+        if (place < roundLength) LockCellsOf(SYMBOL_WILD);
+        else Array.Clear(symbolsLocked);
     }
 
     void GiveSecondChance()

@@ -1,19 +1,17 @@
-using System.Text;
-
 namespace Brightwin.Machines;
 
 /// <summary>Wild reels are drawn a spin ahead, and hold for as long as the bet stays. Every free spin has two.</summary>
-public sealed class TelegraphSlotMachine() : WholeWildReelsSlotMachine(freeSpins: 6)
+public sealed class TelegraphSlotMachine() : WholeWildReelsSlotMachine(freeSpins: 6, tensionPerReel: 2)
 {
     const int firstPair = 6, pairs = 10;
 
     /// <summary>The sets by the number of their reels; both tables draw places in this list.</summary>
     readonly int[] wildReelSets = [0, 1, 2, 4, 8, 16, 3, 5, 9, 17, 6, 10, 18, 12, 20, 24, 7, 11, 19, 13, 21, 25, 14, 22, 26, 28, 15, 23, 27, 29, 30, 31];
 
-    readonly RandomSet wildReelRollerMG = Weighted(0,
+    readonly RandomSet wildReelRollerMG = Odds.From(0,
         38000, 800, 800, 900, 900, 1000, 80, 80, 80, 80, 80, 80, 80, 80, 80, 80, 20, 20, 20, 20, 40, 40, 20, 20, 40, 40, 4, 4, 4, 4, 4, 1);
 
-    readonly RandomSet wildReelRollerFG = Weighted(firstPair, 9, 9, 13, 15, 9, 13, 15, 12, 12, 14);
+    readonly RandomSet wildReelRollerFG = Odds.From(firstPair, 9, 9, 13, 15, 9, 13, 15, 12, 12, 14);
 
     /// <summary>The set of the running spin until its payout, then that of the next one.</summary>
     int wildReelsIndex;
@@ -111,6 +109,9 @@ public sealed class TelegraphSlotMachine() : WholeWildReelsSlotMachine(freeSpins
 
     public override void AddMinigameScatter() { }
 
+    // in free spins too, which no strip of theirs can prolong
+    public override void AddFreespinScatter() => AddOnePerReel(SYMBOL_FREESPIN, [0, 2, 4], freespinSymbolsToTrigger);
+
     // a set that was drawn ahead would hold through every draw, and could cover a bonus reel
     void ForgetNextSet() => lastBet = 0;
 
@@ -124,23 +125,11 @@ public sealed class TelegraphSlotMachine() : WholeWildReelsSlotMachine(freeSpins
     protected override string ReturnReport()
     {
         var freeSets = wildReelSets[firstPair..(firstPair + pairs)];
-        var text = new StringBuilder(ReportHead());
-        AddShares("MG", sampleMG, sampleMGWilds, wildReelSets);
-        AddShares("FG", sampleFG, sampleFGWilds, freeSets);
-        AddAverages("\n    Main Game\n", sampleMGWilds, wildReelSets);
-        if (sampleFG.Spins > 0) AddAverages("    Free Game\n", sampleFGWilds, freeSets);
-        return text.ToString();
 
-        void AddShares(string game, SpinSample total, SpinSample[] bySet, int[] sets)
-        {
-            text.Append($"        {game} total       :  {perc(total.Win, sampleSpend)}\n");
-            foreach (var set in sets) text.Append($"            {Pattern(set)}      :  {perc(bySet[set].Win, sampleSpend)}\n");
-        }
-
-        void AddAverages(string heading, SpinSample[] bySet, int[] sets)
-        {
-            text.Append(heading);
-            foreach (var set in sets) text.Append($"        {Pattern(set)} avg pay  :  {BetsPerSpin(bySet[set])}\n");
-        }
+        return ReportHead()
+            + ShareLines("MG", sampleMG, sampleMGWilds, wildReelSets)
+            + ShareLines("FG", sampleFG, sampleFGWilds, freeSets)
+            + "\n    Main Game\n" + AverageLines(sampleMGWilds, wildReelSets)
+            + (sampleFG.Spins > 0 ? "    Free Game\n" + AverageLines(sampleFGWilds, freeSets) : "");
     }
 }

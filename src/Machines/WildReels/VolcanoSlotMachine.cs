@@ -10,9 +10,9 @@ public sealed class VolcanoSlotMachine() : BonusReelsSlotMachine([0, 2, 4], free
 
     const int maxvolcanowilds = 12;
 
-    readonly RandomSet volcanoEruptSpinsRoller = Weighted(2, 2, 5, 6, 2, 2, 1);
-    readonly RandomSet volcanoEruptWildsRoller = Weighted(1, 450, 825, 800, 500, 250, 175, 70, 14, 6, 2, 0, 1);
-    readonly RandomSet volcanoFreespinEruptWildsRoller = Weighted(1, 650, 600, 600, 500, 275, 125, 45, 25, 13, 3, 0, 1);
+    readonly RandomSet volcanoEruptSpinsRoller = Odds.From(2, 2, 5, 6, 2, 2, 1);
+    readonly RandomSet volcanoEruptWildsRoller = Odds.From(1, 450, 825, 800, 500, 250, 175, 70, 14, 6, 2, 0, 1);
+    readonly RandomSet volcanoFreespinEruptWildsRoller = Odds.From(1, 650, 600, 600, 500, 275, 125, 45, 25, 13, 3, 0, 1);
 
     /// <summary>Paid spins by the number of their wilds.</summary>
     readonly SpinSample[] sampleByWilds = SpinSample.Several(maxvolcanowilds + 1);

@@ -1,16 +1,25 @@
 namespace Brightwin.Machines;
 
 /// <summary>When the second and fourth reel are both all wild they are held: for one respin, or for three more free spins.</summary>
-public sealed class VuzazEradazSlotMachine() : HeldWildsSlotMachine([0, 1, 2, 3, 4], freeSpins: 14, tensionPerReel: 3)
+public sealed class VuzazEradazSlotMachine() : HeldWildsSlotMachine(wildsForRespin: WildsOfBothReels)
 {
-    const int heldFreeSpins = 3;
+    static readonly string[] paidStrips =
+    [
+        "02 10 05 05 bo 02 09 bo 04 04 07 07 bo 06 05 05 bo 09 04 03 bo 10 06 06 bo 05 05 04 04 bo 06 05 05 03 08 08",
+        "10 07 08 06 wi*11 04 04 07 04 09 bo 05 05 03 09 bo 02 02 10 02 05 05 bo 07 04 bo 02 09 06 03 bo 03 07 08 05 bo 02 08 bo 03 06 02 03",
+        "06 04 04 bo 10 05 09 bo 03 07 02 02 04 bo 07 09 05 bo 09 02 03 06 08 bo 02 02 04 bo 07 03 10 03 07 08 02 04",
+        "04 08 03 02 wi*11 09 07 03 05 bo 09 09 bo 02 02 06 10 bo 02 02 03 07 bo 02 03 10 10 bo 05 03 bo 04 04 10 10 05 08 08 03 06",
+        "10 09 02 05 05 bo 06 06 02 02 02 bo 09 04 03 03 bo 10 04 05 bo 07 04 03 03 bo 08 06 05 07 04 08 05 05 04 06 06",
+    ];
 
-    readonly int[] stackReels = [1, 3];
-
-    /// <summary>Free spins for which the two reels are still held.</summary>
-    public int freespinRespins { get; set; }
-
-    bool showsBothStacks => numWildSymbols >= stackReels.Length * numberOfRows;
+    static readonly string[] freeStrips =
+    [
+        "02 02 05 05 10 10 10 09 04 04 07 07 10 06 05 05 06 09 04 03 10 10 10 06 10 05 05 04 04 10 06 05 05 03 08 08",
+        "10 07 08 06 wi*21 04 04 07 04 09 10 05 05 03 09 10 02 02 10 02 05 05 10 07 04 10 02 09 06 03 10 03 07 08 05 10 02 08 10 03 06 02 03",
+        "06 04 04 10 10 10 09 05 03 07 02 02 04 10 10 10 05 07 09 02 03 06 08 09 02 02 04 03 10 10 10 03 07 08 02 04",
+        "04 08 03 02 wi*21 09 07 03 05 10 09 09 10 02 02 06 10 10 02 02 03 07 10 02 03 10 10 10 05 03 10 04 04 10 10 05 08 08 03 06",
+        "06 09 02 05 05 10 10 10 02 02 02 06 09 04 03 03 10 10 10 05 04 07 04 03 03 10 08 06 05 07 04 08 05 05 04 06 06",
+    ];
 
     protected override void InitMachineData()
     {
@@ -40,25 +49,7 @@ public sealed class VuzazEradazSlotMachine() : HeldWildsSlotMachine([0, 1, 2, 3,
             "10: 0 20 50 80",
             "wi bo: 0 0 0 0");
 
-        reelsData = Strips(
-            "02 10 05 05 bo 02 09 bo 04 04 07 07 bo 06 05 05 bo 09 04 03 bo 10 06 06 bo 05 05 04 04 bo 06 05 05 03 08 08",
-            "10 07 08 06 wi*11 04 04 07 04 09 bo 05 05 03 09 bo 02 02 10 02 05 05 bo 07 04 bo 02 09 06 03 bo 03 07 08 05 bo 02 08 bo 03 06 02 "
-                + "03",
-            "06 04 04 bo 10 05 09 bo 03 07 02 02 04 bo 07 09 05 bo 09 02 03 06 08 bo 02 02 04 bo 07 03 10 03 07 08 02 04",
-            "04 08 03 02 wi*11 09 07 03 05 bo 09 09 bo 02 02 06 10 bo 02 02 03 07 bo 02 03 10 10 bo 05 03 bo 04 04 10 10 05 08 08 03 06",
-            "10 09 02 05 05 bo 06 06 02 02 02 bo 09 04 03 03 bo 10 04 05 bo 07 04 03 03 bo 08 06 05 07 04 08 05 05 04 06 06",
-            "02 10 05 05 10 02 09 10 04 04 07 07 10 06 05 05 10 09 04 03 10 10 06 06 10 05 05 04 04 10 06 05 05 03 08 08",
-            "10 07 08 06 wi*11 04 04 07 04 09 10 05 05 03 09 10 02 02 10 02 05 05 10 07 04 10 02 09 06 03 10 03 07 08 05 10 02 08 10 03 06 02 "
-                + "03",
-            "06 04 04 10 10 05 09 10 03 07 02 02 04 10 07 09 05 10 09 02 03 06 08 10 02 02 04 10 07 03 10 03 07 08 02 04",
-            "04 08 03 02 wi*11 09 07 03 05 10 09 09 10 02 02 06 10 10 02 02 03 07 10 02 03 10 10 10 05 03 10 04 04 10 10 05 08 08 03 06",
-            "10 09 02 05 05 10 06 06 02 02 02 10 09 04 03 03 10 10 04 05 10 07 04 03 03 10 08 06 05 07 04 08 05 05 04 06 06",
-            "02 02 05 05 10 10 10 09 04 04 07 07 10 06 05 05 06 09 04 03 10 10 10 06 10 05 05 04 04 10 06 05 05 03 08 08",
-            "10 07 08 06 wi*21 04 04 07 04 09 10 05 05 03 09 10 02 02 10 02 05 05 10 07 04 10 02 09 06 03 10 03 07 08 05 10 02 08 10 03 06 02 "
-                + "03",
-            "06 04 04 10 10 10 09 05 03 07 02 02 04 10 10 10 05 07 09 02 03 06 08 09 02 02 04 03 10 10 10 03 07 08 02 04",
-            "04 08 03 02 wi*21 09 07 03 05 10 09 09 10 02 02 06 10 10 02 02 03 07 10 02 03 10 10 10 05 03 10 04 04 10 10 05 08 08 03 06",
-            "06 09 02 05 05 10 10 10 02 02 02 06 09 04 03 03 10 10 10 05 04 07 04 03 03 10 08 06 05 07 04 08 05 05 04 06 06");
+        SetStrips(paidStrips, freeStrips);
     }
 
     protected override void InitReelSpinModifiers()
@@ -70,41 +61,16 @@ public sealed class VuzazEradazSlotMachine() : HeldWildsSlotMachine([0, 1, 2, 3,
     protected override void PrepMachine()
     {
         base.PrepMachine();
-        currentReelData = spinType switch { SpinType.RESPIN => 1, SpinType.FREESPIN => 2, _ => 0 };
         Array.Clear(reelsExpanding);
         isAnyReelExpanding = false;
     }
 
-    protected override void ActuateResults()
+    protected override void HoldWilds(SpinType kind, int spins)
     {
-        if (spinType == SpinType.NORMAL && showsBothStacks && !freespinFeatureTriggered) HoldStacks(SpinType.RESPIN, 1);
-        if (spinType == SpinType.RESPIN) UnlockSymbols();
-        if (spinType == SpinType.FREESPIN) EndFreeSpin();
-        base.ActuateResults();
-    }
-
-    void EndFreeSpin()
-    {
-        if (freespinRespins > 0)
-        {
-            if (--freespinRespins == 0) UnlockSymbols();
-        }
-        else if (showsBothStacks)
-        {
-            freespinRespins = heldFreeSpins;
-            HoldStacks(SpinType.FREESPIN, heldFreeSpins);
-        }
-
-        freeGameRespin = freespinRespins > 0;
-    }
-
-    void HoldStacks(SpinType kind, int spins)
-    {
-        InsertToken(kind, spinBetLevel, spins);
-        LockWilds();
+        base.HoldWilds(kind, spins);
         isAnyReelExpanding = true;
 
-        foreach (var reel in stackReels)
+        foreach (var reel in wildReels)
         {
             reelsExpanding[reel] = true;
             rowToExpandFrom[reel] = numberOfRows - 1;
@@ -115,15 +81,8 @@ public sealed class VuzazEradazSlotMachine() : HeldWildsSlotMachine([0, 1, 2, 3,
     {
         if (spinType is SpinType.RESPIN or SpinType.FREESPIN) return;
 
-        foreach (var reel in stackReels)
+        foreach (var reel in wildReels)
             for (var row = 0; row < numberOfRows; row++)
                 SetSymbol(reel, row, SYMBOL_WILD);
     }
-
-    protected override IEnumerable<MachineFeature> DeclareFeatures() =>
-    [
-        .. base.DeclareFeatures(),
-        new("respin", () => isAnyReelExpanding) { DrawUntil = () => showsBothStacks },
-        new("held-free-spins", () => freeGameRespin) { Inside = "free-spins", DrawUntil = () => showsBothStacks },
-    ];
 }

@@ -1,7 +1,7 @@
 namespace Brightwin.Machines;
 
 /// <summary>A machine on which whole reels are wild before the spin begins. Its free spins have strips of their own.</summary>
-public abstract class WholeWildReelsSlotMachine(int freeSpins) : BonusReelsSlotMachine([0, 2, 4], freeSpins, tensionPerReel: 2)
+public abstract class WholeWildReelsSlotMachine(int freeSpins, float tensionPerReel) : BonusReelsSlotMachine([0, 2, 4], freeSpins, tensionPerReel)
 {
     /// <summary>The sets that five reels can form.</summary>
     protected const int Sets = 32;
@@ -20,6 +20,21 @@ public abstract class WholeWildReelsSlotMachine(int freeSpins) : BonusReelsSlotM
 
     /// <summary>A set as reports write it: "-w--w".</summary>
     protected string Pattern(int set) => string.Concat(Enumerable.Range(0, numberOfReels).Select(reel => Holds(set, reel) ? 'w' : '-'));
+
+    /// <summary>
+    /// Makes the reels wild whose meter is full or still runs. A full one turns into as many wild spins as it took
+    /// tokens, counted below 0.
+    /// </summary>
+    protected void TakeWildReelsFrom(int[] meters, int full)
+    {
+        wildReels = 0;
+
+        for (var reel = 0; reel < numberOfReels; reel++)
+        {
+            if (meters[reel] >= full) meters[reel] = -full;
+            if (meters[reel] < 0) wildReels |= 1 << reel;
+        }
+    }
 
     protected override void PrepMachine()
     {
@@ -52,4 +67,12 @@ public abstract class WholeWildReelsSlotMachine(int freeSpins) : BonusReelsSlotM
         base.ResetSampling();
         foreach (var sample in sampleMGWilds.Concat(sampleFGWilds)) sample.Clear();
     }
+
+    /// <summary>Lines of a report: what a game has returned, in all and with each of these sets.</summary>
+    protected string ShareLines(string game, SpinSample total, SpinSample[] bySet, IEnumerable<int> sets) =>
+        $"        {game} total       :  {perc(total.Win, sampleSpend)}\n"
+        + string.Concat(sets.Select(set => $"            {Pattern(set)}      :  {perc(bySet[set].Win, sampleSpend)}\n"));
+
+    protected string AverageLines(SpinSample[] bySet, IEnumerable<int> sets) =>
+        string.Concat(sets.Select(set => $"        {Pattern(set)} avg pay  :  {BetsPerSpin(bySet[set])}\n"));
 }

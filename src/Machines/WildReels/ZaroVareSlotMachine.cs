@@ -3,10 +3,10 @@ using System.Text;
 namespace Brightwin.Machines;
 
 /// <summary>Tokens fill a counter for each reel, and a full reel is wild for three spins.</summary>
-public sealed class ZaroVareSlotMachine() : WholeWildReelsSlotMachine(freeSpins: 10)
+public sealed class ZaroVareSlotMachine() : WholeWildReelsSlotMachine(freeSpins: 10, tensionPerReel: 2)
 {
     public const string SYMBOL_SPECIAL1 = "s1", SYMBOL_SPECIAL2 = "s2", SYMBOL_SPECIAL3 = "s3";
-    public const int FullReel = 3, WildSpins = 3;
+    public const int FullReel = 3, WildSpins = FullReel;
 
     /// <summary>The counters of the paid spins, set aside during free spins.</summary>
     readonly int[] storedWildReelTokens = new int[5];
@@ -87,16 +87,7 @@ public sealed class ZaroVareSlotMachine() : WholeWildReelsSlotMachine(freeSpins:
         AnticipateLines(11, 3, 3);
     }
 
-    protected override void OneTimeSpinPrep()
-    {
-        wildReels = 0;
-
-        for (var reel = 0; reel < numberOfReels; reel++)
-        {
-            if (wildReelTokens[reel] >= FullReel) wildReelTokens[reel] = -WildSpins;
-            if (wildReelTokens[reel] < 0) wildReels |= 1 << reel;
-        }
-    }
+    protected override void OneTimeSpinPrep() => TakeWildReelsFrom(wildReelTokens, FullReel);
 
     /// <summary>A reel's counter with the tokens that the reel shows; asked before the reels have stopped.</summary>
     public int CounterWithTokens(int reel)

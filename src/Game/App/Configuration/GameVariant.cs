@@ -42,6 +42,9 @@ public sealed class GameVariant
     /// <summary>The same on the machines whose reels turn wild in a streak.</summary>
     public bool wildStreaksHelpNewPlayers = true;
 
+    /// <summary>The same on the machine whose wilds grow over their reels and give respins.</summary>
+    public bool growingWildsHelpNewPlayers = true;
+
     /// <summary>Version of the bonus wheel; 0 = the knob "bc_v" decides.</summary>
     public int wheelVersion;
 

@@ -26,7 +26,7 @@ public abstract partial class SlotMachine
             modifier.stopAfterReel = numberOfReels;
 
             var promised = isWatched && modifier.lineWinThreshold1 != 0 ? PotentialLinePayout(reel) : 0;
-            if (promised != 0) AnticipateLines(ref modifier, promised / currentPlayPrice);
+            if (promised != 0) ApplyLineThresholds(ref modifier, promised / currentPlayPrice);
             if (samplingFile is not null && spinType == SpinType.NORMAL) RecordAnticipation(promised);
         }
 
@@ -36,7 +36,7 @@ public abstract partial class SlotMachine
             Anticipate(ref reelSpinModifiers[reel], 4 * reel);
     }
 
-    static void AnticipateLines(ref ReelSpinModifier modifier, decimal ratio)
+    static void ApplyLineThresholds(ref ReelSpinModifier modifier, decimal ratio)
     {
         if (modifier.lineWinThreshold1 > 0 && ratio >= modifier.lineWinThreshold1) Anticipate(ref modifier, modifier.lineWinMult1);
         if (modifier.lineWinThreshold2 > 0 && ratio >= modifier.lineWinThreshold2) Anticipate(ref modifier, modifier.lineWinMult2);
@@ -77,6 +77,14 @@ public abstract partial class SlotMachine
     {
         reelSpinModifiers[reel].lineWinThreshold1 = threshold;
         reelSpinModifiers[reel].lineWinMult1 = timeMultiplier;
+    }
+
+    /// <summary>The same for the last three of five reels, each twice as long as the one before.</summary>
+    protected void AnticipateLines(decimal third, decimal fourth, decimal fifth)
+    {
+        AnticipateLinesFrom(2, third, 2);
+        AnticipateLinesFrom(3, fourth, 4);
+        AnticipateLinesFrom(4, fifth, 8);
     }
 
     /// <summary>Lets a reel spin longer because a feature may come.</summary>

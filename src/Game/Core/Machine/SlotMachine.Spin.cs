@@ -113,6 +113,33 @@ public abstract partial class SlotMachine
     protected void FillReel(int reel, string symbol) =>
         slotResults.Cells.AsSpan(reel * numberOfRows, numberOfRows).Fill(symbols.NumberOf(symbol));
 
+    /// <summary>Holds the cells that show the symbol, beside those that are held already. True when any of them is new.</summary>
+    protected bool LockCellsOf(string symbol)
+    {
+        var isNew = false;
+
+        for (var reel = 0; reel < numberOfReels; reel++)
+        {
+            for (var row = 0; row < ReelHeight(reel); row++)
+            {
+                if (slotResults[reel, row] != symbol) continue;
+                isNew |= !symbolsLocked[reel, row];
+                symbolsLocked[reel, row] = true;
+            }
+        }
+
+        return isNew;
+    }
+
+    /// <summary>Writes the symbol over what was drawn for the held cells.</summary>
+    protected void FillLockedCells(string symbol)
+    {
+        for (var reel = 0; reel < numberOfReels; reel++)
+            for (var row = 0; row < numberOfRows; row++)
+                if (symbolsLocked[reel, row])
+                    SetSymbol(reel, row, symbol);
+    }
+
     /// <summary>Adds a reel's symbols to the counts of the board.</summary>
     protected void CountReel(int reel)
     {

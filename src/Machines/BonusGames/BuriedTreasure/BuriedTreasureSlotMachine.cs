@@ -116,9 +116,7 @@ public sealed class BuriedTreasureSlotMachine : SlotMachine
     protected override void InitReelSpinModifiers()
     {
         base.InitReelSpinModifiers();
-        AnticipateLinesFrom(2, 11, 2);
-        AnticipateLinesFrom(3, 3, 4);
-        AnticipateLinesFrom(4, 3, 8);
+        AnticipateLines(11, 3, 3);
     }
 
     protected override void SetNearHit()

@@ -21,7 +21,7 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
 
     static readonly IReadOnlyList<int> wheelValueFactors = [100, 16, 35, 14, 40, 25, 10, 30, 18, 8];
 
-    readonly RandomSet numPicksRoller = Weighted(0, 0, 3, 6, 2), wheelRoller = Weighted(1, 20, 13, 26, 10, 20, 25, 5, 30, 10);
+    readonly RandomSet numPicksRoller = Odds.From(2, 3, 6, 2), wheelRoller = Odds.From(0, 1, 20, 13, 26, 10, 20, 25, 5, 30, 10);
     readonly List<int> cardsLeft = [];
 
     /// <summary>The jackpots of paid spins; what came out of the pools is their second win.</summary>

@@ -8,11 +8,11 @@ public sealed partial class RuzuRuvuSlotMachine
 
     const int MainGameSets = 16, FirstSetOfThree = 10;
 
-    readonly RandomSet currencyAmtRoller = WeightedDraw.From(0, 10, 10, 10, 15, 5, 5, 5, 5, 5, 5, 5);
-    readonly RandomSet wildReelRollerMG = WeightedDraw.From(0, 225000, 2500, 2500, 2500, 2000, 2000, 500, 500, 500, 500, 50, 50, 50, 10, 10, 1);
-    readonly RandomSet wildReelRollerFGLow = WeightedDraw.From(1, 5, 5, 5, 5, 5);
-    readonly RandomSet wildReelRollerFGHigh = WeightedDraw.From(MainGameSets, 5, 5, 5, 5, 5, 5, 5, 5, 5, 5);
-    readonly RandomSet wildReelRollerFGHighFin = WeightedDraw.From(FirstSetOfThree, 800, 720, 500);
+    readonly RandomSet currencyAmtRoller = Odds.From(0, 10, 10, 10, 15, 5, 5, 5, 5, 5, 5, 5);
+    readonly RandomSet wildReelRollerMG = Odds.From(0, 225000, 2500, 2500, 2500, 2000, 2000, 500, 500, 500, 500, 50, 50, 50, 10, 10, 1);
+    readonly RandomSet wildReelRollerFGLow = Odds.From(1, 5, 5, 5, 5, 5);
+    readonly RandomSet wildReelRollerFGHigh = Odds.From(MainGameSets, 5, 5, 5, 5, 5, 5, 5, 5, 5, 5);
+    readonly RandomSet wildReelRollerFGHighFin = Odds.From(FirstSetOfThree, 800, 720, 500);
 
     public override decimal expectedRTP => 0.9584m;
 
@@ -95,8 +95,6 @@ public sealed partial class RuzuRuvuSlotMachine
     protected override void InitReelSpinModifiers()
     {
         base.InitReelSpinModifiers();
-        AnticipateLinesFrom(2, 11, 2);
-        AnticipateLinesFrom(3, 3, 4);
-        AnticipateLinesFrom(4, 3, 8);
+        AnticipateLines(11, 3, 3);
     }
 }

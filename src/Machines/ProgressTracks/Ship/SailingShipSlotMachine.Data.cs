@@ -36,8 +36,6 @@ public sealed partial class SailingShipSlotMachine
     protected override void InitReelSpinModifiers()
     {
         base.InitReelSpinModifiers();
-        AnticipateLinesFrom(2, 9, 2);
-        AnticipateLinesFrom(3, 3.5m, 4);
-        AnticipateLinesFrom(4, 2, 8);
+        AnticipateLines(9, 3.5m, 2);
     }
 }

@@ -14,8 +14,8 @@ public sealed partial class SailingShipSlotMachine : SlotMachine
 
     static readonly IReadOnlyList<string> bonusSymbols = [SYMBOL_CHEST, SYMBOL_SPADE, SYMBOL_FREESPIN];
 
-    readonly RandomSet chestBonusRoller = WeightedDraw.From(1, 30, 40, 25, 7, 7, 1, 1, 1, 1, 2);
-    readonly RandomSet multBonusRoller = WeightedDraw.From(2, 40, 30, 20, 10);
+    readonly RandomSet chestBonusRoller = Odds.From(1, 30, 40, 25, 7, 7, 1, 1, 1, 1, 2);
+    readonly RandomSet multBonusRoller = Odds.From(2, 40, 30, 20, 10);
 
     /// <summary>The multipliers collected on the ship's side.</summary>
     readonly List<TrackBonus> currentMults = [];

@@ -9,4 +9,8 @@ public static class Odds
         foreach (var (value, weight) in entries) table.add(value, weight);
         return table;
     }
+
+    /// <summary>The numbers from the first on, each with its weight; one without weight is left out.</summary>
+    public static RandomSet From(int first, params IEnumerable<int> weights) =>
+        Of([.. weights.Select((weight, index) => (first + index, weight)).Where(entry => entry.weight > 0)]);
 }
