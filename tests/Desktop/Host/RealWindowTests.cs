@@ -24,7 +24,7 @@ public sealed class RealWindowTests : IDisposable
     {
         using var screen = new VirtualScreen();
         using var game = screen.Start("dotnet", "exec", typeof(CommandTable).Assembly.Location, "play", "--data", data.Path, "--seed", "1", "--tell");
-        using var watchdog = new Timer(_ => game.Kill(), null, patience, Timeout.InfiniteTimeSpan);
+        using var watchdog = new System.Threading.Timer(_ => game.Kill(), null, patience, Timeout.InfiniteTimeSpan);
         try
         {
             PlayOneSpin(screen, game);
