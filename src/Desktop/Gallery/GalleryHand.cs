@@ -28,6 +28,11 @@ public sealed class GalleryHand : Component
         if (Object.Children.Count == 0) NiceWidgetGenerator.GenerateNiceButton(Object, "THEMED");
     }
 
+    public void MakeNiceWindow()
+    {
+        if (Object.Children.Count == 0) NiceWidgetGenerator.GenerateNiceWindow(Object);
+    }
+
     public void ScatterParticles()
     {
         for (var i = -3; i <= 3; i++) Get<FlyingParticles>()!.AddParticle(Object.ToWorld(new(i * 26, -40, 0)));
@@ -39,11 +44,5 @@ public sealed class GalleryHand : Component
         // the gallery pays nothing: the bank counts from 0 to what the player has
         CoinsEffects.Instance.StatView.ForceValue(0);
         CoinsEffects.Instance.PlayEffect(Object, null, hideBank: true);
-    }
-
-    public void TellOfGain()
-    {
-        Object.SetActive(true);
-        Get<CreditsGainMessage>()!.SetValue(Present);
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class PlayerScore : MonoSingleton<PlayerScore>
     static void CollectBonus(decimal amount, float showIn)
     {
         Log.Info($"adding bonus credits {amount}");
-        Wallet.Pay(amount, Wallet.NotTracked, showIn: showIn);
+        Wallet.Pay(amount, CreditSource.Untracked("RestedBonus"), showIn: showIn);
         restedExp += amount;
     }
 }

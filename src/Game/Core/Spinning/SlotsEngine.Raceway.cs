@@ -85,7 +85,7 @@ public sealed partial class SlotsEngine
         if (isPlayer) racewayPlayerPos++;
         else racewayAIPos++;
 
-        if (racewayPlayerPos >= racewayTargetPos) Wallet.Pay(Math.Truncate(racewayJackpot), Wallet.NotTracked);
+        if (racewayPlayerPos >= racewayTargetPos) Wallet.Pay(Math.Truncate(racewayJackpot), CreditSource.Untracked("Raceway"));
         if (Math.Max(racewayPlayerPos, racewayAIPos) >= racewayTargetPos) racewayInit();
     }
 }
