@@ -18,7 +18,6 @@ public sealed class GameCurrencyTheme
     public Material? currencyParticleMaterial3D;
     public Material? ticketParticleMaterial2D;
     public Mesh? currencyParticleMesh;
-    public Color currencyColor = Color.White;
 
     /// <summary>Pictures of amounts, the smallest first.</summary>
     public string[] currencyTextures = [];

@@ -126,6 +126,11 @@ public static class LeaguesTracker
         else if (GameLevelLoadLogic.GetCurrentLoadedScene() == Game.GameScenes.clubs) eventEntryPoint.Value = LeagueEventEntryPoint.League_Events_Tab;
     }
 
+    internal static void AddPowerPlay(PurchaseModel purchase, Facts facts)
+    {
+        if (LeaguesManager.Instance is { } manager && LeaguesPowerPlay.enabled) facts.TryAdd("TS_LPP", manager.PowerPlay.PurchaseWhenActive);
+    }
+
     internal static void InjectLeaguesPlayerGlobals(Player player, Facts globals)
     {
         if (LeaguesManager.Instance is not { } manager) return;

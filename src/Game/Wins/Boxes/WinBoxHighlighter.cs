@@ -75,7 +75,7 @@ public sealed partial class WinBoxHighlighter : Component
     void SetupHighlightSprite()
     {
         var size = new Vector2(Level.symbolWidth, Level.symbolHeight) * Level.symbolScale + new Vector2(OutlineMargin);
-        highlightSprite.Size = size;
+        (highlightSprite.sprite, highlightSprite.Size) = (Level.winBoxOutline, size);
         if (winBoxParticleEffect != null) winBoxParticleEffect.Object.LocalScale = new(size, 1);
     }
 
