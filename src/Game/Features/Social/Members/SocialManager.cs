@@ -29,6 +29,9 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
     /// <summary>Counts the answered changes: a profile that was asked for before one of them may not show it.</summary>
     int changes;
 
+    /// <summary>The id under which the others know the player; empty until the server has told.</summary>
+    public static string MemberId => Instance.MyProfile?.myMemberId ?? "";
+
     public bool IsAvailable => App.Configuration?.gameConfig.socialEnabled == true && !App.Player.IsTroll;
 
     public PlayerProfile? MyProfile => members.Own;
