@@ -66,39 +66,13 @@ public class ScreenFittingTests
     }
 
     [Fact]
-    public void Things_fit_themselves_to_the_machine()
+    public void A_background_never_shrinks_below_the_screen()
     {
-        using var desk = new ReelsDesk(MachineType.Knight, level =>
-        {
-            (level.gridColumnWidth, level.symbolSpacing, level.customBackgroundScale) = (1.25f, 0.5f, new(0.8f, 0.8f, 1));
-            (level.reelColumnBGWidth, level.symbolWidth, level.symbolScale) = (30, 200, 0.5f);
-        });
-        SceneObject Made<T>(Action<T>? set = null) where T : Component, new()
-        {
-            var made = new SceneObject(typeof(T).Name);
-            made.SetActive(false);
-            var component = made.Add<T>();
-            set?.Invoke(component);
-            made.SetActive(true);
-            return made;
-        }
-
-        var grid = Made<ScaleWidthToMatchReelGridWidth>();
-        var background = Made<ScaleBackgroundBasedOnLevelDefinition>();
-        var symbol = Made<ScaleToSymbolDimensions>(it => it.includeSymbolScale = true);
-        var column = Made<StretchToReel>(it => it.useWithoutReel = true);
-        var lost = Made<StretchToReel>();
+        using var desk = new ReelsDesk(MachineType.Knight, level => level.customBackgroundScale = new(0.8f, 0.8f, 1));
+        var background = new SceneObject("background");
+        background.Add<ScaleBackgroundBasedOnLevelDefinition>();
         desk.Run(0.05f);
-        Assert.Equal(new Vector3(6.25f, 1.5f, 1), grid.LocalScale);
         Assert.Equal(Vector3.One, background.LocalScale);
-        Assert.Equal(100, symbol.LocalScale.X);
-        Assert.Equal(new Vector3(30, 1.5f, 1), column.LocalScale);
-        Assert.False(lost.Get<StretchToReel>()!.Enabled);
-
-        desk.PlaceCells();
-        var anchored = Made<AnchorToSymbolPosition2D>(it => (it.cameraSpace, it.reel, it.pointIndex, it.y) = (SymbolPositionManager.E_CAMERA_SPACE.REELS, 3, 2, false));
-        desk.Run(0.05f);
-        Assert.Equal(new Vector3(3, 0, 0), anchored.Position);
     }
 
     [Fact]

@@ -3,7 +3,6 @@ namespace Brightwin;
 /// <summary>What sparkles and moves around a box.</summary>
 public sealed partial class WinBoxHighlighter
 {
-    public WinBoxParticleEffect? winBoxParticleEffect;
     public ParticleSystem? glowMist, arcaneSparksBurst, flashingRays;
 
     readonly Dictionary<WinBoxFXDefinition, WinBoxAnimatedEffect> loadedWinBoxFX = [];
@@ -79,13 +78,5 @@ public sealed partial class WinBoxHighlighter
     {
         StopEffect(PARTICLE_EFFECTS.ARCANE_SPARKS_BURST, true);
         StopEffect(PARTICLE_EFFECTS.GLOW_MIST, true);
-    }
-
-    /// <summary>Plays the particles of the box, except where wins are shown without colours.</summary>
-    public void PlayWinBoxParticleEffect(bool play)
-    {
-        if (winBoxParticleEffect == null) return;
-        if (!play) winBoxParticleEffect.Stop();
-        else if (LinesManager.Instance is not { } lines || !lines.IsMechanicalWinType(Machine.spinType)) winBoxParticleEffect.Play();
     }
 }

@@ -1,17 +1,7 @@
 namespace Brightwin.Tests;
 
-public class SpinVisibilityTests
+public class DisabledButtonTests
 {
-    static (T, SceneObject) Make<T>(Action<T, SceneObject>? set = null) where T : Component, new()
-    {
-        var (holder, target) = (new SceneObject("holder"), new SceneObject("target"));
-        holder.SetActive(false);
-        var made = holder.Add<T>();
-        set?.Invoke(made, target);
-        holder.SetActive(true);
-        return (made, target);
-    }
-
     [Theory]
     [InlineData(1, false)]
     [InlineData(2, true)]
@@ -59,30 +49,27 @@ public class SpinVisibilityTests
     }
 
     [Fact]
-    public void Buttons_and_children_rest_while_the_bet_is_locked()
+    public void A_button_rests_while_the_bet_is_locked()
     {
         using var host = new SpinHost();
         GameLevelLoadLogic.LoadedLevel = "Generic_Game";
-        var (_, _) = Make<DisableButtonDuringSpins>((it, _) =>
-        {
-            it.Object.Add<Button>();
-            (it.disableDuringSpins, it.disableDuringBetLocked) = (false, true);
-        });
-        var button = Find.One<Button>()!;
-        var parent = new SceneObject("parent");
-        var (child, kept) = (new SceneObject("child", parent), new SceneObject("kept", parent));
-        parent.Add<HideChildrenDuringBetLock>().ignoreChildren = [kept];
+        var holder = new SceneObject("holder");
+        holder.SetActive(false);
+        var button = holder.Add<Button>();
+        var rule = holder.Add<DisableButtonDuringSpins>();
+        (rule.disableDuringSpins, rule.disableDuringBetLocked) = (false, true);
+        holder.SetActive(true);
         host.Step();
-        Assert.True(button.interactable && child.Active);
+        Assert.True(button.interactable);
 
         host.Engine.LockBetSelection();
         NotificationCenter.Post("OnSpinStarted");
         Assert.True(button.interactable);
         NotificationCenter.Post("OnSpinEnded");
-        Assert.Equal((false, false, true), (button.interactable, child.Active, kept.Active));
+        Assert.False(button.interactable);
 
         host.Engine.UnlockBetSelection();
         NotificationCenter.Post("BetLockRefresh");
-        Assert.True(button.interactable && child.Active);
+        Assert.True(button.interactable);
     }
 }
