@@ -50,6 +50,18 @@ public class CatapultTests
         Assert.Equal((0, SpinType.NONE), (machine.cannonSets, machine.NextToken()));
     }
 
+    [Fact]
+    public void AReplayBeginsAtThreeReelsThoughBonusSpinsWait()
+    {
+        using var world = new World();
+        var machine = new CatapultSlotMachine { cannonSets = 2 };
+        machine.InsertToken(SpinType.BONUS, 1, 3);
+        machine.Show(SpinType.FREESPIN, "03 04 05", "05 06 07", "05 06 07").RunMachineReelsStopped();
+        machine.RetryFreespins();
+
+        Assert.Equal(1, machine.cannonSets);
+    }
+
     [Theory]
     [InlineData("10 10 05", "10 wi 06", "03 04 07", "1 2 4 1 1")]
     [InlineData("bo 05 05", "05 06 06", "06 07 07", "1 3 1 1 1")]

@@ -122,6 +122,32 @@ public class MysteryStacksTests
     }
 
     [Theory]
+    [InlineData(MachineType.ViduzodAduruz2)]
+    [InlineData(MachineType.VolatilitySlider)]
+    public void TheWaitForAJackpotEndsWithItsSpin(MachineType type)
+    {
+        using var world = new World();
+        RandomSet.Seed(1);
+        var machine = SlotMachine.CreateMachine(type).Show(SpinType.NORMAL, Dead, Dead, Dead, Dead);
+        SlotsEngine.Instance.debugGuaranteeJackpotSymbols = true;
+        machine.RunJackpotSystem();
+        Assert.True(machine.Times()[1] > 1);
+
+        Assert.Equal([1, 1, 1, 1, 1], machine.Show(SpinType.NORMAL).Times());
+    }
+
+    [Fact]
+    public void NoMagicSymbolShowsBeyondTheBoardBeforeTheReelsStand()
+    {
+        using var world = new World();
+        var machine = SpinTo(new VolatilitySliderSlotMachine(), SpinType.NORMAL, 32, 32, 32, 32, 32);
+        Assert.All([.. Row(machine, -1), .. Row(machine, 4)], (string symbol) => Assert.Equal("ms", symbol));
+
+        machine.RunMachineReelsStopped();
+        Assert.All(Row(machine, 4), symbol => Assert.Equal(machine.currentMagicSymbol, symbol));
+    }
+
+    [Theory]
     [InlineData(-3, 0, 0)]
     [InlineData(2, 2, 3)]
     [InlineData(9, 4, 2)]

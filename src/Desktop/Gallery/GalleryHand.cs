@@ -28,6 +28,11 @@ public sealed class GalleryHand : Component
         if (Object.Children.Count == 0) NiceWidgetGenerator.GenerateNiceButton(Object, "THEMED");
     }
 
+    public void MakeNiceWindow()
+    {
+        if (Object.Children.Count == 0) NiceWidgetGenerator.GenerateNiceWindow(Object);
+    }
+
     public void ScatterParticles()
     {
         for (var i = -3; i <= 3; i++) Get<FlyingParticles>()!.AddParticle(Object.ToWorld(new(i * 26, -40, 0)));

@@ -22,7 +22,6 @@ public sealed class MachineTypeDefinition
 
     /// <summary>Sounds that features of the type ask for by name.</summary>
     public List<AbstractSoundType> additionalSounds = [];
-    public List<AbstractSoundGroupType> additionalSoundGroups = [];
 
     /// <summary>The definition of the machine that is being played, or null.</summary>
     public static MachineTypeDefinition? Current => Get(SlotsEngine.Instance.machine.type);
@@ -36,6 +35,4 @@ public sealed class MachineTypeDefinition
     }
 
     public Waveform? GetClip(string clipName) => additionalSounds.Find(sound => sound.name == clipName)?.clip;
-
-    public List<Waveform>? GetClips(string clipGroupName) => additionalSoundGroups.Find(group => group.name == clipGroupName)?.clips;
 }

@@ -7,7 +7,7 @@ public sealed class Age3SlotMachine : SlotMachine
 {
     const string floatingSymbol = "04";
 
-    FloatingLinePays linePays;
+    ThreeSymbolRule rule;
     BoardWeights stopWeightsLow, stopWeightsBonus;
 
     public override decimal betBaseMult => 50;
@@ -78,11 +78,12 @@ public sealed class Age3SlotMachine : SlotMachine
             "03 05 03 04 04 03 08 06 07 03 09 10 09 03 bo 03 07 03 06 03 xp 03 08 03 wi",
             "bo 03 08 03 07 03 06 03 04 03 10 03 09 03 xp 03 wi 03 05 03");
 
-        linePays = new FloatingLinePays(this, floatingSymbol);
-        InitStopWeights();
+        var linePays = new FloatingLinePays(this, floatingSymbol);
+        rule = new(this, linePays.Judge);
+        InitStopWeights(linePays);
     }
 
-    void InitStopWeights()
+    void InitStopWeights(FloatingLinePays linePays)
     {
         var boards = BoardWeights.SortBoards(reelsData, (first, second, third) => linePays.Judge(first, second, third).Pay > 0);
         var rareBoards = new Dictionary<int, int> { [3745] = 8, [6552] = 8, [7189] = 7, [9710] = 4 };
@@ -103,18 +104,8 @@ public sealed class Age3SlotMachine : SlotMachine
         }
     }
 
-    protected override decimal GetLineValue(int[] line, int[] winningSymbols)
-    {
-        var win = linePays.Of(slotResults, line);
-
-        for (var reel = 0; reel < line.Length; reel++)
-        {
-            winningSymbols[reel] = win.Covers(reel) ? line[reel] : -1;
-            if (win.Covers(reel)) slotWinningSymbols[reel, line[reel]] = true;
-        }
-
-        return win.Pay == 0 ? 0 : win.Pay * spinBetLevel;
-    }
+    protected override decimal GetLineValue(int[] line, int[] winningSymbols) =>
+        rule.Mark(line, winningSymbols) is > 0 and var pay ? pay * spinBetLevel : 0;
 
     public override void AddMinigameScatter() { }
 

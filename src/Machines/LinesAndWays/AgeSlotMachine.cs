@@ -3,7 +3,7 @@ namespace Brightwin.Machines;
 /// <summary>The rules that the machines of the Age series share: a fixed price and free spins on strips of their own.</summary>
 public abstract class AgeSlotMachine : SlotMachine
 {
-    const int freespinStrips = 3;
+    const int freespinStrips = 1;
 
     public override decimal betBaseMult => 50;
 

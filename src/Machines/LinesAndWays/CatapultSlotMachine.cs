@@ -114,7 +114,7 @@ public sealed class CatapultSlotMachine : SlotMachine
     protected override void ActuateResults()
     {
         base.ActuateResults();
-        if (cannonSets >= 1 && NextToken() == SpinType.NONE) cannonSets = 0;
+        if (cannonSets >= 1 && NextToken() != SpinType.FREESPIN) cannonSets = 0;
         else if (showsThreeBonus) OpenNextStage();
     }
 

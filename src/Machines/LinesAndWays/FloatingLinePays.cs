@@ -1,11 +1,5 @@
 namespace Brightwin.Machines;
 
-/// <summary>What a line pays in bets, and its winning reels as bits from the left.</summary>
-public readonly record struct LinePay(int Pay, int Reels)
-{
-    public bool Covers(int reel) => (Reels >> reel & 1) == 1;
-}
-
 /// <summary>
 /// Pays lines of three: a run from the left or, where that pays nothing, the floating symbols and wilds anywhere on the
 /// line. The machine's pays begin with that for one symbol.
@@ -13,17 +7,6 @@ public readonly record struct LinePay(int Pay, int Reels)
 sealed class FloatingLinePays(SlotMachine machine, string floatingSymbol)
 {
     const string Wild = SlotMachine.SYMBOL_WILD;
-    const int MostSymbols = 48;
-
-    /// <summary>Every line that was judged, by the numbers of its symbols.</summary>
-    readonly LinePay?[] known = new LinePay?[MostSymbols * MostSymbols * MostSymbols];
-
-    public LinePay Of(SymbolGrid board, int[] line)
-    {
-        var key = 0;
-        for (var reel = 0; reel < line.Length; reel++) key = key * MostSymbols + board.Cells[reel * board.Rows + line[reel]];
-        return known[key] ??= Judge(board[0, line[0]], board[1, line[1]], board[2, line[2]]);
-    }
 
     public LinePay Judge(params ReadOnlySpan<string> symbols)
     {
@@ -38,12 +21,9 @@ sealed class FloatingLinePays(SlotMachine machine, string floatingSymbol)
 
         foreach (var symbol in symbols)
         {
-            if (!CanPay(symbol)) break;
-
+            if (!CanPay(symbol) || machine.symbolFamilies.Join(key, symbol) is not { } joined) break;
+            key = joined;
             if (symbol == Wild) wilds++;
-            else if (key == Wild || key == symbol) key = symbol;
-            else if (FamilyOf(key) == FamilyOf(symbol)) key = FamilyOf(key);
-            else break;
             length++;
         }
 
@@ -71,8 +51,6 @@ sealed class FloatingLinePays(SlotMachine machine, string floatingSymbol)
         var pay = (machine.payoutData.GetValueOrDefault(withWilds) ?? machine.payoutData[key])[count - 1];
         return pay > 0 ? new(pay, reels) : default;
     }
-
-    string FamilyOf(string symbol) => machine.symbolFamilies.GetValueOrDefault(symbol, symbol);
 
     static bool CanPay(string symbol) => symbol == Wild || char.IsAsciiDigit(symbol[0]);
 }

@@ -17,6 +17,9 @@ public abstract class MysteryStacksSlotMachine : SlotMachine
     /// <summary>Whether those cells are still shown as the placeholder.</summary>
     protected virtual bool isCovered => false;
 
+    /// <summary>Whether the cover lies also on the stops above and below the board, which show as a reel bounces.</summary>
+    protected virtual bool coversWholeStack => false;
+
     bool showsStack => flippingSymbols.Cast<bool>().Contains(true);
 
     protected override bool paysLeadingWilds => true;
@@ -69,8 +72,12 @@ public abstract class MysteryStacksSlotMachine : SlotMachine
         if (symbol == SYMBOL_XP || IsJackpotSymbol(symbol)) flippingSymbols[reel, row] = false;
     }
 
-    public override string GetSymbol(int reel, int row) =>
-        isCovered && row >= 0 && row < numberOfRows && flippingSymbols[reel, row] ? SYMBOL_MYSTERY : Shown(reel, base.GetSymbol(reel, row));
+    public override string GetSymbol(int reel, int row)
+    {
+        var symbol = base.GetSymbol(reel, row);
+        var isUnderCover = row >= 0 && row < numberOfRows ? flippingSymbols[reel, row] : coversWholeStack && symbol == SYMBOL_MYSTERY;
+        return isCovered && isUnderCover ? SYMBOL_MYSTERY : Shown(reel, symbol);
+    }
 
     public override string GetBlurSymbol(int reel, int row) => isCovered ? base.GetBlurSymbol(reel, row) : Shown(reel, base.GetBlurSymbol(reel, row));
 

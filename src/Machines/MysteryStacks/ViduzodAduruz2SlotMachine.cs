@@ -32,7 +32,7 @@ public sealed class ViduzodAduruz2SlotMachine : RurerudIzuvavSlotMachine
         mysterySymbolsFlipped = false;
     }
 
-    protected override void CalcReelSpinModifiers() { }
+    protected override decimal PotentialLinePayout(int beforeReel) => 0;
 
     protected override void ActuateResults()
     {

@@ -4,8 +4,8 @@ namespace Brightwin.Machines;
 public sealed partial class VolatilitySliderSlotMachine
 {
     readonly string[] stackRollSymbols = ["10", "09", "08", "07", "06", "05", "04", "03", "02", "01"];
-    readonly RandomSet stackRollerMain = Roller(10, 10, 15, 15, 15, 15, 15, 15, 12, 12);
-    readonly RandomSet stackRollerFree = Roller(6, 6, 6, 5, 5, 5, 4, 4);
+    readonly RandomSet stackRollerMain = Odds.From(0, 10, 10, 15, 15, 15, 15, 15, 15, 12, 12);
+    readonly RandomSet stackRollerFree = Odds.From(0, 6, 6, 6, 5, 5, 5, 4, 4);
 
     public override decimal expectedRTP => 0.9508m;
 
@@ -106,12 +106,5 @@ public sealed partial class VolatilitySliderSlotMachine
                 + "08 ms*3 03 01 wi 01 04 02 03",
             "09 07 05 10 05 03 07 ms*3 02 10 07 05 10 06 08 bo 09 01 05 ms*3 08 01 09 01 04 ms*3 01 07 02 08 09 04 ms*3 09 07 06 "
                 + "10 ms*3 10 09 bo 03 08 09 08 10 ms*3 09 07 03 bo 02 06 04 03 07 06 02 07");
-    }
-
-    static RandomSet Roller(params int[] weights)
-    {
-        var roller = new RandomSet { replacement = true };
-        for (var value = 0; value < weights.Length; value++) roller.add(value, weights[value]);
-        return roller;
     }
 }

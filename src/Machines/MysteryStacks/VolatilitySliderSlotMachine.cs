@@ -25,6 +25,8 @@ public sealed partial class VolatilitySliderSlotMachine : MysteryStacksSlotMachi
 
     protected override bool isCovered => !magicSymbolsFlipped;
 
+    protected override bool coversWholeStack => true;
+
     public void SetVolatilityLevel(int level) => volatilitySetpoint = Math.Clamp(level, 0, Setpoints - 1);
 
     protected override string MysterySymbolOf(int reel) => currentMagicSymbol;
@@ -54,8 +56,6 @@ public sealed partial class VolatilitySliderSlotMachine : MysteryStacksSlotMachi
         base.TallyFreespinFeature();
         if (freespinsGained > 0) freespinsGained = 12;
     }
-
-    protected override void CalcReelSpinModifiers() { }
 
     protected override void ActuateResults()
     {

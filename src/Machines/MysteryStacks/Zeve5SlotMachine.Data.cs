@@ -50,9 +50,6 @@ public sealed partial class Zeve5SlotMachine
             "10*6 09*6 08*8 07*5 10*6 09*6 10*7 07*4 10*6 08*7 07*5 10*6 09*5 10*5 09*5 07*10",
             "10*6 09*6 08*8 07*5 10*6 09*8 10*5 07*5 10*5 08*5 07*5 10*5 08*6 09*5 10*5 09*5 07*5",
             "10*6 09*6 08*8 07*5 10*6 09*6 10*7 07*5 10*5 08*5 07*5 10*6 08*5 09*5 10*5 09*5 07*10");
-
-        megaRoller.add(0, 60);
-        megaRoller.add(MegaStrips, 4);
     }
 
     /// <summary>There is room for four of the twenty sizes that pay.</summary>

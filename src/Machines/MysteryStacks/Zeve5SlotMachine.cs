@@ -6,7 +6,7 @@ public sealed partial class Zeve5SlotMachine : SlotMachine
     const int MegaStrips = 1;
     const int MostClusters = Clusters.Cells / Clusters.Smallest;
 
-    readonly RandomSet megaRoller = new() { replacement = true };
+    readonly RandomSet megaRoller = Odds.Of((0, 60), (MegaStrips, 4));
     readonly SpinSample sampleNormal = new(), sampleMega = new();
 
     /// <summary>A cluster that pays.</summary>

@@ -1,5 +1,11 @@
 namespace Brightwin.Machines;
 
+/// <summary>What a line pays in bets, and its winning reels as bits from the left.</summary>
+public readonly record struct LinePay(int Pay, int Reels)
+{
+    public bool Covers(int reel) => (Reels >> reel & 1) == 1;
+}
+
 /// <summary>Pays the lines of a three-reel machine by a rule of its own, which is asked once for each three symbols.</summary>
 public sealed class ThreeSymbolRule(SlotMachine machine, ThreeSymbolRule.Judge judge)
 {

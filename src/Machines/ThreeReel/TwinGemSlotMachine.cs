@@ -9,7 +9,7 @@ public sealed class TwinGemSlotMachine : SlotMachine
     const string Blank = "01", floatingSymbol = "02";
     const int LineRow = 1, FreeSpinSet = 4, FreeSpins = 5, TriggerDraws = 10000;
 
-    readonly RandomSet mainGameReelRoller = new() { replacement = true };
+    readonly RandomSet mainGameReelRoller = Odds.From(0, 45, 17, 18, 20);
 
     /// <summary>The pays of each key for a line with one or two wilds.</summary>
     readonly Dictionary<string, int[]> paysWithWild = [];
@@ -43,7 +43,6 @@ public sealed class TwinGemSlotMachine : SlotMachine
         numberOfRows = 3;
         lineStrings = Lines("111 000 222");
         rule = new(this, Judge);
-        foreach (var (set, weight) in new[] { 45, 17, 18, 20 }.Index()) mainGameReelRoller.add(set, weight);
 
         hitrateAvg = 0.1597m;
         freespinSymbolsToTrigger = 1;

@@ -13,15 +13,7 @@ public abstract class WeightedStopsSlotMachine : SlotMachine
     {
         var entries = reels.Select(reel => reel.Split(' ').Select(stop => stop.Split('/')).ToArray()).ToArray();
         reelsData = Strips([.. entries.Select(reel => string.Join(' ', reel.Select(stop => stop[0])))]);
-        reelsWeights = [.. entries.Select(reel => Roller(reel.Select(stop => int.Parse(stop[1], CultureInfo.InvariantCulture))))];
-    }
-
-    /// <summary>Draws an index by its weight, again and again.</summary>
-    internal static RandomSet Roller(IEnumerable<int> weights)
-    {
-        var roller = new RandomSet { replacement = true };
-        foreach (var (index, weight) in weights.Index()) roller.add(index, weight);
-        return roller;
+        reelsWeights = [.. entries.Select(reel => Odds.From(0, reel.Select(stop => int.Parse(stop[1], CultureInfo.InvariantCulture))))];
     }
 
     protected override void SetSlotResults(int[]? debugStops)

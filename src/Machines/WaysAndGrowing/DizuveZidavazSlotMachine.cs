@@ -14,13 +14,9 @@ public sealed class DizuveZidavazSlotMachine : SlotMachine
         + "44322 55433 10001 21112 32223 43334 54445 01110 12221 23332 34443 45554 00100 11011 55455 "
         + "44544 00012 55543 34555 21000";
 
-    public int[] stopsBottom { get; } = new int[5];
-
     public int[][] freespinLineStrings { get; } = Lines(FusedLines);
 
-    /// <summary>On a paid spin the counts of the base are those of the top set, and these those of the bottom set.</summary>
-    public int numWildSymbolsBottom { get; private set; }
-
+    /// <summary>On a paid spin the counts of the base are those of the top set, and this is that of the bottom set.</summary>
     public int numFreespinSymbolsBottom { get; private set; }
 
     public override int[][] linesInPlay => spinType == SpinType.FREESPIN ? freespinLineStrings : lineStrings;
@@ -104,11 +100,11 @@ public sealed class DizuveZidavazSlotMachine : SlotMachine
         for (var reel = 0; reel < numberOfReels; reel++)
         {
             stops[reel] = DrawStop(reel, debugStops);
-            stopsBottom[reel] = DrawStop(reel, debugStops);
+            var bottomStop = DrawStop(reel, debugStops);
             ShowStop(reel);
             var strip = reelsData[reel + currentReelData * numberOfReels];
             for (var row = FIRST_BOTTOM_ROW; IsSplit && row < numberOfRows; row++)
-                slotResults[reel, row] = strip[(stopsBottom[reel] + row - FIRST_BOTTOM_ROW) % strip.Length];
+                slotResults[reel, row] = strip[(bottomStop + row - FIRST_BOTTOM_ROW) % strip.Length];
         }
         CountSets();
     }
@@ -123,7 +119,7 @@ public sealed class DizuveZidavazSlotMachine : SlotMachine
     {
         var split = IsSplit ? FIRST_BOTTOM_ROW : numberOfRows;
         (numFreespinSymbols, numFreespinSymbolsBottom) = (Count(SYMBOL_FREESPIN, 0, split), Count(SYMBOL_FREESPIN, split, numberOfRows));
-        (numWildSymbols, numWildSymbolsBottom) = (Count(SYMBOL_WILD, 0, split), Count(SYMBOL_WILD, split, numberOfRows));
+        numWildSymbols = Count(SYMBOL_WILD, 0, split);
     }
 
     int Count(string symbol, int fromRow, int toRow)

@@ -18,8 +18,8 @@ public sealed class ReraZadirSlotMachine : SlotMachine
         + "13131 31313 13331 31113 11233 33211 21012 00100 00000 01210 12101 10121 01110 01222 10001 "
         + "10101 01010 11011 02020 20202 10201 22022 00200 21000 02220 20002 00122 22100";
 
-    readonly RandomSet baseGameHeightRoller = new() { replacement = true };
-    readonly RandomSet bonusGameHeightRoller = new() { replacement = true };
+    readonly RandomSet baseGameHeightRoller = Odds.From(LowestHeight, 30, 1, 1, 1, 1);
+    readonly RandomSet bonusGameHeightRoller = Odds.From(LowestFreeHeight, 5, 1, 1, 1);
     readonly int[] bonusReels = [1, 2, 3];
 
     // these three go by height
@@ -57,11 +57,6 @@ public sealed class ReraZadirSlotMachine : SlotMachine
             var lift = TallestHeight - rows;
             lineSets[rows] = [.. lineStrings.Take(LineCountAt(rows)).Select(line => line.Select(row => row - lift).ToArray())];
         }
-
-        baseGameHeightRoller.add(LowestHeight, 30);
-        baseGameHeightRoller.addIntRange(LowestHeight + 1, TallestHeight);
-        bonusGameHeightRoller.add(LowestFreeHeight, 5);
-        bonusGameHeightRoller.addIntRange(LowestFreeHeight + 1, TallestHeight);
 
         freespinSymbolsToTrigger = 3;
         minigameSymbolsToTrigger = 1;

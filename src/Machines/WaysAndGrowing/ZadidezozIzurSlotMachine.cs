@@ -10,8 +10,8 @@ public sealed class ZadidezozIzurSlotMachine : SlotMachine
 
     public enum BonusGameBundle { FIVE_TALL_15_SPINS, SIX_TALL_10_SPINS, SEVEN_TALL_5_SPINS, MYSTERY }
 
-    readonly RandomSet baseGameReelsetRoller = new() { replacement = true };
-    readonly RandomSet bonusGameMysteryRoller = new() { replacement = true };
+    readonly RandomSet baseGameReelsetRoller = Odds.From(0, 2000, 100, 100, 100);
+    readonly RandomSet bonusGameMysteryRoller = Odds.From((int)BonusGameBundle.MYSTERY, 135, 126, 100, 130, 100, 70, 100, 66, 48);
     readonly int[] bonusReels = [1, 2, 3];
 
     // by bundle: the three that have a name, then the nine that the mystery may be
@@ -60,11 +60,6 @@ public sealed class ZadidezozIzurSlotMachine : SlotMachine
         numberOfRows = TallestHeight;
         waysPay = true;
         lineStrings = Lines("00000 11111 22222");
-
-        baseGameReelsetRoller.add(0, 2000);
-        for (var set = 1; set < PaidSets; set++) baseGameReelsetRoller.add(set, 100);
-        int[] mysteryWeights = [135, 126, 100, 130, 100, 70, 100, 66, 48];
-        for (var i = 0; i < mysteryWeights.Length; i++) bonusGameMysteryRoller.add((int)BonusGameBundle.MYSTERY + i, mysteryWeights[i]);
 
         freespinSymbolsToTrigger = 3;
         minigameSymbolsToTrigger = 1;

@@ -69,15 +69,17 @@ public sealed class ReelEffectTests : EffectScene
     public void Lightning_grows_through_its_points_and_hides_itself()
     {
         Open("ReelsOne");
-        var bolt = Resources.Load<Template<LineRendererPoints>>("prefabs/Decorations/Lightning")!.Copy(Effects.foregroundOnTop.Object);
-        bolt.SetPoints(new[] { 0, 1, 2, 1, 0 }.Select((row, reel) => BoardSpace.Over(reel, row, bolt.Object)));
+        var holder = new SceneObject("bolt", Effects.foregroundOnTop.Object);
+        holder.SetActive(false);
+        var bolt = holder.Add<LineRendererPoints>();
+        (bolt.lineRenderer, bolt.points) = (holder.Add<LineRenderer>(), new("points", holder));
+        foreach (var (reel, row) in new[] { 0, 1, 2, 1, 0 }.Index()) new SceneObject("point", bolt.points).Position = BoardSpace.Over(reel, row, holder);
         bolt.enableObjectWhenComplete = new("target");
         bolt.enableObjectWhenComplete.SetActive(false);
         bolt.Object.SetActive(true);
         Wait(0.25f);
         Assert.Equal((bolt.points.Children[2].LocalPosition, false), (bolt.lineRenderer.points[^1], bolt.enableObjectWhenComplete.Active));
         Wait(0.4f);
-        Save("fx-lightning");
         Assert.Equal((bolt.points.Children[4].LocalPosition, true), (bolt.lineRenderer.points[^1], bolt.enableObjectWhenComplete.Active));
         Wait(0.6f);
         Assert.False(bolt.Object.Active);

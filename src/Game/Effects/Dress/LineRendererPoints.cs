@@ -37,14 +37,6 @@ public sealed class LineRendererPoints : Component
     public SceneObject? enableObjectWhenComplete;
     public Waveform? appearSound;
 
-    /// <summary>Replaces the children by ones at these places of the world.</summary>
-    public void SetPoints(IEnumerable<Vector3> places)
-    {
-        while (points.Children.Count > 0) points.Children[0].DestroyNow();
-        foreach (var place in places) new SceneObject("point", points).Position = place;
-        RefreshLine();
-    }
-
     public void RefreshLine()
     {
         var children = points.Children;

@@ -32,10 +32,6 @@ public sealed class ReelFXRoot : Component
     /// <summary>Panel of the effects before the displays of the free spins.</summary>
     public ReelFXPanel? freeSpinUI => freeSpinPanel ??= CreatePanel("ReelFX-FreeSpinUI (Panel)", FreeSpinUI.Instance);
 
-    /// <summary>Lets the next of 15 looks serve for all anticipations; after the last one the machine chooses again.</summary>
-    public static void SetNextAnticipationOverride() =>
-        reelFXAnticipationDebugOverride = reelFXAnticipationDebugOverride >= 14 ? -1 : reelFXAnticipationDebugOverride + 1;
-
     /// <summary>Registers an effect that only some machines use.</summary>
     public void LoadOnDemand(string assetName)
     {

@@ -48,8 +48,6 @@ public abstract class ReelFXType : FrameSkipper
     /// <summary>True from play to stop.</summary>
     public bool isPlaying { get; set; }
 
-    public int GetReelNumber() => reelNumber;
-
     /// <summary>Called once when the effect is made.</summary>
     internal void Settle(int index, bool amongReels) => (reelNumber, reelsCamera) = (index, amongReels);
 

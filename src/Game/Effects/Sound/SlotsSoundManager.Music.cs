@@ -47,13 +47,6 @@ public sealed partial class SlotsSoundManager
         if (Mixer is { } mixer) mixer.Music.Volume = volume;
     }
 
-    /// <summary>Sets both channels.</summary>
-    public static void SetVolume(float volume)
-    {
-        SetVolumeMusic(volume);
-        SetVolumeSFX(volume);
-    }
-
     /// <summary>Seconds in which one song gives way to the next; 0 = a cut.</summary>
     public static void SetCrossDuration(float seconds)
     {

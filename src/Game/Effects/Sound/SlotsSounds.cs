@@ -5,7 +5,7 @@ public sealed partial class SlotsSounds : MonoSingleton<SlotsSounds>
 {
     const int BeforeFirst = -1;
 
-    /// <summary>Logs which sounds are played and which are missing.</summary>
+    /// <summary>Logs which sounds are played.</summary>
     public bool debug;
 
     public SoundEffectsRewards rewards = new();
@@ -17,7 +17,6 @@ public sealed partial class SlotsSounds : MonoSingleton<SlotsSounds>
 
     public SoundEffectsUIControls controls = new();
     public SoundEffectsUIGeneral general = new();
-    public Music music = new();
 
     int grenadeSoundIndex = BeforeFirst;
 
@@ -111,9 +110,4 @@ public sealed partial class SlotsSounds : MonoSingleton<SlotsSounds>
     }
 
     public void ResetGrenadeSound() => grenadeSoundIndex = BeforeFirst;
-
-    public void OnSoundOnOffPressed(bool isChecked)
-    {
-        if (Find.One<SoundStateManager>() is { } switches) switches.OnSoundOnOffPressed(isChecked);
-    }
 }

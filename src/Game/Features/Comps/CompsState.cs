@@ -52,9 +52,6 @@ public sealed class CompsState
 
     public decimal WheelWinnings => Record.wheelWinnings;
 
-    /// <summary>Above 0 once the pick game is decided.</summary>
-    public decimal JackpotWinnings => Record.jackpotWinnings;
-
     public bool IsInJackpot => Enumerable.Range(0, CompsRules.Drinks).All(HasDrink);
 
     static CompsRecord Record => CompsRecord.Current;

@@ -67,6 +67,9 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
 
     static RoroVazezorRecord Record => RoroVazezorRecord.Current;
 
+    /// <summary>The goals are measured in the player's bet, which has no say in the adventure, the jackpot mode and free time.</summary>
+    static bool PlaysWithOwnBet => !AdventureModeManager.MachineRunning && !BrightwinJackpotManager.IsPlayed && !FreeTimeBonusManager.CheckFreeSpin;
+
     static bool RoundGoesOn => Engine.machine.NextToken() is SpinType.FREESPIN or SpinType.RESPIN;
 
     public static decimal CurrentBet => Engine.machine.PlayPriceForBetLevel(SlotsEngine.betLevelSelection);
@@ -106,7 +109,7 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
 
     void Offer()
     {
-        if (State != RaceState.Waiting || Engine.machine.NextToken() != SpinType.NONE || AdventureModeManager.MachineRunning) return;
+        if (State != RaceState.Waiting || Engine.machine.NextToken() != SpinType.NONE || !PlaysWithOwnBet) return;
 
         PrepareOffer();
         RoroVazezorOfferRule.NoteOffer();

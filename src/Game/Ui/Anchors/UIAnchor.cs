@@ -73,14 +73,6 @@ public class UIAnchor : Component
         if (root != null) root.OnScaleChange.Remove(Anchor);
     }
 
-    /// <summary>Anchors an object that was never active.</summary>
-    public void InactiveInitialize()
-    {
-        OnCreate();
-        OnStart();
-        Anchor();
-    }
-
     /// <summary>Anchors now.</summary>
     public void Anchor()
     {

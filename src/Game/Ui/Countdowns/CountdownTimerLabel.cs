@@ -11,7 +11,6 @@ public class CountdownTimerLabel : Component
     public bool hideHours;
 
     double time;
-    bool isUpdating;
 
     /// <summary>Starts the countdown.</summary>
     /// <param name="st">The seconds to run, with a minus.</param>
@@ -22,21 +21,10 @@ public class CountdownTimerLabel : Component
         if (Object.ActiveSelf) Begin();
     }
 
-    public void StartTimer() => UpdateTimer();
-
     public void PauseTimer()
     {
-        isUpdating = false;
         CancelCalls(nameof(UpdateTimer));
     }
-
-    public void ResumeTimer()
-    {
-        if (!isUpdating && time < 0) Begin();
-    }
-
-    /// <summary>Minus the seconds left; 0 or more when the time is over.</summary>
-    public double GetTimeLeft() => time;
 
     void Begin()
     {
@@ -51,7 +39,6 @@ public class CountdownTimerLabel : Component
             PauseTimer();
             return;
         }
-        isUpdating = true;
         time++;
         timerLabel.text = convertToTimeSpan ? ClockText.Of(-time, hideHours) : time.ToString();
     }

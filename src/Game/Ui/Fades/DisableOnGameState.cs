@@ -15,8 +15,6 @@ public class DisableOnGameState : Component
         else DisableWhenComplete();
     }
 
-    public void CancelDisable() => CancelCalls();
-
     protected override void OnDisable() => CancelCalls();
 
     protected virtual void DisableWhenComplete()

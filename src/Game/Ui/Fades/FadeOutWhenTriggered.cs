@@ -66,6 +66,4 @@ public class FadeOutWhenTriggered : Component
     {
         if (DoesMoreAtEnd) TweenAlpha.Begin(Object, fadeTime, 1);
     }
-
-    public void CancelFadeOut() => CancelCalls();
 }

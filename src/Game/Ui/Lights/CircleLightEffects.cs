@@ -54,11 +54,6 @@ public sealed class CircleLightEffects : Component
         Play(repeat);
     }
 
-    public void AddActionToExistingPlaying(EffectsActionCommand action)
-    {
-        if (IsPlaying) actionList.Add(action);
-    }
-
     /// <summary>Starts the present list.</summary>
     public void Play(bool repeat)
     {

@@ -3,17 +3,6 @@ namespace Brightwin;
 /// <summary>What is done to all children of an object, or to all objects of a list.</summary>
 public static class ChildObjects
 {
-    /// <summary>They go at the end of the frame.</summary>
-    public static void DestroyChildren(this SceneObject parent)
-    {
-        foreach (var child in parent.Children.ToArray()) child.Destroy();
-    }
-
-    public static void DestroyChildrenImmediate(this SceneObject parent)
-    {
-        foreach (var child in parent.Children.ToArray()) child.DestroyNow();
-    }
-
     public static void SetActiveChildren(this SceneObject parent, bool active) => parent.Children.ToArray().SetActiveAll(active);
 
     /// <summary>Shows or hides those that still exist.</summary>

@@ -65,15 +65,6 @@ public sealed class DynamicGrid : FrameSkipper
         if (mdrag != null) mdrag.ResetPosition();
     }
 
-    /// <summary>Throws items, cells and rows away.</summary>
-    public void DestroyChildren()
-    {
-        _dataGridInfo = null;
-        reuseStack.Clear();
-        Object.DestroyChildrenImmediate();
-        if (gridContainer != null) gridContainer.Object.DestroyChildrenImmediate();
-    }
-
     /// <summary>Gives the cells in view a row and takes it from the others.</summary>
     public void UpdateNow()
     {

@@ -55,11 +55,5 @@ public class NiceButton : NiceWidget
         base.SetColor(color);
     }
 
-    /// <summary>Makes the plate darker or brighter.</summary>
-    public void SetColor_Multiply(float factor)
-    {
-        if (background is { } back) SetColor(Times(back.color, factor) with { A = back.color.A });
-    }
-
     static Color Times(Color color, float factor) => new(color.R * factor, color.G * factor, color.B * factor, color.A * factor);
 }

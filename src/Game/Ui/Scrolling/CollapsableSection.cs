@@ -18,10 +18,6 @@ public sealed class CollapsableSection : PanelCentring
 
     public bool collapsed { get; private set; } = true;
 
-    public SceneObject AddChildToContents(Template row) => row.Copy(contentsTable.Object);
-
-    public void ClearContent() => contentsTable.Object.DestroyChildrenImmediate();
-
     public void OnToggle()
     {
         collapsed = !collapsed;

@@ -58,14 +58,4 @@ public sealed class UICenterOnTarget : PanelCentring
         }
         panel.SpringTo(panel.Object.LocalPosition + way * panel.Object.LocalScale, springStrength);
     }
-
-    /// <summary>The active child nearest to the middle; without a parent, one of its own.</summary>
-    public SceneObject? GetClosestToCenter(SceneObject? parent = null)
-    {
-        if (draggablePanel is not { } panel) return null;
-        var middle = MiddleOf(panel);
-        return (parent == null ? Object : parent).Children
-            .Where(child => child.ActiveSelf)
-            .MinBy(child => Vector3.DistanceSquared(child.Position, middle));
-    }
 }

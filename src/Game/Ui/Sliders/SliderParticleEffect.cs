@@ -8,11 +8,6 @@ public class SliderParticleEffect : Component
     public ParticleSystem? energyOrbs;
     public TweenColor? energyOrbsColor;
 
-    /// <summary>The effect is seen once it is to the right of this point.</summary>
-    public SceneObject? minVisiblePoint;
-
-    public bool isMinVisible => minVisiblePoint == null || minVisiblePoint.Position.X < Object.Position.X;
-
     public void StartEffect()
     {
         if (energyOrbs != null) energyOrbs.Play();

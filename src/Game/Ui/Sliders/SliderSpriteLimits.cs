@@ -36,8 +36,6 @@ public class SliderSpriteLimits : Component
 
     public float SpriteLengthFromPercent(float percent) => limits.X + (limits.Y - limits.X) * percent;
 
-    public float SpriteLenghtFromValue(float length) => (length - limits.X) / (limits.Y - limits.X);
-
     void Follow()
     {
         if (slider == null) return;

@@ -3,11 +3,7 @@ namespace Brightwin;
 /// <summary>Lets the player choose one of the game's languages.</summary>
 public class LanguageRadioButtons : Component
 {
-    const float CloseRest = 0.1f;
-
     public Template<Toggle> buttonPrefab;
-    public SceneObject windowRoot;
-    public WidgetTween? closeTween;
 
     protected override void OnStart() => UpdateLanguages();
 
@@ -35,14 +31,4 @@ public class LanguageRadioButtons : Component
         table.currentLanguage = table.startingLanguage = sender.Name;
         table.setLocalizedCurrency(GameCurrencyTheme.Current.MainCurrencyPrettyName);
     }
-
-    /// <summary>Closes the window when its tween has run back.</summary>
-    public void TweenAndClose()
-    {
-        if (closeTween != null) closeTween.PlayBackward();
-        CancelCalls();
-        CallLater(nameof(Close), (closeTween == null ? 0 : closeTween.duration) + CloseRest);
-    }
-
-    public void Close() => windowRoot.SetActive(false);
 }

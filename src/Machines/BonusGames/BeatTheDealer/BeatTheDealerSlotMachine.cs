@@ -9,7 +9,7 @@ public sealed class BeatTheDealerSlotMachine : SlotMachine
     const int FreeSpins = 8, FreeSpinPay = 5, LongHand = 4, Rows = 3;
     const string FreeSpinCard = "02";
 
-    readonly RandomSet dealerCardRoller = WeightedStopsSlotMachine.Roller([2, 1, 1, 1, 1, 1, 1, 2, 2, 2, 3, 3, 3]);
+    readonly RandomSet dealerCardRoller = Odds.From(0, 2, 1, 1, 1, 1, 1, 1, 2, 2, 2, 3, 3, 3);
 
     /// <summary>The dealer's deck, from the ace to the king.</summary>
     public IReadOnlyList<string> cardSymbols { get; } = [.. Enumerable.Range(1, 13).Select(card => $"{card:00}")];

@@ -17,8 +17,8 @@ public sealed partial class RediruzUvazaZazuzSlotMachine
         Tables([[15, 25, 20, 20, 10, 10], .. Enumerable.Repeat<int[]>([10, 20, 30, 20, 10, 10], 4), [2, 2, 2, 2, 2, 90]]),
     ];
 
-    readonly RandomSet outerWheelRoller = WeightedStopsSlotMachine.Roller([3_250_000, 1_250_000, 500_000, 1_250_000, 250_000, 1_250_000, 1_000_000, 1_250_000]);
-    readonly RandomSet innerWheelRoller = WeightedStopsSlotMachine.Roller([5200, 1_091_625, 288_550, 1_091_625, 51_200, 1_091_625, 288_550, 1_091_625]);
+    readonly RandomSet outerWheelRoller = Odds.From(0, 3_250_000, 1_250_000, 500_000, 1_250_000, 250_000, 1_250_000, 1_000_000, 1_250_000);
+    readonly RandomSet innerWheelRoller = Odds.From(0, 5200, 1_091_625, 288_550, 1_091_625, 51_200, 1_091_625, 288_550, 1_091_625);
 
     /// <summary>Prizes in bets per line; 0 leads to the inner wheel.</summary>
     public IReadOnlyList<int> outerWheelValues { get; } = [100, 0, 150, 0, 200, 0, 120, 0];
@@ -29,7 +29,7 @@ public sealed partial class RediruzUvazaZazuzSlotMachine
     /// <summary>What stands for each pot where there are none, in bets per line.</summary>
     readonly int[] prizesWithoutPots = [200, 1000, 8000, 100_000];
 
-    static RandomSet[] Tables(params int[][] weights) => [.. weights.Select(WeightedStopsSlotMachine.Roller)];
+    static RandomSet[] Tables(params int[][] weights) => [.. weights.Select(weights => Odds.From(0, weights))];
 
     protected override void InitMachineData()
     {

@@ -8,7 +8,7 @@ public sealed class ThreeReelWaysSlotMachine : WeightedStopsSlotMachine
     const int FreeSpins = 8, WildReel = 1;
 
     readonly int[] wildValues = [20, 2, 7, 5, 10, 4, 8, 6];
-    readonly RandomSet wildValueRoller = Roller([2, 5, 45, 60, 7, 25, 20, 75]);
+    readonly RandomSet wildValueRoller = Odds.From(0, 2, 5, 45, 60, 7, 25, 20, 75);
 
     /// <summary>Paid and free spins, each without and with a wild on the board.</summary>
     readonly SpinSample[] samplesByWild = SpinSample.Several(4);

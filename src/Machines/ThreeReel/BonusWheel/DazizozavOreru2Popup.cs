@@ -6,7 +6,7 @@ namespace Brightwin.Machines;
 public sealed class DazizozavOreru2Popup : BonusWheelPopup
 {
     const float SecondsToFirstWedge = 0.8f, SecondsBetweenWedges = 0.05f, SecondsToButton = 0.5f, SecondsToAutoSpin = 2;
-    const float SecondsOnWedge = 1.5f, SecondsOfPrize = 3;
+    const float SecondsOnWedge = 2, SecondsOfPrize = 3;
 
     public PrizeWheelView wheel;
 

@@ -60,7 +60,7 @@ public class ZadovivavIdedeSlotMachine : WeightedStopsSlotMachine
         bigWinLargeFactor = 50;
     }
 
-    protected void SetWheel(int[] values, int[] weights) => (wheelValues, wheelRoller) = (values, Roller(weights));
+    protected void SetWheel(int[] values, int[] weights) => (wheelValues, wheelRoller) = (values, Odds.From(0, weights));
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
         [new("wheel", () => minigameFeatureTriggered) { DrawUntil = () => wheelMinigameHit }];

@@ -76,15 +76,8 @@ public class GameSoundTests
         Tell("OnMusicOnOffToggled", true);
         Tell("OnSoundOnOffToggled", false);
         Assert.Equal((1, 0, 0), (mixer.Music.Volume, mixer.Effects.Volume, game.World.Speaker.Volume));
-        SlotsSoundManager.OnSoundOnOffPressed(true);
+        Tell("OnSoundOnOffToggled", true);
         Assert.Equal((1, 1), (mixer.Effects.Volume, game.World.Speaker.Volume));
-
-        SlotsSoundManager.StopMusic();
-        NotificationCenter.Post("OnSoundTurnOn");
-        Tell("OnSoundTurnOn", false);
-        Assert.Equal("", Song);
-        Tell("OnSoundTurnOn", true);
-        Assert.Equal("Knight/backgroundMusic", Song);
 
         static void Tell(string name, bool on) => NotificationCenter.Post(name, null, new() { ["state"] = on });
     }

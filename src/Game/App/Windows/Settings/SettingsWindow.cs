@@ -12,8 +12,8 @@ public sealed class SettingsWindow : Component
 
     protected override void OnEnable()
     {
-        supportIDLabel.text = Line("support_id", "Support Id", App.Player.support);
-        versionLabel.text = Line("version_upper", "VERSION", DeviceIdPlugin.GetClientVersion());
+        supportIDLabel.text = Line("support_id", "Support Id", UIDataBinding.BindData(DefaultDataType.SUPPORT_ID));
+        versionLabel.text = Line("version_upper", "VERSION", UIDataBinding.BindData(DefaultDataType.VERSION));
         confirmCopyDialog.SetActive(false);
         SetCSBtn();
     }
