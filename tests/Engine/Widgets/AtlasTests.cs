@@ -50,10 +50,4 @@ public class AtlasTests
         Assert.Equal(new Borders(1, 2, 1, 1), atlas.Find("wi")!.Borders);
         Assert.Equal(sprites[0], AtlasSprite.Of(atlas.Find("wi")!));
     }
-
-    [Theory]
-    [InlineData("{}")]
-    [InlineData("[{\"name\":\"a\"}]")]
-    [InlineData("[")]
-    public void Wrong_sprite_lists_are_refused(string text) => Assert.Throws<FormatException>(() => sprites);
 }

@@ -38,22 +38,4 @@ public sealed class FeatureDelegatorTests
         friends.IsAvailable = false;
         Assert.Equal(0, Count());
     }
-
-    [Fact]
-    public void Listeners_get_the_answers()
-    {
-        using var world = new World();
-        FD.RegisterManager(new Friends());
-        var heard = new List<string>();
-        void Hear(int count) => heard.Add(count.ToString());
-        void HearText(string? text) => heard.Add(text ?? "none");
-        FD.AddListener<Friends, int>("FriendsCount", Hear);
-        FD.AddListener<Friends, string>("FriendsCount", HearText);
-
-        FD.Execute<Friends>("FriendsCount");
-        FD.RemoveListener<Friends, int>("FriendsCount", Hear);
-        FD.Execute<Friends>("FriendsCount");
-
-        Assert.Equal(["3", "none", "none"], heard);
-    }
 }

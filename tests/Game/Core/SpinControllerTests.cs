@@ -229,7 +229,5 @@ public class SpinControllerTests
         void OnSlotsEngine_SpinEnded() => throw new InvalidOperationException("a feature");
 
         void UpdatePlayerStats() => throw new InvalidOperationException("a feature");
-
-        void OnSlotMachineStateChanged() => throw new InvalidOperationException("a feature");
     }
 }

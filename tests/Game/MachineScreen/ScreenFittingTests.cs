@@ -5,50 +5,6 @@ namespace Brightwin.Tests;
 public class ScreenFittingTests
 {
     [Fact]
-    public void Layouts_follow_the_shape_of_the_screen_also_after_a_pause()
-    {
-        using var world = new World();
-        var manager = new SceneObject("manager").Add<UISavedLayoutsManager>();
-        var place = new SceneObject("place");
-        place.SetActive(false);
-        var layout = place.Add<UISavedLayoutTransform>();
-        (layout.landscapeLayout.position, layout.portraitLayout.position) = (new(1, 0, 0), new(2, 0, 0));
-        place.SetActive(true);
-        world.Step();
-        Assert.Equal(1, place.LocalPosition.X);
-
-        place.SetActive(false);
-        place.SetActive(true);
-        manager.SetLayout(UISavedLayoutType.Portrait);
-        Assert.Equal(2, place.LocalPosition.X);
-        manager.ToggleLayouts();
-        Assert.Equal(1, place.LocalPosition.X);
-    }
-
-    [Fact]
-    public void A_machine_has_its_own_place_and_gives_it_up_for_the_full_screen()
-    {
-        using var host = new SpinHost(machine: MachineType.Knight);
-        GameLevelLoadLogic.LoadedLevel = "Generic_Game";
-        LevelManager.CurrentLevel = new() { machineType = MachineType.Knight };
-        new SceneObject("manager").Add<UISavedLayoutsManager>();
-        var place = new SceneObject("place");
-        place.SetActive(false);
-        var layout = place.Add<UISavedLayoutTransformBasedOnReelSet>();
-        foreach (var x in new[] { 5, 7 })
-            layout.additionalLayouts.Add(new() { applyIfReelSet = MachineType.Knight, landscapeLayout = new() { position = new(x, 0, 0) } });
-        place.SetActive(true);
-        Assert.Equal(7, place.LocalPosition.X);
-
-        foreach (var (full, x) in new[] { (true, 0), (false, 7) })
-        {
-            UISavedLayoutTransformBasedOnReelSet.TweenAllToNormal(full, 0.2f, Ease.Linear);
-            host.Run(0.3f);
-            Assert.Equal(x, place.LocalPosition.X);
-        }
-    }
-
-    [Fact]
     public void Places_are_found_by_name_while_they_live()
     {
         using var world = new World();

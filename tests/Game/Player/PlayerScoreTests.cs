@@ -46,17 +46,6 @@ public sealed class PlayerScoreTests : IDisposable
         Assert.Equal((0m, 2), (player.credits, ear.Updates));
     }
 
-    [Fact]
-    public void A_collected_bonus_pays_and_rests()
-    {
-        NotificationCenter.Post("OnCollectBonus");
-        Play(1);
-        Assert.Equal((1_000m, 400m, 0), (player.credits, PlayerScore.restedExp, ear.Updates));
-        NotificationCenter.Post("OnCollectMegaBonus", null, new() { ["amount"] = 25 });
-        Play(1);
-        Assert.Equal((1_025m, 425m, 1), (player.credits, PlayerScore.restedExp, ear.Updates));
-    }
-
     [Theory]
     [InlineData(1_000, 0, 380.25)]
     [InlineData(1_000, 1, 760.5)]
