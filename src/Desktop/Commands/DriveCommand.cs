@@ -3,13 +3,14 @@ namespace Brightwin.Desktop;
 /// <summary>Plays the game, or one scene, off screen.</summary>
 public static class DriveCommand
 {
-    [Command("drive SCRIPT [--data DIR] [--seed N] [--variant NAME] [--scene NAME] [--size 1280x720] [--staff]", "plays the game without a display, one step a line")]
+    [Command("drive SCRIPT [--data DIR] [--seed N] [--variant NAME] [--scene NAME] [--size 1280x720] [--staff] [--journal FILE]", "plays the game without a display, one step a line")]
     public static CommandResult Run(Arguments arguments)
     {
         var folder = arguments.Option("data", "");
         var seed = arguments.Option("seed", 1UL);
         var variant = arguments.Variant();
         var staff = arguments.Flag("staff");
+        var journal = arguments.Option("journal", "") is { Length: > 0 } file ? File.ReadAllLines(file) : null;
         var begin = Beginning.Of(arguments.Option("scene", ""));
         var (width, height) = arguments.Size();
         var script = arguments.Word("The script");
@@ -22,10 +23,10 @@ public static class DriveCommand
         var own = folder == "" ? Directory.CreateTempSubdirectory("brightwin-drive-") : null;
         try
         {
-            using var run = new DriveRun(new() { DataFolder = own?.FullName ?? folder, Seed = seed, Variant = variant, Staff = staff }, begin, width, height);
+            using var run = new DriveRun(new() { DataFolder = own?.FullName ?? folder, Seed = seed, Variant = variant, Staff = staff }, begin, width, height, journal);
+            run.Failed += Console.Error.WriteLine;
             run.Play(lines);
-            foreach (var failure in run.Failures) Console.Error.WriteLine(failure);
-            return new(new { steps = run.Steps, failed = run.Failures.Count, credits = run.Credits, level = run.Level, balance = run.Balance }, run.Failures.Count == 0);
+            return new(new { steps = run.Steps, failed = run.Failures.Count, credits = run.Credits, level = run.Level, spins = run.Spins, balance = run.Balance }, run.Failures.Count == 0);
         }
         finally
         {

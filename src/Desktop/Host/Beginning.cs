@@ -16,7 +16,7 @@ public static class Beginning
         host.Server.ServesStaff = CompanyDevices.CompanyDevice;
         host.Server.Knobs = JsonNode.Parse(BrightwinGame.BuiltInKnobs)!.AsObject();
         if (host.Welcomes) host.Server.Feature<WelcomeGift>().Credits = BrightwinGame.WelcomeCredits;
-        LetInterrupt(!host.OwnsTime);
+        LetInterrupt(!host.OwnsTime || host.WantsInterruptions);
         GoalWindows.ComeUnasked = !host.OwnsTime || host.WantsGoals;
 
         host.Server.Feature<TournamentRoutes>().FirstPack = Game.base199CreditPackSize;
@@ -27,7 +27,7 @@ public static class Beginning
     }
 
     /// <summary>What comes to a player unasked comes to a script only when it says so.</summary>
-    static void LetInterrupt(bool allowed)
+    internal static void LetInterrupt(bool allowed)
     {
         StandIn.Of<AdsStandIn>().Mood = allowed ? AdsMood.Normal : AdsMood.Videos;
         StandIn.Of<NotificationsStandIn>().ShowsCards = allowed;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace Brightwin.Desktop;
 
@@ -17,7 +18,6 @@ static class DrivenClock
     public static void Write(string dataFolder, DateTime now)
     {
         if (dataFolder == "") return;
-        Directory.CreateDirectory(dataFolder);
-        File.WriteAllText(Path.Combine(dataFolder, FileName), now.ToString("O"));
+        SafeFile.Write(Path.Combine(dataFolder, FileName), Encoding.UTF8.GetBytes(now.ToString("O")));
     }
 }

@@ -57,6 +57,9 @@ public sealed class GameHost : IDisposable
     /// <summary>Missions and goals open their windows in this script, also after a restart.</summary>
     public bool WantsGoals { get; set; }
 
+    /// <summary>Ads, reminders and offers come to this script as they do to a player, also after a restart.</summary>
+    public bool WantsInterruptions { get; set; }
+
     /// <summary>The game that was closed last could not save its progress.</summary>
     public bool LastSaveFailed { get; private set; }
 
@@ -66,6 +69,7 @@ public sealed class GameHost : IDisposable
     GameServer StartServer()
     {
         var started = new GameServer(setup.DataFolder) { Clock = () => world?.UtcNow ?? today, FirstSeed = (long?)setup.Seed, Content = setup.Content };
+        if (OwnsTime) started.TimeForABody = Timeout.InfiniteTimeSpan;
         // what a script meets must not depend on the day that it has skipped to, unless it asks for that
         started.Feature<GameEventRoutes>().FollowsCalendar = !OwnsTime;
         started.Feature<TournamentRoutes>().HoldsTournaments = !OwnsTime;
@@ -82,6 +86,7 @@ public sealed class GameHost : IDisposable
             world.Epoch = today;
             Chance.Seed((int)seed);
             RandomSet.Seed(seed);
+            OpenRequests.AreDriven = true;
         }
         if (setup.Content is { } content) Resources.Folder = content;
         PaintedAssets.Install(painter, skin.GetAwaiter().GetResult());

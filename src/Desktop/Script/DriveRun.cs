@@ -12,17 +12,22 @@ public sealed class DriveRun : IDisposable
     bool ended;
 
     /// <param name="begin">Opens the first scene, also after a restart.</param>
-    public DriveRun(HostSetup setup, Action<GameHost> begin, int width = 1280, int height = 720)
+    /// <param name="journal">Makes it a run that may be killed: what the one before it in this data folder has printed.</param>
+    public DriveRun(HostSetup setup, Action<GameHost> begin, int width = 1280, int height = 720, string[]? journal = null)
     {
         (this.begin, this.width, this.height) = (begin, width, height);
         Host = new(setup);
         Host.Stepped += screen.LookNowAndThen;
+        if (journal is not null) Journal = new(Host, setup.DataFolder, new(journal));
         Open();
         Ledger.Begin();
     }
 
     /// <summary>What has gone wrong with something that a step has begun, or nothing. At the script's end no more can come.</summary>
     internal delegate string? Outcome(bool atEnd);
+
+    /// <summary>Told of each failure at once, for a run may never reach its end.</summary>
+    public event Action<string>? Failed;
 
     public GameHost Host { get; }
 
@@ -35,6 +40,9 @@ public sealed class DriveRun : IDisposable
 
     public int Level { get; private set; }
 
+    /// <summary>The spins that the player has ever played.</summary>
+    public long Spins { get; private set; }
+
     /// <summary>How the credits came about.</summary>
     public string Balance { get; private set; } = "";
 
@@ -45,6 +53,8 @@ public sealed class DriveRun : IDisposable
     internal LoggedErrors Errors { get; } = new();
 
     internal Answers Answers { get; } = new();
+
+    internal Journal? Journal { get; }
 
     /// <summary>Does the steps in order and goes on after failures, so that one run tells them all.</summary>
     public void Play(IEnumerable<string> script)
@@ -83,8 +93,10 @@ public sealed class DriveRun : IDisposable
 
     bool Fail(DriveStep step, string? failure)
     {
-        if (failure is not null) Failures.Add($"{step}: {failure}");
-        return failure is not null;
+        if (failure is null) return false;
+        Failures.Add($"{step}: {failure}");
+        Failed?.Invoke(Failures[^1]);
+        return true;
     }
 
     /// <summary>Lets the present step fail later: the outcome is asked for after each further one.</summary>
@@ -130,10 +142,11 @@ public sealed class DriveRun : IDisposable
             Answers.Listen();
             begin(host);
             Ledger.Listen();
+            Journal?.Listen();
         }, display);
     }
 
-    void Note() => (Credits, Level, Balance) = (App.Player.credits, App.Player.level, Ledger.ToString());
+    void Note() => (Credits, Level, Spins, Balance) = (App.Player.credits, App.Player.level, App.Player.LifetimePlays, Ledger.ToString());
 
     public void Dispose()
     {

@@ -23,6 +23,9 @@ public sealed class SettingsStore
         Load(writer);
     }
 
+    /// <summary>Raised just before a state is sent to the disk.</summary>
+    public event Action? Saving;
+
     /// <summary>How many states of this store were sent to the disk.</summary>
     public int SaveCount { get; private set; }
 
@@ -71,6 +74,7 @@ public sealed class SettingsStore
         LogFailure();
         changed = false;
         SaveCount++;
+        Saving?.Invoke();
         writer.Hand(new(values));
     }
 

@@ -83,7 +83,7 @@ public sealed class SlotsApp : App
         {
             Player.level++;
             Player.experience = 0;
-            Wallet.Pay(NewCurveCredits, Wallet.NotTracked);
+            Wallet.Pay(NewCurveCredits, CreditSource.Untracked("NewLevelCurve"));
         }
         Economy.setLevel(Player.level);
         Player.SaveState(true);

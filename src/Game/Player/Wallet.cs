@@ -9,9 +9,6 @@ namespace Brightwin;
 /// </summary>
 public static class Wallet
 {
-    /// <summary>The source of winnings that count as no gift.</summary>
-    public const string NotTracked = "Not Tracked";
-
     /// <summary>For "showIn": the caller has the balance shown, as its coins arrive.</summary>
     public const float ShownByCaller = float.PositiveInfinity;
 
@@ -32,7 +29,7 @@ public static class Wallet
     /// <param name="claim">Marks the reward as paid.</param>
     /// <param name="showIn">Seconds until the displays are told.</param>
     /// <param name="facts">What the report of the gain says besides.</param>
-    public static void Pay(decimal amount, string source, Action? claim = null, float showIn = 0, Dictionary<string, object?>? facts = null)
+    public static void Pay(decimal amount, CreditSource source, Action? claim = null, float showIn = 0, Dictionary<string, object?>? facts = null)
     {
         Check(amount, source);
         using var write = Prefs.InOneWrite();
@@ -42,7 +39,7 @@ public static class Wallet
     }
 
     /// <summary>Pays only when the claim answers that the reward was still open, so that a second tap pays nothing.</summary>
-    public static bool PayOnce(decimal amount, string source, Func<bool> claim, float showIn = 0, Dictionary<string, object?>? facts = null)
+    public static bool PayOnce(decimal amount, CreditSource source, Func<bool> claim, float showIn = 0, Dictionary<string, object?>? facts = null)
     {
         Check(amount, source);
         using var write = Prefs.InOneWrite();
@@ -52,7 +49,7 @@ public static class Wallet
     }
 
     /// <summary>Sells something for credits. When the balance doesn't suffice nothing happens, and the answer is false.</summary>
-    public static bool Spend(decimal price, string source, Action? deliver = null)
+    public static bool Spend(decimal price, CreditSource source, Action? deliver = null)
     {
         Check(price, source);
         if (price > App.Player.credits) return false;
@@ -63,7 +60,7 @@ public static class Wallet
     }
 
     /// <summary>Takes credits away, at most all there are.</summary>
-    public static void Take(decimal amount, string source, float showIn = 0)
+    public static void Take(decimal amount, CreditSource source, float showIn = 0)
     {
         Check(amount, source);
         var taken = Math.Min(amount, App.Player.credits);
@@ -72,7 +69,7 @@ public static class Wallet
     }
 
     /// <summary>For staff: sets the balance, without counting anything as won or spent.</summary>
-    public static void Set(decimal balance, string source)
+    public static void Set(decimal balance, CreditSource source)
     {
         Check(balance, source);
         var change = balance - App.Player.credits;
@@ -92,22 +89,22 @@ public static class Wallet
     }
 
     /// <summary>The win of a spin. The spin controller saves it together with the spin's end.</summary>
-    internal static void PaySpin(decimal win, string source, float showIn)
+    internal static void PaySpin(decimal win, CreditSource source, float showIn)
     {
         Gain(win, source, null);
         Show(showIn);
     }
 
-    static void Check(decimal amount, string source)
+    static void Check(decimal amount, CreditSource source)
     {
         ArgumentOutOfRangeException.ThrowIfNegative(amount);
-        ArgumentException.ThrowIfNullOrEmpty(source);
+        ArgumentException.ThrowIfNullOrEmpty(source.Name);
     }
 
-    static void Gain(decimal amount, string source, Dictionary<string, object?>? facts)
+    static void Gain(decimal amount, CreditSource source, Dictionary<string, object?>? facts)
     {
         displayCredits = App.Player.credits;
-        App.Player.AddCredits(amount, source, facts);
+        App.Player.AddCredits(amount, source.Tag, facts);
         ChallengeTracker.Instance.CreditBalance(App.Player.credits);
         ReportBalance();
     }
@@ -120,10 +117,10 @@ public static class Wallet
         ReportBalance();
     }
 
-    static void Book(decimal change, string source, float showIn)
+    static void Book(decimal change, CreditSource source, float showIn)
     {
         App.Player.SaveState(true);
-        booked.Value?.Invoke(change, source);
+        booked.Value?.Invoke(change, source.Name);
         Show(showIn);
     }
 

@@ -41,7 +41,7 @@ public sealed class AdsJackpotSlotMachine : SlotMachine
 
     public override bool allowsSideOffers => false;
 
-    public override string payoutSource => "Brightwin Jackpot Math";
+    public override CreditSource payoutSource => "Brightwin Jackpot Math";
 
     public override decimal expectedRTP => 0.9173m;
 

@@ -42,7 +42,7 @@ public sealed class GameServer : IDisposable
     public TimeSpan Delay { get; set; } = TimeSpan.FromSeconds(3);
 
     /// <summary>How long a client may take to send its body.</summary>
-    public TimeSpan TimeForABody { get; init; } = TimeSpan.FromSeconds(5);
+    public TimeSpan TimeForABody { get; set; } = TimeSpan.FromSeconds(5);
 
     /// <summary>Tells the time in UTC; a host that owns the game's time gives its own.</summary>
     public Func<DateTime> Clock { get; init; } = () => DateTime.UtcNow;

@@ -47,6 +47,8 @@ public sealed class BillingStandIn : StandIn
     /// <summary>Purchases that the game has not consumed yet.</summary>
     public int OpenOrders => orders.Value.Count;
 
+    public IEnumerable<string> OpenTokens => orders.Value.Select(order => order.token);
+
     static DateTime Now => World.Current.UtcNow;
 
     protected override void OnCreate() => orders = new("purchases");

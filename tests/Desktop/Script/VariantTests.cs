@@ -31,6 +31,18 @@ public sealed class VariantTests : IDisposable
     }
 
     [Fact]
+    public void Bonus_spins_that_wait_hold_the_back_key_only_in_a_machine()
+    {
+        using var run = Start("classic");
+
+        run.Play(["enter Knight", "rest", "key 27", "sleep 3", "expect GameLevelLoadLogic.InGame == true"]);
+        run.Play(["click BackButton", "until GameLevelLoadLogic.InLobby == true", "rest", "key 27", "sleep 1", "expect-shown QuitConfirmPopup"]);
+
+        Assert.Empty(run.Failures);
+        Assert.Equal(SpinType.BONUS, SlotsEngine.Instance.machine.NextToken());
+    }
+
+    [Fact]
     public void The_server_sends_the_variants_knobs_with_what_depends_on_level_and_date()
     {
         static JsonDictionary Stored(string section) => new(Json.Deserialize(Prefs.GetString(section)) as Dictionary<string, object?>);

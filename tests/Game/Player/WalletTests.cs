@@ -61,6 +61,17 @@ public sealed class WalletTests : IDisposable
     }
 
     [Fact]
+    public void An_untracked_source_is_booked_by_its_name_and_reported_as_no_gift()
+    {
+        var (heard, sources) = (new HeardEvents("Free Credits"), new List<string>());
+        Wallet.Booked += (_, source) => sources.Add(source);
+        Wallet.Pay(5, CreditSource.Untracked("Recoup"));
+        Wallet.Pay(5, "Award");
+        Assert.Equal(["Recoup", "Award"], sources);
+        Assert.Single(heard.Stash);
+    }
+
+    [Fact]
     public void Nothing_is_sold_on_credit_and_nothing_paid_without_a_source()
     {
         var delivered = 0;

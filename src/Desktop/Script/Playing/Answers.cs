@@ -44,7 +44,7 @@ sealed class Answers
     public void LearnScreen()
     {
         standing.RemoveWhere(control => control.Destroyed);
-        standing.UnionWith(Find.All<BoxCollider>().Select(box => box.Object).Where(control => control.GetAbove<QueuedWindow>() is null));
+        standing.UnionWith(Find.All<BoxCollider>().Select(box => box.Object).Where(control => control.GetAbove<QueuedWindow>() is null && control.GetAbove<TransitionUI>() is null));
     }
 
     /// <summary>Gives the next answer, if one is due. To be called again and again while the game isn't at rest.</summary>

@@ -6,24 +6,45 @@ static class RandomTaps
     const float BetweenTaps = 0.25f, Held = 1.2f, Watched = 3;
     const int SpinsOneIn = 3, NoveltiesOneIn = 2, WaysOutTaken = 6, HoldsOneIn = 12, WatchesOneIn = 12;
 
-    [Step("random-taps SECONDS", "taps whatever can be tapped, most gladly what is new, but never quits")]
-    static string? Play(DriveRun run, string seconds)
+    /// <summary>Seconds of taps without a spin after which "spinning" leads back to the reels, and the spins that it plays there.</summary>
+    const float LongestPause = 25;
+    const int SpinsOnReturn = 4;
+
+    [Step("random-taps SECONDS [spinning]", "taps whatever can be tapped, most gladly what is new, but never quits; `spinning` plays on whenever it has strayed from the reels")]
+    static string? Play(DriveRun run, string rest)
     {
-        var end = run.Host.World.RealNow + DriveScript.Number(seconds);
+        var words = DriveScript.Words(rest);
+        if (words is not ([_] or [_, "spinning"])) throw new ArgumentException("random-taps needs the seconds, and may have \"spinning\".");
+
+        var world = run.Host.World;
         var known = new HashSet<string>();
-        while (run.Host.World.RealNow < end)
+        var paused = 0.0;
+        for (double left = DriveScript.Number(words[0]); left > 0;)
         {
-            if (Choose(known) is { } target)
-            {
-                known.Add(target.Target.Path);
-                Log.Info("tap " + target.Target.Path);
-                if (OneIn(HoldsOneIn)) InputSteps.Hold(run, target, Held);
-                else Taps.Click(target.At);
-            }
-            run.Host.Run(OneIn(WatchesOneIn) ? Watched : BetweenTaps);
-            if (run.Host.World.QuitAsked) return "the game quit";
+            var (before, spins) = (world.RealNow, App.Player.LifetimePlays);
+            TapOnce(run, known);
+            if (world.QuitAsked) return "the game quit";
+            left -= world.RealNow - before;
+            paused = App.Player.LifetimePlays > spins ? 0 : paused + world.RealNow - before;
+            if (words.Length == 1 || paused < LongestPause) continue;
+
+            paused = 0;
+            for (var spin = 0; spin < SpinsOnReturn; spin++)
+                if (PlayOn.Prove(run) is { } failure) return failure;
         }
         return null;
+    }
+
+    static void TapOnce(DriveRun run, HashSet<string> known)
+    {
+        if (Choose(known) is { } target)
+        {
+            known.Add(target.Target.Path);
+            Log.Info("tap " + target.Target.Path);
+            if (OneIn(HoldsOneIn)) InputSteps.Hold(run, target, Held);
+            else Taps.Click(target.At);
+        }
+        run.Host.Run(OneIn(WatchesOneIn) ? Watched : BetweenTaps);
     }
 
     /// <summary>Any live target; the spin button comes up often and the way out of a machine rarely, or none would ever be played.</summary>

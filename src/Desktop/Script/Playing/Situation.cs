@@ -6,9 +6,12 @@ static class Situation
     static SlotsEngine Engine => SlotsEngine.Instance;
 
     /// <summary>The window that has its turn.</summary>
-    public static SceneObject? Window => StoreViewUI.IsOpen ? StoreViewUI.GetInstance().OnShow : (AbstractWindowsManager.Instance as OtherWindowsManager)?.CurrentActiveWindow;
+    public static SceneObject? Window =>
+        TransitionUI.Instance is { ShowsInfo: true } info ? info.Object
+        : StoreViewUI.IsOpen ? StoreViewUI.GetInstance().OnShow
+        : (AbstractWindowsManager.Instance as OtherWindowsManager)?.CurrentActiveWindow;
 
-    public static bool IsGoingOver => World.Current.Scenes.IsChanging || LevelManager.transitionStarted || TransitionUI.Instance is { IsActivated: true };
+    public static bool IsGoingOver => World.Current.Scenes.IsChanging || LevelManager.transitionStarted || TransitionUI.Instance is { IsActivated: true, ShowsInfo: false };
 
     public static bool IsInLobby => GameLevelLoadLogic.InLobby && MachineStateManager_03.Instance is { allowMachineLaunching: true, levelIsLoading: false };
 
@@ -29,7 +32,7 @@ static class Situation
         select (tile, tap.Value);
 
     static bool HasWindow =>
-        StoreViewUI.IsOpen || (AbstractWindowsManager.Instance is { } queue && queue.GetActiveWindowsCount() + queue.GetQueuedWindowsCount() > 0);
+        Window != null || StoreViewUI.IsOpen || (AbstractWindowsManager.Instance is { } queue && queue.GetActiveWindowsCount() + queue.GetQueuedWindowsCount() > 0);
 
     static bool MachineIsIdle => GameLevelLoadLogic.InGame && ReelsManager.Instance is { IsInitialized: true, spinState: ReelsManager.SpinState.Idle }
         && Engine.IsIdle && Engine.GetOverlayCount() == 0 && Engine.machine.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN);

@@ -20,7 +20,7 @@ static class GiftSteps
         var record = DonationRecord.Current;
         var booked = run.Host.Server.Feature<DonationBook>().GivenThisMonth(int.Parse(App.Player.id, CultureInfo.InvariantCulture)).Values.Sum();
         var found = Donations25Manager.ToCredits(booked) + record.pendingDonationList.Sum(one => one.Credits) + record.pendingDonationToPlayer;
-        var taken = -run.Ledger.From(Wallet.NotTracked);
+        var taken = -run.Ledger.From(ADonationsHandler.Source.Name);
         if (rest == "quarter" && taken != run.Ledger.Wins / 4) return $"{taken} credits were taken of wins of {run.Ledger.Wins}";
         return taken > 0 && taken == found ? null : $"{taken} credits were taken, and {found} are accounted for";
     }

@@ -32,6 +32,17 @@ static class HostSteps
         return null;
     }
 
+    [Step("want-all", "lets all that comes to a player unasked come to the script, also after a restart")]
+    static string? WantAll(DriveRun run, string rest)
+    {
+        var host = run.Host;
+        host.WantsWheel = host.WantsGoals = host.WantsInterruptions = GoalWindows.ComeUnasked = true;
+        Beginning.LetInterrupt(true);
+        host.Server.Feature<WelcomeGift>().Credits = BrightwinGame.WelcomeCredits;
+        host.Server.Feature<TournamentRoutes>().HoldsTournaments = true;
+        return FollowCalendar(run, rest);
+    }
+
     [Step("shot FILE.png", "draws the screen")]
     static string? Shoot(DriveRun run, string file)
     {

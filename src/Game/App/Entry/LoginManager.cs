@@ -11,6 +11,9 @@ public sealed class LoginManager : Component
     /// <summary>True while a player plays for the first time.</summary>
     public static ref bool firstSession => ref first.Value;
 
+    /// <summary>The game is on its way to its first lobby.</summary>
+    public static bool IsStarting => instance is not null && !MainSceneLoaderWindow.hasLoadedMainMenuOnce;
+
     public static void TryShowLogin() => instance?.ShowLogin();
 
     protected override void OnCreate()
@@ -50,7 +53,8 @@ public sealed class LoginManager : Component
     /// <summary>A credit for each coin that was tapped on the loading screen.</summary>
     void PayTaps()
     {
-        if (NativeCallbacks.Instance?.CollectTaps() is not { } taps || taps < 1) return;
+        var taps = Math.Max(NativeCallbacks.Instance?.CollectTaps() ?? 0, 0);
+        if (taps + TapCredits.Current.unpaid < 1) return;
         CreditsGainedFrictionless.Show(Localization.Localize("tap_for_chips", "TAP FOR CHIPS"), taps, QConsts.Taps_Animation);
     }
 }

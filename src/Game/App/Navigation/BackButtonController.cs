@@ -42,8 +42,16 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
     static bool IsFree =>
         (AbstractWindowsManager.Instance?.GetActiveWindowsCount() ?? 0) < 1
         && !SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY)
-        && (SlotsEngine.Instance.machine?.NextToken() ?? SpinType.NONE) is SpinType.NONE or SpinType.NORMAL
+        && !WonSpinWaits
         && !(TransitionUI.Instance is { IsActivated: true } transition && transition.Object.Active);
+
+    /// <summary>Bonus spins go with the player to other screens, where they hold nothing up.</summary>
+    static bool WonSpinWaits => SlotsEngine.Instance.machine?.NextToken() switch
+    {
+        null or SpinType.NONE or SpinType.NORMAL => false,
+        SpinType.BONUS => GameLevelLoadLogic.InGame,
+        _ => true,
+    };
 
     static void PressWayOut()
     {

@@ -17,6 +17,9 @@ public sealed class TransitionUI : MonoSingleton<TransitionUI>
     /// <summary>True from the first word of a change until the next scene has been loaded.</summary>
     public bool IsActivated { get; private set; }
 
+    /// <summary>It covers the lobby to be read, not because the scene changes, and stays until it is closed.</summary>
+    public bool ShowsInfo => IsActivated && machineStatsCluster is { exitButton.Active: true };
+
     protected override void InitMonoSingleton()
     {
         NotificationCenter.Observe(this, "OnLevelLoadingSoon", "OnMenuLoadingSoon", "OnOtherLevelLoadingSoon", "OnClubsLoading");

@@ -46,5 +46,5 @@ public abstract partial class SlotMachine
         ReleaseEventManager.UpdateWinnings(-roundWinnings, capWinnings: true, fromFreespins: true);
     }
 
-    public virtual void RestoreFreeSpinPayout() => Wallet.Pay(roundWinnings, Wallet.NotTracked, showIn: Wallet.ShownByCaller);
+    public virtual void RestoreFreeSpinPayout() => Wallet.Pay(roundWinnings, CreditSource.Untracked("FreeSpinReplay"), showIn: Wallet.ShownByCaller);
 }

@@ -84,7 +84,7 @@ public abstract partial class SlotMachine
     public virtual bool noCharge => false;
 
     /// <summary>The source under which its wins are booked.</summary>
-    public virtual string payoutSource => Wallet.NotTracked;
+    public virtual CreditSource payoutSource => CreditSource.Untracked("Spin");
 
     public virtual decimal expectedRTP => 0.95m;
 

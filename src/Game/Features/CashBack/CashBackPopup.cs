@@ -91,12 +91,12 @@ public sealed class BMI_CashBack : BMI_Abstract
     protected override BonusMenuController.Bonuses BonusType => BonusMenuController.Bonuses.CASH_BACK;
 
     protected override string? LockedExplanation =>
-        IsCashBackUnlocked ? null : $"{Localization.Localize("vip_upper")} {MinimalUnlockTier.ToString().ToUpperInvariant()}";
+        IsCashBackUnlocked ? null : Required($"{Localization.Localize("vip_upper")} {MinimalUnlockTier.ToString().ToUpperInvariant()}");
 
     protected override void HandleBonusClicked()
     {
-        if (!IsCashBackUnlocked) return;
         CloseBonusMenuPopup(returnToMenuAfter: true);
-        ConnectionlessPopupManager.EnableWindow<CashBackPopup>();
+        if (IsCashBackUnlocked) ConnectionlessPopupManager.EnableWindow<CashBackPopup>();
+        else StoreController.ShowBuyWindow();
     }
 }

@@ -5,6 +5,9 @@ namespace Brightwin;
 /// <summary>Takes a quarter of each win for the player's target, until that has had the monthly limit.</summary>
 public abstract class ADonationsHandler
 {
+    /// <summary>Of what the player donates, and of what comes back to him undelivered.</summary>
+    public static CreditSource Source => CreditSource.Untracked("Donation");
+
     public const int Nobody = -1;
 
     public const decimal DonationAmount = 0.25m;
@@ -108,7 +111,7 @@ public abstract class ADonationsHandler
         {
             Record.pendingDonationToPlayer += amount;
             if (!isFreesSpin) QueueHeldBack();
-            Wallet.Take(amount, Wallet.NotTracked, showIn: Wallet.ShownByCaller);
+            Wallet.Take(amount, Source, showIn: Wallet.ShownByCaller);
         }
         Game.DoubleUpState.last_awarded_amount = creditsPayout - amount;
         OnDonated();
@@ -126,7 +129,7 @@ public abstract class ADonationsHandler
 
     public static void ReturnHeldBack()
     {
-        if (Record.pendingDonationToPlayer > 0) Wallet.Pay(Record.pendingDonationToPlayer, Wallet.NotTracked, () => Record.pendingDonationToPlayer = 0);
+        if (Record.pendingDonationToPlayer > 0) Wallet.Pay(Record.pendingDonationToPlayer, Source, () => Record.pendingDonationToPlayer = 0);
     }
 
     public void UpdateDonationsProgression()

@@ -118,7 +118,7 @@ public sealed class DonationExchange(ADonationsHandler handler)
         {
             Record.pendingDonationList.RemoveAll(sent.Contains);
             if (delivered > 0) TrackSentDonation(target, delivered);
-            if (refused > 0) Wallet.Pay(refused, Wallet.NotTracked);
+            if (refused > 0) Wallet.Pay(refused, ADonationsHandler.Source);
             App.Player.SaveState(true);
         }
         if (refused > 0 && handler.DonorTarget == target) handler.SelectDonorTarget(null);

@@ -47,7 +47,7 @@ static class BigWinWheel
     static void PayExtra(ReelsManager reels, MultipliedWin multiplied)
     {
         Game.DoubleUpState.last_awarded_amount = multiplied.Total;
-        if (multiplied.Extra > 0) Wallet.Pay(multiplied.Extra, Wallet.NotTracked, showIn: SecondsUntilShown);
+        if (multiplied.Extra > 0) Wallet.Pay(multiplied.Extra, CreditSource.Untracked("MultiplierWheel"), showIn: SecondsUntilShown);
     }
 
     static void CountForRace(ReelsManager reels, MultipliedWin multiplied) => RoroVazezorChallengeController.Instance?.IncrementCredits(multiplied.Extra);

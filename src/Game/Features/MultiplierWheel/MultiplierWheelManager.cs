@@ -88,7 +88,7 @@ public sealed class MultiplierWheelManager : MonoSingletonSelfGenerating<Multipl
     {
         var gain = Record.unpaidGain;
         if (gain <= 0) return;
-        Wallet.Pay(gain, Wallet.NotTracked, claim: () => Record.unpaidGain = 0);
+        Wallet.Pay(gain, CreditSource.Untracked("MultiplierWheel"), claim: () => Record.unpaidGain = 0);
         ToastNotificationManager.Tell(string.Format(Localization.Localize("multiplier_wheel_gain_kept"), gain.ToString(Game.numberFormatInt)));
     }
 

@@ -80,9 +80,7 @@ public sealed class BMI_MoreGames : BMI_Abstract
 
     protected override bool FeatureShowsTimer => MoreGamesBonusManager.GetTimeRemaining() > TimeSpan.Zero;
 
-    protected override string? LockedExplanation => MoreGamesBonusManager.CanShowMoreGames
-        ? null
-        : string.Format(Localization.Localize("bonus_level_required"), FeatureLocker.Instance?.GetFeatureFromName(FeatureNames.MORE_GAMES_BONUS)?.unlockLevel);
+    protected override string? LockedExplanation => MoreGamesBonusManager.CanShowMoreGames ? null : LevelRequired(FeatureNames.MORE_GAMES_BONUS);
 
     protected override void HandleBonusClicked()
     {

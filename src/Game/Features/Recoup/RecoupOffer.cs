@@ -69,7 +69,7 @@ public sealed class RecoupYourLossesPurchaseHandler : SpecialPurchaseHandler
         if (purchase.Credits <= 0) purchase.AddReward(PackagesManager.CREDITS, RecoupOffer.NominalCredits(PackagesManager.GetPackageById(purchase.InternalId)!));
         purchase.AddInstruction(PurchaseCommands.Do_Not_Add_VIP_Bonus);
         purchase.AddInstruction(PurchaseCommands.Recoup_Purchased);
-        Wallet.Pay(purchase.Credits, Wallet.NotTracked, showIn: Wallet.ShownByCaller);
+        Wallet.Pay(purchase.Credits, CreditSource.Untracked("Recoup"), showIn: Wallet.ShownByCaller);
         SlotsEngine.Instance.totalMachineSessionLossesBeforeRecoup = SlotsEngine.Instance.totalMachineSessionLosses;
     }
 }

@@ -98,7 +98,7 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
         var prizes = GetPrizesBetween(current.paidLevel, current.myFortuneLevel);
         current.paidLevel = Math.Max(current.paidLevel, current.myFortuneLevel);
         App.Player.Properties.ReleaseEventUpdate(current);
-        if (prizes > 0) Wallet.Pay(prizes, Wallet.NotTracked, showIn: Wallet.ShownByCaller);
+        if (prizes > 0) Wallet.Pay(prizes, CreditSource.Untracked("ReleaseEventLevel"), showIn: Wallet.ShownByCaller);
         fortuneRankCreditsEarned += prizes;
 
         NotificationCenter.Post(WINNINGS_UPDATED, this, new() { ["prizes"] = prizes });

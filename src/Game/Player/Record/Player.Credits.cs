@@ -3,7 +3,7 @@ namespace Brightwin;
 public sealed partial class Player
 {
     /// <summary>Sources whose gains are no free credits.</summary>
-    static readonly IReadOnlyList<string> invalidTrackPoints = ["PurchasesHandler", "Reel", "ChainBonus", "GameEvent", "DailyGoals", "Not Tracked", "DoubleUp"];
+    static readonly IReadOnlyList<string> invalidTrackPoints = ["PurchasesHandler", "Reel", "ChainBonus", "GameEvent", "DailyGoals", CreditSource.NotTracked, "DoubleUp"];
 
     [Stored("player_total_free_credits_collected")] public decimal TotalFreeCreditsCollected;
     [Stored("player_average_daily_credits")] decimal average_free_daily_credits;

@@ -48,7 +48,8 @@ public class JsonRequest(string url, string uri, string requestType, object? pos
     public virtual void execute()
     {
         client = clients.Value;
-        OpenRequests.Add(Task.Run(Run));
+        var patience = OpenRequests.AreDriven ? Timeout.Infinite : timeout;
+        OpenRequests.Begin(() => Run(patience));
     }
 
     /// <summary>Gives the reply to whoever asked, once; null when the request failed or the reply was no JSON object.</summary>
@@ -82,12 +83,12 @@ public class JsonRequest(string url, string uri, string requestType, object? pos
     /// <summary>What proves to the server that the player's record is ours.</summary>
     internal string Secret { get; init; } = "";
 
-    async Task Run()
+    async Task Run(int patience)
     {
         try
         {
             using var end = CancellationTokenSource.CreateLinkedTokenSource(cancelled.Token);
-            end.CancelAfter(timeout);
+            end.CancelAfter(patience);
             await webRequestExecute(client, end.Token);
         }
         catch (Exception e)

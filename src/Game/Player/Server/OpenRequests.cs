@@ -4,7 +4,13 @@ namespace Brightwin;
 public static class OpenRequests
 {
     static readonly PerGame<List<Task>> open = new(() => []);
-    static readonly PerGame<bool> held = new(false);
+    static readonly PerGame<bool> held = new(false), driven = new(false);
+
+    /// <summary>
+    /// Keeps the machine's own speed out of a run: each exchange waits for those before it, for the server's answers may depend
+    /// on their order, and none times out.
+    /// </summary>
+    public static ref bool AreDriven => ref driven.Value;
 
     /// <summary>Keeps the replies from the game, so that a script can act in the middle of a request.</summary>
     public static ref bool AreHeld => ref held.Value;
@@ -25,9 +31,10 @@ public static class OpenRequests
         open.Value.Clear();
     }
 
-    internal static void Add(Task exchange)
+    internal static void Begin(Func<Task> exchange)
     {
         open.Value.RemoveAll(task => task.IsCompleted);
-        open.Value.Add(exchange);
+        var before = AreDriven ? Task.WhenAll(open.Value) : Task.CompletedTask;
+        open.Value.Add(before.ContinueWith(_ => exchange(), TaskScheduler.Default).Unwrap());
     }
 }

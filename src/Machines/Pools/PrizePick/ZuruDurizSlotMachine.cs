@@ -219,7 +219,7 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
         if (unpaidPrizes <= 0) return;
 
         var total = unpaidPrizes;
-        Wallet.Pay(total, Wallet.NotTracked, claim: () => unpaidPrizes = 0);
+        Wallet.Pay(total, CreditSource.Untracked("PrizePick"), claim: () => unpaidPrizes = 0);
         StoreState();
 
         LeaguePoints.ContributePointsFromWinnings(total, LevelManager.currentLevelName);

@@ -23,6 +23,12 @@ public abstract class BMI_Abstract : Component
         SharedContent.Show(isReady, time, locked);
     }
 
+    protected static string Required(string what) => $"{what}\n{Localization.Localize("REQUIRED")}";
+
+    protected static string LevelRequired(int level) => Required(string.Format(Localization.Localize("bonus_level"), level));
+
+    protected static string LevelRequired(FeatureLockerConfig.FeatureNames feature) => LevelRequired(FeatureLocker.Instance?.GetFeatureFromName(feature)?.unlockLevel ?? 0);
+
     protected abstract void HandleBonusClicked();
 
     /// <param name="returnToMenuAfter">The window that follows must post "OnBonusMenuReturnCheck" as it closes.</param>
@@ -35,10 +41,10 @@ public abstract class BMI_Abstract : Component
     protected void OnClick() => HandleBonusClicked();
 }
 
-/// <summary>The look that the cards of the bonus menu share: ready, counting down or locked.</summary>
+/// <summary>The look that the cards of the bonus menu share: ready, counting down, locked, or with a hint at what would start it.</summary>
 public sealed class SharedBMIContent : Component
 {
-    public SceneObject BackgroundBonusReady, BonusReadyBanner, TimerGroup, LockedGroup;
+    public SceneObject BackgroundBonusReady, BonusReadyBanner, TimerGroup, LockedGroup, Hint;
     public Label TimerLabel, LockedText;
 
     public void Show(bool isReady, string time, string? locked)
@@ -49,5 +55,6 @@ public sealed class SharedBMIContent : Component
         TimerLabel.text = time;
         LockedGroup.SetActive(locked is not null);
         LockedText.text = locked ?? "";
+        Hint.SetActive(!isReady && time == "" && locked is null);
     }
 }

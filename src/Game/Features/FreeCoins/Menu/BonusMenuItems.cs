@@ -34,8 +34,7 @@ public sealed class BMI_Review : BMI_Abstract
 
     protected override Bonuses BonusType => Bonuses.REVIEW_BONUS;
 
-    protected override string? LockedExplanation =>
-        ReviewPromptManager.IsUnlocked ? null : string.Format(Localization.Localize("bonus_level_required"), ReviewPromptManager.UnlockLevel);
+    protected override string? LockedExplanation => ReviewPromptManager.IsUnlocked ? null : LevelRequired(ReviewPromptManager.UnlockLevel);
 
     protected override void HandleBonusClicked()
     {

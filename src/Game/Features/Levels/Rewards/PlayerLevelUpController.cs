@@ -81,7 +81,7 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
         return true;
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnDataReady");
+    protected override void OnCreate() => NotificationCenter.Observe(this, "OnDataReady", "OnLobbyLoadingComplete");
 
     protected override void OnStart() => StartRoutine(WatchStars());
 
@@ -94,8 +94,12 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
         }
     }
 
+    void OnLobbyLoadingComplete() => OnDataReady();
+
     void OnDataReady()
     {
+        // these windows outrank the loader, and would stand on the empty screen before it
+        if (LoginManager.IsStarting) return;
         foreach (var level in Pending.ToArray()) Offer(GetRewardForLevel(level));
         if (LevelStars.Current.IsWheelWaiting) StarJackpotWheelWindow.Show(QConsts.priority_star_spin);
     }

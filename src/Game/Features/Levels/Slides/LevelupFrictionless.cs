@@ -14,7 +14,7 @@ public abstract class LevelupFrictionless : Component, DroppableWindow
     public float countDuration = 2;
 
     /// <summary>What is still to be paid.</summary>
-    protected decimal rewardAmount;
+    protected abstract ref decimal rewardAmount { get; }
 
     protected abstract string Source { get; }
 
@@ -49,10 +49,18 @@ public abstract class LevelupFrictionless : Component, DroppableWindow
     }
 }
 
+/// <summary>The credits that were tapped on the loading screen, until their slide has paid them.</summary>
+public sealed class TapCredits : StoredRecord<TapCredits>
+{
+    [Stored("tap_credits_unpaid")] public decimal unpaid;
+}
+
 /// <summary>Drops from the balance with the credits that were tapped on the loading screen.</summary>
 public sealed class CreditsGainedFrictionless : LevelupFrictionless, HasSample
 {
     public Label descriptionLabel;
+
+    protected override ref decimal rewardAmount => ref TapCredits.Current.unpaid;
 
     protected override string Source => "TapTapMinigame";
 
@@ -65,5 +73,6 @@ public sealed class CreditsGainedFrictionless : LevelupFrictionless, HasSample
     {
         descriptionLabel.text = text;
         rewardAmount += credits;
+        TapCredits.Current.Save();
     }
 }

@@ -92,10 +92,8 @@ public sealed class BMI_Friendship : BMI_Abstract
     protected override bool FeatureShowsTimer => false;
 
     protected override string? LockedExplanation => FriendshipPrizeManager.IsAvailable ? null
-        : FacebookPlugin.IsLoggedIn ? VipTexts.Fill("bonus_level_required", UnlockLevel)
-        : Localization.Localize("social_network_upper");
-
-    static int UnlockLevel => FeatureLocker.Instance?.GetFeatureFromName(FeatureLockerConfig.FeatureNames.FRIENDSHIP_PRIZE)?.unlockLevel ?? 0;
+        : FacebookPlugin.IsLoggedIn ? LevelRequired(FeatureLockerConfig.FeatureNames.FRIENDSHIP_PRIZE)
+        : Required(Localization.Localize("social_network_upper"));
 
     public override void UpdateDisplay()
     {

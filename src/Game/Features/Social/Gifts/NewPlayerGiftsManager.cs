@@ -44,7 +44,7 @@ public sealed class NewPlayerGiftsManager : MonoSingleton<NewPlayerGiftsManager>
     {
         var members = PlayersToGift;
         if (members.Count == 0) return;
-        Wallet.Pay(RewardsWhenSelecting(members.Count), Wallet.NotTracked, () => PlayersToGift = [], SecondsUntilShown);
+        Wallet.Pay(RewardsWhenSelecting(members.Count), CreditSource.Untracked("NewPlayerGifts"), () => PlayersToGift = [], SecondsUntilShown);
         foreach (var member in members) SocialManager.Instance.SendDonation(member.MemberId, RewardsWhenSelecting(1), DonationSource);
     }
 

@@ -58,7 +58,7 @@ public sealed partial class Game
     public static void LaunchTournamentSlot(string machineName, decimal price)
     {
         if (MachineStateManager_03.Instance is not { } lobby || !LevelManager.IsMachineTrulyAvailable(machineName) || lobby.levelIsLoading) return;
-        if (!Wallet.Spend(price, Wallet.NotTracked)) return;
+        if (!Wallet.Spend(price, CreditSource.Untracked("TournamentMode"))) return;
         App.Tracker.track("Tournament Spend " + StoredText.Whole(decimal.Truncate(price)), new() { ["Amount"] = price });
         (tournamentMode, wasPlayingTournamentMode, tournamentBuyin) = (true, true, price);
         initTournamentSystem(LevelManager.getLevelDefinition(machineName, true)!.displayName);
@@ -110,9 +110,8 @@ public sealed partial class Game
         var (payout, exp) = (getTournamentPayout(index), getTournamentExp(index));
         SlotsEngine.Instance.CancelAutoAndPending();
         tournamentMode = false;
-        NotificationCenter.Post("TournamentMoveObject");
         PlayerScore.Instance?.AddExp(exp);
-        Wallet.Pay(payout, Wallet.NotTracked);
+        Wallet.Pay(payout, CreditSource.Untracked("TournamentMode"));
         App.Tracker.track("Tournament Win " + StoredText.Whole(decimal.Truncate(tournamentBuyin)), new() { ["Amount"] = payout });
 
         SlotsApp.Data!.tournamentHistory.Add(new()

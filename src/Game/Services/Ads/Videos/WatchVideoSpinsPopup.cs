@@ -30,10 +30,4 @@ public sealed class WatchVideoSpinsPopup : WatchVideoWindow, HasSample
     protected override void OfferAgain() => Offer(spinsPerVideo.Value);
 
     void OnLocalize() => plus_spins_text.text = earned_spins_text.text = string.Format(Localization.Localize("play_x_spins_upper"), spinsPerVideo.Value);
-
-    void Collect()
-    {
-        NotificationCenter.Post("collectRewardedVideoSpins", this);
-        Close();
-    }
 }

@@ -1,0 +1,107 @@
+using Brightwin.Platform;
+
+namespace Brightwin.Desktop;
+
+/// <summary>
+/// For a run that may be killed at any moment: prints each order ("sold"), win ("wins") and payment ("pays") at once, and the
+/// player's <see cref="Holdings"/> before each save ("saving") and after each frame that has changed them ("shown"). The next
+/// run reads that, and looks whether something is lost or comes twice.
+/// </summary>
+sealed class Journal
+{
+    readonly GameHost host;
+    readonly string dataFolder;
+    readonly KilledRun killed;
+    readonly HashSet<string> sold = [];
+    readonly List<string> paidInFrame = [], findings = [];
+    BillingStandIn billing = null!;
+    string[] leftOpen = [];
+    Holdings? last;
+    DateTime clockOnDisk;
+    int? purchasesDue;
+    bool hasBegun;
+
+    public Journal(GameHost host, string dataFolder, KilledRun killed)
+    {
+        (this.host, this.dataFolder, this.killed) = (host, dataFolder, killed);
+        host.Stepped += EndFrame;
+    }
+
+    /// <summary>Follows the game that has just been opened.</summary>
+    public void Listen()
+    {
+        billing = StandIn.Of<BillingStandIn>();
+        if (last is null)
+        {
+            last = Holdings.Now();
+            if (killed.Compare(last) is { } loss) findings.Add(loss);
+            purchasesDue = killed.PurchasesDue(leftOpen = [.. billing.OpenTokens]);
+        }
+
+        Prefs.Store.Saving += () => Tell($"saving {Holdings.Now()}");
+        Wallet.Booked += (amount, source) =>
+        {
+            if (amount <= 0) return;
+            paidInFrame.Add($"{Holdings.Text(amount)} {source}");
+            Tell("pays " + paidInFrame[^1]);
+        };
+        NotificationCenter.DefaultCenter!.Posted += note =>
+        {
+            if (note.name == "OnSlotsEngine_SpinEnded" && SlotsEngine.Instance.machine.finalCreditPayout is > 0 and var win) Tell("wins " + Holdings.Text(win));
+        };
+    }
+
+    [Step("expect-kept", "with --journal: lets the start finish, looks whether the kill before it has lost or doubled something, and begins the next journal")]
+    static string? ExpectKept(DriveRun run, string rest)
+    {
+        const float secondsForOrders = 90, secondsForWindows = 5;
+        var journal = run.Journal ?? throw new ArgumentException("expect-kept needs --journal.");
+        if (PlayOn.Rest(run) is { } stuck) return stuck;
+        run.Host.Run(secondsForWindows);
+        if (!run.Until(() => journal.billing.OpenOrders == 0, secondsForOrders)) return "an order that was paid for stays open";
+        return PlayOn.Rest(run) ?? journal.Begin();
+    }
+
+    string? Begin()
+    {
+        var purchases = App.Player.NumPurchase;
+        if (purchasesDue + sold.Count is { } due && due != purchases) findings.Add($"{due} purchases were paid for, and {purchases} are granted");
+        hasBegun = true;
+        Tell($"began {purchases}");
+        Show(last!);
+        return findings.Count == 0 ? null : string.Join("; ", findings);
+    }
+
+    void EndFrame()
+    {
+        var now = Holdings.Now();
+        if (!hasBegun) JudgeStart(now, last!);
+        foreach (var token in billing.OpenTokens.Except(leftOpen).Where(sold.Add)) Tell("sold " + token);
+        if (!now.IsNoNewsAfter(last!)) Show(now);
+        last = now;
+        paidInFrame.Clear();
+    }
+
+    /// <summary>Until the start is over, what has waited must be paid, and nothing else may be paid that just was.</summary>
+    void JudgeStart(Holdings now, Holdings before)
+    {
+        var settled = now.SettledSince(before).ToList();
+        if (paidInFrame.Count == 0) findings.AddRange(settled.Select(name => $"what waited in {name} is gone unpaid"));
+        // two orders, levels or cards may well pay the same
+        else if (settled.Count == 0 && now.Others == before.Others) findings.AddRange(paidInFrame.Where(killed.HasPaid).Select(payment => $"{payment} is paid a second time"));
+    }
+
+    /// <summary>A frame off screen takes no time, so the disk gets that for the saves that the game has begun; none is added.</summary>
+    void Show(Holdings holdings)
+    {
+        Prefs.Store.AwaitSaves();
+        Tell($"shown {holdings}");
+    }
+
+    void Tell(string line)
+    {
+        // a killed run can't leave its time behind, so the next one begins a little later
+        if (host.World.UtcNow > clockOnDisk) DrivenClock.Write(dataFolder, clockOnDisk = host.World.UtcNow.AddMinutes(1));
+        if (hasBegun) Console.WriteLine(line);
+    }
+}

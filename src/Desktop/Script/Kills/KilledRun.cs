@@ -1,0 +1,33 @@
+using System.Globalization;
+
+namespace Brightwin.Desktop;
+
+/// <summary>What the <see cref="Journal"/> of a killed run says that the next start must find.</summary>
+sealed class KilledRun(string[] lines)
+{
+    /// <summary>So many of its last payments could come again for a mark that missed the disk.</summary>
+    const int RecentPayments = 5;
+
+    /// <summary>The line that tells of the state that was loaded.</summary>
+    int kept;
+
+    /// <summary>The player must have what was shown last, or what a later save has held; all of one, and no mixture.</summary>
+    public string? Compare(Holdings loaded)
+    {
+        var shown = Array.FindLastIndex(lines, line => line.StartsWith("shown ", StringComparison.Ordinal));
+        if (shown < 0) return null;
+        kept = Array.FindIndex(lines, shown, line => line == $"shown {loaded}" || line == $"saving {loaded}");
+        return kept >= 0 ? null : $"the game has loaded {loaded}, but had {lines[shown]}";
+    }
+
+    /// <summary>The purchases of the player once all that were sold are granted; an order may have been written and not yet told.</summary>
+    public int? PurchasesDue(IEnumerable<string> openTokens) => After("began ", lines).FirstOrDefault() is { } before
+        ? int.Parse(before, CultureInfo.InvariantCulture) + After("sold ", lines).Union(openTokens).Count()
+        : null;
+
+    /// <summary>Whether the loaded balance holds such a payment already.</summary>
+    public bool HasPaid(string payment) => After("pays ", lines.Take(kept)).TakeLast(RecentPayments).Contains(payment);
+
+    static IEnumerable<string> After(string word, IEnumerable<string> told) =>
+        told.Where(line => line.StartsWith(word, StringComparison.Ordinal)).Select(line => line[word.Length..]);
+}
