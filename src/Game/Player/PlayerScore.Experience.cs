@@ -85,7 +85,6 @@ public sealed partial class PlayerScore
         if (GameControlUI.Instance is not { } screen) return;
         if (screen.expLabel != null) screen.expLabel.text = PercentText();
         if (screen.levelLabel != null) screen.levelLabel.text = App.Player.level.ToString(CultureInfo.InvariantCulture);
-        if (screen.nextLevelLabel != null) screen.nextLevelLabel.text = Economy.xpNeeded.ToString("n0", CultureInfo.InvariantCulture);
         ShowSlider();
     }
 

@@ -3,13 +3,13 @@ namespace Brightwin;
 /// <summary>What sparkles and moves around a box.</summary>
 public sealed partial class WinBoxHighlighter
 {
-    public ParticleSystem? glowMist, arcaneSparksBurst, flashingRays;
+    public ParticleSystem? glowMist, arcaneSparksBurst;
 
     readonly Dictionary<WinBoxFXDefinition, WinBoxAnimatedEffect> loadedWinBoxFX = [];
     WinBoxAnimatedEffect? currentWinBoxFX;
     WinBoxFXDefinition? currentWinBoxFXDefinition;
 
-    public enum PARTICLE_EFFECTS { GLOW_MIST, ARCANE_SPARKS_BURST, FLASHING_RAYS }
+    public enum PARTICLE_EFFECTS { GLOW_MIST, ARCANE_SPARKS_BURST }
 
     /// <summary>Makes the effect of a look for this box, once.</summary>
     public void AddAnimatedEffect(WinBoxFXDefinition definition)
@@ -61,7 +61,6 @@ public sealed partial class WinBoxHighlighter
     {
         PARTICLE_EFFECTS.GLOW_MIST => glowMist,
         PARTICLE_EFFECTS.ARCANE_SPARKS_BURST => arcaneSparksBurst,
-        PARTICLE_EFFECTS.FLASHING_RAYS => flashingRays,
         _ => null,
     };
 
