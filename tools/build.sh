@@ -1,5 +1,11 @@
 # Builds a project or the solution, unless no source has changed since it was last built: build WHAT NAME
 build() {
+  mkdir -p "$root/src/Desktop/obj"
+  # of two that start at once, the second waits and then finds nothing left to do
+  { ! command -v flock >/dev/null || flock 9; build_changed "$@"; } 9>"$root/src/Desktop/obj/building"
+}
+
+build_changed() {
   local stamp="$root/src/Desktop/obj/built-$2" sources=("$root/src" "$root"/Directory.* "$root/.editorconfig") options=() said
   [ "$2" = game ] || sources+=("$root/tests" "$root/Brightwin.slnx")
   changed() { find "${sources[@]}" -name obj -prune -o -name bin -prune -o \( "$@" \) -newer "$stamp" -print -quit; }
@@ -10,9 +16,9 @@ build() {
     [ -n "$(changed -name '*.csproj' -o -name '*.props' -o -name '*.slnx')" ] || options+=(--no-restore)
   fi
   echo 'Building Brightwin' >&2
-  mkdir -p "$(dirname "$stamp")"
   touch "$stamp.begun"
-  said=$(dotnet build "$1" -c Release -v q --nologo ${options[@]+"${options[@]}"} 2>&1) || { echo "$said" | awk '!seen[$0]++' >&2; exit 1; }
+  # the compiler stays behind for the next build, and must not keep the lock
+  said=$(dotnet build "$1" -c Release -v q --nologo ${options[@]+"${options[@]}"} 2>&1 9>&-) || { echo "$said" | awk '!seen[$0]++' >&2; exit 1; }
   [ "$2" = game ] || touch -r "$stamp.begun" "$root/src/Desktop/obj/built-game"
   mv "$stamp.begun" "$stamp"
 }

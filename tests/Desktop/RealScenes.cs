@@ -5,7 +5,7 @@ namespace Brightwin.Tests;
 /// <summary>For tests that look into the shipped scenes of a running game.</summary>
 public class RealScenes : IDisposable
 {
-    readonly World world = new();
+    readonly World world = new() { Epoch = new(2026, 6, 1, 12, 0, 0, DateTimeKind.Utc) };
     readonly Display display;
 
     public RealScenes(int width = 1280, int height = 720, string variant = GameVariant.Shipped)
@@ -14,7 +14,6 @@ public class RealScenes : IDisposable
         Screen.Use(display, everyFrame: false);
         var painter = new Painter(Paintings.Folder);
         PaintedAssets.Install(painter, painter.Skin().Result.ToPictures());
-        RandomSet.Seed(1);
         BrightwinGame.Start(world, variant: variant);
         ReviewPromptManager.Current.AsksAfterBigWins = false;
         GoalWindows.ComeUnasked = false;

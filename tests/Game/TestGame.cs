@@ -11,6 +11,9 @@ sealed class TestGame : IDisposable
     const float FrameSeconds = 1 / 30f;
     const string NoServer = "http://127.0.0.1:9";
 
+    /// <summary>Where the calendar of a game without a server begins, unless its test names a day.</summary>
+    public static readonly DateTime Monday = new(2026, 6, 1, 12, 0, 0, DateTimeKind.Utc);
+
     bool wheelIsOffered;
 
     /// <param name="dataFolder">Where the player is kept; without one nothing outlives the game.</param>
@@ -18,9 +21,7 @@ sealed class TestGame : IDisposable
     /// <param name="variant">Unless a test asks for another, the one whose figures can be checked by hand.</param>
     public TestGame(string dataFolder = "", string server = NoServer, string variant = GameVariant.Plain, string country = "US", DateTime? today = null)
     {
-        World = new(dataFolder) { Epoch = today };
-        RandomSet.Seed(1);
-        Chance.Seed(1);
+        World = new(dataFolder) { Epoch = today ?? (server == NoServer ? Monday : null) };
         Resources.Sources.Add(new PlainArt());
         StandIn.InstallAll();
         StandIn.Of<BillingStandIn>().Listing = BrightwinGame.StoreListing;

@@ -6,8 +6,9 @@ namespace Brightwin.Desktop;
 public static class PlayCommand
 {
     [Command(
-        "play [--fresh] [--data DIR] [--variant NAME] [--scene NAME] [--link URL] [--staff]",
-        "the game, also without this word; --fresh starts a new player in a folder of its own; --link also reaches a game that runs")]
+        "play [--fresh] [--data DIR] [--variant NAME] [--scene NAME] [--link URL] [--staff] [--seed N] [--tell]",
+        "the game, also without this word; --fresh starts a new player in a folder of its own; --link also reaches a game that runs; "
+        + "--seed gives the calendar, luck and quiet of a script; --tell prints each second what can be tapped")]
     public static CommandResult Run(Arguments arguments)
     {
         var fresh = arguments.Flag("fresh");
@@ -16,6 +17,8 @@ public static class PlayCommand
         var begin = Beginning.Of(arguments.Option("scene", ""));
         var staff = arguments.Flag("staff");
         var link = arguments.Option("link", "");
+        var seed = arguments.Option("seed", 0UL);
+        var tells = arguments.Flag("tell");
         arguments.End();
         if (fresh && folder != "") throw new ArgumentException("--fresh makes a data folder of its own: leave out --data.");
         if (folder == "") folder = fresh ? Directory.CreateTempSubdirectory("brightwin-").FullName : Folders.Player(variant);
@@ -27,9 +30,11 @@ public static class PlayCommand
         }
 
         using var claim = Folders.Claim(folder);
+        StartProfile.Use(folder);
         using var display = Display.OpenWindow("Brightwin");
         using var speaker = Speaker.Open();
-        using var host = new GameHost(new() { DataFolder = folder, Variant = variant, Speaker = speaker, Welcomes = true, Staff = staff });
+        using var host = new GameHost(new() { DataFolder = folder, Variant = variant, Speaker = speaker, Welcomes = true, Staff = staff, Seed = seed == 0 ? null : seed });
+        if (tells) host.Stepped += new Commentary().Tell;
         if (OpeningScreen.Show(display, host.Ready))
         {
             host.Open(begin, display);

@@ -45,10 +45,4 @@ public sealed class GalleryHand : Component
         CoinsEffects.Instance.StatView.ForceValue(0);
         CoinsEffects.Instance.PlayEffect(Object, null, hideBank: true);
     }
-
-    public void TellOfGain()
-    {
-        Object.SetActive(true);
-        Get<CreditsGainMessage>()!.SetValue(Present);
-    }
 }

@@ -81,13 +81,10 @@ public sealed class GameHost : IDisposable
     {
         world = new(setup.DataFolder) { Speaker = setup.Speaker ?? Speaker.Silent() };
         world.Speaker.Paused = false;
-        if (setup.Seed is { } seed)
-        {
-            world.Epoch = today;
-            Chance.Seed((int)seed);
-            RandomSet.Seed(seed);
-            OpenRequests.AreDriven = true;
-        }
+        if (OwnsTime) world.Epoch = today;
+        OpenRequests.AreDriven = OwnsTime;
+        Chance.Seed((int)(setup.Seed ?? FreshSeed()));
+        RandomSet.Seed(setup.Seed ?? FreshSeed());
         if (setup.Content is { } content) Resources.Folder = content;
         PaintedAssets.Install(painter, skin.GetAwaiter().GetResult());
         Screen.Use(display, everyFrame: display is { HasWindow: true });
@@ -162,6 +159,8 @@ public sealed class GameHost : IDisposable
         using var painted = await painter.Skin().ConfigureAwait(false);
         return painted.ToPictures("skin");
     }
+
+    static ulong FreshSeed() => (ulong)Random.Shared.NextInt64();
 
     static void Await()
     {

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Brightwin.Engine;
 
-/// <summary>Random numbers for what the eye sees; results of the game have a generator of their own.</summary>
+/// <summary>Random numbers for what the eye sees; results of the game have a generator of their own. Until it is seeded, it gives every game the same ones.</summary>
 public static class Chance
 {
-    static readonly PerGame<ulong> state = new(() => (ulong)Random.Shared.NextInt64());
+    static readonly PerGame<ulong> state = new(1);
 
     /// <summary>The state of the source: save it, and set it again to repeat what follows.</summary>
     public static ulong State

@@ -22,8 +22,6 @@ public sealed partial class StoreController : MonoSingletonSelfGenerating<StoreC
         set => Prefs.SetString(LAST_PURCHASE_DATE, StoredText.Of(value));
     }
 
-    public static StoreController GetInstance() => Instance;
-
     /// <summary>Whether so many whole days have passed since the last purchase.</summary>
     public static bool IsEnoughLapsedDaysFromLastPurchase(int lapsedDays) => (int)(DateTimeCheat.UtcNow - lastPurchaseDate).TotalDays >= lapsedDays;
 

@@ -92,7 +92,11 @@ public sealed class AdsStandIn : StandIn
             kind == Video ? VideoSeconds : 0,
             watchedOut =>
             {
-                if (watchedOut) Tell("OnRewardReceived");
+                if (watchedOut)
+                {
+                    Tell("OnRewardReceived");
+                    Answer("NativeCallbacks", "setVideoWatcher");
+                }
                 Tell($"On{kind}Hidden");
             }));
     }

@@ -20,8 +20,6 @@ public sealed class SharingStandIn : StandIn
 
     public void copyToClipboard(string label, string text) => Clipboard.Text = text;
 
-    public bool isTwitterInstalled() => true;
-
     public void showIntent(string network, string text, string filePath) => StandInSheet.Show(
         "Pretend post",
         $"{text}\n\nIt goes to the outbox in the data folder. Nobody receives it.",

@@ -53,8 +53,11 @@ public sealed class SocialNetworkStandIn : StandIn
 
     public string accessToken() => "pretend-" + userId();
 
-    public void logIn(string permissions) =>
-        PretendAccount.SignIn(Account, "the social network", signedIn => Answer(listener, "LoginComplete", signedIn ? "" : "cancelled"));
+    public void logIn(string permissions) => PretendAccount.SignIn(Account, "the social network", signedIn =>
+    {
+        if (signedIn) Answer("NativeCallbacks", "OnFacebookRequestAppUserId", userId());
+        Answer(listener, "LoginComplete", signedIn ? "" : "cancelled");
+    });
 
     /// <param name="message">Gets the answer.</param>
     public void graph(string path, string message) => Answer(listener, message, (path == "/me/friends" ? Friends() : BasicInfo()).ToJsonString());

@@ -35,6 +35,22 @@ public sealed class ClosingTests : IDisposable
     }
 
     [Fact]
+    public void EachStartOfAPlayersGameHasItsOwnLuck()
+    {
+        static (int Result, int Seen) Draw()
+        {
+            using var host = new GameHost(Paintings.Setup with { Seed = null });
+            host.Open(Beginning.Of("gallery"));
+            return (RandomSet.singleInRange(1, int.MaxValue), Chance.Range(0, int.MaxValue));
+        }
+
+        var (first, second) = (Draw(), Draw());
+
+        Assert.NotEqual(first.Result, second.Result);
+        Assert.NotEqual(first.Seen, second.Seen);
+    }
+
+    [Fact]
     public void TimeGoesOnWhereTheLastRunEnded()
     {
         var setup = Paintings.Setup with { DataFolder = place.Path };

@@ -58,6 +58,14 @@ public sealed class AnalyticsTests : IDisposable
     }
 
     [Fact]
+    public void A_newcomers_visit_names_his_mission()
+    {
+        using var run = Start();
+        Play(run, InLobby, "want-goals", "enter Knight", "force loss", "play-on", "rest", "click BackButton", "sleep 5");
+        Assert.Equal(1, (int?)Assert.Single(Told("Slot Game Session Complete"))["FTUX Mission Tier"]);
+    }
+
+    [Fact]
     public void No_session_begins_before_the_player_has_consented()
     {
         using var run = Start(host =>

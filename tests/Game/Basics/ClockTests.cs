@@ -28,21 +28,16 @@ public sealed class ClockTests
         Assert.Equal(text, TimeTool.FormatTimeRemainingFlexible(TimeSpan.Parse(left)));
 
     [Fact]
-    public void One_value_a_day_makes_the_average()
+    public void The_sums_of_the_days_make_the_average()
     {
         using var world = new World();
         world.Epoch = noon;
-        var average = new DailyAverageCalculator("posts");
         var sums = new DailyAverageAggregateCalculator("bets");
         world.Epoch += TimeSpan.FromDays(1);
-        average.Calculate(4);
-        average.Calculate(100);
         sums.Calculate(10);
         sums.Calculate(20);
         world.Epoch += TimeSpan.FromDays(1);
-        average.Calculate(8);
 
-        Assert.Equal(6, new DailyAverageCalculator("posts").Average);
         Assert.Equal(15, sums.Average);
     }
 

@@ -50,7 +50,7 @@ public sealed class EventsTests : IDisposable
         var kept = Feed.getEvent("A", GameEventV2.Phase.Running)!;
         Assert.Equal((3, "second"), (kept.id, kept.name));
 
-        game.World.Epoch = DateTime.UtcNow.AddMinutes(2);
+        game.World.Epoch = game.World.UtcNow.AddMinutes(2);
         game.Run(1.1f);
         Assert.Null(Feed.getEvent("A"));
     }
@@ -102,7 +102,7 @@ public sealed class EventsTests : IDisposable
         game.Player.credits = 4_000_000;
         RoroVazezorOfferRule.NoteOffer();
         Assert.Equal((false, true), (rule.IsAvailable, rule.Holds));
-        game.World.Epoch = DateTime.UtcNow.AddDays(1);
+        game.World.Epoch = game.World.UtcNow.AddDays(1);
         Assert.True(rule.IsAvailable);
     }
 
@@ -113,7 +113,7 @@ public sealed class EventsTests : IDisposable
         MachineStateManager_03.Instance!.ClickAMachine("Knight");
         game.WaitFor("OnGameSceneVisible");
         var race = RoroVazezorChallengeController.Instance!;
-        game.World.Epoch = DateTime.UtcNow;
+        game.World.Epoch = game.World.UtcNow;
         race.durationInSeconds = 1;
         race.PrepareOffer();
         RoroVazezorRecord.Current.prevWinnings = race.Tiers[0].winningsGoal;
@@ -138,7 +138,7 @@ public sealed class EventsTests : IDisposable
         state.Take(state.Wheel[1]);
         state.Take(state.Wheel[1]);
         Assert.Equal(200, state.HiddenSpinCounter);
-        game.World.Epoch = DateTime.UtcNow.AddMinutes(61);
+        game.World.Epoch = game.World.UtcNow.AddMinutes(61);
         state.ResetHiddenSpinCounter();
         Assert.Equal(100, state.HiddenSpinCounter);
     }

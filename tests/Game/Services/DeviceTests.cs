@@ -69,13 +69,13 @@ public sealed class DeviceTests : IDisposable
     }
 
     [Theory]
-    [InlineData("OnAdxReferral", "poster", "radio", "adxReferral", "poster")]
-    [InlineData("OnFacebookRequestAppUserId", "17", "fail", "facebook_app_user_id", "sent")]
-    public void What_the_plugins_tell_is_stored(string message, string first, string second, string key, string stored)
+    [InlineData("17", "17")]
+    [InlineData("fail", "sent")]
+    public void The_social_networks_id_for_this_app_is_stored_unless_it_failed(string told, string stored)
     {
         using var game = new TestGame().InLobby();
-        foreach (var text in new[] { first, second }) Find.Object("NativeCallbacks")!.Send(message, text);
-        Assert.Equal(stored, Prefs.GetString(key));
+        Find.Object("NativeCallbacks")!.Send("OnFacebookRequestAppUserId", told);
+        Assert.Equal(stored, Prefs.GetString("facebook_app_user_id"));
     }
 
     static string IdIn(string dataFolder)

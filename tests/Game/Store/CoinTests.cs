@@ -25,8 +25,9 @@ public sealed class CoinTests : IDisposable
     [InlineData(9_000_000_000_000, 39, 47)]
     public void A_stack_grows_with_the_win(long reward, int least, int most)
     {
-        var stack = new SceneObject().Add<CoinStackManager>().FallStack(reward, new("spawn"), Balance);
-        Assert.InRange(stack.CoinsShown, least, most);
+        var manager = new SceneObject().Add<CoinStackManager>();
+        manager.FallStacks(reward, [new("spawn")], Balance);
+        Assert.InRange(manager.CoinsShown, least, most);
     }
 
     [Theory]
@@ -97,22 +98,5 @@ public sealed class CoinTests : IDisposable
         game.Run(3);
         Assert.Equal((2, game.Player.credits, false), (ended, coins.StatView.tickUpLabel.currentValue, coins.StatView.Running));
         Assert.Empty(game.Troubles);
-    }
-
-    [Fact]
-    public void A_copy_of_the_balance_follows_it_but_never_takes_its_place()
-    {
-        var coin = Balance;
-        var replicator = (StatViewReplicator)new SceneObject("window").Add(new StatViewReplicator { matchStatScreenPosition = true });
-        replicator.SetStatViewActive(true, holdValueBeforeEnable: true);
-        game.Run(0.3f);
-        Wallet.Pay(5000, "Test");
-        game.Run(3);
-
-        var copy = replicator.StatViewDuplicate!;
-        Assert.Equal(game.Player.credits, copy.tickUpLabel.currentValue);
-        Assert.Equal(replicator.CurrentSceneStatView!.Position.Y, copy.Object.Position.Y, 3);
-        Assert.Same(coin, Balance);
-        Assert.Single(Find.AllTagged(CurrencyStatView.Tag));
     }
 }

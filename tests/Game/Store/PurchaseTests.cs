@@ -93,7 +93,7 @@ public sealed class PurchaseTests : IDisposable
         Restart();
         Assert.Equal(Tripled * SecondPack, Bought);
 
-        game.World.Epoch = DateTime.UtcNow.AddMinutes(2);
+        game.World.Epoch = game.World.UtcNow.AddMinutes(2);
         game.Step(5);
         Assert.Equal(0, Billing.OpenOrders);
         Assert.Equal(777, Assert.Single(completed).Credits);

@@ -14,7 +14,6 @@ public sealed class GameCurrencyTheme
     public Template<Sprite>? currencyFlatPrefab;
 
     public Material? currencyParticleMaterial2D;
-    public Color currencyColor = Color.White;
 
     /// <summary>The theme in use.</summary>
     public static GameCurrencyTheme Current => App.Configuration?.storeConfig.CurrencyTheme ?? new();

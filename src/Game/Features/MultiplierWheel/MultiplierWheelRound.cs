@@ -37,8 +37,6 @@ public sealed class MultiplierWheelRound(decimal prize)
     /// <summary>The spins bought for this prize, spun or not.</summary>
     public int TotalSpins => SpinsPerformed + SpinsLeft;
 
-    public bool CanBuySpins => TotalSpins < MAX_SPINS;
-
     public int WedgesHit => hit.Count(isHit => isHit);
 
     public bool GoldenAvailable => WedgesHit == WHEEL_WEDGE_NUM;

@@ -25,7 +25,4 @@ public sealed class AdConfig
         [InterstitialContext.OnMinimize, InterstitialContext.OnLevelComplete, InterstitialContext.OnAppQuit];
 
     public bool IsOpenToPlayer => Enabled && App.Player.level >= UnlockLevel;
-
-    public override string ToString() => $"[AdConfig] Enabled: {Enabled}, UnlockLevel: {UnlockLevel}, Seconds: {InterstitialSeconds}, "
-        + $"AllowedContext: [{string.Join(',', AllowedContext.Select(context => (int)context))}]";
 }

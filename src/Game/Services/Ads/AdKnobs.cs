@@ -20,7 +20,6 @@ public sealed class AdKnobs
     public int spinsToShowNoAds = 100;
     public int cooldownDaysToShowNoAds = 7;
     public decimal videoAdRewardValue;
-    public Dictionary<string, object?>? videoPopupValues;
 
     /// <summary>A video is offered when the store closes without a purchase.</summary>
     public bool postStoreVideoAd = true;
@@ -102,7 +101,6 @@ public sealed class AdKnobs
         if (kind.getJsonDictionary("popup") is not { } popup) return;
 
         outOfCreditsVersion = WholeOr(popup.getString("ooc_fv"), 1);
-        videoPopupValues = popup.getData();
         if (popup.Contains("en")) postStoreVideoAd = bool.TryParse(popup.getString("en"), out var isOn) && isOn;
     }
 

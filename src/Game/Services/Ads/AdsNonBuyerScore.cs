@@ -8,7 +8,7 @@ public sealed class AdsNonBuyerScore : StoredRecord<AdsNonBuyerScore>
     [Stored("currentAction")] int currentAction;
 
     /// <summary>Each action is worth its value.</summary>
-    public enum Actions { Visit_Store = -30, Tap_4_Credits_Locked = 50, Increasing_Bet = -5, Decreasing_Bet = 2, Close_Sale = Decreasing_Bet }
+    public enum Actions { Visit_Store = -30, Increasing_Bet = -5, Decreasing_Bet = 2, Close_Sale = Decreasing_Bet }
 
     public static AdsNonBuyerScore Instance => Current;
 

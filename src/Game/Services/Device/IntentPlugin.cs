@@ -8,6 +8,4 @@ public static class IntentPlugin
     public enum Network { TWITTER, GOOGLE_PLUS, CALENDAR }
 
     public static void showIntent(Network network, string text, string filePath) => Native.Call(Plugin, "showIntent", network.ToString(), text, filePath);
-
-    public static bool isAppInstalledInDevice(Network network) => network == Network.TWITTER && Native.AskFlag(Plugin, "isTwitterInstalled");
 }

@@ -64,7 +64,6 @@ public static class LocalNotificationsPlugin
         PrefsSerializationManager.SavePlayerPrefs();
         Native.Call(Plugin, on ? "enableNotifications" : "disableNotifications");
         App.Tracker.track("All notification changed", new() { ["AllNotificationsChanged"] = on });
-        NotificationCenter.Post("OnPushNotificationsChanged");
     }
 
     /// <summary>The local time, moved on by whole hours until the night is over.</summary>

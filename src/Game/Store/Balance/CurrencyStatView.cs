@@ -54,9 +54,6 @@ public sealed class CurrencyStatView : Component
         if (!hold) Follow();
     }
 
-    /// <summary>Holds the number, or lets it go without a look at the balance.</summary>
-    public void SetHoldDisplayValue(bool hold) => holdDisplayValue = hold;
-
     public void StopAllLights()
     {
         if (particleFlash != null) particleFlash.Stop();

@@ -50,12 +50,6 @@ public sealed class InAppPurchasesManager
         if (!errorCallbacks.Contains(error)) errorCallbacks.Add(error);
     }
 
-    public void RemovePurchaseListeners(Action<NativePurchase> success, Action<NativePurchase> error)
-    {
-        successCallbacks.Remove(success);
-        errorCallbacks.Remove(error);
-    }
-
     public bool IsCashedIn(string token) => cashedIn.Contains(token);
 
     /// <summary>The purchase was reported to the analytics.</summary>

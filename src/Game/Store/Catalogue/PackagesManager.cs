@@ -59,9 +59,6 @@ public static class PackagesManager
 
     public static decimal GetTotalAmountByPackage(JsonDictionary pack, string key) => pack.getDecimal(key);
 
-    /// <summary>Credits for one dollar in the first pack.</summary>
-    public static float GetAmountPerUnitSpent() => (float)GetCreditsAmountByIndex(CREDITS, 0) / GetPriceByIndex(CREDITS, 0);
-
     public static string InferPackageKind(string id) => id.Contains(CREDITS) ? CREDITS : id.Contains(SALE) ? SALE : SPECIAL;
 
     /// <summary>The credit pack or special package of that id, or null.</summary>

@@ -109,8 +109,6 @@ public sealed class PurchaseModel : JsonSerializable<PurchaseModel>
 
     [JsonIgnore] public decimal Credits => rewards.GetValueOrDefault(PackagesManager.CREDITS);
 
-    [JsonIgnore] public decimal VipAddedAmount => Math.Max(VipAddedCredits, 0);
-
     /// <summary>The package's size: the last digit of its id.</summary>
     [JsonIgnore] public int PurchaseScale => InternalId is [.., >= '0' and <= '9' and var digit] ? digit - '0' : 0;
 

@@ -19,30 +19,23 @@ public sealed class CoinStackManager : MonoSingleton<CoinStackManager>
     /// <summary>Coins that stand or fly.</summary>
     public int CoinsShown => coinStacks.Values.Sum(stack => stack == null ? 0 : stack.CoinsShown);
 
-    public void FallStacks(decimal reward, IEnumerable<SceneObject> spawnPoints, SceneObject? cashOutTarget) => FallStacks(spawnPoints, new()
-    {
-        reward = reward,
-        cashOutTarget = cashOutTarget,
-        lowLimit = minAmt,
-        highLimit = maxAmt,
-        totalFallDuration = fallTime,
-        cashOutSpeed = cashOutSpeed,
-        easeType = easeType,
-    });
-
-    public void FallStacks(IEnumerable<SceneObject> spawnPoints, CoinStack.CoinStackProperties properties)
+    public void FallStacks(decimal reward, IEnumerable<SceneObject> spawnPoints, SceneObject? cashOutTarget)
     {
         if (GameCurrencyTheme.Current.GetCurrencyStackPrefab() is not { } coin) return;
+        var properties = new CoinStack.CoinStackProperties
+        {
+            reward = reward,
+            cashOutTarget = cashOutTarget,
+            lowLimit = minAmt,
+            highLimit = maxAmt,
+            totalFallDuration = fallTime,
+            cashOutSpeed = cashOutSpeed,
+            easeType = easeType,
+        };
         // coins that are still on their way are called back, and would never tell of their win
         UpdatePlayerStats();
         foreach (var point in spawnPoints) BuildStack(point).FallStack(properties, coin);
         PlayStackSound(true);
-    }
-
-    public CoinStack FallStack(decimal reward, SceneObject spawnPoint, SceneObject? cashOutTarget)
-    {
-        FallStacks(reward, [spawnPoint], cashOutTarget);
-        return BuildStack(spawnPoint);
     }
 
     /// <summary>The stack of a spawn point, made when there is none.</summary>
@@ -50,8 +43,6 @@ public sealed class CoinStackManager : MonoSingleton<CoinStackManager>
         GetStack(spawnPoint) ?? (coinStacks[spawnPoint] = new SceneObject("generated Coin Stack", spawnPoint).Add<CoinStack>());
 
     public CoinStack? GetStack(SceneObject spawnPoint) => coinStacks.GetValueOrDefault(spawnPoint) is { Destroyed: false } stack ? stack : null;
-
-    public void CashOutAllStacks(SceneObject? target = null) => CashOutStacks(coinStacks.Keys, target);
 
     /// <summary>Sends off what stands on these points. When nothing does, the displays hear of the balance at once.</summary>
     /// <param name="target">Takes the place of the one that the stacks fell with.</param>
@@ -100,13 +91,4 @@ public sealed class CoinStackManager : MonoSingleton<CoinStackManager>
         PlayStackSound(false);
         UpdatePlayerStats();
     }
-}
-
-/// <summary>Drops small stacks on its spawn points when it starts.</summary>
-public sealed class CoinstackSelfSpawner : Component
-{
-    public SceneObject[] spawnPoints = [];
-
-    protected override void OnStart() =>
-        CoinStackManager.Instance?.FallStacks(spawnPoints, new() { cashOutTarget = TransformPositionManager.CoinDestination });
 }

@@ -36,7 +36,6 @@ public sealed class GeneralCoinStack : Component
     public ParticleSystem? coinCollectedParticle;
 
     readonly List<FlyingCoin> coins = [];
-    SceneObject? otherTarget;
     ParticleSystem? sparkle;
 
     /// <summary>True while the stack stands and can be cashed out.</summary>
@@ -45,7 +44,7 @@ public sealed class GeneralCoinStack : Component
     GeneralCoinStackManager? GCSM => Object.GetAbove<GeneralCoinStackManager>();
 
     // looked up for each flight: windows outlive the scene that has the balance
-    SceneObject? Target => otherTarget != null ? otherTarget : cashOutTarget != null ? cashOutTarget : Find.Tagged(PlayCoinHighlight.Tag);
+    SceneObject? Target => cashOutTarget != null ? cashOutTarget : Find.Tagged(PlayCoinHighlight.Tag);
 
     /// <summary>Lets the coins drop into their places.</summary>
     public void Init()
@@ -88,10 +87,6 @@ public sealed class GeneralCoinStack : Component
         if (sparkle != null && !sparkle.IsPlaying) sparkle.Play(withChildren: false);
         GCSM?.FirstCoinInAStackReachedDestination();
     }
-
-    public void ChangeCashOutTarget(SceneObject? target) => otherTarget = target;
-
-    public void ResetToDefaultPosition() => otherTarget = null;
 
     /// <summary>Makes the coins that are missing.</summary>
     void CheckIntegrity()

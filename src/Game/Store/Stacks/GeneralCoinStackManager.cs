@@ -79,13 +79,6 @@ public sealed class GeneralCoinStackManager : Component
         coinGlow.ScaleTo(new Vector3(strength, strength, 1), growSeconds).Delay(growDelay);
     }
 
-    public void ChangeCashOutTarget(SceneObject? target)
-    {
-        foreach (var stack in coinStacks) stack.ChangeCashOutTarget(target);
-    }
-
-    public void ResetToDefaultPosition() => ChangeCashOutTarget(null);
-
     /// <summary>Tells the displays, once for each cash-out.</summary>
     public void FirstCoinInAStackReachedDestination()
     {

@@ -34,14 +34,6 @@ public sealed class VariableGameBasedSprite : Component
     protected override void OnEnable() => ChangeSprite(iconType, spriteSuffixNumber);
 }
 
-/// <summary>Gives its mesh the colour of the game's currency.</summary>
-public sealed class VariableGameBasedColor : Component
-{
-    public MeshRenderer mesh;
-
-    protected override void OnStart() => mesh.color = GameCurrencyTheme.Current.currencyColor;
-}
-
 /// <summary>Makes its particles pieces of the game's currency, which fall as coins or as notes do.</summary>
 public sealed class VariableGameBasedParticle : Component
 {

@@ -74,7 +74,7 @@ public sealed partial class WinBoxHighlighter : Component
     void SetupHighlightSprite()
     {
         var size = new Vector2(Level.symbolWidth, Level.symbolHeight) * Level.symbolScale + new Vector2(OutlineMargin);
-        highlightSprite.Size = size;
+        (highlightSprite.sprite, highlightSprite.Size) = (Level.winBoxOutline, size);
     }
 
     /// <summary>The glow under the symbol and the mask that keeps pay lines off it lie with the reel's own symbol.</summary>

@@ -3,7 +3,6 @@ namespace Brightwin;
 /// <summary>The windows that a button can open. The gaps in the numbers are windows that were given up.</summary>
 public enum ConnectionlessWindowType
 {
-    WatchVideosPopupStandalone = 1,
     SettingsWindow = 2,
     DailyGoalsPopup = 3,
     DoubleUpManager = 4,

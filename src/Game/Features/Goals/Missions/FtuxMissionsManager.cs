@@ -65,7 +65,7 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
         if (IsFeatureAvailable || FtuxMissionStatus.CheckEligibility()) facts["FTUX Missions"] = IsFeatureAvailable;
     }
 
-    internal static void AddMissionTier(Player player, Dictionary<string, object?> facts)
+    internal static void AddMissionTier(SlotsGameSessionEventTracker visit, Dictionary<string, object?> facts)
     {
         if (IsFeatureAvailable) facts["FTUX Mission Tier"] = Status.MissionIndex + 1;
     }

@@ -40,6 +40,9 @@ public sealed class LeaguesPowerPlay
 
     public bool extensionActivated { get; private set; }
 
+    /// <summary>The last extension has lengthened a power play that was running.</summary>
+    public bool PurchaseWhenActive { get; private set; }
+
     /// <summary>Only looks; <see cref="GetRemainingTime"/> also deals with the end.</summary>
     public int SecondsLeft => enabled ? SecondsUntil(expireTime) : 0;
 
@@ -113,7 +116,7 @@ public sealed class LeaguesPowerPlay
         if (!enabled) return;
         CheckAndUpdateStatus();
         if (freeActivated) return;
-        freeActivated = true;
+        (freeActivated, PurchaseWhenActive) = (true, false);
         Record.freeExpire = Lengthen(free);
         Record.FreePowerPlayPurchaseTotalTimes++;
         Record.FreePowerPlayPurchaseToday = Now;
@@ -125,6 +128,7 @@ public sealed class LeaguesPowerPlay
     {
         if (minutes <= 0 || Waits(ref Record.waitingExtension, minutes)) return;
         CheckTrackingOnNewDay();
+        PurchaseWhenActive = IsInPowerPlay;
         (state, extensionActivated) = (LeaguesPowerPlayState.EXTENSION, true);
         Record.extensionExpire = Lengthen(minutes);
         Record.ExtensionPowerPlayPurchaseTotalTimes++;

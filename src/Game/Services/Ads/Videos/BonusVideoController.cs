@@ -36,14 +36,13 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
 
     /// <summary>True when a video has begun. A second call while one runs does nothing.</summary>
     /// <param name="entryPoint">Without one that of the offer stays.</param>
-    /// <param name="tag">For a place that has no entry point.</param>
-    public bool TryToPlayAd(VideoAdType adType, VideoAdEntryPoint entryPoint = VideoAdEntryPoint.NotSet, MaxVideoAdTag? tag = null)
+    public bool TryToPlayAd(VideoAdType adType, VideoAdEntryPoint entryPoint = VideoAdEntryPoint.NotSet)
     {
         if (currentlyWatchingAd) return false;
 
         followUp = VideoRewards.Of(adType);
         NoteEntry(entryPoint);
-        currentlyWatchingAd = ApplovinMaxPlugin.Instance?.ShowVideo(tag ?? GetAdTag(curPoint)) == true;
+        currentlyWatchingAd = ApplovinMaxPlugin.Instance?.ShowVideo(GetAdTag(curPoint)) == true;
         if (!currentlyWatchingAd) StartRoutine(Soon(followUp.NotAvailable));
         return currentlyWatchingAd;
     }

@@ -60,17 +60,3 @@ public sealed class BonusVideoCollect : Component
         Object.GetAbove<WatchVideoPopup>()!.TurnTo(WatchVideoWindow.Page.Offer);
     }
 }
-
-/// <summary>A plain offer of credits for a video, which any button can open.</summary>
-public sealed class WatchVideosPopupStandalone : Component
-{
-    public Label EarnCoinsLabel;
-
-    protected override void OnEnable() => EarnCoinsLabel.ShowAmount(AdsManager.GetVideoAdRewardValue, Game.numberFormatInt);
-
-    void Watch()
-    {
-        Object.SetActive(false);
-        BonusVideoController.Instance?.TryToPlayAd(VideoAdType.rewardedVideo, tag: MaxVideoAdTag.Rewarded_Ad_Machine_Popup_Button);
-    }
-}

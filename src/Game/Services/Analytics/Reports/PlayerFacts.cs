@@ -12,6 +12,7 @@ static class PlayerFacts
     static readonly StepTable<Player, Facts> parts = new("the player is described",
     [
         AddIdentity,
+        AddAccounts,
         AddSettings,
         AddStanding,
         AddPurchases,
@@ -47,9 +48,17 @@ static class PlayerFacts
         facts["imported_user"] = player.Properties.Imported ? 1 : 0;
         facts["imported_old_support_id"] = player.Properties.OldSupportId;
         facts["Amount of Coins Last Transfer"] = StoredText.Of(player.Properties.coinsLastTransfer);
+        facts["low_end_device"] = CompanyDevices.isLowEndDevice();
         facts["troll"] = player.IsTroll;
         facts["Last Seen"] = player.Properties.LastSeenDateString;
         if (Prefs.HasKey("dlc_error")) facts["dlc_error"] = Prefs.GetString("dlc_error");
+    }
+
+    static void AddAccounts(Player player, Facts facts)
+    {
+        facts["fbauid"] = FacebookPlugin.userFbid;
+        facts["Login Facebook"] = FacebookPlugin.IsLoggedIn;
+        facts["Membership ID"] = SocialManager.Exists ? SocialManager.MemberId : "";
     }
 
     static void AddSettings(Player player, Facts facts)

@@ -18,6 +18,7 @@ public sealed class SlotsGameSessionEventTracker
         AddLuck,
         EventFacts.AddReleaseEvent,
         EventFacts.AddComps,
+        FtuxMissionsManager.AddMissionTier,
         AdventureFacts.AddChallenge,
         LeaguesTracker.AddLeagueEvent,
         Donations25Manager.AddCreditsDonated,

@@ -13,7 +13,6 @@ public static class TrackingComponent
     [
         AddDoubleUps,
         AddJackpotClicks,
-        FtuxMissionsManager.AddMissionTier,
     ]);
 
     static readonly PerGame<DateTime> started = new(() => DateTimeCheat.UtcNow);
@@ -31,7 +30,7 @@ public static class TrackingComponent
         var (trigger, value) = link switch
         {
             { NotificationType: { } type } => (AppLaunchTriggers.Push_Notification, type),
-            { Rewards.Count: > 0 } => (AppLaunchTriggers.Deeplink, link.Promo?.ToString() ?? link.Scene ?? "Currency_Reward"),
+            { Rewards.Count: > 0 } or { Scene: not null } => (AppLaunchTriggers.Deeplink, link.Promo?.ToString() ?? link.Scene ?? "Currency_Reward"),
             _ => (AppLaunchTriggers.Organic, ""),
         };
 

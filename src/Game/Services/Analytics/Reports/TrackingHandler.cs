@@ -18,6 +18,7 @@ public static class TrackingHandler
         AdventureFacts.AddAdventurePlay,
         AddOffer,
         RecoupOffer.AddRecoup,
+        LeaguesTracker.AddPowerPlay,
     ]);
 
     /// <summary>Dollars spent in all.</summary>

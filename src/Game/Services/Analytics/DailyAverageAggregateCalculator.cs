@@ -1,23 +1,5 @@
 namespace Brightwin;
 
-/// <summary>The average of one value a day; further ones of the same day don't count.</summary>
-public sealed class DailyAverageCalculator(string name)
-{
-    readonly DailyEventComponent day = new(name);
-    readonly AverageEventCalculator average = new(name);
-
-    public float Average => average.Average;
-
-    public bool IsTracked => day.IsTracked;
-
-    public void Calculate(float newValue)
-    {
-        if (IsTracked) return;
-        average.Calculate(newValue);
-        day.Reset();
-    }
-}
-
 /// <summary>The average of the sums of all days, the running one included.</summary>
 public sealed class DailyAverageAggregateCalculator(string name)
 {
