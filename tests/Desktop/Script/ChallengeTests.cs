@@ -29,7 +29,7 @@ public sealed class ChallengeTests
                 + "|until FreeSpinUI.status == WaitingForUserToStartFreespins|sleep 3|click StartButton|until FreeSpinResults.respinButton.Object.Active == true",
                 "sleep 1|click ReplayButton|sleep 2", 1, [RespinFreeSpins]),
             ["a gamble"] = (
-                $"{InKnight}|set SlotsEngine.debugForceDoubleUp true|set Game.DoubleUpState.cheat true|force win|click SpinButton|until DoubleUpOffer.button.Active",
+                $"{InKnight}|set SlotsEngine.debugForceDoubleUp true|set DoubleUpState.cheat true|force win|click SpinButton|until DoubleUpOffer.button.Active",
                 "click OpenDoubleUp|sleep 1|click RedButton|sleep 1", 1, [WinDoubleUp]),
             ["a purchase"] = ("rest", "buy id_credits3|sleep 1|click StandInBuy|wait OnPurchaseCompleted", 1, [EarnVIPPoints, GainVIPLevel]),
             ["VIP level 2"] = ("rest", "buy id_credits3|sleep 1|click StandInBuy|wait OnPurchaseCompleted", 2, [RecordVIPLevel]),

@@ -15,7 +15,7 @@ public sealed class MachineLifeTests : IDisposable
             host.Fix(2, 3, 2);
             host.Spin();
             host.Engine.ActivateBonusSpins(2, 1);
-            host.Engine.SampleVolatility(50, 2);
+            host.Engine.Sampler.SampleVolatility(50, 2);
             Assert.Equal((1.5m, 2), (host.Machine.pools[0], host.Machine.GetTokenCount(SpinType.BONUS)));
 
             host.Engine.PlayerPressSpinButton();
