@@ -1,3 +1,5 @@
+using static Brightwin.Tests.FixedSpins;
+
 namespace Brightwin.Tests;
 
 public class MachineDataTests
@@ -73,8 +75,7 @@ public class MachineDataTests
             for (; machine.NextToken() != SpinType.NONE; spins++)
             {
                 machine.RunMachineReelsSpinning();
-                machine.RunMachineReelsStopped();
-                machine.RunMachinePayout();
+                Finish(machine);
                 came |= features.Any(feature => feature.Came());
             }
             Assert.True(came || spins == 1, $"{type} played {spins} spins for one price, ending with a {machine.spinType}: add that to DeclareFeatures.");
@@ -87,8 +88,7 @@ public class MachineDataTests
         {
             if (machine.NextToken() == SpinType.NONE) machine.InsertToken(SpinType.NORMAL, 1, 1);
             machine.RunMachineReelsSpinning();
-            machine.RunMachineReelsStopped();
-            machine.RunMachinePayout();
+            Finish(machine);
         }
     }
 

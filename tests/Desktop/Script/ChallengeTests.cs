@@ -48,7 +48,7 @@ public sealed class ChallengeTests
     public void An_action_completes_its_challenges(string action)
     {
         var (before, steps, target, types) = cases[action];
-        using var place = new TemporaryPlace();
+        using var place = new TemporaryFolder();
         using var run = new DriveRun(Paintings.Setup with { DataFolder = place.Path }, Beginning.OfGame);
         Play(run, "wait OnLobbyLoadingComplete 20|" + before);
         var ids = Array.ConvertAll(types, Register);
@@ -83,6 +83,6 @@ public sealed class ChallengeTests
     static void Play(DriveRun run, string steps)
     {
         run.Play(steps.Split('|'));
-        Assert.True(run.Failures.Count == 0, string.Join('\n', run.Failures));
+        run.AssertPassed();
     }
 }

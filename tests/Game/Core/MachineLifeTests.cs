@@ -3,9 +3,9 @@ namespace Brightwin.Tests;
 /// <summary>What a machine keeps, and what becomes of its spins when it fails, is left or the game closes.</summary>
 public sealed class MachineLifeTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly TemporaryFolder folder = new();
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => folder.Dispose();
 
     [Fact]
     public void AMachineKeepsItsStateAsOfTheLastPayoutAndASampleChangesNothing()

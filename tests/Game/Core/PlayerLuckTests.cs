@@ -17,14 +17,14 @@ public sealed class PlayerLuckTests : IDisposable
     [Fact]
     public void ANewSessionBeginsFourHoursAfterTheLast()
     {
-        Engagement.setPlayerSession();
-        Assert.Equal(0, Engagement.earlySessionSpins);
+        PlayerEngagement.setPlayerSession();
+        Assert.Equal(0, PlayerEngagement.earlySessionSpins);
         now = now.AddMinutes(239);
-        Engagement.setPlayerSession();
-        Assert.Equal(0, Engagement.earlySessionSpins);
+        PlayerEngagement.setPlayerSession();
+        Assert.Equal(0, PlayerEngagement.earlySessionSpins);
         now = now.AddMinutes(1);
-        Engagement.setPlayerSession();
-        Assert.Equal((20, 1), (Engagement.earlySessionSpins, Engagement.engagementRating));
+        PlayerEngagement.setPlayerSession();
+        Assert.Equal((20, 1), (PlayerEngagement.earlySessionSpins, PlayerEngagement.engagementRating));
     }
 
     [Theory]
@@ -34,24 +34,24 @@ public sealed class PlayerLuckTests : IDisposable
     public void ASessionThatEvensTheRatingFillsIt(int rating, int after)
     {
         Prefs.SetInt("player_engagement_rating", rating);
-        Engagement.loadPlayerEngagement();
-        Engagement.incrementEngagement(1);
-        Assert.Equal((after, after), (Engagement.engagementRating, Prefs.GetInt("player_engagement_rating")));
+        PlayerEngagement.loadPlayerEngagement();
+        PlayerEngagement.incrementEngagement(1);
+        Assert.Equal((after, after), (PlayerEngagement.engagementRating, Prefs.GetInt("player_engagement_rating")));
 
         now = now.AddDays(2.5);
-        Engagement.loadPlayerEngagement();
-        Assert.Equal((0, 2), (Engagement.engagementRating, Engagement.incentiveDay));
+        PlayerEngagement.loadPlayerEngagement();
+        Assert.Equal((0, 2), (PlayerEngagement.engagementRating, PlayerEngagement.incentiveDay));
     }
 
     [Fact]
     public void DesireSpinsEarnBoostedOnes()
     {
-        Engagement.earlySessionDesireSpins = 80;
+        PlayerEngagement.earlySessionDesireSpins = 80;
         var chances = new List<int>();
 
         for (var spin = 0; spin < 81; spin++)
         {
-            chances.Add(Engagement.earlySessionDesireChance());
+            chances.Add(PlayerEngagement.earlySessionDesireChance());
             SlotsRNGGod.SpinStart(SpinType.FREESPIN);
             SlotsRNGGod.SpinStart(SpinType.NORMAL);
         }
@@ -160,12 +160,12 @@ public sealed class PlayerLuckTests : IDisposable
         Prefs.SetString("player_last_session", StoredText.Of(now.AddDays(-1)));
         App.Player.Load();
         foreach (var callback in SlotsApp.DataReady) callback();
-        Assert.Equal(spins, Engagement.earlySessionSpins);
+        Assert.Equal(spins, PlayerEngagement.earlySessionSpins);
 
-        Engagement.earlySessionSpins = 0;
+        PlayerEngagement.earlySessionSpins = 0;
         now = now.AddDays(1);
         foreach (var callback in SlotsApp.DataReady) callback();
-        Assert.Equal(0, Engagement.earlySessionSpins);
+        Assert.Equal(0, PlayerEngagement.earlySessionSpins);
     }
 
     [Fact]

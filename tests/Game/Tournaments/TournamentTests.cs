@@ -4,7 +4,7 @@ public sealed class TournamentTests : IDisposable
 {
     const string Cup = """["Cup", 600, 0, ["Knight"], "1000"]""";
 
-    readonly string folder = Directory.CreateTempSubdirectory("brightwin-").FullName;
+    readonly TemporaryFolder folder = new();
     TestGame game;
 
     public TournamentTests() => game = Start();
@@ -14,7 +14,7 @@ public sealed class TournamentTests : IDisposable
     public void Dispose()
     {
         game.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 
     TestGame Start() => new TestGame(folder).InLobby();

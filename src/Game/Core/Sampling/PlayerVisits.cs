@@ -83,7 +83,7 @@ sealed class PlayerVisits(MachineKind visited, PlayerKind kind, string variant, 
 
         player.level = experiencedLevel;
         Economy.setLevel(player.level);
-        Engagement.earlySessionSpins = earlySpins;
+        PlayerEngagement.earlySessionSpins = earlySpins;
         LuckyDay.loadLuckyDay();
 
         player.credits = kind switch

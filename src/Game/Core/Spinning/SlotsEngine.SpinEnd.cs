@@ -95,7 +95,7 @@ public sealed partial class SlotsEngine
 
     static void CountEngagement(SlotsEngine engine, SlotMachine machine)
     {
-        if (machine.spinType == SpinType.NORMAL) Engagement.incrementEngagement(2);
+        if (machine.spinType == SpinType.NORMAL) PlayerEngagement.incrementEngagement(2);
     }
 
     static void CountLosses(SlotsEngine engine, SlotMachine machine)

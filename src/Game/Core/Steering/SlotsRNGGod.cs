@@ -106,7 +106,7 @@ public static class SlotsRNGGod
     public static void SpinStart(SpinType type)
     {
         LuckyDay.BeginSpin();
-        if (type == SpinType.NORMAL) Engagement.TakeEarlySpin();
+        if (type == SpinType.NORMAL) PlayerEngagement.TakeEarlySpin();
     }
 
     public static void SpinEnd()

@@ -10,8 +10,8 @@ public sealed partial class Player
 
         if (playerLoaded && !SlotsRNGGod.isInFTUX())
         {
-            Engagement.setPlayerSession();
-            Engagement.loadPlayerEngagement();
+            PlayerEngagement.setPlayerSession();
+            PlayerEngagement.loadPlayerEngagement();
         }
 
         if (playerLoaded) LuckyDay.loadLuckyDay();

@@ -48,11 +48,11 @@ public sealed class SROptions_RNGGod : BrightwinSROptionsParent<SROptions_RNGGod
     public void SetEarlySession()
     {
         StoreAgo("player_last_session", TimeSpan.FromHours(5));
-        Engagement.setPlayerSession();
+        PlayerEngagement.setPlayerSession();
     }
 
     [Option(God, "Set Mini Boosted Spins")] public void SetMiniBoostedSpins() => SlotsRNGGod.fifthBoostedSpins = 50;
-    [Option(God, "Add Engagement Day")] public void AddEngagementDay() => Engagement.debugAddDayForEngagement();
+    [Option(God, "Add Engagement Day")] public void AddEngagementDay() => PlayerEngagement.debugAddDayForEngagement();
     [Option(God, "Try Next Lucky Day")] public void TryNextLuckyDay() => LuckyDay.debugTryNextLuckyDay();
 
     [Option(God, "Make Lucky Day")]

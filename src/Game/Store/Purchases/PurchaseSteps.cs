@@ -109,7 +109,7 @@ static class PurchaseSteps
     static void BoostLuck(PurchasesHandler handler, PurchaseModel purchase)
     {
         SlotsRNGGod.boostedSpins += BoostedSpins;
-        Engagement.incrementEngagement(Engagement);
+        PlayerEngagement.incrementEngagement(Engagement);
         NonPayerPolicy.npnrngPurchaseMade();
     }
 

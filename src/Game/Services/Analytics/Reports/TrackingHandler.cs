@@ -107,7 +107,7 @@ public static class TrackingHandler
         if (inBoostedRNG && LevelManager.wasNewMachineBonus) facts["New Machine RNG"] = true;
         facts["Long Session"] = LongSessions.longSessionGained;
         if (LuckyDay.isLuckyDay) facts["Lucky Day RNG"] = true;
-        facts["In RNG on Return"] = Engagement.earlySessionDesireSpins > 0;
+        facts["In RNG on Return"] = PlayerEngagement.earlySessionDesireSpins > 0;
         facts["NRNG High Balance"] = NonPayerPolicy.nrngRecentActive;
         facts["NRNG Non-Payer"] = NonPayerPolicy.npnrngRecentInEffect;
     }

@@ -3,7 +3,7 @@ using static Brightwin.StoredTimes;
 namespace Brightwin;
 
 /// <summary>Sessions and the player's engagement.</summary>
-public static class Engagement
+public static class PlayerEngagement
 {
     const string sessionKey = "player_last_session";
     const string desireSpinsKey = "early_session_desire_spins";
