@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brightwin;
 
-/// <summary>Shows short messages that slide over the screen while play goes on: one at a time, the most urgent first.</summary>
+/// <summary>Shows short messages that slide over the screen while play goes on: one at a time, the most urgent first, and never over a window.</summary>
 public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationManager>
 {
     public const string SIMPLE_MESSAGE = "simple_message";
@@ -22,6 +22,9 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
 
     const float _displayTime = 4.5f;
     const float _quickDisplayTime = 3.5f;
+
+    /// <summary>A toast that a window sends away sooner comes again after it.</summary>
+    const float SecondsToRead = 2;
 
     /// <summary>Groups of the tweens with which a toast leaves.</summary>
     const int LeaveForNext = 1, LeaveAsLast = 2;
@@ -46,6 +49,8 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
 
     /// <summary>Seconds that a toast stays: fewer when several come together.</summary>
     public float DisplayTime => wasMultipleInQueue ? _quickDisplayTime : _displayTime;
+
+    static bool IsWindowUp => AbstractWindowsManager.Instance is { IsEmpty: false };
 
     /// <summary>Queues a toast: the name of the request is its kind, the data its content.</summary>
     /// <param name="priority">Lower values come first.</param>
@@ -76,7 +81,7 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
 
     protected override void OnLateUpdate()
     {
-        if (!CanShowToasts || toastsToShow.Count == 0 || currentToastObject != null) return;
+        if (!CanShowToasts || toastsToShow.Count == 0 || currentToastObject != null || IsWindowUp) return;
 
         var request = toastsToShow[0];
         toastsToShow.RemoveAt(0);
@@ -85,7 +90,7 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
         currentToastObject = toast;
         ClickListener.Of(toast).OnClick.Add(EndNow);
         Timer = 0;
-        StartRoutine(Display(toast));
+        StartRoutine(Display(toast, request));
     }
 
     /// <summary>Makes the toast of a request, or null when its kind has none.</summary>
@@ -107,13 +112,14 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
 
     void EndNow() => Timer = DisplayTime;
 
-    IEnumerator Display(SceneObject toast)
+    IEnumerator Display(SceneObject toast, Notification request)
     {
-        while (Timer < DisplayTime && toast != null)
+        while (Timer < DisplayTime && toast != null && !IsWindowUp)
         {
             Timer += Time.Delta;
             yield return null;
         }
+        if (Timer < SecondsToRead && IsWindowUp) toastsToShow.Insert(0, request);
         var isLast = toastsToShow.Count == 0;
         if (toast != null) Leave(toast, isLast ? LeaveAsLast : LeaveForNext);
         currentToastObject = null;
