@@ -95,7 +95,7 @@ public sealed class ToastTests : IDisposable
         Assert.Equal("", Shown);
 
         Find.One<QuitConfirmPopup>()!.Object.SetActive(false);
-        Wait(1);
+        Wait(1.5f);
         Assert.Equal(afterwards, Shown);
     }
 }

@@ -26,12 +26,16 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     /// <summary>A toast that a window sends away sooner comes again after it.</summary>
     const float SecondsToRead = 2;
 
+    /// <summary>Windows often follow each other with a short gap.</summary>
+    const float SecondsAfterWindow = 0.8f;
+
     /// <summary>Groups of the tweens with which a toast leaves.</summary>
     const int LeaveForNext = 1, LeaveAsLast = 2;
 
     readonly List<Notification> toastsToShow = [];
     SceneObject? currentToastObject;
     bool wasMultipleInQueue;
+    float quietAt;
 
     /// <summary>The folder with the toasts.</summary>
     public PrefabsFromFolder prefabsFromFolder;
@@ -72,6 +76,13 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     public void EmergencyRemoveFromQueue(string kind, string key, object? value) =>
         toastsToShow.RemoveAll(toast => toast.name == kind && toast.data!.TryGetValue(key, out var its) && Equals(its, value));
 
+    /// <summary>Ends the toast that shows, and takes back the waiting ones of a kind.</summary>
+    public void Withdraw(string kind)
+    {
+        toastsToShow.RemoveAll(toast => toast.name == kind);
+        EndNow();
+    }
+
     public static bool CheckIfToastAllowedByName(Notification request) => request.name switch
     {
         SIMPLE_MESSAGE => true,
@@ -81,7 +92,8 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
 
     protected override void OnLateUpdate()
     {
-        if (!CanShowToasts || toastsToShow.Count == 0 || currentToastObject != null || IsWindowUp) return;
+        if (IsWindowUp) quietAt = Time.RealNow + SecondsAfterWindow;
+        if (!CanShowToasts || toastsToShow.Count == 0 || currentToastObject != null || Time.RealNow < quietAt) return;
 
         var request = toastsToShow[0];
         toastsToShow.RemoveAt(0);
