@@ -51,7 +51,7 @@ public class MachineDataTests
         using var world = new World();
         var engine = SlotsEngine.Instance;
         RandomSet.Seed(1);
-        var machine = SlotMachine.CreateMachine(type);
+        var machine = new MachineKind(type).Create();
         machine.sampling = true;
         var own = 0m;
 
