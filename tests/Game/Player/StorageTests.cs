@@ -38,6 +38,17 @@ public sealed class StorageTests : IDisposable
         Assert.Equal(1, Prefs.Store.SaveCount);
         world.Step();
         Assert.Equal(1, Prefs.Store.SaveCount);
+
+        PrefsSerializationManager.Instance!.StartRoutine(WishAtTheEnd());
+        world.Step();
+        Assert.Equal(2, Prefs.Store.SaveCount);
+
+        static System.Collections.IEnumerator WishAtTheEnd()
+        {
+            yield return Wait.FrameEnd;
+            Prefs.SetInt("late", 1);
+            PrefsSerializationManager.SavePlayerPrefs();
+        }
     }
 
     [Fact]
