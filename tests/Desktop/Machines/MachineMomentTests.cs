@@ -47,6 +47,8 @@ public sealed class MachineMomentTests : RealScenes
         WaitUntil(() => Stars() > 0);
         Assert.Equal((0, machine.numFreespinSymbols), (ReelsManager.Instance.ReelsSpinning, Stars()));
         WaitUntil(() => Stars() == 0);
+        Assert.Equal($"{machine.GetTokenCount(SpinType.FREESPIN)}", round.freeSpinStatusBar!.spinsRemainingLabel.text);
+        Assert.True(round.additionalSpinsMessage!.Object.Active);
         Save("added-spins-" + level);
     }
 
