@@ -56,6 +56,15 @@ public sealed class ReminderTests : PlayedGame
     }
 
     [Fact]
+    public void A_player_who_starts_the_game_is_not_asked_to_come_back()
+    {
+        Play(InLobby, "set player.level 20", "sleep 4");
+        LocalNotificationsPlugin.PostNotification(NotificationType.GENERAL, run.Host.World.UtcNow.AddMinutes(1), "Come back!", officeHours: false);
+
+        Play("skip 2m", "restart", InLobby, ShowCards, "sleep 2", NoCard);
+    }
+
+    [Fact]
     public void A_later_purchase_replaces_the_reminder_of_the_rebuy_bonus_and_the_switch_silences_all()
     {
         string[] buy = ["buy id_credits1", "sleep 1", "click StandInBuy", "wait OnPurchaseCompleted", "rest"];

@@ -131,7 +131,7 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
     protected override void OnUpdate()
     {
         if (!HoldSpinsForPrize() || ReelsManager.Instance is not { IsInitialized: true, spinState: ReelsManager.SpinState.Idle }) return;
-        if (AbstractWindowsManager.Instance is not { } queue || queue.GetActiveWindowsCount() + queue.GetQueuedWindowsCount() > 0) return;
+        if (AbstractWindowsManager.Instance is not { IsEmpty: true }) return;
         if (MultiplierWheelManager.Instance.Round is not null || Engine.HasOverlay(nameof(ButtonBackToMenu))) return;
         Find.One<HousePrizeBarUI>()?.ShowPopup(false);
         ConnectionlessPopupManager.EnableWindow<HousePrizeRewardPopup>();

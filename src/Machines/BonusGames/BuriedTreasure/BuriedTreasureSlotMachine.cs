@@ -101,13 +101,6 @@ public sealed class BuriedTreasureSlotMachine : SlotMachine
         }
     }
 
-    /// <summary>Coins are no scatters: an opponent gets nothing for their number.</summary>
-    protected override int DrawOpponentBoard()
-    {
-        base.DrawOpponentBoard();
-        return 0;
-    }
-
     protected override void InitReelSpinModifiers()
     {
         base.InitReelSpinModifiers();
