@@ -66,7 +66,7 @@ public sealed unsafe class Display : IDisposable
         return new(window, pixelWidth, pixelHeight) { VerticalSync = true };
     }
 
-    /// <summary>Draws without a window; works on any thread, several side by side.</summary>
+    /// <summary>Draws without a window; works on any thread. It waits until the one before is disposed, so keep it no longer than needed.</summary>
     public static Display OffScreen(int width = 1280, int height = 720)
     {
         if (OperatingSystem.IsLinux()) return new(new EglSurface(), width, height);
@@ -115,9 +115,6 @@ public sealed unsafe class Display : IDisposable
         (Width, Height) = (width, height);
         BeginFrame();
     }
-
-    /// <summary>Makes this display the one that its thread draws on, after another was.</summary>
-    public void MakeCurrent() => surface.MakeCurrent();
 
     /// <summary>What was drawn since the frame began, as a picture.</summary>
     public Picture Capture()
