@@ -177,7 +177,7 @@ public sealed class BonusGameTests : IDisposable
         while (machine.wonPot != 1);
 
         Assert.Equal(sampling ? 1000 : before[ProgressiveJackpot.Names.DW_Minor], Finish(machine));
-        if (!sampling) before[ProgressiveJackpot.Names.DW_Minor] = 10_000 * Economy.getBet(0);
+        if (!sampling) before[ProgressiveJackpot.Names.DW_Minor] = 1000 * Economy.getBet(0);
         Assert.All(ProgressiveJackpot.Jackpots, pot => Assert.Equal(before[pot.Name], pot.TotalValue));
     }
 

@@ -22,13 +22,12 @@ public class GrowingBoardMachineTests
             machine.Show(SpinType.NORMAL).AddFreespinScatter();
             machine.RetallyAfterMod();
             Assert.Equal((3, 3, true), (machine.numFreespinSymbols, machine.GetResultsSymbolCount("bo"), machine.freespinFeatureTriggered));
-            machine.AddGameFeatureSymbol("xp");
             machine.RunJackpotSystem();
 
             foreach (var (reel, row) in all.Where(cell => cell.Row >= machine.ReelHeight(cell.Reel)))
             {
                 Assert.False(machine.slotWinningSymbols[reel, row] || machine.excitedSymbols[reel, row]);
-                Assert.False(machine.slotResults[reel, row] is "xp" or "js" or "jm" or "je");
+                Assert.False(machine.slotResults[reel, row] is "js" or "jm" or "je");
             }
         }
     }

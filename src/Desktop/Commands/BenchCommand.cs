@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Brightwin.Desktop;
 
 /// <summary>Measures what a frame costs on the main thread while a screen is busy.</summary>
@@ -5,22 +7,42 @@ public static class BenchCommand
 {
     const int WarmUp = 600, Measured = 600;
 
-    [Command("bench [SCREEN] [--window NAME] [--size 1280x720]", "what a frame costs while lobby, machine:NAME or a scene is busy, or a window shows over it")]
+    [Command(
+        "bench [SCREEN] [--window NAME] [--size 1280x720] [--data DIR]",
+        "what a frame costs while lobby, machine:NAME or a scene is busy, or a window shows over it; a script as SCREEN measures where it ends")]
     public static CommandResult Run(Arguments arguments)
     {
         var (width, height) = arguments.Size();
         var windowName = arguments.Option("window", "");
         var window = windowName == "" ? null : ListedWindow.Find(windowName) ?? throw new ArgumentException($"There is no window {windowName}.");
+        var setup = new HostSetup { Seed = 1, DataFolder = arguments.Option("data", "") };
         var screen = arguments.Word("The screen", "gallery");
         arguments.End();
 
+        using var claim = setup.DataFolder == "" ? null : Folders.Claim(setup.DataFolder);
+        if (claim is not null) StartProfile.Use(setup.DataFolder);
+        if (screen.EndsWith(".txt", StringComparison.Ordinal))
+        {
+            using var run = new DriveRun(setup, Beginning.OfGame, width, height);
+            run.Play(File.ReadAllLines(screen));
+            if (run.Failures.Count > 0) throw new InvalidDataException(string.Join('\n', run.Failures));
+            run.Shoot(Picture);
+            return Measure(run.Host, screen, window, startMs: null);
+        }
+
         using var display = Display.OffScreen(width, height);
-        using var host = new GameHost(new() { Seed = 1 });
+        using var host = new GameHost(setup);
         var start = new RealStart(display);
         Screens.Open(host, screen, display, start.NextFrame);
-        var startMs = start.Milliseconds;
-        host.Shoot(Path.Combine(Path.GetTempPath(), "brightwin-bench.png"));
+        host.Shoot(Picture);
+        return Measure(host, screen, window, Math.Round(start.Milliseconds));
+    }
 
+    static string Picture => Path.Combine(Path.GetTempPath(), "brightwin-bench.png");
+
+    static CommandResult Measure(GameHost host, string screen, ListedWindow? window, double? startMs)
+    {
+        var display = Screen.Display!;
         var busy = new BusyScreen(window);
         for (var i = 0; i < WarmUp; i++) Frame(host, display, busy);
         var frames = new double[Measured];
@@ -48,7 +70,8 @@ public static class BenchCommand
             bytesPerFrame = bytes / Measured,
             // the median too: a letter that appears for the first time is drawn into its atlas once
             drawnBytesPerFrame = drawnBytes[Measured / 2],
-            startMs = Math.Round(startMs),
+            startMs,
+            peakMegabytes = Process.GetCurrentProcess().PeakWorkingSet64 >> 20,
         });
     }
 

@@ -30,6 +30,7 @@ public static class PlayCommand
         }
 
         using var claim = Folders.Claim(folder);
+        StartProfile.Use(folder);
         using var display = Display.OpenWindow("Brightwin");
         using var speaker = Speaker.Open();
         using var host = new GameHost(new() { DataFolder = folder, Variant = variant, Speaker = speaker, Welcomes = true, Staff = staff, Seed = seed == 0 ? null : seed });

@@ -22,7 +22,7 @@ public static class Beginning
         host.Server.Feature<TournamentRoutes>().FirstPack = Game.base199CreditPackSize;
         host.Server.Feature<DailyClubs>().RewardMultiplier = Economy.clubIncentiveMultiplier;
         var jackpots = host.Server.Feature<JackpotRoutes>();
-        (jackpots.FirstPack, jackpots.FirstBet) = (Game.base199CreditPackSize, Economy.getBet(0));
+        (jackpots.FirstPack, jackpots.PartnerUnit) = (Game.base199CreditPackSize, JackpotPots.PartnerUnit);
         jackpots.Machines = [.. LevelManager.Instance!.AllMachines.Where(level => level.progressiveJackPot).Select(level => level.displayName)];
     }
 

@@ -14,9 +14,6 @@ public static class MoveTweens
     public static Tween MoveYTo(this SceneObject it, float y, float seconds) =>
         Axis(it, seconds, static o => o.Position.Y, static (o, v) => o.Position = o.Position with { Y = v }, y);
 
-    public static Tween MoveZTo(this SceneObject it, float z, float seconds) =>
-        Axis(it, seconds, static o => o.Position.Z, static (o, v) => o.Position = o.Position with { Z = v }, z);
-
     public static Tween MoveLocalTo(this SceneObject it, Vector3 target, float seconds) =>
         new ValueTween<SceneObject, Vector3>(it, seconds, static o => o.LocalPosition, static (o, v) => o.LocalPosition = v, target, Mix.Vectors);
 
@@ -25,9 +22,6 @@ public static class MoveTweens
 
     public static Tween MoveLocalYTo(this SceneObject it, float y, float seconds) =>
         Axis(it, seconds, static o => o.LocalPosition.Y, static (o, v) => o.LocalPosition = o.LocalPosition with { Y = v }, y);
-
-    public static Tween MoveLocalZTo(this SceneObject it, float z, float seconds) =>
-        Axis(it, seconds, static o => o.LocalPosition.Z, static (o, v) => o.LocalPosition = o.LocalPosition with { Z = v }, z);
 
     /// <summary>Flies from where the object is through all points at an even pace, on a smooth bend or straight from point to point.</summary>
     public static Tween MoveAlong(this SceneObject it, IReadOnlyList<Vector3> points, float seconds, bool smooth = true) =>

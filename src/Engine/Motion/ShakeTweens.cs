@@ -32,9 +32,6 @@ public static class ShakeTweens
     public static Tween ShakePosition(this SceneObject it, Vector3 strength, float seconds, int vibrato = 10, float randomness = 90, bool snapping = false, bool fadeOut = true) =>
         Place(it, seconds, Shake(strength, seconds, vibrato, randomness, fadeOut, snapping)).Ease(Ease.Linear);
 
-    public static Tween ShakeScale(this SceneObject it, Vector3 strength, float seconds, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
-        Size(it, seconds, Shake(strength, seconds, vibrato, randomness, fadeOut)).Ease(Ease.Linear);
-
     public static Tween ShakeRotation(this SceneObject it, Vector3 degrees, float seconds, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
         Angle(it, seconds, Shake(degrees, seconds, vibrato, randomness, fadeOut)).Ease(Ease.Linear);
 

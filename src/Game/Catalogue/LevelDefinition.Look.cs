@@ -28,6 +28,10 @@ public sealed partial class LevelDefinition
     /// <summary>Look of the boxes around wins; without one that of the machine's type.</summary>
     public WinBoxFXDefinition? winBoxFXDefinition;
 
+    /// <summary>The outline of the boxes.</summary>
+    [Names("sprite")]
+    public string winBoxOutline = "win_frame";
+
     /// <summary>Leaves the outline of the boxes away, for one symbol if it is named.</summary>
     public bool HideWinBoxHighlighter;
     public string HideWinBoxHighlighterForSymbol = "";

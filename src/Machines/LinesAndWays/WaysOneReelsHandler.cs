@@ -3,5 +3,5 @@ namespace Brightwin.Machines;
 /// <summary>Shows the spins that a running round wins.</summary>
 public sealed class WaysOneReelsHandler : MachineReelsHandler
 {
-    public override void OnReelSettled(Reel reel) => AnnounceAddedSpins(reel);
+    public override void SpinEnded() => AnnounceExtraSpins();
 }

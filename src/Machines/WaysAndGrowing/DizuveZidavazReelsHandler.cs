@@ -14,7 +14,7 @@ public sealed class DizuveZidavazReelsHandler : MachineReelsHandler
         yield return null;
     }
 
-    public override void OnReelSettled(Reel reel) => AnnounceAddedSpins(reel);
+    public override void SpinEnded() => AnnounceExtraSpins();
 }
 
 /// <summary>What parts two boards that stand one above the other.</summary>

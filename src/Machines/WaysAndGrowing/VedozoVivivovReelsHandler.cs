@@ -24,7 +24,7 @@ public sealed class VedozoVivivovReelsHandler : MachineReelsHandler
         if (GetNumberOfSymbolInStoppedReel(reelNumber, VedozoVivivovSlotMachine.SYMBOL_GOLDEN) > 0) bonusAudioSource = Play("GoldenSymbol");
     }
 
-    public override void OnReelSettled(Reel reel) => AnnounceAddedSpins(reel);
+    public override void SpinEnded() => AnnounceExtraSpins();
 
     static Voice? Play(string name) => SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(name));
 }

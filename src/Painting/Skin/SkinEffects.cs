@@ -20,7 +20,7 @@ static class SkinEffects
             canvas.DrawRect(0, 0, 256, 256, glow);
         }),
         new("light_frame", 160, 160, LightFrame, 64, 64),
-        new("win_frame", 160, 160, WinFrame, 40, 40),
+        new("win_frame", 160, 160, canvas => WinOutline(canvas, Shapes.Box(9, 9, 142, 142, 16)), 40, 40),
         new("win_halo", 200, 200, canvas =>
         {
             using var halo = Ink.Line(SKColors.White, 16, 9);
@@ -78,9 +78,8 @@ static class SkinEffects
     }
 
     /// <summary>A tube of light with a dark edge on both sides, which parts it from any symbol.</summary>
-    static void WinFrame(SKCanvas canvas)
+    public static void WinOutline(SKCanvas canvas, SKPath tube)
     {
-        var tube = Shapes.Box(9, 9, 142, 142, 16);
         using (var edge = Ink.Line(SKColors.Black.Faded(0.75f), 13, 1)) canvas.DrawPath(tube, edge);
         using (var light = Ink.Line(Tint.Of("#D8D8D8"), 8, 0.5f)) canvas.DrawPath(tube, light);
         using var core = Ink.Line(SKColors.White, 3, 0.5f);

@@ -101,7 +101,6 @@ public sealed class DonationTests : IDisposable
             Try("GET", $"/api/prizes/{bob.Id}?frnds=friendA");
             Try("POST", $"/api/prizes/{bob.Id}", new() { ["frnd"] = "friendA" });
             Try("PUT", $"/api/clubs/{bob.Id}", new() { ["contribution"] = 5 });
-            Try("POST", "/api/clubs/29/wall_posts", new() { ["user_id"] = ann.Id, ["message"] = "Not my club" });
         });
         Assert.Empty(accepted);
         Assert.Equal(100, WaitingFor(bob));

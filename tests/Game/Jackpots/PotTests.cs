@@ -25,7 +25,7 @@ public sealed class PotTests : IDisposable
         Assert.InRange(won / 5 / 1.2m, 100 * Pack, 200 * Pack);
         Assert.Equal((won, 100 * Pack, $"(5x) {120 * Pack:#,##0}"), (App.Player.Properties.SyncJackpot, Mega!.BaseValue, Mega.TotalText));
         Assert.Equal(CC_Major!.BaseValue, CC_Major.TotalValue);
-        Assert.InRange(CC_Major.TotalValue / Economy.getBet(0), 25_000, 75_000);
+        Assert.InRange(CC_Major.TotalValue / Economy.getBet(0), 2_500, 7_500);
         Assert.False(IsAvailableForTotalBet(Pack / 4));
         Assert.True(IsAvailableForTotalBet(Pack / 4 + 1));
     }

@@ -196,7 +196,7 @@ public sealed class GameServerTests : IDisposable
         }
 
         // the rest of these machines returns 0.89 and 0.93; their lowest spins cost 100 and 50 lowest bets
-        var firstBet = server.Feature<JackpotRoutes>().FirstBet;
+        var firstBet = 10 * server.Feature<JackpotRoutes>().PartnerUnit;
         Assert.InRange(wonBySpin.Average(won => won.Wheel) / (100 * firstBet), 0.05m, 0.09m);
         Assert.InRange(wonBySpin.Average(won => won.Train) / (50 * firstBet), 0.02m, 0.05m);
 

@@ -52,9 +52,7 @@ public sealed class SocialServerTests : IDisposable
             ("GET prizes/@", "'frnds':'friendA','received':'1'"),
             ("POST prizes/@", "'frnd':'friendA'"),
             ("POST vip_gifts", "'sent':{'a':1},'received':['a']"),
-            ("PUT clubs/@", "'contribution':5,'join_club_id':0"),
-            ("GET clubs/@", "'club_id':1"),
-            ("POST clubs/0/wall_posts", $"'user_id':'{ann.Id}','message':'Hi'"),
+            ("PUT clubs/@", "'contribution':5"),
             ("POST social/blocks", social),
             ("DELETE social/blocks/1", social),
         ];
@@ -115,18 +113,14 @@ public sealed class SocialServerTests : IDisposable
     }
 
     [Fact]
-    public void Vip_points_pass_between_friends_and_club_posts_between_those_on_terms()
+    public void Vip_points_pass_between_friends_until_one_blocks_the_other()
     {
         Relate(ann, "follows", bob);
         Assert.Empty(PointsAfter("'a':2"));
         Relate(bob, "follows", ann);
         Assert.Equal([5], PointsAfter("'a':2,'b':5"));
 
-        foreach (var player in (Player[])[ann, bob]) Ask(player, "PUT clubs/@", "'join_club_id':3");
-        Ask(ann, "POST clubs/3/wall_posts", $"'user_id':'{ann.Id}','message':'Hi'");
-        Assert.Single(Ask(bob, "PUT clubs/@")["club_posts"]!.AsArray());
         Relate(bob, "blocks", ann);
-        Assert.Empty(Ask(bob, "PUT clubs/@")["club_posts"]!.AsArray());
         Assert.DoesNotContain(9, PointsAfter("'c':9"));
 
         void Relate(Player player, string how, Player other) => Ask(player, "POST social/" + how, $"'user_id':'{player.Id}','membership_id':'{other.Id}'");

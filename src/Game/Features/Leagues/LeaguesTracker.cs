@@ -9,9 +9,8 @@ public static class LeaguesTracker
     const string key_credit_direct_contribution = "my_credit_ctrb", key_lifetime_credit_direct = "my_credit_ctrb_lifetime", WallPosts = "Total Club Wall Posts Made";
     const string pref_key_num_completed_events = "league_complete_events", pref_key_date_daily_rollover = "league_daily_event_rollover";
     const string coinsColor = "D3FB57", pointsColor = "24DDEA";
-    const int DebugLines = 50;
 
-    static readonly PerGame<Queue<string>> debugLogicLogs = new(() => []);
+    static readonly PerGame<StaffTrace> debugLogicLogs = new(() => new(most: 50));
     static readonly PerGame<LeagueEventEntryPoint> eventEntryPoint = new(LeagueEventEntryPoint.Not_Set);
     static readonly PerGame<(decimal Winnings, int Stage)> ofThisVisit = new((0m, 0));
 
@@ -19,7 +18,7 @@ public static class LeaguesTracker
     enum LeagueEventEntryPoint { Not_Set, Lobby, League_Events_Tab }
 
     /// <summary>The latest contributions, on the maker's test devices.</summary>
-    public static IReadOnlyCollection<string> DebugLogicLogs => debugLogicLogs.Value;
+    public static StaffTrace DebugLogicLogs => debugLogicLogs.Value;
 
     static LeaguesDataController DAO => LeaguesManager.DAO;
 
@@ -51,7 +50,7 @@ public static class LeaguesTracker
     {
         Count(key_credit_direct_contribution, contribution);
         Count(key_lifetime_credit_direct, contribution);
-        AddDebugLogicLog($"<color=#{coinsColor}>+{contribution:#,##0} COINS</color> : <color=#5F7AB9>Leagues Contribution</color>");
+        DebugLogicLogs.Add($"<color=#{coinsColor}>+{contribution:#,##0} COINS</color> : <color=#5F7AB9>Leagues Contribution</color>");
         if (DAO.MyGuild is not { } club) return;
         App.Tracker.track("Leagues Contribution", new(Named(club))
         {
@@ -64,7 +63,7 @@ public static class LeaguesTracker
     internal static void AddLeaguePointsContributionFromSlots(int leaguePoints)
     {
         Count(key_league_points_contrib_winnings, leaguePoints);
-        AddDebugLogicLog($"<color=#{pointsColor}>+{leaguePoints:#,##0} POINTS</color> : <color=#C7325F>From Diziv Winnings</color>");
+        DebugLogicLogs.Add($"<color=#{pointsColor}>+{leaguePoints:#,##0} POINTS</color> : <color=#C7325F>From Diziv Winnings</color>");
     }
 
     internal static void AccumulateEventContribution(decimal winnings, int stage)
@@ -183,12 +182,5 @@ public static class LeaguesTracker
     {
         Prefs.SetString(pref_key_date_daily_rollover, StoredText.Of(DateTimeCheat.UtcNow.Date.AddDays(1)));
         PrefsSerializationManager.SavePlayerPrefs();
-    }
-
-    static void AddDebugLogicLog(string line)
-    {
-        if (!CompanyDevices.CompanyDevice) return;
-        debugLogicLogs.Value.Enqueue(line);
-        if (debugLogicLogs.Value.Count > DebugLines) debugLogicLogs.Value.Dequeue();
     }
 }

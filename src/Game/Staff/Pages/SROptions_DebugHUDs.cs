@@ -31,12 +31,12 @@ public sealed class SROptions_DebugHUDs : BrightwinSROptionsParent<SROptions_Deb
     [Option(Huds, "Player Level Econ HUD")] public void Levels() => ShowHUD("Player Level Econ", PlayerTraces.getPlayerLevelEconString, alwaysUpdate: false);
     [Option(Huds, "Trace Added Credits")] public void AddedCredits() => ShowHUD("Trace Added Credits", () => Lines(App.Player.DebugTracedCreditGains));
     [Option(Huds, "Donations Logic HUD")] public void Donations() => ShowHUD("Donations Logic HUD", () => Lines(Donations25Manager.Handler.Trace.Lines));
-    [Option(Huds, "Trace Club Points")] public void ClubPoints() => ShowHUD("Trace Club Points", () => Lines(ClubManager.Instance.DebugTraceClubPoints));
+    [Option(Huds, "Trace Club Points")] public void ClubPoints() => ShowHUD("Trace Club Points", () => Lines(ClubManager.Instance.DebugTraceClubPoints.Lines));
 
     [Option(Huds, "Trace Roro Vazezor")]
     public void Race() => ShowHUD("Trace Roro Vazezor", () => Lines(RoroVazezorChallengeController.Instance?.DebugTraceRV.Lines));
 
-    [Option(Huds, "Leagues Trace HUD")] public void Leagues() => ShowHUD("Leagues Trace HUD", () => Lines(LeaguesTracker.DebugLogicLogs));
+    [Option(Huds, "Leagues Trace HUD")] public void Leagues() => ShowHUD("Leagues Trace HUD", () => Lines(LeaguesTracker.DebugLogicLogs.Lines));
     [Option(Huds, "Debug Events")] public void Events() => ShowHUD("Debug Events", AppTraces.getDataInDBEvents);
     [Option(Huds, "Secret Gift HUD")] public void SecretGift() => ShowHUD("Secret Gift HUD", AppTraces.getSecretGiftLogicTraceString);
     [Option(Huds, "Knobs Info HUD")] public void Knobs() => ShowHUD("Knobs Info HUD", AppTraces.getKnobsData);

@@ -14,15 +14,16 @@ public sealed class DoubleWheelSymbolDecoration : SymbolDecoration
     public Sprite coin, caption;
     public Animator coinMotion, captionMotion;
 
+    bool HasCoin => reelSymbol.Mode != ReelSymbol.ReelSymbolMode.INPAYTABLE && machine is RediruzUvazaZazuzSlotMachine wheels
+        && wheels.GetJPReelSymbol(reelSymbol.reelPosX, reelSymbol.reelPosY) == SlotMachine.SYMBOL_JACKPOT;
+
     protected override void Init() => NotificationCenter.Observe(this, BoardIsFull);
 
     public override void SetDecoration(string spriteName, int depth)
     {
         HideAllElements();
-        if (reelSymbol.Mode == ReelSymbol.ReelSymbolMode.INPAYTABLE || machine is not RediruzUvazaZazuzSlotMachine wheels) return;
-
         coin.depth = caption.depth = depth + Lead;
-        coinMotion.Object.SetActive(wheels.GetJPReelSymbol(reelSymbol.reelPosX, reelSymbol.reelPosY) == SlotMachine.SYMBOL_JACKPOT);
+        coinMotion.Object.SetActive(HasCoin);
         if (spriteName is not (SlotMachine.SYMBOL_WILD or SlotMachine.SYMBOL_FREESPIN)) return;
         caption.ShowSymbol(spriteName == SlotMachine.SYMBOL_WILD ? "wiTxt" : "boTxt");
         captionMotion.Object.SetActive(true);

@@ -96,16 +96,14 @@ public sealed class FreeSpinStartBarRediruzUvazaZazuz : FreeSpinStartBar
 
     static IEnumerator LetSpinsBegin(FreeSpinUI round)
     {
-        var engine = SlotsEngine.Instance;
         if (round.isRetrigger)
         {
-            engine.RemoveOverlay("FreeSpinUI.WaitingForRetriggerFreeSpinStart");
+            round.EndRetrigger();
             round.UpdateFreeSpinsRemaining();
-            round.PlayFreeSpinMusic();
             yield break;
         }
         // the round ignores a start while anything holds the spin controller
-        while (engine.HasState(SlotsEngine.State.OVERLAY)) yield return null;
+        while (SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY)) yield return null;
         round.OnStartFreeSpinPressed();
     }
 }

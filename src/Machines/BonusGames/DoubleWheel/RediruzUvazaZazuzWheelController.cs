@@ -5,13 +5,16 @@ namespace Brightwin.Machines;
 /// <summary>Two wheels, one inside the other. They idle, and turn one after the other onto the segments that were drawn.</summary>
 public sealed class RediruzUvazaZazuzWheelController : Component
 {
-    const float SecondsToSpin = 3, SecondsToInnerWheel = 3, SecondsToPrize = 0.5f, FullTurn = 360;
+    const float SecondsToSpin = 3, SecondsToInnerWheel = 3, SecondsToPrize = 0.5f, SecondsToDark = 1.1f, FullTurn = 360;
 
     /// <summary>Each idles by a <see cref="Rotate"/>; segment i lies i steps against the clock from the pointer.</summary>
     public WheelDressing OuterWheel, innerWheel;
 
     /// <summary>Shown while the inner wheel turns.</summary>
     public SceneObject ballSparyEffect;
+
+    /// <summary>The light of the ball, and that from above; both go out once the inner wheel stands.</summary>
+    public SceneObject ballLight, headLight;
 
     /// <summary>Has the clips "idle" and "RediruzUvazaZazuzWheelAnima", which brings the inner wheel forward.</summary>
     public Animator stage;
@@ -34,6 +37,7 @@ public sealed class RediruzUvazaZazuzWheelController : Component
             ballSparyEffect.SetActive(true);
             yield return StartRoutine(Spin(innerWheel, machine.innerWheelResultIndex, Chance.Range(18, 21), Chance.Range(8f, 9f)));
             ballSparyEffect.SetActive(false);
+            FadeLights(0, SecondsToDark);
         }
         yield return Wait.Seconds(SecondsToPrize);
         SlotsSoundManager.PlaySFX(winSound);
@@ -44,6 +48,7 @@ public sealed class RediruzUvazaZazuzWheelController : Component
     void Prepare(RediruzUvazaZazuzSlotMachine machine)
     {
         ballSparyEffect.SetActive(false);
+        FadeLights(1, 0);
         foreach (var wheel in new[] { OuterWheel, innerWheel })
         {
             wheel.HideWin();
@@ -52,6 +57,12 @@ public sealed class RediruzUvazaZazuzWheelController : Component
         foreach (var (bets, wedge) in machine.outerWheelValues.Zip(OuterWheel.disc.Children))
             if (bets > 0)
                 wedge.Get<WedgeShape>()!.amountLabel!.text = ShortAmount.Of(bets * machine.spinBetLevel);
+    }
+
+    void FadeLights(float to, float seconds)
+    {
+        ballLight.FadeTo(to, seconds).Ease(Ease.ExpoOut);
+        headLight.FadeTo(to, seconds).Ease(Ease.ExpoOut);
     }
 
     IEnumerator Spin(WheelDressing wheel, int segment, int turns, float seconds)

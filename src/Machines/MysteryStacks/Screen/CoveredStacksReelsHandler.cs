@@ -44,5 +44,5 @@ public sealed class ViduzodAduruz2ReelsHandler : CoveredStacksReelsHandler
 /// <summary>Also shows the spins that a running round wins.</summary>
 public sealed class VolatilitySliderReelsHandler : CoveredStacksReelsHandler
 {
-    public override void OnReelSettled(Reel reel) => AnnounceAddedSpins(reel);
+    public override void SpinEnded() => AnnounceExtraSpins();
 }

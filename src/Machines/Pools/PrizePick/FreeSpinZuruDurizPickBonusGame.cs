@@ -19,6 +19,9 @@ public sealed class FreeSpinZuruDurizPickBonusGame : Component, DroppableWindow
     public ZuruDurizPickGameWheel wheel;
     public Waveform? pickerClickSound;
 
+    /// <summary>The scenery around chart and traps; it steps back while the traps are opened.</summary>
+    public Widget frameRenderer;
+
     /// <summary>From the choice of the prize pick until the controls are back.</summary>
     ZuruDurizSlotMachine? machine;
 
@@ -36,6 +39,7 @@ public sealed class FreeSpinZuruDurizPickBonusGame : Component, DroppableWindow
     protected override void OnEnable()
     {
         onWheelPlay = false;
+        frameRenderer.color = Color.White;
         mapPanel.SetActive(true);
         foreach (var later in (SceneObject[])[mapCover, pickerPanel, winWindow, wheel.Object]) later.SetActive(false);
         if (machine is null) CallLater(nameof(Close), 0);
@@ -63,6 +67,7 @@ public sealed class FreeSpinZuruDurizPickBonusGame : Component, DroppableWindow
         mapCover.SetActive(false);
         mapPanel.SetActive(false);
         pickerPanel.SetActive(true);
+        frameRenderer.color = new(0.5f, 0.5f, 0.5f);
         totalWinCountUpLabel.SetText(0, countFromValue: 0);
         SetPickerTopLabel();
         foreach (var (index, picker) in pickers.Index()) picker.Enter(SecondsToEntrance + SecondsBetweenEntrances * Math.Abs(index - pickers.Length / 2));

@@ -23,7 +23,7 @@ static class SkinBonusGames
         SkinSprite.Picture("race_rosette", 220, "racerosette"),
         new("race_track", 872, 716, Track),
         SkinSprite.Picture("dial_coin", 120, "quizdial"),
-        SkinSprite.Picture("dial_ball", 260, "quizmirrorball"),
+        new("dial_ball", 228, 228, canvas => Glaze.Fill(canvas, Oval(114, 114, 108), Finish.Gloss, Ramp.Of("#3A4478"), 60)),
     ];
 
     static void Arrows(SKCanvas canvas)

@@ -12,20 +12,14 @@ public sealed class JackpotRoutes : ServerFeature
     const decimal SecondsOfAStep = 0.3m, MostClaimed = 1e24m;
     const int LongestName = 100;
 
-    /// <summary>
-    /// The odds of machines with pots of their own are made for ten lowest bets a line, but any bet wins a whole pot: at
-    /// full size the lowest would win back far more than it costs.
-    /// </summary>
-    const decimal OneMachineScale = 0.1m;
-
     /// <summary>Shares no factor with the size of the population, so that nobody wins a pot twice running.</summary>
     const int WinnersApart = 1237;
 
     /// <summary>Credits of the first pack, in which the pots are measured.</summary>
     public decimal FirstPack { get; set; } = 200_000_000;
 
-    /// <summary>The lowest bet per line, in which the pots of single machines are measured.</summary>
-    public decimal FirstBet { get; set; } = 25_000;
+    /// <summary>The credits in which the pots of single machines are measured: a tenth of the lowest bet per line.</summary>
+    public decimal PartnerUnit { get; set; } = 2_500;
 
     /// <summary>The machines on which simulated players win.</summary>
     public IReadOnlyList<string> Machines { get; set; } = [];
@@ -118,12 +112,12 @@ public sealed class JackpotRoutes : ServerFeature
         return new(time, Population.FirstSimulatedId + (int)((round * WinnersApart + length) % Population.Size), machine, Value: null);
     }
 
-    /// <summary>Its figures count in lowest bets; a step brings one to ten times the contribution.</summary>
+    /// <summary>Its figures count in <see cref="PartnerUnit"/>; a step brings one to ten times the contribution.</summary>
     Pot OfOneMachine(string type, decimal start, decimal contribution, decimal ceiling, TimeSpan round)
     {
         return new(type, InPacks(start), InPacks(contribution), InPacks(10 * contribution), InPacks(ceiling), round);
 
-        decimal InPacks(decimal bets) => bets * OneMachineScale * FirstBet / FirstPack;
+        decimal InPacks(decimal units) => units * PartnerUnit / FirstPack;
     }
 
     static string Text(decimal amount) => amount.ToString(CultureInfo.InvariantCulture);

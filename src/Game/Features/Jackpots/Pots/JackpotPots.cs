@@ -19,6 +19,12 @@ public sealed class JackpotPots
 
     JackpotPots() => All = [.. Enum.GetValues<Names>().Select(name => new ProgressiveJackpot(name, this))];
 
+    /// <summary>
+    /// The credits in which the pots of single machines are measured, here and on the server. Their odds are made for ten
+    /// lowest bets a line, but any bet wins a whole pot: measured in lowest bets, those would win back far more than they cost.
+    /// </summary>
+    public static decimal PartnerUnit => Economy.getBet(0) / 10;
+
     /// <summary>None before they are loaded.</summary>
     public static JackpotPots? Current => current.Value;
 
@@ -92,12 +98,12 @@ public sealed class JackpotPots
     (JackpotFactors, decimal) Main(JackpotFactors factors, decimal spread) =>
         (factors, Math.Round(Game.base199CreditPackSize * (factors.Default + spread * (decimal)rand.NextDouble())));
 
-    /// <summary>All three figures count in lowest bets; the pot is found at one to three times its base value.</summary>
+    /// <summary>All three figures count in <see cref="PartnerUnit"/>; the pot is found at one to three times its base value.</summary>
     static (JackpotFactors, decimal) Partner(decimal baseValue, decimal contribution, decimal limit)
     {
         const int largestStep = 10;
-        var (bet, pack) = (Economy.getBet(0), Game.base199CreditPackSize);
-        var factors = new JackpotFactors(baseValue * bet / pack, contribution * bet / pack, largestStep * contribution * bet / pack, limit * bet / pack);
-        return (factors, Math.Round(baseValue * bet * RandomSet.singleInRange(10, 30) / 10));
+        var (unit, pack) = (PartnerUnit, Game.base199CreditPackSize);
+        var factors = new JackpotFactors(baseValue * unit / pack, contribution * unit / pack, largestStep * contribution * unit / pack, limit * unit / pack);
+        return (factors, Math.Round(baseValue * unit * RandomSet.singleInRange(10, 30) / 10));
     }
 }

@@ -211,7 +211,7 @@ public sealed partial class LeaguesDataController
     void ShowClub(Guild? club)
     {
         if (club is null) return;
-        LeaguesNotifyController.Notify(club == MyGuild ? LeaguesNotifyType.OnMyGuildUpdate : LeaguesNotifyType.OnGuildListUpdate);
+        if (club != MyGuild) LeaguesNotifyController.Notify(LeaguesNotifyType.OnGuildListUpdate);
         LeaguesNotifyController.Notify(LeaguesNotifyType.OnDataUpdate);
     }
 }

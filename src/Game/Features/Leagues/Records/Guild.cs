@@ -40,8 +40,6 @@ public sealed class Guild : EncodableModel
     /// <summary>Each line is "head|rest", the oldest first.</summary>
     public List<string> log { get; } = [];
 
-    public GuildMember? guildMaster => members.Values.FirstOrDefault(member => member.GuildMaster);
-
     public decimal GetLeagueContributedCoins => LeagueJson.Amount(LeagueContributedCoins);
 
     public decimal GetTotalRewardedCoins => LeagueJson.Amount(TotalRewardedCoins);

@@ -22,7 +22,6 @@ public sealed class GuildMember : EncodableModel
     [EncodeToSource("fbid")] public string? FacebookId;
     [EncodeToSource("contributed_at")] public int contributedAt;
     [EncodeToSource("coins")] public string? leagueCoins;
-    [EncodeToSource("event_coins")] public string? eventCoins;
     [EncodeToSource("guild_id")] public int GuildServerId;
 
     /// <summary>The club that he has asked to join.</summary>
@@ -46,11 +45,7 @@ public sealed class GuildMember : EncodableModel
 
     public decimal GetLeagueCoins => LeagueJson.Amount(leagueCoins);
 
-    public decimal GetEventCoins => LeagueJson.Amount(eventCoins);
-
     public DateTime GetContributedAt => JsonDictionary.ConvertToUTC(contributedAt);
-
-    public DateTime GetProMembershipExpireTime => JsonDictionary.ConvertToUTC(proMembershipExpireTimestamp);
 
     public bool IsLeaderOrCoLeader => GuildMaster || Officer;
 

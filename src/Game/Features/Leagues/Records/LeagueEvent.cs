@@ -17,8 +17,6 @@ public sealed class LeagueEvent : EncodableModel
     /// <summary>The club level whose stages it has.</summary>
     [EncodeToSource("level")] public int Level;
 
-    [EncodeToSource("mvps")] public Dictionary<string, object?>? Mvps;
-
     public bool IsComplete => Stage >= Stages;
 
     /// <summary>Won so far, in first credit packs.</summary>

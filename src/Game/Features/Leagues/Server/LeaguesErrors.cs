@@ -7,18 +7,10 @@ public enum LeaguesNotifyType
 {
     /// <summary>Last after every reply.</summary>
     OnDataUpdate,
-    OnMyProfileUpdate,
-    OnMyGuildUpdate,
-    OnGuildMembersUpdate,
-    OnMyGuildChatUpdate,
-    OnMyGuildLogsUpdate,
-    OnLeagueEventUpdate,
-    OnGuildListUpdate,
 
-    /// <summary>Never posted: a popup that waits for it waits for the player.</summary>
-    IGNORE,
+    /// <summary>A list of clubs, or a club other than the player's, has come.</summary>
+    OnGuildListUpdate,
     OnError_Null_Response,
-    OnLeagueEventRewardsUpdate,
     OnPowerPlayStarted,
     OnPowerPlayfinish,
 }

@@ -40,21 +40,6 @@ public sealed class LeaguesServerController(Action<Reply> dataFilter)
 {
     const string api_ns = "/api/league";
 
-    static readonly IReadOnlyList<(string Key, LeaguesNotifyType Type)> notifications =
-    [
-        ("myself", LeaguesNotifyType.OnMyProfileUpdate),
-        ("guild", LeaguesNotifyType.OnMyGuildUpdate),
-        ("chat", LeaguesNotifyType.OnMyGuildChatUpdate),
-        ("log", LeaguesNotifyType.OnMyGuildLogsUpdate),
-        ("events", LeaguesNotifyType.OnLeagueEventUpdate),
-        ("event", LeaguesNotifyType.OnLeagueEventUpdate),
-        ("event_rewards", LeaguesNotifyType.OnLeagueEventUpdate),
-        ("event_rewards", LeaguesNotifyType.OnLeagueEventRewardsUpdate),
-        ("guilds", LeaguesNotifyType.OnGuildListUpdate),
-        ("memberships", LeaguesNotifyType.OnGuildMembersUpdate),
-        ("membership", LeaguesNotifyType.OnGuildMembersUpdate),
-    ];
-
     public enum RequestType { POST, PUT, GET, DELETE }
 
     static int MyId => LeaguesManager.DAO.MyId;
@@ -155,8 +140,7 @@ public sealed class LeaguesServerController(Action<Reply> dataFilter)
 
     static void TryPostUpdate(Reply reply)
     {
-        foreach (var (key, type) in notifications)
-            if (reply.ContainsKey(key)) LeaguesNotifyController.Notify(type);
+        if (reply.ContainsKey("guilds")) LeaguesNotifyController.Notify(LeaguesNotifyType.OnGuildListUpdate);
         LeaguesNotifyController.Notify(LeaguesNotifyType.OnDataUpdate);
     }
 

@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Who somebody in a social list is; the base of all richer records of members. Two with the same id are equal.</summary>
-public class PlayerMember : IProfileCellData
+public class PlayerMember
 {
     /// <summary>The id of the player's own record.</summary>
     public const string Me = "me";
@@ -27,14 +27,10 @@ public class PlayerMember : IProfileCellData
 
     public int vip { get; set; }
 
-    public int AchievementLevel { get; set; }
-
     /// <summary>The player hasn't seen him in this list yet.</summary>
     public bool isNew { get; set; }
 
     public bool me => MemberId == Me;
-
-    public int cellType => 0;
 
     public virtual void LoadData(JsonDictionary data)
     {
@@ -43,7 +39,6 @@ public class PlayerMember : IProfileCellData
         Avatar = data.getInt("avatar");
         name = data.getString("name")!;
         vip = Math.Max(data.getInt("vip"), 1);
-        AchievementLevel = data.getInt("achievement_level");
         if (data.getBool("me")) MemberId = Me;
     }
 
@@ -63,7 +58,7 @@ public class PlayerMember : IProfileCellData
 }
 
 /// <summary>A post on a wall; the member is its writer.</summary>
-public class WallPost : PlayerMember
+public sealed class WallPost : PlayerMember
 {
     public string message { get; set; } = "";
 
@@ -85,6 +80,6 @@ public sealed class Donor : PlayerMember
     public override void LoadData(JsonDictionary data)
     {
         LoadNamed(data, "donor");
-        donation = data.getDecimal("lifetime", data.getDecimal("monthly", data.getDecimal("uncollected")));
+        donation = data.getDecimal("lifetime");
     }
 }

@@ -41,8 +41,6 @@ public sealed class PlayerProfile : PlayerMember
     /// <summary>On the player's own profile: the id under which the others know him.</summary>
     public string myMemberId { get; private set; } = "";
 
-    public decimal monthlyDonationReceivedByPlayer { get; set; }
-
     public decimal lifetimeDonationReceivedByPlayer { get; set; }
 
     public DateTime LastUpdate { get; set; }
@@ -52,8 +50,6 @@ public sealed class PlayerProfile : PlayerMember
     public List<WallPost> WallPosts { get; set; } = [];
 
     public List<Donor> LifeTimeDonors { get; set; } = [];
-
-    public List<Donor> MonthlyDonors { get; set; } = [];
 
     public List<PlayerMember> friends => Visible(relation => relation.IsMyFriend);
 

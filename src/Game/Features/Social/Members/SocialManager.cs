@@ -57,8 +57,6 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
 
     public PlayerProfile? GetCachedProfile(string memberId) => GetCachedMember(memberId) as PlayerProfile;
 
-    public List<T> GetProcessedMemberList<T>(JsonDictionary reply, string key) where T : PlayerMember, new() => members.Listed<T>(reply, key) ?? [];
-
     public bool IsVisiblePlayer(string memberId) => MyProfile?.IsVisible(memberId) ?? true;
 
     public bool IsBlockedPlayer(string memberId) => MyProfile?.IsBlockedMember(memberId) ?? false;

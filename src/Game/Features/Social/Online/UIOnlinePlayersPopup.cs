@@ -65,7 +65,7 @@ public sealed class UIOnlinePlayersPopup : PlayerTabsPopup<OnlinePlayerGridItem>
 
     public void FillWithSample() => selectedTab = tab_all;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(LeaguesNotifyType.OnGuildMembersUpdate), FacebookPlugin.OnFacebookPluginUpdate);
+    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(LeaguesNotifyType.OnDataUpdate), FacebookPlugin.OnFacebookPluginUpdate);
 
     protected override void OnEnable()
     {
@@ -102,7 +102,10 @@ public sealed class UIOnlinePlayersPopup : PlayerTabsPopup<OnlinePlayerGridItem>
         })]
         : [];
 
-    void OnGuildMembersUpdate() => Setup();
+    void OnDataUpdate()
+    {
+        if (selectedTab == ClubTab) Setup();
+    }
 
     void OnFacebookPluginUpdate() => Setup();
 

@@ -93,7 +93,6 @@ public sealed class UIPlayerProfileHandler : Component, HasSample
         root.SetActive(true);
         member.Show(profile);
         lists.Show(profile, tab);
-        NotificationCenter.Post("OnPlayerProfileUpdate", this);
     }
 
     void OnTabSelected(int index)

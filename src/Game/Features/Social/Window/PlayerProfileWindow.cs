@@ -3,7 +3,7 @@ namespace Brightwin;
 /// <summary>One player's profile. The player's own has his inbox and his friends beside it; another's leads to a conversation.</summary>
 public sealed class PlayerProfileWindow : Component, HasSample
 {
-    public const int TAB_PROFILE = 0, TAB_INBOX = 1, TAB_FRIENDS = 2;
+    public const int TAB_PROFILE = 0, TAB_INBOX = 1;
 
     public ProfileCard card;
     public SceneObject[] page = [];

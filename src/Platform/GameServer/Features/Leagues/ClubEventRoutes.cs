@@ -6,7 +6,6 @@ namespace Brightwin.Platform;
 /// <summary>A club's daily events: what players win for them, those that are bought, and the rewards of their stages.</summary>
 sealed class ClubEventRoutes : LeagueFeature
 {
-    const int Mvps = 3;
     const decimal LargestWin = 1_000_000_000;
 
     protected internal override string[] Tables =>
@@ -103,8 +102,6 @@ sealed class ClubEventRoutes : LeagueFeature
         ["level"] = one.Level,
         ["coins"] = Text(Math.Min(one.Coins, StageAt(one.Level, Stages - 1).Requirement)),
         ["stage"] = one.Stage,
-        ["mvps"] = new JsonObject(one.Shares.OrderByDescending(share => share.Value).Take(Mvps)
-            .Select(share => KeyValuePair.Create<string, JsonNode?>(Text(share.Key), Text(share.Value)))),
     };
 
     JsonObject List(int member) => Memberships.WithRewards(member, new()

@@ -66,7 +66,7 @@ public sealed class DonationRoutes : ServerFeature
         var waiting = Book.WaitingFor(player, request.Whole("received", 0, int.MaxValue));
         var (given, received) = (Book.GivenThisMonth(player.Id), Book.Received(player.Id));
         var club = Reachable(Server.Feature<LeagueClubs>().MatesOf(player.Id));
-        var donors = Reachable(Everybody.FindAll(Book.BestDonors(player.Id, thisMonth: false).Select(total => total.Key)));
+        var donors = Reachable(Everybody.FindAll(Book.BestDonors(player.Id).Select(total => total.Key)));
         var online = Everybody.Online(player, MostOnline);
         var suggested = club.Union(online).Where(member => Book.Received(member.Id, thisMonth: true).Count == 0).Take(MostSuggested);
         var named = club.Union(donors).Union(online).Union(Everybody.FindAll(waiting.Select(one => one.Donor).Distinct()));

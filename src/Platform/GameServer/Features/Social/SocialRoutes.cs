@@ -57,7 +57,6 @@ public sealed class SocialRoutes : ServerFeature
         ["avatar"] = member.ShownAvatar,
         ["fbid"] = member.NetworkId,
         ["vip"] = member.VipLevel,
-        ["achievement_level"] = member.AchievementLevel,
     };
 
     internal static string IdFor(Member player, int id) => id == player.Id ? Me : id.ToString(CultureInfo.InvariantCulture);
@@ -83,12 +82,9 @@ public sealed class SocialRoutes : ServerFeature
         reply["wall_posts"] = Listed(isOpen ? Walls.Of(owner) : [],
             post => new JsonObject { ["poster"] = Named(post.Poster), ["message"] = post.Message, ["timestamp"] = post.Timestamp });
         var donations = Server.Feature<DonationBook>();
-        foreach (var (list, sum, key) in new[] { ("lifetime_donors", "total_received_donations", "lifetime"), ("monthly_donors", "monthly", "monthly") })
-        {
-            reply[list] = Listed(isOpen ? donations.BestDonors(owner.Id, thisMonth: key == "monthly") : [],
-                total => new JsonObject { ["donor"] = Named(total.Key), [key] = Text(total.Value) });
-            reply[sum] = Text(donations.Received(owner.Id, thisMonth: key == "monthly").Values.Sum());
-        }
+        reply["lifetime_donors"] = Listed(isOpen ? donations.BestDonors(owner.Id) : [],
+            total => new JsonObject { ["donor"] = Named(total.Key), ["lifetime"] = Text(total.Value) });
+        reply["total_received_donations"] = Text(donations.Received(owner.Id).Values.Sum());
         reply["related_memberships"] = Listed(Everybody.FindAll(named.Distinct()), member => Describe(member, player));
         return reply;
 

@@ -29,7 +29,7 @@ public sealed class LeaguesUIMemberGridItem : Component
         memberVIPText.text = $"{VipTiers.GetTierNameFromVipLevel(member.vipLevel).ToString().ToUpperInvariant()} {VipTexts.Level(member.vipLevel)}";
         memberContributionText.text = BriefCredits(member.GetLeagueCoins);
         memberPointsText.text = Brief(LeaguesEconomy.GetLeaguePointsForMember(member, unboosted: true));
-        memberBonusDaysText.text = Text("mvp_days", member.mvpReward.ToString("0.##", CultureInfo.InvariantCulture));
+        memberBonusDaysText.text = Text(member.mvpReward == 1 ? "mvp_days_singular" : "mvp_days", member.mvpReward.ToString("0.##", CultureInfo.InvariantCulture));
         memberContributionElement.SetActive(!specialMVPMode);
         memberBonusElement.SetActive(specialMVPMode);
 

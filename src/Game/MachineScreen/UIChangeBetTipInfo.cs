@@ -26,13 +26,3 @@ public sealed class UIChangeBetTipInfo : MonoSingleton<UIChangeBetTipInfo>
 
     void doTweenOut() => tween.PlayBackward();
 }
-
-/// <summary>Sets the highest bet that the player can pay.</summary>
-public sealed class ButtonSetBestBet : Component
-{
-    void OnClick()
-    {
-        SlotsEngine.Instance.SetHighestAffordableBet(false);
-        BetControls.Instance?.SetText();
-    }
-}
