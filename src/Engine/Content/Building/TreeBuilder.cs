@@ -62,7 +62,7 @@ sealed partial class TreeBuilder
         var type = ComponentType(node.Name);
         if (type is null && node.Name != "Object" && !Arranging.Knows(node.Name))
         {
-            if (Resources.Folder.Find("parts/" + node.Name) is { } part) return Use(part, node, parent, scope);
+            if (Resources.Folder.Part(node.Name) is { } part) return Use(part, node, parent, scope);
             faults.Add(node.Place, $"there is no class or part {node.Name}{Faults.Near(node.Name, KnownElements())}");
             return null;
         }
@@ -129,7 +129,7 @@ sealed partial class TreeBuilder
 
     static IEnumerable<string> KnownElements() =>
         Classes.All.Where(c => c.Value.IsAssignableTo(typeof(Component))).Select(c => c.Key)
-            .Concat(Resources.Folder.Paths.Where(p => p.StartsWith("parts/", StringComparison.Ordinal)).Select(p => p[6..]))
+            .Concat(Resources.Folder.Paths.Where(ContentFolder.IsPart).Select(ContentFolder.NameOf))
             .Concat(Arranging.Names)
             .Append("Object");
 }

@@ -5,16 +5,20 @@ namespace Brightwin.Engine;
 /// <summary>The folder with the text files that designers make. All games of the process share what was read from it.</summary>
 public sealed class ContentFolder
 {
+    const string Parts = "parts";
+
     static readonly ConcurrentDictionary<string, ContentFolder> open = new();
     static readonly Lazy<ContentFolder> own = new(() => At(FindOwn()));
 
     readonly ConcurrentDictionary<string, ContentNode?> files = new();
     readonly Lazy<IReadOnlyList<string>> paths;
+    readonly Lazy<ILookup<string, string>> pathsByName;
 
     ContentFolder(string path)
     {
         Path = path;
         paths = new(ListPaths);
+        pathsByName = new(() => Paths.ToLookup(NameOf));
     }
 
     public string Path { get; }
@@ -62,11 +66,17 @@ public sealed class ContentFolder
     /// <summary>The path of the file of that name in a folder or the folders in it, or null. Two of one name are a fault.</summary>
     public string? PathBelow(string folder, string name)
     {
-        var (start, end) = (folder + "/", "/" + name);
-        var found = Paths.Where(path => path.StartsWith(start, StringComparison.Ordinal) && path.EndsWith(end, StringComparison.Ordinal)).ToList();
+        var found = pathsByName.Value[name].Where(path => path.StartsWith(folder + "/", StringComparison.Ordinal)).ToList();
         if (found.Count > 1) throw new ContentError([$"{found[1]}.xml: {found[0]}.xml has the same name"]);
         return found.FirstOrDefault();
     }
+
+    /// <summary>The part of that name, in whichever folder of parts it lies, or null.</summary>
+    public ContentNode? Part(string name) => PathBelow(Parts, name) is { } path ? Find(path) : null;
+
+    internal static bool IsPart(string path) => path.StartsWith(Parts + "/", StringComparison.Ordinal);
+
+    internal static string NameOf(string path) => path[(path.LastIndexOf('/') + 1)..];
 
     IReadOnlyList<string> ListPaths() =>
         Directory.EnumerateFiles(Path, "*.xml", SearchOption.AllDirectories)

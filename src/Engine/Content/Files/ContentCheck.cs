@@ -3,7 +3,7 @@ namespace Brightwin.Engine;
 /// <summary>Builds every file of a content folder and gathers what is wrong.</summary>
 public static class ContentCheck
 {
-    const string Parts = "parts/", Scenes = "scenes/";
+    const string Scenes = "scenes/";
 
     /// <summary>All faults of this game's content folder, each with path and line.</summary>
     public static IReadOnlyList<string> Run()
@@ -30,9 +30,9 @@ public static class ContentCheck
     static void Build(string path, HashSet<string> used, List<string> faults)
     {
         var node = Resources.Folder.Find(path)!;
-        if (path.StartsWith(Parts, StringComparison.Ordinal))
+        if (ContentFolder.IsPart(path))
         {
-            var name = path[Parts.Length..];
+            var name = ContentFolder.NameOf(path);
             if (Classes.Find(name) is not null) faults.Add($"{node.Place}: the class {name} hides this part: give it another name");
             // a part that stands in other files is built with them
             else if (!used.Contains(name)) TreeBuilder.Build(ContentNode.Read(new StringReader($"<{name}/>"), path), name);
