@@ -3,14 +3,14 @@ using static Brightwin.Painting.Shapes;
 
 namespace Brightwin.Painting;
 
-/// <summary>The hostess of the house, who brings its messages: glad ones, and with a start the others.</summary>
+/// <summary>The hostess of the house, who brings its messages: glad for most, startled when something has failed.</summary>
 static class SkinHostess
 {
     const int Size = 480;
 
     public static IEnumerable<SkinSprite> All =>
     [
-        SkinSprite.Picture("hostess_glad", Size, () => Hostess(Mood.Smiling)),
+        SkinSprite.Picture("hostess_glad", Size, () => Hostess(Mood.Laughing)),
         SkinSprite.Picture("hostess_startled", Size, () => Hostess(Mood.Surprised)),
     ];
 
