@@ -52,6 +52,7 @@ public sealed partial class RediruzUvazaZazuzSlotMachine : SlotMachine
         new("extra-spins", () => spinType == SpinType.FREESPIN && freespinsGained > 0) { Inside = "free-spins" },
         new("outer-wheel", () => doubleWheelPrizeDisplay == PrizeDisplay.CREDIT_VALUE),
         new("inner-wheel", () => wonPot >= 0),
+        new("mini-pot", () => wonPot == 0),
     ];
 
     public override void RunMachineReelsSpinning()
