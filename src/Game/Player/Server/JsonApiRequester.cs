@@ -6,7 +6,7 @@ namespace Brightwin;
 /// The game's client for the server's JSON API. Every call sends at once; the reply comes back on the main thread,
 /// in the frame in which it is complete, as the full address and the reply, which is null for any failure.
 /// </summary>
-public sealed class JsonApiRequester(string ServerURL, bool logStuff = true)
+public sealed class JsonApiRequester(string ServerURL)
 {
     const int GetTimeout = 10;
 
@@ -15,7 +15,6 @@ public sealed class JsonApiRequester(string ServerURL, bool logStuff = true)
 
     public string ServerURL { get; } = ServerURL;
 
-    public bool logging { get; } = logStuff;
 
     public JsonRequest DoGet(string path, Action<string, Dictionary<string, object?>?>? onCompleteFunction, bool destroy = false, Dictionary<string, object?>? getParams = null) =>
         DoRequest(WithQuery(path, getParams), JsonRequest.GET, onCompleteFunction, null, GetTimeout, destroy);

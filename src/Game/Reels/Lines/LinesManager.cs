@@ -84,13 +84,4 @@ public partial class LinesManager : MonoSingleton<LinesManager>
     {
         for (var i = 0; i < lines.Length; i++) HideLine(i);
     }
-
-    /// <summary>Shows the first lines, as when the player chooses their number.</summary>
-    public void ShowLinesPreview(int count)
-    {
-        ReelWinCycler.Instance?.HideWinnings();
-        WinBoxes.Instance?.DarkenReels();
-        if (Level.normalSpinsWinStyle == WINLINE_STYLE.MECHANICAL) return;
-        for (var i = 0; i < lines.Length; i++) lines[i].SetLineActive(i < count);
-    }
 }

@@ -20,6 +20,4 @@ public abstract class SymbolBackground : Component
     public virtual void SetColor(Color color) { }
 
     public virtual void SetAlpha(float alpha) { }
-
-    public virtual void OnReelColunmStop() { }
 }
