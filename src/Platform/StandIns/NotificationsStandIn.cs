@@ -4,7 +4,7 @@ namespace Brightwin.Platform;
 
 /// <summary>
 /// Keeps reminders on the disk, and shows each as a card in the corner when it is due or at the next start. Of several of
-/// one type that fell due unseen, the latest counts.
+/// one type that fell due unseen, the latest counts; one that only calls the player back is dropped when he starts the game.
 /// </summary>
 public sealed class NotificationsStandIn : StandIn
 {
@@ -61,7 +61,14 @@ public sealed class NotificationsStandIn : StandIn
         (file.Value.isOff, hasChanged) = (false, true);
     }
 
-    protected override void OnCreate() => file = new("notifications");
+    protected override void OnCreate()
+    {
+        file = new("notifications");
+        TakeDue();
+        hasChanged |= file.Value.arrived.RemoveAll(OnlyCallsBack) > 0;
+    }
+
+    static bool OnlyCallsBack(Note note) => JsonNode.Parse(note.data) is not JsonObject data || data.All(field => field.Key == "notification_type");
 
     protected override void OnStart() => CallLater(nameof(Look), SecondsBetweenLooks, SecondsBetweenLooks);
 

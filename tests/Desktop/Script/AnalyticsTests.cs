@@ -9,7 +9,7 @@ public sealed class AnalyticsTests : IDisposable
 {
     const string InLobby = "wait OnLobbyLoadingComplete 20";
 
-    readonly TemporaryPlace place = new();
+    readonly TemporaryFolder place = new();
 
     string FilePath => Path.Combine(place.Path, AnalyticsFile.Name);
 
@@ -22,7 +22,7 @@ public sealed class AnalyticsTests : IDisposable
     static void Play(DriveRun run, params string[] script)
     {
         run.Play(script);
-        Assert.True(run.Failures.Count == 0, string.Join('\n', run.Failures));
+        run.AssertPassed();
     }
 
     List<JsonNode> Told(string name) => [.. Lines.Where(line => (string?)line["service"] == "analytics" && (string?)line["event"] == name).Select(line => line["properties"]!)];

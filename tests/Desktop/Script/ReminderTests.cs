@@ -4,29 +4,12 @@ using Brightwin.Platform;
 namespace Brightwin.Tests;
 
 /// <summary>Reminders from their schedule to the card and its link.</summary>
-public sealed class ReminderTests : IDisposable
+public sealed class ReminderTests : PlayedGame
 {
     const string InLobby = "wait OnLobbyLoadingComplete 20", ShowCards = "set NotificationsStandIn.ShowsCards true";
     const string NoCard = "expect NotificationCard.Running == null";
 
-    readonly TemporaryPlace place = new();
-    readonly DriveRun run;
-
-    public ReminderTests() => run = new(Paintings.Setup with { DataFolder = place.Path }, Beginning.OfGame);
-
-    public void Dispose()
-    {
-        run.Dispose();
-        place.Dispose();
-    }
-
     static List<NotificationsStandIn.Note> Waiting(NotificationType type) => [.. StandIn.Of<NotificationsStandIn>().Waiting.Where(note => note.type == (int)type)];
-
-    void Play(params string[] script)
-    {
-        run.Play(script);
-        Assert.True(run.Failures.Count == 0, string.Join('\n', run.Failures));
-    }
 
     [Fact]
     public void Twenty_days_are_laid_out_by_daylight_and_laid_out_anew_only_a_day_later()
@@ -70,6 +53,15 @@ public sealed class ReminderTests : IDisposable
         Play($"skip {minutes}m", "restart", InLobby, "rest", "set player.credits 1000", ShowCards, "sleep 2");
         Play("expect NotificationCard.text.text == \"Get 200,000,000 FREE for 2 hours!\"", "click StandInOpen", "sleep 5", "rest");
         Play("expect player.credits == 200001000", "restart", InLobby, ShowCards, "sleep 5", NoCard, "expect player.credits == 200001000");
+    }
+
+    [Fact]
+    public void A_player_who_starts_the_game_is_not_asked_to_come_back()
+    {
+        Play(InLobby, "set player.level 20", "sleep 4");
+        LocalNotificationsPlugin.PostNotification(NotificationType.GENERAL, run.Host.World.UtcNow.AddMinutes(1), "Come back!", officeHours: false);
+
+        Play("skip 2m", "restart", InLobby, ShowCards, "sleep 2", NoCard);
     }
 
     [Fact]

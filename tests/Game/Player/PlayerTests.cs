@@ -2,9 +2,9 @@ namespace Brightwin.Tests;
 
 public sealed class PlayerTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly TemporaryFolder folder = new();
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => folder.Dispose();
 
     Player Start(Action<Player> play)
     {
@@ -117,7 +117,7 @@ public sealed class PlayerTests : IDisposable
         properties.RemoveFavoriteMachine("Knight");
         Assert.Empty(properties.favorite_machines);
         properties.AddPowerUps(5);
-        Assert.Equal(5, properties.GetPowerupTotalQuantity());
+        Assert.Equal(5, properties.powerups.Values.Sum());
     });
 
     [Fact]

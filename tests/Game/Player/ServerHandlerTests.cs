@@ -4,13 +4,13 @@ namespace Brightwin.Tests;
 
 public sealed class ServerHandlerTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly TemporaryFolder folder = new();
     readonly GameServer server = new();
 
     public void Dispose()
     {
         server.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 
     sealed class Ear : Component
@@ -155,7 +155,6 @@ public sealed class ServerHandlerTests : IDisposable
         run.Flush();
         server.Mood = mood;
         run.Player.Properties.SyncJackpot = 7;
-        ServerHandler.Instance.SendServerUpdate(1);
         Prefs.SetString("facebook_app_user_id", "me");
         run.Flush();
         Assert.Equal(["responded", "failed"], run.Ear.Heard);

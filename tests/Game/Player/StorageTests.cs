@@ -2,7 +2,7 @@ namespace Brightwin.Tests;
 
 public sealed class StorageTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly TemporaryFolder folder = new();
     readonly World world;
 
     public StorageTests() => world = new(folder);
@@ -10,7 +10,7 @@ public sealed class StorageTests : IDisposable
     public void Dispose()
     {
         world.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 
     sealed class Record
@@ -38,6 +38,17 @@ public sealed class StorageTests : IDisposable
         Assert.Equal(1, Prefs.Store.SaveCount);
         world.Step();
         Assert.Equal(1, Prefs.Store.SaveCount);
+
+        PrefsSerializationManager.Instance!.StartRoutine(WishAtTheEnd());
+        world.Step();
+        Assert.Equal(2, Prefs.Store.SaveCount);
+
+        static System.Collections.IEnumerator WishAtTheEnd()
+        {
+            yield return Wait.FrameEnd;
+            Prefs.SetInt("late", 1);
+            PrefsSerializationManager.SavePlayerPrefs();
+        }
     }
 
     [Fact]

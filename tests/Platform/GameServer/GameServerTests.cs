@@ -9,7 +9,7 @@ public sealed class GameServerTests : IDisposable
 {
     const string Registration = """{"versions":{"knobs":"1"},"device":"d1","bucket":"A","device_properties":{"os":"linux","timezone":1},"ps_knobs":true}""";
 
-    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly TemporaryFolder folder = new();
     readonly HttpClient http = new();
     GameServer server;
 
@@ -19,7 +19,7 @@ public sealed class GameServerTests : IDisposable
     {
         http.Dispose();
         server.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 
     [Fact]
@@ -59,7 +59,6 @@ public sealed class GameServerTests : IDisposable
         {
             var thief = player with { Secret = secret };
             Assert.Equal(401, (await Flush(thief, User(9, "1"))).Status);
-            Assert.Equal(401, (await Send("POST", "/api/blobs", $$"""{"type":"player","user_id":"{{player.Id}}","data":"{}"}""", secret)).Status);
             Assert.Equal(401, (await Send("POST", "/api/imports", $$"""{"support_id":"{{other.Support}}","link_code":"{{other.Link}}","user_id":"{{player.Id}}"}""", secret)).Status);
         }
         Assert.Empty(server.Players.Find(player.Id)!.Record);

@@ -26,13 +26,6 @@ public class ScrollBar : Control
         set => Set(value, seen);
     }
 
-    /// <summary>The part of the content that is seen.</summary>
-    public float barSize
-    {
-        get => seen;
-        set => Set(part, value);
-    }
-
     float Grip => Math.Max(seen, ShortestGrip);
 
     float GripStart => direction == SliderDirection.Vertical ? (1 - part) * (1 - Grip) : part * (1 - Grip);

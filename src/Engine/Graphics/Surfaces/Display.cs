@@ -119,9 +119,6 @@ public sealed unsafe class Display : IDisposable
         BeginFrame();
     }
 
-    /// <summary>Makes this display the one that its thread draws on, after another was.</summary>
-    public void MakeCurrent() => surface.MakeCurrent();
-
     /// <summary>What was drawn since the frame began, as a picture.</summary>
     public Picture Capture()
     {

@@ -48,8 +48,6 @@ public sealed class JsonDictionary
     /// <summary>Null only when the key is absent; any value that isn't an object reads as an empty one.</summary>
     public JsonDictionary? getJsonDictionary(string key) => Contains(key) ? new(getDictionary(key)) : null;
 
-    public DateTime getEpochInUTC(string key) => ConvertToUTC(getInt(key));
-
     public override string ToString() => Json.Serialize(dataSource);
 
     T Convert<T>(string key, T defaultValue, Func<object, T> convert)

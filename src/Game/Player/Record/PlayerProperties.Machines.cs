@@ -20,8 +20,6 @@ public sealed partial class PlayerProperties
 
     public int GetPowerupQuantity(string id) => powerups.GetValueOrDefault(id);
 
-    public int GetPowerupTotalQuantity() => powerups.Values.Sum();
-
     /// <summary>Draws that many power-ups and adds them.</summary>
     public void AddPowerUps(int amount)
     {

@@ -110,8 +110,8 @@ static class PurchaseSteps
     static void BoostLuck(PurchasesHandler handler, PurchaseModel purchase)
     {
         SlotsRNGGod.boostedSpins += BoostedSpins;
-        SlotsRNGGod.incrementEngagement(Engagement);
-        SlotsRNGGod.npnrngPurchaseMade();
+        PlayerEngagement.incrementEngagement(Engagement);
+        NonPayerPolicy.npnrngPurchaseMade();
     }
 
     static void AskForConnection(PurchasesHandler handler, PurchaseModel purchase)

@@ -76,8 +76,8 @@ static class PlayerFacts
         facts["level"] = player.level;
         facts["vip_level"] = VipHandler.GetVIPLevel();
         facts["last_machine_played"] = Prefs.GetString("amp_prop_lmp", "0");
-        facts["current_jackpot_level"] = Game.CurrentJackpotLevelIndex;
-        facts["highest_jackpot_level"] = Game.HighestJackpotLevelIndex;
+        facts["current_jackpot_level"] = JackpotLevels.CurrentJackpotLevelIndex;
+        facts["highest_jackpot_level"] = JackpotLevels.HighestJackpotLevelIndex;
         facts["house_prize_level"] = player.Properties.houseFavorLevel;
         facts["house_prize_Mastery_Crowns"] = HousePrizeRecord.Current.playerMasters;
     }
