@@ -15,12 +15,15 @@ public sealed unsafe class Display : IDisposable
     {
         this.surface = surface;
         (Width, Height) = (width, height);
+        Device = GraphicsDevice.Of(surface.Gl);
         textures = new(surface.Gl);
         if (!surface.HasFramebuffer) offScreen = textures.NewSurface(width, height);
         Batcher = new(surface.Gl, textures);
         Text = new(surface.Gl, textures, Batcher);
         BeginFrame();
     }
+
+    public GraphicsDevice Device { get; }
 
     public Batcher Batcher { get; }
 
