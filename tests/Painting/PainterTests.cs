@@ -70,14 +70,14 @@ public sealed class PainterTests : IDisposable
     }
 
     [Theory]
-    [InlineData(typeof(SymbolSheet), "Drawing/Glaze Drawing/Form Drawing/Lettering AtlasPacker", "Pictures/Themes/SeaPictures Skin/SkinParts Scenery/Themes/SkyLayers Sound/Tape")]
-    [InlineData(typeof(SkyLayers), "Scenery/SceneryLine Drawing/Shapes Drawing/Tint", "Scenery/Themes/LandLayers Machine/SymbolPainter")]
-    [InlineData(typeof(SkinCards), "Skin/SkinParts Skin/SkinSprite", "Skin/Features/SkinWheels Skin/SkinButtons")]
-    [InlineData(typeof(Skin), "Skin/SkinButtons Pictures/Themes/TreasurePictures", "Skin/Features/SkinWheels Machine/SymbolPainter")]
-    [InlineData(typeof(MachineSounds), "Sound/Tune Sound/Voices Sound/Tape", "Sound/GameSounds Drawing/Glaze")]
+    [InlineData(typeof(SymbolSheet), "Glaze Form Lettering AtlasPacker", "SeaPictures SkinParts SkyLayers Tape")]
+    [InlineData(typeof(SkyLayers), "SceneryLine Shapes Tint", "LandLayers SymbolPainter")]
+    [InlineData(typeof(SkinCards), "SkinParts SkinSprite", "SkinWheels SkinButtons")]
+    [InlineData(typeof(Skin), "SkinButtons TreasurePictures", "SkinWheels SymbolPainter")]
+    [InlineData(typeof(MachineSounds), "Tune Voices Tape", "GameSounds Glaze")]
     public void APaintingDependsOnTheSourceThatItUsesAndOnNoOther(Type painter, string used, string unused)
     {
-        var files = PainterSource.UsedBy(painter).Select(file => file.Path).ToHashSet();
+        var files = PainterSource.UsedBy(painter).Select(file => Path.GetFileName(file.Path)).ToHashSet();
         Assert.Subset(files, used.Split(' ').ToHashSet());
         Assert.Empty(files.Intersect(unused.Split(' ')));
     }

@@ -15,11 +15,6 @@ public static class Screen
 
     public static float Aspect => Width / (float)Height;
 
-    public static bool IsPortrait => Height > Width;
-
-    /// <summary>The part that no camera hole or rounded corner covers: all of it on a desktop.</summary>
-    public static Extent SafeArea => new(0, 0, Width, Height);
-
     /// <summary>What the game draws on; a headless game has none.</summary>
     public static Display? Display => display.Value;
 

@@ -28,13 +28,6 @@ public sealed class Event
 
     public void Remove(Action<object?> listener) => listeners.Remove(listener);
 
-    /// <summary>Takes off all listeners that code has added; those of the content file stay.</summary>
-    public void RemoveAll()
-    {
-        plain.Clear();
-        listeners.Clear();
-    }
-
     internal void Bind(BoundCall call) => bound.Add(call);
 
     /// <summary>Calls all in order; a failing listener is logged and the others still run.</summary>

@@ -103,16 +103,6 @@ public static class Resources
     /// <summary>Ends a load on the game's own thread, where content files are built.</summary>
     internal static object? Take(Type type, string path, object? found) => FromContent(type, path) ?? (found is null ? null : Keep(type, path, found));
 
-    /// <summary>An operation that is done a frame later. Assets are shared and small here, so nothing has to go.</summary>
-    public static Operation ReleaseUnused() => new FrameLater();
-
-    sealed class FrameLater : Operation
-    {
-        readonly long asked = World.Current.Frame;
-
-        public override bool IsDone => World.Current.Frame > asked;
-    }
-
     /// <summary>Makes the object tree of a scene file.</summary>
     public static SceneObject? BuildScene(string name) => Folder.Find("scenes/" + name) is { } node ? TreeBuilder.BuildScene(node, name) : null;
 

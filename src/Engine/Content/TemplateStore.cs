@@ -51,7 +51,7 @@ static class TemplateStore
     static bool Carries(ContentNode node, string path, Type wanted)
     {
         if (node.Children.Prepend(node).Any(n => Classes.Find(n.Name) is { } type && type.IsAssignableTo(wanted))) return true;
-        if (Resources.Folder.Find("parts/" + node.Name) is null) return false;
+        if (Resources.Folder.Part(node.Name) is null) return false;
         return building.Value.Contains(path) || Tree(path).Get(wanted) is not null;
     }
 

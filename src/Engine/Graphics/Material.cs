@@ -47,9 +47,6 @@ public sealed class Material
 
     public void SetColor(string property, Color color) => Set(property, new(color.R, color.G, color.B, color.A));
 
-    public Color GetColor(string property) =>
-        values.TryGetValue(property, out var value) ? new(value.X, value.Y, value.Z, value.W) : Color.White;
-
     public void SetFloat(string property, float value) => Set(property, new(value));
 
     public float GetFloat(string property) => values.TryGetValue(property, out var value) ? value.X : 0;

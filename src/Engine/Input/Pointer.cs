@@ -20,8 +20,6 @@ public static class Pointer
     /// <summary>True in the frame in which the button came up.</summary>
     public static bool WasReleased => State.Released;
 
-    public static bool SupportsTouch => true;
-
     /// <summary>0, or 1 from the press to the frame of the release.</summary>
     public static int TouchCount => State.Touch is null ? 0 : 1;
 

@@ -79,12 +79,6 @@ public static class Messages
         return heard;
     }
 
-    /// <summary>Sends to the object and all its ancestors.</summary>
-    public static void SendUp(this SceneObject to, string method, object? argument = null)
-    {
-        for (SceneObject? at = to; at != null; at = at.Parent) at.Send(method, argument);
-    }
-
     /// <summary>Sends to the object and everything below it.</summary>
     public static void SendDown(this SceneObject to, string method, object? argument = null)
     {

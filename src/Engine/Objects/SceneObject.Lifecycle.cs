@@ -59,12 +59,6 @@ public sealed partial class SceneObject
         if (!Destroyed) World.Current.Doom(this);
     }
 
-    /// <summary>Destroys the object after some seconds of game time.</summary>
-    public void DestroyIn(float seconds)
-    {
-        if (!Destroyed) World.Current.DoomLater(this, seconds);
-    }
-
     /// <summary>Destroys the object and all below it inside this call.</summary>
     public void DestroyNow()
     {

@@ -107,8 +107,6 @@ public sealed partial class SceneObject
 
     public Vector3 DirectionToWorld(Vector3 direction) => Vector3.Transform(direction, WorldTurn);
 
-    public Vector3 DirectionToLocal(Vector3 direction) => Vector3.Transform(direction, Quaternion.Inverse(WorldTurn));
-
     static float Divide(float value, float by) => by == 0 ? 0 : value / by;
 
     Quaternion WorldTurn => parent is null ? Turns.Of(localRotation) : parent.WorldTurn * Turns.Of(localRotation);

@@ -34,16 +34,4 @@ public static class Chance
 
     /// <summary>The upper end is not included; an empty range answers its lower end.</summary>
     public static int Range(int from, int to) => to <= from ? from : from + (int)(Next() % (ulong)((long)to - from));
-
-    public static Vector3 InsideUnitSphere
-    {
-        get
-        {
-            while (true)
-            {
-                var point = new Vector3(Range(-1f, 1f), Range(-1f, 1f), Range(-1f, 1f));
-                if (point.LengthSquared() <= 1) return point;
-            }
-        }
-    }
 }

@@ -18,9 +18,6 @@ public static class Time
     /// <summary>Calendar time; other threads than the game's get the real clock's.</summary>
     public static DateTime UtcNow => World.Exists ? World.Current.UtcNow : DateTime.UtcNow;
 
-    /// <summary>Length of a fixed step.</summary>
-    public static float FixedDelta => World.FixedStep;
-
     public static long Frame => World.Current.Frame;
 
     public static float SinceSceneLoad => (float)(World.Current.Now - World.Current.Scenes.LoadedAt);

@@ -61,6 +61,7 @@ public sealed partial class World
         Steps.Draw?.Invoke();
         Schedule.RunFrameEnd();
         BuryDoomed();
+        FrameOver?.Invoke();
     }
 
     internal void AwaitStart(Component component)

@@ -3,7 +3,6 @@ namespace Brightwin.Engine;
 public sealed partial class World
 {
     readonly List<EngineObject> doomed = [];
-    readonly List<(double At, SceneObject Object)> doomedLater = [];
 
     internal List<SceneObject> RootList { get; } = [];
 
@@ -38,16 +37,8 @@ public sealed partial class World
         doomed.Add(thing);
     }
 
-    internal void DoomLater(SceneObject thing, float seconds) => doomedLater.Add((Now + seconds, thing));
-
     void BuryDoomed()
     {
-        for (var i = doomedLater.Count - 1; i >= 0; i--)
-        {
-            if (doomedLater[i].At > Now) continue;
-            if (!doomedLater[i].Object.Destroyed) Doom(doomedLater[i].Object);
-            doomedLater.RemoveAt(i);
-        }
         // the callbacks of what goes may doom more
         for (var i = 0; i < doomed.Count; i++)
         {

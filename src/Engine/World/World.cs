@@ -26,6 +26,9 @@ public sealed partial class World : IDisposable
     /// <summary>The game ends in an orderly way, and everything in it still works.</summary>
     public event Action? Closing;
 
+    /// <summary>Nothing more happens in this frame: the routines that waited for its end have run too.</summary>
+    public event Action? FrameOver;
+
     public static bool Exists => current is not null;
 
     public string DataFolder { get; }

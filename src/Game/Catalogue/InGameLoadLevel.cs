@@ -1,34 +1,9 @@
 namespace Brightwin;
 
-/// <summary>A machine's tile in the machine screen: leads from machine to machine without the lobby between them.</summary>
-public sealed class InGameLoadLevel : Component
+/// <summary>Leads from machine to machine without the lobby between them.</summary>
+public static class InGameLoadLevel
 {
     const float SecondsToGoOver = 1.5f;
-
-    /// <summary>The machine that the tile leads to.</summary>
-    public string levelNombre = "";
-
-    public Texture? decal;
-
-    /// <summary>Marks a machine that the player's VIP level doesn't open yet.</summary>
-    public SceneObject? VipLabel;
-
-    public void SetLevel(string levelName)
-    {
-        levelNombre = levelName;
-        VipLabel?.SetActive(!isUnlockedVipMachine());
-        if (decal == null || LevelManager.getLevelDefinition(levelName, true) is not { } level) return;
-        decal.picture = level.gameLogo;
-        decal.MakePixelPerfect();
-        decal.alpha = isUnlockedVipMachine() ? 1 : 0.6f;
-    }
-
-    public bool isUnlockedVipMachine() => LevelManager.getLevelDefinition(levelNombre, false) is { IsVipLocked: false };
-
-    void OnClick()
-    {
-        if (isUnlockedVipMachine()) LoadNewMachineFromMachine(levelNombre);
-    }
 
     /// <summary>
     /// Goes over to another machine. While the reels turn it only stops them, and the player has to choose again; free

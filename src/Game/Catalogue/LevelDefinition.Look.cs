@@ -79,9 +79,6 @@ public sealed partial class LevelDefinition
     /// <summary>Background of a column; without one that of the scene.</summary>
     public Template? reelColumnBGPrefab;
 
-    /// <summary>Whether the reels look like those of an old three-reel machine.</summary>
-    public bool usesMechanicalReels;
-
     /// <summary>Whether symbols of several kinds win together, as on old machines.</summary>
     public bool hasComboWins;
 

@@ -23,18 +23,11 @@ public sealed partial class LevelManager
     public static bool isMachineNew(LevelDefinition level) =>
         level.isTimedRelease && (DateTimeCheat.UtcNow - level.releaseDateTime).TotalDays is >= 0 and var days && days <= NewMachineDays;
 
-    public static bool isMachineExpired(string machineName) => getLevelDefinition(machineName, true) is { } level && isMachineExpired(level);
-
-    /// <summary>The last day ends by the player's own clock.</summary>
-    public static bool isMachineExpired(LevelDefinition level) => level.isLimitedTime && DateTimeCheat.Now >= level.expirationDateTime;
-
     /// <summary>Name of the machine that opens at exactly that level, or null.</summary>
     public static string? getNewlyUnlockedMachine(int playerLevel) => FirstInLobby(level => level.unlockLevel == playerLevel)?.levelName;
 
     /// <summary>Name of the first machine in the lobby that is still closed at that level, or null.</summary>
     public static string? getNextToBeUnlockedMachine(int playerLevel) => FirstInLobby(level => level.unlockLevel > playerLevel)?.levelName;
-
-    public static bool StillHaveVipLockedMachines() => FirstInLobby(level => level.IsVipLocked) is not null;
 
     public static string? GetRandomVipLockedMachineName() =>
         Instance?.levels.Where(level => level.IsVipLocked).ToArray() is { Length: > 0 } locked ? locked[Chance.Range(0, locked.Length)].levelName : null;

@@ -27,7 +27,7 @@ public sealed partial class LevelManager : Component
     sealed class State
     {
         public LevelManager? catalogue;
-        public LevelDefinition? current, last;
+        public LevelDefinition? current;
         public string previous = "";
         public bool newMachineBonus, inTransition;
         public Action? rebuilt;
@@ -56,9 +56,6 @@ public sealed partial class LevelManager : Component
     }
 
     public static string currentLevelName => CurrentLevel.levelName;
-
-    /// <summary>The machine that was entered last to be played.</summary>
-    public static LevelDefinition? LastLevel => state.Value.last;
 
     /// <summary>The machine that the player last left for the lobby.</summary>
     public static string previousLevelPlayed

@@ -14,9 +14,6 @@ public static partial class Economy
     /// <summary>Stamped on new players; the server's "keys" never fall below it.</summary>
     public static int currentEconVersion => 102;
 
-    /// <summary>Base amount of the timed bonus.</summary>
-    public static int periodicCreditBonus => Flavour.PeriodicCreditBonus + (Flavour.HasLevelPerks ? LevelPerks.TimedBonusRaise(currentLevel) : 0);
-
     /// <summary>Seconds between two timed bonuses.</summary>
     public static int periodicIntervalSeconds => Flavour.PeriodicIntervalSeconds;
 
@@ -32,9 +29,6 @@ public static partial class Economy
     /// <summary>Experience for a board with experience symbols, however many they are.</summary>
     public static int experienceOfSymbols => 1;
 
-    /// <summary>Value of a mini-game win that no spin's bet decides.</summary>
-    public static decimal independentMinigameValue => Flavour.HasLevelPerks ? LevelPerks.MinigameValue(currentLevel) : 1;
-
     /// <summary>The level that the economy was last brought to; 0 before that.</summary>
     public static int currentLevel => level.Value;
 
@@ -43,9 +37,6 @@ public static partial class Economy
 
     /// <summary>Credits of the current level's bonus.</summary>
     public static decimal levelCreditBonus => PlayerLevelUpEconomy.GetFreeCoinAmountForLevel(currentLevel);
-
-    /// <summary>Credits of a secret gift at the current level.</summary>
-    public static decimal secretCreditBonus => PlayerLevelUpEconomy.GetSecretGiftAmountForLevel(currentLevel);
 
     /// <summary>The next level that brings a secret gift.</summary>
     public static int nextSecretCreditBonusLevel => PlayerLevelUpEconomy.GetNextLevelOccurrence(currentLevel, PlayerLevelUpEconomy.LevelUpRewardType.SECRET_GIFT);

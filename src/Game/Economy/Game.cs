@@ -20,12 +20,10 @@ public sealed partial class Game : MonoSingleton<Game>
         unknown,
     }
 
-    public const string numberFormat = "#,##0.00";
     public const string numberFormatInt = "#,##0";
 
     static readonly PerGame<int> doubleXpSpins = new(0);
     static readonly PerGame<string> nameOfMachine = new("");
-    static readonly PerGame<decimal> averageBetLevel = new(0);
 
     /// <summary>Seconds of play after which the next timed flush is due.</summary>
     float nextServerFlushSeconds = 60;
@@ -46,27 +44,6 @@ public sealed partial class Game : MonoSingleton<Game>
 
     /// <summary>Set by each loaded scene; the music clears it when it has reacted.</summary>
     public bool NewSceneNotifFlag { get; set; }
-
-    /// <summary>The price of a spin on this machine at a bet that suits the player's habits.</summary>
-    public static decimal GetAverageBet()
-    {
-        if (averageBetLevel.Value <= 0) CalcAverageBet();
-        return SlotsEngine.Instance.machine?.PlayPriceForBetLevel(averageBetLevel.Value) ?? averageBetLevel.Value;
-    }
-
-    /// <summary>On a long ladder one of six bets around the most used one, else that one.</summary>
-    public static void CalcAverageBet()
-    {
-        const int choice = 6;
-        var mode = CurrencyMode.getCreditBetMode();
-        var count = Economy.getBetCount();
-        averageBetLevel.Value = mode;
-        if (count < 10) return;
-
-        var first = 4;
-        while (first < count - choice && Economy.getBet(first + 1) <= mode) first++;
-        averageBetLevel.Value = Economy.getBet(first + RandomSet.singleInRange(0, choice - 1));
-    }
 
     /// <summary>Grants this game's bonus spins, at the lowest bet.</summary>
     public static void InitBonusSpins() => SlotsEngine.Instance.ActivateBonusSpins(numberOfBonusSpins, Economy.getBet(0) / SlotsEngine.machinePrice);

@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>The shortcuts to a higher bet.</summary>
+/// <summary>The shortcut to the highest bet.</summary>
 public sealed partial class GameControlUI
 {
     bool firstMaxBetEver = true;
@@ -9,18 +9,11 @@ public sealed partial class GameControlUI
     /// <summary>Tells the player that the credits don't cover the highest bet.</summary>
     public SceneObject? notCreditsMaxBetPrompt { get; private set; }
 
-    public void OnDoubleBetPress() => SlotsEngine.Instance.DoubleBetLevel();
-
-    public void OnMaxBetPress() => SetMaxBet(false);
-
-    public void OnHighestAffordableBetPress() => SetMaxBet(true);
-
-    /// <param name="setHighestAffordable">Stays within what the player can pay.</param>
-    public void SetMaxBet(bool setHighestAffordable)
+    /// <summary>All lines, at the highest bet that the player can pay.</summary>
+    public void OnHighestAffordableBetPress()
     {
         Machine.lineLevelSelection = Machine.numberOfLines;
-        if (setHighestAffordable) SlotsEngine.Instance.SetHighestAffordableBet(false);
-        else SlotsEngine.Instance.SetMaxBetLevel();
+        SlotsEngine.Instance.SetHighestAffordableBet(false);
 
         if (App.Player.isNew && firstMaxBetEver) TrackerManager.Instance.track("Max Bet", new() { ["Count"] = "1" });
         firstMaxBetEver = false;

@@ -8,10 +8,6 @@ public sealed partial class GameControlUI
     /// <summary>Objects that are hidden while bonus spins run; without any, all that carry the marker.</summary>
     public List<HideDuringBonusSpins> hideDuringBonusSpins = [];
 
-    /// <summary>Played when a paid spin starts.</summary>
-    public ParticleSystem? particleBetExp;
-    public ParticleSystem? particleBetExpPortrait;
-
     SceneObject? effectObjectBetExp;
     SceneObject? bonusSpinCount;
     Label? bonusSpinsRemainingLabel;
@@ -38,23 +34,10 @@ public sealed partial class GameControlUI
             bonusSpinsRemainingLabel.text = Machine.GetTokenCount(SpinType.BONUS).ToString(CultureInfo.InvariantCulture);
     }
 
-    void OnFreeSpinUI()
-    {
-        if (Machine.GetTokenCount(SpinType.BONUS) > 0) BonusSpinMode(true);
-    }
-
     void OnSpinStarted()
     {
-        if (Machine.spinType == SpinType.NORMAL && !FreeTimeBonusManager.CheckFreeSpin) CelebrateExperience();
+        if (Machine.spinType == SpinType.NORMAL && !FreeTimeBonusManager.CheckFreeSpin && effectObjectBetExp != null) effectObjectBetExp.SetActive(true);
         UpdateBonusSpinsText();
-    }
-
-    void CelebrateExperience()
-    {
-        var upright = particleBetExpPortrait != null && UISavedLayoutsManager.currentLayoutType == UISavedLayoutType.Portrait;
-        var particles = upright ? particleBetExpPortrait : particleBetExp;
-        if (particles != null) particles.Play();
-        if (!upright && effectObjectBetExp != null) effectObjectBetExp.SetActive(true);
     }
 
     void OnSpinEnded()

@@ -9,9 +9,6 @@ public sealed partial class GameControlUI : MonoSingleton<GameControlUI>
     /// <summary>Which wins let coins fly to the balance.</summary>
     public InGameCoinStacksOption showCoinStacks;
 
-    /// <summary>Panels of the lobby that go away while something fills the screen.</summary>
-    public Panel[] mainMenuUIPanels = [];
-
     public enum InGameCoinStacksOption { AllWins, BigWinsOnly }
 
     /// <summary>Whether flying coins tell the displays of a win, so that the balance grows as they land.</summary>
@@ -35,20 +32,6 @@ public sealed partial class GameControlUI : MonoSingleton<GameControlUI>
         }
     }
 
-    public void HideMainMenuUI()
-    {
-        foreach (var panel in mainMenuUIPanels) TweenAlpha.Begin(panel.Object, 0.5f, 0).delay = 1;
-        FullScreenManager.FireFullScreen();
-    }
-
-    public void ShowMainMenuUI()
-    {
-        foreach (var panel in mainMenuUIPanels) TweenAlpha.Begin(panel.Object, 0.5f, 1);
-    }
-
-    /// <summary>Ends auto-spin for something that needs the player.</summary>
-    public void CancelAutoSpinButton() => ButtonAutoSpin.Instance?.CancelAutoSpin();
-
     public void ShowOutOfCredits()
     {
         if (OOCFlow.Instance is { } flow) flow.Show();
@@ -56,7 +39,7 @@ public sealed partial class GameControlUI : MonoSingleton<GameControlUI>
     }
 
     protected override void InitMonoSingleton() =>
-        NotificationCenter.Observe(this, "OnDataReady", "OnSpinStarted", "OnSpinEnded", "ShowOutOfCredits", "CancelAutoSpinButton", "OnFreeSpinUI");
+        NotificationCenter.Observe(this, "OnDataReady", "OnSpinStarted", "OnSpinEnded", "ShowOutOfCredits");
 
     protected override void OnStart()
     {

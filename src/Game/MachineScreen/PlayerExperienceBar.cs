@@ -15,7 +15,6 @@ public sealed class PlayerExperienceBar : Component
     public Label percentLabel;
     public Slider slider;
     public SliderParticleEffect? sliderEffect;
-    public Label? expUntilNextLevelLabel;
 
     /// <summary>Played when the experience of a spin has flown to the bar.</summary>
     public ParticleSystem? expBurst;

@@ -6,16 +6,11 @@ namespace Brightwin;
 /// <summary>Experience: what a gain is worth, and the bar that shows it.</summary>
 public sealed partial class PlayerScore
 {
-    const decimal restedMult = 2;
-
-    static readonly PerGame<decimal> rested = new(0), lastAdded = new(0);
+    static readonly PerGame<decimal> lastAdded = new(0);
     static readonly PerGame<bool> fastExp = new(false), noExp = new(false);
 
     /// <summary>What the bar shows now.</summary>
     decimal displayExp;
-
-    /// <summary>Experience that still counts more.</summary>
-    public static ref decimal restedExp => ref rested.Value;
 
     public static decimal LastAddedXp => lastAdded.Value;
 
@@ -26,7 +21,7 @@ public sealed partial class PlayerScore
     /// <summary>Adds experience: at most a share of the level's need, which boosts then raise.</summary>
     public void AddExp(decimal num)
     {
-        var gain = ApplyRest(Math.Min(num, Economy.xpNeeded * Economy.xpThrottle));
+        var gain = Math.Min(num, Economy.xpNeeded * Economy.xpThrottle);
         if (Game.double_xp_spins > 0)
         {
             gain *= 2;
@@ -90,7 +85,6 @@ public sealed partial class PlayerScore
         if (GameControlUI.Instance is not { } screen) return;
         if (screen.expLabel != null) screen.expLabel.text = PercentText();
         if (screen.levelLabel != null) screen.levelLabel.text = App.Player.level.ToString(CultureInfo.InvariantCulture);
-        if (screen.nextLevelLabel != null) screen.nextLevelLabel.text = Economy.xpNeeded.ToString("n0", CultureInfo.InvariantCulture);
         ShowSlider();
     }
 
@@ -100,11 +94,4 @@ public sealed partial class PlayerScore
     }
 
     string PercentText() => $"{Math.Min(100, Math.Floor(ExperiencePercent() * 100))}%";
-
-    static decimal ApplyRest(decimal gain)
-    {
-        var boosted = Math.Min(gain, restedExp);
-        restedExp -= boosted;
-        return gain + boosted * (restedMult - 1);
-    }
 }

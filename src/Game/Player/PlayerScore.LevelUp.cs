@@ -5,8 +5,6 @@ namespace Brightwin;
 /// <summary>The way to the next level.</summary>
 public sealed partial class PlayerScore
 {
-    static readonly PerGame<bool> newBet = new(false);
-
     /// <summary>What happens on reaching a level, in this order. Each feature that has a part in it has its line here.</summary>
     static readonly StepTable<PlayerScore, LevelUp> levelUpSteps = new("a level is gained",
     [
@@ -28,9 +26,6 @@ public sealed partial class PlayerScore
     /// <summary>The glow around the bet button while a new bet waits to be seen.</summary>
     public SceneObject? newBetShine;
 
-    /// <summary>The last level gained has unlocked a bet that the player hasn't looked at.</summary>
-    public static bool NewBetIsAvailable => newBet.Value;
-
     /// <summary>Gains one level when the experience suffices; the surplus counts towards the next one.</summary>
     public void CheckForLevelUp()
     {
@@ -39,15 +34,9 @@ public sealed partial class PlayerScore
         levelUpSteps.Run(this, new LevelUp(App.Player.level + 1, surplus));
     }
 
-    public void SetNewBetAvailable() => ShowNewBet(true);
+    public void SetNewBetAvailable() => newBetShine?.SetActive(true);
 
-    public void ClearNewBetAvailable() => ShowNewBet(false);
-
-    void ShowNewBet(bool available)
-    {
-        newBet.Value = available;
-        if (newBetShine != null && newBetShine.Get<Renderer>() is { } shine) shine.Enabled = available;
-    }
+    public void ClearNewBetAvailable() => newBetShine?.SetActive(false);
 
     /// <summary>The experience is used up in the same step, so that nothing that fails later lets it count twice.</summary>
     static void RaiseLevel(PlayerScore score, LevelUp levelUp)

@@ -47,14 +47,6 @@ public class SymbolPositionManager : MonoSingleton<SymbolPositionManager>
         return space == E_CAMERA_SPACE.GAME ? CalculateWorldToScreenSpace(reelsCamera, gameCamera!, position) : position;
     }
 
-    /// <summary>The middle of a reel's visible rows.</summary>
-    public Vector3 GetCenterOfReelPosition(E_CAMERA_SPACE space, int reel)
-    {
-        var machine = SlotsEngine.Instance.machine;
-        var rows = Math.Min(machine.ReelHeight(reel) + 2, reelPositions.GetLength(1));
-        return (GetPosition(space, reel, 0) + GetPosition(space, reel, rows - 1)) / 2;
-    }
-
     /// <summary>The middle of all rows of a reel, seen or not: the point from which its effects measure.</summary>
     public Vector3 GetCenterOfStrip(E_CAMERA_SPACE space, int reel) =>
         (GetPosition(space, reel, 0) + GetPosition(space, reel, reelPositions.GetLength(1) - 1)) / 2;

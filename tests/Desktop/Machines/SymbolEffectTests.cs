@@ -2,11 +2,14 @@ namespace Brightwin.Tests;
 
 public sealed class SymbolEffectTests : EffectScene
 {
+    void PutOnTop(int reel, int row, string symbol) =>
+        Box(reel, row).ActivateTopSymbol(symbol, setSprite: true, playStartEffect: true, playAnimationEffect: false, preHighlight: false);
+
     [Fact]
     public void Flips_explosions_and_doors_end_on_the_new_symbol()
     {
         Open();
-        WinBoxes.Instance!.ActivateTopSymbolPreview(0, 0, "bo");
+        PutOnTop(0, 0, "bo");
         Box(0, 0).DoSwapAnimation("jm");
         Reels.SwapSymbol(1, 0, "jm", animated: true, AnimatedReelSymbol.AnimatedSwapStyle.AnimatedFlipY);
         Reels.ExplodeSymbol(2, 1, "jm");
@@ -53,7 +56,7 @@ public sealed class SymbolEffectTests : EffectScene
         var scenes = SymbolFXRenderManager.Instance!;
         var wild = scenes.GetSymbolFXRenderToTexture("wi")!;
         scenes.RemoveRenderCount(wild);
-        foreach (var (reel, symbol) in new[] { (0, "wi"), (1, "wi"), (2, "10"), (3, "05") }) WinBoxes.Instance!.ActivateTopSymbolPreview(reel, 1, symbol);
+        foreach (var (reel, symbol) in new[] { (0, "wi"), (1, "wi"), (2, "10"), (3, "05") }) PutOnTop(reel, 1, symbol);
         Reels.SwapSymbol(4, 0, "bo");
         Reels.SwapSymbol(4, 1, "wi");
         Reels.SwapSymbol(4, 2, "jp");
@@ -81,13 +84,13 @@ public sealed class SymbolEffectTests : EffectScene
     {
         Open();
         var box = Box(2, 1);
-        WinBoxes.Instance!.ActivateTopSymbolPreview(2, 1, "09");
+        PutOnTop(2, 1, "09");
         box.DoSpinAnimation();
         Wait(1.6f);
         var picture = box.topSymbolSprite.sprite.Object;
         Assert.False(box.spinReelSymbol!.isSpinning);
         Assert.Contains(MathF.Round(picture.LocalRotation.Z), Enumerable.Range(1, 9).Select(wedge => wedge * 18f));
-        WinBoxes.Instance.ActivateTopSymbolPreview(2, 1, "05");
+        PutOnTop(2, 1, "05");
         Assert.Equal(0, picture.LocalRotation.Z);
     }
 }

@@ -82,13 +82,11 @@ public class ButtonTests
     }
 
     [Fact]
-    public void Helpers_show_objects_and_play_tweens()
+    public void A_button_plays_the_tweens_of_its_group()
     {
         using var table = new Table();
         var (button, _) = Make(table);
         var shown = Table.Place("shown");
-        shown.SetActive(false);
-        button.Object.Add<ButtonActivate>().target = shown;
         var fade = shown.Add<TweenScale>();
         (fade.tweenGroup, fade.duration, fade.from, fade.to) = (3, 0.1f, new(1), new(2));
         var other = shown.Add<TweenPosition>();
@@ -97,6 +95,6 @@ public class ButtonTests
         (player.tweenTarget, player.tweenGroup) = (shown, 3);
         table.Click(0, 0);
         table.Steps(10);
-        Assert.Equal((true, 2f, false), (shown.Active, shown.LocalScale.X, other.Enabled));
+        Assert.Equal((2f, false), (shown.LocalScale.X, other.Enabled));
     }
 }

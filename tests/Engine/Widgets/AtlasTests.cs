@@ -37,7 +37,7 @@ public class AtlasTests
     }
 
     [Fact]
-    public void Sprite_lists_come_back_as_they_were_written()
+    public void A_sprite_list_cuts_a_sheet()
     {
         using var world = new World();
         AtlasSprite[] sprites =
@@ -45,19 +45,9 @@ public class AtlasTests
             new("wi", new(0, 0, 4, 4), new(1, 1, 2, 1)),
             new("s1 BLUR", new(4, 0, 2, 4), new(4, 0, 2, 4), true, 0.5f, 1, 2, 3),
         ];
-        var text = AtlasText.Write(sprites);
-        Assert.StartsWith("""[{"name":"wi","outer":{"x":0,"y":0,"w":4,"h":4},"inner":{"x":1,""", text);
-        Assert.Equal(sprites, AtlasText.Read(text));
-
         var atlas = new Atlas("machine");
-        atlas.Fill(Sheet(), AtlasText.Read(text));
+        atlas.Fill(Sheet(), sprites);
         Assert.Equal(new Borders(1, 2, 1, 1), atlas.Find("wi")!.Borders);
         Assert.Equal(sprites[0], AtlasSprite.Of(atlas.Find("wi")!));
     }
-
-    [Theory]
-    [InlineData("{}")]
-    [InlineData("[{\"name\":\"a\"}]")]
-    [InlineData("[")]
-    public void Wrong_sprite_lists_are_refused(string text) => Assert.Throws<FormatException>(() => AtlasText.Read(text));
 }

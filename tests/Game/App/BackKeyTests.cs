@@ -74,8 +74,9 @@ public sealed class BackKeyTests : IDisposable
         NavigationTracker.Instance!.BackToLobby();
         game.WaitFor(Game.SCENE_LOADED);
         Assert.True(GameLevelLoadLogic.InLobby);
+        var lobby = MachineStateManager_03.Instance!;
         game.Run(1);
-        Assert.DoesNotContain("Generic_MainMenu -> ", LoadTimer.Instance.GetLoadTimeInfo());
+        Assert.False(lobby.Destroyed);
     }
 
     [Fact]

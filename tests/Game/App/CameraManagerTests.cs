@@ -57,22 +57,6 @@ public sealed class CameraManagerTests : IDisposable
     }
 
     [Fact]
-    public void A_button_toggles_the_screens_that_it_names()
-    {
-        var (screen, _) = MakeScreen("Store(Clone)");
-        var button = new SceneObject("button").Add<CameraButtonActivate>();
-        button.operatorToMatchName = "Store";
-
-        button.Object.Send("OnClick");
-        Run(0.8f);
-        Assert.True(screen.Object.Active);
-
-        button.Object.Send("OnClick");
-        Run(0.2f);
-        Assert.False(screen.Object.Active);
-    }
-
-    [Fact]
     public void A_screen_that_goes_with_its_scene_gives_back_what_stays()
     {
         world.Scenes.Source = SceneObject.Store;

@@ -22,7 +22,7 @@ public sealed class FeatureDelegatorTests
     public void Actions_answer_only_where_their_manager_stands()
     {
         using var world = new World();
-        int Count() => FD.Execute<Friends, int>("FriendsCount", 0);
+        int Count() => FD.Execute<Friends>("FriendsCount") as int? ?? 0;
         Assert.Equal((0, false), (Count(), FD.IsAvailable<Friends>()));
 
         var friends = new Friends();
@@ -31,33 +31,11 @@ public sealed class FeatureDelegatorTests
         Assert.Same(friends, FD.GetManager<Friends>());
         Assert.Equal((3, true), (Count(), FD.IsAvailable<Friends>()));
         Assert.Equal("Hello you", FD.Execute<Friends>("Greet", "you"));
-        Assert.Equal(-1, FD.Execute<Friends, int>("Greet", -1, "you"));
         Assert.Null(FD.Execute<Friends>("Greet"));
-        Assert.Equal(-1, FD.Execute<Friends, int>("Hidden", -1));
-        Assert.Equal(-1, FD.Execute<Friends, int>("Fail", -1));
+        Assert.Null(FD.Execute<Friends>("Hidden"));
+        Assert.Null(FD.Execute<Friends>("Fail"));
 
         friends.IsAvailable = false;
         Assert.Equal(0, Count());
-        friends.IsAvailable = true;
-        FD.DeRegisterManager<Friends>();
-        Assert.Equal(0, Count());
-    }
-
-    [Fact]
-    public void Listeners_get_the_answers()
-    {
-        using var world = new World();
-        FD.RegisterManager(new Friends());
-        var heard = new List<string>();
-        void Hear(int count) => heard.Add(count.ToString());
-        void HearText(string? text) => heard.Add(text ?? "none");
-        FD.AddListener<Friends, int>("FriendsCount", Hear);
-        FD.AddListener<Friends, string>("FriendsCount", HearText);
-
-        FD.Execute<Friends>("FriendsCount");
-        FD.RemoveListener<Friends, int>("FriendsCount", Hear);
-        FD.Execute<Friends>("FriendsCount");
-
-        Assert.Equal(["3", "none", "none"], heard);
     }
 }

@@ -43,7 +43,6 @@ public sealed class SceneFlowTests
         game.RunUntil(() => GameLevelLoadLogic.InLobby && !overlay.gameToMenuTransition.Active, "the lobby");
         Assert.NotNull(MachineStateManager_03.Instance);
         Assert.Null(Find.One<MainSceneLoaderWindow>());
-        Assert.Contains("Generic_Game -> Generic_MainMenu, ", LoadTimer.Instance.GetLoadTimeInfo());
         Assert.Empty(game.Troubles);
     }
 

@@ -28,30 +28,6 @@ public sealed class ClockTests
         Assert.Equal(text, TimeTool.FormatTimeRemainingFlexible(TimeSpan.Parse(left)));
 
     [Fact]
-    public void A_timer_ticks_pauses_and_ends()
-    {
-        using var world = new World();
-        var timer = new SceneObject("timer").Add<Timer>();
-        var told = new List<string>();
-        timer.onTimerUpdate += () => told.Add(timer.TotalSeconds.ToString());
-        timer.onTimerStop += () => told.Add("stop");
-        timer.SetupTimer(3);
-        void Run(float seconds)
-        {
-            for (var t = 0f; t < seconds; t += 0.25f) world.Step(0.25f);
-        }
-
-        timer.StartTimer();
-        Run(1);
-        timer.PauseTimer();
-        Run(5);
-        timer.StartTimer();
-        Run(3);
-
-        Assert.Equal(["3", "2", "2", "1", "stop", "0"], told);
-    }
-
-    [Fact]
     public void The_sums_of_the_days_make_the_average()
     {
         using var world = new World();
@@ -63,22 +39,6 @@ public sealed class ClockTests
         world.Epoch += TimeSpan.FromDays(1);
 
         Assert.Equal(15, sums.Average);
-    }
-
-    [Fact]
-    public void An_offer_opens_a_machine_for_sixty_days()
-    {
-        using var world = new World();
-        world.Epoch = noon;
-        Prefs.SetString("promo_unlocked_scenes", Json.Serialize(new Dictionary<string, object?>
-        {
-            ["young"] = StoredText.Of(noon.AddDays(-59)),
-            ["old"] = StoredText.Of(noon.AddDays(-61)),
-        }));
-
-        Assert.True(ShowSceneManager.IsTemporaryUnlockScene("young"));
-        Assert.False(ShowSceneManager.IsTemporaryUnlockScene("old"));
-        Assert.DoesNotContain("old", Prefs.GetString("promo_unlocked_scenes"));
     }
 
     sealed class Skipper : FrameSkipper

@@ -60,7 +60,6 @@ public sealed class CatalogueTests : IDisposable
             Open(Machine("Gone", expiry: "11/12/2020"), Machine("Here", expiry: "12/24/2020 18:00"), Machine("Odd", expiry: "31/12/2020"));
             var open = LevelManager.Instance!.levels.Where(level => level.IsAvailableRightNow).Select(level => level.levelName);
             Assert.Equal(["Here", "Odd"], open);
-            Assert.Equal((true, false), (LevelManager.isMachineExpired("Gone"), LevelManager.isMachineExpired("Here")));
         }
         finally
         {

@@ -45,7 +45,7 @@ public sealed class EntryTests : IDisposable
         Resources.Sources.Insert(0, new EmptyAtlas());
 
         Assert.False(Catalogue.SetCurrentLevel("Age1", true));
-        Assert.Equal(("Knight", "Knight", "Knight"), (LevelManager.currentLevelName, LevelManager.LastLevel!.levelName, Prefs.GetString("LastLevelPlayed")));
+        Assert.Equal(("Knight", "Knight"), (LevelManager.currentLevelName, Prefs.GetString("LastLevelPlayed")));
         Assert.Equal(MachineType.Knight, SlotsEngine.Instance.machine.type);
         Assert.Equal("Knight_symbols", ReelSymbolAtlases.Get().symbolsAtlas.Shown.Name);
     }
@@ -74,7 +74,7 @@ public sealed class EntryTests : IDisposable
         InGameLoadLevel.LoadNewMachineFromMachine("Age1");
         game.WaitFor(Game.SCENE_LOADED);
         game.Run(1);
-        Assert.Equal((MachineType.Age1, "Age1", 0), (SlotsEngine.Instance.machine.type, LevelManager.LastLevel!.levelName, SlotsEngine.Instance.GetOverlayCount()));
+        Assert.Equal((MachineType.Age1, "Age1", 0), (SlotsEngine.Instance.machine.type, Prefs.GetString("LastLevelPlayed"), SlotsEngine.Instance.GetOverlayCount()));
         Assert.True(GameLevelLoadLogic.InGame);
 
         SlotsEngine.Instance.machine.InsertToken(SpinType.FREESPIN, 1, 1);

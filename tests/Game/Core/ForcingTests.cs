@@ -68,18 +68,6 @@ public class ForcingTests
     }
 
     [Fact]
-    public void AFeatureSymbolSparesWinsAndHeldReels()
-    {
-        using var world = new World();
-        var machine = new TestMachine().Show(SpinType.NORMAL, "03 03 03 03 03", plain, "04 04 04 04 04");
-        for (var reel = 1; reel < 5; reel++) machine.reelsLocked[reel] = true;
-
-        Assert.True(machine.AddGameFeatureSymbol("xp"));
-        Assert.Equal(("xp", 1), (machine.slotResults[0, 1], machine.GetWinningSymbolCount("xp")));
-        Assert.False(machine.AddGameFeatureSymbol("xp"));
-    }
-
-    [Fact]
     public void JackpotSymbolsInARowLetTheNextReelsTurnLonger()
     {
         using var world = new World();
@@ -152,21 +140,6 @@ public class ForcingTests
         using var world = new World();
         var machine = new TestMachine { spinBetLevel = 10, finalCreditPayout = payout, totalRespinPayout = respins };
         Assert.Equal(size, machine.GetBigWinNumber(asFreespin));
-    }
-
-    [Theory]
-    [InlineData("7.86", "7.8", "7.8")]
-    [InlineData("1234", "1200", "1300")]
-    [InlineData("99", "99", "99")]
-    public void MinigameWinsKeepTwoDigits(string value, string low, string high)
-    {
-        using var world = new World();
-        var machine = new TestMachine();
-        var win = decimal.Parse(value);
-        Assert.Equal(decimal.Parse(low), machine.calcMinigameWinnings(win, true));
-
-        var seen = Enumerable.Range(0, 200).Select(_ => machine.calcMinigameWinnings(win, false)).Distinct().Order().ToArray();
-        Assert.Equal(new[] { decimal.Parse(low), decimal.Parse(high) }.Distinct(), seen);
     }
 
     [Fact]

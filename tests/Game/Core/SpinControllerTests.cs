@@ -195,12 +195,6 @@ public class SpinControllerTests
     public void DebugPagesForceTheBoard()
     {
         using var host = new SpinHost();
-        host.Engine.SetDebugShowAllSymbols(true);
-        host.Engine.PlayerPressSpinButton();
-        Assert.Equal("03 04 05", string.Join(' ', Enumerable.Range(0, 3).Select(reel => host.Engine.machine.slotResults[reel, 0])));
-        host.RunToRest();
-
-        host.Engine.SetDebugShowAllSymbols(false);
         host.Engine.SetDebugForceFreespin(true);
         host.Engine.PlayerPressSpinButton();
         Assert.True(host.Engine.machine.freespinFeatureTriggered);
@@ -228,14 +222,12 @@ public class SpinControllerTests
     /// <summary>Observes everything that a spin posts, and fails each time.</summary>
     public sealed class FailingFeature : Component
     {
-        protected override void OnCreate() => NotificationCenter.Observe(this, "OnSlotsEngine_SpinStarted", "OnSlotsEngine_SpinEnded", "UpdatePlayerStats", "OnSlotMachineStateChanged");
+        protected override void OnCreate() => NotificationCenter.Observe(this, "OnSlotsEngine_SpinStarted", "OnSlotsEngine_SpinEnded", "UpdatePlayerStats");
 
         void OnSlotsEngine_SpinStarted() => throw new InvalidOperationException("a feature");
 
         void OnSlotsEngine_SpinEnded() => throw new InvalidOperationException("a feature");
 
         void UpdatePlayerStats() => throw new InvalidOperationException("a feature");
-
-        void OnSlotMachineStateChanged() => throw new InvalidOperationException("a feature");
     }
 }

@@ -53,22 +53,6 @@ public sealed class GameTests : IDisposable
     }
 
     [Fact]
-    public void The_average_bet_is_the_favourite_one_or_one_around_it()
-    {
-        SlotsEngine.Instance.SetMachine(MachineType.ZidazirSevens, FactoryMode.RizOdodorav, 1);
-        CurrencyMode.makeCreditBet(5);
-        Economy.setLevel(14);
-        Assert.Equal(5, Game.GetAverageBet());
-
-        Economy.setLevel(19);
-        for (var i = 0; i < 50; i++)
-        {
-            Game.CalcAverageBet();
-            Assert.InRange(Game.GetAverageBet(), 10, 75);
-        }
-    }
-
-    [Fact]
     public void The_record_is_sent_from_time_to_time_when_the_server_wishes_it()
     {
         var ear = Listen("OnServerFailed");

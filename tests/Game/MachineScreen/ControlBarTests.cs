@@ -70,9 +70,6 @@ public class ControlBarTests
         Assert.True(controls.ShowNotCreditsMaxBetPrompt() && hint.Active);
         Assert.False(controls.ShowNotCreditsMaxBetPrompt() || hint.Active);
         Assert.False(controls.ShowNotCreditsMaxBetPrompt());
-
-        controls.OnMaxBetPress();
-        Assert.Equal(5, SlotsEngine.betLevelSelection);
     }
 
     [Fact]

@@ -5,50 +5,6 @@ namespace Brightwin.Tests;
 public class ScreenFittingTests
 {
     [Fact]
-    public void Layouts_follow_the_shape_of_the_screen_also_after_a_pause()
-    {
-        using var world = new World();
-        var manager = new SceneObject("manager").Add<UISavedLayoutsManager>();
-        var place = new SceneObject("place");
-        place.SetActive(false);
-        var layout = place.Add<UISavedLayoutTransform>();
-        (layout.landscapeLayout.position, layout.portraitLayout.position) = (new(1, 0, 0), new(2, 0, 0));
-        place.SetActive(true);
-        world.Step();
-        Assert.Equal(1, place.LocalPosition.X);
-
-        place.SetActive(false);
-        place.SetActive(true);
-        manager.SetLayout(UISavedLayoutType.Portrait);
-        Assert.Equal(2, place.LocalPosition.X);
-        manager.ToggleLayouts();
-        Assert.Equal(1, place.LocalPosition.X);
-    }
-
-    [Fact]
-    public void A_machine_has_its_own_place_and_gives_it_up_for_the_full_screen()
-    {
-        using var host = new SpinHost(machine: MachineType.Knight);
-        GameLevelLoadLogic.LoadedLevel = "Generic_Game";
-        LevelManager.CurrentLevel = new() { machineType = MachineType.Knight };
-        new SceneObject("manager").Add<UISavedLayoutsManager>();
-        var place = new SceneObject("place");
-        place.SetActive(false);
-        var layout = place.Add<UISavedLayoutTransformBasedOnReelSet>();
-        foreach (var x in new[] { 5, 7 })
-            layout.additionalLayouts.Add(new() { applyIfReelSet = MachineType.Knight, landscapeLayout = new() { position = new(x, 0, 0) } });
-        place.SetActive(true);
-        Assert.Equal(7, place.LocalPosition.X);
-
-        foreach (var (full, x) in new[] { (true, 0), (false, 7) })
-        {
-            UISavedLayoutTransformBasedOnReelSet.TweenAllToNormal(full, 0.2f, Ease.Linear);
-            host.Run(0.3f);
-            Assert.Equal(x, place.LocalPosition.X);
-        }
-    }
-
-    [Fact]
     public void Places_are_found_by_name_while_they_live()
     {
         using var world = new World();
@@ -66,39 +22,13 @@ public class ScreenFittingTests
     }
 
     [Fact]
-    public void Things_fit_themselves_to_the_machine()
+    public void A_background_never_shrinks_below_the_screen()
     {
-        using var desk = new ReelsDesk(MachineType.Knight, level =>
-        {
-            (level.gridColumnWidth, level.symbolSpacing, level.customBackgroundScale) = (1.25f, 0.5f, new(0.8f, 0.8f, 1));
-            (level.reelColumnBGWidth, level.symbolWidth, level.symbolScale) = (30, 200, 0.5f);
-        });
-        SceneObject Made<T>(Action<T>? set = null) where T : Component, new()
-        {
-            var made = new SceneObject(typeof(T).Name);
-            made.SetActive(false);
-            var component = made.Add<T>();
-            set?.Invoke(component);
-            made.SetActive(true);
-            return made;
-        }
-
-        var grid = Made<ScaleWidthToMatchReelGridWidth>();
-        var background = Made<ScaleBackgroundBasedOnLevelDefinition>();
-        var symbol = Made<ScaleToSymbolDimensions>(it => it.includeSymbolScale = true);
-        var column = Made<StretchToReel>(it => it.useWithoutReel = true);
-        var lost = Made<StretchToReel>();
+        using var desk = new ReelsDesk(MachineType.Knight, level => level.customBackgroundScale = new(0.8f, 0.8f, 1));
+        var background = new SceneObject("background");
+        background.Add<ScaleBackgroundBasedOnLevelDefinition>();
         desk.Run(0.05f);
-        Assert.Equal(new Vector3(6.25f, 1.5f, 1), grid.LocalScale);
         Assert.Equal(Vector3.One, background.LocalScale);
-        Assert.Equal(100, symbol.LocalScale.X);
-        Assert.Equal(new Vector3(30, 1.5f, 1), column.LocalScale);
-        Assert.False(lost.Get<StretchToReel>()!.Enabled);
-
-        desk.PlaceCells();
-        var anchored = Made<AnchorToSymbolPosition2D>(it => (it.cameraSpace, it.reel, it.pointIndex, it.y) = (SymbolPositionManager.E_CAMERA_SPACE.REELS, 3, 2, false));
-        desk.Run(0.05f);
-        Assert.Equal(new Vector3(3, 0, 0), anchored.Position);
     }
 
     [Fact]

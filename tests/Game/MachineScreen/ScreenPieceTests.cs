@@ -24,34 +24,6 @@ public sealed class ScreenPieceTests : IDisposable
         return piece;
     }
 
-    [Fact]
-    public void Pieces_show_on_the_machines_that_want_them()
-    {
-        (bool Shown, Component Piece)[] pieces =
-        [
-            (true, Make<HideBasedOnReelSets>(_ => { })),
-            (false, Make<HideBasedOnReelSets>(piece => piece.reelSets = [MachineType.Age1, MachineType.Knight])),
-            (true, Make<HideBasedOnReelSets>(piece => (piece.reelSets, piece.invertNormalLogic) = ([MachineType.Knight], true))),
-            (false, Make<HideBasedOnLevelName>(piece => piece.levelNames = ["Knight"])),
-            (true, Make<HideBasedOnLevelName>(piece => piece.levelNames = ["knight"])),
-            (false, Make<HideBasedOnLevelName>(piece => piece.invertNormalLogic = true)),
-            (true, Make<HideBasedOnIsClassicStyle>(_ => { })),
-        ];
-        world.Step();
-
-        Assert.Equal(pieces.Select(p => p.Shown), pieces.Select(p => p.Piece.Object.ActiveSelf));
-    }
-
-    [Fact]
-    public void The_next_spin_waits_for_all_who_hold_it()
-    {
-        var (first, second) = (Make<HaltNextSpinWhileActive>(_ => { }), Make<HaltNextSpinWhileActive>(_ => { }));
-        first.Object.SetActive(false);
-        Assert.False(SlotsEngine.Instance.IsIdle);
-        second.Object.SetActive(false);
-        Assert.True(SlotsEngine.Instance.IsIdle);
-    }
-
     [Theory]
     [InlineData(SetLabelToMachineVariable.MachineVariables.FreeSpinsRemaining, "3")]
     [InlineData(SetLabelToMachineVariable.MachineVariables.RespinsRemaining, "1")]

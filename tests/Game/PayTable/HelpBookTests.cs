@@ -71,25 +71,6 @@ public sealed class HelpBookTests : IDisposable
     }
 
     [Fact]
-    public void Sales_take_the_place_of_the_lines_from_level_2_on()
-    {
-        App.Player.level = 1;
-        var holder = new SceneObject("Corner", desk.Root);
-        holder.SetActive(false);
-        var corner = holder.Add<PaytableButton>();
-        corner.linesObject = new("Lines", holder);
-        corner.linesLabel = corner.linesObject.Add<Label>();
-        corner.salesButton = new("Sales", holder);
-        holder.SetActive(true);
-        desk.World.Step();
-        Assert.Equal(("25 LINES", true, false), (corner.linesLabel.text, corner.linesObject.ActiveSelf, corner.salesButton.ActiveSelf));
-
-        App.Player.level = 2;
-        for (var frame = 0; frame < 61; frame++) desk.World.Step();
-        Assert.Equal((false, true), (corner.linesObject.ActiveSelf, corner.salesButton.ActiveSelf));
-    }
-
-    [Fact]
     public void A_tap_on_the_help_ends_auto_spin_and_only_the_next_one_opens_it()
     {
         var autoSpin = new SceneObject("Spin", desk.Root).Add<ButtonAutoSpin>();

@@ -46,46 +46,38 @@ public sealed class PlayerScoreTests : IDisposable
         Assert.Equal((0m, 2), (player.credits, ear.Updates));
     }
 
-    [Fact]
-    public void A_collected_bonus_pays_and_rests()
-    {
-        NotificationCenter.Post("OnCollectBonus");
-        Play(1);
-        Assert.Equal((1_000m, 400m, 0), (player.credits, PlayerScore.restedExp, ear.Updates));
-        NotificationCenter.Post("OnCollectMegaBonus", null, new() { ["amount"] = 25 });
-        Play(1);
-        Assert.Equal((1_025m, 425m, 1), (player.credits, PlayerScore.restedExp, ear.Updates));
-    }
-
     [Theory]
-    [InlineData(1_000, 0, 0, 380.25, 0)]
-    [InlineData(100, 50, 0, 150, 0)]
-    [InlineData(30, 50, 0, 60, 20)]
-    [InlineData(30, 0, 1, 60, 0)]
-    public void Experience_is_capped_then_boosted(int gain, int rested, int doubled, double added, int left)
+    [InlineData(1_000, 0, 380.25)]
+    [InlineData(1_000, 1, 760.5)]
+    [InlineData(30, 1, 60)]
+    public void Experience_is_capped_then_boosted(int gain, int doubled, double added)
     {
         Economy.setLevel(9);
-        PlayerScore.restedExp = rested;
         Game.double_xp_spins = doubled;
         score.AddExp(gain);
-        Assert.Equal(((decimal)added, left, 0), (player.experience, PlayerScore.restedExp, Game.double_xp_spins));
+        Assert.Equal(((decimal)added, 0), (player.experience, Game.double_xp_spins));
     }
 
     [Fact]
     public void One_check_gains_one_level_and_keeps_the_surplus()
     {
+        var shine = score.newBetShine = new("shine");
+        score.ClearNewBetAvailable();
         player.experience = 99;
         score.CheckForLevelUp();
         Assert.Empty(ear.Levels);
 
         player.experience = 130;
         score.CheckForLevelUp();
-        Assert.Equal((2, 30m, false, "2"), (player.level, player.experience, PlayerScore.NewBetIsAvailable, Prefs.GetInt("player_level").ToString()));
+        Assert.Equal((2, 30m, false, "2"), (player.level, player.experience, shine.Active, Prefs.GetInt("player_level").ToString()));
 
         player.experience = 1_000_000;
         score.CheckForLevelUp();
-        Assert.Equal((3, 499m, true), (player.level, player.experience, PlayerScore.NewBetIsAvailable));
+        Assert.Equal((3, 499m, true), (player.level, player.experience, shine.Active));
         Assert.Equal([2, 3], ear.Levels);
+
+        NotificationCenter.Post("OnBetSelectionChange");
+        Assert.False(shine.Active);
     }
 
     [Fact]

@@ -117,7 +117,7 @@ public sealed class PlayerTests : IDisposable
         properties.RemoveFavoriteMachine("Knight");
         Assert.Empty(properties.favorite_machines);
         properties.AddPowerUps(5);
-        Assert.Equal(5, properties.GetPowerupTotalQuantity());
+        Assert.Equal(5, properties.powerups.Values.Sum());
     });
 
     [Fact]

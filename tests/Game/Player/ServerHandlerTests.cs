@@ -155,7 +155,6 @@ public sealed class ServerHandlerTests : IDisposable
         run.Flush();
         server.Mood = mood;
         run.Player.Properties.SyncJackpot = 7;
-        ServerHandler.Instance.SendServerUpdate(1);
         Prefs.SetString("facebook_app_user_id", "me");
         run.Flush();
         Assert.Equal(["responded", "failed"], run.Ear.Heard);

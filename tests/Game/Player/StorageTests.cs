@@ -38,6 +38,17 @@ public sealed class StorageTests : IDisposable
         Assert.Equal(1, Prefs.Store.SaveCount);
         world.Step();
         Assert.Equal(1, Prefs.Store.SaveCount);
+
+        PrefsSerializationManager.Instance!.StartRoutine(WishAtTheEnd());
+        world.Step();
+        Assert.Equal(2, Prefs.Store.SaveCount);
+
+        static System.Collections.IEnumerator WishAtTheEnd()
+        {
+            yield return Wait.FrameEnd;
+            Prefs.SetInt("late", 1);
+            PrefsSerializationManager.SavePlayerPrefs();
+        }
     }
 
     [Fact]
@@ -75,8 +86,6 @@ public sealed class StorageTests : IDisposable
         Assert.Equal("""{"version":0}""", Json.Serialize(data.LoadData("a")));
         Assert.False(data.SaveData(null, "a"));
         Assert.Equal(onDisk, File.Exists(Path.Combine(folder, "config_files", "a.txt")));
-        data.DeleteBaseDirectory();
-        Assert.False(data.HasData("a"));
     }
 
     [Fact]
@@ -95,7 +104,7 @@ public sealed class StorageTests : IDisposable
         Assert.False(Prefs.HasKey("gameplay"));
         storage.OnDataUpdate(Read("""{"meta":{"versions":{}},""" + data));
         Assert.Equal((8, 10, 1), (knobs.negativeRNGPercent, knobs.GetFriendshipPrizeDenominator(), knobs.getLevelCurveEcon()));
-        Assert.False(knobs.SecretGiftEnabled || knobs.IsRNGGodEnabled || Prefs.HasKey("rnggod"));
+        Assert.False(knobs.SecretGiftEnabled || Prefs.HasKey("rnggod"));
         Assert.Equal("""{"knobs":"1"}""", Json.Serialize(storage.EncodeInitialVersions()));
     }
 
@@ -104,8 +113,6 @@ public sealed class StorageTests : IDisposable
     {
         var knobs = new KnobsModel(null);
         Assert.Equal((140, true, 0m, 60f), (knobs.negativeRNGThreshold, knobs.SecretGiftEnabled, knobs.maxBet, knobs.GetFreeTimeDuration()));
-        Assert.Equal((0, 25, 500), (knobs.getLevelUpCreditsReward(1), knobs.getLevelUpCreditsReward(2), knobs.getLevelUpCreditsReward(21)));
-        Assert.Null(knobs.getBonusCreditsConfiguration());
         Prefs.SetString("free_time", """{"free_time":{"length":30}}""");
         Assert.Equal(30f, knobs.GetFreeTimeDuration());
         Prefs.SetString("free_time", """{"length":30}""");

@@ -118,7 +118,6 @@ public class SpinShowTests
     public void A_paid_spin_of_the_last_visit_is_played_once_whoever_presses(bool player)
     {
         using var show = new ReelsShow(machine => machine.InsertToken(SpinType.NORMAL, 1, 1));
-        Assert.Equal(0, show.Count("OnReadyToShowFullScreenUIAtStart"));
         if (player) show.Press(0, 0, 0);
         show.RunUntil(() => show.Count("OnSpinEnded") == 1);
         show.Run(2);

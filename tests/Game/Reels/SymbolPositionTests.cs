@@ -16,7 +16,6 @@ public class SymbolPositionTests
         Assert.True(desk.Positions.IsReady);
         Assert.Equal(new(2, -1, 0), desk.Positions.GetPosition(REELS, 2, 1));
         Assert.Equal(0, Vector3.Distance(new Vector3(2, -1, 0) + ReelsDesk.Offset, desk.Positions.GetPosition(GAME, 2, 1)), 4);
-        Assert.Equal(new(3, -2, 0), desk.Positions.GetCenterOfReelPosition(REELS, 3));
         Assert.Equal(new(-2, -2, 0), desk.Positions.GetLinePosition(-1, 2, 2));
         Assert.Equal(new(6, -2, 0), desk.Positions.GetLinePosition(5, 2, 2));
     }

@@ -35,23 +35,19 @@ public class WinCyclerTests
     }
 
     [Fact]
-    public void A_win_without_cells_is_passed_over_and_the_one_on_its_turn_is_told()
+    public void A_win_without_cells_is_passed_over()
     {
         using var desk = new WinsDesk();
-        var told = "";
-        void Add(int reel, string name) => desk.Cycler.AddWinProperty(reel < 0 ? [] : [new(reel, 0)], () => told += name, () => told += "-", true, name, 0, Color.White, true);
+        void Add(int reel, string name) => desk.Cycler.AddWinProperty(reel < 0 ? [] : [new(reel, 0)], Color.White, true, name, 0, true);
         Add(0, "a");
         Add(-1, "empty");
         Add(2, "c");
         desk.Run(0.5f);
-        Assert.Equal("", told);
         desk.Win();
         desk.Run(3.2f);
-        Assert.Equal(("c", "2"), (told[^1..], desk.Lit(0)));
-        Assert.Equal("c", desk.Boxes.GetWinBoxHighlighter(2, 0)!.valueLabel.text);
-        Assert.DoesNotContain("empty", told);
+        Assert.Equal(("2", "c"), (desk.Lit(0), desk.Boxes.GetWinBoxHighlighter(2, 0)!.valueLabel.text));
         desk.Run(2);
-        Assert.Equal("-a", told[^2..]);
+        Assert.Equal("0", desk.Lit(0));
     }
 
     [Fact]

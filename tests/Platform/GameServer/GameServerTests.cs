@@ -59,7 +59,6 @@ public sealed class GameServerTests : IDisposable
         {
             var thief = player with { Secret = secret };
             Assert.Equal(401, (await Flush(thief, User(9, "1"))).Status);
-            Assert.Equal(401, (await Send("POST", "/api/blobs", $$"""{"type":"player","user_id":"{{player.Id}}","data":"{}"}""", secret)).Status);
             Assert.Equal(401, (await Send("POST", "/api/imports", $$"""{"support_id":"{{other.Support}}","link_code":"{{other.Link}}","user_id":"{{player.Id}}"}""", secret)).Status);
         }
         Assert.Empty(server.Players.Find(player.Id)!.Record);

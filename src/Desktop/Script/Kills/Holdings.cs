@@ -24,8 +24,11 @@ sealed record Holdings(decimal Credits, (string Name, decimal Amount)[] Owed, st
             ("house-prize", HousePrizeRecord.Current.prizePending ? HousePrizeRecord.Current.rewardsThisSession : 0),
             ("tournaments", TournamentPrizes.Unpaid.Sum(one => one.getPlayerPayout())),
         ],
-        $"level={App.Player.level} levels-pending={Prefs.GetString("lup_rewards_pending", "[]")} purchases={App.Player.NumPurchase} vip={App.Player.VipPonts}"
-            + $" wheel-spins={MultiplierWheelRecord.Current.spinsLeft} awards={ServerHandler.Awards.Count} gifts={InboxGifts.Current.Waiting.Count}");
+        $"level={App.Player.level} levels-pending={Listed("lup_rewards_pending")} purchases={App.Player.NumPurchase} vip={App.Player.VipPonts}"
+            + $" wheel-spins={MultiplierWheelRecord.Current.spinsLeft} awards={Listed("awards_available")} gifts={InboxGifts.Current.Waiting.Count}");
+
+    /// <summary>For lists that their feature loads only after the start.</summary>
+    static int Listed(string key) => Prefs.GetString(key, "[]") is not "[]" and var text && Json.Deserialize(text) is List<object?> list ? list.Count : 0;
 
     /// <summary>Whether nothing has happened since then, or only a bet, which reaches the disk with its spin.</summary>
     public bool IsNoNewsAfter(Holdings before) => Credits <= before.Credits && Others == before.Others && Owed.SequenceEqual(before.Owed);

@@ -3,9 +3,9 @@ using Brightwin.Platform;
 namespace Brightwin.Desktop;
 
 /// <summary>
-/// For a run that may be killed at any moment: prints each order ("sold"), win ("wins") and payment ("pays") at once, and the
-/// player's <see cref="Holdings"/> before each save ("saving") and after each frame that has changed them ("shown"). The next
-/// run reads that, and looks whether something is lost or comes twice.
+/// For a run that may be killed at any moment: prints each order ("sold"), win ("wins"), prize ("owes") and payment ("pays") at
+/// once, and the player's <see cref="Holdings"/> before each save ("saving") and after each frame that has changed them ("shown").
+/// The next run reads that, and looks whether something is lost or comes twice.
 /// </summary>
 sealed class Journal
 {
@@ -78,6 +78,7 @@ sealed class Journal
         if (!hasBegun) JudgeStart(now, last!);
         foreach (var token in billing.OpenTokens.Except(leftOpen).Where(sold.Add)) Tell("sold " + token);
         if (!now.IsNoNewsAfter(last!)) Show(now);
+        foreach (var name in last!.SettledSince(now)) Tell("owes " + name);
         last = now;
         paidInFrame.Clear();
     }

@@ -4,12 +4,20 @@ namespace Brightwin.Desktop;
 static class LevelSteps
 {
     const float LongestSpin = 60;
+    const int MostFreeTimeSpins = 100;
+
+    static bool IsFreeTime => FreeTimeBonusManager.CheckFreeSpin
+        || (FreeTimeBonusManager.IsAvailableCanBeShownAndReady && FreeTimeBonusManager.GetCurrentState() == FreeTimeState.READY);
 
     [Step("level-up", "answers all windows, and plays a losing spin that reaches the next level")]
     static string? LevelUp(DriveRun run, string rest)
     {
         if (PlayOn.Rest(run) is { } failure) return failure;
         if (!GameLevelLoadLogic.InGame) return "no machine is open: enter one first";
+
+        // its spins cost nothing, and so bring no experience
+        for (var spins = 0; spins < MostFreeTimeSpins && IsFreeTime; spins++)
+            if (PlayOn.Prove(run) is { } stuck) return stuck;
 
         var level = App.Player.level;
         App.Player.experience = Economy.xpNeeded - 1;

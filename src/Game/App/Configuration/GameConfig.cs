@@ -17,12 +17,5 @@ public sealed class GameConfig
     public string emailSubjectViralText = "emailSubjectViralText";
     public string emailBodyViralText = "emailBodyViralText";
 
-    /// <summary>Pictures for sharing; paths on the game server.</summary>
-    public string facebookViralImage = "/facebook/achievements/1?img=true&p=fb";
-    public string twitterViralImage = "/facebook/achievements/1?img=true&p=tw";
-    public string pinterestViralImage = "/facebook/achievements/1?img=true&p=pi";
-
-    public string tapForCreditsAmount = "1";
-    public string limitOfTapCreditsAmount = "500";
     public bool socialEnabled;
 }

@@ -20,7 +20,6 @@ public static class KSGWrapper
 
     public static void ExecuteBeforeLevelLoad(string sceneName)
     {
-        LoadTimer.Instance.StartTimer($"{World.Current.Scenes.Current} -> {sceneName}", stopOnLevelLoaded: true);
         GameLevelLoadLogic.Execute(sceneName);
         SaleWindowManager.Instance?.CloseCurrentWindow();
         if (OtherWindowsManager.Instance is { } windows) windows.ClearQueueAndDisableCurrentWindow();

@@ -21,37 +21,26 @@ public sealed partial class FeatureLocker
     void OnLevelUp()
     {
         PlayerLevel = App.Player.level;
-        NoticeUnlocks();
+        UpdateFeatureStates();
         TellCreepers(init: false);
     }
 
     void OnPurchaseCompleted()
     {
-        NoticeUnlocks();
+        UpdateFeatureStates();
         TellCreepers(init: false);
     }
 
-    void OnSceneLoaded(LoadedScene scene) => NoticeUnlocks();
+    void OnSceneLoaded(LoadedScene scene) => UpdateFeatureStates();
 
     static void TellCreepers(bool init)
     {
         foreach (var check in CheckFeatureCreepers.ToArray()) check(init);
     }
 
+    /// <summary>Asking stores the answer, and some features stay open once they were.</summary>
     void UpdateFeatureStates()
     {
-        foreach (var rule in Config.featureList) featureUnlockedStates[rule.featureNameEnum] = IsFeatureUnlocked(rule.featureNameEnum);
-    }
-
-    void NoticeUnlocks()
-    {
-        foreach (var rule in Config.featureList)
-        {
-            var feature = rule.featureNameEnum;
-            if (featureUnlockedStates.GetValueOrDefault(feature, true) || !IsFeatureUnlocked(feature)) continue;
-            if (!recentlyUnlocked.Contains(feature)) recentlyUnlocked.Add(feature);
-        }
-        UpdateFeatureStates();
-        if (GameLevelLoadLogic.InLobby) recentlyUnlocked.Clear();
+        foreach (var rule in Config.featureList) IsFeatureUnlocked(rule.featureNameEnum);
     }
 }

@@ -12,8 +12,6 @@ public sealed partial class FeatureLocker : MonoSingleton<FeatureLocker>
     /// <summary>Settings keys by feature, so that a test makes no text.</summary>
     static readonly IReadOnlyDictionary<FeatureNames, string> lockKeys = Enum.GetValues<FeatureNames>().ToDictionary(f => f, f => f + "_Locked");
 
-    readonly Dictionary<FeatureNames, bool> featureUnlockedStates = [];
-    readonly List<FeatureNames> recentlyUnlocked = [];
     FeatureLockerConfig? config;
 
     /// <summary>The rules for one feature.</summary>
@@ -43,9 +41,6 @@ public sealed partial class FeatureLocker : MonoSingleton<FeatureLocker>
 
     /// <summary>The level that the rules go by.</summary>
     public int PlayerLevel { get; private set; } = App.Player.level;
-
-    /// <summary>Features that have opened since the lobby was last on show.</summary>
-    public IReadOnlyList<FeatureNames> RecentlyUnlockedFeatures => recentlyUnlocked;
 
     public static bool PlayerIsPurchaser => App.Player.TotalPurchase > 0;
 

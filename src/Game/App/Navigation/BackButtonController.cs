@@ -9,15 +9,7 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
     static readonly IReadOnlyList<Type> buttons =
         [typeof(QuitConfirmButton), typeof(ButtonBackToMenu), typeof(LeaguesUIHomeButton), typeof(AdventureModeMap), typeof(LoadSceneButton)];
 
-    bool locked;
-
-    protected override void OnCreate()
-    {
-        Object.Keep();
-        NotificationCenter.Observe(this, "OnTransitionToggle");
-    }
-
-    void OnTransitionToggle() => locked = !locked;
+    protected override void OnCreate() => Object.Keep();
 
     protected override void OnUpdate()
     {
@@ -32,7 +24,6 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
             tool.Hide();
             return;
         }
-        if (locked) return;
         if (StoreViewUI.IsOpen)
         {
             StoreViewUI.GetInstance().CloseStore();

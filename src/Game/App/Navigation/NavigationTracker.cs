@@ -33,15 +33,6 @@ public sealed class NavigationTracker : MonoSingleton<NavigationTracker>
         foreach (var screen in others) screens.Push(screen);
     }
 
-    public static bool IsScene(ScreenType type) => type switch
-    {
-        ScreenType.LobbyScene => GameLevelLoadLogic.InLobby,
-        ScreenType.GameScene => GameLevelLoadLogic.InGame,
-        ScreenType.AdventureMap => GameLevelLoadLogic.InAdventureMap,
-        ScreenType.Profile => true,
-        _ => false,
-    };
-
     /// <summary>One step back: to the screen before, or to the lobby when there is none.</summary>
     public void ExecuteBackAction()
     {

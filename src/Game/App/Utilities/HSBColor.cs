@@ -25,14 +25,6 @@ public readonly record struct HSBColor(float h, float s, float b, float a = 1)
         return new(Channel(5), Channel(3), Channel(1), a);
     }
 
-    /// <summary>Between two colours, the hue along the shorter way round.</summary>
-    public static HSBColor Lerp(HSBColor from, HSBColor to, float t)
-    {
-        var hueless = from.b == 0 || from.s == 0;
-        var hue = hueless ? to.h : to.b == 0 || to.s == 0 ? from.h : Wrap(from.h + (Wrap(to.h - from.h + 0.5f) - 0.5f) * t);
-        return new(hue, from.s + (to.s - from.s) * t, from.b + (to.b - from.b) * t, from.a + (to.a - from.a) * t);
-    }
-
     /// <summary>Turns the hue and multiplies saturation and brightness.</summary>
     public static Color ChangeHSB(Color color, float hue = 0, float saturation = 1, float brightness = 1)
     {

@@ -1,12 +1,8 @@
 namespace Brightwin;
 
-/// <summary>Writes "st", "nd", "rd" or "th" into its label; the number stands before it.</summary>
-public sealed class Ordinal : Component
+/// <summary>The endings of places: "st", "nd", "rd" and "th".</summary>
+public static class Ordinal
 {
-    public Label label;
-
-    public void SetOrdinalString(int n) => label.text = AddOrdinal(n);
-
     public static string AddOrdinal(int n) => (n % 100, n % 10) switch
     {
         (11 or 12 or 13, _) => "th",

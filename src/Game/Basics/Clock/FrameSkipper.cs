@@ -8,20 +8,7 @@ public abstract class FrameSkipper : Component
 
     int frameSkipper;
 
-    /// <summary>Logic that others add.</summary>
-    protected event Action? updateLogic;
-
-    /// <summary>The logic of the class itself.</summary>
     protected virtual void UpdateLogic() { }
-
-    public bool HasLogic(Action logic) => updateLogic?.GetInvocationList().Contains(logic) == true;
-
-    public void AddLogic(Action logic) => updateLogic += logic;
-
-    public void RemoveLogic(Action logic) => updateLogic -= logic;
-
-    /// <summary>Runs the added logic now, not that of the class.</summary>
-    public void UpdateImmediately() => updateLogic?.Invoke();
 
     protected override void OnUpdate()
     {
@@ -30,7 +17,6 @@ public abstract class FrameSkipper : Component
         if (due)
         {
             UpdateLogic();
-            updateLogic?.Invoke();
             frameSkipper = 0;
         }
         frameSkipper++;

@@ -56,9 +56,6 @@ public sealed class NotificationCenter : Component
         foreach (var observers in notifications.Values) observers.RemoveAll(observer => observer == null);
     }
 
-    public void PostNotification(Component? sender, string name, Dictionary<string, object?>? data = null) =>
-        PostNotification(new Notification(sender, name, data));
-
     /// <summary>Delivers at once, in the order of registration. Who joins or leaves meanwhile changes nothing for this post.</summary>
     public void PostNotification(Notification notification)
     {

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Brightwin;
 
 /// <summary>Joins all wishes of a frame to save the settings into one save at its end.</summary>
@@ -20,21 +18,16 @@ public sealed class PrefsSerializationManager : MonoSingleton<PrefsSerialization
         return false;
     }
 
-    public void QueueSavePrefs()
-    {
-        if (shouldSaveThisFrame) return;
-        shouldSaveThisFrame = true;
-        StartRoutine(SaveAtFrameEnd());
-    }
+    public void QueueSavePrefs() => shouldSaveThisFrame = true;
 
-    IEnumerator SaveAtFrameEnd()
+    // no routine: a wish that comes from one at the frame's end would wait a frame longer
+    protected override void OnEnable() => World.Current.FrameOver += SaveNow;
+
+    protected override void OnDisable()
     {
-        yield return Wait.FrameEnd;
+        World.Current.FrameOver -= SaveNow;
         SaveNow();
     }
-
-    // the routine may end with its object before the frame does
-    protected override void OnDisable() => SaveNow();
 
     void SaveNow()
     {

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brightwin;
 
-/// <summary>Calls actions after a delay, and spreads the items of a collection over frames.</summary>
+/// <summary>Calls actions after a delay.</summary>
 public sealed class AsyncExecution : MonoSingletonSelfGenerating<AsyncExecution>
 {
     protected override void OnCreate() => Object.Keep();
@@ -16,22 +16,7 @@ public sealed class AsyncExecution : MonoSingletonSelfGenerating<AsyncExecution>
         if (action.Target is not null and not EngineObject { Destroyed: true }) action();
     }
 
-    /// <summary>Calls the action once an item: the first batch at once, each further one a frame later.</summary>
-    public void MultiAsync<T>(IReadOnlyCollection<T> collection, Action<T> collectionAction, int batchSize)
-    {
-        var size = Math.Max(batchSize, 1);
-        var batches = Math.Max(collection.Count / size, 1);
-        var k = 0;
-        foreach (var item in collection.ToArray()) StartRoutine(CallInFrame(k++ / size % batches, item, collectionAction));
-    }
-
-    static IEnumerator CallInFrame<T>(int frames, T item, Action<T> action)
-    {
-        for (var i = 0; i < frames; i++) yield return null;
-        action(item);
-    }
-
-    /// <summary>Stops all delayed actions and batches.</summary>
+    /// <summary>Stops all delayed actions.</summary>
     public void HaltActions() => StopAllRoutines();
 
     public static void StopAllExecution()

@@ -105,12 +105,6 @@ public sealed class RandomSet
         return drawn;
     }
 
-    public void printBuckets()
-    {
-        Log.Info("avail( " + string.Concat(items.Keys.Select(item => item + ", ")) + ")");
-        Log.Info("used( " + string.Concat(used.Keys.Select(item => item + ", ")) + ")");
-    }
-
     int Reduce(int value, bool unweighted)
     {
         var total = unweighted ? items.Count : totalItemWeight;

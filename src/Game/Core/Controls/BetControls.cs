@@ -15,10 +15,7 @@ public sealed class BetControls : MonoSingleton<BetControls>
     public Button? buttonMinus, buttonPlus;
 
     /// <summary>Played when another bet is shown.</summary>
-    public WidgetTween? betHighlight1, betHighlight2;
-
-    /// <summary>Shown when the player changes the bet.</summary>
-    public Panel? betChangedPanelActivate;
+    public WidgetTween? betHighlight1;
 
     /// <summary>Shows what a spin costs, not the bet per line.</summary>
     public bool displayMultipliedBets = true;
@@ -87,7 +84,6 @@ public sealed class BetControls : MonoSingleton<BetControls>
     void TellChange()
     {
         NotificationCenter.Post("OnBetSelectionChange", this);
-        if (betChangedPanelActivate != null) betChangedPanelActivate.Object.SetActive(true);
         ButtonAutoSpin.Instance?.CancelAutoSpin();
     }
 
@@ -99,12 +95,9 @@ public sealed class BetControls : MonoSingleton<BetControls>
 
     void PlayBetChangedEffect()
     {
-        foreach (var highlight in (ReadOnlySpan<WidgetTween?>)[betHighlight1, betHighlight2])
-        {
-            if (highlight == null) continue;
-            highlight.PlayForward();
-            highlight.Reset();
-        }
+        if (betHighlight1 == null) return;
+        betHighlight1.PlayForward();
+        betHighlight1.Reset();
     }
 
     static void PlayBetChangedSound(bool betRaised)

@@ -66,25 +66,4 @@ public abstract partial class SlotMachine
     /// <summary>The win that counts for the big-win show: the spin's own, or the whole series of respins.</summary>
     public virtual decimal GetBigWinPayoutValue(bool treatRespinAsFreeSpin) =>
         finalCreditPayout > totalRespinPayout || treatRespinAsFreeSpin ? finalCreditPayout : totalRespinPayout;
-
-    /// <summary>Credits of a mini-game win, shortened to two digits; what is cut off comes back by chance, unless trunc.</summary>
-    public virtual decimal calcMinigameWinnings(decimal win, bool trunc)
-    {
-        var inSpin = SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING | SlotsEngine.State.REDEEMING);
-        var unit = inSpin ? minigameHitrate * minigameRTP * spinBetLevel * scatterPayoutMult : Economy.independentMinigameValue;
-        var value = win * unit;
-        if (value < 10) return Math.Floor(value * 10) / 10;
-
-        var scale = 1m;
-
-        while (value >= 100)
-        {
-            value /= 10;
-            scale *= 10;
-        }
-
-        var whole = Math.Floor(value);
-        if (!trunc && (decimal)rand.NextDouble() < value - whole) whole++;
-        return whole * scale;
-    }
 }

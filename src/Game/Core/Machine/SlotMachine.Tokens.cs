@@ -75,6 +75,4 @@ public abstract partial class SlotMachine
         lineLevelSelection = Math.Max(level % (numberOfLines + 1), 1);
         BetControls.Instance?.SetText();
     }
-
-    public void IncrementLines() => SetLineLevel(lineLevelSelection + 1);
 }

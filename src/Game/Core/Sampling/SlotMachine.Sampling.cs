@@ -89,8 +89,6 @@ public abstract partial class SlotMachine
         ChooseForPlayer();
     }
 
-    protected virtual void LogHistory() { }
-
     protected virtual void LogSample()
     {
         if (spinType == SpinType.TOURNAMENT) return;
@@ -153,7 +151,4 @@ public abstract partial class SlotMachine
         Math.Round(top / Math.Max(bottom, 1), places).ToString(CultureInfo.InvariantCulture);
 
     protected static string perc(decimal top, decimal bottom) => div(100 * top, bottom, 2) + "%";
-
-    protected static string outof(decimal top, decimal bottom) =>
-        string.Create(CultureInfo.InvariantCulture, $"{perc(top, bottom)} ({top} / {bottom})");
 }

@@ -54,10 +54,6 @@ public sealed partial class SlotsEngine
 
     public bool CanDecrementBet() => Ladder.Any(entry => entry < betLevelSelection);
 
-    public void SetMaxBetLevel() => SetBetLevel(TopBet, false);
-
-    public void DoubleBetLevel() => SetBetLevel(Math.Min(betLevelSelection * 2, TopBet), false);
-
     /// <summary>Selects the highest bet that the player can pay; false when there is none.</summary>
     public bool SetHighestAffordableBet(bool autoadjust)
     {

@@ -27,9 +27,6 @@ public sealed partial class SlotsEngine
 
     public bool debugGetBigWins, debugForceLoss, debugForceDoubleUp;
 
-    /// <summary>The board shows every symbol that the machine has.</summary>
-    public bool debugShowAllSymbols;
-
     public string debugStartBalance => Whole(cachedCredits);
 
     public string debugSpinCost => machine.spinType is SpinType.NORMAL or SpinType.NONE ? Whole(creditsSpentThisSpin) : $"FREE ({machine.spinType})";
@@ -56,8 +53,6 @@ public sealed partial class SlotsEngine
 
     public void SetDebugGuaranteeJackpotSymbols(bool value) => Switch(ref debugGuaranteeJackpotSymbols, value);
 
-    public void SetDebugShowAllSymbols(bool value) => Switch(ref debugShowAllSymbols, value);
-
     public void SetDebugGetBigWins(bool value) => Switch(ref debugGetBigWins, value);
 
     public void SetDebugForceLoss(bool value) => Switch(ref debugForceLoss, value);
@@ -67,7 +62,7 @@ public sealed partial class SlotsEngine
     /// <summary>Tells the machine whether anything is forced.</summary>
     public void CheckDebugOverrides() => machine.SetDebugOverride(debugForceFixed
         || debugForceMinigame || debugForceFreespin || debugForceFeature3 || debugForceFeature4 || debugForceFeature5
-        || debugForceScatter || debugForceJackpot || debugGuaranteeJackpotSymbols || debugShowAllSymbols
+        || debugForceScatter || debugForceJackpot || debugGuaranteeJackpotSymbols
         || debugGetBigWins || debugForceLoss || debugForceDoubleUp);
 
     void Switch(ref bool flag, bool value)
@@ -93,7 +88,6 @@ public sealed partial class SlotsEngine
             | Force(engine.debugForceScatter, machine.AddScatter)
             | Force(engine.debugForceWildCount > 0, () => machine.SetWildCount(engine.debugForceWildCount));
 
-        if (engine.debugShowAllSymbols) ShowAllSymbols(machine);
         if (changed) machine.RetallyAfterMod();
     }
 
@@ -101,19 +95,6 @@ public sealed partial class SlotsEngine
     {
         if (wanted) change();
         return wanted;
-    }
-
-    /// <summary>Row after row, every symbol that the machine has; the first two fill what is left.</summary>
-    static void ShowAllSymbols(SlotMachine machine)
-    {
-        // experience symbols play no part in this game
-        var all = machine.allSymbols.Where(symbol => symbol != SlotMachine.SYMBOL_XP).Order(StringComparer.Ordinal).ToList();
-
-        for (var cell = 0; cell < machine.numberOfReels * machine.numberOfRows; cell++)
-        {
-            var (row, reel) = Math.DivRem(cell, machine.numberOfReels);
-            machine.SetSymbol(reel, row, cell < all.Count ? all[cell] : all[1 - cell % 2]);
-        }
     }
 
     static string Whole(decimal amount) => amount.ToString(Game.numberFormatInt, System.Globalization.CultureInfo.InvariantCulture);

@@ -36,8 +36,6 @@ public sealed partial class SlotsEngine
 
     public void PlayerToggleAutospinButton(bool on) => Toggle(State.AUTOSPIN, on);
 
-    public void PlayerToggleTurbospinButton(bool on) => Toggle(State.TURBOSPIN, on);
-
     /// <summary>Ends auto-spin. A respin or a round of free spins goes on.</summary>
     public void CancelAutoAndPending()
     {
@@ -54,8 +52,6 @@ public sealed partial class SlotsEngine
     {
         if (HasState(State.AUTOSPIN | State.TURBOSPIN)) SpinIn(SecondsToNextSpin);
     }
-
-    public decimal GetLastWinPoints() => machine.finalCreditPayout;
 
     void Toggle(State how, bool on)
     {

@@ -28,7 +28,6 @@ public sealed partial class SlotsEngine
         CountFreeSpinsGained,
         SpinChallenges.CheckChallengeTrackers,
         AchievementsManager.UnlockForSpin,
-        AdvanceRaceway,
         ReleaseEventManager.CountReleaseEventWin,
         CountResult,
         SlotsGameSessionEventTracker.CreditsGainedFromSpin,
@@ -111,8 +110,6 @@ public sealed partial class SlotsEngine
     }
 
     static void CountFreeSpinsGained(SlotsEngine engine, SlotMachine machine) => engine.freespinsGained += machine.freespinsGained;
-
-    static void AdvanceRaceway(SlotsEngine engine, SlotMachine machine) => engine.racewaySlotSpinComplete(machine.finalCreditPayout);
 
     static void CountResult(SlotsEngine engine, SlotMachine machine)
     {

@@ -11,7 +11,6 @@ public sealed partial class SlotsEngine
         CountPlay,
         TrackKindOfSpin,
         TrackFirstSpin,
-        StartRaceway,
         CountSpin,
         NoteAutoSpin,
         FollowLongSession,
@@ -67,8 +66,6 @@ public sealed partial class SlotsEngine
         player.PaidSpinsNew++;
         player.AmountPaidNew += price;
     }
-
-    static void StartRaceway(SlotsEngine engine, SlotMachine machine) => engine.racewaySlotSpinStarted(machine.currentPlayPrice);
 
     static void NoteAutoSpin(SlotsEngine engine, SlotMachine machine) =>
         engine.isAutoSpinning = engine.HasState(State.AUTOSPIN | State.TURBOSPIN);

@@ -32,18 +32,9 @@ public sealed partial class SlotsEngine : MonoSingletonSelfGenerating<SlotsEngin
 
     public bool HasOnlyState(State bits) => state == bits;
 
-    public void SetState(State bits)
-    {
-        if ((state | bits) == state) return;
-        state |= bits;
-        NotificationCenter.Post("OnSlotMachineStateChanged");
-    }
+    public void SetState(State bits) => state |= bits;
 
-    public void ClearState(State bits)
-    {
-        state &= ~bits;
-        NotificationCenter.Post("OnSlotMachineStateChanged");
-    }
+    public void ClearState(State bits) => state &= ~bits;
 
     /// <summary>Holds back the next spin until the overlay of that name is removed. A name can be held more than once.</summary>
     public void AddOverlay(string name)

@@ -46,33 +46,6 @@ public abstract partial class SlotMachine
                 SetSymbol(reel, row, lineSymbols[set.roll()]);
     }
 
-    /// <summary>Ends every run before reel n.</summary>
-    public virtual void SetMaxLineLength(int n)
-    {
-        var set = LineSymbolSet();
-
-        for (var row = 0; row < numberOfRows; row++)
-        {
-            set.use(lineSymbols.IndexOf(slotResults[n - 1, row]));
-            if (IsWild(slotResults[n - 1, row])) SetSymbol(n - 1, row, lineSymbols[set.roll()]);
-        }
-
-        for (var row = 0; row < numberOfRows; row++) SetSymbol(n, row, lineSymbols[set.roll()]);
-    }
-
-    /// <summary>Writes a win on a played line; each of its cells but the last may become a wild.</summary>
-    public virtual void AddLineWin(int length, int minSymbolIndex, int maxSymbolIndex, float wildRate)
-    {
-        var symbol = lineSymbols[RandomSet.singleInRange(minSymbolIndex, maxSymbolIndex)];
-        var line = lineStrings[RandomSet.singleInRange(0, spinLineLevel - 1)];
-
-        for (var reel = 0; reel < length; reel++)
-        {
-            var wild = reel < length - 1 && Chance.Value < wildRate;
-            SetSymbol(reel, line[reel], wild ? SYMBOL_WILD : symbol);
-        }
-    }
-
     public virtual void AddMinigameScatter() => FillTo(SYMBOL_MINIGAME, minigameSymbolsToTrigger);
 
     public virtual void AddFreespinScatter()
@@ -89,26 +62,6 @@ public abstract partial class SlotMachine
     public virtual void AddFeature4() { }
 
     public virtual void AddFeature5() { }
-
-    /// <summary>Puts a symbol on a random cell that neither wins nor is held; false when there is none.</summary>
-    public virtual bool AddGameFeatureSymbol(string symbol)
-    {
-        var free = new RandomSet();
-
-        for (var cell = 0; cell < numberOfReels * numberOfRows; cell++)
-        {
-            var (reel, row) = Math.DivRem(cell, numberOfRows);
-            if (row < ReelHeight(reel) && !reelsLocked[reel] && IsFree(reel, row)) free.add(cell, 1);
-        }
-
-        if (free.count == 0) return false;
-
-        var (x, y) = Math.DivRem(free.roll(), numberOfRows);
-        SetSymbol(x, y, symbol);
-        slotWinningSymbols[x, y] = true;
-        scatterWinningSymbols[x, y] = true;
-        return true;
-    }
 
     /// <summary>
     /// Puts a symbol on each of these reels that shows none, in a random row, until the board shows the wanted number.

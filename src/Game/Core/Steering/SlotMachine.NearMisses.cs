@@ -84,34 +84,6 @@ public abstract partial class SlotMachine
 
     protected virtual void SetFreespinNearMiss() => SpreadOverReels(SYMBOL_FREESPIN, freespinSymbolsToTrigger - 1);
 
-    protected virtual void SetMinigameNearMiss() => SpreadOverReels(SYMBOL_MINIGAME, minigameSymbolsToTrigger - 1);
-
-    protected virtual void SetScatterNearMiss() => SpreadOverReels(SYMBOL_SCATTER, 2);
-
-    /// <summary>Writes a symbol along a line on every reel but the first or second: the line misses by one.</summary>
-    protected virtual void SetLineNearMiss()
-    {
-        var set = new RandomSet();
-        for (var index = 0; index < lineSymbols.Count; index++) set.add(index, index);
-
-        for (var reel = 0; reel < 2; reel++)
-        {
-            for (var row = 0; row < numberOfRows; row++)
-            {
-                if (IsWild(slotResults[reel, row])) SetSymbol(reel, row, lineSymbols[set.roll()]);
-                else set.use(lineSymbols.IndexOf(slotResults[reel, row]));
-            }
-        }
-
-        var symbol = lineSymbols[set.roll()];
-        var skipped = RandomSet.singleInRange(0, 1);
-        var line = lineStrings[RandomSet.singleInRange(0, spinLineLevel - 1)];
-
-        for (var reel = 0; reel < numberOfReels; reel++)
-            if (reel != skipped)
-                SetSymbol(reel, line[reel], symbol);
-    }
-
     /// <summary>
     /// Adds a symbol to reels that show none, until the board shows the wanted number. The walk starts anywhere and
     /// goes in strides; it visits every reel once.

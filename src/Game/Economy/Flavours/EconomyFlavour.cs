@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>The scale of one game's economy: what a player starts with, can bet and needs for a level.</summary>
-public sealed record EconomyFlavour(decimal InitialCredits, int PeriodicCreditBonus, BetLadder Ladder, ExperienceCurve Curve)
+public sealed record EconomyFlavour(decimal InitialCredits, BetLadder Ladder, ExperienceCurve Curve)
 {
     /// <summary>Takes the place of the curve while the server asks for the second version.</summary>
     public ExperienceCurve? SecondCurve { get; init; }

@@ -9,22 +9,22 @@ public static class EconomyFlavours
 
     static readonly IReadOnlyList<(int Level, decimal Share)> familyThrottles = [(1, 0.117m), (5, 0.087m), (10, 0.0378m)];
 
-    static EconomyFlavour Default => new(600, 400, new BetLadder(
+    static EconomyFlavour Default => new(600, new BetLadder(
         (1, 1), (2, 1), (3, 3), (5, 5), (10, 7), (15, 9), (20, 11), (30, 13), (50, 15), (75, 17), (100, 19)), BuiltIn);
 
     public static EconomyFlavour Of(int appId, int memberId) => appId switch
     {
-        0 => new(600, 200, BetLadder.Open([1, 5, 10, 50, 100]), BuiltIn),
-        2 => new(1_000, 200, BetLadder.Open([1, 2, 3, 5, 10, 15, 20, 30, 50, 75, 100]), BuiltIn) { HasLevelPerks = true },
-        3 => new(500, 0, BetLadder.Open([1, 2, 4, 10, 20, 40, 60, 100, 200, 300, 400], 31), BuiltIn)
+        0 => new(600, BetLadder.Open([1, 5, 10, 50, 100]), BuiltIn),
+        2 => new(1_000, BetLadder.Open([1, 2, 3, 5, 10, 15, 20, 30, 50, 75, 100]), BuiltIn) { HasLevelPerks = true },
+        3 => new(500, BetLadder.Open([1, 2, 4, 10, 20, 40, 60, 100, 200, 300, 400], 31), BuiltIn)
         {
             ClubIncentiveMultiplier = 2,
             MoreGamesAmountPerInstall = 25,
         },
         (int)GlobalGameNames.GameNames.Tessera => OfMember(memberId),
-        6 => new(500, 0, BetLadder.Open([1, 5, 10, 50, 100]), BuiltIn) { MoreGamesAmountPerInstall = 25 },
+        6 => new(500, BetLadder.Open([1, 5, 10, 50, 100]), BuiltIn) { MoreGamesAmountPerInstall = 25 },
         8 or 9 or 11 => throw new NotSupportedException($"The levels of app {appId} aren't part of this game."),
-        10 => new(1_000_000, 200_000, BetLadder.Open([150, .. ladderS.Select(bet => bet / 10)], 32), FamilyAdditive(0.1m))
+        10 => new(1_000_000, BetLadder.Open([150, .. ladderS.Select(bet => bet / 10)], 32), FamilyAdditive(0.1m))
         {
             Throttles = familyThrottles,
             ClubIncentiveMultiplier = 1_000,
@@ -53,7 +53,7 @@ public static class EconomyFlavours
     static EconomyFlavour Large(int bets, ExperienceCurve curve) => Family(10, bets, curve);
 
     static EconomyFlavour Family(int scale, int bets, ExperienceCurve curve) =>
-        new(10_000_000 * scale, 0, BetLadder.Open(ladderS.Select(bet => bet * scale), bets), curve)
+        new(10_000_000 * scale, BetLadder.Open(ladderS.Select(bet => bet * scale), bets), curve)
         {
             Throttles = familyThrottles,
             ClubIncentiveMultiplier = 10_000 * scale,

@@ -3,7 +3,7 @@ namespace Brightwin;
 /// <summary>Follows one bar of the machine screen, which goes away while something else needs the room.</summary>
 public abstract class ToggleStatusBarBase : Component
 {
-    public enum ControlsType { BottomStatusBar, TopStatusBar, RightStatusBar, LeftStatusBar, BetControls, Other }
+    public enum ControlsType { BottomStatusBar, TopStatusBar, RightStatusBar, LeftStatusBar, BetControls }
 
     public ControlsType controlType;
 
@@ -13,11 +13,7 @@ public abstract class ToggleStatusBarBase : Component
 
     public abstract void Toggle(bool show);
 
-    protected override void OnCreate()
-    {
-        var bar = controlType == ControlsType.Other ? "OtherControls" : controlType.ToString();
-        NotificationCenter.Observe(this, "OnShow" + bar, "OnHide" + bar);
-    }
+    protected override void OnCreate() => NotificationCenter.Observe(this, "OnShow" + controlType, "OnHide" + controlType);
 
     protected virtual void OnShowBottomStatusBar() => Toggle(true);
 
@@ -38,8 +34,4 @@ public abstract class ToggleStatusBarBase : Component
     protected virtual void OnShowBetControls() => Toggle(true);
 
     protected virtual void OnHideBetControls() => Toggle(false);
-
-    protected virtual void OnShowOtherControls() => Toggle(true);
-
-    protected virtual void OnHideOtherControls() => Toggle(false);
 }

@@ -50,23 +50,3 @@ public class ScaleToReelDifference : AdjustToReelDifference
         Object.LocalScale = new Vector3(effects.Object.Scale.Y / Object.Parent.Scale.Y);
     }
 }
-
-/// <summary>Lets the reels' camera follow the frame, which takes another size on screens of another shape.</summary>
-public sealed class ViewportMatchReelFrame : Component
-{
-    public string matchTag = "ReelFrame";
-
-    /// <summary>Empty = the one with the tag.</summary>
-    public ScaleBasedOnAspectRatio? reelFrame;
-
-    protected override void OnStart()
-    {
-        reelFrame = Find.All<ScaleBasedOnAspectRatio>().Find(scaler => scaler.Object.Tag == matchTag) ?? reelFrame;
-        if (reelFrame == null) Enabled = false;
-    }
-
-    protected override void OnLateUpdate()
-    {
-        if (reelFrame != null && Get<UIViewport>() is { } viewport) viewport.fullSize = 1 / reelFrame.scale;
-    }
-}

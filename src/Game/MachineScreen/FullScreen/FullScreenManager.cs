@@ -20,7 +20,7 @@ public sealed class FullScreenManager : Component
     public float transitionDuration = 0.45f;
     public Ease transitionEaseType = Ease.QuadInOut;
 
-    /// <summary>Empty = what a mount point's guest brings, or else the object tagged "ReelFG".</summary>
+    /// <summary>Empty = the object tagged "ReelFG".</summary>
     public SceneObject? panelFG_ReelsBorder;
     public Vector3 panelFG_ReelsBorder_scaleUp = new(1.3f, 1.3f, 1);
 
@@ -36,9 +36,6 @@ public sealed class FullScreenManager : Component
 
     /// <summary>How the bars around the reels come and go.</summary>
     public float controlsFadeDuration = 0.5f;
-    public float controlsMovementDuration = 0.5f;
-    public Ease controlsInMovementMethod = Ease.QuadIn;
-    public Ease controlsOutMovementMethod = Ease.QuadOut;
 
     readonly List<Type> FullScreenStack = [];
     readonly List<Tween> moves = [];
@@ -76,13 +73,6 @@ public sealed class FullScreenManager : Component
     /// <summary>Who holds the view, one a line, for the staff.</summary>
     public static string GetDebugFullScreenStack() => requesters.Value;
 
-    /// <summary>Turns the view on for those who follow it, without anything of the machine's own screen.</summary>
-    public static void FireFullScreen()
-    {
-        isFullScreenView = true;
-        PostOnFullScreenToggle();
-    }
-
     /// <summary>Asks for the view, or lets it go.</summary>
     public void GoFullScreen(Type source, bool state, bool hideReels)
     {
@@ -102,15 +92,11 @@ public sealed class FullScreenManager : Component
         Try("failure trying to tween something!", () => MoveBackground(state));
         Try("failure getting GameControlUI.Instance!", () => ToggleControls(state));
         if (!state || hideReels) Try("failure getting ReelsManager.Instance!", () => ReelsManager.Instance?.Fade(!state, transitionDuration));
-        UISavedLayoutTransformBasedOnReelSet.TweenAllToNormal(state, transitionDuration, transitionEaseType);
         PostOnFullScreenToggle();
 
         CancelCalls(nameof(Complete));
         CallLater(nameof(Complete), transitionDuration);
     }
-
-    /// <summary>Asks for the view, or lets it go if this source holds it.</summary>
-    public void ToggleFullScreen(Type source, bool hideReels) => GoFullScreen(source, !FullScreenStack.Contains(source), hideReels);
 
     public void FullScreenStackPush(Type source)
     {
@@ -132,7 +118,6 @@ public sealed class FullScreenManager : Component
 
     protected override void OnCreate()
     {
-        UIAttachToMountPoint.attachToMountStart += OnMounted;
         (isFullScreenView, isHidingReels) = (false, false);
         if (panelRozaZude != null) panelPosition = panelRozaZude.LocalPosition;
         instance.Value = this;
@@ -142,18 +127,7 @@ public sealed class FullScreenManager : Component
 
     protected override void OnDisable() => isFullScreenView = false;
 
-    protected override void OnDestroy()
-    {
-        UIAttachToMountPoint.attachToMountStart -= OnMounted;
-        ClearFullScreen();
-    }
-
-    void OnMounted(SceneObject border)
-    {
-        UIAttachToMountPoint.attachToMountStart -= OnMounted;
-        panelFG_ReelsBorder = border;
-        borderScale = border.LocalScale;
-    }
+    protected override void OnDestroy() => ClearFullScreen();
 
     /// <summary>Remembers how large everything is in the normal view.</summary>
     void FindTransforms()
@@ -191,11 +165,7 @@ public sealed class FullScreenManager : Component
         else controls.ShowAllControls();
     }
 
-    void Complete()
-    {
-        isTransitioning = false;
-        NotificationCenter.Post("OnFullScreenComplete", this);
-    }
+    void Complete() => isTransitioning = false;
 
     void TellStack() => requesters.Value = string.Concat(FullScreenStack.Select(type => type.Name + "\n"));
 

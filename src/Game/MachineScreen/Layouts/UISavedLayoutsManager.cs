@@ -22,9 +22,6 @@ public sealed class UISavedLayoutsManager : MonoSingleton<UISavedLayoutsManager>
         OnLayoutChanged.Raise();
     }
 
-    public void ToggleLayouts() =>
-        SetLayout(currentLayoutType == UISavedLayoutType.Landscape ? UISavedLayoutType.Portrait : UISavedLayoutType.Landscape);
-
     protected override void OnStart() => CheckAspect();
 
     protected override void OnUpdate() => CheckAspect();

@@ -5,7 +5,7 @@ namespace Brightwin;
 /// <summary>The window with the help pages of a machine. Their content is loaded when it is first shown.</summary>
 public sealed class FullScreenHelpInstantiator : ConnectionlessPopupSingleton<FullScreenHelpInstantiator>, HasSample
 {
-    const string ContentsPath = "prefabs/HelpContents", TimerName = "Load FullScreenHelp";
+    const string ContentsPath = "prefabs/HelpContents";
     const float SecondsBeforeLoad = 0.1f;
 
     bool loading;
@@ -38,10 +38,8 @@ public sealed class FullScreenHelpInstantiator : ConnectionlessPopupSingleton<Fu
         loading = true;
         yield return Wait.Seconds(SecondsBeforeLoad);
 
-        LoadTimer.Instance.StartTimer(TimerName);
         var load = Resources.LoadAsync<Template<FullScreenHelpContents>>(ContentsPath);
         yield return load;
-        LoadTimer.Instance.StopTimer(TimerName);
         loading = false;
 
         if (load.Asset is { } template)

@@ -15,15 +15,11 @@ public class DefaultModel
 
     public JsonDictionary getData() => new(mainDataSource);
 
-    public virtual string getVersion() => new JsonDictionary(mainDataSource).getString("version", "0")!;
-
     public virtual void update(Dictionary<string, object?> data, int newVersion)
     {
         mainDataSource = data;
         data["version"] = newVersion;
     }
-
-    public virtual void forceClean(Dictionary<string, object?>? data, int newVersion) => update(data ?? mainDataSource ?? [], newVersion);
 
     public virtual Dictionary<string, object?>? getPersistentData() => mainDataSource;
 

@@ -13,19 +13,13 @@ public sealed class JsonDictionary
 
     public static DateTime ConvertToUTC(int seconds) => UnixTimeZero.AddSeconds(seconds);
 
-    public static DateTime ConvertToUTCMilliseconds(decimal milliseconds) => UnixTimeZero.AddTicks((long)(milliseconds * TimeSpan.TicksPerMillisecond));
-
     public static long TotalSeconds(DateTime time) => (time - UnixTimeZero).Ticks / TimeSpan.TicksPerSecond;
 
     public bool Contains(string key) => dataSource.ContainsKey(key);
 
     public void Add(string key, object? value) => dataSource.Add(key, value);
 
-    public IEnumerable<string> getKeys() => dataSource.Keys;
-
     public Dictionary<string, object?> getData() => dataSource;
-
-    public void setData(Dictionary<string, object?>? data) => dataSource = data ?? [];
 
     public string? getString(string key, string? defaultValue = "") => Convert(key, defaultValue, Json.TextOf);
 
@@ -43,8 +37,6 @@ public sealed class JsonDictionary
 
     public bool getBool(string key) => Convert(key, false, value => System.Convert.ToBoolean(value, CultureInfo.InvariantCulture));
 
-    public DateTime getDate(string key) => dataSource.GetValueOrDefault(key) is DateTime date ? date : default;
-
     public List<object?>? getList(string key) => dataSource.GetValueOrDefault(key) as List<object?>;
 
     /// <summary>The objects of a list; whatever else it holds is left out.</summary>
@@ -55,8 +47,6 @@ public sealed class JsonDictionary
 
     /// <summary>Null only when the key is absent; any value that isn't an object reads as an empty one.</summary>
     public JsonDictionary? getJsonDictionary(string key) => Contains(key) ? new(getDictionary(key)) : null;
-
-    public DateTime getEpochInUTC(string key) => ConvertToUTC(getInt(key));
 
     public override string ToString() => Json.Serialize(dataSource);
 

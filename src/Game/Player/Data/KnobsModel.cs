@@ -4,41 +4,13 @@ namespace Brightwin;
 /// The remote configuration: sections of short-coded keys. Some sections are read from the server's latest copy
 /// when there is one, the others always from what comes with the game; what is missing has its default here.
 /// </summary>
-public sealed partial class KnobsModel(Dictionary<string, object?>? data) : DefaultModel(data)
+public sealed class KnobsModel(Dictionary<string, object?>? data) : DefaultModel(data)
 {
-    const string SupportAddress = "support@brightwin.example";
-
     static readonly PerGame<Dictionary<string, StoredSection>> read = new(() => []);
-
-    public JsonDictionary getInitialPlayerConfig() => Section("initial");
-
-    public JsonDictionary getLevelUpRewards() => BuiltIn("level");
-
-    public JsonDictionary getDailyConfiguration() => Section("daily");
-
-    public JsonDictionary getCouponsDefinition() => BuiltIn("coupon");
-
-    public JsonDictionary getLeaderboardConfiguration() => Section("leaderboard");
-
-    public JsonDictionary? getBonusCreditsConfiguration() => BuiltInOrNull("credits");
-
-    public JsonDictionary getProgressiveJackpotConfiguration() => BuiltIn("progressive_jackpot");
-
-    public JsonDictionary? getNewsFlashConfiguration() => BuiltInOrNull("news_flash");
-
-    public JsonDictionary getCreditsConfiguration() => BuiltIn("credits");
-
-    public JsonDictionary getLevelUpGiftConfiguration() => BuiltIn("level_up_gift");
-
-    public JsonDictionary getBribeCycleConfiguration() => BuiltIn("bribe_cycle");
 
     public JsonDictionary getUpdatePromptConfiguration() => Section("update_prompt");
 
-    public Dictionary<string, object?>? getFeatureConfiguration() => Raw("features");
-
     public Dictionary<string, object?>? getSeasonalSales() => Raw("seasonal");
-
-    public Dictionary<string, object?>? getPerks() => Raw("perks");
 
     public Dictionary<string, object?>? getInstallRecapture() => Raw("installrecapture");
 
@@ -115,6 +87,22 @@ public sealed partial class KnobsModel(Dictionary<string, object?>? data) : Defa
 
     public int GetFriendshipPrizeRefreshRate() => BuiltIn("gameplay").getInt("friendship_prize_refresh", 300);
 
+    public int GetFreeTimeInactiveDaysMin() => GetFreeTimeKnobs().getInt("inactive_days_min", 3);
+
+    public int GetFreeTimeInactiveDaysMax() => GetFreeTimeKnobs().getInt("inactive_days_max", 5);
+
+    public decimal GetFreeTimeBetValue() => GetFreeTimeKnobs().getDecimal("bet", 0.0015625m);
+
+    public float GetFreeTimeDuration() => GetFreeTimeKnobs().getFloat("length", 60);
+
+    public int GetFreeTimeRetriggerSpinsInitial() => GetFreeTimeKnobs().getInt("retrigger_spins", 250);
+
+    public int GetFreeTimeRetriggerSpinsInc() => GetFreeTimeKnobs().getInt("retrigger_spins_inc", 15);
+
+    public decimal GetFreeTimeRetriggerMinBet() => GetFreeTimeKnobs().getDecimal("min_bet_retrigger_spins", 0.003125m);
+
+    public float GetFreeTimeReTriggerWindow() => GetFreeTimeKnobs().getFloat("window_retrigger_time", 2400);
+
     public bool useNewStore => getPurchaseKnobs().getBool("ne_st");
 
     public bool enableTrackDonationsComplete => getAmplitudeKnobs().getBool("dc_e");
@@ -138,8 +126,6 @@ public sealed partial class KnobsModel(Dictionary<string, object?>? data) : Defa
     Dictionary<string, object?>? Raw(string name) => Stored(name) ?? BuiltInRaw(name);
 
     JsonDictionary BuiltIn(string name) => new(BuiltInRaw(name));
-
-    JsonDictionary? BuiltInOrNull(string name) => mainDataSource?.ContainsKey(name) == true ? BuiltIn(name) : null;
 
     Dictionary<string, object?>? BuiltInRaw(string name) => mainDataSource?.GetValueOrDefault(name) as Dictionary<string, object?>;
 

@@ -24,8 +24,6 @@ public sealed class VexoDataHandler
 
     public KnobsModel? getKnobs() => manager.getKnobs();
 
-    public string getPlayerVirtualCurrencies() => "C=" + StoredText.Of(App.Player.credits);
-
     /// <summary>Stores the latest tournaments after one has ended.</summary>
     public void SaveTournaments()
     {

@@ -20,13 +20,6 @@ public sealed partial class PlayerProperties
 
     public int GetPowerupQuantity(string id) => powerups.GetValueOrDefault(id);
 
-    public int GetPowerupTotalQuantity() => powerups.Values.Sum();
-
-    public void RemovePowerup(string id)
-    {
-        if (powerups.ContainsKey(id)) powerups[id]--;
-    }
-
     /// <summary>Draws that many power-ups and adds them.</summary>
     public void AddPowerUps(int amount)
     {

@@ -7,7 +7,6 @@ public sealed partial class PlayerProperties
     static readonly DateTime Unset = DateTime.UnixEpoch;
 
     const string MoreGamesKey = "last_more_games";
-    const string VipGiftKey = "last_vip_gift_collected";
     const string AccessTokenKey = "fb_access_token";
 
     /// <summary>Countries whose players are asked for consent to the use of their data.</summary>
@@ -39,7 +38,7 @@ public sealed partial class PlayerProperties
     [Stored("player_season_gift")] public int SeasonGift = 1;
     [Stored("player_gdpr_consent")] public bool gdprConsent;
     [Stored(MoreGamesKey)] public DateTime last_more_games_bonus = Unset;
-    [Stored(VipGiftKey)] public DateTime last_vip_gift_collected = Unset;
+    [Stored("last_vip_gift_collected")] public DateTime last_vip_gift_collected = Unset;
 
     [Stored("totalDonRec")] public decimal totalDonationsReceived;
     [Stored("totalDonSent")] public decimal totalDonationsSent;
@@ -98,17 +97,9 @@ public sealed partial class PlayerProperties
         if (fullSave) StoredFields.Save(this);
     }
 
-    public void SaveJackpotWedgePurchase(int wedges) => twoJackpotWedges = wedges;
-
     public void ResetLastMoreGames()
     {
         last_more_games_bonus = Unset;
         Prefs.SetString(MoreGamesKey, StoredText.Of(Unset));
-    }
-
-    public void ResetLastVipGift()
-    {
-        last_vip_gift_collected = Unset;
-        Prefs.SetString(VipGiftKey, StoredText.Of(Unset));
     }
 }

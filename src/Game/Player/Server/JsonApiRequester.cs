@@ -6,7 +6,7 @@ namespace Brightwin;
 /// The game's client for the server's JSON API. Every call sends at once; the reply comes back on the main thread,
 /// in the frame in which it is complete, as the full address and the reply, which is null for any failure.
 /// </summary>
-public sealed class JsonApiRequester(string ServerURL, bool logStuff = true)
+public sealed class JsonApiRequester(string ServerURL)
 {
     const int GetTimeout = 10;
 
@@ -14,8 +14,6 @@ public sealed class JsonApiRequester(string ServerURL, bool logStuff = true)
     static readonly KeyValuePair<string, string>[] apiEndpoints = [new("league", "-leagues-")];
 
     public string ServerURL { get; } = ServerURL;
-
-    public bool logging { get; } = logStuff;
 
     /// <summary>Always true: the few screens that must know whether the device is online ask the device itself.</summary>
     public bool Reachable => true;

@@ -89,17 +89,6 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         App.ApiRequester?.DoPost("/api/imports", body, OnImportProgressResponse, Timeout);
     }
 
-    /// <summary>Leaves a snapshot of the player with the server.</summary>
-    public void SendServerUpdate(int tipo)
-    {
-        if (tipo != 1) return;
-        var data = App.Player.Encode();
-        // the snapshot is kept as it is, and a secret has no place in it
-        data.Remove("fb_access_token");
-        var body = new Dictionary<string, object?> { ["type"] = "player", ["user_id"] = App.Player.id, ["data"] = Json.Serialize(data) };
-        App.ApiRequester?.DoPost("/api/blobs", body, null, Timeout);
-    }
-
     /// <summary>Adds to the record what only the server's user block has.</summary>
     static Dictionary<string, object?> InjectAdditionalPlayerData(Dictionary<string, object?> encodedPlayerData)
     {

@@ -5,14 +5,6 @@ namespace Brightwin;
 /// <summary>What all rows of columns behind and before the reels have in common.</summary>
 static class ReelColumns
 {
-    /// <summary>True for a column that brings the component which sizes its parts.</summary>
-    public static bool SizesItself(SceneObject column)
-    {
-        if (column.Get<ReelColumCrispEdge>() is null) return false;
-        column.LocalScale = Vector3.One;
-        return true;
-    }
-
     /// <summary>Puts the columns where the reels are, and keeps each as high as its reel.</summary>
     public static void LayOut(UIGrid grid)
     {

@@ -22,7 +22,7 @@ public class ReelColumnsDarkener : Component
         {
             var column = columnSprite.Copy(grid.Object);
             column.Name = columnSprite.Name + i;
-            if (!ReelColumns.SizesItself(column)) column.LocalScale = new(level.gridColumnWidth, level.reelColumnBGHeight, 1);
+            column.LocalScale = new(level.gridColumnWidth, level.reelColumnBGHeight, 1);
             column.SetActive(true);
         }
         ReelColumns.LayOut(grid);

@@ -8,7 +8,6 @@ public sealed partial class Reel
     const string Blur = " BLUR";
     const float StepsPerSecond = 60;
 
-    SymbolColorSet? symbolColorSet;
     Routine? lateSwitch;
     string blurSuffix = Blur;
     Sprite[] motionBlurSymbolSprites = [];
@@ -72,7 +71,6 @@ public sealed partial class Reel
                 face.sprite = picture;
             }
             face.color = SymbolTint.Of(code, Machine);
-            if (motionBlurBGSprites.Length > 0 && symbolColorSet != null) motionBlurBGSprites[stop].color = symbolColorSet.GetColor(code);
         }
     }
 

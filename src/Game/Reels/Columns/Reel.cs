@@ -59,7 +59,6 @@ public sealed partial class Reel : Component
     {
         manager = ReelsManager.Instance!;
         animConfig = manager.AnimConfig.Copy();
-        symbolColorSet = Find.One<SymbolColorSet>();
         CreateStrip();
         CreateDrum();
         ShowSymbolStrip(true);

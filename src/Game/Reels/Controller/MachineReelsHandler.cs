@@ -102,6 +102,9 @@ public partial class MachineReelsHandler
     /// <summary>A symbol has come up in its box because it wins or is newly held.</summary>
     public virtual void AnimateTopSymbol(WinBoxHighlighter box, string symbol) { }
 
+    /// <summary>Seconds by which the amount on a symbol comes after its win has got its turn.</summary>
+    public virtual float WinLabelDelay => 0;
+
     public virtual void PlayMiniGame() { }
 
     /// <summary>True when the machine celebrates the win its own way, such as with a <see cref="WinShow"/>, and wants no common sound or window.</summary>

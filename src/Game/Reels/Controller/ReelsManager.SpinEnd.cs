@@ -97,12 +97,6 @@ public sealed partial class ReelsManager
         ReelWinCycler.Instance?.ShowWinnings();
         if (Machine.waysPay) DoWaysPayWinEffecs();
         else currentmachineReelsHandler.DoStandardLineWinEffects();
-
-        if (!slotsEngine.debugShowAllSymbols) return;
-        var board = from reel in Enumerable.Range(0, Machine.numberOfReels)
-                    from row in Enumerable.Range(0, Machine.numberOfRows)
-                    select new SymbolCoordinates(reel, row);
-        ReelWinCycler.Instance?.AddWinProperty([.. board], new(0, 1, 1), false, "", 0, true);
     }
 
     /// <summary>The player's win counts from here on.</summary>

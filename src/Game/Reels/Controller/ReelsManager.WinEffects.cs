@@ -14,7 +14,6 @@ public sealed partial class ReelsManager
         KeepBigWinAmount,
         BigWinWheel.OfferMultiplierWheel,
         TellClubPoints,
-        EnterSweepstakes,
     ]);
 
     static readonly PerGame<ReelTweaks> tweaks = new(() => new());
@@ -58,7 +57,6 @@ public sealed partial class ReelsManager
         (awaitsWheel, payoutForMW) = (false, total);
         OnBigWinComplete();
         WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, total, "", "");
-        TellSweepstakes();
     }
 
     /// <summary>
@@ -149,13 +147,6 @@ public sealed partial class ReelsManager
     {
         if (!reels.awaitsWheel) ClubPointsToast.ShowBigWinClubPointsNotification();
     }
-
-    static void EnterSweepstakes(ReelsManager reels, BigWin win)
-    {
-        if (!reels.awaitsWheel && win.Machine.spinType is not (SpinType.FREESPIN or SpinType.RESPIN)) reels.TellSweepstakes();
-    }
-
-    void TellSweepstakes() => NotificationCenter.Post("SweepstakesHandleWin", this, new() { ["amount"] = payoutForMW });
 
     /// <summary>Messages wait until a win has been celebrated; respins go on with the celebration.</summary>
     static void HoldToasts(bool hold)

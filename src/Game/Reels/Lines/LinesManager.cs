@@ -61,14 +61,8 @@ public partial class LinesManager : MonoSingleton<LinesManager>
     public Color GetLineColor(int line) =>
         WinBoxes.Instance is { useCustomWinLineColorFromMachine: true } ? Level.winLineColor : lineColor[line % lineColor.Length];
 
-    /// <summary>The colour of a win on a line; none where wins are shown without lines.</summary>
-    public Color GetWinColor(int line) => IsMechanicalWinType(Machine.spinType) ? Color.Clear : GetLineColor(line);
-
     /// <summary>Whether wins of that kind of spin are shown in the way of old three-reel machines, without lines.</summary>
     public bool IsMechanicalWinType(SpinType spinType) => Level.GetWinLineStyleFromSpinType(spinType) == WINLINE_STYLE.MECHANICAL;
-
-    /// <summary>No line flashes by itself: its colour is that of number 0.</summary>
-    public int GetCurrentFlashingLine() => 0;
 
     /// <summary>Colours the lines anew; those that have been on show keep theirs.</summary>
     public void RefreshLineColors()
@@ -83,14 +77,5 @@ public partial class LinesManager : MonoSingleton<LinesManager>
     public void HideAllLines()
     {
         for (var i = 0; i < lines.Length; i++) HideLine(i);
-    }
-
-    /// <summary>Shows the first lines, as when the player chooses their number.</summary>
-    public void ShowLinesPreview(int count)
-    {
-        ReelWinCycler.Instance?.HideWinnings();
-        WinBoxes.Instance?.DarkenReels();
-        if (Level.normalSpinsWinStyle == WINLINE_STYLE.MECHANICAL) return;
-        for (var i = 0; i < lines.Length; i++) lines[i].SetLineActive(i < count);
     }
 }

@@ -16,7 +16,6 @@ public sealed partial class Reel2DSymbolsStrip : Component
 
     ReelSymbol[] symbols = [];
     Sprite[] symbolBackgrounds = [];
-    SymbolColorSet? symbolColorSet;
 
     /// <summary>The reel that the strip belongs to.</summary>
     public Reel reel { get; private set; }
@@ -29,7 +28,6 @@ public sealed partial class Reel2DSymbolsStrip : Component
     public void Init(Reel parentReel)
     {
         reel = parentReel;
-        symbolColorSet = Find.One<SymbolColorSet>();
         symbols = new ReelSymbol[Machine.numberOfRows + 2];
         var tile = Level.backgroundTilePrefab;
         if (tile is not null) symbolBackgrounds = new Sprite[symbols.Length];
@@ -72,7 +70,6 @@ public sealed partial class Reel2DSymbolsStrip : Component
         var tile = symbolBackgrounds[index];
         tile.Object.LocalScale = Level.backgroundTilePrefab!.Original.LocalScale;
         cell.SetBackground(tile);
-        if (symbolColorSet != null) tile.color = symbolColorSet.GetColor(spriteName);
     }
 
     // lower cells lie before higher ones, and what pays anywhere before what pays on lines
@@ -132,10 +129,5 @@ public sealed partial class Reel2DSymbolsStrip : Component
     public void OnShow()
     {
         foreach (var cell in symbols) cell.OnReelColunmStop();
-    }
-
-    public void SetAlpha(float alpha)
-    {
-        foreach (var cell in symbols) cell.SetAlpha(alpha);
     }
 }

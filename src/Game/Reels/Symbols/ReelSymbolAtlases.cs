@@ -6,12 +6,7 @@ namespace Brightwin;
 /// </summary>
 public sealed class ReelSymbolAtlases
 {
-    const string Path = "NotAutoLoaded/ReelSymbolAtlases";
-
-    static readonly PerGame<ReelSymbolAtlases?> loaded = new((ReelSymbolAtlases?)null);
-
-    /// <summary>Pictures of the jackpot symbols for each size and look of symbols; without one the machine's own serve.</summary>
-    public Atlas? jackpotTierAtlas_200x200, jackpotTierAtlas_200x150, jackpotTierAtlas_250x200_Mec, jackpotTierAtlas_250x200_Vid;
+    static readonly PerGame<ReelSymbolAtlases> atlases = new(() => new());
 
     public Atlas symbolsAtlas { get; } = new("symbols");
 
@@ -26,7 +21,7 @@ public sealed class ReelSymbolAtlases
     public Atlas symbolsAtlas_extra_6 { get; } = new("symbols_extra_6");
 
     /// <summary>The atlases of this game.</summary>
-    public static ReelSymbolAtlases Get() => loaded.Value ??= SlotsResources.Load<ReelSymbolAtlases>(Path) ?? new();
+    public static ReelSymbolAtlases Get() => atlases.Value;
 
     /// <summary>
     /// The present machine's atlas that holds a symbol; the main one when none does. Who shows it keeps it when another
@@ -36,9 +31,6 @@ public sealed class ReelSymbolAtlases
 
     Atlas Find(string symbol)
     {
-        if (symbol is SlotMachine.SYMBOL_JACKPOT_STD or SlotMachine.SYMBOL_JACKPOT_MEGA or SlotMachine.SYMBOL_JACKPOT_EPIC
-            && JackpotAtlas(LevelManager.CurrentLevel) is { } jackpots) return jackpots;
-
         if (ContainsSymbol(symbolsAtlas, symbol)) return symbolsAtlas;
         if (ContainsSymbol(symbolsAtlas_extra_2, symbol)) return symbolsAtlas_extra_2;
         if (ContainsSymbol(symbolsAtlas_extra_3, symbol)) return symbolsAtlas_extra_3;
@@ -46,14 +38,6 @@ public sealed class ReelSymbolAtlases
         if (ContainsSymbol(symbolsAtlas_extra_5, symbol)) return symbolsAtlas_extra_5;
         return ContainsSymbol(symbolsAtlas_extra_6, symbol) ? symbolsAtlas_extra_6 : symbolsAtlas;
     }
-
-    Atlas? JackpotAtlas(LevelDefinition level) => level switch
-    {
-        { symbolWidth: 200, symbolHeight: 200 } => jackpotTierAtlas_200x200,
-        { symbolWidth: 200 } => jackpotTierAtlas_200x150,
-        { usesMechanicalReels: true } => jackpotTierAtlas_250x200_Mec,
-        _ => jackpotTierAtlas_250x200_Vid,
-    };
 
     /// <summary>Whether a machine has filled the atlas, and with that symbol.</summary>
     public bool ContainsSymbol(Atlas? atlas, string symbol) => atlas?.replacement is not null && symbol != "" && atlas.Has(symbol);

@@ -17,9 +17,5 @@ public abstract class SymbolBackground : Component
     /// <summary>The cell shows another symbol.</summary>
     public abstract void SetBackground(string spriteName, int depth);
 
-    public virtual void SetColor(Color color) { }
-
     public virtual void SetAlpha(float alpha) { }
-
-    public virtual void OnReelColunmStop() { }
 }

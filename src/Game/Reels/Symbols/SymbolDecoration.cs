@@ -19,8 +19,6 @@ public abstract class SymbolDecoration : Component
     /// <summary>The cell shows another symbol.</summary>
     public abstract void SetDecoration(string spriteName, int depth);
 
-    public virtual void SetAlpha(float alpha) { }
-
     public virtual void OnReelColunmStop() { }
 
     public virtual void HideAllElements() { }

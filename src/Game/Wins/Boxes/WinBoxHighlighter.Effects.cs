@@ -3,14 +3,13 @@ namespace Brightwin;
 /// <summary>What sparkles and moves around a box.</summary>
 public sealed partial class WinBoxHighlighter
 {
-    public WinBoxParticleEffect? winBoxParticleEffect;
-    public ParticleSystem? glowMist, arcaneSparksBurst, flashingRays;
+    public ParticleSystem? glowMist, arcaneSparksBurst;
 
     readonly Dictionary<WinBoxFXDefinition, WinBoxAnimatedEffect> loadedWinBoxFX = [];
     WinBoxAnimatedEffect? currentWinBoxFX;
     WinBoxFXDefinition? currentWinBoxFXDefinition;
 
-    public enum PARTICLE_EFFECTS { GLOW_MIST, ARCANE_SPARKS_BURST, FLASHING_RAYS }
+    public enum PARTICLE_EFFECTS { GLOW_MIST, ARCANE_SPARKS_BURST }
 
     /// <summary>Makes the effect of a look for this box, once.</summary>
     public void AddAnimatedEffect(WinBoxFXDefinition definition)
@@ -62,7 +61,6 @@ public sealed partial class WinBoxHighlighter
     {
         PARTICLE_EFFECTS.GLOW_MIST => glowMist,
         PARTICLE_EFFECTS.ARCANE_SPARKS_BURST => arcaneSparksBurst,
-        PARTICLE_EFFECTS.FLASHING_RAYS => flashingRays,
         _ => null,
     };
 
@@ -79,13 +77,5 @@ public sealed partial class WinBoxHighlighter
     {
         StopEffect(PARTICLE_EFFECTS.ARCANE_SPARKS_BURST, true);
         StopEffect(PARTICLE_EFFECTS.GLOW_MIST, true);
-    }
-
-    /// <summary>Plays the particles of the box, except where wins are shown without colours.</summary>
-    public void PlayWinBoxParticleEffect(bool play)
-    {
-        if (winBoxParticleEffect == null) return;
-        if (!play) winBoxParticleEffect.Stop();
-        else if (LinesManager.Instance is not { } lines || !lines.IsMechanicalWinType(Machine.spinType)) winBoxParticleEffect.Play();
     }
 }

@@ -78,7 +78,18 @@ public sealed partial class WinBoxHighlighter
         if (labelScaleTween != null) labelScaleTween.Replay();
     }
 
-    public void HideLabel() => valueLabel.Object.SetActive(false);
+    void ShowLabelAfter(float delay)
+    {
+        CancelCalls(nameof(ShowLabel));
+        if (delay > 0) CallLater(nameof(ShowLabel), delay);
+        else ShowLabel();
+    }
+
+    public void HideLabel()
+    {
+        CancelCalls(nameof(ShowLabel));
+        valueLabel.Object.SetActive(false);
+    }
 
     /// <summary>Sets the scale from which the label pops up.</summary>
     public void SetTweenScaleFrom(Vector3 scale)

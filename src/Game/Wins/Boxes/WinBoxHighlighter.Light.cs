@@ -56,7 +56,6 @@ public sealed partial class WinBoxHighlighter
         }
 
         currentWinBoxFX?.SetColor(boxColor);
-        if (Boxes.playWinParticles) PlayWinBoxParticleEffect(true);
         if (!isInitialHighlight) return;
         if (SymbolHighlightScaleAnimation.Settings.scaleOnWinOption) highlightPulse?.Play(true);
         if (Boxes.playWinParticles) PlayParticlesOf(item, preHighlight);
@@ -113,7 +112,6 @@ public sealed partial class WinBoxHighlighter
         if (!LineReelWinIndex.Contains(cycler.currentCyclingIndex) && !lineConnections.Contains(win.lineNumber))
         {
             if (!CycleWithOthers && !stayActive) return;
-            PlayWinBoxParticleEffect(false);
             DisableTopSymbol(false);
             HideLabel();
             return;
@@ -122,7 +120,6 @@ public sealed partial class WinBoxHighlighter
         nonLineReelWinIndex = cycler.currentCyclingIndex;
         color = win.highlightColor;
         ActivateTopSymbol(lastItem, setSprite: false, playStartEffect: false, playAnimationEffect: false, preHighlight: false);
-        PlayWinBoxParticleEffect(true);
         ActivateBoxHighlight(lastItem, false, false);
         if (SymbolHighlightScaleAnimation.Settings.scaleWhileCyclingOption) highlightPulse?.Play(false);
 
@@ -130,7 +127,7 @@ public sealed partial class WinBoxHighlighter
         else
         {
             SetValue(win);
-            ShowLabel();
+            ShowLabelAfter(ReelsManager.Instance?.currentmachineReelsHandler.WinLabelDelay ?? 0);
         }
     }
 }

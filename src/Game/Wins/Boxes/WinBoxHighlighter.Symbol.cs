@@ -55,11 +55,7 @@ public sealed partial class WinBoxHighlighter
             HideLabel();
         }
         symbolFXDisplay?.SetSymbol(preHighlight ? "" : topSymbolSprite.sprite.sprite);
-        if (!playStartEffect)
-        {
-            StopAllEffectTypes();
-            PlayWinBoxParticleEffect(false);
-        }
+        if (!playStartEffect) StopAllEffectTypes();
 
         showing = true;
         lastItem = item;
@@ -108,7 +104,6 @@ public sealed partial class WinBoxHighlighter
     public void Hide()
     {
         highlightSprite.alpha = 0;
-        PlayWinBoxParticleEffect(false);
         showing = false;
         lineConnections.Clear();
         LineReelWinIndex.Clear();

@@ -49,7 +49,6 @@ public sealed partial class WinBoxHighlighter : Component
         topSymbolSprite.Object.SetActive(false);
         topSymbolSprite.sprite.depth = depth;
         topSymbolSprite.SetupReelPos(posX, posY);
-        PlayWinBoxParticleEffect(false);
     }
 
     protected override void OnStart()
@@ -76,7 +75,6 @@ public sealed partial class WinBoxHighlighter : Component
     {
         var size = new Vector2(Level.symbolWidth, Level.symbolHeight) * Level.symbolScale + new Vector2(OutlineMargin);
         (highlightSprite.sprite, highlightSprite.Size) = (Level.winBoxOutline, size);
-        if (winBoxParticleEffect != null) winBoxParticleEffect.Object.LocalScale = new(size, 1);
     }
 
     /// <summary>The glow under the symbol and the mask that keeps pay lines off it lie with the reel's own symbol.</summary>

@@ -59,10 +59,6 @@ public sealed partial class WinBoxes
         TweenColor.Begin(box.highlightSprite.Object, ColorSeconds, color);
     }
 
-    /// <summary>Shows a symbol on top of a cell without a box.</summary>
-    public void ActivateTopSymbolPreview(int reel, int pos, string item) =>
-        GetWinBoxHighlighter(reel, pos)?.ActivateTopSymbol(item, setSprite: true, playStartEffect: true, playAnimationEffect: false, preHighlight: false);
-
     /// <summary>Keeps the symbol on top of a cell until the wins of the spin are over.</summary>
     public void SetTopSymbolAlwaysActive(int reel, int row, bool state) => GetWinBoxHighlighter(reel, row)?.SetTopSymbolAlwaysActive(state);
 }

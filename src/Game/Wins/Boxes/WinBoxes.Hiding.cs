@@ -20,8 +20,6 @@ public sealed partial class WinBoxes
 
     public void HideAllOnRow(int row, bool finalClear) => HideWhere(box => box.reelPosY == row, finalClear);
 
-    public void HideAllOnColumn(int reel, bool finalClear) => HideWhere(box => box.reelPosX == reel, finalClear);
-
     public void HideAll(bool finalClear)
     {
         HideWhere(static _ => true, finalClear);

@@ -18,17 +18,6 @@ public sealed partial class ReelWinCycler
     public void AddWinProperty(List<SymbolCoordinates> cells, Color color, bool cyclWithOthers, string symbolText, decimal rewardValue, bool abbreviate) =>
         Add(new(cells, color, cyclWithOthers) { symbolText = symbolText, rewardValue = rewardValue, abbreviateText = abbreviate });
 
-    /// <summary>Adds a win that does something when it has its turn.</summary>
-    public void AddWinProperty(List<SymbolCoordinates> cells, Action? showAction, Action? hideAction, bool cyclWithOthers, string symbolText, decimal rewardValue, Color color, bool abbreviate) =>
-        Add(new(cells, color, cyclWithOthers)
-        {
-            symbolText = symbolText,
-            rewardValue = rewardValue,
-            abbreviateText = abbreviate,
-            showAction = showAction,
-            hideAction = hideAction,
-        });
-
     /// <summary>Adds the win of a pay line.</summary>
     public void AddWinProperty(LineMaker? line, int lineNumber, List<SymbolCoordinates> cells)
     {

@@ -21,10 +21,6 @@ public sealed class ReelWinProperties(List<SymbolCoordinates> cells, Color color
 
     public bool abbreviateText { get; init; } = true;
 
-    /// <summary>Called when the win has its turn, and when that ends.</summary>
-    public Action? showAction { get; init; }
-    public Action? hideAction { get; init; }
-
     /// <summary>The colour in which the win is shown; none in the way of old three-reel machines.</summary>
     public Color highlightColor =>
         LinesManager.Instance is { } lines && lines.IsMechanicalWinType(SlotsEngine.Instance.machine.spinType) ? Color.Clear : color;

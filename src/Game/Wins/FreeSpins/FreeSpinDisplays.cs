@@ -94,16 +94,3 @@ public sealed class FreeSpinBgDarker : BaseMachineAnimationEffects
         foreach (var also in GOInFreespin) also.SetActive(on);
     }
 }
-
-/// <summary>A part of the free-spin screens that belongs to some machine types only.</summary>
-public sealed class FreeSpinUIElement : Component
-{
-    public List<MachineType> machineType = [MachineType.ReelsOne];
-
-    public bool BelongsHere => machineType.Contains(SlotsEngine.Instance.machine.type);
-
-    protected override void OnEnable()
-    {
-        if (!BelongsHere) Object.SetActive(false);
-    }
-}

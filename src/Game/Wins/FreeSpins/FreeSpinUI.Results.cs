@@ -53,12 +53,4 @@ public sealed partial class FreeSpinUI
             },
         });
     }
-
-    /// <summary>Shows or hides the results past the queue.</summary>
-    public void ResultsUISetActive(bool active)
-    {
-        if (freeSpinResults == null) return;
-        freeSpinResults.Object.SetActive(active);
-        freeSpinResults.continueButton.interactable = true;
-    }
 }

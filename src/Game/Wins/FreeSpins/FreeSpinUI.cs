@@ -82,7 +82,6 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
 
     void ShowElementsOfMachine()
     {
-        foreach (var element in Object.GetAllBelow<FreeSpinUIElement>(withInactive: true)) element.Object.SetActive(element.BelongsHere);
     }
 
     protected override void OnDisable()

@@ -24,8 +24,6 @@ public sealed class WinMessage : Component
     /// <summary>Seconds from the start of the fade-in to that of the fade-out.</summary>
     public float messageShowTime = 2;
 
-    public ParticleSystem? startParticle;
-
     /// <summary>The table in which the message stands.</summary>
     public UITable? parentTable;
 
@@ -55,7 +53,6 @@ public sealed class WinMessage : Component
         Object.SetActive(true);
         Enabled = true;
         if (originalPos is { } place) Object.LocalPosition = place;
-        if (startParticle != null) startParticle.Play();
 
         if (Object.Active)
         {

@@ -12,7 +12,7 @@ public sealed class ChestPickTreasure : Component
     public TweenScale tweenScale;
 
     /// <summary>Sparkle when it pops up, and when it goes.</summary>
-    public ParticleSystem? revealParticles, particles;
+    public ParticleSystem? particles;
 
     public float timeUntilReveal = 1.5f;
     public float timeUntilDisable = 4;
@@ -30,7 +30,6 @@ public sealed class ChestPickTreasure : Component
 
     void Reveal()
     {
-        revealParticles?.Play();
         tweenScale.Object.SetActive(true);
         tweenScale.Replay();
     }

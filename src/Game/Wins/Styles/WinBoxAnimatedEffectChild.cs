@@ -29,11 +29,3 @@ public sealed class WinBoxAnimatedEffectChildColor : WinBoxAnimatedEffectChild
         else Get<Renderer>()?.OwnMaterial.SetColor(shaderProperty, color);
     }
 }
-
-/// <summary>Shows only on some symbols.</summary>
-public sealed class WinBoxAnimatedEffectChildSymbolSpecific : WinBoxAnimatedEffectChild
-{
-    public string[] symbols = ["06", "05", "04", "03", "02", "01"];
-
-    public override void OnReset() => Object.SetActive(symbols.Contains(winBoxAnimatedEffect.GetSymbol()));
-}

@@ -12,8 +12,6 @@ public sealed class BuriedTreasureSymbolDecoration : SymbolDecoration
         if (credits > 0) (amount.text, amount.depth) = (ShortAmount.Of(credits), depth);
     }
 
-    public override void SetAlpha(float alpha) => amount.alpha = alpha;
-
     decimal Credits() => machine is BuriedTreasureSlotMachine treasure && !reelSymbol.IsInPayTablePage && (uint)reelSymbol.reelPosY < treasure.numberOfRows
         ? treasure.coinResults[reelSymbol.reelPosX, reelSymbol.reelPosY]
         : 0;

@@ -35,8 +35,6 @@ public sealed class DoubleWheelSymbolDecoration : SymbolDecoration
         if (captionMotion.Object.Active) captionMotion.Play("land");
     }
 
-    public override void SetAlpha(float alpha) => coin.alpha = caption.alpha = alpha;
-
     public override void HideAllElements()
     {
         coinMotion.Object.SetActive(false);
@@ -64,8 +62,6 @@ public sealed class RediruzUvazaZazuzSymbolBackground : SymbolBackground
         bgSprite.ShowSymbol(reelSymbol.Mode == ReelSymbol.ReelSymbolMode.INPAYTABLE ? "bg" : SlotsEngine.Instance.machine.SymbolGround("bg"));
         (bgSprite.depth, bgSprite.Size) = (depth - Lag, reelSymbol.sprite.Size * new Vector2(1.4f, 1.14f));
     }
-
-    public override void SetColor(Color color) => bgSprite.color = color;
 
     public override void SetAlpha(float alpha) => bgSprite.alpha = alpha;
 }

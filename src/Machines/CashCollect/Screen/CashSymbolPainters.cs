@@ -61,8 +61,6 @@ public sealed class ZuveRizudozaroSymbolScMgDecoration : SymbolDecoration
         prize.amount.depth = prize.plate.depth = depth;
         prize.title.depth = depth + 1;
     }
-
-    public override void SetAlpha(float alpha) => prize.amount.alpha = prize.plate.alpha = prize.title.alpha = alpha;
 }
 
 /// <summary>Shows a prize: its amount in short, or its name on the plate of its step of the ladder.</summary>

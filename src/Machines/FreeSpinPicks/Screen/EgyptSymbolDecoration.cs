@@ -31,8 +31,6 @@ public sealed class EgyptSymbolDecoration : SymbolDecoration
         Tweens.Value(0f, 1f, Seconds, part => Whirl(symbol, size, part)).For(this);
     }
 
-    public override void SetAlpha(float alpha) => number.alpha = alpha;
-
     void Whirl(Sprite symbol, Vector2 size, float part)
     {
         var swell = part < PeakAt ? part / PeakAt : (1 - part) / (1 - PeakAt);

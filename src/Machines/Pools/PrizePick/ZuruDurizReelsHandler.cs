@@ -122,8 +122,6 @@ public sealed class ZuruDurizSymbolDecoration : SymbolDecoration
         Show(reelSymbol.Mode == ReelSymbol.ReelSymbolMode.INWINBOX && IsOnStickerCell);
     }
 
-    public override void SetAlpha(float alpha) => sticker.alpha = alpha;
-
     public override void OnReelColunmStop()
     {
         if (reelSymbol.Mode != ReelSymbol.ReelSymbolMode.INSTRIP || !IsOnStickerCell) return;

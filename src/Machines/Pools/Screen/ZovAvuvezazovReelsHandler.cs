@@ -82,8 +82,6 @@ public sealed class BellNumberDecoration : SymbolDecoration
         number.depth = depth + Lead;
     }
 
-    public override void SetAlpha(float alpha) => number.alpha = alpha;
-
     int TierOfCell() => machine is ZovAvuvezazovSlotMachine belfry && !reelSymbol.IsInPayTablePage && reelSymbol.reelPosY >= 0 && reelSymbol.reelPosY < belfry.numberOfRows
         ? belfry.jackpotIndexes[reelSymbol.reelPosX, reelSymbol.reelPosY]
         : ZovAvuvezazovSlotMachine.NoTier;

@@ -44,8 +44,6 @@ public sealed class RuziredOredaSymbolDecoration : SymbolDecoration
         number.text = credits == 0 ? "" : MetricSystem.Abbreviate(credits, 3, round: true, useColor: false, maxValueWithoutAbbr: 1000);
         number.depth = depth + 110;
     }
-
-    public override void SetAlpha(float alpha) => number.alpha = alpha;
 }
 
 /// <summary>Lies over a held scatter, and lets one that is newly held swell and spray.</summary>

@@ -35,6 +35,8 @@ public sealed class ZadovivavIdedeReelsHandler : BonusWheelReelsHandler<Zadoviva
 {
     const float SecondsOfSymbol = 1.5f;
 
+    public override float WinLabelDelay => 0.25f;
+
     /// <summary>Boxes the bonus symbol, with the prize once that is known.</summary>
     public static void MarkWheelCell(ZadovivavIdedeSlotMachine machine, decimal prize)
     {

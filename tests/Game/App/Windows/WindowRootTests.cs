@@ -9,28 +9,6 @@ public sealed class WindowRootTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Fact]
-    public void Objects_find_their_mount_point_whichever_comes_first()
-    {
-        var early = new SceneObject("early") { LocalScale = new(7) };
-        early.SetActive(false);
-        var attacher = early.Add<UIAttachToMountPoint>();
-        (attacher.idToAttachTo, attacher.resetPos, attacher.positionOffset) = ("border", true, new(3, 4, 0));
-        early.SetActive(true);
-        world.Step();
-        Assert.False(attacher.attached);
-
-        var place = new SceneObject("place") { LocalScale = new(2) };
-        place.SetActive(false);
-        place.Add<UIMountPoint>().id = "border";
-        place.SetActive(true);
-        world.Step();
-        Assert.Equal((place, Vector3.One, new Vector3(3, 4, 0)), (early.Parent, early.LocalScale, early.LocalPosition));
-
-        place.DestroyNow();
-        Assert.Null(UIMountPoint.Find("border"));
-    }
-
-    [Fact]
     public void A_window_is_made_once_and_anew_when_it_is_gone()
     {
         var first = ConnectionlessPopupManager.GetWindow<SuccessProgressPopup>()!;

@@ -35,10 +35,6 @@ public static partial class UpdatePrompt
             UpdateAppPrompt.Show(Localization.Localize("new_version_update"), Localization.Localize("OK"), storeUrl, force);
     }
 
-    /// <summary>The first number in a text with at most one point; 0 without any.</summary>
-    public static float getNumericVersion(string text) =>
-        NumberPattern().Match(text) is { Success: true } found ? float.Parse(found.Value, CultureInfo.InvariantCulture) : 0;
-
     /// <summary>Below 0 when the first text names the older version. What is missing counts as 0.</summary>
     public static int Compare(string version, string other)
     {
@@ -59,9 +55,6 @@ public static partial class UpdatePrompt
         foreach (var letter in text) hash = (hash ^ letter) * 16777619;
         return (int)hash;
     }
-
-    [GeneratedRegex(@"\d*[0-9]\.?\d*[0-9]?", RegexOptions.CultureInvariant)]
-    private static partial Regex NumberPattern();
 
     [GeneratedRegex(@"[0-9]+(\.[0-9]+)*", RegexOptions.CultureInvariant)]
     private static partial Regex VersionPattern();

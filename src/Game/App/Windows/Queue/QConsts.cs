@@ -3,7 +3,6 @@ namespace Brightwin;
 /// <summary>Ranks in the window queue: lower values come first. A window without a rank of its own has 128.</summary>
 public static class QConsts
 {
-    public const int priority_fruits_payout = 0;
     public const int priority_big_win = 4;
     public const int FreeSpinResultsProxy = 5;
     public const int priority_level_up = 6;
@@ -25,16 +24,4 @@ public static class QConsts
     public const int DailyGoals = 119;
     public const int ConsolationAwardPopup = 150;
     public const int ShowSceneTrigger = 300;
-
-    // seconds after the lobby has come up
-    public const float Init_LoginManager = 1.5f;
-    public const float Init_Deeplink = 1.75f;
-    public const float Init_Sales_w_Deeplink = 2f;
-    public const float Init_Sales_Button = 2.12f;
-    public const float Init_DailyTreasure = 2.25f;
-    public const float Init_GameEvents = 2.4f;
-    public const float Init_VipFriday = 2.5f;
-    public const float Init_ClubsReport = 2.7f;
-    public const float Init_ClubChallenge = 2.9f;
-    public const float Init_WeekendBenefit = 3f;
 }

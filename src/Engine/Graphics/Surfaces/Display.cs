@@ -1,0 +1,172 @@
+using Silk.NET.OpenGL;
+using SkiaSharp;
+
+namespace Brightwin.Engine;
+
+/// <summary>The place a game draws on: a window, or an off-screen surface of the same look. It belongs to the thread that opened it.</summary>
+public sealed unsafe class Display : IDisposable
+{
+    readonly Surface surface;
+    readonly TextureStore textures;
+    readonly FramePacer pacer = new();
+    GpuTexture? offScreen;
+
+    Display(Surface surface, int width, int height)
+    {
+        this.surface = surface;
+        (Width, Height) = (width, height);
+        textures = new(surface.Gl);
+        if (!surface.HasFramebuffer) offScreen = textures.NewSurface(width, height);
+        Batcher = new(surface.Gl, textures);
+        Text = new(surface.Gl, textures, Batcher);
+        BeginFrame();
+    }
+
+    public Batcher Batcher { get; }
+
+    public TextDrawer Text { get; }
+
+    /// <summary>Size in real pixels.</summary>
+    public int Width { get; private set; }
+
+    public int Height { get; private set; }
+
+    /// <summary>Pixels for each unit in which the desktop measures; 2 on most high-density screens.</summary>
+    public float Density => Window is { } window ? SDL.SDL3.SDL_GetWindowPixelDensity(window.Window) : 1;
+
+    public bool HasWindow => surface is WindowSurface && offScreen is null;
+
+    /// <summary>Waits for the monitor before each new picture.</summary>
+    public bool VerticalSync
+    {
+        set
+        {
+            if (HasWindow) SDL.SDL3.SDL_GL_SetSwapInterval(value ? 1 : 0);
+        }
+    }
+
+    /// <summary>Lets the system's screen saver come, or holds it off.</summary>
+    public void AllowSleep(bool allow)
+    {
+        if (!HasWindow) return;
+        if (allow) SDL.SDL3.SDL_EnableScreenSaver();
+        else SDL.SDL3.SDL_DisableScreenSaver();
+    }
+
+    /// <summary>A window shows no more frames a second than this; 0 = as many as it can.</summary>
+    public int MostFramesPerSecond { get; set; } = 60;
+
+    internal WindowSurface? Window => HasWindow ? (WindowSurface)surface : null;
+
+    /// <summary>Opens a window; only the program's first thread may do that.</summary>
+    public static Display OpenWindow(string title, int width = 1280, int height = 720)
+    {
+        var window = new WindowSurface(title, width, height, false);
+        var (pixelWidth, pixelHeight) = window.Pixels;
+        return new(window, pixelWidth, pixelHeight) { VerticalSync = true };
+    }
+
+    /// <summary>Draws without a window; works on any thread, several side by side.</summary>
+    public static Display OffScreen(int width = 1280, int height = 720)
+    {
+        if (OperatingSystem.IsLinux()) return new(new EglSurface(), width, height);
+
+        var display = new Display(new WindowSurface("", 64, 64, true), width, height);
+        display.offScreen = display.textures.NewSurface(width, height);
+        display.BeginFrame();
+        return display;
+    }
+
+    /// <summary>Adds what the player did at the window since the last call; an off-screen display has no player.</summary>
+    public void ReadInput(InputQueue queue) => WindowInput.Read(this, queue);
+
+    /// <summary>Reports typed text, with the helps of other scripts, while a field has the focus.</summary>
+    public void TakeText(bool take)
+    {
+        if (Window is not { } window) return;
+        if (take) SDL.SDL3.SDL_StartTextInput(window.Window);
+        else SDL.SDL3.SDL_StopTextInput(window.Window);
+    }
+
+    /// <summary>Starts a picture: the whole area, plain pixels from the left lower corner, no clip.</summary>
+    public void BeginFrame()
+    {
+        if (Window is { } window) (Width, Height) = window.Pixels;
+        Batcher.BeginFrame(offScreen?.Framebuffer ?? 0, Width, Height);
+        Text.BeginFrame();
+    }
+
+    /// <summary>Shows what was drawn and starts the next picture.</summary>
+    public void Present()
+    {
+        Batcher.Flush();
+        surface.Swap();
+        if (HasWindow && MostFramesPerSecond > 0) pacer.Wait(1.0 / MostFramesPerSecond);
+        BeginFrame();
+    }
+
+    /// <summary>Gives an off-screen display another size; a window follows its user.</summary>
+    public void Resize(int width, int height)
+    {
+        if (offScreen is null) return;
+
+        textures.Free(offScreen);
+        offScreen = textures.NewSurface(width, height);
+        (Width, Height) = (width, height);
+        BeginFrame();
+    }
+
+    /// <summary>What was drawn since the frame began, as a picture.</summary>
+    public Picture Capture()
+    {
+        var pixels = ReadPixels();
+        // a window's alpha says nothing about what one sees
+        for (var i = 3; i < pixels.Length; i += 4) pixels[i] = 255;
+        return Picture.FromPixels(Width, Height, pixels, "screen");
+    }
+
+    /// <summary>Red, green, blue and alpha of each pixel, upper row first.</summary>
+    public byte[] ReadPixels()
+    {
+        Batcher.Flush();
+        var gl = surface.Gl;
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, offScreen?.Framebuffer ?? 0);
+        var pixels = new byte[Width * Height * 4];
+        gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
+        fixed (byte* first = pixels) gl.ReadPixels(0, 0, (uint)Width, (uint)Height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+
+        var upright = new byte[pixels.Length];
+        var row = Width * 4;
+        for (var y = 0; y < Height; y++) pixels.AsSpan((Height - 1 - y) * row, row).CopyTo(upright.AsSpan(y * row));
+        return upright;
+    }
+
+    public Color PixelAt(int x, int yFromTop)
+    {
+        var pixels = ReadPixels().AsSpan((yFromTop * Width + x) * 4, 4);
+        return new(pixels[0] / 255f, pixels[1] / 255f, pixels[2] / 255f, pixels[3] / 255f);
+    }
+
+    public void SavePng(string path)
+    {
+        var pixels = ReadPixels();
+        var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        fixed (byte* first = pixels)
+        {
+            using var image = SKImage.FromPixels(info, (nint)first, Width * 4);
+            using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+            using var file = File.Create(path);
+            data.SaveTo(file);
+        }
+    }
+
+    public void Dispose()
+    {
+        surface.MakeCurrent();
+        Text.Free();
+        Batcher.Free();
+        textures.FreeAll();
+        if (offScreen is not null) textures.Free(offScreen);
+        surface.Dispose();
+    }
+}

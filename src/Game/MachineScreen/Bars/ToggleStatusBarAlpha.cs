@@ -1,0 +1,22 @@
+namespace Brightwin;
+
+/// <summary>Fades its object's panel with a bar. What can't be seen takes no taps either.</summary>
+public class ToggleStatusBarAlpha : ToggleStatusBarBase
+{
+    Panel? panel;
+    bool shown;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        panel = Get<Panel>();
+        shown = panel is { alpha: > 0.5f };
+    }
+
+    public override void Toggle(bool show)
+    {
+        if (panel == null || show == shown) return;
+        (shown, panel.interactable) = (show, show);
+        TweenAlpha.Begin(Object, FullScreenManager.Settings.controlsFadeDuration, show ? 1 : 0);
+    }
+}

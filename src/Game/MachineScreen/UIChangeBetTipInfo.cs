@@ -1,0 +1,28 @@
+namespace Brightwin;
+
+/// <summary>Comes up for a moment when the bet changes.</summary>
+public sealed class UIChangeBetTipInfo : MonoSingleton<UIChangeBetTipInfo>
+{
+    public SceneObject effect;
+    public SetLabelToPlayingXLines xlinesLabel;
+    public WidgetTween tween;
+    public float timeToShowBar = 2;
+
+    public void Refresh()
+    {
+        xlinesLabel.Refresh();
+        tween.PlayForward();
+        CancelCalls(nameof(doTweenOut));
+        CallLater(nameof(doTweenOut), timeToShowBar);
+    }
+
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnBetSelectionChange");
+
+    void OnBetSelectionChange()
+    {
+        effect.SetActive(true);
+        Refresh();
+    }
+
+    void doTweenOut() => tween.PlayBackward();
+}
