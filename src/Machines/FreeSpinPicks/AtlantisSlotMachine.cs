@@ -116,9 +116,5 @@ public sealed class AtlantisSlotMachine() : BonusReelsSlotMachine([0, 2, 4], fre
 
     public override void AddMinigameScatter() => AddOnePerReel(SYMBOL_WILD, [1], numberOfReels);
 
-    public override void RetryFreespins()
-    {
-        if (freespinRetryCount == 0) totalFreespinBonusSymbols = 0;
-        base.RetryFreespins();
-    }
+    protected override void PrepareReplay() => totalFreespinBonusSymbols = 0;
 }

@@ -65,11 +65,7 @@ public sealed class VividUvozurMachine() : PoolsSlotMachine("wi_jp_save", 0, Usu
         DrawUntil = () => numWildSymbols > 0 && freespinsGained == 0,
     };
 
-    protected override void PrepMachine()
-    {
-        base.PrepMachine();
-        if (spinType == SpinType.FREESPIN) currentReelData = 1;
-    }
+    protected override int freespinReelData => 1;
 
     /// <summary>Reels from the left that each show a bonus symbol or a wild.</summary>
     int TriggerReels()

@@ -29,6 +29,29 @@ public sealed class MachineMomentTests : RealScenes
         Assert.Equal((ReelsManager.SpinState.Windup, false), (ReelsManager.Instance.spinState, plus.interactable));
     }
 
+    [Theory]
+    [InlineData("Stacked", "extra-spins")]
+    [InlineData("ConstantDrain", "retrigger")]
+    public void The_stars_of_added_spins_wait_for_the_last_reel(string level, string feature)
+    {
+        // a new level's window would hold the round back
+        PlayerScore.forceNoExp = true;
+        Enter(level);
+        var (machine, round) = (SlotsEngine.Instance.machine, FreeSpinUI.Instance!);
+        machine.ForceFeature(feature);
+        ReelsManager.Instance!.SpinButtonPressed();
+        WaitUntil(() => round.status == FreeSpinStatus.WaitingForUserToStartFreespins && !SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY));
+        round.OnStartFreeSpinPressed();
+
+        int Stars() => WinBoxes.Instance!.FlyingStarParentObject!.GetAllBelow<FlyToTarget>().Count();
+        WaitUntil(() => Stars() > 0);
+        Assert.Equal((0, machine.numFreespinSymbols), (ReelsManager.Instance.ReelsSpinning, Stars()));
+        WaitUntil(() => Stars() == 0);
+        Assert.Equal($"{machine.GetTokenCount(SpinType.FREESPIN)}", round.freeSpinStatusBar!.spinsRemainingLabel.text);
+        Assert.True(round.additionalSpinsMessage!.Object.Active);
+        Save("added-spins-" + level);
+    }
+
     [Fact]
     public void A_box_that_is_about_to_light_does_not_read_the_smaller_board_of_the_next_machine()
     {
