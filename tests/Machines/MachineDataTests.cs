@@ -1,3 +1,5 @@
+using static Brightwin.Tests.FixedSpins;
+
 namespace Brightwin.Tests;
 
 public class MachineDataTests
@@ -42,17 +44,39 @@ public class MachineDataTests
 
     [Theory]
     [MemberData(nameof(Built))]
-    public void TournamentOpponentsScore(MachineType type)
+    public void TournamentOpponentsHaveThePlayersOddsAndLeaveHisBetAlone(MachineType type)
     {
+        const int spins = 2000;
+
         // the jackpot mode has no bets and holds no tournaments
         if (type == MachineType.AdsJackpot) return;
         using var world = new World();
+        var engine = SlotsEngine.Instance;
         RandomSet.Seed(1);
-        var machine = SlotMachine.CreateMachine(type);
+        var machine = new MachineKind(type).Create();
         machine.sampling = true;
-        Play(machine, 1);
+        var own = 0m;
 
-        Assert.InRange(Enumerable.Range(0, 5000).Count(_ => machine.RunOpponentTournamentSpin() > 0), 25, 5000);
+        for (var spin = 0; spin < spins; spin++)
+        {
+            machine.InsertToken(SpinType.TOURNAMENT, 1, 1);
+            machine.RunSampledSpin();
+            own += machine.finalCreditPayout;
+            while (machine.NextToken() != SpinType.NONE) machine.RunSampledSpin();
+        }
+
+        RandomSet.Seed(1);
+        (machine.spinBetLevel, machine.spinLineLevel) = (1, machine.lineLevelSelection);
+        var opponents = 0m;
+
+        for (var spin = 0; spin < spins; spin++)
+        {
+            opponents += machine.RunOpponentTournamentSpin();
+            Assert.False(engine.betSelectionLocked);
+        }
+
+        Assert.True(own > 0);
+        Assert.Equal(own, opponents);
     }
 
     /// <summary>A feature that isn't declared is one that no tour plays.</summary>
@@ -73,8 +97,7 @@ public class MachineDataTests
             for (; machine.NextToken() != SpinType.NONE; spins++)
             {
                 machine.RunMachineReelsSpinning();
-                machine.RunMachineReelsStopped();
-                machine.RunMachinePayout();
+                Finish(machine);
                 came |= features.Any(feature => feature.Came());
             }
             Assert.True(came || spins == 1, $"{type} played {spins} spins for one price, ending with a {machine.spinType}: add that to DeclareFeatures.");
@@ -87,8 +110,7 @@ public class MachineDataTests
         {
             if (machine.NextToken() == SpinType.NONE) machine.InsertToken(SpinType.NORMAL, 1, 1);
             machine.RunMachineReelsSpinning();
-            machine.RunMachineReelsStopped();
-            machine.RunMachinePayout();
+            Finish(machine);
         }
     }
 

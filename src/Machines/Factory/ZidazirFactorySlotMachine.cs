@@ -115,17 +115,15 @@ public sealed class ZidazirFactorySlotMachine : SlotMachine
         feature.Prep();
     }
 
-    public ZidazirSymbol SymbolAt(int reel, int row) => SymbolAt(slotResults, reel, row);
-
-    ZidazirSymbol SymbolAt(SymbolGrid board, int reel, int row) =>
-        numbered[board.Cells[reel * numberOfRows + row]] ??= SymbolOf(board[reel, row]);
+    public ZidazirSymbol SymbolAt(int reel, int row) =>
+        numbered[slotResults.Cells[reel * numberOfRows + row]] ??= SymbolOf(slotResults[reel, row]);
 
     ZidazirSymbol SymbolOf(string code) => Array.Find(zidazirSymbols, symbol => symbol.symbol == code) ?? stranger;
 
     /// <summary>The first combination that a line matches; its symbols are left in <see cref="bsLine"/>.</summary>
-    ZidazirPayout? Match(SymbolGrid board, int[] line)
+    ZidazirPayout? Match(int[] line)
     {
-        for (var reel = 0; reel < line.Length; reel++) bsLine[reel] = SymbolAt(board, reel, line[reel]);
+        for (var reel = 0; reel < line.Length; reel++) bsLine[reel] = SymbolAt(reel, line[reel]);
 
         foreach (var combination in zidazirPayouts)
             if (combination.matches(bsLine))
@@ -139,7 +137,7 @@ public sealed class ZidazirFactorySlotMachine : SlotMachine
     {
         for (var line = 0; line < linePayouts.Length; line++)
         {
-            var won = linePayouts[line] = line < spinLineLevel ? Match(slotResults, lineStrings[line]) : null;
+            var won = linePayouts[line] = line < spinLineLevel ? Match(lineStrings[line]) : null;
             lineCreditValues[line] = won is null ? 0 : won.payout(bsLine) * spinBetLevel;
 
             if (won is null) Array.Fill(lineWinningSymbols[line], -1);
@@ -157,11 +155,7 @@ public sealed class ZidazirFactorySlotMachine : SlotMachine
         for (var reel = 0; reel < rows.Length; reel++) slotWinningSymbols[reel, rows[reel]] = true;
     }
 
-    public override decimal RunOpponentTournamentSpin()
-    {
-        DrawOpponentBoard();
-        return lineStrings.Take(spinLineLevel).Sum(line => Match(opponentResults, line)?.payout(bsLine) ?? 0) * spinBetLevel;
-    }
+    protected override SlotMachine CreateOpponent() => new MachineKind(type, mode).Create();
 
     public override void RunMachineReelsStopped()
     {

@@ -14,7 +14,7 @@ public sealed class ReelsOneReelsHandler : PrizeWheelReelsHandler
         {
             var bar = Widget<BonusStarsBar>();
             seconds += SecondsBetweenStars;
-            WinBoxes.Instance?.CreateFlyingStarEffect(reel.reelNumber, row, bar.GetNextBonusStar().Position, "", bar.Object, seconds, true, Ease.QuadInOut);
+            WinBoxes.Instance?.CreateFlyingStarEffect(reel.reelNumber, row, bar.GetNextBonusStar().Position, bar.Object, seconds, true, Ease.QuadInOut);
         }
     }
 }

@@ -40,21 +40,6 @@ public abstract class MysteryStacksSlotMachine : SlotMachine
         }
     }
 
-    /// <summary>An opponent's stacks become symbols of his own, drawn for each reel.</summary>
-    protected override int DrawOpponentBoard()
-    {
-        var scatters = base.DrawOpponentBoard();
-
-        for (var reel = 0; reel < numberOfReels; reel++)
-        {
-            var drawn = RandomLineSymbol();
-            for (var row = 0; row < numberOfRows; row++)
-                if (opponentResults[reel, row] == SYMBOL_MYSTERY) opponentResults[reel, row] = drawn;
-        }
-
-        return scatters;
-    }
-
     void FillMysteryCells(int reel)
     {
         for (var row = 0; row < numberOfRows; row++)

@@ -67,21 +67,6 @@ public sealed partial class Zeve5SlotMachine : SlotMachine
         return new(symbol, size, PayFor(symbol, size) * spinBetLevel);
     }
 
-    public override decimal RunOpponentTournamentSpin()
-    {
-        DrawOpponentBoard();
-        Span<uint> found = stackalloc uint[MostClusters];
-        var won = 0m;
-
-        foreach (var cluster in found[..Clusters.Find(opponentResults.Cells, found)])
-        {
-            var (row, reel) = Clusters.FirstCell(cluster);
-            won += PayFor(opponentResults[reel, row], Clusters.Size(cluster)) * spinBetLevel;
-        }
-
-        return won;
-    }
-
     protected override void InitReelSpinModifiers()
     {
         base.InitReelSpinModifiers();

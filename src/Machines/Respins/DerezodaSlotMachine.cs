@@ -22,7 +22,8 @@ public class DerezodaSlotMachine() : BonusReelsSlotMachine([2, 3, 4], freeSpins:
 
     protected override bool changesAtStop => numFreespinSymbols >= freespinSymbolsToTrigger;
 
-    static SlotsEngine Engine => SlotsEngine.Instance;
+    /// <summary>The bet is held: the next bonus symbol starts the streak.</summary>
+    bool isWarm;
 
     protected override void InitMachineData()
     {
@@ -122,9 +123,9 @@ public class DerezodaSlotMachine() : BonusReelsSlotMachine([2, 3, 4], freeSpins:
         if (hotStreak)
         {
             hotStreak = false;
-            Engine.UnlockBetSelection();
+            SetWarm(false);
         }
-        else if (Engine.betSelectionLocked)
+        else if (isWarm)
         {
             hotStreak = anyFeatureHit = true;
             lastWin = 0;
@@ -133,8 +134,14 @@ public class DerezodaSlotMachine() : BonusReelsSlotMachine([2, 3, 4], freeSpins:
         }
         else
         {
-            Engine.LockBetSelection();
+            SetWarm(true);
         }
+    }
+
+    void SetWarm(bool warm)
+    {
+        isWarm = warm;
+        HoldBet(warm);
     }
 
     /// <summary>Each respin is judged by itself, and the streak's total never.</summary>
@@ -148,7 +155,7 @@ public class DerezodaSlotMachine() : BonusReelsSlotMachine([2, 3, 4], freeSpins:
         base.RetryFreespins();
         hotStreak = true;
         lastWin = 0;
-        Engine.LockBetSelection();
+        SetWarm(true);
     }
 
     public override void AddMinigameScatter() { }

@@ -77,15 +77,8 @@ public sealed class RiveruzSlotMachine() : HeldCellsSlotMachine(bonusReels: [], 
         else if (numMinigameSymbols > 0) spinsTilUnlock = RoundSpins;
 
         ReleaseLocks();
-
-        if (spinsTilUnlock == 0)
-        {
-            SlotsEngine.Instance.UnlockBetSelection();
-            return;
-        }
-
-        LockCellsOf(SYMBOL_MINIGAME);
-        SlotsEngine.Instance.LockBetSelection();
+        if (spinsTilUnlock > 0) LockCellsOf(SYMBOL_MINIGAME);
+        HoldBet(spinsTilUnlock > 0);
     }
 
     public override void AddMinigameScatter()

@@ -108,7 +108,7 @@ public sealed class PitsSlotMachine : SlotMachine
         var row = line[0];
         var blank = FirstBlankIn(row);
         var reach = hotStreak && blank != NoBlank ? blank : Reels;
-        var (sum, product) = Score(slotResults, row, reach);
+        var (sum, product) = Score(row, reach);
         badSymbolReels[row] = sum * product > 0 ? NoBlank : blank;
         if (sum * product == 0) return 0;
 
@@ -132,23 +132,17 @@ public sealed class PitsSlotMachine : SlotMachine
         return NoBlank;
     }
 
-    (int Sum, int Product) Score(SymbolGrid board, int row, int reels)
+    (int Sum, int Product) Score(int row, int reels)
     {
         var (sum, product) = (0, 1);
         for (var reel = 0; reel < reels && product > 0; reel++)
         {
-            var symbol = board[reel, row];
+            var symbol = slotResults[reel, row];
             if (IsScore(symbol)) sum += ValueOf(symbol);
             else if (IsMultiplier(symbol)) product *= ValueOf(symbol);
         }
 
         return (sum, product);
-    }
-
-    public override decimal RunOpponentTournamentSpin()
-    {
-        DrawOpponentBoard();
-        return Enumerable.Range(0, Rows).Select(row => Score(opponentResults, row, Reels)).Sum(score => score.Sum * score.Product) * spinBetLevel;
     }
 
     /// <summary>As if a score of 5 came where there is none yet, and the best multiplier on every other reel.</summary>
@@ -159,7 +153,7 @@ public sealed class PitsSlotMachine : SlotMachine
         var total = 0;
         for (var row = 0; row < Rows; row++)
         {
-            var (sum, product) = Score(slotResults, row, beforeReel);
+            var (sum, product) = Score(row, beforeReel);
             for (var reel = beforeReel; reel < Reels; reel++) (sum, product) = sum == 0 ? (5, product) : (sum, product * 5);
             total += sum * product;
         }
@@ -223,10 +217,7 @@ public sealed class PitsSlotMachine : SlotMachine
     {
         hotStreak = on;
         if (on) (lastWin, startingFreespinCount) = (0, 1);
-        if (sampling) return;
-
-        if (on) SlotsEngine.Instance.LockBetSelection();
-        else SlotsEngine.Instance.UnlockBetSelection();
+        HoldBet(on);
     }
 
     /// <summary>Each respin is judged by itself, and the streak's total never.</summary>

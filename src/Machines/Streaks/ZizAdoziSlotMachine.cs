@@ -140,7 +140,7 @@ public sealed class ZizAdoziSlotMachine : SlotMachine
     protected override decimal GetLineValue(int[] line, int[] winningSymbols)
     {
         Array.Fill(winningSymbols, -1);
-        var (run, pay) = RunOn(slotResults, line);
+        var (run, pay) = RunOn(line);
         if (pay == 0) return 0;
 
         foreach (var cell in line.AsSpan(0, run)) (slotWinningSymbols[cell, 0], winningSymbols[cell]) = (true, 0);
@@ -148,13 +148,13 @@ public sealed class ZizAdoziSlotMachine : SlotMachine
     }
 
     /// <summary>The cells that match from a line's first one on, and their pay; different bars match as any bar.</summary>
-    (int Length, int Pay) RunOn(SymbolGrid board, int[] line)
+    (int Length, int Pay) RunOn(int[] line)
     {
-        var key = board[line[0], 0];
+        var key = slotResults[line[0], 0];
         var run = 1;
         for (; run < line.Length; run++)
         {
-            var symbol = board[line[run], 0];
+            var symbol = slotResults[line[run], 0];
             if (symbol == key) continue;
             if (SpecialFamilyOf(symbol) != Bars || SpecialFamilyOf(key) != Bars) break;
 
@@ -162,12 +162,6 @@ public sealed class ZizAdoziSlotMachine : SlotMachine
         }
 
         return (run, payoutData.TryGetValue(key, out var pays) ? pays[run - 1] : 0);
-    }
-
-    public override decimal RunOpponentTournamentSpin()
-    {
-        DrawOpponentBoard();
-        return lineStrings.Take(spinLineLevel).Sum(line => RunOn(opponentResults, line).Pay) * spinBetLevel;
     }
 
     protected override void TallyFreespinFeature() => respinTriggered = !jackpotHit && numFreespinSymbols >= (spinType == SpinType.RESPIN ? 1 : 2);

@@ -32,7 +32,7 @@ public sealed class ThreeSymbolRule(SlotMachine machine, ThreeSymbolRule.Judge j
     /// <summary>Marks the winning cells of a line on the machine's board, and gives its pay in bets.</summary>
     public int Mark(int[] line, int[] winningSymbols)
     {
-        var won = Of(machine.slotResults, line);
+        var won = Of(line);
 
         for (var reel = 0; reel < line.Length; reel++)
         {
@@ -44,11 +44,9 @@ public sealed class ThreeSymbolRule(SlotMachine machine, ThreeSymbolRule.Judge j
         return won.Pay;
     }
 
-    /// <summary>What the first lines of the opponent's board pay, in credits.</summary>
-    public decimal OpponentWin(int lines) => machine.lineStrings.Take(lines).Sum(line => Of(machine.opponentResults, line).Pay) * machine.spinBetLevel;
-
-    LinePay Of(SymbolGrid board, int[] line)
+    LinePay Of(int[] line)
     {
+        var board = machine.slotResults;
         var key = 0;
         for (var reel = 0; reel < line.Length; reel++) key = key << 8 | board.Cells[reel * board.Rows + line[reel]];
         if (!known.TryGetValue(key, out var won)) known[key] = won = judge(board[0, line[0]], board[1, line[1]], board[2, line[2]]);

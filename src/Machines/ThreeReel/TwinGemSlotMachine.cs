@@ -121,12 +121,6 @@ public sealed class TwinGemSlotMachine : SlotMachine
 
     protected override decimal GetLineValue(int[] line, int[] winningSymbols) => rule.Mark(line, winningSymbols) * spinBetLevel;
 
-    public override decimal RunOpponentTournamentSpin()
-    {
-        DrawOpponentBoard();
-        return rule.OpponentWin(1);
-    }
-
     /// <summary>Three of a family, or else the cherries, for which no wild stands in.</summary>
     LinePay Judge(params ReadOnlySpan<string> symbols)
     {

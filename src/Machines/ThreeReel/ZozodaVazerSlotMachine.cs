@@ -102,12 +102,6 @@ public sealed class ZozodaVazerSlotMachine : WeightedStopsSlotMachine
 
     protected override decimal GetLineValue(int[] line, int[] winningSymbols) => rule.Mark(line, winningSymbols) * spinBetLevel;
 
-    public override decimal RunOpponentTournamentSpin()
-    {
-        DrawOpponentBoard();
-        return rule.OpponentWin(numberOfLines);
-    }
-
     LinePay Judge(params ReadOnlySpan<string> symbols)
     {
         if (OutcomeOf(symbols) is not var (key, count)) return default;

@@ -15,6 +15,8 @@ sealed class TestMachine(Action<TestMachine>? setUp = null) : SlotMachine
         setUp?.Invoke(this);
     }
 
+    protected override SlotMachine CreateOpponent() => new TestMachine(setUp);
+
     /// <summary>Sets the strips, one text for all reels.</summary>
     public void SetStrip(string strip) => reelsData = Strips([.. Enumerable.Repeat(strip, numberOfReels)]);
 

@@ -172,7 +172,7 @@ public class FreeSpinTests
         string Lit() => string.Concat(bar.stars.Select(star => star.ActiveSelf ? "*" : "."));
 
         ReelsDesk.Machine.freespinsGained = 2;
-        WinBoxes.Instance!.CreateFlyingStarEffect(0, 0, bar.GetNextBonusStar().Position, "", bar.Object, 0.5f, false, Ease.Linear);
+        WinBoxes.Instance!.CreateFlyingStarEffect(0, 0, bar.GetNextBonusStar().Position, bar.Object, 0.5f, false, Ease.Linear);
         desk.Show.Run(0.3f);
         Assert.Equal(".............", Lit());
         desk.Show.Run(0.4f);

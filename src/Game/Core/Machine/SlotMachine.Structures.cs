@@ -16,9 +16,6 @@ public abstract partial class SlotMachine
     /// <summary>The board of the spin.</summary>
     public SymbolGrid slotResults { get; private set; }
 
-    /// <summary>The board of a simulated tournament opponent.</summary>
-    public SymbolGrid opponentResults { get; private set; }
-
     /// <summary>Reels that keep their symbols in the next draw.</summary>
     public bool[] reelsLocked { get; set; } = [];
 
@@ -77,7 +74,6 @@ public abstract partial class SlotMachine
         reelNudgeSteps = new int[numberOfReels];
         symbolsLocked = NewMarks();
         slotResults = new SymbolGrid(symbols, numberOfReels, numberOfRows);
-        opponentResults = new SymbolGrid(symbols, numberOfReels, numberOfRows);
         slotWinningSymbols = NewMarks();
         scatterWinningSymbols = NewMarks();
         nudging = false;
@@ -124,14 +120,7 @@ public abstract partial class SlotMachine
         return machine;
     }
 
-    public static string ClassNameOf(MachineType type) => type switch
-    {
-        MachineType.AtlantisCity => "AtlantisSlotMachine",
-        MachineType.BirthdayParty => "BirthdaySlotMachine",
-        MachineType.Vuzivezoz => "TelegraphSlotMachine",
-        MachineType.VividUvozur => "VividUvozurMachine",
-        _ => type + "SlotMachine",
-    };
+    public static string ClassNameOf(MachineType type) => MachineOfAttribute.ClassNames.GetValueOrDefault(type) ?? type + "SlotMachine";
 
     bool[,] NewMarks() => new bool[numberOfReels, numberOfRows];
 }

@@ -89,7 +89,7 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
     public static void CollectRewards(decimal prize)
     {
         if (!Wallet.PayOnce(prize, Source, ClaimPrize)) return;
-        SlotsSoundManager.PlaySound(SlotsSoundManager.wins.collectWinSound, ReelsManager.SoundChannel, randomPitch: false);
+        SlotsSoundManager.PlaySound(SlotsSoundManager.wins.collectWinSound, ReelsSound.SoundChannel, randomPitch: false);
         Instance?.Progressed?.Invoke(CurrentProgress);
         if (IsMaxLevel) Find.One<HousePrizeBarUI>()?.ShowPopup(true);
     }
@@ -131,7 +131,7 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
     protected override void OnUpdate()
     {
         if (!HoldSpinsForPrize() || ReelsManager.Instance is not { IsInitialized: true, spinState: ReelsManager.SpinState.Idle }) return;
-        if (AbstractWindowsManager.Instance is not { } queue || queue.GetActiveWindowsCount() + queue.GetQueuedWindowsCount() > 0) return;
+        if (AbstractWindowsManager.Instance is not { IsEmpty: true }) return;
         if (MultiplierWheelManager.Instance.Round is not null || Engine.HasOverlay(nameof(ButtonBackToMenu))) return;
         Find.One<HousePrizeBarUI>()?.ShowPopup(false);
         ConnectionlessPopupManager.EnableWindow<HousePrizeRewardPopup>();

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>The machine's part in a series of respins and in a round of free spins.</summary>
@@ -55,8 +57,8 @@ public partial class MachineReelsHandler
     /// <summary>Shows what the round has won. Another window ends with <see cref="FreeSpinUI.CollectResults"/>; without any, <see cref="FreeSpinUI.FinishedUIResult"/> does.</summary>
     public virtual void ShowResults(decimal amount) => Round.QueueResults(amount);
 
-    /// <summary>When a free spin has won more of them, the bonus symbols of a settled reel send stars to the count on the bar.</summary>
-    protected static void AnnounceAddedSpins(Reel reel)
+    /// <summary>When a free spin has won more of them, its bonus symbols send stars to the count on the bar. For when all reels stand.</summary>
+    protected void SendStarsOfAddedSpins()
     {
         const float flightSeconds = 0.5f, secondsBetweenStars = 0.15f;
 
@@ -64,11 +66,24 @@ public partial class MachineReelsHandler
         if (machine is not { spinType: SpinType.FREESPIN, freespinsGained: > 0 } || Round.freeSpinStatusBar is not { } bar) return;
 
         var count = bar.spinsRemainingLabel.Object.Position;
-        var stars = 0;
-        foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_FREESPIN))
+        var (stars, firstArrival) = (0, float.MaxValue);
+        foreach (var reel in reelsManager.reels)
         {
-            var seconds = flightSeconds + (float)row / machine.numberOfRows + ++stars * secondsBetweenStars;
-            WinBoxes.Instance?.CreateFlyingStarEffect(reel.reelNumber, row, count, "+" + machine.freespinsGained, null, seconds, true, Ease.QuadInOut);
+            foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_FREESPIN))
+            {
+                var seconds = flightSeconds + (float)row / machine.numberOfRows + ++stars * secondsBetweenStars;
+                WinBoxes.Instance?.CreateFlyingStarEffect(reel.reelNumber, row, count, null, seconds, true, Ease.QuadInOut);
+                firstArrival = Math.Min(firstArrival, seconds);
+            }
+        }
+
+        Round.StartRoutine(TellAfter(firstArrival, machine.freespinsGained));
+
+        static IEnumerator TellAfter(float seconds, int spins)
+        {
+            yield return Wait.Seconds(seconds);
+            Round.freeSpinReachedBonusStar(spins);
+            Round.UpdateFreeSpinsRemaining();
         }
     }
 }

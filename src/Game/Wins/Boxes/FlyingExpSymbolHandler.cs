@@ -10,7 +10,7 @@ public sealed class FlyingExpSymbolHandler : MonoSingleton<FlyingExpSymbolHandle
     public void CreateFlyingEffect(int reel, int row)
     {
         if (Find.Tagged("RubyExpBar") is { } bar)
-            WinBoxes.Instance?.CreateFlyingGenericEffect(flyingSymbolPrefab, reel, row, bar.Position, "", null, FlightSeconds, true, Ease.QuadIn);
+            WinBoxes.Instance?.CreateFlyingGenericEffect(flyingSymbolPrefab, reel, row, bar.Position, null, FlightSeconds, true, Ease.QuadIn);
         else
             Log.Error("Did not find object with tag RubyExpBar to fly to");
     }

@@ -13,9 +13,6 @@ public sealed partial class WinBoxes
     /// <summary>Parent of what flies, and a point that it may pass; without them those of the free-spin round.</summary>
     public SceneObject? flyingStarParent, flyingStarMidPoint;
 
-    /// <summary>What the next change of the free-spin numbers announces, such as "+2".</summary>
-    string specialShowAmmount = "";
-
     public SceneObject? FlyingStarParentObject => flyingStarParent ??= Round?.Object ?? Object;
 
     public SceneObject? FlyingStarMidPoint => flyingStarMidPoint ??= Round?.flyingStarMidPoint;
@@ -23,25 +20,22 @@ public sealed partial class WinBoxes
     static FreeSpinFlyingStarsPanel? Round => FreeSpinUI.Instance?.flyingStarParent;
 
     /// <summary>Sends a star to a point of the world.</summary>
-    /// <param name="showAmmount">Text that is shown when it arrives; none if empty.</param>
     /// <param name="sendReachedEventTo">Hears "DestinationReached".</param>
     /// <param name="easeType">Not used: a star flies in its own way.</param>
-    public void CreateFlyingStarEffect(int reel, int pos, Vector3 flyToPos, string showAmmount, SceneObject? sendReachedEventTo, float flyTime, bool useMidPoint, Ease easeType)
+    public void CreateFlyingStarEffect(int reel, int pos, Vector3 flyToPos, SceneObject? sendReachedEventTo, float flyTime, bool useMidPoint, Ease easeType)
     {
         if (flyingStarPrefab is null || GetWinBoxHighlighter(reel, pos) is not { } box) return;
         var star = Launch(flyingStarPrefab, box).Get<FlyToTarget>()!;
         star.time = flyTime;
         star.Fly(WayTo(flyToPos, box, useMidPoint), sendReachedEventTo);
-        specialShowAmmount = showAmmount;
         CallLater(nameof(UpdateFreeSpinsText), flyTime);
         SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getStar, "UI", false);
     }
 
     /// <summary>Lets anything else pop out of a cell and fly.</summary>
-    public void CreateFlyingGenericEffect(Template flyingPrefab, int reel, int pos, Vector3 flyToPos, string showAmmount, SceneObject? sendReachedEventTo, float flyTime, bool useMidPoint, Ease easeType)
+    public void CreateFlyingGenericEffect(Template flyingPrefab, int reel, int pos, Vector3 flyToPos, SceneObject? sendReachedEventTo, float flyTime, bool useMidPoint, Ease easeType)
     {
         if (GetWinBoxHighlighter(reel, pos) is not { } box) return;
-        specialShowAmmount = showAmmount;
         if (Launch(flyingPrefab, box).Get<FlyToTarget>() is { } flight)
         {
             (flight.time, flight.flyEaseType) = (flyTime, easeType);
@@ -69,10 +63,5 @@ public sealed partial class WinBoxes
     Vector3[] WayTo(Vector3 target, WinBoxHighlighter from, bool useMidPoint) =>
         useMidPoint && FlyingStarMidPoint is { } middle ? [from.Object.Position, middle.Position, target] : [from.Object.Position, target];
 
-    void UpdateFreeSpinsText()
-    {
-        if (FreeSpinUI.Instance is not { } round) return;
-        round.UpdateFreeSpinsText();
-        if (specialShowAmmount != "" && round.additionalSpinsMessage != null) round.additionalSpinsMessage.ShowMessage(specialShowAmmount);
-    }
+    void UpdateFreeSpinsText() => FreeSpinUI.Instance?.UpdateFreeSpinsText();
 }

@@ -15,7 +15,7 @@ public sealed partial class FreeSpinUI
     public bool isRetrigger { get; private set; }
 
     /// <summary>Whether other windows are on their turn.</summary>
-    static bool IsQueueBusy => AbstractWindowsManager.Instance is { } queue && queue.GetQueuedWindowsCount() + queue.GetActiveWindowsCount() > 0;
+    static bool IsQueueBusy => AbstractWindowsManager.Instance is { IsEmpty: false };
 
     /// <summary>Opens a round that a spin has won.</summary>
     public void ShowFreeSpinWindow()

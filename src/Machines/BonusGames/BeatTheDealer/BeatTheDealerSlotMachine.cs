@@ -115,7 +115,7 @@ public sealed class BeatTheDealerSlotMachine : SlotMachine
         Array.Fill(winningSymbols, -1);
         var row = line[0];
         var isFree = spinType == SpinType.FREESPIN;
-        var hand = HandOf(slotResults, row);
+        var hand = HandOf(row);
         var isAceJack = hand is { Total: CardHand.Best, Length: 2 } && (slotResults[0, row] == CardHand.Jack || slotResults[1, row] == CardHand.Jack);
         gotAceJack |= isAceJack;
         (lineTotals[row], lineLengths[row], lineMults[row]) = (hand.Total, hand.Length, isFree ? 1 : FactorOf(hand));
@@ -130,7 +130,7 @@ public sealed class BeatTheDealerSlotMachine : SlotMachine
         return dealerHandTotal == CardHand.Best ? 0 : spinBetLevel * (isFree ? FreeSpinPay : lineMults[row]);
     }
 
-    static CardHand HandOf(SymbolGrid board, int row) => CardHand.Of(board[0, row], board[1, row], board[2, row], board[3, row], board[4, row]);
+    CardHand HandOf(int row) => CardHand.Of(slotResults[0, row], slotResults[1, row], slotResults[2, row], slotResults[3, row], slotResults[4, row]);
 
     static int FactorOf(CardHand hand) => hand.Length >= LongHand ? 2 : 1;
 
@@ -162,18 +162,6 @@ public sealed class BeatTheDealerSlotMachine : SlotMachine
     {
         base.RetryFreespins();
         freespinMult = 1;
-    }
-
-    /// <summary>An opponent plays against a dealer of his own.</summary>
-    public override decimal RunOpponentTournamentSpin()
-    {
-        DrawOpponentBoard();
-        var dealer = CardHand.Of(DrawDealerCard(), DrawDealerCard()).Total;
-        var won = 0;
-        for (var row = 0; row < numberOfRows; row++)
-            if (HandOf(opponentResults, row) is var hand && hand.Total > dealer)
-                won += FactorOf(hand);
-        return won * dealerPayoutMults[dealer] * spinBetLevel;
     }
 
     protected override void SetNearHit()

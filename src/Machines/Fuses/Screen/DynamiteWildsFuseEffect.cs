@@ -95,7 +95,7 @@ public class DynamiteWildsFuseEffect : Component
     void SendStarsToThumb()
     {
         foreach (var (reel, row) in ReelsManager.CellsOf(Machine.excitedSymbols))
-            WinBoxes.Instance?.CreateFlyingStarEffect(reel, row, thumb.Position, "", null, SecondsOfFlight, true, Ease.QuadInOut);
+            WinBoxes.Instance?.CreateFlyingStarEffect(reel, row, thumb.Position, null, SecondsOfFlight, true, Ease.QuadInOut);
     }
 
     void Setup()

@@ -57,7 +57,7 @@ public sealed partial class VudezEviziSlotMachine : SlotMachine
         }
         fullWinningLines.Clear();
         Array.Clear(lineCreditValues);
-        var (pay, winningReels) = GetShortLineValue(slotResults);
+        var (pay, winningReels) = GetShortLineValue();
         lineCreditValues[0] = pay * spinBetLevel;
         for (var reel = 0; reel < Reels; reel++)
         {
@@ -68,27 +68,27 @@ public sealed partial class VudezEviziSlotMachine : SlotMachine
     }
 
     /// <summary>The pay of the open cells, and a bit for each reel that wins it: a run from the left, or else the cherries.</summary>
-    (int Pay, int Reels) GetShortLineValue(SymbolGrid board)
+    (int Pay, int Reels) GetShortLineValue()
     {
-        var run = FollowOpenCells(board, OpenCells, out var key);
+        var run = FollowOpenCells(OpenCells, out var key);
         if (run > 0 && openCellPays[key][run - 1] is var pay and > 0) return (pay, ((1 << run) - 1) << FirstOpenReel);
 
         var (count, reels, hasCherry) = (0, 0, false);
         for (var reel = FirstOpenReel; reel <= LastOpenReel; reel++)
         {
-            if (board[reel, OpenRow] is not (SYMBOL_CHERRY or SYMBOL_WILD)) continue;
-            hasCherry |= board[reel, OpenRow] == SYMBOL_CHERRY;
+            if (slotResults[reel, OpenRow] is not (SYMBOL_CHERRY or SYMBOL_WILD)) continue;
+            hasCherry |= slotResults[reel, OpenRow] == SYMBOL_CHERRY;
             (count, reels) = (count + 1, reels | 1 << reel);
         }
         return hasCherry ? (openCellPays[SYMBOL_CHERRY][count - 1], reels) : default;
     }
 
-    int FollowOpenCells(SymbolGrid board, int cells, out string key)
+    int FollowOpenCells(int cells, out string key)
     {
         key = SYMBOL_WILD;
         for (var run = 0; run < cells; run++)
         {
-            var symbol = board[FirstOpenReel + run, OpenRow];
+            var symbol = slotResults[FirstOpenReel + run, OpenRow];
             if (symbol == SYMBOL_WILD || symbol == key) continue;
             if (key != SYMBOL_WILD || !openCellPays.ContainsKey(symbol)) return run;
             key = symbol;
@@ -100,14 +100,8 @@ public sealed partial class VudezEviziSlotMachine : SlotMachine
     {
         if (spinType == SpinType.FREESPIN) return base.PotentialLinePayout(beforeReel);
         var seen = beforeReel - FirstOpenReel;
-        if (seen is < 1 or >= OpenCells || FollowOpenCells(slotResults, seen, out var key) < seen) return 0;
+        if (seen is < 1 or >= OpenCells || FollowOpenCells(seen, out var key) < seen) return 0;
         return openCellPays[key][^1] * spinBetLevel;
-    }
-
-    public override decimal RunOpponentTournamentSpin()
-    {
-        DrawOpponentBoard();
-        return GetShortLineValue(opponentResults).Pay * spinBetLevel;
     }
 
     protected override void TallyFreespinFeature() => (freespinsGained, freespinHitCreditValue, freespinFeatureTriggered) = (0, 0, false);

@@ -28,7 +28,7 @@ public sealed class RozaZudeReelsHandler : MachineReelsHandler
             {
                 bar.Expect(number);
                 var place = bar.filledStars[number].flyToPoint.Position;
-                WinBoxes.Instance?.CreateFlyingStarEffect(number, row, place, "", bar.Object, FlightSeconds, false, Ease.QuadInOut);
+                WinBoxes.Instance?.CreateFlyingStarEffect(number, row, place, bar.Object, FlightSeconds, false, Ease.QuadInOut);
             }
 
             reelsManager.SwapSymbol(number, row, SlotMachine.SYMBOL_WILD, animated: true);

@@ -81,4 +81,21 @@ public sealed class ToastTests : IDisposable
         Wait(0.1f);
         Assert.Equal("next", Shown);
     }
+
+    [Theory]
+    [InlineData(0.5f, "hello")]
+    [InlineData(3f, "")]
+    public void A_window_sends_a_toast_away_and_one_that_was_not_read_comes_again(float secondsShown, string afterwards)
+    {
+        toasts.CanShowToasts = true;
+        Ask("hello");
+        Wait(secondsShown);
+        ConnectionlessPopupManager.EnableWindow<QuitConfirmPopup>();
+        Wait(1);
+        Assert.Equal("", Shown);
+
+        Find.One<QuitConfirmPopup>()!.Object.SetActive(false);
+        Wait(1.5f);
+        Assert.Equal(afterwards, Shown);
+    }
 }

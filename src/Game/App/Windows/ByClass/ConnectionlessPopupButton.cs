@@ -36,7 +36,7 @@ public sealed class ConnectionlessPopupButton : Component
 
     void OnClick()
     {
-        if (onlyWhenNoActiveWindows && AbstractWindowsManager.Instance is { } queue && queue.GetActiveWindowsCount() + queue.GetQueuedWindowsCount() > 0)
+        if (onlyWhenNoActiveWindows && AbstractWindowsManager.Instance is { IsEmpty: false })
         {
             Log.Info("denied.");
             return;

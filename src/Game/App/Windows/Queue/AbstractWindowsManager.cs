@@ -18,6 +18,9 @@ public abstract class AbstractWindowsManager : Component
     /// <summary>Whether the next spin has to wait for a window that is on screen or about to come up.</summary>
     public abstract bool HoldsSpin { get; }
 
+    /// <summary>No window shows, and none waits.</summary>
+    public bool IsEmpty => GetActiveWindowsCount() + GetQueuedWindowsCount() == 0;
+
     public abstract void AddToQueue(SceneObject window);
 
     /// <param name="priority">Lower values come first.</param>

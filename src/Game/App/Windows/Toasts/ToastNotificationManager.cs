@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brightwin;
 
-/// <summary>Shows short messages that slide over the screen while play goes on: one at a time, the most urgent first.</summary>
+/// <summary>Shows short messages that slide over the screen while play goes on: one at a time, the most urgent first, and never over a window.</summary>
 public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationManager>
 {
     public const string SIMPLE_MESSAGE = "simple_message";
@@ -23,12 +23,19 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     const float _displayTime = 4.5f;
     const float _quickDisplayTime = 3.5f;
 
+    /// <summary>A toast that a window sends away sooner comes again after it.</summary>
+    const float SecondsToRead = 2;
+
+    /// <summary>Windows often follow each other with a short gap.</summary>
+    const float SecondsAfterWindow = 0.8f;
+
     /// <summary>Groups of the tweens with which a toast leaves.</summary>
     const int LeaveForNext = 1, LeaveAsLast = 2;
 
     readonly List<Notification> toastsToShow = [];
     SceneObject? currentToastObject;
     bool wasMultipleInQueue;
+    float quietAt;
 
     /// <summary>The folder with the toasts.</summary>
     public PrefabsFromFolder prefabsFromFolder;
@@ -46,6 +53,8 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
 
     /// <summary>Seconds that a toast stays: fewer when several come together.</summary>
     public float DisplayTime => wasMultipleInQueue ? _quickDisplayTime : _displayTime;
+
+    static bool IsWindowUp => AbstractWindowsManager.Instance is { IsEmpty: false };
 
     /// <summary>Queues a toast: the name of the request is its kind, the data its content.</summary>
     /// <param name="priority">Lower values come first.</param>
@@ -67,6 +76,13 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     public void EmergencyRemoveFromQueue(string kind, string key, object? value) =>
         toastsToShow.RemoveAll(toast => toast.name == kind && toast.data!.TryGetValue(key, out var its) && Equals(its, value));
 
+    /// <summary>Ends the toast that shows, and takes back the waiting ones of a kind.</summary>
+    public void Withdraw(string kind)
+    {
+        toastsToShow.RemoveAll(toast => toast.name == kind);
+        EndNow();
+    }
+
     public static bool CheckIfToastAllowedByName(Notification request) => request.name switch
     {
         SIMPLE_MESSAGE => true,
@@ -76,7 +92,8 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
 
     protected override void OnLateUpdate()
     {
-        if (!CanShowToasts || toastsToShow.Count == 0 || currentToastObject != null) return;
+        if (IsWindowUp) quietAt = Time.RealNow + SecondsAfterWindow;
+        if (!CanShowToasts || toastsToShow.Count == 0 || currentToastObject != null || Time.RealNow < quietAt) return;
 
         var request = toastsToShow[0];
         toastsToShow.RemoveAt(0);
@@ -85,7 +102,7 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
         currentToastObject = toast;
         ClickListener.Of(toast).OnClick.Add(EndNow);
         Timer = 0;
-        StartRoutine(Display(toast));
+        StartRoutine(Display(toast, request));
     }
 
     /// <summary>Makes the toast of a request, or null when its kind has none.</summary>
@@ -107,13 +124,14 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
 
     void EndNow() => Timer = DisplayTime;
 
-    IEnumerator Display(SceneObject toast)
+    IEnumerator Display(SceneObject toast, Notification request)
     {
-        while (Timer < DisplayTime && toast != null)
+        while (Timer < DisplayTime && toast != null && !IsWindowUp)
         {
             Timer += Time.Delta;
             yield return null;
         }
+        if (Timer < SecondsToRead && IsWindowUp) toastsToShow.Insert(0, request);
         var isLast = toastsToShow.Count == 0;
         if (toast != null) Leave(toast, isLast ? LeaveAsLast : LeaveForNext);
         currentToastObject = null;

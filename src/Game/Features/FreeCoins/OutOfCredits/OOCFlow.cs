@@ -33,7 +33,7 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
     bool CreditsRose => App.Player.credits > initialPlayerAmount;
 
     static bool SomethingShows => StoreViewUI.IsOpen || Native.CoversGame || BonusVideoController.Instance is { currentlyWatchingAd: true }
-        || (AbstractWindowsManager.Instance is { } queue && queue.GetActiveWindowsCount() + queue.GetQueuedWindowsCount() > 0);
+        || AbstractWindowsManager.Instance is { IsEmpty: false };
 
     /// <summary>Begins a flow, unless one runs.</summary>
     public void Show()

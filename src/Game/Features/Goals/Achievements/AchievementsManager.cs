@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Brightwin;
 
 /// <summary>The few achievements of the platform's game services. The desktop has no such service: each is told once, by a toast.</summary>
@@ -22,16 +20,7 @@ public static class AchievementsManager
 
     static void UnlockAchievement(string id)
     {
-        if (GoalWindows.ComeUnasked && !Prefs.HasKey(id) && ToastNotificationManager.Instance is { } toasts) toasts.StartRoutine(TellAfterWindows(id));
-    }
-
-    /// <summary>The toast would cover the titles of the windows that the same spin or level opens.</summary>
-    static IEnumerator TellAfterWindows(string id)
-    {
-        do yield return Wait.Seconds(1);
-        while (AbstractWindowsManager.Instance is { } queue && queue.GetActiveWindowsCount() + queue.GetQueuedWindowsCount() > 0);
-
-        if (Prefs.HasKey(id)) yield break;
+        if (!GoalWindows.ComeUnasked || Prefs.HasKey(id)) return;
         Prefs.SetInt(id, 1);
         ToastNotificationManager.Tell(Localization.Localize(id), ToastNotificationManager.PRIORITY_LAST);
     }

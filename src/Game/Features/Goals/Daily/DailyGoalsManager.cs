@@ -26,7 +26,7 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
     public static bool FeatureCanBeShown => IsFeatureEnabled && App.Player.level >= Instance.unlockLevel;
 
     public bool IsEligibleForVideo => !Claim.isVideoWatched && Day?.doubleCoinsDailyCollectedCount < DoubleRewardVideoDailyLimit
-        && BonusVideoController.IsOnline && BonusVideoController.VideoReady;
+        && BonusVideoController.VideoReady;
 
     static GoalClaim Claim => GoalClaim.Current;
 
@@ -172,7 +172,7 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
     static bool IsMachineAtRest => GameLevelLoadLogic.InGame && !LevelManager.transitionStarted
         && SlotsEngine.Instance is var engine && engine.GetOverlayCount() == 0 && (engine.IsIdle || engine.HasOnlyState(SlotsEngine.State.AUTOSPIN))
         && engine.machine.NextToken() is SpinType.NONE or SpinType.NORMAL
-        && AbstractWindowsManager.Instance is { } queue && queue.GetActiveWindowsCount() + queue.GetQueuedWindowsCount() == 0;
+        && AbstractWindowsManager.Instance is { IsEmpty: true };
 }
 
 /// <summary>Brings the daily goals to life with the app, so that they count on every screen.</summary>

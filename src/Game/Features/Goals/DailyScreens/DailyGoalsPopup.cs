@@ -35,8 +35,8 @@ public sealed class DailyGoalsPopup : FrameSkipper, HasSample
         if (!DailyGoalsManager.FeatureCanBeShown || DailyGoalsManager.Instance.Day is null) CloseDailyGoalsPopup();
         UpdateDailyGoalsButtonState();
 
-        // the toast of the completed goal would cover the tabs
-        if (ToastNotificationManager.Instance is { IsShowing: true } toasts) toasts.Timer = toasts.DisplayTime;
+        // the toast of the completed goal would be old news after this window
+        ToastNotificationManager.Instance?.Withdraw(ToastNotificationManager.DAILY_GOAL);
     }
 
     protected override void OnDisable() => NotificationCenter.Post(DailyGoalsManager.Changed);

@@ -51,6 +51,12 @@ public class UIJackpot : FrameSkipper
         (tween.delay, tween.method) = (state ? delay : 0, Ease.QuadOut);
     }
 
+    /// <summary>All displays write in the same frames, or one pot would stand on the screen with several amounts.</summary>
+    protected override void OnUpdate()
+    {
+        if (!disableSkip && (!initialized || Time.Frame % framesToSkip == 0)) UpdateLogic();
+    }
+
     protected override void UpdateLogic()
     {
         if (initialized) forcedUIUpdate();

@@ -19,7 +19,7 @@ public sealed class JackpotBetPrompt : Component, HasSample
     static SlotsEngine Engine => SlotsEngine.Instance;
 
     /// <summary>Whether a window shows or waits.</summary>
-    public static bool IsScreenTaken => StoreViewUI.IsOpen || (AbstractWindowsManager.Instance is { } queue && queue.GetActiveWindowsCount() + queue.GetQueuedWindowsCount() > 0);
+    public static bool IsScreenTaken => StoreViewUI.IsOpen || AbstractWindowsManager.Instance is { IsEmpty: false };
 
     /// <summary>Whether the player could raise the bet now, and would have to for a jackpot.</summary>
     static bool HasOffer => GameLevelLoadLogic.InGame && UIJackpotInteractive.AreOffered && Engine is { IsIdle: true, betSelectionLocked: false }

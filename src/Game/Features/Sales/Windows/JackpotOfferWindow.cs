@@ -27,8 +27,8 @@ public sealed class JackpotOfferWindow : SaleWindow, HasSample
 /// <summary>One purchase of the three.</summary>
 public sealed class JackpotOfferStep : Component
 {
-    public SceneObject doneGroup, nextGroup, openGroup;
-    public Label creditsLabel;
+    public SceneObject doneGroup, nextGroup, openGroup, firstPurchaseGroup;
+    public Label creditsLabel, firstPurchaseLabel;
 
     /// <param name="ahead">0 for the next purchase, less for one that is made.</param>
     public void Show(int ahead, decimal credits)
@@ -37,6 +37,8 @@ public sealed class JackpotOfferStep : Component
         nextGroup.SetActive(ahead == 0);
         openGroup.SetActive(ahead >= 0);
         creditsLabel.text = SaleTexts.Credits(credits);
+        firstPurchaseGroup.SetActive(ahead == 0 && VipHandler.IsFirstQualifyingPurchase);
+        firstPurchaseLabel.text = SaleTexts.Fill("Vip_Bonus_Percent_On_First_Purchase", (int)(VipHandler.GetPurchasePercentByLevel() * 100));
     }
 }
 
