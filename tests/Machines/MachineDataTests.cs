@@ -1,3 +1,5 @@
+using static Brightwin.Tests.FixedSpins;
+
 namespace Brightwin.Tests;
 
 public class MachineDataTests
@@ -95,8 +97,7 @@ public class MachineDataTests
             for (; machine.NextToken() != SpinType.NONE; spins++)
             {
                 machine.RunMachineReelsSpinning();
-                machine.RunMachineReelsStopped();
-                machine.RunMachinePayout();
+                Finish(machine);
                 came |= features.Any(feature => feature.Came());
             }
             Assert.True(came || spins == 1, $"{type} played {spins} spins for one price, ending with a {machine.spinType}: add that to DeclareFeatures.");
@@ -109,8 +110,7 @@ public class MachineDataTests
         {
             if (machine.NextToken() == SpinType.NONE) machine.InsertToken(SpinType.NORMAL, 1, 1);
             machine.RunMachineReelsSpinning();
-            machine.RunMachineReelsStopped();
-            machine.RunMachinePayout();
+            Finish(machine);
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Brightwin.Desktop;
 
-/// <summary>Finds the machine that a command or a script names: by its level name, else the first one of that type.</summary>
+/// <summary>Finds the machine that a command or a script names: by its level name or its name in the lobby, else the first one of that type.</summary>
 public static class MachineNames
 {
     /// <summary>The level names of the whole catalogue, in its order.</summary>
@@ -16,7 +16,9 @@ public static class MachineNames
     static List<LevelDefinition> Catalogue => LevelManager.Instance!.AllMachines;
 
     static LevelDefinition? Find(string name) =>
-        Catalogue.Find(level => level.levelName.Equals(name, StringComparison.OrdinalIgnoreCase)) ?? Catalogue.Find(level => level.machineType == TypeOf(name));
+        Catalogue.Find(level => level.levelName.Equals(name, StringComparison.OrdinalIgnoreCase))
+        ?? Catalogue.Find(level => level.displayName.Equals(name, StringComparison.OrdinalIgnoreCase))
+        ?? Catalogue.Find(level => level.machineType == TypeOf(name));
 
     static MachineType? TypeOf(string name) => Enum.TryParse<MachineType>(name, ignoreCase: true, out var type) && Enum.IsDefined(type) ? type : null;
 

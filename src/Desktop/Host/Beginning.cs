@@ -9,6 +9,8 @@ public static class Beginning
     /// <summary>The game as players start it.</summary>
     public static void OfGame(GameHost host)
     {
+        // server, ads and social network are all on this machine, whatever its own network does
+        Network.IsReachable = true;
         StandIn.InstallAll();
         StandIn.Of<BillingStandIn>().Listing = BrightwinGame.StoreListing;
         StandIn.Of<AdsStandIn>().Machines = BrightwinGame.MachinesToAdvertise;

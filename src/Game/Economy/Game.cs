@@ -31,6 +31,9 @@ public sealed partial class Game : MonoSingleton<Game>
     /// <summary>Seconds between timed flushes; 0 or less = none.</summary>
     float intervalServerFlushSeconds = -1;
 
+    /// <summary>A designer's own jackpot levels, at least one; none = the built-in ones.</summary>
+    public JackpotLevelConfig? jackpotLevelConfig;
+
     /// <summary>Spins left whose experience counts twice.</summary>
     public static ref int double_xp_spins => ref doubleXpSpins.Value;
 

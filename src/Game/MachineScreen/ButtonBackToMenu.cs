@@ -175,7 +175,7 @@ public sealed class ButtonBackToMenu : Component
         else button.LoadLevel();
     }
 
-    static void EndTournamentMode(ButtonBackToMenu button, SlotMachine machine) => Game.tournamentMode = false;
+    static void EndTournamentMode(ButtonBackToMenu button, SlotMachine machine) => SpinTournament.tournamentMode = false;
 
     static void HideWinnings(ButtonBackToMenu button, SlotMachine machine) => ReelWinCycler.Instance?.HideWinnings();
 

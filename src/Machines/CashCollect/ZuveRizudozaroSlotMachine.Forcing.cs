@@ -69,7 +69,7 @@ public sealed partial class ZuveRizudozaroSlotMachine
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
         new("free-spins", () => freespinFeatureTriggered) { DrawUntil = () => freespinFeatureTriggered && !collectFeatureStart },
-        new("retrigger", () => spinType == SpinType.FREESPIN && freespinsGained > 0) { Inside = "free-spins", Switch = DebugSwitch.Feature5 },
+        ExtraSpins with { Switch = DebugSwitch.Feature5 },
         new("collect", () => collectFeatureStart),
         new("collect-before-free-spins", () => freespinsPending > 0) { Change = AddFreeSpinsAndStar },
         new("collect-in-free-spins", () => collectFeatureStart) { Inside = "free-spins", Change = () => AddStar(spinType == SpinType.FREESPIN) },

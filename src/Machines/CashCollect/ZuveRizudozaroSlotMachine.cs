@@ -64,20 +64,10 @@ public sealed partial class ZuveRizudozaroSlotMachine() : HeldCellsSlotMachine([
 
     public override bool DimsSymbol(string code) => spinType == SpinType.RESPIN && !IsCash(code);
 
-    /// <summary>Outcome control has no say here: only a forced feature draws again.</summary>
     public override void RunMachineReelsSpinning()
     {
         if (!LoadNextToken()) return;
-        var engine = SlotsEngine.Instance;
-        rngRetriesLeft = -1;
-
-        do
-        {
-            PrepMachine();
-            SetSlotResults(engine.debugForceFixed ? engine.debugReelStops : null);
-            Tally();
-        }
-        while (DrawsAgain());
+        DrawWithoutControl();
 
         // a bonus symbol could take the place of the star; a sample has nobody to show it to
         if (!collectFeatureStart && !sampling) AddNearMisses();

@@ -1,6 +1,7 @@
 namespace Brightwin.Machines;
 
 /// <summary>Twenty-five lines on which each wild triples; its free spins collect stars, which pay when the round ends.</summary>
+[MachineOf(MachineType.AtlantisCity)]
 public sealed class AtlantisSlotMachine() : BonusReelsSlotMachine([0, 2, 4], freeSpins: 10, tensionPerReel: 2.5f)
 {
     const int BetsOfPrize = 2;
@@ -116,9 +117,5 @@ public sealed class AtlantisSlotMachine() : BonusReelsSlotMachine([0, 2, 4], fre
 
     public override void AddMinigameScatter() => AddOnePerReel(SYMBOL_WILD, [1], numberOfReels);
 
-    public override void RetryFreespins()
-    {
-        if (freespinRetryCount == 0) totalFreespinBonusSymbols = 0;
-        base.RetryFreespins();
-    }
+    protected override void PrepareReplay() => totalFreespinBonusSymbols = 0;
 }

@@ -45,14 +45,9 @@ public sealed class ChickenSlotMachine() : BonusReelsSlotMachine([0, 1, 2], free
             "09 03 06 05 07 06 09 04 08 09 03 07 04 10 02 08 05 07 06 09 04 06 10 07 05 10 04 05 07 04");
     }
 
-    protected override IEnumerable<MachineFeature> DeclareFeatures() =>
-        [.. base.DeclareFeatures(), new("extra-spins", () => freespinsGained > 0) { Inside = "free-spins" }];
+    protected override IEnumerable<MachineFeature> DeclareFeatures() => [.. base.DeclareFeatures(), ExtraSpins];
 
-    protected override void PrepMachine()
-    {
-        base.PrepMachine();
-        if (spinType == SpinType.FREESPIN) currentReelData = 1;
-    }
+    protected override int freespinReelData => 1;
 
     protected override void SetMultiplier() => creditWinningsMult = spinType == SpinType.FREESPIN ? freegameMult : 1;
 
@@ -75,9 +70,5 @@ public sealed class ChickenSlotMachine() : BonusReelsSlotMachine([0, 1, 2], free
 
     public override void AddMinigameScatter() => AddBonusSymbols([0, 1], freespinSymbolsToTrigger);
 
-    public override void RetryFreespins()
-    {
-        if (freespinRetryCount == 0) freegameMult = 1;
-        base.RetryFreespins();
-    }
+    protected override void PrepareReplay() => freegameMult = 1;
 }

@@ -67,7 +67,7 @@ public sealed class EgyptSlotMachine : ScatteredBonusSlotMachine
     [
         .. base.DeclareFeatures(),
         new("doubling-wild", () => GetWinningSymbolCount(SYMBOL_WILD) > 0),
-        new("extra-spins", () => freespinsGained > 0) { Inside = "free-spins" },
+        ExtraSpins,
     ];
 
     protected override void OneTimeSpinPrep() => currentFreespinMult = spinType == SpinType.FREESPIN ? currentFreespinMult + 1 : 0;
@@ -106,9 +106,5 @@ public sealed class EgyptSlotMachine : ScatteredBonusSlotMachine
         if (spinType == SpinType.FREESPIN) AddOnePerReel(SYMBOL_FREESPIN, [1, 2, 3], numberOfReels);
     }
 
-    public override void RetryFreespins()
-    {
-        if (freespinRetryCount == 0) currentFreespinMult = 0;
-        base.RetryFreespins();
-    }
+    protected override void PrepareReplay() => currentFreespinMult = 0;
 }

@@ -45,14 +45,9 @@ public sealed class FlamingPhoenixSlotMachine() : BonusReelsSlotMachine([0, 1, 2
             "09 10 03 bo 06 10 05 bo 07 06 09 bo 10 04 bo 08 09 03 07 04 02 08 05 07 10 06 09 04 06 07 05 10 04 05 07 04");
     }
 
-    protected override IEnumerable<MachineFeature> DeclareFeatures() =>
-        [.. base.DeclareFeatures(), new("extra-spins", () => freespinsGained > 0) { Inside = "free-spins" }];
+    protected override IEnumerable<MachineFeature> DeclareFeatures() => [.. base.DeclareFeatures(), ExtraSpins];
 
-    protected override void PrepMachine()
-    {
-        base.PrepMachine();
-        if (spinType == SpinType.FREESPIN) currentReelData = 1;
-    }
+    protected override int freespinReelData => 1;
 
     protected override void SetMultiplier() => creditWinningsMult = spinType == SpinType.FREESPIN ? currentFreespinMult : 1;
 
@@ -76,9 +71,5 @@ public sealed class FlamingPhoenixSlotMachine() : BonusReelsSlotMachine([0, 1, 2
 
     protected override void AddNearMisses() => AddFreespinNearMissToLoss();
 
-    public override void RetryFreespins()
-    {
-        if (freespinRetryCount == 0) currentFreespinMult = 1;
-        base.RetryFreespins();
-    }
+    protected override void PrepareReplay() => currentFreespinMult = 1;
 }

@@ -72,11 +72,7 @@ public sealed class KnightSlotMachine : SlotMachine
             wildStripRoller.add(pattern, weight);
     }
 
-    protected override void PrepMachine()
-    {
-        base.PrepMachine();
-        if (spinType == SpinType.FREESPIN) currentReelData = 1;
-    }
+    protected override int freespinReelData => 1;
 
     protected override void SetSlotResults(int[]? debugStops)
     {

@@ -49,7 +49,7 @@ public sealed class ReelsOneSlotMachine : PrizeWheelSlotMachine
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
         .. base.DeclareFeatures(),
-        new("extra-spins", () => freespinsGained > 0) { Inside = "free-spins", DrawUntil = () => numFreespinSymbols >= collectTargets[0] },
+        ExtraSpins with { DrawUntil = () => numFreespinSymbols >= collectTargets[0] },
     ];
 
     /// <summary>Bonus symbols start the round in a base spin; during the round they are only collected.</summary>
@@ -112,9 +112,5 @@ public sealed class ReelsOneSlotMachine : PrizeWheelSlotMachine
         if (spinType != SpinType.FREESPIN) AddOnePerReel(SYMBOL_FREESPIN, [0, 1, 2, 3, 4], freespinSymbolsToTrigger);
     }
 
-    public override void RetryFreespins()
-    {
-        if (freespinRetryCount == 0) accumulatedFreespinSymbols = 0;
-        base.RetryFreespins();
-    }
+    protected override void PrepareReplay() => accumulatedFreespinSymbols = 0;
 }

@@ -55,7 +55,7 @@ public sealed class ScatterMultiplierSlotMachine : ScatteredBonusSlotMachine
         new("free-spins", () => freespinFeatureTriggered),
         new("scatter-pay", () => scatterCreditValue > 0),
         new("multiplier-up", ExistMultiplierupSymbol) { Inside = "free-spins" },
-        new("extra-spins", () => freespinsGained > 0) { Inside = "free-spins", DrawUntil = () => numFreespinSymbols >= FewestBonusInRound },
+        ExtraSpins with { DrawUntil = () => numFreespinSymbols >= FewestBonusInRound },
     ];
 
     public override IEnumerable<PayRow> PayRowsOf(string key) =>
@@ -124,9 +124,5 @@ public sealed class ScatterMultiplierSlotMachine : ScatteredBonusSlotMachine
         if (spinType == SpinType.FREESPIN) AddOnePerReel(SYMBOL_FREESPIN, Enumerable.Range(1, Chance.Value < 0.5f ? 2 : 3), numberOfReels);
     }
 
-    public override void RetryFreespins()
-    {
-        if (freespinRetryCount == 0) freespinScatterMult = 1;
-        base.RetryFreespins();
-    }
+    protected override void PrepareReplay() => freespinScatterMult = 1;
 }

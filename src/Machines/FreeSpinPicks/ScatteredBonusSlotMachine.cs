@@ -3,11 +3,7 @@ namespace Brightwin.Machines;
 /// <summary>A machine on which three, four or five bonus symbols anywhere bring 7, 10 or 15 free spins with strips of their own.</summary>
 public abstract class ScatteredBonusSlotMachine : SlotMachine
 {
-    protected override void PrepMachine()
-    {
-        base.PrepMachine();
-        if (spinType == SpinType.FREESPIN) currentReelData = 1;
-    }
+    protected override int freespinReelData => 1;
 
     protected override void TallyFreespinFeature()
     {

@@ -96,14 +96,7 @@ public sealed class SupernovaSlotMachine() : BonusReelsSlotMachine([0, 1, 2], fr
         base.ActuateResults();
     }
 
-    protected override void SetNearHit()
-    {
-        if (!ExciteSymbols(0, SYMBOL_FREESPIN)) return;
-        AnticipateFeature(1, 2);
-        if (!ExciteSymbols(1, SYMBOL_FREESPIN)) return;
-        AnticipateFeature(2, 10);
-        ExciteSymbols(2, SYMBOL_FREESPIN);
-    }
+    protected override void SetNearHit() => AnticipateOnFirstThreeReels(SYMBOL_FREESPIN);
 
     protected override void InitReelSpinModifiers()
     {

@@ -1,6 +1,7 @@
 namespace Brightwin.Machines;
 
 /// <summary>Twenty-five lines; the player chooses between many free spins and high multipliers, which two wilds bring.</summary>
+[MachineOf(MachineType.BirthdayParty)]
 public sealed class BirthdaySlotMachine() : BonusReelsSlotMachine([0, 1, 2, 3, 4], freeSpins: 10, tensionPerReel: 2)
 {
     public const int WildsThatMultiply = 2;
@@ -63,7 +64,7 @@ public sealed class BirthdaySlotMachine() : BonusReelsSlotMachine([0, 1, 2, 3, 4
         new("free-spins", () => freespinFeatureTriggered) { Taps = ["choiceButtons2"] },
         new("random-pick", () => freespinFeatureTriggered) { Taps = ["randomPick"] },
         new("wild-multiplier", () => creditWinningsMult > 1 && HasLineWin) { Inside = "free-spins" },
-        new("extra-spins", () => freespinsGained > 0) { Inside = "free-spins" },
+        ExtraSpins,
     ];
 
     public void SelectFeatureSet(int num) => selectedFeatureSet = Math.Clamp(num, 0, spinCounts.Length - 1);

@@ -7,11 +7,7 @@ public abstract class BonusRunSlotMachine : BonusReelsSlotMachine
 
     protected BonusRunSlotMachine(int freeSpins) : base([0, 1, 2], freeSpins, tensionPerReel: 5) => this.freeSpins = freeSpins;
 
-    protected override void PrepMachine()
-    {
-        base.PrepMachine();
-        if (spinType == SpinType.FREESPIN) currentReelData = 1;
-    }
+    protected override int freespinReelData => 1;
 
     protected override void TallyFreespinFeature()
     {

@@ -87,7 +87,7 @@ public sealed class GoldenDragonSlotMachine() : BonusRunSlotMachine(freeSpins: 8
         .. base.DeclareFeatures(),
         new("pair-prize", () => minigameCreditValue > 0),
         new("multiplying-wilds", () => GetWinningSymbolCount(SYMBOL_WILD) > 1) { Inside = "free-spins" },
-        new("extra-spins", () => freespinsGained > 0) { Inside = "free-spins" },
+        ExtraSpins,
     ];
 
     protected override void PrepMachine()
@@ -144,9 +144,5 @@ public sealed class GoldenDragonSlotMachine() : BonusRunSlotMachine(freeSpins: 8
                 SetSymbol(reel, RandomRow(), symbol);
     }
 
-    public override void RetryFreespins()
-    {
-        if (freespinRetryCount == 0) currentFreespin = 0;
-        base.RetryFreespins();
-    }
+    protected override void PrepareReplay() => currentFreespin = 0;
 }

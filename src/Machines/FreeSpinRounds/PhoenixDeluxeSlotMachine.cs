@@ -60,7 +60,7 @@ public sealed class PhoenixDeluxeSlotMachine() : BonusReelsSlotMachine([0, 1, 2,
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
         .. base.DeclareFeatures(),
-        new("extra-spins", () => freespinsGained > 0) { Inside = "free-spins" },
+        ExtraSpins,
         new("respin", () => NextToken() == SpinType.RESPIN) { DrawUntil = () => !anyFeatureHit && CalcPayout() > 0 },
         new("second-respin", () => spinType == SpinType.RESPIN && CalcPayout() > 0) { Inside = "respin" },
     ];
@@ -122,9 +122,5 @@ public sealed class PhoenixDeluxeSlotMachine() : BonusReelsSlotMachine([0, 1, 2,
 
     protected override void AddNearMisses() => AddFreespinNearMissToLoss();
 
-    public override void RetryFreespins()
-    {
-        if (freespinRetryCount == 0) currentFreespinMult = 1;
-        base.RetryFreespins();
-    }
+    protected override void PrepareReplay() => currentFreespinMult = 1;
 }

@@ -112,14 +112,7 @@ public sealed partial class ProgressiveFreeSpinsSlotMachine() : BonusReelsSlotMa
         AnticipateLines(7, 7, 7);
     }
 
-    protected override void SetNearHit()
-    {
-        for (var reel = 1; reel < numberOfReels; reel++)
-        {
-            if (reel > 1) AnticipateFeature(reel, reel + 1);
-            if (!ExciteSymbols(reel, SYMBOL_FREESPIN)) return;
-        }
-    }
+    protected override void SetNearHit() => AnticipateFromSecondReel(SYMBOL_FREESPIN);
 
     protected override void AddNearMisses() => AddFreespinNearMissToLoss();
 

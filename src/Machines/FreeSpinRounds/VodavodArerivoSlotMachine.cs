@@ -61,14 +61,10 @@ public sealed class VodavodArerivoSlotMachine() : BonusReelsSlotMachine([2, 3, 4
         new("cash-back", () => minigameHitCreditValue > 0) { DrawUntil = () => IsLoss, Spins = LossesForCashBack },
         .. base.DeclareFeatures(),
         new("tripling-wilds", () => numWildSymbols > 1 && CalcPayout() > 0) { Inside = "free-spins" },
-        new("extra-spins", () => freespinsGained > 0) { Inside = "free-spins" },
+        ExtraSpins,
     ];
 
-    protected override void PrepMachine()
-    {
-        base.PrepMachine();
-        if (spinType == SpinType.FREESPIN) currentReelData = 1;
-    }
+    protected override int freespinReelData => 1;
 
     protected override void SetMultiplier()
     {

@@ -54,16 +54,11 @@ public sealed class WealthGodSlotMachine : SlotMachine
             "05 03 08 09 04 08 03 06 08 07 03 bo 10 06 03 04 08 05 07 08 06 04 08 03");
     }
 
-    protected override IEnumerable<MachineFeature> DeclareFeatures() =>
-        [.. base.DeclareFeatures(), new("extra-spins", () => freespinsGained > 0) { Inside = "free-spins" }];
+    protected override IEnumerable<MachineFeature> DeclareFeatures() => [.. base.DeclareFeatures(), ExtraSpins];
 
     protected override void OneTimeSpinPrep() => freespinNumber = spinType == SpinType.FREESPIN ? freespinNumber + 1 : 0;
 
-    protected override void PrepMachine()
-    {
-        base.PrepMachine();
-        if (spinType == SpinType.FREESPIN) currentReelData = 1;
-    }
+    protected override int freespinReelData => 1;
 
     protected override void TallyFreespinFeature()
     {
@@ -99,9 +94,5 @@ public sealed class WealthGodSlotMachine : SlotMachine
 
     public override void AddFreespinScatter() => AddBonusSymbols([0, 2, 4], freespinSymbolsToTrigger);
 
-    public override void RetryFreespins()
-    {
-        if (freespinRetryCount == 0) freespinNumber = 0;
-        base.RetryFreespins();
-    }
+    protected override void PrepareReplay() => freespinNumber = 0;
 }

@@ -3,8 +3,6 @@ namespace Brightwin.Machines;
 /// <summary>The rules that the machines of the Age series share: a fixed price and free spins on strips of their own.</summary>
 public abstract class AgeSlotMachine : SlotMachine
 {
-    const int freespinStrips = 1;
-
     public override decimal betBaseMult => 50;
 
     public override decimal scatterPayoutMult => 1;
@@ -18,11 +16,7 @@ public abstract class AgeSlotMachine : SlotMachine
         machine.minigameRTP = 0.1271m;
     }
 
-    protected override void PrepMachine()
-    {
-        base.PrepMachine();
-        if (spinType == SpinType.FREESPIN) currentReelData = freespinStrips;
-    }
+    protected override int freespinReelData => 1;
 
     public override void AddMinigameScatter() { }
 

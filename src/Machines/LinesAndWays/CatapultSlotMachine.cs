@@ -134,14 +134,7 @@ public sealed class CatapultSlotMachine : SlotMachine
         AnticipateLinesFrom(2, 5, 4);
     }
 
-    protected override void SetNearHit()
-    {
-        if (!ExciteSymbols(0, SYMBOL_FREESPIN)) return;
-        AnticipateFeature(1, 2);
-        if (!ExciteSymbols(1, SYMBOL_FREESPIN)) return;
-        AnticipateFeature(2, 10);
-        ExciteSymbols(2, SYMBOL_FREESPIN);
-    }
+    protected override void SetNearHit() => AnticipateOnFirstThreeReels(SYMBOL_FREESPIN);
 
     protected override void AddNearMisses() => AddFreespinNearMissToLoss();
 

@@ -57,17 +57,9 @@ public sealed class WaysOneSlotMachine : SlotMachine
             "07 10 03 06 10 02 10 05 02 05 10 bo 06 01 06 10 04 03 02 bo 03 02 05 01 03 03 06 03 bo 02 03 02 08 10 01 02 10 04 10 03 03 07 10 02 02");
     }
 
-    protected override IEnumerable<MachineFeature> DeclareFeatures() =>
-    [
-        .. base.DeclareFeatures(),
-        new("retrigger", () => spinType == SpinType.FREESPIN && freespinsGained > 0) { Inside = "free-spins" },
-    ];
+    protected override IEnumerable<MachineFeature> DeclareFeatures() => [.. base.DeclareFeatures(), ExtraSpins];
 
-    protected override void PrepMachine()
-    {
-        base.PrepMachine();
-        if (spinType == SpinType.FREESPIN) currentReelData = 1;
-    }
+    protected override int freespinReelData => 1;
 
     protected override void TallyFreespinFeature()
     {

@@ -168,9 +168,8 @@ public sealed class ZappingLinesSlotMachine : SlotMachine
         new("respin", () => NextToken() == SpinType.RESPIN) { DrawUntil = () => wonAnything },
         new("free-spins", () => freespinFeatureTriggered) { Switch = DebugSwitch.Freespin, DrawUntil = () => !wonAnything },
         new("streak", () => creditWinningsMult > 1) { Inside = "free-spins", DrawUntil = () => wonAnything },
-        new("retrigger", () => spinType == SpinType.FREESPIN && freespinsGained > 0)
+        ExtraSpins with
         {
-            Inside = "free-spins",
             Switch = DebugSwitch.Minigame,
             DrawUntil = () => !wonAnything,
         },

@@ -51,11 +51,7 @@ public sealed class StackedSlotMachine : PrizeWheelSlotMachine
                 + "06 03 04 08 06 09 04 06");
     }
 
-    protected override IEnumerable<MachineFeature> DeclareFeatures() =>
-    [
-        .. base.DeclareFeatures(),
-        new("extra-spins", () => spinType == SpinType.FREESPIN && freespinsGained > 0) { Inside = "free-spins" },
-    ];
+    protected override IEnumerable<MachineFeature> DeclareFeatures() => [.. base.DeclareFeatures(), ExtraSpins];
 
     protected override void TallyFreespinFeature()
     {

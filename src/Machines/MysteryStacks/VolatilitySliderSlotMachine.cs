@@ -31,11 +31,7 @@ public sealed partial class VolatilitySliderSlotMachine : MysteryStacksSlotMachi
 
     protected override string MysterySymbolOf(int reel) => currentMagicSymbol;
 
-    protected override IEnumerable<MachineFeature> DeclareFeatures() =>
-    [
-        .. base.DeclareFeatures(),
-        new("extra-spins", () => spinType == SpinType.FREESPIN && freespinsGained > 0) { Inside = "free-spins" },
-    ];
+    protected override IEnumerable<MachineFeature> DeclareFeatures() => [.. base.DeclareFeatures(), ExtraSpins];
 
     protected override void PrepMachine()
     {

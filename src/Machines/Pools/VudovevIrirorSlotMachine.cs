@@ -80,11 +80,7 @@ public sealed class VudovevIrirorSlotMachine() : PoolsSlotMachine("sc_jp_save", 
         new("free-pool", () => numScatterSymbols >= FewestForPool && spinType == SpinType.FREESPIN) { Inside = "free-spins" },
     ];
 
-    protected override void PrepMachine()
-    {
-        base.PrepMachine();
-        if (spinType == SpinType.FREESPIN) currentReelData = 1;
-    }
+    protected override int freespinReelData => 1;
 
     protected override void TallyScatter()
     {

@@ -59,11 +59,7 @@ public sealed class AgoraSlotMachine() : HeldCellsSlotMachine([0, 1, 2], freeSpi
         AnticipateLines(11, 3, 3);
     }
 
-    protected override void PrepMachine()
-    {
-        base.PrepMachine();
-        if (spinType == SpinType.FREESPIN) currentReelData = 1;
-    }
+    protected override int freespinReelData => 1;
 
     // a bonus symbol mustn't break into a stack that is on its way in or out
     protected override void AddNearMisses()

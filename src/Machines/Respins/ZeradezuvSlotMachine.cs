@@ -85,11 +85,7 @@ public sealed class ZeradezuvSlotMachine() : HeldCellsSlotMachine([0, 1, 2, 3, 4
         AnticipateLines(17, 7, 3.5m);
     }
 
-    protected override void PrepMachine()
-    {
-        base.PrepMachine();
-        if (spinType == SpinType.FREESPIN) currentReelData = 1;
-    }
+    protected override int freespinReelData => 1;
 
     protected override float? TensionOf(int reel) => reel >= MiddleReel ? 5 * (reel - 1) : null;
 

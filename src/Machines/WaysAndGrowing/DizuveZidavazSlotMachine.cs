@@ -82,17 +82,9 @@ public sealed class DizuveZidavazSlotMachine : SlotMachine
         paytableLineInfo.Add(new(0, freespinLineStrings.Length, "", header) { lines = freespinLineStrings });
     }
 
-    protected override IEnumerable<MachineFeature> DeclareFeatures() =>
-    [
-        .. base.DeclareFeatures(),
-        new("retrigger", () => spinType == SpinType.FREESPIN && freespinsGained > 0) { Inside = "free-spins" },
-    ];
+    protected override IEnumerable<MachineFeature> DeclareFeatures() => [.. base.DeclareFeatures(), ExtraSpins];
 
-    protected override void PrepMachine()
-    {
-        base.PrepMachine();
-        if (spinType == SpinType.FREESPIN) currentReelData = 1;
-    }
+    protected override int freespinReelData => 1;
 
     protected override void SetSlotResults(int[]? debugStops)
     {

@@ -103,7 +103,7 @@ public sealed class VedozoVivivovSlotMachine : SlotMachine
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
         .. base.DeclareFeatures(),
-        new("retrigger", () => spinType == SpinType.FREESPIN && freespinsGained > 0) { Inside = "free-spins", Switch = DebugSwitch.Feature3 },
+        ExtraSpins with { Switch = DebugSwitch.Feature3 },
         new("enhanced-spins", () => isEnhanced && enhancedSpinsRemaining == 0)
         {
             Taps = ["activateBtn"],

@@ -26,7 +26,7 @@ public sealed class VedozoVivivovSpins : FrameSkipper
     bool HasSpinsLeft => machine.enhancedSpinsRemaining > 0;
 
     // a spin that is paid already has its bet, which need not be the one that a package would be priced by
-    bool CanSell => !inSpinOrFreeSpin && !Engine.HasState(SlotsEngine.State.SPINNING) && !Game.tournamentMode
+    bool CanSell => !inSpinOrFreeSpin && !Engine.HasState(SlotsEngine.State.SPINNING) && !SpinTournament.tournamentMode
         && machine.NextToken() is SpinType.NONE or SpinType.BONUS && machine.canBuyEnhancedSpins;
 
     protected override void OnStart()
@@ -76,7 +76,7 @@ public sealed class VedozoVivivovSpins : FrameSkipper
     // a round of free spins goes on by itself, and a package waits for a player who goes home
     void KeepSpinning()
     {
-        if (!HasSpinsLeft || Game.tournamentMode || Engine.machine != machine || machine.NextToken() == SpinType.FREESPIN) return;
+        if (!HasSpinsLeft || SpinTournament.tournamentMode || Engine.machine != machine || machine.NextToken() == SpinType.FREESPIN) return;
         if (Find.All<ButtonBackToMenu>().Any(button => button.wantsToLeave)) return;
         if (!Engine.HasState(SlotsEngine.State.AUTOSPIN)) Game.StartAutoSpin();
     }

@@ -180,14 +180,7 @@ public sealed class ZadidezozIzurSlotMachine : SlotMachine
 
     protected override decimal PotentialLinePayout(int beforeReel) => PromisedWays(beforeReel);
 
-    protected override void SetNearHit()
-    {
-        for (var reel = 1; reel < numberOfReels; reel++)
-        {
-            if (reel > 1) AnticipateFeature(reel, reel + 1);
-            if (!ExciteSymbols(reel, SYMBOL_FREESPIN)) return;
-        }
-    }
+    protected override void SetNearHit() => AnticipateFromSecondReel(SYMBOL_FREESPIN);
 
     protected override void AddNearMisses() => AddFreespinNearMissToLoss();
 

@@ -71,8 +71,7 @@ public sealed class ConstantDrainSlotMachine : LandingWildsSlotMachine
             OddFreeReels, EvenFreeReels, OddFreeReels, EvenFreeReels, OddFreeReels);
     }
 
-    protected override IEnumerable<MachineFeature> DeclareFeatures() =>
-        [.. base.DeclareFeatures(), new("retrigger", () => spinType == SpinType.FREESPIN && freespinsGained > 0) { Inside = "free-spins" }];
+    protected override IEnumerable<MachineFeature> DeclareFeatures() => [.. base.DeclareFeatures(), ExtraSpins];
 
     public override void OnTimeProcess() => ProcessSpinTimes();
 

@@ -109,11 +109,7 @@ public sealed class RozaZudeSlotMachine : SlotMachine
 
     IEnumerable<int> FoundStars => Enumerable.Range(0, Reels).Where(reel => HasSymbolInReel(SYMBOL_FREESPIN, reel));
 
-    protected override void PrepMachine()
-    {
-        base.PrepMachine();
-        if (spinType == SpinType.FREESPIN) currentReelData = 1;
-    }
+    protected override int freespinReelData => 1;
 
     protected override void SetSlotResults(int[]? debugStops)
     {

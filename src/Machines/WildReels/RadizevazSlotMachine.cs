@@ -142,11 +142,7 @@ public sealed class RadizevazSlotMachine : SlotMachine
         TallyLines();
     }
 
-    public override void RetryFreespins()
-    {
-        if (freespinRetryCount == 0) Array.Clear(reelsLocked);
-        base.RetryFreespins();
-    }
+    protected override void PrepareReplay() => Array.Clear(reelsLocked);
 
     protected override void AnalyzeRNGControl()
     {

@@ -36,11 +36,7 @@ public abstract class WholeWildReelsSlotMachine(int freeSpins, float tensionPerR
         }
     }
 
-    protected override void PrepMachine()
-    {
-        base.PrepMachine();
-        if (spinType == SpinType.FREESPIN) currentReelData = 1;
-    }
+    protected override int freespinReelData => 1;
 
     protected override void SetSlotResults(int[]? debugStops)
     {

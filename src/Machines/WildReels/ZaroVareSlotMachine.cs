@@ -125,11 +125,7 @@ public sealed class ZaroVareSlotMachine() : WholeWildReelsSlotMachine(freeSpins:
         if (isLastFreeSpin) storedWildReelTokens.CopyTo(wildReelTokens, 0);
     }
 
-    public override void RetryFreespins()
-    {
-        if (freespinRetryCount == 0) PrepareRound();
-        base.RetryFreespins();
-    }
+    protected override void PrepareReplay() => PrepareRound();
 
     public override void AddMinigameScatter()
     {

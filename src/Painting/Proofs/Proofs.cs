@@ -33,6 +33,10 @@ public static class Proofs
         .. Each<BannerShape>("banner", shape => Symbol(new() { banner = shape }, "wi=crown")),
     ], ground);
 
+    /// <summary>The classes that draw a machine's hero and its symbols.</summary>
+    public static IEnumerable<Type> ThemesOf(MachineArt art) => $"{art.hero} {art.symbols}".Split([' ', '\n', '=', ':', '*', '(', ',', ')'])
+        .Intersect(PictureBook.Names).Select(PictureBook.ThemeOf).Distinct();
+
     static string MetalFor(FrameStyle style) => style switch
     {
         FrameStyle.Wood or FrameStyle.Vine => "Oak",

@@ -24,4 +24,13 @@ public class CommandTests
     [InlineData("drive nowhere.txt", 2)]
     public void ACommandSaysWhetherItWorked(string words, int exitCode) =>
         Assert.Equal(exitCode, CommandTable.Run(words.Split(' ', StringSplitOptions.RemoveEmptyEntries)));
+
+    [Theory]
+    [InlineData("Dragon Keep", "KnightSlotMachine.cs KnightReelsHandler.cs ReelSoundSet_Knight.xml Knight.txt CastlePictures.cs")]
+    [InlineData("silver howl", "VividUvozurMachine.cs PoolsSlotMachine.cs OwnJackpotsReelsHandler.cs MoonWolf.xml SilverHowlPictures.cs")]
+    public void TheNameOnATileLeadsToTheMachinesFiles(string name, string expected)
+    {
+        var files = WhereCommand.FilesOf(name);
+        Assert.Empty(expected.Split(' ').Except(files.code.Concat(files.content).Concat(files.pictures).Select(Path.GetFileName)));
+    }
 }

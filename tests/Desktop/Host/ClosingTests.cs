@@ -14,7 +14,7 @@ public sealed class EndWitness : Component
 
 public sealed class ClosingTests : IDisposable
 {
-    readonly TemporaryPlace place = new();
+    readonly TemporaryFolder place = new();
 
     public void Dispose() => place.Dispose();
 

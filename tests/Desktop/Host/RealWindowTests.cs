@@ -11,7 +11,7 @@ public sealed class RealWindowTests : IDisposable
     static readonly TimeSpan patience = TimeSpan.FromMinutes(20);
     static readonly string[] waysOn = ["collect", "close", "ok"];
 
-    readonly TemporaryPlace data = new();
+    readonly TemporaryFolder data = new();
 
     record Place(string Name, int X, int Y);
 

@@ -6,7 +6,7 @@ namespace Brightwin.Tests;
 /// <summary>Whatever is missing, the program says so in a sentence that helps.</summary>
 public sealed class StartFailureTests : IDisposable
 {
-    readonly TemporaryPlace place = new();
+    readonly TemporaryFolder place = new();
 
     public void Dispose() => place.Dispose();
 

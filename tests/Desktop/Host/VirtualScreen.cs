@@ -11,7 +11,7 @@ public sealed class OnVirtualScreenAttribute : FactAttribute
 /// <summary>A window system of 1280 x 720 that nobody sees, with a mouse.</summary>
 sealed class VirtualScreen : IDisposable
 {
-    readonly TemporaryPlace place = new();
+    readonly TemporaryFolder place = new();
     readonly Process server;
     readonly string name;
 

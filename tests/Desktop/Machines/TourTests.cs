@@ -17,7 +17,7 @@ public sealed class TourTests
         var takesPart = SlotsEngine.Instance.machine.supportsJackpot;
         if (takesPart && run.Failures.Count == 0) run.Play(["win-jackpot Mega", "play-on"]);
 
-        Assert.True(run.Failures.Count == 0, string.Join('\n', run.Failures));
+        run.AssertPassed();
         Assert.True(takesPart == LevelManager.CurrentLevel.progressiveJackPot, "progressiveJackPot in its file must be as supportsJackpot in its class");
         Assert.Equal(takesPart, Find.One<UIJackpotInteractive>() is { Running: true });
     }
@@ -31,7 +31,7 @@ public sealed class TourTests
 
         run.Play(["wait OnLobbyLoadingComplete 60", "tour Knight", "expect player.Properties.FreespinFeatureHits >= 3", "quit"]);
 
-        Assert.True(run.Failures.Count == 0, string.Join('\n', run.Failures));
+        run.AssertPassed();
         Assert.Contains("OnSpinCancelled", posted);
         Assert.Contains("OnAutoSpinStart", posted);
     }

@@ -7,7 +7,7 @@ public sealed class AdBreakTests : IDisposable
 {
     const string Showing = "InterstitialAdsManager.ShowingVideoOrInterstitial";
 
-    readonly TemporaryPlace place = new();
+    readonly TemporaryFolder place = new();
 
     public void Dispose() => place.Dispose();
 
@@ -15,7 +15,7 @@ public sealed class AdBreakTests : IDisposable
     {
         using var run = new DriveRun(Paintings.Setup with { DataFolder = place.Path, Variant = "other" }, Beginning.OfGame);
         run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 20", "enter Knight", "rest", "ads normal", .. script]);
-        Assert.Empty(run.Failures);
+        run.AssertPassed();
     }
 
     [Fact]
@@ -47,7 +47,7 @@ public sealed class AdBreakTests : IDisposable
         AdsUIController.Instance.HideBanner();
         run.Play(["sleep 1"]);
         Assert.All(before.Zip(Controls()), pair => Assert.InRange((pair.First.At - pair.Second.At).Length(), 0, 1));
-        Assert.Empty(run.Failures);
+        run.AssertPassed();
     }
 
     [Fact]

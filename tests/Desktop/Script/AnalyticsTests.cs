@@ -9,7 +9,7 @@ public sealed class AnalyticsTests : IDisposable
 {
     const string InLobby = "wait OnLobbyLoadingComplete 20";
 
-    readonly TemporaryPlace place = new();
+    readonly TemporaryFolder place = new();
 
     string FilePath => Path.Combine(place.Path, AnalyticsFile.Name);
 
@@ -22,7 +22,7 @@ public sealed class AnalyticsTests : IDisposable
     static void Play(DriveRun run, params string[] script)
     {
         run.Play(script);
-        Assert.True(run.Failures.Count == 0, string.Join('\n', run.Failures));
+        run.AssertPassed();
     }
 
     List<JsonNode> Told(string name) => [.. Lines.Where(line => (string?)line["service"] == "analytics" && (string?)line["event"] == name).Select(line => line["properties"]!)];
@@ -55,6 +55,18 @@ public sealed class AnalyticsTests : IDisposable
         Assert.Equal("Transaction", (string?)Assert.Single(Told("End Session"))["Intent"]);
         Assert.Contains(Lines, line => (string?)line["user"]?["buyer"] == "True");
         Assert.All(secrets, secret => Assert.DoesNotContain($"\"{secret}\"", File.ReadAllText(FilePath)));
+    }
+
+    [Theory]
+    [InlineData("utm_source=networkbonusGems", "MoreGames", "Gems")]
+    [InlineData("utm_source=gameoftheweekGems", "GameOfTheWeek", "Gems")]
+    [InlineData("utm_source=poster", "Organic", "")]
+    public void Only_the_first_login_names_the_game_that_has_sent_the_player(string referrer, string trigger, string source)
+    {
+        DeeplinkStandIn.Leave(place.Path, "referrer:" + referrer);
+        using var run = Start();
+        Play(run, InLobby, "sleep 3", "restart", InLobby, "sleep 3", "quit");
+        Assert.Equal([(trigger, source), ("Organic", "")], Told("Start Session").Select(told => ((string)told["login_trigger"]!, (string)told["login_trigger_value"]!)));
     }
 
     [Fact]

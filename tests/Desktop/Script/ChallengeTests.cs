@@ -29,7 +29,7 @@ public sealed class ChallengeTests
                 + "|until FreeSpinUI.status == WaitingForUserToStartFreespins|sleep 3|click StartButton|until FreeSpinResults.respinButton.Object.Active == true",
                 "sleep 1|click ReplayButton|sleep 2", 1, [RespinFreeSpins]),
             ["a gamble"] = (
-                $"{InKnight}|set SlotsEngine.debugForceDoubleUp true|set Game.DoubleUpState.cheat true|force win|click SpinButton|until DoubleUpOffer.button.Active",
+                $"{InKnight}|set SlotsEngine.debugForceDoubleUp true|set DoubleUpState.cheat true|force win|click SpinButton|until DoubleUpOffer.button.Active",
                 "click OpenDoubleUp|sleep 1|click RedButton|sleep 1", 1, [WinDoubleUp]),
             ["a purchase"] = ("rest", "buy id_credits3|sleep 1|click StandInBuy|wait OnPurchaseCompleted", 1, [EarnVIPPoints, GainVIPLevel]),
             ["VIP level 2"] = ("rest", "buy id_credits3|sleep 1|click StandInBuy|wait OnPurchaseCompleted", 2, [RecordVIPLevel]),
@@ -48,7 +48,7 @@ public sealed class ChallengeTests
     public void An_action_completes_its_challenges(string action)
     {
         var (before, steps, target, types) = cases[action];
-        using var place = new TemporaryPlace();
+        using var place = new TemporaryFolder();
         using var run = new DriveRun(Paintings.Setup with { DataFolder = place.Path }, Beginning.OfGame);
         Play(run, "wait OnLobbyLoadingComplete 20|" + before);
         var ids = Array.ConvertAll(types, Register);
@@ -83,6 +83,6 @@ public sealed class ChallengeTests
     static void Play(DriveRun run, string steps)
     {
         run.Play(steps.Split('|'));
-        Assert.True(run.Failures.Count == 0, string.Join('\n', run.Failures));
+        run.AssertPassed();
     }
 }

@@ -4,7 +4,7 @@ namespace Brightwin.Tests;
 
 public sealed class DriveTests : IDisposable
 {
-    readonly TemporaryPlace place = new();
+    readonly TemporaryFolder place = new();
 
     public void Dispose() => place.Dispose();
 
@@ -119,7 +119,7 @@ public sealed class DriveTests : IDisposable
             "expect player.level == 1",
         ]);
 
-        Assert.Empty(run.Failures);
+        run.AssertPassed();
         Assert.Equal((8, 20), (run.Steps, run.Level));
     }
 }

@@ -4,22 +4,9 @@ using Brightwin.Machines;
 namespace Brightwin.Tests;
 
 /// <summary>The cash-collect machine in the real scene: who counts its wins, and what may hold its spins.</summary>
-public sealed class NightTrainTests : IDisposable
+public sealed class NightTrainTests : PlayedGame
 {
-    readonly TemporaryPlace place = new();
-    readonly DriveRun run;
-
-    public NightTrainTests()
-    {
-        run = new(Paintings.Setup with { DataFolder = place.Path }, Beginning.OfGame);
-        Play("wait OnLobbyLoadingComplete 20", "set player.level 20");
-    }
-
-    public void Dispose()
-    {
-        run.Dispose();
-        place.Dispose();
-    }
+    public NightTrainTests() => Play("wait OnLobbyLoadingComplete 20", "set player.level 20");
 
     static SlotsEngine Engine => SlotsEngine.Instance;
 
@@ -116,11 +103,5 @@ public sealed class NightTrainTests : IDisposable
         Play("sleep 1");
         Assert.NotEqual(shown, ladder.JackpotType);
         Play("wait OnSpinStarted 10");
-    }
-
-    void Play(params string[] script)
-    {
-        run.Play(script);
-        Assert.True(run.Failures.Count == 0, string.Join('\n', run.Failures));
     }
 }

@@ -9,7 +9,7 @@ public sealed class OutOfCreditsTests : IDisposable
     static readonly string[] toTheStore = ["set player.credits 0", "click SpinButton", "until OutOfCreditsMessage.Running", "until StoreViewUI.IsOpen", "sleep 1"];
     static readonly string[] aSpin = ["rest", "expect OOCFlow.Showing == false", "click SpinButton", "wait OnSlotsEngine_SpinStarted 1", "rest"];
 
-    readonly TemporaryPlace place = new();
+    readonly TemporaryFolder place = new();
 
     public void Dispose() => place.Dispose();
 
@@ -45,7 +45,7 @@ public sealed class OutOfCreditsTests : IDisposable
         AbstractWindowsManager.Instance!.ClearQueueAndDisableCurrentWindow();
 
         run.Play(["sleep 3", .. toTheStore]);
-        Assert.Empty(run.Failures);
+        run.AssertPassed();
     }
 
     DriveRun Start() => new(Paintings.Setup with { DataFolder = place.Path, Variant = "other" }, Beginning.OfGame);
@@ -54,6 +54,6 @@ public sealed class OutOfCreditsTests : IDisposable
     {
         using var run = Start();
         run.Play(script);
-        Assert.True(run.Failures.Count == 0, string.Join('\n', run.Failures));
+        run.AssertPassed();
     }
 }

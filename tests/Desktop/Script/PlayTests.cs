@@ -7,7 +7,7 @@ public sealed class PlayTests : IDisposable
 {
     static readonly string folder = Path.GetFullPath("../tests/Desktop/Script/plays", ContentFolder.Own.Path);
 
-    readonly TemporaryPlace place = new();
+    readonly TemporaryFolder place = new();
 
     public void Dispose() => place.Dispose();
 
@@ -39,6 +39,6 @@ public sealed class PlayTests : IDisposable
 
         run.Play(script);
 
-        Assert.True(run.Failures.Count == 0, string.Join('\n', run.Failures));
+        run.AssertPassed();
     }
 }

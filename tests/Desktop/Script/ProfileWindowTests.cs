@@ -16,7 +16,7 @@ public sealed class ProfileWindowTests
         run.Play(["click PlatformButton", "click input", "type Mary Ann Smith", "click StandInSignin", "sleep 1"]);
         run.Play(["click PlatformButton", "click StandInCancel", "sleep 1", "expect PlayerProfileEditPopup.playerName_input.text == Mary A."]);
 
-        Assert.True(run.Failures.Count == 0, string.Join('\n', run.Failures));
+        run.AssertPassed();
         Assert.Equal(("Mary A.", "player@brightwin.example"), (run.Host.Server.Feature<Population>().Find(int.Parse(App.Player.id))!.Name, App.Player.email));
     }
 
@@ -25,13 +25,13 @@ public sealed class ProfileWindowTests
     [InlineData("join", "clubInviteDisabledOverlayButton", "Only Leaders or Co-Leaders may invite players to a Club")]
     public void Only_a_leader_invites_a_player_without_a_club(string way, string button, string told)
     {
-        using var place = new TemporaryPlace();
+        using var place = new TemporaryFolder();
         using var run = new DriveRun(Paintings.Setup with { DataFolder = place.Path }, Beginning.OfGame);
         run.Play([InLobby, "set player.level 11", "set player.credits 90000000000", "restart", "wait OnLeaguesInitialData", "sleep 6", "rest", "club " + way, "sleep 3", "rest"]);
         var server = run.Host.Server;
         PlayerProfileWindow.Show(server.Feature<Population>().Some("any", 100).First(member => (int)server.Feature<ProfileRoutes>().Describe(member)["guild_id"]! < 0).Id);
         run.Play(["sleep 1", "click " + button, "sleep 1", "expect ProfileClub.inviteTooltip.text == " + told, "expect ProfileClub.clubInviteButton.interactable == false"]);
 
-        Assert.True(run.Failures.Count == 0, string.Join('\n', run.Failures));
+        run.AssertPassed();
     }
 }

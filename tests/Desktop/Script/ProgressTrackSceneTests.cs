@@ -4,22 +4,9 @@ using Brightwin.Machines;
 namespace Brightwin.Tests;
 
 /// <summary>The ship and the mint in the real scene.</summary>
-public sealed class ProgressTrackSceneTests : IDisposable
+public sealed class ProgressTrackSceneTests : PlayedGame
 {
-    readonly TemporaryPlace place = new();
-    readonly DriveRun run;
-
-    public ProgressTrackSceneTests()
-    {
-        run = new(Paintings.Setup with { DataFolder = place.Path }, Beginning.OfGame);
-        Play("wait OnLobbyLoadingComplete 20", "set player.level 20");
-    }
-
-    public void Dispose()
-    {
-        run.Dispose();
-        place.Dispose();
-    }
+    public ProgressTrackSceneTests() => Play("wait OnLobbyLoadingComplete 20", "set player.level 20");
 
     [Fact]
     public void A_chest_earns_club_points_over_its_own_stake()
@@ -50,11 +37,5 @@ public sealed class ProgressTrackSceneTests : IDisposable
         Play("click SpinButton", "wait OnSpinStarted 1", "sleep 1.2");
 
         Assert.Equal(mint.collectedCurrency, collector.currentCollectedCurrency);
-    }
-
-    void Play(params string[] script)
-    {
-        run.Play(script);
-        Assert.True(run.Failures.Count == 0, string.Join('\n', run.Failures));
     }
 }

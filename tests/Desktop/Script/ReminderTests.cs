@@ -4,29 +4,12 @@ using Brightwin.Platform;
 namespace Brightwin.Tests;
 
 /// <summary>Reminders from their schedule to the card and its link.</summary>
-public sealed class ReminderTests : IDisposable
+public sealed class ReminderTests : PlayedGame
 {
     const string InLobby = "wait OnLobbyLoadingComplete 20", ShowCards = "set NotificationsStandIn.ShowsCards true";
     const string NoCard = "expect NotificationCard.Running == null";
 
-    readonly TemporaryPlace place = new();
-    readonly DriveRun run;
-
-    public ReminderTests() => run = new(Paintings.Setup with { DataFolder = place.Path }, Beginning.OfGame);
-
-    public void Dispose()
-    {
-        run.Dispose();
-        place.Dispose();
-    }
-
     static List<NotificationsStandIn.Note> Waiting(NotificationType type) => [.. StandIn.Of<NotificationsStandIn>().Waiting.Where(note => note.type == (int)type)];
-
-    void Play(params string[] script)
-    {
-        run.Play(script);
-        Assert.True(run.Failures.Count == 0, string.Join('\n', run.Failures));
-    }
 
     [Fact]
     public void Twenty_days_are_laid_out_by_daylight_and_laid_out_anew_only_a_day_later()
@@ -89,6 +72,14 @@ public sealed class ReminderTests : IDisposable
 
         Play("rest", "click SettingsButton", "sleep 1", "click remindersSwitch", "skip 5d", "sleep 2", NoCard, "click remindersSwitch", "sleep 2", NoCard);
         Play("skip 2d", "sleep 2", "expect-shown StandInCard");
+    }
+
+    [Fact]
+    public void A_newcomer_who_leaves_is_called_back_with_a_picture()
+    {
+        Play(InLobby, "sleep 3");
+        run.Host.World.Pause(true);
+        Assert.Equal("Knight_hero", Assert.Single(Waiting(NotificationType.INSTALL_RECAPTURE)).image);
     }
 
     [Theory]

@@ -5,7 +5,7 @@ namespace Brightwin.Tests;
 /// <summary>Whatever the game server does, the player plays on and keeps what is theirs.</summary>
 public sealed class ServerTroubleTests : IDisposable
 {
-    readonly TemporaryPlace place = new();
+    readonly TemporaryFolder place = new();
 
     public void Dispose() => place.Dispose();
 

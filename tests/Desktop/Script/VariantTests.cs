@@ -5,7 +5,7 @@ namespace Brightwin.Tests;
 /// <summary>The siblings of the game in the real scenes, with the knobs that the real server sends them.</summary>
 public sealed class VariantTests : IDisposable
 {
-    readonly TemporaryPlace place = new();
+    readonly TemporaryFolder place = new();
 
     public void Dispose() => place.Dispose();
 
@@ -27,7 +27,7 @@ public sealed class VariantTests : IDisposable
         Assert.Equal((curve, bonusSpins), (Economy.LevelCurveEcon, machine.GetTokenCount(SpinType.BONUS)));
 
         run.Play(["hold SpinButton 2.2", "until player.Properties.PaidSpins == 1", "play-on"]);
-        Assert.Empty(run.Failures);
+        run.AssertPassed();
     }
 
     [Fact]
@@ -38,7 +38,7 @@ public sealed class VariantTests : IDisposable
         run.Play(["enter Knight", "rest", "key 27", "sleep 3", "expect GameLevelLoadLogic.InGame == true"]);
         run.Play(["click BackButton", "until GameLevelLoadLogic.InLobby == true", "rest", "key 27", "sleep 1", "expect-shown QuitConfirmPopup"]);
 
-        Assert.Empty(run.Failures);
+        run.AssertPassed();
         Assert.Equal(SpinType.BONUS, SlotsEngine.Instance.machine.NextToken());
     }
 
@@ -57,6 +57,6 @@ public sealed class VariantTests : IDisposable
 
         run.Play(["set player.level 9", "restart", "wait OnLobbyLoadingComplete 20"]);
         Assert.True(Comps());
-        Assert.Empty(run.Failures);
+        run.AssertPassed();
     }
 }

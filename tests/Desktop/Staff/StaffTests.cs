@@ -7,7 +7,7 @@ public sealed class StaffTests : IDisposable
 {
     const string F12 = "key 293";
 
-    readonly TemporaryPlace place = new();
+    readonly TemporaryFolder place = new();
     DriveRun run;
 
     static DebugPanelInstantiator Staff => DebugPanelInstantiator.Instance!;
@@ -227,7 +227,7 @@ public sealed class StaffTests : IDisposable
     void Play(params string[] steps)
     {
         run.Play(steps);
-        Assert.True(run.Failures.Count == 0, string.Join('\n', run.Failures));
+        run.AssertPassed();
     }
 
     /// <summary>A sample takes real time, whatever the game's clock says.</summary>

@@ -5,7 +5,7 @@ namespace Brightwin.Tests;
 /// <summary>The store in the real scenes, where a script can't go or can't see.</summary>
 public sealed class StoreWindowTests : IDisposable
 {
-    readonly TemporaryPlace place = new();
+    readonly TemporaryFolder place = new();
 
     public void Dispose() => place.Dispose();
 
@@ -17,8 +17,6 @@ public sealed class StoreWindowTests : IDisposable
     }
 
     static StoreTabContentsRadio Tab => Find.One<StoreTabContentsRadio>()!;
-
-    static void Passed(DriveRun run) => Assert.True(run.Failures.Count == 0, string.Join('\n', run.Failures));
 
     [Fact]
     public void The_classic_store_preselects_the_usual_package_and_buys_only_with_its_button()
@@ -36,7 +34,7 @@ public sealed class StoreWindowTests : IDisposable
         Assert.Equal("id_credits5", Tab.SelectedPackage?.InternalId);
 
         run.Play(["click buyButton", "click StandInBuy", "wait OnPurchaseCompleted", "rest", "expect player.NumPurchase == 2", "play-on"]);
-        Passed(run);
+        run.AssertPassed();
     }
 
     [Fact]
@@ -61,7 +59,7 @@ public sealed class StoreWindowTests : IDisposable
 
         Assert.Equal([0, cards[0], 0, cards[1]], windows.Select(Collected).ToArray());
         run.Play(["until StoreViewUI.IsOpen == false", "until VipFeedbackPopup.Running", "play-on"]);
-        Passed(run);
+        run.AssertPassed();
     }
 
     [Fact]
@@ -81,7 +79,7 @@ public sealed class StoreWindowTests : IDisposable
 
         Assert.Equal(20_000, clubs.total.currentValue);
         Assert.True(Find.One<RecieptSectionVIP>()!.badge.Active);
-        Passed(run);
+        run.AssertPassed();
     }
 
     [Fact]
@@ -96,7 +94,7 @@ public sealed class StoreWindowTests : IDisposable
         StoreController.ShowBuyWindow();
 
         run.Play(["sleep 1", "click CloseStoreButton", "sleep 1", "expect SlotsEngine.state == IDLE", "click SettingsButton", "until SettingsWindow.Running"]);
-        Passed(run);
+        run.AssertPassed();
     }
 
     [Fact]
@@ -115,6 +113,6 @@ public sealed class StoreWindowTests : IDisposable
         run.Play(["click CollectButton", "until StoreViewUI.IsOpen == false", "expect ScratchCardHandler.Current.Waiting.Count == 0", "sleep 3"]);
         Assert.Equal(App.Player.credits, Find.One<CurrencyStatView>()!.tickUpLabel.currentValue);
         run.Play(["play-on"]);
-        Passed(run);
+        run.AssertPassed();
     }
 }

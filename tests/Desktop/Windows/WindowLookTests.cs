@@ -16,6 +16,6 @@ public sealed class WindowLookTests
 
         run.Play([$"open {name}", "sleep 1", $"expect-shown {name}", "rest"]);
 
-        Assert.True(run.Failures.Count == 0, string.Join('\n', run.Failures));
+        run.AssertPassed();
     }
 }

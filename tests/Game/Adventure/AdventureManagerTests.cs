@@ -14,11 +14,11 @@ static class Adventurer
 
 public sealed class AdventureManagerTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    readonly TemporaryFolder folder = new();
 
     static AdventureModeManager Manager => AdventureModeManager.Instance!;
 
-    public void Dispose() => Directory.Delete(folder, true);
+    public void Dispose() => folder.Dispose();
 
     [Theory]
     [InlineData("1.10", "1.9", 1)]

@@ -4,9 +4,9 @@ namespace Brightwin.Tests;
 
 public sealed class StartTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly TemporaryFolder folder = new();
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => folder.Dispose();
 
     [Fact]
     public void The_game_leads_from_its_first_scene_into_the_lobby()

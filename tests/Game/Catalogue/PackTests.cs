@@ -9,7 +9,7 @@ public sealed class PackTests : IDisposable
 {
     const string Scenery = "prefabs/Scenery/Knight_Moat", Info = "DLC_Info";
 
-    readonly string root = Directory.CreateTempSubdirectory("brightwin-").FullName;
+    readonly TemporaryFolder root = new();
     readonly GameServer server;
     TestGame game = null!;
 
@@ -36,7 +36,7 @@ public sealed class PackTests : IDisposable
     {
         game.Dispose();
         server.Dispose();
-        Directory.Delete(root, recursive: true);
+        root.Dispose();
     }
 
     [Fact]

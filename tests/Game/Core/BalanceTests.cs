@@ -2,12 +2,12 @@ namespace Brightwin.Tests;
 
 public sealed class BalanceTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly TemporaryFolder folder = new();
 
     static readonly MachineType[] machines =
         [MachineType.TumbleDeleted, MachineType.Knight, MachineType.ReelsOne, MachineType.WaysOne, MachineType.ZidazirSevens];
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => folder.Dispose();
 
     [Fact]
     public void TenThousandMixedSpinsExplainTheBalance()

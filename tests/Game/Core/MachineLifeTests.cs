@@ -3,9 +3,9 @@ namespace Brightwin.Tests;
 /// <summary>What a machine keeps, and what becomes of its spins when it fails, is left or the game closes.</summary>
 public sealed class MachineLifeTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly TemporaryFolder folder = new();
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => folder.Dispose();
 
     [Fact]
     public void AMachineKeepsItsStateAsOfTheLastPayoutAndASampleChangesNothing()
@@ -15,7 +15,7 @@ public sealed class MachineLifeTests : IDisposable
             host.Fix(2, 3, 2);
             host.Spin();
             host.Engine.ActivateBonusSpins(2, 1);
-            host.Engine.SampleVolatility(50, 2);
+            host.Engine.Sampler.SampleVolatility(50, 2);
             Assert.Equal((1.5m, 2), (host.Machine.pools[0], host.Machine.GetTokenCount(SpinType.BONUS)));
 
             host.Engine.PlayerPressSpinButton();

@@ -49,12 +49,12 @@ public sealed class OutcomeControlTests : IDisposable
     public void OwedSpinsAreSpentWhateverComesOfThem()
     {
         SlotsRNGGod.boostedSpins = 2;
-        SlotsRNGGod.earlySessionSpins = 3;
+        PlayerEngagement.earlySessionSpins = 3;
         Assert.Equal(hit, machine.Wish());
         Be(20, 1);
         Assert.Equal(Aim(3, 3000, 1000), machine.Wish());
         Assert.Equal(Aim(2, 300, 1000), machine.Wish());
-        Assert.Equal((0, 0), (SlotsRNGGod.boostedSpins, SlotsRNGGod.earlySessionSpins));
+        Assert.Equal((0, 0), (SlotsRNGGod.boostedSpins, PlayerEngagement.earlySessionSpins));
         Assert.Equal(nothing, machine.Wish());
 
         SlotsRNGGod.fifthBoostedSpins = 1000;

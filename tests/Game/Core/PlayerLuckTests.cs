@@ -17,14 +17,14 @@ public sealed class PlayerLuckTests : IDisposable
     [Fact]
     public void ANewSessionBeginsFourHoursAfterTheLast()
     {
-        SlotsRNGGod.setPlayerSession();
-        Assert.Equal(0, SlotsRNGGod.earlySessionSpins);
+        PlayerEngagement.setPlayerSession();
+        Assert.Equal(0, PlayerEngagement.earlySessionSpins);
         now = now.AddMinutes(239);
-        SlotsRNGGod.setPlayerSession();
-        Assert.Equal(0, SlotsRNGGod.earlySessionSpins);
+        PlayerEngagement.setPlayerSession();
+        Assert.Equal(0, PlayerEngagement.earlySessionSpins);
         now = now.AddMinutes(1);
-        SlotsRNGGod.setPlayerSession();
-        Assert.Equal((20, 1), (SlotsRNGGod.earlySessionSpins, SlotsRNGGod.engagementRating));
+        PlayerEngagement.setPlayerSession();
+        Assert.Equal((20, 1), (PlayerEngagement.earlySessionSpins, PlayerEngagement.engagementRating));
     }
 
     [Theory]
@@ -34,24 +34,24 @@ public sealed class PlayerLuckTests : IDisposable
     public void ASessionThatEvensTheRatingFillsIt(int rating, int after)
     {
         Prefs.SetInt("player_engagement_rating", rating);
-        SlotsRNGGod.loadPlayerEngagement();
-        SlotsRNGGod.incrementEngagement(1);
-        Assert.Equal((after, after), (SlotsRNGGod.engagementRating, Prefs.GetInt("player_engagement_rating")));
+        PlayerEngagement.loadPlayerEngagement();
+        PlayerEngagement.incrementEngagement(1);
+        Assert.Equal((after, after), (PlayerEngagement.engagementRating, Prefs.GetInt("player_engagement_rating")));
 
         now = now.AddDays(2.5);
-        SlotsRNGGod.loadPlayerEngagement();
-        Assert.Equal((0, 2), (SlotsRNGGod.engagementRating, SlotsRNGGod.incentiveDay));
+        PlayerEngagement.loadPlayerEngagement();
+        Assert.Equal((0, 2), (PlayerEngagement.engagementRating, PlayerEngagement.incentiveDay));
     }
 
     [Fact]
     public void DesireSpinsEarnBoostedOnes()
     {
-        SlotsRNGGod.earlySessionDesireSpins = 80;
+        PlayerEngagement.earlySessionDesireSpins = 80;
         var chances = new List<int>();
 
         for (var spin = 0; spin < 81; spin++)
         {
-            chances.Add(SlotsRNGGod.earlySessionDesireChance());
+            chances.Add(PlayerEngagement.earlySessionDesireChance());
             SlotsRNGGod.SpinStart(SpinType.FREESPIN);
             SlotsRNGGod.SpinStart(SpinType.NORMAL);
         }
@@ -66,23 +66,23 @@ public sealed class PlayerLuckTests : IDisposable
     [InlineData(5, true, 4)]
     public void APurchaseOnALuckyDayBringsTheNextOneNearer(int chance, bool purchase, int next)
     {
-        SlotsRNGGod.debugMakeLuckyDay();
-        Assert.Equal(100, SlotsRNGGod.luckySpins);
-        if (purchase) SlotsRNGGod.luckyDayPurchaseMade();
+        LuckyDay.debugMakeLuckyDay();
+        Assert.Equal(100, LuckyDay.luckySpins);
+        if (purchase) LuckyDay.luckyDayPurchaseMade();
         Prefs.SetInt("lucky_day_chance", chance);
 
         now = now.AddHours(24);
-        SlotsRNGGod.loadLuckyDay();
-        Assert.True(SlotsRNGGod.isLuckyDay);
+        LuckyDay.loadLuckyDay();
+        Assert.True(LuckyDay.isLuckyDay);
         now = now.AddSeconds(1);
-        SlotsRNGGod.loadLuckyDay();
+        LuckyDay.loadLuckyDay();
         Assert.Equal(next, Prefs.GetInt("lucky_day_chance"));
     }
 
     [Fact]
     public void LuckySpinsComeAfterBoostedOnesAndAreToldOnce()
     {
-        SlotsRNGGod.debugMakeLuckyDay();
+        LuckyDay.debugMakeLuckyDay();
         SlotsRNGGod.boostedSpins = 5;
         var heard = new HeardEvents("Lucky Day");
 
@@ -103,19 +103,19 @@ public sealed class PlayerLuckTests : IDisposable
         App.Storage = new("");
         App.Storage.initialize(new ModelTable(), new ModelTable { ["knobs"] = data => new KnobsModel(data) });
         SlotsRNGGod.loadKnobs();
-        SlotsRNGGod.loadNPNRNG();
+        NonPayerPolicy.loadNPNRNG();
         Play(40_000_000);
-        Assert.Equal((false, "in 0 / 3 days"), (SlotsRNGGod.npnrngInEffect(), SlotsRNGGod.Debug_GetNPNRNGStatus()));
+        Assert.Equal((false, "in 0 / 3 days"), (NonPayerPolicy.npnrngInEffect(), NonPayerPolicy.Debug_GetNPNRNGStatus()));
 
         now = now.AddDays(3);
         Assert.Equal((true, 1), (Play(40_000_000), App.Player.Properties.TotalNRNGTimes));
         Assert.False(Play(39_999_999));
         Assert.False(Play(40_000_000));
-        Assert.Equal("in cycle, 48 hours", SlotsRNGGod.Debug_GetNPNRNGStatus());
+        Assert.Equal("in cycle, 48 hours", NonPayerPolicy.Debug_GetNPNRNGStatus());
         now = now.AddDays(2);
         Assert.True(Play(40_000_000));
 
-        SlotsRNGGod.npnrngPurchaseMade();
+        NonPayerPolicy.npnrngPurchaseMade();
         Assert.False(Play(40_000_000));
 
         Assert.Equal(0, SlotsRNGGod.boostedSpins);
@@ -130,24 +130,24 @@ public sealed class PlayerLuckTests : IDisposable
         {
             App.Player.credits = credits;
             SlotsRNGGod.SpinEnd();
-            return SlotsRNGGod.npnrngRecentInEffect;
+            return NonPayerPolicy.npnrngRecentInEffect;
         }
     }
 
     [Fact]
     public void ALongSessionEarnsBoostedSpins()
     {
-        SlotsRNGGod.debugLongSessEnable();
-        SlotsRNGGod.longSessionSpinStart();
+        LongSessions.debugLongSessEnable();
+        LongSessions.longSessionSpinStart();
         now = now.AddMinutes(5.9);
-        SlotsRNGGod.longSessionSpinStart();
+        LongSessions.longSessionSpinStart();
         Assert.Equal(0, SlotsRNGGod.boostedSpins);
 
-        SlotsRNGGod.debugLongSessShortTimer();
+        LongSessions.debugLongSessShortTimer();
         now = now.AddSeconds(11);
-        SlotsRNGGod.longSessionSpinStart();
+        LongSessions.longSessionSpinStart();
         Assert.InRange(SlotsRNGGod.boostedSpins, 12, 22);
-        Assert.Equal(("cooldown 1:59", true), (SlotsRNGGod.longSessionTimerStr(), SlotsRNGGod.longSessionGained));
+        Assert.Equal(("cooldown 1:59", true), (LongSessions.longSessionTimerStr(), LongSessions.longSessionGained));
     }
 
     [Theory]
@@ -160,12 +160,12 @@ public sealed class PlayerLuckTests : IDisposable
         Prefs.SetString("player_last_session", StoredText.Of(now.AddDays(-1)));
         App.Player.Load();
         foreach (var callback in SlotsApp.DataReady) callback();
-        Assert.Equal(spins, SlotsRNGGod.earlySessionSpins);
+        Assert.Equal(spins, PlayerEngagement.earlySessionSpins);
 
-        SlotsRNGGod.earlySessionSpins = 0;
+        PlayerEngagement.earlySessionSpins = 0;
         now = now.AddDays(1);
         foreach (var callback in SlotsApp.DataReady) callback();
-        Assert.Equal(0, SlotsRNGGod.earlySessionSpins);
+        Assert.Equal(0, PlayerEngagement.earlySessionSpins);
     }
 
     [Fact]

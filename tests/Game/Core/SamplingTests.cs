@@ -28,7 +28,7 @@ public class SamplingTests
         Assert.Contains("Sampled 5 Spins", machine.samplingResults);
 
         machine.ResetSampling();
-        Assert.Equal((0, 0), (machine.sampleSpend, machine.sampleSymbolCount.Count));
+        Assert.Equal((0, 0), (machine.sampleSpend, machine.sampleStatistics.sampleSymbolCount.Count));
     }
 
     [Fact]

@@ -205,17 +205,17 @@ public class SpinControllerTests
     {
         using var host = new SpinHost();
         var (updates, done) = (0, false);
-        host.Engine.SampleSpins(1000, false, false, () => updates++, () => done = true);
+        host.Engine.Sampler.SampleSpins(1000, false, false, () => updates++, () => done = true);
         host.Engine.PlayerPressSpinButton();
         host.Run(2);
         Assert.True(done && host.Engine.IsIdle && updates >= 10);
-        Assert.Equal((1000m, 1f, 0), (host.Player.credits, host.Engine.samplerProgress, host.Count("OnSlotsEngine_SpinStarted")));
+        Assert.Equal((1000m, 1f, 0), (host.Player.credits, host.Engine.Sampler.samplerProgress, host.Count("OnSlotsEngine_SpinStarted")));
 
-        host.Engine.SampleSpins(100, false, false, () => throw new InvalidOperationException("a debug page"));
+        host.Engine.Sampler.SampleSpins(100, false, false, () => throw new InvalidOperationException("a debug page"));
         host.Run(1);
         Assert.Equal((true, false), (host.Engine.IsIdle, host.Engine.machine.sampling));
 
-        host.Engine.SampleVolatility(0, 2);
+        host.Engine.Sampler.SampleVolatility(0, 2);
         Assert.EndsWith("[0,0]", Log.Lines[^1].Text);
     }
 

@@ -47,9 +47,9 @@ public sealed class GameTests : IDisposable
     {
         App.Player.credits = credits;
         App.Player.VipPonts = vipPoints;
-        Assert.Equal(((decimal)multiplier, level), (Game.getJackpotLevelMultiplier, Game.HighestJackpotLevelIndex));
+        Assert.Equal(((decimal)multiplier, level), (JackpotLevels.getJackpotLevelMultiplier, JackpotLevels.HighestJackpotLevelIndex));
         App.Player.credits = 0;
-        Assert.Equal((0, level), (Game.CurrentJackpotLevelIndex, Prefs.GetInt("highest_jackpot_level")));
+        Assert.Equal((0, level), (JackpotLevels.CurrentJackpotLevelIndex, Prefs.GetInt("highest_jackpot_level")));
     }
 
     [Fact]

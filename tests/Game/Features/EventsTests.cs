@@ -4,7 +4,7 @@ namespace Brightwin.Tests;
 
 public sealed class EventsTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("brightwin-").FullName;
+    readonly TemporaryFolder folder = new();
     TestGame game;
 
     public EventsTests() => game = Start();
@@ -16,7 +16,7 @@ public sealed class EventsTests : IDisposable
     public void Dispose()
     {
         game.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 
     TestGame Start()

@@ -8,7 +8,7 @@ sealed class PlayerDevice : IDisposable
 {
     const int FramesForReplies = 10;
 
-    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly TemporaryFolder folder = new();
     readonly BlockingCollection<Task> work = [];
     TestGame game = null!;
 
@@ -47,7 +47,7 @@ sealed class PlayerDevice : IDisposable
     {
         Run(game.Dispose);
         work.CompleteAdding();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 
     void Run(Action action)

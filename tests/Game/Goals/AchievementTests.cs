@@ -2,7 +2,7 @@ namespace Brightwin.Tests;
 
 public sealed class AchievementTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("achievements").FullName;
+    readonly TemporaryFolder folder = new();
     TestGame game;
 
     public AchievementTests() => game = new(folder);
@@ -12,7 +12,7 @@ public sealed class AchievementTests : IDisposable
     public void Dispose()
     {
         game.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 
     [Fact]

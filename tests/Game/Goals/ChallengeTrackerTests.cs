@@ -6,7 +6,7 @@ public sealed class ChallengeTrackerTests : IDisposable
 {
     const string Done = "TestTaskDone";
 
-    readonly string folder = Directory.CreateTempSubdirectory("challenges").FullName;
+    readonly TemporaryFolder folder = new();
     readonly List<int> completed = [];
     TestGame game;
 
@@ -17,7 +17,7 @@ public sealed class ChallengeTrackerTests : IDisposable
     public void Dispose()
     {
         game.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 
     [Fact]

@@ -7,7 +7,7 @@ public abstract class LeagueDesk : IDisposable
 {
     protected const decimal Start = 1_000_000_000;
 
-    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly TemporaryFolder folder = new();
     DateTime opened = new(2026, 6, 15, 12, 0, 0, DateTimeKind.Utc);
     World? world;
 
@@ -37,7 +37,7 @@ public abstract class LeagueDesk : IDisposable
     {
         game.Dispose();
         server.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
         GC.SuppressFinalize(this);
     }
 

@@ -2,9 +2,9 @@ namespace Brightwin.Tests;
 
 public sealed class LevelUpScreensTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly TemporaryFolder folder = new();
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => folder.Dispose();
 
     TestGame WithClassicRewards()
     {

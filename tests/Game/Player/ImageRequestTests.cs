@@ -5,7 +5,7 @@ namespace Brightwin.Tests;
 
 public sealed class ImageRequestTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly TemporaryFolder folder = new();
     readonly World world;
     readonly HttpListener host;
     readonly string address;
@@ -41,7 +41,7 @@ public sealed class ImageRequestTests : IDisposable
     {
         world.Dispose();
         host.Close();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 
     void Fetch(string name, byte[] body, string type)

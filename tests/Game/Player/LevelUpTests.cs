@@ -2,9 +2,9 @@ namespace Brightwin.Tests;
 
 public sealed class LevelUpTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly TemporaryFolder folder = new();
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => folder.Dispose();
 
     [Fact]
     public void A_level_gained_in_the_machine_scene_survives_a_restart_with_its_bets()

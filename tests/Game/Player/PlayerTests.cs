@@ -2,9 +2,9 @@ namespace Brightwin.Tests;
 
 public sealed class PlayerTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly TemporaryFolder folder = new();
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => folder.Dispose();
 
     Player Start(Action<Player> play)
     {

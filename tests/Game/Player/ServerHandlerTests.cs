@@ -4,13 +4,13 @@ namespace Brightwin.Tests;
 
 public sealed class ServerHandlerTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly TemporaryFolder folder = new();
     readonly GameServer server = new();
 
     public void Dispose()
     {
         server.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 
     sealed class Ear : Component

@@ -2,7 +2,7 @@ namespace Brightwin.Tests;
 
 public sealed class StorageTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly TemporaryFolder folder = new();
     readonly World world;
 
     public StorageTests() => world = new(folder);
@@ -10,7 +10,7 @@ public sealed class StorageTests : IDisposable
     public void Dispose()
     {
         world.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 
     sealed class Record

@@ -2,13 +2,13 @@ namespace Brightwin.Tests;
 
 public sealed class StorageTroubleTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly TemporaryFolder folder = new();
 
     string Settings => Path.Combine(folder, "settings.json");
 
     static string? Told => Find.All<StorageTroublePopup>().SingleOrDefault(popup => popup.Running)?.messageLabel.text;
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => folder.Dispose();
 
     [Fact]
     public void The_player_hears_once_that_nothing_can_be_saved_and_saving_goes_on_when_it_can()

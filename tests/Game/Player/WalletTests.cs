@@ -2,7 +2,7 @@ namespace Brightwin.Tests;
 
 public sealed class WalletTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("brightwin-").FullName;
+    readonly TemporaryFolder folder = new();
     readonly World world;
 
     public WalletTests()
@@ -15,7 +15,7 @@ public sealed class WalletTests : IDisposable
     public void Dispose()
     {
         world.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 
     sealed class Presents : StoredRecord<Presents>

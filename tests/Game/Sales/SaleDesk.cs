@@ -5,7 +5,7 @@ namespace Brightwin.Tests;
 /// <summary>A player of level 5 in the lobby, on a Monday in the middle of a month, who can buy what a window offers.</summary>
 public abstract class SaleDesk : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly TemporaryFolder folder = new();
 
     protected SaleDesk() => game = Open(new(2026, 6, 15, 12, 0, 0, DateTimeKind.Utc));
 
@@ -22,7 +22,7 @@ public abstract class SaleDesk : IDisposable
     public void Dispose()
     {
         game.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
         GC.SuppressFinalize(this);
     }
 

@@ -7,7 +7,7 @@ public abstract class SavingsGame : IDisposable
 {
     protected const decimal Pack = 20_000_000;
 
-    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly TemporaryFolder folder = new();
     DateTime epoch = new DateTime(2031, 3, 5, 12, 0, 0, DateTimeKind.Local).ToUniversalTime();
 
     /// <summary>Begins on a Wednesday at noon.</summary>
@@ -22,7 +22,7 @@ public abstract class SavingsGame : IDisposable
     public void Dispose()
     {
         game.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
         GC.SuppressFinalize(this);
     }
 

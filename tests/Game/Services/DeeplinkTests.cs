@@ -4,7 +4,7 @@ namespace Brightwin.Tests;
 
 public sealed class DeeplinkTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly TemporaryFolder folder = new();
     readonly TestGame game;
 
     public DeeplinkTests() => game = new(folder);
@@ -15,7 +15,7 @@ public sealed class DeeplinkTests : IDisposable
     public void Dispose()
     {
         game.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 
     [Theory]

@@ -4,9 +4,9 @@ namespace Brightwin.Tests;
 
 public sealed class DeviceTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly TemporaryFolder folder = new();
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => folder.Dispose();
 
     [Fact]
     public void The_id_outlasts_the_loss_of_the_settings_or_of_its_own_file()

@@ -9,7 +9,7 @@ public sealed class PurchaseTests : IDisposable
     /// <summary>A player's first purchase brings its credits this many times.</summary>
     const int Tripled = 3;
 
-    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly TemporaryFolder folder = new();
     readonly List<string> posts = [];
     readonly List<PurchaseModel> completed = [];
     TestGame game;
@@ -23,7 +23,7 @@ public sealed class PurchaseTests : IDisposable
     public void Dispose()
     {
         game.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 
     [Fact]

@@ -4,7 +4,7 @@ public sealed class TournamentTests : IDisposable
 {
     const string Cup = """["Cup", 600, 0, ["Knight"], "1000"]""";
 
-    readonly string folder = Directory.CreateTempSubdirectory("brightwin-").FullName;
+    readonly TemporaryFolder folder = new();
     TestGame game;
 
     public TournamentTests() => game = Start();
@@ -14,7 +14,7 @@ public sealed class TournamentTests : IDisposable
     public void Dispose()
     {
         game.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 
     TestGame Start() => new TestGame(folder).InLobby();
@@ -214,20 +214,20 @@ public sealed class TournamentTests : IDisposable
     [Fact]
     public void A_first_tournament_of_forty_spins_ends_among_the_best_ten_and_pays_that_place()
     {
-        Game.LaunchTournamentSlot("Knight", 100);
+        SpinTournament.LaunchTournamentSlot("Knight", 100);
         game.WaitFor("OnReelsInitialized");
         game.Run(3);
         var credits = game.Player.credits;
 
         game.RunUntil(() =>
         {
-            if (Game.tournamentMode) SlotsEngine.Instance.PlayerPressSpinButton();
-            return !Game.tournamentMode;
+            if (SpinTournament.tournamentMode) SlotsEngine.Instance.PlayerPressSpinButton();
+            return !SpinTournament.tournamentMode;
         }, "forty spins", 600);
 
         var rank = (int)Assert.Single(SlotsApp.Data!.tournamentHistory)["rank"]!;
         Assert.InRange(rank, 1, 10);
-        Assert.InRange(game.Player.credits - credits, Game.getTournamentPayout(rank - 1), decimal.MaxValue);
-        Assert.Equal([2500m, 1100, 300, 25, 0], ((int[])[0, 3, 4, 49, 50]).Select(Game.getTournamentPayout));
+        Assert.InRange(game.Player.credits - credits, SpinTournament.getTournamentPayout(rank - 1), decimal.MaxValue);
+        Assert.Equal([2500m, 1100, 300, 25, 0], ((int[])[0, 3, 4, 49, 50]).Select(SpinTournament.getTournamentPayout));
     }
 }

@@ -3,7 +3,7 @@ namespace Brightwin.Tests;
 public sealed class LocalizationTests : IDisposable
 {
     readonly World world = new();
-    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly TemporaryFolder folder = new();
 
     public LocalizationTests()
     {
@@ -30,7 +30,7 @@ public sealed class LocalizationTests : IDisposable
     public void Dispose()
     {
         world.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 
     void Write(string language, string texts) => File.WriteAllText(Path.Combine(folder, "texts", language + ".txt"), texts);

@@ -1,5 +1,6 @@
 using Brightwin.Machines;
 using static Brightwin.Machines.ZuveRizudozaroSlotMachine;
+using static Brightwin.Tests.FixedSpins;
 
 namespace Brightwin.Tests;
 
@@ -138,8 +139,6 @@ public sealed class CashCollectTests : IDisposable
             change();
             machine.RetallyAfterMod();
         }
-        machine.RunMachineReelsStopped();
-        machine.RunMachinePayout();
-        return machine;
+        return Finish(machine);
     }
 }

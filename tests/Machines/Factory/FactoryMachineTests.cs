@@ -1,6 +1,7 @@
 using System.Globalization;
 using Brightwin.Machines;
 using static Brightwin.FactoryMode;
+using static Brightwin.Tests.FixedSpins;
 
 namespace Brightwin.Tests;
 
@@ -23,13 +24,6 @@ public sealed class FactoryMachineTests : IDisposable
     /// <summary>What the first line pays with these symbols.</summary>
     static decimal PayOf(ZidazirFactorySlotMachine machine, string line) =>
         machine.Show(SpinType.NORMAL, [.. Enumerable.Repeat(line, machine.numberOfRows)]).lineCreditValues[0];
-
-    static ZidazirFactorySlotMachine Finish(ZidazirFactorySlotMachine machine)
-    {
-        machine.RunMachineReelsStopped();
-        machine.RunMachinePayout();
-        return machine;
-    }
 
     static string Row(SlotMachine machine, int row) =>
         string.Join(' ', Enumerable.Range(0, machine.numberOfReels).Select(reel => machine.slotResults[reel, row]));

@@ -1,4 +1,5 @@
 using Brightwin.Machines;
+using static Brightwin.Tests.FixedSpins;
 
 namespace Brightwin.Tests;
 
@@ -21,9 +22,7 @@ public sealed class ClimbingFreeSpinsTests : IDisposable
                 machine.SetSymbol(reel, row, code);
 
         machine.RetallyAfterMod();
-        machine.RunMachineReelsStopped();
-        machine.RunMachinePayout();
-        return machine;
+        return Finish(machine);
     }
 
     const string Loss = "05 06 05 06 05", Win = "05 05 05 06 06", Three = "bo bo bo 06 05", Five = "bo bo bo bo bo";

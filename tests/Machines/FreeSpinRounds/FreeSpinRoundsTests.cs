@@ -1,4 +1,5 @@
 using Brightwin.Machines;
+using static Brightwin.Tests.FixedSpins;
 
 namespace Brightwin.Tests;
 
@@ -24,13 +25,6 @@ public sealed class FreeSpinRoundsTests : IDisposable
                 machine.SetSymbol(reel, row, code);
 
         machine.RetallyAfterMod();
-        return machine;
-    }
-
-    static T Finish<T>(T machine) where T : SlotMachine
-    {
-        machine.RunMachineReelsStopped();
-        machine.RunMachinePayout();
         return machine;
     }
 

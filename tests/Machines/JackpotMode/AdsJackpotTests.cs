@@ -1,4 +1,5 @@
 using Brightwin.Machines;
+using static Brightwin.Tests.FixedSpins;
 
 namespace Brightwin.Tests;
 
@@ -46,8 +47,6 @@ public sealed class AdsJackpotTests : IDisposable
     static AdsJackpotSlotMachine Land(params string[] rows)
     {
         var machine = new AdsJackpotSlotMachine().Show(SpinType.NORMAL, rows);
-        machine.RunMachineReelsStopped();
-        machine.RunMachinePayout();
-        return machine;
+        return Finish(machine);
     }
 }

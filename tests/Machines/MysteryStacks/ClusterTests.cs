@@ -49,7 +49,7 @@ public class ClusterTests
         machine.InsertToken(SpinType.NORMAL, 1, 50);
         while (machine.NextToken() != SpinType.NONE) machine.RunSampledSpin();
 
-        Assert.Equal(["07", "08", "09", "10"], machine.sampleSymbolCount.Keys.Order());
+        Assert.Equal(["07", "08", "09", "10"], machine.sampleStatistics.sampleSymbolCount.Keys.Order());
         machine.PrintSampling();
         Assert.Contains($"main reels     :  0%\n        mega reels     :  {machine.samplingResultRTP}\n", machine.samplingResults);
     }

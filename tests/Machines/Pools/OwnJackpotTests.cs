@@ -1,5 +1,6 @@
 using Brightwin.Machines;
 using static Brightwin.Machines.ZuruDurizSlotMachine;
+using static Brightwin.Tests.FixedSpins;
 
 namespace Brightwin.Tests;
 
@@ -263,13 +264,6 @@ public sealed class OwnJackpotTests : IDisposable
             foreach (var (reel, code) in codes.Split(' ').Index())
                 machine.SetSymbol(reel, row, code);
         machine.RetallyAfterMod();
-        return machine;
-    }
-
-    static T Finish<T>(T machine) where T : SlotMachine
-    {
-        machine.RunMachineReelsStopped();
-        machine.RunMachinePayout();
         return machine;
     }
 }

@@ -1,3 +1,5 @@
+using static Brightwin.Tests.FixedSpins;
+
 namespace Brightwin.Tests;
 
 /// <summary>Plays whole spins of a machine that keeps something between them.</summary>
@@ -14,9 +16,7 @@ static class TrackSpins
                 machine.SetSymbol(reel, row, row < rows.Length && rows[row] != "" ? rows[row].Split(' ')[reel] : reel % 2 == 0 ? "03" : "04");
         machine.RetallyAfterMod();
         machine.sampling = false;
-        machine.RunMachineReelsStopped();
-        machine.RunMachinePayout();
-        return machine.finalCreditPayout;
+        return Finish(machine).finalCreditPayout;
     }
 
     public static int PlayOutFreeSpins(this SlotMachine machine)

@@ -1,5 +1,6 @@
 using Brightwin.Machines;
 using static Brightwin.Machines.LandingWildsSlotMachine;
+using static Brightwin.Tests.FixedSpins;
 
 namespace Brightwin.Tests;
 
@@ -167,12 +168,5 @@ public sealed class WildFeatureTests : IDisposable
     {
         machine.RunMachineReelsSpinning();
         return Finish(machine);
-    }
-
-    static T Finish<T>(T machine) where T : SlotMachine
-    {
-        machine.RunMachineReelsStopped();
-        machine.RunMachinePayout();
-        return machine;
     }
 }

@@ -1,4 +1,5 @@
 using Brightwin.Machines;
+using static Brightwin.Tests.FixedSpins;
 
 namespace Brightwin.Tests;
 
@@ -19,8 +20,7 @@ public sealed class WildReelsTests : IDisposable
         machine.RunMachineReelsSpinning();
         change?.Invoke();
         if (change is not null) machine.RetallyAfterMod();
-        machine.RunMachineReelsStopped();
-        machine.RunMachinePayout();
+        Finish(machine);
     }
 
     static string WildReels(SlotMachine machine) => string.Concat(Enumerable.Range(0, 5).Select(reel =>

@@ -9,7 +9,7 @@ public sealed class GameServerTests : IDisposable
 {
     const string Registration = """{"versions":{"knobs":"1"},"device":"d1","bucket":"A","device_properties":{"os":"linux","timezone":1},"ps_knobs":true}""";
 
-    readonly string folder = Directory.CreateTempSubdirectory("brightwin-test-").FullName;
+    readonly TemporaryFolder folder = new();
     readonly HttpClient http = new();
     GameServer server;
 
@@ -19,7 +19,7 @@ public sealed class GameServerTests : IDisposable
     {
         http.Dispose();
         server.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 
     [Fact]

@@ -16,6 +16,9 @@ public abstract partial class SlotMachine
         if (minigameSymbolsToTrigger > 0 && IsOnStrips(SYMBOL_MINIGAME)) yield return new("mini-game", () => minigameFeatureTriggered);
     }
 
+    /// <summary>For a machine whose free spins can win more of them.</summary>
+    protected MachineFeature ExtraSpins => new("extra-spins", () => spinType == SpinType.FREESPIN && freespinsGained > 0) { Inside = "free-spins" };
+
     public MachineFeature[] Features => [.. DeclareFeatures().GroupBy(feature => feature.Name, (_, namesakes) => namesakes.Last())];
 
     /// <summary>Results that every machine has, and that can be forced like a feature.</summary>

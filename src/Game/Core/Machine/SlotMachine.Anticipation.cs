@@ -106,6 +106,26 @@ public abstract partial class SlotMachine
                 found++;
     }
 
+    /// <summary>For a feature that needs its symbol on each of the first three reels: every one found holds the next reel up.</summary>
+    protected void AnticipateOnFirstThreeReels(string symbol)
+    {
+        if (!ExciteSymbols(0, symbol)) return;
+        AnticipateFeature(1, 2);
+        if (!ExciteSymbols(1, symbol)) return;
+        AnticipateFeature(2, 10);
+        ExciteSymbols(2, symbol);
+    }
+
+    /// <summary>The same for a run of the symbol that begins on the second reel.</summary>
+    protected void AnticipateFromSecondReel(string symbol)
+    {
+        for (var reel = 1; reel < numberOfReels; reel++)
+        {
+            if (reel > 1) AnticipateFeature(reel, reel + 1);
+            if (!ExciteSymbols(reel, symbol)) return;
+        }
+    }
+
     /// <summary>Marks the cells of a reel that hold the symbol for a highlight as the reel stops; false when there is none.</summary>
     protected bool ExciteSymbols(int reel, string symbol)
     {

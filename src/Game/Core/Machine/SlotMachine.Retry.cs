@@ -33,11 +33,15 @@ public abstract partial class SlotMachine
     public virtual void RetryFreespins()
     {
         if (freespinRetryCount > 0) return;
+        PrepareReplay();
         freespinRetryCount++;
         totalFreespinPayout = streakOpeningWin = 0;
         if (playsStreaks) InsertToken(SpinType.RESPIN, spinBetLevel, 1);
         else InsertToken(SpinType.FREESPIN, spinBetLevel, startingFreespinCount);
     }
+
+    /// <summary>Sets back what the round has counted or held, so that its replay begins as it did.</summary>
+    protected virtual void PrepareReplay() { }
 
     /// <summary>Takes the round's winnings back before its replay.</summary>
     public virtual void DeductFreeSpinPayout()

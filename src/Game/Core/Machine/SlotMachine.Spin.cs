@@ -6,6 +6,9 @@ public abstract partial class SlotMachine
     /// <summary>Strip set of the spin.</summary>
     protected int currentReelData;
 
+    /// <summary>The strip set that free spins are drawn from.</summary>
+    protected virtual int freespinReelData => 0;
+
     /// <summary>Works out the whole result of the next spin, before the reels move.</summary>
     public virtual void RunMachineReelsSpinning()
     {
@@ -32,6 +35,21 @@ public abstract partial class SlotMachine
         SetNearHit();
     }
 
+    /// <summary>Draws a spin in which outcome control has no say: only a forced feature draws again.</summary>
+    protected void DrawWithoutControl()
+    {
+        var engine = SlotsEngine.Instance;
+        rngRetriesLeft = -1;
+
+        do
+        {
+            PrepMachine();
+            SetSlotResults(engine.debugForceFixed ? engine.debugReelStops : null);
+            Tally();
+        }
+        while (DrawsAgain());
+    }
+
     /// <summary>Judges the board again after its symbols were changed.</summary>
     public virtual void RetallyAfterMod()
     {
@@ -48,7 +66,7 @@ public abstract partial class SlotMachine
     /// <summary>Resets what belongs to one draw.</summary>
     protected virtual void PrepMachine()
     {
-        currentReelData = 0;
+        currentReelData = spinType == SpinType.FREESPIN ? freespinReelData : 0;
         anyFeatureHit = false;
         finalCreditPayout = 0;
         jackpotCreditValue = 0;

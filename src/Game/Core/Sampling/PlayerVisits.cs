@@ -83,8 +83,8 @@ sealed class PlayerVisits(MachineKind visited, PlayerKind kind, string variant, 
 
         player.level = experiencedLevel;
         Economy.setLevel(player.level);
-        SlotsRNGGod.earlySessionSpins = earlySpins;
-        SlotsRNGGod.loadLuckyDay();
+        PlayerEngagement.earlySessionSpins = earlySpins;
+        LuckyDay.loadLuckyDay();
 
         player.credits = kind switch
         {

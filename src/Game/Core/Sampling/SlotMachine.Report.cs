@@ -62,8 +62,8 @@ public abstract partial class SlotMachine
         samplingResultRTP = perc(total, sampleSpend);
         samplingResults = ReturnReport() + SteeringReport();
         Log.Warn(samplingResults);
-        Log.Warn(BandReport());
-        Log.Warn(SymbolReport());
+        Log.Warn(sampleStatistics.BandReport());
+        Log.Warn(sampleStatistics.SymbolReport());
 
         if (samplingFile is null) OpenSamplingFile();
         WriteAnticipation();
@@ -132,20 +132,6 @@ public abstract partial class SlotMachine
         if (respins.Hits > 0) text.Append($"        respin hitrate :  {HitRate(respins)}\n");
         if (respins.PriTrigs > 0) text.Append($"        respin FG trig rate:  every {div(respins.Spins, respins.PriTrigs, 2)}\n");
         if (respins.SecTrigs > 0) text.Append($"        respin feature trig rate:  every{div(respins.Spins, respins.SecTrigs, 2)}\n");
-    }
-
-    string BandReport()
-    {
-        var text = new StringBuilder($"-=-=-=-  Stats  for {sampleStatSpendCount} spends (SpinType.NORMAL paid for)  {type}\n");
-        foreach (var count in sampleStatCounts) text.Append(div(count, sampleStatSpendCount, 4)).Append('\n');
-        return text.ToString();
-    }
-
-    string SymbolReport()
-    {
-        var text = new StringBuilder($"*#*#*#*  Symbol Counts  for {sampleStatSpendCount} spends (SpinType.NORMAL paid for)  {type}\n");
-        foreach (var (code, count) in sampleSymbolCount) text.Append($"'{code}' - {div(count, sampleStatSpendCount, 2)} per spin\n");
-        return text.Append($"5 in a row rate - {div(sample5RowCount, sampleStatSpendCount, 2)} per spin\n").ToString();
     }
 
     void WriteAnticipation()

@@ -30,22 +30,7 @@ public abstract partial class SlotMachine
     /// <summary>Whether the present spin is counted as a trigger of the second feature.</summary>
     protected virtual bool startsSampledFeature => minigameFeatureTriggered;
 
-    protected decimal sampleStatSpend;
-    protected int sampleStatSpendCount;
-
-    /// <summary>What the running sequence, a paid spin with all that it led to, has won.</summary>
-    protected decimal sampleStatResult;
-
-    /// <summary>Sequences by what they returned, in steps of half the price; the last place takes all from 20 prices on.</summary>
-    protected readonly int[] sampleStatCounts = new int[41];
-    protected int sample5RowCount;
-
-    readonly long[] symbolSamples = new long[byte.MaxValue + 1];
-
-    /// <summary>How often each symbol was seen on the sampled boards.</summary>
-    public IReadOnlyDictionary<string, long> sampleSymbolCount => Enumerable.Range(1, symbols.Count - 1)
-        .Where(number => symbolSamples[number] > 0)
-        .ToDictionary(number => symbols[number], number => symbolSamples[number]);
+    public SampleStatistics sampleStatistics => field ??= new(this, symbols);
 
     /// <summary>For each paid spin the anticipation of every reel, then the payout; filled while a sampling file is open.</summary>
     protected readonly List<string> sampleAntData = [];
@@ -107,26 +92,8 @@ public abstract partial class SlotMachine
             if (spinType != SpinType.RESPIN) sampleSpend += price;
         }
 
-        if (spinType == SpinType.NORMAL)
-        {
-            sampleStatSpendCount++;
-            sampleStatSpend = price;
-            if (samplingFile is not null) sampleAntData.Add(div(finalCreditPayout, currentPlayPrice, 1));
-        }
-
-        sampleStatResult += finalCreditPayout;
-        if (NextToken() == SpinType.NONE && spinType != SpinType.BONUS) EndSampledSequence();
-
-        foreach (var symbol in slotResults.Cells) symbolSamples[symbol]++;
-        sample5RowCount += fullWinningLines.Count;
-    }
-
-    void EndSampledSequence()
-    {
-        if (sampleStatSpend <= 0 || sampleStatResult <= 0) return;
-        var band = (int)Math.Min(sampleStatResult / sampleStatSpend * 2, sampleStatCounts.Length - 1);
-        sampleStatCounts[band]++;
-        sampleStatResult = 0;
+        if (spinType == SpinType.NORMAL && samplingFile is not null) sampleAntData.Add(div(finalCreditPayout, currentPlayPrice, 1));
+        sampleStatistics.Add(price, slotResults.Cells);
     }
 
     void RecordAnticipation(decimal promised) =>
@@ -139,15 +106,12 @@ public abstract partial class SlotMachine
         sampleMG_Respin.Clear();
         sampleFG.Clear();
         sampleFG_Respin.Clear();
-        sampleStatSpendCount = 0;
-        sample5RowCount = 0;
-        Array.Clear(sampleStatCounts);
-        Array.Clear(symbolSamples);
+        sampleStatistics.Clear();
         sampleAntData.Clear();
     }
 
     /// <summary>A ratio in reports; it divides by at least 1.</summary>
-    protected static string div(decimal top, decimal bottom, int places) =>
+    protected internal static string div(decimal top, decimal bottom, int places) =>
         Math.Round(top / Math.Max(bottom, 1), places).ToString(CultureInfo.InvariantCulture);
 
     protected static string perc(decimal top, decimal bottom) => div(100 * top, bottom, 2) + "%";

@@ -81,7 +81,7 @@ public sealed partial class SlotsEngine
             carried = default;
         }
 
-        if (!Game.tournamentMode)
+        if (!SpinTournament.tournamentMode)
         {
             yield return null;
             InitTokenStorageSystem();

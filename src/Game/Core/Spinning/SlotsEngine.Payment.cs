@@ -25,9 +25,9 @@ public sealed partial class SlotsEngine
     /// <summary>Buys the next spin, at a lower bet if need be. False when the player can't afford any.</summary>
     public bool PayForToken()
     {
-        if (Game.tournamentMode)
+        if (SpinTournament.tournamentMode)
         {
-            var missing = Game.tournamentSpins - machine.GetTokenCount(SpinType.TOURNAMENT);
+            var missing = SpinTournament.tournamentSpins - machine.GetTokenCount(SpinType.TOURNAMENT);
             machine.InsertToken(SpinType.TOURNAMENT, machine.currentPlayPrice, missing);
             return true;
         }

@@ -17,7 +17,7 @@ public sealed partial class SlotsEngine
         HousePrizeManager.CountHousePrizeSpin,
         CheckJackpotSystem,
         LearnFromSymbols,
-        Game.DoubleUpState.RunDoubleUpSystem,
+        DoubleUpState.RunDoubleUpSystem,
         CheckForLevelUp,
         Donations25Manager.DonateFromSpin,
         AdsNonBuyerScore.CompareBet,
@@ -48,8 +48,8 @@ public sealed partial class SlotsEngine
 
         if (machine.spinType == SpinType.TOURNAMENT)
         {
-            Game.tournamentPlayer.score += payout;
-            Game.playedTournamentSpin(machine);
+            SpinTournament.tournamentPlayer.score += payout;
+            SpinTournament.playedTournamentSpin(machine);
             return;
         }
 
@@ -95,7 +95,7 @@ public sealed partial class SlotsEngine
 
     static void CountEngagement(SlotsEngine engine, SlotMachine machine)
     {
-        if (machine.spinType == SpinType.NORMAL) SlotsRNGGod.incrementEngagement(2);
+        if (machine.spinType == SpinType.NORMAL) PlayerEngagement.incrementEngagement(2);
     }
 
     static void CountLosses(SlotsEngine engine, SlotMachine machine)

@@ -70,7 +70,7 @@ public sealed partial class SlotsEngine
     static void NoteAutoSpin(SlotsEngine engine, SlotMachine machine) =>
         engine.isAutoSpinning = engine.HasState(State.AUTOSPIN | State.TURBOSPIN);
 
-    static void FollowLongSession(SlotsEngine engine, SlotMachine machine) => SlotsRNGGod.longSessionSpinStart();
+    static void FollowLongSession(SlotsEngine engine, SlotMachine machine) => LongSessions.longSessionSpinStart();
 
     static void StartOutcomeControl(SlotsEngine engine, SlotMachine machine) => SlotsRNGGod.SpinStart(machine.NextToken());
 

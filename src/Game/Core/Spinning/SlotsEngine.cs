@@ -32,6 +32,9 @@ public sealed partial class SlotsEngine : MonoSingletonSelfGenerating<SlotsEngin
 
     public bool HasOnlyState(State bits) => state == bits;
 
+    /// <summary>Measures the machine for the staff.</summary>
+    public LiveSampler Sampler => field ??= new(this);
+
     public void SetState(State bits) => state |= bits;
 
     public void ClearState(State bits) => state &= ~bits;
@@ -75,7 +78,7 @@ public sealed partial class SlotsEngine : MonoSingletonSelfGenerating<SlotsEngin
 
     protected override void OnUpdate() => machine.OnTimeProcess();
 
-    void OnPurchaseCompleted() => SlotsRNGGod.luckyDayPurchaseMade();
+    void OnPurchaseCompleted() => LuckyDay.luckyDayPurchaseMade();
 
     static bool Try(Action work)
     {

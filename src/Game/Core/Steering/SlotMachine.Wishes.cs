@@ -11,8 +11,8 @@ public abstract partial class SlotMachine
     /// <summary>Lifts a player who can't afford the lowest bet back to it, early in a session.</summary>
     protected virtual SpinControl checkEarlySessionControl()
     {
-        if (SlotsRNGGod.earlySessionSpins <= 0) return SpinControl.NATURAL;
-        SlotsRNGGod.earlySessionSpins--;
+        if (PlayerEngagement.earlySessionSpins <= 0) return SpinControl.NATURAL;
+        PlayerEngagement.earlySessionSpins--;
 
         var lowest = lowestPlayPrice;
         var shortfall = lowest - App.Player.credits;

@@ -4,7 +4,7 @@ namespace Brightwin;
 /// What the game knows of the player's luck and habits, turned into the counters and tests that outcome control reads
 /// when a spin starts.
 /// </summary>
-public static partial class SlotsRNGGod
+public static class SlotsRNGGod
 {
     public const int maxFTUXLevel = 6;
     public const int maxFTUXDropoffLevel = 12;
@@ -16,7 +16,7 @@ public static partial class SlotsRNGGod
     /// <summary>Counters of this run; a restart clears them.</summary>
     sealed class Luck
     {
-        public int sevens, extraNew, boosted, fifthBoosted, early, earlyDesire;
+        public int sevens, extraNew, boosted, fifthBoosted;
         public int highBalance = 140, badLuckPercent, postUpdate = 30;
         public bool knobsLoaded, tooRich;
         public string lastVersion = "";
@@ -82,7 +82,7 @@ public static partial class SlotsRNGGod
     /// <summary>Whether this spin is to be drawn a second time if it wins.</summary>
     public static bool DrawBadLuck()
     {
-        var chance = nrngActive() ? negativeRNGPercent : npnrngInEffect() ? NonPayers.badLuckPercent : 0;
+        var chance = nrngActive() ? negativeRNGPercent : NonPayerPolicy.npnrngInEffect() ? NonPayerPolicy.NonPayers.badLuckPercent : 0;
         return chance > 0 && RandomSet.singleInRange(0, 99) < chance;
     }
 
@@ -97,10 +97,22 @@ public static partial class SlotsRNGGod
             mini = RandomSet.singleInRange(0, 4) == 0;
         }
 
-        if (boostedSpins < 1 && !mini && !hasLuckySpins()) return false;
+        if (boostedSpins < 1 && !mini && !LuckyDay.hasLuckySpins()) return false;
         if (boostedSpins > 0) boostedSpins--;
-        else deductLuckySpin();
+        else LuckyDay.deductLuckySpin();
         return true;
+    }
+
+    public static void SpinStart(SpinType type)
+    {
+        LuckyDay.BeginSpin();
+        if (type == SpinType.NORMAL) PlayerEngagement.TakeEarlySpin();
+    }
+
+    public static void SpinEnd()
+    {
+        LuckyDay.EndSpin();
+        NonPayerPolicy.npnrngCheckForProgress();
     }
 
     /// <summary>Reads the remote configuration again; without one the values stay.</summary>
@@ -111,7 +123,7 @@ public static partial class SlotsRNGGod
         negativeRNGThreshold = knobs.negativeRNGThreshold;
         negativeRNGPercent = knobs.negativeRNGPercent;
         luck.Value.postUpdate = Math.Max(knobs.rngPostUpdateSpins, 0);
-        if (knobs.npnrngKnobs is { } rules) NonPayers.Read(new JsonDictionary(rules));
+        if (knobs.npnrngKnobs is { } rules) NonPayerPolicy.NonPayers.Read(new JsonDictionary(rules));
     }
 
     /// <summary>Grants boosted spins after an update of the app.</summary>
@@ -129,15 +141,5 @@ public static partial class SlotsRNGGod
     {
         Prefs.SetString(versionKey, "debugOverride");
         checkNewAppVersion();
-    }
-
-    /// <summary>A time kept in the settings; one that can't be read counts as long ago.</summary>
-    static DateTime StoredTime(string key) => StoredText.TryDate(Prefs.GetString(key), out var time) ? time : DateTime.MinValue;
-
-    static void Store(string key, DateTime time) => Prefs.SetString(key, StoredText.Of(time));
-
-    static void StoreIfMissing(string key, DateTime time)
-    {
-        if (!Prefs.HasKey(key)) Store(key, time);
     }
 }

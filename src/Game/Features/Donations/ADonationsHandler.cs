@@ -113,7 +113,7 @@ public abstract class ADonationsHandler
             if (!isFreesSpin) QueueHeldBack();
             Wallet.Take(amount, Source, showIn: Wallet.ShownByCaller);
         }
-        Game.DoubleUpState.last_awarded_amount = creditsPayout - amount;
+        DoubleUpState.last_awarded_amount = creditsPayout - amount;
         OnDonated();
         if (!isFreesSpin) UpdateDonationsProgression();
         return amount;

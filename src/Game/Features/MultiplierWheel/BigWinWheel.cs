@@ -46,7 +46,7 @@ static class BigWinWheel
 
     static void PayExtra(ReelsManager reels, MultipliedWin multiplied)
     {
-        Game.DoubleUpState.last_awarded_amount = multiplied.Total;
+        DoubleUpState.last_awarded_amount = multiplied.Total;
         if (multiplied.Extra > 0) Wallet.Pay(multiplied.Extra, CreditSource.Untracked("MultiplierWheel"), showIn: SecondsUntilShown);
     }
 

@@ -38,7 +38,7 @@ public sealed class MachineUnlockedShowNextWindow : Component, HasSample
     public static void TryShow(int playerLevel)
     {
         if (!GameVariant.Current.machineUnlockedWindow || ConnectionlessPopupManager.Unwatched) return;
-        if (Game.tournamentMode || Game.wasPlayingTournamentMode || LevelManager.getNewlyUnlockedMachine(playerLevel) is not { } unlocked) return;
+        if (SpinTournament.tournamentMode || SpinTournament.wasPlayingTournamentMode || LevelManager.getNewlyUnlockedMachine(playerLevel) is not { } unlocked) return;
         if (LevelManager.isMachineComingsoon(unlocked) || TimedSalesHandler.Instance.IsTimedSaleActive(SaleType.TimedSale5_UnlockMachines)) return;
         var next = LevelManager.getNextToBeUnlockedMachine(playerLevel);
         if (FreeSpinUI.Instance is { Running: true } round && IsRoundOpen(round)) round.StartRoutine(QueueAfterRound(round, unlocked, next));

@@ -87,7 +87,7 @@ public sealed class VexoDataHandler
                 ["fee"] = read.getString("fee"),
                 ["icon"] = read.getString("icon"),
                 ["order"] = tournaments.Count + 1,
-                ["exp"] = read.Contains("exp") ? read.getInt("exp") : (int)Math.Min(Game.getTournamentExp(read.getInt("rank")), int.MaxValue),
+                ["exp"] = read.Contains("exp") ? read.getInt("exp") : (int)Math.Min(SpinTournament.getTournamentExp(read.getInt("rank")), int.MaxValue),
             });
         }
     }

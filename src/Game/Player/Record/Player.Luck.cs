@@ -10,13 +10,13 @@ public sealed partial class Player
 
         if (playerLoaded && !SlotsRNGGod.isInFTUX())
         {
-            SlotsRNGGod.setPlayerSession();
-            SlotsRNGGod.loadPlayerEngagement();
+            PlayerEngagement.setPlayerSession();
+            PlayerEngagement.loadPlayerEngagement();
         }
 
-        if (playerLoaded) SlotsRNGGod.loadLuckyDay();
+        if (playerLoaded) LuckyDay.loadLuckyDay();
         SlotsRNGGod.checkNewAppVersion();
-        SlotsRNGGod.loadNPNRNG();
+        NonPayerPolicy.loadNPNRNG();
         playerCreated = playerLoaded = false;
     }
 }

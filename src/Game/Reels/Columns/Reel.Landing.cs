@@ -3,8 +3,6 @@ namespace Brightwin;
 /// <summary>What the player sees and hears of the symbols as soon as the reel has landed.</summary>
 public sealed partial class Reel
 {
-    const string SoundChannel = "UI";
-
     static readonly Color experienceRed = new(1, 0, 0);
 
     /// <summary>The rows in which the reel shows a symbol.</summary>
@@ -19,7 +17,7 @@ public sealed partial class Reel
     {
         var sound = manager.currentmachineReelsHandler.LandingSymbol(Excite());
         manager.currentmachineReelsHandler.OnReelLanded(this);
-        SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.reelStopSound), SoundChannel, false);
+        SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.reelStopSound), ReelsSound.SoundChannel, false);
         if (sound != "") PlaySoundBasedOnSymbol(sound);
     }
 
@@ -46,16 +44,16 @@ public sealed partial class Reel
         switch (symbolSound)
         {
             case "sp" or SlotMachine.SYMBOL_SCATTER:
-                SlotsSoundManager.reels.scatterStop.PlayNext(SoundChannel, reelNumber);
+                SlotsSoundManager.reels.scatterStop.PlayNext(ReelsSound.SoundChannel, reelNumber);
                 break;
             case SlotMachine.SYMBOL_FREESPIN:
-                SlotsSoundManager.reels.bonusStop.PlayNext(SoundChannel, reelNumber);
+                SlotsSoundManager.reels.bonusStop.PlayNext(ReelsSound.SoundChannel, reelNumber);
                 break;
             case SlotMachine.SYMBOL_MINIGAME or SlotMachine.SYMBOL_JACKPOT_STD or SlotMachine.SYMBOL_JACKPOT_EPIC or SlotMachine.SYMBOL_JACKPOT_MEGA:
-                SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getStar, SoundChannel, false);
+                SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getStar, ReelsSound.SoundChannel, false);
                 break;
             default:
-                SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getWild, SoundChannel, false);
+                SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getWild, ReelsSound.SoundChannel, false);
                 break;
         }
     }

@@ -19,7 +19,7 @@ public sealed partial class ReelsManager
         CreateReels();
         LoadEffects();
         currentmachineReelsHandler.Init();
-        LoadSpinLoops();
+        Sound.LoadSpinLoops();
         if (AbstractWindowsManager.Instance != null) winWindows = new();
     }
 

@@ -54,7 +54,7 @@ public sealed partial class ReelsManager
         StartReels();
         yield return StartRoutine(currentmachineReelsHandler.OnSpinStart());
 
-        PlaySpinSound();
+        Sound.PlaySpinSound(IsFreeSpinToken);
         NotificationCenter.Post("OnSpinStarted", this);
     }
 

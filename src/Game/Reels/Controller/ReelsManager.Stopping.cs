@@ -49,7 +49,7 @@ public sealed partial class ReelsManager
 
         spinCancelled = true;
         NotificationCenter.Post("OnSpinCancelled", this);
-        StopSpinSound();
+        Sound.StopSpinSound();
         StartRoutine(StopReels());
     }
 
@@ -100,7 +100,7 @@ public sealed partial class ReelsManager
 
     IEnumerator AllReelsHaveStopped()
     {
-        EndSpinSound();
+        Sound.EndSpinSound();
         stopQueued = false;
         showsBoardEarly = true;
         if (preReelStoppedAnims is { } last) yield return StartRoutine(last());

@@ -98,7 +98,7 @@ public sealed partial class ReelsManager
     {
         var tier = Machine.bigWin ? Machine.GetBigWinNumber(isFreeSpin) : 0;
         if (tier > 0 && !jackpotWonThisSet && !Tweaks.sparesBigWinPopups) bigWinSteps.Run(this, new BigWin(Machine, WinValue, bigWinOverride > 0 ? bigWinOverride : tier));
-        else SlotsSoundManager.PlaySound(SoundOfWin(), SoundChannel);
+        else SlotsSoundManager.PlaySound(SoundOfWin(), ReelsSound.SoundChannel);
 
         if (!Machine.bigWin && Machine.fullWinningLines.Count > 0 && currentmachineReelsHandler.ShowsFiveOfAKind && winWindows is not null)
             AbstractWindowsManager.Instance?.AddToQueue(winWindows.fiveOfAKind.Object, WinShow.Priority);
@@ -132,7 +132,7 @@ public sealed partial class ReelsManager
     /// <summary>Where the count has a sound, the fanfare comes at its end.</summary>
     static void PlayBigWinSound(ReelsManager reels, BigWin win)
     {
-        if (SlotsSoundManager.wins.bigWinCountUp is null) SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinSound, SoundChannel);
+        if (SlotsSoundManager.wins.bigWinCountUp is null) SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinSound, ReelsSound.SoundChannel);
     }
 
     static void OpenBigWinWindow(ReelsManager reels, BigWin win)

@@ -34,6 +34,8 @@ public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
     /// <summary>What the machine adds to the spin on the screen.</summary>
     public MachineReelsHandler currentmachineReelsHandler { get; private set; }
 
+    public ReelsSound Sound => field ??= Object.GetOrAdd<ReelsSound>();
+
     public Camera? reelsCamera { get; private set; }
 
     public Reel[] reels { get; private set; } = [];

@@ -56,7 +56,7 @@ public partial class ReelSymbol
         {
             SetActiveSprite(false);
             yield return Wait.Seconds(BlinkSeconds);
-            ReelsManager.Instance?.PlaySymbolFlashingSound();
+            ReelsManager.Instance?.Sound.PlaySymbolFlashingSound();
             SetActiveSprite(true);
             yield return Wait.Seconds(BlinkSeconds);
             yield return null;

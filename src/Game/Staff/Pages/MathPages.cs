@@ -48,22 +48,22 @@ public sealed class SROptions_RNGGod : BrightwinSROptionsParent<SROptions_RNGGod
     public void SetEarlySession()
     {
         StoreAgo("player_last_session", TimeSpan.FromHours(5));
-        SlotsRNGGod.setPlayerSession();
+        PlayerEngagement.setPlayerSession();
     }
 
     [Option(God, "Set Mini Boosted Spins")] public void SetMiniBoostedSpins() => SlotsRNGGod.fifthBoostedSpins = 50;
-    [Option(God, "Add Engagement Day")] public void AddEngagementDay() => SlotsRNGGod.debugAddDayForEngagement();
-    [Option(God, "Try Next Lucky Day")] public void TryNextLuckyDay() => SlotsRNGGod.debugTryNextLuckyDay();
+    [Option(God, "Add Engagement Day")] public void AddEngagementDay() => PlayerEngagement.debugAddDayForEngagement();
+    [Option(God, "Try Next Lucky Day")] public void TryNextLuckyDay() => LuckyDay.debugTryNextLuckyDay();
 
     [Option(God, "Make Lucky Day")]
     public void MakeLuckyDay()
     {
-        if (!SlotsRNGGod.isLuckyDay) SlotsRNGGod.debugMakeLuckyDay();
+        if (!LuckyDay.isLuckyDay) LuckyDay.debugMakeLuckyDay();
     }
 
     [Option(God, "Set New App Version")] public void SetNewAppVersion() => SlotsRNGGod.debugSetNewAppVersion();
-    [Option(God, "Long Sess Short Timer")] public void ShortenLongSession() => SlotsRNGGod.debugLongSessShortTimer();
-    [Option(God, "Toggle Long Sess Enable")] public void ToggleLongSession() => SlotsRNGGod.debugLongSessEnable();
+    [Option(God, "Long Sess Short Timer")] public void ShortenLongSession() => LongSessions.debugLongSessShortTimer();
+    [Option(God, "Toggle Long Sess Enable")] public void ToggleLongSession() => LongSessions.debugLongSessEnable();
 
     static void StoreAgo(string key, TimeSpan ago) => Prefs.SetString(key, StoredText.Of(DateTimeCheat.UtcNow - ago));
 }

@@ -36,19 +36,19 @@ public sealed class SamplingWorld : IDisposable
     public Task<SampleResult> Sample(int spins, SampleMode mode) => Begin(engine =>
     {
         var isDone = false;
-        engine.SampleSpins(spins, mode == SampleMode.FTUX, mode == SampleMode.NegativeRNG, onCompleteAction: () => isDone = true);
+        engine.Sampler.SampleSpins(spins, mode == SampleMode.FTUX, mode == SampleMode.NegativeRNG, onCompleteAction: () => isDone = true);
         while (engine.machine.sampling)
         {
-            (engine.cancelSampler, progress) = (isCancelled, engine.samplerProgress);
+            (engine.Sampler.cancelSampler, progress) = (isCancelled, engine.Sampler.samplerProgress);
             World.Current.Step();
         }
         if (!isDone) throw new InvalidOperationException($"The sample of {Kind.Type} broke off.");
         var machine = engine.machine;
-        var played = engine.cancelSampler ? (int)(spins * engine.samplerProgress) : spins;
+        var played = engine.Sampler.cancelSampler ? (int)(spins * engine.Sampler.samplerProgress) : spins;
         return new SampleResult(machine.samplingResults, machine.samplingResultRTP, played, machine.expectedRTP, machine.expectedRTPDeviation);
     });
 
-    public Task<string> SampleVolatility(int spinsPerSet, int sets) => Begin(engine => engine.SampleVolatility(spinsPerSet, sets, () => isCancelled));
+    public Task<string> SampleVolatility(int spinsPerSet, int sets) => Begin(engine => engine.Sampler.SampleVolatility(spinsPerSet, sets, () => isCancelled));
 
     /// <summary>A run that is going ends with what it has.</summary>
     public void Dispose()

@@ -16,8 +16,6 @@ public sealed class QuickBuyPrompt : Component
 
     void Buy()
     {
-        if (!StoreViewUI.CheckConnection()) return;
-
         var package = Package;
         package.AllowScratchers = true;
         package.TrackerPurchasePoint = TrackerPurchasePoints.Quick_Buy.OrInAdventure();

@@ -18,15 +18,11 @@ public sealed class RebuyBonusTimer : FrameSkipper
 }
 
 /// <summary>The rebuy bonus in the lobby's top menu.</summary>
-public sealed class RebuyBonusButton : UILobbyTopMenuButton
+public sealed class RebuyBonusButton : TimedTopMenuButton
 {
-    const float SecondsBetweenLooks = 0.5f;
-
     public Label timerLabel;
 
-    protected override void OnStart() => CallLater(nameof(UpdateLogic), 0, SecondsBetweenLooks);
-
-    void UpdateLogic()
+    protected override void UpdateLogic()
     {
         var isOpen = RebuyBonusHandler.IsOpen;
         SetActiveStateAndHanldeGrid(isOpen);

@@ -33,7 +33,7 @@ public static class PurchaseProxy
         NotificationCenter.Post("OnPurchaseIntent");
         TrackingComponent.CurrentIntent = AppPauseIntent.Transaction;
         App.Purchases.Purchase(purchase);
-        App.Tracker.track("Purchase Intent", new() { ["sku"] = purchase.InternalId, ["Long Session"] = SlotsRNGGod.longSessionGained });
+        App.Tracker.track("Purchase Intent", new() { ["sku"] = purchase.InternalId, ["Long Session"] = LongSessions.longSessionGained });
         return true;
     }
 

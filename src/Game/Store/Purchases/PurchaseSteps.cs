@@ -35,6 +35,7 @@ static class PurchaseSteps
         HousePrizeManager.GrantHousePrizeReset,
         RoroVazezorChallengeController.GrantTime,
         SimTourneyJackpot.GrantSecondChance,
+        TournamentResultSale.EaseFields,
         ClubsBonusHandler.ProcessPurchase,
         TrackingHandler.ProcessPurchase,
         InsurancePolicyManager.OnPurchaseResponse,
@@ -109,8 +110,8 @@ static class PurchaseSteps
     static void BoostLuck(PurchasesHandler handler, PurchaseModel purchase)
     {
         SlotsRNGGod.boostedSpins += BoostedSpins;
-        SlotsRNGGod.incrementEngagement(Engagement);
-        SlotsRNGGod.npnrngPurchaseMade();
+        PlayerEngagement.incrementEngagement(Engagement);
+        NonPayerPolicy.npnrngPurchaseMade();
     }
 
     static void AskForConnection(PurchasesHandler handler, PurchaseModel purchase)

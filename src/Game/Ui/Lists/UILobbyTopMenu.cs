@@ -21,6 +21,16 @@ public class UILobbyTopMenuButton : Component
     }
 }
 
+/// <summary>A button of the top menu that follows a clock: it looks at its feature twice a second.</summary>
+public abstract class TimedTopMenuButton : UILobbyTopMenuButton
+{
+    const float SecondsBetweenLooks = 0.5f;
+
+    protected override void OnStart() => CallLater(nameof(UpdateLogic), 0, SecondsBetweenLooks);
+
+    protected abstract void UpdateLogic();
+}
+
 /// <summary>Orders the top menu: the buttons on show first, each by its rank.</summary>
 public sealed class UILobbyTopMenuController : Component
 {

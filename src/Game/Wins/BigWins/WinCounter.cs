@@ -24,7 +24,7 @@ sealed class WinCounter(Label label)
         Silence();
         label.ShowAmount(value, Game.numberFormatInt);
         // without a sound for the count the fanfare has opened the show
-        if (SlotsSoundManager.wins.bigWinCountUp is not null) SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinSound, ReelsManager.SoundChannel);
+        if (SlotsSoundManager.wins.bigWinCountUp is not null) SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinSound, ReelsSound.SoundChannel);
     }
 
     public void Silence() => countUpSound?.Stop();

@@ -53,7 +53,7 @@ public abstract class WinEffectMegaInstantiator : WinShow, HasSample
 /// <summary>The window of the first tier.</summary>
 public sealed class BigWinEffect4 : WinEffectMegaInstantiator
 {
-    protected override void PlaySoundOnEnable() => SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinMediumSound, ReelsManager.SoundChannel);
+    protected override void PlaySoundOnEnable() => SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinMediumSound, ReelsSound.SoundChannel);
 }
 
 /// <summary>The window of the second tier. Its last sound comes also when it has closed before.</summary>
@@ -67,7 +67,7 @@ public sealed class BigWinEffect2 : WinEffectMegaInstantiator
         CallLater(nameof(PlaySound2Delayed), CashAt);
     }
 
-    void PlaySound1Delayed() => SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinSmallSound, ReelsManager.SoundChannel);
+    void PlaySound1Delayed() => SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinSmallSound, ReelsSound.SoundChannel);
 
-    void PlaySound2Delayed() => SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.cashBack, ReelsManager.SoundChannel, randomPitch: false);
+    void PlaySound2Delayed() => SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.cashBack, ReelsSound.SoundChannel, randomPitch: false);
 }

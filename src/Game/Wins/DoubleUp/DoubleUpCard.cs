@@ -1,4 +1,4 @@
-using static Brightwin.Game.DoubleUpState;
+using static Brightwin.DoubleUpState;
 
 namespace Brightwin;
 

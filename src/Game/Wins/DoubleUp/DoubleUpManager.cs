@@ -1,5 +1,5 @@
 using System.Collections;
-using static Brightwin.Game.DoubleUpState;
+using static Brightwin.DoubleUpState;
 
 namespace Brightwin;
 

@@ -20,7 +20,7 @@ public sealed class DoubleUpOffer : MonoSingleton<DoubleUpOffer>
     /// <summary>Gives a win its chance of being offered: that of a round, of a pick, of a spin.</summary>
     public static void OfferFor(decimal win)
     {
-        Game.DoubleUpState.last_awarded_amount = win;
+        DoubleUpState.last_awarded_amount = win;
         Instance?.ToggleDoubleUpButton(win > 0);
     }
 
@@ -47,6 +47,6 @@ public sealed class DoubleUpOffer : MonoSingleton<DoubleUpOffer>
     {
         // a round is offered when its results are collected
         var isOfRound = Machine.spinType == SpinType.FREESPIN || Machine.isStreakRespin;
-        if (!isOfRound && Machine.NextToken() == SpinType.NONE) OfferFor(Game.DoubleUpState.last_awarded_amount);
+        if (!isOfRound && Machine.NextToken() == SpinType.NONE) OfferFor(DoubleUpState.last_awarded_amount);
     }
 }

@@ -11,8 +11,8 @@ public sealed class DoubleUpStake : StoredRecord<DoubleUpStake>
     /// <summary>Moves the last win from the balance to the table, as far as the player still has it.</summary>
     public void PutUp()
     {
-        var offered = Math.Clamp(Game.DoubleUpState.last_awarded_amount, 0, App.Player.credits);
-        Game.DoubleUpState.last_awarded_amount = 0;
+        var offered = Math.Clamp(DoubleUpState.last_awarded_amount, 0, App.Player.credits);
+        DoubleUpState.last_awarded_amount = 0;
         Wallet.Spend(offered, Source, deliver: () => amount += offered);
     }
 

@@ -34,7 +34,7 @@ public sealed class DoubleUpTable : Component
         cards.Clear();
         for (var place = 0; place < RowLength; place++)
         {
-            var card = addCard(Game.DoubleUpState.AnyCard()).Object;
+            var card = addCard(DoubleUpState.AnyCard()).Object;
             (card.LocalPosition, card.LocalScale) = (PlaceInRow(place), new(cardsScale));
         }
     }

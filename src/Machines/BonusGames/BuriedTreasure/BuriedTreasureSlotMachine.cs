@@ -59,18 +59,13 @@ public sealed class BuriedTreasureSlotMachine : SlotMachine
     [
         new("collect", () => minigameFeatureTriggered),
         new("free-spins", () => freespinFeatureTriggered),
-        new("extra-spins", () => spinType == SpinType.FREESPIN && freespinsGained > 0)
+        ExtraSpins with
         {
-            Inside = "free-spins",
             Change = () => AddOnePerReel(SYMBOL_FREESPIN, [0, 2, 4], freespinSymbolsToTrigger),
         },
     ];
 
-    protected override void PrepMachine()
-    {
-        base.PrepMachine();
-        if (spinType == SpinType.FREESPIN) currentReelData = 1;
-    }
+    protected override int freespinReelData => 1;
 
     protected override void TallyScatter() { }
 

@@ -49,30 +49,18 @@ public sealed partial class RediruzUvazaZazuzSlotMachine : SlotMachine
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
         .. base.DeclareFeatures(),
-        new("extra-spins", () => spinType == SpinType.FREESPIN && freespinsGained > 0) { Inside = "free-spins" },
+        ExtraSpins,
         new("outer-wheel", () => doubleWheelPrizeDisplay == PrizeDisplay.CREDIT_VALUE),
         new("inner-wheel", () => wonPot >= 0),
+        new("mini-pot-alone", () => wonPot == 0) { DrawUntil = () => wonPot == 0 && !freespinFeatureTriggered && CalcPayout() == jackpotCreditValue },
     ];
 
     public override void RunMachineReelsSpinning()
     {
-        if (!LoadNextToken()) return;
-        var engine = SlotsEngine.Instance;
-        rngRetriesLeft = -1;
-        do
-        {
-            PrepMachine();
-            SetSlotResults(engine.debugForceFixed ? engine.debugReelStops : null);
-            Tally();
-        }
-        while (DrawsAgain());
+        if (LoadNextToken()) DrawWithoutControl();
     }
 
-    protected override void PrepMachine()
-    {
-        base.PrepMachine();
-        if (spinType == SpinType.FREESPIN) currentReelData = 1;
-    }
+    protected override int freespinReelData => 1;
 
     protected override void SetSlotResults(int[]? debugStops)
     {

@@ -66,14 +66,10 @@ public sealed class ThreeReelWaysSlotMachine : WeightedStopsSlotMachine
     [
         .. base.DeclareFeatures(),
         new("wild-wheel", () => numWildSymbols > 0 && lineCreditValues[0] > 0),
-        new("extra-spins", () => spinType == SpinType.FREESPIN && freespinsGained > 0) { Inside = "free-spins" },
+        ExtraSpins,
     ];
 
-    protected override void PrepMachine()
-    {
-        base.PrepMachine();
-        if (spinType == SpinType.FREESPIN) currentReelData = 1;
-    }
+    protected override int freespinReelData => 1;
 
     protected override void TallyWays()
     {

@@ -66,15 +66,11 @@ public sealed class FreeTimeBonusBetUI : Component
 }
 
 /// <summary>Free time in the lobby's top menu, for as long as there is something to tell of it.</summary>
-public sealed class FreeTimeBonusLobbyButton : UILobbyTopMenuButton
+public sealed class FreeTimeBonusLobbyButton : TimedTopMenuButton
 {
-    const float SecondsBetweenLooks = 0.5f;
-
     public FeatureButtonFace face;
 
-    protected override void OnStart() => CallLater(nameof(UpdateLogic), 0, SecondsBetweenLooks);
-
-    void UpdateLogic()
+    protected override void UpdateLogic()
     {
         SetActiveStateAndHanldeGrid(FreeTimeBonusManager.IsAvailableCanBeShownAndReady);
         if (face.Running) face.Pulse(FreeTimeBonusManager.GetCurrentState() != FreeTimeState.READY_LOCKED);

@@ -21,7 +21,7 @@ public sealed class JackPotLevelsUIController : FrameSkipper
 
     public void refreshUI(int setTolevel)
     {
-        var level = setTolevel == PlayersLevel ? Game.CurrentJackpotLevelIndex : setTolevel;
+        var level = setTolevel == PlayersLevel ? JackpotLevels.CurrentJackpotLevelIndex : setTolevel;
         if (level == previousLevel) return;
         previousLevel = level;
 

@@ -129,7 +129,7 @@ public sealed class ProgressiveJackpot
         if (BaseValue > Factors.Max * Pack) BaseValue = Factors.Default * Pack;
         _five_x_special = IsMain && TimedSalesHandler.Instance.IsTimedSaleActive(SaleType.TimedSale1_Jackpot);
         // whole credits: a fraction would be lost with the next save of the balance
-        _totalValue = Math.Round(BaseValue * (IsMain ? Game.getJackpotLevelMultiplier : 1)) * (_five_x_special ? PerkFactor : 1);
+        _totalValue = Math.Round(BaseValue * (IsMain ? JackpotLevels.getJackpotLevelMultiplier : 1)) * (_five_x_special ? PerkFactor : 1);
         _totalText = null;
     }
 

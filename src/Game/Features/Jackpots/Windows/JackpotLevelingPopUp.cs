@@ -28,14 +28,14 @@ public sealed class JackpotLevelingPopUp : Component
 
     protected override void OnEnable()
     {
-        Show(Game.CurrentJackpotLevelIndex + 1);
+        Show(JackpotLevels.CurrentJackpotLevelIndex + 1);
         if (GameLevelLoadLogic.InLobby) clicksInLobby.Value++;
         if (GameLevelLoadLogic.InGame) clicksInGameScene.Value++;
     }
 
     void Show(int level)
     {
-        var last = Game.jackpotLevels.Count - 1;
+        var last = JackpotLevels.jackpotLevels.Count - 1;
         stepIndex = Math.Clamp(level, 1, last);
         lower.RefreshSelection(stepIndex - 1);
         higher.RefreshSelection(stepIndex);
@@ -60,7 +60,7 @@ public sealed class JackpotLevelPanel : Component
 
     public void RefreshSelection(int index)
     {
-        var (level, own) = (Game.jackpotLevels[index], Game.CurrentJackpotLevelIndex);
+        var (level, own) = (JackpotLevels.jackpotLevels[index], JackpotLevels.CurrentJackpotLevelIndex);
         potLevel.refreshUI(index);
         frame.sprite = own >= index ? "PurpleButton" : "BrownButton";
         heading.text = string.Format(Localization.Localize(index == own ? "jackpot_level_own" : "jackpot_level"), index + 1);
@@ -69,6 +69,6 @@ public sealed class JackpotLevelPanel : Component
         token.SetActive(level.vipLevelReq <= 0);
         vipLabel.ShowAmount(level.vipLevelReq, "0");
         coinLabel.text = Abbreviated(level.creditBalanceReqPackPercent / 100m * Game.base199CreditPackSize);
-        checkMark.SetActive(Game.isJackpotLevelIndexSatisfied(index));
+        checkMark.SetActive(JackpotLevels.isJackpotLevelIndexSatisfied(index));
     }
 }

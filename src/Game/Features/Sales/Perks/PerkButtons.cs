@@ -1,15 +1,11 @@
 namespace Brightwin;
 
 /// <summary>Stands in the lobby's top menu while a perk runs, and counts down the one that ends first.</summary>
-public sealed class LimitedTimePerksManager : UILobbyTopMenuButton
+public sealed class LimitedTimePerksManager : TimedTopMenuButton
 {
-    const float SecondsBetweenLooks = 0.5f;
-
     public FeatureButtonFace face;
 
-    protected override void OnStart() => CallLater(nameof(UpdateLogic), 0, SecondsBetweenLooks);
-
-    void UpdateLogic()
+    protected override void UpdateLogic()
     {
         var first = PerkLook.Running.FirstOrDefault();
         SetActiveStateAndHanldeGrid(first != default);

@@ -59,15 +59,11 @@ public sealed class WeekendBenefitPopup : FrameSkipper, HasSample
 }
 
 /// <summary>Stands in the lobby's top menu while the weekend's benefit is on.</summary>
-public sealed class WeekendBenefitLobbyButton : UILobbyTopMenuButton
+public sealed class WeekendBenefitLobbyButton : TimedTopMenuButton
 {
-    const float SecondsBetweenLooks = 0.5f;
-
     public FeatureButtonFace face;
 
-    protected override void OnStart() => CallLater(nameof(UpdateLogic), 0, SecondsBetweenLooks);
-
-    void UpdateLogic()
+    protected override void UpdateLogic()
     {
         SetActiveStateAndHanldeGrid(WeekendBenefitController.Active is not null);
         if (WeekendBenefitController.Active is not { } benefit) return;

@@ -27,15 +27,11 @@ public sealed class VipLobbyButton : FrameSkipper
 }
 
 /// <summary>The time left of a status boost, in the lobby's top menu.</summary>
-public sealed class VipStatusBoostLobbyButton : UILobbyTopMenuButton
+public sealed class VipStatusBoostLobbyButton : TimedTopMenuButton
 {
-    const float SecondsBetweenLooks = 0.5f;
-
     public Label timerLabel;
 
-    protected override void OnStart() => CallLater(nameof(UpdateLogic), 0, SecondsBetweenLooks);
-
-    void UpdateLogic()
+    protected override void UpdateLogic()
     {
         // the boost of a weekend has its own button
         var runs = VipHandler.IsStatusBoostLTOActive && !WeekendBenefitController.IsWeekendBenefitActive(BenefitType.StatusBoost);

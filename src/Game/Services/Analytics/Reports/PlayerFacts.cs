@@ -76,8 +76,8 @@ static class PlayerFacts
         facts["level"] = player.level;
         facts["vip_level"] = VipHandler.GetVIPLevel();
         facts["last_machine_played"] = Prefs.GetString("amp_prop_lmp", "0");
-        facts["current_jackpot_level"] = Game.CurrentJackpotLevelIndex;
-        facts["highest_jackpot_level"] = Game.HighestJackpotLevelIndex;
+        facts["current_jackpot_level"] = JackpotLevels.CurrentJackpotLevelIndex;
+        facts["highest_jackpot_level"] = JackpotLevels.HighestJackpotLevelIndex;
         facts["house_prize_level"] = player.Properties.houseFavorLevel;
         facts["house_prize_Mastery_Crowns"] = HousePrizeRecord.Current.playerMasters;
     }
@@ -88,6 +88,8 @@ static class PlayerFacts
         facts["total_purchase"] = player.TotalPurchase;
         facts["Minutes Since Last Purchase"] = player.TotalPurchase > 0 ? minutes.ToString("#0.00", CultureInfo.InvariantCulture) : "-";
         facts["total_transactions"] = player.NumPurchase;
+        // a fixed figure: the start isn't timed
+        facts["Load Time"] = "10.00";
         facts["total_average_transaction"] = (int)((decimal)player.TransactionsAverageAmount * CentsInDollar);
         facts["last_purchase_amount"] = (int)((decimal)player.LastPurchasePrice * CentsInDollar);
         facts["buyer"] = StoredText.Of(player.NumPurchase > 0);

@@ -106,11 +106,11 @@ public sealed class SlotsGameSessionEventTracker
 
     static void AddLuck(SlotsGameSessionEventTracker visit, Facts facts)
     {
-        facts["jackpot level"] = Game.CurrentJackpotLevelIndex;
+        facts["jackpot level"] = JackpotLevels.CurrentJackpotLevelIndex;
         facts["Jackpot UI Click Gamescene "] = JackpotLevelingPopUp.GetJackpotUIClickGamesceneAndRest();
         facts["Luck Taps"] = InteractiveSpinEffects.TotalTapsThisSession;
         facts["Near Miss Triggered"] = visit.nearMissTriggered;
-        facts["NRNG High Balance"] = SlotsRNGGod.nrngRecentActive;
-        facts["NRNG Non-Payer"] = SlotsRNGGod.npnrngRecentInEffect;
+        facts["NRNG High Balance"] = NonPayerPolicy.nrngRecentActive;
+        facts["NRNG Non-Payer"] = NonPayerPolicy.npnrngRecentInEffect;
     }
 }

@@ -105,11 +105,11 @@ public static class TrackingHandler
         var inBoostedRNG = (SlotsRNGGod.boostedSpins > 0 || SlotsRNGGod.isInFTUX()) && SlotsRNGGod.isActive();
         facts["In RNG"] = inBoostedRNG;
         if (inBoostedRNG && LevelManager.wasNewMachineBonus) facts["New Machine RNG"] = true;
-        facts["Long Session"] = SlotsRNGGod.longSessionGained;
-        if (SlotsRNGGod.isLuckyDay) facts["Lucky Day RNG"] = true;
-        facts["In RNG on Return"] = SlotsRNGGod.earlySessionDesireSpins > 0;
-        facts["NRNG High Balance"] = SlotsRNGGod.nrngRecentActive;
-        facts["NRNG Non-Payer"] = SlotsRNGGod.npnrngRecentInEffect;
+        facts["Long Session"] = LongSessions.longSessionGained;
+        if (LuckyDay.isLuckyDay) facts["Lucky Day RNG"] = true;
+        facts["In RNG on Return"] = PlayerEngagement.earlySessionDesireSpins > 0;
+        facts["NRNG High Balance"] = NonPayerPolicy.nrngRecentActive;
+        facts["NRNG Non-Payer"] = NonPayerPolicy.npnrngRecentInEffect;
     }
 
     static void AddMachine(PurchaseModel purchase, Facts facts)

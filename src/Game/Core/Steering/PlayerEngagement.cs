@@ -1,7 +1,9 @@
+using static Brightwin.StoredTimes;
+
 namespace Brightwin;
 
 /// <summary>Sessions and the player's engagement.</summary>
-public static partial class SlotsRNGGod
+public static class PlayerEngagement
 {
     const string sessionKey = "player_last_session";
     const string desireSpinsKey = "early_session_desire_spins";
@@ -10,14 +12,16 @@ public static partial class SlotsRNGGod
     const string ratingKey = "player_engagement_rating";
     const int engaged = 120;
 
+    static readonly PerGame<int> earlySpins = new(0);
+    static readonly PerGame<int> desireSpins = new(0);
     static readonly PerGame<int> rating = new(0);
     static readonly PerGame<int> daysSinceEngaged = new(0);
 
     /// <summary>Spins left in the early part of a session.</summary>
-    public static ref int earlySessionSpins => ref luck.Value.early;
+    public static ref int earlySessionSpins => ref earlySpins.Value;
 
     /// <summary>Spins of an early session that may earn a boosted spin.</summary>
-    public static ref int earlySessionDesireSpins => ref luck.Value.earlyDesire;
+    public static ref int earlySessionDesireSpins => ref desireSpins.Value;
 
     /// <summary>Points of the present day; from 120 on the player counts as engaged.</summary>
     public static int engagementRating => rating.Value;
@@ -80,18 +84,12 @@ public static partial class SlotsRNGGod
         Store(incentiveKey, now);
     }
 
-    public static void SpinStart(SpinType type)
+    /// <summary>A paid spin of an early session may earn a boosted one.</summary>
+    internal static void TakeEarlySpin()
     {
-        isLuckySpin.Value = false;
-        if (type != SpinType.NORMAL || earlySessionDesireSpins <= 0) return;
-        if (RandomSet.singleInRange(0, 99) < earlySessionDesireChance()) boostedSpins++;
+        if (earlySessionDesireSpins <= 0) return;
+        if (RandomSet.singleInRange(0, 99) < earlySessionDesireChance()) SlotsRNGGod.boostedSpins++;
         Prefs.SetInt(desireSpinsKey, --earlySessionDesireSpins);
-    }
-
-    public static void SpinEnd()
-    {
-        if (isLuckySpin.Value) luckyDayWin(SlotsEngine.Instance.machine.finalCreditPayout);
-        npnrngCheckForProgress();
     }
 
     /// <summary>For the debug pages: a day passes for the engagement.</summary>

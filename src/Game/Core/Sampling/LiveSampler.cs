@@ -3,8 +3,10 @@ using System.Collections;
 namespace Brightwin;
 
 /// <summary>Measures the current machine while the game runs: spins without reels and without credits.</summary>
-public sealed partial class SlotsEngine
+public sealed class LiveSampler(SlotsEngine engine)
 {
+    SlotMachine machine => engine.machine;
+
     /// <summary>Share of the sample that is done.</summary>
     public float samplerProgress { get; private set; }
 
@@ -16,18 +18,18 @@ public sealed partial class SlotsEngine
     public void SampleSpins(int count, bool sampleFTUX, bool sampleNegRNG, Action? onUpdateAction = null, Action? onCompleteAction = null)
     {
         cancelSampler = false;
-        StartRoutine(SamplingSpins(machine, count, sampleFTUX, sampleNegRNG, onUpdateAction, onCompleteAction));
+        engine.StartRoutine(SamplingSpins(machine, count, sampleFTUX, sampleNegRNG, onUpdateAction, onCompleteAction));
     }
 
     /// <summary>Plays sets of spins at once, unless it is called off; logs and answers what each returned, in percent.</summary>
     public string SampleVolatility(int spinCount, int numSamples, Func<bool>? isCancelled = null)
     {
         machine.BeginSample();
-        SetState(State.SPINNING);
+        engine.SetState(SlotsEngine.State.SPINNING);
         var returns = Enumerable.Range(0, numSamples).TakeWhile(_ => isCancelled?.Invoke() != true).Select(_ => SampleSet(spinCount)).ToArray();
         var report = $"+#+#+#  Sampled {returns.Length} sets of {spinCount} Spins in {machine.type} #+#+#+\n[{string.Join(',', returns.Select(StoredText.Of))}]";
         Log.Warn(report);
-        ClearState(State.SPINNING);
+        engine.ClearState(SlotsEngine.State.SPINNING);
         machine.EndSample();
         return report;
     }
@@ -36,7 +38,7 @@ public sealed partial class SlotsEngine
     {
         sampled.BeginSample();
         (sampled.sampleWithFTUX, sampled.sampleWithNegRNG) = (sampleFTUX, sampleNegRNG);
-        SetState(State.SPINNING);
+        engine.SetState(SlotsEngine.State.SPINNING);
         var period = Math.Max(count / 10_000, 100);
         var left = count;
 
@@ -56,7 +58,7 @@ public sealed partial class SlotsEngine
         }
         finally
         {
-            if (sampled == machine) ClearState(State.SPINNING);
+            if (sampled == machine) engine.ClearState(SlotsEngine.State.SPINNING);
             sampled.EndSample();
         }
 
@@ -67,7 +69,7 @@ public sealed partial class SlotsEngine
     static bool SampleSpin(SlotMachine sampled)
     {
         var paid = sampled.NextToken() == SpinType.NONE;
-        if (paid) sampled.InsertToken(SpinType.NORMAL, betLevelSelection, 1);
+        if (paid) sampled.InsertToken(SpinType.NORMAL, SlotsEngine.betLevelSelection, 1);
         sampled.RunSampledSpin();
         return paid;
     }

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Brightwin;
 
 /// <summary>What is heard while the reels turn and symbols flash.</summary>
-public sealed partial class ReelsManager
+public sealed class ReelsSound : Component
 {
     internal const string SoundChannel = "UI";
 
@@ -20,7 +20,9 @@ public sealed partial class ReelsManager
     int currentSpinLoopSoundIndex = -1;
     bool flashingSoundPlayed;
 
-    void LoadSpinLoops()
+    static SlotMachine Machine => SlotsEngine.Instance.machine;
+
+    internal void LoadSpinLoops()
     {
         spinLoop = Object.GetOrAdd<AudioSource>();
         if (SlotsSoundManager.GetMachineSounds(MachineSoundNormalType.spinningSounds) is not { } its) return;
@@ -29,13 +31,13 @@ public sealed partial class ReelsManager
             if (its[i] is null) D.LogClientError("default", $"did not find soundSet[{i}]");
     }
 
-    void PlaySpinSound()
+    internal void PlaySpinSound(bool isFreeSpin)
     {
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.spinButtonSound);
-        if (!PlayInsteadOfLoop()) PlayNextLoop();
+        if (!PlayInsteadOfLoop(isFreeSpin)) PlayNextLoop();
     }
 
-    bool PlayInsteadOfLoop()
+    static bool PlayInsteadOfLoop(bool isFreeSpin)
     {
         if (Machine.nudging)
         {
@@ -46,7 +48,7 @@ public sealed partial class ReelsManager
         if (Machine.spinType == SpinType.RESPIN)
             return SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.spinButtonSound), "respin", false);
 
-        return IsFreeSpinToken && SlotsSoundManager.GetCurrentSong() is not null;
+        return isFreeSpin && SlotsSoundManager.GetCurrentSong() is not null;
     }
 
     void PlayNextLoop()
@@ -60,9 +62,9 @@ public sealed partial class ReelsManager
         spinLoop.Play();
     }
 
-    void StopSpinSound() => spinLoop.Stop();
+    internal void StopSpinSound() => spinLoop.Stop();
 
-    void EndSpinSound()
+    internal void EndSpinSound()
     {
         if (spinLoop.loop) StopSpinSound();
         else if (spinLoop.IsPlaying) spinLoopFade = StartRoutine(FadeOutReelSound());

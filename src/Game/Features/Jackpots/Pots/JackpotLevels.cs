@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Jackpot levels: a rich or a VIP player sees larger progressive jackpots.</summary>
-public sealed partial class Game
+public static class JackpotLevels
 {
     const string highestJackpotLevelKey = "highest_jackpot_level";
 
@@ -15,10 +15,7 @@ public sealed partial class Game
 
     static readonly PerGame<IReadOnlyList<JackpotLevelInfo>?> levels = new((IReadOnlyList<JackpotLevelInfo>?)null);
 
-    /// <summary>A designer's own levels, at least one; none = the built-in ones.</summary>
-    public JackpotLevelConfig? jackpotLevelConfig;
-
-    public static IReadOnlyList<JackpotLevelInfo> jackpotLevels => levels.Value ??= Instance?.jackpotLevelConfig?.jackpotLevelList ?? BuiltInLevels();
+    public static IReadOnlyList<JackpotLevelInfo> jackpotLevels => levels.Value ??= Game.Instance?.jackpotLevelConfig?.jackpotLevelList ?? BuiltInLevels();
 
     /// <summary>The highest level that the player has ever reached.</summary>
     public static int HighestJackpotLevelIndex
@@ -45,7 +42,7 @@ public sealed partial class Game
     public static bool isJackpotLevelIndexSatisfied(int index)
     {
         var level = jackpotLevels[index];
-        var balance = level.creditBalanceReqPackPercent / 100m * base199CreditPackSize;
+        var balance = level.creditBalanceReqPackPercent / 100m * Game.base199CreditPackSize;
         return App.Player.credits >= balance && (level.vipLevelReq <= 0 || VipHandler.GetVIPLevel() >= level.vipLevelReq);
     }
 

@@ -4,7 +4,7 @@ namespace Brightwin;
 /// The tournament of forty spins on one machine, against opponents who spin after the player. It has nothing to do with the
 /// server's tournaments, and no screen starts it.
 /// </summary>
-public sealed partial class Game
+public static class SpinTournament
 {
     public const int tournamentTotalPlayers = 100;
 

@@ -1,7 +1,9 @@
+using static Brightwin.StoredTimes;
+
 namespace Brightwin;
 
 /// <summary>Lucky days: once a day the player may draw one, with a hundred boosted spins.</summary>
-public static partial class SlotsRNGGod
+public static class LuckyDay
 {
     const string rollKey = "lucky_day_last_roll";
     const string chanceKey = "lucky_day_chance";
@@ -57,6 +59,13 @@ public static partial class SlotsRNGGod
         isLuckySpin.Value = true;
         AddTo(spentKey, SlotsEngine.Instance.machine.currentPlayPrice);
         Prefs.SetString(machineKey, Game.levelName);
+    }
+
+    internal static void BeginSpin() => isLuckySpin.Value = false;
+
+    internal static void EndSpin()
+    {
+        if (isLuckySpin.Value) luckyDayWin(SlotsEngine.Instance.machine.finalCreditPayout);
     }
 
     public static void luckyDayWin(decimal amount)

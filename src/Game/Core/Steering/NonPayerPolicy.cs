@@ -1,4 +1,5 @@
 using System.Globalization;
+using static Brightwin.StoredTimes;
 
 namespace Brightwin;
 
@@ -6,7 +7,7 @@ namespace Brightwin;
 /// The policy for players who haven't bought anything for days: a high balance meets bad luck until it has dropped;
 /// one that has come back must first last for some days. A low balance earns boosted spins once a day.
 /// </summary>
-public static partial class SlotsRNGGod
+public static class NonPayerPolicy
 {
     const string lastPayKey = "npnrng_last_pay";
     const string startedKey = "npnrng_started";
@@ -62,7 +63,7 @@ public static partial class SlotsRNGGod
         if (now >= StoredTime(boostKey) && App.Player.credits < NonPayers.boostBelowBalance)
         {
             Store(boostKey, now.AddDays(1));
-            boostedSpins += NonPayers.boostedSpins;
+            SlotsRNGGod.boostedSpins += NonPayers.boostedSpins;
         }
 
         RememberTests();
@@ -103,7 +104,7 @@ public static partial class SlotsRNGGod
         if (isHigh) Store(cycleStartKey, DateTimeCheat.UtcNow);
     }
 
-    static void RememberTests() => (recentlyInEffect.Value, recentlyActive.Value) = (npnrngInEffect(), nrngActive());
+    static void RememberTests() => (recentlyInEffect.Value, recentlyActive.Value) = (npnrngInEffect(), SlotsRNGGod.nrngActive());
 
     static bool Is(string key) => Prefs.GetInt(key) > 0;
 

@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>Long sessions: after some minutes of play the player earns boosted spins, then the count begins anew.</summary>
-public static partial class SlotsRNGGod
+public static class LongSessions
 {
     static readonly PerGame<LongSession> longSession = new(() => new());
 
@@ -35,7 +35,7 @@ public static partial class SlotsRNGGod
             if (session.phase == Phase.Counting)
             {
                 session.gained = true;
-                boostedSpins += RandomSet.singleInRange(12, 22);
+                SlotsRNGGod.boostedSpins += RandomSet.singleInRange(12, 22);
                 session.target = session.target.AddMinutes(2);
             }
 
