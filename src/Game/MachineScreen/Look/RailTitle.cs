@@ -8,7 +8,7 @@ public sealed class RailTitle : Component
     /// <summary>What has the first right to this place.</summary>
     public SceneObject givesWayTo;
 
-    protected override void OnStart() => Object.SetActive(!StripLogo.HasRoom);
+    protected override void OnStart() => Object.SetActive(!StripLogo.HasRoom && !LevelManager.CurrentLevel.meterShowsName);
 
     protected override void OnUpdate() => title.SetActive(!givesWayTo.ActiveSelf);
 }
