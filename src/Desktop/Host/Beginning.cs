@@ -10,6 +10,8 @@ public static class Beginning
     public static void OfGame(GameHost host)
     {
         StandIn.InstallAll();
+        // some countries are asked for their consent, and a script must meet the same everywhere
+        if (host.OwnsTime) StandIn.Of<DeviceStandIn>().Country = "US";
         StandIn.Of<BillingStandIn>().Listing = BrightwinGame.StoreListing;
         StandIn.Of<AdsStandIn>().Machines = BrightwinGame.MachinesToAdvertise;
         BrightwinGame.Start(host.World, host.Server.Address, host.Variant);
