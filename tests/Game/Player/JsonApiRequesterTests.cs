@@ -68,7 +68,7 @@ public sealed class JsonApiRequesterTests : IDisposable
         server.Delay = Timeout.InfiniteTimeSpan;
         // only by the real clock does a request time out
         if (mood == ServerMood.Slow) world.Epoch = null;
-        api.DoPost("/api/echo", null, Hear, timeout: 1);
+        api.DoPost("/api/echo", new Dictionary<string, int>(), Hear, timeout: 1);
         Exchange();
         Assert.Null(Assert.Single(replies).Reply);
         Assert.Equal(logged, Log.Lines.Count(line => line.Text.Contains("DoPost(). url:" + server.Address + "/api/echo WebException: ")));
