@@ -6,12 +6,11 @@ namespace Brightwin.Tests;
 public class RealScenes : IDisposable
 {
     readonly World world = new();
-    readonly Display display;
+    Display? display;
 
     public RealScenes(int width = 1280, int height = 720, string variant = GameVariant.Shipped)
     {
-        display = Display.OffScreen(width, height);
-        Screen.Use(display, everyFrame: false);
+        Screen.Resize(width, height);
         var painter = new Painter(Paintings.Folder);
         PaintedAssets.Install(painter, painter.Skin().Result.ToPictures());
         BrightwinGame.Start(world, TestBench.NoServer, variant);
@@ -26,7 +25,7 @@ public class RealScenes : IDisposable
     public void Dispose()
     {
         world.Close();
-        display.Dispose();
+        display?.Dispose();
         GC.SuppressFinalize(this);
     }
 
@@ -63,6 +62,7 @@ public class RealScenes : IDisposable
     public void Save(string name)
     {
         if (Environment.GetEnvironmentVariable("BRIGHTWIN_PREVIEW") is not { Length: > 0 } folder) return;
+        if (display is null) Screen.Use(display = Display.OffScreen(Screen.Width, Screen.Height), everyFrame: false);
         Screen.Draw();
         Resources.Arrived.Wait();
         Screen.Draw();

@@ -5,6 +5,9 @@ namespace Brightwin.Desktop;
 /// <summary>Lets the game start by the real clock, drawn and no faster than on a monitor, and takes the time since the program began.</summary>
 sealed class RealStart(Display display)
 {
+    // the game is not told of longer stalls: on a busy machine it would give up waiting for what is only slow
+    const float LongestFrame = 0.1f;
+
     long last = Stopwatch.GetTimestamp();
 
     /// <summary>From the start of the program to the latest frame.</summary>
@@ -22,7 +25,7 @@ sealed class RealStart(Display display)
         var length = (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds;
         last = now;
         Milliseconds = SinceProgramBegan();
-        return length;
+        return MathF.Min(length, LongestFrame);
     }
 
     static double SinceProgramBegan() => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds;

@@ -6,7 +6,7 @@ namespace Brightwin.Engine;
 /// <summary>A line that the player writes into while it is selected.</summary>
 public class InputField : Control
 {
-    const float BlinkSeconds = 0.5f;
+    const float BlinkSeconds = 0.5f, HintAlpha = 0.55f;
 
     string written = "", preset = "";
     bool created, selected, edited;
@@ -39,7 +39,7 @@ public class InputField : Control
         }
     }
 
-    /// <summary>Stands in the field while it is empty.</summary>
+    /// <summary>Stands faintly in the field while it is empty.</summary>
     [FromContent]
     public string defaultText
     {
@@ -79,7 +79,8 @@ public class InputField : Control
 
         var caret = selected && Time.RealNow % (2 * BlinkSeconds) < BlinkSeconds ? "|" : "";
         var shown = isPassword ? new string('*', new StringInfo(written).LengthInTextElements) : Markup.Escape(written);
-        label.text = written == "" && !selected ? preset : shown + caret;
+        var hints = written == "" && !selected;
+        (label.text, label.alpha) = hints ? (preset, HintAlpha) : (shown + caret, 1);
     }
 
     void OnSelect(bool isSelected)

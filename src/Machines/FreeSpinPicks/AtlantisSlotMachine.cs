@@ -1,6 +1,7 @@
 namespace Brightwin.Machines;
 
 /// <summary>Twenty-five lines on which each wild triples; its free spins collect stars, which pay when the round ends.</summary>
+[MachineOf(MachineType.AtlantisCity)]
 public sealed class AtlantisSlotMachine() : BonusReelsSlotMachine([0, 2, 4], freeSpins: 10, tensionPerReel: 2.5f)
 {
     const int BetsOfPrize = 2;

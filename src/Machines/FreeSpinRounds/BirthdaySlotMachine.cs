@@ -1,6 +1,7 @@
 namespace Brightwin.Machines;
 
 /// <summary>Twenty-five lines; the player chooses between many free spins and high multipliers, which two wilds bring.</summary>
+[MachineOf(MachineType.BirthdayParty)]
 public sealed class BirthdaySlotMachine() : BonusReelsSlotMachine([0, 1, 2, 3, 4], freeSpins: 10, tensionPerReel: 2)
 {
     public const int WildsThatMultiply = 2;

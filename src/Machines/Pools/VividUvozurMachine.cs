@@ -1,6 +1,7 @@
 namespace Brightwin.Machines;
 
 /// <summary>243 ways. Every wild that lands may win one of four jackpots, and helps the bonus symbols to their free spins.</summary>
+[MachineOf(MachineType.VividUvozur)]
 public sealed class VividUvozurMachine() : PoolsSlotMachine("wi_jp_save", 0, UsualContribs(4))
 {
     const int WILD_JP_CHANCE = 100_000, WILD_JP_OUTOF = 9_362_999, SpinsPerReel = 5;

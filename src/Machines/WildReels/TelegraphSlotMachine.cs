@@ -1,6 +1,7 @@
 namespace Brightwin.Machines;
 
 /// <summary>Wild reels are drawn a spin ahead, and hold for as long as the bet stays. Every free spin has two.</summary>
+[MachineOf(MachineType.Vuzivezoz)]
 public sealed class TelegraphSlotMachine() : WholeWildReelsSlotMachine(freeSpins: 6, tensionPerReel: 2)
 {
     const int firstPair = 6, pairs = 10;

@@ -2,7 +2,7 @@ namespace Brightwin.Painting;
 
 /// <summary>What a picture of pay lines shows.</summary>
 /// <param name="heights">Rows of each reel.</param>
-/// <param name="lines">Each line as the row that it crosses on each reel, 0 for the top one. Without lines every way over the reels pays.</param>
+/// <param name="lines">Each line as the row that it crosses on each reel, 0 for the top one, "-" for none. Without lines every way over the reels pays.</param>
 public sealed class PayLinesArt(int[] heights, string[] lines)
 {
     public int[] heights { get; } = heights;
@@ -23,7 +23,10 @@ public sealed class PayLinesArt(int[] heights, string[] lines)
 
     /// <summary>The cells that a line crosses. One that turns down a reel names them by letters, row after row from "a".</summary>
     internal (int Reel, int Row)[] CellsOf(string line) =>
-        [.. line.Select((sign, reel) => char.IsAsciiDigit(sign) ? (reel, sign - '0') : ((sign - 'a') % reels, (sign - 'a') / reels))];
+    [
+        .. line.Index().Where(at => at.Item != '-')
+            .Select(at => char.IsAsciiDigit(at.Item) ? (at.Index, at.Item - '0') : ((at.Item - 'a') % reels, (at.Item - 'a') / reels)),
+    ];
 
     internal string Text() => $"{string.Concat(heights)} {string.Join(' ', lines)}";
 }

@@ -10,6 +10,7 @@ static class SkinPlates
         new("window_plate", 300, 300, canvas => Window(canvas, "#7A38D0", "#34126E"), 96, 96),
         new("window_plate_blue", 300, 300, canvas => Window(canvas, "#2A7AE0", "#0C2E78"), 96, 96),
         new("window_plate_red", 300, 300, canvas => Window(canvas, "#D02A4A", "#5A0A24"), 96, 96),
+        new("window_harlequin", 480, 320, Harlequin),
         new("window_inner", 120, 120, canvas => Inset(canvas, "#1E0A40", "#341868"), 40, 40),
         new("sliced_window_fill_bg", 160, 160, canvas =>
         {
@@ -80,6 +81,24 @@ static class SkinPlates
         foreach (var x in new[] { 34f, 266f })
             foreach (var y in new[] { 32f, 262f })
                 Glaze.Fill(canvas, Shapes.Star(x, y, 9, 4.6f, 4, 0).Softened(2), Finish.Metal, Ramp.Gold, 3);
+    }
+
+    /// <summary>Lies over a window's plate: light from above, and diamonds that fade towards the middle, where the texts stand.</summary>
+    static void Harlequin(SKCanvas canvas)
+    {
+        const int width = 480, height = 320, across = 30, down = 40;
+        var diamonds = Shapes.Build(path =>
+        {
+            for (var x = 0; x <= width; x += across)
+                for (var y = 0; y <= height; y += down)
+                    path.AddPoly([new(x, y - down / 2), new(x + across / 2, y), new(x, y + down / 2), new(x - across / 2, y)], true);
+        });
+        canvas.Clipped(Shapes.Box(1, 1, width - 2, height - 2, 10), () =>
+        {
+            using (var light = Ink.Round(width / 2, 0, 260, Tint.Of("#FF9AE8").Faded(0.2f), Tint.Of("#FF9AE8").Faded(0))) canvas.DrawRect(0, 0, width, height, light);
+            using var fading = Ink.Round(width / 2, height / 2, 290, SKColors.White.Faded(0), SKColors.White.Faded(0.008f), SKColors.White.Faded(0.05f), SKColors.White.Faded(0.11f));
+            canvas.DrawPath(diamonds, fading);
+        });
     }
 
     static void Inset(SKCanvas canvas, string top, string bottom)

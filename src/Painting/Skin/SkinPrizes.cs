@@ -24,7 +24,7 @@ static class SkinPrizes
         SkinSprite.Picture("star_pink", 144, () => TreasurePictures.PrizeStar("#FF4AA8"), "icon_xpStar_Pink", "icon_starpartial_pink", "wedge_mega"),
         SkinSprite.Picture("star_blue", 144, () => TreasurePictures.PrizeStar("#1E9AFF"), "icon_xpStar_blue", "icon_starpartial_blue", "wedge_minor"),
         SkinSprite.Picture("star_green", 144, () => TreasurePictures.PrizeStar("#2FD04A"), "icon_xpStar_green", "icon_starpartial_green", "wedge_mini"),
-        SkinSprite.Picture("star_empty", 144, () => [Matte(Star(50, 54, 49, 24, 5).Softened(7), "#3A2A5A", 10), Matte(Star(50, 54, 36, 17.5f, 5).Softened(5), "#241640", 4, false)]),
+        SkinSprite.Picture("star_empty", 144, () => [Matte(Star(50, 54, 49, 24, 5).Softened(7), "#8A70B8", 10), Matte(Star(50, 54, 36, 17.5f, 5).Softened(5), "#2E1A58", 4, false)]),
         SkinCoins.Lying("stackable", 1),
         new("coin_stack", 160, 176, canvas => Stack(canvas, 80, 134, 9)),
         new("coin_pile", 280, 190, Pile),

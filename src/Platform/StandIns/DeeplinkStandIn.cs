@@ -10,7 +10,7 @@ namespace Brightwin.Platform;
 public sealed class DeeplinkStandIn : StandIn
 {
     const float SecondsBetweenLooks = 1;
-    const string Extension = ".link", OfNetwork = ".applink", NetworkPrefix = "social:";
+    const string Extension = ".link", OfNetwork = ".applink", NetworkPrefix = "social:", OfOtherGame = ".referrer", OtherGamePrefix = "referrer:";
 
     readonly Queue<string> notifications = [];
     string offered = "";
@@ -18,22 +18,21 @@ public sealed class DeeplinkStandIn : StandIn
     protected override string[] Plugins => ["DeeplinkPlugin"];
 
     /// <summary>Leaves a link for the game that keeps its data there, whether it runs or not.</summary>
-    /// <param name="url">With "social:" before it, it comes through the social network, at the game's next start.</param>
+    /// <param name="url">
+    /// With "social:" before it, it comes through the social network, at the game's next start. With "referrer:" it is what
+    /// another of the maker's games sends along, and counts at the next login.
+    /// </param>
     public static void Leave(string dataFolder, string url)
     {
         ArgumentException.ThrowIfNullOrEmpty(dataFolder);
-        var (kind, address) = url.StartsWith(NetworkPrefix, StringComparison.Ordinal) ? (OfNetwork, url[NetworkPrefix.Length..]) : (Extension, url);
+        var (kind, address) = url.StartsWith(NetworkPrefix, StringComparison.Ordinal) ? (OfNetwork, url[NetworkPrefix.Length..])
+            : url.StartsWith(OtherGamePrefix, StringComparison.Ordinal) ? (OfOtherGame, url[OtherGamePrefix.Length..])
+            : (Extension, url);
         SafeFile.Write(Path.Combine(FolderIn(dataFolder), $"{DateTime.UtcNow.Ticks}-{Guid.NewGuid():N}{kind}"), Encoding.UTF8.GetBytes(address));
     }
 
     /// <summary>The oldest link that has come through the social network, or null; it is told once.</summary>
-    internal static string? TakeAppLink()
-    {
-        if (Oldest(OfNetwork) is not { } file) return null;
-        var address = File.ReadAllText(file).Trim();
-        File.Delete(file);
-        return address;
-    }
+    internal static string? TakeAppLink() => Take(OfNetwork);
 
     /// <summary>The player has tapped a notification that carries this JSON text.</summary>
     public void TapNotification(string data) => notifications.Enqueue(data);
@@ -47,6 +46,8 @@ public sealed class DeeplinkStandIn : StandIn
 
     public string getNotificationData() => notifications.TryDequeue(out var data) ? data : "";
 
+    public string getReferal() => Take(OfOtherGame) ?? "";
+
     public void notifyConsumed(string identifier)
     {
         if (offered != "" && identifier == Path.GetFileName(offered)) File.Delete(offered);
@@ -57,6 +58,14 @@ public sealed class DeeplinkStandIn : StandIn
     void Knock()
     {
         if (!Native.CoversGame && (notifications.Count > 0 || (Oldest() is { } file && file != offered))) ReturnToGame();
+    }
+
+    static string? Take(string kind)
+    {
+        if (Oldest(kind) is not { } file) return null;
+        var text = File.ReadAllText(file).Trim();
+        File.Delete(file);
+        return text;
     }
 
     static string FolderIn(string dataFolder) => Path.Combine(dataFolder, "device", "links");

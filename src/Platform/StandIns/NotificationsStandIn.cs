@@ -18,7 +18,7 @@ public sealed class NotificationsStandIn : StandIn
     public sealed class Note
     {
         public int type;
-        public string title = "", message = "", data = "";
+        public string title = "", message = "", data = "", image = "";
         public DateTime due;
     }
 
@@ -37,9 +37,9 @@ public sealed class NotificationsStandIn : StandIn
 
     public void initLocText(string collect, string ignore) => (collectText, ignoreText) = (collect, ignore);
 
-    public void postNotification(int type, string title, string message, long seconds, string extraData)
+    public void postNotification(int type, string title, string message, long seconds, string extraData, string image)
     {
-        file.Value.waiting.Add(new() { type = type, title = title, message = message, data = extraData, due = World.Current.UtcNow.AddSeconds(seconds) });
+        file.Value.waiting.Add(new() { type = type, title = title, message = message, data = extraData, image = image, due = World.Current.UtcNow.AddSeconds(seconds) });
         hasChanged = true;
     }
 
@@ -123,10 +123,15 @@ public sealed class NotificationCard : Component
     Action<bool>? answered;
 
     public Label title, text, openText, ignoreText;
+    public SceneObject imageGroup;
+    public Texture image;
 
     public void Fill(NotificationsStandIn.Note note, string open, string ignore, Action<bool> whenAnswered)
     {
         (title.text, text.text, openText.text, ignoreText.text) = ($"Stand-in: {note.title}", note.message, open, ignore);
+        // nothing is fetched from outside: only the name of one of the game's own pictures shows one
+        image.mainTexture = note.image == "" ? null : Resources.Load<Picture>(note.image);
+        imageGroup.SetActive(image.mainTexture is not null);
         answered = whenAnswered;
         CallLater(nameof(Ignore), SecondsShown);
     }

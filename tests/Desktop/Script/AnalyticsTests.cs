@@ -57,6 +57,18 @@ public sealed class AnalyticsTests : IDisposable
         Assert.All(secrets, secret => Assert.DoesNotContain($"\"{secret}\"", File.ReadAllText(FilePath)));
     }
 
+    [Theory]
+    [InlineData("utm_source=networkbonusGems", "MoreGames", "Gems")]
+    [InlineData("utm_source=gameoftheweekGems", "GameOfTheWeek", "Gems")]
+    [InlineData("utm_source=poster", "Organic", "")]
+    public void Only_the_first_login_names_the_game_that_has_sent_the_player(string referrer, string trigger, string source)
+    {
+        DeeplinkStandIn.Leave(place.Path, "referrer:" + referrer);
+        using var run = Start();
+        Play(run, InLobby, "sleep 3", "restart", InLobby, "sleep 3", "quit");
+        Assert.Equal([(trigger, source), ("Organic", "")], Told("Start Session").Select(told => ((string)told["login_trigger"]!, (string)told["login_trigger_value"]!)));
+    }
+
     [Fact]
     public void A_newcomers_visit_names_his_mission()
     {

@@ -74,6 +74,14 @@ public sealed class ReminderTests : PlayedGame
         Play("skip 2d", "sleep 2", "expect-shown StandInCard");
     }
 
+    [Fact]
+    public void A_newcomer_who_leaves_is_called_back_with_a_picture()
+    {
+        Play(InLobby, "sleep 3");
+        run.Host.World.Pause(true);
+        Assert.Equal("Knight_hero", Assert.Single(Waiting(NotificationType.INSTALL_RECAPTURE)).image);
+    }
+
     [Theory]
     [InlineData("21:59", "21:59")]
     [InlineData("22:00", "1.09:00")]

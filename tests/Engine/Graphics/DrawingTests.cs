@@ -182,25 +182,6 @@ public sealed class DrawingTests : IDisposable
         Same(0x0000ff, 75, 40);
     }
 
-    [Fact]
-    public void Threads_draw_side_by_side_and_share_pictures()
-    {
-        var ring = Ring();
-        var good = 0;
-        var threads = Enumerable.Range(1, 6).Select(n => new Thread(() =>
-        {
-            for (var round = 0; round < 5; round++)
-            {
-                using var own = Display.OffScreen(60 + n, 50);
-                own.Batcher.Quad(ring, new Extent(0, 0, 60 + n, 50), Color.White);
-                if (own.PixelAt(30, 25) == Color.Rgb(0x0000ff)) Interlocked.Increment(ref good);
-            }
-        })).ToList();
-        threads.ForEach(thread => thread.Start());
-        threads.ForEach(thread => thread.Join());
-        Assert.Equal(30, good);
-    }
-
     /// <summary>A red frame of two pixels around a blue middle.</summary>
     static Picture Ring()
     {

@@ -20,7 +20,7 @@ public sealed class DeliveryTests : SavingsGame
     public void A_deal_arrives_as_it_was_offered(string deal, Delivery delivery)
     {
         Billing.Mood = delivery == Delivery.AtOnce ? BillingMood.Normal : BillingMood.Pending;
-        var arrived = Begin(deal);
+        var arrived = Begin(deal, isLate: delivery != Delivery.AtOnce);
         var offered = App.Purchases.CurrentPurchase!;
         var (credits, price) = (offered.Credits, offered.SalePrice);
         if (delivery != Delivery.AtOnce)
@@ -50,14 +50,15 @@ public sealed class DeliveryTests : SavingsGame
     }
 
     /// <summary>Begins the purchase as its window does, and tells how to see that more than its credits have come.</summary>
-    static Func<PurchaseModel, bool> Begin(string deal)
+    static Func<PurchaseModel, bool> Begin(string deal, bool isLate)
     {
         switch (deal)
         {
             case "vault":
                 PaySpin(Pack);
                 PurchaseProxy.Purchase(TheVaultController.Instance.Offer());
-                return bought => bought.Credits == 0.88m * Pack && TheVaultController.Instance.VaultEcon.Pack.AdditionalPrizeAmount == 0
+                // the spin that is played while the payment waits goes into the next vault
+                return bought => bought.Credits == 0.88m * Pack && TheVaultController.Instance.VaultEcon.Pack.AdditionalPrizeAmount == (isLate ? 0.38m * Pack : 0)
                     && VaultRecord.Current.lastThreeVaultPrices is [2.99f];
             case "recoup":
                 PurchaseProxy.Purchase(RecoupOffer.Of(6 * Pack + 1).Plain);

@@ -11,9 +11,12 @@ public class ScrollBar : Control
     /// <summary>The grip; at first it covers the whole way.</summary>
     public Widget? foreground;
 
+    /// <summary>What the grip runs in.</summary>
+    public Widget? track;
+
     public SliderDirection direction = SliderDirection.Vertical;
 
-    /// <summary>Hides the grip while all of the content is seen.</summary>
+    /// <summary>Hides grip and track while all of the content is seen.</summary>
     public bool hideWhenUseless = true;
 
     /// <summary>Raised with the bar whenever it shows another place.</summary>
@@ -55,6 +58,7 @@ public class ScrollBar : Control
         way ??= new(foreground, direction);
         way.Cover(GripStart, GripStart + Grip);
         foreground.Enabled = seen < 1 || !hideWhenUseless;
+        if (track != null) track.Enabled = foreground.Enabled;
     }
 
     void OnPress(bool isHeld)

@@ -15,12 +15,15 @@ public sealed unsafe class Display : IDisposable
     {
         this.surface = surface;
         (Width, Height) = (width, height);
+        Device = GraphicsDevice.Of(surface.Gl);
         textures = new(surface.Gl);
         if (!surface.HasFramebuffer) offScreen = textures.NewSurface(width, height);
         Batcher = new(surface.Gl, textures);
         Text = new(surface.Gl, textures, Batcher);
         BeginFrame();
     }
+
+    public GraphicsDevice Device { get; }
 
     public Batcher Batcher { get; }
 
@@ -66,7 +69,7 @@ public sealed unsafe class Display : IDisposable
         return new(window, pixelWidth, pixelHeight) { VerticalSync = true };
     }
 
-    /// <summary>Draws without a window; works on any thread, several side by side.</summary>
+    /// <summary>Draws without a window; works on any thread. It waits until the one before is disposed, so keep it no longer than needed.</summary>
     public static Display OffScreen(int width = 1280, int height = 720)
     {
         if (OperatingSystem.IsLinux()) return new(new EglSurface(), width, height);

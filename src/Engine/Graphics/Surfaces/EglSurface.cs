@@ -3,30 +3,40 @@ using Silk.NET.OpenGL;
 
 namespace Brightwin.Engine;
 
-/// <summary>A context without window or display server; any number of threads may have one.</summary>
+/// <summary>
+/// A context without window or display server. Any thread may have one, but only one at a time: before Mesa's software
+/// driver touches a texture or buffer, it reads the lists of work of all contexts of the process, unguarded, and crashes
+/// on one that another thread is writing.
+/// </summary>
 sealed partial class EglSurface : Surface
 {
     const string Egl = "libEGL.so.1";
     const int Surfaceless = 0x31DD, OpenGl = 0x30A2, None = 0x3038;
     const string Missing = "Nothing can be drawn here without a display: install libegl1, libegl-mesa0 and libgl1-mesa-dri";
 
-    static readonly Lock starting = new();
+    /// <summary>A context that stays longer was forgotten by an owner that failed, and the next one takes over its turn.</summary>
+    static readonly TimeSpan longestTurn = TimeSpan.FromMinutes(5);
+
+    static readonly SemaphoreSlim turn = new(1);
 
     readonly nint display, context;
 
     public EglSurface()
     {
+        turn.Wait(longestTurn);
         try
         {
-            lock (starting) (display, context) = Start();
+            (display, context) = Start();
+            MakeCurrent();
+            Gl = GL.GetApi(name => eglGetProcAddress(name));
+            Check();
         }
-        catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException)
+        catch (Exception e)
         {
-            throw new DisplayError(Missing + ".");
+            EndTurn();
+            if (e is DllNotFoundException or EntryPointNotFoundException) throw new DisplayError(Missing + ".");
+            throw;
         }
-        MakeCurrent();
-        Gl = GL.GetApi(name => eglGetProcAddress(name));
-        Check();
     }
 
     public override bool HasFramebuffer => false;
@@ -45,6 +55,12 @@ sealed partial class EglSurface : Surface
         Gl.Finish();
         eglMakeCurrent(display, 0, 0, 0);
         eglDestroyContext(display, context);
+        EndTurn();
+    }
+
+    static void EndTurn()
+    {
+        if (turn.CurrentCount == 0) turn.Release();
     }
 
     static (nint Display, nint Context) Start()

@@ -6,6 +6,9 @@ public sealed record FocusInfo(string symbolName, string localizationText, strin
 /// <summary>One page of the pay table that shows how wins run over the board.</summary>
 public sealed record LineInfo(int startLine, int maxLineCount, string detail, string header)
 {
+    /// <summary>In place of a row, on a reel that the line doesn't reach.</summary>
+    public const int NoRow = -1;
+
     /// <summary>The lines that the page shows some of, where they aren't the machine's usual ones.</summary>
     public int[][]? lines { get; init; }
 

@@ -120,14 +120,7 @@ public abstract partial class SlotMachine
         return machine;
     }
 
-    public static string ClassNameOf(MachineType type) => type switch
-    {
-        MachineType.AtlantisCity => "AtlantisSlotMachine",
-        MachineType.BirthdayParty => "BirthdaySlotMachine",
-        MachineType.Vuzivezoz => "TelegraphSlotMachine",
-        MachineType.VividUvozur => "VividUvozurMachine",
-        _ => type + "SlotMachine",
-    };
+    public static string ClassNameOf(MachineType type) => MachineOfAttribute.ClassNames.GetValueOrDefault(type) ?? type + "SlotMachine";
 
     bool[,] NewMarks() => new bool[numberOfReels, numberOfRows];
 }

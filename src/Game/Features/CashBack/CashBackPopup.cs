@@ -4,9 +4,11 @@ using static Brightwin.CashBackController;
 namespace Brightwin;
 
 /// <summary>The cash back of the week: to collect, or with the time until it can be.</summary>
-public sealed class CashBackPopup : FrameSkipper
+public sealed class CashBackPopup : FrameSkipper, HasSample
 {
     const float SecondsToCoins = 0.5f, SecondsOfCoins = 3;
+    const int SamplePoints = 5400;
+    const decimal SampleCredits = 7_500_000_000;
 
     public LightEffects LightsGroup;
     public TickUpLabel cashBackAmountLabel;
@@ -16,6 +18,8 @@ public sealed class CashBackPopup : FrameSkipper
     public ParticleSystem creditParticleSystem;
 
     bool collectingCashBack;
+
+    public void FillWithSample() => (App.Player.VipPonts, CashBackRecord.Current.cashBackCredits) = (SamplePoints, SampleCredits);
 
     protected override void OnEnable()
     {

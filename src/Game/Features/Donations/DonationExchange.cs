@@ -53,7 +53,7 @@ public sealed class DonationExchange(ADonationsHandler handler)
 
     void AskNext()
     {
-        if (isAsking || ServerSecret.MustRegister || App.ApiRequester is not { Reachable: true } server) return;
+        if (isAsking || ServerSecret.MustRegister || App.ApiRequester is not { } server) return;
         wantsToSend &= Record.pendingDonationList.Count > 0;
         if (wantsToSend) PutDonation(server, Record.pendingDonationList[0].TargetId);
         else if (wantsSync) Sync(server);

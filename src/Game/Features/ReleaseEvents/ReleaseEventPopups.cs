@@ -87,8 +87,11 @@ public sealed class ReleaseEventPromoPopup : ReleaseEventWindow
     {
         Object.SetActive(false);
         if (MachineLoader.MachineLoaded(Shown.machineName)) MachineStateManager_03.Instance?.ClickAMachine(Shown.machineName);
+        else if (MachineLoader.IsDownloading(Shown.machineName)) ShowDownloadingWindow();
         else MachineLoader.Instance.LoadMachineBundle(Shown.machineName);
     }
+
+    void ShowDownloadingWindow() => ConnectionlessPopupManager.EnableWindow<DownloadInProgressWindow>()?.Init(Shown.machineName);
 }
 
 /// <summary>Pays the prize of the player's final place.</summary>

@@ -7,6 +7,7 @@ public sealed class ReleaseEventFinalStandingsPopup : ReleaseEventWindow
 {
     public DynamicGrid dynamicGrid;
     public ReleaseEventMachineInfoPopupUI standing;
+    public MachineInfoButton infoButtonComponent;
 
     /// <summary>Stands in the list's place while nobody is ranked.</summary>
     public SceneObject nobody;
@@ -14,6 +15,9 @@ public sealed class ReleaseEventFinalStandingsPopup : ReleaseEventWindow
     protected override void Fill()
     {
         standing.Show(Shown);
+        // the machine's page makes it the current one, which only the lobby allows
+        infoButtonComponent.Object.SetActive(MachineStateManager_03.Instance?.GetAMachineForLevel(Shown.machineName) is not null);
+        infoButtonComponent.machineName = Shown.machineName;
         nobody.SetActive(Shown.Top100Players.Count == 0);
         StartRoutine(RefreshDisplay());
     }

@@ -12,7 +12,7 @@ public sealed class TheVaultController : MonoSingletonSelfGenerating<TheVaultCon
     /// <summary>The vault as it is now. That prize and price are granted, however late the payment comes.</summary>
     public PurchaseModel Offer()
     {
-        var offer = new PurchaseModel(PackagesManager.GetPackageById(VaultEcon.Pack.Id)!);
+        var offer = new PurchaseModel(PackagesManager.GetPackageById(VaultEcon.Pack.Id)!) { ExtraInfo = StoredText.Of(VaultEcon.Pack.AddedEver) };
         offer.AddReward(PackagesManager.CREDITS, VaultEcon.CurrentPrizeAmount);
         return offer;
     }
@@ -56,7 +56,8 @@ public sealed class TheVaultController : MonoSingletonSelfGenerating<TheVaultCon
     void OnPurchaseCompleted(Notification news)
     {
         var purchase = news.Get<PurchaseModel>("purchase")!;
-        if (TheVaultPurchaseHandler.IsVault(purchase.InternalId)) VaultEcon.HandleVaultPurchaseCollected(purchase.SalePrice);
+        if (TheVaultPurchaseHandler.IsVault(purchase.InternalId))
+            VaultEcon.HandleVaultPurchaseCollected(purchase.SalePrice, StoredText.TryDecimal(purchase.ExtraInfo, out var added) ? added : null);
         VaultEcon.UpdateVaultPrice();
         NotificationCenter.Post("UpdateVaultWindow", this);
     }

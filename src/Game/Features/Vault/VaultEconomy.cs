@@ -98,10 +98,16 @@ public abstract class VaultEconomy
     /// <summary>Comes at the start and after every purchase.</summary>
     public virtual void UpdateVaultPrice() { }
 
-    public void HandleVaultPurchaseCollected(float pricePaid)
+    /// <summary>What was added while the payment was on its way was not bought, and goes into the next vault.</summary>
+    /// <param name="addedWhenOffered">The vault's <see cref="VaultPack.AddedEver"/> at the offer, if that is known.</param>
+    public void HandleVaultPurchaseCollected(float pricePaid, decimal? addedWhenOffered = null)
     {
+        var unsold = Math.Min(Pack.AddedEver - (addedWhenOffered ?? Pack.AddedEver), Pack.AdditionalPrizeAmount);
         NoteBought(pricePaid);
         BeginVault();
+        if (unsold <= 0) return;
+        Pack.AdditionalPrizeAmount = unsold;
+        Pack.SaveToPlayerPrefs();
     }
 
     /// <summary>An award goes in whole, whatever the vault holds.</summary>
@@ -159,6 +165,7 @@ public abstract class VaultEconomy
         pack_info_from_packagesmanager = VaultEconomyPackages[index],
         PricePointIndex = index,
         DefaultPrizeAmount = defaultPrize,
+        AddedEver = vault?.AddedEver ?? 0,
         ExpirationDate = ends,
         version = Version,
     };
@@ -191,6 +198,7 @@ public abstract class VaultEconomy
             Record.Save();
         }
         Pack.AdditionalPrizeAmount += amount;
+        Pack.AddedEver += Math.Max(amount, 0);
         Pack.SaveToPlayerPrefs();
     }
 

@@ -16,6 +16,9 @@ public sealed class VaultPack : JsonSerializable<VaultPack>
     /// <summary>What it began with, and what was added since.</summary>
     public decimal DefaultPrizeAmount, AdditionalPrizeAmount;
 
+    /// <summary>All that was added to this vault and to those before it.</summary>
+    public decimal AddedEver;
+
     public DateTime ExpirationDate = DateTime.MaxValue;
 
     /// <summary>Of the economy that made it.</summary>

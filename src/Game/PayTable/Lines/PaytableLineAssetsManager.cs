@@ -17,7 +17,8 @@ public sealed class PaytableLineAssetsManager : MonoSingleton<PaytableLineAssets
         if (section.picture is { } own) return SlotsResources.Load<Picture>(own);
         var reels = section.lines?.FirstOrDefault()?.Length ?? Machine.numberOfReels;
         var heights = string.Concat(Enumerable.Range(0, reels).Select(reel => section.rows ?? Machine.TallestForm(reel)));
-        var lines = (section.lines ?? Machine.lineStrings).Skip(section.startLine).Take(section.maxLineCount).Select(line => string.Concat(line));
+        var lines = (section.lines ?? Machine.lineStrings).Skip(section.startLine).Take(section.maxLineCount)
+            .Select(line => string.Concat(line.Select(row => row == LineInfo.NoRow ? "-" : $"{row}")));
         return SlotsResources.Load<Picture>(string.Join('_', ["lines", heights, .. lines]));
     }
 }

@@ -15,8 +15,6 @@ public sealed class JsonApiRequester(string ServerURL)
 
     public string ServerURL { get; } = ServerURL;
 
-    /// <summary>Always true: the few screens that must know whether the device is online ask the device itself.</summary>
-    public bool Reachable => true;
 
     public JsonRequest DoGet(string path, Action<string, Dictionary<string, object?>?>? onCompleteFunction, bool destroy = false, Dictionary<string, object?>? getParams = null) =>
         DoRequest(WithQuery(path, getParams), JsonRequest.GET, onCompleteFunction, null, GetTimeout, destroy);

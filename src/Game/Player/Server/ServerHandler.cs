@@ -44,7 +44,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     public void RequestDataFlush(bool immediate = false, bool reset = false)
     {
         var player = App.Player;
-        if (App.ApiRequester is not { Reachable: true } api || inRequest || player.uuid == DeviceIdPlugin.UNIDENTIFIABLE_ANDROID_DEVICE) return;
+        if (App.ApiRequester is not { } api || inRequest || player.uuid == DeviceIdPlugin.UNIDENTIFIABLE_ANDROID_DEVICE) return;
 
         var once = new SentOnce(player);
         var body = new Dictionary<string, object?>();

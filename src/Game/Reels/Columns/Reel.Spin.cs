@@ -27,7 +27,7 @@ public sealed partial class Reel
         manager.ReelChangedSpinningState(true);
         CancelCalls();
         spinSpeedRandomize = Chance.Range(0f, manager.AnimConfig.spinSpeedRandomize);
-        RefreshDrum();
+        drum.RefreshDrum();
         symbolsRoot.StopTweens();
 
         inWindup = true;
@@ -140,5 +140,16 @@ public sealed partial class Reel
         ShowFlyingSymbolEffects();
         foreach (var box in winBoxes)
             if (box.IsShowing) box.SetFinalPosition();
+    }
+
+    void TurnDrum()
+    {
+        const float stepsPerSecond = 60;
+        var speed = 1f;
+        var slowing = animConfig.decelerationTime;
+        if (spinTimeRemaining < slowing) speed = manager.AnimConfig.decelerationCurve.At((slowing - spinTimeRemaining) / slowing);
+
+        var turn = motionBlurRoot.LocalRotation + rotationStep * (Time.Delta * stepsPerSecond * speed);
+        motionBlurRoot.LocalRotation = turn with { X = turn.X % 360 };
     }
 }

@@ -32,6 +32,8 @@ public sealed partial class Reel : Component
     public Event onStopped = new();
 
     ReelsManager manager;
+    ReelDrum drum;
+    Routine? lateSwitch;
     WinBoxHighlighter[] winBoxes = [];
 
     /// <summary>Number of the reel from the left, from 0.</summary>
@@ -60,7 +62,8 @@ public sealed partial class Reel : Component
         manager = ReelsManager.Instance!;
         animConfig = manager.AnimConfig.Copy();
         CreateStrip();
-        CreateDrum();
+        drum = new(reelNumber, motionBlurRoot, manager.motionBlurSymbolPrefab);
+        drum.CreateDrum();
         ShowSymbolStrip(true);
     }
 

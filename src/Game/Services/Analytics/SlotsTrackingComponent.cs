@@ -22,6 +22,12 @@ public sealed class SlotsTrackingComponent : AppComponent
         App.Tracker.superProperty("Processor Type", RuntimeInformation.ProcessArchitecture.ToString());
         App.Tracker.superProperty("Processor Count", Json.TextOf(Environment.ProcessorCount));
         App.Tracker.superProperty("System Memory Size", Json.TextOf(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / BytesInMegabyte));
+        if (Screen.Display?.Device is { } graphics)
+        {
+            App.Tracker.superProperty("Graphics Memory Size", Json.TextOf(graphics.Megabytes));
+            App.Tracker.superProperty("Graphics Device Name", graphics.Name);
+            App.Tracker.superProperty("Graphics Device Vendor", graphics.Vendor);
+        }
         HelpshiftPlugin.Instance.Init(App.Configuration.appConfig.Free_Android!);
     }
 

@@ -24,6 +24,7 @@ public sealed class DeeplinkDelegate : Component
     ]);
 
     readonly List<DeeplinkAction> actions = [];
+    bool mustUpdate;
 
     protected override void OnCreate()
     {
@@ -38,6 +39,14 @@ public sealed class DeeplinkDelegate : Component
         QueryDeeplinkComponent();
     }
 
+    /// <summary>For staff: a login as at a start, or one with a gift that only a newer version of the game can claim.</summary>
+    public static void SimulateStart(bool forceShow)
+    {
+        if (Find.One<DeeplinkDelegate>() is not { } links) return;
+        links.mustUpdate = forceShow;
+        links.QueryDeeplinkComponent();
+    }
+
     void GDPRConsent() => QueryDeeplinkComponent();
 
     void QueryDeeplinkComponent()
@@ -47,6 +56,12 @@ public sealed class DeeplinkDelegate : Component
 
     void DoDeeplinkLogic()
     {
+        if (mustUpdate)
+        {
+            mustUpdate = false;
+            UpdateAppPrompt.Show(Localization.Localize("update_to_claim_gift"), Localization.Localize("OK"), UpdatePrompt.StoreUrl);
+            return;
+        }
         if (actions is [var action, ..]) Follow(action);
         if (actions.Count > 0)
         {

@@ -10,6 +10,9 @@ public static class DeeplinkPlugin
     /// <summary>The JSON data of the notification that was tapped; it is told once.</summary>
     public static string GetNotificationData() => Native.AskText(Plugin, "getNotificationData");
 
+    /// <summary>What another of the maker's games has sent along with the player; it is told once.</summary>
+    public static string GetMoreGamesReferal() => Native.AskText(Plugin, "getReferal");
+
     /// <summary>The plugin stops offering that link.</summary>
     public static void NotifyActionConsumed(string identifier) => Native.Call(Plugin, "notifyConsumed", identifier);
 }

@@ -26,10 +26,11 @@ public sealed class InstallRecapture : Component
         if (notifBlasted || wanted is null || !wanted.getBool("enable") || App.Player.level > wanted.getInt("level")) return;
 
         notifBlasted = true;
-        LocalNotificationsPlugin.PostNotification(
+        LocalNotificationsPlugin.PostNotifWithImage(
             NotificationType.INSTALL_RECAPTURE,
             DateTimeCheat.UtcNow.AddSeconds(SecondsAfterLeaving),
             wanted.getString("message")!,
-            wanted.getString("url") is { Length: > 0 } url ? new() { ["url"] = url } : null);
+            wanted.getString("url") is { Length: > 0 } url ? new() { ["url"] = url } : null,
+            wanted.getString("image")!);
     }
 }

@@ -22,7 +22,8 @@ public enum NotificationType
 /// <summary>One reminder.</summary>
 /// <param name="When">In UTC, or in local time if it says so.</param>
 /// <param name="ExtraData">Comes back as a link when the player taps it.</param>
-public sealed record Reminder(DateTime When, string Message, Dictionary<string, object?>? ExtraData = null);
+/// <param name="Image">The address of a picture that is shown with it.</param>
+public sealed record Reminder(DateTime When, string Message, Dictionary<string, object?>? ExtraData = null, string Image = "");
 
 /// <summary>Has the device remind the player at a later time, unless he has switched that off.</summary>
 public static class LocalNotificationsPlugin
@@ -43,11 +44,11 @@ public static class LocalNotificationsPlugin
 
     /// <summary>Of most kinds only one waits at a time: the new one replaces it.</summary>
     /// <param name="officeHours">Moves a time in the night to the morning.</param>
-    public static void PostNotification(NotificationType type, DateTime when, string message, Dictionary<string, object?>? extraData = null, bool officeHours = true)
-    {
-        if (AllOn && IsSingleInstanced(type)) KillNotification(type);
-        Post(type, new(officeHours ? OfficeHours(when) : when, message, extraData));
-    }
+    public static void PostNotification(NotificationType type, DateTime when, string message, Dictionary<string, object?>? extraData = null, bool officeHours = true) =>
+        Replace(type, new(officeHours ? OfficeHours(when) : when, message, extraData));
+
+    public static void PostNotifWithImage(NotificationType type, DateTime when, string message, Dictionary<string, object?>? extraData, string image) =>
+        Replace(type, new(OfficeHours(when), message, extraData, image));
 
     /// <summary>Replaces all that wait of one kind; the times are taken as they are.</summary>
     public static void PostSchedule(NotificationType type, IEnumerable<Reminder> reminders)
@@ -77,13 +78,19 @@ public static class LocalNotificationsPlugin
     static bool IsSingleInstanced(NotificationType type) => type is not (NotificationType.BONUS_CREDITS or NotificationType.NEW_MACHINE
         or NotificationType.PROMO_CODE or NotificationType.INSURANCE_POLICY or NotificationType.AD_CLICK_RECAPTURE);
 
+    static void Replace(NotificationType type, Reminder reminder)
+    {
+        if (AllOn && IsSingleInstanced(type)) KillNotification(type);
+        Post(type, reminder);
+    }
+
     static void Post(NotificationType type, Reminder reminder)
     {
         if (!AllOn) return;
         var when = reminder.When.Kind == DateTimeKind.Local ? reminder.When.ToUniversalTime() : reminder.When;
         var seconds = Math.Max(0, (long)(when - DateTimeCheat.UtcNow).TotalSeconds);
         Trace.Add($"{type} at {when.ToLocalTime():g}: {reminder.Message}");
-        Native.Call(Plugin, "postNotification", (int)type, App.Configuration!.appConfig.gameName, reminder.Message, seconds, Json.Serialize(reminder.ExtraData ?? []));
+        Native.Call(Plugin, "postNotification", (int)type, App.Configuration!.appConfig.gameName, reminder.Message, seconds, Json.Serialize(reminder.ExtraData ?? []), reminder.Image);
     }
 }
 

@@ -32,6 +32,13 @@ public sealed class SROptions_General : BrightwinSROptionsParent<SROptions_Gener
 
     [Option("On Screen", "Toggle Build Info")] public void ToggleBuildInfo() => Staff.Tool<KSGBuildBranchDisplay>().Toggle();
 
+    [Option("Links", "Simulate Start", With = [false]), Option("Links", "Gift Needs Update", With = [true])]
+    public void SimulateStart(bool needsUpdate)
+    {
+        Panel.Hide();
+        DeeplinkDelegate.SimulateStart(needsUpdate);
+    }
+
     [Option("Track As WhiteListed")] public bool Tracking { get => CompanyDevices.TrackingAllowed; set => CompanyDevices.TrackingAllowed = value; }
 
     [Option("Memory Bloat", "!CRASH!")]

@@ -16,7 +16,6 @@ public sealed class QuickBuyPrompt : Component
 
     void Buy()
     {
-        if (!StoreViewUI.CheckConnection()) return;
 
         var package = Package;
         package.AllowScratchers = true;

@@ -75,7 +75,7 @@ public sealed class StoreTabContentsRadio : Component
 
     void BuyClicked()
     {
-        if (SelectedPackage is not { } package || !StoreViewUI.CheckConnection()) return;
+        if (SelectedPackage is not { } package) return;
 
         PurchaseProxy.Purchase(new PurchaseModel
         {

@@ -22,4 +22,5 @@ public enum PurchaseCommands
     Promo_Code_Package,
     Waterfall_Package,
     Process_Comps,
+    Tournament_Result_Sale,
 }

@@ -35,6 +35,7 @@ static class PurchaseSteps
         HousePrizeManager.GrantHousePrizeReset,
         RoroVazezorChallengeController.GrantTime,
         SimTourneyJackpot.GrantSecondChance,
+        TournamentResultSale.EaseFields,
         ClubsBonusHandler.ProcessPurchase,
         TrackingHandler.ProcessPurchase,
         InsurancePolicyManager.OnPurchaseResponse,

@@ -18,7 +18,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     /// <summary>The balance comes down over it.</summary>
     public SceneObject bankPos;
 
-    bool isOpen, noConnection;
+    bool isOpen;
 
     /// <summary>Asking loads no store.</summary>
     public static bool IsOpen => Instance is { isOpen: true };
@@ -31,20 +31,6 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
 
     /// <summary>The store, loaded when it is first asked for.</summary>
     public static StoreViewUI GetInstance() => StoreRootOnDemand.Instance.Store;
-
-    /// <summary>Whether a purchase can be asked for. If not, the player is told and then comes to the store.</summary>
-    public static bool CheckConnection()
-    {
-        if (App.ApiRequester is { Reachable: true }) return true;
-
-        if (Instance is { isOpen: true } store)
-        {
-            store.noConnection = true;
-            store.CloseStore();
-        }
-        NoConnectionPopup.ShowPopup(nameof(StoreViewUI), Localization.Localize("no_internet"), _ => StoreController.ShowBuyWindow());
-        return false;
-    }
 
     public void OpenStore(Consumable tab)
     {
@@ -71,8 +57,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
         CoinsEffects.Instance.HideBank();
         Wallet.ShowBalance();
         BlockOtherWindows(false);
-        if (!noConnection) StoreController.Instance.HandleStoreClose();
-        noConnection = false;
+        StoreController.Instance.HandleStoreClose();
         ServerHandler.Instance.RequestDataFlush();
         SlotsEngine.Instance.RemoveOverlay(Overlay);
         Tell("OnCloseOtherWindowFocus");

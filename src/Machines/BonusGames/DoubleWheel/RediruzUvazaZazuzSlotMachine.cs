@@ -52,6 +52,7 @@ public sealed partial class RediruzUvazaZazuzSlotMachine : SlotMachine
         ExtraSpins,
         new("outer-wheel", () => doubleWheelPrizeDisplay == PrizeDisplay.CREDIT_VALUE),
         new("inner-wheel", () => wonPot >= 0),
+        new("mini-pot", () => wonPot == 0),
     ];
 
     public override void RunMachineReelsSpinning()

@@ -12,6 +12,9 @@ public sealed class DrawnWheel : Component
     /// <summary>The button, shown while it waits.</summary>
     public SceneObject invitation;
 
+    /// <summary>On the hub while the wheel turns.</summary>
+    public SceneObject? centerLight;
+
     /// <summary>Loops while it waits.</summary>
     public Waveform? spinButtonSoundClip;
 
@@ -23,6 +26,7 @@ public sealed class DrawnWheel : Component
     public void Show(IReadOnlyList<WheelPrize> prizes)
     {
         invitation.SetActive(false);
+        centerLight?.SetActive(false);
         wheel.Show(prizes);
     }
 
@@ -37,8 +41,10 @@ public sealed class DrawnWheel : Component
 
         SlotsSoundManager.StopSFXObject(waiting);
         invitation.SetActive(false);
+        centerLight?.SetActive(true);
         wheel.Spin(wedge);
         while (wheel.IsSpinning) yield return null;
+        centerLight?.SetActive(false);
     }
 
     public static string Short(decimal credits) => MetricSystem.Abbreviate(credits, useColor: false, maxValueWithoutAbbr: 1000);

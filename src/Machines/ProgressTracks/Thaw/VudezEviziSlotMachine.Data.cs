@@ -61,7 +61,7 @@ public sealed partial class VudezEviziSlotMachine
 
     protected override void InitLinePageInfo()
     {
-        paytableLineInfo.Add(new LineInfo(0, 1, "", Localization.Localize("thaw_one_line")));
+        paytableLineInfo.Add(new LineInfo(0, 1, "", Localization.Localize("thaw_one_line")) { lines = [[LineInfo.NoRow, OpenRow, OpenRow, OpenRow, LineInfo.NoRow]] });
         paytableLineInfo.Add(new LineInfo(0, numberOfLines, "", Localization.Localize("thaw_free_lines")));
     }
 

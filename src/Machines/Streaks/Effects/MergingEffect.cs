@@ -8,7 +8,7 @@ public sealed class MergingEffect : Component
     /// <summary>Suffix of a symbol's larger picture, where the art has one.</summary>
     const string Large = "_22";
 
-    const float SymbolShare = 0.92f;
+    const float SymbolShare = 0.92f, DrawnCell = 200;
 
     /// <summary>The symbols whose plates take the colours of the machine's scheme, in its order.</summary>
     static readonly IReadOnlyList<string> tinted = ["02", "03", "04", "05"];
@@ -24,6 +24,9 @@ public sealed class MergingEffect : Component
     public SceneObject multiplierScaleNumberTran;
     public Label multiplierNumber;
 
+    /// <summary>Holds the shine that sweeps over the block, drawn for a cell of <see cref="DrawnCell"/>.</summary>
+    public SceneObject highLightTran;
+
     public ParticleSystem particleSystem;
 
     /// <summary>The colour of a symbol's plate, in a look that gives it one.</summary>
@@ -36,6 +39,7 @@ public sealed class MergingEffect : Component
         var size = cells * BoardSpace.Cell;
         Object.Position = (BoardSpace.Over(startColumn, startRow, Object) + BoardSpace.Over(endColumn, endRow, Object)) / 2;
         plate.Fit(size);
+        highLightTran.LocalScale = new(size / DrawnCell, 1);
 
         MergedSpritesBack.color = TintOf(symbol) ?? LevelManager.CurrentLevel.reelsBG;
         mergedSprites.ShowSymbol(BoardSpace.HasSymbol(symbol + Large) ? symbol + Large : symbol);

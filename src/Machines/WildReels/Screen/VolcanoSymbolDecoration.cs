@@ -5,16 +5,20 @@ namespace Brightwin.Machines;
 /// <summary>The sticker on a symbol, and the glowing ground of a wild that the volcano has thrown.</summary>
 public sealed class VolcanoSymbolDecoration : SymbolDecoration
 {
-    const float SecondsBeforePop = 0.02f, SecondsToPop = 0.5f, Overshoot = 5;
+    const float SecondsBeforePop = 0.02f, SecondsToPop = 0.5f, Overshoot = 5, SecondsOfFlow = 2;
 
     /// <summary>How far the sticker lies before its symbol, and the ground behind it.</summary>
     const int StickerLead = 20, GroundLag = 2;
 
     public SceneObject stickerObj, scrollingObj;
+
+    /// <summary>Runs down the ground. Its picture holds the pattern twice, and half of it shows.</summary>
+    public Texture flow;
+
     public Waveform? stickerAppear;
 
     Sprite sticker;
-    List<Sprite> ground = [];
+    List<Widget> ground = [];
 
     /// <summary>The decorations of a cell: that on the strip, then that on top of its box. One that is missing is left out.</summary>
     public static IEnumerable<VolcanoSymbolDecoration> Of(SymbolCoordinates cell) => new[]
@@ -26,10 +30,12 @@ public sealed class VolcanoSymbolDecoration : SymbolDecoration
     protected override void Init()
     {
         sticker = stickerObj.GetBelow<Sprite>(withInactive: true)!;
-        ground = scrollingObj.GetAllBelow<Sprite>(withInactive: true);
+        ground = scrollingObj.GetAllBelow<Widget>(withInactive: true);
         ToggleScrolling(false);
         ToggleSticker(false);
     }
+
+    protected override void OnUpdate() => flow.uvRect = new(0, Time.Now / SecondsOfFlow % 1 / 2, 1, 0.5f);
 
     public override void SetDecoration(string spriteName, int depth)
     {

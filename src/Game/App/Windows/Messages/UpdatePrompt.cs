@@ -9,6 +9,9 @@ public static partial class UpdatePrompt
     /// <summary>Key in the player's statistics for what was announced last.</summary>
     const string deviceVersionCode = "device_version_code";
 
+    /// <summary>Where a newer version is to be had; empty when the server names no place.</summary>
+    public static string StoreUrl => App.Knobs?.getUpdatePromptConfiguration().getString("android_url") ?? "";
+
     /// <summary>Each announcement prompts once; one with "force" prompts until the game is new enough, one with "skip" never.</summary>
     public static void Init(JsonDictionary? configuration)
     {

@@ -16,7 +16,7 @@ public sealed class RestoreProgressPopUp : Component
         SlotsEngine.Instance.AddOverlay(nameof(RestoreProgressPopUp));
         // without an id of its own the player is unknown to the server
         var isKnown = App.Player.id != Player.Unregistered;
-        if (!SaveGameManager.IsOnline || !isKnown)
+        if (!Network.IsReachable || !isKnown)
         {
             SaveGameManager.Tell("connected_internet");
             Object.SetActive(false);

@@ -8,8 +8,6 @@ public sealed class SaveGameManager : MonoSingletonSelfGenerating<SaveGameManage
 
     bool observerServerFail;
 
-    public static bool IsOnline => App.ApiRequester is { Reachable: true } && Network.IsReachable;
-
     protected override void OnCreate() => Object.Keep();
 
     /// <summary>To be called after a level-up.</summary>

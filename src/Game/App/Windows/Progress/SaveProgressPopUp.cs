@@ -21,7 +21,7 @@ public sealed class SaveProgressPopUp : Component
     protected override void OnEnable()
     {
         SlotsEngine.Instance.AddOverlay(nameof(SaveProgressPopUp));
-        if (!SaveGameManager.IsOnline)
+        if (!Network.IsReachable)
         {
             SaveGameManager.Tell("connected_internet");
             Object.SetActive(false);

@@ -77,7 +77,13 @@ public sealed class DonationReceivedMultiWindow : ScrollingList<DonationModel, D
     List<DonationModel>? sample;
     bool opensOne;
 
-    public void FillWithSample() => sample = [.. Enumerable.Range(1, 12).Select(number => new DonationModel { id = number, donation = number * 0.003m })];
+    public void FillWithSample()
+    {
+        string[] names = ["Rosa M.", "Priya P.", "Mona W.", "Dana D.", "Lorna P.", "Gus O.", "Marco B.", "Hugo N.", "Kurt M.", "Arlo E."];
+        const int firstAvatar = 15;
+        DonationRecord.Current.backupProfiles.AddRange(names.Select((name, i) => new Profile { ServerId = i + 1, Name = name, AvatarId = firstAvatar + i }));
+        sample = [.. names.Select((name, i) => new DonationModel { id = i + 1, donation = (names.Length - i) * 0.003m })];
+    }
 
     protected override void OnEnable()
     {

@@ -28,7 +28,8 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     public static bool IsAvailable => Rules.FreeTimeSeconds > 0;
 
     /// <summary>Free time has a say in the next spin: it is free, or it counts towards a run.</summary>
-    public static bool IsAvailableCanBeShownAndReady => GetCurrentState() != UNAVAILABLE && (IsAvailable || Instance!.Mode.grant is not null) && FeatureCanBeShown;
+    public static bool IsAvailableCanBeShownAndReady => GetCurrentState() != UNAVAILABLE && (IsAvailable || Instance!.Mode.grant is not null) && FeatureCanBeShown
+        && !WaitsForChallenge;
 
     /// <summary>A run is going, if only a paused one.</summary>
     public static bool CheckFreeSpin => IsAvailableCanBeShownAndReady && Instance!.Mode.IsInRun;
@@ -38,6 +39,9 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     public TimeSpan currentRetriggerTimeRemaining => Mode.retriggerExpireTime > Now ? Mode.retriggerExpireTime - Now : TimeSpan.Zero;
 
     static FreeTimeBonusEconomy Rules => FreeTimeBonusEconomy.Current;
+
+    /// <summary>A timed challenge is played with the bet that it has locked, so a run that comes due meanwhile begins after it.</summary>
+    static bool WaitsForChallenge => GetCurrentState() == READY && RoroVazezorChallengeController.IsOn;
 
     static DateTime Now => DateTimeCheat.UtcNow;
 

@@ -47,10 +47,25 @@ public sealed class HourPowerDisplay : FrameSkipper
     }
 }
 
-/// <summary>The power that a purchase has brought, on its receipt.</summary>
+/// <summary>The power that runs after a purchase, on its receipt; the perk comes first.</summary>
 public sealed class RecieptSection3hrPwr : ReceiptSection
 {
-    public override bool ShowReceipt(PurchaseModel purchased) => HourPower.IsPowerUpActivated;
+    public Label powerLabel, timerLabel;
+
+    public override bool ShowReceipt(PurchaseModel purchased) => HourPower.IsPowerUpActivated || HourPower.Is2HourPowerLTOActive;
+
+    protected override void OnEnable() => CallLater(nameof(UpdateTimer), 0, 1);
+
+    protected override void OnDisable() => CancelCalls();
+
+    void UpdateTimer()
+    {
+        var (name, left) = HourPower.Is2HourPowerLTOActive
+            ? ("power_2hr", TimedSalesHandler.Instance.GetRemainingTimeForLTO(SaleType.TimedSale16_2hourPower))
+            : ("power_3hr", HourPower.PowerTimeRemaining);
+        powerLabel.text = Localization.Localize(name);
+        timerLabel.text = TimeTool.FormatTimeRemainingHour(left);
+    }
 }
 
 /// <summary>Explains the power of a purchase.</summary>

@@ -41,13 +41,6 @@ static class GoalActions
 
     public static void OpenVideoChannel(GoalInfo goal)
     {
-        if (!BonusVideoController.IsOnline)
-        {
-            CloseWindows();
-            NoConnectionPopup.ShowPopup("OnClickDailyGoalVideoChannel", Localization.Localize("no_internet"));
-            return;
-        }
-
         ChallengeTracker.Instance.ClickLinkToVideoChannelYoutube();
         Browser.Open(App.Configuration!.gameConfig.videoChannelUrl);
     }

@@ -26,7 +26,7 @@ public static class SalePurchases
     {
         var bringsPerk = handler.isRecoveryPurchase ? IsOfPerk(purchase.SaleType) : WasIntended(purchase);
         var endsTournamentSale = purchase.PurchaseType == Consumable.credits && TimedSalesHandler.Instance.TakeTournamentSale(purchase.SalePrice);
-        if (bringsPerk || endsTournamentSale) GiveExtraCredits(purchase);
+        if (bringsPerk || endsTournamentSale || purchase.ContainsInstruction(PurchaseCommands.Tournament_Result_Sale)) GiveExtraCredits(purchase);
         if (!bringsPerk) return;
 
         purchase.LTOModifier = purchase.SaleType.ToString();

@@ -24,6 +24,12 @@ public sealed class TournamentResultSale : TournamentWindow
         TimedSalesHandler.Instance.tournamentPricePoint = 0;
     }
 
+    /// <summary>The offer travels in the purchase, so that it holds however late the payment comes.</summary>
+    internal static void EaseFields(PurchasesHandler handler, PurchaseModel purchase)
+    {
+        if (purchase.ContainsInstruction(PurchaseCommands.Tournament_Result_Sale)) SimTournamentManager.setCurrentTourneyDifficulty(DifficultyAfterPurchase);
+    }
+
     public override void FillWithSample() => Handler!.ShowSample(Sample(SamplePlace), UISimTournamentHandler.TournamentStatus.finished);
 
     protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnPurchaseCompleted));
@@ -70,13 +76,12 @@ public sealed class TournamentResultSale : TournamentWindow
         TimedSalesHandler.Instance.tournamentPricePoint = currentPackage.SalePrice;
     }
 
-    void OnPurchaseSale() => isPurchasing |= PurchaseProxy.Purchase(currentPackage.InternalId);
+    void OnPurchaseSale() => isPurchasing |=
+        PurchaseProxy.Purchase(new PurchaseModel { InternalId = currentPackage.InternalId, PurchaseInstructions = [PurchaseCommands.Tournament_Result_Sale] });
 
     void OnPurchaseCompleted(Notification news)
     {
-        if (!isPurchasing || news.Get<PurchaseModel>("purchase")?.InternalId != currentPackage.InternalId) return;
-        SimTournamentManager.setCurrentTourneyDifficulty(DifficultyAfterPurchase);
-        CloseWindow();
+        if (isPurchasing && news.Get<PurchaseModel>("purchase")?.InternalId == currentPackage.InternalId) CloseWindow();
     }
 
     void CloseWindow()

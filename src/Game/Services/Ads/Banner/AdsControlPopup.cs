@@ -70,7 +70,7 @@ public sealed class AdsControlPopup : FrameSkipper
 
     bool CheckConnection()
     {
-        if (BonusVideoController.IsOnline) return true;
+        if (Network.IsReachable) return true;
         NoConnectionPopup.ShowPopup("AdsControl", Localization.Localize("no_internet"), _ => Show());
         Close();
         return false;

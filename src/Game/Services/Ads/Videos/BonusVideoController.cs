@@ -24,8 +24,6 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
     public static bool CanDisplayWindow => AdsManager.Instance is { getVideoConfig: var config } ads && ads.VideoEnabled()
         && (AdsManager.PlayerShouldSeeAds() || (config.PayEnabled && StoreController.IsEnoughLapsedDaysFromLastPurchase(config.RewardedVideoLapsedDays)));
 
-    internal static bool IsOnline => App.ApiRequester is { Reachable: true };
-
     static VideoAdEntryPoint LeaveStorePoint => GameLevelLoadLogic.GetCurrentLoadedScene() switch
     {
         Game.GameScenes.game when AdventureModeManager.MachineRunning => VideoAdEntryPoint.Rewarded_Ad_Adventure_Leave_Store,

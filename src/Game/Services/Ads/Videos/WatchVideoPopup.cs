@@ -17,8 +17,6 @@ public sealed class WatchVideoPopup : WatchVideoWindow
     }
 
     protected override void OnEnable() => EarnCoinsLabel.ShowAmount(AdsManager.GetVideoAdRewardValue, Game.numberFormatInt);
-
-    protected override void OfferAgain() => Offer();
 }
 
 /// <summary>The page on which the credits of a video are collected; the offer follows it again.</summary>

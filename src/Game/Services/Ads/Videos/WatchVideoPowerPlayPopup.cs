@@ -14,8 +14,6 @@ public sealed class WatchVideoPowerPlayPopup : WatchVideoWindow
         NotificationCenter.Post("OnFreePowerPlayWatched", BonusVideoController.Instance);
         BonusVideoController.Instance?.FinishVideoLoop();
     }
-
-    protected override void OfferAgain() => Offer();
 }
 
 /// <summary>A button that offers the power play, and rests while there is no video.</summary>

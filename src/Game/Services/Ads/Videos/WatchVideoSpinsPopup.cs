@@ -27,7 +27,5 @@ public sealed class WatchVideoSpinsPopup : WatchVideoWindow, HasSample
 
     protected override void OnEnable() => OnLocalize();
 
-    protected override void OfferAgain() => Offer(spinsPerVideo.Value);
-
     void OnLocalize() => plus_spins_text.text = earned_spins_text.text = string.Format(Localization.Localize("play_x_spins_upper"), spinsPerVideo.Value);
 }

@@ -8,7 +8,6 @@ public abstract class WatchVideoWindow : Component
     public SceneObject mainGroup, bonusVideoIncomplete, bonusVideoNotAvailable;
     public SceneObject? bonusVideoCollect;
     public SceneObject closeButton;
-    public Label notAvailableText;
 
     protected abstract VideoAdType AdType { get; }
 
@@ -26,7 +25,6 @@ public abstract class WatchVideoWindow : Component
         bonusVideoIncomplete.SetActive(page == Page.Incomplete);
         bonusVideoNotAvailable.SetActive(page == Page.NotAvailable);
         closeButton.SetActive(page != Page.Collect);
-        notAvailableText.text = Localization.Localize(BonusVideoController.IsOnline ? "video_bonus_videoUnavailable" : "no_internet");
     }
 
     protected void Close()
@@ -35,13 +33,9 @@ public abstract class WatchVideoWindow : Component
         BonusVideoController.Instance?.FinishVideoLoop();
     }
 
-    /// <summary>Puts the offer back into the queue.</summary>
-    protected abstract void OfferAgain();
-
     protected void OnClickWatchVideo()
     {
         Object.SetActive(false);
-        if (BonusVideoController.IsOnline) BonusVideoController.Instance?.TryToPlayAd(AdType, EntryPoint);
-        else NoConnectionPopup.ShowPopup("RewardedVideoAdPopup", Localization.Localize("no_internet"), _ => OfferAgain());
+        BonusVideoController.Instance?.TryToPlayAd(AdType, EntryPoint);
     }
 }

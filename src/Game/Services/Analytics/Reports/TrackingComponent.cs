@@ -18,7 +18,7 @@ public static class TrackingComponent
     static readonly PerGame<DateTime> started = new(() => DateTimeCheat.UtcNow);
     static readonly PerGame<AppPauseIntent> currentIntent = new(AppPauseIntent.None);
 
-    enum AppLaunchTriggers { Organic = 1, Push_Notification, Deeplink }
+    enum AppLaunchTriggers { Organic = 1, Push_Notification, Deeplink, MoreGames, GameOfTheWeek }
 
     /// <summary>The next end of a session reports it.</summary>
     public static ref AppPauseIntent CurrentIntent => ref currentIntent.Value;
@@ -31,7 +31,7 @@ public static class TrackingComponent
         {
             { NotificationType: { } type } => (AppLaunchTriggers.Push_Notification, type),
             { Rewards.Count: > 0 } or { Scene: not null } => (AppLaunchTriggers.Deeplink, link.Promo?.ToString() ?? link.Scene ?? "Currency_Reward"),
-            _ => (AppLaunchTriggers.Organic, ""),
+            _ => TriggerOfReferral(DeeplinkPlugin.GetMoreGamesReferal()),
         };
 
         App.Tracker.track("Start Session", new()
@@ -59,6 +59,12 @@ public static class TrackingComponent
         App.Tracker.track("End Session", facts);
         CurrentIntent = AppPauseIntent.None;
     }
+
+    /// <summary>Another of the maker's games names itself after the word for the window that has sent the player.</summary>
+    static (AppLaunchTriggers, string) TriggerOfReferral(string referral) =>
+        referral.Split("networkbonus", 2) is [_, var source] ? (AppLaunchTriggers.MoreGames, source)
+        : referral.Split("gameoftheweek") is [_, .., var promoter] ? (AppLaunchTriggers.GameOfTheWeek, promoter)
+        : (AppLaunchTriggers.Organic, "");
 
     static void AddJackpotClicks(Player player, Dictionary<string, object?> facts) =>
         facts["Jackpot UI Click Lobby"] = JackpotLevelingPopUp.GetJackpotUIClickLobbyAndRest();

@@ -2,13 +2,11 @@ using System.Numerics;
 
 namespace Brightwin;
 
-/// <summary>The drum that is seen while the reel turns.</summary>
-public sealed partial class Reel
+/// <summary>The drum that is seen while a reel turns: a ring of blurred symbols below its root.</summary>
+sealed class ReelDrum(int reelNumber, SceneObject motionBlurRoot, Template<Sprite> motionBlurSymbolPrefab)
 {
     const string Blur = " BLUR";
-    const float StepsPerSecond = 60;
 
-    Routine? lateSwitch;
     string blurSuffix = Blur;
     Sprite[] motionBlurSymbolSprites = [];
     Sprite[] motionBlurBGSprites = [];
@@ -16,7 +14,11 @@ public sealed partial class Reel
     /// <summary>Degrees between two symbols of the drum.</summary>
     float StopAngle => 360f / motionBlurSymbolSprites.Length;
 
-    void CreateDrum()
+    static SlotMachine Machine => SlotsEngine.Instance.machine;
+
+    static LevelDefinition Level => LevelManager.CurrentLevel;
+
+    public void CreateDrum()
     {
         var level = Level;
         if (!level.useMotionBlur) blurSuffix = "";
@@ -42,7 +44,7 @@ public sealed partial class Reel
 
     Sprite CreateFace(string name, int stop)
     {
-        var face = manager.motionBlurSymbolPrefab.Copy(motionBlurRoot);
+        var face = motionBlurSymbolPrefab.Copy(motionBlurRoot);
         var turn = new Vector3(-stop * StopAngle, 0, 0);
         face.Object.Name = name;
         face.Object.LocalRotation = turn;
@@ -58,7 +60,7 @@ public sealed partial class Reel
     }
 
     /// <summary>Paints the drum with the symbols of the strip that the machine has chosen.</summary>
-    void RefreshDrum()
+    public void RefreshDrum()
     {
         for (var stop = 0; stop < motionBlurSymbolSprites.Length; stop++)
         {
@@ -72,15 +74,5 @@ public sealed partial class Reel
             }
             face.color = SymbolTint.Of(code, Machine);
         }
-    }
-
-    void TurnDrum()
-    {
-        var speed = 1f;
-        var slowing = animConfig.decelerationTime;
-        if (spinTimeRemaining < slowing) speed = manager.AnimConfig.decelerationCurve.At((slowing - spinTimeRemaining) / slowing);
-
-        var turn = motionBlurRoot.LocalRotation + rotationStep * (Time.Delta * StepsPerSecond * speed);
-        motionBlurRoot.LocalRotation = turn with { X = turn.X % 360 };
     }
 }
