@@ -22,10 +22,10 @@ public class MachinePainterTests
     }
 
     [Fact]
-    public void NoTwoMachinesShareAHeroASceneOrATune()
+    public void NoTwoMachinesShareAHeroASceneATuneOrTheirDress()
     {
         var all = ArtFiles.Machines.Select(machine => (machine, art: ArtFiles.Read(machine))).ToArray();
-        Func<MachineArt, string>[] traits = [art => art.hero, art => art.scene, art => art.music];
+        Func<MachineArt, string>[] traits = [art => art.hero, art => art.scene, art => art.music, art => $"{art.frameStyle} {art.letters} {art.plate}"];
         Assert.Empty(traits.SelectMany(trait => all.GroupBy(one => trait(one.art), one => one.machine)).Where(alike => alike.Count() > 1).Select(alike => string.Join(", ", alike)));
     }
 

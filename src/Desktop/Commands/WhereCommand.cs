@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Brightwin.Painting;
 
 namespace Brightwin.Desktop;
@@ -13,35 +14,38 @@ public static class WhereCommand
         return new(FilesOf(machine));
     }
 
-    /// <param name="Code">Its class and its reels handler, each with the classes of its family that it derives from.</param>
-    /// <param name="Content">What is named after it or its type; these files name the rest.</param>
-    public sealed record MachineFiles(string LobbyName, string LevelName, string Type, string[] Code, string[] Content, string[] Pictures);
+    /// <param name="code">Its class and its reels handler, each with the classes of its family that it derives from.</param>
+    /// <param name="content">What is named after it or its type; these files name the rest.</param>
+    public sealed record MachineFiles(string lobbyName, string levelName, string type, string[] code, string[] content, string[] pictures);
 
     public static MachineFiles FilesOf(string machine)
     {
         using var world = new World();
         var level = MachineNames.Level(machine);
         var (name, type) = (level.levelName, level.machineType.ToString());
-        var root = Path.GetDirectoryName(ContentFolder.Own.Path)!;
-
         string[] classes = [SlotMachine.ClassNameOf(level.machineType), type + "ReelsHandler", name + "Game"];
-        var code = Named(root, "src/Machines", "*.cs", [.. classes.Select(Classes.Find).SelectMany(WithBases)]);
-        var themes = Proofs.ThemesOf(Resources.Load<MachineArt>("art/" + name)!);
-        var pictures = Named(root, "src/Painting", "*.cs", [.. themes.Select(theme => theme.Name)]);
-        return new(level.displayName, name, type, code, Named(root, "content", "*", [name, type]), pictures);
+
+        return new(level.displayName, name, type,
+            Declaring("src/Machines", classes.Select(Classes.Find).SelectMany(WithBases)),
+            Files("content", "*", file => Path.GetFileName(file).Split('.', '_').Intersect([name, type]).Any()),
+            Declaring("src/Painting", Proofs.ThemesOf(Resources.Load<MachineArt>("art/" + name)!)));
     }
 
-    static IEnumerable<string> WithBases(Type? type)
+    static IEnumerable<Type> WithBases(Type? type)
     {
-        for (; type is not null; type = type.BaseType) yield return type.Name;
+        for (; type is not null; type = type.BaseType) yield return type;
     }
 
-    /// <summary>The files that have one of the names as a word between dots and underscores.</summary>
-    static string[] Named(string root, string folder, string pattern, HashSet<string> names) =>
-    [
-        .. Directory.EnumerateFiles(Path.Combine(root, folder), pattern, SearchOption.AllDirectories)
-            .Where(file => Path.GetFileName(file).Split('.', '_').Any(names.Contains))
-            .Select(file => Path.GetRelativePath(root, file).Replace('\\', '/'))
-            .Order(StringComparer.Ordinal),
-    ];
+    static string[] Declaring(string folder, IEnumerable<Type> types)
+    {
+        var declarations = types.Select(type => new Regex($@"\bclass {type.Name.Split('`')[0]}\b")).ToList();
+        return Files(folder, "*.cs", file => File.ReadAllText(file) is var text && declarations.Exists(declaration => declaration.IsMatch(text)));
+    }
+
+    static string[] Files(string folder, string pattern, Func<string, bool> isWanted)
+    {
+        var root = Path.GetDirectoryName(ContentFolder.Own.Path)!;
+        var files = Directory.EnumerateFiles(Path.Combine(root, folder), pattern, SearchOption.AllDirectories).Where(isWanted);
+        return [.. files.Select(file => Path.GetRelativePath(root, file).Replace('\\', '/')).Order(StringComparer.Ordinal)];
+    }
 }

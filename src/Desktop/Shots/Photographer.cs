@@ -9,6 +9,9 @@ sealed class Photographer(HostSetup setup, int width, int height, float seconds)
     /// <summary>A film is of a player whom no new level interrupts at every spin.</summary>
     const string Experienced = "set player.level 20";
 
+    /// <summary>A machine that explains itself on entering is dark for a moment after its window has closed.</summary>
+    const string ShadeLifts = "sleep 0.5";
+
     public ConcurrentQueue<string> Failures { get; } = [];
 
     /// <summary>Draws "lobby", "machine:NAME", a window by its class or a scene. What failed is drawn too, for whoever mends it.</summary>
@@ -61,7 +64,7 @@ sealed class Photographer(HostSetup setup, int width, int height, float seconds)
     (Action<GameHost> Begin, string[] Steps) WayTo(string what)
     {
         var linger = FormattableString.Invariant($"sleep {seconds}");
-        if (what.StartsWith(Screens.MachinePrefix)) return (Beginning.OfGame, ["enter " + what[Screens.MachinePrefix.Length..], linger, "rest"]);
+        if (what.StartsWith(Screens.MachinePrefix)) return (Beginning.OfGame, ["enter " + what[Screens.MachinePrefix.Length..], linger, "rest", ShadeLifts]);
         if (ListedWindow.Find(what) is { } window) return (Beginning.OfGame, ["open " + window.Name, linger, "expect-shown " + window.Name]);
         if (Screens.IsLobby(what)) return (Beginning.OfGame, ["rest", linger, "rest"]);
         if (what == "store") return (Beginning.OfGame, ["rest", "click BuyButton", linger]);

@@ -22,13 +22,13 @@ sealed record Form(SKPath Shape, Finish Finish, Ramp Ramp, float Bevel = 8, bool
 /// <summary>Draws a picture in the look of the house: one dark contour around all, lit bodies, thin lines between them.</summary>
 static class Forms
 {
-    public static void Draw(this SKCanvas canvas, IReadOnlyList<Form> bodies, SKColor line, float contour = 3.2f)
+    public static void Draw(this SKCanvas canvas, IReadOnlyList<Form> bodies, SKColor line, float contour = 3.2f, float seam = 1.5f)
     {
         using var around = Ink.Rim(line, contour);
         foreach (var body in bodies)
             if (body.Contour) canvas.DrawPath(body.Shape, around);
 
-        using var between = Ink.Line(line.WithAlpha(190), 1.5f);
+        using var between = Ink.Line(line.WithAlpha(190), seam);
         foreach (var body in bodies)
         {
             if (body.Finish == Finish.Flat)

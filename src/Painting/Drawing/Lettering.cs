@@ -22,7 +22,7 @@ static class Lettering
                 continue;
             }
             var glyph = font.GetGlyph(letter);
-            var outline = Styled(font.GetGlyphPath(glyph) ?? new SKPath(), size, style).Moved(x, 0);
+            var outline = Styled(font.GetGlyphPath(glyph) ?? new SKPath(), size, StyleFor(letter, style)).Moved(x, 0);
             if (style == LetterStyle.Bounce) outline = outline.Turned(letter % 2 == 0 ? 7 : -7, x + size * 0.3f, -size * 0.35f).Moved(0, (letter % 3 - 1) * size * 0.04f);
             words = words.IsEmpty ? outline : words.With(outline);
             x += font.GetGlyphWidths([glyph])[0] + air;
@@ -35,6 +35,14 @@ static class Lettering
             _ => words,
         };
     }
+
+    // With serifs an apostrophe reads as an I; blown up, a 9 closes to an 8; cut through, a G reads as a C.
+    static LetterStyle StyleFor(char letter, LetterStyle style) => (letter, style) switch
+    {
+        ('\'', _) or ('9', LetterStyle.Bubble or LetterStyle.Bounce or LetterStyle.Stencil) => LetterStyle.Round,
+        ('G', LetterStyle.Stencil) => LetterStyle.Chisel,
+        _ => style,
+    };
 
     static SKPath Styled(SKPath letter, float size, LetterStyle style) => style switch
     {

@@ -19,7 +19,11 @@ static class LogoPainter
         Glaze.Fill(canvas, rim, Finish.Metal, metal, letter * 0.055f);
         using (var line = Ink.Line(ink.Faded(0.86f), letter * 0.04f)) canvas.DrawPath(title, line);
         Glaze.Fill(canvas, title, Finish.Gloss, Ramp.Of(art.face), letter * 0.09f);
-        canvas.Clipped(title, () => Sheen(canvas, title, letter));
+        canvas.Clipped(title, () =>
+        {
+            Lift(canvas, title, Tint.Of(art.face), Tint.Of(art.accent));
+            Sheen(canvas, title, letter);
+        });
 
         var bounds = rim.Bounds;
         if (twoRows) return;
@@ -79,6 +83,15 @@ static class LogoPainter
     {
         using var paint = Ink.Solid(colour);
         for (var i = 0; i < depth; i++) canvas.DrawPath(shape.Moved(0, i), paint);
+    }
+
+    /// <summary>Lights the letters, the more the darker their colour: a deep red would sink into its own contour.</summary>
+    static void Lift(SKCanvas canvas, SKPath title, SKColor face, SKColor accent)
+    {
+        var darkness = 1 - (0.3f * face.Red + 0.59f * face.Green + 0.11f * face.Blue) / 255;
+        using var light = Ink.Down(title.Bounds.Top, title.Bounds.Bottom, accent.Lighter(0.4f).Faded(darkness * 0.75f), face.Faded(darkness), face.Faded(darkness));
+        light.BlendMode = SKBlendMode.Screen;
+        canvas.DrawPaint(light);
     }
 
     static void Sheen(SKCanvas canvas, SKPath title, float letter)

@@ -4,7 +4,13 @@ using static Brightwin.Painting.Shapes;
 namespace Brightwin.Painting;
 
 /// <summary>What the frame around the reels is made of.</summary>
-public enum FrameStyle { Lamps, Smooth, Rivets, Gems, Pearls, Rope, Wood, Bamboo, Stone, Candy, Neon, Vine, Meander, Teeth, Chain }
+public enum FrameStyle
+{
+    Lamps, Smooth, Rivets, Gems, Pearls, Rope, Wood, Bamboo, Stone, Candy, Neon, Vine, Meander, Teeth, Chain,
+
+    // these are each a Trim
+    Checks, Harlequin, Tiles, Scales, Waves, Pennants, Keys, Film, Rails, Truss, Honeycomb, Shards, Runes, Bones, Thorns, Garland, Laurel,
+}
 
 /// <summary>Paints the frame's band around a board, in the machine's style.</summary>
 sealed class Moulding(SKCanvas canvas, MachineArt art, FrameShape board)
@@ -18,6 +24,7 @@ sealed class Moulding(SKCanvas canvas, MachineArt art, FrameShape board)
     {
         Action band = art.frameStyle switch
         {
+            FrameStyle.Lamps => Lamps,
             FrameStyle.Smooth => Smooth,
             FrameStyle.Rivets => Rivets,
             FrameStyle.Gems => Gems,
@@ -32,7 +39,7 @@ sealed class Moulding(SKCanvas canvas, MachineArt art, FrameShape board)
             FrameStyle.Meander => Meander,
             FrameStyle.Teeth => Teeth,
             FrameStyle.Chain => Chain,
-            _ => Lamps,
+            _ => Trimmed,
         };
         band();
         foreach (var corner in board.EndCorners(Breadth * 0.42f)) Corner(corner.X, corner.Y);
@@ -149,6 +156,13 @@ sealed class Moulding(SKCanvas canvas, MachineArt art, FrameShape board)
     {
         Band(Finish.Matte, Ramp.Of(dark.Lighter(0.18f)), 5);
         Set(52, _ => [new(Tube(Box(-17, -9, 34, 18, 9), 6.5f), Finish.Metal, metal, 3), new(Box(11, -4, 30, 8, 4), Finish.Metal, metal, 4)]);
+    }
+
+    void Trimmed()
+    {
+        var trim = Trim.Of(art);
+        Inlaid(Tint.Of(trim.Ground), 0.1f);
+        Set(trim.Step, trim.Piece);
     }
 
     void Band(Finish finish, Ramp ramp, float bevel) => Glaze.Fill(canvas, board.Ring(Breadth).Without(board.Ring(0)), finish, ramp, bevel);

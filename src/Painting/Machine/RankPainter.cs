@@ -23,7 +23,7 @@ static class RankPainter
         canvas.Draw(art.rankStyle switch
         {
             RankStyle.Plain => Face(Form.Gloss(letter.Fattened(4), colour, 10)),
-            RankStyle.Cast => [Form.Gloss(letter.Fattened(10), colour, 4), new(letter, Finish.Metal, metal, 6)],
+            RankStyle.Cast => [Form.Gloss(letter.Fattened(14), colour, 4), new(letter, Finish.Metal, metal, 6)],
             RankStyle.Block =>
             [
                 .. Enumerable.Range(1, 4).Reverse().Select(depth => Form.Matte(letter.Moved(depth * 1.4f - 3, depth * 1.6f - 3), colour.Darker(0.45f), 1, depth == 4)),
@@ -31,10 +31,10 @@ static class RankPainter
             ],
             RankStyle.Plated =>
             [
-                .. Plates.Of(art.plate == PlateShape.None ? PlateShape.Card : art.plate, "#FFF4DC", metal).Placed(50, 50, 78),
-                .. Face(Form.Gloss(letter, colour, 7)).Placed(50, 50, 58),
+                .. Plates.Of(art.plate == PlateShape.None ? PlateShape.Card : art.plate, "#FFF4DC", metal).Placed(50, 50, 88),
+                .. Face(Form.Gloss(letter, colour, 7)).Placed(50, 50, 70),
             ],
-            _ => [new(letter.Fattened(9.5f), Finish.Metal, metal, 3.6f), .. Face(Form.Gloss(letter, colour, 7, false))],
+            _ => [new(letter.Fattened(9.5f), Finish.Metal, metal, 3.6f), Form.Flat(letter.Fattened(2.6f), colour.Darker(0.7f)), .. Face(Form.Gloss(letter, colour, 7, false))],
         }, ink, 2.6f);
     }
 

@@ -19,8 +19,8 @@ static class SymbolPainter
             canvas.Scale(size * 2 / 100f);
             if (symbol.IsRank) RankPainter.Paint(canvas, art, symbol.Picture, ink);
             else if (symbol.Rows > 1) Tall(canvas, art, symbol, ink);
-            else if (symbol.Caption == "") canvas.At(8, 8, 0.84f, () => canvas.Draw(OnPlate(art, symbol), ink, Contour));
-            else canvas.At(14, 4.5f, 0.72f, () => canvas.Draw(PictureBook.Open(symbol.Picture), ink, Contour));
+            else if (symbol.Caption == "") canvas.At(5.5f, 4.5f, 0.89f, () => canvas.Draw(OnPlate(art, symbol), ink, Contour));
+            else canvas.At(12, 3.5f, 0.76f, () => canvas.Draw(PictureBook.Open(symbol.Picture), ink, Contour));
 
             if (symbol.Caption != "")
                 canvas.At(2.5f, 1 + (symbol.Rows - 1) * 100, 0.95f, () => Banners.Paint(canvas, art, symbol.Caption, symbol.CaptionColour, ink));

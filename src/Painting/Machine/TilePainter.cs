@@ -41,13 +41,18 @@ static class TilePainter
     /// <summary>The pictures that the card shows.</summary>
     public static IEnumerable<string> Pictures(MachineArt art) => Friends(art).Append(art.hero);
 
-    // the best-paid pictures stand last in the list
+    // the best-paid pictures have the highest numbers; sevens and bars without one stand last in the list
     static string[] Friends(MachineArt art) => SymbolArt.Own(art)
-        .Where(symbol => int.TryParse(symbol.Codes[0], out _) && !symbol.IsRank && !symbol.IsBlank && symbol.Picture != art.hero)
-        .OrderByDescending(symbol => int.Parse(symbol.Codes[0]))
+        .Where(symbol => (IsNumbered(symbol) || IsSevenOrBar(symbol)) && !symbol.IsRank && !symbol.IsBlank && symbol.Picture != art.hero)
+        .Reverse()
+        .OrderByDescending(symbol => IsNumbered(symbol) ? int.Parse(symbol.Codes[0]) : 0)
         .Select(symbol => symbol.Picture)
         .Take(2)
         .ToArray();
+
+    static bool IsNumbered(SymbolArt symbol) => int.TryParse(symbol.Codes[0], out _);
+
+    static bool IsSevenOrBar(SymbolArt symbol) => symbol.Codes[0] is [_, '7' or 'b'];
 
     internal static void Stand(SKCanvas canvas, string picture, float x, float y, float size, float turn, SKColor dark)
     {

@@ -4,7 +4,8 @@ namespace Brightwin.Platform;
 
 /// <summary>
 /// Keeps reminders on the disk, and shows each as a card in the corner when it is due or at the next start. Of several of
-/// one type that fell due unseen, the latest counts; one that only calls the player back is dropped when he starts the game.
+/// one type that fell due unseen, the latest counts. When the game starts only those with a gift are kept: the player
+/// is back, and what the others tell may be over.
 /// </summary>
 public sealed class NotificationsStandIn : StandIn
 {
@@ -65,10 +66,10 @@ public sealed class NotificationsStandIn : StandIn
     {
         file = new("notifications");
         TakeDue();
-        hasChanged |= file.Value.arrived.RemoveAll(OnlyCallsBack) > 0;
+        hasChanged |= file.Value.arrived.RemoveAll(note => !HasGift(note)) > 0;
     }
 
-    static bool OnlyCallsBack(Note note) => JsonNode.Parse(note.data) is not JsonObject data || data.All(field => field.Key == "notification_type");
+    static bool HasGift(Note note) => JsonNode.Parse(note.data)?["credits"] is not null;
 
     protected override void OnStart() => CallLater(nameof(Look), SecondsBetweenLooks, SecondsBetweenLooks);
 
@@ -91,8 +92,7 @@ public sealed class NotificationsStandIn : StandIn
         var made = Resources.Load<Template>("prefabs/StandIns/NotificationCard")!.Copy();
         made.Keep();
         card = made.Get<NotificationCard>()!;
-        var hasGift = JsonNode.Parse(note.data)?["credits"] is not null;
-        card.Fill(note, hasGift ? collectText : "OPEN", ignoreText, isTapped => Settle(note, isTapped));
+        card.Fill(note, HasGift(note) ? collectText : "OPEN", ignoreText, isTapped => Settle(note, isTapped));
     }
 
     void TakeDue()

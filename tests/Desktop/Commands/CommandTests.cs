@@ -27,10 +27,10 @@ public class CommandTests
 
     [Theory]
     [InlineData("Dragon Keep", "KnightSlotMachine.cs KnightReelsHandler.cs ReelSoundSet_Knight.xml Knight.txt CastlePictures.cs")]
-    [InlineData("silver howl", "VividUvozurMachine.cs PoolsSlotMachine.cs MoonWolf.xml SilverHowlPictures.cs")]
+    [InlineData("silver howl", "VividUvozurMachine.cs PoolsSlotMachine.cs OwnJackpotsReelsHandler.cs MoonWolf.xml SilverHowlPictures.cs")]
     public void TheNameOnATileLeadsToTheMachinesFiles(string name, string expected)
     {
         var files = WhereCommand.FilesOf(name);
-        Assert.Empty(expected.Split(' ').Except(files.Code.Concat(files.Content).Concat(files.Pictures).Select(Path.GetFileName)));
+        Assert.Empty(expected.Split(' ').Except(files.code.Concat(files.content).Concat(files.pictures).Select(Path.GetFileName)));
     }
 }

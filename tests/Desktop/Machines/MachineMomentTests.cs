@@ -30,15 +30,15 @@ public sealed class MachineMomentTests : RealScenes
     }
 
     [Theory]
-    [InlineData("Stacked", "extra-spins")]
-    [InlineData("ConstantDrain", "retrigger")]
-    public void The_stars_of_added_spins_wait_for_the_last_reel(string level, string feature)
+    [InlineData("Stacked")]
+    [InlineData("ConstantDrain")]
+    public void The_stars_of_added_spins_wait_for_the_last_reel(string level)
     {
         // a new level's window would hold the round back
         PlayerScore.forceNoExp = true;
         Enter(level);
         var (machine, round) = (SlotsEngine.Instance.machine, FreeSpinUI.Instance!);
-        machine.ForceFeature(feature);
+        machine.ForceFeature("extra-spins");
         ReelsManager.Instance!.SpinButtonPressed();
         WaitUntil(() => round.status == FreeSpinStatus.WaitingForUserToStartFreespins && !SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY));
         round.OnStartFreeSpinPressed();
@@ -67,11 +67,12 @@ public sealed class MachineMomentTests : RealScenes
     [InlineData("Stacked", "PLAYING 30 LINES")]
     [InlineData("Zeve5", "CLUSTERS PAY")]
     [InlineData("ReraZadir", "UP TO 118 LINES")]
-    public void The_tip_at_the_bet_names_no_lines_that_are_not_played(string level, string text)
+    public void Bet_tip_and_pay_table_button_name_no_lines_that_are_not_played(string level, string text)
     {
         Enter(level);
         var tip = Find.One<UIChangeBetTipInfo>()!.xlinesLabel;
         tip.Refresh();
         Assert.Equal(text, tip.label.text);
+        Assert.Equal(text.Replace("PLAYING ", ""), Find.One<PaytableButton>()!.linesLabel.text);
     }
 }

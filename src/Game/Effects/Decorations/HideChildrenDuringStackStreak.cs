@@ -11,6 +11,6 @@ public sealed class HideChildrenDuringStackStreak : BaseMachineAnimationEffects
     protected override void OnSpinEnded(Notification notification)
     {
         var respinFollows = Machine.NextToken() == SpinType.RESPIN;
-        if (respinFollows != (Machine.spinType == SpinType.RESPIN)) Object.SetChildrenActive(respinFollows == reverseLogic, ignoreChildren);
+        if (respinFollows != (Machine.spinType == SpinType.RESPIN)) Object.SetActiveChildren(respinFollows == reverseLogic, ignoreChildren);
     }
 }

@@ -20,10 +20,14 @@ public sealed class MachineUnlockedShowNextWindow : Component, HasSample
 
     public SceneObject nextMachineAvailGroup;
 
-    /// <summary>Stands there when every machine is open.</summary>
+    /// <summary>Stands there when no further level opens a machine.</summary>
     public SceneObject nextMachineNoGroup;
 
     public SceneObject playNowButton;
+
+    /// <summary>Stands in that button's place while the machine is the clubs' alone.</summary>
+    public SceneObject clubsOnly;
+
     public SceneObject closeButton;
     public SceneObject machineShine;
 
@@ -106,6 +110,7 @@ public sealed class MachineUnlockedShowNextWindow : Component, HasSample
     void Show(bool afterEntrance)
     {
         playNowButton.SetActive(afterEntrance && LevelManager.getLevelDefinition(unlockedGame, false) is { IsAvailableRightNow: true });
+        clubsOnly.SetActive(afterEntrance && LeagueExclusiveMachinesManager.IsClosedToPlayer(unlockedGame));
         closeButton.SetActive(afterEntrance);
         nextMachineGroup.SetActive(afterEntrance);
         machineShine.SetActive(!afterEntrance);

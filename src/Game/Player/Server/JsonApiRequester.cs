@@ -15,7 +15,6 @@ public sealed class JsonApiRequester(string ServerURL)
 
     public string ServerURL { get; } = ServerURL;
 
-
     public JsonRequest DoGet(string path, Action<string, Dictionary<string, object?>?>? onCompleteFunction, bool destroy = false, Dictionary<string, object?>? getParams = null) =>
         DoRequest(WithQuery(path, getParams), JsonRequest.GET, onCompleteFunction, null, GetTimeout, destroy);
 

@@ -52,8 +52,10 @@ public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>
 
     static bool HasPassedLastIgnoreCooldown => (DateTimeCheat.UtcNow - Current.LastIgnore).TotalHours > Knobs.getInt("ig_del_hrs", UsualIgnoreHours);
 
+    /// <summary>Not in free time, whose clock would run on behind the question.</summary>
     static bool ShouldShowForcedReviewPopup => Current.AsksAfterBigWins && IsUnlocked && HasPassedLastIgnoreCooldown
-        && SlotsEngine.Instance.machine.spinType is not (SpinType.FREESPIN or SpinType.BONUS or SpinType.RESPIN) && ReadyToCollect;
+        && SlotsEngine.Instance.machine.spinType is not (SpinType.FREESPIN or SpinType.BONUS or SpinType.RESPIN) && ReadyToCollect
+        && !FreeTimeBonusManager.CheckFreeSpin;
 
     public static void OpenReviewPromptWindow(ReviewPromptEntryPoint entryPoint)
     {

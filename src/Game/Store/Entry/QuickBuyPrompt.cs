@@ -16,7 +16,6 @@ public sealed class QuickBuyPrompt : Component
 
     void Buy()
     {
-
         var package = Package;
         package.AllowScratchers = true;
         package.TrackerPurchasePoint = TrackerPurchasePoints.Quick_Buy.OrInAdventure();

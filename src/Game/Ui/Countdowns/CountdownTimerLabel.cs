@@ -21,10 +21,7 @@ public class CountdownTimerLabel : Component
         if (Object.ActiveSelf) Begin();
     }
 
-    public void PauseTimer()
-    {
-        CancelCalls(nameof(UpdateTimer));
-    }
+    void PauseTimer() => CancelCalls(nameof(UpdateTimer));
 
     void Begin()
     {

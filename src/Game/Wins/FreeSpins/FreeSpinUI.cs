@@ -77,11 +77,6 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
         playerCurrencyStatView = Find.Tagged("PlayerCreditsStatView")?.Get<CurrencyStatView>();
         if (playerCurrencyStatView == null)
             Log.Error("Didn't find object with tag 'PlayerCreditsStatView', please tag the main player's currency stat view with this tag. Have a nice day.");
-        CallLater(nameof(ShowElementsOfMachine), 0);
-    }
-
-    void ShowElementsOfMachine()
-    {
     }
 
     protected override void OnDisable()

@@ -11,7 +11,7 @@ public sealed class ChestPickTreasure : Component
     /// <summary>Lets the prize pop up.</summary>
     public TweenScale tweenScale;
 
-    /// <summary>Sparkle when it pops up, and when it goes.</summary>
+    /// <summary>Sparkle when it goes.</summary>
     public ParticleSystem? particles;
 
     public float timeUntilReveal = 1.5f;

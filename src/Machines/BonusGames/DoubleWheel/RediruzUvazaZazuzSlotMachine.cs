@@ -52,7 +52,7 @@ public sealed partial class RediruzUvazaZazuzSlotMachine : SlotMachine
         ExtraSpins,
         new("outer-wheel", () => doubleWheelPrizeDisplay == PrizeDisplay.CREDIT_VALUE),
         new("inner-wheel", () => wonPot >= 0),
-        new("mini-pot", () => wonPot == 0),
+        new("mini-pot-alone", () => wonPot == 0) { DrawUntil = () => wonPot == 0 && !freespinFeatureTriggered && CalcPayout() == jackpotCreditValue },
     ];
 
     public override void RunMachineReelsSpinning()

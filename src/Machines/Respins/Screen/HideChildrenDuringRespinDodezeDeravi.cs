@@ -18,6 +18,6 @@ public sealed class HideChildrenDuringRespinDodezeDeravi : BaseMachineAnimationE
     void RefreshUI()
     {
         if (Machine is not DodezeDeraviSlotMachine machine || !(machine.NextToken() == SpinType.FREESPIN ? freeGame : mainGame)) return;
-        Object.SetChildrenActive(machine.respinFeatureSpins > 0 == reverseLogic, ignoreChildren);
+        Object.SetActiveChildren(machine.respinFeatureSpins > 0 == reverseLogic, ignoreChildren);
     }
 }

@@ -11,6 +11,8 @@ public sealed class CellFlights : Component
     /// <summary>Heard at each arrival.</summary>
     public Waveform? landingSound;
 
+    public float secondsToSound;
+
     FlyingSticker[] stickers = [];
     int rows;
 
@@ -63,8 +65,11 @@ public sealed class CellFlights : Component
         StickerOf(cell).Object.SetLayer(Object.Layer);
         StickerOf(cell).FlyTo(from, to, () =>
         {
-            SlotsSoundManager.PlaySound(landingSound, "UI", false);
+            if (secondsToSound > 0) CallLater(nameof(PlayLanding), secondsToSound);
+            else PlayLanding();
             onArrival();
         });
     }
+
+    void PlayLanding() => SlotsSoundManager.PlaySound(landingSound, "UI", false);
 }

@@ -42,6 +42,7 @@ static class ClassicFamilies
         var count = (int)dress.Number(1);
         var (colour, metal, cut, pattern) = (dress.Colour("#1250C8"), dress.Metal(Ramp.Gold), dress.Choice(BarCut.Box), dress.Choice(Pattern.None));
         var second = dress.Colour(colour.Darker(0.3f));
+        var isPale = Tint.Of(colour) is { Red: > 200, Green: > 200 };
         var hasArrow = cut is BarCut.Up or BarCut.Down;
         var height = Math.Min(42, (hasArrow ? 76f : 96f) / count - 2);
         var top = 50 - count * (height + 2) / 2 + (cut == BarCut.Up ? 11 : cut == BarCut.Down ? -11 : 0);
@@ -56,7 +57,7 @@ static class ClassicFamilies
             [
                 new(bar, Finish.Metal, metal, 4),
                 .. Gloss(Patterns.Inset(bar, 4), colour, 6, false).Patterned(pattern, second, 11),
-                new(word, Finish.Metal, Ramp.Three("#FFFFFF", "#F4F6FF", "#8A96B8"), 2),
+                isPale ? Flat(word, "#1A2A5A") : new(word, Finish.Metal, Ramp.Three("#FFFFFF", "#F4F6FF", "#8A96B8"), 2),
             ];
         }
         return [.. hasArrow ? [new Form(arrow, Finish.Metal, metal, 6)] : Array.Empty<Form>(), .. Enumerable.Range(0, count).SelectMany(Bar)];

@@ -5,9 +5,13 @@ namespace Brightwin.Painting;
 /// <summary>Pictures of the picture book as parts of a scene.</summary>
 static class PictureLayers
 {
+    /// <summary>A contour grows with its picture only so far, or a house would be drawn with a bolder pen than the symbols before it.</summary>
+    const float ThickestContour = 4.5f;
+
     public static readonly IReadOnlyDictionary<string, Action<SceneryLine>> All = new Dictionary<string, Action<SceneryLine>>
     {
         ["picture"] = Picture,
+        ["aloft"] = Aloft,
         ["scatter"] = Scatter,
         ["silhouette"] = Silhouette,
     };
@@ -33,14 +37,24 @@ static class PictureLayers
         line.Lit(shape.Fitted(line.Number(0, 0.1f) * line.Width, line.Y(1, 0.6f), line.Y(2, 0.3f), line.Y(2, 0.3f)), line.Colour);
     }
 
-    // a picture by name, then x, y and size in shares of the height, and its turn
+    // a picture by name that stands on the ground, then x, y and size in shares of the height, and its turn
     static void Picture(SceneryLine line)
     {
-        float size = line.Number(2, 0.2f) * line.Height, x = line.Number(0, 0.1f) * line.Width, y = line.Number(1, 0.85f) * line.Height;
+        var (x, y, size) = Place(line);
         line.Fill(Shapes.Oval(x, y + size * 0.46f, size * 0.52f, size * 0.09f), Ink.Solid(SKColors.Black.Faded(0.45f), size * 0.04f));
+        Aloft(line);
+    }
+
+    // the same for what flies, floats or hangs: it has no shadow below it
+    static void Aloft(SceneryLine line)
+    {
+        var (x, y, size) = Place(line);
+        var contour = Math.Min(2.2f, ThickestContour * 100 / size);
         line.Canvas.Save();
         line.Canvas.RotateDegrees(line.Number(3, 0), x, y);
-        line.Canvas.At(x - size / 2, y - size / 2, size / 100, () => line.Canvas.Draw(PictureBook.Open(line.Word), SKColors.Black.Faded(0.85f), 2.2f));
+        line.Canvas.At(x - size / 2, y - size / 2, size / 100, () => line.Canvas.Draw(PictureBook.Open(line.Word), SKColors.Black.Faded(0.85f), contour, contour * 0.68f));
         line.Canvas.Restore();
     }
+
+    static (float X, float Y, float Size) Place(SceneryLine line) => (line.Number(0, 0.1f) * line.Width, line.Y(1, 0.85f), line.Y(2, 0.2f));
 }

@@ -88,7 +88,7 @@ static class PlayerFacts
         facts["total_purchase"] = player.TotalPurchase;
         facts["Minutes Since Last Purchase"] = player.TotalPurchase > 0 ? minutes.ToString("#0.00", CultureInfo.InvariantCulture) : "-";
         facts["total_transactions"] = player.NumPurchase;
-        // not measured: the service has always been sent this figure
+        // a fixed figure: the start isn't timed
         facts["Load Time"] = "10.00";
         facts["total_average_transaction"] = (int)((decimal)player.TransactionsAverageAmount * CentsInDollar);
         facts["last_purchase_amount"] = (int)((decimal)player.LastPurchasePrice * CentsInDollar);

@@ -53,11 +53,12 @@ static class ForumPictures
     /// <summary>Bars between two columns, under a gable.</summary>
     static Form[] Bars(int count, string colour) =>
     [
-        .. PictureBook.Open($"bars({count},{colour},Bronze)").Placed(50, 58, 66),
-        Matte(Box(5, 26, 13, 64).Mirrored(), "#F4EAD4", 5),
-        Flat(Tube("M9 32 L9 84 M14 32 L14 84", 1.1f).Mirrored(), "#A8946C"),
-        Matte(Box(2, 24, 19, 6, 2).Mirrored().With(Box(0, 90, 100, 7, 2)), "#E4D4B0", 3),
-        Matte(Path("M0 24 L50 3 L100 24Z"), "#F4EAD4", 5),
-        Gloss(Path("M24 20 L50 9 L76 20Z"), colour, 2, false),
+        Matte(Box(8, 16, 84, 78), colour.Darker(0.55f), 2),
+        Matte(Box(1, 18, 10, 76).Mirrored(), "#F4EAD4", 4),
+        Flat(Tube("M4.5 24 L4.5 88 M7.5 24 L7.5 88", 0.9f).Mirrored(), "#A8946C"),
+        Matte(Box(-1, 93, 102, 6, 2), "#E4D4B0", 3),
+        Matte(Path("M-1 17 L50 1 L101 17Z"), "#F4EAD4", 4),
+        Gloss(Path("M26 14 L50 6 L74 14Z"), colour, 2, false),
+        .. PictureBook.Open($"bars({count},{colour},Gold)").Placed(50, 55, 80),
     ];
 }

@@ -11,6 +11,15 @@ static class AirmailPictures
     public static readonly IReadOnlyDictionary<string, Func<Form[]>> All = new Dictionary<string, Func<Form[]>>
     {
         ["airmailaunt"] = () => [.. Things.Wings(Paper).Placed(50, 56, 104), .. Aunt(Mood.Laughing).Placed(50, 48, 88), .. Letter().Placed(78, 76, 36, 14)],
+        ["mailballoon"] = () =>
+        [
+            Flat(Tube("M38 66 L42 84 M62 66 L58 84", 1.6f), "#4A2A14"),
+            Gloss(Path("M38 70 C2 42 18 2 50 2 C82 2 98 42 62 70Z"), "#E0202A", 22),
+            Gloss(Path("M43 70 C22 40 32 2 50 2 C68 2 78 40 57 70Z"), "#FFF8EC", 14),
+            Gloss(Path("M48 70 C40 40 43 2 50 2 C57 2 60 40 52 70Z"), "#1C5CD8", 6),
+            Matte(Box(40, 76, 13, 10, 1).Turned(-14, 46, 82), "#FFFFFF", 1),
+            .. Matte(Box(38, 83, 24, 15, 3), "#C88A3A", 3).Patterned(Pattern.Checks, "#9A6224", 5),
+        ],
         ["airletter"] = () => Letter().Placed(50, 48, 96, -8),
         ["carrierpigeon"] = () =>
         [

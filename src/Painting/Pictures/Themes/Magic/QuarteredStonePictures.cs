@@ -57,7 +57,7 @@ static class QuarteredStonePictures
         ["earthisle"] = () =>
         [
             .. Isle("#9A6A3A", "#58B82A"), Matte(Path("M46 22 L54 22 L57 52 L43 52Z"), "#7A4A22", 3), .. Boulder().Placed(76, 45, 20),
-            Gloss(Oval(50, 16, 17, 14).Plus(Oval(33, 27, 14, 11), Oval(67, 27, 14, 11), Oval(50, 28, 14, 9)), "#2E9A32", 9),
+            Gloss(Oval(50, 16, 17, 14).With(Oval(33, 27, 14, 11), Oval(67, 27, 14, 11), Oval(50, 28, 14, 9)), "#2E9A32", 9),
             Gloss(Oval(36, 26, 3).With(Oval(52, 14, 3), Oval(64, 28, 3)), "#FF4A2A", 2, false),
         ],
     };

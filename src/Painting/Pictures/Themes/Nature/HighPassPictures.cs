@@ -15,6 +15,19 @@ static class HighPassPictures
             Gloss(Oval(82, 86, 16, 13), "#F8FAFF", 8),
             Flat(Oval(82, 91, 6, 4.5f).With(Oval(72, 85, 2.8f), Oval(78, 80, 2.8f), Oval(86, 80, 2.8f), Oval(92, 85, 2.8f)), "#E8788A"),
         ],
+        ["passshrine"] = () =>
+        [
+            Matte(Box(10, 88, 80, 10, 2), "#B8BCD0", 3),
+            Matte(Box(20, 60, 60, 29).With(Box(31, 30, 38, 22)), "#FFF4E0", 4),
+            Matte(Box(42, 68, 16, 21, 3), "#8A1428", 2),
+            Gloss(Box(26, 68, 9, 11, 2).With(Box(38, 37, 8, 9, 2)).Mirrored(), "#FFC83A", 2),
+            Gold(Tube("M50 3 L50 16", 4), 2),
+            .. new[] { (Y: 0f, Size: 1f), (Y: -12f, Size: 0.74f) }.SelectMany(roof => new[]
+            {
+                Gloss(Path("M2 54 Q18 58 28 46 L72 46 Q82 58 98 54 Q94 65 82 65 L18 65 Q6 65 2 54Z"), "#C81E34", 5),
+                Matte(Path("M20 53 L28 44 L72 44 L80 53 Q70 57 60 52 Q50 58 40 52 Q30 57 20 53Z"), "#FFFFFF", 3),
+            }.Placed(50, 50 + roof.Y * 2.3f, 100 * roof.Size)),
+        ],
         ["passyak"] = () =>
         [
             Matte(Path("M50 20 C82 18 92 50 94 90 L84 82 L80 98 L68 88 L62 100 L50 92Z").Mirrored(), "#3A2A28", 10),

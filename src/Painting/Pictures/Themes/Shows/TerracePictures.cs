@@ -10,7 +10,8 @@ static class TerracePictures
     {
         ["terracecroupier"] = () =>
         [
-            .. Wheel().Placed(50, 46, 94),
+            Gold(Oval(50, 46, 46), 4),
+            .. Gloss(Oval(50, 46, 41), "#1E8AE0", 12).Patterned(Pattern.Stars, "#8AD4FF", 16),
             .. new Person { Hair = "#1E1418", Beard = Beard.Moustache, Clothes = Clothes.Suit, Coat = "#FFFFFF", Trim = "#C8102E" }.Bodies().Placed(50, 56, 88),
             .. Stack("#1E7AE8").Placed(84, 80, 34),
         ],

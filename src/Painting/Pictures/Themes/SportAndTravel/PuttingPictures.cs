@@ -23,8 +23,21 @@ static class PuttingPictures
         ["puttflag5"] = () => Flag("#E0102A", 5),
         ["puttsand"] = () =>
         [
-            Matte(Path(Pit).Fattened(7), "#1E7A28", 3),
-            .. Matte(Path(Pit), "#E0C080", 5).Patterned(Pattern.Waves, "#C09C58", 10),
+            Matte(Path(Pit).Fattened(7), "#4AB83A", 3),
+            Flat(Path(Pit), "#9A7434"),
+            Matte(Path(Pit).Within(Path(Pit).Moved(0, 6)), "#F4DC9C", 2, false),
+            Flat(Tube("M20 66 Q34 60 48 68 M22 73 Q35 67 48 75 M58 72 Q70 66 82 68", 1.4f), "#C8A460"),
+            Matte(Tube("M56 60 L82 18", 4), "#B8702A", 2),
+            Matte(Tube("M44 53 L68 66 M44 53 L41 59 M52 57 L49 63 M60 62 L57 68 M68 66 L65 72", 3), "#E8301E", 1.5f),
+        ],
+        ["puttwhale"] = () =>
+        [
+            Gloss(Tube("M44 30 L44 14 M44 16 Q36 2 26 12 M44 16 Q52 2 62 12", 4), "#A8ECFF", 2),
+            Gloss(Path("M3 94 C0 50 16 28 44 28 C68 28 72 56 82 58 C86 54 84 46 76 36 C84 34 88 38 90 42 C92 36 96 33 100 34 C100 64 94 94 70 94Z"), "#2A86F0", 16),
+            Matte(Path("M12 94 C10 62 50 62 50 94Z").Fattened(6), "#FFFFFF", 2),
+            Flat(Path("M12 95 C10 62 50 62 50 95Z"), "#5A0E24"),
+            Matte(Path("M22 86 L40 86 L46 99 L14 99Z"), "#FF6A8A", 3),
+            .. Faces.Eye(24, 50, 7), .. Faces.Eye(44, 50, 7),
         ],
         ["putthero"] = () =>
         [
@@ -44,7 +57,7 @@ static class PuttingPictures
         ],
     };
 
-    const string Pit = "M14 52 C12 30 38 28 50 34 C66 22 90 34 86 54 C84 74 62 70 50 72 C32 78 16 72 14 52Z";
+    const string Pit = "M6 64 C4 46 26 40 44 44 C62 36 96 42 95 60 C94 78 74 80 60 82 C36 90 8 82 6 64Z";
 
     static Form[] Ball(string colour, int score) =>
     [

@@ -65,7 +65,7 @@ static class SleeperTrainPictures
             Flat(Star(49, 52, 33, 15, 10), "#8AFFC0"),
             Gloss(Oval(49, 52, 16), "#14E878", 10),
         ],
-        ["farecoin"] = () => [Silver(Star(50, 50, 45, 43, 36), 3), Silver(Oval(50, 50, 39), 4, false), Gloss(Oval(50, 50, 34), "#A8BCE0", 12, false), .. Pips()],
+        ["farecoin"] = () => [Silver(Star(50, 50, 45, 43, 36), 3), Silver(Oval(50, 50, 39), 4, false), Gloss(Oval(50, 50, 34), "#7A94D0", 12, false), Silver(Star(50, 52, 27, 12, 5).Softened(1.5f), 5, false)],
         ["farestar"] = () => [Gold(Star(50, 54, 54, 29, 5).Softened(3), 6), Gloss(Star(50, 54, 42, 22, 5).Softened(2), "#FFC01A", 12, false)],
         ["sleeperwheel"] = Wheel,
         ["shutsuitcase"] = () =>
@@ -89,8 +89,6 @@ static class SleeperTrainPictures
     };
 
     static Form[] Wheel() => Things.Wheel(Red, "#FFC83A", 10);
-
-    static IEnumerable<Form> Pips() => new[] { 27f, 73 }.Select(y => Flat(Star(50, y, 7, 3, 5), "#FFFFFF"));
 
     static Form[] Lantern() =>
     [
