@@ -173,7 +173,8 @@ public sealed class StaffTests : IDisposable
 
         Play(F12, "click Player");
         Taps.Click(Taps.Find("Reset Player")!.Value.At);
-        StepWhile(() => !run.Host.World.QuitAsked);
+        run.Host.Run(10);
+        Assert.True(run.Host.World.QuitAsked);
         run.Dispose();
         Start(staff: false, "sleep 3");
 
