@@ -36,6 +36,9 @@ player_of() {
   variant=${variants[$1 % 4]} level=${levels[$1 % 3]}
 }
 
+# The steps that buy a package, once a purchase that random taps have begun has had its answer.
+buy() { printf '%s\n' play-on 'until InAppPurchasesManager.inPurchaseIntent == false' rest "buy $1" 'click StandInBuy'; }
+
 # Ends with the count of runs, and keeps their files only when one has failed.
 end_runs() {
   local failed

@@ -5,7 +5,7 @@ namespace Brightwin.Tests;
 /// <summary>For tests that look into the shipped scenes of a running game.</summary>
 public class RealScenes : IDisposable
 {
-    readonly World world = new() { Epoch = new(2026, 6, 1, 12, 0, 0, DateTimeKind.Utc) };
+    readonly World world = new();
     Display? display;
 
     public RealScenes(int width = 1280, int height = 720, string variant = GameVariant.Shipped)
@@ -13,7 +13,7 @@ public class RealScenes : IDisposable
         Screen.Resize(width, height);
         var painter = new Painter(Paintings.Folder);
         PaintedAssets.Install(painter, painter.Skin().Result.ToPictures());
-        BrightwinGame.Start(world, variant: variant);
+        BrightwinGame.Start(world, TestBench.NoServer, variant);
         ReviewPromptManager.Current.AsksAfterBigWins = false;
         GoalWindows.ComeUnasked = false;
         SaleWindowManager.OffersUnasked = false;
@@ -34,6 +34,7 @@ public class RealScenes : IDisposable
         for (var left = seconds; left > 0; left -= 1 / 30f)
         {
             Resources.Arrived.Wait();
+            OpenRequests.Wait();
             world.Step(1 / 30f);
         }
     }

@@ -9,19 +9,15 @@ namespace Brightwin.Tests;
 sealed class TestGame : IDisposable
 {
     const float FrameSeconds = 1 / 30f;
-    const string NoServer = "http://127.0.0.1:9";
-
-    /// <summary>Where the calendar of a game without a server begins, unless its test names a day.</summary>
-    public static readonly DateTime Monday = new(2026, 6, 1, 12, 0, 0, DateTimeKind.Utc);
 
     bool wheelIsOffered;
 
     /// <param name="dataFolder">Where the player is kept; without one nothing outlives the game.</param>
     /// <param name="server">Base address of a game server; without one the game finds none.</param>
     /// <param name="variant">Unless a test asks for another, the one whose figures can be checked by hand.</param>
-    public TestGame(string dataFolder = "", string server = NoServer, string variant = GameVariant.Plain, string country = "US", DateTime? today = null)
+    public TestGame(string dataFolder = "", string server = TestBench.NoServer, string variant = GameVariant.Plain, string country = "US", DateTime? today = null)
     {
-        World = new(dataFolder) { Epoch = today ?? (server == NoServer ? Monday : null) };
+        World = new(dataFolder) { Epoch = today ?? World.FirstDay };
         Resources.Sources.Add(new PlainArt());
         StandIn.InstallAll();
         StandIn.Of<BillingStandIn>().Listing = BrightwinGame.StoreListing;
@@ -39,12 +35,12 @@ sealed class TestGame : IDisposable
 
     public Player Player => App.Player;
 
-    /// <summary>Each frame begins when all requests have been answered, so that a run is the same every time.</summary>
+    /// <summary>No request is on its way between two frames, so that a run is the same every time.</summary>
     public bool WaitsForServer { get; set; } = true;
 
     /// <summary>Warnings and errors of this game, apart from requests that found no server.</summary>
     public IEnumerable<string> Troubles =>
-        Log.Lines.Where(l => l.Kind >= LogKind.Warning && !l.Text.Contains("http://127.0.0.1:9/")).Select(l => l.Text);
+        Log.Lines.Where(l => l.Kind >= LogKind.Warning && !l.Text.Contains(TestBench.NoServer + "/")).Select(l => l.Text);
 
     public void Step(int frames = 1)
     {
@@ -53,6 +49,7 @@ sealed class TestGame : IDisposable
             Resources.Arrived.Wait();
             if (WaitsForServer) OpenRequests.Wait();
             World.Step(FrameSeconds);
+            if (WaitsForServer) OpenRequests.Wait();
             if (wheelIsOffered) DeclineWheel();
         }
     }
@@ -91,7 +88,7 @@ sealed class TestGame : IDisposable
     /// <summary>Plays until the lobby can be used. Without a server all machines count as built in.</summary>
     public TestGame InLobby()
     {
-        if (BrightwinGame.ServerAddress == NoServer) LevelManager.Instance!.AllMachines.ForEach(level => level.downloadOnly = false);
+        if (BrightwinGame.ServerAddress == TestBench.NoServer) LevelManager.Instance!.AllMachines.ForEach(level => level.downloadOnly = false);
         WaitFor("OnLobbyLoadingComplete");
         Step(2);
         return this;

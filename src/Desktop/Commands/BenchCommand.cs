@@ -26,7 +26,7 @@ public static class BenchCommand
             using var run = new DriveRun(setup, Beginning.OfGame, width, height);
             run.Play(File.ReadAllLines(screen));
             if (run.Failures.Count > 0) throw new InvalidDataException(string.Join('\n', run.Failures));
-            run.Shoot(Picture);
+            run.UseDisplay();
             return Measure(run.Host, screen, window, startMs: null);
         }
 
@@ -34,15 +34,13 @@ public static class BenchCommand
         using var host = new GameHost(setup);
         var start = new RealStart(display);
         Screens.Open(host, screen, display, start.NextFrame);
-        host.Shoot(Picture);
         return Measure(host, screen, window, Math.Round(start.Milliseconds));
     }
 
-    static string Picture => Path.Combine(Path.GetTempPath(), "brightwin-bench.png");
-
     static CommandResult Measure(GameHost host, string screen, ListedWindow? window, double? startMs)
     {
-        var display = Screen.Display!;
+        var display = host.DrawWhole();
+        display.Present();
         var busy = new BusyScreen(window);
         for (var i = 0; i < WarmUp; i++) Frame(host, display, busy);
         var frames = new double[Measured];
@@ -78,7 +76,7 @@ public static class BenchCommand
     static (double Step, double Draw, long Bytes, long DrawnBytes) Frame(GameHost host, Display display, BusyScreen busy)
     {
         busy.Keep();
-        Resources.Arrived.Wait();
+        GameHost.Await();
         var (start, allocated) = (ThreadClock.Now, GC.GetAllocatedBytesForCurrentThread());
         host.World.Step(GameHost.Frame);
         var (stepped, inStep) = (ThreadClock.Now, GC.GetAllocatedBytesForCurrentThread());

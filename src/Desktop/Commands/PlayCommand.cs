@@ -21,6 +21,7 @@ public static class PlayCommand
         var tells = arguments.Flag("tell");
         arguments.End();
         if (fresh && folder != "") throw new ArgumentException("--fresh makes a data folder of its own: leave out --data.");
+        if (seed != 0 && !fresh && folder == "") throw new ArgumentException("--seed would put the calendar of your own player back: add --fresh or --data.");
         if (folder == "") folder = fresh ? Directory.CreateTempSubdirectory("brightwin-").FullName : Folders.Player(variant);
 
         if (link != "")

@@ -9,9 +9,9 @@ public static class Beginning
     /// <summary>The game as players start it.</summary>
     public static void OfGame(GameHost host)
     {
-        // server, ads and social network are all on this machine, whatever its own network does
-        Network.IsReachable = true;
         StandIn.InstallAll();
+        // some countries are asked for their consent, and a script must meet the same everywhere
+        if (host.OwnsTime) StandIn.Of<DeviceStandIn>().Country = "US";
         StandIn.Of<BillingStandIn>().Listing = BrightwinGame.StoreListing;
         StandIn.Of<AdsStandIn>().Machines = BrightwinGame.MachinesToAdvertise;
         BrightwinGame.Start(host.World, host.Server.Address, host.Variant);

@@ -9,8 +9,7 @@ public sealed class GameHost : IDisposable
     /// <summary>Length of a frame when the host owns the time.</summary>
     public const float Frame = 1 / 60f;
 
-    // the first run in a data folder begins here, later ones where the last has ended
-    static readonly DateTime firstDay = new(2026, 6, 1, 12, 0, 0, DateTimeKind.Utc);
+    static readonly TimeSpan timeForABody = TimeSpan.FromSeconds(5);
 
     readonly HostSetup setup;
     readonly Painter painter;
@@ -27,7 +26,7 @@ public sealed class GameHost : IDisposable
         Fonts.Check();
         painter = new(setup.PaintingsFolder);
         skin = PaintSkin();
-        today = DrivenClock.Read(setup.DataFolder) ?? firstDay;
+        today = DrivenClock.Read(setup.DataFolder) ?? World.FirstDay;
     }
 
     /// <summary>Raised after each frame.</summary>
@@ -68,8 +67,8 @@ public sealed class GameHost : IDisposable
 
     GameServer StartServer()
     {
-        var started = new GameServer(setup.DataFolder) { Clock = () => world?.UtcNow ?? today, FirstSeed = (long?)setup.Seed, Content = setup.Content };
-        if (OwnsTime) started.TimeForABody = Timeout.InfiniteTimeSpan;
+        var started = new GameServer(setup.DataFolder) { Clock = () => world?.UtcNow ?? today, FirstSeed = (long)(setup.Seed ?? FreshSeed()), Content = setup.Content };
+        if (!OwnsTime) started.TimeForABody = timeForABody;
         // what a script meets must not depend on the day that it has skipped to, unless it asks for that
         started.Feature<GameEventRoutes>().FollowsCalendar = !OwnsTime;
         started.Feature<TournamentRoutes>().HoldsTournaments = !OwnsTime;
@@ -81,8 +80,7 @@ public sealed class GameHost : IDisposable
     {
         world = new(setup.DataFolder) { Speaker = setup.Speaker ?? Speaker.Silent() };
         world.Speaker.Paused = false;
-        if (OwnsTime) world.Epoch = today;
-        OpenRequests.AreDriven = OwnsTime;
+        world.Epoch = OwnsTime ? today : null;
         Chance.Seed((int)(setup.Seed ?? FreshSeed()));
         RandomSet.Seed(setup.Seed ?? FreshSeed());
         if (setup.Content is { } content) Resources.Folder = content;
@@ -100,6 +98,8 @@ public sealed class GameHost : IDisposable
     {
         if (OwnsTime) Await();
         World.Step(seconds);
+        // what a script does to the server next must not meet a request on its way
+        if (OwnsTime) OpenRequests.Wait();
         Frames++;
         Stepped?.Invoke();
     }
@@ -118,8 +118,17 @@ public sealed class GameHost : IDisposable
         for (var frames = (int)MathF.Ceiling(seconds / Frame - 0.01f); frames > 0 && !World.QuitAsked; frames--) Step();
     }
 
-    /// <summary>Draws the present frame into a file; what is drawn for the first time may have to be painted before.</summary>
+    /// <summary>Draws the present frame into a file.</summary>
     public void Shoot(string file)
+    {
+        var display = DrawWhole();
+        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
+        display.SavePng(file);
+        display.Present();
+    }
+
+    /// <summary>Draws the present frame; what is drawn for the first time may have to be painted before.</summary>
+    internal Display DrawWhole()
     {
         var display = Screen.Display ?? throw new InvalidOperationException("There is nothing to draw on.");
         Screen.Draw();
@@ -131,9 +140,7 @@ public sealed class GameHost : IDisposable
             Screen.Draw();
         }
         while (!Resources.Arrived.IsCompleted);
-        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
-        display.SavePng(file);
-        display.Present();
+        return display;
     }
 
     /// <summary>Ends the game: as the player does by closing the window, or as the game wants it that has quit by itself.</summary>
@@ -162,7 +169,7 @@ public sealed class GameHost : IDisposable
 
     static ulong FreshSeed() => (ulong)Random.Shared.NextInt64();
 
-    static void Await()
+    internal static void Await()
     {
         Resources.Arrived.Wait();
         OpenRequests.Wait();

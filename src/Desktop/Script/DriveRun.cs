@@ -113,11 +113,16 @@ public sealed class DriveRun : IDisposable
         return true;
     }
 
-    /// <summary>Only a run that takes a picture has a display, and only such a frame is drawn.</summary>
     internal void Shoot(string file)
     {
-        if (display is null) Screen.Use(display = Display.OffScreen(width, height), everyFrame: false);
+        UseDisplay();
         Host.Shoot(file);
+    }
+
+    /// <summary>Only a run that takes a picture has a display, and only such a frame is drawn.</summary>
+    internal void UseDisplay()
+    {
+        if (display is null) Screen.Use(display = Display.OffScreen(width, height), everyFrame: false);
     }
 
     internal void Restart()

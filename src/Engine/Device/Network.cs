@@ -1,16 +1,10 @@
-using System.Net.NetworkInformation;
-
 namespace Brightwin.Engine;
 
 /// <summary>Whether the device can reach others.</summary>
 public static class Network
 {
-    static readonly PerGame<bool?> told = new((bool?)null);
+    static readonly PerGame<bool> reachable = new(true);
 
-    /// <summary>As the device reports it, unless the host has said otherwise.</summary>
-    public static bool IsReachable
-    {
-        get => told.Value ?? NetworkInterface.GetIsNetworkAvailable();
-        set => told.Value = value;
-    }
+    /// <summary>True unless the host says otherwise: those others are on this machine, whatever its own network does.</summary>
+    public static ref bool IsReachable => ref reachable.Value;
 }

@@ -8,8 +8,9 @@ public sealed partial class World
     const float LongestFrame = 1 / 3f;
 
     readonly List<Component> awaitingStart = [], updates = [], lateUpdates = [], fixedUpdates = [];
+    TaskCompletionSource? frameEnd;
     double fixedNow;
-    bool quit;
+    bool quit, inFrame;
 
     /// <summary>Number of the present frame, from 1.</summary>
     public long Frame { get; private set; }
@@ -32,6 +33,9 @@ public sealed partial class World
         set => field = Math.Clamp(value, 0, 8);
     } = 1;
 
+    /// <summary>Ends when the present frame has. Work on other threads waits for it, so that its speed can't change that frame.</summary>
+    public Task BetweenFrames => inFrame ? (frameEnd ??= new(TaskCreationOptions.RunContinuationsAsynchronously)).Task : Task.CompletedTask;
+
     internal bool Updating { get; private set; }
 
     /// <summary>Steps of the frame that other parts of the engine take care of.</summary>
@@ -39,6 +43,20 @@ public sealed partial class World
 
     /// <summary>Runs one frame that lasts the given real seconds.</summary>
     public void Step(float seconds = 1 / 60f)
+    {
+        inFrame = true;
+        try
+        {
+            RunFrame(seconds);
+        }
+        finally
+        {
+            frameEnd?.SetResult();
+            (frameEnd, inFrame) = (null, false);
+        }
+    }
+
+    void RunFrame(float seconds)
     {
         Frame++;
         RealDelta = seconds;

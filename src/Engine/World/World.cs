@@ -3,6 +3,9 @@ namespace Brightwin.Engine;
 /// <summary>One running game. It lives on one thread, and everything that the game calls static belongs to it.</summary>
 public sealed partial class World : IDisposable
 {
+    /// <summary>Where the calendar begins unless a host says otherwise: on a Monday at noon.</summary>
+    public static readonly DateTime FirstDay = new(2026, 6, 1, 12, 0, 0, DateTimeKind.Utc);
+
     [ThreadStatic] static World? current;
 
     readonly World? previous;
@@ -33,8 +36,8 @@ public sealed partial class World : IDisposable
 
     public string DataFolder { get; }
 
-    /// <summary>Where calendar time begins, for hosts that own the time: it then passes with the frames. Without it the real clock counts.</summary>
-    public DateTime? Epoch { get; set; }
+    /// <summary>Where calendar time begins; it passes with the frames. A player's game has none: there the real clock counts.</summary>
+    public DateTime? Epoch { get; set; } = FirstDay;
 
     public DateTime UtcNow => Epoch is { } start ? start.AddSeconds(RealNow) : DateTime.UtcNow;
 

@@ -14,6 +14,9 @@ public sealed partial class LevelDefinition
     /// <summary>Distance between standing symbols, in cells. Strips with a blank after each symbol want less than 1.</summary>
     public float rowPitch = 1;
 
+    /// <summary>Draws the symbols larger or smaller within their cells. Above 1.15 they touch at the usual pitch.</summary>
+    public float symbolZoom = 1;
+
     /// <summary>How many times as high as its rows a reel counts for what is anchored to it.</summary>
     public float reelHeightMargin = 1;
 
@@ -28,7 +31,14 @@ public sealed partial class LevelDefinition
     /// <summary>Name of the frame's picture, which tells the painter the board's outline.</summary>
     public string framePicture { get; set; } = "";
 
+    /// <summary>How large a cell is beside the usual one: the scale of boxes and effects.</summary>
     public float symbolScale { get; set; } = 1;
+
+    /// <summary>The scale of the symbols' own pictures.</summary>
+    public float PictureScale => symbolScale * symbolZoom;
+
+    /// <summary>Distance between standing symbols.</summary>
+    public float RowDistance => symbolSpacing * rowPitch;
 
     /// <summary>Distance from symbol to symbol on a strip.</summary>
     public float symbolSpacing { get; set; } = 150;

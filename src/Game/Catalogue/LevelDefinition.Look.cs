@@ -70,6 +70,9 @@ public sealed partial class LevelDefinition
     /// <summary>The machine's own meter in the strip above the reels (1200 x 96), and its panel on the left rail (300 x 234).</summary>
     public Template[] meterUI = [], panelUI = [];
 
+    /// <summary>The meter has the machine's name in it, so the left rail needn't show it.</summary>
+    public bool meterShowsName;
+
     /// <summary>The machine's game beside the reels; its root is hidden and carries a <see cref="MachineMiniGame"/>.</summary>
     public Template? MiniGamePrefab;
 

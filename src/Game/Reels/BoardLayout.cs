@@ -62,7 +62,7 @@ public static class BoardLayout
     {
         level.motionBlurSymbolsCount = (int)MathF.Round(MathF.Tau * DrumRadius * windowHeight / level.symbolSpacing);
         level.motionBlurRadius = level.motionBlurSymbolsCount * level.symbolSpacing / MathF.Tau;
-        level.motionBlurWidth = level.symbolWidth * level.symbolScale;
-        level.motionBlurHeight = level.symbolHeight * level.symbolScale * BlurStretch;
+        level.motionBlurWidth = level.symbolWidth * level.PictureScale;
+        level.motionBlurHeight = level.symbolHeight * level.PictureScale * BlurStretch;
     }
 }

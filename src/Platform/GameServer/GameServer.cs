@@ -10,6 +10,7 @@ public enum ServerMood { Normal, Slow, Failing, Garbage, Gone }
 
 /// <summary>
 /// The game server: JSON over HTTP on the loopback address, its records in the data folder.
+/// Unless its host gives it a clock, a seed and a time limit, it answers the same on every run.
 /// README.md beside this file lists what it takes and gives, and how a feature joins it.
 /// </summary>
 public sealed class GameServer : IDisposable
@@ -42,13 +43,13 @@ public sealed class GameServer : IDisposable
     public TimeSpan Delay { get; set; } = TimeSpan.FromSeconds(3);
 
     /// <summary>How long a client may take to send its body.</summary>
-    public TimeSpan TimeForABody { get; set; } = TimeSpan.FromSeconds(5);
+    public TimeSpan TimeForABody { get; set; } = Timeout.InfiniteTimeSpan;
 
-    /// <summary>Tells the time in UTC; a host that owns the game's time gives its own.</summary>
-    public Func<DateTime> Clock { get; init; } = () => DateTime.UtcNow;
+    /// <summary>Tells the time in UTC.</summary>
+    public Func<DateTime> Clock { get; init; } = () => World.FirstDay;
 
-    /// <summary>What a new database takes as the seed of its world; a host that owns chance gives its own.</summary>
-    public long? FirstSeed { get; init; }
+    /// <summary>What a new database takes as the seed of its world.</summary>
+    public long FirstSeed { get; init; }
 
     /// <summary>What packs are made of; without one the program's own content.</summary>
     public ContentFolder? Content { get; init; }

@@ -12,7 +12,7 @@ static class ServerTables
     {
         var database = server.Database;
         database.Run(Own);
-        database.Run("INSERT INTO world SELECT $1 WHERE NOT EXISTS (SELECT 1 FROM world)", server.FirstSeed ?? Random.Shared.NextInt64());
+        database.Run("INSERT INTO world SELECT $1 WHERE NOT EXISTS (SELECT 1 FROM world)", server.FirstSeed);
 
         var versions = database.Read("SELECT feature, version FROM versions", row => (row.GetString(0), row.GetInt32(1))).ToDictionary();
         foreach (var feature in server.Features)

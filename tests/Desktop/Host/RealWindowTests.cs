@@ -7,8 +7,6 @@ namespace Brightwin.Tests;
 /// <summary>The program as a player starts it: a process of its own, a window, the real clock and a mouse.</summary>
 public sealed class RealWindowTests : IDisposable
 {
-    // only a game that hangs takes this long, however busy the machine is
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(20);
     static readonly string[] waysOn = ["collect", "close", "ok"];
 
     readonly TemporaryFolder data = new();
@@ -24,7 +22,7 @@ public sealed class RealWindowTests : IDisposable
     {
         using var screen = new VirtualScreen();
         using var game = screen.Start("dotnet", "exec", typeof(CommandTable).Assembly.Location, "play", "--data", data.Path, "--seed", "1", "--tell");
-        using var watchdog = new System.Threading.Timer(_ => game.Kill(), null, patience, Timeout.InfiniteTimeSpan);
+        using var watchdog = new System.Threading.Timer(_ => game.Kill(), null, TestBench.Patience, Timeout.InfiniteTimeSpan);
         try
         {
             PlayOneSpin(screen, game);

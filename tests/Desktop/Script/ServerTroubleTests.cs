@@ -35,9 +35,7 @@ public sealed class ServerTroubleTests : IDisposable
     [Fact]
     public void The_game_plays_on_without_a_server()
     {
-        var server = new TroubledServer("");
-        server.Dispose();
-        using var run = new DriveRun(Setup, host => BrightwinGame.Start(host.World, server.Address));
+        using var run = new DriveRun(Setup, host => BrightwinGame.Start(host.World, TestBench.NoServer));
 
         Play(run, "not at all");
     }

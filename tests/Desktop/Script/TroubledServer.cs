@@ -55,9 +55,9 @@ sealed class TroubledServer : IDisposable
     {
         var text = new StringBuilder();
         var buffer = new byte[65536];
-        for (int end, length; ;)
+        for (int end, length; await stream.ReadAsync(buffer) is > 0 and var count;)
         {
-            text.Append(Encoding.Latin1.GetString(buffer, 0, await stream.ReadAsync(buffer)));
+            text.Append(Encoding.Latin1.GetString(buffer, 0, count));
             var all = text.ToString();
             if ((end = all.IndexOf("\r\n\r\n", StringComparison.Ordinal)) < 0) continue;
             var at = all.IndexOf("Content-Length: ", StringComparison.Ordinal);

@@ -173,7 +173,8 @@ public sealed class StaffTests : IDisposable
 
         Play(F12, "click Player");
         Taps.Click(Taps.Find("Reset Player")!.Value.At);
-        StepWhile(() => !run.Host.World.QuitAsked);
+        run.Host.Run(10);
+        Assert.True(run.Host.World.QuitAsked);
         run.Dispose();
         Start(staff: false, "sleep 3");
 
@@ -230,10 +231,10 @@ public sealed class StaffTests : IDisposable
         run.AssertPassed();
     }
 
-    /// <summary>A sample takes real time, whatever the game's clock says.</summary>
+    /// <summary>A sample takes real time: however long that is, none of the game's passes.</summary>
     void StepWhile(Func<bool> goesOn) => Assert.True(SpinWait.SpinUntil(() =>
     {
-        run.Host.Step();
+        run.Host.Step(0);
         return !goesOn();
-    }, TimeSpan.FromMinutes(5)));
+    }, TestBench.Patience));
 }

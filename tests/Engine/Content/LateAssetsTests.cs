@@ -53,6 +53,7 @@ public sealed class LateAssetsTests
         {
             tile.Object.LocalPosition = new(place * width, 0, 1);
             world.Step(0.1f);
+            Resources.Arrived.Wait();
             display.BeginFrame();
             Screen.Draw();
             Assert.True(tile.mainTexture.IsReady == isHeld, $"at {place}");
@@ -75,6 +76,24 @@ public sealed class LateAssetsTests
         Assert.Equal(0.5f, voice.Position, 3);
         world.Step(0.6f);
         Assert.False(voice.IsPlaying);
+    }
+
+    [Fact]
+    public void HoweverQuicklyASoundIsMadeItBeginsAfterTheFrameThatAskedForIt()
+    {
+        using var world = new World();
+        var sound = LateAssets.Sound("quick", () => Task.FromResult(new Waveform(new short[44100])));
+        var wasReady = true;
+        world.FrameOver += () =>
+        {
+            sound.Begin();
+            wasReady = sound.IsReady;
+        };
+
+        world.Step();
+        Resources.Arrived.Wait();
+
+        Assert.Equal((false, true), (wasReady, sound.IsReady));
     }
 
     [Fact]

@@ -99,7 +99,7 @@ public sealed class StartTests : IDisposable
     [InlineData(ServerMood.Garbage, false)]
     public void Whatever_the_server_does_the_game_begins(ServerMood mood, bool registered)
     {
-        using var server = new GameServer { Mood = mood, Delay = TimeSpan.FromMinutes(5) };
+        using var server = new GameServer { Mood = mood, Delay = Timeout.InfiniteTimeSpan };
         using var game = new TestGame(folder, server.Address) { WaitsForServer = mood != ServerMood.Slow };
 
         game.InLobby();

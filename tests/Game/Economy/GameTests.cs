@@ -57,7 +57,7 @@ public sealed class GameTests : IDisposable
     {
         var ear = Listen("OnServerFailed");
         new SceneObject("game").Add<Game>();
-        App.ApiRequester = new("http://127.0.0.1:1");
+        App.ApiRequester = new(TestBench.NoServer);
         App.Player.Load();
 
         void Play(int seconds)

@@ -23,7 +23,7 @@ public sealed class ImageRequestTests : IDisposable
     {
         while (true)
         {
-            var address = $"http://127.0.0.1:{Random.Shared.Next(30000, 49000)}/";
+            var address = $"http://127.0.0.1:{Random.Shared.Next(20000, 32000)}/";
             var opened = new HttpListener { Prefixes = { address } };
             try
             {

@@ -65,8 +65,10 @@ public sealed class JsonApiRequesterTests : IDisposable
     public void Every_failure_is_a_missing_reply(ServerMood mood, int logged)
     {
         server.Mood = mood;
-        server.Delay = TimeSpan.FromSeconds(60);
-        api.DoPost("/api/echo", null, Hear, timeout: mood == ServerMood.Slow ? 1 : 60);
+        server.Delay = Timeout.InfiniteTimeSpan;
+        // only by the real clock does a request time out
+        if (mood == ServerMood.Slow) world.Epoch = null;
+        api.DoPost("/api/echo", new Dictionary<string, int>(), Hear, timeout: 1);
         Exchange();
         Assert.Null(Assert.Single(replies).Reply);
         Assert.Equal(logged, Log.Lines.Count(line => line.Text.Contains("DoPost(). url:" + server.Address + "/api/echo WebException: ")));
@@ -75,8 +77,7 @@ public sealed class JsonApiRequesterTests : IDisposable
     [Fact]
     public void Without_a_server_the_reply_is_missing()
     {
-        server.Dispose();
-        api.DoGet("/api/echo", Hear);
+        new JsonApiRequester(TestBench.NoServer).DoGet("/api/echo", Hear);
         Exchange();
         Assert.Null(Assert.Single(replies).Reply);
     }
@@ -85,13 +86,14 @@ public sealed class JsonApiRequesterTests : IDisposable
     public void A_change_of_the_scene_calls_off_only_those_that_ask_for_it()
     {
         // no reply may come before the scene changes
-        (server.Mood, server.Delay) = (ServerMood.Slow, TimeSpan.FromSeconds(2));
+        OpenRequests.AreHeld = true;
         world.Scenes.Source = name => SceneObject.Store(name);
         api.DoGet("/api/echo", Hear, destroy: true, getParams: new() { ["q"] = "off" });
         api.DoGet("/api/echo", Hear, getParams: new() { ["q"] = "on" });
         world.Step();
         world.Scenes.Load("next");
         Exchange();
+        OpenRequests.AreHeld = false;
         world.Step();
         Assert.Equal("""{"q":"on"}""", Json.Serialize(Assert.Single(replies).Reply!["fields"]));
     }

@@ -5,7 +5,7 @@ namespace Brightwin.Tests;
 public sealed class ServerHandlerTests : IDisposable
 {
     readonly TemporaryFolder folder = new();
-    readonly GameServer server = new();
+    readonly GameServer server = new() { Clock = () => World.FirstDay.AddHours(3) };
 
     public void Dispose()
     {
@@ -265,7 +265,7 @@ public sealed class ServerHandlerTests : IDisposable
         using var run = Start();
         run.Flush();
         Assert.Equal("""{"nrng_percent":9}""", Prefs.GetString("gameplay"));
-        Assert.InRange((ServerHandler.serverTime - DateTime.UtcNow).TotalSeconds, -60, 60);
+        Assert.InRange((ServerHandler.serverTime - server.Clock()).TotalSeconds, -1, 1);
     }
 
     [Fact]

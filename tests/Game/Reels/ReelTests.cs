@@ -70,11 +70,11 @@ public class ReelTests
     }
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(-2)]
-    public void A_nudged_reel_slides_by_whole_symbols(int steps)
+    [InlineData(1, 1f)]
+    [InlineData(-2, 0.75f)]
+    public void A_nudged_reel_slides_by_whole_symbols(int steps, float pitch)
     {
-        using var desk = new ReelsDesk();
+        using var desk = new ReelsDesk(look: level => level.rowPitch = pitch);
         var manager = desk.OpenReels();
         var (reel, machine) = (manager.reels[1], ReelsDesk.Machine);
         var stops = 0;
@@ -93,7 +93,7 @@ public class ReelTests
         var strip = reel.GetSymbolStrip();
         var column = strip.symbolsRoot.Children.Where(cell => cell.Active).Select(cell => cell.LocalPosition.Y).Order().ToArray();
         Assert.Equal(machine.numberOfRows + 2 + Math.Abs(steps), column.Length);
-        Assert.All(column.Zip(column.Skip(1)), pair => Assert.Equal(100, pair.Second - pair.First, 3));
+        Assert.All(column.Zip(column.Skip(1)), pair => Assert.Equal(100 * pitch, pair.Second - pair.First, 3));
 
         var way = 0f;
         desk.RunUntil(() =>
@@ -101,7 +101,7 @@ public class ReelTests
             if (strip.Object.LocalPosition.Y != 0) way = strip.Object.LocalPosition.Y;
             return reel.currentReelState == Reel.ReelState.idle && strip.Object.LocalPosition.Y == 0;
         });
-        Assert.Equal((100f * steps, 0), (way, stops));
+        Assert.Equal((100 * pitch * steps, 0), (way, stops));
         Assert.Equal(Drawn(1), Shown(reel));
         Assert.Equal(machine.numberOfRows + 2, strip.symbolsRoot.Children.Count(cell => cell.Active));
     }

@@ -58,8 +58,7 @@ public abstract class SavingsGame : IDisposable
 
     void Open()
     {
-        game = new(folder);
-        game.World.Epoch = epoch;
+        game = new(folder, today: epoch);
         game.Step(8);
     }
 }

@@ -327,7 +327,7 @@ public sealed class GameServerTests : IDisposable
     [Fact]
     public async Task A_vip_gift_counts_once_and_its_answers_come_until_their_owner_confirms_them()
     {
-        var now = DateTime.UtcNow;
+        var now = World.FirstDay;
         server.Dispose();
         server = new(folder) { Clock = () => now };
         var (player, other) = (await Register(), await Register());

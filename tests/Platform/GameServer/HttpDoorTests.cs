@@ -9,9 +9,14 @@ public sealed class HttpDoorTests : IDisposable
 {
     const string Json = "Content-Type: application/json";
 
-    readonly GameServer server = new() { TimeForABody = TimeSpan.FromSeconds(2) };
+    readonly GameServer server = new();
+    readonly CancellationTokenSource patience = new(TestBench.Patience);
 
-    public void Dispose() => server.Dispose();
+    public void Dispose()
+    {
+        server.Dispose();
+        patience.Dispose();
+    }
 
     [Theory]
     [InlineData(Json + "; charset=utf-8", "d1", 200)]
@@ -25,10 +30,19 @@ public sealed class HttpDoorTests : IDisposable
         Assert.Equal(status, await Register(headers, device));
 
     [Fact]
-    public async Task Stalled_requests_are_few_at_a_time_and_dropped_soon()
+    public async Task Stalled_requests_are_few_at_a_time()
     {
-        var stalled = Enumerable.Range(0, HttpDoor.MostOpenRequests + 20).Select(_ => Register(Json, "d1", missingBytes: 1));
-        Assert.Equal([408, 503], (await Task.WhenAll(stalled)).Distinct().Order());
+        const int tooMany = 20;
+        var stalled = Enumerable.Range(0, HttpDoor.MostOpenRequests + tooMany).Select(_ => Register(Json, "d1", missingBytes: 1));
+        await foreach (var answered in Task.WhenEach(stalled).Take(tooMany)) Assert.Equal(503, await answered);
+    }
+
+    [Fact]
+    public async Task Stalled_requests_are_dropped_and_leave_room_for_others()
+    {
+        server.TimeForABody = TimeSpan.FromMilliseconds(10);
+        for (var i = 0; i < HttpDoor.MostOpenRequests; i++) Assert.Equal(408, await Register(Json, "d1", missingBytes: 1));
+        server.TimeForABody = Timeout.InfiniteTimeSpan;
         Assert.Equal(200, await Register(Json, "d1"));
     }
 
@@ -37,7 +51,6 @@ public sealed class HttpDoorTests : IDisposable
     {
         var address = new Uri(server.Address);
         var body = $$$"""{"device":"{{{device}}}","bucket":"A","device_properties":{}}""";
-        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(30));
         using var client = new TcpClient();
         await client.ConnectAsync(IPAddress.Loopback, address.Port, patience.Token);
         var head = $"POST /api/users HTTP/1.1\r\nHost: {address.Authority}\r\n{headers}\r\nContent-Length: {body.Length + missingBytes}\r\n\r\n";

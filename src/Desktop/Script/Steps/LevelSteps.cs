@@ -4,9 +4,9 @@ namespace Brightwin.Desktop;
 static class LevelSteps
 {
     const float LongestSpin = 60;
-    const int MostFreeTimeSpins = 100;
+    const int MostFreeSpins = 100;
 
-    static bool IsFreeTime => FreeTimeBonusManager.CheckFreeSpin
+    static bool NextSpinIsFree => SlotsEngine.Instance.machine.NextToken() == SpinType.BONUS || FreeTimeBonusManager.CheckFreeSpin
         || (FreeTimeBonusManager.IsAvailableCanBeShownAndReady && FreeTimeBonusManager.GetCurrentState() == FreeTimeState.READY);
 
     [Step("level-up", "answers all windows, and plays a losing spin that reaches the next level")]
@@ -15,8 +15,8 @@ static class LevelSteps
         if (PlayOn.Rest(run) is { } failure) return failure;
         if (!GameLevelLoadLogic.InGame) return "no machine is open: enter one first";
 
-        // its spins cost nothing, and so bring no experience
-        for (var spins = 0; spins < MostFreeTimeSpins && IsFreeTime; spins++)
+        // bonus spins and free time cost nothing, and so bring no experience
+        for (var spins = 0; spins < MostFreeSpins && NextSpinIsFree; spins++)
             if (PlayOn.Prove(run) is { } stuck) return stuck;
 
         var level = App.Player.level;

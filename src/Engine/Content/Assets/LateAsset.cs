@@ -1,6 +1,6 @@
 namespace Brightwin.Engine;
 
-/// <summary>The making of one late asset: begun and released on the game's thread, arriving on any.</summary>
+/// <summary>The making of one late asset: begun and released on the game's thread, arriving on any, but never in the frame that asked for it.</summary>
 abstract class LateAsset(string name)
 {
     readonly Lock gate = new();
@@ -15,7 +15,7 @@ abstract class LateAsset(string name)
     {
         if (begun) return;
         begun = true;
-        Resources.Expect(Bring(releases));
+        Resources.Expect(Bring(releases, World.Current.BetweenFrames));
     }
 
     public void Release()
@@ -36,7 +36,7 @@ abstract class LateAsset(string name)
 
     protected abstract void Unmake();
 
-    async Task Bring(int releasesBefore)
+    async Task Bring(int releasesBefore, Task frameEnd)
     {
         Action give = ShowFailure;
         try
@@ -47,6 +47,7 @@ abstract class LateAsset(string name)
         {
             Log.Exception(e, $"{name} could not be made");
         }
+        await frameEnd.ConfigureAwait(false);
         lock (gate)
         {
             if (releases == releasesBefore) give();

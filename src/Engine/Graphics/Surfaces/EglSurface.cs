@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
@@ -15,15 +16,16 @@ sealed partial class EglSurface : Surface
     const string Missing = "Nothing can be drawn here without a display: install libegl1, libegl-mesa0 and libgl1-mesa-dri";
 
     /// <summary>A context that stays longer was forgotten by an owner that failed, and the next one takes over its turn.</summary>
-    static readonly TimeSpan longestTurn = TimeSpan.FromMinutes(5);
+    static readonly TimeSpan longestTurn = TimeSpan.FromMinutes(10);
 
     static readonly SemaphoreSlim turn = new(1);
+    static readonly Stopwatch sinceTurnBegan = new();
 
     readonly nint display, context;
 
     public EglSurface()
     {
-        turn.Wait(longestTurn);
+        AwaitTurn();
         try
         {
             (display, context) = Start();
@@ -56,6 +58,21 @@ sealed partial class EglSurface : Surface
         eglMakeCurrent(display, 0, 0, 0);
         eglDestroyContext(display, context);
         EndTurn();
+    }
+
+    // what counts is how long the present turn lasts: on a busy machine a queue of sound ones may take longer
+    static void AwaitTurn()
+    {
+        while (true)
+        {
+            var isFree = turn.Wait(TimeSpan.FromSeconds(10));
+            lock (sinceTurnBegan)
+            {
+                if (!isFree && sinceTurnBegan.Elapsed < longestTurn) continue;
+                sinceTurnBegan.Restart();
+                return;
+            }
+        }
     }
 
     static void EndTurn()

@@ -33,7 +33,7 @@ public static class BoardSpace
     {
         sprite.atlas = ReelSymbolAtlases.Get().CorrectAtlas(code);
         sprite.sprite = code;
-        sprite.Size = new Vector2(Level.symbolWidth, Level.symbolHeight) * Level.symbolScale;
+        sprite.Size = new Vector2(Level.symbolWidth, Level.symbolHeight) * Level.PictureScale;
     }
 
     /// <summary>Whether the machine's art has a sprite of that name.</summary>

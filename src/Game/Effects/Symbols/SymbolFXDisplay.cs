@@ -23,7 +23,7 @@ public sealed class SymbolFXDisplay : Component
         (shown, currentSymbol) = (manager.GetSymbolFXRenderToTexture(symbol)!, symbol);
         manager.AddRenderCount(shown);
         var level = LevelManager.CurrentLevel;
-        displayRenderer.Size = new Vector2(level.symbolWidth, level.symbolHeight) * level.symbolScale * shown.symbolFXDefinition.renderScale;
+        displayRenderer.Size = new Vector2(level.symbolWidth, level.symbolHeight) * level.PictureScale * shown.symbolFXDefinition.renderScale;
         (displayRenderer.Enabled, reelSymbol.sprite.Enabled) = (true, false);
     }
 

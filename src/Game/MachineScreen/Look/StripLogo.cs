@@ -3,5 +3,7 @@ namespace Brightwin;
 /// <summary>The logo above the reels gives way to the machine's meter, and to a tall board.</summary>
 public sealed class StripLogo : Component
 {
-    protected override void OnStart() => Object.SetActive(LevelManager.CurrentLevel is { meterUI: [], boardRise: 0 });
+    public static bool HasRoom => LevelManager.CurrentLevel is { meterUI: [], boardRise: 0 };
+
+    protected override void OnStart() => Object.SetActive(HasRoom);
 }

@@ -12,8 +12,8 @@ public class JsonRequest(string url, string uri, string requestType, object? pos
     public const string PUT = "PUT";
     public const string DELETE = "DELETE";
 
-    // without a time-out of its own: each request brings one
-    static readonly PerGame<HttpClient> clients = new(() => new() { Timeout = Timeout.InfiniteTimeSpan });
+    // without a time-out of its own: each request brings one; and a proxy could not reach a server on this machine
+    static readonly PerGame<HttpClient> clients = new(() => new(new SocketsHttpHandler { UseProxy = false }) { Timeout = Timeout.InfiniteTimeSpan });
 
     readonly CancellationTokenSource cancelled = new();
 

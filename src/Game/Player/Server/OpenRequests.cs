@@ -4,13 +4,13 @@ namespace Brightwin;
 public static class OpenRequests
 {
     static readonly PerGame<List<Task>> open = new(() => []);
-    static readonly PerGame<bool> held = new(false), driven = new(false);
+    static readonly PerGame<bool> held = new(false);
 
     /// <summary>
-    /// Keeps the machine's own speed out of a run: each exchange waits for those before it, for the server's answers may depend
-    /// on their order, and none times out.
+    /// A game that doesn't follow the real clock keeps the machine's own speed out: each exchange waits for the end of its frame
+    /// and for those before it, for the server's answers may depend on their order, and none times out.
     /// </summary>
-    public static ref bool AreDriven => ref driven.Value;
+    internal static bool AreDriven => World.Current.Epoch is not null;
 
     /// <summary>Keeps the replies from the game, so that a script can act in the middle of a request.</summary>
     public static ref bool AreHeld => ref held.Value;
@@ -34,7 +34,7 @@ public static class OpenRequests
     internal static void Begin(Func<Task> exchange)
     {
         open.Value.RemoveAll(task => task.IsCompleted);
-        var before = AreDriven ? Task.WhenAll(open.Value) : Task.CompletedTask;
+        var before = AreDriven ? Task.WhenAll([World.Current.BetweenFrames, .. open.Value]) : Task.CompletedTask;
         open.Value.Add(before.ContinueWith(_ => exchange(), TaskScheduler.Default).Unwrap());
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class Reel
         inWindup = true;
         var strip = reel2DSymbolStrip.Object;
         var heldAt = strip.LocalPosition.Y;
-        strip.MoveLocalYTo(Level.symbolSpacing * scrollSteps * strip.LocalScale.Y, MathF.Abs(manager.AnimConfig.nudgeTime * scrollSteps))
+        strip.MoveLocalYTo(Level.RowDistance * scrollSteps * strip.LocalScale.Y, MathF.Abs(manager.AnimConfig.nudgeTime * scrollSteps))
             .Ease(Ease.BackInOut)
             .Delay(nudgeDelay)
             .EachStep(() => symbolsRoot.LocalPosition = symbolsRoot.LocalPosition with { Y = heldAt })

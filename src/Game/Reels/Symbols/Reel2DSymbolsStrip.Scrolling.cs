@@ -36,7 +36,7 @@ public sealed partial class Reel2DSymbolsStrip
             cell.Object.SetActive(i < count);
             if (i >= count) continue;
             cell.SetSprite(Machine.GetSymbol(reel.reelNumber, position), true, true);
-            cell.Object.LocalPosition = new Vector3(0, -Level.symbolSpacing * (beyond + i) * way, 0) + reel.foregroundOffset;
+            cell.Object.LocalPosition = new Vector3(0, -Level.RowDistance * (beyond + i) * way, 0) + reel.foregroundOffset;
         }
     }
 

@@ -34,7 +34,7 @@ public sealed partial class Reel2DSymbolsStrip : Component
 
         for (var index = 0; index < symbols.Length; index++)
         {
-            var place = new Vector3(0, -Level.symbolSpacing * Level.rowPitch * (index - (symbols.Length - 1) / 2f), 0);
+            var place = new Vector3(0, -Level.RowDistance * (index - (symbols.Length - 1) / 2f), 0);
             symbols[index] = CreateCell();
             symbols[index].SetupReelPos(reel.reelNumber, index - 1);
             symbols[index].Object.LocalPosition = place + reel.foregroundOffset;

@@ -93,7 +93,7 @@ public partial class ReelSymbol : Component
         if (!IsBlank(spriteName))
         {
             sprite.MakePixelPerfect();
-            if (GameLevelLoadLogic.InGame && includeSymbolScale && !IsInPayTablePage) sprite.Size *= Level.symbolScale;
+            if (GameLevelLoadLogic.InGame && includeSymbolScale && !IsInPayTablePage) sprite.Size *= Level.PictureScale;
         }
 
         ShowRank(spriteName);

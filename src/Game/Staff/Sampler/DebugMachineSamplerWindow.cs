@@ -115,11 +115,12 @@ public sealed class DebugMachineSamplerWindow : MachineListWindow
             var began = Time.RealNow;
             using var world = running = new(row.samplerData.Kind);
             var sample = world.Sample(numberOfSamples, Mode);
-            while (!sample.IsCompleted)
+            do
             {
                 row.ShowProgress(world.Progress);
                 yield return null;
             }
+            while (!sample.IsCompleted);
             if (sample.Exception is { InnerException: { } failure }) Log.Exception(failure, row.samplerData.machineName);
             else OnSampleComplete(row.samplerData, sample.Result, Time.RealNow - began);
             row.Refresh();

@@ -14,6 +14,9 @@ public sealed record SampleResult(string Report, string Return, int Spins, decim
 /// </summary>
 public sealed class SamplingWorld : IDisposable
 {
+    static readonly PerGame<Random> seeds = new(() => new((int)Chance.State));
+
+    readonly ulong seed = (ulong)seeds.Value.NextInt64();
     readonly BlockingCollection<Action> jobs = [];
     readonly string variant = GameVariant.Current.Name;
     readonly ContentFolder content = Resources.Folder;
@@ -81,7 +84,7 @@ public sealed class SamplingWorld : IDisposable
     void Enter(int level)
     {
         Resources.Folder = content;
-        UnwatchedGame.Prepare(variant, (ulong)Random.Shared.NextInt64());
+        UnwatchedGame.Prepare(variant, seed);
         Economy.setLevel(App.Player.level = level);
         SlotsEngine.Instance.SetMachine(Kind.Type, Kind.Mode, 1);
         while (SlotsEngine.Instance.IsEntering) World.Current.Step();

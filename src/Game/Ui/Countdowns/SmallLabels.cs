@@ -5,7 +5,7 @@ public class TodaysDateNumberLabel : Component
 {
     protected override void OnStart()
     {
-        if (Get<Label>() is { } label) label.text = DateTime.Now.ToString("d");
+        if (Get<Label>() is { } label) label.text = Time.UtcNow.ToLocalTime().ToString("d");
     }
 }
 

@@ -30,7 +30,7 @@ public sealed class RoughSea : Component
         roughness += Math.Clamp(VolatilityPanel.Roughness - roughness, -step, step);
         phase = (phase + (0.7f + 1.5f * roughness) * Time.Delta) % MathF.Tau;
 
-        gloom.alpha = 0.55f * roughness;
+        gloom.alpha = 0.3f * roughness;
         rain.OwnEffect.rate = DropsInAGale * roughness * roughness;
 
         var height = float.Lerp(CalmHeight, 1, roughness);

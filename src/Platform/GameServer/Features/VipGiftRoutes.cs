@@ -46,7 +46,7 @@ public sealed class VipGiftRoutes : ServerFeature
         }
 
         var due = Database.Read(
-            "SELECT id, friend, points FROM vip_gifts_waiting WHERE player = $1 AND due <= $2 ORDER BY due LIMIT $3",
+            "SELECT id, friend, points FROM vip_gifts_waiting WHERE player = $1 AND due <= $2 ORDER BY due, rowid LIMIT $3",
             row => new JsonObject { ["id"] = row.GetString(0), ["m_id"] = row.GetString(1), ["vip_points_gifted"] = row.GetInt32(2) },
             player, Now.Ticks, MostAtOnce);
         return new() { ["friends"] = new JsonArray([.. friends.Select(Describe)]), ["gifts"] = new JsonArray([.. due]) };

@@ -99,11 +99,13 @@ public sealed class HttpDoor : IDisposable
         var what = $"game server: {http.HttpMethod} {http.RawUrl?.Split('?')[0]}";
         try
         {
+            // in any mood: a client that is answered while it still sends may or may not get that answer
+            var request = await RequestReader.Read(http, server.TimeForABody);
             var reply = server.Mood switch
             {
                 ServerMood.Failing => ServerReply.Error(HttpStatusCode.InternalServerError, "The server is failing on purpose."),
                 ServerMood.Garbage => new("""<html>{"meta":{"versions":[}}"""u8.ToArray()),
-                _ => server.Answer(await RequestReader.Read(http, server.TimeForABody)),
+                _ => server.Answer(request),
             };
             Log.Info($"{what} took {Stopwatch.GetElapsedTime(started).TotalMilliseconds:0.0} ms");
             return reply;

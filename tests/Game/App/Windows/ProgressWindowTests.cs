@@ -8,7 +8,6 @@ public sealed class ProgressWindowTests : IDisposable
 
     public ProgressWindowTests()
     {
-        Network.IsReachable = true;
         App.Player.id = "7";
         // whoever asks for the spin controller first has it enter a machine
         _ = SlotsEngine.Instance;

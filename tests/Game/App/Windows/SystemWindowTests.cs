@@ -8,7 +8,6 @@ public sealed class SystemWindowTests : IDisposable
 
     public SystemWindowTests()
     {
-        Network.IsReachable = true;
         App.Player.id = "7";
     }
 
