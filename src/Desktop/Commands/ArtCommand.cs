@@ -26,7 +26,8 @@ public static class ArtCommand
         try
         {
             if (what == "choices") return Proofs.OfChoices();
-            return Resources.Load<MachineArt>("art/" + what) is { } art ? Proofs.OfMachine(art) : Proofs.Of(what.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+            var machine = LevelManager.Instance!.AllMachines.Find(level => level.displayName == what)?.levelName ?? what;
+            return Resources.Load<MachineArt>("art/" + machine) is { } art ? Proofs.OfMachine(art) : Proofs.Of(what.Split(' ', StringSplitOptions.RemoveEmptyEntries));
         }
         catch (Exception e) when (e.GetBaseException() is FormatException or KeyNotFoundException)
         {

@@ -16,6 +16,9 @@ public class InputField : Control
     /// <summary>0 = any number.</summary>
     public int maxCharacters;
 
+    /// <summary>Of a longer text only the end is shown, so that it stays legible; 0 = all of it.</summary>
+    public int longestShown;
+
     /// <summary>Shows a star for each character.</summary>
     public bool isPassword;
 
@@ -78,9 +81,17 @@ public class InputField : Control
         if (!created || label == null) return;
 
         var caret = selected && Time.RealNow % (2 * BlinkSeconds) < BlinkSeconds ? "|" : "";
-        var shown = isPassword ? new string('*', new StringInfo(written).LengthInTextElements) : Markup.Escape(written);
+        var shown = isPassword ? new string('*', new StringInfo(written).LengthInTextElements) : Markup.Escape(EndOf(written));
         var hints = written == "" && !selected;
         (label.text, label.alpha) = hints ? (preset, HintAlpha) : (shown + caret, 1);
+    }
+
+    string EndOf(string all)
+    {
+        if (longestShown <= 0 || all.Length <= longestShown) return all;
+
+        var letters = new StringInfo(all);
+        return letters.LengthInTextElements <= longestShown ? all : "…" + letters.SubstringByTextElements(letters.LengthInTextElements - longestShown);
     }
 
     void OnSelect(bool isSelected)

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Brightwin.Engine;
 
 /// <summary>Random numbers for what the eye sees; results of the game have a generator of their own. Until it is seeded, it gives every game the same ones.</summary>

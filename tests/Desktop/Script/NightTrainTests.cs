@@ -1,4 +1,3 @@
-using Brightwin.Desktop;
 using Brightwin.Machines;
 
 namespace Brightwin.Tests;

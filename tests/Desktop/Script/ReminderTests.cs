@@ -1,4 +1,3 @@
-using Brightwin.Desktop;
 using Brightwin.Platform;
 
 namespace Brightwin.Tests;

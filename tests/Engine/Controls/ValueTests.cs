@@ -94,6 +94,8 @@ public class ValueTests
         Assert.Equal("Zoë", label.text);
         field.text = "[ff0000]a";
         Assert.Equal(Markup.Escape("[ff0000]a"), label.text);
+        (field.longestShown, field.text) = (3, "long 😀ab");
+        Assert.Equal("…😀ab", label.text);
         field.isPassword = true;
         field.text = "ab";
         Assert.Equal("**", label.text);

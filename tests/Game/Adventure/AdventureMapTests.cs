@@ -58,6 +58,12 @@ public sealed class AdventureMapTests
             Assert.InRange(Find.All<MapGrid>().Count(), 1, 3);
         }
 
+        // the light around the first challenge reaches beyond the land, and mustn't count as more of it
+        map.mapGroup.Move(new(300, 0, 0));
+        map.mapGroup.UpdateScrollBars(recalculate: true);
+        map.mapGroup.RestrictWithinBounds(instant: true);
+        Assert.Equal(960, map.Middle, 1f);
+
         Screen.Resize(2560, 720);
         game.Step(2);
         Assert.Equal((1920, 3840), (map.Middle, map.mapGroup.Panel!.clip.Z));

@@ -51,4 +51,12 @@ public class ReturnTests
         Assert.Equal((first.Won, first.Hits), (second.Won, second.Hits));
         Assert.NotEqual(first.Won, new MachineSampler(MachineType.Knight, 10_000, 6, PlayerKind.New).Run().Won);
     }
+
+    [Fact]
+    public void BonusSpinsOnEnteringAreNoPartOfASample()
+    {
+        var sample = new MachineSampler(MachineType.Knight, 64, 5, PlayerKind.New, "classic").Run();
+        Assert.Equal(64, sample.Spins);
+        Assert.True(sample.Spent > 0 && double.IsFinite(sample.StandardError));
+    }
 }

@@ -25,8 +25,9 @@ sealed class KilledRun(string[] lines)
         ? int.Parse(before, CultureInfo.InvariantCulture) + After("sold ", lines).Union(openTokens).Count()
         : null;
 
-    /// <summary>Whether the loaded balance holds such a payment already.</summary>
-    public bool HasPaid(string payment) => After("pays ", lines.Take(kept)).TakeLast(RecentPayments).Contains(payment);
+    /// <summary>Whether the loaded balance holds such a payment already, and no later one like it has missed the disk.</summary>
+    public bool HasPaid(string payment) =>
+        After("pays ", lines.Take(kept)).TakeLast(RecentPayments).Contains(payment) && !After("pays ", lines.Skip(kept)).Contains(payment);
 
     static IEnumerable<string> After(string word, IEnumerable<string> told) =>
         told.Where(line => line.StartsWith(word, StringComparison.Ordinal)).Select(line => line[word.Length..]);

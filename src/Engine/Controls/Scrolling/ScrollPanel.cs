@@ -36,8 +36,11 @@ public partial class ScrollPanel : Component
     /// <summary>The middle of the visible area, in the panel's space.</summary>
     public Vector3 Middle => Panel is { } own ? new(own.clip.X, own.clip.Y, 0) : Vector3.Zero;
 
-    /// <summary>The area of all widgets below the panel, in its space.</summary>
-    public Extent Content => content ??= WidgetArea.Of(Object, Object) ?? default;
+    /// <summary>For content with a margin that shows only while the player pulls beyond its edge.</summary>
+    public Extent? Bounds { get; set; }
+
+    /// <summary>The area of all widgets below the panel, in its space, unless it has <see cref="Bounds"/>.</summary>
+    public Extent Content => content ??= Bounds ?? WidgetArea.Of(Object, Object) ?? default;
 
     /// <summary>Place in the content from 0 at the bottom to 1 at the top.</summary>
     public float VerticalPosition

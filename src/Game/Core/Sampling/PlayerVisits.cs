@@ -23,6 +23,8 @@ sealed class PlayerVisits(MachineKind visited, PlayerKind kind, string variant, 
         engine.SetMachine(visited.Type, visited.Mode, 1);
         Prepare(engine.machine);
         while (engine.IsEntering) world.Step();
+        // the bonus spins that a variant gives on entering have no price to measure them against
+        PlayWaitingSpins(engine);
 
         for (var played = 0; played < Math.Min(spins, LongestVisit); played++)
         {
@@ -43,15 +45,22 @@ sealed class PlayerVisits(MachineKind visited, PlayerKind kind, string variant, 
         EndSpin(engine);
         sample.CountPaidSpin(machine);
         var won = machine.finalCreditPayout;
+        sample.CountSequence(won + PlayWaitingSpins(engine), price);
+    }
 
-        while (machine.NextToken() != SpinType.NONE)
+    /// <summary>Answers what they have won.</summary>
+    static decimal PlayWaitingSpins(SlotsEngine engine)
+    {
+        var won = 0m;
+
+        while (engine.machine.NextToken() != SpinType.NONE)
         {
             engine.Spin();
             EndSpin(engine);
-            won += machine.finalCreditPayout;
+            won += engine.machine.finalCreditPayout;
         }
 
-        sample.CountSequence(won, price);
+        return won;
     }
 
     static void EndSpin(SlotsEngine engine)

@@ -15,7 +15,7 @@ public abstract class ReleaseEventWindow : FrameSkipper, HasSample
 
     public void FillWithSample()
     {
-        const int players = 100, ownPlace = 7, bestLevel = 104;
+        const int players = 100, ownPlace = 4, ownLevel = 18;
         const float packsWon = 4.7f;
         string[] names = ["Greta M.", "Luis P.", "Yuki T.", "Femi A.", "Olga R.", "Colin B.", "Tess W.", "Amir K."];
         var rows = Enumerable.Range(1, players).Select(place => new Dictionary<string, object?>
@@ -23,9 +23,9 @@ public abstract class ReleaseEventWindow : FrameSkipper, HasSample
             ["m_id"] = place == ownPlace ? App.Player.id : "rival",
             ["name"] = names[place % names.Length],
             ["avatar"] = place,
-            ["f_level"] = bestLevel - place,
+            ["f_level"] = Math.Max(ownLevel + (place < ownPlace ? 2 * (ownPlace - place) : (ownPlace - place) / 8), 1),
         });
-        var data = new Dictionary<string, object?> { ["rank_count"] = 132, ["leaderBoard"] = rows.ToList() };
+        var data = new Dictionary<string, object?> { ["rank_count"] = 7, ["leaderBoard"] = rows.ToList() };
         var machine = LevelManager.Instance!.EasyMachines.Keys.First();
         Given = new(new() { machineName = machine, timeEnd = DateTimeCheat.UtcNow.AddHours(79.3), eventDataJson = Json.Serialize(data) })
         {

@@ -3,20 +3,28 @@ namespace Brightwin;
 /// <summary>Tells the player that the balance doesn't cover the bet, and goes away by itself.</summary>
 public sealed class OutOfCreditsMessage : Component, HasSample
 {
-    const string DefaultKey = "out_of_credits";
+    const string DefaultKey = "out_of_credits", HeldBetKey = "out_of_credits_held_bet";
 
     public Label header;
     public float timeToDisableSelf = 4.3f;
 
     bool armed;
 
+    /// <summary>The player could spin on, if the machine let him lower his bet.</summary>
+    static bool OnlyHeldBetIsTooHigh =>
+        SlotsEngine.Instance is { betSelectionLocked: true, machine: var machine } && machine.PlayPriceForBetLevel(Economy.getBet(0)) <= App.Player.credits;
+
     /// <param name="messageKey">Key of the text; empty = the usual one.</param>
     public void Setup(string messageKey) => header.text = Localization.Localize(messageKey == "" ? DefaultKey : messageKey);
 
     protected override void OnCreate() => Setup("");
 
-    // a message that comes back has been faded out before
-    protected override void OnEnable() => TweenAlpha.Begin(Object, 0, 1);
+    protected override void OnEnable()
+    {
+        // a message that comes back has been faded out before
+        TweenAlpha.Begin(Object, 0, 1);
+        if (OnlyHeldBetIsTooHigh) Setup(HeldBetKey);
+    }
 
     protected override void OnUpdate()
     {

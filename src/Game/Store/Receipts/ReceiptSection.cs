@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Brightwin;
 
@@ -27,8 +28,12 @@ public abstract class ReceiptPointsSection : ReceiptSection
     public TickUpLabel gained, total;
     public SceneObject badge;
 
+    /// <summary>The total's place below the gain; once that has run over, the total stands between both places.</summary>
+    Vector3? totalPlace;
+
     protected void ShowPoints(decimal before, decimal earned)
     {
+        total.Object.LocalPosition = totalPlace ??= total.Object.LocalPosition;
         gained.Object.SetActive(true);
         gained.ShowAtOnce(earned);
         total.ShowAtOnce(before);
@@ -40,6 +45,7 @@ public abstract class ReceiptPointsSection : ReceiptSection
         total.TickTo(after, Game.numberFormatInt, TickOptions.TickTo);
         yield return Wait.Seconds(gained.Duration);
         gained.Object.SetActive(false);
+        total.Object.LocalPosition = ((totalPlace ?? total.Object.LocalPosition) + gained.Object.LocalPosition) / 2;
     }
 }
 

@@ -50,7 +50,10 @@ public sealed class MapController : Component
         decorations = mapPrefabs.GetAllBelow<MapItem>(withInactive: true);
         challenges = AdventureModeManager.Instance?.Challenges ?? [];
         totalGrids = (challenges.Count + layout.challengesPerGrid - 1) / layout.challengesPerGrid;
-        for (var x = 0f; x < totalGrids * layout.GridWidth; x += groundWidth) groundPrefab.Copy(mapGroup.Object).LocalPosition = new(x, 0, 0);
+        var length = totalGrids * layout.GridWidth;
+        mapGroup.Bounds = new(0, -Clip.W / 2, length, Clip.W / 2);
+        // the land goes on at both ends, for a drag that overshoots
+        for (var x = -groundWidth; x < length + groundWidth; x += groundWidth) groundPrefab.Copy(mapGroup.Object).LocalPosition = new(x, 0, 0);
 
         FitScreen();
         mapGroup.Move(WayTo(layout.ChallengeDistance * (AdventureModeManager.CurrentChallengeId - 0.5f)));

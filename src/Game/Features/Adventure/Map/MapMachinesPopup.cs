@@ -7,6 +7,9 @@ public sealed class MapMachinesPopup : Component
     public UIGrid machineGridObject;
     public Label titleLabel, rewardLabel;
 
+    /// <summary>Stand left and right of a machine that is the only one.</summary>
+    public SceneObject companions;
+
     public void LoadChallenge(AdventureChallenge challenge)
     {
         titleLabel.text = string.Format(Localization.Localize("adventure_challenge_x"), challenge.challengeId);
@@ -22,6 +25,7 @@ public sealed class MapMachinesPopup : Component
 
         machineGridObject.Reposition();
         var shown = Math.Min(challenge.machines.Length, machineButtons.Length);
+        companions.SetActive(shown == 1);
         machineGridObject.Object.LocalPosition = machineGridObject.Object.LocalPosition with { X = machineGridObject.cellWidth * (shown - 1) / -2 };
     }
 }

@@ -17,6 +17,11 @@ public sealed class BonusMenuPopup : FrameSkipper
 
     public float largestScale = 1;
 
+    /// <summary>Fills the window beside cards that are no wider than <see cref="roomBetweenSides"/> together.</summary>
+    public SceneObject sides;
+
+    public float roomBetweenSides;
+
     public static void Show() => UGUIWindowManager.Instance?.ShowUGUIMonolith<BonusMenuPopup>();
 
     protected override void OnEnable() => UpdateLogic();
@@ -33,7 +38,9 @@ public sealed class BonusMenuPopup : FrameSkipper
     {
         var rows = shown.Length > MostInOneRow ? 2 : 1;
         var columns = Math.Max((shown.Length + rows - 1) / rows, 1);
-        grid.LocalScale = new(Math.Min(largestScale, Math.Min(room.X / (columns * cell.X), room.Y / (rows * cell.Y))));
+        var scale = Math.Min(largestScale, Math.Min(room.X / (columns * cell.X), room.Y / (rows * cell.Y)));
+        grid.LocalScale = new(scale);
+        sides.SetActive(columns * cell.X * scale <= roomBetweenSides);
 
         foreach (var (row, cards) in shown.Chunk(columns).Index())
         {

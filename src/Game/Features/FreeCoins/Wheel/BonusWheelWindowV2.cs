@@ -89,7 +89,7 @@ public sealed class BonusWheelWindowV2 : FrameSkipper
         collectButton.Object.SetActive(false);
         spinButton.Object.SetActive(true);
         spinsRemainingLabel.text = state == BonusWheelState.PURCHASED_SPINS
-            ? string.Format(Localization.Localize("n_SPINS_REMAINING"), BonusWheelManager.NumberOfSpins)
+            ? string.Format(Localization.Localize(BonusWheelManager.NumberOfSpins == 1 ? "one_spin_remaining" : "n_SPINS_REMAINING"), BonusWheelManager.NumberOfSpins)
             : Localization.Localize("bonus_wheel_no_spins");
         if (state == BonusWheelState.FREE_SPIN) checkOffRow.ReadyNextItem();
         UpdateButtons();

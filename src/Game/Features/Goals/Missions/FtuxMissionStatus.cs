@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>How far the player has come in the first missions. Nothing is stored before the first is completed.</summary>
+/// <summary>How far the player has come in the first missions. Nothing is stored before his first spin.</summary>
 public sealed class FtuxMissionStatus
 {
     public const int None = -1;
@@ -37,6 +37,12 @@ public sealed class FtuxMissionStatus
         var type = mission.CountsSpins ? ChallengeType.PaidSpins : ChallengeType.RecordPlayerLevel;
         ChallengeId = ChallengeTracker.Instance.addChallenge(type, DailyGoalsManager.CHALLENGE_TASK_COMPLETE, mission.Condition);
         Prefs.SetInt(TaskKey, ChallengeId);
+    }
+
+    /// <summary>A player who has spun is no newcomer at the next start, and only what is stored keeps his missions.</summary>
+    public void KeepBegun()
+    {
+        if (!CheckEligibility()) Save();
     }
 
     /// <summary>The current mission is completed: its reward is owed, and the next one follows.</summary>

@@ -71,7 +71,8 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
     }
 
     protected override void InitMonoSingleton() => NotificationCenter.Observe(this,
-        DailyGoalsManager.CHALLENGE_TASK_COMPLETE, "OnLeftUIUpdate", "OnReelsInitialized", "OnSpinEnded", "OnLevelUp", "OnFreeSpinsStart", "OnFreeSpinsEnd");
+        DailyGoalsManager.CHALLENGE_TASK_COMPLETE, "OnLeftUIUpdate", "OnReelsInitialized", "OnSpinStarted", "OnSpinEnded", "OnLevelUp",
+        "OnFreeSpinsStart", "OnFreeSpinsEnd");
 
     protected override void OnStart()
     {
@@ -116,6 +117,11 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
     }
 
     void OnReelsInitialized() => HandleMissionComplete();
+
+    void OnSpinStarted()
+    {
+        if (IsRunning && GoalWindows.ComeUnasked) Status.KeepBegun();
+    }
 
     void OnSpinEnded()
     {

@@ -10,6 +10,10 @@ public sealed class LeaguesUILobbyButton : Component
 
     public FeatureButtonFace face;
 
+    /// <summary>Across the medal: what the first club pays.</summary>
+    public SceneObject bonusPlate;
+    public Label bonusAmount;
+
     /// <summary>These three are beside the reels only.</summary>
     public SceneObject? rewardsAvailableNotifier, seasonOverTooltip;
     public Label? powerPlayMultiplier;
@@ -90,10 +94,12 @@ public sealed class LeaguesUILobbyButton : Component
     {
         if (flashing is not null) return;
         var state = DetermineState();
+        bonusPlate.SetActive(state == LeaguesButtonState.never_in_club);
+        bonusAmount.text = SigningBonus;
         face.caption!.text = state switch
         {
             LeaguesButtonState.no_internet => Localization.Localize("internet_required"),
-            LeaguesButtonState.never_in_club => string.Format(Localization.Localize("join_bonus_upper"), SigningBonus),
+            LeaguesButtonState.never_in_club => Localization.Localize("join_bonus_upper"),
             LeaguesButtonState.not_in_club => Localization.Localize("find_a_club_upper"),
             LeaguesButtonState.has_reward => Localization.Localize("rewards_upper"),
             _ => DAO.MyGuild?.Name ?? Localization.Localize("connecting"),

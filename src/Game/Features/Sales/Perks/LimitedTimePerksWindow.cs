@@ -3,7 +3,7 @@ namespace Brightwin;
 /// <summary>Lists the perks: those that run with their time and a way to renew them, the others in grey.</summary>
 public sealed class LimitedTimePerksWindow : Component, HasSample
 {
-    const int LinesAtFullSize = 6;
+    const int Lines = 2, ColumnsAtFullSize = 5;
 
     public LimitedTimePerksDisplay[] rows = [];
     public UIGrid gridContiner;
@@ -29,18 +29,19 @@ public sealed class LimitedTimePerksWindow : Component, HasSample
             if (i < perks.Length) row.Show(perks[i]);
             row.Object.SetActive(i < perks.Length);
         }
+        gridContiner.maxPerLine = Math.Max((perks.Length + Lines - 1) / Lines, 1);
         gridContiner.Reposition();
-        var scale = Math.Min(LinesAtFullSize / MathF.Ceiling((float)perks.Length / gridContiner.maxPerLine), 1);
+        var scale = Math.Min((float)ColumnsAtFullSize / gridContiner.maxPerLine, 1);
         gridContiner.Object.LocalScale = new(scale, scale, 1);
     }
 }
 
-/// <summary>The row of one perk.</summary>
+/// <summary>The card of one perk.</summary>
 public sealed class LimitedTimePerksDisplay : FrameSkipper
 {
     public Sprite iconSprite;
     public Label titleLabel, detailLabel, timeLabel;
-    public SceneObject enableGroup, saleButton;
+    public SceneObject enableGroup, saleButton, idleLabel;
     public Panel fade;
     public float idleAlpha = 0.6f;
     public Color greyIconColor;
@@ -59,6 +60,7 @@ public sealed class LimitedTimePerksDisplay : FrameSkipper
     {
         var runs = TimedSalesHandler.Instance.IsTimedSaleActive(currentPerkType);
         enableGroup.SetActive(runs);
+        idleLabel.SetActive(!runs);
         fade.alpha = runs ? 1 : idleAlpha;
         iconSprite.color = runs ? Color.White : greyIconColor;
         if (runs) timeLabel.text = PerkLook.TimeLeft(currentPerkType);

@@ -25,10 +25,13 @@ public sealed class VipHelpLevelInfo : IProfileCellData
     public void LoadData(JsonDictionary data) => VipLevel = data.getInt("vip_level");
 }
 
-/// <summary>The row of a level; that of the player is gold.</summary>
+/// <summary>The row of a level; that of the player stands out.</summary>
 public sealed class VIPLevelsGridItem : DynamicGridObject
 {
-    public Sprite plate;
+    const float TierLight = 0.45f;
+
+    public Sprite plate, tierLight;
+    public VipTiersSprite medal;
     public VipTiersTextMeshPro VIPStatusLabel;
     public Label VIPLevelLabel, PointsLabel, PurchaseBonusLabel, LoginBonusLabel, VIPPointBonusLabel, CashBackBonusLabel;
 
@@ -36,9 +39,13 @@ public sealed class VIPLevelsGridItem : DynamicGridObject
     {
         var level = ((VipHelpLevelInfo)data).VipLevel;
         var row = VipHandler.BenefitsOf(level);
-        plate.sprite = level == VipHandler.EarnedLevel ? "list_row_gold" : "list_row";
+        plate.sprite = level == VipHandler.EarnedLevel ? "club_row_own" : "list_row";
         VIPLevelLabel.ShowAmount(level, "0");
-        VIPStatusLabel.UpdateText(VipTiers.GetTierNameFromVipLevel(level));
+        var tier = VipTiers.GetTierNameFromVipLevel(level);
+        VIPStatusLabel.UpdateText(tier);
+        medal.UpdateSprite(tier);
+        tierLight.color = VIPStatusLabel.colors[(int)tier];
+        tierLight.alpha = TierLight;
         if (row.req_points < 0) PointsLabel.text = Localization.Localize("vip_by_boost_only");
         else PointsLabel.ShowAmount(row.req_points, Game.numberFormatInt);
         PurchaseBonusLabel.ShowAmount(row.purchase_pct, "0", "+", "%");

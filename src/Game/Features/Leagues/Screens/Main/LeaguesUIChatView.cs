@@ -11,7 +11,9 @@ public sealed partial class LeaguesUIChatView : LeaguesView
     /// <summary>Keeps the last line's descenders inside the panel.</summary>
     const string Footroom = "\n<size=30%> </size>";
 
-    public Label chatTextBlock, toggleCaption;
+    public Label chatTextBlock, toggleCaption, memberCount;
+    public Sprite crest;
+    public AvatarSlot[] faces = [];
     public InputField textInput;
     public Button chatButton;
     public ScrollPanel scroll;
@@ -36,6 +38,7 @@ public sealed partial class LeaguesUIChatView : LeaguesView
     protected override void Redraw()
     {
         if (DAO.MyGuild is not { } club) return;
+        ShowCompany(club);
         var text = showingChat ? ChatText(club.chat) : LogText(club.log);
         toggleCaption.text = Localization.Localize(showingChat ? "club_log_upper" : "CHAT");
         nothingSaid.SetActive(text == "");
@@ -57,6 +60,18 @@ public sealed partial class LeaguesUIChatView : LeaguesView
     static string Line(string entry, char separator, string afterHead) => entry.Split(separator, 2) is [var head, var rest]
         ? $"<color=#{NameColor}>{Markup.Escape(head)}{afterHead}</color>{Markup.Escape(rest)}"
         : Markup.Escape(entry);
+
+    void ShowCompany(Guild club)
+    {
+        crest.sprite = LeaguesUIGuildAvatarHandler.GetGuildSpriteByID(club.AvatarId);
+        memberCount.text = $"{Localization.Localize("members_upper")} {club.MemberCount}/{club.maximumMembers}";
+        var best = club.GetMembers().OrderByDescending(member => member.leaguePoints).ToArray();
+        foreach (var (i, face) in faces.Index())
+        {
+            face.Object.SetActive(i < best.Length);
+            if (i < best.Length) face.SetAvatarSprite(best[i].UseFacebook, best[i].avatarId, best[i].FacebookId);
+        }
+    }
 
     void ToggleChatsLogs()
     {

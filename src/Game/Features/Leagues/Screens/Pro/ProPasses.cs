@@ -48,10 +48,12 @@ public sealed class ProLevelDisplay : Component
 }
 
 /// <summary>The player's points of this season, and the share of them that his pro pass has brought.</summary>
-public sealed class LeaguesUILPScoreCard : Component
+public sealed class LeaguesUILPScoreCard : Component, HasSample
 {
     public Label earnedPointsAmountText, proBonusPercentText, proBonusAmountText, totalAmountText;
     public SceneObject GetProButtonObject;
+
+    public void FillWithSample() => DAO.MyProfile.leaguePoints = 12_480;
 
     protected override void OnEnable()
     {
