@@ -35,19 +35,22 @@ public sealed class ClosingTests : IDisposable
     }
 
     [Fact]
-    public void EachStartOfAPlayersGameHasItsOwnLuck()
+    public void EachStartOfAPlayersGameHasItsOwnLuckAndTheRealClock()
     {
-        static (int Result, int Seen) Draw()
+        static (int Result, int Seen, long Server) Draw()
         {
             using var host = new GameHost(Paintings.Setup with { Seed = null });
             host.Open(Beginning.Of("gallery"));
-            return (RandomSet.singleInRange(1, int.MaxValue), Chance.Range(0, int.MaxValue));
+            Assert.Null(host.World.Epoch);
+            Assert.NotEqual(Timeout.InfiniteTimeSpan, host.Server.TimeForABody);
+            return (RandomSet.singleInRange(1, int.MaxValue), Chance.Range(0, int.MaxValue), host.Server.FirstSeed);
         }
 
         var (first, second) = (Draw(), Draw());
 
         Assert.NotEqual(first.Result, second.Result);
         Assert.NotEqual(first.Seen, second.Seen);
+        Assert.NotEqual(first.Server, second.Server);
     }
 
     [Fact]

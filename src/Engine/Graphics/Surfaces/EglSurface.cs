@@ -13,6 +13,7 @@ sealed partial class EglSurface : Surface
 {
     const string Egl = "libEGL.so.1";
     const int Surfaceless = 0x31DD, OpenGl = 0x30A2, None = 0x3038;
+    const int FramesAhead = 4;
     const string Missing = "Nothing can be drawn here without a display: install libegl1, libegl-mesa0 and libgl1-mesa-dri";
 
     /// <summary>A context that stays longer was forgotten by an owner that failed, and the next one takes over its turn.</summary>
@@ -22,6 +23,7 @@ sealed partial class EglSurface : Surface
     static readonly Stopwatch sinceTurnBegan = new();
 
     readonly nint display, context;
+    int frames;
 
     public EglSurface()
     {
@@ -50,7 +52,12 @@ sealed partial class EglSurface : Surface
         if (!eglMakeCurrent(display, 0, 0, context)) throw Failed("making the context current");
     }
 
-    public override void Swap() => Gl.Flush();
+    /// <summary>No monitor holds the frames back here, and the driver would keep dozens of them waiting, each with its memory.</summary>
+    public override void Swap()
+    {
+        if (++frames % FramesAhead == 0) Gl.Finish();
+        else Gl.Flush();
+    }
 
     public override void Dispose()
     {
