@@ -30,11 +30,19 @@ public static class BenchCommand
             return Measure(run.Host, screen, window, startMs: null);
         }
 
-        using var display = Display.OffScreen(width, height);
+        // in the order of the game's own start
         using var host = new GameHost(setup);
-        var start = new RealStart(display);
-        Screens.Open(host, screen, display, start.NextFrame);
-        return Measure(host, screen, window, Math.Round(start.Milliseconds));
+        using var display = Display.OffScreen(width, height);
+        try
+        {
+            var start = new RealStart(display);
+            Screens.Open(host, screen, display, start.NextFrame);
+            return Measure(host, screen, window, Math.Round(start.Milliseconds));
+        }
+        finally
+        {
+            host.Close();
+        }
     }
 
     static CommandResult Measure(GameHost host, string screen, ListedWindow? window, double? startMs)

@@ -32,14 +32,20 @@ public static class PlayCommand
 
         using var claim = Folders.Claim(folder);
         StartProfile.Use(folder);
-        using var display = Display.OpenWindow("Brightwin");
         using var speaker = Speaker.Open();
         using var host = new GameHost(new() { DataFolder = folder, Variant = variant, Speaker = speaker, Welcomes = true, Staff = staff, Seed = seed == 0 ? null : seed });
         if (tells) host.Stepped += new Commentary().Tell;
-        if (OpeningScreen.Show(display, host.Ready))
+        // after the host, whose pictures load meanwhile; but its game has to end before the window does
+        using var display = Display.OpenWindow("Brightwin");
+        try
         {
+            if (!OpeningScreen.Show(display, host.Ready)) return new(new { data = folder });
             host.Open(begin, display);
             WindowLoop.Run(host, display);
+        }
+        finally
+        {
+            host.Close();
         }
         if (host.LastSaveFailed) throw new IOException($"The progress could not be saved in {folder}. Is the disk full?");
         return new(new { data = folder });

@@ -36,6 +36,5 @@ public static class WindowLoop
             last = now;
             display.Present();
         }
-        host.Close();
     }
 }
