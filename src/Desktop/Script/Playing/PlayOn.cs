@@ -15,7 +15,12 @@ static class PlayOn
     public static string? Prove(DriveRun run, string rest = "")
     {
         if (Rest(run) is { } failure) return failure;
-        if (IsInLobby && !Try(run, () => GameLevelLoadLogic.InGame && IsAtRest, EnterMachine, LongestEntry)) return "no machine can be entered: " + Describe();
+        if (IsInLobby)
+        {
+            if (!Try(run, () => GameLevelLoadLogic.InGame && !IsGoingOver, EnterMachine, LongestEntry)) return "no machine can be entered: " + Describe();
+            // ads, receipts and rewards may wait in it, and take their time
+            if (!Try(run, () => IsAtRest, LeadOut, LongestRound)) return "the machine never comes to rest: " + Describe();
+        }
 
         AffordSpin();
         var spins = App.Player.LifetimePlays;
