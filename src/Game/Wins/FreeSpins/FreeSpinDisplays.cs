@@ -76,6 +76,9 @@ public sealed class FreeSpinFlyingStarsPanel : Component
 /// <summary>Changes the background during free spins.</summary>
 public sealed class FreeSpinBgDarker : BaseMachineAnimationEffects
 {
+    /// <summary>In which the machine's scenery then stands. Light keeps its contrasts, which paint over it would veil.</summary>
+    public Color light = Color.White;
+
     /// <summary>Lies over the background.</summary>
     public SceneObject BG;
 
@@ -90,6 +93,7 @@ public sealed class FreeSpinBgDarker : BaseMachineAnimationEffects
 
     void SetFeeGoStatus(bool on)
     {
+        if (Find.Tagged("ReelBG")?.Get<Texture>() is { } scenery) scenery.color = on ? light : Color.White;
         BG.SetActive(on);
         foreach (var also in GOInFreespin) also.SetActive(on);
     }
