@@ -28,9 +28,7 @@ public sealed class BonusStarsBar : Component
     void DestinationReached()
     {
         SetVisibleStars(visibleStars + 1, 0);
-        if (FreeSpinUI.Instance is not { } round) return;
-        if (Machine.freespinsGained > 0) round.freeSpinReachedBonusStar(Machine.freespinsGained);
-        round.RefreshStarsInBar();
+        FreeSpinUI.Instance?.RefreshStarsInBar();
     }
 
     /// <summary>Lights stars up to a number; 0 begins anew.</summary>
