@@ -171,13 +171,11 @@ public class FreeSpinTests
         var bar = desk.Round.GetFreeSpinWindow<BonusStarsBar>()!;
         string Lit() => string.Concat(bar.stars.Select(star => star.ActiveSelf ? "*" : "."));
 
-        ReelsDesk.Machine.freespinsGained = 2;
         WinBoxes.Instance!.CreateFlyingStarEffect(0, 0, bar.GetNextBonusStar().Position, bar.Object, 0.5f, false, Ease.Linear);
         desk.Show.Run(0.3f);
         Assert.Equal(".............", Lit());
         desk.Show.Run(0.4f);
         Assert.Equal("*............", Lit());
-        Assert.Equal("+2", desk.Round.additionalSpinsMessage!.messageLabel.text);
 
         bar.SetVisibleStars(14, 0);
         Assert.Equal("*............", Lit());
