@@ -8,7 +8,7 @@ public sealed class BonusStarsBar : Component
     /// <summary>The lit stars, in order; each is hidden until it is won.</summary>
     public SceneObject[] stars;
 
-    int visibleStars;
+    int visibleStars, awaitedStars;
 
     static SlotMachine Machine => SlotsEngine.Instance.machine;
 
@@ -17,20 +17,18 @@ public sealed class BonusStarsBar : Component
     /// <summary>Begins a round.</summary>
     public void ResetVisibleStars()
     {
-        visibleStars = Machine.accumulatedFreespinSymbols;
+        visibleStars = awaitedStars = Machine.accumulatedFreespinSymbols;
         foreach (var star in stars) star.SetActive(false);
     }
 
-    /// <summary>The star that lights up next.</summary>
-    public SceneObject GetNextBonusStar() => stars[Math.Min(visibleStars, stars.Length - 1)];
+    /// <summary>The star to which the next flight goes; more than the bar has end at its last.</summary>
+    public SceneObject GetNextBonusStar() => stars[Math.Min(awaitedStars++, stars.Length - 1)];
 
     /// <summary>A flying star has arrived.</summary>
     void DestinationReached()
     {
-        SetVisibleStars(visibleStars + 1, 0);
-        if (FreeSpinUI.Instance is not { } round) return;
-        if (Machine.freespinsGained > 0) round.freeSpinReachedBonusStar(Machine.freespinsGained);
-        round.RefreshStarsInBar();
+        SetVisibleStars(Math.Min(visibleStars + 1, stars.Length), 0);
+        FreeSpinUI.Instance?.RefreshStarsInBar();
     }
 
     /// <summary>Lights stars up to a number; 0 begins anew.</summary>
