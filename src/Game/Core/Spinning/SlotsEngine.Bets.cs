@@ -4,7 +4,7 @@ namespace Brightwin;
 public sealed partial class SlotsEngine
 {
     const string lastBetKey = "lastBet", lastPriceKey = "lastPrice";
-    const decimal SuitedShare = 0.05m, RuinousShare = 0.25m;
+    const decimal SuitedShare = 0.05m;
 
     static readonly PerGame<decimal> bet = new(1);
 
@@ -77,22 +77,21 @@ public sealed partial class SlotsEngine
     }
 
     /// <summary>
-    /// The last bet is one per line, so on another machine it can cost many times what the player chose. Where that would
-    /// take a large share of his balance, he starts with a bet that suits it.
+    /// The last bet is one per line, so on a machine with other lines it can cost many times what the player chose, or next
+    /// to nothing. There he starts with the highest bet that costs no more than his last spin.
     /// </summary>
-    void LowerRuinousBet()
+    void KeepChosenPrice()
     {
         if (machine.noCharge || !StoredText.TryDecimal(Prefs.GetString(lastPriceKey), out var chosen)) return;
-        if (machine.currentPlayPrice > Math.Max(chosen * 2, App.Player.credits * RuinousShare)) SetPercentBetLevel(SuitedShare);
+        var price = machine.currentPlayPrice;
+        if (price > chosen * 2 || price * 2 < chosen) SelectBetUpTo(chosen);
     }
 
     /// <summary>Selects the highest bet whose spin costs at most this share of the balance, at least the lowest one.</summary>
-    public void SetPercentBetLevel(decimal percent)
-    {
-        var target = App.Player.credits * percent;
-        var affordable = Ladder.TakeWhile(entry => machine.PlayPriceForBetLevel(entry) <= target).ToList();
-        SetBetLevel(affordable.Count > 0 ? affordable[^1] : Economy.getBet(0), false);
-    }
+    public void SetPercentBetLevel(decimal percent) => SelectBetUpTo(App.Player.credits * percent);
+
+    void SelectBetUpTo(decimal price) =>
+        SetBetLevel(Ladder.TakeWhile(entry => machine.PlayPriceForBetLevel(entry) <= price).DefaultIfEmpty(Economy.getBet(0)).Last(), false);
 
     /// <summary>Play prices to offer a player: a low one, the ones just below and at the jackpot's minimum, and a high one.</summary>
     public List<decimal> GetPromptedBets()

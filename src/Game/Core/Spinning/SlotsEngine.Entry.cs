@@ -64,7 +64,7 @@ public sealed partial class SlotsEngine
 
         yield return null;
         SetDefaultBet();
-        LowerRuinousBet();
+        KeepChosenPrice();
         state = State.IDLE;
 
         if (activateBonusSpinsOnNextMachine)
