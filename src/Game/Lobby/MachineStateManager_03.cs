@@ -77,6 +77,7 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
 
         allowMachineLaunching = true;
         slider.EnableGridObject();
+        if (App.Player.experience == 0 && FirstOpenMachine(slider) is { } open) slider.BeginWith(open);
         shownFirst = [.. PicturesInView(slider)];
         shownFirst.ForEach(LateAssets.Begin);
         StartRoutine(CenterOnMachine(slider));
@@ -102,11 +103,18 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
         machineButtons[machineName] = button;
     }
 
-    /// <summary>A new or long absent player sees the beginning, and so does one whose club has an event there; any other the machine played last.</summary>
+    SceneObject? FirstOpenMachine(MachineButtonSliderController slider) => slider.gridObject.Object.Children.FirstOrDefault(
+        child => child.Get<MachineDisplayRoot_03>() is { } button && lastMachineButtonStates.GetValueOrDefault(button.MachineName) is MachineButtonState.newmachine or MachineButtonState.available);
+
+    /// <summary>
+    /// A new player sees the machines that are open to him. One who was long absent sees the beginning, and so does one whose
+    /// club has an event there; any other the machine played last.
+    /// </summary>
     IEnumerator CenterOnMachine(MachineButtonSliderController slider)
     {
         yield return Wait.Seconds(SecondsBeforeCentering);
-        var isFresh = App.Player.experience == 0 || (DateTimeCheat.UtcNow - LevelManager.lastLevelPlayedDate).TotalHours > HoursUntilFresh
+        if (OverrideCenterOnMachine == null && App.Player.experience == 0) yield break;
+        var isFresh = (DateTimeCheat.UtcNow - LevelManager.lastLevelPlayedDate).TotalHours > HoursUntilFresh
             || LeagueExclusiveMachinesManager.HasEventInFront;
         if (OverrideCenterOnMachine != null) slider.centerOnMachine(OverrideCenterOnMachine);
         else if (isFresh && slider.gridObject.Object.Children is { Count: > 1 } children) slider.centerOnMachine(children[1]);

@@ -22,12 +22,12 @@ public sealed class ButtonBackToMenu : Component
     const string MenuLoadingSoon = "OnMenuLoadingSoon";
     const SlotsEngine.State Unpaid = SlotsEngine.State.SPINNING | SlotsEngine.State.REDEEMING | SlotsEngine.State.RESPIN;
 
-    /// <summary>What keeps the player, in this order and each once a click. Each feature that asks the player to stay has its line here.</summary>
+    /// <summary>What keeps the player: the first of these, once a click. Each feature that asks the player to stay has its line here.</summary>
     static readonly RuleTable<SlotMachine, ReasonToStay> reasonsToStay = new("a reason to stay at a machine",
     [
         FreeSpinsAreWon,
-        RecoupYourLossesPopup.OpenRecoupYourLosses,
         ProgressWouldBeLost,
+        RecoupYourLossesPopup.OpenRecoupYourLosses,
     ]);
 
     /// <summary>What leaving sets off, in this order. Each feature that has a part in it has its line here.</summary>
@@ -41,8 +41,8 @@ public sealed class ButtonBackToMenu : Component
         HideWinnings,
     ]);
 
-    /// <summary>The reasons to stay that the latest click hasn't come to yet.</summary>
-    IEnumerator<ReasonToStay>? reasonsLeft;
+    /// <summary>Whether a window has asked the player to stay since the latest click.</summary>
+    bool isAsked;
 
     Routine? waitingForSpin;
     (string Scene, string Announcement)? home;
@@ -91,7 +91,7 @@ public sealed class ButtonBackToMenu : Component
     public void LeaveFor(string scene, string announcement)
     {
         if (isLeaving) return;
-        (level, this.announcement, reasonsLeft) = (scene, announcement, null);
+        (level, this.announcement, isAsked) = (scene, announcement, false);
         LeaveGameScene();
     }
 
@@ -106,8 +106,12 @@ public sealed class ButtonBackToMenu : Component
             return;
         }
 
-        reasonsLeft ??= reasonsToStay.Answers(Engine.machine).GetEnumerator();
-        if (reasonsLeft.MoveNext()) return;
+        if (!isAsked && reasonsToStay.Ask(Engine.machine) is { } reason)
+        {
+            isAsked = reason == ReasonToStay.Window;
+            return;
+        }
+
         isLeaving = true;
         leavingSteps.Run(this, Engine.machine);
         StartRoutine(PlayExit());

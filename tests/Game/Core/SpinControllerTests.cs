@@ -134,16 +134,27 @@ public class SpinControllerTests
         Assert.Equal((1000m, true), (host.Player.credits, host.Engine.IsIdle));
     }
 
+    [Fact]
+    public void AutoSpinTakesWhatASpinCostsToAMachineWithMoreLines()
+    {
+        using var host = new SpinHost(credits: 1_000_000_000);
+        host.Engine.SetBetLevel(100, false);
+        host.Engine.PlayerToggleAutospinButton(true);
+        host.Step();
+        host.Enter(MachineType.Knight);
+        Assert.InRange(host.Engine.machine.currentPlayPrice, 25, 100);
+    }
+
     [Theory]
-    [InlineData(false, "ShowOutOfCredits")]
-    [InlineData(true, "OnSlotsEngine_CancelAutospin")]
-    public void WithoutCreditsNothingSpins(bool auto, string told)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WithoutCreditsNothingSpinsAndThePlayerIsTold(bool auto)
     {
         using var host = new SpinHost(credits: 0);
         if (auto) host.Engine.PlayerToggleAutospinButton(true);
         else host.Engine.PlayerPressSpinButton();
-        Assert.Equal((1, true, SpinType.NONE), (host.Count(told), host.Engine.IsIdle, host.Engine.machine.NextToken()));
-        Assert.Equal(1, host.Count("ShowOutOfCredits") + host.Count("OnSlotsEngine_CancelAutospin"));
+        Assert.Equal((true, SpinType.NONE), (host.Engine.IsIdle, host.Engine.machine.NextToken()));
+        Assert.Equal((1, auto ? 1 : 0), (host.Count("ShowOutOfCredits"), host.Count("OnSlotsEngine_CancelAutospin")));
     }
 
     [Fact]

@@ -63,7 +63,7 @@ public sealed class EventsTests : IDisposable
             Assert.Equal(level, GetGemLevelFromWinnings(packs * Pack));
             Assert.Equal(level - 1, GetGemLevelFromWinnings(packs * Pack - 1));
         }
-        Assert.Equal([0.02m, 2.2m, 2.2m, 2.5m], new[] { 100, 219, 220, 250 }.Select(level => GetPrizeAmountForLevel(level) / Pack));
+        Assert.Equal([0.0025m, 0.02m, 2.2m, 2.2m, 2.5m], new[] { 1, 100, 219, 220, 250 }.Select(level => GetPrizeAmountForLevel(level) / Pack));
     }
 
     [Fact]
@@ -84,7 +84,7 @@ public sealed class EventsTests : IDisposable
         Win(1000 * Pack, free: true);
         NotificationCenter.Post("OnCloseFreeSpinResults");
         Win(-1, free: true);
-        Assert.Equal((2, 0.35m * Pack * 0.00002m), (current.myFortuneLevel, game.Player.credits - before));
+        Assert.Equal((2, 2 * 0.0025m * Pack), (current.myFortuneLevel, game.Player.credits - before));
 
         // the same machine in another week
         Deliver("""{"id":1,"type":"ReleaseEvent","enable":false},""" + release.Replace("ID", "2"));

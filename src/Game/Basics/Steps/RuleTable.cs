@@ -17,10 +17,7 @@ public sealed class RuleTable<TSubject, TAnswer> where TAnswer : struct
     }
 
     /// <summary>The first answer; null when no rule has one.</summary>
-    public TAnswer? Ask(TSubject subject) => Answers(subject).Cast<TAnswer?>().FirstOrDefault();
-
-    /// <summary>One answer after the other; a rule is asked only when the answers before it have been taken.</summary>
-    public IEnumerable<TAnswer> Answers(TSubject subject) => rules.Select(rule => AnswerOf(rule, subject)).OfType<TAnswer>();
+    public TAnswer? Ask(TSubject subject) => rules.Select(rule => AnswerOf(rule, subject)).FirstOrDefault(answer => answer is not null);
 
     TAnswer? AnswerOf(Func<TSubject, TAnswer?> rule, TSubject subject)
     {

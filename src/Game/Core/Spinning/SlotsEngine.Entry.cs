@@ -26,6 +26,9 @@ public sealed partial class SlotsEngine
 
     public decimal totalMachineSessionLossesBeforeRecoup { get; set; }
 
+    /// <summary>The balance with which this visit began.</summary>
+    public decimal CreditsOnEntry { get; private set; }
+
     /// <summary>
     /// Whether a machine is still being entered, or the screen still goes over to it. No spin starts meanwhile, for a
     /// paid one may come back, and the reels of the machine before have nothing more to say.
@@ -64,8 +67,8 @@ public sealed partial class SlotsEngine
 
         yield return null;
         SetDefaultBet();
-        KeepChosenPrice();
         state = State.IDLE;
+        KeepChosenPrice();
 
         if (activateBonusSpinsOnNextMachine)
         {
@@ -93,6 +96,7 @@ public sealed partial class SlotsEngine
         yield return null;
         totalMachineSessionLosses = 0;
         totalMachineSessionLossesBeforeRecoup = 0;
+        CreditsOnEntry = App.Player.credits;
         debugReelStops = [.. Enumerable.Repeat(-1, machine.numberOfReels)];
     }
 }

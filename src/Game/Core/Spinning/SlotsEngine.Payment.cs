@@ -52,19 +52,17 @@ public sealed partial class SlotsEngine
         return true;
     }
 
+    /// <summary>Also ends auto-spin, which would otherwise just fall silent.</summary>
     void TellOutOfCredits()
     {
-        if (IsIdle)
+        if (!IsIdle)
         {
-            NotificationCenter.Post("ShowOutOfCredits", this);
-        }
-        else
-        {
-            if (HasState(State.AUTOSPIN | State.TURBOSPIN)) ClearState(State.AUTOSPIN | State.TURBOSPIN);
+            ClearState(State.AUTOSPIN | State.TURBOSPIN);
             NotificationCenter.Post("OnSlotsEngine_CancelAutospin", this);
         }
 
         CancelAutoAndPending();
+        if (IsIdle) NotificationCenter.Post("ShowOutOfCredits", this);
     }
 
     /// <summary>

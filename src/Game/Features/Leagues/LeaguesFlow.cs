@@ -14,7 +14,7 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
 
     int guildIdToJoin = GuildMember.None;
 
-    /// <summary>A player who has never been in a club is invited whenever he comes back from a machine.</summary>
+    /// <summary>A player who has never been in a club is invited when he comes back from a machine, once in a run of the game.</summary>
     public static bool OffersUnasked
     {
         get => offersUnasked.Value;
@@ -130,7 +130,9 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
     void ShowPromo()
     {
         var isBack = GameLevelLoadLogic.InLobby && GameLevelLoadLogic.GetPreviousLoadedScene() == Game.GameScenes.game;
-        if (OffersUnasked && isBack && DAO.HasNeverJoined) UGUIWindowManager.Instance?.ShowUGUIMonolith<LeaguesUIPromoPopup>();
+        if (!OffersUnasked || !isBack || !DAO.HasNeverJoined) return;
+        OffersUnasked = false;
+        UGUIWindowManager.Instance?.ShowUGUIMonolith<LeaguesUIPromoPopup>();
     }
 
     static void ShowProMembershipPromo()

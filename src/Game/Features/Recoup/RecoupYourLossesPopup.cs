@@ -17,7 +17,9 @@ public sealed class RecoupYourLossesPopup : Component, HasSample
 
     public bool SampleNeedsMachine => true;
 
-    public static bool ShouldShow => SecondChances.ComeUnasked && RecoupOffer.IsWorthOffering(RecoupOffer.Losses);
+    /// <summary>Who leaves richer than he came has nothing to recoup, whatever single spins have cost him.</summary>
+    public static bool ShouldShow =>
+        SecondChances.ComeUnasked && App.Player.credits < SlotsEngine.Instance.CreditsOnEntry && RecoupOffer.IsWorthOffering(RecoupOffer.Losses);
 
     public void FillWithSample()
     {

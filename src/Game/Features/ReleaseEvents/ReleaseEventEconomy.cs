@@ -6,6 +6,10 @@ public static class ReleaseEventEconomy
     public const int MAX_FORTUNE_LEVEL = 250;
 
     const int FirstFlatPrizeLevel = 220;
+
+    /// <summary>The first levels pay as much as one of the player's own: their share would buy no spin.</summary>
+    const decimal LeastPrize = 0.0025m;
+
     const decimal PrizeShare = 0.00002m, FirstFlatPrize = 2.2m, FlatPrizeStep = 0.01m;
 
     /// <summary>How many packs more each level needs than the one before, up to which level.</summary>
@@ -26,7 +30,7 @@ public static class ReleaseEventEconomy
     }
 
     public static decimal GetPrizeAmountForLevel(int level) => level < FirstFlatPrizeLevel
-        ? GetReqForLevel(level) * PrizeShare
+        ? Math.Max(GetReqForLevel(level) * PrizeShare, Game.base199CreditPackSize * LeastPrize)
         : Game.base199CreditPackSize * (FirstFlatPrize + FlatPrizeStep * (level - FirstFlatPrizeLevel));
 
     /// <summary>The prizes of the levels above one, up to another.</summary>

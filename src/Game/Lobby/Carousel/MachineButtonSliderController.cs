@@ -66,6 +66,13 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
         draggablePanel.Move(WayTo(Content.Left));
     }
 
+    /// <summary>Lets the view begin with a machine at once. Half of the one before it shows that there are more.</summary>
+    public void BeginWith(SceneObject machine)
+    {
+        draggablePanel.StopSpring();
+        draggablePanel.Move(WayTo(PlaceOf(machine) + Clip.Z / 2 - gridObject.cellWidth * gridObject.Object.LocalScale.X));
+    }
+
     /// <summary>Brings the column to the middle that lies so many steps further right.</summary>
     public void SlideRight(int steps) => centerOnMachine(ScrollMachines(steps));
 
