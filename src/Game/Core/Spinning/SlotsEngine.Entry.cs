@@ -66,8 +66,9 @@ public sealed partial class SlotsEngine
         price.Value = itsPrice;
 
         yield return null;
-        SetDefaultBet();
+        // whatever the way here still holds must not keep the last machine's bet: the jackpot mode has one of its own
         state = State.IDLE;
+        SetDefaultBet();
         KeepChosenPrice();
 
         if (activateBonusSpinsOnNextMachine)
