@@ -70,6 +70,15 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Theory]
+    [InlineData("id_leagues_event1", 19.99f)]
+    [InlineData("lapsed_insurance_promo2", 4.99f)]
+    public void A_purchase_without_a_record_counts_at_the_price_of_its_package(string id, float price)
+    {
+        Report(id, "from elsewhere");
+        Assert.Equal((1, price), (game.Player.NumPurchase, game.Player.TotalPurchase));
+    }
+
+    [Theory]
     [InlineData("StandInCancel")]
     [InlineData("StandInFail")]
     public void A_refusal_is_told_once_and_its_record_serves_no_other_purchase(string choice)
@@ -113,6 +122,36 @@ public sealed class PurchaseTests : IDisposable
 
         Restart();
         Assert.Equal(Tripled * 777, Bought);
+    }
+
+    [Fact]
+    public void Purchases_whose_answers_got_lost_in_a_row_come_with_the_offer_of_each()
+    {
+        Buy(Offer("id_credits1", 111), "StandInCancel");
+        Billing.Mood = BillingMood.Silent;
+        foreach (var (id, credits) in new[] { ("id_credits1", 222), ("id_credits2", 333), ("id_credits1", 444) })
+        {
+            Buy(Offer(id, credits));
+            game.RunUntil(() => !InAppPurchasesManager.inPurchaseIntent, "the time limit");
+        }
+        Billing.Mood = BillingMood.Normal;
+        Buy(Offer("id_credits1", 555), "StandInCancel");
+
+        Restart();
+        Assert.Equal([222, 333, 444], completed.Select(purchase => purchase.Credits));
+    }
+
+    [Fact]
+    public void The_bonus_for_buying_again_comes_however_late_the_payment_does()
+    {
+        Buy("id_credits1");
+        Billing.Mood = BillingMood.Pending;
+        Assert.True(PurchaseProxy.Purchase("id_credits1"));
+        game.Click("StandInBuy");
+        game.Step(8);
+        game.World.Epoch = game.World.UtcNow.AddHours(26);
+        game.Step(5);
+        Assert.Equal([false, true], completed.Select(purchase => purchase.RebuyBonus > 0));
     }
 
     [Fact]
@@ -212,13 +251,13 @@ public sealed class PurchaseTests : IDisposable
     TestGame Open()
     {
         var opened = new TestGame(folder);
-        opened.Step(8);
         completed.Clear();
         NotificationCenter.DefaultCenter!.Posted += note =>
         {
             if (note.name is "OnPurchaseCompleted" or "OnPurchaseFailed") posts.Add(note.name);
             if (note.name is "OnPurchaseCompleted") completed.Add(note.Get<PurchaseModel>("purchase")!);
         };
+        opened.Step(8);
         return opened;
     }
 }

@@ -177,9 +177,8 @@ public class FreeSpinTests
         desk.Show.Run(0.4f);
         Assert.Equal("*............", Lit());
 
-        bar.SetVisibleStars(14, 0);
-        Assert.Equal("*............", Lit());
-        bar.SetVisibleStars(13, 0);
+        // two that fly at once have a place each, and more than the bar has end at its last
+        Assert.Equal(bar.stars[1..], Enumerable.Range(1, 12).Select(_ => bar.GetNextBonusStar()));
         Assert.Equal(bar.stars[12], bar.GetNextBonusStar());
     }
 }

@@ -47,6 +47,8 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
         isRecoveryPurchase = stored is not null;
         var purchase = awaited ?? stored ?? Rebuild(native, id);
         Billing.Unresolved.Keep(native, purchase);
+        if (native.IsPending) Billing.Pending[native.Token] = purchase;
+        else Billing.Pending.Remove(native.Token);
         if (!native.IsPending && Complete(native, purchase)) return;
         if (awaited is not null) GiveUp(native.IsPending ? PurchaseSteps.pending : PurchaseSteps.refused, purchase);
     }
@@ -120,7 +122,9 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
     static bool PurchasedSpecial(PurchaseModel purchase)
     {
         if (SpecialPurchaseManager.GetHandler(purchase.InternalId) is not { } handler) return false;
-        if (PackagesManager.FindSpecialPurchase(purchase.InternalId) is { } package) purchase.SalePrice = package.getFloat(PackagesManager.PRICE);
+        var id = purchase.InternalId;
+        // league packages and insurance have lists of their own
+        if ((PackagesManager.FindSpecialPurchase(id) ?? PackagesManager.FindForSale(id)) is { } package) purchase.SalePrice = package.getFloat(PackagesManager.PRICE);
         handler.HandlePurchase(purchase);
         return true;
     }

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Brightwin;
 
 /// <summary>The stars that the free spins of one machine collect: one lights for each bonus symbol that has landed.</summary>
@@ -27,26 +25,7 @@ public sealed class BonusStarsBar : Component
     /// <summary>A flying star has arrived.</summary>
     void DestinationReached()
     {
-        SetVisibleStars(Math.Min(visibleStars + 1, stars.Length), 0);
+        if (visibleStars < stars.Length) stars[visibleStars++].SetActive(true);
         FreeSpinUI.Instance?.RefreshStarsInBar();
-    }
-
-    /// <summary>Lights stars up to a number; 0 begins anew.</summary>
-    public void SetVisibleStars(int count, float delay)
-    {
-        if (Object.Active) StartRoutine(Set(count, delay));
-    }
-
-    IEnumerator Set(int count, float delay)
-    {
-        if (delay > 0) yield return Wait.Seconds(delay);
-        if (count == 0) ResetVisibleStars();
-        if (count <= visibleStars) yield break;
-        if (count > stars.Length)
-        {
-            Log.Warn($"Tried to set star to {count} (too high? max = {stars.Length})");
-            yield break;
-        }
-        while (visibleStars < count) stars[visibleStars++].SetActive(true);
     }
 }
