@@ -9,6 +9,7 @@ public class InputField : Control
     const float BlinkSeconds = 0.5f, HintAlpha = 0.55f;
 
     string written = "", preset = "";
+    int caret;
     bool created, selected, edited;
 
     public Label? label;
@@ -16,7 +17,7 @@ public class InputField : Control
     /// <summary>0 = any number.</summary>
     public int maxCharacters;
 
-    /// <summary>Of a longer text only the end is shown, so that it stays legible; 0 = all of it.</summary>
+    /// <summary>Of a longer text only the letters up to the caret are shown, so that it stays legible; 0 = all of it.</summary>
     public int longestShown;
 
     /// <summary>Shows a star for each character.</summary>
@@ -37,7 +38,7 @@ public class InputField : Control
         get => written;
         set
         {
-            written = value;
+            (written, caret) = (value, value.Length);
             Show();
         }
     }
@@ -80,19 +81,30 @@ public class InputField : Control
     {
         if (!created || label == null) return;
 
-        var caret = selected && Time.RealNow % (2 * BlinkSeconds) < BlinkSeconds ? "|" : "";
-        var shown = isPassword ? new string('*', new StringInfo(written).LengthInTextElements) : Markup.Escape(EndOf(written));
         var hints = written == "" && !selected;
-        (label.text, label.alpha) = hints ? (preset, HintAlpha) : (shown + caret, 1);
+        (label.text, label.alpha) = hints ? (preset, HintAlpha) : (Shown(), 1);
     }
 
-    string EndOf(string all)
+    string Shown()
     {
-        if (longestShown <= 0 || all.Length <= longestShown) return all;
+        var (before, after) = (Mask(written[..caret]), Mask(written[caret..]));
 
-        var letters = new StringInfo(all);
-        return letters.LengthInTextElements <= longestShown ? all : "…" + letters.SubstringByTextElements(letters.LengthInTextElements - longestShown);
+        if (longestShown > 0 && before.Length + after.Length > longestShown)
+        {
+            var letters = new StringInfo(before);
+            var hidden = letters.LengthInTextElements - longestShown;
+            if (hidden > 0) before = "…" + letters.SubstringByTextElements(hidden);
+            after = new StringInfo(after) is { LengthInTextElements: > 0 } rest && hidden < 0
+                ? rest.SubstringByTextElements(0, Math.Min(-hidden, rest.LengthInTextElements))
+                : "";
+        }
+
+        // the space keeps the letters in their places while the caret blinks
+        var mark = !selected ? "" : Time.RealNow % (2 * BlinkSeconds) < BlinkSeconds ? "|" : " ";
+        return Markup.Escape(before) + mark + Markup.Escape(after);
     }
+
+    string Mask(string part) => isPassword ? new string('*', new StringInfo(part).LengthInTextElements) : part;
 
     void OnSelect(bool isSelected)
     {
@@ -108,28 +120,49 @@ public class InputField : Control
     {
         if (!selected || !interactable) return;
 
-        var all = written;
+        var taken = new StringBuilder();
         foreach (var rune in typed.EnumerateRunes())
-            if (!Rune.IsControl(rune) && (maxCharacters <= 0 || all.Length + rune.Utf16SequenceLength <= maxCharacters)) all += rune.ToString();
-        Change(all);
+            if (!Rune.IsControl(rune) && (maxCharacters <= 0 || written.Length + taken.Length + rune.Utf16SequenceLength <= maxCharacters)) taken.Append(rune);
+        Change(caret, caret, taken.ToString());
     }
 
     void OnKey(int code)
     {
         if (!selected || !interactable) return;
 
-        if (code == Keys.Backspace && written != "") Change(written[..StringInfo.ParseCombiningCharacters(written)[^1]]);
-        if (code != Keys.Enter) return;
-        OnSubmit.Raise(written);
-        EndEdit();
+        switch (code)
+        {
+            case Keys.Left: MoveTo(Before(caret)); break;
+            case Keys.Right: MoveTo(After(caret)); break;
+            case Keys.Home: MoveTo(0); break;
+            case Keys.End: MoveTo(written.Length); break;
+            case Keys.Backspace: Change(Before(caret), caret, ""); break;
+            case Keys.Delete: Change(caret, After(caret), ""); break;
+            case 'v' when Keys.Control: OnInput(Clipboard.Text); break;
+            case Keys.Enter:
+                OnSubmit.Raise(written);
+                EndEdit();
+                break;
+        }
     }
 
-    void Change(string to)
+    void MoveTo(int place)
     {
-        if (to == written) return;
+        caret = place;
+        Show();
+    }
+
+    int Before(int place) => place == 0 ? 0 : StringInfo.ParseCombiningCharacters(written[..place])[^1];
+
+    int After(int place) => place + StringInfo.GetNextTextElementLength(written, place);
+
+    void Change(int from, int to, string with)
+    {
+        if (from == to && with == "") return;
 
         edited = true;
-        text = to;
+        written = written[..from] + with + written[to..];
+        MoveTo(from + with.Length);
         OnChange.Raise(written);
     }
 

@@ -79,6 +79,10 @@ static unsafe class WindowInput
     static int Key(SDL_Keycode key) => key switch
     {
         SDL_Keycode.SDLK_F12 => Keys.F12,
+        SDL_Keycode.SDLK_LEFT => Keys.Left,
+        SDL_Keycode.SDLK_RIGHT => Keys.Right,
+        SDL_Keycode.SDLK_HOME => Keys.Home,
+        SDL_Keycode.SDLK_END => Keys.End,
         SDL_Keycode.SDLK_KP_ENTER => Keys.Enter,
         SDL_Keycode.SDLK_RSHIFT => Keys.RightShift,
         SDL_Keycode.SDLK_LSHIFT => Keys.LeftShift,

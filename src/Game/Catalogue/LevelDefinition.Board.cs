@@ -14,8 +14,8 @@ public sealed partial class LevelDefinition
     /// <summary>Distance between standing symbols, in cells. Strips with a blank after each symbol want less than 1.</summary>
     public float rowPitch = 1;
 
-    /// <summary>Draws the symbols larger or smaller within their cells. Above 1.15 they touch at the usual pitch.</summary>
-    public float symbolZoom = 1;
+    /// <summary>Draws the symbols larger or smaller within their cells; 0 = as the board has room. Above 1.15 they touch at the usual pitch.</summary>
+    public float symbolZoom;
 
     /// <summary>How many times as high as its rows a reel counts for what is anchored to it.</summary>
     public float reelHeightMargin = 1;
@@ -35,7 +35,7 @@ public sealed partial class LevelDefinition
     public float symbolScale { get; set; } = 1;
 
     /// <summary>The scale of the symbols' own pictures.</summary>
-    public float PictureScale => symbolScale * symbolZoom;
+    public float PictureScale { get; set; } = 1;
 
     /// <summary>Distance between standing symbols.</summary>
     public float RowDistance => symbolSpacing * rowPitch;

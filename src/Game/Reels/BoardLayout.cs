@@ -17,6 +17,9 @@ public static class BoardLayout
     /// <summary>A cell is at most so much wider than high, in whole steps.</summary>
     const float WidestCell = 1.29f, WidthStep = 10;
 
+    /// <summary>Symbols of so low cells, beside the usual ones, leave less air around them.</summary>
+    const float LowCell = 0.8f, ZoomInLowCells = 1.12f;
+
     /// <summary>What a column's background leaves free for the ribs between the reels.</summary>
     const float Rib = 8;
 
@@ -39,6 +42,7 @@ public static class BoardLayout
         (level.gridColumnWidth, level.symbolSpacing) = (cell.X, cell.Y);
         (level.reelColumnBGWidth, level.reelColumnBGHeight) = (cell.X - Rib, window.Y / stacked);
         level.symbolScale = Math.Min(cell.X, cell.Y) / UsualCellHeight;
+        level.PictureScale = level.symbolScale * (level.symbolZoom > 0 ? level.symbolZoom : level.symbolScale < LowCell ? ZoomInLowCells : 1);
         level.framePicture = FramePicture(level, cell, rows, stacked);
         ApplyDrum(level, Math.Max(window.Y, machine.numberOfRows * cell.Y));
     }

@@ -17,4 +17,6 @@ public sealed class ReelsOneReelsHandler : PrizeWheelReelsHandler
             WinBoxes.Instance?.CreateFlyingStarEffect(reel.reelNumber, row, bar.GetNextBonusStar().Position, bar.Object, seconds, true, Ease.QuadInOut);
         }
     }
+
+    public override void SpinEnded() => AnnounceExtraSpins();
 }

@@ -49,7 +49,7 @@ public sealed class ReelsOneSlotMachine : PrizeWheelSlotMachine
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
         .. base.DeclareFeatures(),
-        ExtraSpins with { DrawUntil = () => numFreespinSymbols >= collectTargets[0] },
+        ExtraSpins with { DrawUntil = () => Array.Exists(collectTargets, IsReached) },
     ];
 
     /// <summary>Bonus symbols start the round in a base spin; during the round they are only collected.</summary>
@@ -88,11 +88,13 @@ public sealed class ReelsOneSlotMachine : PrizeWheelSlotMachine
     void CollectSymbols()
     {
         foreach (var target in collectTargets)
-            if (reachThreshold(accumulatedFreespinSymbols, numFreespinSymbols, target))
+            if (IsReached(target))
                 freespinsGained += 2;
 
         accumulatedFreespinSymbols = Math.Min(accumulatedFreespinSymbols + numFreespinSymbols, mostCollected);
     }
+
+    bool IsReached(int target) => reachThreshold(accumulatedFreespinSymbols, numFreespinSymbols, target);
 
     public static bool reachThreshold(int old, int inc, int targ) => old < targ && old + inc >= targ;
 

@@ -53,6 +53,26 @@ public sealed class MachineMomentTests : RealScenes
     }
 
     [Fact]
+    public void Spins_won_with_a_star_of_the_first_reel_are_told_of()
+    {
+        PlayerScore.forceNoExp = true;
+        Enter("ReelsOne");
+        var (engine, round) = (SlotsEngine.Instance, FreeSpinUI.Instance!);
+        engine.debugForceFixed = true;
+        engine.debugReelStops = [12, 12, 12, 0, 0];
+        ReelsManager.Instance!.SpinButtonPressed();
+        WaitUntil(() => round.status == FreeSpinStatus.WaitingForUserToStartFreespins && !engine.HasState(SlotsEngine.State.OVERLAY));
+
+        engine.debugReelStops = [12, 12, 0, 0, 0];
+        round.OnStartFreeSpinPressed();
+        WaitUntil(() => engine.machine.accumulatedFreespinSymbols == 2);
+        engine.debugReelStops = [12, 0, 0, 0, 0];
+        WaitUntil(() => engine.machine.accumulatedFreespinSymbols == 3);
+        Wait(2);
+        Assert.Equal("+2", round.additionalSpinsMessage!.messageLabel.text);
+    }
+
+    [Fact]
     public void A_box_that_is_about_to_light_does_not_read_the_smaller_board_of_the_next_machine()
     {
         Enter("Stacked");

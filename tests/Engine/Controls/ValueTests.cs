@@ -96,6 +96,24 @@ public class ValueTests
         Assert.Equal(Markup.Escape("[ff0000]a"), label.text);
         (field.longestShown, field.text) = (3, "long 😀ab");
         Assert.Equal("…😀ab", label.text);
+
+        table.Click(0, 0);
+        (field.longestShown, field.maxCharacters, field.text) = (0, 9, "long 😀ab");
+        foreach (var key in (ReadOnlySpan<int>)[Keys.Left, Keys.Left, Keys.Backspace, Keys.Left, Keys.Delete]) table.Key(key);
+        Assert.Equal("longab", field.text);
+        table.Type("-x");
+        table.Key(Keys.Home);
+        Clipboard.Text = "a\nbc";
+        table.Send(new(InputKind.KeyPressed, Code: Keys.LeftControl));
+        table.Key('v');
+        Assert.Equal("along-xab", field.text);
+        table.Key(Keys.End);
+        table.Key(Keys.Right);
+        table.Key(Keys.Delete);
+        (field.longestShown, field.text) = (4, "abcdefgh");
+        table.Key(Keys.Home);
+        Assert.Equal("abcd", label.text.Trim('|', ' '));
+        table.Click(500, 500);
         field.isPassword = true;
         field.text = "ab";
         Assert.Equal("**", label.text);

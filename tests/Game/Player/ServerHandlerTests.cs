@@ -188,7 +188,7 @@ public sealed class ServerHandlerTests : IDisposable
         {
             run.Flush();
             var id = run.Player.id;
-            server.Feature<ServerDeliveries>().AddAward(id, "credits", "500");
+            server.Feature<ServerDeliveries>().AddAward(id, "", "500");
             server.Feature<ServerDeliveries>().AddAward(id, "chances", "2");
             server.Feature<ServerDeliveries>().AddAward(id, "command", """{"cmd":"App","mtd":"Quit"}""");
             server.Feature<ServerDeliveries>().AddNotice(id, "Hello", "OK_CLOSE");

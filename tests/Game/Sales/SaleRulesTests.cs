@@ -129,6 +129,8 @@ public sealed class SaleRulesTests : SaleDesk
     {
         Weekend(benefit, 60);
         Assert.Equal((boost, opensJackpots), (PlayerLevelUpEconomy.Boost, ProgressiveJackpot.IsAvailableForTotalBet(1)));
+        // the star wheel belongs to the perk alone
+        Assert.Equal(1, StarJackpotEconomy.Boost);
         Skip(60);
         Assert.Equal((1, false), (PlayerLevelUpEconomy.Boost, ProgressiveJackpot.IsAvailableForTotalBet(1)));
     }

@@ -70,6 +70,15 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Theory]
+    [InlineData("id_leagues_event1", 19.99f)]
+    [InlineData("lapsed_insurance_promo2", 4.99f)]
+    public void A_purchase_without_a_record_counts_at_the_price_of_its_package(string id, float price)
+    {
+        Report(id, "from elsewhere");
+        Assert.Equal((1, price), (game.Player.NumPurchase, game.Player.TotalPurchase));
+    }
+
+    [Theory]
     [InlineData("StandInCancel")]
     [InlineData("StandInFail")]
     public void A_refusal_is_told_once_and_its_record_serves_no_other_purchase(string choice)

@@ -171,17 +171,14 @@ public class FreeSpinTests
         var bar = desk.Round.GetFreeSpinWindow<BonusStarsBar>()!;
         string Lit() => string.Concat(bar.stars.Select(star => star.ActiveSelf ? "*" : "."));
 
-        ReelsDesk.Machine.freespinsGained = 2;
         WinBoxes.Instance!.CreateFlyingStarEffect(0, 0, bar.GetNextBonusStar().Position, bar.Object, 0.5f, false, Ease.Linear);
         desk.Show.Run(0.3f);
         Assert.Equal(".............", Lit());
         desk.Show.Run(0.4f);
         Assert.Equal("*............", Lit());
-        Assert.Equal("+2", desk.Round.additionalSpinsMessage!.messageLabel.text);
 
-        bar.SetVisibleStars(14, 0);
-        Assert.Equal("*............", Lit());
-        bar.SetVisibleStars(13, 0);
+        // two that fly at once have a place each, and more than the bar has end at its last
+        Assert.Equal(bar.stars[1..], Enumerable.Range(1, 12).Select(_ => bar.GetNextBonusStar()));
         Assert.Equal(bar.stars[12], bar.GetNextBonusStar());
     }
 }

@@ -32,11 +32,14 @@ public sealed class LoginManager : Component
     public void ShowLogin()
     {
         if (!GameLevelLoadLogic.InLobby) return;
-        if (!firstSession && BonusWheelManager.FreeSpinAvailable)
+        var asksForConsent = App.Player.Properties.ShouldShowGdprConsent;
+        var offersWheel = !firstSession && BonusWheelManager.FreeSpinAvailable;
+        // the coins to tap come back with the loader
+        if (asksForConsent || offersWheel) LoadingDialogPlugin.HideView();
+        if (offersWheel)
         {
-            LoadingDialogPlugin.HideView();
             // the window for consent comes back here
-            if (App.Player.Properties.ShouldShowGdprConsent) return;
+            if (asksForConsent) return;
             // the wheel leads into the lobby when it closes; where it can't open, the lobby must not wait for it
             if (BonusWheelManager.ShowWindow(QConsts.LoginWelcome)) return;
         }
@@ -50,11 +53,11 @@ public sealed class LoginManager : Component
         if (!App.Player.Properties.ShouldShowGdprConsent) PayTaps();
     }
 
-    /// <summary>A credit for each coin that was tapped on the loading screen.</summary>
+    /// <summary>The lowest bet of a line for each coin that was tapped on the loading screen.</summary>
     void PayTaps()
     {
         var taps = Math.Max(NativeCallbacks.Instance?.CollectTaps() ?? 0, 0);
         if (taps + TapCredits.Current.unpaid < 1) return;
-        CreditsGainedFrictionless.Show(Localization.Localize("tap_for_chips", "TAP FOR CHIPS"), taps, QConsts.Taps_Animation);
+        CreditsGainedFrictionless.Show(Localization.Localize("tap_for_chips", "TAP FOR CHIPS"), taps * Economy.getBet(0), QConsts.Taps_Animation);
     }
 }

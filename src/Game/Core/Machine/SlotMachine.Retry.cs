@@ -36,6 +36,7 @@ public abstract partial class SlotMachine
         PrepareReplay();
         freespinRetryCount++;
         totalFreespinPayout = streakOpeningWin = 0;
+        creditWinningsMult = 1;
         if (playsStreaks) InsertToken(SpinType.RESPIN, spinBetLevel, 1);
         else InsertToken(SpinType.FREESPIN, spinBetLevel, startingFreespinCount);
     }

@@ -1,8 +1,11 @@
 namespace Brightwin;
 
 /// <summary>Something that the server grants and that waits for a feature to show and cash it.</summary>
+/// <param name="kind">Empty = credits.</param>
 public readonly record struct Award(string id, string kind, decimal amount)
 {
+    public string kind { get; } = kind == "" ? nameof(Consumable.credits) : kind;
+
     public override string ToString() => $"Award: id={id}, kind={kind}, amount={StoredText.Of(amount)}";
 }
 

@@ -122,7 +122,9 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
     static bool PurchasedSpecial(PurchaseModel purchase)
     {
         if (SpecialPurchaseManager.GetHandler(purchase.InternalId) is not { } handler) return false;
-        if (PackagesManager.FindSpecialPurchase(purchase.InternalId) is { } package) purchase.SalePrice = package.getFloat(PackagesManager.PRICE);
+        var id = purchase.InternalId;
+        // league packages and insurance have lists of their own
+        if ((PackagesManager.FindSpecialPurchase(id) ?? PackagesManager.FindForSale(id)) is { } package) purchase.SalePrice = package.getFloat(PackagesManager.PRICE);
         handler.HandlePurchase(purchase);
         return true;
     }

@@ -14,7 +14,7 @@ public sealed class BigWinWindows
     {
         bigWinEffect.BuildLadder();
         foreach (var window in otherBigWinEffects) Headline.PrepareAll(window.winEffectPrefab.Original);
-        Headline.PrepareAll(fiveOfAKind.Object);
+        fiveOfAKind.Prepare();
     }
 
     public WinShow OfTier(int tier) => tier switch

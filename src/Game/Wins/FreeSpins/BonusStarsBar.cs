@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Brightwin;
 
 /// <summary>The stars that the free spins of one machine collect: one lights for each bonus symbol that has landed.</summary>
@@ -8,7 +6,7 @@ public sealed class BonusStarsBar : Component
     /// <summary>The lit stars, in order; each is hidden until it is won.</summary>
     public SceneObject[] stars;
 
-    int visibleStars;
+    int visibleStars, awaitedStars;
 
     static SlotMachine Machine => SlotsEngine.Instance.machine;
 
@@ -17,38 +15,17 @@ public sealed class BonusStarsBar : Component
     /// <summary>Begins a round.</summary>
     public void ResetVisibleStars()
     {
-        visibleStars = Machine.accumulatedFreespinSymbols;
+        visibleStars = awaitedStars = Machine.accumulatedFreespinSymbols;
         foreach (var star in stars) star.SetActive(false);
     }
 
-    /// <summary>The star that lights up next.</summary>
-    public SceneObject GetNextBonusStar() => stars[Math.Min(visibleStars, stars.Length - 1)];
+    /// <summary>The star to which the next flight goes; more than the bar has end at its last.</summary>
+    public SceneObject GetNextBonusStar() => stars[Math.Min(awaitedStars++, stars.Length - 1)];
 
     /// <summary>A flying star has arrived.</summary>
     void DestinationReached()
     {
-        SetVisibleStars(visibleStars + 1, 0);
-        if (FreeSpinUI.Instance is not { } round) return;
-        if (Machine.freespinsGained > 0) round.freeSpinReachedBonusStar(Machine.freespinsGained);
-        round.RefreshStarsInBar();
-    }
-
-    /// <summary>Lights stars up to a number; 0 begins anew.</summary>
-    public void SetVisibleStars(int count, float delay)
-    {
-        if (Object.Active) StartRoutine(Set(count, delay));
-    }
-
-    IEnumerator Set(int count, float delay)
-    {
-        if (delay > 0) yield return Wait.Seconds(delay);
-        if (count == 0) ResetVisibleStars();
-        if (count <= visibleStars) yield break;
-        if (count > stars.Length)
-        {
-            Log.Warn($"Tried to set star to {count} (too high? max = {stars.Length})");
-            yield break;
-        }
-        while (visibleStars < count) stars[visibleStars++].SetActive(true);
+        if (visibleStars < stars.Length) stars[visibleStars++].SetActive(true);
+        FreeSpinUI.Instance?.RefreshStarsInBar();
     }
 }

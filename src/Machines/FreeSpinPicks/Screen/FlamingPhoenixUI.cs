@@ -25,11 +25,14 @@ public sealed class FlamingPhoenixUI : Component
 
     int TopRank => balls.Length - 1;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinStarted");
+    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinStarted", "StartFreeSpin");
 
     protected override void OnStart() => ModifyEffect();
 
     void OnSpinStarted() => SetMultiplier(SlotsEngine.Instance.machine.creditWinningsMult);
+
+    // a replay begins where the last round has ended
+    void StartFreeSpin() => OnSpinStarted();
 
     public void SetMultiplier(decimal mult)
     {

@@ -50,9 +50,8 @@ public static class PlayerLevelUpEconomy
         public bool isDoubleCoinsEligible { get; init; }
     }
 
-    /// <summary>What the level boost, as a perk or for a weekend, makes of a level's coins and of the star wheel's prizes.</summary>
-    public static int Boost => TimedSalesHandler.Instance.IsTimedSaleActive(SaleType.TimedSale18_2xLevelBoost)
-        || WeekendBenefitController.IsWeekendBenefitActive(BenefitType.LevelReward) ? 2 : 1;
+    /// <summary>What the level boost, as a perk or for a weekend, makes of a level's coins.</summary>
+    public static int Boost => WeekendBenefitController.IsWeekendBenefitActive(BenefitType.LevelReward) ? 2 : StarJackpotEconomy.Boost;
 
     static IReadOnlyList<LevelUpRewardType> LevelRewards => PlayerLevelUpController.UseStarJackpot ? _LevelRewardsV2 : _LevelRewardsV1;
 

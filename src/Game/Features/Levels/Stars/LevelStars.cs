@@ -61,7 +61,7 @@ public sealed class LevelStars : StoredRecord<LevelStars>
     {
         if (Data is not { rewardReady: true, wheelRewardToCollect: { } wedge }) return;
         var facts = new Dictionary<string, object?> { ["StarJackpot Slices"] = stored.collectedStars.Count };
-        Wallet.Pay(wedge.amount * PlayerLevelUpEconomy.Boost, "StarJackpot", ResetWheel, facts: facts);
+        Wallet.Pay(wedge.amount * StarJackpotEconomy.Boost, "StarJackpot", ResetWheel, facts: facts);
     }
 
     public void ValidateStars()

@@ -20,7 +20,7 @@ public sealed class StarJackpotSpinWheel : Component
 
     static WheelPrize PrizeOf(WheelWedgeReward wedge, int index) => wedge.isStarReward
         ? new("", StarLook.Of(wedge.starType).Color)
-        : new((wedge.amount * PlayerLevelUpEconomy.Boost).ToString(Game.numberFormatInt, CultureInfo.InvariantCulture), coinColors[index % coinColors.Count]);
+        : new((wedge.amount * StarJackpotEconomy.Boost).ToString(Game.numberFormatInt, CultureInfo.InvariantCulture), coinColors[index % coinColors.Count]);
 }
 
 /// <summary>The star and the name on a wedge that holds a jackpot.</summary>
@@ -56,6 +56,6 @@ public sealed class StarJackpotInfoToggle : Component
         var look = StarLook.Of(starJackpotType);
         starSprite.sprite = look.Icon;
         titleLabel.text = look.JackpotName;
-        coinAmountLabel.ShowAmount(StarJackpotEconomy.GetStarJackpotReward(starJackpotType) * PlayerLevelUpEconomy.Boost, Game.numberFormatInt);
+        coinAmountLabel.ShowAmount(StarJackpotEconomy.GetStarJackpotReward(starJackpotType) * StarJackpotEconomy.Boost, Game.numberFormatInt);
     }
 }

@@ -83,7 +83,7 @@ public sealed class TournamentJackpotPopUp : RunningTournamentWindow
         simJackpot!.OfferSecondChance(package, simTournament!.timeEnd);
         var price = package.SalePrice.ToString("##,##.##");
         secondChanceInfoLabel.text = string.Format(Localization.Localize("tournamentjackpot_purchase"), price);
-        creditsAmountLabel.ShowAmount(package.Credits + VipHandler.GetAdditionalAmountByAmount(package.Credits), Game.numberFormatInt);
+        creditsAmountLabel.ShowAmount(PackageOffer.Of(package).Total, Game.numberFormatInt);
         creditsPriceLabel.text = $"{Localization.Localize("for_lower")} ${price}";
         return true;
     }

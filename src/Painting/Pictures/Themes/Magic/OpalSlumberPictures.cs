@@ -16,9 +16,10 @@ static class OpalSlumberPictures
         ],
         ["dreamopal"] = () =>
         [
-            Silver(Star(50, 50, 52, 42, 14).Scaled(0.9f, 1).Moved(5, 0), 4), Gloss(Oval(50, 50, 35, 41), "#8AD0FF", 24),
-            Gloss(Oval(38, 36, 14, 11, -40).With(Oval(62, 70, 13, 8, -40)), Rose, 8, false), Gloss(Oval(63, 44, 13, 10, 50).With(Oval(36, 68, 9, 7, 40)), Mint, 8, false),
-            Gloss(Oval(46, 55, 10, 7, -20).With(Oval(56, 22, 8, 5, 20)), "#FFE89A", 6, false), Flat(Star(36, 30, 12, 2.6f, 4), "#FFFFFF"),
+            Gloss(Oval(50, 7, 7.6f).With([.. Enumerable.Range(1, 13).Select(pearl => Oval(50, 7, 7.6f).Turned(pearl * 360 / 14f))]), "#FFF4FC", 5), Silver(Oval(50, 50, 39, 41), 5),
+            Gloss(Oval(50, 50, 33, 35), "#7AC4FF", 22), Gloss(Path("M20 42 C30 18 52 12 66 20 C58 34 40 34 34 52 C30 58 22 54 20 42Z"), Rose, 9, false),
+            Gloss(Path("M80 40 C86 62 74 78 60 82 C54 72 66 66 66 52 C66 42 74 36 80 40Z"), Mint, 9, false), Gloss(Path("M30 66 C40 58 50 66 48 82 C38 80 32 74 30 66Z"), "#FFE07A", 7, false),
+            Gloss(Oval(56, 44, 9, 6, -30), Lilac, 5, false), Flat(Star(38, 29, 13, 2.8f, 4).With(Star(64, 63, 7, 1.6f, 4)), "#FFFFFF"),
         ],
         ["dreamsheep"] = () =>
         [
@@ -46,8 +47,9 @@ static class OpalSlumberPictures
         ],
         ["dreamcatcher"] = () =>
         [
-            Gloss(Oval(20, 74, 7, 19, 12).Mirrored(), Mint, 5), Gloss(Oval(50, 84, 7, 15), Lilac, 5), Gloss(Oval(50, 40, 36), "#5A2AB8", 10),
-            Flat(Tube(Star(50, 40, 35, 14, 8), 1.6f), "#FFFFFF"), Gold(Tube(Oval(50, 40, 35), 7), 3), Gloss(Oval(50, 40, 11), Rose, 9),
+            Gloss(Path("M24 44 C6 44 -2 62 2 84 C16 80 28 66 29 48Z").Mirrored(), Mint, 6), Flat(Tube("M25 48 C16 56 9 66 5 79", 2).Mirrored(), "#FFFFFF"),
+            Gloss(Path("M43 66 C34 76 38 94 50 100 C62 94 66 76 57 66Z"), Rose, 6), Gloss(Oval(50, 38, 33), "#4A1EA8", 10),
+            Flat(Tube(Star(50, 38, 31, 13, 8), 2), "#FFFFFF"), Gold(Tube(Oval(50, 38, 32), 7.5f), 3), Gloss(Star(50, 38, 13, 6, 5), "#FFE27A", 4), Gloss(Oval(22, 54, 5).Mirrored(), Rose, 3),
         ],
     };
 
