@@ -107,7 +107,7 @@ public sealed class BigWinEffect : WinShow, HasSample
 
         yield return StartRoutine(crescendo.Climb());
         if (crescendo.EndsAtTop) skipButton.SetActive(false);
-        yield return StartRoutine(crescendo.FillTowardsNext(SlotsEngine.Instance.machine.finalCreditPayout, finalResultsDuration));
+        yield return StartRoutine(crescendo.FillTowardsNext(FinalCreditPayout, finalResultsDuration));
         yield return Wait.Seconds(HoldSeconds);
         Object.SetActive(false);
     }
