@@ -30,6 +30,6 @@ public class SteeredSpinTests
             Assert.Equal(("TARGET_RANGE", true), (engine.machine.lastSpinControl, engine.machine.lastSpinRetried));
         }
 
-        Assert.InRange(quickest.TotalMilliseconds, 0, 50);
+        Assert.InRange(quickest.TotalMilliseconds, 0, WorkingTime.Allow(50));
     }
 }

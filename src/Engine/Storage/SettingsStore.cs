@@ -47,6 +47,13 @@ public sealed class SettingsStore
 
     public void SetString(string key, string value) => Set(key, value ?? "");
 
+    /// <summary>Makes a string of the text only when it is news.</summary>
+    public void SetText(string key, ReadOnlySpan<char> value)
+    {
+        if (values.TryGetValue(key, out var before) && before is string same && value.SequenceEqual(same)) changed = true;
+        else SetString(key, value.ToString());
+    }
+
     public void SetInt(string key, int value) => Set(key, value);
 
     public void SetFloat(string key, float value) => Set(key, value);
@@ -119,10 +126,12 @@ public sealed class SettingsStore
 
     T Get<T>(string key, T whenMissing) => values.TryGetValue(key, out var value) && value is T typed ? typed : whenMissing;
 
-    void Set(string key, object value)
+    // most of what is written is what stands there already, and needs no new object
+    void Set<T>(string key, T value) where T : notnull
     {
-        values[key] = value;
         changed = true;
+        if (values.TryGetValue(key, out var before) && before is T same && EqualityComparer<T>.Default.Equals(same, value)) return;
+        values[key] = value;
     }
 
     // once for a series of failures: a full disk fails every spin's save

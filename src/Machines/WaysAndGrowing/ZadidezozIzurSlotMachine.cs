@@ -129,7 +129,7 @@ public sealed class ZadidezozIzurSlotMachine : SlotMachine
         if (!awaitsChoice) return;
         hasChosen = true;
         bonusGameChoice = bundle is >= 0 and < BonusGameBundle.MYSTERY ? (int)bundle : bonusGameMysteryRoller.roll();
-        startingFreespinCount = bonusGameSpins;
+        startingFreespinCount = freespinsGained = bonusGameSpins;
         InsertToken(SpinType.FREESPIN, spinBetLevel, bonusGameSpins);
     }
 

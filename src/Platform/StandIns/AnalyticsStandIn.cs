@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Brightwin.Platform;
@@ -5,7 +7,7 @@ namespace Brightwin.Platform;
 /// <summary>Writes down the events of the product analytics. A line tells of the player only what has changed since the one before.</summary>
 public sealed class AnalyticsStandIn : StandIn
 {
-    readonly Dictionary<string, string> known = [];
+    readonly Dictionary<string, byte[]> known = [];
     JsonObject changed = [];
     string userId = "";
 
@@ -17,12 +19,14 @@ public sealed class AnalyticsStandIn : StandIn
 
     public void setUserProperties(string json)
     {
-        foreach (var (name, value) in JsonNode.Parse(json)!.AsObject())
+        // it comes with every spin and is long, and most of it is known
+        using var read = JsonDocument.Parse(json);
+        foreach (var property in read.RootElement.EnumerateObject())
         {
-            var text = value?.ToJsonString() ?? "";
-            if (known.GetValueOrDefault(name) == text) continue;
-            known[name] = text;
-            changed[name] = value?.DeepClone();
+            var text = JsonMarshal.GetRawUtf8Value(property.Value);
+            if (known.TryGetValue(property.Name, out var before) && text.SequenceEqual(before)) continue;
+            known[property.Name] = text.ToArray();
+            changed[property.Name] = JsonNode.Parse(text);
         }
     }
 

@@ -50,7 +50,7 @@ public sealed class LoadingCoins : Component
 
     IEnumerator Take(int index)
     {
-        counter.text = $"+{Tapped()}";
+        counter.text = $"× {Tapped()}";
         coin[index].SetActive(false);
         yield return Wait.Seconds(SecondsAway);
         coin[index].SetActive(true);

@@ -44,10 +44,12 @@ public sealed class NotificationsStandIn : StandIn
         hasChanged = true;
     }
 
+    /// <summary>A gift that has fallen due stays; whatever else has yet to be shown goes.</summary>
     public void cancelNotification(int type)
     {
         TakeDue();
-        hasChanged |= file.Value.waiting.RemoveAll(note => note.type == type) > 0;
+        var withdrawn = file.Value.waiting.RemoveAll(note => note.type == type) + file.Value.arrived.RemoveAll(note => note.type == type && !HasGift(note));
+        hasChanged |= withdrawn > 0;
     }
 
     public void disableNotifications()
@@ -69,7 +71,7 @@ public sealed class NotificationsStandIn : StandIn
         hasChanged |= file.Value.arrived.RemoveAll(note => !HasGift(note)) > 0;
     }
 
-    static bool HasGift(Note note) => JsonNode.Parse(note.data)?["credits"] is not null;
+    static bool HasGift(Note note) => JsonNode.Parse(note.data) is { } data && (data["credits"] ?? data["perk"]) is not null;
 
     protected override void OnStart() => CallLater(nameof(Look), SecondsBetweenLooks, SecondsBetweenLooks);
 

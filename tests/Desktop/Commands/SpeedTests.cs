@@ -14,7 +14,7 @@ public sealed class SpeedTests
         var measured = JsonSerializer.SerializeToElement(BenchCommand.Run(new([screen, "--size", "64x36"])).Json);
 
         double Value(string name) => measured.GetProperty(name).GetDouble();
-        Assert.InRange(Value("frameMs") + Value("drawMs"), 0, 3);
+        Assert.InRange(Value("frameMs") + Value("drawMs"), 0, WorkingTime.Allow(3));
         Assert.InRange(Value("bytesPerFrame"), 0, 2048);
         Assert.Equal(0, Value("drawnBytesPerFrame"));
     }

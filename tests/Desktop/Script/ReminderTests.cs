@@ -54,13 +54,15 @@ public sealed class ReminderTests : PlayedGame
         Play("expect player.credits == 200001000", "restart", InLobby, ShowCards, "sleep 5", NoCard, "expect player.credits == 200001000");
     }
 
-    [Fact]
-    public void A_player_who_starts_the_game_is_not_asked_to_come_back()
+    [Theory]
+    [InlineData("scene", "Knight", NoCard)]
+    [InlineData("perk", "29", "expect-shown StandInCard")]
+    public void A_player_who_starts_the_game_is_not_asked_to_come_back_but_gets_his_gift(string extra, string value, string expected)
     {
         Play(InLobby, "set player.level 20", "sleep 4");
-        LocalNotificationsPlugin.PostNotification(NotificationType.GENERAL, run.Host.World.UtcNow.AddMinutes(1), "Come back!", officeHours: false);
+        LocalNotificationsPlugin.PostNotification(NotificationType.GENERAL, run.Host.World.UtcNow.AddMinutes(1), "Come back!", new() { [extra] = value }, officeHours: false);
 
-        Play("skip 2m", "restart", InLobby, ShowCards, "sleep 2", NoCard);
+        Play("skip 2m", "restart", InLobby, ShowCards, "sleep 2", expected);
     }
 
     [Fact]
@@ -74,11 +76,15 @@ public sealed class ReminderTests : PlayedGame
     }
 
     [Fact]
-    public void A_newcomer_who_leaves_is_called_back_with_a_picture()
+    public void A_newcomer_who_leaves_is_called_back_with_a_picture_and_no_more_once_he_is_back()
     {
-        Play(InLobby, "sleep 3");
+        Play(InLobby, ShowCards, "sleep 3");
         run.Host.World.Pause(true);
         Assert.Equal("Knight_hero", Assert.Single(Waiting(NotificationType.INSTALL_RECAPTURE)).image);
+
+        run.Host.Skip(TimeSpan.FromMinutes(1));
+        run.Host.World.Pause(false);
+        Play("sleep 2", NoCard);
     }
 
     [Theory]

@@ -9,7 +9,7 @@ public class SymbolTests
     [Fact]
     public void A_cell_shows_a_code_from_the_atlas_that_holds_it()
     {
-        using var desk = new ReelsDesk(look: level => level.symbolScale = 0.5f);
+        using var desk = new ReelsDesk(look: level => level.PictureScale = 0.5f);
         var atlases = ReelSymbolAtlases.Get();
         atlases.symbolsAtlas.replacement = Atlas("main", "wi", "10");
         atlases.symbolsAtlas_extra_3.replacement = Atlas("more", "sc");

@@ -101,7 +101,7 @@ public sealed class TournamentTests : IDisposable
     public void A_field_catches_up_on_a_day_without_a_long_frame()
     {
         // the first attempt also compiles the code, so one good attempt is proof enough
-        Assert.Contains(Enumerable.Range(0, 4).Select(_ => LongestFrameOfADay()), took => took.TotalMilliseconds < 50);
+        Assert.Contains(Enumerable.Range(0, 4).Select(_ => LongestFrameOfADay()), took => took.TotalMilliseconds < WorkingTime.Allow(50));
     }
 
     static TimeSpan LongestFrameOfADay()

@@ -26,12 +26,14 @@ public class WinCyclerTests
     }
 
     [Fact]
-    public void A_single_win_stays()
+    public void A_single_win_stays_and_lights_no_empty_cell()
     {
         using var desk = new WinsDesk();
+        var row = ReelsDesk.Machine.lineStrings[1][1];
+        ReelsDesk.Machine.slotResults[1, row] = "bl";
         desk.Win(2);
         desk.Run(9);
-        Assert.Equal("2", desk.LinesOnShow);
+        Assert.Equal(("2", "02"), (desk.LinesOnShow, desk.Lit(row)));
     }
 
     [Fact]

@@ -82,7 +82,7 @@ public class GrowingBoardMachineTests
 
         machine.ChooseBonusGame(bundle);
         machine.ChooseBonusGame(BonusGameBundle.MYSTERY);
-        Assert.Equal((spins, spins), (machine.GetTokenCount(SpinType.FREESPIN), machine.startingFreespinCount));
+        Assert.Equal((spins, spins, spins), (machine.GetTokenCount(SpinType.FREESPIN), machine.startingFreespinCount, machine.freespinsGained));
         machine.RunMachineReelsSpinning();
         Assert.Equal((3, rows), (machine.ReelHeight(4), machine.ReelHeight(3)));
     }

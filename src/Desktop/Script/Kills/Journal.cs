@@ -5,7 +5,8 @@ namespace Brightwin.Desktop;
 /// <summary>
 /// For a run that may be killed at any moment: prints each order ("sold"), win ("wins"), prize ("owes") and payment ("pays") at
 /// once, and the player's <see cref="Holdings"/> before each save ("saving") and after each frame that has changed them ("shown").
-/// The next run reads that, and looks whether something is lost or comes twice.
+/// The next run reads that, and looks whether something is lost or comes twice. A run that ended before it "began" adds to the
+/// journal of the one before it.
 /// </summary>
 sealed class Journal
 {
@@ -27,6 +28,9 @@ sealed class Journal
         host.Stepped += EndFrame;
     }
 
+    /// <summary>When to end the process by force, if at all.</summary>
+    public KillMoment? End { get; set; }
+
     /// <summary>Follows the game that has just been opened.</summary>
     public void Listen()
     {
@@ -34,8 +38,9 @@ sealed class Journal
         if (last is null)
         {
             last = Holdings.Now();
-            if (killed.Compare(last) is { } loss) findings.Add(loss);
+            if (killed.Compare(last) is { } loss) Report(loss);
             purchasesDue = killed.PurchasesDue(leftOpen = [.. billing.OpenTokens]);
+            Tell($"shown {last}");
         }
 
         Prefs.Store.Saving += () => Tell($"saving {Holdings.Now()}");
@@ -65,7 +70,7 @@ sealed class Journal
     string? Begin()
     {
         var purchases = App.Player.NumPurchase;
-        if (purchasesDue + sold.Count is { } due && due != purchases) findings.Add($"{due} purchases were paid for, and {purchases} are granted");
+        if (purchasesDue + sold.Count is { } due && due != purchases) Report($"{due} purchases were paid for, and {purchases} are granted");
         hasBegun = true;
         Tell($"began {purchases}");
         Show(last!);
@@ -87,9 +92,16 @@ sealed class Journal
     void JudgeStart(Holdings now, Holdings before)
     {
         var settled = now.SettledSince(before).ToList();
-        if (paidInFrame.Count == 0) findings.AddRange(settled.Select(name => $"what waited in {name} is gone unpaid"));
+        if (paidInFrame.Count == 0) settled.ForEach(name => Report($"what waited in {name} is gone unpaid"));
         // two orders, levels or cards may well pay the same
-        else if (settled.Count == 0 && now.Others == before.Others) findings.AddRange(paidInFrame.Where(killed.HasPaid).Select(payment => $"{payment} is paid a second time"));
+        else if (settled.Count == 0 && now.Others == before.Others) paidInFrame.FindAll(killed.HasPaid).ForEach(payment => Report($"{payment} is paid a second time"));
+    }
+
+    /// <summary>Tells it at once too, for the run may be killed before the step that fails for it has ended.</summary>
+    void Report(string finding)
+    {
+        findings.Add(finding);
+        Tell("fault " + finding);
     }
 
     /// <summary>A frame off screen takes no time, so the disk gets that for the saves that the game has begun; none is added.</summary>
@@ -103,6 +115,7 @@ sealed class Journal
     {
         // a killed run can't leave its time behind, so the next one begins a little later
         if (host.World.UtcNow > clockOnDisk) DrivenClock.Write(dataFolder, clockOnDisk = host.World.UtcNow.AddMinutes(1));
-        if (hasBegun) Console.WriteLine(line);
+        Console.WriteLine(line);
+        End?.Hear(line);
     }
 }

@@ -53,11 +53,11 @@ public sealed class LoginManager : Component
         if (!App.Player.Properties.ShouldShowGdprConsent) PayTaps();
     }
 
-    /// <summary>A credit for each coin that was tapped on the loading screen.</summary>
+    /// <summary>The lowest bet of a line for each coin that was tapped on the loading screen.</summary>
     void PayTaps()
     {
         var taps = Math.Max(NativeCallbacks.Instance?.CollectTaps() ?? 0, 0);
         if (taps + TapCredits.Current.unpaid < 1) return;
-        CreditsGainedFrictionless.Show(Localization.Localize("tap_for_chips", "TAP FOR CHIPS"), taps, QConsts.Taps_Animation);
+        CreditsGainedFrictionless.Show(Localization.Localize("tap_for_chips", "TAP FOR CHIPS"), taps * Economy.getBet(0), QConsts.Taps_Animation);
     }
 }

@@ -162,7 +162,6 @@ public abstract partial class SlotMachine
     /// <summary>Lets the reels after an unbroken row of jackpot symbols spin longer, the more so for the rarer tiers.</summary>
     protected void AnticipateJackpot()
     {
-
         for (var reel = 0; reel < reelsInPlay; reel++)
         {
             if (reel > 0) AnticipateFeature(reel, ((2 << reel) - 1) * jackpotTension, ReelSpinEffect.JACKPOT);

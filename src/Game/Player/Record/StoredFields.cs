@@ -9,6 +9,8 @@ static class StoredFields
 {
     const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
+    const int LongestNumber = 64;
+
     static readonly PerGame<Dictionary<Type, List<Entry>>> known = new(() => []);
 
     /// <summary>A field whose key is missing or can't be read keeps its value.</summary>
@@ -49,9 +51,17 @@ static class StoredFields
             case null when entry.Field.FieldType != typeof(string): Prefs.DeleteKey(key); break;
             case int whole when !entry.AsText: Prefs.SetInt(key, whole); break;
             case float real: Prefs.SetFloat(key, real); break;
+            case decimal or DateTime or long: WriteText(key, (ISpanFormattable)value); break;
             case null or IConvertible: Prefs.SetString(key, Json.TextOf(value)); break;
             default: Prefs.SetString(key, HoldsPlainValues(entry.Field.FieldType) ? Json.Serialize(value) : RecordJson.Write(value)); break;
         }
+    }
+
+    static void WriteText(string key, ISpanFormattable value)
+    {
+        Span<char> text = stackalloc char[LongestNumber];
+        value.TryFormat(text, out var length, default, CultureInfo.InvariantCulture);
+        Prefs.SetText(key, text[..length]);
     }
 
     /// <summary>Null when what is stored is no value of the field's type.</summary>

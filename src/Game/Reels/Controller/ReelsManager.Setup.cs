@@ -83,6 +83,9 @@ public sealed partial class ReelsManager
         if (WinBoxes.Instance is { } boxes) StartRoutine(boxes.CreateWinBoxes());
 
         yield return null;
+        CoinStackManager.Instance?.Prepare(TransformPositionManager.CoinStackSpawns);
+
+        yield return null;
         Fade(true, 0.5f);
     }
 

@@ -17,7 +17,7 @@ public sealed class InstallRecapture : Component
 
     protected override void OnQuit() => Post();
 
-    // he is back before it was due
+    // he is back
     static void CallOff() => LocalNotificationsPlugin.KillNotification(NotificationType.INSTALL_RECAPTURE);
 
     void Post()

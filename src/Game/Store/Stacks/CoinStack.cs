@@ -42,6 +42,17 @@ public sealed class CoinStack : Component
 
     public int CoinsShown => coins.Count(coin => coin != null && coin.Object.ActiveSelf);
 
+    /// <summary>Makes as many coins as a fall may need, which is too much work for the moment of a win.</summary>
+    public void Prepare(int most, Template coinPrefab)
+    {
+        coins.RemoveAll(coin => coin == null);
+        while (coins.Count < most)
+        {
+            coins.Add(coinPrefab.Copy(Object).GetOrAdd<FallingCoin>());
+            coins[^1].Object.SetActive(false);
+        }
+    }
+
     public CoinStack FallStack(CoinStackProperties wanted, Template coinPrefab)
     {
         const int mostMissing = 9;
@@ -50,8 +61,7 @@ public sealed class CoinStack : Component
         // each stack keeps a record of its own, for their heights differ
         properties = wanted with { numberOfCoins = (int)Math.Max(Math.Min(worth, most), wanted.lowLimit) };
 
-        coins.RemoveAll(coin => coin == null);
-        while (coins.Count < properties.numberOfCoins) coins.Add(coinPrefab.Copy(Object).GetOrAdd<FallingCoin>());
+        Prepare(properties.numberOfCoins, coinPrefab);
         for (var i = 0; i < coins.Count; i++)
         {
             coins[i].Object.SetActive(i < properties.numberOfCoins);

@@ -19,6 +19,13 @@ public sealed class CoinStackManager : MonoSingleton<CoinStackManager>
     /// <summary>Coins that stand or fly.</summary>
     public int CoinsShown => coinStacks.Values.Sum(stack => stack == null ? 0 : stack.CoinsShown);
 
+    /// <summary>Makes the coins of these points ahead.</summary>
+    public void Prepare(IEnumerable<SceneObject> spawnPoints)
+    {
+        if (GameCurrencyTheme.Current.GetCurrencyStackPrefab() is not { } coin) return;
+        foreach (var point in spawnPoints) BuildStack(point).Prepare(maxAmt, coin);
+    }
+
     public void FallStacks(decimal reward, IEnumerable<SceneObject> spawnPoints, SceneObject? cashOutTarget)
     {
         if (GameCurrencyTheme.Current.GetCurrencyStackPrefab() is not { } coin) return;

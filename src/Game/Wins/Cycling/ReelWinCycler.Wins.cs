@@ -43,7 +43,9 @@ public sealed partial class ReelWinCycler
         {
             if (Machine.lineCreditValues[line] <= 0) continue;
             var rows = Machine.lineWinningSymbols[line];
-            List<SymbolCoordinates> cells = [.. rows.Select(static (row, reel) => new SymbolCoordinates(reel, row)).Where(static cell => cell.row >= 0)];
+            // a lone symbol may win with nothing beside it
+            List<SymbolCoordinates> cells = [.. rows.Select(static (row, reel) => new SymbolCoordinates(reel, row))
+                .Where(static cell => cell.row >= 0 && !ReelSymbol.IsBlank(Machine.GetSymbol(cell.column, cell.row)))];
             AddWinProperty(line < lines.Length ? lines[line] : null, line + 1, cells);
         }
     }

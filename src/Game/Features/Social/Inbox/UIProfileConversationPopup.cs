@@ -82,7 +82,7 @@ public sealed class UIProfileConversationPopup : ScrollingList<Message, UIProfil
 
     protected override void OnEnable()
     {
-        title.text = $"{Localization.Localize("conversation_with_upper")} {other.Name}";
+        title.text = $"{Localization.Localize("conversation_with_upper")} {other.Name.ToUpperInvariant()}";
         composer.Clear();
         composer.Send = text => ProfilesManager.Inbox.SendPrivateMessage(other.ServerId, text, WhileShown(composer.Sent));
         UpdateUI();

@@ -34,6 +34,7 @@ public sealed class OnlinePlayersLobby : Component
     const int LongestWholeList = 99;
 
     public Label statusLabel, countOnline;
+    public SceneObject countBadge;
     public AvatarSlot avatarSlot;
 
     bool buttonAvailable;
@@ -50,6 +51,7 @@ public sealed class OnlinePlayersLobby : Component
         buttonAvailable = true;
         statusLabel.text = Localization.Localize(online is null ? "intreq_upper" : "online");
         if (online is null) return;
+        countBadge.SetActive(true);
         countOnline.ShowAmount(online.Count <= LongestWholeList ? online.Count : SocialManager.Instance.OnlineMembersCount, "0");
         if (online.Count > 0) avatarSlot.SetAvatarSprite(online[Chance.Range(0, online.Count)]);
     }

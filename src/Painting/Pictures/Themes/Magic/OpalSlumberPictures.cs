@@ -17,9 +17,11 @@ static class OpalSlumberPictures
         ["dreamopal"] = () =>
         [
             Gloss(Oval(50, 7, 7.6f).With([.. Enumerable.Range(1, 13).Select(pearl => Oval(50, 7, 7.6f).Turned(pearl * 360 / 14f))]), "#FFF4FC", 5), Silver(Oval(50, 50, 39, 41), 5),
-            Gloss(Oval(50, 50, 33, 35), "#7AC4FF", 22), Gloss(Path("M20 42 C30 18 52 12 66 20 C58 34 40 34 34 52 C30 58 22 54 20 42Z"), Rose, 9, false),
-            Gloss(Path("M80 40 C86 62 74 78 60 82 C54 72 66 66 66 52 C66 42 74 36 80 40Z"), Mint, 9, false), Gloss(Path("M30 66 C40 58 50 66 48 82 C38 80 32 74 30 66Z"), "#FFE07A", 7, false),
-            Gloss(Oval(56, 44, 9, 6, -30), Lilac, 5, false), Flat(Star(38, 29, 13, 2.8f, 4).With(Star(64, 63, 7, 1.6f, 4)), "#FFFFFF"),
+            Gloss(Oval(50, 50, 33, 35), "#F4D8FF", 22),
+            Fleck(Rose, (24, 38), (40, 22), (46, 40), (32, 50)), Fleck("#5AD8F8", (48, 20), (66, 24), (64, 40), (52, 40)),
+            Fleck(Mint, (70, 34), (80, 48), (72, 58), (62, 48)), Fleck("#FFE07A", (44, 46), (58, 46), (60, 60), (46, 62)),
+            Fleck("#7AF0D0", (22, 52), (38, 54), (40, 68), (28, 70)), Fleck(Lilac, (44, 68), (58, 66), (56, 80), (42, 80)),
+            Fleck(Rose, (64, 64), (76, 62), (68, 76), (62, 76)), Flat(Star(37, 31, 13, 2.8f, 4).With(Star(66, 60, 7, 1.6f, 4)), "#FFFFFF"),
         ],
         ["dreamsheep"] = () =>
         [
@@ -52,6 +54,8 @@ static class OpalSlumberPictures
             Flat(Tube(Star(50, 38, 31, 13, 8), 2), "#FFFFFF"), Gold(Tube(Oval(50, 38, 32), 7.5f), 3), Gloss(Star(50, 38, 13, 6, 5), "#FFE27A", 4), Gloss(Oval(22, 54, 5).Mirrored(), Rose, 3),
         ],
     };
+
+    static Form Fleck(string colour, params (float X, float Y)[] corners) => Gloss(Polygon(corners).Softened(4).Fattened(6), colour, 5, false);
 
     const string Lilac = "#A87AF8", Mint = "#8AF0C8", Rose = "#FF8AC8";
 }
