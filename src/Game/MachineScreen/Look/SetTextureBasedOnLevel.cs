@@ -5,6 +5,8 @@ public sealed class SetTextureBasedOnLevel : Component
 {
     Picture? background, featureBackground;
 
+    public bool hasFeatureBackground => featureBackground is not null;
+
     protected override void OnCreate()
     {
         var level = LevelManager.CurrentLevel;

@@ -29,7 +29,7 @@ public sealed partial class ReelsManager
         var spun = Machine;
         (payout, bet) = (spun.finalCreditPayout, spun.currentPlayPrice);
         slotsEngine.AddOverlay(Ending);
-        if (spun.bigWin || spun.fullWinningLines.Count > 0) ReserveTurnForCelebration();
+        if (spun.bigWin || HasFiveOfAKindWindow) ReserveTurnForCelebration();
         yield return StartRoutine(ShowWins());
 
         if (spun.NextToken() != SpinType.RESPIN) HoldToasts(false);

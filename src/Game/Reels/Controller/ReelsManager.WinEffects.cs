@@ -34,6 +34,8 @@ public sealed partial class ReelsManager
 
     public static ReelTweaks Tweaks => tweaks.Value;
 
+    bool HasFiveOfAKindWindow => !Machine.bigWin && Machine.fullWinningLines.Count > 0 && currentmachineReelsHandler.ShowsFiveOfAKind;
+
     /// <summary>For staff: every big win of this visit has the window of this tier; 0 = of its own.</summary>
     public int bigWinOverride { get; set; }
 
@@ -73,6 +75,7 @@ public sealed partial class ReelsManager
         QueuedWindowProxy.GenerateAndQueueProxy(this, new()
         {
             Priority = WinShow.Priority,
+            BackgroundType = WindowDarkenType.None,
             CheckActiveCondition = () => celebrationIsComing && Time.Now < ends,
         });
     }
@@ -100,7 +103,7 @@ public sealed partial class ReelsManager
         if (tier > 0 && !jackpotWonThisSet && !Tweaks.sparesBigWinPopups) bigWinSteps.Run(this, new BigWin(Machine, WinValue, bigWinOverride > 0 ? bigWinOverride : tier));
         else SlotsSoundManager.PlaySound(SoundOfWin(), ReelsSound.SoundChannel);
 
-        if (!Machine.bigWin && Machine.fullWinningLines.Count > 0 && currentmachineReelsHandler.ShowsFiveOfAKind && winWindows is not null)
+        if (HasFiveOfAKindWindow && winWindows is not null)
             AbstractWindowsManager.Instance?.AddToQueue(winWindows.fiveOfAKind.Object, WinShow.Priority);
         HoldToasts(true);
     }

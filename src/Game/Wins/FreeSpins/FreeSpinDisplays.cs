@@ -90,7 +90,8 @@ public sealed class FreeSpinBgDarker : BaseMachineAnimationEffects
 
     void SetFeeGoStatus(bool on)
     {
-        if (Find.Tagged("ReelBG")?.Get<Texture>() is { } scenery) scenery.color = on ? Dusk(LevelManager.CurrentLevel.reelsBG) : Color.White;
+        if (Find.Tagged("ReelBG") is { } scenery && scenery.Get<SetTextureBasedOnLevel>() is not { hasFeatureBackground: true })
+            scenery.Get<Texture>()!.color = on ? Dusk(LevelManager.CurrentLevel.reelsBG) : Color.White;
         BG.SetActive(on);
         foreach (var also in GOInFreespin) also.SetActive(on);
     }

@@ -83,11 +83,10 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
         if (backToMenuOnLeaving) NotificationCenter.Post("LeaveGameScene", this);
     }
 
-    /// <summary>A player who holds a place that pays for a spin is asked before he goes to the lobby.</summary>
+    /// <summary>A player who holds a paying place is asked before he goes to the lobby.</summary>
     internal static ReasonToStay? confirmBeforeBackToMenu(SlotMachine machine)
     {
-        if (Instance is not { status: TournamentStatus.enabled } handler) return null;
-        if (handler.currentTornament!.getPlayerPayout() is var prize && (prize <= 0 || prize < machine.currentPlayPrice)) return null;
+        if (Instance is not { status: TournamentStatus.enabled } handler || handler.currentTornament!.getPlayerPayout() <= 0) return null;
         ConnectionlessPopupManager.EnableWindow<TournamentLossAversionPopUp>();
         handler.backToMenuOnLeaving = true;
         return ReasonToStay.Window;
