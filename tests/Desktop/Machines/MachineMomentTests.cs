@@ -32,6 +32,7 @@ public sealed class MachineMomentTests : RealScenes
     [Fact]
     public void Reels_that_are_stopped_while_wilds_walk_off_show_all_of_their_symbols()
     {
+        PlayerScore.forceNoExp = true;
         Enter("WoodFolk");
         var (machine, reels) = (SlotsEngine.Instance.machine, ReelsManager.Instance!);
         machine.ForceFeature("respin");
