@@ -89,13 +89,14 @@ public sealed class MachineMomentTests : RealScenes
     }
 
     [Fact]
-    public void A_box_that_is_about_to_light_does_not_read_the_smaller_board_of_the_next_machine()
+    public void What_still_goes_on_at_the_reels_does_not_read_the_smaller_board_of_the_next_machine()
     {
         Enter("Stacked");
         WinBoxes.Instance!.AddWinBox(4, 0, 1, Color.White, playFullEffect: true, -1, cycleWithOthers: true, preHighlight: false);
         InGameLoadLevel.LoadNewMachineFromMachine("RizOdodorav");
         Wait(1);
-        Assert.Equal(3, SlotsEngine.Instance.machine.numberOfReels);
+        Assert.Equal((3, 5), (SlotsEngine.Instance.machine.numberOfReels, ReelsManager.Instance!.reels.Length));
+        NotificationCenter.Post("OnAutoSpinEnd");
         Assert.DoesNotContain(Log.Lines, line => line.Kind > LogKind.Warning);
     }
 

@@ -61,9 +61,9 @@ public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
     /// <summary>State of the last reel that can turn.</summary>
     public Reel.ReelState GetLastReelState()
     {
-        // a held reel stands while the others turn
+        // a held reel stands while the others turn; the next machine, which is there before its reels, may have fewer
         var last = currentmachineReelsHandler.LastReel;
-        while (last > 0 && SlotsEngine.Instance.machine.reelsLocked[last] && reels[last].GetReelState() == Reel.ReelState.idle) last--;
+        while (last > 0 && Machine.reelsLocked.ElementAtOrDefault(last) && reels[last].GetReelState() == Reel.ReelState.idle) last--;
         return reels[last].GetReelState();
     }
 
