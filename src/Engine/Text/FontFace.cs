@@ -38,7 +38,15 @@ public sealed class FontFace
 
     public static FontFace Icons => Of(Fonts.Icons);
 
+    /// <summary>All that texts have needed so far, the first one first.</summary>
+    public static IReadOnlyList<FontFace> InUse => [.. faces.Values.OrderBy(face => face.Id)];
+
     public SKTypeface Typeface { get; }
+
+    public string Name => $"{Typeface.FamilyName} {(SKFontStyleWeight)Typeface.FontWeight}";
+
+    /// <summary>Whether it is one of the machine's own, for signs that the game's typefaces lack.</summary>
+    public bool IsBorrowed => !Fonts.IsOurs(Typeface);
 
     /// <summary>Height of a capital letter, in font heights.</summary>
     public float CapHeight { get; }

@@ -32,6 +32,9 @@ public static class Fonts
         _ = Icons;
     }
 
+    /// <summary>Whether a typeface ships with the game, and so looks the same on every machine.</summary>
+    internal static bool IsOurs(SKTypeface face) => face == Regular || face == Medium || face == SemiBold || face == Bold || face == Icons;
+
     static SKTypeface Face(string name) =>
         faces.Value.TryGetValue(name, out var data)
             ? SKTypeface.FromData(SKData.CreateCopy(data))

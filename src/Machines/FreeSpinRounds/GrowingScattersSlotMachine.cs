@@ -135,7 +135,8 @@ public sealed class GrowingScattersSlotMachine() : BonusRunSlotMachine(freeSpins
 
     void PayScatters()
     {
-        scatterCreditValue = currentPlayPrice / 2;
+        // of the spin's own price: one of free time costs less than the selected bet
+        scatterCreditValue = PlayPriceForBetLevel(spinBetLevel) / 2;
         MarkScatterWin(SYMBOL_SCATTER);
         if (phase >= StickyPhase) LockCellsOf(SYMBOL_SCATTER);
     }

@@ -26,6 +26,15 @@ public sealed class PretendAccount
         () => done(false));
 }
 
+/// <summary>How the social network answers, for scripts and tests.</summary>
+public enum SocialNetworkMood
+{
+    Normal,
+
+    /// <summary>It lets the player sign in, and then tells nothing about him or his friends.</summary>
+    Failing,
+}
+
 /// <summary>The social network: a sign-in that brings eight simulated friends, posts for the outbox, and events for the analytics file.</summary>
 public sealed class SocialNetworkStandIn : StandIn
 {
@@ -34,6 +43,8 @@ public sealed class SocialNetworkStandIn : StandIn
     DeviceFile<PretendAccount> Account => field ??= new("social-network");
 
     protected override string[] Plugins => ["FacebookPlugin"];
+
+    public SocialNetworkMood Mood { get; set; }
 
     /// <summary>True tells the game that the plugin is there.</summary>
     public bool init(string listenerName)
@@ -60,7 +71,7 @@ public sealed class SocialNetworkStandIn : StandIn
     });
 
     /// <param name="message">Gets the answer.</param>
-    public void graph(string path, string message) => Answer(listener, message, (path == "/me/friends" ? Friends() : BasicInfo()).ToJsonString());
+    public void graph(string path, string message) => Answer(listener, message, Reply(path).ToJsonString());
 
     public void feed(string toId, string link) => StandInSheet.Show(
         "Pretend post",
@@ -92,6 +103,9 @@ public sealed class SocialNetworkStandIn : StandIn
         (line["amount"], line["currency"]) = (amount, currency);
         AnalyticsFile.Append(line);
     }
+
+    JsonObject Reply(string path) =>
+        Mood == SocialNetworkMood.Failing ? new() { ["error"] = "The pretend network doesn't answer." } : path == "/me/friends" ? Friends() : BasicInfo();
 
     static JsonObject Friends() => new() { ["data"] = new JsonArray([.. SimulatedMembers.NetworkIds.Select(id => new JsonObject { ["id"] = id })]) };
 

@@ -61,6 +61,22 @@ public sealed class BigWinTests : IDisposable
         Assert.Equal(("SUPER!", 1f, true), (window.crescendo.textLabel.text, window.panel.alpha, window.skipButton.Active));
     }
 
+    [Theory]
+    [InlineData("big-win")]
+    [InlineData("five-of-a-kind")]
+    public void The_winning_reels_stay_bright_until_the_win_has_its_window(string feature)
+    {
+        var shade = OtherWindowsManager.Instance!.backgroundFull.Object;
+        SlotsEngine.Instance.machine.ForceFeature(feature);
+        Reels.SpinButtonPressed();
+        game.WaitFor("OnSlotsEngine_SpinEnded");
+        game.RunUntil(() =>
+        {
+            Assert.False(shade.Active);
+            return Reels.playingBigWinEffect || Find.One<FiveOfAKind>() is not null;
+        }, "the window", 5);
+    }
+
     [Fact]
     public void The_reels_wait_for_the_last_of_two_windows_though_the_first_effect_ends_meanwhile()
     {

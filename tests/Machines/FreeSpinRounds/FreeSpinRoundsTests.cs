@@ -155,7 +155,8 @@ public sealed class FreeSpinRoundsTests : IDisposable
     {
         const string up = "s2 sc 05 06 05", held = "05 -- 05 06 06";
         var machine = Make<GrowingScattersSlotMachine>(MachineType.GrowingScatters);
-        var half = machine.currentPlayPrice / 2;
+        var half = machine.PlayPriceForBetLevel(1) / 2;
+        SlotsEngine.Instance.AdjustBetLevel(400);
 
         Assert.Equal(0, Play(machine, "05 sc 05 06 05").finalCreditPayout);
         Assert.Equal((half, false), (Play(machine, up).finalCreditPayout, machine.symbolsLocked[1, 0]));

@@ -2,9 +2,16 @@ using Brightwin.Platform;
 
 namespace Brightwin.Desktop;
 
-/// <summary>The steps in which others write to the player.</summary>
+/// <summary>The steps that act on the player's dealings with others.</summary>
 static class SocialSteps
 {
+    [Step("social-network MOOD", "lets the social network be failing, so that it tells no names and friends, or be normal again")]
+    static string? ChangeNetwork(DriveRun run, string mood)
+    {
+        StandIn.Of<SocialNetworkStandIn>().Mood = Arguments.ParseName<SocialNetworkMood>(mood);
+        return LoggedErrors.Allow(run, "FBSDK");
+    }
+
     [Step("letter KIND VALUE", "lets support put a gift into the player's inbox, such as: letter credits 500")]
     static string? Letter(DriveRun run, string gift)
     {

@@ -10,20 +10,13 @@ public sealed class RecoupYourLossesPopup : Component, HasSample
     public Sprite buyButtonColor;
 
     decimal totalMachineLosses;
-    bool isBought;
-
-    /// <summary>Runs once in place of leaving for the lobby, when the player declines.</summary>
-    public Action? OnCloseAction { get; set; }
+    bool isBought, isSample;
 
     public bool SampleNeedsMachine => true;
 
     public static bool ShouldShow => SecondChances.ComeUnasked && RecoupOffer.IsWorthOffering(RecoupOffer.Losses);
 
-    public void FillWithSample()
-    {
-        SlotsEngine.Instance.totalMachineSessionLossesBeforeRecoup = -3 * Game.base199CreditPackSize;
-        OnCloseAction = () => SlotsEngine.Instance.totalMachineSessionLossesBeforeRecoup = 0;
-    }
+    public void FillWithSample() => (isSample, SlotsEngine.Instance.totalMachineSessionLossesBeforeRecoup) = (true, -3 * Game.base199CreditPackSize);
 
     internal static ReasonToStay? OpenRecoupYourLosses(SlotMachine machine) =>
         ShouldShow && ConnectionlessPopupManager.EnableWindow<RecoupYourLossesPopup>() is not null ? ReasonToStay.Window : null;
@@ -47,7 +40,8 @@ public sealed class RecoupYourLossesPopup : Component, HasSample
     protected override void OnDisable()
     {
         CancelCalls();
-        OnCloseAction = null;
+        if (isSample && SlotsEngine.Exists) SlotsEngine.Instance.totalMachineSessionLossesBeforeRecoup = 0;
+        isSample = false;
     }
 
     static void Show(PurchaseModel offer, Label coins, Label price)
@@ -67,10 +61,9 @@ public sealed class RecoupYourLossesPopup : Component, HasSample
 
     void ClosePopup()
     {
-        var instead = OnCloseAction;
+        var leaves = !isSample;
         Hide();
-        if (instead is not null) instead();
-        else NotificationCenter.Post("LeaveGameScene", this);
+        if (leaves) NotificationCenter.Post("LeaveGameScene", this);
     }
 
     void OnPurchaseCompleted(Notification news)

@@ -51,10 +51,14 @@ public static class AppTraces
         { "Platform Info", DeviceProperties.OSVersion },
         { "Screen Size", ScreenInfo() },
         { "Time Since Start", $"{Time.Now:F2}" },
+        { "Font Info", FontInfo() },
     } + VideoAdInfo() + "\n" + AdInfo();
 
     public static string RatingInfo() =>
         $"Rate: Available = Unlocked:{ReviewPromptManager.IsUnlocked}, HasRated: {ReviewPromptManager.Current.LastRating != ReviewPromptManager.NoRating}";
+
+    static string FontInfo() =>
+        $"({FontFace.InUse.Count})\n" + Listing.Lines(FontFace.InUse.Select(face => face.IsBorrowed ? $"<color=#FFCCDD>{face.Name} (dynamic)</color>" : face.Name));
 
     static string ScreenInfo() => $"{Screen.Width}x{Screen.Height} <color=#999999>AR: {Screen.Aspect:n3}</color>";
 

@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>The lightning that strikes the board after a win, and the charged boxes in which it leaves the held cells.</summary>
 public sealed class ReelFXTypeZappingLinesLightning : ReelFXType
 {
-    const float SecondsToBranches = 0.1f, SecondsToBoxes = 0.3f, SecondsPerReel = 0.066f;
+    const float SecondsToBranches = 0.1f, SecondsToBoxes = 0.3f, SecondsToMultiplier = 0.1f, SecondsPerReel = 0.066f;
 
     /// <summary>The lightning has shown the win long enough: a spin with held cells follows sooner.</summary>
     const float ShortRespinWait = 0.3f;
@@ -107,10 +107,6 @@ public sealed class ReelFXTypeZappingLinesLightning : ReelFXType
         }
 
         if (machine.freespinsGained > 0) Strike(lineRendererPointsFreeSpinsGained, lightningParticlesT);
-
-        // the win is about to be shown: beside it must stand the factor that it is paid with
-        RefreshMultiplier();
-        if (machine.creditWinningsMult == 1) controls.multiplierElectrified.SetActive(false);
     }
 
     void OnSpinEnded()
@@ -122,9 +118,15 @@ public sealed class ReelFXTypeZappingLinesLightning : ReelFXType
         if (next != SpinType.RESPIN) controls.respinButtonElectrified.SetActive(false);
         if (next != SpinType.FREESPIN || !Reels.HasLockedSymbols()) controls.freespinsRemainingElectrified.SetActive(false);
         controls.multiplierElectrified.SetActive(next == SpinType.FREESPIN && machine.creditWinningsMult > 1);
+        if (next == SpinType.FREESPIN) StartRoutine(RefreshMultiplier(machine.creditWinningsMult));
     }
 
-    void RefreshMultiplier() => NotificationCenter.Post("RefreshMultiplier", this, new() { ["mult"] = machine!.creditWinningsMult });
+    /// <summary>Takes the factor of the spin that has ended; the next one may have begun meanwhile.</summary>
+    IEnumerator RefreshMultiplier(decimal multiplier)
+    {
+        yield return Wait.Seconds(SecondsToMultiplier);
+        NotificationCenter.Post("RefreshMultiplier", this, new() { ["mult"] = multiplier });
+    }
 
     void ElectrifySymbols(bool onlyHide)
     {

@@ -72,7 +72,7 @@ public sealed class ZuruDurizPicker : Component
 /// <summary>The wheel of the prize pick. Its wedge is in the total already.</summary>
 public sealed class ZuruDurizPickGameWheel : Component
 {
-    const float SecondsToWedges = 0.8f, SecondsBetweenWedges = 0.05f, SecondsToPop = 0.3f, SecondsOnWedge = 2, SecondsToLeave = 0.7f;
+    const float SecondsToWedges = 0.8f, SecondsBetweenWedges = 0.05f, SecondsToPop = 0.3f, SecondsOnWedge = 2.5f, SecondsToLeave = 0.7f, SecondsAfterLeaving = 1;
 
     public DrawnWheel wheel;
     public Animator sliding;
@@ -88,7 +88,7 @@ public sealed class ZuruDurizPickGameWheel : Component
         yield return Wait.Seconds(SecondsOnWedge);
 
         sliding.SetTrigger("close");
-        yield return Wait.Seconds(SecondsToLeave);
+        yield return Wait.Seconds(SecondsToLeave + SecondsAfterLeaving);
         Object.SetActive(false);
     }
 

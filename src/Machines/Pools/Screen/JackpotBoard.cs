@@ -15,6 +15,9 @@ public sealed class JackpotBoard : Component
     /// <summary>A bet that is too low isn't shown dimmed pools, but what it can win without them.</summary>
     public bool showsFixedParts;
 
+    /// <summary>The jackpot that was won last stays lit, if dimmed, until the bet is high enough again.</summary>
+    public bool keepsLight;
+
     public bool betIsEligible { get; private set; }
 
     bool IsDimmed => !betIsEligible && !showsFixedParts;
@@ -40,7 +43,7 @@ public sealed class JackpotBoard : Component
         foreach (var plaque in plaques)
         {
             plaque.SetUp(betIsEligible || IsDimmed ? machine.GetJackpotValue(plaque.tier) : machine.FixedBets(plaque.tier) * machine.ShownBet, grows);
-            plaque.SetLook(isLit: false, IsDimmed ? dimmed : 1);
+            plaque.SetLook(isLit: keepsLight && IsDimmed && plaque.light.ActiveSelf, IsDimmed ? dimmed : 1);
         }
     }
 

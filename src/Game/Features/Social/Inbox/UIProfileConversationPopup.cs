@@ -62,9 +62,10 @@ public sealed class UIProfileConversationPopup : ScrollingList<Message, UIProfil
     protected override float RestsAt => 1;
 
     /// <param name="whenClosed">Brings back the window that he came from.</param>
-    public static void Show(Profile other, Action? whenClosed)
+    /// <param name="comesFirst">Before the windows that wait.</param>
+    public static void Show(Profile other, Action? whenClosed, bool comesFirst = false)
     {
-        if (UGUIWindowManager.Instance?.ShowUGUIMonolith<UIProfileConversationPopup>() is { } window) (window.other, window.whenClosed, window.sample) = (other, whenClosed, null);
+        if (UGUIWindowManager.Instance?.ShowUGUIMonolith<UIProfileConversationPopup>(comesFirst ? 1 : WindowAttributes.DefaultPriorityIndex) is { } window) (window.other, window.whenClosed, window.sample) = (other, whenClosed, null);
     }
 
     public void FillWithSample()
@@ -82,7 +83,7 @@ public sealed class UIProfileConversationPopup : ScrollingList<Message, UIProfil
 
     protected override void OnEnable()
     {
-        title.text = $"{Localization.Localize("conversation_with_upper")} {other.Name.ToUpperInvariant()}";
+        title.text = $"{Localization.Localize("conversation_with_upper")} {other.Name}";
         composer.Clear();
         composer.Send = text => ProfilesManager.Inbox.SendPrivateMessage(other.ServerId, text, WhileShown(composer.Sent));
         UpdateUI();

@@ -22,7 +22,7 @@ public sealed class FacebookPlugin : MonoSingletonSelfGenerating<FacebookPlugin>
 {
     public const string OnFacebookPluginUpdate = "OnFacebookPluginUpdate", Plugin = "FacebookPlugin";
 
-    const string LoginReadPermissions = "email,user_friends";
+    const string LoginReadPermissions = "email,user_friends", BasicInfo = "/me?fields=first_name,last_name,picture";
 
     readonly Queue<Action<bool>> feedCallbacks = [];
     string _userFbid = "";
@@ -66,7 +66,7 @@ public sealed class FacebookPlugin : MonoSingletonSelfGenerating<FacebookPlugin>
     {
         if (!IsLoggedIn) return;
         Instance.forceUpdateInfo = forceUpdateInfo;
-        Native.Call(Plugin, "graph", "/me?fields=first_name,last_name,picture", nameof(BasicInfoArrived));
+        Native.Call(Plugin, "graph", BasicInfo, nameof(BasicInfoArrived));
     }
 
     public static void GetUserFriends()
@@ -146,6 +146,12 @@ public sealed class FacebookPlugin : MonoSingletonSelfGenerating<FacebookPlugin>
     void BasicInfoArrived(string json)
     {
         var info = Read(json);
+        if (info.Contains("error"))
+        {
+            Log.Error($"FBSDK {BasicInfo} error: {info.getString("error")}");
+            NotifyRequestCompleted(FBRequest.USER_INFO, false);
+            return;
+        }
         // it comes at every start, and must not undo what the player has chosen since
         if (Properties.offline_fb_id == "" || forceUpdateInfo)
         {

@@ -111,7 +111,7 @@ public sealed class PlayerProfileWindow : Component, HasSample
 
     void OnOtherInboxClicked() => OpenConversation(currentProfile!);
 
-    public void OpenConversation(Profile other) => LeaveFor(back => UIProfileConversationPopup.Show(other, back));
+    public void OpenConversation(Profile other) => LeaveFor(back => UIProfileConversationPopup.Show(other, back, comesFirst: memberId is not null));
 
     void OnClickWall() => LeaveFor(back => UIPlayerProfileHandler.ShowPlayerProfile(Json.TextOf(memberId), ProfileTab.WallPost, back));
 
