@@ -29,9 +29,12 @@ public static class ArtCommand
             var machine = LevelManager.Instance!.AllMachines.Find(level => level.displayName == what)?.levelName ?? what;
             return Resources.Load<MachineArt>("art/" + machine) is { } art ? Proofs.OfMachine(art) : Proofs.Of(what.Split(' ', StringSplitOptions.RemoveEmptyEntries));
         }
-        catch (Exception e) when (e.GetBaseException() is FormatException or KeyNotFoundException)
+        catch (Exception e) when (Cause(e) is FormatException or KeyNotFoundException)
         {
-            throw new InvalidDataException(e.GetBaseException().Message, e);
+            throw new InvalidDataException(Cause(e).Message, e);
         }
     }
+
+    /// <summary>The drawings of a sheet are painted side by side, and several can fail.</summary>
+    static Exception Cause(Exception e) => e is AggregateException all ? all.Flatten().InnerExceptions[0].GetBaseException() : e.GetBaseException();
 }

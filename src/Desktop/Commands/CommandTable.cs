@@ -61,6 +61,6 @@ public static class CommandTable
 
         var report = Path.Combine(Path.GetTempPath(), "brightwin-error.txt");
         File.WriteAllText(report, e.ToString());
-        return $"Brightwin had to stop: {e.Message} Details are in {report}.";
+        return $"Brightwin had to stop: {e.Message.TrimEnd('.')}. Details are in {report}.";
     }
 }

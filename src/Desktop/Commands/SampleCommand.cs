@@ -4,8 +4,8 @@ namespace Brightwin.Desktop;
 public static class SampleCommand
 {
     [Command(
-        "sample MACHINE [--spins N] [--seed S] [--natural] [--report] [--player new|losing|winning|paying] [--variant NAME]",
-        "what a machine pays over many spins; with --report, its own account of where that comes from")]
+        "sample MACHINE [--player new|losing|winning|paying | --natural | --report] [--spins N] [--seed S] [--variant NAME]",
+        "what a machine pays over many spins to a kind of player, or without outcome control; with --report, its own account of where that comes from")]
     public static CommandResult Run(Arguments arguments)
     {
         var natural = arguments.Flag("natural");

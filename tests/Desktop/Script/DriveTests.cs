@@ -37,7 +37,7 @@ public sealed class DriveTests : IDisposable
 
     [Theory]
     [InlineData("click Nothing", "there is no active object Nothing")]
-    [InlineData("click Drum", "can't be clicked")]
+    [InlineData("click Drum", "can't be clicked: it hears nothing, or something covers it. These can be: ")]
     [InlineData("wait NothingAtAll 0.5", "didn't come within 0.5 s")]
     [InlineData("expect gallery.page == Windows", "but it is Toolkit")]
     [InlineData("expect player.credits > 1e9", "but it is ")]

@@ -41,6 +41,7 @@ public sealed class FaultTests : IDisposable
     [InlineData("<Cup weight=\"1,5\"/>", "1: '1,5' is not a number")]
     [InlineData("<Cup full=\"yes\"/>", "1: full: 'yes' is not true or false")]
     [InlineData("<Cup mood=\"Mery\"/>", "1: mood: Mood has no Mery; did you mean Merry?")]
+    [InlineData("<Cup mood=\"Tired\"/>", "1: mood: Mood has no Tired; it has Calm, Merry")]
     [InlineData("<Cup tint=\"red\"/>", "1: tint: 'red' is not a colour like #RRGGBB or #RRGGBBAA")]
     [InlineData("<Cup area=\"1 2\"/>", "1: '1 2' is not 4 numbers")]
     [InlineData("<Cup label=\"@helo\"/>", "1: label: there is no text @helo; did you mean hello?")]
@@ -54,6 +55,7 @@ public sealed class FaultTests : IDisposable
     [InlineData("<Row>\n<Label size=\"20\"/></Row>", "2: this needs a width to stand beside others: size=\"width 20\"")]
     // references and events
     [InlineData("<Theatre>\n<Label name=\"captoin\" size=\"9\"/></Theatre>", "1: Theatre.caption: there is no object caption below; did you mean captoin?")]
+    [InlineData("<Theatre/>", "1: Theatre.caption: there is no object caption below; say which: caption=\"#Name\"")]
     [InlineData("<Theatre caption=\"#No\"/>", "1: Theatre.caption: there is no object No")]
     [InlineData("<Theatre caption=\"No\"/>", "1: Theatre.caption: write #No for an object")]
     [InlineData("<Theatre>\n<Object name=\"caption\"/></Theatre>", "1: Theatre.caption: caption (line 2) has no Label")]

@@ -91,6 +91,9 @@ static class InputSteps
         run.Host.Run(secondsToGlide);
     }
 
-    static string Missing(string name) =>
-        Find.Object(name) == null ? $"there is no active object {name}" : $"{name} can't be clicked: it hears nothing, or something covers it";
+    static string Missing(string name)
+    {
+        var reason = Find.Object(name) == null ? $"there is no active object {name}" : $"{name} can't be clicked: it hears nothing, or something covers it";
+        return $"{reason}. These can be: {string.Join(", ", Taps.All().Select(tap => tap.Target.Name).Distinct().Order(StringComparer.Ordinal))}";
+    }
 }

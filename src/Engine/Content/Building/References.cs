@@ -70,7 +70,7 @@ sealed class References(Faults faults)
         if (fitting.Count == 1) slot.Set(wanted.On, fitting[0]);
         else if (fitting.Count > 1) Ambiguous(wanted, slot.Name, fitting.Count);
         else if (named.Count > 0 && slot.Required) Lacking(wanted, named[0]);
-        else if (slot.Required) faults.Add(wanted.Place, $"{wanted.Field}: there is no object {slot.Name} below{Faults.Near(slot.Name, tree.Names)}");
+        else if (slot.Required) faults.Add(wanted.Place, $"{wanted.Field}: there is no object {slot.Name} below{Faults.Near(slot.Name, tree.Names, $"; say which: {slot.Name}=\"#Name\"")}");
     }
 
     List<object?> Numbered(Wanted wanted, PieceIndex tree)

@@ -8,6 +8,9 @@ namespace Brightwin.Engine;
 /// <summary>Turns the texts of content files into values of the wanted types.</summary>
 sealed class ValueReader(Faults faults)
 {
+    /// <summary>A longer enumeration isn't told in full.</summary>
+    const int MostListed = 20;
+
     static readonly ConcurrentDictionary<Type, Func<string, object>?> parsers = new();
     static readonly char[]? blanks = null;
 
@@ -104,7 +107,8 @@ sealed class ValueReader(Faults faults)
     object Enumeration(Slot slot, Type type, string text, ContentPlace place)
     {
         if (text != "" && !char.IsDigit(text[0]) && text[0] != '-' && Enum.TryParse(type, text.Replace('|', ','), out var value)) return value;
-        faults.Add(place, $"{slot.Name}: {type.Name} has no {text}{Faults.Near(text, Enum.GetNames(type))}");
+        var names = Enum.GetNames(type);
+        faults.Add(place, $"{slot.Name}: {type.Name} has no {text}{Faults.Near(text, names, names.Length > MostListed ? "" : $"; it has {string.Join(", ", names)}")}");
         return Activator.CreateInstance(type)!;
     }
 

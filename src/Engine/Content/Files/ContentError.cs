@@ -27,8 +27,8 @@ sealed class Faults
         if (all.Count > 0) throw new ContentError(all.Select(f => $"{f.Place}: {f.Text}").Distinct().ToArray());
     }
 
-    /// <summary>A question about the name that was probably meant, or nothing when none is near.</summary>
-    public static string Near(string word, IEnumerable<string> names)
+    /// <summary>A question about the name that was probably meant, or <paramref name="otherwise"/> when none is near.</summary>
+    public static string Near(string word, IEnumerable<string> names, string otherwise = "")
     {
         var best = "";
         var least = Math.Max(2, word.Length / 3) + 1;
@@ -37,7 +37,7 @@ sealed class Faults
             var distance = Distance(word.ToLowerInvariant(), name.ToLowerInvariant());
             if (distance < least) (best, least) = (name, distance);
         }
-        return best == "" ? "" : $"; did you mean {best}?";
+        return best == "" ? otherwise : $"; did you mean {best}?";
     }
 
     /// <summary>How many letters have to change to make one word of the other.</summary>

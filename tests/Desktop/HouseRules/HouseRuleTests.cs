@@ -30,6 +30,6 @@ public class HouseRuleTests
             .Where(t => !lowestLayer.Contains(t.Name))
             .SelectMany(t => t.GetFields(all))
             .Where(f => !f.IsInitOnly && !f.IsLiteral && !f.Name.StartsWith("<>") && !f.Name.Contains("__"));
-        Assert.Empty(mutable.Select(f => $"{f.DeclaringType!.FullName}.{f.Name}"));
+        Assert.Empty(mutable.Select(f => $"{f.DeclaringType!.FullName}.{f.Name} must be a PerGame<T>"));
     }
 }
