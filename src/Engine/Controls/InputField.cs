@@ -110,7 +110,8 @@ public class InputField : Control
     {
         if (selected == isSelected) return;
 
-        selected = isSelected;
+        // who comes back writes on at the end
+        (selected, caret) = (isSelected, written.Length);
         Screen.Display?.TakeText(isSelected);
         Show();
         if (!isSelected) EndEdit();

@@ -9,6 +9,7 @@ public sealed class VedozoVivivovSpins : FrameSkipper
 
     public Button activateBtn;
     public Label btnText, contentCoinsLabel, contentSpinRemainslabel;
+
     /// <summary>All that shows; free spins take its place.</summary>
     public SceneObject offer;
 
@@ -23,6 +24,9 @@ public sealed class VedozoVivivovSpins : FrameSkipper
     bool onVedozoVivivovSpins;
 
     bool inSpinOrFreeSpin;
+
+    /// <summary>From the spin that wins free spins to the end of the last.</summary>
+    bool inRound;
 
     static SlotsEngine Engine => SlotsEngine.Instance;
 
@@ -86,7 +90,7 @@ public sealed class VedozoVivivovSpins : FrameSkipper
 
     void UpdateStatus()
     {
-        offer.SetActive(machine.spinType != SpinType.FREESPIN && machine.NextToken() != SpinType.FREESPIN);
+        offer.SetActive(!inRound);
         contentSpinRemainslabel.text = Localization.Localize("spin_x_of_y", "SPIN {0} of 10")
             .Replace("{0}", (SpinsOfPackage - machine.enhancedSpinsRemaining).ToString())
             .Replace("{1}", SpinsOfPackage.ToString());
@@ -114,19 +118,21 @@ public sealed class VedozoVivivovSpins : FrameSkipper
     void OnSpinStarted()
     {
         inSpinOrFreeSpin = true;
+        inRound = machine.spinType == SpinType.FREESPIN;
         UpdateStatus();
     }
 
     void OnSpinEnded()
     {
         inSpinOrFreeSpin = machine.NextToken() == SpinType.FREESPIN;
+        inRound |= inSpinOrFreeSpin;
         UpdateStatus();
         KeepSpinning();
     }
 
     void OnFreeSpinsEnd()
     {
-        inSpinOrFreeSpin = false;
+        inSpinOrFreeSpin = inRound = false;
         offer.SetActive(true);
     }
 }

@@ -29,6 +29,22 @@ public sealed class MachineMomentTests : RealScenes
         Assert.Equal((ReelsManager.SpinState.Windup, false), (ReelsManager.Instance.spinState, plus.interactable));
     }
 
+    [Fact]
+    public void Reels_that_are_stopped_while_wilds_walk_off_show_all_of_their_symbols()
+    {
+        PlayerScore.forceNoExp = true;
+        Enter("WoodFolk");
+        var (machine, reels) = (SlotsEngine.Instance.machine, ReelsManager.Instance!);
+        machine.ForceFeature("respin");
+        reels.SpinButtonPressed();
+        WaitUntil(() => machine.spinType == SpinType.RESPIN && reels.spinState == ReelsManager.SpinState.Spin);
+        Assert.True(Find.One<WalkingWilds>()!.Object.GetAllBelow<Sprite>().Any());
+
+        reels.StopButtonPressed();
+        WaitUntil(() => reels.ReelsSpinning == 0);
+        Assert.All(Enumerable.Range(0, 15), cell => Assert.True(reels.GetSymbolObject(cell / 3, cell % 3).sprite.Enabled));
+    }
+
     [Theory]
     [InlineData("Stacked")]
     [InlineData("ConstantDrain")]

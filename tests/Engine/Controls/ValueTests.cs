@@ -114,6 +114,7 @@ public class ValueTests
         table.Key(Keys.Home);
         Assert.Equal("abcd", label.text.Trim('|', ' '));
         table.Click(500, 500);
+        Assert.Equal("…efgh", label.text);
         field.isPassword = true;
         field.text = "ab";
         Assert.Equal("**", label.text);

@@ -23,9 +23,12 @@ sealed record Holdings(decimal Credits, (string Name, decimal Amount)[] Owed, st
             ("race", RoroVazezorRecord.Current.uncollected),
             ("house-prize", HousePrizeRecord.Current.prizePending ? HousePrizeRecord.Current.rewardsThisSession : 0),
             ("tournaments", TournamentPrizes.Unpaid.Sum(one => one.getPlayerPayout())),
+            ("donations", DonationRecord.Current.uncollectedDonations.Sum(one => one.Credits)),
+            ("season", StoredText.TryDecimal(Prefs.GetString("leagues_season_reward"), out var packs) ? packs : 0),
         ],
         $"level={App.Player.level} levels-pending={Listed("lup_rewards_pending")} purchases={App.Player.NumPurchase} vip={App.Player.VipPonts}"
-            + $" wheel-spins={MultiplierWheelRecord.Current.spinsLeft} awards={Listed("awards_available")} gifts={InboxGifts.Current.Waiting.Count}");
+            + $" wheel-spins={MultiplierWheelRecord.Current.spinsLeft} awards={Listed("awards_available")} gifts={InboxGifts.Current.Waiting.Count}"
+            + $" event={Text(App.Player.Properties.releaseEventWinnings)} power-play={Prefs.GetInt("LeaguesPowerPlayWaitingExtension") + Prefs.GetInt("LeaguesPowerPlayWaitingGrant")}");
 
     /// <summary>For lists that their feature loads only after the start.</summary>
     static int Listed(string key) => Prefs.GetString(key, "[]") is not "[]" and var text && Json.Deserialize(text) is List<object?> list ? list.Count : 0;

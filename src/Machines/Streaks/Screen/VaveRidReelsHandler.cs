@@ -27,6 +27,9 @@ public sealed class VaveRidReelsHandler : MachineReelsHandler
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.respin);
     }
 
+    // a quick player stops the reels while the wilds still walk
+    public override void OnReelStop(int reelNumber) => Widget<WalkingWilds>().RefillCells();
+
     public override void RespinsBegan() => Widget<FreeSpinRespinMessage>().Show();
 
     public override void RespinsEnded() => Widget<FreeSpinRespinMessage>().Hide();

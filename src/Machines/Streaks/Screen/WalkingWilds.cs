@@ -17,12 +17,21 @@ public sealed class WalkingWilds : Component
     /// <summary>Plays whenever it is shown.</summary>
     public SceneObject heart;
 
+    /// <summary>The cells that they have left, which stay empty until the reels bring something new.</summary>
+    readonly List<ReelSymbol> emptied = [];
+
     /// <summary>One cell on, where it fades: he goes to the right and she to the left.</summary>
     public void WalkOff(string symbol, SymbolCoordinates cell)
     {
         var way = symbol == VaveRidSlotMachine.SYMBOL_WILD_ADAM ? 1 : -1;
         var walker = Walk(symbol, cell, PlaceOf(cell).X + way * BoardSpace.Cell.X);
-        Tweens.Value(1f, 0f, SecondsToWalk, alpha => walker.alpha = alpha).Ease(Ease.CubicIn).For(walker).Then(() => Leave(walker, cell));
+        Tweens.Value(1f, 0f, SecondsToWalk, alpha => walker.alpha = alpha).Ease(Ease.CubicIn).For(walker).Then(() => walker.Object.Destroy());
+    }
+
+    public void RefillCells()
+    {
+        foreach (var cell in emptied) cell.SetActiveSprite(true);
+        emptied.Clear();
     }
 
     public IEnumerator Meet(int hisReel, int herReel, int row)
@@ -43,8 +52,8 @@ public sealed class WalkingWilds : Component
         yield return Wait.Seconds(SecondsTogether);
 
         heart.SetActive(false);
-        Leave(pair[0], new(hisReel, row));
-        Leave(pair[1], new(herReel, row));
+        foreach (var walker in pair) walker.Object.Destroy();
+        RefillCells();
     }
 
     Panel Walk(string symbol, SymbolCoordinates from, float toX)
@@ -54,17 +63,10 @@ public sealed class WalkingWilds : Component
         walker.Object.GetBelow<Sprite>()!.ShowSymbol(symbol);
         walker.Object.LocalPosition = PlaceOf(from);
         walker.Object.MoveLocalXTo(toX, SecondsToWalk);
-        CellOf(from).SetActiveSprite(false);
+        emptied.Add(ReelsManager.Instance!.GetSymbolObject(from.column, from.row));
+        emptied[^1].SetActiveSprite(false);
         return walker;
     }
-
-    static void Leave(Panel walker, SymbolCoordinates from)
-    {
-        walker.Object.Destroy();
-        CellOf(from).SetActiveSprite(true);
-    }
-
-    static ReelSymbol CellOf(SymbolCoordinates cell) => ReelsManager.Instance!.GetSymbolObject(cell.column, cell.row);
 
     Vector3 PlaceOf(SymbolCoordinates cell) => Object.ToLocal(BoardSpace.Over(cell.column, cell.row, Object));
 }
