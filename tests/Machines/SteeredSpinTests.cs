@@ -27,7 +27,7 @@ public class SteeredSpinTests
             engine.machine.RunMachineReelsSpinning();
             var spent = WorkingTime.Now - start;
             if (spent < quickest) quickest = spent;
-            Assert.Equal(("TARGET_RANGE", true), (engine.machine.lastSpinControl, engine.machine.lastSpinRetried));
+            Assert.Equal(("TARGET_RANGE", true), (engine.machine.wish.lastSpinControl, engine.machine.wish.lastSpinRetried));
         }
 
         Assert.InRange(quickest.TotalMilliseconds, 0, WorkingTime.Allow(50));

@@ -103,11 +103,7 @@ public sealed class ZidazirFactorySlotMachine : SlotMachine
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() => feature.Declare();
 
-    protected override void AnalyzeRNGControl()
-    {
-        base.AnalyzeRNGControl();
-        GiveEarlySureWins();
-    }
+    protected override bool givesEarlySureWins => true;
 
     protected override void PrepMachine()
     {

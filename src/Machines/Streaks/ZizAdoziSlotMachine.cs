@@ -111,11 +111,7 @@ public sealed class ZizAdoziSlotMachine : SlotMachine
         paytableLineInfo[0] = paytableLineInfo[0] with { picture = "lines_333_" + string.Join('_', lines) };
     }
 
-    protected override void AnalyzeRNGControl()
-    {
-        base.AnalyzeRNGControl();
-        GiveEarlySureWins();
-    }
+    protected override bool givesEarlySureWins => true;
 
     protected override void PrepMachine()
     {

@@ -99,11 +99,7 @@ public sealed class TwinGemSlotMachine : SlotMachine
         new("free-spins", () => freespinFeatureTriggered) { DrawUntil = () => freespinFeatureTriggered && !WillNudge },
     ];
 
-    protected override void AnalyzeRNGControl()
-    {
-        base.AnalyzeRNGControl();
-        GiveEarlySureWins();
-    }
+    protected override bool givesEarlySureWins => true;
 
     protected override void PrepMachine()
     {

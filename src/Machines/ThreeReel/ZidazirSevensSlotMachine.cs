@@ -56,11 +56,7 @@ public class ZidazirSevensSlotMachine : SlotMachine
             "09 10 05 10 09 05 06 10 05 07 10 05 10 08 05 wi 10 05 08 10 05 10 06 05 06 10 05 09 10 05 08 10 05 10 07 05 07 06 05 06 10 05 10 09 05 10 07 05 07 10 05 06 10 05 09 10 05 10 06 05 10 09 05 06 10 05 10 06 05 07 10 05");
     }
 
-    protected override void AnalyzeRNGControl()
-    {
-        base.AnalyzeRNGControl();
-        GiveEarlySureWins();
-    }
+    protected override bool givesEarlySureWins => true;
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
         [new("doubling-wild", () => slotResults[numberOfReels - 1, 1] == SYMBOL_WILD && CalcPayout() > 0)];

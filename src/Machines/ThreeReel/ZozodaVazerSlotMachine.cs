@@ -94,11 +94,7 @@ public sealed class ZozodaVazerSlotMachine : WeightedStopsSlotMachine
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() => [new("multiplying-wild", () => WildFactor > 1)];
 
-    protected override void AnalyzeRNGControl()
-    {
-        base.AnalyzeRNGControl();
-        GiveEarlySureWins();
-    }
+    protected override bool givesEarlySureWins => true;
 
     protected override decimal GetLineValue(int[] line, int[] winningSymbols) => rule.Mark(line, winningSymbols) * spinBetLevel;
 

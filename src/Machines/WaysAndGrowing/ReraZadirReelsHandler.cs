@@ -67,19 +67,21 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
         base.DoChangeReelHeight(height, seconds);
     }
 
-    // the bars slide off the screen and stay active: coins still fly to them, and their features go on
+    // the bars slide off the screen and stay active: coins still fly to them, and their features go on; they return to the room that the board has left
     static void ButtonAndTopUIControl(bool hide, float seconds)
     {
         Slide("Game UI (Top)", OutOfSight);
-        Slide("Game UI (Bottom)", -OutOfSight);
-        HideGameobjectOnMessage.ControlsType[] kinds = [HideGameobjectOnMessage.ControlsType.TotalWinAll];
-        NotificationCenter.Post(hide ? "OnHideGameObject" : "OnShowGameObject", null, new() { [nameof(HideGameobjectOnMessage.ControlsType)] = kinds });
+        Slide("Game UI (Bottom)", -OutOfSight).AtStart(() =>
+        {
+            HideGameobjectOnMessage.ControlsType[] kinds = [HideGameobjectOnMessage.ControlsType.TotalWinAll];
+            NotificationCenter.Post(hide ? "OnHideGameObject" : "OnShowGameObject", null, new() { [nameof(HideGameobjectOnMessage.ControlsType)] = kinds });
+        });
 
-        void Slide(string name, float away)
+        Tween Slide(string name, float away)
         {
             var bar = TransformPositionManager.Instance!.GetPosition(name)!;
             bar.StopTweens();
-            bar.MoveLocalYTo(hide ? away : 0, seconds).Ease(hide ? Ease.QuadIn : Ease.QuadOut);
+            return hide ? bar.MoveLocalYTo(away, seconds).Ease(Ease.QuadIn) : bar.MoveLocalYTo(0, seconds / 2).Ease(Ease.QuadOut).Delay(seconds);
         }
     }
 }

@@ -7,7 +7,7 @@ namespace Brightwin.Machines;
 public sealed class ZadidezozIzurReelsHandler() : GrowingReelsHandler(LowestHeight, TallestHeight)
 {
     /// <summary>By height. A lower board has larger symbols, yet every further row makes it taller.</summary>
-    readonly float[] zooms = [1.5f, 1.3f, 1.13f, 1];
+    readonly float[] zooms = [1.66f, 1.37f, 1.16f, 1];
 
     static ZadidezozIzurSlotMachine Machine => (ZadidezozIzurSlotMachine)SlotsEngine.Instance.machine;
 

@@ -147,7 +147,7 @@ public sealed class RadizevazSlotMachine : SlotMachine
     protected override void AnalyzeRNGControl()
     {
         base.AnalyzeRNGControl();
-        control |= runRadizevazFTUX();
+        wish.control |= runRadizevazFTUX();
     }
 
     protected override SpinControl runFTUX() => SpinControl.NATURAL;
@@ -162,9 +162,9 @@ public sealed class RadizevazSlotMachine : SlotMachine
         var lowest = PlayPriceForBetLevel(Economy.getBet(0));
         var isNearlyOut = SlotsRNGGod.isInFTUX() && App.Player.credits < 5 * lowest;
         if (!isNearlyOut || spinType is not (SpinType.NORMAL or SpinType.RESPIN)) return WishForHit();
-        if (spinType == SpinType.RESPIN || currentPlayPrice > PlayPriceForBetLevel(Economy.getBet(2))) return Aim(lowest, 1000 * currentPlayPrice, helpingRedraws);
+        if (spinType == SpinType.RESPIN || currentPlayPrice > PlayPriceForBetLevel(Economy.getBet(2))) return wish.Aim(lowest, 1000 * currentPlayPrice, helpingRedraws);
 
-        doFeatureForFTUX = !control.HasFlag(SpinControl.FORCE_LOSS);
+        doFeatureForFTUX = !wish.control.HasFlag(SpinControl.FORCE_LOSS);
         return SpinControl.NATURAL;
     }
 
@@ -179,7 +179,7 @@ public sealed class RadizevazSlotMachine : SlotMachine
     protected override void TestRNGControl()
     {
         base.TestRNGControl();
-        if (numWildSymbols > 0 && (control & SpinControl.FORCE_LOSS) != 0 && ++wildRedraws < mostWildRedraws) rngRetriesLeft = 1;
+        if (numWildSymbols > 0 && (wish.control & SpinControl.FORCE_LOSS) != 0 && ++wildRedraws < mostWildRedraws) wish.rngRetriesLeft = 1;
     }
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>

@@ -136,7 +136,7 @@ public sealed class OutcomeControlTests : IDisposable
         var steered = new TestMachine(m => m.SetStrip(strip)) { Forced = wish };
         if (strip.Length > 2) steered.payoutData = new Dictionary<string, int[]>();
         steered.Spin();
-        Assert.Equal((draws, wish.ToString(), draws > 1), (steered.Draws, steered.lastSpinControl, steered.lastSpinRetried));
+        Assert.Equal((draws, wish.ToString(), draws > 1), (steered.Draws, steered.wish.lastSpinControl, steered.wish.lastSpinRetried));
     }
 
     [Fact]

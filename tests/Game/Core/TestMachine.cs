@@ -69,10 +69,11 @@ sealed class TestMachine(Action<TestMachine>? setUp = null) : SlotMachine
     public (SpinControl Wish, decimal Low, decimal High, int Redraws) Wish(SpinType type = SpinType.NORMAL)
     {
         spinType = type;
+        wish.Clear();
         AnalyzeRNGControl();
-        return control.HasFlag(SpinControl.TARGET_RANGE)
-            ? (control, rngTargetRangeLow, rngTargetRangeHigh, rngRetriesLeft)
-            : (control, 0, 0, rngRetriesLeft);
+        return wish.control.HasFlag(SpinControl.TARGET_RANGE)
+            ? (wish.control, wish.rngTargetRangeLow, wish.rngTargetRangeHigh, wish.rngRetriesLeft)
+            : (wish.control, 0, 0, wish.rngRetriesLeft);
     }
 
     /// <summary>Adds this wish to the next spins.</summary>
@@ -85,7 +86,7 @@ sealed class TestMachine(Action<TestMachine>? setUp = null) : SlotMachine
     {
         Draws = 0;
         base.AnalyzeRNGControl();
-        control |= Forced;
+        wish.control |= Forced;
     }
 
     protected override void PrepMachine()

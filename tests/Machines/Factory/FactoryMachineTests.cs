@@ -209,6 +209,6 @@ public sealed class FactoryMachineTests : IDisposable
         SlotsRNGGod.zidazirSevensFTUX = 5;
 
         machine.Show(SpinType.NORMAL);
-        Assert.Equal((-8, true), (SlotsRNGGod.zidazirSevensFTUX, machine.lastSpinRetried));
+        Assert.Equal((-8, true), (SlotsRNGGod.zidazirSevensFTUX, machine.wish.lastSpinRetried));
     }
 }

@@ -46,11 +46,11 @@ public class WaysOneTests
         engine.debugReelStops = [0, 11, 0, 0, 5];
 
         machine.Show(SpinType.NORMAL);
-        Assert.Equal((2, 1), (machine.numFreespinSymbols, machine.LifeTimeNearMissTriggers));
+        Assert.Equal((2, 1), (machine.numFreespinSymbols, NearMissPolicy.LifeTimeNearMissTriggers));
         Assert.True(machine.HasSymbolInReel("bo", 0) && machine.HasSymbolInReel("bo", 2));
 
         machine.Show(SpinType.NORMAL);
-        Assert.Equal((0, 1), (machine.numFreespinSymbols, machine.LifeTimeNearMissTriggers));
+        Assert.Equal((0, 1), (machine.numFreespinSymbols, NearMissPolicy.LifeTimeNearMissTriggers));
     }
 
     [Fact]

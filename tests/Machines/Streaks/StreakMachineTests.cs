@@ -279,7 +279,7 @@ public sealed class StreakMachineTests : IDisposable
             machine.RunMachineReelsSpinning();
         }
 
-        Assert.Equal(nearMisses, machine.LifeTimeNearMissTriggers);
+        Assert.Equal(nearMisses, NearMissPolicy.LifeTimeNearMissTriggers);
     }
 
     static PitsSlotMachine PitsInStreak() => Finish(new PitsSlotMachine().Show(SpinType.NORMAL, "01 bo 02 bo 03", Sand, Sand, Sand));

@@ -95,9 +95,9 @@ public sealed class WildReelsTests : IDisposable
         for (var spin = 0; spin < spins; spin++)
         {
             machine.InsertToken(SpinType.BONUS, 1, 1);
-            machine.lastSpinControl = "";
+            machine.wish.lastSpinControl = "";
             machine.RunMachineReelsSpinning();
-            if (machine.lastSpinControl != "NATURAL") wishes++;
+            if (machine.wish.lastSpinControl != "NATURAL") wishes++;
         }
 
         Assert.Equal(share, (double)wishes / spins, tolerance: 0.05);

@@ -45,7 +45,7 @@ public abstract partial class SlotMachine
     };
 
     /// <summary>Whether the board just tallied is thrown away, for outcome control or for a forced feature.</summary>
-    protected bool DrawsAgain() => rngRetriesLeft >= 0 || forcedFeature?.RejectsBoard() == true;
+    protected bool DrawsAgain() => wish.rngRetriesLeft >= 0 || forcedFeature?.RejectsBoard() == true;
 
     /// <summary>Lets the next paid spin bring a feature.</summary>
     public ForcedFeature ForceFeature(string feature) => forcedFeature = new(this, feature);

@@ -39,7 +39,7 @@ public abstract partial class SlotMachine
     protected void DrawWithoutControl()
     {
         var engine = SlotsEngine.Instance;
-        rngRetriesLeft = -1;
+        wish.rngRetriesLeft = -1;
 
         do
         {

@@ -40,7 +40,7 @@ public sealed record MachineSample
         Spins++;
         if (machine.finalCreditPayout > 0 || machine.anyFeatureHit) Hits++;
         if (machine.freespinFeatureTriggered) FreeSpinTriggers++;
-        if (machine.lastSpinRetried) Redrawn++;
+        if (machine.wish.lastSpinRetried) Redrawn++;
     }
 
     public void CountVisit(bool withoutCredits)

@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>Writes symbols into the drawn board: debug forcing, tournament spins and machine features.</summary>
+/// <summary>Writes symbols into the drawn board: debug forcing, near misses, tournament spins and machine features.</summary>
 public abstract partial class SlotMachine
 {
     /// <summary>Draws that a filling may take before it keeps the board as it is.</summary>
@@ -79,6 +79,37 @@ public abstract partial class SlotMachine
     protected void AddBonusSymbols(IEnumerable<int> reels, int wanted)
     {
         if (spinType != SpinType.FREESPIN) AddOnePerReel(SYMBOL_FREESPIN, reels, wanted);
+    }
+
+    /// <summary>Shows the near miss on a losing paid spin of a player who may see one.</summary>
+    protected void AddFreespinNearMissToLoss()
+    {
+        if (spinType != SpinType.NORMAL || freespinFeatureTriggered) return;
+        if (Array.Exists(lineCreditValues, credits => credits > 0)) return;
+        if (!sampling && NearMissPolicy.TakeNearMiss(lowestPlayPrice)) SetFreespinNearMiss();
+    }
+
+    protected virtual void SetFreespinNearMiss() => SpreadOverReels(SYMBOL_FREESPIN, freespinSymbolsToTrigger - 1);
+
+    /// <summary>
+    /// Adds a symbol to reels that show none, until the board shows the wanted number. The walk starts anywhere and
+    /// goes in strides; it visits every reel once.
+    /// </summary>
+    void SpreadOverReels(string symbol, int wanted)
+    {
+        if (!IsSymbolAvailable(symbol) || spinType == SpinType.FREESPIN) return;
+
+        var stride = RandomSet.singleInRange(1, 4);
+        var reel = RandomSet.singleInRange(0, numberOfReels - 1);
+        var visited = new bool[numberOfReels];
+
+        for (var visits = 0; visits < numberOfReels && CounterOf(symbol) < wanted; visits++)
+        {
+            while (visited[reel]) reel = (reel + 1) % numberOfReels;
+            visited[reel] = true;
+            if (!HasSymbolInReel(symbol, reel)) SetSymbol(reel, RandomRow(reel), symbol);
+            reel = (reel + stride) % numberOfReels;
+        }
     }
 
     /// <summary>Puts a symbol on random cells until the board shows the wanted number, or as many as it takes.</summary>

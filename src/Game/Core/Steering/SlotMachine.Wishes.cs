@@ -16,7 +16,7 @@ public abstract partial class SlotMachine
 
         var lowest = lowestPlayPrice;
         var shortfall = lowest - App.Player.credits;
-        return shortfall <= 0 ? SpinControl.NATURAL : Aim(shortfall, Math.Max(2 * currentPlayPrice, 100 * lowest), patience);
+        return shortfall <= 0 ? SpinControl.NATURAL : wish.Aim(shortfall, Math.Max(2 * currentPlayPrice, 100 * lowest), patience);
     }
 
     /// <summary>Lets new players win more often, and never lets them run dry.</summary>
@@ -32,29 +32,28 @@ public abstract partial class SlotMachine
         {
             var lowest = lowestPlayPrice;
             var times = price <= lowest ? 3 : price <= PlayPriceForBetLevel(Economy.getBet(2)) ? 2 : 1;
-            return Aim(times * lowest, 1000 * price, times * 3 * patience);
+            return wish.Aim(times * lowest, 1000 * price, times * 3 * patience);
         }
 
         if (App.Player.level <= SlotsRNGGod.maxFTUXLevel) return SpinControl.DESIRE_HIT;
         return RandomSet.singleInRange(1, 100) > SlotsRNGGod.getFTUXHitrateBoost() ? SpinControl.NATURAL : SpinControl.DESIRE_HIT;
     }
 
-    /// <summary>For machines that win seldom: a new player gets a sure win after 3 to 6 spins, then every 11 to 14.</summary>
-    protected void GiveEarlySureWins()
+    void GiveEarlySureWins()
     {
         if (App.Player.level > 2) return;
 
         SlotsRNGGod.zidazirSevensFTUX++;
         if (SlotsRNGGod.zidazirSevensFTUX < rand.Next(3, 7)) return;
         SlotsRNGGod.zidazirSevensFTUX = -8;
-        control |= SpinControl.GUARANTEE_HIT;
+        wish.control |= SpinControl.GUARANTEE_HIT;
     }
 
     /// <summary>Spends the boosted spins that the player is owed.</summary>
     protected virtual SpinControl runRNGBoost()
     {
         if (!SlotsRNGGod.TakeBoost()) return SpinControl.NATURAL;
-        return App.Player.credits >= currentPlayPrice ? SpinControl.DESIRE_HIT : Aim(lowestPlayPrice, 1000 * currentPlayPrice, patience);
+        return App.Player.credits >= currentPlayPrice ? SpinControl.DESIRE_HIT : wish.Aim(lowestPlayPrice, 1000 * currentPlayPrice, patience);
     }
 
     /// <summary>Brings the debug pages their big wins.</summary>
@@ -62,7 +61,7 @@ public abstract partial class SlotMachine
     {
         if (!SlotsEngine.Instance.debugGetBigWins) return SpinControl.NATURAL;
         var least = currentPlayPrice * bigWinSmallFactor;
-        return Aim(least, least * 100_000, patience);
+        return wish.Aim(least, least * 100_000, patience);
     }
 
     /// <summary>Keeps the free spins of new players, and the first replayed round, on their way to ten times the bet.</summary>
@@ -75,13 +74,6 @@ public abstract partial class SlotMachine
         var missing = goal - totalFreespinPayout;
         var missingShare = missing / goal;
         var spinsLeft = GetTokenCount(SpinType.FREESPIN) / (decimal)(startingFreespinCount == 0 ? 10 : startingFreespinCount);
-        return spinsLeft < missingShare ? Aim((missingShare - spinsLeft) * missing, 1000 * currentPlayPrice, patience) : SpinControl.NATURAL;
-    }
-
-    /// <summary>Wishes for a payout within a range, for which the spin may be drawn so many times more.</summary>
-    protected SpinControl Aim(decimal low, decimal high, int redraws)
-    {
-        (rngTargetRangeLow, rngTargetRangeHigh, rngRetriesLeft) = (low, high, redraws);
-        return SpinControl.TARGET_RANGE;
+        return spinsLeft < missingShare ? wish.Aim((missingShare - spinsLeft) * missing, 1000 * currentPlayPrice, patience) : SpinControl.NATURAL;
     }
 }

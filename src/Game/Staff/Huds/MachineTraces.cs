@@ -41,8 +41,8 @@ public static class MachineTraces
         { "  currentPlayPrice", $"{Machine.currentPlayPrice:n1}" },
         { "  finalCreditPayout", $"<b>{Machine.finalCreditPayout:n1}</b>" },
         { "  creditWinningsMult", $"{Machine.creditWinningsMult}x" },
-        { "  RNG directive", Machine.lastSpinControl },
-        { "  RNG retried", Listing.YesOrNo(Machine.lastSpinRetried) },
+        { "  RNG directive", Machine.wish.lastSpinControl },
+        { "  RNG retried", Listing.YesOrNo(Machine.wish.lastSpinRetried) },
     }.ToString();
 
     static string LastSlotResults() => "\n" + Listing.Lines(

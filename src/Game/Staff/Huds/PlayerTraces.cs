@@ -58,7 +58,7 @@ public static class PlayerTraces
         { "  low", NonPayerPolicy.NonPayers.badLuckFromBalance },
         { "  very low", NonPayerPolicy.NonPayers.boostBelowBalance },
         { "  chance", $"{NonPayerPolicy.NonPayers.badLuckPercent}%" },
-        { "near miss at OOC", SlotsEngine.Instance.machine.Debug_GetNearMissFreeSpinStatus() },
+        { "near miss at OOC", NearMissPolicy.Debug_GetNearMissFreeSpinStatus() },
     }.ToString();
 
     public static string getPlayerAllInfoString()

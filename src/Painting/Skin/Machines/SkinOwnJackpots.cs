@@ -11,6 +11,7 @@ static class SkinOwnJackpots
     public static IEnumerable<SkinSprite> All =>
     [
         SkinSprite.Picture("honey_cell", 80, "darkcell"),
+        SkinSprite.Picture("honey_cell_empty", 200, "emptycell"),
         SkinSprite.Picture("belfry_bell", 160, "greatbell"),
         new("belfry_slat", 800, 42, canvas => canvas.At(0, 0, 2, () => canvas.Draw(Slat(), SKColors.Black, 1))),
         SkinSprite.Picture("fiesta_flower", 120, "paperflower"),

@@ -128,7 +128,7 @@ static class PlayerFacts
         facts["Lifetime Spins"] = player.LifetimePlays;
         facts["avg_bet_new"] = player.AvgBetNew;
         facts["paid_spins_new"] = player.PaidSpinsNew;
-        facts["Lifetime Near Miss Trigger"] = Prefs.GetInt("LifeTimeNearMissTriggers");
+        facts["Lifetime Near Miss Trigger"] = NearMissPolicy.LifeTimeNearMissTriggers;
         facts["Lifetime Luck Taps"] = player.Properties.TotalLuckTaps;
         facts["Lifetime NRNG Trigger"] = player.Properties.TotalNRNGTimes;
         facts["Lifetime MultiplierWheel Spins"] = player.Properties.TotalMultiplierWheelSpins;

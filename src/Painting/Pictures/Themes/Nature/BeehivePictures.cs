@@ -62,6 +62,7 @@ static class BeehivePictures
         ["workerbee"] = Bee,
         ["fullcell"] = () => [.. Cell("#FFA80A"), Gloss(Path("M50 22 C58 38 68 46 68 58 C68 80 32 80 32 58 C32 46 42 38 50 22Z"), "#FFE27A", 12)],
         ["royalcell"] = () => [.. Cell("#F0308A"), Gold(Path("M28 66 L23 32 L39 46 L50 24 L61 46 L77 32 L72 66Z"), 5), Gloss(Oval(50, 56, 5), "#2AC8F0", 4)],
+        ["emptycell"] = () => [Matte(Star(50, 50, 50, 50, 3).Softened(3), "#B87A14", 6), Matte(Star(50, 50, 41, 41, 3).Softened(3), "#4A2A08", 3)],
         ["darkcell"] = () => Cell("#A84A08"),
     };
 

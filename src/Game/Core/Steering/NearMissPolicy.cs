@@ -1,0 +1,76 @@
+using System.Globalization;
+
+namespace Brightwin;
+
+/// <summary>
+/// Who may see free spins nearly won: nobody who paid lately, is new or can afford a spin, and once a day at most,
+/// whatever the machine.
+/// </summary>
+public static class NearMissPolicy
+{
+    const string lastNearMissKey = "LastTriggerTime_NearMissFreeSpins";
+    const string nearMissCountKey = "LifeTimeNearMissTriggers";
+
+    /// <summary>When a near miss of the free spins was last shown. A time that can't be read counts as long ago.</summary>
+    static DateTime lastTriggerTime_NearMissFreeSpins
+    {
+        get
+        {
+            var text = Prefs.GetString(lastNearMissKey);
+            if (DateTime.TryParseExact(text, "O", CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var time)) return time;
+
+            if (text != "") Log.Warn($"The stored time \"{text}\" of {lastNearMissKey} can't be read: it counts as 100 days ago.");
+            return lastTriggerTime_NearMissFreeSpins = DateTimeCheat.UtcNow.AddDays(-100);
+        }
+        set => Prefs.SetString(lastNearMissKey, value.ToString("O", CultureInfo.InvariantCulture));
+    }
+
+    public static int LifeTimeNearMissTriggers
+    {
+        get => Prefs.GetInt(nearMissCountKey);
+        private set => Prefs.SetInt(nearMissCountKey, value);
+    }
+
+    /// <summary>Takes the day's near miss if the player may see one now.</summary>
+    /// <param name="lowestPrice">What the cheapest spin costs.</param>
+    public static bool TakeNearMiss(decimal lowestPrice)
+    {
+        if (PurchaseDays() is not { } days || !StoreController.IsEnoughLapsedDaysFromLastPurchase(days)) return false;
+        if (SlotsRNGGod.isInFTUX() || SlotsRNGGod.isInFTUXDropoff() || App.Player.credits >= lowestPrice) return false;
+        var now = DateTimeCheat.UtcNow;
+        if (now - lastTriggerTime_NearMissFreeSpins < TimeSpan.FromHours(24)) return false;
+
+        SlotsGameSessionEventTracker.NearMissFreeSpinTriggered();
+        LifeTimeNearMissTriggers++;
+        lastTriggerTime_NearMissFreeSpins = now;
+        return true;
+    }
+
+    /// <summary>State of the policy in words, for the debug pages.</summary>
+    public static string Debug_GetNearMissFreeSpinStatus()
+    {
+        if (PurchaseDays() is not { } days) return "DISABLED";
+        if (SlotsRNGGod.isInFTUX() || SlotsRNGGod.isInFTUXDropoff()) return "IN FTUX";
+
+        if (!StoreController.IsEnoughLapsedDaysFromLastPurchase(days))
+        {
+            var passed = (int)(DateTimeCheat.UtcNow - StoreController.lastPurchaseDate).TotalDays;
+            return $"last purchase {passed + 1} / {days} days";
+        }
+
+        var hours = (DateTimeCheat.UtcNow - lastTriggerTime_NearMissFreeSpins).TotalHours;
+        return hours >= 24 ? "available" : $"in {Math.Round(24 - hours, 1).ToString(CultureInfo.InvariantCulture)}hours";
+    }
+
+    /// <summary>Days without a purchase that the policy asks for; none while it is off.</summary>
+    static int? PurchaseDays()
+    {
+        const string enabled = "en", days = "p_l_d";
+        const int defaultDays = 7;
+
+        if (App.Knobs?.getGameplayKnobs().getJsonDictionary("n_m") is not { } knob) return defaultDays;
+        if (!knob.Contains(enabled) || !knob.Contains(days)) return null;
+        if (string.Equals(knob.getString(enabled), "false", StringComparison.OrdinalIgnoreCase)) return null;
+        return knob.getInt(days, defaultDays);
+    }
+}
