@@ -9,6 +9,9 @@ public sealed class VedozoVivivovSpins : FrameSkipper
 
     public Button activateBtn;
     public Label btnText, contentCoinsLabel, contentSpinRemainslabel;
+    /// <summary>All that shows; free spins take its place.</summary>
+    public SceneObject offer;
+
     public SceneObject contentCoins, contentSpinRemains, coinGo, flyIconsRoot;
 
     /// <summary>One for each reel.</summary>
@@ -83,6 +86,7 @@ public sealed class VedozoVivivovSpins : FrameSkipper
 
     void UpdateStatus()
     {
+        offer.SetActive(machine.spinType != SpinType.FREESPIN && machine.NextToken() != SpinType.FREESPIN);
         contentSpinRemainslabel.text = Localization.Localize("spin_x_of_y", "SPIN {0} of 10")
             .Replace("{0}", (SpinsOfPackage - machine.enhancedSpinsRemaining).ToString())
             .Replace("{1}", SpinsOfPackage.ToString());
@@ -120,5 +124,9 @@ public sealed class VedozoVivivovSpins : FrameSkipper
         KeepSpinning();
     }
 
-    void OnFreeSpinsEnd() => inSpinOrFreeSpin = false;
+    void OnFreeSpinsEnd()
+    {
+        inSpinOrFreeSpin = false;
+        offer.SetActive(true);
+    }
 }

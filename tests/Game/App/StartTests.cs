@@ -37,6 +37,18 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void No_coins_lie_over_the_question_for_consent()
+    {
+        using var game = new TestGame(country: "DE");
+        game.RunUntil(() => Find.One<GdprPopup>() != null, "the question");
+        Assert.Null(Find.One<LoadingCoins>());
+
+        Find.One<GdprPopup>()!.Object.Send("OnGdprContinueClicked");
+        game.RunUntil(() => Find.One<LoadingCoins>() != null, "the coins");
+        game.InLobby();
+    }
+
+    [Fact]
     public void The_loader_waits_for_all_that_the_lobby_sets_up()
     {
         using var game = new TestGame();

@@ -116,6 +116,36 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void Purchases_whose_answers_got_lost_in_a_row_come_with_the_offer_of_each()
+    {
+        Buy(Offer("id_credits1", 111), "StandInCancel");
+        Billing.Mood = BillingMood.Silent;
+        foreach (var (id, credits) in new[] { ("id_credits1", 222), ("id_credits2", 333), ("id_credits1", 444) })
+        {
+            Buy(Offer(id, credits));
+            game.RunUntil(() => !InAppPurchasesManager.inPurchaseIntent, "the time limit");
+        }
+        Billing.Mood = BillingMood.Normal;
+        Buy(Offer("id_credits1", 555), "StandInCancel");
+
+        Restart();
+        Assert.Equal([222, 333, 444], completed.Select(purchase => purchase.Credits));
+    }
+
+    [Fact]
+    public void The_bonus_for_buying_again_comes_however_late_the_payment_does()
+    {
+        Buy("id_credits1");
+        Billing.Mood = BillingMood.Pending;
+        Assert.True(PurchaseProxy.Purchase("id_credits1"));
+        game.Click("StandInBuy");
+        game.Step(8);
+        game.World.Epoch = game.World.UtcNow.AddHours(26);
+        game.Step(5);
+        Assert.Equal([false, true], completed.Select(purchase => purchase.RebuyBonus > 0));
+    }
+
+    [Fact]
     public void Closing_the_window_over_the_sheet_still_saves()
     {
         PurchaseProxy.Purchase("id_credits1");
@@ -212,13 +242,13 @@ public sealed class PurchaseTests : IDisposable
     TestGame Open()
     {
         var opened = new TestGame(folder);
-        opened.Step(8);
         completed.Clear();
         NotificationCenter.DefaultCenter!.Posted += note =>
         {
             if (note.name is "OnPurchaseCompleted" or "OnPurchaseFailed") posts.Add(note.name);
             if (note.name is "OnPurchaseCompleted") completed.Add(note.Get<PurchaseModel>("purchase")!);
         };
+        opened.Step(8);
         return opened;
     }
 }

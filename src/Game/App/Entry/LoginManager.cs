@@ -32,11 +32,14 @@ public sealed class LoginManager : Component
     public void ShowLogin()
     {
         if (!GameLevelLoadLogic.InLobby) return;
-        if (!firstSession && BonusWheelManager.FreeSpinAvailable)
+        var asksForConsent = App.Player.Properties.ShouldShowGdprConsent;
+        var offersWheel = !firstSession && BonusWheelManager.FreeSpinAvailable;
+        // the coins to tap come back with the loader
+        if (asksForConsent || offersWheel) LoadingDialogPlugin.HideView();
+        if (offersWheel)
         {
-            LoadingDialogPlugin.HideView();
             // the window for consent comes back here
-            if (App.Player.Properties.ShouldShowGdprConsent) return;
+            if (asksForConsent) return;
             // the wheel leads into the lobby when it closes; where it can't open, the lobby must not wait for it
             if (BonusWheelManager.ShowWindow(QConsts.LoginWelcome)) return;
         }

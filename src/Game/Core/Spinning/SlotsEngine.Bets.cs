@@ -83,15 +83,15 @@ public sealed partial class SlotsEngine
     void LowerRuinousBet()
     {
         if (machine.noCharge || !StoredText.TryDecimal(Prefs.GetString(lastPriceKey), out var chosen)) return;
-        if (machine.currentPlayPrice > Math.Max(chosen * 2, App.Player.credits * RuinousShare)) SetPercentBetLevel(SuitedShare, autoadjust: true);
+        if (machine.currentPlayPrice > Math.Max(chosen * 2, App.Player.credits * RuinousShare)) SetPercentBetLevel(SuitedShare);
     }
 
     /// <summary>Selects the highest bet whose spin costs at most this share of the balance, at least the lowest one.</summary>
-    public void SetPercentBetLevel(decimal percent, bool autoadjust = false)
+    public void SetPercentBetLevel(decimal percent)
     {
         var target = App.Player.credits * percent;
         var affordable = Ladder.TakeWhile(entry => machine.PlayPriceForBetLevel(entry) <= target).ToList();
-        SetBetLevel(affordable.Count > 0 ? affordable[^1] : Economy.getBet(0), autoadjust);
+        SetBetLevel(affordable.Count > 0 ? affordable[^1] : Economy.getBet(0), false);
     }
 
     /// <summary>Play prices to offer a player: a low one, the ones just below and at the jackpot's minimum, and a high one.</summary>

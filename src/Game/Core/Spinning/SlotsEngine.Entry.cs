@@ -63,9 +63,10 @@ public sealed partial class SlotsEngine
         price.Value = itsPrice;
 
         yield return null;
+        // whatever the way here still holds must not keep the last machine's bet: the jackpot mode has one of its own
+        state = State.IDLE;
         SetDefaultBet();
         LowerRuinousBet();
-        state = State.IDLE;
 
         if (activateBonusSpinsOnNextMachine)
         {

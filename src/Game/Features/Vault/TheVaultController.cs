@@ -7,7 +7,10 @@ public sealed class TheVaultController : MonoSingletonSelfGenerating<TheVaultCon
 
     public VaultEconomy VaultEcon => field ??= VaultEconomy.Open(GameVariant.Current.vaultVersion);
 
-    public static bool PurchaseInProgress => App.Purchases.CurrentPurchase is { } begun && TheVaultPurchaseHandler.IsVault(begun.InternalId);
+    public static bool PurchaseInProgress => IsSold || App.Purchases.CurrentPurchase is { } begun && TheVaultPurchaseHandler.IsVault(begun.InternalId);
+
+    /// <summary>The present vault is ordered and not paid yet.</summary>
+    public static bool IsSold => App.Purchases.Pending.Values.Any(ordered => TheVaultPurchaseHandler.IsVault(ordered.InternalId));
 
     /// <summary>The vault as it is now. That prize and price are granted, however late the payment comes.</summary>
     public PurchaseModel Offer()

@@ -53,6 +53,11 @@ public sealed class TheVaultWindow : FrameSkipper
     void PurchaseVault()
     {
         if (v3Dhelper.isPurchasing) return;
+        if (TheVaultController.IsSold)
+        {
+            StoreViewUI.GetInstance().ShowNotification("purchase_pending", PromptType.OK, messageIsLocalizationKey: true);
+            return;
+        }
         maxedOutDisplay.SetActive(false);
         CallLater(nameof(FadeToWhite), animationTime - SecondsOfWhite);
         CallLater(nameof(PurchaseNow), animationTime);

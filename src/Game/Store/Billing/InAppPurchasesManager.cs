@@ -39,6 +39,9 @@ public sealed class InAppPurchasesManager
 
     public UnresolvedPurchases Unresolved { get; } = new();
 
+    /// <summary>By their tokens, the purchases that are ordered and not paid yet; the service tells of them again at each start.</summary>
+    public Dictionary<string, PurchaseModel> Pending { get; } = [];
+
     public void Init(string key)
     {
         if (!Initialized) GoogleIAP.init(key);

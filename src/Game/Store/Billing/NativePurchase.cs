@@ -18,6 +18,9 @@ public sealed record NativePurchase
     /// <summary>Names this one purchase.</summary>
     public string Token { get; init; } = "";
 
+    /// <summary>When it was ordered, in milliseconds since 1970.</summary>
+    public long OrderedAt { get; init; }
+
     public string PackageName { get; init; } = "";
 
     public string Signature { get; init; } = "";
@@ -37,6 +40,7 @@ public sealed record NativePurchase
     {
         Sku = purchase.sku,
         Token = purchase.purchaseToken,
+        OrderedAt = purchase.purchaseTime,
         PackageName = purchase.packageName,
         Signature = purchase.signature,
         OriginalJson = purchase.originalJson,

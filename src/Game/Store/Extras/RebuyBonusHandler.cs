@@ -32,7 +32,7 @@ public static class RebuyBonusHandler
     /// <summary>Comes before the purchase is registered, which opens the next hours.</summary>
     public static void ProcessPurchase(PurchasesHandler handler, PurchaseModel purchase)
     {
-        if (!IsOpen || purchase.Credits <= 0) return;
+        if (!(IsOpen || purchase.RebuyOffered) || purchase.Credits <= 0) return;
 
         purchase.RebuyBonus = Math.Round((purchase.Credits + purchase.VipAddedCredits) * REBUY_BONUS_MULT, MidpointRounding.AwayFromZero);
         purchase.AddInstruction(PurchaseCommands.Do_Rebuy_Bonus);

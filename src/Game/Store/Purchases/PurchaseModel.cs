@@ -43,6 +43,13 @@ public sealed class PurchaseModel : JsonSerializable<PurchaseModel>
     public Dictionary<string, decimal> rewards = [];
 
     public PurchaseUserInfo PrePurchaseUserInfo = new();
+
+    /// <summary>When the player asked for it, in milliseconds since 1970.</summary>
+    [JsonPropertyName("begunAt")] public long BegunAt;
+
+    /// <summary>The bonus for buying again was open then, and comes however late the payment does.</summary>
+    [JsonPropertyName("rebuyOffered")] public bool RebuyOffered;
+
     [JsonPropertyName("trackerPurchasePoint")] public TrackerPurchasePoints TrackerPurchasePoint;
 
     /// <summary>1 when the store had chosen this package for the player, 0 when he chose another, -1 outside the store.</summary>

@@ -30,6 +30,8 @@ public static class PurchaseProxy
             return false;
         }
         if (purchase.TrackerPurchasePoint == TrackerPurchasePoints.Resumed) purchase.TrackerPurchasePoint = CurrentPurchasePoint;
+        purchase.BegunAt = new DateTimeOffset(Time.UtcNow).ToUnixTimeMilliseconds();
+        purchase.RebuyOffered = RebuyBonusHandler.IsOpen;
         NotificationCenter.Post("OnPurchaseIntent");
         TrackingComponent.CurrentIntent = AppPauseIntent.Transaction;
         App.Purchases.Purchase(purchase);

@@ -47,6 +47,8 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
         isRecoveryPurchase = stored is not null;
         var purchase = awaited ?? stored ?? Rebuild(native, id);
         Billing.Unresolved.Keep(native, purchase);
+        if (native.IsPending) Billing.Pending[native.Token] = purchase;
+        else Billing.Pending.Remove(native.Token);
         if (!native.IsPending && Complete(native, purchase)) return;
         if (awaited is not null) GiveUp(native.IsPending ? PurchaseSteps.pending : PurchaseSteps.refused, purchase);
     }

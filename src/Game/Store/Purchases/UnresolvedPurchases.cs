@@ -4,38 +4,54 @@ namespace Brightwin;
 public sealed class UnresolvedPurchases
 {
     const string PURCHASE_PREF_KEY = "iap_unresolved";
+    const int MostUnanswered = 10;
 
     /// <summary>Stores the purchase that begins, and waits for the disk: the service may sell before the next save.</summary>
     public void Begin(PurchaseModel purchase)
     {
-        Prefs.SetString(PURCHASE_PREF_KEY, purchase.Serialize(indented: true));
+        Write([.. Unanswered().TakeLast(MostUnanswered - 1), purchase]);
         Prefs.Save();
     }
 
-    /// <summary>Files a record under its token, where later purchases don't overwrite it.</summary>
+    /// <summary>Files a record under its token, where it waits for its payment.</summary>
     public void Keep(NativePurchase native, PurchaseModel purchase)
     {
         if (Prefs.HasKey(KeyOf(native))) return;
         Prefs.SetString(KeyOf(native), purchase.Serialize());
-        if (Read(PURCHASE_PREF_KEY, native) is not null) Prefs.SetString(PURCHASE_PREF_KEY, "");
+        Write(Unanswered().FindAll(begun => begun.BegunAt != purchase.BegunAt || begun.Sku != purchase.Sku));
         PrefsSerializationManager.SavePlayerPrefs();
     }
 
     public bool IsKept(NativePurchase native) => Prefs.HasKey(KeyOf(native));
 
-    /// <summary>The record under that token, else the one begun last if it is of that package.</summary>
-    public PurchaseModel? Recover(NativePurchase native) => Read(KeyOf(native), native) ?? Read(PURCHASE_PREF_KEY, native);
+    /// <summary>The record under that token, else the last one of its package that was begun before the order.</summary>
+    public PurchaseModel? Recover(NativePurchase native)
+    {
+        if (Read<PurchaseModel>(KeyOf(native)) is { } kept && IsOf(native, kept)) return kept;
+        var begun = Unanswered().FindAll(purchase => IsOf(native, purchase));
+        // the service's clock may be another
+        return begun.FindLast(purchase => purchase.BegunAt <= native.OrderedAt) ?? begun.LastOrDefault();
+    }
 
     public void Forget(NativePurchase native) => Prefs.DeleteKey(KeyOf(native));
 
+    static bool IsOf(NativePurchase native, PurchaseModel read) => read.rewards is not null && read.Sku == native.Sku;
+
     static string KeyOf(NativePurchase native) => $"{PURCHASE_PREF_KEY}_{native.Token}";
 
-    static PurchaseModel? Read(string key, NativePurchase native)
+    /// <summary>The purchases that the service has said nothing about, the oldest first. An older version stored only one.</summary>
+    static List<PurchaseModel> Unanswered() =>
+        Prefs.GetString(PURCHASE_PREF_KEY).StartsWith('{') ? Read<PurchaseModel>(PURCHASE_PREF_KEY) is { } one ? [one] : [] : Read<List<PurchaseModel>>(PURCHASE_PREF_KEY) ?? [];
+
+    static void Write(List<PurchaseModel> unanswered) => Prefs.SetString(PURCHASE_PREF_KEY, RecordJson.Write(unanswered));
+
+    static T? Read<T>(string key) where T : class
     {
         var text = Prefs.GetString(key);
+        if (text == "") return null;
         try
         {
-            return text != "" && PurchaseModel.Deserialize(text) is { rewards: not null } read && read.Sku == native.Sku ? read : null;
+            return RecordJson.Read<T>(text);
         }
         catch (FormatException)
         {

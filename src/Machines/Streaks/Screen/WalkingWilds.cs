@@ -22,7 +22,7 @@ public sealed class WalkingWilds : Component
     {
         var way = symbol == VaveRidSlotMachine.SYMBOL_WILD_ADAM ? 1 : -1;
         var walker = Walk(symbol, cell, PlaceOf(cell).X + way * BoardSpace.Cell.X);
-        Tweens.Value(1f, 0f, SecondsToWalk, alpha => walker.alpha = alpha).Ease(Ease.CubicIn).For(walker).Then(() => walker.Object.Destroy());
+        Tweens.Value(1f, 0f, SecondsToWalk, alpha => walker.alpha = alpha).Ease(Ease.CubicIn).For(walker).Then(() => Leave(walker, cell));
     }
 
     public IEnumerator Meet(int hisReel, int herReel, int row)
@@ -43,7 +43,8 @@ public sealed class WalkingWilds : Component
         yield return Wait.Seconds(SecondsTogether);
 
         heart.SetActive(false);
-        foreach (var walker in pair) walker.Object.Destroy();
+        Leave(pair[0], new(hisReel, row));
+        Leave(pair[1], new(herReel, row));
     }
 
     Panel Walk(string symbol, SymbolCoordinates from, float toX)
@@ -53,8 +54,17 @@ public sealed class WalkingWilds : Component
         walker.Object.GetBelow<Sprite>()!.ShowSymbol(symbol);
         walker.Object.LocalPosition = PlaceOf(from);
         walker.Object.MoveLocalXTo(toX, SecondsToWalk);
+        CellOf(from).SetActiveSprite(false);
         return walker;
     }
+
+    static void Leave(Panel walker, SymbolCoordinates from)
+    {
+        walker.Object.Destroy();
+        CellOf(from).SetActiveSprite(true);
+    }
+
+    static ReelSymbol CellOf(SymbolCoordinates cell) => ReelsManager.Instance!.GetSymbolObject(cell.column, cell.row);
 
     Vector3 PlaceOf(SymbolCoordinates cell) => Object.ToLocal(BoardSpace.Over(cell.column, cell.row, Object));
 }
