@@ -10,10 +10,7 @@ public sealed class BonusStarsBar : Component
 
     static SlotMachine Machine => SlotsEngine.Instance.machine;
 
-    protected override void OnEnable() => ResetVisibleStars();
-
-    /// <summary>Begins a round.</summary>
-    public void ResetVisibleStars()
+    protected override void OnEnable()
     {
         visibleStars = awaitedStars = Machine.accumulatedFreespinSymbols;
         foreach (var star in stars) star.SetActive(false);
