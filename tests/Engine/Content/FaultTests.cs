@@ -21,11 +21,12 @@ public sealed class FaultTests : IDisposable
     public void Dispose() => desk.Dispose();
 
     [Fact]
-    public void ATextGivenTwiceNamesBothPlaces()
+    public void ATextGivenTwiceNamesBothPlacesAndALineWithoutATextItsOwn()
     {
-        desk.Write("texts/en/machines/Knight.txt", "// greetings\n\nhello = Hail");
+        desk.Write("texts/en/machines/Knight.txt", "// greetings\n\nhello = Hail\nbye: Farewell");
         desk.Write("texts/de/Common.txt", "hello = Hallo");
         Assert.Contains("texts/en/machines/Knight.txt:3: the text hello is already given at texts/en.txt:1", ContentCheck.Run());
+        Assert.Contains(ContentCheck.Run(), fault => fault.StartsWith("texts/en/machines/Knight.txt:4", StringComparison.Ordinal));
         Assert.DoesNotContain(ContentCheck.Run(), fault => fault.Contains("texts/de"));
     }
 

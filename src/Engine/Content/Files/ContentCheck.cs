@@ -8,7 +8,7 @@ public static class ContentCheck
     /// <summary>All faults of this game's content folder, each with path and line.</summary>
     public static IReadOnlyList<string> Run()
     {
-        var faults = TextTable.KeysGivenTwice().ToList();
+        var faults = TextTable.Faults().ToList();
         var used = new HashSet<string>();
         foreach (var path in Resources.Folder.Paths) Try(() => NoteElements(Resources.Folder.Find(path)!, used), faults);
         foreach (var path in Resources.Folder.Paths) Try(() => Build(path, used, faults), faults);

@@ -21,18 +21,18 @@ public static class TextTable
         return table;
     }
 
-    /// <summary>A fault with both places for each key that a language gives twice.</summary>
-    internal static IEnumerable<string> KeysGivenTwice()
+    /// <summary>A fault for each key that a language gives twice, with both places, and for each line that gives no text.</summary>
+    internal static IEnumerable<string> Faults()
     {
         var places = new Dictionary<(string Language, string Key), string>();
         foreach (var file in FilesBelow(Folder))
         {
             var path = Path.GetRelativePath(Resources.Folder.Path, file).Replace('\\', '/');
             var language = path[Folder.Length..^Extension.Length].Split('/')[0];
-            foreach (var (key, _, line) in Entries(File.ReadAllText(file)))
+            foreach (var (key, _, line) in Lines(File.ReadAllText(file)))
             {
-                if (places.TryAdd((language, key), $"{path}:{line}")) continue;
-                yield return $"{path}:{line}: the text {key} is already given at {places[(language, key)]}";
+                if (key == "") yield return $"{path}:{line}: a text is written as \"key = text\", and a remark begins with \"//\"";
+                else if (!places.TryAdd((language, key), $"{path}:{line}")) yield return $"{path}:{line}: the text {key} is already given at {places[(language, key)]}";
             }
         }
     }
@@ -47,16 +47,19 @@ public static class TextTable
         return Directory.EnumerateFiles(folder, "*" + Extension, SearchOption.AllDirectories).Order(StringComparer.Ordinal);
     }
 
-    static IEnumerable<(string Key, string Text, int Line)> Entries(string file)
+    static IEnumerable<(string Key, string Text, int Line)> Entries(string file) => Lines(file).Where(static line => line.Key != "");
+
+    /// <summary>All lines but the empty ones and the remarks. One that gives no text has no key.</summary>
+    static IEnumerable<(string Key, string Text, int Line)> Lines(string file)
     {
         var number = 0;
         foreach (var raw in file.Split(["\r\n", "\r", "\n"], StringSplitOptions.None))
         {
             number++;
             var line = raw.TrimStart(controlCharacters);
+            if (string.IsNullOrWhiteSpace(line) || line.StartsWith("//", StringComparison.Ordinal)) continue;
             var at = line.IndexOf('=');
-            if (line.StartsWith("//", StringComparison.Ordinal) || at < 1 || at == line.Length - 1) continue;
-            yield return (line[..at].Trim(), line[(at + 1)..].Trim().Replace("\\n", "\n"), number);
+            yield return at < 1 || at == line.Length - 1 ? ("", "", number) : (line[..at].Trim(), line[(at + 1)..].Trim().Replace("\\n", "\n"), number);
         }
     }
 }
