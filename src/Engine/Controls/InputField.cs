@@ -89,14 +89,12 @@ public class InputField : Control
     {
         var (before, after) = (Mask(written[..caret]), Mask(written[caret..]));
 
-        if (longestShown > 0 && before.Length + after.Length > longestShown)
+        if (longestShown > 0)
         {
-            var letters = new StringInfo(before);
-            var hidden = letters.LengthInTextElements - longestShown;
-            if (hidden > 0) before = "…" + letters.SubstringByTextElements(hidden);
-            after = new StringInfo(after) is { LengthInTextElements: > 0 } rest && hidden < 0
-                ? rest.SubstringByTextElements(0, Math.Min(-hidden, rest.LengthInTextElements))
-                : "";
+            var (leading, following) = (StringInfo.ParseCombiningCharacters(before), StringInfo.ParseCombiningCharacters(after));
+            var room = Math.Max(longestShown - leading.Length, 0);
+            if (leading.Length > longestShown) before = "…" + before[leading[^longestShown]..];
+            if (following.Length > room) after = after[..following[room]];
         }
 
         // the space keeps the letters in their places while the caret blinks
