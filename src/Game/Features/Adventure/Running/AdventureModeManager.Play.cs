@@ -68,6 +68,8 @@ public sealed partial class AdventureModeManager
             SlotsEngine.Instance.AddOverlay(nameof(AdventureModeManager));
             KSGWrapper.QuitLevel(GameLevelLoadLogic.LoadedLevel);
         }
+        // at its first visit the map has to be painted, which takes longer than the way there
+        if (Sprites.FindPicture("map_land") is { } land) LateAssets.Begin(land);
         NotificationCenter.Post(MapLoadingSoon, this);
         CallLater(nameof(LoadMapScene), SecondsUntilMap);
     }
