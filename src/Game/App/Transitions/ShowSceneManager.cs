@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>Leads into the machine that a link names.</summary>
@@ -9,9 +11,21 @@ public static class ShowSceneManager
         if (!MainSceneLoaderWindow.hasLoadedMainMenuOnce || LevelManager.Instance?.ContainsLevel(machineName) != true) return false;
         if (!MachineLoader.MachineLoaded(machineName)) return PointOut(machineName);
         SimTournamentManager.Instance?.init();
-        if (LevelManager.IsMachineTrulyAvailable(machineName))
-            ConnectionlessPopupManager.EnableWindowInTurn<ShowSceneTrigger>(QConsts.ShowSceneTrigger, trigger => trigger.Setup(machineName));
+        if (LevelManager.IsMachineTrulyAvailable(machineName)) QueueAfterRound(machineName);
         return true;
+    }
+
+    /// <summary>A player who has won free spins or respins sees them to their end first.</summary>
+    internal static void QueueAfterRound(string machineName)
+    {
+        if (FreeSpinUI.IsRoundOpen) FreeSpinUI.Instance!.StartRoutine(WaitForRound(machineName));
+        else ConnectionlessPopupManager.EnableWindowInTurn<ShowSceneTrigger>(QConsts.ShowSceneTrigger, trigger => trigger.Setup(machineName));
+    }
+
+    static IEnumerator WaitForRound(string machineName)
+    {
+        while (FreeSpinUI.IsRoundOpen) yield return null;
+        QueueAfterRound(machineName);
     }
 
     /// <summary>Only the lobby can show a machine that has to be fetched first.</summary>

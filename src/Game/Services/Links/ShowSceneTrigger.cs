@@ -13,7 +13,8 @@ public sealed class ShowSceneTrigger : Component
         if (SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING | SlotsEngine.State.REDEEMING)) return;
         Object.SetActive(false);
         if (machineName == "" || (GameLevelLoadLogic.InGame && LevelManager.currentLevelName == machineName)) return;
-        if (MachineStateManager_03.Instance is { } lobby) lobby.ClickAMachine(machineName);
+        if (FreeSpinUI.IsRoundOpen) ShowSceneManager.QueueAfterRound(machineName);
+        else if (MachineStateManager_03.Instance is { } lobby) lobby.ClickAMachine(machineName);
         else MachineStateManager_03.LaunchMachineFromAnyScene(machineName);
     }
 }

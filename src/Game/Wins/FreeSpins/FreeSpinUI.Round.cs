@@ -14,6 +14,10 @@ public sealed partial class FreeSpinUI
     /// <summary>Whether the start window shows again within a running round.</summary>
     public bool isRetrigger { get; private set; }
 
+    /// <summary>Whether the player has won free spins or respins that he has yet to see to their end. What leads away from the machine waits for that.</summary>
+    public static bool IsRoundOpen => Instance is { Running: true } round
+        && (round.status != FreeSpinStatus.Disabled || Machine.freespinFeatureTriggered || Machine.NextToken() is SpinType.FREESPIN or SpinType.RESPIN);
+
     /// <summary>Whether other windows are on their turn.</summary>
     static bool IsQueueBusy => AbstractWindowsManager.Instance is { IsEmpty: false };
 
