@@ -41,8 +41,9 @@ public sealed class InsurancePolicyPopup : FrameSkipper, HasSample
 
     protected override void UpdateLogic()
     {
-        var left = InsurancePolicyManager.CoverageLeft;
-        if (reminder.ActiveSelf) timeRemaining.text = TimeTool.FormatTimeRemainingHour(left > TimeSpan.Zero ? left : TimeSpan.Zero);
+        if (!reminder.ActiveSelf) return;
+        if (InsurancePolicyManager.CoverageLeft is { Ticks: > 0 } left) timeRemaining.text = TimeTool.FormatTimeRemainingHour(left);
+        else Object.SetActive(false);
     }
 
     void Display(SceneObject shown)

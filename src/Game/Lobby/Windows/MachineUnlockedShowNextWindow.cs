@@ -41,19 +41,16 @@ public sealed class MachineUnlockedShowNextWindow : Component, HasSample
         if (SpinTournament.tournamentMode || SpinTournament.wasPlayingTournamentMode || LevelManager.getNewlyUnlockedMachine(playerLevel) is not { } unlocked) return;
         if (LevelManager.isMachineComingsoon(unlocked) || TimedSalesHandler.Instance.IsTimedSaleActive(SaleType.TimedSale5_UnlockMachines)) return;
         var next = LevelManager.getNextToBeUnlockedMachine(playerLevel);
-        if (FreeSpinUI.Instance is { Running: true } round && IsRoundOpen(round)) round.StartRoutine(QueueAfterRound(round, unlocked, next));
+        if (FreeSpinUI.Instance is { Running: true } round && IsSpinOpen) round.StartRoutine(QueueAfterRound(unlocked, next));
         else Queue(unlocked, next);
     }
 
-    static bool IsRoundOpen(FreeSpinUI round) => round.status != FreeSpinStatus.Disabled
-        || SlotsEngine.Instance.machine.freespinFeatureTriggered
-        || SlotsEngine.Instance.machine.NextToken() is SpinType.FREESPIN or SpinType.RESPIN
-        || SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING);
+    static bool IsSpinOpen => FreeSpinUI.IsRoundOpen || SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING);
 
     /// <summary>PLAY NOW would lead away from spins that the player has won and not yet seen.</summary>
-    static IEnumerator QueueAfterRound(FreeSpinUI round, string unlocked, string? next)
+    static IEnumerator QueueAfterRound(string unlocked, string? next)
     {
-        while (IsRoundOpen(round)) yield return null;
+        while (IsSpinOpen) yield return null;
         Queue(unlocked, next);
     }
 

@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>Leads into a machine when its turn among the windows has come and no spin is running.</summary>
+/// <summary>Leads into a machine when its turn among the windows has come. A spin that is running then comes first.</summary>
 [ShowsNothing]
 public sealed class ShowSceneTrigger : Component
 {
@@ -10,10 +10,10 @@ public sealed class ShowSceneTrigger : Component
 
     protected override void OnUpdate()
     {
-        if (SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING | SlotsEngine.State.REDEEMING)) return;
         Object.SetActive(false);
         if (machineName == "" || (GameLevelLoadLogic.InGame && LevelManager.currentLevelName == machineName)) return;
-        if (MachineStateManager_03.Instance is { } lobby) lobby.ClickAMachine(machineName);
+        if (ShowSceneManager.IsSpinOpen) ShowSceneManager.ShowAfterSpin(machineName);
+        else if (MachineStateManager_03.Instance is { } lobby) lobby.ClickAMachine(machineName);
         else MachineStateManager_03.LaunchMachineFromAnyScene(machineName);
     }
 }

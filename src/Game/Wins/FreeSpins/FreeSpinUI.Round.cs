@@ -14,6 +14,14 @@ public sealed partial class FreeSpinUI
     /// <summary>Whether the start window shows again within a running round.</summary>
     public bool isRetrigger { get; private set; }
 
+    /// <summary>Whether the player has won free spins or respins that he has yet to see to their end. What leads away from the machine waits for that.</summary>
+    public static bool IsRoundOpen => Instance is { Running: true } round
+        && (round.status != FreeSpinStatus.Disabled || Machine.NextToken() is SpinType.FREESPIN or SpinType.RESPIN || IsWonRoundToCome);
+
+    /// <summary>The machine notes until its next spin that this one has won a round; it may have ended by then, or been a pick of prizes.</summary>
+    static bool IsWonRoundToCome => Machine.freespinFeatureTriggered
+        && slotsEngine.HasState(SlotsEngine.State.SPINNING | SlotsEngine.State.REDEEMING | SlotsEngine.State.OVERLAY);
+
     /// <summary>Whether other windows are on their turn.</summary>
     static bool IsQueueBusy => AbstractWindowsManager.Instance is { IsEmpty: false };
 
