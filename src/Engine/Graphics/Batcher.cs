@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using Silk.NET.OpenGL;
@@ -9,13 +10,15 @@ public sealed unsafe partial class Batcher
 {
     const int QuadsPerCall = 16384;
     const int LookBack = 12;
+    const int LongestRun = 1 << 20, MostLongRuns = 512;
 
     readonly GL gl;
     readonly TextureStore textures;
     readonly Dictionary<string, ShaderProgram> programs = [];
     readonly ShaderProgram plain, stencil;
     readonly uint vertexArray, vertexBuffer, indexBuffer;
-    Run[] runs = new Run[64];
+    readonly ArrayPool<Vertex> spare = ArrayPool<Vertex>.Create(LongestRun, MostLongRuns);
+    Run?[] runs = new Run?[64];
     int runCount;
     int ringSize = 2 << 20, ringAt;
 
@@ -23,7 +26,6 @@ public sealed unsafe partial class Batcher
     {
         this.gl = gl;
         this.textures = textures;
-        for (var i = 0; i < runs.Length; i++) runs[i] = new();
         vertexArray = gl.GenVertexArray();
         vertexBuffer = gl.GenBuffer();
         indexBuffer = gl.GenBuffer();
@@ -76,7 +78,7 @@ public sealed unsafe partial class Batcher
     {
         if (runCount > 0)
         {
-            var latest = runs[runCount - 1];
+            var latest = runs[runCount - 1]!;
             if (latest.Texture == texture && latest.Fits(material))
             {
                 latest.Cover(area);
@@ -92,7 +94,7 @@ public sealed unsafe partial class Batcher
         {
             for (var i = runCount - 1; i >= 0 && i > runCount - LookBack; i--)
             {
-                var earlier = runs[i];
+                var earlier = runs[i]!;
                 if (earlier.Texture == texture && earlier.Fits(material))
                 {
                     earlier.Cover(area);
@@ -102,12 +104,8 @@ public sealed unsafe partial class Batcher
             }
         }
 
-        if (runCount == runs.Length)
-        {
-            Array.Resize(ref runs, runCount * 2);
-            for (var i = runCount; i < runs.Length; i++) runs[i] = new();
-        }
-        var run = runs[runCount++];
+        if (runCount == runs.Length) Array.Resize(ref runs, runCount * 2);
+        var run = runs[runCount++] ??= new(spare);
         run.Start(texture, material, area);
         if (material is not null) run.Values = MaterialValues.Of(material, textures);
         return run;
@@ -120,12 +118,12 @@ public sealed unsafe partial class Batcher
 
         Sending?.Invoke();
         var total = 0;
-        for (var i = 0; i < runCount; i++) total += runs[i].Count;
+        for (var i = 0; i < runCount; i++) total += runs[i]!.Count;
         var first = Upload(total);
 
         for (var i = 0; i < runCount; i++)
         {
-            var run = runs[i];
+            var run = runs[i]!;
             Prepare(run);
             for (var done = 0; done < run.Count; done += QuadsPerCall * 4)
             {
@@ -135,6 +133,7 @@ public sealed unsafe partial class Batcher
                 Quads += quads;
             }
             first += run.Count;
+            run.End();
         }
         runCount = 0;
     }
@@ -182,7 +181,7 @@ public sealed unsafe partial class Batcher
         var place = ringAt;
         for (var i = 0; i < runCount; i++)
         {
-            var run = runs[i];
+            var run = runs[i]!;
             fixed (Vertex* from = run.Vertices) gl.BufferSubData(BufferTargetARB.ArrayBuffer, place, (nuint)(run.Count * sizeof(Vertex)), from);
             place += run.Count * sizeof(Vertex);
         }

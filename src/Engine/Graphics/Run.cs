@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Numerics;
 using System.Runtime.CompilerServices;
 
@@ -6,8 +7,13 @@ namespace Brightwin.Engine;
 /// <summary>Quads that one call draws: same texture, same material.</summary>
 sealed class Run
 {
+    readonly ArrayPool<Vertex> spare;
+    readonly Vertex[] few;
     Vector4 area;
     int materialVersion;
+
+    /// <param name="spare">Room for long runs, which are others in each frame.</param>
+    public Run(ArrayPool<Vertex> spare) => (this.spare, Vertices) = (spare, few = new Vertex[64]);
 
     public GpuTexture Texture { get; private set; } = null!;
 
@@ -15,7 +21,7 @@ sealed class Run
 
     public MaterialValues Values { get; set; }
 
-    public Vertex[] Vertices { get; private set; } = new Vertex[64];
+    public Vertex[] Vertices { get; private set; }
 
     public int Count { get; private set; }
 
@@ -46,10 +52,18 @@ sealed class Run
         return corners;
     }
 
+    /// <summary>Its vertices have been sent.</summary>
+    public void End()
+    {
+        if (Vertices != few) spare.Return(Vertices);
+        Vertices = few;
+    }
+
     void Grow()
     {
-        var larger = new Vertex[Vertices.Length * 4];
+        var larger = spare.Rent(Vertices.Length * 4);
         Vertices.AsSpan(0, Count).CopyTo(larger);
+        End();
         Vertices = larger;
     }
 }

@@ -16,7 +16,10 @@ sealed unsafe class GlyphAtlas(GL gl, TextureStore textures) : IDisposable
     const int PageSize = 1024;
     const int MostPages = 24;
 
-    readonly Dictionary<GlyphKey, GlyphImage> images = [];
+    /// <summary>As many as a player meets in a sitting: to grow, so large a table would have to be copied in the middle of the game.</summary>
+    const int UsualImages = 4000;
+
+    readonly Dictionary<GlyphKey, GlyphImage> images = new(UsualImages);
     readonly List<GpuTexture> pages = [];
     readonly SKPaint fill = new() { IsAntialias = true, Color = SKColors.White };
     readonly SKPaint stroke = new()

@@ -157,4 +157,35 @@ public sealed class TwoPlayersTests : IDisposable
         bob.Does(() => ServerHandler.Instance.importProgress(support, code));
         bob.Does(() => Assert.Equal(("Ann", bob.Number), (App.Player.Properties.profile_name, ProfilesManager.PROFILES.MyProfile.ServerId)));
     }
+
+    [Fact]
+    public void Restored_progress_takes_over_gifts_but_not_what_the_one_before_has_won()
+    {
+        var (support, code) = ("", "");
+        ann.Does(() => ServerHandler.Instance.RequestDataFlush());
+        ann.Does(() => (support, code) = (App.Player.support, App.Player.linkCode));
+        bob.Does(() =>
+        {
+            LeaguesManager.DAO.SeasonRewardAmount = 2;
+            TapCredits.Current.unpaid = 3;
+            LevelStars.Current.SetSpinAvailable();
+            PlayerLevelUpController.Instance.HandleLevelUpRewards(4);
+            ServerHandler.AddAward(new("gift", "credits", 5));
+            ServerHandler.Instance.RequestDataFlush();
+        });
+        // his own progress brings nobody else
+        bob.Does(() => ServerHandler.Instance.importProgress(App.Player.support, App.Player.linkCode));
+        bob.Does(() =>
+        {
+            Assert.Equal((App.Player.support, 2, 3), (App.Player.Properties.OldSupportId, LeaguesManager.DAO.SeasonRewardAmount, TapCredits.Current.unpaid));
+            ServerHandler.Instance.importProgress(support, code);
+        });
+        bob.Does(() =>
+        {
+            Assert.Equal((support, 0, 0), (App.Player.Properties.OldSupportId, LeaguesManager.DAO.SeasonRewardAmount, TapCredits.Current.unpaid));
+            Assert.False(LevelStars.Current.IsWheelWaiting);
+            Assert.Empty(PlayerLevelUpController.Instance.PendingRewards);
+            Assert.Single(ServerHandler.Awards);
+        });
+    }
 }

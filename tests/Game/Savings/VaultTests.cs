@@ -69,7 +69,7 @@ public sealed class VaultTests : SavingsGame
     }
 
     [Fact]
-    public void A_full_vault_reminds_once_and_can_be_bought_after_billing_was_silent()
+    public void A_full_vault_reminds_once_and_counts_as_sold_while_billing_is_silent()
     {
         ServerHandler.IncreaseVaultAward(28 * Pack);
         game.World.Pause(true);
@@ -79,11 +79,12 @@ public sealed class VaultTests : SavingsGame
 
         Billing.Mood = BillingMood.Silent;
         Buy(TheVaultController.Instance.Offer());
-        Assert.True(TheVaultController.PurchaseInProgress);
-        game.RunUntil(() => !TheVaultController.PurchaseInProgress, "the time limit");
+        game.RunUntil(() => !InAppPurchasesManager.inPurchaseIntent, "the time limit");
+        Assert.True(TheVaultController.IsSold);
         Billing.Mood = BillingMood.Normal;
-        Buy(TheVaultController.Instance.Offer());
-        Assert.False(VaultRecord.Current.VaultMaxReminded);
+        InAppPurchasesManager.AskAgain();
+        game.Step(8);
+        Assert.False(TheVaultController.IsSold || VaultRecord.Current.VaultMaxReminded);
     }
 
     [Fact]

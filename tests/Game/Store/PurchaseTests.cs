@@ -129,16 +129,30 @@ public sealed class PurchaseTests : IDisposable
     {
         Buy(Offer("id_credits1", 111), "StandInCancel");
         Billing.Mood = BillingMood.Silent;
-        foreach (var (id, credits) in new[] { ("id_credits1", 222), ("id_credits2", 333), ("id_credits1", 444) })
-        {
-            Buy(Offer(id, credits));
-            game.RunUntil(() => !InAppPurchasesManager.inPurchaseIntent, "the time limit");
-        }
+        decimal[] offers = [.. Enumerable.Range(200, 12)];
+        foreach (var credits in offers) BuyInVain(Offer(credits % 3 == 0 ? "id_credits2" : "id_credits1", credits));
         Billing.Mood = BillingMood.Normal;
         Buy(Offer("id_credits1", 555), "StandInCancel");
 
         Restart();
-        Assert.Equal([222, 333, 444], completed.Select(purchase => purchase.Credits));
+        game.RunUntil(() => Billing.OpenOrders == 0, "the delivery of all");
+        Assert.Equal(offers, completed.Select(purchase => purchase.Credits));
+    }
+
+    [Fact]
+    public void A_late_answer_leaves_the_purchase_of_the_same_package_that_has_begun_since_alone()
+    {
+        Billing.Mood = BillingMood.Silent;
+        BuyInVain(Offer("id_credits1", 222));
+        Billing.Mood = BillingMood.Normal;
+        Assert.True(PurchaseProxy.Purchase(Offer("id_credits1", 333)));
+        InAppPurchasesManager.AskAgain();
+        game.Step(8);
+        Assert.Equal((222, true), (Assert.Single(completed).Credits, InAppPurchasesManager.inPurchaseIntent));
+
+        game.Click("StandInBuy");
+        game.Step(8);
+        Assert.Equal([222, 333], completed.Select(purchase => purchase.Credits));
     }
 
     [Fact]
@@ -233,6 +247,12 @@ public sealed class PurchaseTests : IDisposable
         Assert.True(PurchaseProxy.Purchase(offer));
         game.Click(choice);
         game.Step(8);
+    }
+
+    void BuyInVain(PurchaseModel offer)
+    {
+        Buy(offer);
+        game.RunUntil(() => !InAppPurchasesManager.inPurchaseIntent, "the time limit");
     }
 
     /// <summary>The service tells of a purchase that this game hasn't asked for.</summary>

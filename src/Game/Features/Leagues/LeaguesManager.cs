@@ -115,6 +115,12 @@ public sealed class LeaguesManager : MonoSingleton<LeaguesManager>
         NotificationCenter.Post(GuildStatusChanged, Instance, new() { ["state"] = state });
     }
 
+    internal void DropRewards()
+    {
+        dataController.DropSeasonRewards();
+        eventsController.ConsumeAllPendingReward([.. eventsController.PendingRewards]);
+    }
+
     internal void OnProMembershipStatusChanged(bool isActive)
     {
         if (!justPurchasedProMembership || !isActive) return;

@@ -9,8 +9,8 @@ public sealed class TheVaultController : MonoSingletonSelfGenerating<TheVaultCon
 
     public static bool PurchaseInProgress => IsSold || App.Purchases.CurrentPurchase is { } begun && TheVaultPurchaseHandler.IsVault(begun.InternalId);
 
-    /// <summary>The present vault is ordered and not paid yet.</summary>
-    public static bool IsSold => App.Purchases.Pending.Values.Any(ordered => TheVaultPurchaseHandler.IsVault(ordered.InternalId));
+    /// <summary>The present vault is ordered and not paid yet, or may be.</summary>
+    public static bool IsSold => App.Purchases.Awaited.Exists(ordered => TheVaultPurchaseHandler.IsVault(ordered.InternalId));
 
     /// <summary>The vault as it is now. That prize and price are granted, however late the payment comes.</summary>
     public PurchaseModel Offer()

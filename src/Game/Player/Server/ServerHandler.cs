@@ -125,9 +125,13 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
             NotificationCenter.Post(ONSERVERIMPORTFAILED, this);
             return;
         }
-        UpdatedFromServer(response!, true);
+        using var write = Prefs.InOneWrite();
         var player = App.Player;
-        player.Properties.OldSupportId = read.getString("old_support_id")!;
+        var restored = read.getString("old_support_id")!;
+        var isAnother = restored != player.support;
+        UpdatedFromServer(response!, true);
+        if (isAnother) UncollectedPrizes.Drop();
+        player.Properties.OldSupportId = restored;
         player.Properties.Imported = true;
         player.Properties.coinsLastTransfer = player.credits;
         player.SaveState(true);

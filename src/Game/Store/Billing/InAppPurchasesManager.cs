@@ -39,8 +39,8 @@ public sealed class InAppPurchasesManager
 
     public UnresolvedPurchases Unresolved { get; } = new();
 
-    /// <summary>By their tokens, the purchases that are ordered and not paid yet; the service tells of them again at each start.</summary>
-    public Dictionary<string, PurchaseModel> Pending { get; } = [];
+    /// <summary>Ordered and not paid yet, or begun without an answer. The service tells at each start of all that it has sold.</summary>
+    public List<PurchaseModel> Awaited { get; } = [];
 
     public void Init(string key)
     {
@@ -75,10 +75,13 @@ public sealed class InAppPurchasesManager
     internal PurchaseModel? TakeCurrentPurchase(NativePurchase? answer = null)
     {
         var taken = CurrentPurchase;
-        if (answer is not null && (answer.Sku != taken?.Sku || Unresolved.IsKept(answer))) return null;
+        if (answer is not null && !IsAnswerTo(taken, answer)) return null;
         CurrentPurchase = null;
         return taken;
     }
+
+    /// <summary>Has the service tell now what it tells at a start.</summary>
+    public static void AskAgain() => GoogleIAP.queryHistory();
 
     internal void notify(bool success, NativePurchase purchase)
     {
@@ -94,6 +97,10 @@ public sealed class InAppPurchasesManager
             }
         }
     }
+
+    /// <summary>It may also be a late one to an earlier purchase of the same package.</summary>
+    bool IsAnswerTo(PurchaseModel? purchase, NativePurchase answer) =>
+        answer.Sku == purchase?.Sku && (Unresolved.Recover(answer) is not { } fitting || fitting.IsSameAs(purchase));
 
     /// <summary>The record stays on the disk, so an answer that comes after all is granted as it was offered.</summary>
     IEnumerator AwaitAnswer(PurchaseModel purchase)

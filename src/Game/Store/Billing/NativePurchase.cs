@@ -34,6 +34,9 @@ public sealed record NativePurchase
 
     public string RawError { get; init; } = "";
 
+    /// <summary>The error leaves open whether the purchase was made.</summary>
+    public bool MayBeSold => ErrorCode is Service_timeout or Service_disconnected;
+
     public bool IsSubscription => Sku.Contains(StoreConfig.SUB_NAME);
 
     public static NativePurchase Of(GooglePurchase purchase) => new()

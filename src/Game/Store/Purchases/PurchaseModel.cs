@@ -140,6 +140,9 @@ public sealed class PurchaseModel : JsonSerializable<PurchaseModel>
         price = package.getString(PackagesManager.LOC_PRICE, SalePrice.ToString("$#,##0.00", CultureInfo.InvariantCulture));
     }
 
+    /// <summary>Both are records of one tap on a buy button; one of them may have been read from the disk.</summary>
+    public bool IsSameAs(PurchaseModel other) => BegunAt == other.BegunAt && Sku == other.Sku;
+
     public bool ContainsInstruction(PurchaseCommands instruction) => PurchaseInstructions.Contains(instruction);
 
     public void AddInstruction(PurchaseCommands instruction)

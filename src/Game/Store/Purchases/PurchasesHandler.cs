@@ -47,8 +47,8 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
         isRecoveryPurchase = stored is not null;
         var purchase = awaited ?? stored ?? Rebuild(native, id);
         Billing.Unresolved.Keep(native, purchase);
-        if (native.IsPending) Billing.Pending[native.Token] = purchase;
-        else Billing.Pending.Remove(native.Token);
+        Billing.Awaited.RemoveAll(purchase.IsSameAs);
+        if (native.IsPending) Billing.Awaited.Add(purchase);
         if (!native.IsPending && Complete(native, purchase)) return;
         if (awaited is not null) GiveUp(native.IsPending ? PurchaseSteps.pending : PurchaseSteps.refused, purchase);
     }
@@ -59,6 +59,8 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
         if (Billing.TakeCurrentPurchase() is not { } purchase) return;
         Log.Warn($"Failed purchase: {native.ErrorCode} Original Error Message: {native.RawError}");
         currentNativePurchase = native;
+        if (native.MayBeSold) Billing.Awaited.Add(purchase);
+        else Billing.Unresolved.Drop(purchase);
         GiveUp(PurchaseSteps.refused, purchase);
     }
 

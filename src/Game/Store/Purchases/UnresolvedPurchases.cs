@@ -4,12 +4,11 @@ namespace Brightwin;
 public sealed class UnresolvedPurchases
 {
     const string PURCHASE_PREF_KEY = "iap_unresolved";
-    const int MostUnanswered = 10;
 
     /// <summary>Stores the purchase that begins, and waits for the disk: the service may sell before the next save.</summary>
     public void Begin(PurchaseModel purchase)
     {
-        Write([.. Unanswered().TakeLast(MostUnanswered - 1), purchase]);
+        Write([.. Unanswered(), purchase]);
         Prefs.Save();
     }
 
@@ -18,11 +17,15 @@ public sealed class UnresolvedPurchases
     {
         if (Prefs.HasKey(KeyOf(native))) return;
         Prefs.SetString(KeyOf(native), purchase.Serialize());
-        Write(Unanswered().FindAll(begun => begun.BegunAt != purchase.BegunAt || begun.Sku != purchase.Sku));
-        PrefsSerializationManager.SavePlayerPrefs();
+        Drop(purchase);
     }
 
-    public bool IsKept(NativePurchase native) => Prefs.HasKey(KeyOf(native));
+    /// <summary>Forgets a purchase that was begun and came to nothing.</summary>
+    public void Drop(PurchaseModel purchase)
+    {
+        Write(Unanswered().FindAll(begun => !begun.IsSameAs(purchase)));
+        PrefsSerializationManager.SavePlayerPrefs();
+    }
 
     /// <summary>The record under that token, else the last one of its package that was begun before the order.</summary>
     public PurchaseModel? Recover(NativePurchase native)
@@ -39,7 +42,7 @@ public sealed class UnresolvedPurchases
 
     static string KeyOf(NativePurchase native) => $"{PURCHASE_PREF_KEY}_{native.Token}";
 
-    /// <summary>The purchases that the service has said nothing about, the oldest first. An older version stored only one.</summary>
+    /// <summary>The purchases whose outcome isn't known, the oldest first. An older version stored only one.</summary>
     static List<PurchaseModel> Unanswered() =>
         Prefs.GetString(PURCHASE_PREF_KEY).StartsWith('{') ? Read<PurchaseModel>(PURCHASE_PREF_KEY) is { } one ? [one] : [] : Read<List<PurchaseModel>>(PURCHASE_PREF_KEY) ?? [];
 

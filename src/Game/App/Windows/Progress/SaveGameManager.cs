@@ -1,5 +1,11 @@
 namespace Brightwin;
 
+/// <summary>Whether the player still has to be advised to save the progress.</summary>
+public sealed class SavingAdvice : StoredRecord<SavingAdvice>
+{
+    [Stored("save_advice_due")] public bool isDue;
+}
+
 /// <summary>Advises the player to save the progress, and tells how saving and restoring went.</summary>
 public sealed class SaveGameManager : MonoSingletonSelfGenerating<SaveGameManager>
 {
@@ -8,12 +14,24 @@ public sealed class SaveGameManager : MonoSingletonSelfGenerating<SaveGameManage
 
     bool observerServerFail;
 
-    protected override void OnCreate() => Object.Keep();
+    protected override void OnCreate()
+    {
+        Object.Keep();
+        NotificationCenter.Observe(this, "OnLobbyLoadingComplete");
+    }
 
     /// <summary>To be called after a level-up.</summary>
     public void showSaveProgressAdvice()
     {
-        if (App.Player.level == LEVELUP_ADVICE) CallLater(nameof(ShowAdvice), DELAY_ADVICE);
+        if (App.Player.level != LEVELUP_ADVICE) return;
+        SavingAdvice.Current.isDue = true;
+        SavingAdvice.Current.Save();
+        CallLater(nameof(ShowAdvice), DELAY_ADVICE);
+    }
+
+    void OnLobbyLoadingComplete()
+    {
+        if (SavingAdvice.Current.isDue) ShowAdvice();
     }
 
     void ShowAdvice() => ConnectionlessPopupManager.EnableWindow<SaveProgressPopUp>(QConsts.SaveProgressPopUp);

@@ -27,6 +27,8 @@ public sealed class SaveProgressPopUp : Component
             Object.SetActive(false);
             return;
         }
+        SavingAdvice.Current.isDue = false;
+        SavingAdvice.Current.Save();
         SaveGameManager.Instance.AddObserverServerFail();
         ServerHandler.Instance.RequestDataFlush();
         Describe();

@@ -55,6 +55,14 @@ public sealed partial class LeaguesDataController
         return days;
     }
 
+    /// <summary>The season's result brings the player nothing.</summary>
+    public void DropSeasonRewards()
+    {
+        SeasonRewardAmount = 0;
+        TakeEarlierMvpDays();
+        ClearSeasonMvps();
+    }
+
     /// <summary>Their prizes have been handed out.</summary>
     public void ClearSeasonMvps()
     {

@@ -81,6 +81,12 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
         return true;
     }
 
+    internal void DropRewards()
+    {
+        Pending.Clear();
+        SavePendingRewards();
+    }
+
     protected override void OnCreate() => NotificationCenter.Observe(this, "OnDataReady", "OnLobbyLoadingComplete");
 
     protected override void OnStart() => StartRoutine(WatchStars());

@@ -76,7 +76,7 @@ public sealed class LevelStars : StoredRecord<LevelStars>
         (stored.timerStarted, stored.timeStarExpire) = (true, DateTimeCheat.UtcNow.AddHours(17));
     }
 
-    void ResetWheel()
+    internal void ResetWheel()
     {
         stored = new();
         Save();

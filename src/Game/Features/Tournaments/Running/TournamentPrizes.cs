@@ -32,6 +32,12 @@ public static class TournamentPrizes
         Store();
     }
 
+    internal static void Drop()
+    {
+        finishedTourneys.Value.Clear();
+        Store();
+    }
+
     internal static void PayAll()
     {
         foreach (var tourney in Unpaid.ToArray())

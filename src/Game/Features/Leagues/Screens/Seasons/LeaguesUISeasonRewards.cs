@@ -22,9 +22,7 @@ public sealed class LeaguesUISeasonRewards : LeaguesScreenPopup
         if (DAO.IsClubLoading || IsCallWaiting(nameof(NextPhase)) || (Reward == 0 && DAO.SeasonMvpMembers.Count == 0)) return;
         if (DAO.MyGuild is not { } club)
         {
-            DAO.SeasonRewardAmount = 0;
-            DAO.TakeEarlierMvpDays();
-            DAO.ClearSeasonMvps();
+            DAO.DropSeasonRewards();
             Close();
             return;
         }
