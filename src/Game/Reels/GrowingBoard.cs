@@ -7,7 +7,8 @@ namespace Brightwin;
 /// <param name="Rows">Of each reel.</param>
 /// <param name="Zoom">Size of its cells, 1 being that for which the screen was laid out.</param>
 /// <param name="Lift">How far it stands above the board's usual place.</param>
-public sealed record BoardForm(int[] Rows, float Zoom = 1, float Lift = 0);
+/// <param name="HiddenAbove">Rows of the reels that lie above the first one seen.</param>
+public sealed record BoardForm(int[] Rows, float Zoom = 1, float Lift = 0, int HiddenAbove = 0);
 
 /// <summary>
 /// Takes the board from form to form: reels, window and painted frame, then pay lines and win boxes. A machine's reels
@@ -88,9 +89,7 @@ public sealed class GrowingBoard : Component
     void Settle()
     {
         Show(form);
-        ReelsManager.Instance!.SetSymbolPositionManagerPositions();
         LinesManager.Instance?.ResetLinesPosition();
-        WinBoxes.Instance?.FollowReels(forms[form].Zoom);
     }
 
     void Show(float place)
@@ -98,10 +97,11 @@ public sealed class GrowingBoard : Component
         shown = place;
         var (lower, upper, part) = (forms[(int)place], forms[(int)MathF.Ceiling(place)], place % 1);
         var zoom = float.Lerp(lower.Zoom, upper.Zoom, part);
+        var hiddenAbove = float.Lerp(lower.HiddenAbove, upper.HiddenAbove, part);
         var tallest = 0f;
         foreach (var reel in ReelsManager.Instance!.reels)
         {
-            reel.ShowRows(float.Lerp(lower.Rows[reel.reelNumber], upper.Rows[reel.reelNumber], part));
+            reel.ShowRows(float.Lerp(lower.Rows[reel.reelNumber], upper.Rows[reel.reelNumber], part), hiddenAbove);
             tallest = Math.Max(tallest, reel.shownHeight);
         }
 
@@ -109,6 +109,10 @@ public sealed class GrowingBoard : Component
         zoomed.LocalScale = new(zoom, zoom, 1);
         window.Object.LocalScale = new(zoom, zoom * tallest / BoardSpace.Window.Y, 1);
         StretchFrame((int)MathF.Round(place), zoom * new Vector2(Cell.X * lower.Rows.Length, tallest));
+
+        // held symbols stay lit while the board changes
+        ReelsManager.Instance.SetSymbolPositionManagerPositions();
+        WinBoxes.Instance?.FollowReels(zoom);
     }
 
     void StretchFrame(int nearest, Vector2 windowSize)
