@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Brightwin;
 
 /// <summary>
-/// Shows a machine's background in the shape of the screen: a narrow or a wide one has a picture of its own, on which everything
+/// Shows a machine's background, that of the current one at first, in the shape of the screen: a narrow or a wide one has a picture of its own, on which everything
 /// stands whole beside the reels. Its texture lies in scalers that make one of the usual shape cover the screen.
 /// </summary>
 public sealed class MachineScenery : Component
@@ -24,6 +24,11 @@ public sealed class MachineScenery : Component
     float settled;
 
     Texture Texture => Get<Texture>()!;
+
+    protected override void OnEnable()
+    {
+        if (path == "") Show(LevelManager.CurrentLevel.backgroundSetName);
+    }
 
     /// <summary>Whether there is such a background.</summary>
     public bool Show(string background)
