@@ -1,8 +1,10 @@
+using System.Globalization;
+
 namespace Brightwin.Painting;
 
 /// <summary>
 /// Offers the painter's work to the game by path. For a machine NAME with an art file: the atlas "NAME_symbols" and the
-/// pictures "NAME_BG", "NAME_frame-SHAPE", "NAME_logo", "NAME_title", "NAME_hero" and "NAME_tile"; the atlas "logos" holds NAME and "NAME_title" of all
+/// pictures "NAME_BG" (as "NAME_BG@1440" so wide), "NAME_frame-SHAPE", "NAME_logo", "NAME_title", "NAME_hero" and "NAME_tile"; the atlas "logos" holds NAME and "NAME_title" of all
 /// machines. Beside these medals such as "icon_trophy", pay lines such as "lines_333_111", words such as "headline/E8101E/BIG WIN",
 /// and sounds: "sounds/buttonClick" for all,
 /// "sounds/NAME/reelStopSound" for a machine's own, and the sprites of the features' sheets. All is made at its first use;
@@ -53,21 +55,19 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
             return Later(name, PayLinesPainter.Width, PayLinesPainter.HeightOf(lines), () => painter.PayLines(lines), LateAssets.Passing);
         if (name == ClustersPainter.Name) return Later(name, ClustersPainter.Width, ClustersPainter.Height, painter.ClusterExamples);
 
-        var end = name.EndsWith(FeatureBackground, StringComparison.Ordinal) ? name.Length - FeatureBackground.Length : name.LastIndexOf('_');
+        var end = name.LastIndexOf(FeatureBackground, StringComparison.Ordinal) is var feature and >= 0 ? feature : name.LastIndexOf('_');
         var machine = name[..Math.Max(0, end)];
         if (end < 0 || ArtOf(machine) is not { } art) return null;
-        return name[(end + 1)..] switch
+        return name[(end + 1)..].Split('@') switch
         {
-            "BG" => Later(name, MachinePainter.BackgroundWidth, MachinePainter.BackgroundHeight, () => painter.Background(art), machine),
-            "BG_Feature" when art.featureScene != "" =>
-                Later(name, MachinePainter.BackgroundWidth, MachinePainter.BackgroundHeight, () => painter.Background(art.InFeature()), machine),
-            "BG-2" when art.sceneAbove != "" =>
-                Later(name, MachinePainter.BackgroundWidth, 2 * MachinePainter.BackgroundHeight, () => painter.TallBackground(art), machine),
-            "logo" => Logo(name, art, machine),
-            "title" => Title(name, art, machine),
-            "hero" => Later(name, MachinePainter.HeroSize, MachinePainter.HeroSize, () => painter.Hero(art), machine),
-            "tile" => Later(name, MachinePainter.TileWidth, MachinePainter.TileHeight, () => painter.Tile(art)),
-            var kind when kind.StartsWith(FramePrefix, StringComparison.Ordinal) && FrameShape.Read(kind[FramePrefix.Length..]) is { } shape =>
+            ["BG", .. var width] => Background(name, art, width, machine),
+            ["BG_Feature", .. var width] when art.featureScene != "" => Background(name, art.InFeature(), width, machine),
+            ["BG-2", .. var width] when art.sceneAbove != "" => Background(name, art, width, machine, screens: 2),
+            ["logo"] => Logo(name, art, machine),
+            ["title"] => Title(name, art, machine),
+            ["hero"] => Later(name, MachinePainter.HeroSize, MachinePainter.HeroSize, () => painter.Hero(art), machine),
+            ["tile"] => Later(name, MachinePainter.TileWidth, MachinePainter.TileHeight, () => painter.Tile(art)),
+            [var kind] when kind.StartsWith(FramePrefix, StringComparison.Ordinal) && FrameShape.Read(kind[FramePrefix.Length..]) is { } shape =>
                 Later(name, shape.PictureWidth, shape.PictureHeight, () => painter.Frame(art, shape), machine),
             _ => null,
         };
@@ -93,6 +93,12 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
     static MachineArt? ArtOf(string machine) => Resources.Load<MachineArt>(ArtFolder + machine);
 
     IEnumerable<Picture> Logos(string machine) => ArtOf(machine) is { } art ? [Logo(machine, art, machine), Title(machine + "_title", art, machine)] : [];
+
+    Picture Background(string name, MachineArt art, string[] asked, string machine, int screens = 1)
+    {
+        var width = asked is [var pixels] ? int.Parse(pixels, CultureInfo.InvariantCulture) : MachinePainter.BackgroundWidth;
+        return Later(name, width, screens * MachinePainter.BackgroundHeight, () => screens > 1 ? painter.TallBackground(art, width) : painter.Background(art, width), machine);
+    }
 
     Picture Logo(string name, MachineArt art, string machine) =>
         Later(name, MachinePainter.LogoWidth, MachinePainter.LogoHeight, () => painter.Logo(art), machine);

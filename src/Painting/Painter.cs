@@ -22,12 +22,19 @@ public sealed class Painter(string cacheFolder)
     public Task<PaintedAtlas> Symbols(MachineArt art) => Atlas(
         "symbols", typeof(SymbolSheet), art.Text(), () => [art.Text(), MachinePainter.SymbolSize, Recipe.OfPictures(SymbolSheet.Pictures(art))], () => MachinePainter.Symbols(art));
 
-    public Task<PaintedAtlas> Background(MachineArt art) => One(
-        "background", typeof(Scenery), art.Text(), () => [Recipe.OfScene(art.scene), MachinePainter.BackgroundWidth, MachinePainter.BackgroundHeight], () => MachinePainter.Background(art));
+    public Task<PaintedAtlas> Background(MachineArt art, int width = MachinePainter.BackgroundWidth) => One(
+        "background",
+        typeof(Scenery),
+        $"{art.Text()}\n{width}",
+        () => [Recipe.OfScene(art.scene), width, MachinePainter.BackgroundHeight],
+        () => MachinePainter.Background(art, width));
 
-    public Task<PaintedAtlas> TallBackground(MachineArt art) => One(
-        "tall-background", typeof(Scenery), art.Text(), () => [Recipe.OfScene(art.scene), Recipe.OfScene(art.sceneAbove), MachinePainter.BackgroundWidth],
-        () => MachinePainter.TallBackground(art));
+    public Task<PaintedAtlas> TallBackground(MachineArt art, int width = MachinePainter.BackgroundWidth) => One(
+        "tall-background",
+        typeof(Scenery),
+        $"{art.Text()}\n{width}",
+        () => [Recipe.OfScene(art.scene), Recipe.OfScene(art.sceneAbove), width],
+        () => MachinePainter.TallBackground(art, width));
 
     public Task<PaintedAtlas> Logo(MachineArt art) =>
         One("logo", typeof(LogoPainter), art.Text(), () => [art.Text(), MachinePainter.LogoWidth, MachinePainter.LogoHeight], () => MachinePainter.Logo(art));

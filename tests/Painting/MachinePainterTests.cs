@@ -40,6 +40,21 @@ public class MachinePainterTests
         Assert.NotEqual(upper.Bytes, lower.Bytes);
     }
 
+    [Theory]
+    [InlineData("picture knight 0.1 0.7 0.26")]
+    [InlineData("aloft knight 0.92 0.4 0.28")]
+    public void WhatStandsBesideTheReelsStandsWholeOnAnyScreen(string thing)
+    {
+        const string sky = "sky #80A0C0 #80A0C0";
+        foreach (var (width, reels) in new[] { (1440, 211), (1920, 365), (2560, 685) })
+        {
+            using SKBitmap empty = Scenery.Paint(sky, width, 1080), scene = Scenery.Paint($"{sky}\n{thing}", width, 1080);
+            var painted = Enumerable.Range(0, width).Where(x => Enumerable.Range(0, 1080).Any(y => empty.GetPixel(x, y) != scene.GetPixel(x, y))).ToArray();
+            Assert.True(painted[0] > 0 && painted[^1] < width - 1, $"cut at {width}");
+            Assert.True(painted[^1] < reels + 20 || painted[0] > width - reels - 20, $"behind the reels at {width}");
+        }
+    }
+
     [Fact]
     public void TheSameDescriptionGivesTheSamePixels()
     {

@@ -7,7 +7,8 @@ namespace Brightwin;
 /// <param name="Rows">Of each reel.</param>
 /// <param name="Zoom">Size of its cells, 1 being that for which the screen was laid out.</param>
 /// <param name="Lift">How far it stands above the board's usual place.</param>
-public sealed record BoardForm(int[] Rows, float Zoom = 1, float Lift = 0);
+/// <param name="HiddenAbove">Rows of the reels that lie above the first one seen.</param>
+public sealed record BoardForm(int[] Rows, float Zoom = 1, float Lift = 0, int HiddenAbove = 0);
 
 /// <summary>
 /// Takes the board from form to form: reels, window and painted frame, then pay lines and win boxes. A machine's reels
@@ -29,6 +30,9 @@ public sealed class GrowingBoard : Component
 
     /// <summary>Place among the forms; between two of them while the board changes.</summary>
     float shown;
+
+    /// <summary>By how much all forms are larger and stand higher than they were offered.</summary>
+    float growth = 1, rise;
 
     /// <summary>The form that the board has, or is on its way to.</summary>
     public int form { get; private set; }
@@ -55,6 +59,17 @@ public sealed class GrowingBoard : Component
         change?.Stop();
         form = index;
         change = StartRoutine(Change(seconds));
+    }
+
+    /// <summary>Lets all forms grow and rise into the room that others have left, or gives it back: 1 and 0.</summary>
+    public void TakeRoom(float growth, float rise, float seconds)
+    {
+        var (growthBefore, riseBefore) = (this.growth, this.rise);
+        Tweens.Value(0, 1, seconds, part =>
+        {
+            (this.growth, this.rise) = (float.Lerp(growthBefore, growth, part), float.Lerp(riseBefore, rise, part));
+            Show(shown);
+        }).For(this).Then(() => LinesManager.Instance?.ResetLinesPosition());
     }
 
     /// <summary>Ends a change at once, for a reel that lands early.</summary>
@@ -88,27 +103,30 @@ public sealed class GrowingBoard : Component
     void Settle()
     {
         Show(form);
-        ReelsManager.Instance!.SetSymbolPositionManagerPositions();
         LinesManager.Instance?.ResetLinesPosition();
-        WinBoxes.Instance?.FollowReels(forms[form].Zoom);
     }
 
     void Show(float place)
     {
         shown = place;
         var (lower, upper, part) = (forms[(int)place], forms[(int)MathF.Ceiling(place)], place % 1);
-        var zoom = float.Lerp(lower.Zoom, upper.Zoom, part);
+        var zoom = growth * float.Lerp(lower.Zoom, upper.Zoom, part);
+        var hiddenAbove = float.Lerp(lower.HiddenAbove, upper.HiddenAbove, part);
         var tallest = 0f;
         foreach (var reel in ReelsManager.Instance!.reels)
         {
-            reel.ShowRows(float.Lerp(lower.Rows[reel.reelNumber], upper.Rows[reel.reelNumber], part));
+            reel.ShowRows(float.Lerp(lower.Rows[reel.reelNumber], upper.Rows[reel.reelNumber], part), hiddenAbove);
             tallest = Math.Max(tallest, reel.shownHeight);
         }
 
-        board.LocalPosition = usualPlace + new Vector3(0, float.Lerp(lower.Lift, upper.Lift, part), 0);
+        board.LocalPosition = usualPlace + new Vector3(0, rise + float.Lerp(lower.Lift, upper.Lift, part), 0);
         zoomed.LocalScale = new(zoom, zoom, 1);
         window.Object.LocalScale = new(zoom, zoom * tallest / BoardSpace.Window.Y, 1);
         StretchFrame((int)MathF.Round(place), zoom * new Vector2(Cell.X * lower.Rows.Length, tallest));
+
+        // held symbols stay lit while the board changes
+        ReelsManager.Instance.SetSymbolPositionManagerPositions();
+        WinBoxes.Instance?.FollowReels(zoom);
     }
 
     void StretchFrame(int nearest, Vector2 windowSize)

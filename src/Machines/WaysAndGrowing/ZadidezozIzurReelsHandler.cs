@@ -7,7 +7,10 @@ namespace Brightwin.Machines;
 public sealed class ZadidezozIzurReelsHandler() : GrowingReelsHandler(LowestHeight, TallestHeight)
 {
     /// <summary>By height. A lower board has larger symbols, yet every further row makes it taller.</summary>
-    readonly float[] zooms = [1.66f, 1.37f, 1.16f, 1];
+    readonly float[] zooms = [1.74f, 1.4f, 1.175f, 1.01f];
+
+    /// <summary>Free spins leave the room of the upper bar.</summary>
+    const float GrowthInRound = 1.14f, RiseInRound = 33, SecondsToGrow = 0.4f;
 
     static ZadidezozIzurSlotMachine Machine => (ZadidezozIzurSlotMachine)SlotsEngine.Instance.machine;
 
@@ -17,6 +20,14 @@ public sealed class ZadidezozIzurReelsHandler() : GrowingReelsHandler(LowestHeig
 
     protected override BoardForm FormAt(int height) =>
         new([.. Enumerable.Range(0, Machine.numberOfReels).Select(reel => RowsOnReel(reel, height))], zooms[height - LowestHeight]);
+
+    public override void RoundStarted() => Board.TakeRoom(GrowthInRound, RiseInRound, SecondsToGrow);
+
+    public override void CloseRound()
+    {
+        Board.TakeRoom(1, 0, SecondsToGrow);
+        base.CloseRound();
+    }
 
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {

@@ -18,12 +18,12 @@ public static class MachinePainter
     public static SKBitmap Background(MachineArt art, int width = BackgroundWidth, int height = BackgroundHeight) => Scenery.Paint(art.scene, width, height);
 
     /// <summary>The background with the scene above it.</summary>
-    public static SKBitmap TallBackground(MachineArt art) => Easel.Paint(BackgroundWidth, 2 * BackgroundHeight, canvas =>
+    public static SKBitmap TallBackground(MachineArt art, int width = BackgroundWidth) => Easel.Paint(width, 2 * BackgroundHeight, canvas =>
     {
-        using var above = Scenery.Paint(art.sceneAbove, BackgroundWidth, BackgroundHeight);
-        using var below = Background(art);
-        canvas.Put(above, new(0, 0, BackgroundWidth, BackgroundHeight));
-        canvas.Put(below, new(0, BackgroundHeight, BackgroundWidth, 2 * BackgroundHeight));
+        using var above = Scenery.Paint(art.sceneAbove, width, BackgroundHeight);
+        using var below = Background(art, width);
+        canvas.Put(above, new(0, 0, width, BackgroundHeight));
+        canvas.Put(below, new(0, BackgroundHeight, width, 2 * BackgroundHeight));
     });
 
     /// <summary>The title in one row, for the top of the machine's screen.</summary>

@@ -8,8 +8,8 @@ namespace Brightwin.Painting;
 /// </summary>
 static class Scenery
 {
-    /// <summary>What layers measure in, however large the picture is.</summary>
-    const int Width = 1920, Height = 1080;
+    /// <summary>What layers measure in, however large the picture is; the width follows from its shape.</summary>
+    const int Height = 1080;
 
     public static readonly Themes<Action<SceneryLine>> Layers = new("scenery layer");
 
@@ -20,10 +20,11 @@ static class Scenery
 
     public static SKBitmap Paint(string scene, int width, int height) => Easel.Paint(width, height, canvas =>
     {
-        canvas.Scale(width / (float)Width, height / (float)Height);
+        canvas.Scale(height / (float)Height);
+        var across = (int)MathF.Round(width * Height / (float)height);
         var number = 0;
-        foreach (var words in Lines(scene)) Layers[words[0]](new(canvas, Width, Height, words[1..], new Random(++number * 7919)));
-        using var corners = Ink.Round(Width / 2f, Height * 0.48f, Width * 0.68f, SKColors.Black.Faded(0), SKColors.Black.Faded(0), SKColors.Black.Faded(0.4f));
-        canvas.DrawRect(0, 0, Width, Height, corners);
+        foreach (var words in Lines(scene)) Layers[words[0]](new(canvas, across, Height, words[1..], new Random(++number * 7919)));
+        using var corners = Ink.Round(across / 2f, Height * 0.48f, across * 0.68f, SKColors.Black.Faded(0), SKColors.Black.Faded(0), SKColors.Black.Faded(0.4f));
+        canvas.DrawRect(0, 0, across, Height, corners);
     });
 }

@@ -6,6 +6,12 @@ namespace Brightwin.Painting;
 /// <summary>One line of a scene: where to paint, its words, and chance that falls the same way every time.</summary>
 sealed class SceneryLine(SKCanvas canvas, int width, int height, string[] words, Random random)
 {
+    /// <summary>The shape for which scenes are composed, and what the reels leave free on each side of it.</summary>
+    const float UsualWidth = 1920, UsualSide = 0.2f * UsualWidth;
+
+    /// <summary>By how much that room grows or shrinks with the scene.</summary>
+    const float SideForWidth = 0.35f;
+
     readonly float[] numbers = [.. words.Where(word => char.IsDigit(word[0]) || word[0] is '-' or '.').Select(word => float.Parse(word, CultureInfo.InvariantCulture))];
     readonly SKColor[] colours = [.. words.Where(word => word[0] == '#').Select(Tint.Of)];
 
@@ -14,6 +20,18 @@ sealed class SceneryLine(SKCanvas canvas, int width, int height, string[] words,
     public float Width => width;
 
     public float Height => height;
+
+    /// <summary>How much smaller a thing must be to stand beside the reels of a narrow scene as it does in one of the usual shape.</summary>
+    public float Room => Math.Min(1, 1 + (width - UsualWidth) * SideForWidth / UsualSide);
+
+    /// <summary>The place of a thing that stands at this share of the width: what stands beside the reels stays there, whole.</summary>
+    public float Across(float share)
+    {
+        var fromEdge = Math.Min(share, 1 - share) * UsualWidth;
+        if (width >= UsualWidth) return share * width;
+        var place = fromEdge < UsualSide ? fromEdge * Room : float.Lerp(UsualSide * Room, width / 2f, (fromEdge - UsualSide) / (UsualWidth / 2 - UsualSide));
+        return share < 0.5f ? place : width - place;
+    }
 
     public string Word => words[0];
 

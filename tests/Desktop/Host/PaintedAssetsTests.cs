@@ -64,6 +64,22 @@ public sealed class PaintedAssetsTests
     }
 
     [Fact]
+    public void AMachinesSceneryFollowsTheShapeOfTheWindow()
+    {
+        using var host = new GameHost(Paintings.Setup);
+        Screens.Open(host, "machine:Knight", null);
+        var texture = Find.Tagged("ReelBG")!.Get<Texture>()!;
+        var usual = texture.mainTexture!;
+
+        foreach (var (width, height, painted) in new[] { (1024, 768, 1440), (2560, 1080, 2560), (1280, 720, 1920) })
+        {
+            Screen.Resize(width, height);
+            host.Run(2);
+            Assert.Equal((painted, true, painted == 1920), (texture.mainTexture!.Width, texture.mainTexture.IsReady, usual.IsReady));
+        }
+    }
+
+    [Fact]
     public void WhatTheGamePlaysHasASound()
     {
         using var host = new GameHost(Paintings.Setup);

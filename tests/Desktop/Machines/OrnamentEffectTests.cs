@@ -15,7 +15,7 @@ public sealed class OrnamentEffectTests : EffectScene
     {
         Open("ZidazirSevens");
         var light = Find.One<Wild2XHighlightBG>()!;
-        Assert.Equal(Find.Tagged("ReelBG")!.Scale.X, light.darkPanel.Object.Children[0].Scale.X, 0.001f);
+        Assert.Equal(Find.Tagged("ReelBG")!.Scale.X, light.darkPanel.Object.GetBelow<Sprite>()!.Object.Scale.X, 0.001f);
         light.Send("OnSlotsEngine_SpinStarted");
         EndSpin(10);
         Wait(0.4f);

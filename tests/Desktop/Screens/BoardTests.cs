@@ -103,6 +103,35 @@ public sealed class BoardTests
         }
     }
 
+    [Fact]
+    public void Rows_out_of_play_lie_outside_the_board_until_respins_open_them()
+    {
+        using var screen = new RealScenes(variant: GameVariant.Plain);
+        var machine = SlotMachine.CreateMachine(MachineType.ZovAvuvezazov);
+        screen.Enter("ZovAvuvezazov", machine);
+        screen.Wait(0.2f);
+        AssertSeen(first: 1, last: 3);
+
+        machine.ForceFeature("respins");
+        ReelsManager.Instance!.SpinButtonPressed();
+        screen.WaitUntil(() => ReelsManager.Instance.Get<GrowingBoard>()!.form == 1);
+        screen.Wait(0.7f);
+        AssertSeen(first: 0, last: 4);
+
+        void AssertSeen(int first, int last)
+        {
+            foreach (var reel in ReelsManager.Instance!.reels)
+            {
+                for (var row = 0; row < machine.numberOfRows; row++)
+                {
+                    var (cell, box) = (reel.GetSymbolObject(row).Object, WinBoxes.Instance!.GetWinBoxHighlighter(reel.reelNumber, row)!.Object);
+                    Assert.Equal(row >= first && row <= last, IsSeen(cell, 0.45f * BoardSpace.Cell.Y));
+                    Assert.Equal(1, box.Scale.X / cell.Scale.X, 0.001);
+                }
+            }
+        }
+    }
+
     static Vector2 Flat(SceneObject it) => new(it.Position.X, it.Position.Y);
 
     /// <summary>Whether no panel cuts into a square around the object.</summary>

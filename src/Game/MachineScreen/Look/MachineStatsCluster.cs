@@ -11,7 +11,7 @@ public sealed class MachineStatsCluster : Component
     public SceneObject? machineLogoRoot;
 
     /// <summary>Shows the machine's background.</summary>
-    public Texture? scenery;
+    public MachineScenery? scenery;
 
     public SceneObject[] lineInfoObjects = [];
 
@@ -29,7 +29,7 @@ public sealed class MachineStatsCluster : Component
 
     protected override void OnEnable()
     {
-        if (scenery != null) scenery.mainTexture = SlotsResources.Load<Picture>(LevelManager.CurrentLevel.backgroundSetName);
+        scenery?.Show(LevelManager.CurrentLevel.backgroundSetName);
         foreach (var line in lineInfoObjects) line.SetActive(true);
         jackpotObject?.SetActive(LevelManager.CurrentLevel.progressiveJackPot);
         HintSection?.SetActive(true);

@@ -22,10 +22,11 @@ public sealed partial class Reel
 
     Vector3 CellScale => reel2DSymbolStrip.symbolsRoot.Scale;
 
-    /// <summary>Shows only the first rows of the strip, and moves them to the middle of the board.</summary>
-    public void ShowRows(float rows)
+    /// <summary>Shows only so many rows of the strip, and moves them to the middle of the board.</summary>
+    /// <param name="hiddenAbove">How many rows lie above the first that is seen.</param>
+    public void ShowRows(float rows, float hiddenAbove = 0)
     {
-        var middle = new Vector3(0, (Machine.numberOfRows - rows) * Level.symbolSpacing / 2, 0);
+        var middle = new Vector3(0, ((Machine.numberOfRows - rows) / 2 - hiddenAbove) * Level.symbolSpacing, 0);
         Object.LocalPosition += new Vector3(0, shownMiddle, 0) - middle;
         shownMiddle = middle.Y;
         shownHeight = BoardLayout.CellsSeen(Level, rows) * Level.symbolSpacing;

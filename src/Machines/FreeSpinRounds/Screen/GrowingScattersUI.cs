@@ -36,7 +36,7 @@ public sealed class GrowingScattersUI : Component
         var texture = Find.Tagged("ReelBG")?.Get<Texture>();
 
         if (texture == null) Log.Error("The scene has no texture with the tag ReelBG.");
-        else if (SlotsResources.Load<Picture>(level.backgroundSetName + "-2") is { } tall) (background, texture.mainTexture) = (texture, tall);
+        else if (texture.Object.GetOrAdd<MachineScenery>().Show(level.backgroundSetName + "-2")) background = texture;
         else Log.Error($"Could not load {level.displayName}'s special background texture ({level.backgroundSetName})");
         Scroll(0);
     }

@@ -2,24 +2,49 @@ using System.Collections;
 
 namespace Brightwin.Machines;
 
-/// <summary>Opens the louvres before the outer rows for the respins, and rings the bells one by one at their end.</summary>
+/// <summary>Shows the three rows in play as large as the board, opens the outer ones for the respins, and rings the bells one by one at their end.</summary>
 public sealed class ZovAvuvezazovReelsHandler : HoldAndRespinReelsHandler<ZovAvuvezazovSlotMachine>
 {
+    const int Closed = 0, Open = 1;
+    const float SecondsToOpen = 0.6f;
+
     const float SecondsBeforeRinging = 0.7f, SecondsPerBell = 0.55f, SecondsToRead = 1.8f;
+
+    GrowingBoard Rows => reelsManager.Get<GrowingBoard>()!;
+
+    public override void Init()
+    {
+        base.Init();
+        var inPlay = machine.numberOfRows - 2;
+        Rows.Offer([FormOf(inPlay, BoardLayout.UsualCellHeight / LevelManager.CurrentLevel.symbolSpacing, 1), FormOf(machine.numberOfRows, 1, 0)]);
+
+        BoardForm FormOf(int rows, float zoom, int hiddenAbove) => new([.. Enumerable.Repeat(rows, machine.numberOfReels)], zoom, HiddenAbove: hiddenAbove);
+    }
 
     public override void SpinStarted()
     {
         base.SpinStarted();
-        if (machine.spinType != SpinType.RESPIN) Widget<BelfryLouvres>().SetOpen(false);
+        Show(machine.spinType == SpinType.RESPIN ? Open : Closed);
+    }
+
+    public override void OnReelStop(int reelNumber)
+    {
+        Rows.Finish();
+        base.OnReelStop(reelNumber);
     }
 
     public override void RespinsBegan()
     {
         base.RespinsBegan();
-        Widget<BelfryLouvres>().SetOpen(true);
+        Show(Open);
         foreach (var reel in reelsManager.reels)
             foreach (var row in (int[])[0, machine.numberOfRows - 1])
                 reelsManager.ShowSymbol(reel.reelNumber, row, machine.GetSymbol(reel.reelNumber, row));
+    }
+
+    void Show(int form)
+    {
+        if (Rows.form != form) Rows.Become(form, SecondsToOpen);
     }
 
     protected override IEnumerator ShowAwards()
@@ -46,23 +71,6 @@ public sealed class ZovAvuvezazovReelsHandler : HoldAndRespinReelsHandler<ZovAvu
         sign.Show(string.Format(Localization.Localize("x_bells_rung"), machine.numFeatureSymbols), total, from: null, stays: false);
         Board.UpdateUI(grows: false);
         yield return Wait.Seconds(SecondsToRead);
-    }
-}
-
-/// <summary>The slats before the two rows that count only in respins.</summary>
-public sealed class BelfryLouvres : Component
-{
-    const float Seconds = 0.6f;
-
-    public SceneObject[] slats = [];
-
-    public void SetOpen(bool isOpen)
-    {
-        foreach (var slat in slats)
-        {
-            slat.StopTweens();
-            slat.ScaleTo(new System.Numerics.Vector3(1, isOpen ? 0 : 1, 1), Seconds).Ease(Ease.QuadInOut);
-        }
     }
 }
 

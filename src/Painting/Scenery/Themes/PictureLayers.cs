@@ -23,7 +23,7 @@ static class PictureLayers
         for (var i = 0; i < line.Count(8); i++)
         {
             var y = float.Lerp(line.Y(1, 0.75f), line.Y(2, 0.95f), i / (float)line.Count(8));
-            var placed = picture.Placed(line.Beside(i, 0.17f), y, line.Y(3, 0.12f) * line.Between(0.65f, 1), line.Between(-14, 14));
+            var placed = picture.Placed(line.Beside(i, 0.17f), y, line.Y(3, 0.12f) * line.Room * line.Between(0.65f, 1), line.Between(-14, 14));
             line.Canvas.Draw(placed, SKColors.Black.Faded(0.7f), 2);
         }
     }
@@ -34,27 +34,29 @@ static class PictureLayers
         var shape = PictureBook.Has(line.Word)
             ? new SKPath().With([.. PictureBook.Open(line.Word).Select(body => body.Shape)])
             : IconShapes.Of(line.Word, 50, 50, 100);
-        line.Lit(shape.Fitted(line.Number(0, 0.1f) * line.Width, line.Y(1, 0.6f), line.Y(2, 0.3f), line.Y(2, 0.3f)), line.Colour);
+        line.Lit(shape.Fitted(line.Across(line.Number(0, 0.1f)), line.Y(1, 0.6f), line.Y(2, 0.3f) * line.Room, line.Y(2, 0.3f) * line.Room), line.Colour);
     }
 
     // a picture by name that stands on the ground, then x, y and size in shares of the height, and its turn
     static void Picture(SceneryLine line)
     {
-        var (x, y, size) = Place(line);
-        line.Fill(Shapes.Oval(x, y + size * 0.46f, size * 0.52f, size * 0.09f), Ink.Solid(SKColors.Black.Faded(0.45f), size * 0.04f));
-        Aloft(line);
+        const float foot = 0.46f;
+        var (x, size) = (line.Across(line.Number(0, 0.1f)), line.Y(2, 0.2f));
+        var ground = line.Y(1, 0.85f) + size * foot;
+        size *= line.Room;
+        line.Fill(Shapes.Oval(x, ground, size * 0.52f, size * 0.09f), Ink.Solid(SKColors.Black.Faded(0.45f), size * 0.04f));
+        Draw(line, x, ground - size * foot, size);
     }
 
     // the same for what flies, floats or hangs: it has no shadow below it
-    static void Aloft(SceneryLine line)
+    static void Aloft(SceneryLine line) => Draw(line, line.Across(line.Number(0, 0.1f)), line.Y(1, 0.85f), line.Y(2, 0.2f) * line.Room);
+
+    static void Draw(SceneryLine line, float x, float y, float size)
     {
-        var (x, y, size) = Place(line);
         var contour = Math.Min(2.2f, ThickestContour * 100 / size);
         line.Canvas.Save();
         line.Canvas.RotateDegrees(line.Number(3, 0), x, y);
         line.Canvas.At(x - size / 2, y - size / 2, size / 100, () => line.Canvas.Draw(PictureBook.Open(line.Word), SKColors.Black.Faded(0.85f), contour, contour * 0.68f));
         line.Canvas.Restore();
     }
-
-    static (float X, float Y, float Size) Place(SceneryLine line) => (line.Number(0, 0.1f) * line.Width, line.Y(1, 0.85f), line.Y(2, 0.2f));
 }

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using static Brightwin.Painting.Form;
 using static Brightwin.Painting.Shapes;
 
 namespace Brightwin.Painting;
@@ -13,17 +12,8 @@ static class SkinOwnJackpots
         SkinSprite.Picture("honey_cell", 80, "darkcell"),
         SkinSprite.Picture("honey_cell_empty", 200, "emptycell"),
         SkinSprite.Picture("belfry_bell", 160, "greatbell"),
-        new("belfry_slat", 800, 42, canvas => canvas.At(0, 0, 2, () => canvas.Draw(Slat(), SKColors.Black, 1))),
         SkinSprite.Picture("fiesta_flower", 120, "paperflower"),
         SkinSprite.Picture("fiesta_pinata", 300, "donkeypinata"),
-    ];
-
-    // as wide as five reels, with a stud on each rib between them
-    static Form[] Slat() =>
-    [
-        Flat(Box(0, 0, 400, 21), "#0A2A30"),
-        Gloss(Box(1, 1, 398, 17, 4), "#1E9A94", 8),
-        .. Enumerable.Range(0, 6).Select(rib => Gold(Oval(Math.Clamp(rib * 80, 8, 392), 9.5f, 3.4f), 3)),
     ];
 }
 
