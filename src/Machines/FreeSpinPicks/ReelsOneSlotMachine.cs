@@ -67,7 +67,7 @@ public sealed class ReelsOneSlotMachine : PrizeWheelSlotMachine
             freespinFeatureTriggered = true;
             anyFeatureHit = true;
             freespinsGained = 10;
-            freespinHitCreditValue = PayFor(SYMBOL_FREESPIN, numFreespinSymbols) * spinBetLevel * scatterPayoutMult;
+            freespinHitCreditValue = pays.Of(SYMBOL_FREESPIN, numFreespinSymbols) * spinBetLevel * scatterPayoutMult;
         }
 
         MarkScatterWin(SYMBOL_FREESPIN);

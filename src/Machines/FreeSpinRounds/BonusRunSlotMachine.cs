@@ -19,7 +19,7 @@ public abstract class BonusRunSlotMachine : BonusReelsSlotMachine
         freespinFeatureTriggered = freespinsGained > 0 && spinType != SpinType.FREESPIN;
         if (!freespinFeatureTriggered) return;
 
-        freespinHitCreditValue = PayFor(SYMBOL_FREESPIN, run) * spinBetLevel * scatterPayoutMult;
+        freespinHitCreditValue = pays.Of(SYMBOL_FREESPIN, run) * spinBetLevel * scatterPayoutMult;
         for (var reel = 0; reel < run; reel++) MarkScatterWin(SYMBOL_FREESPIN, reel);
         anyFeatureHit = true;
     }

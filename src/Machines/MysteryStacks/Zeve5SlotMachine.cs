@@ -64,7 +64,7 @@ public sealed partial class Zeve5SlotMachine : SlotMachine
     {
         var (row, reel) = Clusters.FirstCell(cells);
         var symbol = slotResults[reel, row];
-        return new(symbol, size, PayFor(symbol, size) * spinBetLevel);
+        return new(symbol, size, pays.Of(symbol, size) * spinBetLevel);
     }
 
     protected override void InitReelSpinModifiers()

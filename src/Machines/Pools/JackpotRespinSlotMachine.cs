@@ -19,7 +19,7 @@ public sealed class JackpotRespinSlotMachine() : HoldAndRespinSlotMachine("at_f2
 
     public override bool IsFeatureSymbol(string symbol) => symbol is SYMBOL_FEATURE_JACKPOT or SYMBOL_RESPIN_JACKPOT;
 
-    public override decimal FixedBets(int tier) => tier is < FewestSymbols or > MostSymbols ? 0 : PayFor(SYMBOL_FEATURE_JACKPOT, tier);
+    public override decimal FixedBets(int tier) => tier is < FewestSymbols or > MostSymbols ? 0 : pays.Of(SYMBOL_FEATURE_JACKPOT, tier);
 
     public override string JackpotName(int tier) => LocalizeNumber("jackpot_of_cells", "{0} HONEY CELLS", tier);
 

@@ -20,7 +20,7 @@ public sealed class VudovevIrirorSlotMachine() : PoolsSlotMachine("sc_jp_save", 
 
     public override decimal MinJackpotBet => Economy.getBet(minBetLevelTier) * numberOfLines;
 
-    public override decimal FixedBets(int tier) => tier > MostScatters ? 0 : PayFor(SYMBOL_SCATTER, tier);
+    public override decimal FixedBets(int tier) => tier > MostScatters ? 0 : pays.Of(SYMBOL_SCATTER, tier);
 
     /// <summary>A bet that is too low is shown what the lowest would win that isn't.</summary>
     public override decimal GetJackpotValue(int tier) => Pool(tier) + FixedBets(tier) * Math.Max(ShownBet, MinJackpotBet);

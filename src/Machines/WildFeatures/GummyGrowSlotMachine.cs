@@ -131,17 +131,17 @@ public sealed class GummyGrowSlotMachine : SlotMachine
     decimal GetReverseLineValue(int[] line, int[] winningSymbols)
     {
         Array.Fill(winningSymbols, -1);
-        var (key, run) = (wildNumber, 0);
+        var (key, run) = (pays.Wild, 0);
 
         for (var reel = numberOfReels - 1; reel >= 0; reel--, run++)
         {
             var symbol = slotResults.Cells[reel * numberOfRows + line[reel]];
-            if (symbol == key || symbol == wildNumber) continue;
-            if (key != wildNumber) break;
+            if (symbol == key || symbol == pays.Wild) continue;
+            if (key != pays.Wild) break;
             key = symbol;
         }
 
-        var pay = run >= 2 && run < numberOfReels ? PayOfRun(key, 0, run) : 0;
+        var pay = run >= 2 && run < numberOfReels ? pays.OfRun(key, 0, run) : 0;
         if (pay == 0) return 0;
 
         for (var reel = numberOfReels - run; reel < numberOfReels; reel++)

@@ -56,17 +56,17 @@ public abstract partial class SlotMachine
     /// </summary>
     protected virtual decimal PotentialLinePayout(int beforeReel)
     {
-        JudgeSymbols();
+        pays.JudgeSymbols();
         var total = 0L;
         var alive = false;
 
         foreach (var line in lineStrings.AsSpan(0, Math.Min(numberOfLines, lineStrings.Length)))
         {
-            var run = FollowLine(slotResults.Cells, line, beforeReel, out var key, out var wilds);
+            var run = pays.FollowLine(slotResults.Cells, line, beforeReel, out var key, out var wilds);
             if (run == 0) continue;
             alive |= run >= beforeReel;
             if (run == beforeReel) run = reelsInPlay;
-            if (run >= 2) total += PayOfRun(key, wilds, run);
+            if (run >= 2) total += pays.OfRun(key, wilds, run);
         }
 
         return alive ? total * spinBetLevel : 0;

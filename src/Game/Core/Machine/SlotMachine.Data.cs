@@ -96,6 +96,6 @@ public abstract partial class SlotMachine
 
         strips = [.. reelsData.Select(strip => strip.Select(symbols.NumberOf).ToArray())];
         NumberCounters();
-        NumberPays();
+        pays = new(this, symbols);
     }
 }

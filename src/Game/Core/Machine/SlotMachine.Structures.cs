@@ -7,6 +7,9 @@ public abstract partial class SlotMachine
 {
     readonly SymbolTable symbols = new();
 
+    /// <summary>What the symbols pay; made anew with the pay table.</summary>
+    protected SymbolPays pays { get; private set; } = null!;
+
     /// <summary>Each strip as symbol numbers, in the order of the strips' data.</summary>
     byte[][] strips = [];
 

@@ -31,7 +31,7 @@ public abstract partial class SlotMachine
     protected virtual void TallyLines()
     {
         fullWinningLines.Clear();
-        JudgeSymbols();
+        pays.JudgeSymbols();
 
         if (waysPay)
         {
@@ -50,7 +50,7 @@ public abstract partial class SlotMachine
     protected void TallyLinesUpTo(int count)
     {
         fullWinningLines.Clear();
-        JudgeSymbols();
+        pays.JudgeSymbols();
         var lines = linesInPlay.AsSpan(0, Math.Min(count, linesInPlay.Length));
         for (var line = 0; line < lineCreditValues.Length; line++)
             lineCreditValues[line] = line < lines.Length ? GetLineValue(lines[line], lineWinningSymbols[line]) : 0;
@@ -61,10 +61,10 @@ public abstract partial class SlotMachine
     {
         Array.Fill(winningSymbols, -1);
 
-        var run = FollowLine(slotResults.Cells, line, reelsInPlay, out var key, out var wilds);
+        var run = pays.FollowLine(slotResults.Cells, line, reelsInPlay, out var key, out var wilds);
         if (run < 2) return 0;
 
-        var pay = PayOfRun(key, wilds, run);
+        var pay = pays.OfRun(key, wilds, run);
         if (wilds > 0) pay *= factorOfRunWithWild;
         if (wilds >= 2 && paysLeadingWilds) PreferLeadingWilds(line, ref run, ref pay);
         if (pay <= 0) return 0;
@@ -83,70 +83,25 @@ public abstract partial class SlotMachine
     protected int LongestRun()
     {
         var longest = 0;
-        foreach (var line in lineStrings.AsSpan(0, spinLineLevel)) longest = Math.Max(longest, FollowLine(slotResults.Cells, line, reelsInPlay, out _, out _));
+        foreach (var line in lineStrings.AsSpan(0, spinLineLevel)) longest = Math.Max(longest, pays.FollowLine(slotResults.Cells, line, reelsInPlay, out _, out _));
         return longest;
     }
 
     void PreferLeadingWilds(int[] line, ref int run, ref int pay)
     {
         var leading = 0;
-        while (leading < run && kinds[slotResults.Cells[leading * numberOfRows + line[leading]]] == SymbolKind.Wild) leading++;
+        while (leading < run && pays.IsWild(slotResults.Cells[leading * numberOfRows + line[leading]])) leading++;
         if (leading < 2) return;
 
-        var wildPay = PayOfRun(wildNumber, 0, leading);
+        var wildPay = pays.OfRun(pays.Wild, 0, leading);
         if (wildPay > pay) (run, pay) = (leading, wildPay);
-    }
-
-    /// <summary>
-    /// Length of the run that starts on the first reel, over at most so many reels. Wilds take the first symbol that
-    /// follows, and different symbols of one family go on as the family.
-    /// </summary>
-    int FollowLine(byte[] cells, int[] line, int reels, out byte key, out int wilds)
-    {
-        var rows = numberOfRows;
-
-        key = cells[line[0]];
-        wilds = 0;
-        var keyKind = kinds[key];
-        if (keyKind == SymbolKind.Other) return 0;
-        if (keyKind == SymbolKind.Wild) (key, wilds) = (wildNumber, 1);
-
-        var run = 1;
-
-        for (; run < reels; run++)
-        {
-            var symbol = cells[run * rows + line[run]];
-            var kind = kinds[symbol];
-
-            if (kind == SymbolKind.Other) break;
-
-            if (kind == SymbolKind.Wild)
-            {
-                wilds++;
-            }
-            else if (symbol == key || keyKind == SymbolKind.Wild)
-            {
-                key = symbol;
-                keyKind = kind;
-            }
-            else if (familyOf[symbol] == familyOf[key])
-            {
-                key = familyOf[key];
-            }
-            else
-            {
-                break;
-            }
-        }
-
-        return run;
     }
 
     protected virtual void TallyScatter()
     {
         scatterCreditValue = 0;
         if (numScatterSymbols < 2) return;
-        scatterCreditValue = PayFor(SYMBOL_SCATTER, numScatterSymbols) * spinBetLevel * scatterPayoutMult;
+        scatterCreditValue = pays.Of(SYMBOL_SCATTER, numScatterSymbols) * spinBetLevel * scatterPayoutMult;
         if (scatterCreditValue > 0) MarkScatterWin(SYMBOL_SCATTER);
     }
 
@@ -160,7 +115,7 @@ public abstract partial class SlotMachine
         // during free spins the round only grows
         freespinFeatureTriggered = spinType != SpinType.FREESPIN;
         freespinsGained = 10;
-        freespinHitCreditValue = PayFor(SYMBOL_FREESPIN, numFreespinSymbols) * spinBetLevel * scatterPayoutMult;
+        freespinHitCreditValue = pays.Of(SYMBOL_FREESPIN, numFreespinSymbols) * spinBetLevel * scatterPayoutMult;
         MarkScatterWin(SYMBOL_FREESPIN);
         anyFeatureHit |= freespinFeatureTriggered;
     }
@@ -172,7 +127,7 @@ public abstract partial class SlotMachine
         minigameFeatureTriggered = Triggers(numMinigameSymbols, minigameSymbolsToTrigger);
         if (!minigameFeatureTriggered) return;
 
-        minigameHitCreditValue = PayFor(SYMBOL_MINIGAME, numMinigameSymbols) * spinBetLevel * scatterPayoutMult;
+        minigameHitCreditValue = pays.Of(SYMBOL_MINIGAME, numMinigameSymbols) * spinBetLevel * scatterPayoutMult;
         MarkScatterWin(SYMBOL_MINIGAME);
         anyFeatureHit = true;
     }

@@ -18,7 +18,7 @@ public abstract partial class SlotMachine
             var reels = FollowWays(symbol, numberOfReels, out var ways);
             if (reels < 2) continue;
 
-            var pay = PayOfRun(symbol, 0, reels);
+            var pay = pays.OfRun(symbol, 0, reels);
 
             if (pay > 0)
             {
@@ -37,7 +37,7 @@ public abstract partial class SlotMachine
         var count = 0;
 
         foreach (var symbol in CellsInPlay(0))
-            if (kinds[symbol] == SymbolKind.Line && !found[..count].Contains(symbol))
+            if (pays.IsLineSymbol(symbol) && !found[..count].Contains(symbol))
                 found[count++] = symbol;
 
         return count;
@@ -53,7 +53,7 @@ public abstract partial class SlotMachine
             var count = 0;
 
             foreach (var cell in CellsInPlay(reel))
-                if (cell == symbol || kinds[cell] == SymbolKind.Wild)
+                if (cell == symbol || pays.IsWild(cell))
                     count++;
 
             if (count == 0) return reel;
@@ -70,7 +70,7 @@ public abstract partial class SlotMachine
             for (var row = 0; row < ReelHeight(reel); row++)
             {
                 var cell = slotResults.Cells[reel * numberOfRows + row];
-                if (cell != symbol && kinds[cell] != SymbolKind.Wild) continue;
+                if (cell != symbol && !pays.IsWild(cell)) continue;
                 slotWinningSymbols[reel, row] = true;
                 winning[reel, row] = true;
             }
@@ -83,7 +83,7 @@ public abstract partial class SlotMachine
     protected decimal PromisedWays(int beforeReel)
     {
         if (beforeReel < 1) return 0;
-        JudgeSymbols();
+        pays.JudgeSymbols();
         Span<byte> candidates = stackalloc byte[numberOfRows];
         var count = FirstReelSymbols(candidates);
         var total = 0L;
@@ -94,7 +94,7 @@ public abstract partial class SlotMachine
             var reels = FollowWays(symbol, beforeReel, out var ways);
             alive |= reels == beforeReel;
             if (reels == beforeReel) reels = numberOfReels;
-            if (reels >= 2) total += PayOfRun(symbol, 0, reels) * ways;
+            if (reels >= 2) total += pays.OfRun(symbol, 0, reels) * ways;
         }
 
         return alive ? total * spinBetLevel : 0;

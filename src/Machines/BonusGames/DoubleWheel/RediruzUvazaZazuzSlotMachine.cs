@@ -143,7 +143,7 @@ public sealed partial class RediruzUvazaZazuzSlotMachine : SlotMachine
             freespinsGained += fgSymbolValues[reel, row] = SymbolValues[table.roll()];
             slotWinningSymbols[reel, row] = scatterWinningSymbols[reel, row] = true;
         }
-        freespinHitCreditValue = PayFor(SYMBOL_FREESPIN, count) * spinBetLevel * scatterPayoutMult;
+        freespinHitCreditValue = pays.Of(SYMBOL_FREESPIN, count) * spinBetLevel * scatterPayoutMult;
         freespinFeatureTriggered = spinType != SpinType.FREESPIN;
         anyFeatureHit |= freespinFeatureTriggered;
     }

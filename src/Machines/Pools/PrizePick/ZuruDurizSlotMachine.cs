@@ -55,7 +55,7 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
 
     public override string MathTypeName => "Zuru Duriz";
 
-    public override decimal FixedBets(int tier) => PayFor(JACKPOT_BASE, tier + minigameSymbolsToTrigger);
+    public override decimal FixedBets(int tier) => pays.Of(JACKPOT_BASE, tier + minigameSymbolsToTrigger);
 
     public override void AddSessionFacts(Dictionary<string, object?> facts) => tracking.AddTo(facts);
 

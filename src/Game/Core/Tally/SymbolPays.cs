@@ -1,0 +1,134 @@
+namespace Brightwin;
+
+/// <summary>A machine's pay table and symbol families by number: which symbols make up a run, and what it pays in bets per line.</summary>
+public sealed class SymbolPays
+{
+    readonly SlotMachine machine;
+    readonly SymbolTable symbols;
+    readonly byte[] familyOf = new byte[byte.MaxValue + 1];
+    readonly Kind[] kinds = new Kind[byte.MaxValue + 1];
+
+    /// <summary>Pays of a run, at key number * (numberOfReels + 1) + wilds in the run.</summary>
+    readonly int[]?[] runPays;
+
+    /// <summary>Machines that judge symbols themselves may do it differently from spin to spin.</summary>
+    readonly bool machineJudges;
+
+    int judged;
+    HashSet<string>? reported;
+
+    enum Kind : byte { Other, Line, Wild }
+
+    internal SymbolPays(SlotMachine machine, SymbolTable symbols)
+    {
+        (this.machine, this.symbols) = (machine, symbols);
+        Wild = symbols.NumberOf(SlotMachine.SYMBOL_WILD);
+        foreach (var family in machine.symbolFamilies) symbols.NumberOf(family.Key);
+        foreach (var family in machine.symbolFamilies) symbols.NumberOf(family.Value);
+        // a symbol without a family mixes with nothing but itself
+        for (var number = 0; number < symbols.Count; number++)
+            familyOf[number] = machine.symbolFamilies.TryGetValue(symbols[number], out var family) ? symbols.NumberOf(family) : (byte)number;
+
+        runPays = new int[]?[(byte.MaxValue + 1) * (machine.numberOfReels + 1)];
+        machineJudges = Overrides(nameof(SlotMachine.IsWild)) || Overrides(nameof(SlotMachine.IsLineSymbol));
+    }
+
+    /// <summary>A run of wilds pays as this one, whichever wild begins it.</summary>
+    public byte Wild { get; }
+
+    public bool IsWild(byte symbol) => kinds[symbol] == Kind.Wild;
+
+    public bool IsLineSymbol(byte symbol) => kinds[symbol] == Kind.Line;
+
+    /// <summary>Learns which symbols are wild and which pay on lines; to be called before a board is read.</summary>
+    public void JudgeSymbols()
+    {
+        if (!machineJudges && judged == symbols.Count) return;
+
+        for (var number = 1; number < symbols.Count; number++)
+        {
+            var code = symbols[number];
+            kinds[number] = machine.IsWild(code) ? Kind.Wild : machine.IsLineSymbol(code) ? Kind.Line : Kind.Other;
+            if (familyOf[number] == 0) familyOf[number] = (byte)number;
+        }
+
+        judged = symbols.Count;
+    }
+
+    /// <summary>
+    /// Length of the run that starts on the first reel, over at most so many reels. Wilds take the first symbol that
+    /// follows, and different symbols of one family go on as the family.
+    /// </summary>
+    public int FollowLine(byte[] cells, int[] line, int reels, out byte key, out int wilds)
+    {
+        var rows = machine.numberOfRows;
+
+        key = cells[line[0]];
+        wilds = 0;
+        var keyKind = kinds[key];
+        if (keyKind == Kind.Other) return 0;
+        if (keyKind == Kind.Wild) (key, wilds) = (Wild, 1);
+
+        var run = 1;
+
+        for (; run < reels; run++)
+        {
+            var symbol = cells[run * rows + line[run]];
+            var kind = kinds[symbol];
+
+            if (kind == Kind.Other) break;
+
+            if (kind == Kind.Wild)
+            {
+                wilds++;
+            }
+            else if (symbol == key || keyKind == Kind.Wild)
+            {
+                key = symbol;
+                keyKind = kind;
+            }
+            else if (familyOf[symbol] == familyOf[key])
+            {
+                key = familyOf[key];
+            }
+            else
+            {
+                break;
+            }
+        }
+
+        return run;
+    }
+
+    /// <summary>What a run of one key pays; a key with its wilds appended goes before the plain key.</summary>
+    public int OfRun(byte key, int wilds, int length)
+    {
+        ref var pays = ref runPays[key * (machine.numberOfReels + 1) + wilds];
+        pays ??= FindPays(symbols[key], wilds);
+        return length - 2 < pays.Length ? pays[length - 2] : Missing(symbols[key], length);
+    }
+
+    /// <summary>What so many equal symbols pay; what the table leaves out pays 0 and is reported once.</summary>
+    public int Of(string symbol, int count)
+    {
+        var index = count - 2;
+        if (machine.payoutData.TryGetValue(symbol, out var pays) && index >= 0 && index < pays.Length) return pays[index];
+        return Missing(symbol, count);
+    }
+
+    bool Overrides(string method) => machine.GetType().GetMethod(method, [typeof(string)])!.DeclaringType != typeof(SlotMachine);
+
+    int[] FindPays(string key, int wilds)
+    {
+        var withWilds = key + string.Concat(Enumerable.Repeat(SlotMachine.SYMBOL_WILD, wilds));
+        return machine.payoutData.GetValueOrDefault(withWilds) ?? machine.payoutData.GetValueOrDefault(key) ?? [];
+    }
+
+    int Missing(string symbol, int count)
+    {
+        if ((reported ??= []).Add(symbol + " x " + count))
+            Log.Error($"The pay table of {machine.type} has no entry for {count} of \"{symbol}\": it pays 0.");
+
+        return 0;
+    }
+}
