@@ -38,8 +38,8 @@ public sealed class Painter(string cacheFolder)
         One("title", typeof(LogoPainter), art.Text(), () => [art.Text(), MachinePainter.TitleWidth, MachinePainter.TitleHeight], () => MachinePainter.Title(art));
 
     /// <summary>The words of a celebration, with letters of that colour.</summary>
-    public Task<PaintedAtlas> Headline(string words, string face) =>
-        One("headline", typeof(HeadlinePainter), $"{words}\n{face}", () => [words, face], () => HeadlinePainter.Paint(words, face));
+    public Task<PaintedAtlas> Headline(string words, string face, int height) =>
+        One("headline", typeof(HeadlinePainter), $"{words}\n{face} {height}", () => [words, face, height], () => HeadlinePainter.Paint(words, face, height));
 
     /// <summary>The picture that stands for the machine, large and by itself.</summary>
     public Task<PaintedAtlas> Hero(MachineArt art) =>
