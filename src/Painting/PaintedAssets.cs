@@ -5,7 +5,7 @@ namespace Brightwin.Painting;
 /// <summary>
 /// Offers the painter's work to the game by path. For a machine NAME with an art file: the atlas "NAME_symbols" and the
 /// pictures "NAME_BG" (as "NAME_BG@1440" so wide), "NAME_frame-SHAPE", "NAME_logo", "NAME_title", "NAME_hero" and "NAME_tile"; the atlas "logos" holds NAME and "NAME_title" of all
-/// machines. Beside these medals such as "icon_trophy", pay lines such as "lines_333_111", words such as "headline/E8101E/BIG WIN",
+/// machines. Beside these medals such as "icon_trophy", pay lines such as "lines_333_111", words such as "headline/E8101E/BIG WIN" ("headline-low/" for a low plate),
 /// and sounds: "sounds/buttonClick" for all,
 /// "sounds/NAME/reelStopSound" for a machine's own, and the sprites of the features' sheets. All is made at its first use;
 /// what belongs to a machine, but for its tile, has NAME as its owner and goes with <see cref="LateAssets.Release(string)"/>.
@@ -31,8 +31,11 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
     public override object? Load(Type type, string path)
     {
         if (type == typeof(Waveform)) return FindSound(path);
-        if (type == typeof(Picture) && path.Split('/', 3) is ["headline", var face, var words])
-            return Later("headline", HeadlinePainter.Width, HeadlinePainter.Height, () => painter.Headline(words, "#" + face), LateAssets.Passing);
+        if (type == typeof(Picture) && path.Split('/', 3) is [("headline" or "headline-low") and var kind, var face, var words])
+        {
+            var height = kind == "headline" ? HeadlinePainter.Height : HeadlinePainter.LowHeight;
+            return Later(kind, HeadlinePainter.Width, height, () => painter.Headline(words, "#" + face, height), LateAssets.Passing);
+        }
 
         var name = path[(path.LastIndexOf('/') + 1)..];
         if (type == typeof(Atlas)) return FindAtlas(name);

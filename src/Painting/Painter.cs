@@ -23,17 +23,11 @@ public sealed class Painter(string cacheFolder)
         "symbols", typeof(SymbolSheet), art.Text(), () => [art.Text(), MachinePainter.SymbolSize, Recipe.OfPictures(SymbolSheet.Pictures(art))], () => MachinePainter.Symbols(art));
 
     public Task<PaintedAtlas> Background(MachineArt art, int width = MachinePainter.BackgroundWidth) => One(
-        "background",
-        typeof(Scenery),
-        $"{art.Text()}\n{width}",
-        () => [Recipe.OfScene(art.scene), width, MachinePainter.BackgroundHeight],
+        "background", typeof(Scenery), $"{width} {art.Text()}", () => [Recipe.OfScene(art.scene), width, MachinePainter.BackgroundHeight],
         () => MachinePainter.Background(art, width));
 
     public Task<PaintedAtlas> TallBackground(MachineArt art, int width = MachinePainter.BackgroundWidth) => One(
-        "tall-background",
-        typeof(Scenery),
-        $"{art.Text()}\n{width}",
-        () => [Recipe.OfScene(art.scene), Recipe.OfScene(art.sceneAbove), width],
+        "tall-background", typeof(Scenery), $"{width} {art.Text()}", () => [Recipe.OfScene(art.scene), Recipe.OfScene(art.sceneAbove), width],
         () => MachinePainter.TallBackground(art, width));
 
     public Task<PaintedAtlas> Logo(MachineArt art) =>
@@ -44,8 +38,8 @@ public sealed class Painter(string cacheFolder)
         One("title", typeof(LogoPainter), art.Text(), () => [art.Text(), MachinePainter.TitleWidth, MachinePainter.TitleHeight], () => MachinePainter.Title(art));
 
     /// <summary>The words of a celebration, with letters of that colour.</summary>
-    public Task<PaintedAtlas> Headline(string words, string face) =>
-        One("headline", typeof(HeadlinePainter), $"{words}\n{face}", () => [words, face], () => HeadlinePainter.Paint(words, face));
+    public Task<PaintedAtlas> Headline(string words, string face, int height) =>
+        One("headline", typeof(HeadlinePainter), $"{words}\n{face} {height}", () => [words, face, height], () => HeadlinePainter.Paint(words, face, height));
 
     /// <summary>The picture that stands for the machine, large and by itself.</summary>
     public Task<PaintedAtlas> Hero(MachineArt art) =>

@@ -24,6 +24,7 @@ public sealed partial class TextLayout
         {
             Break(printedSize, false);
         }
+        Balance();
 
         if (MaxLines > 0 && lineCount > MaxLines) lineCount = MaxLines;
         shownSigns = lineCount > 0 ? lines[lineCount - 1].End : 0;
@@ -63,10 +64,32 @@ public sealed partial class TextLayout
             && (MaxLines <= 0 || lineCount <= MaxLines);
     }
 
-    /// <summary>Splits the signs into lines; whole words stay whole unless they alone are too long.</summary>
-    void Break(float size, bool keepWords)
+    /// <summary>Makes the lines of a centred text about as long as one another, so that no last word stands alone.</summary>
+    void Balance()
     {
-        var room = Wrap && Width > 0 && !(Shrink && MaxLines == 1) ? Width * 1.0001f / size : float.MaxValue;
+        if (Align != TextAlign.Center || lineCount < 2 || (MaxLines > 0 && lineCount > MaxLines)) return;
+        var (count, room) = (lineCount, RoomFor(printedSize));
+        if (room == float.MaxValue) return;
+
+        var (low, high) = (room / 2, room);
+        for (var step = 0; step < 6; step++)
+        {
+            var middle = (low + high) / 2;
+            BreakWithin(middle, true);
+            if (lineCount == count && Cover(1).X <= middle) high = middle;
+            else low = middle;
+        }
+        BreakWithin(high, Shrink || high < room);
+    }
+
+    /// <summary>Splits the signs into lines; whole words stay whole unless they alone are too long.</summary>
+    void Break(float size, bool keepWords) => BreakWithin(RoomFor(size), keepWords);
+
+    /// <summary>Length of a line in font heights.</summary>
+    float RoomFor(float size) => Wrap && Width > 0 && !(Shrink && MaxLines == 1) ? Width * 1.0001f / size : float.MaxValue;
+
+    void BreakWithin(float room, bool keepWords)
+    {
         lineCount = 0;
         var (start, wordStart) = (0, 0);
         var (width, wordWidth) = (0f, 0f);

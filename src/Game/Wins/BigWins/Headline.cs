@@ -3,7 +3,7 @@ namespace Brightwin;
 /// <summary>Words in thick letters with a golden rim, painted like the title of a machine.</summary>
 public sealed class Headline : Component
 {
-    const string Folder = "headline/";
+    const string Folder = "headline/", LowFolder = "headline-low/";
 
     public Texture picture;
 
@@ -13,26 +13,29 @@ public sealed class Headline : Component
     /// <summary>Colour of the letters: red, green and blue in two hexadecimal digits each.</summary>
     public string face = "E8101E";
 
+    /// <summary>Whether it stands on a low plate, where few letters may not grow as high as in a celebration.</summary>
+    public bool isLow;
+
     public string text { get; private set; } = "";
 
     /// <summary>Has all headlines in an object painted before they are first shown.</summary>
     public static void PrepareAll(SceneObject root)
     {
         foreach (var headline in root.GetAllBelow<Headline>(withInactive: true))
-            if (headline.key != "") Prepare(Localization.Localize(headline.key), headline.face);
+            if (headline.key != "") Prepare(Localization.Localize(headline.key), headline.face, headline.isLow);
     }
 
-    public static void Prepare(string words, string color)
+    public static void Prepare(string words, string color, bool isLow = false)
     {
-        if (PictureOf(words, color) is { } painted) LateAssets.Begin(painted);
+        if (PictureOf(words, color, isLow) is { } painted) LateAssets.Begin(painted);
     }
 
-    public void Show(string words, string color) => (text, picture.mainTexture) = (words, PictureOf(words, color));
+    public void Show(string words, string color) => (text, picture.mainTexture) = (words, PictureOf(words, color, isLow));
 
     protected override void OnEnable()
     {
         if (key != "") Show(Localization.Localize(key), face);
     }
 
-    static Picture? PictureOf(string words, string color) => Resources.Load<Picture>($"{Folder}{color}/{words}");
+    static Picture? PictureOf(string words, string color, bool isLow) => Resources.Load<Picture>($"{(isLow ? LowFolder : Folder)}{color}/{words}");
 }

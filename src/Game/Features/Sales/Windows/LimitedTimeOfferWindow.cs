@@ -24,7 +24,7 @@ public sealed class LimitedTimeOfferWindow : SaleWindow, HasSample
         base.SetCurrentSale(sale);
         (prices, state) = SalePrices.LadderAround(sale);
         var look = PerkLook.Of(sale.saleType);
-        Headline.Prepare(look.Title, look.Face);
+        Headline.Prepare(look.Title, look.Face, isLow: true);
     }
 
     protected override void Refresh()

@@ -8,6 +8,7 @@ public sealed class UIReactToBanner : Component
     const float SecondsToScale = 0.1f;
 
     float initialScale;
+    bool isShrunk;
     Vector2 moved;
     AdsUIController? banner;
 
@@ -20,6 +21,9 @@ public sealed class UIReactToBanner : Component
 
     /// <summary>The share of its size that an object loses.</summary>
     public float scalingFactor = 0.15f;
+
+    /// <summary>On screens that are narrower than this for their height there is room for the banner, and the object keeps its size.</summary>
+    public float leastAspect;
 
     protected override void OnStart()
     {
@@ -38,7 +42,11 @@ public sealed class UIReactToBanner : Component
     // in every frame, for the screen may change its shape
     protected override void OnLateUpdate()
     {
-        if (currentMode != ComponentMode.AnchoredUI) return;
+        if (currentMode != ComponentMode.AnchoredUI)
+        {
+            if (leastAspect > 0 && banner is { BannerShowing: true }) OnBannerChangedState(true);
+            return;
+        }
         var wanted = banner is { BannerShowing: true } ? offset * ScreenEdge.Shown : Vector2.Zero;
         if (wanted == moved) return;
         Object.LocalPosition += new Vector3(wanted - moved, 0);
@@ -47,8 +55,10 @@ public sealed class UIReactToBanner : Component
 
     void OnBannerChangedState(bool isShown)
     {
-        if (currentMode != ComponentMode.ScaleDown) return;
-        var scale = isShown ? initialScale * (1 - scalingFactor) : initialScale;
+        var shrinks = isShown && Screen.Aspect >= leastAspect;
+        if (currentMode != ComponentMode.ScaleDown || shrinks == isShrunk) return;
+        isShrunk = shrinks;
+        var scale = shrinks ? initialScale * (1 - scalingFactor) : initialScale;
         Object.ScaleTo(new Vector3(scale, scale, 1), SecondsToScale);
     }
 }
