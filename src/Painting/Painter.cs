@@ -13,64 +13,65 @@ public sealed class Painter(string cacheFolder)
     /// <summary>The sprites that every screen needs: buttons, windows, prizes, icons and lights.</summary>
     public Task<PaintedAtlas> Skin() => Sheet(Painting.Skin.Common);
 
-    internal Task<PaintedAtlas> Sheet(SkinSheet sheet) => Atlas(sheet.Name, sheet.Theme, () => [PainterSource.Sum(typeof(SkinSheet))], sheet.Paint);
+    internal Task<PaintedAtlas> Sheet(SkinSheet sheet) => Atlas(sheet.Name, sheet.Theme, "", () => [PainterSource.Sum(typeof(SkinSheet))], sheet.Paint);
 
     /// <summary>A medal such as "icon_trophy" that the skin's atlas doesn't hold.</summary>
-    public Task<PaintedAtlas> Medal(string name) => Atlas(name, typeof(Skin), () => [], () => Painting.Skin.PaintMedal(name));
+    public Task<PaintedAtlas> Medal(string name) => Atlas(name, typeof(Skin), "", () => [], () => Painting.Skin.PaintMedal(name));
 
     /// <summary>The symbols of a machine by their codes, and "code BLUR" for each.</summary>
     public Task<PaintedAtlas> Symbols(MachineArt art) => Atlas(
-        "symbols", typeof(SymbolSheet), () => [art.Text(), MachinePainter.SymbolSize, Recipe.OfPictures(SymbolSheet.Pictures(art))], () => MachinePainter.Symbols(art));
+        "symbols", typeof(SymbolSheet), art.Text(), () => [art.Text(), MachinePainter.SymbolSize, Recipe.OfPictures(SymbolSheet.Pictures(art))], () => MachinePainter.Symbols(art));
 
     public Task<PaintedAtlas> Background(MachineArt art) => One(
-        "background", typeof(Scenery), () => [Recipe.OfScene(art.scene), MachinePainter.BackgroundWidth, MachinePainter.BackgroundHeight], () => MachinePainter.Background(art));
+        "background", typeof(Scenery), art.Text(), () => [Recipe.OfScene(art.scene), MachinePainter.BackgroundWidth, MachinePainter.BackgroundHeight], () => MachinePainter.Background(art));
 
     public Task<PaintedAtlas> TallBackground(MachineArt art) => One(
-        "tall-background", typeof(Scenery), () => [Recipe.OfScene(art.scene), Recipe.OfScene(art.sceneAbove), MachinePainter.BackgroundWidth],
+        "tall-background", typeof(Scenery), art.Text(), () => [Recipe.OfScene(art.scene), Recipe.OfScene(art.sceneAbove), MachinePainter.BackgroundWidth],
         () => MachinePainter.TallBackground(art));
 
     public Task<PaintedAtlas> Logo(MachineArt art) =>
-        One("logo", typeof(LogoPainter), () => [art.Text(), MachinePainter.LogoWidth, MachinePainter.LogoHeight], () => MachinePainter.Logo(art));
+        One("logo", typeof(LogoPainter), art.Text(), () => [art.Text(), MachinePainter.LogoWidth, MachinePainter.LogoHeight], () => MachinePainter.Logo(art));
 
     /// <summary>The title in two rows, for the lobby.</summary>
     public Task<PaintedAtlas> Title(MachineArt art) =>
-        One("title", typeof(LogoPainter), () => [art.Text(), MachinePainter.TitleWidth, MachinePainter.TitleHeight], () => MachinePainter.Title(art));
+        One("title", typeof(LogoPainter), art.Text(), () => [art.Text(), MachinePainter.TitleWidth, MachinePainter.TitleHeight], () => MachinePainter.Title(art));
 
     /// <summary>The words of a celebration, with letters of that colour.</summary>
     public Task<PaintedAtlas> Headline(string words, string face) =>
-        One("headline", typeof(HeadlinePainter), () => [words, face], () => HeadlinePainter.Paint(words, face));
+        One("headline", typeof(HeadlinePainter), $"{words}\n{face}", () => [words, face], () => HeadlinePainter.Paint(words, face));
 
     /// <summary>The picture that stands for the machine, large and by itself.</summary>
     public Task<PaintedAtlas> Hero(MachineArt art) =>
-        One("hero", typeof(TilePainter), () => [art.dark, MachinePainter.HeroSize, Recipe.OfPictures([art.hero])], () => MachinePainter.Hero(art));
+        One("hero", typeof(TilePainter), art.Text(), () => [art.dark, MachinePainter.HeroSize, Recipe.OfPictures([art.hero])], () => MachinePainter.Hero(art));
 
     /// <summary>The card of the machine in the lobby.</summary>
     public Task<PaintedAtlas> Tile(MachineArt art) => One(
         "tile",
         typeof(TilePainter),
+        art.Text(),
         () => [art.Text(), MachinePainter.TileWidth, MachinePainter.TileHeight, Recipe.OfScene(art.scene), Recipe.OfPictures(TilePainter.Pictures(art))],
         () => MachinePainter.Tile(art));
 
     /// <summary>The frame around a board.</summary>
     public Task<PaintedAtlas> Frame(MachineArt art, FrameShape shape) =>
-        One("frame", typeof(FramePainter), () => [art.Text(), shape], () => MachinePainter.Frame(art, shape));
+        One("frame", typeof(FramePainter), $"{art.Text()}\n{shape}", () => [art.Text(), shape], () => MachinePainter.Frame(art, shape));
 
     /// <summary>The pay lines of machines, for their pay tables.</summary>
-    public Task<PaintedAtlas> PayLines(PayLinesArt art) => One("paylines", typeof(PayLinesPainter), () => [art.Text()], () => PayLinesPainter.Paint(art));
+    public Task<PaintedAtlas> PayLines(PayLinesArt art) => One("paylines", typeof(PayLinesPainter), art.Text(), () => [art.Text()], () => PayLinesPainter.Paint(art));
 
     /// <summary>What counts as a cluster, for pay tables.</summary>
-    public Task<PaintedAtlas> ClusterExamples() => One("clusters", typeof(ClustersPainter), () => [], ClustersPainter.Paint);
+    public Task<PaintedAtlas> ClusterExamples() => One("clusters", typeof(ClustersPainter), "", () => [], ClustersPainter.Paint);
 
     /// <summary>A sound that all machines share; see <see cref="SoundBook.Common"/>.</summary>
-    public Task<PaintedSound> Sound(string name) => cache.Sound(name, () => PainterSource.Sum(SoundBook.CommonThemeOf(name)), () => SoundBook.Make(name));
+    public Task<PaintedSound> Sound(string name) => cache.Sound(name, "", () => PainterSource.Sum(SoundBook.CommonThemeOf(name)), () => SoundBook.Make(name));
 
     /// <summary>A sound of one machine; see <see cref="SoundBook.OfMachines"/>.</summary>
     public Task<PaintedSound> Sound(MachineArt art, string name) =>
-        cache.Sound(name, () => PainterSource.Sum(SoundBook.MachineThemeOf(name)) + art.music, () => SoundBook.Make(art.music, name));
+        cache.Sound(name, art.music, () => PainterSource.Sum(SoundBook.MachineThemeOf(name)) + art.music, () => SoundBook.Make(art.music, name));
 
-    Task<PaintedAtlas> Atlas(string name, Type painter, Func<object[]> recipe, Func<PaintedAtlas> paint) =>
-        cache.Atlas(name, () => PainterSource.Sum(painter) + string.Join('\n', recipe()), paint);
+    Task<PaintedAtlas> Atlas(string name, Type painter, string wish, Func<object[]> recipe, Func<PaintedAtlas> paint) =>
+        cache.Atlas(name, wish, () => PainterSource.Sum(painter) + string.Join('\n', recipe()), paint);
 
-    Task<PaintedAtlas> One(string name, Type painter, Func<object[]> recipe, Func<SKBitmap> paint) =>
-        Atlas(name, painter, recipe, () => PaintedAtlas.Of(name, paint()));
+    Task<PaintedAtlas> One(string name, Type painter, string wish, Func<object[]> recipe, Func<SKBitmap> paint) =>
+        Atlas(name, painter, wish, recipe, () => PaintedAtlas.Of(name, paint()));
 }

@@ -16,7 +16,7 @@ public sealed class PainterTests : IDisposable
     {
         var art = ArtFiles.Read("Knight");
         var first = await new Painter(folder).Logo(art);
-        var file = Assert.Single(Directory.GetFiles(folder, "*", SearchOption.AllDirectories));
+        var file = Assert.Single(Directory.GetFiles(folder, "*.atlas"));
         var sound = File.ReadAllBytes(file);
         foreach (var damage in new Action<byte[]>[]
         {
@@ -33,6 +33,20 @@ public sealed class PainterTests : IDisposable
     }
 
     [Fact]
+    public async Task ACutListOfRecipesLeadsToTheSamePainting()
+    {
+        await new Painter(folder).Sound("getCoin");
+        var (list, stored) = (Directory.GetFiles(folder, "*.sums").Single(), Directory.GetFiles(folder, "*.sound").Single());
+        var whole = File.ReadAllText(list);
+        foreach (var text in new[] { whole[..^8], whole[5..], "\0\n" + whole, "" })
+        {
+            File.WriteAllText(list, text);
+            await new Painter(folder).Sound("getCoin");
+            Assert.Equal([stored], Directory.GetFiles(folder, "*.sound"));
+        }
+    }
+
+    [Fact]
     public async Task WhatIsStoredIsNotPaintedAgainUntilItsDescriptionChanges()
     {
         var painted = 0;
@@ -43,20 +57,20 @@ public sealed class PainterTests : IDisposable
         }
 
         var cache = new PaintCache(folder);
-        var atOnce = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => cache.Atlas("dot", () => "red", Paint)));
-        var later = await new PaintCache(folder).Atlas("dot", () => "red", Paint);
+        var atOnce = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => cache.Atlas("dot", "red", () => "red", Paint)));
+        var later = await new PaintCache(folder).Atlas("dot", "red", () => "red", Paint);
         Assert.Equal(1, painted);
         Assert.Equal(atOnce[0].Pages[0].Bytes, later.Pages[0].Bytes);
         Assert.Equal(atOnce[0].Sprites, later.Sprites);
-        await cache.Atlas("dot", () => "blue", Paint);
+        await cache.Atlas("dot", "blue", () => "blue", Paint);
         Assert.Equal(2, painted);
     }
 
     [Fact]
     public async Task AFullFolderLosesWhatWasNotUsedForLongest()
     {
-        Task<PaintedSound> Ask(PaintCache cache, string name) => cache.Sound(name, () => "", () => new(44100, 1, new short[5000]));
-        string[] Kept() => [.. Directory.GetFiles(folder).Select(file => Path.GetFileName(file).Split('-')[0]).Order()];
+        Task<PaintedSound> Ask(PaintCache cache, string name) => cache.Sound(name, "", () => "", () => new(44100, 1, new short[5000]));
+        string[] Kept() => [.. Directory.GetFiles(folder, "*.sound").Select(file => Path.GetFileName(file).Split('-')[0]).Order()];
 
         foreach (var (name, days) in new[] { ("a", 4), ("b", 3), ("c", 2) })
         {

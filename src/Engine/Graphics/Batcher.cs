@@ -36,6 +36,9 @@ public sealed unsafe partial class Batcher
         gl.Disable(EnableCap.CullFace);
     }
 
+    /// <summary>Raised before quads go to the graphics card: what they show has to be there.</summary>
+    internal event Action? Sending;
+
     /// <summary>Calls to the graphics card since the frame began.</summary>
     public int Calls { get; private set; }
 
@@ -115,6 +118,7 @@ public sealed unsafe partial class Batcher
     {
         if (runCount == 0) return;
 
+        Sending?.Invoke();
         var total = 0;
         for (var i = 0; i < runCount; i++) total += runs[i].Count;
         var first = Upload(total);

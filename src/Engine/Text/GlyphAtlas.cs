@@ -26,7 +26,8 @@ sealed unsafe class GlyphAtlas(GL gl, TextureStore textures) : IDisposable
         Style = SKPaintStyle.StrokeAndFill,
         StrokeJoin = SKStrokeJoin.Round,
     };
-    SKBitmap scratch = new(new SKImageInfo(256, 256, SKColorType.Alpha8));
+    readonly SKBitmap sheet = new(new SKImageInfo(PageSize, PageSize, SKColorType.Alpha8));
+    SKRectI unsent;
     int x, y, rowHeight;
 
     /// <summary>Signs painted so far; an unchanged text adds none.</summary>
@@ -47,6 +48,7 @@ sealed unsafe class GlyphAtlas(GL gl, TextureStore textures) : IDisposable
         foreach (var page in pages) textures.Free(page);
         pages.Clear();
         images.Clear();
+        unsent = default;
     }
 
     GlyphImage Paint(in GlyphKey key, FontFace face)
@@ -65,22 +67,17 @@ sealed unsafe class GlyphAtlas(GL gl, TextureStore textures) : IDisposable
         var height = (int)MathF.Ceiling(bounds.Bottom + edge) - top;
         if (width >= PageSize || height >= PageSize) return default;
 
-        Draw(path, left, top, width, height, outline, blur);
-        var (page, at, down) = Store(width, height);
+        var place = Reserve(width, height);
+        Draw(path, place, left, top, outline, blur);
         const float size = PageSize;
-        return new(page, at / size, down / size, (at + width) / size, (down + height) / size, left, -top, width, height);
+        return new(pages[^1], place.Left / size, place.Top / size, place.Right / size, place.Bottom / size, left, -top, width, height);
     }
 
-    void Draw(SKPath path, int left, int top, int width, int height, float outline, float blur)
+    void Draw(SKPath path, SKRectI place, int left, int top, float outline, float blur)
     {
-        if (width > scratch.Width || height > scratch.Height)
-        {
-            scratch.Dispose();
-            scratch = new(new SKImageInfo(PageSize, PageSize, SKColorType.Alpha8));
-        }
-        scratch.Erase(SKColors.Transparent);
-        using var canvas = new SKCanvas(scratch);
-        canvas.Translate(-left, -top);
+        using var canvas = new SKCanvas(sheet);
+        canvas.ClipRect(place);
+        canvas.Translate(place.Left - left, place.Top - top);
 
         var paint = outline > 0 ? stroke : fill;
         stroke.StrokeWidth = outline * 2;
@@ -88,28 +85,39 @@ sealed unsafe class GlyphAtlas(GL gl, TextureStore textures) : IDisposable
         paint.MaskFilter = softness;
         canvas.DrawPath(path, paint);
         paint.MaskFilter = null;
+        unsent = unsent.IsEmpty ? place : SKRectI.Union(unsent, place);
     }
 
-    (GpuTexture Page, int X, int Y) Store(int width, int height)
+    /// <summary>Room on the last page, or on a new one when that is full.</summary>
+    SKRectI Reserve(int width, int height)
     {
         if (x + width + 1 > PageSize) (x, y, rowHeight) = (0, y + rowHeight + 1, 0);
         if (pages.Count == 0 || y + height + 1 > PageSize)
         {
+            Send();
+            sheet.Erase(SKColors.Transparent);
             pages.Add(textures.NewCoverage(PageSize, PageSize));
             (x, y, rowHeight) = (0, 0, 0);
         }
 
-        var page = pages[^1];
-        gl.BindTexture(TextureTarget.Texture2D, page.Id);
-        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
-        gl.PixelStore(PixelStoreParameter.UnpackRowLength, scratch.RowBytes);
-        gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, PixelFormat.Red, PixelType.UnsignedByte, (void*)scratch.GetPixels());
-        gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
-
-        var place = (page, x, y);
+        var place = SKRectI.Create(x, y, width, height);
         x += width + 1;
         rowHeight = Math.Max(rowHeight, height);
         return place;
+    }
+
+    /// <summary>Brings what was painted since to the graphics card, all at once: for each sign alone the driver would first finish what it draws.</summary>
+    public void Send()
+    {
+        if (unsent.IsEmpty) return;
+
+        gl.BindTexture(TextureTarget.Texture2D, pages[^1].Id);
+        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+        gl.PixelStore(PixelStoreParameter.UnpackRowLength, sheet.RowBytes);
+        gl.TexSubImage2D(TextureTarget.Texture2D, 0, unsent.Left, unsent.Top, (uint)unsent.Width, (uint)unsent.Height,
+            PixelFormat.Red, PixelType.UnsignedByte, (byte*)sheet.GetPixels() + unsent.Top * sheet.RowBytes + unsent.Left);
+        gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
+        unsent = default;
     }
 
     public void Dispose()
@@ -117,6 +125,6 @@ sealed unsafe class GlyphAtlas(GL gl, TextureStore textures) : IDisposable
         foreach (var page in pages) textures.Free(page);
         fill.Dispose();
         stroke.Dispose();
-        scratch.Dispose();
+        sheet.Dispose();
     }
 }

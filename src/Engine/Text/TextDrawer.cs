@@ -15,6 +15,7 @@ public sealed class TextDrawer
     {
         this.batcher = batcher;
         atlas = new(gl, textures);
+        batcher.Sending += atlas.Send;
     }
 
     /// <summary>Signs painted anew since the display opened.</summary>

@@ -6,31 +6,35 @@ namespace Brightwin.Painting;
 /// Keeps what was painted, each under the checksum of its recipe. Work runs on other threads; games that ask for the same
 /// thing at once share one painting, and each gets a copy of its own to dispose.
 /// </summary>
-/// <param name="limit">Bytes that the folder may hold.</param>
-public sealed class PaintCache(string folder, long limit = 1L << 30)
+public sealed class PaintCache
 {
-    readonly PaintFolder files = new(folder, limit);
+    readonly PaintFolder files;
+    readonly KnownSums sums;
     readonly ConcurrentDictionary<string, Lazy<Task<byte[]>>> running = new();
     readonly ConcurrentStack<Task> waiting = new();
     readonly SemaphoreSlim hands = new(Math.Max(1, Environment.ProcessorCount - 1));
 
+    /// <param name="limit">Bytes that the folder may hold.</param>
+    public PaintCache(string folder, long limit = 1L << 30) => sums = new(files = new(folder, limit));
+
     /// <summary>The atlas from disk, or painted now and stored.</summary>
     /// <param name="name">What it is, for the file's name.</param>
+    /// <param name="wish">What the caller asks of the painter: to the same program, the same wish is the same recipe.</param>
     /// <param name="recipe">All that its looks depend on.</param>
-    public Task<PaintedAtlas> Atlas(string name, Func<string> recipe, Func<PaintedAtlas> paint) => Get(name, recipe, PaintFolder.Atlas, PaintFile.ReadAtlas, () =>
+    public Task<PaintedAtlas> Atlas(string name, string wish, Func<string> recipe, Func<PaintedAtlas> paint) => Get(name, wish, recipe, PaintFolder.Atlas, PaintFile.ReadAtlas, () =>
     {
         using var atlas = paint();
         return PaintFile.Write(atlas);
     });
 
     /// <summary>The sound from disk, or made now and stored.</summary>
-    public Task<PaintedSound> Sound(string name, Func<string> recipe, Func<PaintedSound> make) =>
-        Get(name, recipe, PaintFolder.Sound, PaintFile.ReadSound, () => PaintFile.Write(make()));
+    public Task<PaintedSound> Sound(string name, string wish, Func<string> recipe, Func<PaintedSound> make) =>
+        Get(name, wish, recipe, PaintFolder.Sound, PaintFile.ReadSound, () => PaintFile.Write(make()));
 
     // What is new is read back from its bytes: the first run then shows exactly what later runs will show.
-    Task<T> Get<T>(string name, Func<string> recipe, string kind, Func<byte[], T> read, Func<byte[]> paint) where T : class => Task.Run(async () =>
+    Task<T> Get<T>(string name, string wish, Func<string> recipe, string kind, Func<byte[], T> read, Func<byte[]> paint) where T : class => Task.Run(async () =>
     {
-        var file = $"{name}-{Checksum.Of(recipe(), PainterSource.Sum(typeof(PaintFile)))}{kind}";
+        var file = $"{name}-{sums.Of($"{kind} {name} {wish}", () => recipe() + PainterSource.Sum(typeof(PaintFile)))}{kind}";
         if (files.Read(file, read) is { } stored) return stored;
         try
         {

@@ -40,12 +40,15 @@ static class PaintFile
             sprites.Add(name, new(name, Number(), Number(), Number(), Number(), Number(), Number(), Number(), Number(), Number()));
         }
         var pages = new SKBitmap[Number()];
+        var places = new Range[pages.Length];
         for (var i = 0; i < pages.Length; i++)
         {
             var length = Number();
-            pages[i] = Decode(file.AsSpan((int)reader.BaseStream.Position, length));
+            var start = (int)reader.BaseStream.Position;
+            places[i] = start..(start + length);
             reader.BaseStream.Position += length;
         }
+        Parallel.For(0, pages.Length, i => pages[i] = Decode(file.AsSpan(places[i])));
         return new(pages, sprites);
     }
 

@@ -6,7 +6,7 @@ namespace Brightwin.Painting;
 /// </summary>
 sealed class PaintFolder(string folder, long limit)
 {
-    public const string Atlas = ".atlas", Sound = ".sound";
+    public const string Atlas = ".atlas", Sound = ".sound", Sums = ".sums";
 
     // a file's date tells its last use this exactly
     static readonly TimeSpan datePrecision = TimeSpan.FromHours(1);
@@ -52,6 +52,20 @@ sealed class PaintFolder(string folder, long limit)
         return bytes;
     }
 
+    /// <summary>Adds a line to a file that may be lost without harm.</summary>
+    public void Append(string name, string line)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+            lock (trimming) File.AppendAllText(Path.Combine(folder, name), line);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"{folder} could not take {name}, which makes starts slower: {e.Message}");
+        }
+    }
+
     void MakeRoom(int written)
     {
         lock (trimming)
@@ -62,7 +76,7 @@ sealed class PaintFolder(string folder, long limit)
             allowance = limit / 16;
             var room = limit - allowance;
             var paintings = new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories)
-                .Where(file => (file.Name.Contains(Atlas) || file.Name.Contains(Sound)) && file.Exists);
+                .Where(file => (file.Name.Contains(Atlas) || file.Name.Contains(Sound) || file.Name.Contains(Sums)) && file.Exists);
             foreach (var file in paintings.OrderByDescending(file => file.LastWriteTimeUtc))
             {
                 room -= file.Length;
