@@ -61,6 +61,8 @@ public sealed partial class Game : MonoSingleton<Game>
     {
         NotificationCenter.Post("OnAutoSpinEnd");
         SlotsEngine.Instance.PlayerToggleAutospinButton(false);
+        // the bet's buttons go by the engine, which was still spinning by itself when the end was told
+        NotificationCenter.Post("CheckStatus");
     }
 
     protected override void InitMonoSingleton()
