@@ -29,7 +29,16 @@ sealed class Tour(DriveRun run, string feature, Tour.Manner manner)
     }
 
     /// <summary>What went wrong, or nothing.</summary>
-    public string? Play() => PlayOn.Rest(run) ?? Bring(machine.ForceFeature(feature)) ?? PlayOn.Rest(run) ?? run.Ledger.Failure() ?? run.Errors.Failure();
+    public string? Play() => PlayOn.Rest(run) ?? Bring(machine.ForceFeature(feature)) ?? PlayOn.Rest(run) ?? LookAtButtons() ?? run.Ledger.Failure() ?? run.Errors.Failure();
+
+    /// <summary>Whatever the feature has switched off must be usable again as soon as nothing holds it.</summary>
+    string? LookAtButtons()
+    {
+        SceneObject? stale = null;
+        return run.Until(() => (stale = Find.All<DisableButtonDuringSpins>().FirstOrDefault(IsStale)?.Object) is null, Beat) ? null : $"{stale!.Name} doesn't know that it can be used, or that it can't";
+
+        static bool IsStale(DisableButtonDuringSpins guard) => guard.Running && guard.Get<Button>() is { } button && button.interactable == guard.ShouldIDisableNow();
+    }
 
     string? Bring(ForcedFeature forced)
     {

@@ -7,7 +7,11 @@ public sealed class AgoraReelsHandler : MachineReelsHandler
 
     public override void RespinsBegan() => SlotsEngine.Instance.LockBetSelection();
 
-    public override void RespinsEnded() => SlotsEngine.Instance.UnlockBetSelection();
+    public override void RespinsEnded()
+    {
+        SlotsEngine.Instance.UnlockBetSelection();
+        NotificationCenter.Post("BetLockRefresh");
+    }
 
     public override void SpinEnded()
     {
