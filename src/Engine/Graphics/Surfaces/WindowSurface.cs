@@ -29,6 +29,7 @@ sealed unsafe class WindowSurface : Surface
 
             var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
             if (hidden) flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+            else (width, height) = Fit(width, height);
             Window = SDL_CreateWindow(title, width, height, flags);
             context = Window == null ? null : SDL_GL_CreateContext(Window);
             if (context == null)
@@ -63,6 +64,15 @@ sealed unsafe class WindowSurface : Surface
             SDL_GetWindowSizeInPixels(Window, &width, &height);
             return (width, height);
         }
+    }
+
+    /// <summary>The size in the same shape that the screen has room for: what lies beyond its edges couldn't be clicked.</summary>
+    static (int Width, int Height) Fit(int width, int height)
+    {
+        SDL_Rect room;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) || room.w <= 0 || room.h <= 0) return (width, height);
+        var scale = Math.Min(1, Math.Min(room.w / (float)width, room.h / (float)height));
+        return ((int)(width * scale), (int)(height * scale));
     }
 
     public override void MakeCurrent() => SDL_GL_MakeCurrent(Window, context);
