@@ -8,8 +8,6 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
 {
     public const string Source = "PurchasesHandler";
 
-    const string Doubler = "Purchase_Doubler";
-
     /// <summary>The service's side of the purchase whose steps run.</summary>
     public NativePurchase? currentNativePurchase { get; private set; }
 
@@ -114,7 +112,7 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
         var package = PackagesManager.GetPackageById(isWaterfall ? purchase.ExtraInfo : purchase.InternalId);
         if (package is null && purchase.Credits <= 0) return false;
 
-        var multiplier = Player.PLAYER_STATS.Remove(Doubler) ? 2 : 1;
+        var multiplier = Player.PLAYER_STATS.Remove(App.PURCHASE_DOUBLER) ? 2 : 1;
         if (purchase.Credits <= 0) purchase.AddReward(PackagesManager.CREDITS, package!.getDecimal(PackagesManager.CREDITS) * multiplier);
         if (PackagesManager.FindForSale(purchase.InternalId) is { } sold) purchase.TakePrices(sold);
         RewardPlayer(Consumable.credits, purchase.Credits);
