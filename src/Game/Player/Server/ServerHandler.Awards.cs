@@ -43,7 +43,7 @@ public sealed partial class ServerHandler
         {
             // an award takes nothing away: no receipt could tell the player
             case CREDITS or KEYS or POWERUPS or EGGS when award.amount > 0:
-                RewardPlayer(Enum.Parse<Consumable>(award.kind), award.amount, "Award");
+                RewardPlayer(EnumUtil.ParseEnum<Consumable>(award.kind), award.amount, "Award");
                 break;
             case "chances": CashInChancesAward(Whole(award.amount)); break;
             case "vault": IncreaseVaultAward(award.amount); break;

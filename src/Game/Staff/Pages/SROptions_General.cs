@@ -39,6 +39,8 @@ public sealed class SROptions_General : BrightwinSROptionsParent<SROptions_Gener
         DeeplinkDelegate.SimulateStart(needsUpdate);
     }
 
+    [Option("Update", "Reset Announced Version")] public void ResetVersion() => UpdatePrompt.DebugResetPlayerStatsVersion();
+
     [Option("Links", "Simulate Login")]
     public void SimulateLogin()
     {
