@@ -88,4 +88,6 @@ public sealed class SROptions_AnimsAndFX : BrightwinSROptionsParent<SROptions_An
 
     [Option(Reel, "Anticipation Selector", Min = -1, Max = 14)]
     public int ReelsFXAnticipationOverride { get => ReelFXRoot.reelFXAnticipationDebugOverride; set => ReelFXRoot.reelFXAnticipationDebugOverride = value; }
+
+    [Option(Reel, "Next Anticipation")] public void NextAnticipation() => ReelFXRoot.SetNextAnticipationOverride();
 }
