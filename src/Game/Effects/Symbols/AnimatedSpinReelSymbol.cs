@@ -13,9 +13,6 @@ public sealed class AnimatedSpinReelSymbol : Component
     /// <summary>Degrees by which it winds back, and by which it trembles at the end.</summary>
     public float startForce = -15, stopForce = 0.3f;
 
-    /// <summary>Whole turns in the angle of the wedge. The wheel goes the shortest way there, so they are not seen.</summary>
-    public int rotations = 3;
-
     public int totalWedges = 20;
 
     public Waveform? wheelSpinSound, wheelSpinStop;
@@ -33,7 +30,7 @@ public sealed class AnimatedSpinReelSymbol : Component
         sequence = new Sequence(this)
             .Add(wheel.TurnTo(startForce, stage1Duration).Ease(spinStage1Type))
             .Call(() => wheelSpinSoundLoop = SlotsSoundManager.PlaySFX(wheelSpinSound, looping: true))
-            .Add(wheel.TurnTo(rotations * 360 + 360 / totalWedges * wedge, stage2Duration).Ease(spinStage2Type))
+            .Add(wheel.TurnTo(360 / totalWedges * wedge, stage2Duration).Ease(spinStage2Type))
             .Add(wheel.PunchRotation(new(0, 0, stopForce), stage3Duration))
             .Then(OnSpinComplete);
     }

@@ -74,6 +74,7 @@ public sealed class SROptions_AnimsAndFX : BrightwinSROptionsParent<SROptions_An
         set
         {
             SymbolFXRenderManager.isEnabled = value;
+            if (!value) Renders?.DisableAllSymbolFXDisplays();
             Renders?.DisableAllRenderToTextures();
         }
     }

@@ -47,10 +47,23 @@ public sealed class TwoThreeColumnExpansion : ReelFXType
 /// <summary>A tall wild over some of the rows of its reel.</summary>
 public sealed class TwoThreeFullColumnGrowEffect : WildGrowEffect
 {
+    /// <summary>Lights along both edges while it grows.</summary>
+    public SceneObject topEffectTransform, bottomEffectTransform;
+
     int firstRow, rows;
 
     protected override (float Middle, float Height) Span =>
         ((BoardSpace.RowMiddle(firstRow) + BoardSpace.RowMiddle(firstRow + rows - 1)) / 2, rows * BoardSpace.Cell.Y);
 
     public void SetUp(int row, int cells) => (firstRow, rows) = (row, cells);
+
+    protected override void ShowGrown(float part)
+    {
+        base.ShowGrown(part);
+        var seen = targetPanel.clip;
+        topEffectTransform.LocalPosition = new(0, seen.Y + seen.W / 2, 0);
+        bottomEffectTransform.LocalPosition = new(0, seen.Y - seen.W / 2, 0);
+        topEffectTransform.SetActive(part < 1);
+        bottomEffectTransform.SetActive(part < 1);
+    }
 }
