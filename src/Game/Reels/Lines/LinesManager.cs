@@ -59,7 +59,7 @@ public partial class LinesManager : MonoSingleton<LinesManager>
 
     /// <summary>The colour of a line by its number, from 1.</summary>
     public Color GetLineColor(int line) =>
-        WinBoxes.Instance is { useCustomWinLineColorFromMachine: true } ? Level.winLineColor : lineColor[line % lineColor.Length];
+        Level.useCustomWinLineColor || WinBoxes.Instance is { useCustomWinLineColorFromMachine: true } ? Level.winLineColor : lineColor[line % lineColor.Length];
 
     /// <summary>Whether wins of that kind of spin are shown in the way of old three-reel machines, without lines.</summary>
     public bool IsMechanicalWinType(SpinType spinType) => Level.GetWinLineStyleFromSpinType(spinType) == WINLINE_STYLE.MECHANICAL;
