@@ -16,8 +16,8 @@ public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>
     /// <summary>0 for one star, 4 for five.</summary>
     [Stored("last_rating")] public int LastRating = NoRating;
 
-    [Stored("ratings_last_rated")] public DateTime lastRated;
-    [Stored("review_prompt_last_ignore")] public DateTime LastIgnore;
+    [Stored("ratings_last_rated", IsPast = true)] public DateTime lastRated;
+    [Stored("review_prompt_last_ignore", IsPast = true)] public DateTime LastIgnore;
 
     /// <summary>The player has been to the store page and has yet to collect for it.</summary>
     [Stored("review_bonus_waits")] public bool bonusWaits;

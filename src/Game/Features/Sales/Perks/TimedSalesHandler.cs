@@ -92,7 +92,7 @@ public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
     protected override void AwakeLogic()
     {
         Object.Keep();
-        Entries.RemoveAll(perk => perk is null);
+        foreach (var perk in Entries) perk.startDate = Moments.Mend(perk.startDate);
         if (Prefs.HasKey(EndsKey)) TakeOverEnds();
     }
 
