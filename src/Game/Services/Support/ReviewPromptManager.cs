@@ -27,7 +27,7 @@ public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>
 
     public ReviewPromptEntryPoint CurrentPoint { get; private set; }
 
-    public static decimal FeedbackBonusAmount => Math.Max(0, Knobs.getDecimal("abc", UsualBonus));
+    public static decimal FeedbackBonusAmount => Knobs is var knobs && knobs.Contains("abc") ? Math.Max(0, knobs.getDecimal("abc")) : UsualBonus;
 
     public static bool IsUnlocked =>
         FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.REVIEW_PROMPT_C, UnlockLevel, forceLevel: true) && !App.Player.IsTroll;
@@ -50,7 +50,9 @@ public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>
         }
     }
 
-    static bool HasPassedLastIgnoreCooldown => (DateTimeCheat.UtcNow - Current.LastIgnore).TotalHours > Knobs.getInt("ig_del_hrs", UsualIgnoreHours);
+    static int IgnoreHours => Knobs is var knobs && knobs.Contains("ig_del_hrs") ? knobs.getInt("ig_del_hrs") : UsualIgnoreHours;
+
+    static bool HasPassedLastIgnoreCooldown => (DateTimeCheat.UtcNow - Current.LastIgnore).TotalHours > IgnoreHours;
 
     /// <summary>Not in free time, whose clock would run on behind the question.</summary>
     static bool ShouldShowForcedReviewPopup => Current.AsksAfterBigWins && IsUnlocked && HasPassedLastIgnoreCooldown
