@@ -23,6 +23,8 @@ public sealed class DeeplinkDelegate : Component
         OpenPage,
     ]);
 
+    static readonly StepTable<DeeplinkAction, DeeplinkPayload> reports = new("a link is reported", Track);
+
     readonly List<DeeplinkAction> actions = [];
     bool mustUpdate;
 
@@ -80,7 +82,7 @@ public sealed class DeeplinkDelegate : Component
             using var write = Prefs.InOneWrite();
             if (payload.OneTimeKey is { } key) Prefs.SetString(OneTimeKeys, $"{Prefs.GetString(OneTimeKeys)},{InList(key)}");
             linkSteps.Run(this, payload);
-            Track(action, payload);
+            reports.Run(action, payload);
         }
         // the plugin may forget the link only when its gift is safe
         Prefs.Save();

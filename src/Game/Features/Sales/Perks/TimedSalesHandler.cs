@@ -92,7 +92,6 @@ public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
     protected override void AwakeLogic()
     {
         Object.Keep();
-        foreach (var perk in Entries) perk.startDate = Moments.Mend(perk.startDate);
         if (Prefs.HasKey(EndsKey)) TakeOverEnds();
     }
 
