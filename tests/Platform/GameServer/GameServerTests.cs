@@ -234,8 +234,10 @@ public sealed class GameServerTests : IDisposable
     [Fact]
     public async Task A_feature_has_routes_tables_seed_data_and_a_share_of_the_user_reply()
     {
+        var logged = new List<LogLine>();
+        using var watch = Log.Watch(logged.Add);
         server.Dispose();
-        server = new(folder, 0, new Pot());
+        server = new(folder, new Pot());
         var player = await Register();
         Assert.Equal(401, (await Send("DELETE", "/api/pot/2?times=1", null)).Status);
         Assert.Equal(player.Id, (string)(await Send("DELETE", "/api/pot/2/?times=2", null, player.Secret)).Reply["by"]!);
@@ -248,12 +250,13 @@ public sealed class GameServerTests : IDisposable
 
         var (unlucky, reply) = await Flush(player, User(13, "1"));
         Assert.Equal((200, null, 13), (unlucky, reply["pot"], server.Players.Find(player.Id)!.Level));
+        Assert.Contains(logged, line => line.Kind == LogKind.Exception && line.Text.Contains("unlucky on purpose"));
 
         var luck = (int)(await Send("DELETE", "/api/pot/nothing", null)).Reply["luck"]!;
         for (var start = 0; start < 2; start++)
         {
             server.Dispose();
-            server = new(folder, 0, new Pot("UPDATE pot SET coins = coins * 2"));
+            server = new(folder, new Pot("UPDATE pot SET coins = coins * 2"));
             reply = (await Send("DELETE", "/api/pot/nothing", null)).Reply;
             Assert.Equal((12, luck), ((int)reply["coins"]!, (int)reply["luck"]!));
         }
