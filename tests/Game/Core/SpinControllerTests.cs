@@ -36,6 +36,21 @@ public class SpinControllerTests
     }
 
     [Fact]
+    public void WhereTheEconomyHasThemExperienceSymbolsAreWorthMoreWithTheBet()
+    {
+        using var host = new SpinHost(machine: MachineType.TumbleDeleted);
+        GameVariant.Current = new() { experienceSymbols = true };
+        (host.Player.level, host.Player.experience) = (100, 0);
+        Economy.setLevel(100);
+        host.Engine.SetBetLevel(3, false);
+        host.Engine.SetDebugForceRubies(true);
+        host.Fix(2, 3, 2);
+        host.Spin();
+        // the spin's price of 3, and half as much again for the symbol at the third bet
+        Assert.Equal((1, 4m, 7m), (host.Machine.numRubySymbols, Economy.rubyPerSymbol, host.Player.experience));
+    }
+
+    [Fact]
     public void OverlaysAreCountedByName()
     {
         using var host = new SpinHost();

@@ -182,6 +182,21 @@ public sealed class ServerHandlerTests : IDisposable
     }
 
     [Fact]
+    public void A_copy_of_the_record_is_left_without_its_secrets()
+    {
+        using var run = new Run(folder.Path, server);
+        run.Flush();
+        run.Player.Properties.fb_access_token = "secret";
+        run.Player.credits = 777;
+        ServerHandler.Instance.SendServerUpdate(2);
+        ServerHandler.Instance.SendServerUpdate(ServerHandler.PlayerCopy);
+        run.Exchange();
+        var copy = Assert.Single(server.Feature<BlobRoutes>().Kept);
+        Assert.Contains("777", copy);
+        Assert.DoesNotContain("secret", copy);
+    }
+
+    [Fact]
     public void Awards_and_notices_come_once_and_wait_over_a_restart()
     {
         using (var run = Start())
