@@ -51,6 +51,29 @@ public class SpinControllerTests
     }
 
     [Fact]
+    public void TheBetCanLeapAndGoRound()
+    {
+        using var host = new SpinHost();
+        Economy.setLevel(10);
+        var engine = host.Engine;
+        engine.SetBetLevel(3, false);
+        engine.DoubleBetLevel();
+        Assert.Equal((6m, 3), (SlotsEngine.betLevelSelection, engine.betLevelIndex));
+        engine.DoubleBetLevel();
+        engine.DoubleBetLevel();
+        Assert.Equal(15, SlotsEngine.betLevelSelection);
+        engine.betWrapping = true;
+        engine.IncrementBet(false);
+        Assert.Equal(1, SlotsEngine.betLevelSelection);
+        engine.DecrementBet(false);
+        Assert.Equal(15, SlotsEngine.betLevelSelection);
+
+        CurrencyMode.makeCreditBet(3);
+        engine.SetBetLevelFromMode();
+        Assert.Equal(5, SlotsEngine.betLevelSelection);
+    }
+
+    [Fact]
     public void OverlaysAreCountedByName()
     {
         using var host = new SpinHost();

@@ -182,14 +182,17 @@ public sealed class ServerHandlerTests : IDisposable
     }
 
     [Fact]
-    public void A_copy_of_the_record_is_left_without_its_secrets()
+    public void The_server_may_ask_for_a_copy_of_the_record_and_gets_no_secrets()
     {
-        using var run = new Run(folder.Path, server);
+        using var run = Start();
         run.Flush();
         run.Player.Properties.fb_access_token = "secret";
         run.Player.credits = 777;
-        ServerHandler.Instance.SendServerUpdate(2);
-        ServerHandler.Instance.SendServerUpdate(ServerHandler.PlayerCopy);
+        var deliveries = server.Feature<ServerDeliveries>();
+        deliveries.AddAward(run.Player.id, "command", """{"cmd":"ServerHandler","mtd":"RequestDataFlush"}""");
+        deliveries.AddAward(run.Player.id, "command", "nonsense");
+        deliveries.AddAward(run.Player.id, "command", """{"cmd":"ServerHandler","mtd":"SendServerUpdate","prms":[1]}""");
+        run.Flush();
         run.Exchange();
         var copy = Assert.Single(server.Feature<BlobRoutes>().Kept);
         Assert.Contains("777", copy);

@@ -4,11 +4,17 @@ namespace Brightwin;
 public sealed partial class SlotsEngine
 {
     const string lastBetKey = "lastBet", lastPriceKey = "lastPrice";
-    const decimal SuitedShare = 0.05m, RuinousShare = 0.25m;
+    const decimal SuitedShare = 0.05m;
+
+    /// <summary>Machines have different prices: without this room the price would creep down from machine to machine.</summary>
+    const decimal PriceRoom = 1.3m;
 
     static readonly PerGame<decimal> bet = new(1);
 
     readonly int[] promptedBetIndexes = new int[4];
+
+    /// <summary>The bet that the game selected by itself, on entering a machine or for want of credits.</summary>
+    decimal proposedBet;
 
     /// <summary>The selected bet per line, on every machine.</summary>
     public static decimal betLevelSelection => bet.Value;
@@ -17,6 +23,9 @@ public sealed partial class SlotsEngine
     public int betLevelIndex { get; private set; }
 
     public bool betSelectionLocked { get; private set; }
+
+    /// <summary>A step beyond an end of the ladder leads to its other end.</summary>
+    public bool betWrapping { get; set; }
 
     static IEnumerable<decimal> Ladder => Enumerable.Range(0, Economy.getBetCount()).Select(Economy.getBet);
 
@@ -43,16 +52,30 @@ public sealed partial class SlotsEngine
     public void IncrementBet(bool autoadjust)
     {
         if (CanIncrementBet()) SetBetLevel(Ladder.First(entry => entry > betLevelSelection), autoadjust);
+        else if (betWrapping) SetBetLevel(Economy.getBet(0), autoadjust);
     }
 
     public void DecrementBet(bool autoadjust)
     {
         if (CanDecrementBet()) SetBetLevel(Ladder.Last(entry => entry < betLevelSelection), autoadjust);
+        else if (betWrapping) SetBetLevel(TopBet, autoadjust);
     }
 
     public bool CanIncrementBet() => Ladder.Any(entry => entry > betLevelSelection);
 
     public bool CanDecrementBet() => Ladder.Any(entry => entry < betLevelSelection);
+
+    public void SetMaxBetLevel() => SetBetLevel(TopBet, false);
+
+    /// <summary>Doubles the bet, which may then lie between two of the ladder.</summary>
+    public void DoubleBetLevel() => SetBetLevel(Math.Min(betLevelSelection * 2, TopBet), false);
+
+    /// <summary>Selects the bet above the one that the player uses most.</summary>
+    public void SetBetLevelFromMode()
+    {
+        var usual = CurrencyMode.getCreditBetMode();
+        SetBetLevel(Ladder.Where(entry => entry > usual).DefaultIfEmpty(TopBet).First(), false);
+    }
 
     /// <summary>Selects the highest bet that the player can pay; false when there is none.</summary>
     public bool SetHighestAffordableBet(bool autoadjust)
@@ -77,19 +100,28 @@ public sealed partial class SlotsEngine
     }
 
     /// <summary>
-    /// The last bet is one per line, so on another machine it can cost many times what the player chose. Where that would
-    /// take a large share of his balance, he starts with a bet that suits it.
+    /// Lets a spin cost about what the player last chose, whatever the machine's lines, and never more than suits his balance:
+    /// the last bet is one per line, and the same one can cost a hundred times as much here as there.
     /// </summary>
-    void LowerRuinousBet()
+    void KeepPrice()
     {
-        if (machine.noCharge || !StoredText.TryDecimal(Prefs.GetString(lastPriceKey), out var chosen)) return;
-        if (machine.currentPlayPrice > Math.Max(chosen * 2, App.Player.credits * RuinousShare)) SetPercentBetLevel(SuitedShare);
+        if (machine.noCharge) return;
+        if (StoredText.TryDecimal(Prefs.GetString(lastPriceKey), out var chosen))
+            SetBetUpTo(PriceRoom * Math.Min(chosen, App.Player.credits * SuitedShare));
+        proposedBet = betLevelSelection;
+    }
+
+    /// <summary>Notes what a paid spin costs, unless the player only went along with a bet that his balance forced on him.</summary>
+    void RememberPrice()
+    {
+        if (betLevelSelection != proposedBet || !Prefs.HasKey(lastPriceKey)) Prefs.SetString(lastPriceKey, StoredText.Of(machine.currentPlayPrice));
     }
 
     /// <summary>Selects the highest bet whose spin costs at most this share of the balance, at least the lowest one.</summary>
-    public void SetPercentBetLevel(decimal percent)
+    public void SetPercentBetLevel(decimal percent) => SetBetUpTo(App.Player.credits * percent);
+
+    void SetBetUpTo(decimal target)
     {
-        var target = App.Player.credits * percent;
         var affordable = Ladder.TakeWhile(entry => machine.PlayPriceForBetLevel(entry) <= target).ToList();
         SetBetLevel(affordable.Count > 0 ? affordable[^1] : Economy.getBet(0), false);
     }

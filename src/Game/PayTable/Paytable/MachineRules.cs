@@ -28,6 +28,7 @@ public static class MachineRules
             .Where(symbol => onStrips.Contains(symbol) ? !Machine.IsLineSymbol(symbol) && !ReelSymbol.IsBlank(symbol) : Own(symbol, symbol) is not null)
             .ToList();
         if (HasJackpots) special.Add(SlotMachine.SYMBOL_JACKPOT_STD);
+        if (Economy.rubySymbolsPerSpinPercent > 0 && !special.Contains(SlotMachine.SYMBOL_XP)) special.Add(SlotMachine.SYMBOL_XP);
         return special;
     }
 

@@ -5,7 +5,7 @@ public sealed class DailyTreasure : StoredRecord<DailyTreasure>
 {
     const int Chests = 9;
 
-    [Stored("player_last_treasure")] public DateTime last_treasure = DateTimeCheat.UtcNow.AddDays(-1);
+    [Stored("player_last_treasure", IsPast = true)] public DateTime last_treasure = DateTimeCheat.UtcNow.AddDays(-1);
     [Stored("player_treasure_chances")] public int treasure_chances;
     [Stored("treasure_chest_values")] List<int> values = [];
     [Stored("treasure_chest_states")] List<int> states = [];

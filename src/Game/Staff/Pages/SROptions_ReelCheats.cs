@@ -5,7 +5,7 @@ public sealed class SROptions_ReelCheats : BrightwinSROptionsParent<SROptions_Re
 {
     public const string Results = "Reel Results";
 
-    const string Misc = "Misc", Jackpot = "Reel Jackpot Cheats", House = "House Prize", Race = "Roro Vazezor Challenge", Side = "Side Games";
+    const string Misc = "Misc", Bets = "Bets", Jackpot = "Reel Jackpot Cheats", House = "House Prize", Race = "Roro Vazezor Challenge", Side = "Side Games";
 
     public override string Title => "Reel Cheats";
 
@@ -54,6 +54,11 @@ public sealed class SROptions_ReelCheats : BrightwinSROptionsParent<SROptions_Re
     [Option(Misc, "Turbo Spin")] public bool TurboSpin { get => Engine.HasState(SlotsEngine.State.TURBOSPIN); set => Engine.PlayerToggleTurbospinButton(value); }
     [Option(Misc, "One Line More")] public void OneLineMore() => Machine.IncrementLines();
     [Option(Misc, "Spare Me Big Win UX")] public bool SpareMe { get => ReelsManager.Tweaks.sparesBigWinPopups; set => ReelsManager.Tweaks.sparesBigWinPopups = value; }
+
+    [Option(Bets, "Highest Bet")] public void HighestBet() => Engine.SetMaxBetLevel();
+    [Option(Bets, "Double Bet")] public void DoubleBet() => Engine.DoubleBetLevel();
+    [Option(Bets, "Above Usual Bet")] public void AboveUsualBet() => Engine.SetBetLevelFromMode();
+    [Option(Bets, "Bets Go Round")] public bool BetsGoRound { get => Engine.betWrapping; set => Engine.betWrapping = value; }
 
     [Option(Jackpot, "Get The Jackpot")]
     public bool GetTheJackpot
