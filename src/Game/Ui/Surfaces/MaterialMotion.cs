@@ -137,6 +137,9 @@ public sealed class TweenTextureTiling : MaterialChanger
 
     float currentTime;
 
+    /// <summary>Shows the picture once until the next step of the curve.</summary>
+    public void ResetTiling() => mMat.SetScale(shaderProperty, Vector2.One);
+
     protected override void OnEnable()
     {
         if (resetOnEnable) currentTime = 0;
