@@ -89,7 +89,13 @@ public sealed class ActivateOnHighRollerDelegate : Component
 {
     public bool invert;
 
-    public void onHighRollerChange(bool value) => Object.SetActive(value != invert);
+    bool isHighRoller;
 
-    protected override void OnEnable() => onHighRollerChange(false);
+    public void onHighRollerChange(bool value)
+    {
+        isHighRoller = value;
+        Object.SetActive(value != invert);
+    }
+
+    protected override void OnEnable() => onHighRollerChange(isHighRoller);
 }

@@ -16,7 +16,7 @@ public sealed class ToggleBasedOnGameEvent : Component
 
     protected override void OnEnable()
     {
-        var isActive = AdventureModeManager.IsUnlocked && AdventureModeManager.Instance?.EnabledForLevel(LevelManager.currentLevelName) == true;
+        var isActive = AdventureModeManager.Instance?.EnabledForLevel(LevelManager.currentLevelName) == true && AdventureModeManager.IsUnlocked;
         Object.SetActive(isActive ? stateWhenAdventureModeActive : defaultState);
     }
 }
