@@ -34,7 +34,11 @@ public sealed partial class LevelManager
         if (AdventureModeManager.Instance is { } adventure && !adventure.EnabledForLevel(level.levelName)) adventure.UnloadChallengeMachine();
         BoardLayout.Apply(level, SlotsEngine.Instance.machine);
         LevelAtlasLoader.Begin(level.framePicture);
-        if (setLastLevel) BigWinCollectionsManager.lastMachineName = level.levelName;
+        if (setLastLevel)
+        {
+            state.Value.last = level;
+            BigWinCollectionsManager.lastMachineName = level.levelName;
+        }
         CurrentLevel = level;
         SaveLastPlayedLevel();
         Game.levelName = level.levelName;

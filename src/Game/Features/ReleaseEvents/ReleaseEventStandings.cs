@@ -94,16 +94,3 @@ public sealed class ReleaseEventMachineInfoPopupUI : Component
         ConnectionlessPopupManager.EnableWindow<ReleaseEventFinalStandingsPopup>();
     }
 }
-
-/// <summary>The banner with the event's clock on its machine in the lobby.</summary>
-public sealed class MachineLimitedTimeEventDisplay : Component
-{
-    public Label timerLabel;
-
-    protected override void OnEnable() => CallLater(nameof(UpdateTimer), 0, 1);
-
-    protected override void OnDisable() => CancelCalls();
-
-    void UpdateTimer() =>
-        timerLabel.text = ReleaseEventManager.Current is { WasOver: false } current ? current.TimeLeftText : Localization.Localize("event_ended_lower");
-}
