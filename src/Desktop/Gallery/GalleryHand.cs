@@ -26,6 +26,14 @@ public sealed class GalleryHand : Component
         foreach (var window in Object.Children) Get<WindowsManager>()!.AddToQueue(window);
     }
 
+    /// <summary>In the gallery symbols earn rubies, whatever the game.</summary>
+    public void SendRubies()
+    {
+        Economy.rubyMults = [1];
+        Object.SetActive(false);
+        Object.SetActive(true);
+    }
+
     public void Spawn()
     {
         var spawner = Get<Spawner>()!;
