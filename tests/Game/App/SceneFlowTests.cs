@@ -94,17 +94,16 @@ public sealed class SceneFlowTests
     {
         using var game = new TestGame();
         var cleaner = ResourceCleaner.Instance!;
-        void Release()
+        bool Releases()
         {
             cleaner.Release();
+            var begun = cleaner.executing;
             game.Step(3);
+            return begun && !cleaner.executing;
         }
 
-        Release();
-        Release();
-        Assert.Equal(1, cleaner.Count);
+        Assert.Equal((true, false), (Releases(), Releases()));
         game.Run(6);
-        Release();
-        Assert.Equal(2, cleaner.Count);
+        Assert.True(Releases());
     }
 }
