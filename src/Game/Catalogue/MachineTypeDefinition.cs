@@ -8,6 +8,9 @@ public sealed class MachineTypeDefinition
     /// <summary>The type's own widgets for free spins and respins. A start window, results, status bar or message among them replaces the common one.</summary>
     public Template[] freeSpinUIPrefabs = [];
 
+    /// <summary>A second display of its free spins, beside the common bar.</summary>
+    public Template<FreeSpinStatusUI>? freeSpinStatusUI;
+
     /// <summary>The files named after the type are a pack of their own, if all its machines are fetched.</summary>
     public bool hasAssetBundle;
 

@@ -21,6 +21,9 @@ public abstract partial class SlotMachine
     /// <summary>Bonus symbols collected in the running round of free spins.</summary>
     public int accumulatedFreespinSymbols { get; protected set; }
 
+    /// <summary>Symbols that pay when the round ends, on a machine that counts such; null elsewhere.</summary>
+    public virtual int? payingSymbolsOfRound => null;
+
     /// <summary>A win has been paid that a window has yet to show: nothing else may give it away.</summary>
     public bool hasUntoldWin { get; set; }
 

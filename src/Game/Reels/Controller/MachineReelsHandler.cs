@@ -108,6 +108,9 @@ public partial class MachineReelsHandler
     /// <summary>The last moment before the next spin may begin.</summary>
     public virtual IEnumerator OnSpinEndedAfterWinLine() => OneFrame();
 
+    /// <summary>Whether the word of a special symbol moves.</summary>
+    public virtual bool ShowsWordOf(string symbol) => true;
+
     /// <summary>A symbol has come up in its box because it wins or is newly held.</summary>
     public virtual void AnimateTopSymbol(WinBoxHighlighter box, string symbol) { }
 
@@ -127,7 +130,7 @@ public partial class MachineReelsHandler
     {
         var machine = SlotsEngine.Instance.machine;
         var goesOn = machine.spinType != SpinType.NORMAL && machine.NextToken() != SpinType.NONE;
-        var total = goesOn && FreeSpinUI.Instance?.freeSpinStatusBar is { Object.Active: true } bar ? bar.freeSpinCoinDestination : null;
+        var total = goesOn ? FreeSpinUI.Instance?.CoinDestination : null;
         CoinStackManager.Instance?.CashOutStacks(TransformPositionManager.CoinStackSpawns, total ?? TransformPositionManager.CoinDestination);
     }
 

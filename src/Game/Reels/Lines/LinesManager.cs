@@ -59,7 +59,7 @@ public partial class LinesManager : MonoSingleton<LinesManager>
 
     /// <summary>The colour of a line by its number, from 1.</summary>
     public Color GetLineColor(int line) =>
-        WinBoxes.Instance is { useCustomWinLineColorFromMachine: true } ? Level.winLineColor : lineColor[line % lineColor.Length];
+        Level.useCustomWinLineColor || WinBoxes.Instance is { useCustomWinLineColorFromMachine: true } ? Level.winLineColor : lineColor[line % lineColor.Length];
 
     /// <summary>The colour in which a line's win is shown just now; none in the way of old three-reel machines.</summary>
     public Color GetWinColor(int line) => IsMechanicalWinType(Machine.spinType) ? Color.Clear : GetLineColor(line);

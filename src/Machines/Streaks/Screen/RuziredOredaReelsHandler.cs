@@ -60,15 +60,7 @@ public sealed class RuziredOredaReelsHandler : MachineReelsHandler
             reelsManager.reelFX?.Stop<ReelFXTypeScatterLinkElectricityConnection>(LinkReel);
     }
 
-    public override void RespinsBegan()
-    {
-        Widget<FreeRespinIndicator>().Show();
-        GameControlUI.Instance?.HideAllControls();
-    }
+    public override void RespinsBegan() => Widget<FreeRespinIndicator>().Show();
 
-    public override void RespinsEnded()
-    {
-        Widget<FreeRespinIndicator>().Hide();
-        GameControlUI.Instance?.ShowAllControls();
-    }
+    public override void RespinsEnded() => Widget<FreeRespinIndicator>().Hide();
 }
