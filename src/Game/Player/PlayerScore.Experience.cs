@@ -24,6 +24,7 @@ public sealed partial class PlayerScore
     public void AddExp(decimal num)
     {
         var gain = RestedExperience.ApplyRest(Math.Min(num, Economy.xpNeeded * Economy.xpThrottle));
+        gain *= SpecialsManager.Times(2, SpecialsManager.double_xp) * SpecialsManager.Times(3, SpecialsManager.triple_xp);
         if (Game.double_xp_spins > 0)
         {
             gain *= 2;

@@ -74,7 +74,7 @@ public sealed partial class PlayerScore
         tracker.track("Current Level", new() { ["Level"] = level });
         tracker.superProperty("Current Level", level);
         if (levelUp.Level == 2) tracker.track("ftux_completed", new() { ["Count"] = "1" });
-        tracker.track("Levelup Credits", new() { ["Amount"] = StoredText.Of(Economy.levelCreditBonus) });
+        tracker.track("Levelup Credits", new() { ["Amount"] = StoredText.Of(Economy.levelCreditBonus * SpecialsManager.Times(2, SpecialsManager.double_levelup_reward)) });
         var facts = new Dictionary<string, object?> { ["Current Level"] = levelUp.Level };
         if (levelUp.Reward is { } reward) (facts["award"], facts["amount"]) = (reward.levelUpRewardType.ToString(), reward.amount);
         tracker.track("Level Up", facts);

@@ -18,7 +18,7 @@ public sealed partial class PlayerScore : MonoSingleton<PlayerScore>
     /// <summary>Pays the present level's bonus.</summary>
     public static decimal addRewardsToPlayer()
     {
-        var bonus = Economy.levelCreditBonus;
+        var bonus = Economy.levelCreditBonus * SpecialsManager.Times(2, SpecialsManager.double_levelup_reward);
         Wallet.Pay(bonus, CreditSource.Untracked("LevelBonus"));
         return bonus;
     }

@@ -59,6 +59,17 @@ public sealed class PlayerScoreTests : IDisposable
     }
 
     [Fact]
+    public void A_happy_hour_boosts_only_what_it_names()
+    {
+        Economy.setLevel(50);
+        SpecialsManager.currentHappyHour = new() { ["id"] = "3x_xp" };
+        score.AddExp(10);
+        SpecialsManager.currentHappyHour = new() { ["id"] = "5_extra_spins" };
+        score.AddExp(10);
+        Assert.Equal(40, App.Player.experience);
+    }
+
+    [Fact]
     public void A_collected_bonus_lets_as_much_experience_count_twice()
     {
         Economy.setLevel(50);
