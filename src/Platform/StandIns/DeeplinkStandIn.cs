@@ -42,9 +42,9 @@ public sealed class DeeplinkStandIn : StandIn
 
     public string getAction()
     {
-        if (Oldest() is not { } file) return "";
+        if (Oldest() is not { } file || Read(file) is not { } address) return "";
         offered = file;
-        return new JsonObject { ["identifier"] = Path.GetFileName(file), ["action"] = File.ReadAllText(file).Trim() }.ToJsonString();
+        return new JsonObject { ["identifier"] = Path.GetFileName(file), ["action"] = address }.ToJsonString();
     }
 
     public string getNotificationData() => notifications.TryDequeue(out var data) ? data : "";
@@ -71,11 +71,12 @@ public sealed class DeeplinkStandIn : StandIn
 
     static string? Take(string kind)
     {
-        if (Oldest(kind) is not { } file) return null;
-        var text = File.ReadAllText(file).Trim();
+        if (Oldest(kind) is not { } file || Read(file) is not { } address) return null;
         File.Delete(file);
-        return text;
+        return address;
     }
+
+    static string? Read(string file) => SafeFile.Read(file, content => Encoding.UTF8.GetString(content).Trim());
 
     static string FolderIn(string dataFolder) => Path.Combine(dataFolder, "device", "links");
 

@@ -43,9 +43,9 @@ public abstract class DefaultHandler<T> : Component where T : DefaultHandler<T>,
         switch (theType)
         {
             case Consumable.credits: Wallet.Pay(amount, source, showIn: Wallet.ShownByCaller); break;
-            case Consumable.powerups: Player.Properties.PurchasedPowerups((int)amount); break;
-            case Consumable.keys: Player.Properties.keys += (int)amount; break;
-            case Consumable.eggs: Log.Warn($"We no longer award eggs in slots. Still awarding amount {(int)amount}"); break;
+            case Consumable.powerups: Player.Properties.PurchasedPowerups(Bounds.Pieces(amount)); break;
+            case Consumable.keys: Player.Properties.keys = Bounds.Sum(Player.Properties.keys, Bounds.Pieces(amount)); break;
+            case Consumable.eggs: Log.Warn($"We no longer award eggs in slots. Still awarding amount {Bounds.Pieces(amount)}"); break;
         }
     }
 

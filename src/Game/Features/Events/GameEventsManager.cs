@@ -149,8 +149,9 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
 
         if (long.TryParse(reply.getString("srv_time"), out var seconds) && seconds is > 0 and < uint.MaxValue)
             _serverOffsetTime = DateTime.UnixEpoch.AddSeconds(seconds) - Time.UtcNow;
-        // last week's event must not stand before this week's
+        // last week's event must not stand before this week's, nor one of next year, which a wrong clock has brought
         DropExpired();
+        eventList.RemoveAll(one => one.lastTimestamp > ServerTime.AddMinutes(1));
         foreach (var record in records) updateDesc(record as Dictionary<string, object?> ?? []);
         NotificationCenter.Post(DataReceived, this);
     }

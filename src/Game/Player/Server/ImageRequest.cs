@@ -54,7 +54,8 @@ public sealed class ImageRequest : JsonRequest
     public static bool ImageInLocal(string filename) => File.Exists(PathToDownloadedImage(filename));
 
     /// <summary>The kept image, or null when there is none or its file is damaged.</summary>
-    public static Picture? LoadLocally(string filename) => ImageInLocal(filename) ? Decode(File.ReadAllBytes(PathToDownloadedImage(filename))) : null;
+    public static Picture? LoadLocally(string filename) =>
+        SafeFile.Read(PathToDownloadedImage(filename), content => Decode(content) ?? throw new FormatException("It is no whole image."));
 
     public override void fireCallback()
     {

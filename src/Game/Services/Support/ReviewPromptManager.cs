@@ -16,8 +16,8 @@ public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>, IFe
     /// <summary>0 for one star, 4 for five.</summary>
     [Stored("last_rating")] public int LastRating = NoRating;
 
-    [Stored("ratings_last_rated")] public DateTime lastRated;
-    [Stored("review_prompt_last_ignore")] public DateTime LastIgnore;
+    [Stored("ratings_last_rated", IsPast = true)] public DateTime lastRated;
+    [Stored("review_prompt_last_ignore", IsPast = true)] public DateTime LastIgnore;
 
     /// <summary>The player has been to the store page and has yet to collect for it.</summary>
     [Stored("review_bonus_waits")] public bool bonusWaits;
@@ -27,7 +27,7 @@ public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>, IFe
 
     public ReviewPromptEntryPoint CurrentPoint { get; private set; }
 
-    public static decimal FeedbackBonusAmount => Math.Max(0, Knobs.getDecimal("abc", UsualBonus));
+    public static decimal FeedbackBonusAmount => Knobs is var knobs && knobs.Contains("abc") ? Math.Max(0, knobs.getDecimal("abc")) : UsualBonus;
 
     public static bool IsUnlocked =>
         FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.REVIEW_PROMPT_C, UnlockLevel, forceLevel: true) && !App.Player.IsTroll;
@@ -52,7 +52,9 @@ public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>, IFe
         }
     }
 
-    static bool HasPassedLastIgnoreCooldown => (DateTimeCheat.UtcNow - Current.LastIgnore).TotalHours > Knobs.getInt("ig_del_hrs", UsualIgnoreHours);
+    static int IgnoreHours => Knobs is var knobs && knobs.Contains("ig_del_hrs") ? knobs.getInt("ig_del_hrs") : UsualIgnoreHours;
+
+    static bool HasPassedLastIgnoreCooldown => (DateTimeCheat.UtcNow - Current.LastIgnore).TotalHours > IgnoreHours;
 
     /// <summary>Not in free time, whose clock would run on behind the question.</summary>
     static bool ShouldShowForcedReviewPopup => Current.AsksAfterBigWins && IsUnlocked && HasPassedLastIgnoreCooldown
