@@ -11,6 +11,9 @@ public sealed partial class GameControlUI
     public Slider? expSlider { get; set; }
     public SliderParticleEffect? expSliderEffect { get; set; }
 
+    /// <summary>Says how much the next level takes.</summary>
+    public Label? nextLevelLabel { get; set; }
+
     /// <summary>The bar that brings them; empty = the one of the scene.</summary>
     public PlayerExperienceBar? playerExpBar;
 
@@ -22,6 +25,7 @@ public sealed partial class GameControlUI
         expLabel = playerExpBar.percentLabel;
         expSlider = playerExpBar.slider;
         expSliderEffect = playerExpBar.sliderEffect;
+        nextLevelLabel = playerExpBar.expUntilNextLevelLabel;
     }
 
     void OnDataReady()
@@ -32,6 +36,7 @@ public sealed partial class GameControlUI
             StartRoutine(score.UpdateExperienceUI(0));
         }
         if (levelLabel != null) levelLabel.text = App.Player.level.ToString(CultureInfo.InvariantCulture);
+        if (nextLevelLabel != null) nextLevelLabel.text = Economy.xpNeeded.ToString(Game.numberFormatInt);
         // a spin that has begun already checks at its end, so that no window covers its reels
         if (GameLevelLoadLogic.InGame && !SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING)) PlayerScore.Instance?.CheckForLevelUp();
     }

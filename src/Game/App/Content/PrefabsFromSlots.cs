@@ -76,6 +76,10 @@ public class PrefabsFromSlots : Component, SceneInitComponent
     /// <summary>The component of that class that is here already, hidden ones included, or null.</summary>
     public Component? FindStricklyTypeNamedPrefab(Type type) => Object.GetAllBelow<Component>(withInactive: true).Find(c => type.IsInstanceOfType(c) && !c.Object.Doomed);
 
+    /// <summary>Whether there is one, or a template for it.</summary>
+    public bool ExistStrictlyTypeNamedPrefab(string typeName) =>
+        (Classes.Find(typeName) is { } type && FindStricklyTypeNamedPrefab(type) is not null) || TemplateOf(typeName) is not null;
+
     /// <summary>The component of that class that is here, or a new one from its template.</summary>
     public Component? LoadStrictlyTypeNamedPrefab(string typeName) => LoadStrictlyTypeNamedPrefab(TemplateOf(typeName), typeName);
 
