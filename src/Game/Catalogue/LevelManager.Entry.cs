@@ -8,7 +8,7 @@ public sealed partial class LevelManager
     const int SpinsOnNewMachine = 15;
 
     /// <summary>Name that leads to the machines' scene.</summary>
-    public string sceneToLoad = "Generic_Game";
+    public string sceneToLoad = "Brightwin_Game";
 
     /// <summary>Seconds that the screen needs to go over.</summary>
     public float loadLevelDelay = 0.33f;

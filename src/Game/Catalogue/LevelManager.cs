@@ -79,7 +79,7 @@ public sealed partial class LevelManager : Component
         set => state.Value.previous = value;
     }
 
-    public static DateTime lastLevelPlayedDate => StoredText.TryDate(Prefs.GetString(LastPlayedTimeKey), out var time) ? time : DateTime.MinValue;
+    public static DateTime lastLevelPlayedDate => StoredTimes.StoredTime(LastPlayedTimeKey);
 
     public static LevelDefinition GetDefaultLevel() => Instance?.LoadLastPlayedLevel() ?? new();
 

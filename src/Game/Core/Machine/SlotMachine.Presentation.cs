@@ -9,6 +9,9 @@ public abstract partial class SlotMachine
     /// <summary>Whether a feature runs in which this symbol plays no part.</summary>
     public virtual bool DimsSymbol(string code) => false;
 
+    /// <summary>The tint of such symbols.</summary>
+    public virtual Color dimmedSymbolColor => new(0.3f, 0.3f, 0.3f);
+
     /// <summary>Asked after each spin, if the machine's art has a second background.</summary>
     public virtual bool showsFeatureBackground => NextToken() == SpinType.FREESPIN;
 

@@ -22,6 +22,12 @@ public sealed class ReleaseEventFinalStandingsPopup : ReleaseEventWindow
         StartRoutine(RefreshDisplay());
     }
 
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        dynamicGrid.DestroyChildren();
+    }
+
     // the list has to be on show before it can tell which rows are in view
     IEnumerator RefreshDisplay()
     {

@@ -35,7 +35,7 @@ public sealed class AnchorToSymbolPosition2D : Component
     {
         if (!CanReposition) return;
         var (positions, now) = (SymbolPositionManager.Instance!, Object.Position);
-        var point = anchorToCenterOfReel ? positions.GetCenterOfStrip(cameraSpace, reel) : positions.GetPosition(cameraSpace, reel, pointIndex);
+        var point = anchorToCenterOfReel ? positions.GetCenterOfReelPosition(cameraSpace, reel) : positions.GetPosition(cameraSpace, reel, pointIndex);
         Object.Position = new Vector3(x ? point.X : now.X, y ? point.Y : now.Y, z ? point.Z : now.Z) + offset;
     }
 
