@@ -10,9 +10,9 @@ static class DrivenClock
 
     public static DateTime? Read(string dataFolder)
     {
-        var file = Path.Combine(dataFolder, FileName);
-        if (dataFolder == "" || !File.Exists(file)) return null;
-        return DateTime.TryParse(File.ReadAllText(file), CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var time) ? time : null;
+        if (dataFolder == "") return null;
+        var text = SafeFile.Read(Path.Combine(dataFolder, FileName), Encoding.UTF8.GetString);
+        return DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var time) ? time : null;
     }
 
     public static void Write(string dataFolder, DateTime now)

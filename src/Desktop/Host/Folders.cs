@@ -1,8 +1,14 @@
+using System.Diagnostics;
+
 namespace Brightwin.Desktop;
 
 /// <summary>Where the program keeps its files on this machine.</summary>
 public static class Folders
 {
+    static readonly TimeSpan longestLock = TimeSpan.FromSeconds(2);
+
+    static readonly EnumerationOptions filesOfPlayer = new() { RecurseSubdirectories = true, IgnoreInaccessible = true };
+
     static string Home => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Brightwin");
 
     /// <summary>The player's settings and records. Each variant has its own, for their amounts don't compare.</summary>
@@ -11,17 +17,35 @@ public static class Folders
     /// <summary>Painted pictures and sounds; they are made again when they are gone.</summary>
     public static string Paintings => Path.Combine(Home, "paintings");
 
-    /// <summary>Reserves a data folder until the claim is disposed: two games with one player would undo each other's saves.</summary>
+    /// <summary>
+    /// Reserves a data folder until the claim is disposed: two games with one player would undo each other's saves. What another
+    /// program, such as a backup, reads just now is waited for.
+    /// </summary>
     public static IDisposable Claim(string dataFolder)
     {
         RequireWritable(dataFolder);
+        var mark = Path.Combine(dataFolder, "in-use");
+        if (Directory.Exists(mark)) SafeFile.SetAside(mark, "A file belongs there.");
+        FileStream claim;
         try
         {
-            return new FileStream(Path.Combine(dataFolder, "in-use"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+            // reading suffices to lock it, and is allowed even when somebody else has made it
+            claim = new(mark, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
         }
-        catch (IOException e)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             throw new IOException($"Brightwin can't have the data in {dataFolder} for itself. Does it run already?", e);
+        }
+
+        try
+        {
+            foreach (var file in Directory.EnumerateFiles(dataFolder, "*", filesOfPlayer).Where(file => file != mark)) AwaitFree(file);
+            return claim;
+        }
+        catch
+        {
+            claim.Dispose();
+            throw;
         }
     }
 
@@ -36,6 +60,29 @@ public static class Folders
         catch (IOException)
         {
             return true;
+        }
+    }
+
+    static void AwaitFree(string file)
+    {
+        var patience = Stopwatch.StartNew();
+        while (true)
+        {
+            try
+            {
+                File.OpenHandle(file, share: FileShare.ReadWrite | FileShare.Delete).Dispose();
+                return;
+            }
+            catch (UnauthorizedAccessException)
+            {
+                // no wait would change that; whoever needs the file decides
+                return;
+            }
+            catch (IOException e)
+            {
+                if (patience.Elapsed > longestLock) throw new IOException($"Another program uses {file}. Close it, and start Brightwin again.", e);
+                Thread.Sleep(50);
+            }
         }
     }
 

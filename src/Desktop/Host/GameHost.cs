@@ -78,7 +78,7 @@ public sealed class GameHost : IDisposable
     /// <summary>Starts a game at the given beginning, on a display or without.</summary>
     public void Open(Action<GameHost> begin, Display? display = null)
     {
-        world = new(setup.DataFolder) { Speaker = setup.Speaker ?? Speaker.Silent() };
+        world = OpenWorld();
         world.Speaker.Paused = false;
         world.Epoch = OwnsTime ? today : null;
         Chance.Seed((int)(setup.Seed ?? FreshSeed()));
@@ -91,6 +91,22 @@ public sealed class GameHost : IDisposable
         if (OwnsTime) WheelDecliner.Install(this);
         Step();
         if (world.Scenes.Current == "") throw new InvalidDataException("The first scene is missing from the content folder.");
+    }
+
+    /// <summary>The player's files are read at once: without them there is no game, and nobody may write over them.</summary>
+    World OpenWorld()
+    {
+        var opened = new World(setup.DataFolder) { Speaker = setup.Speaker ?? Speaker.Silent() };
+        try
+        {
+            _ = (Prefs.Store, ProtectedStore.Current);
+            return opened;
+        }
+        catch
+        {
+            opened.Dispose();
+            throw;
+        }
     }
 
     /// <summary>Runs one frame. A host that owns the time first waits for all that is still to arrive.</summary>

@@ -30,11 +30,12 @@ public sealed class Event
 
     internal void Bind(BoundCall call) => bound.Add(call);
 
-    /// <summary>Calls all in order; a failing listener is logged and the others still run.</summary>
-    public void Raise(object? argument = null)
+    /// <summary>Calls all in order; a failing listener is logged and the others still run. The answer is false when one has failed.</summary>
+    public bool Raise(object? argument = null)
     {
-        if (IsEmpty) return;
-        foreach (var call in bound.ToArray()) call.Run(argument);
+        if (IsEmpty) return true;
+        var allWell = true;
+        foreach (var call in bound.ToArray()) allWell &= call.Run(argument);
         foreach (var listener in listeners.ToArray())
         {
             try
@@ -44,8 +45,10 @@ public sealed class Event
             catch (Exception e)
             {
                 Log.Exception(e, listener.Method.DeclaringType?.Name + "." + listener.Method.Name);
+                allWell = false;
             }
         }
+        return allWell;
     }
 
     internal Event CopyWith(Dictionary<object, object> twins)
@@ -60,19 +63,22 @@ public sealed class Event
 /// <summary>A method that a content file bound to an event, with the one value it may give.</summary>
 sealed record BoundCall(object Target, MethodInfo Method, object? Given)
 {
-    public void Run(object? argument)
+    /// <summary>False when the method has failed, which is logged.</summary>
+    public bool Run(object? argument)
     {
-        if (Target is EngineObject { Destroyed: true }) return;
+        if (Target is EngineObject { Destroyed: true }) return true;
         var wanted = Method.GetParameters();
         object?[] arguments = wanted.Length == 0 ? [] : [Given ?? (wanted[0].ParameterType.IsInstanceOfType(argument) ? argument : Default(wanted[0].ParameterType))];
         try
         {
             var answer = Method.Invoke(Target, BindingFlags.DoNotWrapExceptions, null, arguments, null);
             if (answer is System.Collections.IEnumerator steps && Target is Component owner) owner.StartRoutine(steps);
+            return true;
         }
         catch (Exception e)
         {
             Log.Exception(e, Target.GetType().Name + "." + Method.Name);
+            return false;
         }
     }
 

@@ -48,7 +48,9 @@ public static class Messages
         if (Find(on.GetType(), name) is not { } method)
         {
             if (FindEvent(on.GetType(), name)?.Get(on) is not Event { IsEmpty: false } announced) return false;
-            announced.Raise(argument ?? on.Object);
+            var usable = on is Control { interactable: true } control ? control : null;
+            // the action may have switched its button off before it failed, and a window must keep its way out
+            if (!announced.Raise(argument ?? on.Object) && usable is { Destroyed: false }) usable.interactable = true;
             return true;
         }
         var parameters = method.GetParameters();

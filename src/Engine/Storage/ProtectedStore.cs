@@ -4,45 +4,38 @@ using System.Text;
 namespace Brightwin.Engine;
 
 /// <summary>
-/// Keeps the game's few secrets out of the settings: encrypted, in files that only their owner may read.
-/// A secret that can't be decrypted any more counts as missing.
+/// Keeps the game's few secrets out of the settings: encrypted, in files that only their owner may read. All are read when
+/// the store is opened; one that can't be decrypted any more counts as missing.
 /// </summary>
 public sealed class ProtectedStore
 {
     const int NonceSize = 12;
     const int TagSize = 16;
+    const int KeySize = 32;
 
     static readonly PerGame<ProtectedStore> ofThisGame = new(() => new ProtectedStore(World.Current.DataFolder));
 
-    readonly Dictionary<string, string> inMemory = [];
+    readonly Dictionary<string, string> values = [];
     readonly string folder;
     byte[]? key;
 
-    public ProtectedStore(string dataFolder) => folder = dataFolder == "" ? "" : Path.Combine(dataFolder, "protected");
+    public ProtectedStore(string dataFolder)
+    {
+        folder = dataFolder == "" ? "" : Path.Combine(dataFolder, "protected");
+        foreach (var file in Files())
+            if (NameOf(file) is { } name && SafeFile.Read(file, content => Decrypt(content, name)) is { } value) values[name] = value;
+    }
 
     public static ProtectedStore Current => ofThisGame.Value;
 
-    public string GetString(string name, string whenMissing = "")
-    {
-        if (inMemory.TryGetValue(name, out var known)) return known;
-        if (folder == "" || !File.Exists(PathOf(name))) return whenMissing;
-        try
-        {
-            return inMemory[name] = Decrypt(File.ReadAllBytes(PathOf(name)), name);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or CryptographicException)
-        {
-            Log.Error($"The protected value \"{name}\" can't be read: {e.GetType().Name}");
-            return whenMissing;
-        }
-    }
+    public string GetString(string name, string whenMissing = "") => values.GetValueOrDefault(name, whenMissing);
 
     /// <summary>Keeps the value, on disk at once; an empty one is forgotten.</summary>
     public void SetString(string name, string value)
     {
         if (GetString(name) == value) return;
-        if (value == "") inMemory.Remove(name);
-        else inMemory[name] = value;
+        if (value == "") values.Remove(name);
+        else values[name] = value;
         if (folder == "") return;
         try
         {
@@ -57,21 +50,44 @@ public sealed class ProtectedStore
 
     string PathOf(string name) => Path.Combine(folder, Convert.ToHexStringLower(Encoding.UTF8.GetBytes(name)));
 
+    /// <summary>Null for the key, and for what was set aside.</summary>
+    static string? NameOf(string file)
+    {
+        try
+        {
+            return Encoding.UTF8.GetString(Convert.FromHexString(Path.GetFileName(file)));
+        }
+        catch (FormatException)
+        {
+            return null;
+        }
+    }
+
+    string[] Files()
+    {
+        if (!Path.Exists(folder)) return [];
+        try
+        {
+            return Directory.GetFileSystemEntries(folder);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            SafeFile.SetAside(folder, e.Message);
+            return [];
+        }
+    }
+
     byte[] Key()
     {
         if (key is not null) return key;
         var path = Path.Combine(folder, "key");
-        if (File.Exists(path) && File.ReadAllBytes(path) is { Length: 32 } stored) return key = stored;
-        var made = RandomNumberGenerator.GetBytes(32);
+        if (SafeFile.Read(path, content => content.Length == KeySize ? content : throw new FormatException("It is no key.")) is { } stored) return key = stored;
+        var made = RandomNumberGenerator.GetBytes(KeySize);
         WriteSecret(path, made);
         return key = made;
     }
 
-    void WriteSecret(string path, byte[] content)
-    {
-        Directory.CreateDirectory(folder);
-        File.Move(SafeFile.WriteTemporary(path, content, secret: true), path, overwrite: true);
-    }
+    static void WriteSecret(string path, byte[] content) => SafeFile.Put(SafeFile.WriteTemporary(path, content, secret: true), path);
 
     byte[] Encrypt(string value, string name)
     {
@@ -86,10 +102,17 @@ public sealed class ProtectedStore
 
     string Decrypt(byte[] sealedValue, string name)
     {
-        if (sealedValue.Length < NonceSize + TagSize) throw new CryptographicException("too short");
+        if (sealedValue.Length < NonceSize + TagSize) throw new FormatException("It is too short.");
         var plain = new byte[sealedValue.Length - NonceSize - TagSize];
         using var aes = new AesGcm(Key(), TagSize);
-        aes.Decrypt(sealedValue.AsSpan(0, NonceSize), sealedValue.AsSpan(NonceSize + TagSize), sealedValue.AsSpan(NonceSize, TagSize), plain, Encoding.UTF8.GetBytes(name));
+        try
+        {
+            aes.Decrypt(sealedValue.AsSpan(0, NonceSize), sealedValue.AsSpan(NonceSize + TagSize), sealedValue.AsSpan(NonceSize, TagSize), plain, Encoding.UTF8.GetBytes(name));
+        }
+        catch (CryptographicException e)
+        {
+            throw new FormatException("It wasn't encrypted with the present key.", e);
+        }
         return Encoding.UTF8.GetString(plain);
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using System.Reflection;
 using System.Text.Encodings.Web;
@@ -9,7 +10,8 @@ namespace Brightwin.Engine;
 
 /// <summary>
 /// Records as JSON text: public fields in order, then readable properties. [JsonIgnore] leaves a member out,
-/// [JsonInclude] adds one that isn't public, [JsonPropertyName] renames it.
+/// [JsonInclude] adds one that isn't public, [JsonPropertyName] renames it. Reading leaves no null where none belongs: such
+/// a member keeps its default, and an empty entry is left out of its list.
 /// </summary>
 public static class RecordJson
 {
@@ -44,7 +46,7 @@ public static class RecordJson
         NumberHandling = JsonNumberHandling.AllowReadingFromString,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         Converters = { new PointedDecimal(), new PointedFloat(), new PointedDouble() },
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { FieldsFirst } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { FieldsFirst, KeepNullsOut } },
     };
 
     static void FieldsFirst(JsonTypeInfo type)
@@ -52,6 +54,24 @@ public static class RecordJson
         if (type.Kind != JsonTypeInfoKind.Object) return;
         foreach (var property in type.Properties)
             property.Order = property.AttributeProvider is FieldInfo ? 0 : 1;
+    }
+
+    static void KeepNullsOut(JsonTypeInfo type)
+    {
+        if (type is { Kind: JsonTypeInfoKind.Enumerable, ElementType.IsValueType: false }) type.OnDeserialized = DropNulls;
+        foreach (var property in type.Properties)
+            if (property is { IsSetNullable: false, PropertyType.IsValueType: false, Set: { } set })
+                property.Set = (record, value) =>
+                {
+                    if (value is not null) set(record, value);
+                };
+    }
+
+    static void DropNulls(object read)
+    {
+        if (read is not IList { IsFixedSize: false } list) return;
+        for (var i = list.Count - 1; i >= 0; i--)
+            if (list[i] is null) list.RemoveAt(i);
     }
 
     static string WithPoint(string number) => number.AsSpan().ContainsAny('.', 'E') ? number : number + ".0";

@@ -1,19 +1,56 @@
 namespace Brightwin.Engine;
 
-/// <summary>Writes whole files so that a crash leaves either the old content or the new, never a part.</summary>
+/// <summary>
+/// Whole files that outlive a crash: it leaves either the old content or the new, never a part. What can't be used is set
+/// aside and never written over, for it may be good, or of use to whoever mends it.
+/// </summary>
 public static class SafeFile
 {
-    public static void Write(string path, ReadOnlySpan<byte> content)
+    public static void Write(string path, ReadOnlySpan<byte> content) => Put(WriteTemporary(path, content), path);
+
+    /// <summary>What the reader makes of the content; null when there is no file, or when it had to be set aside.</summary>
+    /// <param name="path">Empty in a game that keeps no files.</param>
+    /// <param name="read">Throws a <see cref="FormatException"/> for a damaged file.</param>
+    /// <param name="isVital">A file that can't be opened now is left where it is, and the failure is the caller's.</param>
+    public static T? Read<T>(string path, Func<byte[], T> read, bool isVital = false) where T : class
     {
-        var folder = Path.GetDirectoryName(Path.GetFullPath(path))!;
-        Directory.CreateDirectory(folder);
-        var temporary = WriteTemporary(path, content);
-        File.Move(temporary, path, overwrite: true);
+        if (path == "") return null;
+        try
+        {
+            return Directory.Exists(path) ? throw new FormatException("It is a folder.") : read(File.ReadAllBytes(path));
+        }
+        catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return null;
+        }
+        catch (Exception e) when (e is FormatException || (!isVital && e is IOException or UnauthorizedAccessException))
+        {
+            SetAside(path, e.Message);
+            return null;
+        }
+    }
+
+    /// <summary>Moves a file or folder out of the way, which needs no right to read it and no room on the disk.</summary>
+    public static void SetAside(string path, string reason)
+    {
+        var aside = path + ".damaged";
+        for (var i = 2; Path.Exists(aside); i++) aside = $"{path}.damaged{i}";
+        try
+        {
+            // in spite of its name this moves files, too
+            Directory.Move(path, aside);
+            Log.Warn($"{path} can't be used and now lies in {Path.GetFileName(aside)}: {reason}");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"{path} can't be used and can't be moved: {reason} {e.Message}");
+        }
     }
 
     /// <summary>The first half of a write: the content is safe on the disk beside the target, under the name returned.</summary>
     internal static string WriteTemporary(string path, ReadOnlySpan<byte> content, bool secret = false)
     {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var temporary = path + ".new";
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, BufferSize = 0 };
         if (secret && !OperatingSystem.IsWindows())
@@ -26,5 +63,12 @@ public static class SafeFile
         file.Write(content);
         file.Flush(flushToDisk: true);
         return temporary;
+    }
+
+    /// <summary>The second half: the file takes the place of whatever stands there.</summary>
+    internal static void Put(string file, string path)
+    {
+        if (Directory.Exists(path)) SetAside(path, "A file belongs there.");
+        File.Move(file, path, overwrite: true);
     }
 }

@@ -2,7 +2,7 @@ namespace Brightwin.Engine;
 
 /// <summary>
 /// Texts, integers and floats by key. Writes are visible at once and reach the disk only with a save, all of them or none;
-/// a file that can't be read gives way to the one saved before it.
+/// a damaged file gives way to the one saved before it, and one that can't be opened is an <see cref="IOException"/>.
 /// </summary>
 public sealed class SettingsStore
 {
@@ -11,6 +11,10 @@ public sealed class SettingsStore
     readonly string path;
     readonly SettingsWriter? writer;
     Dictionary<string, object> values = [];
+
+    /// <summary>What the save before the last held when this store was opened.</summary>
+    Dictionary<string, object>? previous;
+
     bool changed, isSaveWanted, isFailureLogged, isSealed;
     int holds;
 
@@ -66,6 +70,7 @@ public sealed class SettingsStore
     public void DeleteAll()
     {
         values.Clear();
+        previous = null;
         changed = true;
         if (writer is null) return;
         writer.Wait();
@@ -85,11 +90,11 @@ public sealed class SettingsStore
         writer.Hand(new(values));
     }
 
-    /// <summary>Brings all changes to the disk and waits for that. When it fails they stay for the next save, and the answer is false.</summary>
+    /// <summary>Brings all changes to the disk and waits for that. When it fails, or is put off, they stay for the next save, and the answer is false.</summary>
     public bool Save()
     {
         SaveInBackground();
-        return AwaitSaves();
+        return AwaitSaves() && (writer is null || !changed);
     }
 
     /// <summary>Saves for the last time: what is written from now on never reaches the disk.</summary>
@@ -117,11 +122,10 @@ public sealed class SettingsStore
     /// <summary>Settings without this key give way to the save before the last, if that one has it.</summary>
     public void FallBackWithout(string key)
     {
-        if (writer is null || HasKey(key)) return;
+        if (writer is null || HasKey(key) || previous?.ContainsKey(key) != true) return;
         writer.Wait();
-        if (Read(writer.Previous) is not { } before || !before.ContainsKey(key)) return;
         writer.CurrentIsGood = false;
-        TakePrevious(before, writer);
+        TakePrevious(previous, writer);
     }
 
     T Get<T>(string key, T whenMissing) => values.TryGetValue(key, out var value) && value is T typed ? typed : whenMissing;
@@ -144,39 +148,32 @@ public sealed class SettingsStore
 
     void Load(SettingsWriter files)
     {
-        if (Read(path) is { } current)
-        {
-            values = current;
-            files.CurrentIsGood = true;
-        }
-        else if (Read(files.Previous) is { } before)
-        {
-            TakePrevious(before, files);
-        }
+        var current = Read(path);
+        previous = Read(files.Previous);
+        files.CurrentIsGood = current is not null;
+        if (current is not null) values = current;
+        else if (previous is not null) TakePrevious(previous, files);
     }
 
     void TakePrevious(Dictionary<string, object> before, SettingsWriter files)
     {
-        values = before;
+        values = new(before);
         Log.Warn($"Settings taken from the save before the last: {files.Previous}");
     }
 
     Dictionary<string, object>? Read(string file)
     {
-        if (!File.Exists(file)) return null;
+        if (!Path.Exists(file)) return null;
         try
         {
-            var read = SettingsFormat.Read(File.ReadAllBytes(file));
-            FoundDamage |= read.Count == 0;
+            var read = SafeFile.Read(file, content => SettingsFormat.Read(content), isVital: true);
+            FoundDamage |= read is not { Count: > 0 };
             return read;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Exception(e, $"The settings in {file} can't be read");
-            FoundDamage = true;
-            // a move needs no room: a full disk is what damages files
-            if (e is FormatException) File.Move(file, file + ".damaged", overwrite: true);
-            return null;
+            throw new IOException(
+                $"{file} can't be opened, and without the progress in it the game doesn't begin. Close the program that uses it, allow reading it, or move it away. ({e.Message})", e);
         }
     }
 

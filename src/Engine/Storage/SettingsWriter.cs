@@ -57,11 +57,10 @@ sealed class SettingsWriter(string path)
     {
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             var temporary = SafeFile.WriteTemporary(path, SettingsFormat.Write(state));
-            if (CurrentIsGood) File.Move(path, Previous, overwrite: true);
+            if (CurrentIsGood) SafeFile.Put(path, Previous);
             CurrentIsGood = false;
-            File.Move(temporary, path, overwrite: true);
+            SafeFile.Put(temporary, path);
             CurrentIsGood = true;
             failure = null;
         }

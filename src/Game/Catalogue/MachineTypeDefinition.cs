@@ -25,6 +25,7 @@ public sealed class MachineTypeDefinition
 
     /// <summary>Sounds that features of the type ask for by name.</summary>
     public List<AbstractSoundType> additionalSounds = [];
+    public List<AbstractSoundGroupType> additionalSoundGroups = [];
 
     /// <summary>The definition of the machine that is being played, or null.</summary>
     public static MachineTypeDefinition? Current => Get(SlotsEngine.Instance.machine.type);
@@ -38,4 +39,6 @@ public sealed class MachineTypeDefinition
     }
 
     public Waveform? GetClip(string clipName) => additionalSounds.Find(sound => sound.name == clipName)?.clip;
+
+    public IReadOnlyList<Waveform>? GetClips(string groupName) => additionalSoundGroups.Find(group => group.name == groupName)?.clips;
 }

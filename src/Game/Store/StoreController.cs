@@ -17,9 +17,9 @@ public sealed partial class StoreController : MonoSingletonSelfGenerating<StoreC
         get
         {
             if (!Prefs.HasKey(LAST_PURCHASE_DATE)) lastPurchaseDate = DateTimeCheat.UtcNow;
-            return StoredText.TryDate(Prefs.GetString(LAST_PURCHASE_DATE), out var date) ? date : DateTime.MinValue;
+            return StoredTimes.StoredTime(LAST_PURCHASE_DATE);
         }
-        set => Prefs.SetString(LAST_PURCHASE_DATE, StoredText.Of(value));
+        set => StoredTimes.Store(LAST_PURCHASE_DATE, value);
     }
 
     /// <summary>Whether so many whole days have passed since the last purchase.</summary>

@@ -35,6 +35,8 @@ public sealed partial class ZidazirFactorySlotMachine : SlotMachine
 
     public override decimal expectedRTP => game.ExpectedRTP;
 
+    public override (string Symbol, string TextKey)[] symbolsInShort => game.InShort;
+
     public override decimal betBaseMult => 1;
 
     public override decimal scatterPayoutMult => 1;

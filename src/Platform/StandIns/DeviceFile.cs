@@ -3,14 +3,14 @@ using System.Text;
 namespace Brightwin.Platform;
 
 /// <summary>What the device remembers apart from the game's settings: one record in one file of the data folder.</summary>
-public sealed class DeviceFile<T> where T : new()
+public sealed class DeviceFile<T> where T : class, new()
 {
     readonly string path;
 
     public DeviceFile(string name)
     {
         path = World.Current.DataFolder == "" ? "" : Path.Combine(World.Current.DataFolder, "device", name + ".json");
-        Value = Read();
+        Value = SafeFile.Read(path, content => RecordJson.Read<T>(Encoding.UTF8.GetString(content))) ?? new();
     }
 
     public T Value { get; }
@@ -27,19 +27,6 @@ public sealed class DeviceFile<T> where T : new()
         {
             Log.Exception(e, $"{path} can't be written");
             return false;
-        }
-    }
-
-    T Read()
-    {
-        try
-        {
-            return File.Exists(path) ? RecordJson.Read<T>(File.ReadAllText(path)) : new();
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException)
-        {
-            Log.Exception(e, $"{path} can't be read and begins anew");
-            return new();
         }
     }
 }

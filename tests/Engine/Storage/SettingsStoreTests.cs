@@ -82,6 +82,37 @@ public sealed class SettingsStoreTests : IDisposable
         Assert.Equal(600, new SettingsStore(folder.Path).GetInt("credits"));
     }
 
+    [Theory]
+    [InlineData("settings.json")]
+    [InlineData("settings.json.old")]
+    public void A_file_that_cant_be_opened_now_is_neither_given_up_nor_written_over(string name)
+    {
+        var store = new SettingsStore(folder.Path);
+        foreach (var credits in new[] { 600, 700 })
+        {
+            store.SetInt("credits", credits);
+            store.Save();
+        }
+
+        using (new FileStream(folder.File(name), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Assert.Contains(name, Assert.Throws<IOException>(() => new SettingsStore(folder.Path)).Message);
+
+        Assert.Equal(700, new SettingsStore(folder.Path).GetInt("credits"));
+    }
+
+    [Fact]
+    public void A_save_that_is_put_off_doesnt_say_that_it_has_saved()
+    {
+        var store = new SettingsStore(folder.Path);
+        using (store.InOneWrite())
+        {
+            store.SetInt("credits", 600);
+            Assert.False(store.Save());
+        }
+        Assert.True(store.Save());
+        Assert.Equal(600, new SettingsStore(folder.Path).GetInt("credits"));
+    }
+
     [Fact]
     public void A_failed_save_keeps_the_changes_for_the_next()
     {
@@ -127,5 +158,29 @@ public sealed class SettingsStoreTests : IDisposable
 
         secrets.SetString("player_link_code", "");
         Assert.Equal("000000", new ProtectedStore(folder.Path).GetString("player_link_code", "000000"));
+    }
+
+    [Theory]
+    [InlineData("61", "")]
+    [InlineData("61", null)]
+    [InlineData("key", "")]
+    [InlineData("key", null)]
+    public void A_secret_that_cant_be_read_counts_as_missing_and_is_kept(string file, string? damage)
+    {
+        new ProtectedStore(folder.Path).SetString("a", "secret");
+        var path = folder.File("protected/" + file);
+        if (damage is not null) File.WriteAllText(path, damage);
+        var content = File.ReadAllBytes(path);
+
+        // what another program has locked for good can't be told from what belongs to another user
+        using (damage is null ? new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None) : null)
+        {
+            var secrets = new ProtectedStore(folder.Path);
+            Assert.Equal("none", secrets.GetString("a", "none"));
+            secrets.SetString("a", "another");
+        }
+
+        Assert.Equal("another", new ProtectedStore(folder.Path).GetString("a"));
+        Assert.Equal(content, File.ReadAllBytes(path + ".damaged"));
     }
 }

@@ -5,8 +5,8 @@ public sealed class JsonTests
     [Fact]
     public void Numbers_are_integers_floats_or_decimals_by_their_text()
     {
-        var read = Assert.IsType<List<object?>>(Json.Deserialize(""" [1, 2.5, 3000000000, 1e3, 1e-5, -, true, null, "a\/b\u00e9\x"] trailing """));
-        Assert.Equal([1, 2.5f, 3000000000m, 1000, 0.00001m, null, true, null, "a/bé"], read);
+        var read = Assert.IsType<List<object?>>(Json.Deserialize(""" [1, 2.5, 3000000000, 1e3, 1e-5, -, true, null, "a\/b\u00e9\x", "\ud83c\udfb0\ud83c"] trailing """));
+        Assert.Equal([1, 2.5f, 3000000000m, 1000, 0.00001m, null, true, null, "a/bé", "🎰\ufffd"], read);
     }
 
     [Theory]

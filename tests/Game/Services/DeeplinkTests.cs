@@ -26,6 +26,9 @@ public sealed class DeeplinkTests : IDisposable
     [InlineData("@", true)]
     [InlineData("https://brightwin.example/", false)]
     [InlineData("brightwin://not%20base64!", false)]
+    [InlineData("ftp://@", false)]
+    [InlineData("httpx://brightwin.example/@", false)]
+    [InlineData("file:///@", false)]
     [InlineData("#://", false)]
     public void The_payload_is_found_in_every_form_of_link(string form, bool holdsIt)
     {
@@ -46,6 +49,14 @@ public sealed class DeeplinkTests : IDisposable
         Follow(payload, """{"onetimekey":"k","credits":"1,000"}""");
         Assert.Equal(1000, Given);
         Assert.Equal("", Browser.Latest);
+    }
+
+    [Fact]
+    public void A_one_time_key_stands_for_itself_alone()
+    {
+        Follow("""{"onetimekey":"gift10,gift2","credits":5}""", """{"onetimekey":"gift1","credits":70}""", """{"onetimekey":"gift2","credits":900}""",
+            """{"onetimekey":"","credits":1000}""", """{"onetimekey":"gift1","credits":20000}""", """{"onetimekey":"gift10,gift2","credits":20000}""");
+        Assert.Equal(1975, Given);
     }
 
     [Fact]

@@ -39,6 +39,27 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(0, Billing.OpenOrders);
     }
 
+    sealed class FailingTracker : Tracker
+    {
+        public FailingTracker()
+        {
+            AddEvents(["Transaction", "Purchase Credits"]);
+            App.Tracker.addTracker(this);
+        }
+
+        protected override void trackEvent(string eventName, Dictionary<string, object?> data) => throw new InvalidOperationException(eventName);
+    }
+
+    [Fact]
+    public void An_event_that_fails_leaves_the_others_of_its_purchase_alone()
+    {
+        string[] events = ["Transaction", "Purchase Credits", "first_purchase", "purchase_499"];
+        _ = new FailingTracker();
+        var heard = new HeardEvents(events);
+        Buy("id_credits2");
+        Assert.Equal(events, heard.Stash.Reverse().Select(told => told.eventName));
+    }
+
     [Fact]
     public void The_last_chance_bonus_is_paid_and_goes_into_the_vault_with_the_rest()
     {

@@ -27,6 +27,8 @@ sealed class CreditLedger
         {
             if (note.name == "IncreaseVaultPrize" && note.Get<bool>("isSpin") && !SlotsEngine.Instance.machine.noCharge)
                 bets += note.Get<decimal>("amount");
+            // a lost record has come back from the server, and with it another balance
+            if (note.name == "TrustingServerData" && App.Player.ProgressCameBack) start += App.Player.credits - Due;
             if (note.name is "OnSlotsEngine_SpinEnded" or "OnSlotsEngine_SpinEndedUnseen") wins += SlotsEngine.Instance.machine.finalCreditPayout;
         };
     }

@@ -39,6 +39,9 @@ public sealed class GameVariant
     /// <summary>A video doubles the coins of a level.</summary>
     public bool doubleCoinsVideo;
 
+    /// <summary>The jackpot's bets are offered unasked only to a player who could pay them for a while.</summary>
+    public bool jackpotBetsSuitBalance;
+
     /// <summary>New players win oftener on the three-reel machines with a bonus wheel.</summary>
     public bool wheelMachinesHelpNewPlayers = true;
 

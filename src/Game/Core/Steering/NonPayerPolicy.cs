@@ -60,7 +60,7 @@ public static class NonPayerPolicy
 
         var now = DateTimeCheat.UtcNow;
 
-        if (now >= StoredTime(boostKey) && App.Player.credits < NonPayers.boostBelowBalance)
+        if (now >= StoredTime(boostKey, TimeSpan.FromDays(1)) && App.Player.credits < NonPayers.boostBelowBalance)
         {
             Store(boostKey, now.AddDays(1));
             SlotsRNGGod.boostedSpins += NonPayers.boostedSpins;

@@ -38,6 +38,8 @@ public static class CashBackController
         get
         {
             var record = CashBackRecord.Current;
+            // a clock that was ahead has noted a Friday that is too far away
+            if (record.cashBackCollectTime > NextFriday.AddDays(1)) record.cashBackCollectTime = NextFriday;
             var overdue = DateTimeCheat.Now - record.cashBackCollectTime;
             if (overdue is null || overdue <= week) return record;
 

@@ -63,8 +63,8 @@ public sealed class CompsState
     /// <summary>Each drink of the last hours makes the wait longer.</summary>
     public void ResetHiddenSpinCounter()
     {
-        var oldest = (DateTimeCheat.UtcNow - Rules.ResetTime).ToBinary();
-        Record.spinTimes.RemoveAll(time => time <= oldest);
+        var (oldest, now) = ((DateTimeCheat.UtcNow - Rules.ResetTime).ToBinary(), DateTimeCheat.UtcNow.ToBinary());
+        Record.spinTimes.RemoveAll(time => time <= oldest || time > now);
         HiddenSpinCounter = Chance.Range(Rules.SpinCountDownMin, Rules.SpinCountDownMax) * Math.Max(Record.spinTimes.Count, 1);
     }
 

@@ -3,14 +3,14 @@ namespace Brightwin;
 /// <summary>The player's policy: covered while it has a threshold, payable while it has only a refund.</summary>
 public sealed class InsurancePolicy : StoredRecord<InsurancePolicy>
 {
-    [Stored("InsurancePurchasedAt")] public DateTime? purchasedAt;
+    [Stored("InsurancePurchasedAt", IsPast = true)] public DateTime? purchasedAt;
 
     /// <summary>The balance before the purchase.</summary>
     [Stored("InsurancePurchaseThresh")] public decimal? threshold;
 
     [Stored("InsuranceRefundAmount")] public decimal? refund;
-    [Stored("InsuranceRedeemFrom")] public DateTime? redeemFrom;
-    [Stored("lastInsurancePopup")] public DateTime? lastOffer;
+    [Stored("InsuranceRedeemFrom", IsPast = true)] public DateTime? redeemFrom;
+    [Stored("lastInsurancePopup", IsPast = true)] public DateTime? lastOffer;
 
     public bool IsCovered => threshold is not null;
 

@@ -87,7 +87,7 @@ public static class LeaguesTracker
     {
         if (DAO.MyGuild is not { } club) return;
         if (!Prefs.HasKey(pref_key_date_daily_rollover)) ScheduleDailyRollover();
-        if (StoredText.TryDate(Prefs.GetString(pref_key_date_daily_rollover), out var due) && DateTimeCheat.UtcNow <= due) return;
+        if (DateTimeCheat.UtcNow <= StoredTimes.StoredTime(pref_key_date_daily_rollover, TimeSpan.FromDays(1))) return;
 
         var powerPlay = LeaguesManager.Instance!.PowerPlay;
         powerPlay.CheckTrackingOnNewDay();

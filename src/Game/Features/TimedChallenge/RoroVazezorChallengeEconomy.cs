@@ -40,7 +40,7 @@ public static class RoroVazezorChallengeEconomy
 public sealed class RoroVazezorRecord : StoredRecord<RoroVazezorRecord>
 {
     /// <summary>The day of the last offer.</summary>
-    [Stored("roro_vazezor_last_triggered")] public DateTime lastTriggered = DateTime.UnixEpoch;
+    [Stored("roro_vazezor_last_triggered", IsPast = true)] public DateTime lastTriggered = DateTime.UnixEpoch;
 
     /// <summary>The prizes of a race that has ended, until they are collected.</summary>
     [Stored("roro_vazezor_uncollected")] public decimal uncollected;

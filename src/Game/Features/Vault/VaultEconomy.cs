@@ -10,7 +10,7 @@ public sealed class VaultRecord : StoredRecord<VaultRecord>
     /// <summary>Of the vaults bought last, the oldest first.</summary>
     [Stored("vault_last_three_prices")] public List<float> lastThreeVaultPrices = [];
 
-    [Stored("vault_prize_creation_date")] public DateTime? created;
+    [Stored("vault_prize_creation_date", IsPast = true)] public DateTime? created;
 
     /// <summary>The present vault has grown before the player's first purchase.</summary>
     [Stored("vault_filled_by_non_payer")] public bool filledByNonPayer;

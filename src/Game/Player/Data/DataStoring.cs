@@ -26,15 +26,15 @@ public sealed class DataStoring
 
     public bool SaveData(Dictionary<string, object?>? data, string name) => data is not null && writeDataToFile(Json.Serialize(data), PathOf(name));
 
-    /// <summary>Null when the file holds no JSON object; throws when there is no such file.</summary>
+    /// <summary>Null when the file holds no JSON object, and is then set aside; throws when there is no such file.</summary>
     public Dictionary<string, object?>? LoadData(string name)
     {
         var path = PathOf(name);
-        if (HasFolder) return parseJson(File.ReadAllText(path));
+        if (HasFolder && Path.Exists(path)) return SafeFile.Read(path, content => parseJson(Encoding.UTF8.GetString(content)) ?? throw new FormatException("It holds no record."));
         return parseJson(inMemory.Value?.GetValueOrDefault(path) ?? throw new FileNotFoundException("No cached data under this name.", name));
     }
 
-    public bool HasData(string name) => HasFolder ? File.Exists(PathOf(name)) : inMemory.Value?.ContainsKey(PathOf(name)) == true;
+    public bool HasData(string name) => HasFolder ? Path.Exists(PathOf(name)) : inMemory.Value?.ContainsKey(PathOf(name)) == true;
 
     /// <summary>The copy that comes with the game; null when there is none.</summary>
     public Dictionary<string, object?>? LoadFromResources(string name) => Resources.Load<string>("data/" + name) is { } text ? parseJson(text) : null;

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using System.Reflection;
 
 namespace Brightwin;
@@ -77,7 +76,7 @@ public abstract class EncodableModel
         }
         if (type == typeof(decimal))
         {
-            var readable = decimal.TryParse(Json.TextOf(value), NumberStyles.Any, CultureInfo.InvariantCulture, out var number);
+            var readable = StoredText.TryDecimal(Json.TextOf(value), out var number);
             converted = number;
             return readable;
         }

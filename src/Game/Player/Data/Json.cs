@@ -122,8 +122,12 @@ public static class Json
                 else if (at < text.Length) ReadEscaped(read);
             }
             at++;
-            return read.ToString();
+            return WellFormed(read.ToString());
         }
+
+        /// <summary>Half a character, which only an escape can bring, would fail whoever writes the text on.</summary>
+        static string WellFormed(string text) =>
+            text.AsSpan().ContainsAnyInRange('\uD800', '\uDFFF') ? Encoding.UTF8.GetString(Encoding.UTF8.GetBytes(text)) : text;
 
         void ReadEscaped(StringBuilder read)
         {

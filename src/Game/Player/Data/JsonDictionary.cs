@@ -33,7 +33,7 @@ public sealed class JsonDictionary
         Convert(key, defaultValue, value => float.Parse(Json.TextOf(value), NumberStyles.Float, CultureInfo.InvariantCulture));
 
     public decimal getDecimal(string key, decimal defaultValue = 0) =>
-        Convert(key, defaultValue, value => decimal.Parse(Json.TextOf(value), NumberStyles.Any, CultureInfo.InvariantCulture));
+        Convert(key, defaultValue, value => Bounds.Amount(decimal.Parse(Json.TextOf(value), NumberStyles.Any, CultureInfo.InvariantCulture)));
 
     public bool getBool(string key) => Convert(key, false, value => System.Convert.ToBoolean(value, CultureInfo.InvariantCulture));
 

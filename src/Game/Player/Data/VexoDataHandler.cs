@@ -42,20 +42,7 @@ public sealed class VexoDataHandler
             WriteHistory();
             return;
         }
-        tournamentHistory = ListIn(ReadHistory()).Select(ReadEntry).OfType<Dictionary<string, object?>>().TakeLast(LongestHistory).ToList();
-    }
-
-    Dictionary<string, object?>? ReadHistory()
-    {
-        try
-        {
-            return files.LoadData(tournamentPath);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Exception(e, "The tournament history can't be read");
-            return null;
-        }
+        tournamentHistory = ListIn(files.LoadData(tournamentPath)).Select(ReadEntry).OfType<Dictionary<string, object?>>().TakeLast(LongestHistory).ToList();
     }
 
     /// <summary>Null for an entry without a readable payout: the others still count.</summary>

@@ -8,7 +8,7 @@ public sealed partial class Player
     [Stored("player_total_free_credits_collected")] public decimal TotalFreeCreditsCollected;
     [Stored("player_average_daily_credits")] decimal average_free_daily_credits;
     [Stored("player_previous_average_daily_credits")] decimal previous_average_free_daily_credits;
-    [Stored("player_last_free_credits")] DateTime last_free_credits = DateTimeCheat.UtcNow;
+    [Stored("player_last_free_credits", IsPast = true)] DateTime last_free_credits = DateTimeCheat.UtcNow;
 
     [Stored("player_total_bonus_wheel")] public decimal total_bonus_wheel;
     [Stored("player_total_bonus_collect")] public decimal total_bonus_collect;

@@ -57,7 +57,7 @@ public sealed partial class Player
     {
         Log.Info("Player.UpdateData().Updating data");
         var server = new ServerRecord(user);
-        if (id == Unregistered && server.TryText("id", out var given)) id = given;
+        if (id == Unregistered && server.TryText("id", out var given)) ServerSecret.Owner = id = given;
         if (server.TryText("support", out var newSupport)) support = newSupport;
         if (server.TryText("link_code", out var code)) linkCode = code;
         if (server.TryFlag("troll", out var troll)) IsTroll = troll;
@@ -102,6 +102,7 @@ public sealed partial class Player
         VipProgress.ConvertVIPVersion(this);
         if (server.TryInt("adsspins", out var spins)) AdsSpins = spins;
         Properties.Update(server);
+        ProgressCameBack = ProgressWasLost;
         SaveState(true);
         NotificationCenter.Post("TrustingServerData");
     }

@@ -9,6 +9,9 @@ public sealed partial class Player
     /// <summary>This player is new because the files of the one before hold none any more.</summary>
     public bool ProgressWasLost { get; private set; }
 
+    /// <summary>The server has given the lost record back. What only this device knew is gone.</summary>
+    public bool ProgressCameBack { get; private set; }
+
     /// <summary>Loads the stored player, or makes a new one, and saves at once. Called once a run.</summary>
     public void Load()
     {
@@ -19,7 +22,8 @@ public sealed partial class Player
         if (playerCreated)
         {
             LoginManager.firstSession = true;
-            CreateNewPlayer(Unregistered);
+            // the server is asked before anybody registers anew: its record is ahead of this one, and so comes with the first reply
+            CreateNewPlayer(ServerSecret.Owner);
             Properties = new();
             Properties.CreateNew();
         }
@@ -37,6 +41,7 @@ public sealed partial class Player
     public void HardReset()
     {
         CreateNewPlayer(id);
+        linkCode = "";
         Properties = new();
         Properties.CreateNew();
     }
@@ -97,7 +102,6 @@ public sealed partial class Player
             clientCreated = 1,
         };
         StoredFields.Copy(fresh, this);
-        linkCode = "";
         country = "";
         _credits = Economy.initialCredits;
         isNew = true;
@@ -118,6 +122,7 @@ public sealed partial class Player
         _credits = LoadCredits();
         if (!StoredText.TryDecimal(Prefs.GetString("player_experience"), out _)) _experience = Prefs.GetInt("player_experience");
         MoveToProtected(LinkCodeKey, code => linkCode = code);
+        ServerSecret.Owner = id;
 
         var lastLoad = StoredText.TryDate(Prefs.GetString(LastLoginKey), out var stored) ? stored : now;
         TimeSinceLastLogin = now - lastLoad;

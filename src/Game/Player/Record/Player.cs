@@ -25,10 +25,10 @@ public sealed partial class Player
     [Stored("player_level")] int _level = 1;
     [Stored("player_levelGift")] public int levelGift;
 
-    [Stored("player_created_at")] public DateTime created_at = DateTimeCheat.UtcNow;
-    [Stored("player_last_daily_credits")] public DateTime last_daily_credits;
+    [Stored("player_created_at", IsPast = true)] public DateTime created_at = DateTimeCheat.UtcNow;
+    [Stored("player_last_daily_credits", IsPast = true)] public DateTime last_daily_credits;
     [Stored("player_last_daily_amount")] public int last_daily_amount;
-    [Stored("player_last_purchase")] public DateTime last_purchase;
+    [Stored("player_last_purchase", IsPast = true)] public DateTime last_purchase;
 
     [Stored("player_total_purchased")] public float TotalPurchase;
     [Stored("player_num_purchase")] public int NumPurchase;
@@ -73,11 +73,11 @@ public sealed partial class Player
 
     public PlayerProperties Properties { get; private set; } = new();
 
-    /// <summary>The balance; never below 0.</summary>
+    /// <summary>The balance; never below 0, and never so high that the next win would overflow.</summary>
     public decimal credits
     {
         get => _credits;
-        set => _credits = Math.Max(0, value);
+        set => _credits = Math.Clamp(value, 0, Bounds.MostCredits);
     }
 
     /// <summary>Experience within the present level.</summary>

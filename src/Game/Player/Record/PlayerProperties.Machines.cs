@@ -23,7 +23,7 @@ public sealed partial class PlayerProperties
     /// <summary>Draws that many power-ups and adds them.</summary>
     public void AddPowerUps(int amount)
     {
-        foreach (var id in PowerItemsModel.GetSample(amount)) powerups[id] = GetPowerupQuantity(id) + 1;
+        foreach (var id in PowerItemsModel.GetSample(amount)) powerups[id] = Bounds.Sum(GetPowerupQuantity(id), 1);
     }
 
     public void PurchasedPowerups(int amount) => AddPowerUps(amount);

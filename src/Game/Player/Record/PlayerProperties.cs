@@ -18,7 +18,7 @@ public sealed partial class PlayerProperties
     [Stored("houseFavorLevel")] public int houseFavorLevel = 1;
     [Stored("player_powerups")] public Dictionary<string, int> powerups = [];
     [Stored("player_wheel_spins")] public int wheel_spins;
-    [Stored("player_last_wheel_spin")] public DateTime last_wheel_spin = DateTimeCheat.UtcNow;
+    [Stored("player_last_wheel_spin", IsPast = true)] public DateTime last_wheel_spin = DateTimeCheat.UtcNow;
     [Stored("player_next_wheel_spin")] public DateTime next_wheel_spin;
     [Stored("second_jackpot")] public int twoJackpotWedges;
 
@@ -37,8 +37,8 @@ public sealed partial class PlayerProperties
     [Stored("adventure_challenge")] public int adventureChallengeId = 1;
     [Stored("player_season_gift")] public int SeasonGift = 1;
     [Stored("player_gdpr_consent")] public bool gdprConsent;
-    [Stored(MoreGamesKey)] public DateTime last_more_games_bonus = Unset;
-    [Stored("last_vip_gift_collected")] public DateTime last_vip_gift_collected = Unset;
+    [Stored(MoreGamesKey, IsPast = true)] public DateTime last_more_games_bonus = Unset;
+    [Stored("last_vip_gift_collected", IsPast = true)] public DateTime last_vip_gift_collected = Unset;
 
     [Stored("totalDonRec")] public decimal totalDonationsReceived;
     [Stored("totalDonSent")] public decimal totalDonationsSent;

@@ -12,4 +12,7 @@ public sealed class Stored(string key) : Attribute
 
     /// <summary>A whole number that is stored as text.</summary>
     public bool AsText { get; init; }
+
+    /// <summary>A date in UTC on which something has happened, so it can't lie ahead (<see cref="Moments"/>).</summary>
+    public bool IsPast { get; init; }
 }

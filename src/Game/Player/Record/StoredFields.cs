@@ -20,14 +20,19 @@ static class StoredFields
         {
             var key = entry.KeyOn(machine);
             if (!Prefs.HasKey(key)) continue;
-            if (Read(entry, key) is { } value) entry.Field.SetValue(record, value);
+            if (Read(entry, key) is { } value) entry.Field.SetValue(record, value is DateTime date ? entry.Mended(date) : value);
             else Log.Warn($"The stored value \"{key}\" can't be read as {entry.Field.FieldType.Name}; its default is taken.");
         }
     }
 
     public static void Save(object record, string machine = "")
     {
-        foreach (var entry in Of(record.GetType())) Write(entry, entry.KeyOn(machine), entry.Field.GetValue(record));
+        foreach (var entry in Of(record.GetType()))
+        {
+            // a clock that is put back while the game runs has left its mark in the record itself
+            if (entry.Mark.IsPast && entry.Field.GetValue(record) is DateTime date && entry.Mended(date) is var mended && mended != date) entry.Field.SetValue(record, mended);
+            Write(entry, entry.KeyOn(machine), entry.Field.GetValue(record));
+        }
     }
 
     public static void Copy(object from, object to)
@@ -40,7 +45,7 @@ static class StoredFields
         if (known.Value.TryGetValue(type, out var entries)) return entries;
         entries = type.BaseType is { } above ? [.. Of(above)] : [];
         foreach (var declared in type.GetFields(Own))
-            if (declared.GetCustomAttribute<Stored>() is { } mark) entries.Add(new(declared, mark.Key, mark.AsText));
+            if (declared.GetCustomAttribute<Stored>() is { } mark) entries.Add(new(declared, mark));
         return known.Value[type] = entries;
     }
 
@@ -49,7 +54,7 @@ static class StoredFields
         switch (value)
         {
             case null when entry.Field.FieldType != typeof(string): Prefs.DeleteKey(key); break;
-            case int whole when !entry.AsText: Prefs.SetInt(key, whole); break;
+            case int whole when !entry.Mark.AsText: Prefs.SetInt(key, whole); break;
             case float real: Prefs.SetFloat(key, real); break;
             case decimal or DateTime or long: WriteText(key, (ISpanFormattable)value); break;
             case null or IConvertible: Prefs.SetString(key, Json.TextOf(value)); break;
@@ -68,7 +73,7 @@ static class StoredFields
     static object? Read(Entry entry, string key)
     {
         var type = Nullable.GetUnderlyingType(entry.Field.FieldType) ?? entry.Field.FieldType;
-        if (type == typeof(int) && !entry.AsText) return Prefs.GetInt(key);
+        if (type == typeof(int) && !entry.Mark.AsText) return Prefs.GetInt(key);
         if (type == typeof(float)) return Prefs.GetFloat(key);
         var text = Prefs.GetString(key);
         if (IsPlain(type)) return ReadPlain(text, type);
@@ -130,8 +135,10 @@ static class StoredFields
         }
     }
 
-    sealed record Entry(FieldInfo Field, string Key, bool AsText)
+    sealed record Entry(FieldInfo Field, Stored Mark)
     {
-        public string KeyOn(string machine) => machine == "" ? Key : Key.Replace("{machine}", machine);
+        public string KeyOn(string machine) => machine == "" ? Mark.Key : Mark.Key.Replace("{machine}", machine);
+
+        public DateTime Mended(DateTime date) => Mark.IsPast ? Moments.Mend(date) : date;
     }
 }

@@ -18,7 +18,13 @@ public static class StoredText
 
     public static bool TryDate(string? text, out DateTime date) => DateTime.TryParse(text, CultureInfo.InvariantCulture, Utc, out date);
 
-    public static bool TryDecimal(string? text, out decimal number) => decimal.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out number);
+    /// <summary>Also for amounts of the server; one beyond all <see cref="Bounds"/> counts as the most there is.</summary>
+    public static bool TryDecimal(string? text, out decimal number)
+    {
+        var isRead = decimal.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out number);
+        number = Bounds.Amount(number);
+        return isRead;
+    }
 
     public static bool TryFlag(string? text, out bool flag) => bool.TryParse(text, out flag);
 }

@@ -6,6 +6,8 @@ public readonly record struct Award(string id, string kind, decimal amount)
 {
     public string kind { get; } = kind == "" ? nameof(Consumable.credits) : kind;
 
+    public decimal amount { get; } = Bounds.Given(amount);
+
     public override string ToString() => $"Award: id={id}, kind={kind}, amount={StoredText.Of(amount)}";
 }
 

@@ -46,7 +46,7 @@ public sealed class ImageRequest : JsonRequest
 
     /// <summary>The kept file's place; empty when the game keeps no files or the name would lead elsewhere.</summary>
     public static string PathToDownloadedImage(string filename) =>
-        World.Current.DataFolder != "" && IsPlain(filename) ? Path.Combine(World.Current.DataFolder, "scrapbooks", filename) : "";
+        World.Current.DataFolder != "" && IsPlain(filename) ? Path.Combine(World.Current.DataFolder, App.SCRAPBOOKS, filename) : "";
 
     static bool IsPlain(string filename) =>
         filename.Length is > 0 and < 200 && filename.All(c => char.IsAsciiLetterOrDigit(c) || c is '.' or '-' or '_') && filename.Trim('.') != "";
@@ -54,7 +54,8 @@ public sealed class ImageRequest : JsonRequest
     public static bool ImageInLocal(string filename) => File.Exists(PathToDownloadedImage(filename));
 
     /// <summary>The kept image, or null when there is none or its file is damaged.</summary>
-    public static Picture? LoadLocally(string filename) => ImageInLocal(filename) ? Decode(File.ReadAllBytes(PathToDownloadedImage(filename))) : null;
+    public static Picture? LoadLocally(string filename) =>
+        SafeFile.Read(PathToDownloadedImage(filename), content => Decode(content) ?? throw new FormatException("It is no whole image."));
 
     public override void fireCallback()
     {

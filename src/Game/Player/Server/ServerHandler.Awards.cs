@@ -23,7 +23,15 @@ public sealed partial class ServerHandler
         using var write = Prefs.InOneWrite();
         var award = currentAwards.Value[at];
         currentAwards.Value.RemoveAt(at);
-        CashAward(award);
+        try
+        {
+            CashAward(award);
+        }
+        catch (Exception e)
+        {
+            // it would fail again at every start
+            Log.Exception(e, $"{award} can't be cashed and is dropped");
+        }
         StoreAwards();
     }
 
@@ -35,19 +43,19 @@ public sealed partial class ServerHandler
     }
 
     public static void IncreaseVaultAward(decimal amount) =>
-        NotificationCenter.Post("IncreaseVaultPrize", null, new() { ["amount"] = amount, ["isSpin"] = false, ["isAward"] = true });
+        NotificationCenter.Post("IncreaseVaultPrize", null, new() { ["amount"] = Bounds.Given(amount), ["isSpin"] = false, ["isAward"] = true });
 
     static void CashAward(Award award)
     {
         switch (award.kind)
         {
             // an award takes nothing away: no receipt could tell the player
-            case "credits" or "keys" or "powerups" or "eggs" when award.amount > 0:
-                RewardPlayer(Enum.Parse<Consumable>(award.kind), award.amount, "Award");
+            case CREDITS or KEYS or POWERUPS or EGGS when award.amount > 0:
+                RewardPlayer(EnumUtil.ParseEnum<Consumable>(award.kind), award.amount, "Award");
                 break;
-            case "chances": CashInChancesAward(Whole(award.amount)); break;
+            case "chances": CashInChancesAward(Bounds.Pieces(award.amount)); break;
             case "vault": IncreaseVaultAward(award.amount); break;
-            case "tickets" or "special_ticket_01" or "special_ticket_02": GameEventsManager.Instance?.allEventsPlusTickets(Whole(award.amount)); break;
+            case "tickets" or "special_ticket_01" or "special_ticket_02": GameEventsManager.Instance?.allEventsPlusTickets(Bounds.Pieces(award.amount)); break;
         }
     }
 
@@ -65,7 +73,7 @@ public sealed partial class ServerHandler
                 currentAwards.Value.Add(award);
                 continue;
             }
-            CashInChancesAward(Whole(award.amount));
+            CashInChancesAward(Bounds.Pieces(award.amount));
             granted = true;
         }
         if (granted) StoreAwards();
@@ -91,23 +99,20 @@ public sealed partial class ServerHandler
         switch (kind)
         {
             case "vault": IncreaseVaultAward(amount); break;
-            case "chances": CashInChancesAward(Whole(amount)); break;
+            case "chances": CashInChancesAward(Bounds.Pieces(amount)); break;
             case "no_ads": player.no_ads = 2; break;
             case "double_up": PerkGifts.Award(SaleType.TimedSale3_DoubleUp, amount); break;
             case "respin": PerkGifts.Award(SaleType.TimedSale4_Respin, amount); break;
-            case "vip_points": player.VipPonts = Math.Max(player.VipPonts, Whole(amount)); break;
+            case "vip_points": player.VipPonts = Math.Max(player.VipPonts, Bounds.Whole(amount)); break;
             case "total_purchase":
-                player.TotalPurchase = (float)amount / 100;
-                player.VipPonts = amount == 0 ? 0 : VipPrices.CalculateTotalVipPointsFromPrice(player.TotalPurchase);
+                player.TotalPurchase = (float)Math.Max(amount, 0) / 100;
+                player.VipPonts = amount <= 0 ? 0 : VipPrices.CalculateTotalVipPointsFromPrice(player.TotalPurchase);
                 NotificationCenter.Post("UpdatePlayerVIPBar");
                 StoreController.UpdateStore();
                 break;
             default: currentAwards.Value.Add(new(NewAwardId(), kind, amount)); break;
         }
     }
-
-    // one absurd amount must not cost the player what came with it
-    static int Whole(decimal amount) => (int)Math.Clamp(amount, int.MinValue, int.MaxValue);
 
     internal static string NewAwardId()
     {

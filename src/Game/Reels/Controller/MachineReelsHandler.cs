@@ -67,6 +67,15 @@ public partial class MachineReelsHandler
     /// <param name="reelNumber">The reel that begins to stop, from 1.</param>
     public virtual void OnReelStop(int reelNumber) { }
 
+    /// <summary>A reel is about to be nudged; once for each.</summary>
+    public virtual void HighlightNudge() { }
+
+    /// <summary>A cell has flipped to another symbol.</summary>
+    public virtual void OnSymbolFlipped(int reel, int row) { }
+
+    /// <summary>How many times as high as others a symbol is drawn on the turning drum.</summary>
+    public virtual float BlurredHeight(string symbol) => 1;
+
     /// <summary>Before the reels begin to move.</summary>
     public virtual IEnumerator DoWindUpSpecialAnimations() => OneFrame();
 

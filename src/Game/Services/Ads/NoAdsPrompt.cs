@@ -9,7 +9,7 @@ public sealed class NoAdsPrompt : Component
 
     static bool CanShowNoAdsOnSpins => !AdsManager.PlayerIsPurchaser()
         && (Ads.InterstitialEnabled() || Ads.BannerEnabled())
-        && (DateTimeCheat.UtcNow - JsonDictionary.ConvertToUTC(Prefs.GetInt(LastSeenKey))).TotalDays > Ads.Knobs.cooldownDaysToShowNoAds;
+        && (DateTimeCheat.UtcNow - JsonDictionary.ConvertToUTC(Prefs.GetInt(LastSeenKey))).Duration().TotalDays > Ads.Knobs.cooldownDaysToShowNoAds;
 
     static bool WasPlainSpin => ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle }
         && SlotsEngine.Instance is { machine: var machine } engine

@@ -15,7 +15,7 @@ public sealed class ErrorReporter : MonoSingleton<ErrorReporter>
     readonly List<Dictionary<string, object?>> errorLog = [];
 
     int timesSent;
-    bool hasResumed;
+    bool hasResumed, isReporting;
 
     /// <summary>Most reports in a run.</summary>
     public int maxSent = 5;
@@ -40,7 +40,22 @@ public sealed class ErrorReporter : MonoSingleton<ErrorReporter>
 
     protected override void OnQuit() => Enabled = false;
 
+    /// <summary>An error that reporting itself brings about isn't reported: that would never end.</summary>
     void HandleLog(LogLine line)
+    {
+        if (isReporting) return;
+        isReporting = true;
+        try
+        {
+            Send(line);
+        }
+        finally
+        {
+            isReporting = false;
+        }
+    }
+
+    void Send(LogLine line)
     {
         if (line.Kind < LogKind.Error || line.Text.Contains(Route) || timesSent >= maxSent || errorLog.Exists(known => IsRepeat(line, known))) return;
 

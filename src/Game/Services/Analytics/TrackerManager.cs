@@ -26,25 +26,37 @@ public sealed class TrackerManager
     {
         if (!IsReporting) return;
         parameters ??= [];
-        foreach (var tracker in trackers) tracker.track(eventName, parameters);
+        Tell(tracker => tracker.track(eventName, parameters));
     }
 
     /// <summary>Reports money that was paid.</summary>
     public void trackCharge(float dollars, NativePurchase purchase)
     {
         if (!IsReporting) return;
-        foreach (var tracker in trackers) tracker.trackCharge(dollars, purchase);
+        Tell(tracker => tracker.trackCharge(dollars, purchase));
     }
 
-    public void identify(string userId)
-    {
-        foreach (var tracker in trackers) tracker.identify(userId);
-    }
+    public void identify(string userId) => Tell(tracker => tracker.identify(userId));
 
     /// <summary>Sets what is known of the player, for all later events.</summary>
     public void superProperty(string name, object? value)
     {
-        if (IsMuted) return;
-        foreach (var tracker in trackers) tracker.superProperty(name, value);
+        if (!IsMuted) Tell(tracker => tracker.superProperty(name, value));
+    }
+
+    /// <summary>Whoever reports something must not fail with a tracker, nor must the others.</summary>
+    void Tell(Action<Tracker> tell)
+    {
+        foreach (var tracker in trackers)
+        {
+            try
+            {
+                tell(tracker);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e, tracker.GetType().Name);
+            }
+        }
     }
 }

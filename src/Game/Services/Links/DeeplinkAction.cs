@@ -28,13 +28,15 @@ public sealed record DeeplinkAction(string identifier, string encodedAction, str
     /// <summary>The form that a payload has in a link.</summary>
     public static string Encode(string json) => Uri.EscapeDataString(Convert.ToBase64String(Encoding.UTF8.GetBytes(json)));
 
-    /// <summary>Split by hand: the system's parser would write a host, and so the payload, in small letters.</summary>
+    /// <summary>Empty in a link that is neither of the web nor of the game's own scheme. Split by hand: the system's parser would write a host, and so the payload, in small letters.</summary>
     static string PayloadIn(string url)
     {
         var schemeAndRest = url.Split('#')[0].Split("://", 2);
         var pathAndQuery = schemeAndRest[^1].Split('?', 2);
         var segments = pathAndQuery[0].Split('/', StringSplitOptions.RemoveEmptyEntries);
-        if (!schemeAndRest[0].Contains("http", StringComparison.OrdinalIgnoreCase)) return segments.FirstOrDefault("");
+        var scheme = schemeAndRest[0].ToLowerInvariant();
+        if (scheme == App.Configuration?.appConfig.deeplinkScheme) return segments.FirstOrDefault("");
+        if (scheme is not ("http" or "https")) return "";
 
         var pairs = pathAndQuery.Skip(1).SelectMany(query => query.Split('&')).Select(pair => pair.Split('=', 2));
         return pairs.FirstOrDefault(pair => pair is [PayloadParameter, not ""])?[1] ?? segments.Skip(1).FirstOrDefault("");

@@ -23,6 +23,8 @@ public sealed class DeeplinkDelegate : Component
         OpenPage,
     ]);
 
+    static readonly StepTable<DeeplinkAction, DeeplinkPayload> reports = new("a link is reported", Track);
+
     readonly List<DeeplinkAction> actions = [];
     bool mustUpdate;
 
@@ -78,9 +80,9 @@ public sealed class DeeplinkDelegate : Component
         if (Accept(action) is { } payload)
         {
             using var write = Prefs.InOneWrite();
-            if (payload.OneTimeKey is { } key) Prefs.SetString(OneTimeKeys, $"{Prefs.GetString(OneTimeKeys)},{key}");
+            if (payload.OneTimeKey is { } key) Prefs.SetString(OneTimeKeys, $"{Prefs.GetString(OneTimeKeys)},{InList(key)}");
             linkSteps.Run(this, payload);
-            Track(action, payload);
+            reports.Run(action, payload);
         }
         // the plugin may forget the link only when its gift is safe
         Prefs.Save();
@@ -92,7 +94,7 @@ public sealed class DeeplinkDelegate : Component
         try
         {
             var payload = new DeeplinkPayload(action.decodedAction);
-            if (payload.OneTimeKey is { } key && Prefs.GetString(OneTimeKeys).Contains(key)) Log.Warn("DeeplinkComponentHelper: Already claimed");
+            if (payload.OneTimeKey is { } key && Prefs.GetString(OneTimeKeys).Split(',').Skip(1).Contains(InList(key))) Log.Warn("DeeplinkComponentHelper: Already claimed");
             else if (JsonDictionary.TotalSeconds(DateTimeCheat.UtcNow) > payload.Expires) Log.Warn("DeeplinkComponentHelper: Expired");
             else return payload;
         }
@@ -102,6 +104,9 @@ public sealed class DeeplinkDelegate : Component
         }
         return null;
     }
+
+    /// <summary>Commas stand between the keys that were used, and before the first.</summary>
+    static string InList(string key) => key.Replace(",", "%2C");
 
     static void Track(DeeplinkAction action, DeeplinkPayload payload)
     {

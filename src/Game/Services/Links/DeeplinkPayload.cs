@@ -10,9 +10,6 @@ public sealed class DeeplinkPayload
     const int UsualPerkMinutes = 60;
     const string WallPostType = "1001";
 
-    /// <summary>Far above any gift, and far below what a balance can hold.</summary>
-    const decimal MostCredits = 1e15m;
-
     readonly JsonDictionary fields;
 
     /// <exception cref="FormatException">The text is no object, or a field is none of its kind.</exception>
@@ -24,7 +21,7 @@ public sealed class DeeplinkPayload
         PromoPrice = (float?)Number("promo_price", 0, int.MaxValue) ?? UsualPromoPrice;
         Perk = Whole("perk", -1) is { } perk and not -1 ? (SaleType)perk : null;
         PerkDuration = Whole("perk_duration", 1) ?? UsualPerkMinutes;
-        AddReward(Consumable.credits, Number("credits", 1, MostCredits));
+        AddReward(Consumable.credits, Number("credits", 1, Bounds.MostGiven));
         AddReward(Consumable.credits, Whole("tickets", 1));
         AddReward(Consumable.powerups, Whole("powerups", 1));
         if (OpenUrl is not null && !Browser.Accepts(OpenUrl)) throw new FormatException($"Expected a web address in \"url\", found \"{OpenUrl}\".");
@@ -70,7 +67,7 @@ public sealed class DeeplinkPayload
         if (amount is { } given) Rewards.Add(new(kind, given, ReceiptType: ReceiptType.GIFT));
     }
 
-    int? Whole(string key, int least) => Number(key, least, int.MaxValue) switch
+    int? Whole(string key, int least) => Number(key, least, Bounds.MostPieces) switch
     {
         null => null,
         { } number when decimal.IsInteger(number) => (int)number,

@@ -56,9 +56,8 @@ public sealed class ScheduleNotificationManager : Component
     /// <summary>True when a day has passed since the last time that it was.</summary>
     static bool TakeTurn(string key)
     {
-        StoredText.TryDate(Prefs.GetString(key), out var last);
-        if (!LocalNotificationsPlugin.AllOn || (DateTimeCheat.UtcNow - last).TotalDays < 1) return false;
-        Prefs.SetString(key, StoredText.Of(DateTimeCheat.UtcNow));
+        if (!LocalNotificationsPlugin.AllOn || (DateTimeCheat.UtcNow - StoredTimes.StoredTime(key)).TotalDays < 1) return false;
+        StoredTimes.Store(key, DateTimeCheat.UtcNow);
         return true;
     }
 }

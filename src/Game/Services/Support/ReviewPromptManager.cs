@@ -3,7 +3,7 @@ namespace Brightwin;
 public enum ReviewPromptEntryPoint { Not_Set, Big_Win, Bonus_Menu, Carousel }
 
 /// <summary>When the player is asked to rate the game, and what he has answered.</summary>
-public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>
+public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>, IFeature
 {
     public const int UnlockLevel = 6, NoRating = -1;
 
@@ -16,8 +16,8 @@ public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>
     /// <summary>0 for one star, 4 for five.</summary>
     [Stored("last_rating")] public int LastRating = NoRating;
 
-    [Stored("ratings_last_rated")] public DateTime lastRated;
-    [Stored("review_prompt_last_ignore")] public DateTime LastIgnore;
+    [Stored("ratings_last_rated", IsPast = true)] public DateTime lastRated;
+    [Stored("review_prompt_last_ignore", IsPast = true)] public DateTime LastIgnore;
 
     /// <summary>The player has been to the store page and has yet to collect for it.</summary>
     [Stored("review_bonus_waits")] public bool bonusWaits;
@@ -27,7 +27,7 @@ public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>
 
     public ReviewPromptEntryPoint CurrentPoint { get; private set; }
 
-    public static decimal FeedbackBonusAmount => Math.Max(0, Knobs.getDecimal("abc", UsualBonus));
+    public static decimal FeedbackBonusAmount => Knobs is var knobs && knobs.Contains("abc") ? Math.Max(0, knobs.getDecimal("abc")) : UsualBonus;
 
     public static bool IsUnlocked =>
         FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.REVIEW_PROMPT_C, UnlockLevel, forceLevel: true) && !App.Player.IsTroll;
@@ -36,6 +36,8 @@ public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>
     public static TimeSpan TimeRemaining => TimeSpan.FromDays(DaysFromRating) - (DateTimeCheat.UtcNow - Current.lastRated);
 
     public static bool ReadyToCollect => Current.bonusWaits || TimeRemaining < TimeSpan.Zero;
+
+    public bool IsAvailable => IsUnlocked;
 
     static JsonDictionary Knobs => new(App.Knobs?.getGameplayKnobs().getDictionary("rev_pro"));
 
@@ -50,7 +52,9 @@ public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>
         }
     }
 
-    static bool HasPassedLastIgnoreCooldown => (DateTimeCheat.UtcNow - Current.LastIgnore).TotalHours > Knobs.getInt("ig_del_hrs", UsualIgnoreHours);
+    static int IgnoreHours => Knobs is var knobs && knobs.Contains("ig_del_hrs") ? knobs.getInt("ig_del_hrs") : UsualIgnoreHours;
+
+    static bool HasPassedLastIgnoreCooldown => (DateTimeCheat.UtcNow - Current.LastIgnore).TotalHours > IgnoreHours;
 
     /// <summary>Not in free time, whose clock would run on behind the question.</summary>
     static bool ShouldShowForcedReviewPopup => Current.AsksAfterBigWins && IsUnlocked && HasPassedLastIgnoreCooldown
@@ -67,6 +71,16 @@ public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>
     {
         if (ShouldShowForcedReviewPopup) OpenReviewPromptWindow(ReviewPromptEntryPoint.Big_Win);
     }
+
+    /// <summary>Brings the tile among the machines back when the player may be asked again.</summary>
+    [FeatureAction]
+    public void TryReviewPromptButtonAddition(SceneObject grid)
+    {
+        if (ReadyToCollect) grid.GetBelow<ReviewPromptMachineButtonUI>(withInactive: true)?.Return();
+    }
+
+    [FeatureAction]
+    public void DestroyReviewPromptButton() => Find.One<ReviewPromptMachineButtonUI>()?.Leave();
 
     /// <param name="rating"><see cref="NoRating"/> when the question was closed unanswered.</param>
     public void Answer(int rating)

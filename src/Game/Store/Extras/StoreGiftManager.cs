@@ -15,7 +15,11 @@ public sealed class StoreGiftManager : StoredRecord<StoreGiftManager>
     static decimal BaseDenominator => App.Knobs?.GetStoreGiftDenominator() is > 0 and var sent ? sent : UsualDenominator;
 
     /// <summary>Negative once the gift is ready.</summary>
-    public static TimeSpan GetTimeSpanRemaining() => Current.NextCollectTime - DateTimeCheat.UtcNow;
+    public static TimeSpan GetTimeSpanRemaining()
+    {
+        Current.NextCollectTime = Moments.Mend(Current.NextCollectTime, TimeSpan.FromSeconds(ResetSeconds));
+        return Current.NextCollectTime - DateTimeCheat.UtcNow;
+    }
 
     public static decimal GetCollectAmount() => Game.base199CreditPackSize / BaseDenominator;
 

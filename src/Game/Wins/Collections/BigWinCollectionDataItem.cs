@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brightwin;
 
 /// <summary>The wins that earn one machine's three stars and three diamonds, lowest first.</summary>
@@ -37,5 +35,5 @@ public sealed record BigWinCollectionDataItem(string prettyName, string machineN
     public string Encode() => Json.Serialize(new Dictionary<string, object?> { [Member] = levelThresholds.Cast<object?>().ToList() });
 
     internal static decimal? AmountOf(object? value) =>
-        decimal.TryParse(Json.TextOf(value), NumberStyles.Any, CultureInfo.InvariantCulture, out var amount) ? amount : null;
+        StoredText.TryDecimal(Json.TextOf(value), out var amount) ? amount : null;
 }

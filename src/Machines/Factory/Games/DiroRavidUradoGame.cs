@@ -50,6 +50,9 @@ sealed class DiroRavidUradoGame : FactoryGame
         "1b:1b:1b:2", "r7:w7:u7:1:ANY", "3b:w7:3b:1", "2b:u7:2b:1", "1b:7b:1b:1", "3b:2b:1b:0.5:ANY",
     ];
 
+    public override (string Symbol, string TextKey)[] InShort =>
+        [(SymbolTransitionInfo.AdditionalInfo, "reel_diroRavidUrado_addinfo")];
+
     public override IReadOnlyDictionary<string, int[]> PayoutData => new Dictionary<string, int[]>
     {
         ["bl"] = [0, 0], ["1b"] = [0, 1], ["2b"] = [0, 2], ["3b"] = [0, 3],

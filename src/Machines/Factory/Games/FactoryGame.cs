@@ -36,6 +36,9 @@ abstract class FactoryGame
         _ => throw new ArgumentException($"The factory machine has no game {mode}."),
     };
 
+    /// <summary>What its special symbols do, in a few words.</summary>
+    public abstract (string Symbol, string TextKey)[] InShort { get; }
+
     /// <summary>What the base machine knows of pays by symbol; the lines go by <see cref="Payouts"/>.</summary>
     public virtual IReadOnlyDictionary<string, int[]> PayoutData => new Dictionary<string, int[]>();
 

@@ -35,6 +35,9 @@ sealed class RizOdodoravGame : FactoryGame
         "2b:2b:2b:3", "1b:1b:1b:2", "3b:2b:1b:1:ANY",
     ];
 
+    public override (string Symbol, string TextKey)[] InShort =>
+        [("8x", "reel_rizOdodorav_8x_info"), ("fe", "reel_rizOdodorav_fe_info")];
+
     protected override (string, string?)[] Reels =>
     [
         ("bl 20, 1b 8, 2b 7, 3b 7, 7b 6, r7 3, 2x 2",

@@ -35,6 +35,9 @@ sealed class VidavuzovOdurorGame : FactoryGame
         "1b:1b:1b:2", "3b:2b:1b:1:ANY",
     ];
 
+    public override (string Symbol, string TextKey)[] InShort =>
+        [("4x", "reel_vidavuzovOduror_4x_info"), (SymbolTransitionInfo.AdditionalInfo, "reel_vidavuzovOduror_addinfo")];
+
     protected override (string, string?)[] Reels =>
     [
         ("bl 13, 1b 8, 2b 7, 3b 7, 7b 6, u7 3, w7 2, 2x 2",

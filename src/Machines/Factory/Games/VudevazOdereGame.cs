@@ -42,6 +42,9 @@ sealed class VudevazOdereGame : FactoryGame
         "w7:u7:r7:2:ANY", "1b:1b:1b:2", "1b:3b:2b:1:ANY", "3b:r7:3b:1:ANY", "2b:w7:2b:1:ANY", "1b:u7:1b:1:ANY",
     ];
 
+    public override (string Symbol, string TextKey)[] InShort =>
+        [("fe", "reel_vudevazOdere_fe_info"), (SlotMachine.SYMBOL_WILD, "reel_vudevazOdere_wi2_info")];
+
     protected override (string, string?)[] Reels =>
     [
         ("bl 21, 1b 6, 2b 6, 3b 6, u7 3, w7 3, r7 3, fe 5",

@@ -40,6 +40,9 @@ sealed class ZirEdaGame : FactoryGame
         "1b:1b:1b:5", "fe:fe:an:5:ANY", "1b:7b:1b:3", "2x:an:an:2:ANY", "3b:2b:1b:1:ANY",
     ];
 
+    public override (string Symbol, string TextKey)[] InShort =>
+        [("fe", "reel_zirEda_fe_info"), ("2x", "reel_zirEda_2x_info")];
+
     protected override (string, string?)[] Reels =>
     [
         ("bl 16, 1b 8, 2b 7, 3b 7, 7b 6, r7 4, fe 4, 2x 2",

@@ -43,6 +43,9 @@ sealed class ZuvuRedovoVeveGame : FactoryGame
         "2b:2b:wi:3", "1b:1b:wi:2", "3b:1b:wi:1",
     ];
 
+    public override (string Symbol, string TextKey)[] InShort =>
+        [(SlotMachine.SYMBOL_WILD, "reel_zuvuRedovoVeve_wi_info"), (SymbolTransitionInfo.AdditionalInfo, "reel_zuvuRedovoVeve_bl_info")];
+
     protected override (string, string?)[] Reels =>
     [
         ("bl 20, 1b 8, 2b 7, 3b 7, r7 6, wi 1",

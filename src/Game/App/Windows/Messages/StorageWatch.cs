@@ -13,7 +13,10 @@ public sealed class StorageWatch : OnDataReadySubscriber
     {
         get
         {
-            if (App.Player.ProgressWasLost && !confirmed.Contains("progress_lost")) return "progress_lost";
+            // the server may still have it
+            if (App.Player.ProgressWasLost && ServerHandler.Instance.IsFlushing) return null;
+            var loss = App.Player.ProgressCameBack ? "progress_restored" : App.Player.ProgressWasLost ? "progress_lost" : null;
+            if (loss is not null && !confirmed.Contains(loss)) return loss;
             return Prefs.Store.IsFailing && !confirmed.Contains("progress_not_saved") ? "progress_not_saved" : null;
         }
     }

@@ -63,7 +63,7 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
 
     public static void AddSpins(int spins)
     {
-        Properties.wheel_spins += spins;
+        Properties.wheel_spins = Bounds.Sum(Properties.wheel_spins, spins);
         SaveData();
         NotificationCenter.Post(BonusWheelUpdate);
     }
@@ -163,6 +163,7 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
     /// <summary>The next wait begins only when the free spin is spent, so free spins don't pile up.</summary>
     void UpdateBonusWheel()
     {
+        Properties.next_wheel_spin = Moments.Mend(Properties.next_wheel_spin, TimeSpan.FromSeconds(Economy.periodicIntervalSeconds));
         if (FreeSpinAvailable || !BonusAvailable) return;
         Record.oneFreeSpin = 1;
         SaveData();

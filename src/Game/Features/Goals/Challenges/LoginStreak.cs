@@ -7,7 +7,7 @@ public sealed class LoginStreak
 {
     static readonly IReadOnlyList<int> retentionDays = [1, 2, 3, 7];
 
-    [Stored("ChallengeTrackerLoginStart")] public DateTime loginStreakStart;
+    [Stored("ChallengeTrackerLoginStart", IsPast = true)] public DateTime loginStreakStart;
 
     /// <summary>From when on the next day counts.</summary>
     [Stored("ChallengeTrackerLoginNext")] public DateTime loginStreakNext;
@@ -15,6 +15,7 @@ public sealed class LoginStreak
     public StreakDay Visit()
     {
         var now = DateTimeCheat.UtcNow;
+        loginStreakNext = Moments.Mend(loginStreakNext, TimeSpan.FromDays(1));
         var daysLate = (now - loginStreakNext).TotalDays;
         if (daysLate <= 0) return StreakDay.Same;
 

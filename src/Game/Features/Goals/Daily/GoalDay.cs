@@ -25,7 +25,8 @@ public sealed class GoalDay(IReadOnlyList<GoalInfo> catalogue)
 
     public static bool IsPastBeginning => App.Player.level > SlotsRNGGod.maxFTUXLevel;
 
-    public bool HasLapsed => timeExpired < DateTimeCheat.Now;
+    /// <summary>Also when a wrong clock has begun it; the day of a traveller may be longer than others.</summary>
+    public bool HasLapsed => timeExpired < DateTimeCheat.Now || timeExpired > GetNext4am(DateTimeCheat.Now).AddDays(1);
 
     public bool AllTiersCollected => collected == NUM_OF_GOALS;
 

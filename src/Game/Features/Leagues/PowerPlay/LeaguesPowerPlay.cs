@@ -14,6 +14,9 @@ public sealed class LeaguesPowerPlay
     const int DEFAULT_DURATION = 7, DEFAULT_MULTIPLIER = 2, DEFAULT_EXTENSION = 120;
     const SaleType Perk = SaleType.TimedSale19_LeaguePowerPlay;
 
+    /// <summary>More than anybody buys or is given at once.</summary>
+    static readonly TimeSpan longest = TimeSpan.FromDays(7);
+
     static readonly PerGame<Settings> settings = new(() => new(false, DEFAULT_DURATION, DEFAULT_EXTENSION, DEFAULT_MULTIPLIER, false));
 
     DateTime expireTime;
@@ -220,6 +223,8 @@ public sealed class LeaguesPowerPlay
         if (enabled)
         {
             CheckTrackingOnNewDay();
+            record.freeExpire = Moments.Mend(record.freeExpire, longest);
+            record.extensionExpire = Moments.Mend(record.extensionExpire, longest);
             expireTime = record.extensionExpire > record.freeExpire ? record.extensionExpire : record.freeExpire;
             freeActivated = record.FreePowerPlayPurchaseToday.Date == Now.Date || record.freeExpire.Date >= Now.Date;
             extensionActivated = IsInPowerPlay && record.extensionExpire > record.freeExpire && (freeActivated || record.ExtensionPowerPlayPurchaseTotalTimes > 0);

@@ -6,7 +6,7 @@ public sealed class WaterfallSaleHandler : StoredRecord<WaterfallSaleHandler>
     [Stored("waterfall_level")] int level;
 
     /// <summary>When the stage last changed; the earliest date before the first look.</summary>
-    [Stored("waterfall_last_time")] DateTime lastLevelTime;
+    [Stored("waterfall_last_time", IsPast = true)] DateTime lastLevelTime;
 
     public int CurrentLevel => SaleKnobs.WaterfallEnabled ? Math.Max(level, 0) % (WaterfallLadder.MaxLevelIndex + 1) : 0;
 

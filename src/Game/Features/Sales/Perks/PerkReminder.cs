@@ -10,7 +10,7 @@ static class PerkReminder
     /// <summary>Names the first of the perks that hasn't been named lately.</summary>
     public static void Schedule(List<TimedSale> running)
     {
-        if (running.Find(perk => DateTimeCheat.UtcNow - LastNamed(perk) > TimeSpan.FromMinutes(MinutesBetween)) is not { } named) return;
+        if (running.Find(perk => (DateTimeCheat.UtcNow - LastNamed(perk)).Duration() > TimeSpan.FromMinutes(MinutesBetween)) is not { } named) return;
 
         Prefs.SetString(KeyOf(named), DateTimeCheat.UtcNow.ToBinary().ToString(CultureInfo.InvariantCulture));
         PrefsSerializationManager.SavePlayerPrefs();

@@ -11,9 +11,12 @@ public sealed class TimedSale : Sale
     [JsonIgnore] public bool LimitedTimeActive => GetRemainingActiveTime() > TimeSpan.Zero;
 
     /// <summary>Negative once it has ended.</summary>
-    public TimeSpan GetRemainingActiveTime() => IsLeagueSale
-        ? TimeSpan.FromSeconds(LeaguesManager.Instance?.PowerPlayRemainningTime ?? 0)
-        : TimeSpan.FromMinutes(durationInMinutes) - (DateTimeCheat.UtcNow - startDate);
+    public TimeSpan GetRemainingActiveTime()
+    {
+        if (IsLeagueSale) return TimeSpan.FromSeconds(LeaguesManager.Instance?.PowerPlayRemainningTime ?? 0);
+        startDate = Moments.Mend(startDate);
+        return TimeSpan.FromMinutes(durationInMinutes) - (DateTimeCheat.UtcNow - startDate);
+    }
 }
 
 /// <summary>The player's perks, and how often he has had each kind.</summary>

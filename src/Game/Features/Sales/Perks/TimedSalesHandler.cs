@@ -92,7 +92,6 @@ public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
     protected override void AwakeLogic()
     {
         Object.Keep();
-        Entries.RemoveAll(perk => perk is null);
         if (Prefs.HasKey(EndsKey)) TakeOverEnds();
     }
 

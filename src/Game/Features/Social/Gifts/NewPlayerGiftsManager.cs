@@ -22,7 +22,7 @@ public sealed class NewPlayerGiftsManager : MonoSingleton<NewPlayerGiftsManager>
     /// <summary>The first period begins when it is first asked for.</summary>
     public DateTime LastGiftedTime
     {
-        get => StoredText.TryDate(Prefs.GetString(LastGiftedTimeKey), out var time) ? time : LastGiftedTime = DateTimeCheat.UtcNow;
+        get => StoredTimes.StoredTime(LastGiftedTimeKey) is var time && time > DateTime.MinValue ? time : LastGiftedTime = DateTimeCheat.UtcNow;
         set
         {
             Prefs.SetString(LastGiftedTimeKey, StoredText.Of(value));

@@ -53,20 +53,20 @@ public sealed class InboxGifts : StoredRecord<InboxGifts>
 
     static void Grant(Message gift)
     {
-        var whole = (int)Math.Min(gift.GiftAmount, int.MaxValue);
+        var pieces = Bounds.Pieces(gift.GiftAmount);
         switch (gift.AwardType)
         {
-            case MessageAwardType.COINS: Wallet.Pay(gift.GiftAmount, "Award"); break;
+            case MessageAwardType.COINS: Wallet.Pay(Bounds.Given(gift.GiftAmount), "Award"); break;
             case MessageAwardType.PERK:
-                if ((SaleType)gift.PerkType == SaleType.TimedSale19_LeaguePowerPlay) LeaguesManager.Instance!.PowerPlay.AdminPowerPlayActive(whole);
-                else TimedSalesHandler.Instance.GrantSale((SaleType)gift.PerkType, whole);
+                if ((SaleType)gift.PerkType == SaleType.TimedSale19_LeaguePowerPlay) LeaguesManager.Instance!.PowerPlay.AdminPowerPlayActive(pieces);
+                else TimedSalesHandler.Instance.GrantSale((SaleType)gift.PerkType, pieces);
                 TimedSalesHandler.TrackPerkCollected("Admin Award", (SaleType)gift.PerkType);
                 break;
-            case MessageAwardType.SPIN_CHANCES: ServerHandler.CashInChancesAward(whole); break;
+            case MessageAwardType.SPIN_CHANCES: ServerHandler.CashInChancesAward(pieces); break;
             case MessageAwardType.NO_ADS: App.Player.no_ads = 2; break;
             case MessageAwardType.VAULT: ServerHandler.IncreaseVaultAward(gift.GiftAmount); break;
             case MessageAwardType.VIP_POINTS:
-                App.Player.VipPonts = Math.Max(App.Player.VipPonts, whole);
+                App.Player.VipPonts = Math.Max(App.Player.VipPonts, Bounds.Whole(gift.GiftAmount));
                 NotificationCenter.Post("OnDataReady");
                 break;
         }

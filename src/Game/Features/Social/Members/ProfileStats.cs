@@ -25,7 +25,7 @@ public sealed class ProfileStats
     /// <summary>Never before the beginning of this day.</summary>
     static DateTime WallPostCheckDate
     {
-        get => StoredText.TryDate(Prefs.GetString(WALL_POST_CHECK_DATE), out var date) && date > DateTimeCheat.UtcNow.Date ? date : DateTimeCheat.UtcNow.Date;
+        get => StoredTimes.StoredTime(WALL_POST_CHECK_DATE) is var date && date > DateTimeCheat.UtcNow.Date ? date : DateTimeCheat.UtcNow.Date;
         set => Prefs.SetString(WALL_POST_CHECK_DATE, StoredText.Of(value));
     }
 

@@ -6,6 +6,9 @@ public sealed class VideoCoins : StoredRecord<VideoCoins>
     [Stored("video_coins_uncollected")] public decimal uncollected;
     [Stored("video_coins_source")] public string source = "";
 
+    /// <summary>For credits whose source has got lost.</summary>
+    const string AnyVideo = "Video Ad Reward";
+
     internal static void Earn()
     {
         Current.uncollected += AdsManager.GetVideoAdRewardValue;
@@ -17,6 +20,6 @@ public sealed class VideoCoins : StoredRecord<VideoCoins>
 
     public void CollectAdReward()
     {
-        if (uncollected > 0) Wallet.Pay(uncollected, source, claim: () => uncollected = 0);
+        if (uncollected > 0) Wallet.Pay(uncollected, source == "" ? AnyVideo : source, claim: () => uncollected = 0);
     }
 }

@@ -21,6 +21,9 @@ public static class TrackingHandler
         LeaguesTracker.AddPowerPlay,
     ]);
 
+    /// <summary>The events of a purchase.</summary>
+    static readonly StepTable<PurchaseModel, NativePurchase> events = new("the events of a purchase", TrackCharge, TrackTransaction, TrackSpecificGameLogic, TrackMilestones);
+
     /// <summary>Dollars spent in all.</summary>
     static readonly IReadOnlyList<int> thresholds = [50, 100, 500, 1000];
 
@@ -35,28 +38,35 @@ public static class TrackingHandler
         if (!App.Tracker.IsReporting) return;
 
         App.Player.Properties.CreditsPurchased += Collected(purchase);
-        App.Tracker.superProperty("Most Recent Purchase", DateTimeCheat.UtcNow.ToString("MM/dd/yyyy", CultureInfo.InvariantCulture));
-        App.Tracker.trackCharge(purchase.SalePrice, native);
-        var facts = new Facts();
-        parts.Run(purchase, facts);
-        App.Tracker.track("Transaction", facts);
-        TrackSpecificGameLogic(purchase);
-        TrackMilestones(purchase.SalePrice);
+        events.Run(purchase, native);
     }
 
     static decimal Collected(PurchaseModel purchase) => purchase.Credits + purchase.VipAddedCredits;
 
-    static void TrackSpecificGameLogic(PurchaseModel purchase)
+    static void TrackCharge(PurchaseModel purchase, NativePurchase native)
     {
-        var place = Prefs.GetString("LastLevelPlayed", "Lobby");
+        App.Tracker.superProperty("Most Recent Purchase", DateTimeCheat.UtcNow.ToString("MM/dd/yyyy", CultureInfo.InvariantCulture));
+        App.Tracker.trackCharge(purchase.SalePrice, native);
+    }
+
+    static void TrackTransaction(PurchaseModel purchase, NativePurchase native)
+    {
+        var facts = new Facts();
+        parts.Run(purchase, facts);
+        App.Tracker.track("Transaction", facts);
+    }
+
+    static void TrackSpecificGameLogic(PurchaseModel purchase, NativePurchase native)
+    {
+        var place = LevelManager.LastLevel?.levelName ?? "Lobby";
         App.Tracker.track("Location Purchase Cash Spent " + place, new() { ["Amount"] = (int)MathF.Ceiling(purchase.SalePrice) });
         App.Tracker.track("Location Purchase Count " + place, new() { ["Amount"] = 1 });
         App.Tracker.track("Purchase Credits", new() { ["Item Purchased"] = purchase.Sku, ["Dollars Spent"] = purchase.SalePrice, ["Quantity"] = purchase.Credits });
     }
 
-    static void TrackMilestones(float price)
+    static void TrackMilestones(PurchaseModel purchase, NativePurchase native)
     {
-        var player = App.Player;
+        var (player, price) = (App.Player, purchase.SalePrice);
         if (player.NumPurchase == 1) App.Tracker.track("first_purchase");
         if (player.NumPurchase == 2) App.Tracker.track("repeat_purchaser");
 
