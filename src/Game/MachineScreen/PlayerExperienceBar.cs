@@ -20,9 +20,6 @@ public sealed class PlayerExperienceBar : Component
     public Slider slider;
     public SliderParticleEffect? sliderEffect;
 
-    /// <summary>Says how much experience the next level takes.</summary>
-    public Label? expUntilNextLevelLabel;
-
     /// <summary>Played when the experience of a spin has flown to the bar.</summary>
     public ParticleSystem? expBurst;
 
