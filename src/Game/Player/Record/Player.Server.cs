@@ -65,7 +65,7 @@ public sealed partial class Player
         Properties.UpdateData(server);
         ProcessRemainingAttributes(server);
         Save();
-        Economy.UpdateMaxBet();
+        if (!Economy.ReadKnobs()) Economy.UpdateMaxBet();
     }
 
     void ProcessRemainingAttributes(ServerRecord server)
