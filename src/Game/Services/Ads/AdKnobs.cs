@@ -31,9 +31,6 @@ public sealed class AdKnobs
 
     public GameVideoButton gameVideoButton;
 
-    /// <summary>The order of the offers to a player who is out of credits.</summary>
-    public int outOfCreditsVersion = 1;
-
     /// <summary>Reads the stored section, up to the first value that is missing or makes no sense.</summary>
     public void Read()
     {
@@ -100,7 +97,6 @@ public sealed class AdKnobs
         gameVideoButton = (GameVideoButton)WholeOr(kind.getString("gsb_ver"), 0);
         if (kind.getJsonDictionary("popup") is not { } popup) return;
 
-        outOfCreditsVersion = WholeOr(popup.getString("ooc_fv"), 1);
         if (popup.Contains("en")) postStoreVideoAd = bool.TryParse(popup.getString("en"), out var isOn) && isOn;
     }
 
