@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Brightwin.Painting;
 
 /// <summary>
-/// Offers the painter's work to the game by path. For a machine NAME with an art file: the atlas "NAME_symbols" and the
-/// pictures "NAME_BG" (as "NAME_BG@1440" so wide), "NAME_frame-SHAPE", "NAME_logo", "NAME_title", "NAME_hero" and "NAME_tile"; the atlas "logos" holds NAME and "NAME_title" of all
+/// Offers the painter's work to the game by path. For a machine NAME with an art file: the atlas "NAME_symbols", with
+/// "NAME_symbols_extra_2" for what moves on special symbols, and the pictures "NAME_BG" (as "NAME_BG@1440" so wide), "NAME_frame-SHAPE", "NAME_logo", "NAME_title", "NAME_hero" and "NAME_tile"; the atlas "logos" holds NAME and "NAME_title" of all
 /// machines. Beside these medals such as "icon_trophy", pay lines such as "lines_333_111", words such as "headline/E8101E/BIG WIN" ("headline-low/" for a low plate),
 /// and sounds: "sounds/buttonClick" for all,
 /// "sounds/NAME/reelStopSound" for a machine's own, and the sprites of the features' sheets. All is made at its first use;
@@ -14,7 +14,7 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
 {
     public const string LogosPath = "logos";
 
-    const string SkinPath = "skin", ArtFolder = "art/", SoundFolder = "sounds/", Symbols = "_symbols", FramePrefix = "frame-", FeatureBackground = "_BG_Feature";
+    const string SkinPath = "skin", ArtFolder = "art/", SoundFolder = "sounds/", Symbols = "_symbols", SpecialSymbols = "_symbols_extra_2", FramePrefix = "frame-", FeatureBackground = "_BG_Feature";
 
     readonly Dictionary<SkinSheet, Atlas> sheets = [];
 
@@ -46,6 +46,7 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
     {
         LogosPath => new(name, Machines.SelectMany(Logos)),
         _ when name.EndsWith(Symbols, StringComparison.Ordinal) && ArtOf(name[..^Symbols.Length]) is { } art => SymbolsOf(name, art),
+        _ when name.EndsWith(SpecialSymbols, StringComparison.Ordinal) && ArtOf(name[..^SpecialSymbols.Length]) is { } art => SpecialSymbolsOf(name, art),
         _ => null,
     };
 
@@ -111,6 +112,9 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
 
     Atlas SymbolsOf(string name, MachineArt art) =>
         new(name, Later(name, SymbolSheet.Sprites(art, MachinePainter.SymbolSize), () => painter.Symbols(art), name[..^Symbols.Length]));
+
+    Atlas SpecialSymbolsOf(string name, MachineArt art) =>
+        new(name, Later(name, SpecialSheet.Sprites(art), () => painter.SpecialSymbols(art), name[..^SpecialSymbols.Length]));
 
     Atlas SpritesOf(SkinSheet sheet)
     {

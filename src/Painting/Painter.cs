@@ -22,6 +22,10 @@ public sealed class Painter(string cacheFolder)
     public Task<PaintedAtlas> Symbols(MachineArt art) => Atlas(
         "symbols", typeof(SymbolSheet), art.Text(), () => [art.Text(), MachinePainter.SymbolSize, Recipe.OfPictures(SymbolSheet.Pictures(art))], () => MachinePainter.Symbols(art));
 
+    /// <summary>The captions and lights of a machine's special symbols.</summary>
+    public Task<PaintedAtlas> SpecialSymbols(MachineArt art) => Atlas(
+        "special-symbols", typeof(SpecialSheet), art.Text(), () => [art.Text(), Recipe.OfPictures(SpecialSheet.Pictures(art))], () => SpecialSheet.Paint(art));
+
     public Task<PaintedAtlas> Background(MachineArt art, int width = MachinePainter.BackgroundWidth) => One(
         "background", typeof(Scenery), $"{width} {art.Text()}", () => [Recipe.OfScene(art.scene), width, MachinePainter.BackgroundHeight],
         () => MachinePainter.Background(art, width));

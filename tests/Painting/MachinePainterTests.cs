@@ -40,6 +40,18 @@ public class MachinePainterTests
         Assert.NotEqual(upper.Bytes, lower.Bytes);
     }
 
+    [Fact]
+    public void SpecialSymbolsHaveTheCaptionsAndLightsThatAreToldOfBefore()
+    {
+        var art = new MachineArt { symbols = "wi=knight mg=:dragon w1,w2=WILD#102030:dragon 05=crown" };
+        using var special = SpecialSheet.Paint(art);
+        Assert.Equal(SpecialSheet.Sprites(art).Order(), special.Sprites.Values.Select(sprite => (sprite.Name, sprite.Width, sprite.Height)).Order());
+        Assert.Equal(["mg-symbol-glow", "mg-top", "mg-underglow", "w2-text", "w2-text-glow", "wi-symbol-glow", "wi-text", "wi-text-glow", "wi-top", "wi-underglow"],
+            special.Sprites.Keys.Where(name => name[0] is 'w' or 'm' or '0').Order(StringComparer.Ordinal));
+        using var caption = special.Cut("wi-text");
+        Assert.True(caption.GetPixel(100, 44).Alpha == 255 && caption.GetPixel(100, 2).Alpha == 0);
+    }
+
     [Theory]
     [InlineData("picture knight 0.1 0.7 0.26")]
     [InlineData("aloft knight 0.92 0.4 0.28")]

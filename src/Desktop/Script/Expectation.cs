@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Brightwin.Desktop;
 
-/// <summary>A statement about the running game: "player.credits > 500", "scene == Gallery", or a path alone, which must lead to something.</summary>
+/// <summary>A statement about the running game: "player.credits > 500", "player.credits == Economy.initialCredits", "scene == Gallery", or a path alone, which must lead to something.</summary>
 sealed class Expectation
 {
     // the longer signs first: ">" is a part of ">="
@@ -34,13 +34,17 @@ sealed class Expectation
     {
         if (Number(found) is { } number)
         {
-            if (!decimal.TryParse(wanted, NumberStyles.Float, CultureInfo.InvariantCulture, out var limit))
-                throw new ArgumentException($"{path} is a number, but \"{wanted}\" is none.");
-            return Holds(number.CompareTo(limit));
+            return Holds(number.CompareTo(Limit()));
         }
         return sign is "==" or "!="
             ? Holds(string.Equals(Show(found), wanted, StringComparison.OrdinalIgnoreCase) ? 0 : 1)
             : throw new ArgumentException($"{path} is {Show(found)}, which is neither more nor less than anything.");
+    }
+
+    decimal Limit()
+    {
+        if (decimal.TryParse(wanted, NumberStyles.Float, CultureInfo.InvariantCulture, out var written)) return written;
+        return Number(GameValues.Get(wanted)) ?? throw new ArgumentException($"{path} is a number, but \"{wanted}\" is none.");
     }
 
     bool Holds(int order) => sign switch

@@ -32,6 +32,17 @@ public class AudioSource : Component
         if (clip is not null && Running) voice = World.Current.Speaker.Play(clip, volume, loop: loop);
     }
 
+    /// <summary>Goes on with a sound that was begun elsewhere, in place of its own. Null changes nothing.</summary>
+    public Voice? Take(Voice? begun)
+    {
+        if (begun is null) return null;
+        Stop();
+        (clip, loop, loudness) = (begun.Sound, begun.Loop, begun.Volume);
+        if (Running) voice = begun;
+        else begun.Stop();
+        return voice;
+    }
+
     public void Stop()
     {
         voice?.Stop();

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brightwin.Engine;
 
 /// <summary>Plays any number of short sounds at once, but of each cap only so many.</summary>
@@ -11,6 +13,12 @@ public sealed class EffectChannel
     /// <summary>Whether effects are played at all.</summary>
     public bool IsOn { get; set; } = true;
 
+    /// <summary>How many effects of one cap sound at once, where their group says nothing else.</summary>
+    public int CapAmount { get; set; } = 3;
+
+    /// <summary>What is known of single effects and of groups.</summary>
+    public EffectStore Stored { get; set; } = new();
+
     public float Pitch { get; set; } = 1;
 
     public float Volume
@@ -20,28 +28,39 @@ public sealed class EffectChannel
         {
             field = value;
             foreach (var effect in playing)
-                if (effect.FollowsVolume) effect.Voice.Volume = value;
+                if (effect.FollowsVolume) effect.Voice.Volume = value * effect.Loudness;
         }
     } = 1;
 
+    internal ChannelLevel Level { get; } = new();
+
     /// <summary>Plays a sound; null when there is none or effects are off.</summary>
+    /// <param name="position">Where in the world it comes from; zero = from the middle.</param>
     /// <param name="ended">Called when the sound has ended, whatever the reason.</param>
-    public Voice? Play(Waveform? clip, bool loop = false, float delay = 0, float volume = OfChannel, float pitch = OfChannel, Action? ended = null)
+    public Voice? Play(
+        Waveform? clip, bool loop = false, float delay = 0, float volume = OfChannel, float pitch = OfChannel, Vector3 position = default,
+        Action? ended = null, Ducking ducking = default)
     {
-        if (Start(clip, "", volume, pitch, 0, loop, delay) is not { } effect) return null;
+        if (Start(clip, volume, pitch, PanOf(position), loop, delay, ducking) is not { } effect) return null;
         effect.Ended = ended;
         return effect.Voice;
     }
 
     /// <summary>The same, unless as many sounds of that cap play as may.</summary>
-    /// <param name="pan">From -1, left, to 1, right.</param>
-    public Voice? PlayCapped(Waveform? clip, string cap, int most, float volume = OfChannel, float pitch = OfChannel, float pan = 0) =>
-        cap == "" || World.Current.Speaker.Paused || CountOf(cap) >= most ? null : Start(clip, cap, volume, pitch, pan)?.Voice;
+    /// <param name="pan">From -1, left, to 1, right; counts where no position is given.</param>
+    public Voice? PlayCapped(Waveform? clip, string cap, float volume = OfChannel, float pitch = OfChannel, Vector3 position = default, float pan = 0)
+    {
+        if (clip is null || cap == "" || World.Current.Speaker.Paused || CountOf(cap) >= (Stored.CapOf(clip) ?? CapAmount)) return null;
+        if (Start(clip, volume, pitch, position == default ? pan : PanOf(position)) is not { } effect) return null;
+        effect.Cap = cap;
+        return effect.Voice;
+    }
 
     /// <summary>Repeats a sound until it is stopped, its object is destroyed, or so many seconds have passed; 0 = no end.</summary>
-    public Voice? PlayLoop(Waveform? clip, SceneObject? on, float volume = OfChannel, float pitch = OfChannel, float longest = 0, Action? ended = null)
+    public Voice? PlayLoop(
+        Waveform? clip, SceneObject? on, float volume = OfChannel, float pitch = OfChannel, float longest = 0, Action? ended = null, Ducking ducking = default)
     {
-        if (Start(clip, "", volume, pitch, loop: true) is not { } effect) return null;
+        if (Start(clip, volume, pitch, loop: true, ducking: ducking) is not { } effect) return null;
         effect.On = on;
         effect.Ended = ended;
         if (longest > 0) effect.Left = longest;
@@ -54,7 +73,7 @@ public sealed class EffectChannel
         playing.Clear();
     }
 
-    /// <summary>Ends the loops whose time has come and forgets what has ended.</summary>
+    /// <summary>Ends the loops whose time has come, forgets what has ended, and lets the others step back behind what ducks them.</summary>
     public void Update(float seconds)
     {
         for (var i = playing.Count - 1; i >= 0; i--)
@@ -67,6 +86,18 @@ public sealed class EffectChannel
             // the listener may have stopped all others
             i = Math.Min(i, playing.Count);
         }
+
+        Level.Move(StrongestDucking(DuckingSetting.DuckEffects), seconds);
+        foreach (var effect in playing) Level.ApplyTo(effect.Voice, effect.IsDucked);
+    }
+
+    /// <summary>What pushes effects or music back the furthest just now.</summary>
+    internal Ducking? StrongestDucking(DuckingSetting of)
+    {
+        Ducking? strongest = null;
+        foreach (var effect in playing)
+            if ((effect.Ducking.Setting & of) != 0 && effect.Voice.IsHeard && !(strongest?.Volume <= effect.Ducking.Volume)) strongest = effect.Ducking;
+        return strongest;
     }
 
     int CountOf(string cap)
@@ -77,27 +108,54 @@ public sealed class EffectChannel
         return count;
     }
 
-    Effect? Start(Waveform? clip, string cap, float volume, float pitch, float pan = 0, bool loop = false, float delay = 0)
+    static float PanOf(Vector3 position) =>
+        position == default || Camera.Main is not { } camera ? 0 : Math.Clamp(camera.WorldToViewport(position).X * 2 - 1, -1, 1);
+
+    Effect? Start(Waveform? clip, float volume, float pitch, float pan = 0, bool loop = false, float delay = 0, Ducking ducking = default)
     {
         if (clip is null || !IsOn) return null;
 
+        var (loudness, height) = (1f, pitch == OfChannel ? Pitch : pitch);
+        if (Stored.EffectOf(clip) is { } stored)
+        {
+            loudness = stored.baseVolume + Vary(stored.volumeVariation);
+            height += Vary(stored.pitchVariation);
+        }
         var follows = volume == OfChannel;
-        var voice = World.Current.Speaker.Play(clip, follows ? Volume : volume, pitch == OfChannel ? Pitch : pitch, pan, loop, delay);
-        var effect = new Effect(voice, cap, follows);
+        var effect = new Effect
+        {
+            Voice = new(clip) { Volume = (follows ? Volume : volume) * loudness, Pitch = height, Pan = pan, Loop = loop, Delay = delay },
+            FollowsVolume = follows,
+            Loudness = loudness,
+            Ducking = ducking.Setting == DuckingSetting.DoNotDuck ? Stored.DuckingOf(clip) : ducking,
+        };
+        Level.ApplyTo(effect.Voice, effect.IsDucked);
+        World.Current.Speaker.Play(effect.Voice);
         playing.Add(effect);
         return effect;
     }
 
-    sealed class Effect(Voice voice, string cap, bool followsVolume)
+    static float Vary(float most) => most == 0 ? 0 : Chance.Range(-most, most);
+
+    sealed class Effect
     {
-        public readonly Voice Voice = voice;
-        public readonly string Cap = cap;
-        public readonly bool FollowsVolume = followsVolume;
+        public required Voice Voice { get; init; }
+
+        public required bool FollowsVolume { get; init; }
+
+        /// <summary>How loud the clip is beside others.</summary>
+        public required float Loudness { get; init; }
+
+        public required Ducking Ducking { get; init; }
 
         /// <summary>What a loop hangs on, the seconds it has left, and whom it tells of its end.</summary>
         public SceneObject? On;
         public float Left = float.PositiveInfinity;
         public Action? Ended;
+
+        public string Cap = "";
+
+        public bool IsDucked => (Ducking.Setting & DuckingSetting.DuckEffects) == 0;
 
         public bool IsOver(float seconds) => On is { Destroyed: true } || (Left -= seconds) <= 0;
     }

@@ -19,6 +19,8 @@ public sealed class MusicChannel
         }
     } = 1;
 
+    internal ChannelLevel Level { get; } = new();
+
     /// <summary>The song that plays now, or null.</summary>
     public Waveform? CurrentSong => current is { Voice.IsPlaying: true } ? current.Voice.Sound : null;
 
@@ -35,7 +37,9 @@ public sealed class MusicChannel
         var fadesIn = seconds > 0 && CurrentSong is not null;
         Leave(seconds);
         var level = fadesIn ? 0f : 1;
-        var voice = World.Current.Speaker.Play(clip, level * Volume, loop: loop);
+        var voice = new Voice(clip) { Volume = level * Volume, Loop = loop };
+        Level.ApplyTo(voice);
+        World.Current.Speaker.Play(voice);
         if (ended is not null) voice.Ended = _ => ended();
         current = new(voice) { Level = level, Change = fadesIn ? 1 / seconds : 0 };
         songs.Add(current);
@@ -45,8 +49,10 @@ public sealed class MusicChannel
     public void Stop() => Leave(CrossDuration);
 
     /// <summary>Moves the fades on.</summary>
-    public void Update(float seconds)
+    /// <param name="behind">What pushes the music back just now.</param>
+    public void Update(float seconds, Ducking? behind = null)
     {
+        Level.Move(behind, seconds);
         for (var i = songs.Count - 1; i >= 0; i--)
         {
             var song = songs[i];
@@ -56,6 +62,7 @@ public sealed class MusicChannel
                 song.Voice.Volume = song.Level * Volume;
                 if (song is { Change: < 0, Level: 0 }) song.Voice.Stop();
             }
+            Level.ApplyTo(song.Voice);
             if (!song.Voice.IsPlaying) songs.RemoveAt(i);
         }
     }

@@ -5,8 +5,23 @@ public sealed class SoundMixer : Component
 {
     static readonly PerGame<SoundMixer?> latest = new((SoundMixer?)null);
 
+    SoundConnection? connection;
+
     /// <summary>How many effects of one cap sound at once, where their group says nothing else.</summary>
-    public int capAmount = 3;
+    [FromContent]
+    public int capAmount
+    {
+        get => Effects.CapAmount;
+        set => Effects.CapAmount = value;
+    }
+
+    /// <summary>What is special about single effects and groups of them.</summary>
+    [FromContent]
+    public EffectStore stored
+    {
+        get => Effects.Stored;
+        set => Effects.Stored = value;
+    }
 
     /// <summary>Seconds in which one song gives way to the next.</summary>
     public float crossDuration;
@@ -14,15 +29,22 @@ public sealed class SoundMixer : Component
     /// <summary>The songs of scenes and other places.</summary>
     public List<SoundConnection> connections = [];
 
-    /// <summary>Effects that may sound more or less often at once than others.</summary>
-    public List<SoundGroup> groups = [];
-
     /// <summary>The mixer of this game, or null while it has none.</summary>
     public static SoundMixer? Current => latest.Value == null ? null : latest.Value;
 
     public MusicChannel Music { get; } = new();
 
     public EffectChannel Effects { get; } = new();
+
+    /// <summary>Loudness of music and effects together.</summary>
+    public float Volume
+    {
+        get => Music.Level.Overall;
+        set => Music.Level.Overall = Effects.Level.Overall = value;
+    }
+
+    /// <summary>The place whose songs play now, or null.</summary>
+    public SoundConnection? CurrentConnection => Music.CurrentSong is { } song && connection?.songs.Contains(song) == true ? connection : null;
 
     /// <summary>Lets a new scene leave the music alone, even if it has songs of its own.</summary>
     public bool IgnoreLevelLoad { get; set; }
@@ -37,8 +59,8 @@ public sealed class SoundMixer : Component
 
     protected override void OnUpdate()
     {
-        Music.Update(Time.RealDelta);
         Effects.Update(Time.RealDelta);
+        Music.Update(Time.RealDelta, Effects.StrongestDucking(DuckingSetting.DuckMusic));
     }
 
     protected override void OnDestroy()
@@ -64,7 +86,8 @@ public sealed class SoundMixer : Component
         if (IndexOfConnection(levelName) is not (>= 0 and var index) || connections[index].songs.Count == 0) return;
 
         var position = sync ? Music.Position : 0;
-        PlayTrack(connections[index].songs, track).Position = position;
+        connection = connections[index];
+        PlayTrack(connection.songs, track).Position = position;
     }
 
     /// <summary>Takes the place of the songs that the same scene has had.</summary>
@@ -73,17 +96,6 @@ public sealed class SoundMixer : Component
         var index = IndexOfConnection(replacement.levelName);
         if (index < 0) connections.Add(replacement);
         else connections[index] = replacement;
-    }
-
-    /// <summary>Plays an effect, unless as many of that cap play as may.</summary>
-    public Voice? PlayCapped(Waveform? clip, string cap, float volume = EffectChannel.OfChannel, float pitch = EffectChannel.OfChannel, float pan = 0) =>
-        Effects.PlayCapped(clip, cap, CapOf(clip), volume, pitch, pan);
-
-    int CapOf(Waveform? clip)
-    {
-        foreach (var group in groups)
-            if (clip is not null && group.cap != SoundGroup.CommonCap && group.clips.Contains(clip)) return group.cap == 0 ? int.MaxValue : group.cap;
-        return capAmount;
     }
 
     Voice PlayTrack(List<Waveform> songs, int track)
@@ -99,15 +111,4 @@ public sealed class SoundConnection
     public string levelName = "";
 
     public List<Waveform> songs = [];
-}
-
-/// <summary>Effects with a cap of their own.</summary>
-public sealed class SoundGroup
-{
-    public const int CommonCap = -1;
-
-    /// <summary>How many effects of one cap may sound while one of these is to be played; -1 = as with all others, 0 = any number.</summary>
-    public int cap = CommonCap;
-
-    public List<Waveform> clips = [];
 }

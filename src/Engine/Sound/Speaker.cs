@@ -51,10 +51,12 @@ public sealed unsafe class Speaker : IDisposable
         return speaker;
     }
 
-    public Voice Play(Waveform sound, float volume = 1, float pitch = 1, float pan = 0, bool loop = false, float delay = 0)
+    public Voice Play(Waveform sound, float volume = 1, float pitch = 1, float pan = 0, bool loop = false, float delay = 0) =>
+        Play(new(sound) { Volume = volume, Pitch = pitch, Pan = pan, Loop = loop, Delay = delay });
+
+    internal Voice Play(Voice voice)
     {
-        sound.Begin();
-        var voice = new Voice(sound) { Volume = volume, Pitch = pitch, Pan = pan, Loop = loop, Delay = delay };
+        voice.Sound.Begin();
         lock (mixing) voices.Add(voice);
         return voice;
     }

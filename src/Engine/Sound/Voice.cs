@@ -19,6 +19,11 @@ public sealed class Voice
     /// <summary>From -1, left, to 1, right.</summary>
     public float Pan { get; set; }
 
+    /// <summary>What its channel leaves of its volume and pitch.</summary>
+    internal float ChannelVolume { get; set; } = 1;
+
+    internal float ChannelPitch { get; set; } = 1;
+
     public bool Loop { get; set; }
 
     public bool Paused { get; set; }
@@ -35,10 +40,15 @@ public sealed class Voice
 
     public bool IsPlaying => !stopped && releases == Sound.Releases;
 
+    /// <summary>Whether it has begun to sound.</summary>
+    internal bool IsHeard => IsPlaying && Delay <= 0 && Sound.IsReady;
+
     /// <summary>Called by <see cref="Speaker.Update"/> when the sound has run out, not when it was stopped.</summary>
     public Action<Voice>? Ended { get; set; }
 
     internal bool RanOut { get; private set; }
+
+    float Speed => Math.Max(0, Pitch * ChannelPitch);
 
     public void Stop() => stopped = true;
 
@@ -49,7 +59,7 @@ public sealed class Voice
 
         var begun = seconds - Delay;
         Delay = Math.Max(0, Delay - seconds);
-        if (begun > 0) Go(position + begun * Sound.Rate * Math.Max(0, Pitch));
+        if (begun > 0) Go(position + begun * Sound.Rate * Speed);
     }
 
     /// <summary>Adds this sound to pairs of left and right samples.</summary>
@@ -64,8 +74,8 @@ public sealed class Voice
         // read once: the game may release the sound meanwhile
         var samples = Sound.Samples;
         var length = samples.Length / Sound.Channels;
-        var step = Sound.Rate / (double)rate * Math.Max(0, Pitch);
-        var loud = volume * Volume / 32768;
+        var step = Sound.Rate / (double)rate * Speed;
+        var loud = volume * Volume * ChannelVolume / 32768;
         var (left, right) = (loud * Math.Min(1, 1 - Pan), loud * Math.Min(1, 1 + Pan));
         var at = position;
         for (var i = 0; i < pairs.Length; i += 2)

@@ -26,6 +26,12 @@ public abstract partial class App
             Guard(component, first ? component.onInitialServerUpdate : component.onServerUpdate);
     }
 
+    /// <summary>Tells all services that the game begins anew without having been closed.</summary>
+    public static void startComponents()
+    {
+        foreach (var component in components.ToArray()) Guard(component, component.onStartUpdate);
+    }
+
     /// <summary>True in the first call of a running game.</summary>
     protected static bool IsFirstStart()
     {

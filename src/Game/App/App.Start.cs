@@ -6,6 +6,8 @@ public abstract partial class App
 {
     const int FramesBetweenServices = 3;
 
+    bool sentLowMemoryWarning;
+
     /// <summary>Classes of the services, in the order in which they begin.</summary>
     protected abstract IEnumerable<Type> GameComponents { get; }
 
@@ -15,6 +17,9 @@ public abstract partial class App
     protected abstract void startApp();
 
     protected abstract void OnServerUpdatedData();
+
+    /// <summary>For a game with a server of its own kind; it comes after the services' common part.</summary>
+    protected virtual void initCustomBackend() { }
 
     /// <summary>True in a second app object, which does nothing.</summary>
     bool IsSpare => state.Value.app != this;
@@ -49,13 +54,22 @@ public abstract partial class App
     {
         ServerHandler.Instance.RequestDataFlush();
         startApp();
+        WarnOfLowMemory();
+    }
+
+    void WarnOfLowMemory()
+    {
+        if (sentLowMemoryWarning || !CompanyDevices.isRunningOutOfMemory()) return;
+        sentLowMemoryWarning = true;
+        Log.Error("App. Low Memory Warning on Android.");
     }
 
     void SetUpServices()
     {
         var config = appConfigs.appConfig;
-        ApiRequester ??= new JsonApiRequester(BrightwinGame.ServerAddress is { Length: > 0 } given ? given : config.ProductionServerURL);
+        ApiRequester ??= new JsonApiRequester(BrightwinGame.ServerAddress is { Length: > 0 } given ? given : config.GetServerURL());
         if (Storage is null) LoadStorage(config.ResourcesDataPath);
+        initCustomBackend();
     }
 
     void SetUpComponents()

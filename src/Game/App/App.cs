@@ -6,6 +6,14 @@ namespace Brightwin;
 /// </summary>
 public abstract partial class App : Component
 {
+    public const string KNOBS = "knobs", USERS = "users", SPECIALS = "specials";
+
+    /// <summary>Folder of the pictures that came from outside.</summary>
+    public const string SCRAPBOOKS = "scrapbooks";
+
+    /// <summary>Statistic that doubles the next purchase of credits.</summary>
+    public const string PURCHASE_DOUBLER = "Purchase_Doubler";
+
     static readonly PerGame<State> state = new(() => new());
     static readonly PerGame<Player> player = new(() => new Player());
 
@@ -14,6 +22,8 @@ public abstract partial class App : Component
 
     /// <summary>Begins all services in the first frame, without pauses between them.</summary>
     public bool initComponentsImmediately;
+
+    public enum BuildEnvironment { Staging, Production }
 
     /// <summary>What there is once in a running game.</summary>
     sealed class State
@@ -84,7 +94,7 @@ public abstract partial class App : Component
     internal static void LoadStorage(string resourcesPath)
     {
         Storage = new StorageManager(resourcesPath);
-        Storage.initialize(new ModelTable { ["knobs"] = data => new KnobsModel(GameVariant.Current.LayKnobsOver(data)) }, []);
+        Storage.initialize(new ModelTable { [KNOBS] = data => new KnobsModel(GameVariant.Current.LayKnobsOver(data)) }, []);
     }
 
     static void StartFromTemplate()

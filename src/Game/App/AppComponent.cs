@@ -24,6 +24,9 @@ public abstract class AppComponent
 
     public virtual void onStartApp() { }
 
+    /// <summary>Called by whoever starts the services anew while the game runs.</summary>
+    public virtual void onStartUpdate() { }
+
     public virtual void onInitialServerUpdate() { }
 
     public virtual void onServerUpdate() { }

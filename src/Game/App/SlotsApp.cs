@@ -8,14 +8,14 @@ public sealed class SlotsApp : App
     public const string NATIVE_CALLBACKS = "NativeCallbacks";
 
     const int FramesBeforeDataReady = 80;
-    const float SecondsToSettle = 0.5f;
+    const float SecondsToSettle = 0.5f, SecondsBeforeDeferredLink = 3;
     const decimal NewCurveCredits = 410_000;
 
     /// <summary>The services in the order in which they begin.</summary>
     static readonly IReadOnlyList<Type> services =
     [
         typeof(PurchasesComponent), typeof(LocalNotificationsComponent), typeof(AdsComponent), typeof(DeeplinkComponent), typeof(SlotsTrackingComponent),
-        typeof(UpdatePromptComponent), typeof(FacebookComponent), typeof(ViralComponent), typeof(SlotsDailyGoalsComponent),
+        typeof(UpdatePromptComponent), typeof(FacebookComponent), typeof(SlotsNativeLeaderboardsComponent), typeof(ViralComponent), typeof(SlotsDailyGoalsComponent),
     ];
 
     static readonly PerGame<List<Action>> dataReady = new(() => []);
@@ -43,6 +43,7 @@ public sealed class SlotsApp : App
         _ = PlayerLevelUpController.Instance;
         _ = ChallengeTracker.Instance;
         StartRoutine(TellDataReady());
+        StartRoutine(FollowDeferredLink());
         if (!IsFirstStart()) return;
         if (Storage is { } storage) vexoDataHandler.Value = new(storage);
         DoubleUpStake.Current.PayBack();
@@ -53,6 +54,13 @@ public sealed class SlotsApp : App
         for (var i = 0; i < FramesBeforeDataReady; i++) yield return Wait.FrameEnd;
         NotificationCenter.Post("OnDataReady");
         yield return CallDataReady();
+    }
+
+    /// <summary>A link that the player followed before he had the game comes back by way of the attribution service.</summary>
+    static IEnumerator FollowDeferredLink()
+    {
+        yield return Wait.Seconds(SecondsBeforeDeferredLink);
+        DeeplinkPlugin.SendDeferredLinkToAdjust();
     }
 
     static IEnumerator CallDataReady()

@@ -1,9 +1,39 @@
 namespace Brightwin;
 
-/// <summary>Leads from machine to machine without the lobby between them.</summary>
-public static class InGameLoadLevel
+/// <summary>The tile of another machine, which leads there without the lobby in between.</summary>
+public sealed class InGameLoadLevel : Component
 {
-    const float SecondsToGoOver = 1.5f;
+    const float SecondsToGoOver = 1.5f, PaleAlpha = 0.6f;
+
+    /// <summary>The machine's card; pale while only a higher VIP level would open it.</summary>
+    public Texture decal;
+
+    /// <summary>Marks such a machine.</summary>
+    public SceneObject VipLabel;
+
+    string levelNombre = "";
+
+    public void SetLevel(string levelName)
+    {
+        levelNombre = levelName;
+        Object.Name = "To" + levelName;
+        decal.picture = levelName + "_tile";
+        decal.alpha = isUnlockedVipMachine() ? 1 : PaleAlpha;
+        VipLabel.SetActive(!isUnlockedVipMachine());
+    }
+
+    public bool isUnlockedVipMachine() => LevelManager.getLevelDefinition(levelNombre, true) is { IsVipLocked: false };
+
+    public void PlaySelectedMachine()
+    {
+        Object.GetAbove<QueuedWindow>()?.Close();
+        LoadNewMachineFromMachine(levelNombre);
+    }
+
+    void OnClick()
+    {
+        if (isUnlockedVipMachine()) PlaySelectedMachine();
+    }
 
     /// <summary>
     /// Goes over to another machine. While the reels turn it only stops them, and the player has to choose again; free

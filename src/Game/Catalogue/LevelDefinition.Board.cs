@@ -20,6 +20,9 @@ public sealed partial class LevelDefinition
     /// <summary>How many times as high as its rows a reel counts for what is anchored to it.</summary>
     public float reelHeightMargin = 1;
 
+    /// <summary>Lets what is stretched to a reel cover the whole column behind it.</summary>
+    public bool stretchesToColumn;
+
     /// <summary>Corners of the area in which the reels are seen.</summary>
     public Vector3 viewportTopLeft { get; set; }
 

@@ -25,6 +25,9 @@ public sealed partial class LevelDefinition
 
     public Color winLineColor = new(0.8f, 0.2f, 0.5f);
 
+    /// <summary>Draws the pay lines in that colour, too, and not each in one of its own.</summary>
+    public bool useCustomWinLineColor;
+
     /// <summary>Look of the boxes around wins; without one that of the machine's type.</summary>
     public WinBoxFXDefinition? winBoxFXDefinition;
 
@@ -81,6 +84,9 @@ public sealed partial class LevelDefinition
 
     /// <summary>Background of a column; without one that of the scene.</summary>
     public Template? reelColumnBGPrefab;
+
+    /// <summary>A machine of the old kind, with reels of metal and paper.</summary>
+    public bool usesMechanicalReels;
 
     /// <summary>Whether symbols of several kinds win together, as on old machines.</summary>
     public bool hasComboWins;

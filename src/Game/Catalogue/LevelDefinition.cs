@@ -9,6 +9,10 @@ public sealed partial class LevelDefinition
     /// <summary>The name for log and staff.</summary>
     public string displayName = "";
 
+    /// <summary>The name in the player's language; null in English, which the pictures speak, and where there is no other.</summary>
+    public string? TranslatedName =>
+        Localization.instance?.currentLanguage != "en" && Localization.Localize(levelName, levelName) is var name && name != levelName ? name : null;
+
     [Names("picture")]
     public string gameLogo = "";
 

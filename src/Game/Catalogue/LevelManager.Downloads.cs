@@ -13,4 +13,8 @@ public sealed partial class LevelManager
     /// <summary>Whether no built-in machine is of this type.</summary>
     public static bool IsRemoteMachineType(MachineType type) =>
         Instance is { } catalogue && catalogue.AllMachines.TrueForAll(level => level.machineType != type || level.downloadOnly);
+
+    /// <summary>The types of the machines that are built in.</summary>
+    public static List<MachineType> GetBuildinSlotsMachineType(LevelManager? catalogue) =>
+        [.. (catalogue?.levels ?? []).Where(level => !level.downloadOnly).Select(level => level.machineType).Distinct()];
 }

@@ -6,7 +6,7 @@ public sealed partial class LevelManager
     const int SpinsOnNewMachine = 15;
 
     /// <summary>Name that leads to the machines' scene.</summary>
-    public string sceneToLoad = "Generic_Game";
+    public string sceneToLoad = "Brightwin_Game";
 
     /// <summary>Seconds that the screen needs to go over.</summary>
     public float loadLevelDelay = 0.33f;
@@ -34,7 +34,11 @@ public sealed partial class LevelManager
         if (AdventureModeManager.Instance is { } adventure && !adventure.EnabledForLevel(level.levelName)) adventure.UnloadChallengeMachine();
         BoardLayout.Apply(level, SlotsEngine.Instance.machine);
         LevelAtlasLoader.Begin(level.framePicture);
-        if (setLastLevel) BigWinCollectionsManager.lastMachineName = level.levelName;
+        if (setLastLevel)
+        {
+            state.Value.last = level;
+            BigWinCollectionsManager.lastMachineName = level.levelName;
+        }
         CurrentLevel = level;
         SaveLastPlayedLevel();
         Game.levelName = level.levelName;

@@ -57,10 +57,12 @@ public sealed partial class LevelManager
     {
         if (levelName == "" || Instance is not { } catalogue) return null;
         if (catalogue.EasyMachines.TryGetValue(levelName, out var level)) return level;
-        level = catalogue.AllMachines.Find(one => one.levelName == levelName);
+        level = FindLevelDefInArray(levelName, catalogue.AllMachines);
         if (level is null && error) Log.Warn("LevelManager.getLevelDefinition(). Couldn't find level " + levelName);
         return level;
     }
+
+    public static LevelDefinition? FindLevelDefInArray(string levelName, IEnumerable<LevelDefinition> list) => list.FirstOrDefault(level => level.levelName == levelName);
 
     public bool ContainsLevel(string levelName) => IndexOfMachineWithName(levelName) >= 0;
 
@@ -73,5 +75,23 @@ public sealed partial class LevelManager
         var index = Array.FindIndex(levels, level => level.levelName == levelName);
         if (index < 0) D.LogClientError("default", "Could not find level " + levelName);
         return Math.Max(index, 0);
+    }
+
+    /// <summary>Puts another definition in the place of the machine of that name; an unknown one takes the first place.</summary>
+    public void SetLevelDefinition(LevelDefinition? definition)
+    {
+        if (definition is null) D.LogClientError("default", "Null level definition set sent");
+        else levels[GetLevelIndex(definition.levelName)] = definition;
+    }
+
+    public void AddLevelToArray(LevelDefinition definition)
+    {
+        if (!levels.Contains(definition)) levels = [.. levels, definition];
+    }
+
+    /// <summary>Writes the lobby's list into the log.</summary>
+    public void PrintOutAllLevels()
+    {
+        foreach (var (index, level) in levels.Index()) D.LogClientError("default", $"level[{index}].levelName is {level.levelName}");
     }
 }

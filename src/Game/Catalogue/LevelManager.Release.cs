@@ -23,6 +23,21 @@ public sealed partial class LevelManager
     public static bool isMachineNew(LevelDefinition level) =>
         level.isTimedRelease && (DateTimeCheat.UtcNow - level.releaseDateTime).TotalDays is >= 0 and var days && days <= NewMachineDays;
 
+    public static bool isMachineExpired(string machineName) => getLevelDefinition(machineName, true) is { } level && isMachineExpired(level);
+
+    /// <summary>Whether a machine of limited time has had its last day, by the player's own clock.</summary>
+    public static bool isMachineExpired(LevelDefinition level) => level.isLimitedTime && DateTimeCheat.Now >= level.expirationDateTime;
+
+    /// <summary>The machines of the lobby that can be played at once, in its order.</summary>
+    public List<LevelDefinition> GetTruelyAvailableMachines() => [.. levels.Where(IsMachineTrulyAvailable)];
+
+    /// <summary>How many machines of the lobby are open to the player, fetched or not.</summary>
+    public int CountUnlockedNonSpecialMachines() => levels.Count(level => level.IsAvailableRightNow);
+
+    public static bool StillHaveLockedMachinesByLevel() => Instance?.EasyMachines.Values.Any(level => level.unlockLevel > App.Player.level) == true;
+
+    public static bool StillHaveVipLockedMachines() => VipLockedMachines.Length > 0;
+
     /// <summary>Name of the machine that opens at exactly that level, or null.</summary>
     public static string? getNewlyUnlockedMachine(int playerLevel) => FirstInLobby(level => level.unlockLevel == playerLevel)?.levelName;
 
@@ -30,7 +45,9 @@ public sealed partial class LevelManager
     public static string? getNextToBeUnlockedMachine(int playerLevel) => FirstInLobby(level => level.unlockLevel > playerLevel)?.levelName;
 
     public static string? GetRandomVipLockedMachineName() =>
-        Instance?.levels.Where(level => level.IsVipLocked).ToArray() is { Length: > 0 } locked ? locked[Chance.Range(0, locked.Length)].levelName : null;
+        VipLockedMachines is { Length: > 0 } locked ? locked[Chance.Range(0, locked.Length)].levelName : null;
+
+    static LevelDefinition[] VipLockedMachines => Instance?.levels.Where(level => level.IsVipLocked).ToArray() ?? [];
 
     static LevelDefinition? FirstInLobby(Predicate<LevelDefinition> test) => Instance is { } catalogue ? Array.Find(catalogue.levels, test) : null;
 }

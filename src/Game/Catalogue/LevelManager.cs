@@ -27,7 +27,7 @@ public sealed partial class LevelManager : Component
     sealed class State
     {
         public LevelManager? catalogue;
-        public LevelDefinition? current;
+        public LevelDefinition? current, last;
         public string previous = "";
         public bool newMachineBonus, inTransition;
         public Action? rebuilt;
@@ -56,6 +56,21 @@ public sealed partial class LevelManager : Component
     }
 
     public static string currentLevelName => CurrentLevel.levelName;
+
+    public static string currentmachineTypeName => CurrentLevel.machineType.ToString();
+
+    /// <summary>The machine entered last since the game began, or null. One that was only looked at doesn't count.</summary>
+    public static LevelDefinition? LastLevel => state.Value.last;
+
+    /// <summary>What the current machine is mathematically: its type, or which of its machines the factory is.</summary>
+    public static string GetMachineOrZidazirFactoryModeName() =>
+        CurrentLevel.machineType == MachineType.ZidazirFactory ? CurrentLevel.factoryMode.ToString() : currentmachineTypeName;
+
+    /// <summary>The colour that a machine gives its surroundings.</summary>
+    public Color getMachineColor(string machineName) => GetLevelDefinition(machineName).reelsBG;
+
+    /// <summary>The bright colour of a machine, by its place in the lobby.</summary>
+    public Color getMachineColor(int index) => levels[index].machineLevelColor;
 
     /// <summary>The machine that the player last left for the lobby.</summary>
     public static string previousLevelPlayed
@@ -91,6 +106,7 @@ public sealed partial class LevelManager : Component
         levels = [.. levels, .. order.Select(LoadMachine).OfType<LevelDefinition>()];
         ReadGameplaySettings();
         RebuildLevelsList();
+        RequestUpdateToLevelDef();
     }
 
     static LevelDefinition? LoadMachine(string name)

@@ -8,6 +8,9 @@ public sealed class MachineTypeDefinition
     /// <summary>The type's own widgets for free spins and respins. A start window, results, status bar or message among them replaces the common one.</summary>
     public Template[] freeSpinUIPrefabs = [];
 
+    /// <summary>A second display of its free spins, beside the common bar.</summary>
+    public Template<FreeSpinStatusUI>? freeSpinStatusUI;
+
     /// <summary>The files named after the type are a pack of their own, if all its machines are fetched.</summary>
     public bool hasAssetBundle;
 
@@ -22,6 +25,7 @@ public sealed class MachineTypeDefinition
 
     /// <summary>Sounds that features of the type ask for by name.</summary>
     public List<AbstractSoundType> additionalSounds = [];
+    public List<AbstractSoundGroupType> additionalSoundGroups = [];
 
     /// <summary>The definition of the machine that is being played, or null.</summary>
     public static MachineTypeDefinition? Current => Get(SlotsEngine.Instance.machine.type);
@@ -35,4 +39,6 @@ public sealed class MachineTypeDefinition
     }
 
     public Waveform? GetClip(string clipName) => additionalSounds.Find(sound => sound.name == clipName)?.clip;
+
+    public IReadOnlyList<Waveform>? GetClips(string groupName) => additionalSoundGroups.Find(group => group.name == groupName)?.clips;
 }

@@ -14,6 +14,8 @@ public sealed partial class MachineStateManager_03
     /// <summary>Whether taps on machines count; from when all buttons stand.</summary>
     public bool allowMachineLaunching { get; private set; }
 
+    public void AllowMachineLaunching(bool allow) => allowMachineLaunching = allow;
+
     /// <summary>Enters a machine of the lobby, unless the player is on the way into one already.</summary>
     public void ClickAMachine(string machineName)
     {

@@ -19,13 +19,17 @@ public sealed partial class MachineStateManager_03
 
     readonly Dictionary<string, MachineButtonState> lastMachineButtonStates = [];
 
-    /// <summary>What a machine is for the player. Lower values stand further left; the gaps belong to features that bring their own machines.</summary>
+    /// <summary>What a machine is for the player. Lower values stand further left. Some of them no rule gives yet; the buttons know them all.</summary>
     public enum MachineButtonState
     {
         uninitialized = 0,
 
         /// <summary>The release event runs on it.</summary>
         limitedTimeEventAvailable = 1,
+
+        /// <summary>An event is announced for it, or is over; the button then waits out of sight.</summary>
+        limitedTimeEventLocked = 2,
+        limitedTimeEventUnavailable = 3,
 
         /// <summary>An event of the player's club runs on it.</summary>
         leagueEventActive = 4,
@@ -45,6 +49,13 @@ public sealed partial class MachineStateManager_03
 
         /// <summary>Opens at a higher VIP level.</summary>
         lockedVipLevel = 10,
+
+        /// <summary>Opens to all VIPs at once.</summary>
+        vipLocked = 11,
+
+        /// <summary>Playable, with a level of its own; and playable for all VIPs.</summary>
+        availableWMachineLevel = 12,
+        vipAvailable = 13,
 
         /// <summary>Opened by the player's VIP level, whatever his own level is.</summary>
         vipLevelAvailable = 14,
@@ -74,15 +85,17 @@ public sealed partial class MachineStateManager_03
         _ => state,
     };
 
+    public static bool StateGreaterPriorityThan(MachineButtonState one, MachineButtonState other) => SortKey(one) < SortKey(other);
+
     static MachineButtonState? LockedByLevel(LevelDefinition level) => App.Player.level < level.unlockLevel ? MachineButtonState.lockedLevel : null;
 
     IEnumerator CheckMachineStates()
     {
         yield return InBatches(machineButtons, entry => CheckMachineState(entry.Key, entry.Value));
-        if (!machineButtons.Values.Any(button => button.machineStateChanged)) yield break;
+        if (!machineButtons.Values.Any(button => button.MachineStateChanged)) yield break;
 
-        foreach (var button in machineButtons.Values) button.machineStateChanged = false;
-        yield return InBatches(machineButtons.Values, button => button.Object.SetActive(true));
+        foreach (var button in machineButtons.Values) button.MachineStateChanged = false;
+        yield return InBatches(machineButtons.Values, button => button.Object.SetActive(button.currentState != MachineButtonState.limitedTimeEventUnavailable));
         sliderController?.RefreshSlider();
     }
 
@@ -93,7 +106,7 @@ public sealed partial class MachineStateManager_03
         if (lastMachineButtonStates.TryGetValue(machineName, out var last) && last == state) return;
 
         lastMachineButtonStates[machineName] = state;
-        button.machineStateChanged = true;
+        button.MachineStateChanged = true;
         button.updateButtonDisplay(state);
     }
 
@@ -107,7 +120,8 @@ public sealed partial class MachineStateManager_03
 
         if (!lastMachineButtonStates.TryGetValue(first, out var firstState) || !lastMachineButtonStates.TryGetValue(second, out var secondState))
             return string.CompareOrdinal(first, second);
-        if (SortKey(firstState) != SortKey(secondState)) return SortKey(firstState).CompareTo(SortKey(secondState));
+        if (StateGreaterPriorityThan(firstState, secondState)) return -1;
+        if (StateGreaterPriorityThan(secondState, firstState)) return 1;
 
         var favorites = App.Player.Properties.favorite_machines;
         if (favorites.Contains(first) != favorites.Contains(second)) return favorites.Contains(first) ? -1 : 1;

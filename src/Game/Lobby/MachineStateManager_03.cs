@@ -47,7 +47,7 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
         // only the first lobby of a game has a loader that waits for it
         if (!MainSceneLoaderWindow.hasLoadedMainMenuOnce) StaticSceneLoadProgress.AddInitComponent(this);
         NotificationCenter.Observe(this, MachineButtonSliderController.OnMachineButtonSliderControllerReady, "OnDataReady");
-        NotificationCenter.Observe(this, LoadRemoteAsset.AssetLoadingProgress);
+        NotificationCenter.Observe(this, LoadRemoteAsset.AssetLoadingProgress, "OnLevelManagerResponse");
     }
 
     /// <summary>A release date may have passed while the player was away.</summary>
@@ -92,6 +92,26 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
     {
         var away = machineButtons.Values.Where(button => !slider.IsInView(button.Object)).SelectMany(button => button.Object.GetAllBelow<Texture>());
         return Find.All<Texture>().Except(away).Select(texture => texture.mainTexture).OfType<Picture>();
+    }
+
+    /// <summary>Takes a button out of the lobby for good.</summary>
+    public void RemoveMachine(MachineDisplayRoot_03 root)
+    {
+        machineButtons.Remove(root.MachineName);
+        lastMachineButtonStates.Remove(root.MachineName);
+        root.Object.Destroy();
+        sliderController?.RefreshSlider();
+    }
+
+    // the catalogue shows other machines than before
+    void OnLevelManagerResponse()
+    {
+        if (!finishedPopulating || sliderController == null || LevelManager.Instance is not { } catalogue) return;
+        foreach (var (name, button) in machineButtons)
+            if (!catalogue.EasyMachines.ContainsKey(name)) button.MarkToDestroy();
+        foreach (var name in catalogue.EasyMachines.Keys)
+            if (!machineButtons.ContainsKey(name)) CreateMachineButton(name, sliderController.gridObject.Object);
+        OnCheckMachineButtonStates();
     }
 
     void CreateMachineButton(string machineName, SceneObject grid)

@@ -48,7 +48,7 @@ public class SymbolPositionManager : MonoSingleton<SymbolPositionManager>
     }
 
     /// <summary>The middle of all rows of a reel, seen or not: the point from which its effects measure.</summary>
-    public Vector3 GetCenterOfStrip(E_CAMERA_SPACE space, int reel) =>
+    public Vector3 GetCenterOfReelPosition(E_CAMERA_SPACE space, int reel) =>
         (GetPosition(space, reel, 0) + GetPosition(space, reel, reelPositions.GetLength(1) - 1)) / 2;
 
     /// <summary>A point on the way of a pay line; columns beside the board lie the given distance away from it.</summary>

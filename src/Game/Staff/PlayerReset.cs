@@ -5,7 +5,7 @@ namespace Brightwin;
 /// <summary>Makes the player a new one under the same id, on the device and on the server, and ends the game.</summary>
 public static class PlayerReset
 {
-    static readonly IReadOnlyList<string> folders = ["config_files", "scrapbooks"];
+    static readonly IReadOnlyList<string> folders = ["config_files", App.SCRAPBOOKS];
 
     public static IEnumerator Run(DebugRuns runs)
     {

@@ -14,8 +14,8 @@ public sealed class Localization : Component
     /// <summary>Taken when the player's settings name no language.</summary>
     public string startingLanguage = "en";
 
-    /// <summary>The languages that a device may choose, each a folder or a file of that name in the folder of texts.</summary>
-    public List<string> languages = ["en"];
+    /// <summary>The languages that the device and the player choose from. Left out, all that have texts.</summary>
+    public List<string> languages = [];
 
     /// <summary>Other texts for single games that share the language files.</summary>
     public LocalizationPerGameExceptions? localizationExceptions;
@@ -113,6 +113,7 @@ public sealed class Localization : Component
         }
         mInstance.Value = this;
         Object.Keep();
+        if (languages.Count == 0) languages = TextTable.Languages();
         currentLanguage = Prefs.GetString(LanguageKey, startingLanguage);
         if (mLanguage == "" && languages.Count > 0) currentLanguage = languages[0];
     }

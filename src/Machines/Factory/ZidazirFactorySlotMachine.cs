@@ -30,6 +30,8 @@ public sealed class ZidazirFactorySlotMachine : SlotMachine
 
     public override decimal expectedRTP => game.ExpectedRTP;
 
+    public override (string Symbol, string TextKey)[] symbolsInShort => game.InShort;
+
     public override decimal betBaseMult => 1;
 
     public override decimal scatterPayoutMult => 1;

@@ -17,6 +17,8 @@ public sealed class AtlantisSlotMachine() : BonusReelsSlotMachine([0, 2, 4], fre
 
     public override decimal expectedRTP => 0.9570m;
 
+    public override int? payingSymbolsOfRound => totalFreespinBonusSymbols;
+
     public override decimal freespinPrize => freegamePrize;
 
     public decimal PayOfStar => spinBetLevel * scatterPayoutMult;

@@ -15,6 +15,9 @@ public sealed class SupernovaSlotMachine() : BonusReelsSlotMachine([0, 1, 2], fr
     /// <summary>From the end of the spin that wins super spins to the end of the last one.</summary>
     public bool superSpinEngaged { get; private set; }
 
+    public override (string Symbol, string TextKey)[] symbolsInShort =>
+        [(SYMBOL_FREESPIN, "reel_supernova_bo_info1"), (SYMBOL_FREESPIN, "reel_supernova_bo_info2")];
+
     public override decimal expectedRTP => 0.9364m;
 
     public override int freespinPrizeMult => FreeMultiplier;

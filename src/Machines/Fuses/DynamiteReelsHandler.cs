@@ -9,9 +9,21 @@ public sealed class DynamiteReelsHandler : MachineReelsHandler
 
     readonly DynamiteSlotMachine machine = (DynamiteSlotMachine)SlotsEngine.Instance.machine;
 
-    public override void Init()
+    public override void Init() => reelsManager.StartRoutine(LetScreenShake());
+
+    /// <summary>All that is on the screen trembles with an explosion, but for chips on their way.</summary>
+    IEnumerator LetScreenShake()
     {
-        foreach (var symbol in Find.All<ReelSymbol>()) symbol.sprite.RegisterForSpriteVFX();
+        const int spritesPerFrame = 10;
+
+        while (!reelsManager.IsInitialized) yield return null;
+        yield return null;
+        var sprites = Find.All<Sprite>();
+        for (var i = 0; i < sprites.Count; i++)
+        {
+            if (!sprites[i].Destroyed && !sprites[i].Object.Name.Contains("goldchip", StringComparison.OrdinalIgnoreCase)) sprites[i].RegisterForSpriteVFX();
+            if (i % spritesPerFrame == spritesPerFrame - 1) yield return null;
+        }
     }
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()

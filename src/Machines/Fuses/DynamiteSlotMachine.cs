@@ -26,6 +26,9 @@ public sealed class DynamiteSlotMachine : SlotMachine
     /// <summary>Their average, at which the round is played.</summary>
     decimal featureBetLevel;
 
+    public override (string Symbol, string TextKey)[] symbolsInShort =>
+        [(SYMBOL_FREESPIN, "dynamite_pt_bonus_1")];
+
     public override decimal expectedRTP => 0.9705m;
 
     protected override void InitMachineData()

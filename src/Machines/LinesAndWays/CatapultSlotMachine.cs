@@ -20,6 +20,9 @@ public sealed class CatapultSlotMachine : SlotMachine
 
     public override decimal betBaseMult => 5;
 
+    public override (string Symbol, string TextKey)[] symbolsInShort =>
+        [(SYMBOL_FREESPIN, "reel_catapult_bo_info"), (SymbolTransitionInfo.AdditionalInfo, "reel_catapult_addinfo")];
+
     public override decimal expectedRTP => 0.9475m;
 
     bool showsThreeBonus => numFreespinSymbols >= freespinSymbolsToTrigger;

@@ -43,6 +43,8 @@ public sealed partial class DodezeDeraviSlotMachine() : HeldCellsSlotMachine([1,
 
     public override bool DimsSymbol(string code) => isInRespins && code != SYMBOL_HIGH;
 
+    public override Color dimmedSymbolColor => new(0.35f, 0.35f, 0.35f, 0.85f);
+
     protected override void InitFocusPageInfo()
     {
         AddJackpotPageInfo();

@@ -19,6 +19,9 @@ public sealed class DurodiriruSlotMachine() : HeldCellsSlotMachine([1, 2, 3], fr
 
     protected override bool changesAtStop => minigameFeatureTriggered;
 
+    public override (string Symbol, string TextKey)[] symbolsInShort =>
+        [(SYMBOL_MINIGAME, "reel_durodiriru_sc_info1"), (SYMBOL_FREESPIN, "reel_durodiriru_sc_info2")];
+
     protected override void InitMachineData()
     {
         type = MachineType.Durodiriru;

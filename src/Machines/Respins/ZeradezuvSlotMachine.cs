@@ -16,6 +16,9 @@ public sealed class ZeradezuvSlotMachine() : HeldCellsSlotMachine([0, 1, 2, 3, 4
 
     public override decimal scatterPayoutMult => BetsPerPrice;
 
+    public override (string Symbol, string TextKey)[] symbolsInShort =>
+        [(SYMBOL_FREESPIN, "reel_zeradezuv_bo_info"), ("10", "reel_zeradezuv_topsymbol")];
+
     public override decimal expectedRTP => 0.9760m;
 
     protected override bool changesAtStop => spinType switch

@@ -13,6 +13,8 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
 
     static SlotMachine Machine => SlotsEngine.Instance.machine;
 
+    public override float BlurredHeight(string symbol) => symbol == SlotMachine.SYMBOL_FREESPIN ? 1.43f : 1;
+
     protected override int DrawnHeight => Machine.currentReelsHeight;
 
     protected override int ChancesAt(int height) => LineCountAt(height);

@@ -28,6 +28,9 @@ public sealed class HeroineSlotMachine() : HeldWildsSlotMachine(wildsForRespin: 
             + "06",
     ];
 
+    public override (string Symbol, string TextKey)[] symbolsInShort =>
+        [(SYMBOL_FREESPIN, "reel_vuzazEradaz_bo_info_e24"), (SYMBOL_WILD, "reel_heroine_wi_info_e24")];
+
     public override decimal expectedRTP => 0.9599m;
 
     protected override void InitMachineData()

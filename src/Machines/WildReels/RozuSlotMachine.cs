@@ -16,6 +16,9 @@ public sealed class RozuSlotMachine() : BonusReelsSlotMachine([0, 1, 2], roundLe
     /// <summary>The cells on which one has.</summary>
     public bool[,] beeWilds { get; } = new bool[5, 3];
 
+    public override (string Symbol, string TextKey)[] symbolsInShort =>
+        [(SYMBOL_FREESPIN, "reel_rozu_bo_info"), (SymbolTransitionInfo.AdditionalInfo, "reel_rozu_addinfo")];
+
     public override decimal expectedRTP => 0.9649m;
 
     bool hasWonNothing => !freespinFeatureTriggered && jackpotCreditValue <= 0 && !Array.Exists(lineCreditValues, credits => credits > 0);

@@ -21,6 +21,9 @@ public sealed class VuzazEradazSlotMachine() : HeldWildsSlotMachine(wildsForResp
         "06 09 02 05 05 10 10 10 02 02 02 06 09 04 03 03 10 10 10 05 04 07 04 03 03 10 08 06 05 07 04 08 05 05 04 06 06",
     ];
 
+    public override (string Symbol, string TextKey)[] symbolsInShort =>
+        [(SYMBOL_FREESPIN, "reel_vuzazEradaz_bo_info_e24"), (SYMBOL_WILD, "reel_vuzazEradaz_wi_info_e24")];
+
     protected override void InitMachineData()
     {
         type = MachineType.VuzazEradaz;

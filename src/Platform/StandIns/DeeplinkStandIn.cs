@@ -11,6 +11,7 @@ public sealed class DeeplinkStandIn : StandIn
 {
     const float SecondsBetweenLooks = 1;
     const string Extension = ".link", OfNetwork = ".applink", NetworkPrefix = "social:", OfOtherGame = ".referrer", OtherGamePrefix = "referrer:";
+    const string FromBefore = ".deferred", DeferredPrefix = "deferred:";
 
     readonly Queue<string> notifications = [];
     string offered = "";
@@ -20,13 +21,15 @@ public sealed class DeeplinkStandIn : StandIn
     /// <summary>Leaves a link for the game that keeps its data there, whether it runs or not.</summary>
     /// <param name="url">
     /// With "social:" before it, it comes through the social network, at the game's next start. With "referrer:" it is what
-    /// another of the maker's games sends along, and counts at the next login.
+    /// another of the maker's games sends along, and counts at the next login. With "deferred:" it is one that was followed
+    /// before the game was installed.
     /// </param>
     public static void Leave(string dataFolder, string url)
     {
         ArgumentException.ThrowIfNullOrEmpty(dataFolder);
         var (kind, address) = url.StartsWith(NetworkPrefix, StringComparison.Ordinal) ? (OfNetwork, url[NetworkPrefix.Length..])
             : url.StartsWith(OtherGamePrefix, StringComparison.Ordinal) ? (OfOtherGame, url[OtherGamePrefix.Length..])
+            : url.StartsWith(DeferredPrefix, StringComparison.Ordinal) ? (FromBefore, url[DeferredPrefix.Length..])
             : (Extension, url);
         SafeFile.Write(Path.Combine(FolderIn(dataFolder), $"{DateTime.UtcNow.Ticks}-{Guid.NewGuid():N}{kind}"), Encoding.UTF8.GetBytes(address));
     }
@@ -47,6 +50,12 @@ public sealed class DeeplinkStandIn : StandIn
     public string getNotificationData() => notifications.TryDequeue(out var data) ? data : "";
 
     public string getReferal() => Take(OfOtherGame) ?? "";
+
+    /// <summary>In place of the attribution service it hands the link straight back; it is told once.</summary>
+    public void sendDeferredLinkToAdjust()
+    {
+        if (Take(FromBefore) is { } link) Answer("NativeCallbacks", "OnDeferredDeeplink", link);
+    }
 
     public void notifyConsumed(string identifier)
     {

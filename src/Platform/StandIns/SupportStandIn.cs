@@ -16,6 +16,8 @@ public sealed class SupportStandIn : StandIn
 
     public void install(string listenerName, string apiKey, string domain, string appId) => listener = listenerName;
 
+    public void onApplicationQuit() => listener = "";
+
     public void updateMetadata(string json) => metadata = json;
 
     public void showConversation(string prefillText)

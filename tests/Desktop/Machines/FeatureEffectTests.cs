@@ -72,21 +72,26 @@ public sealed class FeatureEffectTests : EffectScene
         Assert.Equal((BoardSpace.Over(0, 0, card).Y + BoardSpace.Over(0, 1, card).Y) / 2, card.Position.Y, 0.002f);
     }
 
-    [Fact]
-    public void Only_the_longest_stack_of_winning_wilds_grows()
+    [Theory]
+    [InlineData("Knight", false)]
+    [InlineData("ZuveRizudozaro", true)]
+    public void Only_the_longest_stack_of_winning_wilds_grows(string machine, bool isFilmed)
     {
         var stacks = Ask<TwoThreeColumnExpansionEffectHandler>();
-        Open();
+        Open(machine);
         Array.Clear(Machine.slotWinningSymbols);
         Put("wi", (0, 0), (0, 2));
         Assert.False(stacks().CheckExpension());
         Put("wi", (1, 1), (1, 2), (3, 0), (3, 1), (3, 2));
         Assert.True(stacks().CheckExpension());
         Wait(1);
-        Save("fx-stacks");
+        Save("fx-stacks-" + machine);
         Assert.Equal([1, 3], Enumerable.Range(0, 5).Where(stacks().IsShowing));
         var clip = Effects.GetReelFX<TwoThreeColumnExpansion>(1)!.twoThreeFullColumnGrowEffect.targetPanel.clip;
         Assert.Equal((-BoardSpace.Cell.Y / 2, 2 * BoardSpace.Cell.Y), (clip.Y, clip.W));
+        Assert.Equal(isFilmed, SymbolFXRenderManager.Instance!.HasSymbolFX("wi_3") && SymbolFXRenderManager.Instance.GetSymbolFXRenderToTexture("wi_3")!.useageCount == 1);
+        stacks().HideAll();
+        AssertNoErrors();
     }
 
     [Fact]

@@ -58,6 +58,7 @@ public sealed class OrnamentEffectTests : EffectScene
     {
         Open();
         var hider = new SceneObject("hider").Add<HideChildrenDuringStackStreak>();
+        hider.machines = [Machine.type];
         var child = new SceneObject("child", hider.Object);
         Machine.InsertToken(SpinType.RESPIN, 1, 1);
         Machine.InsertToken(SpinType.RESPIN, 1, 1);

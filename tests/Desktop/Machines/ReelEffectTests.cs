@@ -120,17 +120,19 @@ public sealed class ReelEffectTests : EffectScene
             World.Current.Scenes.Loaded += _ => ReelsManager.Instance?.reelFX!.LoadOnDemand($"Debug{name} (ReelFX)");
         Open();
         Effects.Play<ReelFXTypeDebugFixedLine>(0);
-        Tap("StepBack");
+        var column = Find.One<DebugFixedLineReel>()!;
+        Tap("checkbox");
+        column.centerOnChild.CenterOn(column.grid.Object.Children[7]);
         Tap("useFixedLine");
         Save("fx-staff-stops");
         Tap("CloseOverlay");
-        Assert.Equal([Machine.reelsData[0].Count() - 1, -1, -1, -1, -1], SlotsEngine.Instance.debugReelStops);
+        Assert.Equal([6, -1, -1, -1, -1], SlotsEngine.Instance.debugReelStops);
         Assert.True(SlotsEngine.Instance.debugForceFixed);
 
         Effects.Play<ReelFXTypeDebugReelArrays>(0);
         Reels.SpinButtonPressed();
         Wait(1);
-        Assert.Equal(Machine.reelsData[0].Last(), Find.One<DebugReelArrayDisplay>()!.labels[0].text);
+        Assert.Equal(Machine.reelsData[0].ElementAt(6), Find.One<DebugReelArrayDisplay>()!.labels[0].text);
         var arrays = Effects.GetReelFX<ReelFXTypeDebugReelArrays>(0)!;
         Tap("popupList");
         Save("fx-staff-arrays");

@@ -45,9 +45,10 @@ public sealed class ServerTroubleTests : IDisposable
         run.Play([
             "allow-error WebException",
             "wait OnLobbyLoadingComplete 20",
-            "expect player.credits == 100000000",
+            "expect player.credits == Economy.initialCredits",
             "click MachineDisplayRoot_WaysOne",
             "wait OnReelsInitialized 20",
+            "set player.experience 999999999999",
             "play-on",
             "restart",
             "wait OnLobbyLoadingComplete 20",

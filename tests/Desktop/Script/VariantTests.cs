@@ -12,7 +12,7 @@ public sealed class VariantTests : IDisposable
     DriveRun Start(string variant) => new(Paintings.Setup with { DataFolder = place.Path, Variant = variant }, Beginning.OfGame);
 
     [SideBySide]
-    [InlineData("shipped", 100_000_000, 200_000_000, 2_500_000, 1, 0)]
+    [InlineData("shipped", 10_000_000, 200_000_000, 250_000, 1, 0)]
     [InlineData("plain", 600, 20_000_000, 25, 1, 0)]
     [InlineData("other", 100_000_000, 200_000_000, 2_500_000, 2, 0)]
     [InlineData("classic", 600, 20_000_000, 25, 1, 5)]

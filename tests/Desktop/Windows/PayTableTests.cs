@@ -69,8 +69,10 @@ public sealed class PayTableTests : RealScenes
 
         foreach (var symbol in special)
             Assert.True(rules.Exists(rule => rule.Symbol == symbol), $"Nothing explains \"{symbol}\": write the text rule_{machine}_{symbol}.");
-        foreach (var (_, key) in SlotsEngine.Instance.machine.symbolHints)
+        foreach (var (_, key) in SlotsEngine.Instance.machine.symbolHints.Union(SlotsEngine.Instance.machine.symbolsInShort))
             Assert.True(Localization.TextOrNone(key) is not null, $"{machine} names the text {key}, which doesn't exist.");
+        Assert.All(SymbolTransitionInfo.GetSymbolInfoPairs(), row => Assert.True(
+            row.symbolName == SymbolTransitionInfo.AdditionalInfo || BoardSpace.HasSymbol(row.symbolName), $"{machine} explains {row.symbolName}, which it has no picture of."));
         foreach (var rule in rules) Assert.True(rule.Text.Length <= LettersInTwoLines, $"This doesn't fit its box: {rule.Text}");
         if (!special.Contains(SlotMachine.SYMBOL_JACKPOT_STD))
             Assert.DoesNotContain(rules, rule => rule.Text.Contains("except for Jackpot"));

@@ -76,25 +76,25 @@ public class SoundMixerTests
         using var world = new World();
         var mixer = Mixer();
         var (plain, rare, free) = (Tone("plain"), Tone("rare"), Tone("free"));
-        mixer.groups = [new() { cap = 1, clips = [rare] }, new() { cap = 0, clips = [free] }, new() { clips = [plain] }];
+        mixer.stored.groups = [new() { cap = 1, clips = [rare] }, new() { cap = 0, clips = [free] }, new() { clips = [plain] }];
 
-        var playing = Enumerable.Range(0, 4).Select(_ => mixer.PlayCapped(plain, "UI")).ToArray();
+        var playing = Enumerable.Range(0, 4).Select(_ => mixer.Effects.PlayCapped(plain, "UI")).ToArray();
         Assert.Equal([true, true, true, false], playing.Select(voice => voice is not null));
-        Assert.NotNull(mixer.PlayCapped(plain, "respin"));
-        Assert.Null(mixer.PlayCapped(rare, "respin"));
-        Assert.NotNull(mixer.PlayCapped(free, "UI"));
-        Assert.Null(mixer.PlayCapped(plain, ""));
-        Assert.Null(mixer.PlayCapped(null, "other"));
+        Assert.NotNull(mixer.Effects.PlayCapped(plain, "respin"));
+        Assert.Null(mixer.Effects.PlayCapped(rare, "respin"));
+        Assert.NotNull(mixer.Effects.PlayCapped(free, "UI"));
+        Assert.Null(mixer.Effects.PlayCapped(plain, ""));
+        Assert.Null(mixer.Effects.PlayCapped(null, "other"));
 
         playing[0]!.Stop();
         playing[1]!.Stop();
-        Assert.NotNull(mixer.PlayCapped(plain, "UI"));
+        Assert.NotNull(mixer.Effects.PlayCapped(plain, "UI"));
         Run(world, 1.2f);
         world.Speaker.Paused = true;
-        Assert.Null(mixer.PlayCapped(plain, "UI"));
+        Assert.Null(mixer.Effects.PlayCapped(plain, "UI"));
         world.Speaker.Paused = false;
         mixer.Effects.IsOn = false;
-        Assert.Null(mixer.PlayCapped(plain, "UI"));
+        Assert.Null(mixer.Effects.PlayCapped(plain, "UI"));
     }
 
     [Fact]
@@ -125,5 +125,75 @@ public class SoundMixerTests
         Run(world, 0.7f);
         Assert.False(hum.IsPlaying || brief.IsPlaying);
         Assert.Equal(["bell", "hum"], ended);
+    }
+
+    [Fact]
+    public void Some_sounds_push_others_back_while_they_play()
+    {
+        using var world = new World();
+        var mixer = Mixer();
+        var (fanfare, chime) = (Tone("fanfare", 2), Tone("chime", 9));
+        mixer.stored.groups = [new() { ducks = DuckingSetting.DuckMusic, duckVolume = 0.25f, clips = [fanfare] }];
+        var song = mixer.Music.Play(Tone("song", 60), true);
+        var other = mixer.Effects.Play(chime)!;
+        // how loud and how high a voice is just now, its own volume aside
+        static (float, float) Heard(Voice voice) => (MathF.Round(voice.ChannelVolume, 2), voice.ChannelPitch);
+
+        mixer.Effects.PlayCapped(fanfare, "win");
+        Run(world, 0.1f);
+        Assert.InRange(song.ChannelVolume, 0.26f, 0.5f);
+        Run(world, 0.2f);
+        Assert.Equal(((0.25f, 1), (1, 1)), (Heard(song), Heard(other)));
+        Run(world, 2);
+        Assert.InRange(song.ChannelVolume, 0.3f, 0.9f);
+        Run(world, 0.8f);
+        Assert.Equal((1, 1), Heard(song));
+
+        var horn = mixer.Effects.Play(Tone("horn", 9), delay: 0.5f, ducking: new(DuckingSetting.DuckAll, 0, 0.5f))!;
+        Run(world, 0.4f);
+        Assert.Equal((1, 1), Heard(song));
+        mixer.Volume = 0.5f;
+        Run(world, 1);
+        Assert.Equal(((0, 0.5f), (0, 0.5f), (0.5f, 1)), (Heard(song), Heard(other), Heard(horn)));
+        Assert.Equal(0, Heard(mixer.Effects.Play(chime)!).Item1);
+    }
+
+    [Fact]
+    public void Stored_effects_are_found_by_name_and_vary()
+    {
+        using var world = new World();
+        var effects = Mixer().Effects;
+        var (clip, other) = (Tone("clip"), Tone("other"));
+        effects.Stored.Save(clip, "clicks");
+        effects.Stored.Vary(other, 9, 0, 0);
+        Assert.Equal((clip, null, clip), (effects.Stored.Find("clip"), effects.Stored.Find("other"), effects.Stored.FindGroup("clicks")!.clips.Single()));
+
+        effects.Stored.Vary(clip, 0.5f, 0.1f, 0.2f);
+        var voices = Enumerable.Range(0, 50).Select(_ => effects.Play(clip, volume: 0.5f)!).ToList();
+        Assert.All(voices, voice => Assert.True(voice is { Volume: > 0.19f and < 0.31f, Pitch: > 0.79f and < 1.21f }));
+        Assert.True(voices.Select(voice => voice.Pitch).Distinct().Count() > 10);
+        effects.Stored.Clear();
+        Assert.Null(effects.Stored.Find("clip"));
+    }
+
+    [Fact]
+    public void Effects_come_from_their_place_and_play_on_a_given_source()
+    {
+        using var world = new World();
+        var mixer = Mixer();
+        new SceneObject("camera") { Tag = "MainCamera" }.Add<Camera>().orthographicSize = 1;
+        float PanAt(float x) => mixer.Effects.Play(Tone("step"), position: new(x, 0, 1))!.Pan;
+        Assert.True((PanAt(-99), PanAt(0), PanAt(99)) is (-1, 0, 1));
+        Assert.InRange(PanAt(0.5f), 0.1f, 0.9f);
+
+        var source = new SceneObject("source").Add<AudioSource>();
+        var first = source.Take(mixer.Effects.Play(Tone("first"), volume: 0.5f))!;
+        Assert.Null(source.Take(null));
+        Assert.True(first.IsPlaying);
+        var second = source.Take(mixer.Effects.Play(Tone("second"), volume: 0.8f))!;
+        source.volume = 0.4f;
+        Assert.Equal((false, true, 0.4f), (first.IsPlaying, second.IsPlaying, second.Volume));
+        source.Object.SetActive(false);
+        Assert.False(second.IsPlaying);
     }
 }

@@ -37,5 +37,43 @@ public sealed class FeatureDelegatorTests
 
         friends.IsAvailable = false;
         Assert.Equal(0, Count());
+
+        FD.DeRegisterManager<Friends>();
+        FD.RegisterManager(new Friends());
+        Assert.Equal(3, Count());
+    }
+
+    [Fact]
+    public void Listeners_hear_the_answers_that_others_ask_for()
+    {
+        using var world = new World();
+        FD.RegisterManager(new Friends());
+        var heard = new List<object?>();
+        void HearCount(int count) => heard.Add(count);
+        FD.AddListener<Friends, int>("FriendsCount", HearCount);
+        FD.AddListener<Friends, int>("Greet", HearCount);
+        FD.AddListener<Friends, string>("Greet", heard.Add);
+
+        Assert.Equal(3, FD.Execute<Friends, int>("FriendsCount", 0));
+        Assert.Equal(7, FD.Execute<Friends, int>("Greet", 7, "you"));
+        Assert.Equal([3, 0, "Hello you"], heard);
+
+        FD.RemoveListener<Friends, int>("FriendsCount", HearCount);
+        FD.Execute<Friends>("FriendsCount");
+        Assert.Equal(3, heard.Count);
+    }
+
+    [Theory]
+    [InlineData("{\"Friends\":{\"a\":{\"allUsers\":false,\"v\":0.1}}}", false)]
+    [InlineData("{\"Friends\":{\"a\":{\"allUsers\":true,\"v\":9999.5}}}", false)]
+    [InlineData("{\"Friends\":{\"a\":{\"allUsers\":true,\"v\":0.1}}}", true)]
+    [InlineData("{\"Friends\":{\"i\":{\"allUsers\":false,\"v\":0.1}},\"amb\":1,\"other\":{}}", true)]
+    public void The_server_can_take_a_feature_out_of_service(string knobs, bool available)
+    {
+        using var world = new World();
+        FD.RegisterManager(new Friends());
+        Prefs.SetString("features", knobs);
+        NotificationCenter.Post("OnDataReady");
+        Assert.Equal(available, FD.IsAvailable<Friends>());
     }
 }

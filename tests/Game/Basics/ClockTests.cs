@@ -60,4 +60,30 @@ public sealed class ClockTests
         for (var i = 0; i < frames; i++) world.Step();
         Assert.Equal(expected, string.Join(' ', skipper.Frames));
     }
+
+    [Fact]
+    public void A_timer_tells_of_each_step_and_rests_in_a_pause()
+    {
+        using var world = new World();
+        var timer = new SceneObject("timer").Add<Timer>();
+        var told = new List<string>();
+        timer.onTimerStart.Add(() => told.Add("start"));
+        timer.onTimerUpdate.Add(() => told.Add(timer.TotalSeconds.ToString()));
+        timer.onTimerPause.Add(() => told.Add("pause"));
+        timer.onTimerStop.Add(() => told.Add("stop"));
+        void Run(float seconds)
+        {
+            for (var end = world.Now + seconds; world.Now < end;) world.Step(0.1f);
+        }
+
+        timer.SetupTimer(3);
+        timer.StartTimer();
+        Run(1.5f);
+        timer.PauseTimer();
+        Run(5);
+        timer.StartTimer();
+        Run(5);
+        Assert.Equal("start 3 2 pause start 2 1 stop 0", string.Join(' ', told));
+        Assert.False(timer.running);
+    }
 }

@@ -51,9 +51,9 @@ public sealed class FlavourTests : IDisposable
     }
 
     [Theory]
-    [InlineData(625_000, "4 36 776 15016")]
-    [InlineData(2_500_000, "1 18 205 3765")]
-    [InlineData(25_000_000, "1 18 77 471")]
+    [InlineData(62_500, "32 480 4160 23520")]
+    [InlineData(250_000, "9 121 1041 5881")]
+    [InlineData(2_500_000, "9 36 129 613")]
     public void The_shipped_game_reaches_levels_2_5_10_and_20_after_so_many_spins(int price, string spins)
     {
         GameVariant.Choose(GameVariant.Shipped);

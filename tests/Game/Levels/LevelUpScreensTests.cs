@@ -73,8 +73,7 @@ public sealed class LevelUpScreensTests : IDisposable
         EnterMachine(game);
         game.Run(2);
         int[] levels = [6, 8];
-        // without the video that doubles them
-        var rewards = levels.Sum(level => PlayerLevelUpController.Instance.HandleLevelUpRewards(level).amount / 2);
+        var rewards = levels.Sum(level => PlayerLevelUpController.Instance.HandleLevelUpRewards(level).amount);
         MachineUnlockedShowNextWindow.TryShow(2);
         MachineUnlockedShowNextWindow.TryShow(3);
         ButtonAutoSpin.Instance!.StartAutoSpin();

@@ -100,6 +100,19 @@ public sealed class LocalizationTests : IDisposable
     }
 
     [Fact]
+    public void The_players_language_outlasts_the_next_start()
+    {
+        var table = Localization.instance!;
+        Assert.Equal(["en", "pt-BR"], table.languages);
+        table.Object.Add<SetLangugeFromOS>().SetupLanguage();
+        Assert.True(SetLangugeFromOS.CanSelect);
+        new SceneObject("languages").Add<LanguageRadioButtons>().onLanguageClicked(new("pt-BR"));
+
+        table.Object.Add<SetLangugeFromOS>().SetupLanguage();
+        Assert.Equal(("pt-BR", "pt-BR"), (table.currentLanguage, Prefs.GetString("Language")));
+    }
+
+    [Fact]
     public void Windows_that_were_made_before_follow_the_language_where_no_code_has_written()
     {
         File.WriteAllText(Path.Combine(folder, "window.xml"), """

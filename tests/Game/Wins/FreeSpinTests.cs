@@ -44,18 +44,32 @@ public class FreeSpinTests
         desk.Round.StartFreeSpin();
         var bar = desk.Round.freeSpinStatusBar!;
         var (win, total) = (bar.spinWinLabel!.Get<Label>()!, bar.spinsTotalWonLabel[0].uiLabel!);
+        var second = desk.Round.freeSpinStatusUI = new SceneObject("second").Add<SecondDisplay>();
 
         foreach (var sum in new[] { "10", "20" })
         {
             var ended = desk.Show.Count("OnSpinEnded");
             desk.Show.RunUntil(() => desk.Show.Count("OnSpinEnded") > ended);
-            Assert.Equal(("10", 1f, sum, false), (win.text, win.alpha, total.text, Screen.MaySleep));
+            Assert.Equal(("10", 1f, false), (win.text, win.alpha, Screen.MaySleep));
             desk.Show.RunUntil(() => desk.Show.Reels.spinState == ReelsManager.SpinState.Spin);
-            Assert.Equal(0, win.alpha);
+            Assert.Equal((0f, sum, sum), (win.alpha, total.text, ((SecondDisplay)second).Total));
         }
 
         desk.Await(() => desk.Round.freeSpinResults!.Object.Active);
-        Assert.True(Screen.MaySleep);
+        Assert.Equal((true, false), (Screen.MaySleep, second.Object.Active));
+    }
+
+    sealed class SecondDisplay : FreeSpinStatusUI
+    {
+        public string Total { get; private set; } = "";
+
+        public override void Show() => Object.SetActive(true);
+
+        public override void EndFreeSpin() => Object.SetActive(false);
+
+        public override void SetSpinsRemainingLabel(int count) { }
+
+        public override void SetTotalWinLabel(decimal credits) => Total = Object.Active ? credits.ToString("0") : "";
     }
 
     [Fact]

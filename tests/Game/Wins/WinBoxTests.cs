@@ -23,6 +23,17 @@ public class WinBoxTests
     }
 
     [Fact]
+    public void Lightning_meets_both_ends_and_strays_little()
+    {
+        using var desk = new WinsDesk();
+        System.Numerics.Vector3 start = new(-100, 50, 0), end = new(300, 50, 0);
+        var way = WinBoxes.CreateLightningPath(start, end, 4, 9);
+        Assert.InRange(way.Length, 6, 11);
+        Assert.Equal((start, end), (way[0], way[^1]));
+        Assert.All(way, point => Assert.InRange(point.Y, 46, 54));
+    }
+
+    [Fact]
     public void Boxes_can_be_hidden_while_they_are_being_built()
     {
         using var desk = new WinsDesk();

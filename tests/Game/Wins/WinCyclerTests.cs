@@ -37,6 +37,18 @@ public class WinCyclerTests
     }
 
     [Fact]
+    public void A_win_with_actions_hears_of_each_of_its_turns()
+    {
+        using var desk = new WinsDesk();
+        var heard = "";
+        desk.Win(1);
+        desk.Cycler.AddWinProperty([new(0, 0)], () => heard += "(", () => heard += ")", true, "", 0, Color.White, true);
+        desk.Run(7.5f);
+        desk.Cycler.HideWinnings();
+        Assert.Equal("()()", heard);
+    }
+
+    [Fact]
     public void A_win_without_cells_is_passed_over()
     {
         using var desk = new WinsDesk();

@@ -151,8 +151,8 @@ public sealed class LeagueServerTests : IDisposable
         var player = Register();
         var club = Found(player, isPrivate: true);
         var id = Ask(player, "GET events")["events"]![0]!["id"];
-        Assert.Null(Ask(player, $"PUT events/{id}", "'coins':'0.2'")["event_rewards"]);
-        var rewards = Ask(player, $"PUT events/{id}", "'coins':'0.55'")["event_rewards"]!.AsArray();
+        Assert.Null(Ask(player, $"PUT events/{id}", "'coins':'0.02'")["event_rewards"]);
+        var rewards = Ask(player, $"PUT events/{id}", "'coins':'0.055'")["event_rewards"]!.AsArray();
         Assert.Equal([1, 2], rewards.Select(reward => (int)reward!["stage"]!));
         Ask(player, $"PUT memberships/{player.Id}", $"'vip':1,'received_reward':{rewards[1]!["id"]}");
         Ask(player, $"PUT events/{id}", "'coins':'9'");

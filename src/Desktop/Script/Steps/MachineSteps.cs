@@ -1,9 +1,12 @@
+using System.Globalization;
+
 namespace Brightwin.Desktop;
 
 /// <summary>The steps that choose a machine and what it does.</summary>
 static class MachineSteps
 {
     const float LongestEntry = 60;
+    const int SpinsAtHand = 40;
 
     [Step("enter MACHINE", "leads out of whatever is open and into a machine, locked or not")]
     public static string? Enter(DriveRun run, string name)
@@ -26,6 +29,20 @@ static class MachineSteps
 
         var stands = run.Until(() => run.Heard.Has("OnReelsInitialized") && !Situation.IsGoingOver, LongestEntry);
         return stands ? null : $"{level.levelName} doesn't open: {Situation.Describe()}";
+    }
+
+    [Step("afford 2500000", "lets a spin of the open machine cost this, and the player hold forty of them")]
+    static string? Afford(DriveRun run, string price)
+    {
+        if (!GameLevelLoadLogic.InGame) return "no machine is open: enter one first";
+        if (!decimal.TryParse(price, NumberStyles.None, CultureInfo.InvariantCulture, out var each) || each == 0)
+            throw new ArgumentException("afford needs the price of a spin, such as 2500000.");
+
+        App.Player.credits = each * SpinsAtHand;
+        run.Ledger.Begin();
+        var engine = SlotsEngine.Instance;
+        engine.SetBetLevel(each / engine.machine.PlayPriceForBetLevel(1), autoadjust: true);
+        return engine.machine.currentPlayPrice == each ? null : $"a spin still costs {engine.machine.currentPlayPrice}";
     }
 
     [Step("force FEATURE", "lets the next spin bring a feature of the machine, or a win, big-win, big-win-1 to 3, five-of-a-kind, jackpot or loss; it must come")]

@@ -50,10 +50,18 @@ sealed partial class TreeBuilder
     {
         var scene = Piece.Screen(node.Place).Add(name, node.Place);
         scene.Size = scene.Parent!.Size;
-        foreach (var child in node.Children) Add(child, scene, new Scope(), insideWidget: false);
+        var common = node["like"] is { } other ? SceneFile(other, node.Place)?.Children : null;
+        foreach (var child in (common ?? []).Concat(node.Children)) Add(child, scene, new Scope(), insideWidget: false);
         references.Connect(scene);
         faults.ThrowIfAny();
         return scene.Object;
+    }
+
+    ContentNode? SceneFile(string name, ContentPlace place)
+    {
+        var found = Resources.Folder.Find("scenes/" + name);
+        if (found is null) faults.Add(place, $"there is no scene {name} to be like");
+        return found;
     }
 
     /// <summary>Makes the object of one element with all that lies in it.</summary>

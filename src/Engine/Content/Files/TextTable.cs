@@ -10,6 +10,15 @@ public static class TextTable
 
     static readonly char[] controlCharacters = [.. Enumerable.Range(0, ' ').Select(code => (char)code)];
 
+    /// <summary>The languages that the content has, each a folder or a file in the folder of texts.</summary>
+    public static List<string> Languages()
+    {
+        var folder = Path.Combine(Resources.Folder.Path, Folder);
+        if (!Directory.Exists(folder)) return [];
+        var entries = Directory.EnumerateDirectories(folder).Select(Path.GetFileName).Concat(Directory.EnumerateFiles(folder, "*" + Extension).Select(Path.GetFileNameWithoutExtension));
+        return [.. entries.OfType<string>().Distinct().Order(StringComparer.Ordinal)];
+    }
+
     /// <summary>All texts of a language; none for a language that the content lacks.</summary>
     public static Dictionary<string, string> Of(string language) => Read(string.Join('\n', FilesOf(language).Select(File.ReadAllText)));
 

@@ -13,6 +13,15 @@ public sealed class CameraOperator : Component
 
     public static StaffTrace Trace => trace.Value;
 
+    protected override void OnCreate() => CameraButtonActivate.onOperatorActivatorAwake.Add(OnCalled);
+
+    protected override void OnDestroy() => CameraButtonActivate.onOperatorActivatorAwake.Remove(OnCalled);
+
+    void OnCalled(object? name)
+    {
+        if (Name == name as string || Name == name + "(Clone)") Toggle();
+    }
+
     protected override void OnEnable()
     {
         if (!ignoreOnEnable) TurnOn();

@@ -14,7 +14,14 @@ public sealed class ApplicationConfig
     /// <summary>Name of the folder with the game's content, and its name within the family.</summary>
     public string gamePathName = "";
 
+    /// <summary>What the maker calls the game in short.</summary>
+    public string internalAcronym = "";
+
     public BonusCollectType bonusCollectType;
+
+    /// <summary>The game at the social network.</summary>
+    public string facebook_app_id = "", staging_facebook_app_id = "", facebook_display_name = "", facebook_page_id = "";
+
     public string companyName = "";
     public string deeplinkScheme = "";
     public string domainName = "";
@@ -29,9 +36,14 @@ public sealed class ApplicationConfig
     public string analyticsApiKey = "";
 
     public AndroidConfig? Free_Android;
+    public IosConfig? Free_Ios;
+    public WebGLConfig? Free_Webgl;
 
     /// <summary>Base address of the game server.</summary>
     public string ProductionServerURL = "";
+
+    /// <summary>The same of the server on which the maker tries things out.</summary>
+    public string StagingServerURL = "";
 
     /// <summary>Folder of the data that comes with the game.</summary>
     public string ResourcesDataPath = "";
@@ -39,16 +51,49 @@ public sealed class ApplicationConfig
     /// <summary>All scenes: the first one starts the game, the second is the lobby, the third shows machines.</summary>
     public string[] EnabledScenes = [];
 
+    /// <summary>Folders that are left out of this game's package.</summary>
+    public string[] ResourcesToDisable = [];
+
     /// <summary>The game belongs to the family that shares one build.</summary>
     public bool isTessera;
 
-    /// <summary>A value of the platform's settings by its name, or null.</summary>
-    public string? Key(string key) => GetPropertyForPlatform(key);
+    /// <summary>What the maker's build tool reads.</summary>
+    public BuildSettings build = new();
+
+    /// <summary>Whether and where the build tool makes this game; the game itself reads none of it.</summary>
+    public sealed class BuildSettings
+    {
+        public bool buildAll, deprecated;
+        public int priority = 1;
+        public string propertiesFile = "", antProjectName = "", gameObjectName = "";
+        public string googleSheetForMachines = "", staging_path = "";
+    }
+
+    public static bool IsProduction => true;
+
+    public static string Environment => nameof(App.BuildEnvironment.Production).ToUpperInvariant();
+
+    /// <summary>The settings of the platform that the game runs on.</summary>
+    public AndroidConfig? ChooseConfig() => Free_Android;
+
+    /// <summary>A key by its name: the ad service's, or a value of the platform's settings; null when there is none.</summary>
+    public string? Key(string key) => key == nameof(APPLOVIN_SDK_KEY) ? APPLOVIN_SDK_KEY : GetPropertyForPlatform(key);
 
     public string? GetPropertyForPlatform(string key) =>
-        Free_Android is null ? null : PropertyOf(key)?.GetValue(Free_Android) as string;
+        ChooseConfig() is { } platform ? PropertyOf(key)?.GetValue(platform) as string : null;
 
-    public string? GetSupportEmail(int amountPurchased) => amountPurchased > VipPurchases ? vip_email : Free_Android?.supportEmail;
+    public string? GetSupportEmail(int amountPurchased) => amountPurchased > VipPurchases ? vip_email : ChooseConfig()?.supportEmail;
+
+    public string? GetSupportUrl() => ChooseConfig()?.supportUrl;
+
+    public string GetFacebookApplicationId() => facebook_app_id;
+
+    public string GetServerURL() => GetServerProductionURL();
+
+    public string GetServerProductionURL() => ProductionServerURL;
+
+    /// <summary>Where the maker looks after the server.</summary>
+    public string GetAdminURL(bool staging = true) => ProductionServerURL.Replace("stage", staging ? "admin-stage" : "admin");
 
     static FieldInfo? PropertyOf(string key) => typeof(AndroidConfig).GetField(key, BindingFlags.Public | BindingFlags.Instance);
 }

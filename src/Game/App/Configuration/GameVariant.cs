@@ -24,6 +24,9 @@ public sealed class GameVariant
     /// <summary>Credits for one credit in the definitions of the store's packs.</summary>
     public decimal packScale = 1_000_000;
 
+    /// <summary>What a credit of the first collections of big wins is worth today.</summary>
+    public int oldBigWinFactor = 1;
+
     /// <summary>Path of a JSON file whose values are laid over the built-in knobs; empty = none.</summary>
     public string knobs = "";
 
@@ -35,6 +38,9 @@ public sealed class GameVariant
 
     /// <summary>A video doubles the coins of a level.</summary>
     public bool doubleCoinsVideo;
+
+    /// <summary>The jackpot's bets are offered unasked only to a player who could pay them for a while.</summary>
+    public bool jackpotBetsSuitBalance;
 
     /// <summary>New players win oftener on the three-reel machines with a bonus wheel.</summary>
     public bool wheelMachinesHelpNewPlayers = true;

@@ -14,6 +14,8 @@ public static class GlobalGameNames
     }
 
     public static ref GameNames currentGame => ref current.Value;
+
+    public static int getNumberOfGames() => Enum.GetValues<GameNames>().Length;
 }
 
 /// <summary>The members of the game family.</summary>

@@ -74,7 +74,10 @@ public class PrefabsFromSlots : Component, SceneInitComponent
     }
 
     /// <summary>The component of that class that is here already, hidden ones included, or null.</summary>
-    public Component? FindStricklyTypeNamedPrefab(Type type) => Object.GetAllBelow<Component>(withInactive: true).Find(c => type.IsInstanceOfType(c) && !c.Object.Doomed);
+    public Component? FindStricklyTypeNamedPrefab(Type type) => Object.GetAllBelow<Component>(withInactive: true).Find(c => Is(type, c) && !c.Object.Doomed);
+
+    // one of a derived class that has a template of its own is another thing
+    bool Is(Type type, Component it) => it.GetType() == type || (type.IsInstanceOfType(it) && TemplateOf(it.GetType().Name) is null);
 
     /// <summary>The component of that class that is here, or a new one from its template.</summary>
     public Component? LoadStrictlyTypeNamedPrefab(string typeName) => LoadStrictlyTypeNamedPrefab(TemplateOf(typeName), typeName);

@@ -3,6 +3,10 @@ namespace Brightwin;
 /// <summary>Decides what the player sees first: the bonus wheel, if a free spin waits on it, or the way into the lobby.</summary>
 public sealed class LoginManager : Component
 {
+    /// <summary>Coins that the staff's simulated start has tapped.</summary>
+    const int SimulatedTaps = 65;
+
+    static readonly PerGame<bool> simulated = new(false);
     static readonly PerGame<LoginManager?> live = new((LoginManager?)null);
     static readonly PerGame<bool> first = new(false);
 
@@ -14,7 +18,29 @@ public sealed class LoginManager : Component
     /// <summary>The game is on its way to its first lobby.</summary>
     public static bool IsStarting => instance is not null && !MainSceneLoaderWindow.hasLoadedMainMenuOnce;
 
+    /// <summary>For staff: the player counts as one who comes back to a free spin and has tapped coins on his way.</summary>
+    public static ref bool simulateForceShow => ref simulated.Value;
+
     public static void TryShowLogin() => instance?.ShowLogin();
+
+    /// <summary>For staff: shows what a player sees first, a moment later.</summary>
+    public static void SimulateStart(bool force)
+    {
+        if (instance is null)
+        {
+            Log.Warn("App: null");
+            return;
+        }
+        simulateForceShow = force;
+        AsyncExecution.Instance.Async(QConsts.Init_LoginManager, instance.ShowSimulatedLogin);
+    }
+
+    void ShowSimulatedLogin()
+    {
+        ShowLogin();
+        PayTaps();
+        simulateForceShow = false;
+    }
 
     protected override void OnCreate()
     {
@@ -33,7 +59,7 @@ public sealed class LoginManager : Component
     {
         if (!GameLevelLoadLogic.InLobby) return;
         var asksForConsent = App.Player.Properties.ShouldShowGdprConsent;
-        var offersWheel = !firstSession && BonusWheelManager.FreeSpinAvailable;
+        var offersWheel = simulateForceShow || (!firstSession && BonusWheelManager.FreeSpinAvailable);
         // the coins to tap come back with the loader
         if (asksForConsent || offersWheel) LoadingDialogPlugin.HideView();
         if (offersWheel)
@@ -56,7 +82,7 @@ public sealed class LoginManager : Component
     /// <summary>The lowest bet of a line for each coin that was tapped on the loading screen.</summary>
     void PayTaps()
     {
-        var taps = Math.Max(NativeCallbacks.Instance?.CollectTaps() ?? 0, 0);
+        var taps = simulateForceShow ? SimulatedTaps : Math.Max(NativeCallbacks.Instance?.CollectTaps() ?? 0, 0);
         if (taps + TapCredits.Current.unpaid < 1) return;
         CreditsGainedFrictionless.Show(Localization.Localize("tap_for_chips", "TAP FOR CHIPS"), taps * Economy.getBet(0), QConsts.Taps_Animation);
     }

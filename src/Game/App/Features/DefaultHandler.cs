@@ -3,6 +3,14 @@ namespace Brightwin;
 /// <summary>Base of the feature handlers: one a game, which makes itself when it is missing, except while the game quits.</summary>
 public abstract class DefaultHandler<T> : Component where T : DefaultHandler<T>, new()
 {
+    /// <summary>How packages and awards name what they hold.</summary>
+    public const string CREDITS = "credits", POWERUPS = "powerups", KEYS = "keys", EGGS = "eggs", POWERSPINS = "powerspin",
+        COUPONS = "coupon", BUNDLES = "bundle", SPECIAL = "special", SUBSCRIPTION = "subscription", SALE = "sale";
+
+    /// <summary>The kinds of coupon.</summary>
+    public const string COUPON_FIRST_TIME = "first_time", COUPON_BOGO = "bogo", COUPON_DISCOUNT = "discount", COUPON_BONUS = "bonus",
+        COUPON_SPECIAL = "special";
+
     static readonly PerGame<T?> _Instance = new((T?)null);
     static readonly PerGame<bool> isQuitting = new(false);
 

@@ -6,6 +6,8 @@ public static class GameLevelLoadLogic
     public const string clubsSceneName = "ClubsScene";
     public const string scrapbooksSceneName = "ScrapbookScene";
 
+    const string JackpotMode = "Generic_Game_BrightwinJackpot";
+
     static readonly PerGame<string> loaded = new("");
     static readonly PerGame<string> lastLoaded = new("");
 
@@ -33,15 +35,15 @@ public static class GameLevelLoadLogic
     public static Game.GameScenes GetCurrentLoadedScene(string sceneName = "") => (sceneName == "" ? LoadedLevel : sceneName) switch
     {
         "Generic_Bootstrap" or "Generic_MainMenu" => Game.GameScenes.mainMenu,
-        "Generic_Game" => Game.GameScenes.game,
+        "Generic_Game" or JackpotMode => Game.GameScenes.game,
         clubsSceneName or "Leagues_Scene" => Game.GameScenes.clubs,
         "AdventureMap_Scene" => Game.GameScenes.adventure,
         _ => Game.GameScenes.unknown,
     };
 
-    /// <summary>The kind of the scene before.</summary>
+    /// <summary>The kind of the scene before. The jackpot mode is none, so leaving it shows no ad of a machine.</summary>
     public static Game.GameScenes GetPreviousLoadedScene() =>
-        LastLoadedLevel is "" ? Game.GameScenes.unknown : GetCurrentLoadedScene(LastLoadedLevel);
+        LastLoadedLevel is "" or JackpotMode ? Game.GameScenes.unknown : GetCurrentLoadedScene(LastLoadedLevel);
 
     /// <summary>Told of every scene that was loaded; it only fills gaps, so a scene loaded beside another changes nothing.</summary>
     public static void InitFromGame(string sceneName)

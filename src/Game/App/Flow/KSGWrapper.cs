@@ -5,6 +5,9 @@ public static class KSGWrapper
 {
     const int Lobby = 1, Machine = 2;
 
+    /// <summary>The one machine whose scene has a name of its own.</summary>
+    const string JackpotMode = "BrightwinJackpot";
+
     /// <summary>Replaces the scene in the next frame. Any name will do: what is no scene leads to a machine or to the lobby.</summary>
     public static void LoadLevel(string requestedName)
     {
@@ -20,6 +23,7 @@ public static class KSGWrapper
 
     public static void ExecuteBeforeLevelLoad(string sceneName)
     {
+        LoadTimer.Instance.StartTimer($"{World.Current.Scenes.Current} -> {sceneName}", stopOnLevelLoaded: true);
         GameLevelLoadLogic.Execute(sceneName);
         SaleWindowManager.Instance?.CloseCurrentWindow();
         if (OtherWindowsManager.Instance is { } windows) windows.ClearQueueAndDisableCurrentWindow();
@@ -31,6 +35,7 @@ public static class KSGWrapper
     {
         var scenes = App.Configuration!.appConfig.EnabledScenes.Select(Path.GetFileNameWithoutExtension).ToArray();
         if (scenes.Contains(requestedName)) return requestedName;
-        return scenes[requestedName.Contains("_Game") ? Machine : Lobby]!;
+        if (!requestedName.Contains("_Game")) return scenes[Lobby]!;
+        return scenes[Machine] + (LevelManager.currentLevelName == JackpotMode ? "_" + JackpotMode : "");
     }
 }

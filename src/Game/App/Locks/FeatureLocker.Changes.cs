@@ -1,11 +1,23 @@
+using static Brightwin.FeatureLockerConfig;
+
 namespace Brightwin;
 
 public sealed partial class FeatureLocker
 {
+    /// <summary>Whether each feature was open when it was last asked.</summary>
+    public Dictionary<FeatureNames, bool> FeatureUnlockedStates { get; } = [];
+
+    /// <summary>What has opened since the player was in the lobby.</summary>
+    public List<FeatureNames> RecentlyUnlockedFeatures { get; } = [];
+
+    /// <summary>The player had bought something when that was last looked at.</summary>
+    public bool wasPurchaserBefore { get; private set; }
+
     protected override void InitMonoSingleton()
     {
         World.Current.Scenes.Loaded += OnSceneLoaded;
         NotificationCenter.Observe(this, "OnDataReady", "OnLevelUp", "OnPurchaseCompleted");
+        wasPurchaserBefore = PlayerIsPurchaser;
         UpdateFeatureStates();
     }
 
@@ -21,17 +33,37 @@ public sealed partial class FeatureLocker
     void OnLevelUp()
     {
         PlayerLevel = App.Player.level;
-        UpdateFeatureStates();
+        NoteNewFeatures();
         TellCreepers(init: false);
     }
 
     void OnPurchaseCompleted()
     {
-        UpdateFeatureStates();
+        wasPurchaserBefore = PlayerIsPurchaser;
+        NoteNewFeatures();
         TellCreepers(init: false);
     }
 
-    void OnSceneLoaded(LoadedScene scene) => UpdateFeatureStates();
+    void OnSceneLoaded(LoadedScene scene) => NoteNewFeatures();
+
+    void NoteNewFeatures()
+    {
+        CheckFeatureStates();
+        TryShowingUnlockPopups();
+    }
+
+    void CheckFeatureStates()
+    {
+        foreach (var (feature, wasOpen) in FeatureUnlockedStates)
+            if (!wasOpen && IsFeatureUnlocked(feature) && !RecentlyUnlockedFeatures.Contains(feature)) RecentlyUnlockedFeatures.Add(feature);
+        UpdateFeatureStates();
+    }
+
+    /// <summary>Each feature celebrates itself; in the lobby the player sees the new ones, and the list begins anew.</summary>
+    void TryShowingUnlockPopups()
+    {
+        if (GameLevelLoadLogic.InLobby) RecentlyUnlockedFeatures.Clear();
+    }
 
     static void TellCreepers(bool init)
     {
@@ -41,6 +73,6 @@ public sealed partial class FeatureLocker
     /// <summary>Asking stores the answer, and some features stay open once they were.</summary>
     void UpdateFeatureStates()
     {
-        foreach (var rule in Config.featureList) IsFeatureUnlocked(rule.featureNameEnum);
+        foreach (var rule in Config.featureList) FeatureUnlockedStates[rule.featureNameEnum] = IsFeatureUnlocked(rule.featureNameEnum);
     }
 }

@@ -36,6 +36,12 @@ public sealed class FeatureLockerConfig
         PLAYER_LEVEL_STAR_JACKPOT = 28,
     }
 
+    /// <summary>The table for a spreadsheet, a feature a line.</summary>
+    public string GetFeaturesAsTsv() => "Enum\tName\tEnabled\tUnlock Level\tPurchase Logic\tPurchase Required\tPersist Unlocked\tLocked Platforms"
+        + string.Concat(featureList.Select(rule => "\n" + string.Join('\t',
+            (int)rule.featureNameEnum, rule.featureNameEnum, rule.enabled, rule.unlockLevel, rule.purchaseLogic, rule.purchaseRequired,
+            rule.persistPreviouslyUnlocked, string.Concat(rule.lockedPlatformList.Select(platform => platform + ",")))));
+
     /// <summary>How the level and the purchase that a feature asks for go together.</summary>
     public enum PurchaseRequiredLogic { AND, OR }
 

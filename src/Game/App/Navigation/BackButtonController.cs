@@ -9,16 +9,26 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
     static readonly IReadOnlyList<Type> buttons =
         [typeof(QuitConfirmButton), typeof(ButtonBackToMenu), typeof(LeaguesUIHomeButton), typeof(AdventureModeMap), typeof(LoadSceneButton)];
 
-    protected override void OnCreate() => Object.Keep();
+    /// <summary>A transition that was announced holds the key until the next announcement.</summary>
+    public bool locked { get; private set; }
+
+    protected override void OnCreate()
+    {
+        Object.Keep();
+        NotificationCenter.Observe(this, nameof(OnTransitionToggle));
+    }
+
+    void OnTransitionToggle() => locked = !locked;
 
     protected override void OnUpdate()
     {
-        if (Keys.WasReleased(Keys.Escape) && !Native.CoversGame) triggerTask();
+        if (KSGInput.GetKeyUp(Keys.Escape) && !Native.CoversGame) triggerTask();
     }
 
     /// <summary>What the back key does.</summary>
     public void triggerTask()
     {
+        if (locked) return;
         if (StaffWindow.Topmost is { } tool)
         {
             tool.Hide();

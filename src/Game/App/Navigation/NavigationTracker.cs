@@ -13,6 +13,9 @@ public sealed class NavigationTracker : MonoSingleton<NavigationTracker>
     /// <summary>True from a step back until a scene has been loaded; further steps are dropped meanwhile.</summary>
     public static bool isLoadingScene => loading.Value;
 
+    /// <summary>Where the last step back led to; null = to the lobby.</summary>
+    public NavigationScreen? backToScreen { get; private set; }
+
     /// <summary>The way back, the present screen first.</summary>
     public IEnumerable<NavigationScreen> Screens => screens;
 
@@ -24,6 +27,16 @@ public sealed class NavigationTracker : MonoSingleton<NavigationTracker>
         screens.Push(screen);
         return screen;
     }
+
+    /// <summary>Whether the player is on such a screen. A profile may lie over any of them.</summary>
+    public static bool IsScene(ScreenType type) => type switch
+    {
+        ScreenType.LobbyScene => GameLevelLoadLogic.InLobby,
+        ScreenType.GameScene => GameLevelLoadLogic.InGame,
+        ScreenType.AdventureMap => GameLevelLoadLogic.InAdventureMap,
+        ScreenType.Profile => true,
+        _ => false,
+    };
 
     /// <summary>Forgets all profiles.</summary>
     public void ClearProfileScreen()
@@ -39,6 +52,7 @@ public sealed class NavigationTracker : MonoSingleton<NavigationTracker>
         if (isLoadingScene) return;
         screens.TryPop(out _);
         screens.TryPop(out var target);
+        backToScreen = target;
         if (target is { stype: ScreenType.Profile })
         {
             UIPlayerProfileHandler.ShowPlayerProfile(target.data, target.tab);

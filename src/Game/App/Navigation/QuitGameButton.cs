@@ -7,6 +7,7 @@ public sealed class QuitGameButton : Component
     {
         App.Player.SaveState(true);
         TrackingComponent.TrackSessionEnd(byQuitButton: true);
+        HelpshiftPlugin.TellQuit();
         World.Current.AskQuit();
     }
 }

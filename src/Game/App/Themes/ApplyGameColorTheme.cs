@@ -3,46 +3,13 @@ using static Brightwin.GameColorTheme;
 namespace Brightwin;
 
 /// <summary>Gives the label, widget or button on its object the colours of the game's theme.</summary>
-public sealed class ApplyGameColorTheme : Component
+public sealed class ApplyGameColorTheme : ThemedColors
 {
-    public GameColorThemeSettings applyColor;
-    public float colorMultiply = 1;
-
-    /// <summary>Leaves the transparency as it is.</summary>
-    public bool preserveAlpha;
-    public bool preserveMaxFontSize;
-    public bool preserveFontEffectDistance;
-
     /// <summary>Takes the theme's plate too.</summary>
     public bool setSprite;
 
-    /// <summary>Applies the theme once more when the object is shown again.</summary>
-    public bool doOnceOnEnable;
-
-    /// <summary>The other colour of a gradient; none = no gradient.</summary>
-    public GameColorThemeSettings gradientColor;
-    public float gradientColorMultiply = 1;
-
-    static GameColorTheme? CurrentTheme => currentGameColorTheme;
-
-    protected override void OnCreate() => ApplyColorTheme();
-
-    protected override void OnEnable()
+    protected override void Apply(GameColorTheme theme)
     {
-        if (!doOnceOnEnable) return;
-        doOnceOnEnable = false;
-        ApplyColorTheme();
-    }
-
-    public void ApplyColorTheme()
-    {
-        if (!Enabled) return;
-        if (CurrentTheme is not { } theme)
-        {
-            Log.Warn($"No current color theme for {Name} in game {SlotsApp.GamePathName}");
-            return;
-        }
-        if (applyColor == GameColorThemeSettings.None) return;
         if (Get<Label>() is { } label)
         {
             ApplyToLabel(theme, label);
@@ -76,14 +43,6 @@ public sealed class ApplyGameColorTheme : Component
         return false;
     }
 
-    void SetGradient(Widget widget, Color rest, Color other)
-    {
-        var main = Scaled(other, gradientColorMultiply, widget.alpha);
-        widget.BeGradient = E_Check.Yes;
-        widget.color01 = rest;
-        widget.color = main;
-    }
-
     bool SetPlate(GameColorTheme theme, Sprite sprite)
     {
         var (name, border, shown) = theme.PlateOf(applyColor);
@@ -109,8 +68,4 @@ public sealed class ApplyGameColorTheme : Component
         button.hover = Times(rest, 1.25f);
         button.pressed = Times(rest, 1.5f);
     }
-
-    Color Scaled(Color color, float factor, float alphaNow) => new(color.R * factor, color.G * factor, color.B * factor, preserveAlpha ? alphaNow : color.A);
-
-    static Color Times(Color color, float factor) => new(color.R * factor, color.G * factor, color.B * factor, color.A * factor);
 }

@@ -16,6 +16,7 @@ public sealed partial class GameColorTheme
     public bool useButtonBevelOverlay = true;
     public Color buttonBevelOverlay = Color.White;
     public string buttonSpriteName = "sliced_btn_fill_bg";
+    public BorderSettings buttonFillAdjust = new();
     public string buttonBevelOverlaySprite = "sliced_btn_overlay";
     public BorderSettings buttonOverlayBorder = new();
     public Color leaguesButtonDefault = new(0.04f, 1, 0.58f);
@@ -47,6 +48,12 @@ public sealed partial class GameColorTheme
 
     /// <summary>Ending of the names of sprites that exist for several games; "Default" = none.</summary>
     public string spriteSuffix = "Default";
+
+    /// <summary>A scratch card, and what is scratched off it.</summary>
+    public Picture? ScratchCardTexture, ScratchLayerTexture;
+
+    /// <summary>The titles of the machines, and the pictures of the players.</summary>
+    public Atlas? gameLogos, avatarsAtlas;
 
     public enum GameColorThemeSettings
     {
@@ -106,6 +113,9 @@ public sealed partial class GameColorTheme
         if (current.Value is null) Log.Warn($"Color theme not found: game/{gameName}/ColorTheme_{gameName}");
         return current.Value;
     }
+
+    /// <summary>Forgets the theme; whoever asks next loads it anew.</summary>
+    public static void FlushStatics() => current.Value = null;
 
     public string GetSpriteSuffix() => spriteSuffix == "Default" ? "" : spriteSuffix;
 }

@@ -5,7 +5,25 @@ namespace Brightwin;
 /// <summary>Leads into the machine that a link names.</summary>
 public static class ShowSceneManager
 {
+    /// <summary>Settings key of the machines that a promotion has opened, each with the date.</summary>
+    const string TEMPORARY_UNLOCKED_SCENES = "promo_unlocked_scenes";
+
+    /// <summary>Minutes for which they stay open: sixty days.</summary>
+    const int UNLOCK_VALID_TIME = 86_400;
+
     const SlotsEngine.State Unpaid = SlotsEngine.State.SPINNING | SlotsEngine.State.REDEEMING | SlotsEngine.State.RESPIN;
+
+    /// <summary>Whether a promotion has opened the machine and still holds. One that is over is forgotten.</summary>
+    public static bool IsTemporaryUnlockScene(string machineName)
+    {
+        if (Json.Deserialize(Prefs.GetString(TEMPORARY_UNLOCKED_SCENES, "{}")) is not Dictionary<string, object?> unlocked) return false;
+        if (!unlocked.TryGetValue(machineName, out var opened)) return false;
+        if (StoredText.TryDate(Json.TextOf(opened), out var date) && (DateTimeCheat.UtcNow - date).TotalMinutes <= UNLOCK_VALID_TIME) return true;
+        unlocked.Remove(machineName);
+        Prefs.SetString(TEMPORARY_UNLOCKED_SCENES, Json.Serialize(unlocked));
+        PrefsSerializationManager.SavePlayerPrefs();
+        return false;
+    }
 
     /// <summary>False asks for another try later. A machine that is locked counts as handled.</summary>
     public static bool ShowScene(string machineName)

@@ -8,6 +8,10 @@ public sealed class TransitionUI : MonoSingleton<TransitionUI>
 
     public SceneObject menuToGameTransition;
     public SceneObject gameToMenuTransition;
+
+    /// <summary>From one machine into another; the way into a machine serves there too.</summary>
+    public SceneObject? gameToGameTransition;
+
     public SceneObject otherTransition;
     public SceneObject menuToClubsTransition;
 
@@ -30,12 +34,15 @@ public sealed class TransitionUI : MonoSingleton<TransitionUI>
 
     protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
 
-    void OnSceneLoaded(LoadedScene scene) => IsActivated = false;
+    void OnSceneLoaded(LoadedScene scene) => TransitionFinished();
+
+    /// <summary>The next scene stands: what shows may go.</summary>
+    public void TransitionFinished() => IsActivated = false;
 
     /// <summary>Hides everything at once.</summary>
     public void DeactivateAllTransitions()
     {
-        foreach (var transition in new[] { menuToGameTransition, gameToMenuTransition, otherTransition, menuToClubsTransition }) transition.SetActive(false);
+        foreach (var transition in new[] { menuToGameTransition, gameToMenuTransition, gameToGameTransition, otherTransition, menuToClubsTransition }) transition?.SetActive(false);
         machineStatsCluster?.Object.SetActive(false);
         camera.Object.SetActive(false);
         IsActivated = false;

@@ -25,6 +25,17 @@ public readonly record struct HSBColor(float h, float s, float b, float a = 1)
         return new(Channel(5), Channel(3), Channel(1), a);
     }
 
+    /// <summary>Part of the way from one colour to another, the hue on its shorter way round. Grey and black take the other's hue.</summary>
+    public static HSBColor Lerp(HSBColor a, HSBColor b, float t)
+    {
+        var (from, to) = (a.h, b.h);
+        if (a.b == 0 || a.s == 0) from = to;
+        else if (b.b == 0 || b.s == 0) to = from;
+        var way = to - from;
+        way -= MathF.Round(way);
+        return new(Wrap(from + way * t), float.Lerp(a.s, b.s, t), float.Lerp(a.b, b.b, t), float.Lerp(a.a, b.a, t));
+    }
+
     /// <summary>Turns the hue and multiplies saturation and brightness.</summary>
     public static Color ChangeHSB(Color color, float hue = 0, float saturation = 1, float brightness = 1)
     {

@@ -34,9 +34,17 @@ public static class MetricSystem
     /// <summary>The colour that an amount's letter has; white for 0.</summary>
     public static Color GetMetricColor(decimal number)
     {
-        if (number == 0) return Color.White;
-        Color.TryParse(tiers[TierOf(CountDigits(number))].Color, out var color);
-        return color;
+        return number == 0 ? Color.White : HexToColor(tiers[TierOf(CountDigits(number))].Color);
+    }
+
+    /// <summary>A colour from six hexadecimal digits.</summary>
+    public static Color HexToColor(string hex) =>
+        Color.TryParse(hex, out var color) ? color : throw new FormatException($"Expected a colour such as 7BDAFF, found \"{hex}\".");
+
+    public static string ColorToHex(Color color)
+    {
+        static int Part(float part) => (int)MathF.Round(Math.Clamp(part, 0, 1) * 255);
+        return $"{Part(color.R):X2}{Part(color.G):X2}{Part(color.B):X2}";
     }
 
     static string Suffix(int tier, bool useColor, bool useRichText, bool withSpaces)

@@ -1,12 +1,23 @@
 namespace Brightwin;
 
-/// <summary>Runs its logic in the first frame and then every so many frames.</summary>
-public abstract class FrameSkipper : Component
+/// <summary>Runs its logic in the first frame and then every so many frames: that of a class derived from it, and what others add.</summary>
+public class FrameSkipper : Component
 {
     public bool disableSkip;
     public int framesToSkip = 30;
 
     int frameSkipper;
+
+    /// <summary>Called after the logic of the class itself.</summary>
+    public List<Action> updateLogic { get; } = [];
+
+    public bool HasLogic(Action callback) => updateLogic.Contains(callback);
+
+    /// <summary>Calls now what others have added; the frames go on counting.</summary>
+    public void UpdateImmediately()
+    {
+        foreach (var callback in updateLogic.ToArray()) callback();
+    }
 
     protected virtual void UpdateLogic() { }
 
@@ -17,6 +28,7 @@ public abstract class FrameSkipper : Component
         if (due)
         {
             UpdateLogic();
+            if (updateLogic.Count > 0) UpdateImmediately();
             frameSkipper = 0;
         }
         frameSkipper++;

@@ -20,6 +20,9 @@ public static class CompanyDevices
 
     public static bool isLowEndDevice() => List?.lowEndDevices.Contains(DeviceProperties.DeviceModel) == true;
 
+    /// <summary>Never: where the game runs, the system moves memory out of the way by itself and warns nobody.</summary>
+    public static bool isRunningOutOfMemory() => false;
+
     // a device that tells no address must not match a row that was left blank
     static bool IsListed(string own, List<AllowedDevice>? listed) => !string.IsNullOrWhiteSpace(own) && listed?.Exists(device => device.id == own) == true;
 }

@@ -9,6 +9,9 @@ public abstract partial class SlotMachine
     /// <summary>Whether a feature runs in which this symbol plays no part.</summary>
     public virtual bool DimsSymbol(string code) => false;
 
+    /// <summary>The tint of such symbols.</summary>
+    public virtual Color dimmedSymbolColor => new(0.3f, 0.3f, 0.3f);
+
     /// <summary>Asked after each spin, if the machine's art has a second background.</summary>
     public virtual bool showsFeatureBackground => NextToken() == SpinType.FREESPIN;
 
@@ -17,6 +20,9 @@ public abstract partial class SlotMachine
 
     /// <summary>Bonus symbols collected in the running round of free spins.</summary>
     public int accumulatedFreespinSymbols { get; protected set; }
+
+    /// <summary>Symbols that pay when the round ends, on a machine that counts such; null elsewhere.</summary>
+    public virtual int? payingSymbolsOfRound => null;
 
     /// <summary>A win has been paid that a window has yet to show: nothing else may give it away.</summary>
     public bool hasUntoldWin { get; set; }

@@ -4,11 +4,17 @@ namespace Brightwin;
 public sealed partial class SlotsEngine
 {
     const string lastBetKey = "lastBet", lastPriceKey = "lastPrice";
-    const decimal SuitedShare = 0.05m, RuinousShare = 0.25m;
+    const decimal SuitedShare = 0.05m;
+
+    /// <summary>Machines have different prices: without this room the price would creep down from machine to machine.</summary>
+    const decimal PriceRoom = 1.3m;
 
     static readonly PerGame<decimal> bet = new(1);
 
     readonly int[] promptedBetIndexes = new int[4];
+
+    /// <summary>The bet that the game selected by itself, on entering a machine or for want of credits.</summary>
+    decimal proposedBet;
 
     /// <summary>The selected bet per line, on every machine.</summary>
     public static decimal betLevelSelection => bet.Value;
@@ -77,19 +83,28 @@ public sealed partial class SlotsEngine
     }
 
     /// <summary>
-    /// The last bet is one per line, so on another machine it can cost many times what the player chose. Where that would
-    /// take a large share of his balance, he starts with a bet that suits it.
+    /// Lets a spin cost about what the player last chose, whatever the machine's lines, and never more than suits his balance:
+    /// the last bet is one per line, and the same one can cost a hundred times as much here as there.
     /// </summary>
-    void LowerRuinousBet()
+    void KeepPrice()
     {
-        if (machine.noCharge || !StoredText.TryDecimal(Prefs.GetString(lastPriceKey), out var chosen)) return;
-        if (machine.currentPlayPrice > Math.Max(chosen * 2, App.Player.credits * RuinousShare)) SetPercentBetLevel(SuitedShare);
+        if (machine.noCharge) return;
+        if (StoredText.TryDecimal(Prefs.GetString(lastPriceKey), out var chosen))
+            SetBetUpTo(PriceRoom * Math.Min(chosen, App.Player.credits * SuitedShare));
+        proposedBet = betLevelSelection;
+    }
+
+    /// <summary>Notes what a paid spin costs, unless the player only went along with a bet that his balance forced on him.</summary>
+    void RememberPrice()
+    {
+        if (betLevelSelection != proposedBet || !Prefs.HasKey(lastPriceKey)) Prefs.SetString(lastPriceKey, StoredText.Of(machine.currentPlayPrice));
     }
 
     /// <summary>Selects the highest bet whose spin costs at most this share of the balance, at least the lowest one.</summary>
-    public void SetPercentBetLevel(decimal percent)
+    public void SetPercentBetLevel(decimal percent) => SetBetUpTo(App.Player.credits * percent);
+
+    void SetBetUpTo(decimal target)
     {
-        var target = App.Player.credits * percent;
         var affordable = Ladder.TakeWhile(entry => machine.PlayPriceForBetLevel(entry) <= target).ToList();
         SetBetLevel(affordable.Count > 0 ? affordable[^1] : Economy.getBet(0), false);
     }

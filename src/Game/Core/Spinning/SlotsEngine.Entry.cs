@@ -66,7 +66,7 @@ public sealed partial class SlotsEngine
         // whatever the way here still holds must not keep the last machine's bet: the jackpot mode has one of its own
         state = State.IDLE;
         SetDefaultBet();
-        LowerRuinousBet();
+        KeepPrice();
 
         if (activateBonusSpinsOnNextMachine)
         {

@@ -37,10 +37,14 @@ public sealed partial class SlotsEngine
 
         if (!machine.noCharge)
         {
-            if (machine.currentPlayPrice > App.Player.credits && !SetHighestAffordableBet(true))
+            if (machine.currentPlayPrice > App.Player.credits)
             {
-                TellOutOfCredits();
-                return false;
+                if (!SetHighestAffordableBet(true))
+                {
+                    TellOutOfCredits();
+                    return false;
+                }
+                proposedBet = betLevelSelection;
             }
 
             Wallet.ChargeSpin(machine.currentPlayPrice);
@@ -78,7 +82,7 @@ public sealed partial class SlotsEngine
         if (!machine.noCharge)
         {
             Prefs.SetString(lastBetKey, bet);
-            Prefs.SetString(lastPriceKey, StoredText.Of(machine.currentPlayPrice));
+            RememberPrice();
         }
         SoftSaved.Write(App.Player);
     }

@@ -53,9 +53,7 @@ public sealed class ExperienceCurve
     public static ExperienceCurve FamilyAdditive(decimal scale) => Family(scale, secondLevel: 2 * M);
 
     /// <summary>Experience that leads from a level to the next.</summary>
-    public decimal NeedAt(int level) => level <= LastWorkedOut
-        ? needs[Math.Max(level, 0)]
-        : needs[^1] + (needs[^1] - needs[^2]) * (level - LastWorkedOut);
+    public decimal NeedAt(int level) => KestrelsoftUtils.ExtendIntegerTable(needs, Math.Max(level, 0));
 
     static ExperienceCurve Family(decimal scale, decimal secondLevel)
     {

@@ -8,8 +8,12 @@ public sealed class HideChildrenDuringStackStreak : BaseMachineAnimationEffects
 
     public List<SceneObject> ignoreChildren = [];
 
+    /// <summary>The machines whose respins count.</summary>
+    public MachineType[] machines = [MachineType.Zeradezuv, MachineType.Agora, MachineType.DodezeDeravi];
+
     protected override void OnSpinEnded(Notification notification)
     {
+        if (!machines.Contains(Machine.type)) return;
         var respinFollows = Machine.NextToken() == SpinType.RESPIN;
         if (respinFollows != (Machine.spinType == SpinType.RESPIN)) Object.SetActiveChildren(respinFollows == reverseLogic, ignoreChildren);
     }

@@ -5,6 +5,8 @@ namespace Brightwin;
 /// <summary>A light that blends from colour to colour. With its two tweens it is a beam that sways and stretches.</summary>
 public sealed class LightPillar : Component
 {
+    const float SecondsOfFlash = 0.1f;
+
     public Widget render;
     public TweenRotation? sway;
     public TweenScale? stretch;
@@ -28,6 +30,17 @@ public sealed class LightPillar : Component
         var (low, high) = (new Vector3(1, Chance.Range(0.5f, 0.8f), 1), new Vector3(1, Chance.Range(0.8f, 2f), 1));
         (stretch!.from, stretch.to) = Chance.Range(0, 2) == 1 ? (low, high) : (high, low);
     }
+
+    /// <summary>Lets the light go on and off until <see cref="FinishFlash"/>.</summary>
+    public void StartFlash() => CallLater(nameof(Flash), SecondsOfFlash, SecondsOfFlash);
+
+    public void FinishFlash()
+    {
+        CancelCalls(nameof(Flash));
+        render.Enabled = true;
+    }
+
+    void Flash() => render.Enabled = !render.Enabled;
 
     static float Lit(float part) => Math.Min(1, 2 * part);
 }

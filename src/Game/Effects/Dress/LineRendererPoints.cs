@@ -37,6 +37,15 @@ public sealed class LineRendererPoints : Component
     public SceneObject? enableObjectWhenComplete;
     public Waveform? appearSound;
 
+    /// <summary>Leads the bolt through these places of the world.</summary>
+    public void SetPoints(IReadOnlyList<Vector3> places)
+    {
+        while (points.Children.Count > places.Count) points.Children[^1].DestroyNow();
+        while (points.Children.Count < places.Count) _ = new SceneObject("point", points);
+        for (var i = 0; i < places.Count; i++) points.Children[i].Position = places[i];
+        RefreshLine();
+    }
+
     public void RefreshLine()
     {
         var children = points.Children;

@@ -21,10 +21,14 @@ public sealed class FullColumnGrowEffect : WildGrowEffect
 {
     const float SecondsBeforeFlip = 0.45f, SecondsToFlip = 0.35f;
 
+    /// <summary>Leaves out the word on the card.</summary>
+    public bool hideTopMostSymbol;
+
     public bool doFlip { get; set; }
 
     protected override void Reveal()
     {
+        if (hideTopMostSymbol) card.letters.SetActive(false);
         if (!doFlip)
         {
             Turn(1);

@@ -34,6 +34,9 @@ public sealed class FullSymbolGrowEffect : WildGrowEffect
 {
     const float SecondsBeforeFade = 0.35f, SecondsToSlide = 0.3f;
 
+    /// <summary>The word of the wild alone, where the machine's art has it.</summary>
+    const string Word = "wi-text";
+
     /// <summary>The wild that it grows from, which fades.</summary>
     public Sprite spriteFade;
 
@@ -58,7 +61,7 @@ public sealed class FullSymbolGrowEffect : WildGrowEffect
     protected override void OnEnable()
     {
         base.OnEnable();
-        spriteFade.ShowSymbol(SlotMachine.SYMBOL_WILD);
+        spriteFade.ShowSymbol(BoardSpace.HasSymbol(Word) ? Word : SlotMachine.SYMBOL_WILD);
         spriteFade.Object.LocalPosition = new(0, StartMiddle, 0);
         spriteFade.alpha = 1;
         Tweens.Value(1f, 0f, duration, alpha => spriteFade.alpha = alpha).Delay(SecondsBeforeFade).For(this);

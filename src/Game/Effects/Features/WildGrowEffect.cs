@@ -41,7 +41,7 @@ public abstract class WildGrowEffect : Component
         Tweens.Value(0f, 1f, duration, ShowGrown).For(this);
     }
 
-    protected void ShowGrown(float part)
+    protected virtual void ShowGrown(float part)
     {
         var middle = float.Lerp(StartMiddle, Span.Middle, part);
         var size = new Vector2(BoardSpace.Cell.X, float.Lerp(BoardSpace.Cell.Y, Span.Height, part));

@@ -23,3 +23,21 @@ public sealed class ReelFXTypeColorOscilate : ReelFXType
 
     void OnSlotsEngine_SpinStarted() => Stop();
 }
+
+/// <summary>One flash over all reels.</summary>
+public sealed class ReelFXTypeFlashAllReels : ReelFXTypeOnce;
+
+/// <summary>One flash over a reel.</summary>
+public sealed class ReelFXTypeReelQuickFlash : ReelFXTypeOnce;
+
+/// <summary>The machine's wild, which races around a reel.</summary>
+public sealed class ReelFXTypeReelBorderRacerWild : ReelFXType;
+
+/// <summary>Sparks along the edges of a reel.</summary>
+public sealed class ReelFXTypeSparklingReelBorder : ReelFXType;
+
+/// <summary>Shows the place and the size that effects get on a reel.</summary>
+public sealed class ReelFXTypeTestEffect : ReelFXType;
+
+/// <summary>What a new effect begins with: copy it with its template, and name both anew.</summary>
+public sealed class ReelFXType_TemplateRename : ReelFXType;

@@ -26,6 +26,13 @@ public sealed class ReelFXRoot : Component
     /// <summary>Debug choice of the look of all anticipations; -1 leaves it to the machine.</summary>
     public static ref int reelFXAnticipationDebugOverride => ref forcedLook.Value;
 
+    /// <summary>Forces the next look of all anticipations; after the last one the machine chooses again.</summary>
+    public static void SetNextAnticipationOverride()
+    {
+        const int lastLook = 14;
+        reelFXAnticipationDebugOverride = reelFXAnticipationDebugOverride >= lastLook ? -1 : reelFXAnticipationDebugOverride + 1;
+    }
+
     /// <summary>Panel of the effects before the machine's control bar.</summary>
     public ReelFXPanel? mainGameUI => mainGamePanel ??= CreatePanel("ReelFX-MainGameUI (Panel)", GameControlUI.Instance);
 

@@ -88,7 +88,7 @@ public abstract class ReelFXType : FrameSkipper
         {
             var centre = reelsCamera || SymbolPositionManager.Instance is not { } positions
                 ? ReelsManager.Instance!.GetReelAnchorPoint(reelNumber, Side.Center)
-                : positions.GetCenterOfStrip(SymbolPositionManager.E_CAMERA_SPACE.GAME, reelNumber);
+                : positions.GetCenterOfReelPosition(SymbolPositionManager.E_CAMERA_SPACE.GAME, reelNumber);
             if (!doNotPosition) Object.Position = centre with { Z = Object.Position.Z };
         }
 
@@ -96,7 +96,9 @@ public abstract class ReelFXType : FrameSkipper
         if (stopFXWhenReelStops) Hear(ReelsManager.Instance!.reels[reelNumber]);
     }
 
-    bool FollowsReel => instanceOptions is InstanceOptions.PerReelMulti or InstanceOptions.PerReelSolo;
+    // among the displays also one that is made for each symbol, on the reel of its number
+    bool FollowsReel => instanceOptions is InstanceOptions.PerReelMulti or InstanceOptions.PerReelSolo
+        || (instanceOptions == InstanceOptions.FullSymbols && panel == PanelLayers.MainGameUI && reelNumber < ReelsManager.Instance!.reels.Length);
 
     void Hear(Reel reel)
     {

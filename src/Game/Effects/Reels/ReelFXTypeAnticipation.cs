@@ -14,6 +14,11 @@ public sealed class ReelFXTypeAnticipation : ReelFXType
     // place in the list of looks, which is gone round when it is shorter
     const int lineEffect = 1, featureEffect_onSpin = 3, featureEffect_whenReached = 4, jackpotEffect = 2;
 
+    static readonly PerGame<bool> newSpin = new(false);
+
+    /// <summary>True from the start of a spin until one of its reels shows tension.</summary>
+    public static ref bool IsNewSpin => ref newSpin.Value;
+
     /// <summary>Holds all looks.</summary>
     public SceneObject effectsRoot;
 
@@ -45,6 +50,7 @@ public sealed class ReelFXTypeAnticipation : ReelFXType
         fadeIn?.Stop();
         Play();
         ChooseLook();
+        IsNewSpin = false;
 
         var strength = (Math.Clamp(intensity * effectTimeScale, 1, 10) - 1) / 10;
         if (strength < 0.1f) SetIntensity(strength);

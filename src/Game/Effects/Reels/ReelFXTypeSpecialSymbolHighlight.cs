@@ -24,25 +24,9 @@ public sealed class ReelFXTypeSpecialSymbolHighlight : ReelFXType
             highlight.Object.SetActive(false);
             highlight.Object.LocalScale = new(symbolScale);
             var symbol = machine.GetSymbol(reelNumber, row);
-            if (row < machine.ReelHeight(reelNumber) && symbols.Contains(symbol)) highlight.Play(symbol, row);
+            if (row >= machine.ReelHeight(reelNumber) || !symbols.Contains(symbol)) continue;
+            highlight.PrepAnchor(reelNumber, row);
+            highlight.Play(symbol);
         }
-    }
-}
-
-/// <summary>One symbol that shines: its picture again, over a glow and rays.</summary>
-public sealed class SpecialSymbolHighlightEffect : Component
-{
-    public Sprite symbolSpriteTop;
-
-    /// <summary>What takes the symbol's colour.</summary>
-    public Renderer[] glows = [];
-
-    public void Play(string symbol, int row)
-    {
-        var level = LevelManager.CurrentLevel;
-        symbolSpriteTop.ShowSymbol(symbol);
-        foreach (var glow in glows) MachineTint.Paint(glow, level.GetSpecialSymbolColor(symbol, level.machineLevelColor));
-        Object.LocalPosition = new(0, BoardSpace.RowMiddle(row), 0);
-        Object.SetActive(true);
     }
 }

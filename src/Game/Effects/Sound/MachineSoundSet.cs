@@ -28,6 +28,7 @@ public sealed class MachineSoundSet
 
     /// <summary>What the machine's features ask for by name.</summary>
     public List<AbstractSoundType> additionalSounds = [];
+    public List<AbstractSoundGroupType> additionalSoundGroups = [];
 
     /// <summary>Folder whose sounds fill all fields that the file leaves out.</summary>
     [FromContent]
@@ -78,6 +79,8 @@ public sealed class MachineSoundSet
     };
 
     public Waveform? GetClip(string name) => additionalSounds.Find(sound => sound.name == name)?.clip;
+
+    public IReadOnlyList<Waveform>? GetClips(string groupName) => additionalSoundGroups.Find(group => group.name == groupName)?.clips;
 }
 
 /// <summary>A sound that a feature asks for by name.</summary>
@@ -85,4 +88,11 @@ public sealed class AbstractSoundType
 {
     public string name = "";
     public Waveform? clip;
+}
+
+/// <summary>Several sounds that a feature asks for by one name.</summary>
+public sealed class AbstractSoundGroupType
+{
+    public string name = "";
+    public List<Waveform> clips = [];
 }

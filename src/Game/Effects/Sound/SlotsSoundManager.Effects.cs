@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brightwin;
 
 /// <summary>Short sounds. A volume or pitch that is left out is that of all effects.</summary>
@@ -25,24 +27,55 @@ public sealed partial class SlotsSoundManager
         clips is { Count: > 0 } && PlaySound(clips[Chance.Range(0, clips.Count)], OfChannel, cappedID);
 
     /// <summary>Plays a clip, unless too many of the same cap sound already; null when it doesn't sound.</summary>
+    /// <param name="location">Where in the scene it comes from; zero = where <paramref name="pan"/> says.</param>
     /// <param name="pan">From -1, left, to 1, right.</param>
-    public static Voice? PlayCappedSFX(Waveform? clip, string cappedID, float volume = OfChannel, float pitch = OfChannel, float pan = 0) =>
-        Mixer?.PlayCapped(clip, cappedID, volume, pitch, pan);
+    public static Voice? PlayCappedSFX(Waveform? clip, string cappedID, float volume = OfChannel, float pitch = OfChannel, Vector3 location = default, float pan = 0) =>
+        Mixer?.Effects.PlayCapped(clip, cappedID, volume, pitch, location, pan);
+
+    /// <summary>Plays a clip on a source that can fade and stop it, in place of what that played.</summary>
+    public static Voice? PlayCappedSFX(AudioSource source, Waveform? clip, string cappedID, float volume = OfChannel, float pitch = OfChannel) =>
+        source.Take(PlayCappedSFX(clip, cappedID, volume, pitch));
 
     /// <summary>Plays a clip, however many others sound.</summary>
+    /// <param name="location">Where in the scene it comes from; zero = from the middle.</param>
     /// <param name="runOnEnd">Called when the sound has ended.</param>
-    public static Voice? PlaySFX(Waveform? clip, bool looping = false, float delay = 0, float volume = OfChannel, float pitch = OfChannel, Action? runOnEnd = null) =>
-        Mixer?.Effects.Play(clip, looping, delay, volume, pitch, runOnEnd);
+    /// <param name="ducking">What it pushes back while it plays.</param>
+    public static Voice? PlaySFX(
+        Waveform? clip, bool looping = false, float delay = 0, float volume = OfChannel, float pitch = OfChannel, Vector3 location = default,
+        Action? runOnEnd = null, Ducking ducking = default) =>
+        Mixer?.Effects.Play(clip, looping, delay, volume, pitch, location, runOnEnd, ducking);
 
-    /// <summary>The same with the current machine's clip of that kind.</summary>
-    public static Voice? PlaySFX(MachineSoundNormalType type, bool looping = false, float delay = 0, float volume = OfChannel, float pitch = OfChannel, Action? runOnEnd = null) =>
-        PlaySFX(GetMachineSound(type), looping, delay, volume, pitch, runOnEnd);
+    /// <summary>Plays the clip that is stored by that name.</summary>
+    public static Voice? PlaySFX(
+        string clipName, bool looping = false, float delay = 0, float volume = OfChannel, float pitch = OfChannel, Vector3 location = default,
+        Action? runOnEnd = null, Ducking ducking = default) =>
+        PlaySFX(Load(clipName), looping, delay, volume, pitch, location, runOnEnd, ducking);
+
+    /// <summary>Plays the current machine's clip of that kind.</summary>
+    public static Voice? PlaySFX(
+        MachineSoundNormalType type, bool looping = false, float delay = 0, float volume = OfChannel, float pitch = OfChannel, Vector3 location = default,
+        Action? runOnEnd = null, Ducking ducking = default) =>
+        PlaySFX(GetMachineSound(type), looping, delay, volume, pitch, location, runOnEnd, ducking);
+
+    /// <summary>Plays a clip on a source that can fade and stop it, in place of what that played.</summary>
+    public static Voice? PlaySFX(
+        AudioSource source, Waveform? clip, bool looping = false, float delay = 0, float volume = OfChannel, float pitch = OfChannel,
+        Action? runOnEnd = null, Ducking ducking = default) =>
+        source.Take(PlaySFX(clip, looping, delay, volume, pitch, runOnEnd: runOnEnd, ducking: ducking));
 
     /// <summary>Repeats a clip until it is stopped.</summary>
     /// <param name="tillDestroy">Stops it with its object, too.</param>
     /// <param name="maxDuration">Seconds; 0 = no end.</param>
-    public static Voice? PlaySFXLoop(SceneObject on, Waveform? clip, bool tillDestroy = true, float volume = OfChannel, float pitch = OfChannel, float maxDuration = 0, Action? runOnEnd = null) =>
-        Mixer?.Effects.PlayLoop(clip, tillDestroy ? on : null, volume, pitch, maxDuration, runOnEnd);
+    public static Voice? PlaySFXLoop(
+        SceneObject on, Waveform? clip, bool tillDestroy = true, float volume = OfChannel, float pitch = OfChannel, float maxDuration = 0,
+        Action? runOnEnd = null, Ducking ducking = default) =>
+        Mixer?.Effects.PlayLoop(clip, tillDestroy ? on : null, volume, pitch, maxDuration, runOnEnd, ducking);
+
+    /// <summary>Repeats a clip on a source that can fade and stop it, in place of what that played.</summary>
+    public static Voice? PlaySFXLoop(
+        AudioSource source, Waveform? clip, bool tillDestroy = true, float volume = OfChannel, float pitch = OfChannel, float maxDuration = 0,
+        Action? runOnEnd = null, Ducking ducking = default) =>
+        source.Take(PlaySFXLoop(source.Object, clip, tillDestroy, volume, pitch, maxDuration, runOnEnd, ducking));
 
     public static void StopSFXObject(Voice? effect) => effect?.Stop();
 
@@ -53,4 +86,6 @@ public sealed partial class SlotsSoundManager
     {
         if (Mixer is { } mixer) mixer.Effects.Volume = volume;
     }
+
+    public static float GetPitchSFX() => Mixer?.Effects.Pitch ?? 1;
 }

@@ -36,6 +36,15 @@ public sealed partial class SlotsSoundManager
     /// <param name="syncPlaybackTime">Goes on where the present song is.</param>
     public static void PlayConnection(string levelName, bool syncPlaybackTime = false, int track = 0) => Mixer?.PlayConnection(levelName, syncPlaybackTime, track);
 
+    /// <summary>Ends the music if it belongs to a place.</summary>
+    public static void StopConnection()
+    {
+        if (GetCurrentSoundConnection() is not null) StopMusic();
+    }
+
+    /// <summary>The place whose songs play now, or null.</summary>
+    public static SoundConnection? GetCurrentSoundConnection() => Mixer?.CurrentConnection;
+
     /// <summary>Gives a place its songs.</summary>
     public static void ReplaceSoundConnection(SoundConnection connection) => Mixer?.ReplaceConnection(connection);
 
@@ -45,6 +54,12 @@ public sealed partial class SlotsSoundManager
     public static void SetVolumeMusic(float volume)
     {
         if (Mixer is { } mixer) mixer.Music.Volume = volume;
+    }
+
+    /// <summary>Loudness of music and effects together; the player's switches come on top of it.</summary>
+    public static void SetVolume(float volume)
+    {
+        if (Mixer is { } mixer) mixer.Volume = volume;
     }
 
     /// <summary>Seconds in which one song gives way to the next; 0 = a cut.</summary>

@@ -24,6 +24,8 @@ public sealed partial class SlotsSoundManager : MonoSingleton<SlotsSoundManager>
 
     public static SlotsSounds.SoundEffectsUIGeneral general => Banks.general;
 
+    public static SlotsSounds.Music music => Banks.music;
+
     public static bool debug => Banks.debug;
 
     static SlotsSounds Banks => slotsSounds ?? silence.Value;
@@ -57,10 +59,16 @@ public sealed partial class SlotsSoundManager : MonoSingleton<SlotsSoundManager>
     /// <summary>A clip that the machine has by that name, or all machines of its type.</summary>
     public static Waveform? GetMachineSound(string name) => curMachineSoundSet?.GetClip(name) ?? MachineTypeDefinition.Current?.GetClip(name);
 
+    /// <summary>The same for a group of clips.</summary>
+    public static IReadOnlyList<Waveform>? GetMachineSounds(string groupName) => curMachineSoundSet?.GetClips(groupName) ?? MachineTypeDefinition.Current?.GetClips(groupName);
+
     /// <summary>Lets the sounds that follow each other from reel to reel begin again.</summary>
     public static void ResetSoundSequences() => slotsSounds?.ResetSoundSequences();
 
     public static Waveform? GetGrenadeSound() => slotsSounds?.GetGrenadeSound();
 
     public static void ResetGrenadeSound() => slotsSounds?.ResetGrenadeSound();
+
+    /// <summary>Switches all sound on or off.</summary>
+    public static void OnSoundOnOffPressed(bool isChecked) => slotsSounds?.OnSoundOnOffPressed(isChecked);
 }

@@ -5,7 +5,8 @@ public sealed partial class SlotsSounds
 {
     public sealed class SoundEffectsRewards
     {
-        public Waveform? getStar, getWild, freeSpinsStartSound, multiplierChange, cashBack;
+        public Waveform? getStar, getWild, getCoupon, getKey, freeSpinsStartSound, multiplierChange, cashBack;
+        public Waveform? levelUp, levelUpVIP, powerupChargeSpin, powerupChargeEarned, stairwayStartSound;
 
         /// <summary>The game's own sound while a machine's takes its place; so with all that are called original.</summary>
         public Waveform? getWildOriginal { get; set; }
@@ -24,7 +25,10 @@ public sealed partial class SlotsSounds
         /// <summary>These climb from reel to reel with the scatters and bonus symbols of a spin.</summary>
         public SoundSequence scatterStop = new(), bonusStop = new();
 
-        public Waveform? nudge, stackStreak, expandingWild, movingExpandingWild;
+        /// <summary>These climb with any reel, with stairs of symbols, and with symbols that tumble.</summary>
+        public SoundSequence stop = new(), stairwayStop = new(), tumbleStop = new();
+
+        public Waveform? nudge, stackStreak, expandingWild, movingExpandingWild, powerSpinBackgroundLoop;
 
         public Waveform? expandingWildOriginal { get; set; }
 

@@ -15,8 +15,12 @@ public sealed partial class SlotsSounds : MonoSingleton<SlotsSounds>
     /// <summary>Plays all sounds.</summary>
     public Template<SoundMixer>? soundManagerPrefab;
 
+    /// <summary>Takes its place where the mixer is only a part of the template.</summary>
+    public Template? soundManagerPrefabObject;
+
     public SoundEffectsUIControls controls = new();
     public SoundEffectsUIGeneral general = new();
+    public Music music = new();
 
     int grenadeSoundIndex = BeforeFirst;
 
@@ -43,7 +47,8 @@ public sealed partial class SlotsSounds : MonoSingleton<SlotsSounds>
             Log.Error("soundManagerPrefab not set in SlotSounds");
             return;
         }
-        soundManagerPrefab.Copy();
+        var mixer = soundManagerPrefabObject is { } whole ? whole.Copy().GetBelow<SoundMixer>() : soundManagerPrefab.Copy();
+        if (mixer == null) Log.Error("Could not instantiate sound manager");
         NotificationCenter.Observe(this, Game.SCENE_LOADED);
     }
 
@@ -97,6 +102,8 @@ public sealed partial class SlotsSounds : MonoSingleton<SlotsSounds>
     /// <summary>Lets the sounds that climb from reel to reel begin again.</summary>
     public void ResetSoundSequences()
     {
+        reels.stop.Reset();
+        reels.stairwayStop.Reset();
         reels.scatterStop.Reset();
         reels.bonusStop.Reset();
     }
@@ -110,4 +117,7 @@ public sealed partial class SlotsSounds : MonoSingleton<SlotsSounds>
     }
 
     public void ResetGrenadeSound() => grenadeSoundIndex = BeforeFirst;
+
+    /// <summary>Switches all sound on or off, where the scene has any.</summary>
+    public void OnSoundOnOffPressed(bool isChecked) => Find.One<SoundStateManager>()?.OnSoundOnOffPressed(isChecked);
 }

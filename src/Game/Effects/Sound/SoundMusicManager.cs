@@ -15,7 +15,7 @@ public sealed class SoundMusicManager : Component
 
     protected override void OnCreate()
     {
-        NotificationCenter.Observe(this, Game.SCENE_LOADED);
+        NotificationCenter.Observe(this, Game.SCENE_LOADED, "OnSoundTurnOn");
         if (Game.Instance is { NewSceneNotifFlag: true }) GetMusciSettingsAndPlay();
     }
 
@@ -25,6 +25,11 @@ public sealed class SoundMusicManager : Component
     {
         if (Game.Instance is { } game) game.NewSceneNotifFlag = false;
         GetMusciSettingsAndPlay();
+    }
+
+    void OnSoundTurnOn(Notification notification)
+    {
+        if (notification.Get<bool>("state")) PlayMusicAtLevelStart();
     }
 
     /// <summary>Starts the scene's music; when the player has switched it off, it runs silently.</summary>

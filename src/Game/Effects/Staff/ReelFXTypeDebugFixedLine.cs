@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brightwin;
 
 /// <summary>Lets the staff choose where the reels stop from now on.</summary>
@@ -27,51 +29,56 @@ public sealed class ReelFXTypeDebugFixedLine : ReelFXTypeDebugOverlay<DebugFixed
     }
 }
 
-/// <summary>The strip of one reel, which is moved on symbol by symbol.</summary>
+/// <summary>The strip of one reel, which is scrolled until it stands as the reel shall stop.</summary>
 public sealed class DebugFixedLineReel : Component
 {
     public Toggle checkbox;
     public Label currentStopLabel;
 
-    /// <summary>Holds the symbols; seen while the reel is fixed.</summary>
-    public SceneObject grid;
+    /// <summary>Shows as much of the strip as the reel does, while the reel is fixed.</summary>
+    public Panel panel;
 
-    /// <summary>The pattern of a row, with a sprite "Symbol".</summary>
+    public UIGrid grid;
+    public CenterOnChild centerOnChild;
+
+    /// <summary>The pattern of a symbol, with a sprite "Symbol".</summary>
     public SceneObject spritePrefab;
 
-    readonly List<Sprite> rows = [];
-    IReadOnlyList<string> strip = [];
+    int rows;
 
     public bool IsChecked => checkbox.isOn;
 
     /// <summary>Place on the strip of the symbol in the top row.</summary>
-    public int CurrentReelStop { get; private set; }
+    public int CurrentReelStop
+    {
+        get
+        {
+            var strip = grid.Object.Children;
+            var centred = centerOnChild.centeredObject is { } symbol ? symbol.SiblingIndex : 0;
+            return (centred - (rows - 1) / 2 + strip.Count) % strip.Count;
+        }
+    }
 
     public void Init(IReadOnlyList<string> reelData, int reelNumber)
     {
-        strip = reelData;
-        while (rows.Count < SlotsEngine.Instance.machine.ReelHeight(reelNumber))
+        if (rows > 0) return;
+        rows = SlotsEngine.Instance.machine.ReelHeight(reelNumber);
+        foreach (var symbol in reelData)
         {
-            var made = spritePrefab.Copy(grid);
-            made.LocalPosition = new(0, BoardSpace.RowMiddle(rows.Count), 0);
-            made.SetActive(true);
-            rows.Add(made.Child("Symbol")!.Get<Sprite>()!);
+            var cell = spritePrefab.Copy(grid.Object);
+            cell.SetActive(true);
+            cell.Child("Symbol")!.Get<Sprite>()!.ShowSymbol(symbol);
         }
-        Show();
+        grid.cellHeight = BoardSpace.Cell.Y;
+        grid.Reposition();
+        panel.clip = new(0, 0, BoardSpace.Cell.X, rows * BoardSpace.Cell.Y);
+        // with an even number of rows the symbol before the middle counts as centred
+        if (rows % 2 == 0) grid.Object.LocalPosition += new Vector3(0, BoardSpace.Cell.Y / 2, 0);
     }
 
-    /// <summary>Moving a reel fixes it.</summary>
-    public void Step(int symbols)
+    protected override void OnUpdate()
     {
-        CurrentReelStop = ((CurrentReelStop + symbols) % strip.Count + strip.Count) % strip.Count;
-        checkbox.isOn = true;
-        Show();
-    }
-
-    public void Show()
-    {
-        grid.SetActive(IsChecked);
+        panel.alpha = IsChecked ? 1 : 0;
         currentStopLabel.text = IsChecked ? CurrentReelStop.ToString() : "";
-        foreach (var (row, sprite) in rows.Index()) sprite.ShowSymbol(strip[(CurrentReelStop + row) % strip.Count]);
     }
 }

@@ -26,7 +26,13 @@ public sealed class ReelFXTypeDebugReelArrays : ReelFXTypeDebugOverlay<DebugReel
     public void OnSelectionChange()
     {
         var name = popupList.Selection;
-        var grid = arrayRefs[name]();
+        if (!arrayRefs.TryGetValue(name, out var read))
+        {
+            Log.Error("Array not found: " + name);
+            return;
+        }
+
+        var grid = read();
         if (grid is null or Array { Length: 0 })
         {
             Log.Error("Couldnt find array " + name);

@@ -23,7 +23,9 @@ public sealed class HotStreakMessage : Component
         Object.SetActive(false);
     }
 
-    public void PlayIntialLockedParticle() =>
+    public void PlayIntialLockedParticle() => BurstOnLastReel();
+
+    internal static void BurstOnLastReel() =>
         ReelsManager.Instance?.reelFX?.Play<ReelFXTypeStreakParticleBurst>(SlotsEngine.Instance.machine.numberOfReels - 1);
 
     public void SetTotalWin()

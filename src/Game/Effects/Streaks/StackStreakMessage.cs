@@ -9,18 +9,32 @@ public sealed class StackStreakMessage : WildStreakMessage
     /// <summary>Each slides the banner of its case in.</summary>
     public TweenPosition tweenposition, tweenpositionFreeSpins;
 
+    /// <summary>Lets the banner grow in free spins, and shrink as it leaves.</summary>
+    public TweenScale? tweenscale;
+
+    /// <summary>Name of the place that the banner covers in free spins.</summary>
+    public string covered = "SpinsLeft";
+
+    SceneObject? spinsRemain;
     bool isFreeSpins;
 
     TweenPosition Slide => isFreeSpins ? tweenpositionFreeSpins : tweenposition;
 
     public void ShowRegular() => SlideIn(inFreeSpins: false);
 
-    public void ShowFreeSpins() => SlideIn(inFreeSpins: true);
+    public void ShowFreeSpins()
+    {
+        SlideIn(inFreeSpins: true);
+        tweenscale?.PlayForward();
+        spinsRemain = TransformPositionManager.Instance?.GetPosition(covered);
+        spinsRemain?.SetActive(false);
+    }
 
     public override void Hide()
     {
         if (!Object.Active || IsCallWaiting(nameof(Leave))) return;
         Slide.PlayBackward();
+        spinsRemain?.SetActive(true);
         CallLater(nameof(Leave), tweenposition.delay + tweenposition.duration + SecondsAfterSlide);
     }
 
@@ -35,5 +49,9 @@ public sealed class StackStreakMessage : WildStreakMessage
         Slide.PlayForward();
     }
 
-    void Leave() => base.Hide();
+    void Leave()
+    {
+        base.Hide();
+        tweenscale?.PlayBackward();
+    }
 }

@@ -4,12 +4,8 @@ namespace Brightwin;
 [StartsInactive]
 public class WildStreakMessage : Component
 {
-    /// <summary>Stands elsewhere, for in free spins their bar covers that place.</summary>
-    public SceneObject? freeSpinsBanner;
-
     public virtual void Show()
     {
-        if (freeSpinsBanner != null) freeSpinsBanner.SetActive(SlotsEngine.Instance.machine.NextToken() == SpinType.FREESPIN);
         NotificationCenter.Post("OnHideBetControls", this);
         Object.SetActive(true);
     }

@@ -98,7 +98,8 @@ public sealed class AnimatedReelSymbol : Component
         var thin = style == AnimatedSwapStyle.AnimatedFlipX ? new Vector3(Thin, 1, 1) : new Vector3(1, Thin, 1);
         yield return Object.ScaleTo(originalScale * thin, SecondsToShrink).Ease(Ease.QuadIn);
         ShowPending();
-        yield return Object.ScaleTo(originalScale, SecondsToGrow).Ease(Ease.BounceOut);
+        yield return Object.ScaleTo(originalScale, SecondsToGrow).Ease(Ease.BounceIn);
+        if (!IsTopSymbol) Reels.currentmachineReelsHandler.OnSymbolFlipped(reelSymbol.reelPosX, reelSymbol.reelPosY);
     }
 
     IEnumerator Explode()

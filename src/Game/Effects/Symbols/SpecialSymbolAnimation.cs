@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>Gives wilds, scatters, bonus and jackpot symbols on the reels a glow in their colour, and a flash as they land.</summary>
+/// <summary>Gives wilds, scatters, bonus and jackpot symbols a glow in their colour, and lets the plate with their word jump as they land.</summary>
 public sealed class SpecialSymbolAnimation : Component
 {
     static readonly Color jackpotGlow = new(0.8f, 0.8f, 0.5f), bonusGlow = new(1, 0.1f, 0.1f), scatterGlow = new(1, 0.8f, 0.5f), wildGlow = new(1, 0.7f, 0.5f);
@@ -14,22 +14,17 @@ public sealed class SpecialSymbolAnimation : Component
 
     static LevelDefinition Level => LevelManager.CurrentLevel;
 
-    /// <summary>The colour in which a symbol glows; none for one that doesn't.</summary>
-    public static Color? GetSymbolColor(string symbol)
-    {
-        if (SlotsEngine.Instance.machine.IsLineSymbol(symbol)) return null;
-        foreach (var own in Level.specialSymbolColors)
-            if (own.symbolName == symbol) return own.color;
+    static ReelsManager? Reels => ReelsManager.Instance;
 
-        return symbol switch
-        {
-            SlotMachine.SYMBOL_JACKPOT => jackpotGlow,
-            SlotMachine.SYMBOL_FREESPIN or "sp" => bonusGlow,
-            SlotMachine.SYMBOL_SCATTER => scatterGlow,
-            SlotMachine.SYMBOL_WILD => wildGlow,
-            _ => symbol == SlotMachine.SYMBOL_MINIGAME || SlotMachine.IsJackpotSymbol(symbol) ? Color.White : null,
-        };
-    }
+    /// <summary>The colour in which a special symbol glows.</summary>
+    public static Color GetSymbolColor(string symbol) => Level.GetSpecialSymbolColor(symbol, symbol switch
+    {
+        SlotMachine.SYMBOL_JACKPOT => jackpotGlow,
+        SlotMachine.SYMBOL_FREESPIN or "sp" => bonusGlow,
+        SlotMachine.SYMBOL_SCATTER => scatterGlow,
+        SlotMachine.SYMBOL_WILD => wildGlow,
+        _ => Color.White,
+    });
 
     protected override void OnCreate()
     {
@@ -38,35 +33,43 @@ public sealed class SpecialSymbolAnimation : Component
 
     void OnSymbolChanged()
     {
+        var symbol = reelSymbol.sprite.sprite;
+        // while reels still turn, a box sets the symbol anew that lies in it already
+        if (look is { Running: true } && look.symbolName == symbol && Reels is { isPreHighlighting: true }) return;
         look?.Object.SetActive(false);
 
         // the light of a hidden cell would reach into the window
-        var isSeen = reelSymbol.reelPosY >= 0 && reelSymbol.reelPosY < SlotsEngine.Instance.machine.ReelHeight(reelSymbol.reelPosX);
-        if (!isSeen || GetSymbolColor(reelSymbol.sprite.sprite) is not { } color) return;
-        look ??= template.Copy(Object);
-        look.Show(reelSymbol.sprite, color);
+        var machine = SlotsEngine.Instance.machine;
+        var isSeen = reelSymbol.reelPosY >= 0 && reelSymbol.reelPosY < machine.ReelHeight(reelSymbol.reelPosX);
+        if (!isSeen || machine.IsLineSymbol(symbol) || !SpecialSymbolLook.IsKnown(symbol)) return;
+        if (look is null)
+        {
+            look = template.Copy(Object);
+            look.Object.SetLayer(Object.Layer);
+        }
+        look.Show(reelSymbol.sprite, GetSymbolColor(symbol), Reels?.currentmachineReelsHandler.ShowsWordOf(symbol) != false);
     }
 }
 
-/// <summary>The light behind a special symbol and the sparks before it.</summary>
-public sealed class SpecialSymbolLook : Component
+/// <summary>Gives the particles on its object the colour of the special symbol that its cell shows.</summary>
+public sealed class SpecialSymbolParticleColor : Component
 {
-    /// <summary>A second copy of the symbol, which flashes.</summary>
-    public Sprite symbolSprite;
+    ReelSymbol? reelSymbol;
 
-    /// <summary>What lies behind the symbol.</summary>
-    public SceneObject symbolSpriteGlow;
-
-    /// <summary>What takes the symbol's colour.</summary>
-    public Renderer[] glows = [];
-
-    public void Show(Sprite symbol, Color color)
+    protected override void OnCreate()
     {
-        var level = LevelManager.CurrentLevel;
-        Object.LocalScale = new(level.symbolScale);
-        (symbolSprite.atlas, symbolSprite.sprite) = (symbol.atlas, symbol.sprite);
-        foreach (var glow in glows) MachineTint.Paint(glow, color);
-        symbolSpriteGlow.SetActive(!level.disableSpecialSymbolFXGlow);
-        Object.SetActive(true);
+        if (!LevelManager.CurrentLevel.specialSymbolFX) return;
+        reelSymbol = Object.GetAbove<ReelSymbol>();
+        reelSymbol?.OnSymbolChanged.Add(OnSymbolChanged);
+    }
+
+    // the first change may have made these particles
+    protected override void OnEnable() => OnSymbolChanged();
+
+    protected override void OnDestroy() => reelSymbol?.OnSymbolChanged.Remove(OnSymbolChanged);
+
+    void OnSymbolChanged()
+    {
+        if (reelSymbol != null) MachineTint.Paint(Get<ParticleSystem>()!, SpecialSymbolAnimation.GetSymbolColor(reelSymbol.sprite.sprite));
     }
 }

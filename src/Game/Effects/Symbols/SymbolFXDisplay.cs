@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Brightwin.SymbolFXDefinition;
 
 namespace Brightwin;
 
@@ -6,12 +7,16 @@ namespace Brightwin;
 public sealed class SymbolFXDisplay : Component
 {
     public ReelSymbol reelSymbol;
-    public Texture displayRenderer;
+
+    /// <summary>For the scene, its light, and its first moment behind it.</summary>
+    public Texture displayRenderer, displayRendererAdditive, displayRendererTransition;
 
     SymbolFXRenderToTexture? shown;
 
     /// <summary>The symbol that plays; "" for none.</summary>
     public string currentSymbol { get; private set; } = "";
+
+    static Vector2 SymbolSize => new Vector2(LevelManager.CurrentLevel.symbolWidth, LevelManager.CurrentLevel.symbolHeight) * LevelManager.CurrentLevel.PictureScale;
 
     /// <summary>A symbol that has no scene keeps its picture.</summary>
     public void SetSymbol(string symbol)
@@ -22,17 +27,26 @@ public sealed class SymbolFXDisplay : Component
 
         (shown, currentSymbol) = (manager.GetSymbolFXRenderToTexture(symbol)!, symbol);
         manager.AddRenderCount(shown);
-        var level = LevelManager.CurrentLevel;
-        displayRenderer.Size = new Vector2(level.symbolWidth, level.symbolHeight) * level.PictureScale * shown.symbolFXDefinition.renderScale;
-        (displayRenderer.Enabled, reelSymbol.sprite.Enabled) = (true, false);
+        var definition = shown.symbolFXDefinition;
+        displayRenderer.Size = displayRendererTransition.Size = SymbolSize * definition.renderScale;
+        displayRendererAdditive.Size = SymbolSize * definition.additiveRenderScale;
+        displayRendererAdditive.depth = displayRenderer.depth + (definition.additiveLayer == AdditiveLayerOption.OnBottom ? -1 : 1);
+        Show(true);
     }
 
     public void Clear()
     {
         if (shown is null) return;
         SymbolFXRenderManager.Instance?.RemoveRenderCount(shown);
+        if (!displayRenderer.Destroyed) Show(false);
         (shown, currentSymbol) = (null, "");
-        if (!displayRenderer.Destroyed) (displayRenderer.Enabled, reelSymbol.sprite.Enabled) = (false, true);
+    }
+
+    void Show(bool scene)
+    {
+        (displayRenderer.Enabled, reelSymbol.sprite.Enabled) = (scene, !scene);
+        displayRendererAdditive.Enabled = scene && shown!.renderTextureAdditive is not null;
+        displayRendererTransition.Enabled = scene && shown!.transitionTexture is not null;
     }
 
     protected override void OnCreate() => reelSymbol.OnSymbolChanged.Add(OnSymbolChanged);
@@ -41,8 +55,14 @@ public sealed class SymbolFXDisplay : Component
     protected override void OnLateUpdate()
     {
         if (shown is null) return;
-        if (SymbolFXRenderManager.isEnabled) displayRenderer.mainTexture = shown.renderTexture;
-        else Clear();
+        if (!SymbolFXRenderManager.isEnabled)
+        {
+            Clear();
+            return;
+        }
+        displayRenderer.mainTexture = shown.renderTexture;
+        displayRendererAdditive.mainTexture = shown.renderTextureAdditive;
+        displayRendererTransition.mainTexture = shown.transitionTexture;
     }
 
     protected override void OnDisable() => Clear();

@@ -8,6 +8,9 @@ public sealed class SymbolFXRenderManager : MonoSingleton<SymbolFXRenderManager>
     /// <summary>The scenes stand in a row, far to the left of all that the screen shows.</summary>
     const float FirstPlace = -20, PlaceStep = -10;
 
+    /// <summary>Wilds of several cells, which a machine may film as well.</summary>
+    static readonly IReadOnlyDictionary<string, int> tallWilds = new Dictionary<string, int> { ["wi_2"] = 2, ["wi_3"] = 3 };
+
     static readonly PerGame<bool> switchedOn = new(true);
 
     public Template<SymbolFXRenderToTexture> renderToTexturePrefab;
@@ -45,6 +48,26 @@ public sealed class SymbolFXRenderManager : MonoSingleton<SymbolFXRenderManager>
         if (rig.useageCount == 0 && !rig.Destroyed) rig.Object.SetActive(false);
     }
 
+    public void RemoveRenderCount(string symbol)
+    {
+        if (loadedSymbolFX.TryGetValue(symbol, out var rig)) RemoveRenderCount(rig);
+    }
+
+    /// <summary>Lets a scene play that no display counts.</summary>
+    public void ActiveRenderToTextures(string symbol)
+    {
+        if (loadedSymbolFX.TryGetValue(symbol, out var rig)) rig.Object.SetActive(true);
+    }
+
+    /// <summary>Gives all winning symbols their plain pictures back.</summary>
+    public void DisableAllSymbolFXDisplays()
+    {
+        var machine = SlotsEngine.Instance.machine;
+        for (var reel = 0; reel < machine.numberOfReels; reel++)
+            for (var row = 0; row < machine.numberOfRows; row++)
+                WinBoxes.Instance?.GetWinBoxHighlighter(reel, row)?.symbolFXDisplay?.Clear();
+    }
+
     public void DisableAllRenderToTextures()
     {
         foreach (var rig in loadedSymbolFX.Values) rig.Object.SetActive(false);
@@ -74,6 +97,8 @@ public sealed class SymbolFXRenderManager : MonoSingleton<SymbolFXRenderManager>
             var own = SlotsResources.Load<SymbolFXDefinition>($"{Folder}{level.levelName}-{symbol}");
             if (own is not null || level.animatedSymbols.Contains(symbol)) AddSymbolFXRenderToTexture(symbol, own ?? standardDefinition);
         }
+        foreach (var (symbol, rows) in tallWilds)
+            if (SlotsResources.Load<SymbolFXDefinition>($"{Folder}{level.levelName}-{symbol}") is { } tall) AddSymbolFXRenderToTexture(symbol, tall, rows);
 
         if (loadedSymbolFX.Count == 0 || ReelWinCycler.Instance is not { } cycler) return;
         level.IsAnimated = true;
@@ -81,12 +106,12 @@ public sealed class SymbolFXRenderManager : MonoSingleton<SymbolFXRenderManager>
         cycler.onWinLineHighlighted.Add(OnLineHighlightChange);
     }
 
-    void AddSymbolFXRenderToTexture(string symbol, SymbolFXDefinition definition)
+    void AddSymbolFXRenderToTexture(string symbol, SymbolFXDefinition definition, int rows = 1)
     {
         var rig = renderToTexturePrefab.Copy(Object);
         rig.Object.Name = $"{renderToTexturePrefab.Name}({symbol})";
         rig.Object.Position = new(FirstPlace + PlaceStep * loadedSymbolFX.Count, 0, 0);
-        rig.Initialize(symbol, definition, renderResolution);
+        rig.Initialize(symbol, definition, rows, renderResolution);
         loadedSymbolFX[symbol] = rig;
     }
 

@@ -82,6 +82,8 @@ public sealed class GameEventV2
         ["mn"] = machineName,
     };
 
+    public override string ToString() => "[GameEventV2]" + PrettyPrint.printJSON(serialize());
+
     /// <summary>Takes what a later record has; its times are seconds from the server's.</summary>
     public void update(Dictionary<string, object?> record, DateTime serverTime)
     {

@@ -22,8 +22,16 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
     public IReadOnlyList<GameEventV2> getActiveEvents() => eventList;
 
     /// <summary>The first event of a type that is switched on and has its pack, in whatever phase unless one is named.</summary>
-    public GameEventV2? getEvent(string type, GameEventV2.Phase? phase = null) =>
-        eventList.Find(one => one.type == type && one.masterEnable && one.isDownloaded && (phase is null || one.getPhase() == phase));
+    public GameEventV2? getEvent(string type, GameEventV2.Phase? phase = null)
+    {
+        foreach (var one in eventList)
+        {
+            if (one.type != type || phase is not null && one.getPhase() != phase) continue;
+            if (one.masterEnable && one.isDownloaded) return one;
+            if (Logger.GameEvents) Log.Warn($"Didn't return {one} because... ge.masterEnable={one.masterEnable} or ge.isDownloaded={one.isDownloaded}");
+        }
+        return null;
+    }
 
     /// <summary>Asks the server to open an event.</summary>
     public void PostUpdate(string eventName, Dictionary<string, object?> data)

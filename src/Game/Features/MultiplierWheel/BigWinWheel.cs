@@ -25,6 +25,7 @@ static class BigWinWheel
         Donations25Manager.DonateFromWheel,
         TellClubPoints,
         ShowTotal,
+        TellSweepstakes,
     ]);
 
     internal static void OfferMultiplierWheel(ReelsManager reels, BigWin win)
@@ -35,7 +36,7 @@ static class BigWinWheel
             wheel.TrackShown(false);
             return;
         }
-        if (win.Tier < LowestTier || reels.isFreeSpin || win.Machine.spinType == SpinType.FREESPIN || !SecondChances.ComeUnasked) return;
+        if (ReelsManager.Tweaks.sparesBigWinPopups || win.Tier < LowestTier || reels.isFreeSpin || win.Machine.spinType == SpinType.FREESPIN || !SecondChances.ComeUnasked) return;
         if (AdventureModeManager.MachineRunning || !wheel.ShowPopup(win.Amount, (total, _) => HandleMultiplierClosed(reels, new(win, total)))) return;
 
         reels.AwaitMultiplierWheel();
@@ -60,5 +61,10 @@ static class BigWinWheel
     static void ShowTotal(ReelsManager reels, MultipliedWin multiplied)
     {
         if (reels != null) reels.FinishMultipliedWin(multiplied.Total);
+    }
+
+    static void TellSweepstakes(ReelsManager reels, MultipliedWin multiplied)
+    {
+        if (reels != null) reels.PostSweepstakesWin(multiplied.Total);
     }
 }

@@ -22,6 +22,12 @@ public sealed class ReleaseEventFinalStandingsPopup : ReleaseEventWindow
         StartRoutine(RefreshDisplay());
     }
 
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        dynamicGrid.DestroyChildren();
+    }
+
     // the list has to be on show before it can tell which rows are in view
     IEnumerator RefreshDisplay()
     {
@@ -87,17 +93,4 @@ public sealed class ReleaseEventMachineInfoPopupUI : Component
         TransitionUI.Instance?.DeactivateAllTransitions();
         ConnectionlessPopupManager.EnableWindow<ReleaseEventFinalStandingsPopup>();
     }
-}
-
-/// <summary>The banner with the event's clock on its machine in the lobby.</summary>
-public sealed class MachineLimitedTimeEventDisplay : Component
-{
-    public Label timerLabel;
-
-    protected override void OnEnable() => CallLater(nameof(UpdateTimer), 0, 1);
-
-    protected override void OnDisable() => CancelCalls();
-
-    void UpdateTimer() =>
-        timerLabel.text = ReleaseEventManager.Current is { WasOver: false } current ? current.TimeLeftText : Localization.Localize("event_ended_lower");
 }

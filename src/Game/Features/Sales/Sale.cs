@@ -25,7 +25,7 @@ public class Sale
     /// <summary>The place of its credit pack in the catalogue; for the waterfall sale, the stage.</summary>
     public int packageIndex;
 
-    /// <summary>For the offer of a VIP machine, that machine's name.</summary>
+    /// <summary>For the offer of a VIP machine, that machine's name; for a second chance in the card gamble, the lost stake.</summary>
     public string? extraInfo;
 
     /// <summary>The price that its window opened with.</summary>

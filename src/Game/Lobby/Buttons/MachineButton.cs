@@ -8,7 +8,17 @@ public sealed class MachineButton : MachineDisplay
     /// <summary>A tap after a longer drag, in pixels, was none.</summary>
     public float accidentalDragMagnitude = 16;
 
+    /// <summary>Ignores taps on a button that the edge of the strip cuts off, or that has turned away from the camera by less than an angle to its side.</summary>
+    public bool disallowClickIfPartiallyInView;
+    public float maxAngle = 50;
+
+    /// <summary>Counts the corners of its area for that, not only its middle.</summary>
+    public bool useCorners;
+
     Vector2 draggedAmountSincePressed;
+
+    /// <summary>Taps on it while it was locked.</summary>
+    public int clicked { get; private set; }
 
     void OnPress(bool isHeld)
     {
@@ -17,13 +27,15 @@ public sealed class MachineButton : MachineDisplay
 
     void OnDrag(Vector2 way) => draggedAmountSincePressed += way;
 
-    void OnClick()
-    {
-        if (draggedAmountSincePressed.Length() <= accidentalDragMagnitude) FireAction();
-    }
+    void OnClick() => FireAction(ignoreAccidentalDragClick: true);
 
-    void FireAction()
+    void ShowAdventureMap() => MachineAdventureDisplay.OpenMap();
+
+    public void FireAction(bool ignoreAccidentalDragClick)
     {
+        if (disallowClickIfPartiallyInView && ButtonSight.IsCutOff(Object, maxAngle, useCorners)) return;
+        if (ignoreAccidentalDragClick && draggedAmountSincePressed.Length() > accidentalDragMagnitude) return;
+
         if (machineRoot.Downloading)
         {
             ConnectionlessPopupManager.EnableWindow<DownloadInProgressWindow>()?.Init(machineName);
@@ -38,7 +50,8 @@ public sealed class MachineButton : MachineDisplay
                 break;
             case MachineStateManager_03.MachineButtonState.limitedTimeEventAvailable or MachineStateManager_03.MachineButtonState.leagueEventActive:
             case MachineStateManager_03.MachineButtonState.newmachine or MachineStateManager_03.MachineButtonState.available:
-            case MachineStateManager_03.MachineButtonState.vipLevelAvailable or MachineStateManager_03.MachineButtonState.adventureUnlocked:
+            case MachineStateManager_03.MachineButtonState.vipLevelAvailable or MachineStateManager_03.MachineButtonState.vipAvailable:
+            case MachineStateManager_03.MachineButtonState.adventureUnlocked:
                 Launch();
                 break;
             case MachineStateManager_03.MachineButtonState.adventureLocked:
@@ -50,8 +63,9 @@ public sealed class MachineButton : MachineDisplay
             case MachineStateManager_03.MachineButtonState.comingSoon:
                 AnnounceOrLaunch();
                 break;
-            case MachineStateManager_03.MachineButtonState.lockedLevel:
+            default:
                 machineRoot.Object.SendDown("OnLockedClicked");
+                clicked++;
                 break;
         }
     }
@@ -69,4 +83,12 @@ public sealed class MachineButton : MachineDisplay
         if (DateTimeCheat.UtcNow >= level.releaseDateTime) Launch();
         else ConnectionlessPopupManager.EnableWindow<MachineComingSoonWindow>()?.InitTimer(level.releaseDateTime);
     }
+}
+
+/// <summary>The sign that a machine can be fetched. A tap on it counts however far the finger went.</summary>
+public sealed class MachineDownloadButton : MachineDisplay
+{
+    public MachineButton machineButton;
+
+    void OnClick() => machineButton.FireAction(ignoreAccidentalDragClick: false);
 }

@@ -9,4 +9,7 @@ public abstract class MachineDisplay : Component
 
     /// <summary>Called whenever the machine's state has been decided anew.</summary>
     public virtual void onUpdate(MachineStateManager_03.MachineButtonState state) { }
+
+    /// <summary>Called when only the download has come further.</summary>
+    public virtual void softUpdate(MachineStateManager_03.MachineButtonState state) { }
 }

@@ -6,6 +6,7 @@ namespace Brightwin;
 public sealed class MachineDisplayRoot_03 : Component
 {
     string machineName = "";
+    bool lastDownloadingState;
 
     public MachineDisplay[] updateListeners = [];
 
@@ -25,7 +26,7 @@ public sealed class MachineDisplayRoot_03 : Component
     public MachineButtonState currentState { get; private set; }
 
     /// <summary>Marks a button whose state has changed since the machines were last put in order.</summary>
-    public bool machineStateChanged { get; set; }
+    public bool MachineStateChanged { get; set; }
 
     public bool Downloading => MachineLoader.IsDownloading(machineName);
 
@@ -52,20 +53,37 @@ public sealed class MachineDisplayRoot_03 : Component
     public void ShowDownload(float progress)
     {
         DownloadProgress = progress;
-        if (currentState != MachineButtonState.uninitialized) updateButtonDisplay(currentState);
+        if (currentState != MachineButtonState.uninitialized) updateButtonDisplay(currentState, soft: lastDownloadingState && Downloading);
     }
 
-    public void updateButtonDisplay(MachineButtonState state)
+    /// <param name="soft">Nothing has changed but the progress of the download.</param>
+    public void updateButtonDisplay(MachineButtonState state, bool soft = false)
     {
-        currentState = state;
+        (currentState, lastDownloadingState) = (state, Downloading);
+        if (soft)
+        {
+            foreach (var listener in updateListeners) listener.softUpdate(state);
+            return;
+        }
+
+        // a machine on its way shows how far it is, and nothing else
+        if (Downloading) state = MachineButtonState.uninitialized;
         t_comingSoonLabel.SetActive(state == MachineButtonState.comingSoon);
         t_newMachineLabel.SetActive(state == MachineButtonState.newmachine);
-        c_leftLockSquare.SetActive(state == MachineButtonState.lockedLevel && !Downloading);
-        c_popOutYellowBanner.SetActive(state == MachineButtonState.lockedLevel);
-        var isPlain = state is not (MachineButtonState.comingSoon or MachineButtonState.limitedTimeEventAvailable or MachineButtonState.adventureLocked);
+        c_leftLockSquare.SetActive(state == MachineButtonState.lockedLevel);
+        c_popOutYellowBanner.SetActive(state is MachineButtonState.lockedLevel or MachineButtonState.vipLocked);
+        var isPlain = state is not (MachineButtonState.uninitialized or MachineButtonState.comingSoon or MachineButtonState.adventureLocked
+            or MachineButtonState.limitedTimeEventAvailable or MachineButtonState.limitedTimeEventLocked or MachineButtonState.limitedTimeEventUnavailable);
         b_infoButton.SetActive(AvailableAndDownloaded && isPlain);
         b_bigWinCollection.SetActive(isPlain && !MachineLeagueDisplay.ShowsBanner(this));
-        b_limitedTimeEvent.SetActive(state == MachineButtonState.limitedTimeEventAvailable);
+        b_limitedTimeEvent.SetActive(state is MachineButtonState.limitedTimeEventAvailable or MachineButtonState.limitedTimeEventLocked);
         foreach (var listener in updateListeners) listener.onUpdate(state);
+    }
+
+    /// <summary>Lets the button shrink away; the others close up.</summary>
+    public void MarkToDestroy()
+    {
+        const float seconds = 0.35f;
+        Object.ScaleTo(0.01f, seconds).Then(() => MachineStateManager_03.Instance?.RemoveMachine(this));
     }
 }

@@ -12,6 +12,11 @@ public sealed class MachineDownloadDisplay : MachineDisplay
         var isOffered = state is not (MachineStateManager_03.MachineButtonState.comingSoon or MachineStateManager_03.MachineButtonState.lockedLevel);
         b_downloadButton.SetActive(machineRoot.AwaitingDownload && isOffered);
         c_downloadProgress.SetActive(machineRoot.Downloading);
+        softUpdate(state);
+    }
+
+    public override void softUpdate(MachineStateManager_03.MachineButtonState state)
+    {
         if (!machineRoot.Downloading) return;
         c_downloadProgress_slider.value = machineRoot.DownloadProgress;
         c_downloadProgress_label.text = $"{machineRoot.DownloadProgress * 100:0}%";

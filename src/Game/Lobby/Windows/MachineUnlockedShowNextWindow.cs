@@ -10,6 +10,15 @@ public sealed class MachineUnlockedShowNextWindow : Component, HasSample
 
     public Texture gameTexture;
     public Texture nextGameTexture;
+
+    /// <summary>Where the game shows logos in place of the cards.</summary>
+    public Sprite machineSprite, nextMachineSprite;
+
+    /// <summary>The games that have this window; all others do without it.</summary>
+    public List<GameMachineUnlockSettings> gameSettings = [];
+
+    /// <summary>Tells when the machine can be played, if that is still to come.</summary>
+    public Label dateLockLabel;
     public Label nextMachineLevelLabel;
 
     /// <summary>The machine's name in the player's language, for its card is in English. Its parent shows only with such a name.</summary>
@@ -34,6 +43,15 @@ public sealed class MachineUnlockedShowNextWindow : Component, HasSample
     string unlockedGame = "";
     bool isTransitioning;
 
+    public sealed class GameMachineUnlockSettings
+    {
+        public GlobalGameNames.GameNames gameName;
+
+        public bool useSprites;
+    }
+
+    public bool EnabledInThisGame => gameSettings.Exists(settings => settings.gameName == App.game);
+
     /// <summary>Opens the window if the level has opened a machine.</summary>
     public static void TryShow(int playerLevel)
     {
@@ -54,28 +72,54 @@ public sealed class MachineUnlockedShowNextWindow : Component, HasSample
         Queue(unlocked, next);
     }
 
-    static void Queue(string unlocked, string? next) =>
-        ConnectionlessPopupManager.EnableWindowInTurn<MachineUnlockedShowNextWindow>(Rank, window => window.SetGame(unlocked, next));
+    static void Queue(string unlocked, string? next)
+    {
+        if (ConnectionlessPopupManager.GetWindow<MachineUnlockedShowNextWindow>() is { EnabledInThisGame: true })
+            ConnectionlessPopupManager.EnableWindowInTurn<MachineUnlockedShowNextWindow>(Rank, window => window.SetGame(unlocked, next));
+    }
+
+    public GameMachineUnlockSettings? GetGameSettings(GlobalGameNames.GameNames game)
+    {
+        var settings = gameSettings.Find(entry => entry.gameName == game);
+        if (settings is null) Log.Error($"Didn't find a game setting for {game} in machine unlock.");
+        return settings;
+    }
 
     public void SetGame(string unlocked, string? next)
     {
         unlockedGame = unlocked;
-        gameTexture.picture = unlocked + "_tile";
+        ShowMachine(unlocked, gameTexture, machineSprite);
         ShowSubtitle(unlocked);
+        ShowReturn(unlocked);
         var level = LevelManager.getLevelDefinition(next ?? "", true);
         nextMachineAvailGroup.SetActive(level is not null);
         nextMachineNoGroup.SetActive(level is null);
         if (level is null) return;
-        nextGameTexture.picture = next + "_tile";
+        ShowMachine(level.levelName, nextGameTexture, nextMachineSprite);
         nextMachineLevelLabel.text = level.unlockLevel.ToString(CultureInfo.InvariantCulture);
+    }
+
+    void ShowMachine(string machine, Texture card, Sprite logo)
+    {
+        var usesLogo = GetGameSettings(App.game) is { useSprites: true };
+        (card.Enabled, logo.Enabled) = (!usesLogo, usesLogo);
+        if (usesLogo) (logo.atlas, logo.sprite) = (MachineLogos.Atlas, machine);
+        else card.picture = machine + "_tile";
+    }
+
+    void ShowReturn(string machine)
+    {
+        var isToCome = LevelManager.isMachineComingsoon(machine);
+        dateLockLabel.Object.SetActive(isToCome);
+        if (isToCome)
+            dateLockLabel.text = $"{Localization.Localize("come_back_on")} {LevelManager.getLevelDefinition(machine, false)!.releaseDate} {Localization.Localize("to_play_exclamation")}";
     }
 
     void ShowSubtitle(string machine)
     {
-        var name = Localization.Localize(machine, machine);
-        var isTranslated = Localization.instance?.currentLanguage != "en" && name != machine;
-        subtitleLabel.Object.Parent!.SetActive(isTranslated);
-        if (!isTranslated) return;
+        var name = LevelManager.getLevelDefinition(machine, false)?.TranslatedName;
+        subtitleLabel.Object.Parent!.SetActive(name is not null);
+        if (name is null) return;
         subtitleLabel.text = name;
         subtitleLabel.Object.GetOrAdd<TypewriterEffect>();
     }

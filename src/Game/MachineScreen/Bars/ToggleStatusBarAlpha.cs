@@ -20,3 +20,9 @@ public class ToggleStatusBarAlpha : ToggleStatusBarBase
         TweenAlpha.Begin(Object, FullScreenManager.Settings.controlsFadeDuration, show ? 1 : 0);
     }
 }
+
+/// <summary>The same on a screen with tall boards, where force changes nothing.</summary>
+public sealed class ToggleStatusBarAlphaTallline : ToggleStatusBarAlpha
+{
+    protected override bool CanBeForced => false;
+}

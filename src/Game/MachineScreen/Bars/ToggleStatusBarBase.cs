@@ -3,35 +3,68 @@ namespace Brightwin;
 /// <summary>Follows one bar of the machine screen, which goes away while something else needs the room.</summary>
 public abstract class ToggleStatusBarBase : Component
 {
-    public enum ControlsType { BottomStatusBar, TopStatusBar, RightStatusBar, LeftStatusBar, BetControls }
+    /// <summary>Key of the bars that "OnShowStatusBar" and "OnHideStatusBar" name.</summary>
+    public const string BarsKey = "ControlsType";
+
+    bool forceHide;
+
+    public enum ControlsType { BottomStatusBar, TopStatusBar, RightStatusBar, LeftStatusBar, BetControls, Other }
 
     public ControlsType controlType;
 
-    public virtual void Show() => Toggle(true);
+    /// <summary>Whether it can be hidden by force, and then comes only by force.</summary>
+    protected virtual bool CanBeForced => true;
 
-    public virtual void Hide() => Toggle(false);
+    public virtual void Show() => Follow(true);
+
+    public virtual void Hide() => Follow(false);
 
     public abstract void Toggle(bool show);
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnShow" + controlType, "OnHide" + controlType);
+    protected override void OnCreate()
+    {
+        var name = controlType == ControlsType.Other ? "OtherControls" : controlType.ToString();
+        NotificationCenter.Observe(this, "OnShow" + name, "OnHide" + name);
+        if (CanBeForced) NotificationCenter.Observe(this, "OnShowStatusBar", "OnHideStatusBar");
+    }
 
-    protected virtual void OnShowBottomStatusBar() => Toggle(true);
+    protected virtual void OnShowBottomStatusBar() => Follow(true);
 
-    protected virtual void OnHideBottomStatusBar() => Toggle(false);
+    protected virtual void OnHideBottomStatusBar() => Follow(false);
 
-    protected virtual void OnShowTopStatusBar() => Toggle(true);
+    protected virtual void OnShowTopStatusBar() => Follow(true);
 
-    protected virtual void OnHideTopStatusBar() => Toggle(false);
+    protected virtual void OnHideTopStatusBar() => Follow(false);
 
-    protected virtual void OnShowRightStatusBar() => Toggle(true);
+    protected virtual void OnShowRightStatusBar() => Follow(true);
 
-    protected virtual void OnHideRightStatusBar() => Toggle(false);
+    protected virtual void OnHideRightStatusBar() => Follow(false);
 
-    protected virtual void OnShowLeftStatusBar() => Toggle(true);
+    protected virtual void OnShowLeftStatusBar() => Follow(true);
 
-    protected virtual void OnHideLeftStatusBar() => Toggle(false);
+    protected virtual void OnHideLeftStatusBar() => Follow(false);
 
-    protected virtual void OnShowBetControls() => Toggle(true);
+    protected virtual void OnShowBetControls() => Follow(true);
 
-    protected virtual void OnHideBetControls() => Toggle(false);
+    protected virtual void OnHideBetControls() => Follow(false);
+
+    protected virtual void OnShowOtherControls() => Follow(true);
+
+    protected virtual void OnHideOtherControls() => Follow(false);
+
+    void OnShowStatusBar(Notification notification) => Force(notification, true);
+
+    void OnHideStatusBar(Notification notification) => Force(notification, false);
+
+    void Force(Notification notification, bool show)
+    {
+        if (notification.Get<IReadOnlyCollection<ControlsType>>(BarsKey)?.Contains(controlType) != true) return;
+        forceHide = !show;
+        Toggle(show);
+    }
+
+    void Follow(bool show)
+    {
+        if (!forceHide) Toggle(show);
+    }
 }

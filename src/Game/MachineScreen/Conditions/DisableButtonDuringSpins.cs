@@ -5,6 +5,9 @@ public sealed class DisableButtonDuringSpins : Component
 {
     public bool disableDuringSpins = true;
     public bool disableDuringFreeSpins;
+
+    /// <summary>While a power-up runs that spins for nothing.</summary>
+    public bool disableDuringFreePowerUpActive;
     public bool disableDuringAutoSpins;
     public bool disableDuringBetLocked;
 
@@ -18,7 +21,7 @@ public sealed class DisableButtonDuringSpins : Component
         (disableDuringSpins && ReelsManager.Instance is { spinState: not ReelsManager.SpinState.Idle })
         || (disableDuringFreeSpins && SlotsEngine.Instance.machine.NextToken() is SpinType.FREESPIN or SpinType.RESPIN)
         || (disableDuringAutoSpins && SlotsEngine.Instance.HasState(SlotsEngine.State.AUTOSPIN))
-        || (disableDuringBetLocked && (SlotsEngine.Instance.betSelectionLocked || RoroVazezorChallengeController.LocksBet));
+        || (disableDuringBetLocked && BetLock.Holds(challengeCounts: true));
 
     public void BetLockRefresh() => CheckStatus();
 
@@ -26,6 +29,7 @@ public sealed class DisableButtonDuringSpins : Component
     {
         if (disableDuringSpins || disableDuringBetLocked) NotificationCenter.Observe(this, "OnSlotsEngine_SpinStarted", "OnSpinStarted", "OnSpinEnded");
         if (disableDuringFreeSpins) NotificationCenter.Observe(this, "OnFreeSpinsStart", "OnFreeSpinsEnd");
+        if (disableDuringFreePowerUpActive) NotificationCenter.Observe(this, "OnPowerUpActivated", "OnPowerUpStopped");
         if (disableDuringAutoSpins) NotificationCenter.Observe(this, "OnAutoSpinStart", "OnAutoSpinEnd");
         NotificationCenter.Observe(this, "BetLockRefresh", "CheckStatus");
     }
@@ -42,11 +46,15 @@ public sealed class DisableButtonDuringSpins : Component
 
     void OnFreeSpinsStart() => SetUsable(false);
 
+    void OnPowerUpActivated() => SetUsable(false);
+
     void OnAutoSpinStart() => SetUsable(false);
 
     void OnSpinEnded() => CheckStatus();
 
     void OnFreeSpinsEnd() => CheckStatus();
+
+    void OnPowerUpStopped() => CheckStatus();
 
     void OnAutoSpinEnd() => CheckStatus();
 

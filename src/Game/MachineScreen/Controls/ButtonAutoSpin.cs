@@ -2,7 +2,7 @@ namespace Brightwin;
 
 /// <summary>
 /// The spin button. A tap spins, or stops the reels while they turn; holding it starts auto-spin, and a tap ends that.
-/// The space bar does the same.
+/// The space bar does the same, and also answers the windows of a round of free spins.
 /// </summary>
 public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
 {
@@ -27,6 +27,10 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
 
     /// <summary>Whether a window is on screen; the pointer doesn't reach the button then, and the space bar must not either.</summary>
     static bool IsCovered => StoreViewUI.IsOpen || StaffWindow.Topmost is not null || AbstractWindowsManager.Instance?.GetActiveWindowsCount() > 0;
+
+    /// <summary>Whether the one window on screen may be that of a round of free spins, which waits for its player.</summary>
+    static bool RoundAsks => !StoreViewUI.IsOpen && StaffWindow.Topmost is null && AbstractWindowsManager.Instance?.GetActiveWindowsCount() == 1
+        && FreeSpinUI.Instance is { status: FreeSpinStatus.WaitingForUserChoice or FreeSpinStatus.WaitingForUserToStartFreespins or FreeSpinStatus.Ended };
 
     public void StartAutoSpin()
     {
@@ -58,7 +62,11 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
 
     protected override void OnUpdate()
     {
-        if (Keys.WasPressed(Space) && !IsCovered) OnPress(true);
+        if (Keys.WasPressed(Space))
+        {
+            if (!IsCovered) OnPress(true);
+            else if (RoundAsks) ReelsManager.Instance?.SpinButtonPressedFromWeb();
+        }
         if (Keys.WasReleased(Space)) OnPress(false);
 
         // a window that opens over the held button ends the hold: its release may never arrive

@@ -36,6 +36,9 @@ public sealed class FullScreenManager : Component
 
     /// <summary>How the bars around the reels come and go.</summary>
     public float controlsFadeDuration = 0.5f;
+    public float controlsMovementDuration = 0.5f;
+    public Ease controlsInMovementMethod = Ease.QuadIn;
+    public Ease controlsOutMovementMethod = Ease.QuadOut;
 
     readonly List<Type> FullScreenStack = [];
     readonly List<Tween> moves = [];
@@ -92,10 +95,21 @@ public sealed class FullScreenManager : Component
         Try("failure trying to tween something!", () => MoveBackground(state));
         Try("failure getting GameControlUI.Instance!", () => ToggleControls(state));
         if (!state || hideReels) Try("failure getting ReelsManager.Instance!", () => ReelsManager.Instance?.Fade(!state, transitionDuration));
+        UISavedLayoutTransformBasedOnReelSet.TweenAllToNormal(state, transitionDuration, transitionEaseType);
         PostOnFullScreenToggle();
 
         CancelCalls(nameof(Complete));
         CallLater(nameof(Complete), transitionDuration);
+    }
+
+    /// <summary>Asks for the view, or lets it go if the same one has asked for it.</summary>
+    public void ToggleFullScreen(Type source, bool hideReels) => GoFullScreen(source, !FullScreenStack.Contains(source), hideReels);
+
+    /// <summary>Tells everybody of the view without changing anything here, for screens without reels.</summary>
+    public static void FireFullScreen()
+    {
+        isFullScreenView = true;
+        PostOnFullScreenToggle();
     }
 
     public void FullScreenStackPush(Type source)
@@ -165,7 +179,11 @@ public sealed class FullScreenManager : Component
         else controls.ShowAllControls();
     }
 
-    void Complete() => isTransitioning = false;
+    void Complete()
+    {
+        isTransitioning = false;
+        NotificationCenter.Post("OnFullScreenComplete", this);
+    }
 
     void TellStack() => requesters.Value = string.Concat(FullScreenStack.Select(type => type.Name + "\n"));
 

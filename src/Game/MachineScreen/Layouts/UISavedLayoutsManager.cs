@@ -16,10 +16,17 @@ public sealed class UISavedLayoutsManager : MonoSingleton<UISavedLayoutsManager>
     /// <summary>Raised when another layout fits, and when the screen has got another size.</summary>
     public static Event OnLayoutChanged => changed.Value;
 
+    /// <summary>The same for one who may be set only once.</summary>
+    public Action? OnLayoutChangedAction { get; set; }
+
+    /// <summary>Goes on to the other layout, for whoever wants to look at it on this screen.</summary>
+    public void ToggleLayouts() => SetLayout(current.Value == UISavedLayoutType.Landscape ? UISavedLayoutType.Portrait : UISavedLayoutType.Landscape);
+
     public void SetLayout(UISavedLayoutType type)
     {
         current.Value = type;
         OnLayoutChanged.Raise();
+        OnLayoutChangedAction?.Invoke();
     }
 
     protected override void OnStart() => CheckAspect();

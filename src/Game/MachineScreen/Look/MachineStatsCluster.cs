@@ -15,6 +15,16 @@ public sealed class MachineStatsCluster : Component
 
     public SceneObject[] lineInfoObjects = [];
 
+    /// <summary>Says by what the machine multiplies all bets, if it does.</summary>
+    public SceneObject machineInfoPanel;
+    public Label machineInfoPriceLabel;
+
+    /// <summary>The machine's name in the player's language, for its logo is in English.</summary>
+    public Label gameTitleLabel;
+
+    /// <summary>What the machine's special symbols do; only for who has come to read.</summary>
+    public SceneObject symbolInfo;
+
     /// <summary>Tells of a jackpot that grows, on machines that have one.</summary>
     public SceneObject? jackpotObject;
 
@@ -31,9 +41,14 @@ public sealed class MachineStatsCluster : Component
     {
         scenery?.Show(LevelManager.CurrentLevel.backgroundSetName);
         foreach (var line in lineInfoObjects) line.SetActive(true);
+        machineInfoPanel.SetActive(SlotsEngine.machinePrice > 1);
+        machineInfoPriceLabel.text = "×" + SlotsEngine.machinePrice.ToString(Game.numberFormatInt);
+        ShowGameTitleSubtitle();
         jackpotObject?.SetActive(LevelManager.CurrentLevel.progressiveJackPot);
         HintSection?.SetActive(true);
     }
+
+    public void ShowGameTitleSubtitle() => gameTitleLabel.text = LevelManager.CurrentLevel.TranslatedName ?? "";
 
     public void SetupForTweenedLogo() => machineLogoRoot?.SetActive(false);
 
@@ -57,6 +72,7 @@ public sealed class MachineStatsCluster : Component
     /// <summary>Shows the way out in place of the sign that something loads, or the other way round.</summary>
     public void ShowExitButton(bool show)
     {
+        symbolInfo.SetActive(show);
         if (exitButton == null) return;
         exitButton.SetActive(show);
         loadingGraphic?.SetActive(!show);

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brightwin;
 
 /// <summary>Keeps a label in step with a value of the machine that is being played.</summary>
@@ -9,15 +11,20 @@ public sealed class SetLabelToMachineVariable : Component
     public bool refreshOnSpinEnded = true;
     public bool refreshOnEnable = true;
 
+    /// <summary>Played when the label gets another number of paying symbols.</summary>
+    public Waveform? updateCountSound;
+
     bool started;
 
-    /// <summary>The gaps in the numbers belong to single machines.</summary>
+    /// <summary>The two of Atlantis are for any machine whose free spins collect symbols that pay at their end.</summary>
     public enum MachineVariables
     {
         LastWin = 0,
         FreeSpinsRemaining = 1,
         FreeSpinsTotalCredits = 2,
         CreditWinningsMult = 3,
+        AtlantisTotalFreespinBonusSymbols = 4,
+        AtlantisTotalFreespinPayout = 5,
         FreeSpinsGained = 6,
         CreditWinningMultNoX = 7,
         LinesPlayed = 8,
@@ -27,18 +34,24 @@ public sealed class SetLabelToMachineVariable : Component
     public void UpdateLabel()
     {
         var machine = SlotsEngine.Instance.machine;
-        label.text = machineVariable switch
+        var text = machineVariable switch
         {
             MachineVariables.LastWin => machine.lastWin.ToString(Game.numberFormatInt),
             MachineVariables.FreeSpinsRemaining => machine.GetTokenCount(SpinType.FREESPIN).ToString(),
             MachineVariables.FreeSpinsTotalCredits => machine.totalFreespinPayout.ToString(Game.numberFormatInt),
             MachineVariables.CreditWinningsMult => "X" + (int)machine.shownMultiplier,
+            MachineVariables.AtlantisTotalFreespinBonusSymbols => machine.payingSymbolsOfRound?.ToString() ?? label.text,
+            MachineVariables.AtlantisTotalFreespinPayout when machine.payingSymbolsOfRound is not null =>
+                machine.totalFreespinPayout.ToString(CultureInfo.InvariantCulture),
             MachineVariables.FreeSpinsGained => "+" + machine.freespinsGained,
             MachineVariables.CreditWinningMultNoX => ((int)machine.shownMultiplier).ToString(),
             MachineVariables.LinesPlayed => machine.linesPlayed.ToString(),
             MachineVariables.RespinsRemaining => machine.GetTokenCount(SpinType.RESPIN).ToString(),
             _ => label.text,
         };
+        if (machineVariable == MachineVariables.AtlantisTotalFreespinBonusSymbols && text != label.text)
+            SlotsSoundManager.PlaySound(updateCountSound, "UI", false);
+        label.text = text;
     }
 
     protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded", "UpdateLabelToMachineVariable");

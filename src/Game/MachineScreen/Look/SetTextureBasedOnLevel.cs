@@ -1,15 +1,26 @@
+using System.Collections;
+using System.Numerics;
+
 namespace Brightwin;
 
 /// <summary>Gives its texture the background of the current machine, and that of its feature while one runs.</summary>
 public sealed class SetTextureBasedOnLevel : Component
 {
+    public enum When { Awake, Start, AfterFirstFrame }
+
+    public When whenToApply;
+
+    /// <summary>Shows only a part of the background, counted in parts of it from its left lower corner.</summary>
+    public bool applyCustomOffset;
+    public Vector2 textureUVOffset, textureUVScale = Vector2.One;
+
     public bool hasFeatureBackground { get; private set; }
 
     static string Background => LevelManager.CurrentLevel.backgroundSetName;
 
     static string FeatureBackground => Background + "_Feature";
 
-    protected override void OnCreate()
+    public void Apply()
     {
         if (!Show(Background)) Log.Error($"Did not load {LevelManager.CurrentLevel.displayName}'s background texture ({Background})");
         if (MachineScenery.Find(FeatureBackground) is not { } feature) return;
@@ -18,7 +29,28 @@ public sealed class SetTextureBasedOnLevel : Component
         NotificationCenter.Observe(this, "OnSpinEnded");
     }
 
+    protected override void OnCreate()
+    {
+        if (whenToApply == When.Awake) Apply();
+    }
+
+    protected override void OnStart()
+    {
+        if (whenToApply == When.Start) Apply();
+        else if (whenToApply == When.AfterFirstFrame) StartRoutine(ApplyLater());
+    }
+
+    IEnumerator ApplyLater()
+    {
+        yield return null;
+        Apply();
+    }
+
     void OnSpinEnded() => Show(SlotsEngine.Instance.machine.showsFeatureBackground ? FeatureBackground : Background);
 
-    bool Show(string background) => Object.GetOrAdd<MachineScenery>().Show(background);
+    bool Show(string background)
+    {
+        if (applyCustomOffset) Get<Texture>()!.uvRect = new(textureUVOffset, textureUVScale.X, textureUVScale.Y);
+        return Object.GetOrAdd<MachineScenery>().Show(background);
+    }
 }

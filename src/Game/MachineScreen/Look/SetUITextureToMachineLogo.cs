@@ -1,9 +1,9 @@
 namespace Brightwin;
 
-/// <summary>Gives its texture a machine's logo, that of the current one whenever it is shown.</summary>
+/// <summary>Gives its texture a machine's logo, that of the current one if wanted.</summary>
 public sealed class SetUITextureToMachineLogo : Component
 {
-    public bool setToCurrentMachineOnEnable;
+    public bool setToCurrentMachineOnAwake, setToCurrentMachineOnEnable;
     public Texture texture;
 
     public void SetLogoToMachine(string machineName)
@@ -12,6 +12,11 @@ public sealed class SetUITextureToMachineLogo : Component
         texture.Enabled = level.gameLogo != "";
         texture.picture = level.gameLogo;
         if (!texture.Enabled) Log.Warn("No Game Logo for " + level.levelName);
+    }
+
+    protected override void OnCreate()
+    {
+        if (setToCurrentMachineOnAwake) SetLogoToMachine(LevelManager.currentLevelName);
     }
 
     protected override void OnEnable()

@@ -53,7 +53,8 @@ public static class MachineRules
         }
     }
 
-    static IEnumerable<MachineRule> Notes()
+    /// <summary>What is to be said of no single symbol.</summary>
+    public static IEnumerable<MachineRule> Notes()
     {
         for (var number = 1; Own(number.ToString(), "") is { } note; number++) yield return note;
     }

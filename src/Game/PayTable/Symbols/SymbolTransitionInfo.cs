@@ -6,9 +6,42 @@ public static class SymbolTransitionInfo
     /// <summary>Stands in the place of a symbol for a text that has no picture.</summary>
     public const string AdditionalInfo = "additionalInfo";
 
+    const string TopSymbol = "topSymbol";
+    const int MostRows = 3;
+
+    /// <summary>What is told first.</summary>
+    static readonly IReadOnlyList<string> symbolNames =
+        [SlotMachine.SYMBOL_FREESPIN, SlotMachine.SYMBOL_MINIGAME, SlotMachine.SYMBOL_SCATTER, AdditionalInfo, SlotMachine.SYMBOL_WILD, SlotMachine.SYMBOL_JACKPOT_STD, TopSymbol];
+
+    static SlotMachine Machine => SlotsEngine.Instance.machine;
+
+    /// <summary>A symbol, or <see cref="AdditionalInfo"/>, and a text about it.</summary>
+    public sealed record SymbolInfoPair(string symbolName, string localizationText);
+
     public static List<MachineRule> Hints() =>
     [
-        .. SlotsEngine.Instance.machine.symbolHints.Select(static hint =>
+        .. Machine.symbolHints.Select(static hint =>
             new MachineRule(hint.Symbol == AdditionalInfo ? "" : hint.Symbol, "", Localization.Localize(hint.TextKey), [])),
     ];
+
+    /// <summary>The most important of it in three rows at most: the machine's short texts, then its rules; a text without a picture comes last.</summary>
+    public static List<SymbolInfoPair> GetSymbolInfoPairs()
+    {
+        var rows = Machine.symbolsInShort.Select(static hint => new SymbolInfoPair(hint.Symbol, Localization.Localize(hint.TextKey))).ToList();
+        var rules = MachineRules.All();
+        foreach (var kind in symbolNames)
+        {
+            var symbol = kind == TopSymbol ? Machine.lineSymbols[^1] : kind;
+            if (!rows.Exists(row => row.symbolName == symbol) && GetInfoBasedOnString(symbol, rules) is { Length: > 0 } text) rows.Add(new(symbol, text));
+        }
+        return [.. rows.Take(MostRows).OrderBy(row => row.symbolName == AdditionalInfo)];
+    }
+
+    /// <summary>What the rules say of it; empty when they say nothing.</summary>
+    static string GetInfoBasedOnString(string symbol, List<MachineRule> rules)
+    {
+        var rule = symbol == AdditionalInfo ? MachineRules.Notes().FirstOrDefault() : rules.Find(rule => rule.Symbol == symbol);
+        // that one ends with a row of pictures
+        return rule is { Pictures.Count: > 0 } ? Localization.Localize("all_wilds_info") : rule?.Text ?? "";
+    }
 }

@@ -46,7 +46,7 @@ public sealed class ImageRequest : JsonRequest
 
     /// <summary>The kept file's place; empty when the game keeps no files or the name would lead elsewhere.</summary>
     public static string PathToDownloadedImage(string filename) =>
-        World.Current.DataFolder != "" && IsPlain(filename) ? Path.Combine(World.Current.DataFolder, "scrapbooks", filename) : "";
+        World.Current.DataFolder != "" && IsPlain(filename) ? Path.Combine(World.Current.DataFolder, App.SCRAPBOOKS, filename) : "";
 
     static bool IsPlain(string filename) =>
         filename.Length is > 0 and < 200 && filename.All(c => char.IsAsciiLetterOrDigit(c) || c is '.' or '-' or '_') && filename.Trim('.') != "";

@@ -50,8 +50,8 @@ public sealed partial class ServerHandler
         switch (award.kind)
         {
             // an award takes nothing away: no receipt could tell the player
-            case "credits" or "keys" or "powerups" or "eggs" when award.amount > 0:
-                RewardPlayer(Enum.Parse<Consumable>(award.kind), award.amount, "Award");
+            case CREDITS or KEYS or POWERUPS or EGGS when award.amount > 0:
+                RewardPlayer(EnumUtil.ParseEnum<Consumable>(award.kind), award.amount, "Award");
                 break;
             case "chances": CashInChancesAward(Bounds.Pieces(award.amount)); break;
             case "vault": IncreaseVaultAward(award.amount); break;

@@ -55,6 +55,7 @@ public class ReelColumnsBG : Component
 
     static void Dress(SceneObject column, LevelDefinition level)
     {
+        if (column.Get<ReelColumCrispEdge>() is not null) return;
         column.LocalScale = new(level.reelColumnBGWidth, level.reelColumnBGHeight, 1);
         if (column.Get<Texture>() is { } texture && level.reelColumnTexture != "") texture.picture = level.reelColumnTexture;
         if (column.Get<Widget>() is { } widget) widget.color = level.reelColumn;

@@ -28,14 +28,10 @@ public sealed partial class Reel
         };
         var ends = promised.stopAfterReel < Machine.numberOfReels ? "[-]stopAfterReel: " + promised.stopAfterReel : "";
 
-        return $"[{Hex(state)}]-{currentReelState}-\n{bar}\n[-]\n"
-            + $"[{Hex(timeColor)}]{time}\n{new string('█', blocks)}\n\n[-]"
-            + $"[BBDDBB]Anticipation:[-]\n[{Hex(effectColor)}]{promised.effect}\n{promised.effectTiming}\n{ends}\nx{Two(promised.timeMultiplier)}\n";
+        return $"[{MetricSystem.ColorToHex(state)}]-{currentReelState}-\n{bar}\n[-]\n"
+            + $"[{MetricSystem.ColorToHex(timeColor)}]{time}\n{new string('█', blocks)}\n\n[-]"
+            + $"[BBDDBB]Anticipation:[-]\n[{MetricSystem.ColorToHex(effectColor)}]{promised.effect}\n{promised.effectTiming}\n{ends}\nx{Two(promised.timeMultiplier)}\n";
     }
 
     static string Two(float value) => value.ToString("F2", CultureInfo.InvariantCulture);
-
-    static string Hex(Color color) => $"{Part(color.R):X2}{Part(color.G):X2}{Part(color.B):X2}";
-
-    static int Part(float part) => (int)MathF.Round(part * 255);
 }

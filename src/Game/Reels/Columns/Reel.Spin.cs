@@ -38,7 +38,7 @@ public sealed partial class Reel
         }
         var from = symbolsRoot.LocalPosition;
         symbolsRoot.MoveLocalTo(new(0, (from.Y + animConfig.windUpAmt) * Way, from.Z), WindUpSeconds())
-            .Ease(Ease.CircInOut)
+            .Ease(animConfig.windUpEaseType)
             .Then(WindUpComplete);
     }
 
@@ -53,8 +53,6 @@ public sealed partial class Reel
     {
         inWindup = false;
         ShowSymbolStrip(false);
-        UpdateNextSymbolStripSprites();
-        CenterSymbols();
         if (reelNumber == 0) PlayAnticipationEffects(true);
         manager.OnReelsFinishedWindUp();
     }

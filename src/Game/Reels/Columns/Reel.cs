@@ -113,7 +113,7 @@ public sealed partial class Reel : Component
 
     public float GetSpinTime() => spinTimeRemaining;
 
-    /// <summary>Shows the standing symbols, or the drum instead.</summary>
+    /// <summary>Shows the standing symbols, or the drum instead. Behind the drum the strip takes on the result.</summary>
     void ShowSymbolStrip(bool show)
     {
         StopRoutine(lateSwitch);
@@ -132,6 +132,9 @@ public sealed partial class Reel : Component
     {
         reel2DSymbolStrip.Object.SetActive(show);
         motionBlurPanel.Object.SetActive(!show);
+        if (show) return;
+        UpdateNextSymbolStripSprites();
+        CenterSymbols();
     }
 
     void CenterSymbols() => symbolsRoot.LocalPosition = new(0, 0, symbolsRoot.LocalPosition.Z);

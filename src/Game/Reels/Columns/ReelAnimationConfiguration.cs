@@ -43,6 +43,8 @@ public sealed class ReelAnimationConfiguration
 
     public float windUpTime = 0.25f;
 
+    public Ease windUpEaseType = Ease.CircInOut;
+
     /// <summary>Seconds by which each reel's wind-up is longer than that of the reel before it.</summary>
     public float staggerTime = 0.05f;
 

@@ -7,6 +7,7 @@ sealed class ReelDrum(int reelNumber, SceneObject motionBlurRoot, Template<Sprit
 {
     const string Blur = " BLUR";
 
+    readonly SymbolColorSet? symbolColorSet = Find.One<SymbolColorSet>();
     string blurSuffix = Blur;
     Sprite[] motionBlurSymbolSprites = [];
     Sprite[] motionBlurBGSprites = [];
@@ -17,6 +18,8 @@ sealed class ReelDrum(int reelNumber, SceneObject motionBlurRoot, Template<Sprit
     static SlotMachine Machine => SlotsEngine.Instance.machine;
 
     static LevelDefinition Level => LevelManager.CurrentLevel;
+
+    static MachineReelsHandler Handler => ReelsManager.Instance!.currentmachineReelsHandler;
 
     public void CreateDrum()
     {
@@ -31,7 +34,6 @@ sealed class ReelDrum(int reelNumber, SceneObject motionBlurRoot, Template<Sprit
             var face = motionBlurSymbolSprites[stop] = CreateFace("s" + stop, stop);
             Show(face, code + blurSuffix);
             face.depth = stop;
-            if (level.useMotionBlur) face.Size = new(level.motionBlurWidth, level.motionBlurHeight);
 
             if (motionBlurBGSprites.Length == 0) continue;
             var tile = motionBlurBGSprites[stop] = CreateFace("sB" + stop, stop);
@@ -72,7 +74,9 @@ sealed class ReelDrum(int reelNumber, SceneObject motionBlurRoot, Template<Sprit
                 face.atlas = ReelSymbolAtlases.Get().CorrectAtlas(picture);
                 face.sprite = picture;
             }
+            if (Level.useMotionBlur) face.Size = new(Level.motionBlurWidth, Level.motionBlurHeight * Handler.BlurredHeight(code));
             face.color = SymbolTint.Of(code, Machine);
+            if (motionBlurBGSprites.Length > 0 && symbolColorSet != null) motionBlurBGSprites[stop].color = symbolColorSet.GetColor(code);
         }
     }
 }

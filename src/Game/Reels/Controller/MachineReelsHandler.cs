@@ -67,6 +67,15 @@ public partial class MachineReelsHandler
     /// <param name="reelNumber">The reel that begins to stop, from 1.</param>
     public virtual void OnReelStop(int reelNumber) { }
 
+    /// <summary>A reel is about to be nudged; once for each.</summary>
+    public virtual void HighlightNudge() { }
+
+    /// <summary>A cell has flipped to another symbol.</summary>
+    public virtual void OnSymbolFlipped(int reel, int row) { }
+
+    /// <summary>How many times as high as others a symbol is drawn on the turning drum.</summary>
+    public virtual float BlurredHeight(string symbol) => 1;
+
     /// <summary>Before the reels begin to move.</summary>
     public virtual IEnumerator DoWindUpSpecialAnimations() => OneFrame();
 
@@ -99,6 +108,9 @@ public partial class MachineReelsHandler
     /// <summary>The last moment before the next spin may begin.</summary>
     public virtual IEnumerator OnSpinEndedAfterWinLine() => OneFrame();
 
+    /// <summary>Whether the word of a special symbol moves.</summary>
+    public virtual bool ShowsWordOf(string symbol) => true;
+
     /// <summary>A symbol has come up in its box because it wins or is newly held.</summary>
     public virtual void AnimateTopSymbol(WinBoxHighlighter box, string symbol) { }
 
@@ -118,7 +130,7 @@ public partial class MachineReelsHandler
     {
         var machine = SlotsEngine.Instance.machine;
         var goesOn = machine.spinType != SpinType.NORMAL && machine.NextToken() != SpinType.NONE;
-        var total = goesOn && FreeSpinUI.Instance?.freeSpinStatusBar is { Object.Active: true } bar ? bar.freeSpinCoinDestination : null;
+        var total = goesOn ? FreeSpinUI.Instance?.CoinDestination : null;
         CoinStackManager.Instance?.CashOutStacks(TransformPositionManager.CoinStackSpawns, total ?? TransformPositionManager.CoinDestination);
     }
 

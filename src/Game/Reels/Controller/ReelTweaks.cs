@@ -4,7 +4,7 @@ namespace Brightwin;
 public sealed class ReelTweaks
 {
     /// <summary>A reel changes between its symbols and its drum only after the frame has been drawn.</summary>
-    public bool hideMotionBlurAtEndOfFrame;
+    public bool hideMotionBlurAtEndOfFrame = true;
 
     public bool playCoinStackAnimation = true;
 

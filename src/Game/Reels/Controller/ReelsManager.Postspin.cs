@@ -5,9 +5,6 @@ namespace Brightwin;
 /// <summary>From reels at rest to the payout: shows the symbols that win by their number.</summary>
 public sealed partial class ReelsManager
 {
-    /// <summary>The row that wins a jackpot stands so long before its celebration covers the reels.</summary>
-    const float SecondsToSeeJackpot = 2;
-
     /// <summary>Runs first once the reels have come to rest.</summary>
     public Event onPostspinAnims = new();
 
@@ -28,7 +25,6 @@ public sealed partial class ReelsManager
         Highlight(SlotMachine.SYMBOL_JACKPOT_STD, new(0.6901961f, 0, 0));
         Highlight(SlotMachine.SYMBOL_JACKPOT_MEGA, new(0.25882354f, 0.007843138f, 0.7058824f));
         Highlight(SlotMachine.SYMBOL_JACKPOT_EPIC, new(0.56078434f, 0.039215688f, 0.6039216f));
-        if (Machine.jackpotHit) yield return Wait.Seconds(SecondsToSeeJackpot);
         Highlight(SlotMachine.SYMBOL_MINIGAME, Color.White);
         Highlight(SlotMachine.SYMBOL_FREESPIN, LevelManager.CurrentLevel.GetSpecialSymbolColor(SlotMachine.SYMBOL_FREESPIN, triggered ? new(0, 1, 1) : new(1, 0, 1)));
         if (triggered) yield return Wait.Seconds(0.75f);

@@ -108,6 +108,7 @@ public sealed partial class ReelsManager
         NotificationCenter.Post("OnReelsInitialized", this);
 
         if (Machine.NextToken() == SpinType.NORMAL) ResumePaidSpin();
+        else NotificationCenter.Post("OnReadyToShowFullScreenUIAtStart", this);
     }
 
     /// <summary>A spin that was paid before the game ended is played by itself, at no further charge.</summary>

@@ -18,6 +18,13 @@ public sealed partial class ReelsManager
 
     float extraWaitTimeAfterResults;
 
+    /// <summary>What the scene says of <see cref="respinWaitTime"/>.</summary>
+    public float originalRespinWaitTime { get; private set; }
+
+    public void SetRespinWaitTime(float seconds) => respinWaitTime = seconds;
+
+    public void SetRespinWaitTimeToDefault() => respinWaitTime = originalRespinWaitTime;
+
     /// <summary>Holds the next spin back for some more seconds.</summary>
     public void AddExtraWaitTimeAfterResults(float seconds) => extraWaitTimeAfterResults += seconds;
 
@@ -68,6 +75,7 @@ public sealed partial class ReelsManager
         {
             yield return StartRoutine(CelebrateWin());
             yield return Wait.Seconds(0.2f);
+            PlayAfterBigWinEffects();
         }
 
         ShowWinAmount();
@@ -82,8 +90,11 @@ public sealed partial class ReelsManager
 
         if (won)
         {
-            if (!bigWinBeforeResults) yield return StartRoutine(CelebrateWin());
-            PlayAfterBigWinEffects();
+            if (!bigWinBeforeResults)
+            {
+                yield return StartRoutine(CelebrateWin());
+                PlayAfterBigWinEffects();
+            }
             if (spinCancelled) WinPost();
             else CallLater(nameof(WinPost), winDelay);
         }

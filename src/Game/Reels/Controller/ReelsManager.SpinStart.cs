@@ -20,6 +20,21 @@ public sealed partial class ReelsManager
         else StopButtonPressed();
     }
 
+    /// <summary>One press for all that a game asks of its player: opens the chest, starts the free spins, collects what they have won, or else spins.</summary>
+    public void SpinButtonPressedFromWeb()
+    {
+        var round = FreeSpinUI.Instance;
+        var asked = round?.status switch
+        {
+            FreeSpinStatus.WaitingForUserChoice => Find.One<PrizeChest3DController>()?.treasureButton.Object,
+            FreeSpinStatus.WaitingForUserToStartFreespins => round.freeSpinStartBar is { Running: true, buttonCollider: { Enabled: true } button } ? button.Object : null,
+            FreeSpinStatus.Ended => Find.Tagged("FreespinContinue"),
+            _ => null,
+        };
+        if (asked is not null) asked.Send("OnClick");
+        else if (round is null or { status: FreeSpinStatus.Disabled } && (slotsEngine.IsIdle || Machine.spinType == SpinType.NORMAL)) SpinButtonPressed();
+    }
+
     IEnumerator OnSlotsEngine_SpinStarted()
     {
         (spinCancelled, allStopped, hasTurned) = (false, false, false);
@@ -51,6 +66,7 @@ public sealed partial class ReelsManager
         (payoutForMW, extraWaitTimeAfterResults) = (0, 0);
         if (Machine.spinType != SpinType.RESPIN) jackpotWonThisSet = Machine.jackpotHit;
         CalculateSpinTimes();
+        ReelFXTypeAnticipation.IsNewSpin = true;
         StartReels();
         yield return StartRoutine(currentmachineReelsHandler.OnSpinStart());
 
@@ -72,6 +88,9 @@ public sealed partial class ReelsManager
         if (++currentPattern >= patterns.Length) currentPattern = 0;
         foreach (var reel in reels) reel.SetSpinDirection(patterns.Length == 0 ? 1 : patterns[currentPattern].Of(reel.reelNumber));
     }
+
+    /// <summary>Lets the next spin turn the reels as the first pattern says.</summary>
+    public void ResetCurrentSpinPattern() => currentPattern = -1;
 
     /// <summary>A reel's time counts from the moment at which the one before it stops.</summary>
     void CalculateSpinTimes()
@@ -116,8 +135,16 @@ public sealed partial class ReelsManager
         }
     }
 
+    /// <summary>Marks the reels that are nudged, at once or some seconds later.</summary>
+    public void HighlightNudgeReel(float delay)
+    {
+        if (delay > 0) CallLater(nameof(HighlightNudge), delay);
+        else HighlightNudge();
+    }
+
     void HighlightNudge()
     {
+        currentmachineReelsHandler.HighlightNudge();
         WinBoxes.Instance?.Undarken();
         foreach (var reel in reels)
             if (Machine.reelNudgeSteps[reel.reelNumber] != 0) reelFX?.Play<ReelFXTypeNudge>(reel.reelNumber);

@@ -14,6 +14,7 @@ public sealed partial class ReelsManager
         KeepBigWinAmount,
         BigWinWheel.OfferMultiplierWheel,
         TellClubPoints,
+        TellSweepstakes,
     ]);
 
     static readonly PerGame<ReelTweaks> tweaks = new(() => new());
@@ -100,7 +101,7 @@ public sealed partial class ReelsManager
     void PlayCommonWinEffects()
     {
         var tier = Machine.bigWin ? Machine.GetBigWinNumber(isFreeSpin) : 0;
-        if (tier > 0 && !jackpotWonThisSet && !Tweaks.sparesBigWinPopups) bigWinSteps.Run(this, new BigWin(Machine, WinValue, bigWinOverride > 0 ? bigWinOverride : tier));
+        if (tier > 0 && !jackpotWonThisSet) bigWinSteps.Run(this, new BigWin(Machine, WinValue, bigWinOverride > 0 ? bigWinOverride : tier));
         else SlotsSoundManager.PlaySound(SoundOfWin(), ReelsSound.SoundChannel);
 
         if (HasFiveOfAKindWindow && winWindows is not null)
@@ -111,17 +112,32 @@ public sealed partial class ReelsManager
     /// <summary>Lets the coins of a win fall, unless a respin goes on with it or a picked prize has had its own show.</summary>
     void PlayAfterBigWinEffects()
     {
-        if (!Tweaks.playCoinStackAnimation || !currentmachineReelsHandler.ShowsCoinStacks || currentmachineReelsHandler.HasShownWinItself) return;
+        if (!currentmachineReelsHandler.ShowsCoinStacks || currentmachineReelsHandler.HasShownWinItself) return;
         var isShownOtherwise = Machine.NextToken() == SpinType.RESPIN || FreeSpinUI.Instance is { pickedPrizeThisSpin: true };
         if (Machine.bigWin ? winWindows is { bigWinEffect.showCoinStack: true } : !isShownOtherwise) PlayCoinStackAnimation();
     }
 
-    void PlayCoinStackAnimation()
+    void PlayCoinStackAnimation() => DropCoins(Math.Max(Machine.finalCreditPayout, Machine.totalRespinPayout));
+
+    /// <summary>Lets the coins of any win fall.</summary>
+    /// <param name="AutoCashOutStacks">Sends them to the balance a second later, and shows it.</param>
+    public void PlayCoinStackAnimation(decimal winAmt, bool AutoCashOutStacks)
+    {
+        DropCoins(winAmt);
+        if (AutoCashOutStacks) CallLater(nameof(CashOutStacks), 1);
+    }
+
+    void CashOutStacks()
+    {
+        NotificationCenter.Post("UpdatePlayerStats", this);
+        CoinStackManager.Instance?.CashOutStacks(TransformPositionManager.CoinStackSpawns, TransformPositionManager.CoinDestination);
+    }
+
+    void DropCoins(decimal amount)
     {
         const decimal betsOfFullStacks = 6, leastShare = 0.25m;
-        if (!Machine.bigWin && GameControlUI.Instance is not { WaitForCoinsToUpdateStats: true }) return;
+        if (!Tweaks.playCoinStackAnimation || (!Machine.bigWin && GameControlUI.Instance is not { WaitForCoinsToUpdateStats: true })) return;
 
-        var amount = Math.Max(Machine.finalCreditPayout, Machine.totalRespinPayout);
         var share = bet > 0 ? Math.Clamp(amount / bet / betsOfFullStacks, leastShare, 1) : 1;
         CoinStackManager.Instance?.FallStacks(amount * share, TransformPositionManager.CoinStackSpawns, TransformPositionManager.CoinDestination);
     }
@@ -135,13 +151,13 @@ public sealed partial class ReelsManager
     /// <summary>Where the count has a sound, the fanfare comes at its end.</summary>
     static void PlayBigWinSound(ReelsManager reels, BigWin win)
     {
-        if (SlotsSoundManager.wins.bigWinCountUp is null) SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinSound, ReelsSound.SoundChannel);
+        if (SlotsSoundManager.wins.bigWinCountUp is null || Tweaks.sparesBigWinPopups) SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinSound, ReelsSound.SoundChannel);
     }
 
     static void OpenBigWinWindow(ReelsManager reels, BigWin win)
     {
         BigWinEffect.FinalCreditPayout = win.Amount;
-        reels.winWindows?.OfTier(win.Tier).ShowFor(reels);
+        if (!Tweaks.sparesBigWinPopups) reels.winWindows?.OfTier(win.Tier).ShowFor(reels);
     }
 
     static void KeepBigWinAmount(ReelsManager reels, BigWin win) => reels.payoutForMW = win.Amount;
@@ -150,6 +166,14 @@ public sealed partial class ReelsManager
     {
         if (!reels.awaitsWheel) ClubPointsToast.ShowBigWinClubPointsNotification();
     }
+
+    static void TellSweepstakes(ReelsManager reels, BigWin win)
+    {
+        if (!reels.awaitsWheel && win.Machine.spinType == SpinType.NORMAL) reels.PostSweepstakesWin(win.Amount);
+    }
+
+    /// <summary>Tells of a big win of a paid spin, once its amount is final.</summary>
+    public void PostSweepstakesWin(decimal amount) => NotificationCenter.Post("SweepstakesHandleWin", this, new() { ["amount"] = amount });
 
     /// <summary>Messages wait until a win has been celebrated; respins go on with the celebration.</summary>
     static void HoldToasts(bool hold)

@@ -52,9 +52,15 @@ public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
     /// <summary>Whether the spin belongs to a round of free spins, respins within it included.</summary>
     public bool isFreeSpin => FreeSpinUI.Instance is { status: FreeSpinStatus.InProgress or FreeSpinStatus.Ended };
 
+    /// <summary>Free spins that waited when a machine last looked; its handler keeps it to notice that more were won.</summary>
+    public int remainFreespin { get; set; }
+
     public SpinState GetSpinState() => spinState;
 
     public ReelSymbol GetSymbolObject(int reel, int row) => reels[reel].GetSymbolObject(row);
+
+    /// <summary>The first row in which a reel shows a symbol; 0 also when it shows none.</summary>
+    public int GetPositionOfSymbolInReel(int reel, string symbolName) => reels[reel].RowsWith(symbolName).FirstOrDefault();
 
     public Vector3 GetReelAnchorPoint(int reel, Side side) => reels[reel].GetAnchorPoint(side);
 
@@ -90,8 +96,11 @@ public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
 
     public void ClearUIForRespin() => currentmachineReelsHandler.ClearUIForRespin();
 
-    protected override void InitMonoSingleton() =>
+    protected override void InitMonoSingleton()
+    {
+        originalRespinWaitTime = respinWaitTime;
         NotificationCenter.Observe(this, "OnSlotsEngine_SpinStarted", "OnSlotsEngine_Postspin", "OnSlotsEngine_SpinEnded", "OnLevelLoadingSoon");
+    }
 
     // the machine of these reels is gone, and the next one may have fewer: a paid spin waits for the player's return
     void OnLevelLoadingSoon()

@@ -56,10 +56,7 @@ public sealed class ReelsSound : Component
         spinLoopFade?.Stop();
         if (spinLoopsSounds.Count == 0) return;
         currentSpinLoopSoundIndex = (currentSpinLoopSoundIndex + 1) % spinLoopsSounds.Count;
-        spinLoop.clip = spinLoopsSounds[currentSpinLoopSoundIndex];
-        spinLoop.volume = spinLoopVolume;
-        spinLoop.loop = SlotsSoundManager.loopSpinningSounds;
-        spinLoop.Play();
+        SlotsSoundManager.PlaySFX(spinLoop, spinLoopsSounds[currentSpinLoopSoundIndex], SlotsSoundManager.loopSpinningSounds, volume: spinLoopVolume);
     }
 
     internal void StopSpinSound() => spinLoop.Stop();

@@ -59,7 +59,22 @@ public partial class LinesManager : MonoSingleton<LinesManager>
 
     /// <summary>The colour of a line by its number, from 1.</summary>
     public Color GetLineColor(int line) =>
-        WinBoxes.Instance is { useCustomWinLineColorFromMachine: true } ? Level.winLineColor : lineColor[line % lineColor.Length];
+        Level.useCustomWinLineColor || WinBoxes.Instance is { useCustomWinLineColorFromMachine: true } ? Level.winLineColor : lineColor[line % lineColor.Length];
+
+    /// <summary>The colour in which a line's win is shown just now; none in the way of old three-reel machines.</summary>
+    public Color GetWinColor(int line) => IsMechanicalWinType(Machine.spinType) ? Color.Clear : GetLineColor(line);
+
+    /// <summary>Number of the line whose win has its turn; 0 when none has.</summary>
+    public int GetCurrentFlashingLine() => ReelWinCycler.Instance is { showingAllWins: false, ReelWinPropCount: > 0 } cycler ? cycler.currentCyclingWin.lineNumber : 0;
+
+    /// <summary>Shows the first lines alone, such as those that a bet would play.</summary>
+    public void ShowLinesPreview(int count)
+    {
+        ReelWinCycler.Instance?.HideWinnings();
+        WinBoxes.Instance?.DarkenReels();
+        if (IsMechanicalWinType(SpinType.NORMAL)) return;
+        for (var i = 0; i < lines.Length; i++) lines[i].SetLineActive(i < count);
+    }
 
     /// <summary>Whether wins of that kind of spin are shown in the way of old three-reel machines, without lines.</summary>
     public bool IsMechanicalWinType(SpinType spinType) => Level.GetWinLineStyleFromSpinType(spinType) == WINLINE_STYLE.MECHANICAL;

@@ -17,6 +17,8 @@ public sealed partial class Reel2DSymbolsStrip : Component
     ReelSymbol[] symbols = [];
     Sprite[] symbolBackgrounds = [];
 
+    SymbolColorSet? symbolColorSet;
+
     /// <summary>The reel that the strip belongs to.</summary>
     public Reel reel { get; private set; }
 
@@ -28,6 +30,7 @@ public sealed partial class Reel2DSymbolsStrip : Component
     public void Init(Reel parentReel)
     {
         reel = parentReel;
+        symbolColorSet = Find.One<SymbolColorSet>();
         symbols = new ReelSymbol[Machine.numberOfRows + 2];
         var tile = Level.backgroundTilePrefab;
         if (tile is not null) symbolBackgrounds = new Sprite[symbols.Length];
@@ -69,6 +72,7 @@ public sealed partial class Reel2DSymbolsStrip : Component
         if (symbolBackgrounds.Length == 0) return;
         var tile = symbolBackgrounds[index];
         tile.Object.LocalScale = Level.backgroundTilePrefab!.Original.LocalScale;
+        if (symbolColorSet != null) tile.color = symbolColorSet.GetColor(spriteName);
         cell.SetBackground(tile);
     }
 
@@ -123,6 +127,11 @@ public sealed partial class Reel2DSymbolsStrip : Component
         if (symbolBackgrounds.Length == 0) return;
         symbolBackgrounds[0].Object.SetActive(state);
         symbolBackgrounds[^1].Object.SetActive(state);
+    }
+
+    public void SetAlpha(float alpha)
+    {
+        foreach (var cell in symbols) cell.SetAlpha(alpha);
     }
 
     /// <summary>Tells every cell that the reel has stopped.</summary>

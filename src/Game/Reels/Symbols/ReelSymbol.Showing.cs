@@ -10,6 +10,15 @@ public partial class ReelSymbol
 
     public void SetBackground(Sprite tile) => backgroundTile = tile;
 
+    /// <summary>Fades the symbol with all that is painted on and behind it.</summary>
+    public void SetAlpha(float alpha)
+    {
+        if (IsInPayTablePage) alpha = 1;
+        sprite.alpha = alpha;
+        if (symbolBackground != null) symbolBackground.SetAlpha(alpha);
+        if (symbolDecoration != null) symbolDecoration.SetAlpha(alpha);
+    }
+
     /// <summary>Shows or hides the picture; its object stays active.</summary>
     public void SetActiveSprite(bool isActive)
     {

@@ -17,5 +17,10 @@ public abstract class SymbolBackground : Component
     /// <summary>The cell shows another symbol.</summary>
     public abstract void SetBackground(string spriteName, int depth);
 
+    public virtual void SetColor(Color color) { }
+
     public virtual void SetAlpha(float alpha) { }
+
+    /// <summary>For components of the machine that want to tell it that the reel has stopped.</summary>
+    public virtual void OnReelColunmStop() { }
 }

@@ -19,6 +19,8 @@ public abstract class SymbolDecoration : Component
     /// <summary>The cell shows another symbol.</summary>
     public abstract void SetDecoration(string spriteName, int depth);
 
+    public virtual void SetAlpha(float alpha) { }
+
     public virtual void OnReelColunmStop() { }
 
     public virtual void HideAllElements() { }

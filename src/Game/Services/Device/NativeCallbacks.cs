@@ -20,6 +20,13 @@ public sealed class NativeCallbacks : MonoSingleton<NativeCallbacks>
 
     void OnFacebookRequestAppUserId(string id) => Prefs.SetString("facebook_app_user_id", id == "fail" ? "sent" : id);
 
+    /// <summary>The attribution service knows a link that the player followed before he had the game.</summary>
+    void OnDeferredDeeplink(string url)
+    {
+        Log.Info($"Adjust - I got the deferred deeplink url {url}");
+        DeeplinkComponent.Instance.CheckForDeeplinkUrl(url, DeeplinkSource.Adjust);
+    }
+
     void setVideoWatcher()
     {
         if (!Prefs.HasKey("reward_watcher")) Prefs.SetInt("reward_watcher", 1);

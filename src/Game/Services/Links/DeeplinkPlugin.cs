@@ -13,6 +13,9 @@ public static class DeeplinkPlugin
     /// <summary>What another of the maker's games has sent along with the player; it is told once.</summary>
     public static string GetMoreGamesReferal() => Native.AskText(Plugin, "getReferal");
 
+    /// <summary>The attribution service gets a link from before the installation, if there is one, and tells the game of it.</summary>
+    public static void SendDeferredLinkToAdjust() => Native.Call(Plugin, "sendDeferredLinkToAdjust");
+
     /// <summary>The plugin stops offering that link.</summary>
     public static void NotifyActionConsumed(string identifier) => Native.Call(Plugin, "notifyConsumed", identifier);
 }

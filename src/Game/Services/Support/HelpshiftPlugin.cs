@@ -36,6 +36,12 @@ public sealed class HelpshiftPlugin : MonoSingletonSelfGenerating<HelpshiftPlugi
     /// <param name="faqId">A section of content/data/faq.json.</param>
     public void ShowSingleFAQ(string faqId) => Show(AppPauseIntent.HelpShift, "showFAQs", faqId);
 
+    /// <summary>The player leaves the game: nobody waits for the desk's answers any more.</summary>
+    public static void TellQuit()
+    {
+        if (Exists && Instance.initialized) Native.Call(Plugin, "onApplicationQuit");
+    }
+
     internal static void FollowLink(DeeplinkDelegate links, DeeplinkPayload payload)
     {
         if (payload.NotificationType == "helpshift") Instance.ShowSupport();

@@ -3,7 +3,7 @@ namespace Brightwin;
 public enum ReviewPromptEntryPoint { Not_Set, Big_Win, Bonus_Menu, Carousel }
 
 /// <summary>When the player is asked to rate the game, and what he has answered.</summary>
-public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>
+public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>, IFeature
 {
     public const int UnlockLevel = 6, NoRating = -1;
 
@@ -37,6 +37,8 @@ public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>
 
     public static bool ReadyToCollect => Current.bonusWaits || TimeRemaining < TimeSpan.Zero;
 
+    public bool IsAvailable => IsUnlocked;
+
     static JsonDictionary Knobs => new(App.Knobs?.getGameplayKnobs().getDictionary("rev_pro"));
 
     static int DaysFromRating
@@ -69,6 +71,16 @@ public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>
     {
         if (ShouldShowForcedReviewPopup) OpenReviewPromptWindow(ReviewPromptEntryPoint.Big_Win);
     }
+
+    /// <summary>Brings the tile among the machines back when the player may be asked again.</summary>
+    [FeatureAction]
+    public void TryReviewPromptButtonAddition(SceneObject grid)
+    {
+        if (ReadyToCollect) grid.GetBelow<ReviewPromptMachineButtonUI>(withInactive: true)?.Return();
+    }
+
+    [FeatureAction]
+    public void DestroyReviewPromptButton() => Find.One<ReviewPromptMachineButtonUI>()?.Leave();
 
     /// <param name="rating"><see cref="NoRating"/> when the question was closed unanswered.</param>
     public void Answer(int rating)

@@ -54,7 +54,7 @@ public sealed class ReviewPromptWindow : Component
     void SubmitRating()
     {
         Record.Answer(rating);
-        Find.One<ReviewPromptMachineButtonUI>()?.Leave();
+        FD.Execute<ReviewPromptManager>(nameof(ReviewPromptManager.DestroyReviewPromptButton));
         TurnTo(rating == FiveStars ? shareRating : rating >= ThreeStars ? feedbackThanks : shareFeedback);
     }
 
@@ -76,7 +76,7 @@ public sealed class ReviewPromptWindow : Component
         ratingThanks_collect.interactable = false;
         CoinsEffects.Instance.ShowBank();
         Record.CollectBonus();
-        Find.One<ReviewPromptMachineButtonUI>()?.Leave();
+        FD.Execute<ReviewPromptManager>(nameof(ReviewPromptManager.DestroyReviewPromptButton));
         CoinsEffects.Instance.PlayEffect(coinStart, null, hideBank: true);
         StartRoutine(CountDown(ReviewPromptManager.FeedbackBonusAmount));
     }
@@ -103,13 +103,19 @@ public sealed class ReviewPromptWindow : Component
 /// <summary>The tile among the machines that leads to the question, while it may be asked.</summary>
 public sealed class ReviewPromptMachineButtonUI : Component
 {
-    public void Leave()
+    public void Leave() => Show(false);
+
+    public void Return() => Show(true);
+
+    void Show(bool isOffered)
     {
-        Object.SetActive(false);
+        Object.SetActive(isOffered);
         if (MachineButtonSliderController.Instance is not { } slider) return;
         slider.gridObject.Reposition();
         slider.setToLeftmostMachine();
     }
+
+    protected override void OnCreate() => FD.RegisterManager(ReviewPromptManager.Current);
 
     protected override void OnEnable()
     {

@@ -42,6 +42,8 @@ public sealed class SROptions_Resets : BrightwinSROptionsParent<SROptions_Resets
         App.Player.Properties.ResetLastMoreGames();
         StoreGiftManager.Current.NextCollectTime = DateTimeCheat.UtcNow.AddDays(-1);
         ReviewPromptManager.Current.lastRated = default;
+        if (MachineButtonSliderController.Instance is { } carousel)
+            FD.Execute<ReviewPromptManager>(nameof(ReviewPromptManager.TryReviewPromptButtonAddition), carousel.gridObject.Object);
         App.Player.SaveState(true);
         LoginManager.TryShowLogin();
     }

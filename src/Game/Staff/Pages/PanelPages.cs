@@ -16,6 +16,9 @@ public sealed class ToolsPage : BrightwinSROptionsParent<ToolsPage>
 
     [Option("Services", "Log League Requests")] public bool LogsLeagues { get => Logger.Leagues; set => Logger.Leagues = value; }
 
+    [Option("Services", "Log Profile Requests")] public bool LogsProfiles { get => Logger.Profile; set => Logger.Profile = value; }
+    [Option("Services", "Log Game Events")] public bool LogsEvents { get => Logger.GameEvents; set => Logger.GameEvents = value; }
+
     [Option("Services", "No Videos Available")]
     public bool HasNoVideos { get => ApplovinMaxPlugin.Instance is { hack_noVideoAdsAvailable: true }; set => ApplovinMaxPlugin.Instance?.hack_noVideoAdsAvailable = value; }
 

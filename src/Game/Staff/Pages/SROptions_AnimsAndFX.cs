@@ -74,6 +74,7 @@ public sealed class SROptions_AnimsAndFX : BrightwinSROptionsParent<SROptions_An
         set
         {
             SymbolFXRenderManager.isEnabled = value;
+            if (!value) Renders?.DisableAllSymbolFXDisplays();
             Renders?.DisableAllRenderToTextures();
         }
     }
@@ -88,4 +89,6 @@ public sealed class SROptions_AnimsAndFX : BrightwinSROptionsParent<SROptions_An
 
     [Option(Reel, "Anticipation Selector", Min = -1, Max = 14)]
     public int ReelsFXAnticipationOverride { get => ReelFXRoot.reelFXAnticipationDebugOverride; set => ReelFXRoot.reelFXAnticipationDebugOverride = value; }
+
+    [Option(Reel, "Next Anticipation")] public void NextAnticipation() => ReelFXRoot.SetNextAnticipationOverride();
 }

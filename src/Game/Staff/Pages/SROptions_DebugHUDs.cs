@@ -45,6 +45,8 @@ public sealed class SROptions_DebugHUDs : BrightwinSROptionsParent<SROptions_Deb
     [Option(Huds, "New Sale Logic")] public void Sales() => ShowHUD("New Sale Logic Log", () => SalesHandler.Instance.GetSaleLogicLog);
 
     [Option(UI, "ReelWinCycler")] public void WinCycler() => ShowHUD("ReelWinCycler", MachineTraces.getReelWinCyclerString);
+    [Option(Huds, "Feature Table")] public void FeatureTable() => ShowHUD("Feature Table", () => App.Configuration?.featureLockerConfig.GetFeaturesAsTsv() ?? "");
+    [Option(UI, "Load Times")] public void LoadTimes() => ShowHUD("Load Times", LoadTimer.Instance.GetLoadTimeInfo);
     [Option(UI, "Queued Windows")] public void Windows() => ShowHUD("Queued Windows", AppTraces.getQueuedWindowsString);
     [Option(UI, "Last Hit Collider")] public void LastHit() => ShowHUD("Last Hit Window", AppTraces.getLastHitWindowString);
 

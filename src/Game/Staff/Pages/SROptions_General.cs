@@ -39,6 +39,15 @@ public sealed class SROptions_General : BrightwinSROptionsParent<SROptions_Gener
         DeeplinkDelegate.SimulateStart(needsUpdate);
     }
 
+    [Option("Update", "Reset Announced Version")] public void ResetVersion() => UpdatePrompt.DebugResetPlayerStatsVersion();
+
+    [Option("Links", "Simulate Login")]
+    public void SimulateLogin()
+    {
+        Panel.Hide();
+        LoginManager.SimulateStart(force: true);
+    }
+
     [Option("Track As WhiteListed")] public bool Tracking { get => CompanyDevices.TrackingAllowed; set => CompanyDevices.TrackingAllowed = value; }
 
     [Option("Memory Bloat", "!CRASH!")]

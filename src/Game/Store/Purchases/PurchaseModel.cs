@@ -80,7 +80,7 @@ public sealed class PurchaseModel : JsonSerializable<PurchaseModel>
     /// <summary>Tag of the limited-time offer that shaped the purchase.</summary>
     [JsonPropertyName("ltoModifier")] public string LTOModifier = "ksg_default";
 
-    /// <summary>For a package of the waterfall sale, the id of the standard package behind it; for a VIP machine, its name; for a second chance, its streak;
+    /// <summary>For a package of the waterfall sale, the id of the standard package behind it; for a VIP machine, its name; for a second chance, its streak or stake;
     /// for a vault, how far it had grown.</summary>
     [JsonPropertyName("extraInfo")] public string ExtraInfo = "";
 

@@ -35,6 +35,7 @@ static class PurchaseSteps
         HousePrizeManager.GrantHousePrizeReset,
         RoroVazezorChallengeController.GrantTime,
         SimTourneyJackpot.GrantSecondChance,
+        DoubleUpStake.PayLateSecondChance,
         TournamentResultSale.EaseFields,
         ClubsBonusHandler.ProcessPurchase,
         TrackingHandler.ProcessPurchase,

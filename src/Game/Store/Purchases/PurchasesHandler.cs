@@ -8,8 +8,6 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
 {
     public const string Source = "PurchasesHandler";
 
-    const string Doubler = "Purchase_Doubler";
-
     /// <summary>The service's side of the purchase whose steps run.</summary>
     public NativePurchase? currentNativePurchase { get; private set; }
 
@@ -108,14 +106,18 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
         }
     }
 
+    public static JsonDictionary? GetPackage(string id) => PackagesManager.GetPackageById(id);
+
+    public static decimal GetTotalAmountByPackage(JsonDictionary package, string packageType) => PackagesManager.GetTotalAmountByPackage(package, packageType);
+
     static bool PurchasedCredits(PurchaseModel purchase)
     {
         var isWaterfall = purchase.ContainsInstruction(PurchaseCommands.Waterfall_Package);
-        var package = PackagesManager.GetPackageById(isWaterfall ? purchase.ExtraInfo : purchase.InternalId);
+        var package = GetPackage(isWaterfall ? purchase.ExtraInfo : purchase.InternalId);
         if (package is null && purchase.Credits <= 0) return false;
 
-        var multiplier = Player.PLAYER_STATS.Remove(Doubler) ? 2 : 1;
-        if (purchase.Credits <= 0) purchase.AddReward(PackagesManager.CREDITS, package!.getDecimal(PackagesManager.CREDITS) * multiplier);
+        var multiplier = Player.PLAYER_STATS.Remove(App.PURCHASE_DOUBLER) ? 2 : 1;
+        if (purchase.Credits <= 0) purchase.AddReward(CREDITS, GetTotalAmountByPackage(package!, CREDITS) * multiplier);
         if (PackagesManager.FindForSale(purchase.InternalId) is { } sold) purchase.TakePrices(sold);
         RewardPlayer(Consumable.credits, purchase.Credits);
         return true;

@@ -26,7 +26,7 @@ public sealed class AwardController : OnDataReadySubscriber
     {
         var name = award.kind.Contains("ticket") ? nameof(Consumable.special_ticket_01) : award.kind;
         if (award.amount <= 0 || !Enum.IsDefined(typeof(Consumable), name)) return null;
-        return new(Enum.Parse<Consumable>(name), award.amount, PictureScale, ReceiptType.AWARD);
+        return new(EnumUtil.ParseEnum<Consumable>(name), award.amount, PictureScale, ReceiptType.AWARD);
     }
 
     protected override void DoOnDataReady() => TryRetrieveAwards();

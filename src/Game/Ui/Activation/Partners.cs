@@ -51,6 +51,28 @@ public sealed class DisablePartner : Component
     }
 }
 
+/// <summary>Switches other objects with its own, or the other way round.</summary>
+public sealed class ActivePartners : Component
+{
+    /// <summary>Whether they follow when the object is shown, and when it is hidden.</summary>
+    public bool enable = true, disable = true;
+
+    public SceneObject[] partners = [];
+    public bool useOppositeStates;
+
+    public void ActivatePartners(bool active) => partners.SetActiveAll(active != useOppositeStates);
+
+    protected override void OnEnable()
+    {
+        if (enable) ActivatePartners(true);
+    }
+
+    protected override void OnDisable()
+    {
+        if (disable) ActivatePartners(false);
+    }
+}
+
 /// <summary>Hides its object, or the one above, when the last of its children has gone.</summary>
 public sealed class DeactivateWhenAllChildrenAreInactive : Component
 {

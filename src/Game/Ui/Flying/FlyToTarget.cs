@@ -37,6 +37,9 @@ public class FlyToTarget : Component
     /// <summary>Keeps the depth of the points.</summary>
     public bool flyInZ = true;
 
+    /// <summary>Flies on while the game's time stands still.</summary>
+    public bool ignoreTimeScale;
+
     Vector3 startPosition;
     PlayCoinHighlight? disableEffect;
     Sprite? fadedSprite;
@@ -99,7 +102,11 @@ public class FlyToTarget : Component
     public void Fly(IReadOnlyList<Vector3> path, SceneObject? sendReachedEventTo = null)
     {
         targets = [.. path];
-        if (targets.Length > 0) Object.MoveAlong(targets, time).Delay(flyDelay).Ease(flyEaseType).Then(TweenComplete);
+        if (targets.Length > 0)
+        {
+            var flight = Object.MoveAlong(targets, time).Delay(flyDelay).Ease(flyEaseType).Then(TweenComplete);
+            if (ignoreTimeScale) flight.InRealTime();
+        }
         if (sendReachedEventTo != null && destinationReachedTarget != null) destinationReachedTarget = sendReachedEventTo;
     }
 

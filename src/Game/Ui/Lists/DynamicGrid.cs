@@ -65,6 +65,15 @@ public sealed class DynamicGrid : FrameSkipper
         if (mdrag != null) mdrag.ResetPosition();
     }
 
+    /// <summary>Throws away the items, the cells and all rows.</summary>
+    public void DestroyChildren()
+    {
+        _dataGridInfo = null;
+        reuseStack.Clear();
+        Object.DestroyChildrenImmediate();
+        if (gridContainer != null) gridContainer.Object.DestroyChildrenImmediate();
+    }
+
     /// <summary>Gives the cells in view a row and takes it from the others.</summary>
     public void UpdateNow()
     {

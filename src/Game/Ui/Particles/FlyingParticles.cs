@@ -30,9 +30,9 @@ public sealed class FlyingParticles : Component
     // staff try the effect with Shift and P, then Shift and [
     protected override void OnUpdate()
     {
-        if (!Keys.Shift || !CompanyDevices.CompanyDevice) return;
-        if (Keys.WasPressed('p')) AddParticle(Object.Position + RandomVector.Within(new(StaffScatter, StaffScatter, 0)));
-        if (Keys.WasPressed('[')) FlyToDestination();
+        if (!KSGInput.holdingShift || !CompanyDevices.CompanyDevice) return;
+        if (KSGInput.GetKeyDown('p')) AddParticle(Object.Position + RandomVector.Within(new(StaffScatter, StaffScatter, 0)));
+        if (KSGInput.GetKeyDown('[')) FlyToDestination();
     }
 
     IEnumerator Fly()

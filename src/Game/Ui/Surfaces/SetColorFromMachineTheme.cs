@@ -1,7 +1,7 @@
 namespace Brightwin;
 
-/// <summary>The colours that every machine has.</summary>
-public enum ColorTheme { ButtonColor = 0, ReelColor = 2, MachineLevelColor = 3, SpinButtonColor = 4 }
+/// <summary>The colours that every machine has, but for the second: that of its background is a picture's.</summary>
+public enum ColorTheme { ButtonColor = 0, BackgroundColor = 1, ReelColor = 2, MachineLevelColor = 3, SpinButtonColor = 4 }
 
 /// <summary>Gives its widget, mesh or camera a colour of the current machine.</summary>
 public sealed class SetColorFromMachineTheme : Component
@@ -16,12 +16,16 @@ public sealed class SetColorFromMachineTheme : Component
     /// <summary>Takes the colour again whenever the widget is shown.</summary>
     public bool onEnable;
 
+    /// <summary>Stands loudly where a machine has no such colour.</summary>
+    internal static Color Unknown => new(1, 0, 1);
+
     public static Color ColorOf(ColorTheme theme) => theme switch
     {
         ColorTheme.ButtonColor => LevelManager.CurrentLevel.buttons,
         ColorTheme.ReelColor => LevelManager.CurrentLevel.reelsBG,
         ColorTheme.MachineLevelColor => LevelManager.CurrentLevel.machineLevelColor,
-        _ => LevelManager.CurrentLevel.spinButtonColor,
+        ColorTheme.SpinButtonColor => LevelManager.CurrentLevel.spinButtonColor,
+        _ => Unknown,
     };
 
     public void SetColor()
@@ -69,7 +73,8 @@ public sealed class SetTweenColorToColorTheme : Component
     protected override void OnCreate()
     {
         ref var end = ref fromOrTo == FromOrTo.From ? ref tween.from : ref tween.to;
-        var color = SetColorFromMachineTheme.ColorOf(colorToUse);
+        // a tween knows no spin buttons
+        var color = colorToUse == ColorTheme.SpinButtonColor ? SetColorFromMachineTheme.Unknown : SetColorFromMachineTheme.ColorOf(colorToUse);
         end = preserveAlpha ? color with { A = end.A } : color;
     }
 }

@@ -12,8 +12,8 @@ public sealed class BigWinCrescendo : Component
     const float PitchPerTier = 0.02f, GrowthWhenSquare = 0.016f, GrowthWhenWide = 0.06f;
     const float FlashSeconds = 0.6f, GlowFadeSeconds = 1;
 
-    /// <summary>The lights take a word's colour within this part of a filling, so that they match it for the rest.</summary>
-    const float ColorChange = 0.15f;
+    /// <summary>How much brighter than the bar its lights are.</summary>
+    const float LightBrightness = 1.5f;
 
     static readonly Vector3 wordJump = new(0, 5, 0);
 
@@ -30,7 +30,7 @@ public sealed class BigWinCrescendo : Component
 
     public Slider sliderBar;
 
-    /// <summary>All lights follow its colour.</summary>
+    /// <summary>Wears the colour of the word that it fills from; all lights follow it.</summary>
     public Sprite sliderFill;
 
     public Waveform? tierSound;
@@ -78,7 +78,7 @@ public sealed class BigWinCrescendo : Component
     public IEnumerator FillTowardsNext(decimal payout, float seconds)
     {
         var part = EndsAtTop ? OpenFill : (float)(payout / ladder[reached + 1].creditThreshold);
-        yield return Fill(part, seconds, ladder[reached].BarColor).Delay(LastFillDelay);
+        yield return Fill(part, seconds, sliderFill.color).Delay(LastFillDelay);
     }
 
     public void JumpToEnd()
@@ -111,7 +111,7 @@ public sealed class BigWinCrescendo : Component
         void Show(float part)
         {
             sliderBar.value = to * part;
-            ShowColor(Color.Lerp(before, color, Math.Min(1, part / ColorChange)));
+            ShowColor(Color.Lerp(before, color, part));
         }
     }
 
@@ -128,11 +128,7 @@ public sealed class BigWinCrescendo : Component
         (tweenScaleUp.from, tweenScaleUp.to) = (tweenScaleUp.value, tweenScaleUp.value * (1 + 2 * growth / tier));
         tweenScaleUp.Replay();
 
-        foreach (var burst in particles)
-        {
-            burst.OwnEffect.color = ladder[tier].BarColor;
-            burst.Play();
-        }
+        foreach (var burst in particles) burst.Play();
         fullMeterGlow.alpha = 1;
         fullMeterGlow.Object.FadeTo(0, FlashSeconds).Ease(Ease.Linear);
         fillBarParticles.Clear();
@@ -143,8 +139,10 @@ public sealed class BigWinCrescendo : Component
     void ShowColor(Color color)
     {
         sliderFill.color = color;
-        foreach (var mesh in glowMeshes) mesh.color = color with { A = glow };
-        foreach (var widget in widgets) widget.color = color with { A = widget.alpha };
+        var light = HSBColor.ChangeHSB(color, brightness: LightBrightness);
+        foreach (var mesh in glowMeshes) mesh.color = light with { A = glow };
+        foreach (var widget in widgets) widget.color = light with { A = widget.alpha };
+        foreach (var burst in particles) burst.OwnEffect.color = light;
     }
 
     void ShowGlow(float strength)

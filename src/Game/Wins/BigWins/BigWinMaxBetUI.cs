@@ -6,7 +6,9 @@ public sealed class BigWinMaxBetUI : Component
     public Label amountLabel;
     public SceneObject plate;
 
-    public void SetLabel(decimal amount) => amountLabel.text = string.Format(Localization.Localize("at_max_bet_x"), amount.ToString(Game.numberFormatInt));
+    public void SetLabel(string text) => amountLabel.text = text;
+
+    public void SetLabel(decimal amount) => SetLabel(string.Format(Localization.Localize("at_max_bet_x"), amount.ToString(Game.numberFormatInt)));
 
     protected override void OnEnable()
     {

@@ -13,7 +13,8 @@ public sealed class BigWinWindows
     public BigWinWindows()
     {
         bigWinEffect.BuildLadder();
-        foreach (var window in otherBigWinEffects) Headline.PrepareAll(window.winEffectPrefab.Original);
+        foreach (var window in otherBigWinEffects)
+            if (window.winEffectPrefab is { } stage) Headline.PrepareAll(stage.Original);
         fiveOfAKind.Prepare();
     }
 

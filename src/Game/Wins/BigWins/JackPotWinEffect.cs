@@ -23,7 +23,14 @@ public class JackPotWinEffect : Component, HasSample
 
     protected override void OnCreate() => counter = new(coinLabel);
 
-    protected override void OnEnable() => StartRoutine(Play(ProgressiveJackpot.ClaimedTotalValue));
+    protected override void OnEnable() => Play(ProgressiveJackpot.ClaimedTotalValue);
+
+    /// <summary>Begins anew with that jackpot.</summary>
+    public void Play(decimal jackpot)
+    {
+        StopAllRoutines();
+        StartRoutine(CountUp(jackpot));
+    }
 
     protected override void OnDisable()
     {
@@ -32,7 +39,7 @@ public class JackPotWinEffect : Component, HasSample
         foreach (var row in lightEffects) row.ForceStopAllAnimations();
     }
 
-    IEnumerator Play(decimal jackpot)
+    IEnumerator CountUp(decimal jackpot)
     {
         coinLabel.text = "";
         // the lights wake after the window

@@ -19,6 +19,9 @@ public sealed class WinEffectMega : Component
     /// <summary>Seconds from the end of the count until it fades, the coins leave and the headline goes.</summary>
     public float countUpFadeOutDelay = 0.7f, cashOutDelay = 1, animatorDoneDelay;
 
+    /// <summary>Whether the count waits for the headline, and the headline goes after the count.</summary>
+    public bool countUpLate = true, setDoneOnCountUpComplete = true;
+
     public CountUpLabel countUpLabel;
     public Panel countUpPanel;
     public WidgetTween[] playTweeners = [];
@@ -57,7 +60,7 @@ public sealed class WinEffectMega : Component
     public void OnCountUpComplete()
     {
         Amount.effectColor = countUpCompleteOutlineColor;
-        CallLater(nameof(AnimationDone), animatorDoneDelay);
+        if (setDoneOnCountUpComplete) CallLater(nameof(AnimationDone), animatorDoneDelay);
         CallLater(nameof(CashOut), cashOutDelay);
         countUpPanel.Object.FadeTo(0, CountFadeSeconds).Delay(countUpFadeOutDelay).Ease(Ease.Linear);
     }
@@ -82,9 +85,15 @@ public sealed class WinEffectMega : Component
 
     IEnumerator Stage()
     {
+        if (!countUpLate) CountUp();
         yield return Wait.Seconds(textDelay);
         textAnimator.SetTrigger("Play");
         yield return Wait.Seconds(countUpDelay);
+        if (countUpLate) CountUp();
+    }
+
+    void CountUp()
+    {
         countUpPanel.alpha = 1;
         countUpPanel.Object.SetActive(true);
         countUpLabel.SetText(BigWinEffect.FinalCreditPayout, 0);

@@ -6,7 +6,7 @@ public abstract class WinEffectMegaInstantiator : WinShow, HasSample
     const float EffectOutlasts = 1;
     const decimal SampleWin = 21_750_000;
 
-    public Template<WinEffectMega> winEffectPrefab;
+    public Template<WinEffectMega>? winEffectPrefab;
 
     WinEffectMega? _winEffectInstance;
 
@@ -25,14 +25,15 @@ public abstract class WinEffectMegaInstantiator : WinShow, HasSample
         if (_winEffectInstance != null) _winEffectInstance.Object.SetActive(false);
     }
 
-    protected abstract void PlaySoundOnEnable();
+    protected virtual void PlaySoundOnEnable() { }
 
     protected override void OnEnable()
     {
-        if (_winEffectInstance == null) _winEffectInstance = winEffectPrefab.Copy(Object.Parent);
-        _winEffectInstance.PlayEffect(this);
+        if (_winEffectInstance == null) _winEffectInstance = winEffectPrefab?.Copy(Object.Parent);
+        if (_winEffectInstance != null) _winEffectInstance.PlayEffect(this);
+        else Log.Error($"Could not instantiate win effect mega ({Object.Name})");
         CancelCalls();
-        CallLater(nameof(DisableSelf), _winEffectInstance.disableSelfTime - EffectOutlasts);
+        CallLater(nameof(DisableSelf), _winEffectInstance?.disableSelfTime - EffectOutlasts ?? 0);
         PlaySoundOnEnable();
     }
 
@@ -49,6 +50,12 @@ public abstract class WinEffectMegaInstantiator : WinShow, HasSample
 
     protected void DisableSelf() => Object.SetActive(false);
 }
+
+/// <summary>The first tier's show without a sound, for a machine that has its own.</summary>
+public sealed class BigWinEffect1 : WinEffectMegaInstantiator;
+
+/// <summary>The same for the second tier.</summary>
+public sealed class BigWinEffect3 : WinEffectMegaInstantiator;
 
 /// <summary>The window of the first tier.</summary>
 public sealed class BigWinEffect4 : WinEffectMegaInstantiator

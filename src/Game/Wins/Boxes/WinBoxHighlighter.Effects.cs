@@ -3,13 +3,16 @@ namespace Brightwin;
 /// <summary>What sparkles and moves around a box.</summary>
 public sealed partial class WinBoxHighlighter
 {
-    public ParticleSystem? glowMist, arcaneSparksBurst;
+    public ParticleSystem? glowMist, arcaneSparksBurst, flashingRays;
+
+    /// <summary>Plays while a win of the box has its turn.</summary>
+    public WinBoxParticleEffect? winBoxParticleEffect;
 
     readonly Dictionary<WinBoxFXDefinition, WinBoxAnimatedEffect> loadedWinBoxFX = [];
     WinBoxAnimatedEffect? currentWinBoxFX;
     WinBoxFXDefinition? currentWinBoxFXDefinition;
 
-    public enum PARTICLE_EFFECTS { GLOW_MIST, ARCANE_SPARKS_BURST }
+    public enum PARTICLE_EFFECTS { GLOW_MIST, ARCANE_SPARKS_BURST, FLASHING_RAYS }
 
     /// <summary>Makes the effect of a look for this box, once.</summary>
     public void AddAnimatedEffect(WinBoxFXDefinition definition)
@@ -61,6 +64,7 @@ public sealed partial class WinBoxHighlighter
     {
         PARTICLE_EFFECTS.GLOW_MIST => glowMist,
         PARTICLE_EFFECTS.ARCANE_SPARKS_BURST => arcaneSparksBurst,
+        PARTICLE_EFFECTS.FLASHING_RAYS => flashingRays,
         _ => null,
     };
 
@@ -72,6 +76,20 @@ public sealed partial class WinBoxHighlighter
     }
 
     public void StopEffect(PARTICLE_EFFECTS type, bool includeChildren) => GetParticleSystemFromType(type)?.Stop(includeChildren);
+
+    /// <summary>Gives new particles another colour.</summary>
+    public void ModifyEffectColor(PARTICLE_EFFECTS type, Color startColor, bool preserveAlpha)
+    {
+        if (GetParticleSystemFromType(type) is not { } system) return;
+        system.OwnEffect.color = preserveAlpha ? startColor with { A = system.OwnEffect.color.A } : startColor;
+    }
+
+    public void PlayWinBoxParticleEffect(bool play)
+    {
+        if (winBoxParticleEffect == null) return;
+        if (!play) winBoxParticleEffect.Stop();
+        else if (LinesManager.Instance?.IsMechanicalWinType(Machine.spinType) != true) winBoxParticleEffect.Play();
+    }
 
     public void StopAllEffectTypes()
     {

@@ -36,9 +36,15 @@ public sealed partial class WinBoxHighlighter
         ShowLabel();
     }
 
-    // all experience symbols of a board earn their points together, so only the first one names them
     void ShowExperience()
     {
+        if (Economy.rubyPerSymbol is > 0 and var each)
+        {
+            SetValue(each, abbreviate: true);
+            ShowLabel();
+            return;
+        }
+        // all experience symbols of a board earn their point together, so only the first one names it
         var before = Enumerable.Range(0, reelPosX * Machine.numberOfRows + reelPosY).Select(cell => Math.DivRem(cell, Machine.numberOfRows));
         if (before.Any(cell => Machine.GetSymbol(cell.Quotient, cell.Remainder) == SlotMachine.SYMBOL_XP)) return;
         SetValue("+" + Economy.experienceOfSymbols);

@@ -56,6 +56,7 @@ public sealed partial class WinBoxHighlighter
         }
 
         currentWinBoxFX?.SetColor(boxColor);
+        if (Boxes.playWinParticles) PlayWinBoxParticleEffect(true);
         if (!isInitialHighlight) return;
         if (SymbolHighlightScaleAnimation.Settings.scaleOnWinOption) highlightPulse?.Play(true);
         if (Boxes.playWinParticles) PlayParticlesOf(item, preHighlight);
@@ -112,6 +113,7 @@ public sealed partial class WinBoxHighlighter
         if (!LineReelWinIndex.Contains(cycler.currentCyclingIndex) && !lineConnections.Contains(win.lineNumber))
         {
             if (!CycleWithOthers && !stayActive) return;
+            PlayWinBoxParticleEffect(false);
             DisableTopSymbol(false);
             HideLabel();
             return;

@@ -55,7 +55,11 @@ public sealed partial class WinBoxHighlighter
             HideLabel();
         }
         symbolFXDisplay?.SetSymbol(preHighlight ? "" : topSymbolSprite.sprite.sprite);
-        if (!playStartEffect) StopAllEffectTypes();
+        if (!playStartEffect)
+        {
+            StopAllEffectTypes();
+            PlayWinBoxParticleEffect(false);
+        }
 
         showing = true;
         lastItem = item;
@@ -104,6 +108,7 @@ public sealed partial class WinBoxHighlighter
     public void Hide()
     {
         highlightSprite.alpha = 0;
+        PlayWinBoxParticleEffect(false);
         showing = false;
         lineConnections.Clear();
         LineReelWinIndex.Clear();

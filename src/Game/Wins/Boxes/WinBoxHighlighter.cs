@@ -36,6 +36,9 @@ public sealed partial class WinBoxHighlighter : Component
 
     public int reelPosY { get; private set; }
 
+    /// <summary>The middle of the cell, from which things fly, also after the board has grown.</summary>
+    public Vector3 flyFromPos => Object.Position;
+
     static SlotMachine Machine => SlotsEngine.Instance.machine;
 
     static LevelDefinition Level => LevelManager.CurrentLevel;
@@ -46,6 +49,12 @@ public sealed partial class WinBoxHighlighter : Component
     public void InitializeTopSymbol(int posX, int posY, int depth)
     {
         (reelPosX, reelPosY) = (posX, posY);
+        if (topSymbolSprite == null)
+        {
+            Log.Error("could not find ReelSymbol attached to winboxhighlighter " + Object.Name);
+            return;
+        }
+        if (animatedReelSymbol == null) Log.Warn("could not find 'animatedReelSymbol' for winboxhighlighter");
         topSymbolSprite.Object.SetActive(false);
         topSymbolSprite.sprite.depth = depth;
         topSymbolSprite.SetupReelPos(posX, posY);

@@ -10,10 +10,18 @@ public sealed partial class WinBoxes
     /// <summary>Seconds by which the boxes of a pay line follow each other from reel to reel.</summary>
     public float highlightDelay = 0.05f;
 
+    /// <summary>Lies around the cell that a power-up has hit: the object tagged "PowerUpWinBox".</summary>
+    SceneObject? powerUpWinBox;
+
     /// <summary>The next machine is current already, and may not have the cells of the wins that are still being shown.</summary>
     bool isLeaving;
 
-    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnLevelLoadingSoon");
+    protected override void InitMonoSingleton()
+    {
+        NotificationCenter.Observe(this, "OnLevelLoadingSoon");
+        powerUpWinBox = Find.Tagged("PowerUpWinBox");
+        powerUpWinBox?.SetActive(false);
+    }
 
     void OnLevelLoadingSoon() => isLeaving = true;
 
@@ -58,6 +66,23 @@ public sealed partial class WinBoxes
         box.color = color;
         TweenColor.Begin(box.highlightSprite.Object, ColorSeconds, color);
     }
+
+    /// <summary>Marks a cell as hit by a power-up.</summary>
+    public void AddWinBoxLightning(int reel, int pos)
+    {
+        if (GetWinBoxHighlighter(reel, pos) is not { } box) return;
+        if (powerUpWinBox != null)
+        {
+            powerUpWinBox.Position = box.Object.Position;
+            powerUpWinBox.SetActive(true);
+        }
+        ActivateTopSymbolPreview(reel, pos, Machine.GetSymbol(reel, pos));
+        DarkenReels();
+    }
+
+    /// <summary>Puts a symbol on top of a cell, without a box and without darkening the others.</summary>
+    public void ActivateTopSymbolPreview(int reel, int pos, string item) =>
+        GetWinBoxHighlighter(reel, pos)?.ActivateTopSymbol(item, setSprite: true, playStartEffect: true, playAnimationEffect: false, preHighlight: false);
 
     /// <summary>Keeps the symbol on top of a cell until the wins of the spin are over.</summary>
     public void SetTopSymbolAlwaysActive(int reel, int row, bool state) => GetWinBoxHighlighter(reel, row)?.SetTopSymbolAlwaysActive(state);

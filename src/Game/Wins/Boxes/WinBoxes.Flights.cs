@@ -6,9 +6,28 @@ namespace Brightwin;
 /// <summary>Lets stars and other small things fly from a cell to where they are counted.</summary>
 public sealed partial class WinBoxes
 {
-    const float PopSeconds = 0.75f;
+    const float PopSeconds = 0.75f, TomeSeconds = 0.4f;
+
+    /// <summary>How far lightning strays from its way at most, as a part of its length, and how much less upwards than sideways.</summary>
+    const float Jaggedness = 0.1f, Flatness = 0.1f;
 
     public Template<FlyToTarget>? flyingStarPrefab;
+
+    /// <summary>What darts out of a power-up symbol, how often, and in how many seconds.</summary>
+    public Template<FlyToTarget>? flyingPowerUpPrefab;
+    public int powerUpEffectCount = 3;
+    public Vector2 flyTime = new(0.03f, 0.16f);
+    public float flyDelay;
+    public Ease easeType = Ease.Linear;
+
+    /// <summary>Lets it fly on while the game's time stands still.</summary>
+    public bool ignoreTimeScale;
+
+    /// <summary>The points between both ends of its way.</summary>
+    public int lightningPointsMin = 4, lightningPointsMax = 9;
+
+    /// <summary>Announced on the round's message whenever something arrives; empty for nothing.</summary>
+    string specialShowAmmount = "";
 
     /// <summary>Parent of what flies, and a point that it may pass; without them those of the free-spin round.</summary>
     public SceneObject? flyingStarParent, flyingStarMidPoint;
@@ -22,20 +41,26 @@ public sealed partial class WinBoxes
     /// <summary>Sends a star to a point of the world.</summary>
     /// <param name="sendReachedEventTo">Hears "DestinationReached".</param>
     /// <param name="easeType">Not used: a star flies in its own way.</param>
-    public void CreateFlyingStarEffect(int reel, int pos, Vector3 flyToPos, SceneObject? sendReachedEventTo, float flyTime, bool useMidPoint, Ease easeType)
+    /// <param name="showAmmount">What the round's message says as it arrives.</param>
+    public void CreateFlyingStarEffect(
+        int reel, int pos, Vector3 flyToPos, SceneObject? sendReachedEventTo, float flyTime, bool useMidPoint, Ease easeType, string showAmmount = "")
     {
         if (flyingStarPrefab is null || GetWinBoxHighlighter(reel, pos) is not { } box) return;
         var star = Launch(flyingStarPrefab, box).Get<FlyToTarget>()!;
         star.time = flyTime;
         star.Fly(WayTo(flyToPos, box, useMidPoint), sendReachedEventTo);
+        specialShowAmmount = showAmmount;
         CallLater(nameof(UpdateFreeSpinsText), flyTime);
         SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getStar, "UI", false);
     }
 
     /// <summary>Lets anything else pop out of a cell and fly.</summary>
-    public void CreateFlyingGenericEffect(Template flyingPrefab, int reel, int pos, Vector3 flyToPos, SceneObject? sendReachedEventTo, float flyTime, bool useMidPoint, Ease easeType)
+    /// <param name="showAmmount">What the round's message says as it arrives in free spins.</param>
+    public void CreateFlyingGenericEffect(
+        Template flyingPrefab, int reel, int pos, Vector3 flyToPos, SceneObject? sendReachedEventTo, float flyTime, bool useMidPoint, Ease easeType, string showAmmount = "")
     {
         if (GetWinBoxHighlighter(reel, pos) is not { } box) return;
+        specialShowAmmount = showAmmount;
         if (Launch(flyingPrefab, box).Get<FlyToTarget>() is { } flight)
         {
             (flight.time, flight.flyEaseType) = (flyTime, easeType);
@@ -53,15 +78,55 @@ public sealed partial class WinBoxes
         if (Machine.spinType == SpinType.FREESPIN) CallLater(nameof(UpdateFreeSpinsText), flight.time + flight.flyDelay);
     }
 
+    /// <summary>Lets sparks dart like lightning from a power-up symbol to a point of the world.</summary>
+    public void CreateFlyingPowerUpEffect(int reel, int pos, Vector3 flyTo, SceneObject? sendReachedEventTo)
+    {
+        for (var spark = 0; spark < powerUpEffectCount; spark++) Dart(reel, pos, flyTo, Chance.Range(flyTime.X, flyTime.Y), sendReachedEventTo);
+    }
+
+    /// <summary>The same, slower; nobody hears of the arrival.</summary>
+    public void CreateFlyingTomeEffect(int reel, int pos, Vector3 flyTo)
+    {
+        for (var spark = 0; spark < powerUpEffectCount; spark++) Dart(reel, pos, flyTo, TomeSeconds, null);
+    }
+
+    void Dart(int reel, int pos, Vector3 flyTo, float seconds, SceneObject? sendReachedEventTo)
+    {
+        if (flyingPowerUpPrefab is null || GetWinBoxHighlighter(reel, pos) is not { } box) return;
+        var spark = Launch(flyingPowerUpPrefab, box).Get<FlyToTarget>()!;
+        (spark.time, spark.flyDelay, spark.flyEaseType, spark.ignoreTimeScale) = (seconds, flyDelay, easeType, ignoreTimeScale);
+        spark.Fly(CreateLightningPath(box.flyFromPos, flyTo, lightningPointsMin, lightningPointsMax), sendReachedEventTo);
+        CallLater(nameof(UpdateFreeSpinsText), seconds);
+    }
+
+    /// <summary>A way that is jagged most in its middle and meets both ends.</summary>
+    public static Vector3[] CreateLightningPath(Vector3 start, Vector3 end, int minPoints, int maxPoints)
+    {
+        var inner = new Vector3[RandomSet.singleInRange(minPoints, maxPoints)];
+        for (var i = 0; i < inner.Length; i++)
+        {
+            var part = (i + 1f) / (inner.Length + 1);
+            var stray = (1 - Math.Abs(2 * part - 1)) * Jaggedness * Vector3.Distance(start, end);
+            inner[i] = Vector3.Lerp(start, end, part) + stray * new Vector3(Chance.Range(-1f, 1f), Chance.Range(-Flatness, Flatness), 0);
+        }
+        return StartAndEndPath(start, end, inner);
+    }
+
+    public static Vector3[] StartAndEndPath(Vector3 start, Vector3 end, Vector3[] path) => [start, .. path, end];
+
     SceneObject Launch(Template template, WinBoxHighlighter box)
     {
         var flying = template.Copy(FlyingStarParentObject);
-        flying.Position = box.Object.Position;
+        flying.Position = box.flyFromPos;
         return flying;
     }
 
     Vector3[] WayTo(Vector3 target, WinBoxHighlighter from, bool useMidPoint) =>
-        useMidPoint && FlyingStarMidPoint is { } middle ? [from.Object.Position, middle.Position, target] : [from.Object.Position, target];
+        useMidPoint && FlyingStarMidPoint is { } middle ? [from.flyFromPos, middle.Position, target] : [from.flyFromPos, target];
 
-    void UpdateFreeSpinsText() => FreeSpinUI.Instance?.UpdateFreeSpinsText();
+    void UpdateFreeSpinsText()
+    {
+        FreeSpinUI.Instance?.UpdateFreeSpinsText();
+        if (specialShowAmmount != "") FreeSpinUI.Instance?.additionalSpinsMessage?.ShowMessage(specialShowAmmount);
+    }
 }

@@ -20,6 +20,8 @@ public sealed partial class WinBoxes
 
     public void HideAllOnRow(int row, bool finalClear) => HideWhere(box => box.reelPosY == row, finalClear);
 
+    public void HideAllOnColumn(int reel, bool finalClear) => HideWhere(box => box.reelPosX == reel, finalClear);
+
     public void HideAll(bool finalClear)
     {
         HideWhere(static _ => true, finalClear);
@@ -56,6 +58,14 @@ public sealed partial class WinBoxes
     public void HideLocks()
     {
         foreach (var box in Boxes()) box.HideLock();
+    }
+
+    /// <summary>For staff: logs which symbols the machine holds, row by row.</summary>
+    public static void PrintLocked()
+    {
+        var held = Machine.symbolsLocked;
+        var rows = Enumerable.Range(0, Machine.numberOfRows).Select(row => string.Concat(Enumerable.Range(0, Machine.numberOfReels).Select(reel => held[reel, row] + "  ")));
+        Log.Error(string.Join('\n', rows));
     }
 
     /// <summary>Lets the effects on all held symbols move in step.</summary>

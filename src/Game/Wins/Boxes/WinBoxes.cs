@@ -65,6 +65,8 @@ public sealed partial class WinBoxes : MonoSingleton<WinBoxes>
     /// <summary>The box of a visible cell, or nothing before the boxes are built.</summary>
     public WinBoxHighlighter? GetWinBoxHighlighter(int reel, int row) => reelWinBoxes?[reel, row];
 
+    public SymbolFXDisplay? GetSymbolFXDisplay(int reel, int pos) => GetWinBoxHighlighter(reel, pos)?.symbolFXDisplay;
+
     public bool IsWinboxShowing(int reel, int row) => GetWinBoxHighlighter(reel, row) is { showing: true };
 
     /// <summary>Builds the boxes, one in each frame. The reels presentation runs this, for hiding a box ends all routines here.</summary>

@@ -66,18 +66,19 @@ public sealed class BigWinCollectionsManager : MonoSingleton<BigWinCollectionsMa
     void loadDataFromPrefs()
     {
         machineNameToCollectedNumber.Clear();
-        LoadBigWins();
-        // thresholds of an older format are made anew
-        if (Prefs.HasKey(BWC_CONVERTED)) LoadRecords();
+        // in an older format amounts were smaller, and its thresholds are made anew
+        var isConverted = Prefs.HasKey(BWC_CONVERTED);
+        LoadBigWins(isConverted ? 1 : GameVariant.Current.oldBigWinFactor);
+        if (isConverted) LoadRecords();
         checkForMissingMachines();
     }
 
-    void LoadBigWins()
+    void LoadBigWins(int multiplier)
     {
         foreach (var (machineName, value) in Read(BWC_BigWins_KEY))
         {
-            if (BigWinCollectionDataItem.AmountOf(value) is { } win && machineName != "") machineNameToCollectedNumber[machineName] = win;
-            else ReportMalformed($"{machineName}: {Json.TextOf(value)}");
+            if (BigWinCollectionDataItem.AmountOf(value) is { } win && machineName != "") machineNameToCollectedNumber[machineName] = win * multiplier;
+            else Log.Error($"BigWinCollectionsManager Error: LoadBigWins({multiplier}) somehow failed when loading from bigWinsInput {machineName}: {Json.TextOf(value)}");
         }
     }
 

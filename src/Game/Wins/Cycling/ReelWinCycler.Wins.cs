@@ -18,6 +18,14 @@ public sealed partial class ReelWinCycler
     public void AddWinProperty(List<SymbolCoordinates> cells, Color color, bool cyclWithOthers, string symbolText, decimal rewardValue, bool abbreviate) =>
         Add(new(cells, color, cyclWithOthers) { symbolText = symbolText, rewardValue = rewardValue, abbreviateText = abbreviate });
 
+    /// <summary>Adds a win that is told whenever it gets its turn, and loses it.</summary>
+    public void AddWinProperty(
+        List<SymbolCoordinates> cells, Action showAction, Action? hideAction, bool cyclWithOthers, string symbolText, decimal rewardValue, Color color, bool abbreviate) =>
+        Add(new(cells, color, cyclWithOthers)
+        {
+            symbolText = symbolText, rewardValue = rewardValue, abbreviateText = abbreviate, showAction = showAction, hideAction = hideAction,
+        });
+
     /// <summary>Adds the win of a pay line.</summary>
     public void AddWinProperty(LineMaker? line, int lineNumber, List<SymbolCoordinates> cells)
     {

@@ -42,6 +42,14 @@ public sealed partial class ReelWinCycler : MonoSingleton<ReelWinCycler>
 
     public ReelWinProperties? GetReelWinPropertyByIndex(int index) => index >= 0 && index < reelWinProps.Count ? reelWinProps[index] : null;
 
+    /// <summary>Place of a win in the list; -1, with an error, for one that isn't there.</summary>
+    public int GetReelWinPropIndex(ReelWinProperties win)
+    {
+        var index = reelWinProps.IndexOf(win);
+        if (index < 0) Log.Error("GetReelWinPropIndex is -1. Could not find the ReelWinProperty in the reelWinProps list");
+        return index;
+    }
+
     /// <summary>What the staff's overlay says.</summary>
     public string GetDebugInfo()
     {
@@ -134,10 +142,12 @@ public sealed partial class ReelWinCycler : MonoSingleton<ReelWinCycler>
     {
         if (win.lineObject != null && Machine.drawsWinLines)
             win.lineObject.SetLineActive(Level.GetWinLineStyleFromSpinType(Machine.spinType) == LinesManager.WINLINE_STYLE.VIDEO);
+        win.showAction?.Invoke();
     }
 
     static void HideReelWin(ReelWinProperties win)
     {
         if (win.lineObject != null) LinesManager.Instance?.HideLine(win.lineNumber - 1);
+        win.hideAction?.Invoke();
     }
 }

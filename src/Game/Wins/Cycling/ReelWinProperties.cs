@@ -21,6 +21,11 @@ public sealed class ReelWinProperties(List<SymbolCoordinates> cells, Color color
 
     public bool abbreviateText { get; init; } = true;
 
+    /// <summary>Called when the win gets its turn, and when it loses it.</summary>
+    public Action? showAction { get; init; }
+
+    public Action? hideAction { get; init; }
+
     /// <summary>The colour in which the win is shown; none in the way of old three-reel machines.</summary>
     public Color highlightColor =>
         LinesManager.Instance is { } lines && lines.IsMechanicalWinType(SlotsEngine.Instance.machine.spinType) ? Color.Clear : color;

@@ -13,7 +13,7 @@ public sealed class DoubleUpManager : Component, HasSample
     public DoubleUpTable table;
     public CountUpLabel winningLabel;
     public Label twoTimesWinningLabel, fourTimesWinningLabel, takeLabel;
-    public SceneObject showLost, showWin, showRetry;
+    public SceneObject showLost, showWin, showRetry, secondChanceButton;
 
     /// <summary>Dimmed while no choice is taken.</summary>
     public Panel choices;
@@ -23,7 +23,9 @@ public sealed class DoubleUpManager : Component, HasSample
     /// <summary>The stake before the last draw.</summary>
     decimal cachedAmount;
 
-    decimal startCredits;
+    /// <summary>The stake that the gamble on show began with, and what came of it.</summary>
+    decimal startCredits = -1, endCredits = -1;
+
     bool isRetryEvent;
 
     public enum Phase { Choosing, Drawing, Won, Lost, AwaitingRetry }
@@ -40,10 +42,21 @@ public sealed class DoubleUpManager : Component, HasSample
 
     public bool canTakeOrExit => phase is not (Phase.Drawing or Phase.AwaitingRetry);
 
+    /// <summary>A purchase would bring the lost stake back.</summary>
+    public bool AwaitsSecondChance => Running && phase == Phase.Lost;
+
+    /// <summary>Since the window opened the player has looked at the offer of a second chance, and has had one.</summary>
+    public bool shownSaleWindowThisRound { get; private set; }
+
+    public bool retryShown { get; private set; }
+
     public bool SampleNeedsMachine => true;
 
     /// <summary>What the player would take now.</summary>
     public static decimal Stake => DoubleUpStake.Current.amount;
+
+    /// <summary>The player looks at an offer, or billing hasn't answered yet.</summary>
+    static bool IsBuying => InAppPurchasesManager.inPurchaseIntent || StoreViewUI.IsOpen || SaleWindowManager.Instance is { IsShowing: true };
 
     static bool HasPerk => TimedSalesHandler.Instance.IsTimedSaleActive(SaleType.TimedSale3_DoubleUp);
 
@@ -66,7 +79,7 @@ public sealed class DoubleUpManager : Component, HasSample
         if (canTakeOrExit) Object.SetActive(false);
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnPurchaseCompleted");
+    protected override void OnCreate() => NotificationCenter.Observe(this, "OnPurchaseCompleted", "OnPurchaseFailed", "OnSalesClosed");
 
     protected override void OnEnable()
     {
@@ -74,6 +87,8 @@ public sealed class DoubleUpManager : Component, HasSample
         DoubleUpOffer.Hide();
         DoubleUpStake.Current.PutUp();
         timesOptedForDoubleUp = 0;
+        shownSaleWindowThisRound = retryShown = false;
+        reset();
         table.randomCardsOut();
         StartSession(isRetry: false);
     }
@@ -90,7 +105,7 @@ public sealed class DoubleUpManager : Component, HasSample
 
     void StartSession(bool isRetry)
     {
-        (startCredits, isRetryEvent) = (Stake, isRetry);
+        (startCredits, endCredits, isRetryEvent) = (Stake, 0, isRetry);
         winningLabel.mStartValue = Stake;
         setWinnings();
         showRetry.SetActive(false);
@@ -129,14 +144,32 @@ public sealed class DoubleUpManager : Component, HasSample
         Enter(Phase.Lost);
         SlotsSoundManager.PlaySFX(lostSound);
         ShowOnWinField();
-        yield return Wait.Seconds(LostSeconds);
+        for (var left = LostSeconds; left > 0; left -= Time.Delta)
+        {
+            while (IsBuying) yield return null;
+            yield return null;
+        }
         Object.SetActive(false);
     }
+
+    /// <summary>Offers the perk, whose purchase lays the lost stake on the table again.</summary>
+    void OfferSecondChance()
+    {
+        if (!AwaitsSecondChance || SaleWindowManager.Instance is not { } sales) return;
+        shownSaleWindowThisRound = sales.ShowSecondChanceOffer(cachedAmount);
+        secondChanceButton.SetActive(!shownSaleWindowThisRound);
+    }
+
+    void OnSalesClosed() => ShowSecondChance();
+
+    void OnPurchaseFailed() => ShowSecondChance();
+
+    void ShowSecondChance() => secondChanceButton.SetActive(phase == Phase.Lost && TimedSalesHandler.Instance.IsFeatureEnabled);
 
     /// <summary>With the perk, a purchase buys the lost stake back. It is the player's from now on, whatever becomes of the window.</summary>
     void OnPurchaseCompleted()
     {
-        if (!Running || phase != Phase.Lost || !HasPerk) return;
+        if (!AwaitsSecondChance || !HasPerk) return;
         DoubleUpStake.Current.amount = cachedAmount;
         DoubleUpStake.Current.Save();
         StopAllRoutines();
@@ -146,6 +179,7 @@ public sealed class DoubleUpManager : Component, HasSample
     IEnumerator Retry()
     {
         Enter(Phase.AwaitingRetry);
+        retryShown = true;
         StartRoutine(table.ClearDeck());
         yield return Wait.Seconds(RetryBannerDelay);
         showRetry.SetActive(true);
@@ -159,6 +193,7 @@ public sealed class DoubleUpManager : Component, HasSample
         phase = next;
         showWin.SetActive(next == Phase.Won);
         showLost.SetActive(next == Phase.Lost);
+        ShowSecondChance();
         choices.alpha = next == Phase.Choosing ? 1 : dimmed;
         takeLabel.text = Localization.Localize(next == Phase.Lost ? "double_up_close" : "DOUBLEUP_TAKE");
     }
@@ -174,11 +209,12 @@ public sealed class DoubleUpManager : Component, HasSample
 
     void TrackSessionResult()
     {
+        endCredits = Stake;
         var counts = App.Player.Properties;
         TrackerManager.Instance.track("Double Up Result", new()
         {
             ["Start Credits"] = startCredits,
-            ["End Credits"] = Stake,
+            ["End Credits"] = endCredits,
             ["2x Bets"] = counts.DoubleUp2XTotal,
             ["2x Bets Lost"] = counts.DoubleUp2XTotal - counts.DoubleUp2XWins,
             ["4x Bets"] = counts.DoubleUp4XTotal,

@@ -20,4 +20,11 @@ public sealed class DoubleUpStake : StoredRecord<DoubleUpStake>
     {
         if (amount > 0) Wallet.Pay(amount, Source, claim: () => amount = 0, SecondsUntilShown);
     }
+
+    /// <summary>A second chance may be paid for when its window has long gone; the stake then goes to the balance.</summary>
+    internal static void PayLateSecondChance(PurchasesHandler handler, PurchaseModel purchase)
+    {
+        if (purchase.SaleType != SaleType.TimedSale3_DoubleUp || Find.One<DoubleUpManager>() is { AwaitsSecondChance: true }) return;
+        if (StoredText.TryDecimal(purchase.ExtraInfo, out var lost)) Wallet.Pay(lost, Source);
+    }
 }

@@ -9,10 +9,10 @@ public static class DoubleUpState
     /// <summary>A player who has won more than this share of the bets of a kind has to win each card twice.</summary>
     public const float TwoMaxRatio = 0.45f, FourMaxRatio = 0.22f;
 
-    const int Suits = 4;
-
     static readonly PerGame<decimal> lastAward = new(0);
     static readonly PerGame<bool> alwaysWins = new(false);
+    static readonly PerGame<List<int>> drawn = new(() => []);
+    static readonly PerGame<RandomSet> deck = new(() => Fill(new() { replacement = true }));
 
     /// <summary>The win that the player may put at stake; it lies in the balance until then.</summary>
     public static decimal last_awarded_amount { get => lastAward.Value; set => lastAward.Value = value; }
@@ -20,7 +20,22 @@ public static class DoubleUpState
     /// <summary>For staff: every draw wins.</summary>
     public static bool cheat { get => alwaysWins.Value; set => alwaysWins.Value = value; }
 
-    public static int AnyCard() => 1 << RandomSet.singleInRange(0, Suits - 1);
+    /// <summary>All cards drawn since the game was started.</summary>
+    public static List<int> cardList => drawn.Value;
+
+    /// <summary>The deck: the place of each suit's bit.</summary>
+    static RandomSet randomChances => deck.Value;
+
+    public static void CheatToggle() => cheat = !cheat;
+
+    /// <summary>Lays out a whole deck.</summary>
+    public static void reset()
+    {
+        randomChances.clear();
+        Fill(randomChances);
+    }
+
+    public static int AnyCard() => 1 << randomChances.roll();
 
     /// <summary>Draws a card, and stores what has become of the stake before anybody sees it.</summary>
     public static int draw(int choice)
@@ -34,6 +49,7 @@ public static class DoubleUpState
         var card = AnyCard();
         if ((float)wins / (float)bets > (is2X ? TwoMaxRatio : FourMaxRatio) && Wins(card, choice)) card = AnyCard();
         if (cheat) card = choice switch { BLACK => SPADE, RED => HEART, _ => choice };
+        cardList.Add(card);
 
         if (Wins(card, choice))
         {
@@ -56,6 +72,12 @@ public static class DoubleUpState
         SpinType.RESPIN or SpinType.FREESPIN => last_awarded_amount + machine.finalCreditPayout,
         _ => 0,
     };
+
+    static RandomSet Fill(RandomSet cards)
+    {
+        cards.addIntRange(0, 3);
+        return cards;
+    }
 
     static bool Wins(int card, int choice) => (card & choice) != 0;
 

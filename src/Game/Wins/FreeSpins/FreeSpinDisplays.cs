@@ -1,5 +1,52 @@
 namespace Brightwin;
 
+/// <summary>A second display of the round, which a machine type may bring beside the common bar.</summary>
+public abstract class FreeSpinStatusUI : Component
+{
+    /// <summary>Where the coins of a win fly during the round; none for the common place.</summary>
+    public virtual SceneObject? freeSpinCoinDestination => null;
+
+    /// <summary>Slides the display out forwards and in backwards. One without is shown and ended at once.</summary>
+    public virtual TweenPosition? spinHUDTween => null;
+
+    public abstract void Show();
+
+    public abstract void EndFreeSpin();
+
+    public abstract void SetSpinsRemainingLabel(int count);
+
+    public abstract void SetTotalWinLabel(decimal credits);
+}
+
+/// <summary>Marks what the round makes for itself from a template.</summary>
+public sealed class FreeSpinPrefab : Component;
+
+/// <summary>Shows its object only on certain machine types.</summary>
+public sealed class FreeSpinUIElement : Component
+{
+    public List<MachineType> machineType = [MachineType.ReelsOne];
+
+    public bool IsOfThisMachine => machineType.Contains(SlotsEngine.Instance.machine.type);
+
+    protected override void OnEnable()
+    {
+        if (!IsOfThisMachine) Object.SetActive(false);
+    }
+}
+
+/// <summary>For staff: a tap on the count of free spins leaves only the last of them.</summary>
+public sealed class FreeSpinsZeroCheat : Component
+{
+    protected override void OnStart() => Get<BoxCollider>()!.Enabled = CompanyDevices.CompanyDevice;
+
+    void OnClick()
+    {
+        var machine = SlotsEngine.Instance.machine;
+        while (machine.NextToken() == SpinType.FREESPIN && machine.GetTokenCount(SpinType.FREESPIN) > 1) machine.DropToken();
+        FreeSpinUI.Instance?.UpdateFreeSpinsRemaining();
+    }
+}
+
 /// <summary>Says by how much wins are multiplied.</summary>
 public sealed class FreeSpinsMultiplierLabel : Component
 {
@@ -82,7 +129,14 @@ public sealed class FreeSpinBgDarker : BaseMachineAnimationEffects
     /// <summary>What else shows only during the round.</summary>
     public SceneObject[] GOInFreespin = [];
 
-    protected override void Init() => SetFeeGoStatus(false);
+    /// <summary>What the layer over the background is drawn with; none leaves it as its file says.</summary>
+    public Material? BgMat;
+
+    protected override void Init()
+    {
+        if (BgMat is not null && BG.Get<Texture>() is { } layer) layer.SharedMaterial = BgMat;
+        SetFeeGoStatus(false);
+    }
 
     protected override void StartFreeSpin(Notification notification) => SetFeeGoStatus(true);
 

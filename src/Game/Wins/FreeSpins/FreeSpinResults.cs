@@ -81,6 +81,7 @@ public sealed class FreeSpinResults : Component
 
     protected override void OnCreate()
     {
+        NotificationCenter.Observe(this, nameof(OnPurchaseCompleted), nameof(OnPurchaseFailed));
         continueButton.OnClick.Add(OnContinueClick);
         if (respinButton != null) respinButton.OnClick.Add(OnRespinClick);
     }
@@ -93,7 +94,9 @@ public sealed class FreeSpinResults : Component
         if (buttonsGrid != null) buttonsGrid.Reposition();
     }
 
-    protected override void OnUpdate()
+    protected override void OnUpdate() => ShowPerk();
+
+    void ShowPerk()
     {
         if (respinLTOIndicator != null) respinLTOIndicator.SetActive(HasPerk);
     }
@@ -123,6 +126,9 @@ public sealed class FreeSpinResults : Component
         PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Respin_Freespin.OrInAdventure();
         SaleWindowManager.Instance?.SetSaleAndShow(SaleType.TimedSale4_Respin, forceOverMonolith: true);
     }
+
+    /// <summary>The replay waits for another press: the player may have bought something else.</summary>
+    public void OnPurchaseCompleted() => ShowPerk();
 
     /// <summary>A purchase has failed. Only one that was to pay for the replay ends it.</summary>
     public void OnPurchaseFailed() => TryRestoreFreeSpin();

@@ -7,10 +7,18 @@ public sealed partial class FreeSpinUI
 {
     const float TIME_FOR_COINS_TO_FLY_IN = 0.35f;
 
-    /// <summary>Slides the bar of the round in or out.</summary>
+    /// <summary>Where the coins of a win fly while a display of the round shows.</summary>
+    public SceneObject? CoinDestination =>
+        freeSpinStatusUI is { Object.Active: true, freeSpinCoinDestination: { } place } ? place
+        : freeSpinStatusBar is { Object.Active: true } bar ? bar.freeSpinCoinDestination
+        : null;
+
+    /// <summary>Slides the displays of the round in or out.</summary>
     public void SpinHUDSetActive(bool active)
     {
         if (freeSpinStatusBar is { } bar) StartRoutine(Slide(bar.Object, bar.spinHUDTween, active));
+        if (freeSpinStatusUI is { spinHUDTween: { } slide } second) StartRoutine(Slide(second.Object, slide, active));
+        else freeSpinStatusUI?.EndFreeSpin();
         if (active) RefreshStarsInBar();
     }
 
@@ -35,24 +43,22 @@ public sealed partial class FreeSpinUI
         UpdateFreeSpinsRemaining();
     }
 
-    /// <summary>A spin of the round has won: its win and the new total come up together with its lines.</summary>
-    public void ShowSpinWin()
-    {
-        freeSpinStatusBar?.SetSpinWinLabel(Machine.finalCreditPayout - Handler.WinToldLater);
-        UpdateFreeSpinsPayout();
-    }
+    /// <summary>A spin of the round has won: its win comes up together with its lines, the new total with its coins.</summary>
+    public void ShowSpinWin() => freeSpinStatusBar?.SetSpinWinLabel(Machine.finalCreditPayout - Handler.WinToldLater);
 
     public void UpdateFreeSpinsRemaining()
     {
         if (Machine.nudging || Machine.freeGameRespin) return;
         var left = Machine.GetTokenCount(SpinType.FREESPIN);
         freeSpinStatusBar?.SetSpinsRemainingLabel(left);
+        freeSpinStatusUI?.SetSpinsRemainingLabel(left);
     }
 
     public void UpdateFreeSpinsPayout()
     {
         var total = Machine.totalFreespinPayout - Handler.WinToldLater;
         freeSpinStatusBar?.SetTotalWinLabel(total);
+        freeSpinStatusUI?.SetTotalWinLabel(total);
     }
 
     /// <summary>Shows by which factor the machine multiplies its wins.</summary>

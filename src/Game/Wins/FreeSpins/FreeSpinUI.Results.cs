@@ -27,6 +27,14 @@ public sealed partial class FreeSpinUI
         NotificationCenter.Post("OnCloseFreeSpinResults");
     }
 
+    /// <summary>Shows or hides the results window past the queue.</summary>
+    public void ResultsUISetActive(bool active)
+    {
+        if (freeSpinResults is not { } results) return;
+        results.Object.SetActive(active);
+        results.continueButton.interactable = true;
+    }
+
     /// <summary>Lets the results window have its turn among the windows.</summary>
     public void QueueResults(decimal amount)
     {
@@ -44,11 +52,11 @@ public sealed partial class FreeSpinUI
             Priority = QConsts.FreeSpinResultsProxy,
             BackgroundType = WindowDarkenType.None,
             AllowClickThrough = true,
-            ActivatedAction = () => results.Object.SetActive(true),
+            ActivatedAction = () => ResultsUISetActive(true),
             CheckActiveCondition = () => results.Running,
             DeactivatedAction = () =>
             {
-                if (results != null) results.Object.SetActive(false);
+                if (results != null) ResultsUISetActive(false);
                 NotificationCenter.Post("OnCloseFreeSpinResults");
             },
         });

@@ -148,6 +148,7 @@ public sealed partial class FreeSpinUI
         UpdateFreeSpinsText();
         respinLockedSymbolsIndicator?.InitializeFreeGameDisplay();
         PlayFreeSpinMusic();
+        freeSpinStatusUI?.Show();
         Screen.KeepAwake(this, true);
         StartRoutine(PressFirstSpin());
         Handler.RoundStarted();

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>
@@ -25,6 +27,15 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
     public ChestPickerUI? chestPicker;
     public FreeSpinLockedSymbolsIndicator? respinLockedSymbolsIndicator;
 
+    /// <summary>A second display, for machine types whose definition names one.</summary>
+    public FreeSpinStatusUI? freeSpinStatusUI;
+
+    /// <summary>Serves types without a definition, where they need one.</summary>
+    public MachineTypeDefinition? fallbackMachineTypeDefinition;
+
+    /// <summary>What shows only on certain machine types.</summary>
+    List<FreeSpinUIElement> freeSpinUIElements = [];
+
     CurrencyStatView? playerCurrencyStatView;
 
     public FreeSpinStatus status { get; set; }
@@ -45,7 +56,9 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
     protected override void InitMonoSingleton()
     {
         NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
-        foreach (var template in MachineTypeDefinition.Current?.freeSpinUIPrefabs ?? []) Create(template);
+        var definition = FindDefinition();
+        foreach (var template in definition?.freeSpinUIPrefabs ?? []) Create(template);
+        if (definition?.freeSpinStatusUI is { } second) freeSpinStatusUI = Create(second).Get<FreeSpinStatusUI>();
 
         freeSpinStatusBar ??= OwnOr(standardStatusBar);
         freeSpinStartBar ??= OwnOr(standardStartBar);
@@ -54,6 +67,14 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
         flyingStarParent ??= GetFreeSpinWindow<FreeSpinFlyingStarsPanel>();
         chestPicker ??= GetFreeSpinWindow<ChestPickerUI>();
         respinLockedSymbolsIndicator ??= GetFreeSpinWindow<FreeSpinLockedSymbolsIndicator>();
+    }
+
+    MachineTypeDefinition? FindDefinition()
+    {
+        if (MachineTypeDefinition.Current is { } own) return own;
+        if (fallbackMachineTypeDefinition is not null)
+            Log.Error($"{Machine.type} MachineTypeDefinition not found, add one to Resources/prefabs/MachineTypeDefinitions when you get a chance! Falling back to creating all possible FreeSpinUIs...");
+        return fallbackMachineTypeDefinition;
     }
 
     T? OwnOr<T>(Template<T>? standard) where T : Component => GetFreeSpinWindow<T>() ?? (standard is null ? null : Create(standard).Get<T>());
@@ -71,12 +92,28 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
     /// <summary>The last component of that kind on this object or below it.</summary>
     public T? GetFreeSpinWindow<T>() where T : Component => Object.GetAllBelow<T>(withInactive: true).LastOrDefault();
 
+    /// <summary>The nearest hidden object above another one, or null.</summary>
+    public static SceneObject? FindInactiveParent(SceneObject below)
+    {
+        var above = below.Parent;
+        while (above is { ActiveSelf: true }) above = above.Parent;
+        return above;
+    }
+
     protected override void OnStart()
     {
         freeSpinStatusBar?.Object.SetActive(false);
         playerCurrencyStatView = Find.Tagged("PlayerCreditsStatView")?.Get<CurrencyStatView>();
         if (playerCurrencyStatView == null)
             Log.Error("Didn't find object with tag 'PlayerCreditsStatView', please tag the main player's currency stat view with this tag. Have a nice day.");
+        StartRoutine(SortElements());
+    }
+
+    IEnumerator SortElements()
+    {
+        yield return null;
+        freeSpinUIElements = Object.GetAllBelow<FreeSpinUIElement>(withInactive: true);
+        foreach (var element in freeSpinUIElements) element.Object.SetActive(element.IsOfThisMachine);
     }
 
     protected override void OnDisable()

@@ -13,6 +13,9 @@ public sealed class WinMessage : Component
     public Label messageLabel;
     public Sprite? messageSprite;
 
+    /// <summary>Goes off with every text.</summary>
+    public ParticleSystem? startParticle;
+
     /// <summary>Looks for a panel on its object or above.</summary>
     public bool usePanelForFading = true;
 
@@ -53,6 +56,7 @@ public sealed class WinMessage : Component
         Object.SetActive(true);
         Enabled = true;
         if (originalPos is { } place) Object.LocalPosition = place;
+        startParticle?.Play();
 
         if (Object.Active)
         {

@@ -11,5 +11,9 @@ public sealed class WinValueDisplay : MonoSingleton<WinValueDisplay>
     public void UpdateWinLabel(E_LABEL_TYPE type, decimal credits, string prefix, string suffix) =>
         GetAppropriateLabel(type).UpdateLastWin(credits, prefix, suffix);
 
+    /// <summary>Shows a text in place of an amount.</summary>
+    public void UpdateWinLabelText(E_LABEL_TYPE type, string text, LastWinLabel.TextAlignment alignment = LastWinLabel.TextAlignment.Right) =>
+        GetAppropriateLabel(type).UpdateLastWinText(text, alignment, hideDescLabel: false);
+
     public LastWinLabel GetAppropriateLabel(E_LABEL_TYPE type) => type == E_LABEL_TYPE.SECONDARY ? incrementWinLabel : mainWinLabel;
 }

@@ -68,6 +68,9 @@ public sealed class WinBoxAnimatedEffect : Component
 
     public Color GetColor() => HasBox ? winBoxHighlighter!.color : Color.White;
 
+    /// <summary>The symbol in the box.</summary>
+    public string GetSymbol() => HasBox ? SlotsEngine.Instance.machine.GetSymbol(winBoxHighlighter!.reelPosX, winBoxHighlighter.reelPosY) : "";
+
     bool HasBox
     {
         get

@@ -11,6 +11,14 @@ public abstract class WinBoxAnimatedEffectChild : Component
     public abstract void OnReset();
 }
 
+/// <summary>Shows only in boxes around certain symbols.</summary>
+public sealed class WinBoxAnimatedEffectChildSymbolSpecific : WinBoxAnimatedEffectChild
+{
+    public string[] symbols = ["06", "05", "04", "03", "02", "01"];
+
+    public override void OnReset() => Object.SetActive(symbols.Contains(winBoxAnimatedEffect.GetSymbol()));
+}
+
 /// <summary>Takes the colour of the box.</summary>
 public sealed class WinBoxAnimatedEffectChildColor : WinBoxAnimatedEffectChild
 {

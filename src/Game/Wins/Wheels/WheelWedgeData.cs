@@ -20,6 +20,12 @@ public sealed class WheelWedgeData : Component
     /// <summary>Stands for the amount on the <see cref="Jackpot"/> wedge.</summary>
     public SceneObject? jackpotWord;
 
+    /// <summary>The wedge in three dimensions, on a wheel that has depth.</summary>
+    public MeshRenderer? meshFilter;
+
+    /// <summary>Takes the outline of the text from the frame's colour.</summary>
+    public bool outlineOfFrame;
+
     /// <summary>Lets the digits after the first comma get smaller, towards the hub.</summary>
     public bool steppedDigits;
 
@@ -35,14 +41,22 @@ public sealed class WheelWedgeData : Component
     public Color highlightColor { get; private set; } = new(0.5f, 0.5f, 0.5f);
 
     /// <param name="inTextFormat">Such as "{0:#,##0}"; none = the amount is shortened.</param>
-    public void SetWedge(decimal amount, string uniqueName, Color textColor, Color effectColor, Color wColor, Color wFrameColor,
-        float inAngle, float inHighlightAngle, string? inTextFormat)
+    /// <param name="mesh">The shape of a wedge with depth.</param>
+    /// <param name="textMaterial">What the text is drawn with; without it the text gets colours of its own.</param>
+    /// <returns>Whether the text has got an outline that wedges of the same grade may share.</returns>
+    public bool SetWedge(decimal amount, string uniqueName, Color textColor, Color effectColor, Color wColor, Color wFrameColor,
+        float inAngle, float inHighlightAngle, string? inTextFormat, Mesh? mesh = null, Material? textMaterial = null)
     {
         var text = inTextFormat is null
             ? MetricSystem.Abbreviate(amount, useColor: false, maxValueWithoutAbbr: 1000)
             : string.Format(CultureInfo.InvariantCulture, inTextFormat, amount);
         if (inTextFormat is not null) highlightColor = HSBColor.ChangeHSB(wFrameColor, saturation: 1.2f, brightness: 0.6f);
-        SetWedge(new(steppedDigits ? FormatLabel(text) : text, textColor, effectColor, wColor, wFrameColor, inAngle, inHighlightAngle), uniqueName);
+        var ownsOutline = outlineOfFrame && inTextFormat is not null && textMaterial is null;
+        var outline = ownsOutline ? HSBColor.ChangeHSB(wFrameColor, saturation: 0.3f, brightness: 0.8f) : effectColor;
+        SetWedge(new(steppedDigits ? FormatLabel(text) : text, textColor, outline, wColor, wFrameColor, inAngle, inHighlightAngle), uniqueName);
+        if (textMaterial is not null) amountLabel.SharedMaterial = textMaterial;
+        if (meshFilter != null) meshFilter.mesh = mesh;
+        return ownsOutline;
     }
 
     public void SetWedge(WheelWedgeSetup setup, string uniqueName = "")

@@ -49,6 +49,9 @@ public sealed class BeatTheDealerSlotMachine : SlotMachine
 
     public override bool supportsJackpot => false;
 
+    public override (string Symbol, string TextKey)[] symbolsInShort =>
+        [("01", "reel_beatTheDealer_01_info"), (SymbolTransitionInfo.AdditionalInfo, "reel_beatTheDealer_02_info")];
+
     protected override void InitMachineData()
     {
         type = MachineType.BeatTheDealer;

@@ -7,9 +7,6 @@ public sealed class RediruzUvazaZazuzReelsHandler : MachineReelsHandler
 {
     const float SecondsToFanfare = 1, SecondsToSeeCoins = 1.6f;
 
-    /// <summary>Free spins left as the player last knew them.</summary>
-    int remainFreespin;
-
     public override bool DarkensReelsForWins => false;
 
     static SlotMachine Machine => SlotsEngine.Instance.machine;
@@ -31,15 +28,15 @@ public sealed class RediruzUvazaZazuzReelsHandler : MachineReelsHandler
         SlotsSoundManager.PlayMachineSoundImmediately(MachineSoundNormalType.freespinsStart, false);
     }
 
-    public override void RoundStarted() => remainFreespin = Machine.GetTokenCount(SpinType.FREESPIN);
+    public override void RoundStarted() => reelsManager.remainFreespin = Machine.GetTokenCount(SpinType.FREESPIN);
 
     public override IEnumerator OnSpinEndedAfterWinLine()
     {
         if (Machine.spinType == SpinType.FREESPIN)
         {
             var left = Machine.GetTokenCount(SpinType.FREESPIN);
-            if (remainFreespin > 0 && remainFreespin < left) Round.RetriggerFreeSpin();
-            remainFreespin = left;
+            if (reelsManager.remainFreespin > 0 && reelsManager.remainFreespin < left) Round.RetriggerFreeSpin();
+            reelsManager.remainFreespin = left;
         }
         yield return null;
     }

@@ -47,10 +47,46 @@ public sealed class TwoThreeColumnExpansion : ReelFXType
 /// <summary>A tall wild over some of the rows of its reel.</summary>
 public sealed class TwoThreeFullColumnGrowEffect : WildGrowEffect
 {
+    /// <summary>Shows the machine's filmed wild of that height, where it has one, in place of the card.</summary>
+    public Texture spriteRenderer;
+
+    /// <summary>Lights along both edges while it grows.</summary>
+    public SceneObject topEffectTransform, bottomEffectTransform;
+
     int firstRow, rows;
+    SymbolFXRenderToTexture? film;
 
     protected override (float Middle, float Height) Span =>
         ((BoardSpace.RowMiddle(firstRow) + BoardSpace.RowMiddle(firstRow + rows - 1)) / 2, rows * BoardSpace.Cell.Y);
 
     public void SetUp(int row, int cells) => (firstRow, rows) = (row, cells);
+
+    protected override void OnEnable()
+    {
+        if (SymbolFXRenderManager.Instance is { } films && films.HasSymbolFX("wi_" + rows)) films.AddRenderCount(film = films.GetSymbolFXRenderToTexture("wi_" + rows)!);
+        card.Object.SetActive(film is null);
+        spriteRenderer.Enabled = film is not null;
+        base.OnEnable();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        if (film is null) return;
+        SymbolFXRenderManager.Instance?.RemoveRenderCount(film);
+        film = null;
+    }
+
+    protected override void ShowGrown(float part)
+    {
+        base.ShowGrown(part);
+        var seen = targetPanel.clip;
+        spriteRenderer.mainTexture = film?.renderTexture;
+        spriteRenderer.Size = new(seen.Z, seen.W);
+        spriteRenderer.Object.LocalPosition = new(0, seen.Y, 0);
+        topEffectTransform.LocalPosition = new(0, seen.Y + seen.W / 2, 0);
+        bottomEffectTransform.LocalPosition = new(0, seen.Y - seen.W / 2, 0);
+        topEffectTransform.SetActive(part < 1);
+        bottomEffectTransform.SetActive(part < 1);
+    }
 }

@@ -50,6 +50,9 @@ sealed class DiroRavidUradoGame : FactoryGame
         "1b:1b:1b:2", "r7:w7:u7:1:ANY", "3b:w7:3b:1", "2b:u7:2b:1", "1b:7b:1b:1", "3b:2b:1b:0.5:ANY",
     ];
 
+    public override (string Symbol, string TextKey)[] InShort =>
+        [(SymbolTransitionInfo.AdditionalInfo, "reel_diroRavidUrado_addinfo")];
+
     public override string[] MakeStrips() =>
     [
         new ZidazirReel("bl 9, 1b 10, 2b 9, 3b 8, 7b 4, u7 3, w7 2, r7 2").generate(),

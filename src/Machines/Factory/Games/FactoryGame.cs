@@ -34,6 +34,9 @@ abstract class FactoryGame
         _ => throw new ArgumentException($"The factory machine has no game {mode}."),
     };
 
+    /// <summary>What its special symbols do, in a few words.</summary>
+    public abstract (string Symbol, string TextKey)[] InShort { get; }
+
     /// <summary>One text a strip, set after set.</summary>
     public abstract string[] MakeStrips();
 

@@ -35,6 +35,9 @@ sealed class RizOdodoravGame : FactoryGame
         "2b:2b:2b:3", "1b:1b:1b:2", "3b:2b:1b:1:ANY",
     ];
 
+    public override (string Symbol, string TextKey)[] InShort =>
+        [("8x", "reel_rizOdodorav_8x_info"), ("fe", "reel_rizOdodorav_fe_info")];
+
     public override string[] MakeStrips() =>
     [
         "7b bl 3b bl 1b 2x bl r7 1b bl 7b 1b bl r7 bl 1b bl 3b 2x bl 7b 1b bl 2b 7b bl 3b bl r7 3b bl 2b bl 3b 2b bl 2b bl 7b 1b bl 2b 3b bl 7b 2b bl 1b 3b bl 1b 2b bl",

@@ -35,6 +35,9 @@ sealed class VidavuzovOdurorGame : FactoryGame
         "1b:1b:1b:2", "3b:2b:1b:1:ANY",
     ];
 
+    public override (string Symbol, string TextKey)[] InShort =>
+        [("4x", "reel_vidavuzovOduror_4x_info"), (SymbolTransitionInfo.AdditionalInfo, "reel_vidavuzovOduror_addinfo")];
+
     public override string[] MakeStrips() =>
     [
         "bl 1b 2b bl 1b 2b 7b bl 7b 1b 2x 3b 1b w7 3b bl 3b u7 2b 7b bl 1b bl 3b bl 1b bl 2x bl 3b bl u7 7b bl 3b 7b 1b bl w7 7b 2b bl 3b 2b u7 2b 1b 2b",

@@ -42,6 +42,9 @@ sealed class VudevazOdereGame : FactoryGame
         "w7:u7:r7:2:ANY", "1b:1b:1b:2", "1b:3b:2b:1:ANY", "3b:r7:3b:1:ANY", "2b:w7:2b:1:ANY", "1b:u7:1b:1:ANY",
     ];
 
+    public override (string Symbol, string TextKey)[] InShort =>
+        [("fe", "reel_vudevazOdere_fe_info"), (SlotMachine.SYMBOL_WILD, "reel_vudevazOdere_wi2_info")];
+
     public override string[] MakeStrips() =>
     [
         "3b r7 bl 3b 1b bl 3b bl 3b 2b bl 1b 3b bl 1b bl w7 bl 2b w7 bl 2b u7 bl r7 bl w7 fe bl 1b bl 1b u7 bl 2b bl fe 3b bl fe bl u7 1b bl 2b bl fe bl 2b fe bl r7 bl",

@@ -40,6 +40,9 @@ sealed class ZirEdaGame : FactoryGame
         "1b:1b:1b:5", "fe:fe:an:5:ANY", "1b:7b:1b:3", "2x:an:an:2:ANY", "3b:2b:1b:1:ANY",
     ];
 
+    public override (string Symbol, string TextKey)[] InShort =>
+        [("fe", "reel_zirEda_fe_info"), ("2x", "reel_zirEda_2x_info")];
+
     public override string[] MakeStrips() =>
     [
         "2b 1b bl 1b 2b 3b bl fe 7b 3b bl r7 7b bl r7 fe bl 1b 3b bl 2x 1b bl 3b fe bl 2b 2x fe 7b bl 2b 7b r7 bl 7b 1b bl 1b r7 bl 7b 1b bl 3b 1b 2b bl 2b 3b bl 3b 2b bl",

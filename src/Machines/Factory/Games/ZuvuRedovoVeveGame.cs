@@ -43,6 +43,9 @@ sealed class ZuvuRedovoVeveGame : FactoryGame
         "2b:2b:wi:3", "1b:1b:wi:2", "3b:1b:wi:1",
     ];
 
+    public override (string Symbol, string TextKey)[] InShort =>
+        [(SlotMachine.SYMBOL_WILD, "reel_zuvuRedovoVeve_wi_info"), (SymbolTransitionInfo.AdditionalInfo, "reel_zuvuRedovoVeve_bl_info")];
+
     public override string[] MakeStrips() =>
     [
         "1b bl wi 2b bl 3b 2b bl 3b 2b bl r7 bl 2b r7 bl r7 bl 3b 1b bl 1b bl r7 bl r7 bl 2b bl 2b bl 1b 3b bl 1b 3b bl 2b bl 3b 1b bl 1b bl 3b 1b bl r7 bl",

@@ -14,6 +14,9 @@ public sealed class MultiplierUpEffect : Component
     /// <summary>Drawn pointing upwards.</summary>
     public SceneObject arrow;
 
+    /// <summary>Moves the arrow up and down until it flies.</summary>
+    public Animator upperAnimation;
+
     public SceneObject markTran;
     public Label number;
 
@@ -26,6 +29,7 @@ public sealed class MultiplierUpEffect : Component
         particleSystem.Play();
         (arrow.LocalPosition, arrow.LocalRotation) = (Vector3.Zero, Vector3.Zero);
         arrow.SetActive(true);
+        upperAnimation.Enabled = true;
         StartRoutine(Fly(multi));
     }
 
@@ -35,6 +39,7 @@ public sealed class MultiplierUpEffect : Component
     {
         yield return Wait.Seconds(SecondsOnShow);
         markTran.ScaleTo(0, SecondsToPop).For(this);
+        upperAnimation.Enabled = false;
         if (TransformPositionManager.Instance?.GetPosition(Display) is { } display)
         {
             var way = display.Position - arrow.Position;

@@ -17,6 +17,4 @@ public abstract class AddedSpinsReelsHandler : MachineReelsHandler
 
 public sealed class ChickenReelsHandler : AddedSpinsReelsHandler;
 
-public sealed class FlamingPhoenixReelsHandler : AddedSpinsReelsHandler;
-
 public sealed class SupernovaReelsHandler : AddedSpinsReelsHandler;

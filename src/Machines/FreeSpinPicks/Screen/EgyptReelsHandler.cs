@@ -6,12 +6,11 @@ namespace Brightwin.Machines;
 public sealed class EgyptReelsHandler : MachineReelsHandler
 {
     readonly SlotMachine machine = SlotsEngine.Instance.machine;
+    BonusAppearSoundController bonusSound = null!;
 
-    public override void OnReelStop(int reelNumber)
-    {
-        var deciding = machine.spinType == SpinType.FREESPIN ? 1 : machine.freespinSymbolsToTrigger;
-        if (BonusSymbolsOn(reelNumber) == deciding && BonusSymbolsOn(reelNumber - 1) < deciding) SlotsSoundManager.PlaySFX(MachineSoundNormalType.bonusAppearMusic);
-    }
+    public override void Init() => bonusSound = new([machine.freespinSymbolsToTrigger], [1]);
+
+    public override void OnReelStop(int reelNumber) => bonusSound.OnEngineReelStopping(reelNumber);
 
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
@@ -21,6 +20,4 @@ public sealed class EgyptReelsHandler : MachineReelsHandler
         var flights = Widget<CellFlights>().Collect(SlotMachine.SYMBOL_FREESPIN, bar.spinsRemainingLabel.Object.Position, () => bar.SetSpinsRemainingLabel(++spins));
         yield return reelsManager.StartRoutine(flights);
     }
-
-    int BonusSymbolsOn(int reels) => GetNumberOfSymbolInReels(reels, SlotMachine.SYMBOL_FREESPIN);
 }

@@ -22,6 +22,8 @@ public sealed class VodavodArerivoReelsHandler : MachineReelsHandler
 
     public override string LandingSymbol(string mostNotable) => IsFreeSpin && mostNotable != "" ? SlotMachine.SYMBOL_MINIGAME : mostNotable;
 
+    public override bool ShowsWordOf(string symbol) => symbol != SlotMachine.SYMBOL_WILD || IsFreeSpin;
+
     public override void OnReelLanded(Reel reel)
     {
         if (!IsFreeSpin) return;

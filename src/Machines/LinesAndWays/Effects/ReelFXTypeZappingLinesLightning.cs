@@ -25,7 +25,6 @@ public sealed class ReelFXTypeZappingLinesLightning : ReelFXType
     readonly Dictionary<SymbolCoordinates, TweenScale> lockEffects = [];
     ZappingLinesSlotMachine? machine;
     ElectrifiedControls controls;
-    float originalRespinWaitTime;
 
     static ReelsManager Reels => ReelsManager.Instance!;
 
@@ -35,7 +34,6 @@ public sealed class ReelFXTypeZappingLinesLightning : ReelFXType
         if (machine is null) return;
 
         controls = FreeSpinUI.Instance!.GetFreeSpinWindow<ElectrifiedControls>()!;
-        originalRespinWaitTime = Reels.respinWaitTime;
         NotificationCenter.Observe(this, "OnSpinEnded");
         Reels.onPostspinAnims.Add(OnSpinEndedEarly);
         CreateLockEffects(machine);
@@ -139,7 +137,8 @@ public sealed class ReelFXTypeZappingLinesLightning : ReelFXType
             if (shows) box.Replay();
         }
 
-        Reels.respinWaitTime = Reels.HasLockedSymbols() ? ShortRespinWait : originalRespinWaitTime;
+        if (Reels.HasLockedSymbols()) Reels.SetRespinWaitTime(ShortRespinWait);
+        else Reels.SetRespinWaitTimeToDefault();
     }
 
     bool IsHeld(int reel, int row) => machine!.symbolsLocked[reel, row];

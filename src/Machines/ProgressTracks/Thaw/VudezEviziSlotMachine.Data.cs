@@ -16,6 +16,9 @@ public sealed partial class VudezEviziSlotMachine
     public override IEnumerable<PayRow> PayRowsOf(string key) =>
         (openCellPays.GetValueOrDefault(key) ?? []).Select((pay, index) => new PayRow(index + 1, pay)).Where(row => row.Pay > 0);
 
+    public override (string Symbol, string TextKey)[] symbolsInShort =>
+        [(SYMBOL_FREESPIN, "reel_melty_bo_info"), (SYMBOL_WILD, "reel_melty_wi_info"), (SymbolTransitionInfo.AdditionalInfo, "reel_melty_addinfo")];
+
     protected override void InitMachineData()
     {
         type = MachineType.VudezEvizi;

@@ -2,13 +2,16 @@ using System.Numerics;
 
 namespace Brightwin.Machines;
 
-/// <summary>One large symbol on a plate over a block of cells, with their number in its corner.</summary>
+/// <summary>
+/// One large symbol over a block of cells, with their number in its corner. A rank stands on a plate that hides the others
+/// of its kind; a picture stands among them.
+/// </summary>
 public sealed class MergingEffect : Component
 {
     /// <summary>Suffix of a symbol's larger picture, where the art has one.</summary>
     const string Large = "_22";
 
-    const float SymbolShare = 0.92f, DrawnCell = 200;
+    const float SymbolShare = 0.92f, BackLightShare = 0.95f, DrawnCell = 200;
 
     /// <summary>The symbols whose plates take the colours of the machine's scheme, in its order.</summary>
     static readonly IReadOnlyList<string> tinted = ["02", "03", "04", "05"];
@@ -20,6 +23,9 @@ public sealed class MergingEffect : Component
 
     public Sprite mergedSprites;
 
+    /// <summary>Grows behind the block.</summary>
+    public TweenScale BackLight;
+
     /// <summary>Stands in the upper left corner.</summary>
     public SceneObject multiplierScaleNumberTran;
     public Label multiplierNumber;
@@ -28,6 +34,12 @@ public sealed class MergingEffect : Component
     public SceneObject highLightTran;
 
     public ParticleSystem particleSystem;
+
+    readonly List<ReelSymbol> covered = [];
+
+    static bool HasPlates => LevelManager.CurrentLevel.colorScheme.Length > 0;
+
+    static bool IsPicture(string symbol) => symbol is "07" or "08" or "09" or "10" || (HasPlates && symbol is "06" or SlotMachine.SYMBOL_WILD);
 
     /// <summary>The colour of a symbol's plate, in a look that gives it one.</summary>
     public static Color? TintOf(string symbol) =>
@@ -44,10 +56,33 @@ public sealed class MergingEffect : Component
         MergedSpritesBack.color = TintOf(symbol) ?? LevelManager.CurrentLevel.reelsBG;
         mergedSprites.ShowSymbol(BoardSpace.HasSymbol(symbol + Large) ? symbol + Large : symbol);
         mergedSprites.Size = new(Math.Min(size.X, size.Y) * SymbolShare);
+        mergedSprites.Object.LocalPosition = Vector3.Zero;
+        MergedSpritesBack.Object.SetActive(!IsPicture(symbol));
+        if (IsPicture(symbol)) TakePlace(startRow, startColumn, cells);
+        BackLight.to = new(cells * BackLightShare, 1);
+        BackLight.Replay();
 
         multiplierScaleNumberTran.LocalPosition = new(-size.X / 2, size.Y / 2, 0);
         multiplierNumber.text = (int)(cells.X * cells.Y) + "x";
         particleSystem.OwnEffect.area = size;
         particleSystem.Play();
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var cell in covered) cell.SetActiveSprite(true);
+        covered.Clear();
+    }
+
+    /// <summary>A picture stands on no plate, so the symbols in its place must go. Where the block is no square, the last ones of its kind stay beside it.</summary>
+    void TakePlace(int startRow, int startColumn, Vector2 cells)
+    {
+        var side = (int)Math.Min(cells.X, cells.Y);
+        var (left, above) = ((int)(cells.X - side) / 2, (int)(cells.Y - side) / 2);
+        mergedSprites.Object.LocalPosition = new(new Vector2(left - (cells.X - side) / 2, (cells.Y - side) / 2 - above) * BoardSpace.Cell, 0);
+        for (var reel = startColumn + left; reel < startColumn + left + side; reel++)
+            for (var row = startRow + above; row < startRow + above + side; row++)
+                covered.Add(ReelsManager.Instance!.GetSymbolObject(reel, row));
+        foreach (var cell in covered) cell.SetActiveSprite(false);
     }
 }

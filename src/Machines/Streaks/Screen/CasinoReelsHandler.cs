@@ -30,6 +30,12 @@ public class CasinoReelsHandler : MachineReelsHandler
         SlotsSoundManager.PlaySound(SlotsSoundManager.reels.stackStreak, "UI", false);
     }
 
+    // a cell that has turned wild on a reel of its own stays
+    public override void OnSymbolFlipped(int reel, int row)
+    {
+        if (!machine.reelsLocked[reel]) WinBoxes.Instance?.LockSymbol(reel, row, true, true, true);
+    }
+
     public override IEnumerator OnSpinStart()
     {
         if (machine.winningStreak < 1) expandingColumnHandler.HideAll();

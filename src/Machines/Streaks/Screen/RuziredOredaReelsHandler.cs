@@ -11,9 +11,6 @@ public sealed class RuziredOredaReelsHandler : MachineReelsHandler
     readonly RuziredOredaSlotMachine machine = (RuziredOredaSlotMachine)SlotsEngine.Instance.machine;
     MergingSameSymbolHandler mergingSameSymbolHandler = null!;
 
-    /// <summary>Free spins that waited after the last one.</summary>
-    int remainFreespin;
-
     public override void Init()
     {
         mergingSameSymbolHandler = ReelsEffectsManager.Instance!.SetupEffects<MergingSameSymbolHandler>();
@@ -44,8 +41,8 @@ public sealed class RuziredOredaReelsHandler : MachineReelsHandler
     /// <returns>The seconds that they take.</returns>
     float ShowFreeSpinExtras()
     {
-        var (queued, before) = (machine.GetTokenCount(SpinType.FREESPIN), remainFreespin);
-        remainFreespin = queued;
+        var (queued, before) = (machine.GetTokenCount(SpinType.FREESPIN), reelsManager.remainFreespin);
+        reelsManager.remainFreespin = queued;
         var isRetrigger = before > 0 && before < queued;
         if (isRetrigger) NotificationCenter.Post("OnFreeSpin_ScatterLink_Retrigger", null, new() { ["count"] = queued - before });
         if (machine.freespinsGained > 0) Round.UpdateFreeSpinsRemaining();
@@ -63,15 +60,7 @@ public sealed class RuziredOredaReelsHandler : MachineReelsHandler
             reelsManager.reelFX?.Stop<ReelFXTypeScatterLinkElectricityConnection>(LinkReel);
     }
 
-    public override void RespinsBegan()
-    {
-        Widget<FreeRespinIndicator>().Show();
-        GameControlUI.Instance?.HideAllControls();
-    }
+    public override void RespinsBegan() => Widget<FreeRespinIndicator>().Show();
 
-    public override void RespinsEnded()
-    {
-        Widget<FreeRespinIndicator>().Hide();
-        GameControlUI.Instance?.ShowAllControls();
-    }
+    public override void RespinsEnded() => Widget<FreeRespinIndicator>().Hide();
 }

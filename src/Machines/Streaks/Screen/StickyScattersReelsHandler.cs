@@ -39,13 +39,8 @@ public sealed class StickyScattersReelsHandler : MachineReelsHandler
     public override void RespinsBegan()
     {
         Widget<FreeSpinRespinMessage>().Show();
-        GameControlUI.Instance?.HideStatusBar(ToggleStatusBarBase.ControlsType.TopStatusBar, setAsLocked: false);
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.respin);
     }
 
-    public override void RespinsEnded()
-    {
-        Widget<FreeSpinRespinMessage>().Hide();
-        GameControlUI.Instance?.ShowStatusBar(ToggleStatusBarBase.ControlsType.TopStatusBar);
-    }
+    public override void RespinsEnded() => Widget<FreeSpinRespinMessage>().Hide();
 }

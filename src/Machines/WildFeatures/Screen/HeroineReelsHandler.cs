@@ -3,6 +3,14 @@ namespace Brightwin.Machines;
 /// <summary>Announces each spin for which wilds stay locked.</summary>
 public sealed class HeroineReelsHandler : MachineReelsHandler
 {
+    /// <summary>A nudge would frame all wilds; the machine has none by itself.</summary>
+    public override void HighlightNudge()
+    {
+        foreach (var reel in reelsManager.reels)
+            foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_WILD))
+                WinBoxes.Instance?.AddWinBox(reel.reelNumber, row, 0, Color.Clear, true, -1, true, false);
+    }
+
     public override void SpinEnded()
     {
         if (SlotsEngine.Instance.machine is not HeroineSlotMachine machine || !reelsManager.HasLockedSymbols()) return;

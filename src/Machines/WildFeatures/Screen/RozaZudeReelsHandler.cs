@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>Sends the stars of bonus symbols to their bar, and shows the wild reel and the multiplier of the free spins.</summary>
 public sealed class RozaZudeReelsHandler : MachineReelsHandler
 {
-    const float FlightSeconds = 0.65f;
+    const float FlightSeconds = 0.5f, SecondsPerStar = 0.15f;
 
     static RozaZudeSlotMachine? Machine => SlotsEngine.Instance.machine as RozaZudeSlotMachine;
 
@@ -22,13 +22,15 @@ public sealed class RozaZudeReelsHandler : MachineReelsHandler
         reelsManager.reelFX?.Stop<ReelFXTypeScrollingRainbow>(number);
         bar.SpinFinished(number);
 
+        var stars = 0;
         foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_FREESPIN))
         {
             if (!bar.IsFilled(number))
             {
                 bar.Expect(number);
+                var seconds = row / 3f + FlightSeconds + ++stars * SecondsPerStar;
                 var place = bar.filledStars[number].flyToPoint.Position;
-                WinBoxes.Instance?.CreateFlyingStarEffect(number, row, place, bar.Object, FlightSeconds, false, Ease.QuadInOut);
+                WinBoxes.Instance?.CreateFlyingStarEffect(number, row, place, bar.Object, seconds, false, Ease.QuadInOut);
             }
 
             reelsManager.SwapSymbol(number, row, SlotMachine.SYMBOL_WILD, animated: true);

@@ -1,3 +1,5 @@
+using static Brightwin.ConnectionlessWindowType;
+
 namespace Brightwin.Tests;
 
 public sealed class SystemWindowTests : IDisposable
@@ -33,9 +35,20 @@ public sealed class SystemWindowTests : IDisposable
     [Fact]
     public void Every_window_that_a_button_can_name_is_there()
     {
+        var button = new SceneObject("button").Add<ConnectionlessPopupButton>();
+        ConnectionlessWindowType[] givenUp =
+            [MoreGamesWindow_d, DailyTresure_d, BonusCollect, ClubsDailyReport_d, ClubsHowToPlay_d, ConfirmJoinClub_d, DonateListFlyout, TopDonorsFlyout, MaxBetTooltip, GooglePlusWindow, LikePromptWindow];
+        Assert.All(givenUp, kind =>
+        {
+            button.windowType = kind;
+            button.Object.Send("OnClick");
+            game.Step(3);
+            Assert.Equal("", Showing);
+        });
+
         // that one is opened by its own class
-        var byName = Enum.GetNames<ConnectionlessWindowType>().Except([nameof(ConnectionlessWindowType.VIPTiersStatusScreen)]);
-        Assert.All(byName, name => Assert.NotNull(ConnectionlessPopupManager.EnableWindow(name)));
+        var byName = Enum.GetValues<ConnectionlessWindowType>().Except([.. givenUp, VIPTiersStatusScreen]);
+        Assert.All(byName, kind => Assert.NotNull(ConnectionlessPopupManager.EnableWindow(kind.ToString())));
     }
 
     [Fact]

@@ -79,6 +79,12 @@ public class GameSoundTests
         Tell("OnSoundOnOffToggled", true);
         Assert.Equal((1, 1), (mixer.Effects.Volume, game.World.Speaker.Volume));
 
+        SlotsSoundManager.StopMusic();
+        Tell("OnSoundTurnOn", false);
+        Assert.Equal("", Song);
+        Tell("OnSoundTurnOn", true);
+        Assert.Equal("Knight/backgroundMusic", Song);
+
         static void Tell(string name, bool on) => NotificationCenter.Post(name, null, new() { ["state"] = on });
     }
 

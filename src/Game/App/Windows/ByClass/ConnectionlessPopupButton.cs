@@ -1,20 +1,33 @@
+using static Brightwin.ConnectionlessWindowType;
+
 namespace Brightwin;
 
-/// <summary>The windows that a button can open. The gaps in the numbers are windows that were given up.</summary>
+/// <summary>The windows that a button can open. Those that were given up keep their numbers; a button with one opens nothing.</summary>
 public enum ConnectionlessWindowType
 {
+    MoreGamesWindow_d = 0,
     SettingsWindow = 2,
     DailyGoalsPopup = 3,
     DoubleUpManager = 4,
+    DailyTresure_d = 5,
     SecretGiftWindow = 6,
     LimitedTimePerksWindow = 7,
+    BonusCollect = 8,
     BonusPerkInfoWindow = 9,
+    ClubsDailyReport_d = 10,
     UIPlayerProfileHandler = 11,
+    ClubsHowToPlay_d = 12,
+    ConfirmJoinClub_d = 13,
     OnlinePlayersPopup = 14,
+    DonateListFlyout = 15,
+    TopDonorsFlyout = 16,
     AchievementFlyout = 17,
     ProgressiveJackpotTooltip = 19,
     TheVaultWindow = 20,
+    MaxBetTooltip = 21,
     RebuyBonusWindow = 22,
+    GooglePlusWindow = 23,
+    LikePromptWindow = 24,
     BigWinCollectionInfoWindow = 25,
     VipStatusBoostWindow = 26,
     PlayerLevelRewardsPopup = 28,
@@ -41,10 +54,28 @@ public sealed class ConnectionlessPopupButton : Component
             Log.Info("denied.");
             return;
         }
-        if (windowType == ConnectionlessWindowType.DailyGoalsPopup && !DailyGoalsManager.FeatureCanBeShown) return;
-        if (windowType == ConnectionlessWindowType.VIPTiersStatusScreen) VIPTierStatusScreen.Show();
-        else if (windowType == ConnectionlessWindowType.VipStatusBoostWindow && WeekendBenefitController.IsWeekendBenefitActive(BenefitType.StatusBoost))
-            ConnectionlessPopupManager.EnableWindow<WeekendBenefitPopup>(ButtonPriority, queueTheWindow);
-        else ConnectionlessPopupManager.EnableWindow(windowType.ToString(), ButtonPriority, queueTheWindow);
+        switch (windowType)
+        {
+            case MoreGamesWindow_d:
+                D.LogClientError("default", $"{windowType} not supported");
+                break;
+            case DailyTresure_d:
+                D.LogClientError("default", "Daily treasure window is retired.");
+                break;
+            case BonusCollect or ClubsDailyReport_d or ClubsHowToPlay_d or ConfirmJoinClub_d or DonateListFlyout or TopDonorsFlyout:
+            case MaxBetTooltip or GooglePlusWindow or LikePromptWindow:
+                break;
+            case ConnectionlessWindowType.DailyGoalsPopup when !DailyGoalsManager.FeatureCanBeShown:
+                break;
+            case VIPTiersStatusScreen:
+                VIPTierStatusScreen.Show();
+                break;
+            case ConnectionlessWindowType.VipStatusBoostWindow when WeekendBenefitController.IsWeekendBenefitActive(BenefitType.StatusBoost):
+                ConnectionlessPopupManager.EnableWindow<WeekendBenefitPopup>(ButtonPriority, queueTheWindow);
+                break;
+            default:
+                ConnectionlessPopupManager.EnableWindow(windowType.ToString(), ButtonPriority, queueTheWindow);
+                break;
+        }
     }
 }

@@ -117,7 +117,7 @@ public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
         if (!HasQueuedWindows) return;
 
         Forget();
-        foreach (var window in prefabsFromFolder.Object.Children.ToArray()) window.Destroy();
+        prefabsFromFolder.Object.DestroyChildren();
         CloseTrigger();
     }
 }

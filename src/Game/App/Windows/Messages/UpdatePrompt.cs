@@ -38,6 +38,13 @@ public static partial class UpdatePrompt
             UpdateAppPrompt.Show(Localization.Localize("new_version_update"), Localization.Localize("OK"), storeUrl, force);
     }
 
+    /// <summary>For staff: the running version counts as the one that was announced last.</summary>
+    public static void DebugResetPlayerStatsVersion()
+    {
+        App.Player.PLAYER_STATS[deviceVersionCode] = HashOf(DeviceIdPlugin.GetClientVersion());
+        App.Player.SaveState(true);
+    }
+
     /// <summary>Below 0 when the first text names the older version. What is missing counts as 0.</summary>
     public static int Compare(string version, string other)
     {

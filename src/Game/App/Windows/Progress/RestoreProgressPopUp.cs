@@ -13,7 +13,6 @@ public sealed class RestoreProgressPopUp : Component
 
     protected override void OnEnable()
     {
-        SlotsEngine.Instance.AddOverlay(nameof(RestoreProgressPopUp));
         // without an id of its own the player is unknown to the server
         var isKnown = App.Player.id != Player.Unregistered;
         if (!Network.IsReachable || !isKnown)
@@ -27,8 +26,6 @@ public sealed class RestoreProgressPopUp : Component
         supportIdLabel.text = Localization.Localize("support_id") + " (ex. 1234-5678-9100)";
         linkCodeLabel.text = Localization.Localize("link_code");
     }
-
-    protected override void OnDisable() => SlotsEngine.Instance.RemoveOverlay(nameof(RestoreProgressPopUp));
 
     void OnSupportIdInput(string typed) => (supportId, errorMessage.text) = (typed, "");
 

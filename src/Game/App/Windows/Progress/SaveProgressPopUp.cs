@@ -20,7 +20,6 @@ public sealed class SaveProgressPopUp : Component
 
     protected override void OnEnable()
     {
-        SlotsEngine.Instance.AddOverlay(nameof(SaveProgressPopUp));
         if (!Network.IsReachable)
         {
             SaveGameManager.Tell("connected_internet");
@@ -36,7 +35,6 @@ public sealed class SaveProgressPopUp : Component
 
     protected override void OnDisable()
     {
-        SlotsEngine.Instance.RemoveOverlay(nameof(SaveProgressPopUp));
         CancelCalls();
         IsNew = false;
     }

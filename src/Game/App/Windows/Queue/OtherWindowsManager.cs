@@ -93,6 +93,12 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         SetClickThrough(true);
     }
 
+    // what a window of this queue held back must not stay held for ever
+    protected override void OnDestroy()
+    {
+        if (SlotsEngine.Exists) SlotsEngine.Instance.RemoveOverlay(null);
+    }
+
     protected override void OnEnable()
     {
         if (queuedWindows.Count > 0 && !_blocked) ShowNextQueuedWindow();

@@ -8,14 +8,26 @@ public sealed class SettingsWindow : Component
     public SceneObject confirmCopyDialog;
     public SceneObject CSBtn;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "PurchaseMade");
+    /// <summary>Leads to the choice of languages, once there is one.</summary>
+    public SceneObject languageButton;
+
+    public SceneObject languageSelection;
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, "PurchaseMade", "OnLocalize");
 
     protected override void OnEnable()
     {
+        OnLocalize();
+        confirmCopyDialog.SetActive(false);
+        languageButton.SetActive(SetLangugeFromOS.CanSelect);
+        languageSelection.SetActive(false);
+        SetCSBtn();
+    }
+
+    void OnLocalize()
+    {
         supportIDLabel.text = Line("support_id", "Support Id", UIDataBinding.BindData(DefaultDataType.SUPPORT_ID));
         versionLabel.text = Line("version_upper", "VERSION", UIDataBinding.BindData(DefaultDataType.VERSION));
-        confirmCopyDialog.SetActive(false);
-        SetCSBtn();
     }
 
     static string Line(string key, string name, string value) => $"[fff799]{Localization.Localize(key, name).ToUpperInvariant()}:[-] {value}";
@@ -33,6 +45,8 @@ public sealed class SettingsWindow : Component
         SharePlugin.CopyToClipBoard(App.Player.support, "");
         confirmCopyDialog.SetActive(true);
     }
+
+    void OnLanguageClicked() => languageSelection.SetActive(true);
 
     void OnPrivacyPolicyClicked() => LegalPages.ShowPP();
 }

@@ -12,6 +12,11 @@ public sealed class MachineAdventureDisplay : MachineDisplay
         AdventureModeManager.IsMachineLocked(level) ? MachineButtonState.adventureLocked
         : AdventureModeManager.IsAdventureMachine(level.levelName) ? MachineButtonState.adventureUnlocked : null;
 
+    public static void OpenMap()
+    {
+        if (AdventureModeManager.Instance is { IsAvailable: true } adventure) adventure.OpenMapScene();
+    }
+
     /// <summary>Answers a tap on a machine that is still closed.</summary>
     public static void ExplainLock()
     {

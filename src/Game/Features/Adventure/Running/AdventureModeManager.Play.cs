@@ -84,6 +84,12 @@ public sealed partial class AdventureModeManager
         if (Record.lastPlayed == 1) MachineStateManager_03.Instance?.OverrideCenterOnMachine = adventureMachineButtonInstance;
     }
 
+    [FeatureAction]
+    public void DestroyAdventureButton()
+    {
+        if (adventureMachineButtonInstance != null) adventureMachineButtonInstance.Destroy();
+    }
+
     internal static void CountChallengeSpending(SlotsEngine engine, SlotMachine machine)
     {
         if (RunningTask is not null) Instance!.currentChallenge!.TotalSpent += machine.currentPlayPrice;

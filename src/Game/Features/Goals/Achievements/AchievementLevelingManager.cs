@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>The player's rank on the ladder of achievement levels. It rises when all tasks of the next level are done, and pays nothing.</summary>
-public sealed class AchievementLevelingManager : MonoSingleton<AchievementLevelingManager>
+public sealed class AchievementLevelingManager : MonoSingleton<AchievementLevelingManager>, IFeature
 {
     /// <summary>Posted with the task under <see cref="TaskKey"/>.</summary>
     public const string OnTaskCompleted = "OnTaskCompleted";
@@ -19,6 +19,8 @@ public sealed class AchievementLevelingManager : MonoSingleton<AchievementLeveli
 
     /// <summary>The player's own copy of that level; without tasks once the top is held.</summary>
     public AchievementLevel LevelInProgress { get; private set; } = new();
+
+    public bool IsAvailable => true;
 
     int LastIndex => achievementsDefinition.levels.Count - 1;
 
@@ -62,6 +64,7 @@ public sealed class AchievementLevelingManager : MonoSingleton<AchievementLeveli
 
     protected override void InitMonoSingleton()
     {
+        FD.RegisterManager(this);
         NotificationCenter.Observe(this, nameof(GainedProgressCallback));
         CurrentLevelIndex = Math.Clamp(Prefs.GetInt(KEY_level_current), 0, LastIndex);
     }

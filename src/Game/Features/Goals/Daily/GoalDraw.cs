@@ -6,7 +6,7 @@ namespace Brightwin;
 public static class GoalDraw
 {
     /// <summary>Up to this share of the first pack an amount is asked of anybody.</summary>
-    const decimal ModestShare = 0.125m;
+    const decimal ModestShare = 0.0125m;
 
     /// <summary>The most of his balance that a player is asked to bet at once.</summary>
     const decimal BetShare = 0.25m;

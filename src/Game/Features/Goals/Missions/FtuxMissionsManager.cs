@@ -102,7 +102,8 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
             barUI.ShowStars();
         }
 
-        if (IsRewardOwed) ConnectionlessPopupManager.EnableWindow<FtuxMissionsRewardCollectPopup>(PopupPriority);
+        // behind the windows of a new level it would be one too many: the next spin's end offers it again
+        if (IsRewardOwed && AbstractWindowsManager.Instance is not { IsEmpty: false }) ConnectionlessPopupManager.EnableWindow<FtuxMissionsRewardCollectPopup>(PopupPriority);
     }
 
     void MoveBar()

@@ -26,6 +26,10 @@ public class UIJackpot : FrameSkipper
     /// <summary>The sprite that names a pot.</summary>
     public static string TitleOf(JACKPOT_TIER tier) => "jackpot_title_" + tier.ToString().ToLowerInvariant();
 
+    protected override void OnCreate() => NotificationCenter.Observe(this, HideMainUIWhenEnabled.JackpotsToggled);
+
+    void OnJackpotDisplaysToggled(Notification news) => Show(news.Get<bool>("show"), 0);
+
     public void Init()
     {
         if (initialized) return;

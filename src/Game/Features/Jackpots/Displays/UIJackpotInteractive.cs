@@ -52,7 +52,7 @@ public sealed class UIJackpotInteractive : UIJackpotTierDisplay
         var plays = App.Player.LifetimePlays;
         yield return Wait.Seconds(SecondsToPrompt);
         while (JackpotBetPrompt.IsScreenTaken) yield return null;
-        if (App.Player.LifetimePlays == plays) JackpotBetPrompt.Offer();
+        if (App.Player.LifetimePlays == plays) JackpotBetPrompt.OfferUnasked();
     }
 
     void OnFreeSpinsStart() => targetToDisable.SetActive(false);

@@ -9,7 +9,11 @@ public sealed class UIJackpotLobby : UIJackpotTierDisplay
 
     public void JackpotButtonOnClick() => ConnectionlessPopupManager.EnableWindow<JackpotLevelingPopUp>();
 
-    protected override void OnCreate() => JackpotSync.OnWinner.Add(OnWinner);
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        JackpotSync.OnWinner.Add(OnWinner);
+    }
 
     protected override void OnDestroy() => JackpotSync.OnWinner.Remove(OnWinner);
 

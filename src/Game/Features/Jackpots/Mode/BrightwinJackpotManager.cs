@@ -1,13 +1,14 @@
 namespace Brightwin;
 
 /// <summary>The jackpot mode: a machine that is played with held spins instead of credits. Videos earn them, so many a day.</summary>
-public sealed class BrightwinJackpotManager : MonoSingleton<BrightwinJackpotManager>
+public sealed class BrightwinJackpotManager : MonoSingleton<BrightwinJackpotManager>, IFeature
 {
     public const string LevelName = "BrightwinJackpot";
 
     const string ButtonTemplate = "NotAutoLoaded/BrightwinJackpotMachineButton";
 
     JsonDictionary knobs = new();
+    SceneObject? tile;
 
     public static bool IsPlayed => LevelManager.currentLevelName == LevelName;
 
@@ -61,8 +62,24 @@ public sealed class BrightwinJackpotManager : MonoSingleton<BrightwinJackpotMana
         Hold(Math.Max(App.Player.AdsSpins - 1, 0));
     }
 
+    [FeatureAction]
+    public void TryBrightwinJackpotButtonAddition(SceneObject grid)
+    {
+        if (tile != null) return;
+        tile = SlotsResources.Load<Template>(ButtonTemplate)!.Copy(grid);
+        // special buttons stand in the order of their names
+        tile.Name = "0_" + Path.GetFileName(ButtonTemplate);
+    }
+
+    [FeatureAction]
+    public void DestroyBrightwinJackpotButton()
+    {
+        if (tile != null) tile.Destroy();
+    }
+
     protected override void InitMonoSingleton()
     {
+        FD.RegisterManager(this);
         knobs = new(App.Knobs?.GetBrightwinJackpotData());
         NotificationCenter.Observe(this, nameof(OnSpinStarted), nameof(OnVideoSpinsWatched), nameof(OnMachinesCreated));
         if (Record.claimedInitialFreeSpin != 0) return;
@@ -93,10 +110,14 @@ public sealed class BrightwinJackpotManager : MonoSingleton<BrightwinJackpotMana
 
     void OnMachinesCreated()
     {
-        if (!IsAvailable || MachineButtonSliderController.Instance is not { } carousel) return;
-        var button = SlotsResources.Load<Template>(ButtonTemplate)!.Copy(carousel.gridObject.Object);
-        // special buttons stand in the order of their names
-        button.Name = "0_" + Path.GetFileName(ButtonTemplate);
+        if (MachineButtonSliderController.Instance is { } carousel)
+            FD.Execute<BrightwinJackpotManager>(nameof(TryBrightwinJackpotButtonAddition), carousel.gridObject.Object);
+    }
+
+    // each scene has its own
+    protected override void OnDestroy()
+    {
+        if (FD.GetManager<BrightwinJackpotManager>() == this) FD.DeRegisterManager<BrightwinJackpotManager>();
     }
 }
 

@@ -6,7 +6,7 @@ namespace Brightwin;
 /// </summary>
 public sealed class JackpotBetPrompt : Component, HasSample
 {
-    const int FirstQualifying = 2;
+    const int FirstQualifying = 2, SpinsToOwn = 40;
 
     public SceneObject betControls;
     public Label[] betLabels = [];
@@ -27,6 +27,12 @@ public sealed class JackpotBetPrompt : Component, HasSample
         && !ProgressiveJackpot.IsAvailableForTotalBet(Engine.machine.currentPlayPrice);
 
     public bool SampleNeedsMachine => true;
+
+    /// <summary>To most players the bets would be a way to lose everything in a few spins.</summary>
+    public static void OfferUnasked()
+    {
+        if (!GameVariant.Current.jackpotBetsSuitBalance || App.Player.credits >= SpinsToOwn * Engine.GetPromptedBets()[FirstQualifying]) Offer();
+    }
 
     public static void Offer()
     {

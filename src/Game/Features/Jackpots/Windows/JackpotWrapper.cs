@@ -4,6 +4,9 @@ namespace Brightwin;
 [ShowsNothing]
 public sealed class JackpotWrapper : Component
 {
+    /// <summary>The row that has won is seen so long before the celebration covers it.</summary>
+    const float SecondsToSeeRow = 2;
+
     ProgressiveJackpot.Names currentJackpotType;
     int priority = WindowAttributes.DefaultPriorityIndex;
 
@@ -24,7 +27,11 @@ public sealed class JackpotWrapper : Component
 
     public void Setup(ProgressiveJackpot.Names jackpotType) => currentJackpotType = jackpotType;
 
-    protected override void OnEnable()
+    protected override void OnEnable() => CallLater(nameof(OpenCelebration), SecondsToSeeRow);
+
+    protected override void OnDisable() => CancelCalls();
+
+    void OpenCelebration()
     {
         if (CelebrationOf(currentJackpotType) is { } window) AbstractWindowsManager.Instance?.AddToQueue(window.Object, priority);
         Object.SetActive(false);

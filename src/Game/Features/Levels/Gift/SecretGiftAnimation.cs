@@ -31,7 +31,6 @@ public sealed class SecretGiftAnimation : Component, HasSample
         // the upper bar would tell of the next gift while this one is being opened
         indicator = Find.One<SecretGiftIndicator>()?.Object;
         indicator?.SetActive(false);
-        SlotsEngine.Instance.AddOverlay(nameof(SecretGiftAnimation));
     }
 
     protected override void OnDisable()
@@ -40,7 +39,6 @@ public sealed class SecretGiftAnimation : Component, HasSample
         if (Quitting.HasBegun) return;
         Pay();
         if (indicator is { Destroyed: false }) indicator.SetActive(true);
-        SlotsEngine.Instance.RemoveOverlay(nameof(SecretGiftAnimation));
     }
 
     void Pay()

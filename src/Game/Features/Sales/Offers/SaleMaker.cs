@@ -57,11 +57,11 @@ static class SaleMaker
     {
         const float lowestPrice = 19.99f;
 
-        var sale = OfPerk(TimedSaleSS_VipLockedMachine, SalePrices.ChoosePriceForTimedSale(TimedSaleSS_VipLockedMachine, lowestPrice));
-        sale.extraInfo = machine;
-        sale.expirationTime = DateTimeCheat.UtcNow.AddMinutes(SalesHandler.Instance.GetExpirationTime);
-        return sale;
+        return Aside(OfPerk(TimedSaleSS_VipLockedMachine, SalePrices.ChoosePriceForTimedSale(TimedSaleSS_VipLockedMachine, lowestPrice)), machine);
     }
+
+    /// <summary>The offer that brings back a lost stake of the card gamble. It is never the current sale either.</summary>
+    public static Sale OfSecondChance(decimal stake) => Aside(OfPerk(TimedSale3_DoubleUp), StoredText.Of(stake));
 
     /// <summary>For staff: the player's reminder, the game of the week, then each perk.</summary>
     public static Sale InStaffCycle(int position)
@@ -72,6 +72,13 @@ static class SaleMaker
         cycle.AddRange(SalesHandler.GameTimedSalesPerks.Select(perk => OfPerk(perk)));
         var sale = cycle[position % cycle.Count];
         sale.expirationTime = default;
+        return sale;
+    }
+
+    static Sale Aside(Sale sale, string extraInfo)
+    {
+        sale.extraInfo = extraInfo;
+        sale.expirationTime = DateTimeCheat.UtcNow.AddMinutes(SalesHandler.Instance.GetExpirationTime);
         return sale;
     }
 

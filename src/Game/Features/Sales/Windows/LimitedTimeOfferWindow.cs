@@ -37,9 +37,13 @@ public sealed class LimitedTimeOfferWindow : SaleWindow, HasSample
         iconSprite.sprite = look.Icon;
         var minutes = TimedSalesHandler.ChooseDurationForSaleType(sale.saleType);
         durationLabel.text = sale.IsLeagueSale ? LeaguesPowerPlayExtensionPopupLocalization.Localize(minutes) : Duration(TimeSpan.FromMinutes(minutes));
-        saleDescriptionLabel.text = sale.IsLeagueSale
-            ? GetDescriptionForLeaguePowerPlay(look.OfferKey, pack.LocalPrice, minutes)
-            : SaleTexts.Fill(look.OfferKey, pack.LocalPrice);
+        saleDescriptionLabel.text = sale switch
+        {
+            { IsLeagueSale: true } => GetDescriptionForLeaguePowerPlay(look.OfferKey, pack.LocalPrice, minutes),
+            { saleType: SaleType.TimedSale3_DoubleUp, extraInfo: { } stake } when StoredText.TryDecimal(stake, out var lost) =>
+                SaleTexts.Fill("double_up_buy_back", pack.LocalPrice, SaleTexts.Credits(lost)),
+            _ => SaleTexts.Fill(look.OfferKey, pack.LocalPrice),
+        };
         itemDisplay.SetSprite(Consumable.credits, pack.PurchaseScale);
         creditsQuantityLabel.text = SaleTexts.Credits(SalePurchases.GetCreditsFromPricePointPackage(sale));
         extraLabel.text = SaleTexts.Fill("sale_extra_credits", SalePurchases.ExtraPercent);

@@ -28,6 +28,8 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
     /// <summary>Where the purchase of the sale on show counts as begun; set it after asking for the sale.</summary>
     public TrackerPurchasePoints SaleEntryPoint { get; set; }
 
+    public bool IsShowing => currentWindow is { Running: true };
+
     public Sale? currentSale => SalesHandler.Instance.GetCurrentSale();
 
     /// <summary>Something else has the player's attention, or waits for it.</summary>
@@ -51,6 +53,9 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
     }
 
     public void ShowVipMachineOffer(string machine) => Show(SaleMaker.OfVipMachine(machine), QConsts.Sales, forced: false);
+
+    /// <summary>Offers the perk that brings back a lost stake of the card gamble.</summary>
+    public bool ShowSecondChanceOffer(decimal stake) => Show(SaleMaker.OfSecondChance(stake), QConsts.Sales, forced: true);
 
     /// <summary>Closes the sale's window, or takes it out of the queue.</summary>
     public void CloseCurrentWindow()

@@ -18,6 +18,7 @@ public sealed class AvatarSlot : Component
 
     public void SetAvatarSprite(bool useFacebook, int index, string? networkId)
     {
+        if (isFacebook) ResourceCleaner.Instance?.Release();
         AvatarIndex = index;
         icon.sprite = AvatarManager.GetSpriteFromIndex(index);
         fbprofilepic.Enabled = false;

@@ -101,6 +101,10 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
         return true;
     }
 
+    /// <summary>Friends in the player's own profile; none while that isn't known.</summary>
+    [FeatureAction]
+    public int FriendsCount() => MyProfile?.friends.Count ?? 0;
+
     public void DeleteWallPost(string memberId, int timestamp)
     {
         GetCachedProfile(memberId)?.WallPosts.RemoveAll(post => post.timestamp == timestamp);

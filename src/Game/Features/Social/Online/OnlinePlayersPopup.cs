@@ -105,6 +105,12 @@ public sealed class OnlinePlayersPopup : ScrollingList<PlayerMember, OnlinePlaye
         social.GetOnlinePlayers();
     }
 
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        ResourceCleaner.Instance?.Release();
+    }
+
     protected override void Fill(OnlinePlayerPlate row, PlayerMember member, int index) => row.UpdateInfo(member, isShowVipBadge);
 
     void LoadOnlinePlayers(List<PlayerMember>? online)

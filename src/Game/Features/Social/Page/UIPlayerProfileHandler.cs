@@ -55,6 +55,7 @@ public sealed class UIPlayerProfileHandler : Component, HasSample
         CancelCalls();
         NavigationTracker.Instance?.ClearProfileScreen();
         NotificationCenter.Post("OnClosePlayerProfile", this);
+        ResourceCleaner.Instance?.Release();
     }
 
     void LoadPlayerProfile()

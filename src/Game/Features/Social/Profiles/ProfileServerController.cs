@@ -127,13 +127,18 @@ public sealed class ProfileServerController
     /// <summary>A request below the profiles' address. It outlives the scene, and is answered with null when it fails or can't be sent.</summary>
     public static void DoRequest(string method, string path, Dictionary<string, object?>? parameters, Action<JsonDictionary?>? answered)
     {
-        if (ServerSecret.MustRegister || App.ApiRequester is not { } server) answered?.Invoke(null);
+        if (ServerSecret.MustRegister || App.ApiRequester is not { } server)
+        {
+            if (Logger.Profile) Log.Warn($"PROFILE: Attempt to {method}{path} with empty Player.id");
+            answered?.Invoke(null);
+        }
         else if (method == JsonRequest.GET) server.DoGet(PP_MAIN_URL + path, Filter, getParams: parameters);
         else if (method == JsonRequest.PUT) server.DoPut(PP_MAIN_URL + path, parameters, Filter);
         else server.DoPost(PP_MAIN_URL + path, parameters, Filter);
 
         void Filter(string url, Dictionary<string, object?>? reply)
         {
+            if (Logger.Profile) Log.Info($"PROFILE: {url} :: {Json.Serialize(reply)}");
             var refused = reply?.GetValueOrDefault("success") is false;
             if (refused) KSGLogger.Log($"PROFILE ERROR: {Json.Serialize(reply!.GetValueOrDefault("errors"))}\nAPI Call: {url}");
             answered?.Invoke(reply is null || refused ? null : new(reply));

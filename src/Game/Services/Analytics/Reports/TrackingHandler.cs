@@ -58,7 +58,7 @@ public static class TrackingHandler
 
     static void TrackSpecificGameLogic(PurchaseModel purchase, NativePurchase native)
     {
-        var place = Prefs.GetString("LastLevelPlayed", "Lobby");
+        var place = LevelManager.LastLevel?.levelName ?? "Lobby";
         App.Tracker.track("Location Purchase Cash Spent " + place, new() { ["Amount"] = (int)MathF.Ceiling(purchase.SalePrice) });
         App.Tracker.track("Location Purchase Count " + place, new() { ["Amount"] = 1 });
         App.Tracker.track("Purchase Credits", new() { ["Item Purchased"] = purchase.Sku, ["Dollars Spent"] = purchase.SalePrice, ["Quantity"] = purchase.Credits });

@@ -13,7 +13,7 @@ static class LeagueRules
     /// <summary>The first day that the clock counts was a Thursday.</summary>
     const int DaysAfterMonday = 3;
 
-    const decimal WinPerPoint = 0.01m, RewardOfTheNextTier = 1.25m;
+    const decimal WinPerPoint = 0.001m, RewardOfTheNextTier = 1.25m;
 
     static readonly IReadOnlyList<int> members =
         [15, 16, 17, 18, 19, 20, 22, 24, 26, 28, 30, 33, 36, 39, 42, 45, 48, 51, 54, 57, 60, 64, 68, 72, 76, 80, 85, 90, 95, 100];
@@ -22,7 +22,7 @@ static class LeagueRules
     static readonly IReadOnlyList<int> support =
         [0, 5, 10, 15, 25, 50, 75, 100, 125, 150, 175, 250, 350, 450, 550, 650, 750, 850, 950, 1050, 1200, 1350, 1500, 1650, 1800, 2000, 2200, 2400, 2600, 2800];
 
-    static readonly IReadOnlyList<Stage> firstStages = [new(0.25m, 0.01m, 5), new(0.75m, 0.02m, 10), new(1.5m, 0.05m, 20)];
+    static readonly IReadOnlyList<Stage> firstStages = [new(0.025m, 0.01m, 5), new(0.075m, 0.02m, 10), new(0.15m, 0.05m, 20)];
 
     static readonly IReadOnlyList<(string Key, int LastRank, decimal Coins)> lowestRewards =
         [("1_2", 2, 0.5m), ("3_5", 5, 0.3m), ("6_11", 11, 0.15m), ("12", int.MaxValue, 0.05m)];

@@ -1,0 +1,18 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>Reports a machine scene that has come up without sound or coins.</summary>
+public sealed class SlotsLoader : Component
+{
+    const float SecondsToSettle = 0.1f;
+
+    protected override void OnStart() => StartRoutine(Check());
+
+    static IEnumerator Check()
+    {
+        yield return Wait.Seconds(SecondsToSettle);
+        if (Find.One<SlotsSoundsLoader>() is null) Log.Error("SlotsSounds not created");
+        if (CoinsEffectsManager.Instance is null) Log.Error("CoinsEffects not created");
+    }
+}

@@ -1,0 +1,19 @@
+namespace Brightwin;
+
+/// <summary>Keeps its turn in the window queue for as long as something else shows.</summary>
+public sealed class WindowQueueOccupier : Component
+{
+    SceneObject? myProxy;
+
+    /// <summary>Shows the placeholder, which goes with the object it stands for.</summary>
+    public void SetProxyAndEnable(SceneObject standsFor)
+    {
+        myProxy = standsFor;
+        Object.SetActive(true);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (myProxy == null || !myProxy.Active) Object.SetActive(false);
+    }
+}

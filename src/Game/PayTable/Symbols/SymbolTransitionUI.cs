@@ -1,0 +1,30 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>Explains the machine's special symbols, each with its picture; rows that it has no use for stay away.</summary>
+public sealed class SymbolTransitionUI : Component
+{
+    public List<Sprite> symbols = [];
+    public List<Label> infoLabels = [];
+
+    /// <summary>What goes with a picture, and with a text.</summary>
+    public List<SceneObject> symbolGroup = [], labelGroup = [];
+
+    protected override void OnEnable() => StartRoutine(Fill());
+
+    IEnumerator Fill()
+    {
+        yield return Wait.FrameEnd;
+        var rows = SymbolTransitionInfo.GetSymbolInfoPairs();
+        for (var i = 0; i < symbols.Count; i++)
+        {
+            var row = rows.ElementAtOrDefault(i);
+            var hasPicture = row is not null && row.symbolName != SymbolTransitionInfo.AdditionalInfo;
+            symbolGroup[i].SetActive(hasPicture);
+            labelGroup[i].SetActive(row is not null);
+            if (hasPicture) symbols[i].ShowSymbol(row!.symbolName);
+            if (row is not null) infoLabels[i].text = row.localizationText;
+        }
+    }
+}
