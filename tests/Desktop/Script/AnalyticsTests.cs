@@ -37,7 +37,7 @@ public sealed class AnalyticsTests : IDisposable
         Play(run, "quit");
 
         var visit = Assert.Single(Told("Slot Game Session Complete"));
-        Assert.Equal(("Knight", 2, 5_000_000, won), ((string)visit["Machine Name"]!, (int)visit["Paid Spins"]!, (int)visit["Credits Spent"]!, (decimal)visit["Credits Earned"]!));
+        Assert.Equal(("Knight", 2, 500_000, won), ((string)visit["Machine Name"]!, (int)visit["Paid Spins"]!, (int)visit["Credits Spent"]!, (decimal)visit["Credits Earned"]!));
         Assert.Equal(2, Told("Spin Complete").Count);
 
         var bought = Assert.Single(Told("Transaction"));
