@@ -182,6 +182,24 @@ public sealed class ServerHandlerTests : IDisposable
     }
 
     [Fact]
+    public void The_server_may_ask_for_a_copy_of_the_record_and_gets_no_secrets()
+    {
+        using var run = Start();
+        run.Flush();
+        run.Player.Properties.fb_access_token = "secret";
+        run.Player.credits = 777;
+        var deliveries = server.Feature<ServerDeliveries>();
+        deliveries.AddAward(run.Player.id, "command", """{"cmd":"ServerHandler","mtd":"RequestDataFlush"}""");
+        deliveries.AddAward(run.Player.id, "command", "nonsense");
+        deliveries.AddAward(run.Player.id, "command", """{"cmd":"ServerHandler","mtd":"SendServerUpdate","prms":[1]}""");
+        run.Flush();
+        run.Exchange();
+        var copy = Assert.Single(server.Feature<BlobRoutes>().Kept);
+        Assert.Contains("777", copy);
+        Assert.DoesNotContain("secret", copy);
+    }
+
+    [Fact]
     public void Awards_and_notices_come_once_and_wait_over_a_restart()
     {
         using (var run = Start())

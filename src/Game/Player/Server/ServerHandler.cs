@@ -11,6 +11,9 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     public const string ONSERVERIMPORTRESPONDED = "OnServerImportResponded";
     public const string ONSERVERIMPORTFAILED = "OnServerImportFailed";
 
+    /// <summary>The kind of copy that <see cref="SendServerUpdate"/> knows.</summary>
+    public const int PlayerCopy = 1;
+
     const int Timeout = 10;
     const string Users = "/api/users";
 
@@ -44,7 +47,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     public void RequestDataFlush(bool immediate = false, bool reset = false)
     {
         var player = App.Player;
-        if (App.ApiRequester is not { } api || inRequest || player.uuid == DeviceIdPlugin.UNIDENTIFIABLE_ANDROID_DEVICE) return;
+        if (App.ApiRequester is not { Reachable: true } api || inRequest || player.uuid == DeviceIdPlugin.UNIDENTIFIABLE_ANDROID_DEVICE) return;
 
         var once = new SentOnce(player);
         var body = new Dictionary<string, object?>();
@@ -71,6 +74,14 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
             else OnRequestResponse(url, reply);
         }
         request = isNew ? api.DoPost(Users, body, Finish, Timeout) : api.DoPut($"{Users}/{player.id}", body, Finish, Timeout);
+    }
+
+    /// <summary>Leaves a copy of a record with the server, for its staff to look into. The player's is the only kind.</summary>
+    public void SendServerUpdate(int tipo)
+    {
+        if (tipo != PlayerCopy) return;
+        var body = new Dictionary<string, object?> { ["type"] = "player", ["user_id"] = App.Player.id, ["data"] = Json.Serialize(App.Player.Encode()) };
+        App.ApiRequester?.PostInTurn("/api/blobs", body, Timeout);
     }
 
     /// <summary>The server has lost the player, who goes on with the record of this device under a new id.</summary>
