@@ -71,6 +71,20 @@ public sealed class PackTests : IDisposable
     }
 
     [Fact]
+    public void PacksThatNewerContentHasTakenAwayCanBeFetchedWithoutNamingThem()
+    {
+        Fetch();
+        Assert.Contains("Knight", LoadRemoteAsset.Instance.GetMetaInfo("Knight"));
+        Prefs.SetInt("dlc_current_version", LevelManager.DLC_Version - 1);
+        game.RunUntil(() => Prefs.HasKey("player_bundles_saved"), "the download to end");
+        Prefs.Save();
+        Restart();
+        Assert.Equal("", LoadRemoteAsset.Instance.GetMetaInfo("Knight"));
+        LoadRemoteAsset.Instance.ForceDownloadPreviousBundles();
+        game.RunUntil(() => Tile.AvailableAndDownloaded, "the pack");
+    }
+
+    [Fact]
     public void AFailedTypePackFailsItsMachineAndAnotherTryFetchesBothAndEnters()
     {
         (Knight.machineType, LevelManager.Instance!.GetLevelDefinition("WaysOne").downloadOnly) = (MachineType.WaysOne, true);
