@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Brightwin.Engine;
 
 /// <summary>A ray of light: it rises from a narrow source to the widget's full width, from one colour to another.</summary>

@@ -120,6 +120,21 @@ public sealed class ServerHandlerTests : IDisposable
     }
 
     [Fact]
+    public void A_player_is_welcomed_once_also_by_a_server_that_has_lost_its_records()
+    {
+        using var empty = new GameServer();
+        foreach (var one in new[] { server, empty })
+        {
+            one.Feature<WelcomeGift>().Credits = 500;
+            using var run = new Run(Path.Combine(folder, "a"), one);
+            run.Flush();
+            run.Exchange();
+            run.Flush();
+            Assert.Equal("credits", Assert.Single(ServerHandler.Awards).kind);
+        }
+    }
+
+    [Fact]
     public void A_hard_reset_keeps_the_support_id_and_brings_a_new_link_code()
     {
         using var run = Start();

@@ -41,7 +41,7 @@ public sealed partial class PlayerProperties
         user["last_vip_gift_collected"] = StoredText.Of(last_vip_gift_collected);
         user["fb_access_token"] = fb_access_token;
         user["keys"] = keys;
-        user["hp_master_crowns"] = HousePrizeRecord.Current.playerMasters;
+        user["hp_master_crowns"] = Math.Max(HousePrizeRecord.Current.playerMasters, 0);
         user["adventure_challenge"] = adventureChallengeId;
         user["nrng_times"] = TotalNRNGTimes;
         user["release_event_name"] = releaseEventMachineName;

@@ -106,7 +106,7 @@ public sealed partial class ServerHandler
             case "respin": PerkGifts.Award(SaleType.TimedSale4_Respin, amount); break;
             case "vip_points": player.VipPonts = Math.Max(player.VipPonts, Bounds.Whole(amount)); break;
             case "total_purchase":
-                player.TotalPurchase = (float)Math.Max(amount, 0) / 100;
+                player.TotalPurchase = Bounds.Real((float)Math.Max(amount, 0) / 100);
                 player.VipPonts = amount <= 0 ? 0 : VipPrices.CalculateTotalVipPointsFromPrice(player.TotalPurchase);
                 NotificationCenter.Post("UpdatePlayerVIPBar");
                 StoreController.UpdateStore();

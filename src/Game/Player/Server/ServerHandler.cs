@@ -20,6 +20,8 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     /// <summary>Where a device of the maker keeps the code that restores any progress without its link code.</summary>
     const string CompanyCodeKey = "company_device_code";
 
+    const string WelcomedKey = "server_welcomed";
+
     static readonly PerGame<bool> initialized = new(false);
     static readonly PerGame<TimeSpan> _serverOffsetTime = new(TimeSpan.Zero);
 
@@ -60,6 +62,8 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         body["bucket"] = player.playerBucket;
         body["device_properties"] = Player.GetDeviceProperties();
         body["ps_knobs"] = true;
+        // a server that has lost its records would else welcome him again, with a gift
+        if (Prefs.GetInt(WelcomedKey) == 1) body["welcomed"] = true;
         if (!isNew) body["_method"] = JsonRequest.PUT;
         once.AddTo(body);
 
@@ -159,6 +163,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         {
             if (ServerSecret.MustRegister && user.GetValueOrDefault("secret") is string secret) TakeRegistration(player, secret);
             player.UpdateData(user);
+            if (new JsonDictionary(user).getBool("welcomed")) Prefs.SetInt(WelcomedKey, 1);
             ProcessAwards(Fresh(user, "awards"));
             ProcessMessages(Fresh(user, "notices"));
         }

@@ -24,6 +24,13 @@ public sealed class SROptions_Sampling : BrightwinSROptionsParent<SROptions_Samp
         ShowResults();
     }
 
+    [Option(Current, "Calculate RTP", With = [false]), Option(Current, "Regenerate Reels", With = [true])]
+    public void CalculateReturn(bool shuffleFirst)
+    {
+        Staff.Runs.StartCalculation(shuffleFirst);
+        ShowResults();
+    }
+
     [Option("Sample Results", "Show Results")] public void ShowResults() => ShowHUD("Sample Results", () => Staff.Runs.samplingResults);
 
     [Option("Volatil 100sp", "x 1k", With = [100, 1000]), Option("Volatil 100sp", "x 10k", With = [100, 10_000])]
