@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>The way into a machine: it becomes the current one, then the screen goes over to it.</summary>
@@ -61,6 +63,13 @@ public sealed partial class LevelManager
         state.Value.inTransition = true;
         CancelCalls();
         CallLater(nameof(LoadLevelDelayed), loadLevelDelay + 0.1f);
+    }
+
+    /// <summary>Goes from the lobby, once it stands, straight into the machine of the player's last visit.</summary>
+    public IEnumerator LoadLastLevelImmediately()
+    {
+        while (!MainSceneLoaderWindow.hasLoadedMainMenuOnce) yield return null;
+        MachineStateManager_03.LaunchMachineFromAnyScene(LoadLastPlayedLevel().levelName);
     }
 
     public void LoadLevelDelayed()
