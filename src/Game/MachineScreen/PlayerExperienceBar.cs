@@ -13,11 +13,12 @@ public sealed class PlayerExperienceBar : Component
     public Label levelLabel;
     public Sprite? starSprite;
     public Label percentLabel;
+
+    /// <summary>The experience that the level needs.</summary>
+    public Label? expUntilNextLevelLabel;
+
     public Slider slider;
     public SliderParticleEffect? sliderEffect;
-
-    /// <summary>Says how much experience the next level takes.</summary>
-    public Label? expUntilNextLevelLabel;
 
     /// <summary>Played when the experience of a spin has flown to the bar.</summary>
     public ParticleSystem? expBurst;

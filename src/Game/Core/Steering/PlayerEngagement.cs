@@ -52,7 +52,8 @@ public static class PlayerEngagement
         }
 
         Store(sessionKey, now);
-        earlySessionSpins = 20;
+        if (GameVariant.Current.sessionsEarnBoosts) Prefs.SetInt(desireSpinsKey, earlySessionDesireSpins = 80);
+        else earlySessionSpins = 20;
         incrementEngagement(1);
     }
 

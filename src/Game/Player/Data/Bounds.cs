@@ -12,6 +12,8 @@ public static class Bounds
     /// <summary>Of credits that a link, an award or a letter brings: a balance that grows by them stays far below the above.</summary>
     public const decimal MostGiven = 1e15m;
 
+    const float MostReal = 1e9f;
+
     /// <summary>Of what is counted: keys, power-ups, spins, minutes.</summary>
     public const int MostPieces = 1_000_000;
 
@@ -24,6 +26,9 @@ public static class Bounds
 
     /// <summary>A whole number that may be as large as its type, such as VIP points.</summary>
     public static int Whole(decimal number) => (int)Math.Clamp(number, int.MinValue, int.MaxValue);
+
+    /// <summary>Dollars and means, which are far smaller.</summary>
+    public static float Real(float number) => float.IsNaN(number) ? 0 : Math.Clamp(number, -MostReal, MostReal);
 
     /// <summary>Adds to a count, which never turns over.</summary>
     public static int Sum(int count, int more) => Whole((decimal)count + more);

@@ -7,17 +7,17 @@ public sealed partial class Player
     /// <summary>The next merge takes the server's values whatever they are; set before every merge.</summary>
     public bool forceUpdateFromServer { get; set; }
 
-    /// <summary>The record as the server wants it.</summary>
+    /// <summary>The record as the server wants it: one figure below its least would have the whole refused.</summary>
     public Dictionary<string, object?> Encode()
     {
         var user = new Dictionary<string, object?>
         {
             ["level"] = level,
-            ["experience_bind"] = StoredText.Whole(experience),
+            ["experience_bind"] = StoredText.Whole(Math.Max(experience, 0)),
             ["credits"] = StoredText.Whole(credits),
-            ["no_ads"] = no_ads,
-            ["total_purchase"] = Json.TextOf(TotalPurchase),
-            ["lifetime_plays"] = LifetimePlays,
+            ["no_ads"] = Math.Max(no_ads, 0),
+            ["total_purchase"] = Json.TextOf(Math.Max(TotalPurchase, 0)),
+            ["lifetime_plays"] = Math.Max(LifetimePlays, 0),
             ["level_gift"] = levelGift,
             ["bucket"] = playerBucket,
             ["google_ad_id"] = DeviceIdPlugin.GetGoogleAdId(),
@@ -26,9 +26,9 @@ public sealed partial class Player
         if (Country != "") user["country"] = Country;
         user["email"] = email;
         user["last_daily_credits"] = last_daily_credits;
-        user["vip_points"] = VipPonts;
+        user["vip_points"] = Math.Max(VipPonts, 0);
         if (Prefs.HasKey(FreeItemKey)) user["free_item"] = 1;
-        user["vip_econ"] = vip_econ;
+        user["vip_econ"] = Math.Max(vip_econ, 0);
         user["adsspins"] = AdsSpins;
         Properties.Encode(user);
         return user;

@@ -17,7 +17,7 @@ public sealed partial class Player
     {
         Prefs.Store.FallBackWithout(key_created);
         playerCreated = Prefs.GetInt(key_created) < 1;
-        ProgressWasLost = playerCreated && Prefs.Store.FoundDamage;
+        ProgressWasLost = playerCreated && (Prefs.Store.FoundDamage || ServerSecret.Owner != Unregistered);
         playerLoaded = !playerCreated;
         if (playerCreated)
         {
@@ -32,6 +32,7 @@ public sealed partial class Player
             LoadFromLocal();
             Properties = new();
             Properties.LoadFromLocal();
+            Properties.UpgradePlayerEconVersion(this);
         }
         SaveState(true);
         SlotsApp.DataReady.Add(CBDataReady);
@@ -122,7 +123,9 @@ public sealed partial class Player
         _credits = LoadCredits();
         if (!StoredText.TryDecimal(Prefs.GetString("player_experience"), out _)) _experience = Prefs.GetInt("player_experience");
         MoveToProtected(LinkCodeKey, code => linkCode = code);
-        ServerSecret.Owner = id;
+        // settings that come from another device, or are older than the secret, name another player
+        if (ServerSecret.Owner is var owner and not Unregistered) id = owner;
+        else ServerSecret.Owner = id;
 
         var lastLoad = StoredText.TryDate(Prefs.GetString(LastLoginKey), out var stored) ? stored : now;
         TimeSinceLastLogin = now - lastLoad;

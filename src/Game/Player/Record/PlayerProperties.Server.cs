@@ -33,6 +33,7 @@ public sealed partial class PlayerProperties
         user["houseFavorLevel"] = houseFavorLevel;
         user["season_gift"] = SeasonGift;
         user["gdpr_consent"] = gdprConsent;
+        if (machine_scores.Count > 0) user["machine_scores"] = Json.Serialize(machine_scores);
         if (SyncJackpot != -1) user["jackpot"] = StoredText.Of(SyncJackpot);
         user["second_jackpot"] = twoJackpotWedges;
         user["last_more_games"] = StoredText.Of(last_more_games_bonus);
@@ -40,7 +41,7 @@ public sealed partial class PlayerProperties
         user["last_vip_gift_collected"] = StoredText.Of(last_vip_gift_collected);
         user["fb_access_token"] = fb_access_token;
         user["keys"] = keys;
-        user["hp_master_crowns"] = HousePrizeRecord.Current.playerMasters;
+        user["hp_master_crowns"] = Math.Max(HousePrizeRecord.Current.playerMasters, 0);
         user["adventure_challenge"] = adventureChallengeId;
         user["nrng_times"] = TotalNRNGTimes;
         user["release_event_name"] = releaseEventMachineName;

@@ -74,7 +74,7 @@ static class StoredFields
     {
         var type = Nullable.GetUnderlyingType(entry.Field.FieldType) ?? entry.Field.FieldType;
         if (type == typeof(int) && !entry.Mark.AsText) return Prefs.GetInt(key);
-        if (type == typeof(float)) return Prefs.GetFloat(key);
+        if (type == typeof(float)) return Bounds.Real(Prefs.GetFloat(key));
         var text = Prefs.GetString(key);
         if (IsPlain(type)) return ReadPlain(text, type);
         return HoldsPlainValues(type) ? ReadMany(text, type) : ReadRecord(text, type);

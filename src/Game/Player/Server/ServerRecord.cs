@@ -31,7 +31,9 @@ public readonly struct ServerRecord(Dictionary<string, object?> values)
     public bool TryFloat(string key, out float number)
     {
         number = 0;
-        return TryText(key, out var text) && float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
+        var isRead = TryText(key, out var text) && float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
+        number = Bounds.Real(number);
+        return isRead;
     }
 
     public bool TryFlag(string key, out bool flag)

@@ -90,8 +90,8 @@ static class PlayerFacts
         facts["total_transactions"] = player.NumPurchase;
         // a fixed figure: the start isn't timed
         facts["Load Time"] = "10.00";
-        facts["total_average_transaction"] = (int)((decimal)player.TransactionsAverageAmount * CentsInDollar);
-        facts["last_purchase_amount"] = (int)((decimal)player.LastPurchasePrice * CentsInDollar);
+        facts["total_average_transaction"] = Bounds.Whole((decimal)player.TransactionsAverageAmount * CentsInDollar);
+        facts["last_purchase_amount"] = Bounds.Whole((decimal)player.LastPurchasePrice * CentsInDollar);
         facts["buyer"] = StoredText.Of(player.NumPurchase > 0);
         facts["repeat_purchaser"] = player.NumPurchase > 1;
         facts["Remaining Credits Purchased"] = player.Properties.CreditsPurchased;
