@@ -15,6 +15,9 @@ public sealed class MysteryBoxController : MonoSingleton<MysteryBoxController>
 {
     public const int Sevens = 3;
 
+    /// <summary>More than levels can bring at once: a count beyond it would keep the player opening boxes for ever.</summary>
+    const int MostDue = 10;
+
     public static decimal BaseRewardValue => (App.Knobs ?? new(null)).mysteryBoxBaseValue;
 
     public static decimal Reward => BaseRewardValue * Record.multiAchieved;
@@ -42,7 +45,7 @@ public sealed class MysteryBoxController : MonoSingleton<MysteryBoxController>
     public static void GetFinalMulti(int finalMulti)
     {
         if (!IsBoxDue) return;
-        Record.boxesDue--;
+        Record.boxesDue = Math.Min(Record.boxesDue, MostDue) - 1;
         Record.multiAchieved += finalMulti;
         Record.Save();
     }
