@@ -7,7 +7,6 @@ public sealed class AppConfigs : Component
     public GameConfig gameConfig;
     public StoreConfig storeConfig;
     public FeatureLockerConfig featureLockerConfig;
-    public AchievementsForGame achievements;
 
     /// <summary>The colours that go with these settings; the game itself loads its theme by name.</summary>
     public GameColorTheme? colorThemeConfig;

@@ -12,7 +12,9 @@ public sealed class AchievementsForGame
 /// <summary>The few achievements of the platform's game services. The desktop has no such service: each is told once, by a toast.</summary>
 public static class AchievementsManager
 {
-    static AchievementsForGame Ids => App.Configuration?.achievements ?? new() { enabledForGame = false };
+    static readonly PerGame<AchievementsForGame> ids = new(() => Resources.Load<AchievementsForGame>("config/AchievementsForGame") ?? new() { enabledForGame = false });
+
+    static AchievementsForGame Ids => ids.Value;
 
     /// <summary>All of them, with a mark at those that the player has.</summary>
     public static string DisplayAchievements() => string.Join('\n', Ids.All.Select(id => $"{(Prefs.HasKey(id) ? "+" : "-")} {Localization.Localize(id)}"));
