@@ -5,7 +5,7 @@ sealed class PlainArt : AssetSource
 {
     public override object? Load(Type type, string path)
     {
-        if (type == typeof(Picture) && (path.StartsWith("Lobby_") || path.StartsWith("Adventure_") || path.StartsWith("headline/"))) return Blank(path);
+        if (type == typeof(Picture) && (path.StartsWith("Brightwin_") || path.StartsWith("Adventure_") || path.StartsWith("headline/"))) return Blank(path);
         var end = path.LastIndexOf('_');
         if (end < 0 || TypeOf(path[..end]) is not { } machine) return null;
         if (type == typeof(Picture)) return Blank(path);

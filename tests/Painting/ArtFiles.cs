@@ -6,7 +6,7 @@ namespace Brightwin.Tests;
 static class ArtFiles
 {
     public static readonly string[] Machines =
-        [.. ContentFolder.Own.Paths.Where(path => path.StartsWith("art/") && path != "art/Lobby").Select(path => path["art/".Length..])];
+        [.. ContentFolder.Own.Paths.Where(path => path.StartsWith("art/") && path != "art/Brightwin").Select(path => path["art/".Length..])];
 
     public static MachineArt Read(string machine)
     {

@@ -21,6 +21,26 @@ public sealed class GalleryHand : Component
 
     public void LayOut() => Get<UIGridPlus>()!.Reposition();
 
+    public void QueueAll()
+    {
+        foreach (var window in Object.Children) Get<WindowsManager>()!.AddToQueue(window);
+    }
+
+    /// <summary>In the gallery symbols earn rubies, whatever the game.</summary>
+    public void SendRubies()
+    {
+        Economy.rubyMults = [1];
+        Object.SetActive(false);
+        Object.SetActive(true);
+    }
+
+    public void Spawn()
+    {
+        var spawner = Get<Spawner>()!;
+        spawner.path = [.. Object.Children.Take(3).Select(point => point.Position)];
+        spawner.spawnNow = true;
+    }
+
     public void GainCoins() => Get<UGUIGenericCoinsGainedAnim>()!.Play(0, Present, 1.5f);
 
     public void MakeNiceWidgets()

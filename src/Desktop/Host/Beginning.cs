@@ -47,10 +47,18 @@ public static class Beginning
         host.World.Scenes.Load(name);
     };
 
-    /// <summary>The game, or with a name the scene of that name, which may be written small.</summary>
+    /// <summary>The game, opened in the machine that was played last.</summary>
+    static void OfLastMachine(GameHost host)
+    {
+        OfGame(host);
+        LevelManager.Instance!.StartRoutine(LevelManager.Instance.LoadLastLevelImmediately());
+    }
+
+    /// <summary>The game, with "last" in the machine played last, or with a name the scene of that name, which may be written small.</summary>
     public static Action<GameHost> Of(string scene)
     {
         if (scene == "") return OfGame;
+        if (scene == "last") return OfLastMachine;
 
         const string folder = "scenes/";
         var known = ContentFolder.Own.Paths.Where(p => p.StartsWith(folder, StringComparison.Ordinal)).Select(p => p[folder.Length..]).ToArray();

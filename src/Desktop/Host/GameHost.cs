@@ -9,7 +9,7 @@ public sealed class GameHost : IDisposable
     /// <summary>Length of a frame when the host owns the time.</summary>
     public const float Frame = 1 / 60f;
 
-    static readonly TimeSpan timeForABody = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan timeForARequest = TimeSpan.FromSeconds(5);
 
     readonly HostSetup setup;
     readonly Painter painter;
@@ -68,7 +68,7 @@ public sealed class GameHost : IDisposable
     GameServer StartServer()
     {
         var started = new GameServer(setup.DataFolder) { Clock = () => world?.UtcNow ?? today, FirstSeed = (long)(setup.Seed ?? FreshSeed()), Content = setup.Content };
-        if (!OwnsTime) started.TimeForABody = timeForABody;
+        if (!OwnsTime) started.TimeForARequest = timeForARequest;
         // what a script meets must not depend on the day that it has skipped to, unless it asks for that
         started.Feature<GameEventRoutes>().FollowsCalendar = !OwnsTime;
         started.Feature<TournamentRoutes>().HoldsTournaments = !OwnsTime;

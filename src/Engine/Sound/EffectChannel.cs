@@ -70,7 +70,6 @@ public sealed class EffectChannel
     public void StopAll()
     {
         foreach (var effect in playing) effect.Voice.Stop();
-        playing.Clear();
     }
 
     /// <summary>Ends the loops whose time has come, forgets what has ended, and lets the others step back behind what ducks them.</summary>
@@ -83,8 +82,6 @@ public sealed class EffectChannel
             effect.Voice.Stop();
             playing.RemoveAt(i);
             effect.Ended?.Invoke();
-            // the listener may have stopped all others
-            i = Math.Min(i, playing.Count);
         }
 
         Level.Move(StrongestDucking(DuckingSetting.DuckEffects), seconds);

@@ -40,6 +40,19 @@ public static class LevelAtlasLoader
         if (entered.Value.Count > 0) LateAssets.Release(LateAssets.Passing);
     }
 
+    /// <summary>For staff: what to look at when a machine has no atlas.</summary>
+    public static string GetAtlasErrorMessage(LevelDefinition level) => level.downloadOnly
+        ? "[ffcc00]Downloadable Atlas is null.[-]\n* Check the device log for serialization layout error\n* Check if the information below is correct.\n" + PackInfo(level)
+        : "The atlas is null! This is a local (not download machine) - check that the LevelDefinition has a valid symbols atlas plugged in. "
+            + "Try using 'Find & Connect Assets' if its not connected properly.";
+
+    /// <summary>For staff: the same when its atlas has no pictures.</summary>
+    public static string GetTextureErrorMessage(LevelDefinition level) => "[ffcc00]Texture or material in atlas is null.[-]\nCheck the material & textures connections "
+        + (level.downloadOnly ? "are correct.\nCheck if the information below is correct.\n" + PackInfo(level) : $"in '{level.levelName}_symbols atlas.\n");
+
+    static string PackInfo(LevelDefinition level) =>
+        "[ffcc00]DLC_Info:[-]\n" + (LoadRemoteAsset.Instance.GetMetaInfo(level.levelName) is { Length: > 0 } info ? info : "No DLC Info in package");
+
     /// <summary>What the machine's screen shows first may still have to be painted while the screen goes over to it.</summary>
     public static void Begin(string picture)
     {

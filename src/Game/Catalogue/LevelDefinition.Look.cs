@@ -52,6 +52,9 @@ public sealed partial class LevelDefinition
     /// <summary>What lies over a symbol that is held for a respin.</summary>
     public Template? TopSymbolLockEffectPrefab;
 
+    /// <summary>What marks the one cell that a board of held symbols still lacks.</summary>
+    public Template? LastSymbolFX;
+
     /// <summary>Colours the last letter of a shortened amount on a symbol.</summary>
     public bool abbreviatedMetricColors = true;
 

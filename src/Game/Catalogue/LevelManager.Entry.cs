@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>The way into a machine: it becomes the current one, then the screen goes over to it.</summary>
@@ -47,7 +49,7 @@ public sealed partial class LevelManager
     }
 
     /// <summary>A machine on which the player has won nothing yet begins with boosted spins; those of another new one end.</summary>
-    static void BoostFirstVisit(string machine)
+    internal static void BoostFirstVisit(string machine)
     {
         var isNew = state.Value.newMachineBonus = App.Player.Properties.MachineTotals.GetValueOrDefault(machine) <= 0;
         if (isNew) SlotsRNGGod.boostedSpins = Math.Max(SpinsOnNewMachine, SlotsRNGGod.boostedSpins);
@@ -61,6 +63,13 @@ public sealed partial class LevelManager
         state.Value.inTransition = true;
         CancelCalls();
         CallLater(nameof(LoadLevelDelayed), loadLevelDelay + 0.1f);
+    }
+
+    /// <summary>Goes from the lobby, once it stands, straight into the machine of the player's last visit.</summary>
+    public IEnumerator LoadLastLevelImmediately()
+    {
+        while (!MainSceneLoaderWindow.hasLoadedMainMenuOnce) yield return null;
+        MachineStateManager_03.LaunchMachineFromAnyScene(LoadLastPlayedLevel().levelName);
     }
 
     public void LoadLevelDelayed()

@@ -107,6 +107,7 @@ public sealed partial class LevelManager : Component
         ReadGameplaySettings();
         RebuildLevelsList();
         RequestUpdateToLevelDef();
+        App.Player.Properties.MoveMachineTotals(levels.Select(level => level.levelName));
     }
 
     static LevelDefinition? LoadMachine(string name)

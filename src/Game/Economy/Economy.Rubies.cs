@@ -1,12 +1,18 @@
 namespace Brightwin;
 
-/// <summary>What experience symbols earn in an economy with rubies; without them a whole board earns <see cref="experienceOfSymbols"/>.</summary>
+/// <summary>Experience symbols, which paid spins bring in some of the maker's games. Without them a whole board earns one point.</summary>
 public static partial class Economy
 {
-    static readonly PerGame<decimal[]> mults = new(() => []);
+    static readonly PerGame<decimal[]> mults = new(() => GameVariant.Current.experienceSymbols ? [1, 1.25m, 1.5m, 1.75m, 2] : []);
 
     /// <summary>For each place on the ladder of bets the part of the price that one symbol earns.</summary>
     public static ref decimal[] rubyMults => ref mults.Value;
+
+    /// <summary>0 = this game brings none.</summary>
+    public static int rubySymbolsPerSpinPercent => GameVariant.Current.experienceSymbols ? 30 : 0;
+
+    /// <summary>Experience for each credit that a spin costs, where there are such symbols.</summary>
+    public static decimal rubyEarnMult => 1;
 
     /// <summary>Experience of one experience symbol at the present bet.</summary>
     public static decimal rubyPerSymbol
@@ -15,7 +21,7 @@ public static partial class Economy
         {
             if (rubyMults.Length == 0) return 0;
             var engine = SlotsEngine.Instance;
-            return Math.Round(engine.machine.currentPlayPrice * rubyMults[Math.Clamp(engine.betLevelIndex, 0, rubyMults.Length - 1)], MidpointRounding.ToEven);
+            return Math.Round(engine.machine.currentPlayPrice * rubyMults[Math.Clamp(engine.betLevelIndex, 0, rubyMults.Length - 1)] * rubyEarnMult);
         }
     }
 }

@@ -12,10 +12,13 @@ public static partial class Economy
     public static decimal initialCredits => Flavour.InitialCredits;
 
     /// <summary>Stamped on new players; the server's "keys" never fall below it.</summary>
-    public static int currentEconVersion => 102;
+    public static int currentEconVersion => GameVariant.Current.economyVersion;
 
     /// <summary>Seconds between two timed bonuses.</summary>
     public static int periodicIntervalSeconds => Flavour.PeriodicIntervalSeconds;
+
+    /// <summary>Credits of a timed bonus that names no amount.</summary>
+    public static int periodicCreditBonus => 400;
 
     /// <summary>Factor of a club's welcome bonus.</summary>
     public static int clubIncentiveMultiplier => Flavour.ClubIncentiveMultiplier;
@@ -26,8 +29,8 @@ public static partial class Economy
     /// <summary>The largest share of a level's need that one gain may add.</summary>
     public static decimal xpThrottle => Flavour.ThrottleAt(currentLevel);
 
-    /// <summary>Experience for a board with experience symbols, however many they are.</summary>
-    public static int experienceOfSymbols => 1;
+    /// <summary>What a mini-game's win of 1 is worth outside a spin.</summary>
+    public static decimal independentMinigameValue => 1;
 
     /// <summary>The level that the economy was last brought to; 0 before that.</summary>
     public static int currentLevel => level.Value;

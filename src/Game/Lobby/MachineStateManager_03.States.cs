@@ -67,6 +67,16 @@ public sealed partial class MachineStateManager_03
         adventureLocked = 17,
     }
 
+    /// <summary>Whether the machines have to be put in order again.</summary>
+    public bool MachineStateChanged
+    {
+        get => machineButtons.Values.Any(button => button.machineStateChanged);
+        set
+        {
+            foreach (var button in machineButtons.Values) button.machineStateChanged = value;
+        }
+    }
+
     public static MachineButtonState StateFor(LevelDefinition level) => stateRules.Ask(level) ?? MachineButtonState.available;
 
     static MachineButtonState? ComingSoon(LevelDefinition level) => LevelManager.isMachineComingsoon(level) ? MachineButtonState.comingSoon : null;
@@ -92,9 +102,9 @@ public sealed partial class MachineStateManager_03
     IEnumerator CheckMachineStates()
     {
         yield return InBatches(machineButtons, entry => CheckMachineState(entry.Key, entry.Value));
-        if (!machineButtons.Values.Any(button => button.MachineStateChanged)) yield break;
+        if (!MachineStateChanged) yield break;
 
-        foreach (var button in machineButtons.Values) button.MachineStateChanged = false;
+        MachineStateChanged = false;
         yield return InBatches(machineButtons.Values, button => button.Object.SetActive(button.currentState != MachineButtonState.limitedTimeEventUnavailable));
         sliderController?.RefreshSlider();
     }
@@ -106,7 +116,7 @@ public sealed partial class MachineStateManager_03
         if (lastMachineButtonStates.TryGetValue(machineName, out var last) && last == state) return;
 
         lastMachineButtonStates[machineName] = state;
-        button.MachineStateChanged = true;
+        button.machineStateChanged = true;
         button.updateButtonDisplay(state);
     }
 
@@ -126,6 +136,6 @@ public sealed partial class MachineStateManager_03
         var favorites = App.Player.Properties.favorite_machines;
         if (favorites.Contains(first) != favorites.Contains(second)) return favorites.Contains(first) ? -1 : 1;
         var catalogue = LevelManager.Instance!;
-        return catalogue.GetLevelIndex(first).CompareTo(catalogue.GetLevelIndex(second));
+        return catalogue.IndexOfMachineWithName(first).CompareTo(catalogue.IndexOfMachineWithName(second));
     }
 }

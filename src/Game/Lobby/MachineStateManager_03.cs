@@ -46,8 +46,7 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
     {
         // only the first lobby of a game has a loader that waits for it
         if (!MainSceneLoaderWindow.hasLoadedMainMenuOnce) StaticSceneLoadProgress.AddInitComponent(this);
-        NotificationCenter.Observe(this, MachineButtonSliderController.OnMachineButtonSliderControllerReady, "OnDataReady");
-        NotificationCenter.Observe(this, LoadRemoteAsset.AssetLoadingProgress, "OnLevelManagerResponse");
+        NotificationCenter.Observe(this, MachineButtonSliderController.OnMachineButtonSliderControllerReady, LoadRemoteAsset.AssetLoadingProgress, "OnLevelManagerResponse");
     }
 
     /// <summary>A release date may have passed while the player was away.</summary>
@@ -63,6 +62,14 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
         if (sliderController != null) return;
         sliderController = (MachineButtonSliderController)notification.sender!;
         sliderController.gridObject.customSortingFunction = SortMachineTransforms;
+        InitializeAndGenerateButtons();
+    }
+
+    /// <summary>Fills the strip.</summary>
+    public void InitializeAndGenerateButtons()
+    {
+        if (sliderController == null) return;
+        NotificationCenter.Observe(this, "OnDataReady");
         StartRoutine(PopulateMachineButtons(sliderController));
     }
 

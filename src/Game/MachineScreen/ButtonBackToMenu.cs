@@ -207,5 +207,28 @@ public sealed class ButtonBackToMenu : Component
         if (ReelsManager.Instance is { } reels) FadeOut(reels.symbolsPanel.Object);
     }
 
+    /// <summary>Brings back what the exit has taken away, in the other direction.</summary>
+    public void ScaleIn()
+    {
+        const float nearerSooner = 11 / 12f;
+        foreach (var panel in fadePanels) FadeIn(panel.Object);
+        if (ReelsManager.Instance is { } reels) FadeIn(reels.symbolsPanel.Object);
+        foreach (var it in scaleOut) ScaleFrom(it, scaleAmount, delay * nearerSooner);
+        foreach (var it in scaleOut2nd) ScaleFrom(it, scaleAmount2nd, delay);
+    }
+
+    void ScaleFrom(SceneObject it, Vector3 amount, float seconds)
+    {
+        var own = it.LocalScale;
+        it.LocalScale = own * amount;
+        it.ScaleTo(own, seconds).Ease(easeType);
+    }
+
+    void FadeIn(SceneObject it)
+    {
+        TweenAlpha.Begin(it, 0, 0);
+        it.FadeTo(1, fadeTime).Ease(easeType);
+    }
+
     void FadeOut(SceneObject it) => it.FadeTo(0, fadeTime).Delay(delay - fadeTime).Ease(easeType);
 }

@@ -11,6 +11,9 @@ public sealed partial class GameControlUI
     public Slider? expSlider { get; set; }
     public SliderParticleEffect? expSliderEffect { get; set; }
 
+    /// <summary>The experience that the level needs.</summary>
+    public Label? nextLevelLabel { get; set; }
+
     /// <summary>The bar that brings them; empty = the one of the scene.</summary>
     public PlayerExperienceBar? playerExpBar;
 
@@ -22,6 +25,14 @@ public sealed partial class GameControlUI
         expLabel = playerExpBar.percentLabel;
         expSlider = playerExpBar.slider;
         expSliderEffect = playerExpBar.sliderEffect;
+        nextLevelLabel = playerExpBar.expUntilNextLevelLabel;
+    }
+
+    /// <summary>Writes the level and what it needs.</summary>
+    public void ShowLevel()
+    {
+        if (levelLabel != null) levelLabel.text = App.Player.level.ToString(CultureInfo.InvariantCulture);
+        if (nextLevelLabel != null) nextLevelLabel.text = Economy.xpNeeded.ToString("n0", CultureInfo.InvariantCulture);
     }
 
     void OnDataReady()
@@ -31,7 +42,7 @@ public sealed partial class GameControlUI
             score.SetExp(App.Player.experience);
             StartRoutine(score.UpdateExperienceUI(0));
         }
-        if (levelLabel != null) levelLabel.text = App.Player.level.ToString(CultureInfo.InvariantCulture);
+        ShowLevel();
         // a spin that has begun already checks at its end, so that no window covers its reels
         if (GameLevelLoadLogic.InGame && !SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING)) PlayerScore.Instance?.CheckForLevelUp();
     }

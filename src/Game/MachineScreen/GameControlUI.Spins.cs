@@ -8,6 +8,12 @@ public sealed partial class GameControlUI
     /// <summary>Objects that are hidden while bonus spins run; without any, all that carry the marker.</summary>
     public List<HideDuringBonusSpins> hideDuringBonusSpins = [];
 
+    /// <summary>Plays around the frame of the reels while free spins run.</summary>
+    public WidgetTween? ReelsFrameFreeSpin;
+
+    /// <summary>Sparkles with each paid spin; on a screen that is higher than wide the second one.</summary>
+    public ParticleSystem? particleBetExp, particleBetExpPortrait;
+
     SceneObject? effectObjectBetExp;
     SceneObject? bonusSpinCount;
     Label? bonusSpinsRemainingLabel;
@@ -34,10 +40,39 @@ public sealed partial class GameControlUI
             bonusSpinsRemainingLabel.text = Machine.GetTokenCount(SpinType.BONUS).ToString(CultureInfo.InvariantCulture);
     }
 
+    /// <summary>Plays the frame's tween on or back.</summary>
+    public void TweenReelFrames(bool playDirection)
+    {
+        if (ReelsFrameFreeSpin != null) ReelsFrameFreeSpin.Play(playDirection);
+    }
+
+    /// <summary>Brings the lower bar back, whoever has locked it.</summary>
+    public void FinishSpinResults()
+    {
+        LockStatusBar(ToggleStatusBarBase.ControlsType.BottomStatusBar, false);
+        LockStatusBar(ToggleStatusBarBase.ControlsType.BetControls, false);
+        ShowStatusBar(ToggleStatusBarBase.ControlsType.BottomStatusBar);
+        TweenReelFrames(true);
+    }
+
+    void OnFreeSpinUI()
+    {
+        if (Machine.GetTokenCount(SpinType.BONUS) > 0) BonusSpinMode(true);
+    }
+
+    void CancelAutoSpinButton() => ButtonAutoSpin.Instance?.CancelAutoSpin();
+
     void OnSpinStarted()
     {
-        if (Machine.spinType == SpinType.NORMAL && !FreeTimeBonusManager.CheckFreeSpin && effectObjectBetExp != null) effectObjectBetExp.SetActive(true);
+        if (Machine.spinType == SpinType.NORMAL) CelebrateBet();
         UpdateBonusSpinsText();
+    }
+
+    void CelebrateBet()
+    {
+        if (particleBetExpPortrait != null && UISavedLayoutsManager.currentLayoutType == UISavedLayoutType.Portrait) particleBetExpPortrait.Play();
+        else if (particleBetExp != null) particleBetExp.Play();
+        if (!FreeTimeBonusManager.CheckFreeSpin && effectObjectBetExp != null) effectObjectBetExp.SetActive(true);
     }
 
     void OnSpinEnded()

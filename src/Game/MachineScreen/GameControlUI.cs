@@ -32,6 +32,8 @@ public sealed partial class GameControlUI : MonoSingleton<GameControlUI>
         }
     }
 
+    public void OnQuitGamePressed() => QuitGameButton.Quit();
+
     public void ShowOutOfCredits()
     {
         if (OOCFlow.Instance is { } flow) flow.Show();
@@ -39,7 +41,7 @@ public sealed partial class GameControlUI : MonoSingleton<GameControlUI>
     }
 
     protected override void InitMonoSingleton() =>
-        NotificationCenter.Observe(this, "OnDataReady", "OnSpinStarted", "OnSpinEnded", "ShowOutOfCredits");
+        NotificationCenter.Observe(this, "OnDataReady", "OnSpinStarted", "OnSpinEnded", "ShowOutOfCredits", nameof(OnFreeSpinUI), nameof(CancelAutoSpinButton));
 
     protected override void OnStart()
     {

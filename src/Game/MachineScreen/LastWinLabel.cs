@@ -93,6 +93,16 @@ public sealed class LastWinLabel : Component
         if (animateOutline) Shown.effectColor.A = 0;
     }
 
+    /// <summary>The same after some seconds.</summary>
+    public IEnumerator SetWinningsTextToZeroDelayed(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        SetWinningsTextToZero();
+    }
+
+    /// <summary>Leaves a value that fades as pale as it is.</summary>
+    public void StopAlphaFade() => fade?.Stop();
+
     void OnSpinStarted()
     {
         if (SlotsEngine.Instance.machine.spinType is SpinType.BONUS or SpinType.FREESPIN or SpinType.RESPIN) return;

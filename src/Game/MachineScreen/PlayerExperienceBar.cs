@@ -13,6 +13,10 @@ public sealed class PlayerExperienceBar : Component
     public Label levelLabel;
     public Sprite? starSprite;
     public Label percentLabel;
+
+    /// <summary>The experience that the level needs.</summary>
+    public Label? expUntilNextLevelLabel;
+
     public Slider slider;
     public SliderParticleEffect? sliderEffect;
 

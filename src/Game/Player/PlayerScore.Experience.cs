@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 
 namespace Brightwin;
 
@@ -14,6 +13,9 @@ public sealed partial class PlayerScore
 
     public static decimal LastAddedXp => lastAdded.Value;
 
+    /// <summary>The experience suffices for the next level, which comes with the next check.</summary>
+    public static bool isLevelingUp => App.Player.experience >= Economy.xpNeeded;
+
     /// <summary>For staff: each gain is half a level, or nothing; the second switch wins.</summary>
     public static ref bool forceFastExp => ref fastExp.Value;
     public static ref bool forceNoExp => ref noExp.Value;
@@ -21,7 +23,8 @@ public sealed partial class PlayerScore
     /// <summary>Adds experience: at most a share of the level's need, which boosts then raise.</summary>
     public void AddExp(decimal num)
     {
-        var gain = Math.Min(num, Economy.xpNeeded * Economy.xpThrottle);
+        var gain = RestedExperience.ApplyRest(Math.Min(num, Economy.xpNeeded * Economy.xpThrottle));
+        gain *= SpecialsManager.Times(2, SpecialsManager.double_xp) * SpecialsManager.Times(3, SpecialsManager.triple_xp);
         if (Game.double_xp_spins > 0)
         {
             gain *= 2;
@@ -84,7 +87,7 @@ public sealed partial class PlayerScore
     {
         if (GameControlUI.Instance is not { } screen) return;
         if (screen.expLabel != null) screen.expLabel.text = PercentText();
-        if (screen.levelLabel != null) screen.levelLabel.text = App.Player.level.ToString(CultureInfo.InvariantCulture);
+        screen.ShowLevel();
         ShowSlider();
     }
 
@@ -93,5 +96,6 @@ public sealed partial class PlayerScore
         if (GameControlUI.Instance is { } screen && screen.expSlider != null) screen.expSlider.value = App.Player.experience > 0 ? Math.Max(ExperiencePercent(), 0.01f) : 0;
     }
 
-    string PercentText() => $"{Math.Min(100, Math.Floor(ExperiencePercent() * 100))}%";
+    /// <summary>A game with experience symbols has the number alone.</summary>
+    string PercentText() => $"{Math.Min(100, Math.Floor(ExperiencePercent() * 100))}{(Economy.rubySymbolsPerSpinPercent >= 1 ? "" : "%")}";
 }

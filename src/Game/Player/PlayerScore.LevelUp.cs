@@ -23,6 +23,11 @@ public sealed partial class PlayerScore
         RefillBar,
     ]);
 
+    static readonly PerGame<bool> newBet = new(false);
+
+    /// <summary>The last level has raised the highest bet, and the player hasn't changed his since.</summary>
+    public static bool NewBetIsAvailable => newBet.Value;
+
     /// <summary>The glow around the bet button while a new bet waits to be seen.</summary>
     public SceneObject? newBetShine;
 
@@ -34,14 +39,21 @@ public sealed partial class PlayerScore
         levelUpSteps.Run(this, new LevelUp(App.Player.level + 1, surplus));
     }
 
-    public void SetNewBetAvailable() => newBetShine?.SetActive(true);
+    public void SetNewBetAvailable() => OfferNewBet(true);
 
-    public void ClearNewBetAvailable() => newBetShine?.SetActive(false);
+    public void ClearNewBetAvailable() => OfferNewBet(false);
+
+    void OfferNewBet(bool isNew)
+    {
+        newBet.Value = isNew;
+        newBetShine?.SetActive(isNew);
+    }
 
     /// <summary>The experience is used up in the same step, so that nothing that fails later lets it count twice.</summary>
     static void RaiseLevel(PlayerScore score, LevelUp levelUp)
     {
         App.Player.level = levelUp.Level;
+        SlotsEngine.WaitForLevelUp = true;
         App.Player.experience = levelUp.Surplus;
     }
 
@@ -62,7 +74,7 @@ public sealed partial class PlayerScore
         tracker.track("Current Level", new() { ["Level"] = level });
         tracker.superProperty("Current Level", level);
         if (levelUp.Level == 2) tracker.track("ftux_completed", new() { ["Count"] = "1" });
-        tracker.track("Levelup Credits", new() { ["Amount"] = StoredText.Of(Economy.levelCreditBonus) });
+        tracker.track("Levelup Credits", new() { ["Amount"] = StoredText.Of(Economy.levelCreditBonus * SpecialsManager.Times(2, SpecialsManager.double_levelup_reward)) });
         var facts = new Dictionary<string, object?> { ["Current Level"] = levelUp.Level };
         if (levelUp.Reward is { } reward) (facts["award"], facts["amount"]) = (reward.levelUpRewardType.ToString(), reward.amount);
         tracker.track("Level Up", facts);

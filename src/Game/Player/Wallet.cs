@@ -13,6 +13,7 @@ public static class Wallet
     public const float ShownByCaller = float.PositiveInfinity;
 
     static readonly PerGame<decimal> creditsBefore = new(0);
+    static readonly PerGame<bool> isHeld = new(false);
     static readonly PerGame<Action<decimal, string>?> booked = new((Action<decimal, string>?)null);
 
     /// <summary>Told of all that features pay and take, with its source; the prices and wins of spins aren't among it.</summary>
@@ -79,7 +80,19 @@ public static class Wallet
     }
 
     /// <summary>Tells all displays of credits to look at the balance.</summary>
-    public static void ShowBalance() => NotificationCenter.Post("UpdatePlayerStats");
+    public static void ShowBalance()
+    {
+        if (!isHeld.Value) NotificationCenter.Post("UpdatePlayerStats");
+    }
+
+    /// <summary>Lets the displays stand still, whatever is paid meanwhile.</summary>
+    public static void creditsUpdatePause() => isHeld.Value = true;
+
+    public static void creditsUpdateUnpause()
+    {
+        isHeld.Value = false;
+        ShowBalance();
+    }
 
     /// <summary>The price of a spin. The spin controller stores it together with the spin.</summary>
     internal static void ChargeSpin(decimal price)

@@ -37,6 +37,13 @@ public sealed class DebugRuns : Component
         }));
     }
 
+    /// <summary>Works out the return without spins, from the weights of the reels.</summary>
+    public void StartCalculation(bool shuffleFirst)
+    {
+        if (WorldForRun() is not { } world) return;
+        StartRoutine(Await(world.CalculateReturn(shuffleFirst), report => samplingResults = report ?? "The reels of this machine have no weights."));
+    }
+
     /// <summary>Also calls off a run that is going.</summary>
     public void ClearSampleData()
     {

@@ -5,8 +5,6 @@ namespace Brightwin;
 /// <summary>Makes the player a new one under the same id, on the device and on the server, and ends the game.</summary>
 public static class PlayerReset
 {
-    static readonly IReadOnlyList<string> folders = ["config_files", App.SCRAPBOOKS];
-
     public static IEnumerator Run(DebugRuns runs)
     {
         SlotsEngine.Instance.CancelAutoAndPending();
@@ -14,16 +12,37 @@ public static class PlayerReset
         yield return Wait.While(() => ServerHandler.Instance.IsFlushing);
         if (SocialManager.Instance.IsAvailable) SocialManager.Instance.ResetPlayer();
         if (LeaguesManager.Instance != null) LeaguesManager.DAO.ResetMembership();
-        DeleteFolders();
+        new DataStoring().DeleteBaseDirectory();
+        ImageRequest.DeleteImages();
         App.Player.BeginAnew();
         ServerHandler.Instance.RequestDataFlush(reset: true);
         Wallet.ShowBalance();
         runs.StartExitApp();
     }
 
-    static void DeleteFolders()
+    /// <summary>Back to the first level with its credits, on the server as well. All else that the player has stays.</summary>
+    public static IEnumerator ResetToDefaultLevel()
     {
-        if (World.Current.DataFolder is not { Length: > 0 } data) return;
-        foreach (var folder in folders.Select(name => Path.Combine(data, name)).Where(Directory.Exists)) Directory.Delete(folder, recursive: true);
+        yield return Wait.While(() => ServerHandler.Instance.IsFlushing);
+        var player = App.Player;
+        player.level = 1;
+        player.experience = 0;
+        player.TotalPurchase = 0;
+        foreach (var forced in (ReadOnlySpan<string>)["forcedScatter", "forcedMinigame", "forcedStairway", "forcedBigwin"]) player.PLAYER_STATS.Remove(forced);
+        Economy.setLevel(1);
+        CurrencyMode.resetData();
+        HousePrizeManager.ResetTheHousePrize();
+        Wallet.Set(Economy.initialCredits, "Staff");
+        ServerHandler.Instance.RequestDataFlush(reset: true);
+        PlayerScore.Instance?.UpdatePlayerLevelText();
+        MachineStateManager_03.Instance?.OnCheckMachineButtonStates();
+    }
+
+    /// <summary>As if the player had never bought anything.</summary>
+    public static void ResetPurchaseStatus()
+    {
+        var player = App.Player;
+        (player.MaxItemPurchased, player.TotalPurchase, player.no_ads) = (" ", 0, 0);
+        player.SaveState(true);
     }
 }

@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>What the game adds to the widgets of the engine: themed tints for all buttons, and screen shakes that the bus announces.</summary>
+/// <summary>What the game adds to the widgets of the engine: themed tints for all buttons, and what the bus has all of them do.</summary>
 public sealed class WidgetAdditions : Component
 {
     /// <summary>To be called once, before the first scene.</summary>
@@ -10,7 +10,12 @@ public sealed class WidgetAdditions : Component
         new SceneObject("Widget additions").Add<WidgetAdditions>().Object.Keep();
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnShakeUI");
+    protected override void OnCreate() => NotificationCenter.Observe(this, "OnShakeUI", "Reposition");
 
     void OnShakeUI() => Sprite.ShakeRegistered();
+
+    void Reposition()
+    {
+        foreach (var grid in Find.All<UIGrid>()) grid.Reposition();
+    }
 }

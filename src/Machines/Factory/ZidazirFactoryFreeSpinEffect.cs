@@ -12,10 +12,13 @@ public abstract class ZidazirFactoryFreeSpinEffect : Component
     /// <summary>The announcement; its clip calls <see cref="DisableAnimGroup"/>.</summary>
     public SceneObject animGroup;
 
+    /// <summary>Whether the announcement comes again for further respins, while the rest still shows.</summary>
+    public bool replayableAnimation;
+
     public virtual void ShowEffect()
     {
-        HideEffect();
         effectRoot.SetActive(true);
+        if (replayableAnimation) animGroup.SetActive(true);
     }
 
     public void DisableAnimGroup() => StartRoutine(EndAnnouncement());

@@ -1,10 +1,12 @@
+using System.Collections.Immutable;
+
 namespace Brightwin.Machines;
 
 /// <summary>
 /// Plays one of six classic games, each a few tables and one feature. Its lines pay by combinations of bit masks, not by
 /// runs of equal symbols, and a spin costs one bet however many lines there are.
 /// </summary>
-public sealed class ZidazirFactorySlotMachine : SlotMachine
+public sealed partial class ZidazirFactorySlotMachine : SlotMachine
 {
     /// <summary>Jackpot and experience symbols, and whatever else the game puts on the board: they match nothing.</summary>
     static readonly ZidazirSymbol stranger = new("", 0);
@@ -24,6 +26,9 @@ public sealed class ZidazirFactorySlotMachine : SlotMachine
     public ZidazirSymbol[] zidazirSymbols => game.Symbols;
 
     public ZidazirPayout[] zidazirPayouts => game.Payouts;
+
+    /// <summary>One for each strip, in their order.</summary>
+    public ZidazirReel[] zidazirReels { get; private set; } = [];
 
     /// <summary>The combination that each line has matched, also one that pays nothing.</summary>
     public ZidazirPayout?[] linePayouts { get; private set; } = [];
@@ -89,13 +94,21 @@ public sealed class ZidazirFactorySlotMachine : SlotMachine
         hitrateAvg = game.HitRate;
         minigameSymbolInfo = game.ForcedFeatureInfo;
         paytableStrings = game.ShownPays;
-        reelsData = Strips(game.MakeStrips());
+        payoutData = game.PayoutData;
+        zidazirReels = game.MakeReels();
+        reelsData = [.. zidazirReels.Select(StripFrom)];
         feature = game.MakeFeature(this);
 
         linePayouts = new ZidazirPayout?[numberOfLines];
         bsLine = new ZidazirSymbol[numberOfReels];
         Array.Clear(numbered);
     }
+
+    static ImmutableArray<string> StripFrom(ZidazirReel reel) => [.. reel.generate()];
+
+    /// <summary>Shuffles the first set of strips anew, where their order isn't fixed.</summary>
+    public void regenerateReels() =>
+        reelsData = [.. zidazirReels.Take(numberOfReels).Select(StripFrom), .. reelsData.Skip(numberOfReels)];
 
     protected override void InitSymbols()
     {
@@ -111,6 +124,12 @@ public sealed class ZidazirFactorySlotMachine : SlotMachine
     {
         base.PrepMachine();
         feature.Prep();
+    }
+
+    protected override void SetSlotResults(int[]? debugStops)
+    {
+        base.SetSlotResults(debugStops);
+        feature.Detect();
     }
 
     public ZidazirSymbol SymbolAt(int reel, int row) =>
@@ -144,6 +163,7 @@ public sealed class ZidazirFactorySlotMachine : SlotMachine
 
         freespinFeatureTriggered = false;
         SetMultiplier();
+        feature.Tally();
     }
 
     void MarkLine(int line)
@@ -152,6 +172,16 @@ public sealed class ZidazirFactorySlotMachine : SlotMachine
         rows.CopyTo(lineWinningSymbols[line], 0);
         for (var reel = 0; reel < rows.Length; reel++) slotWinningSymbols[reel, rows[reel]] = true;
     }
+
+    protected override void InitReelSpinModifiers()
+    {
+        base.InitReelSpinModifiers();
+        AnticipateLinesFrom(1, 25, 3);
+        for (var reel = 2; reel < numberOfReels; reel++) AnticipateLinesFrom(reel, 25, 6);
+    }
+
+    /// <summary>The combinations promise nothing before the last reel has stopped.</summary>
+    protected override decimal PotentialLinePayout(int beforeReel) => 0;
 
     protected override SlotMachine CreateOpponent() => new MachineKind(type, mode).Create();
 
@@ -180,35 +210,4 @@ public sealed class ZidazirFactorySlotMachine : SlotMachine
         var isLost = Array.TrueForAll(linePayouts, won => won is null) && !feature.IsSureToStart && NextToken() == SpinType.NONE;
         if (jackpotHit || isLost) base.AddJackpotSymbols(count, onLine);
     }
-
-    protected override void LogSample()
-    {
-        base.LogSample();
-        if (spinType == SpinType.TOURNAMENT) return;
-
-        for (var line = 0; line < linePayouts.Length; line++)
-        {
-            if (linePayouts[line] is not { } won) continue;
-            won.timesHit++;
-            won.totalPay += lineCreditValues[line];
-        }
-    }
-
-    public override void ResetSampling()
-    {
-        base.ResetSampling();
-        foreach (var combination in zidazirPayouts) (combination.timesHit, combination.totalPay) = (0, 0);
-    }
-
-    protected override string ReturnReport() => string.Concat(
-    [
-        base.ReturnReport(),
-        "\n|$|$|$|  Payout breakdown  |$|$|$|\n",
-        .. zidazirPayouts.Select(BreakdownOf),
-        "\n",
-        .. reelsData.Select(strip => "{ " + string.Concat(strip.Select(code => $"\"{code}\",")) + " }\n"),
-    ]);
-
-    string BreakdownOf(ZidazirPayout won) => FormattableString.Invariant(
-        $"      {won.description} ({won.value})  -  {perc(won.totalPay, sampleSpend)} rtp     every {div(sampleMG.Spins, won.timesHit, 2)}\n");
 }

@@ -16,11 +16,14 @@ public sealed record ZidazirPayout(string description, decimal value, int[] patt
 
     public ZidazirFeatureType trigger { get; init; }
 
-    /// <summary>How often it won in the sample.</summary>
+    /// <summary>How often it won in the sample, or wins in a cycle of the reels where that was worked out.</summary>
     public int timesHit { get; set; }
 
-    /// <summary>Credits that it paid in the sample.</summary>
+    /// <summary>The credits that it paid then.</summary>
     public decimal totalPay { get; set; }
+
+    /// <summary>The wins of a cycle, each counted as often as its multipliers say.</summary>
+    public int multTimesHit { get; set; }
 
     public bool matches(ReadOnlySpan<ZidazirSymbol> line)
     {

@@ -15,16 +15,25 @@ public sealed class DynamiteReelsHandler : MachineReelsHandler
     IEnumerator LetScreenShake()
     {
         const int spritesPerFrame = 10;
+        const float symbolSize = 200;
 
         while (!reelsManager.IsInitialized) yield return null;
         yield return null;
         var sprites = Find.All<Sprite>();
         for (var i = 0; i < sprites.Count; i++)
         {
-            if (!sprites[i].Destroyed && !sprites[i].Object.Name.Contains("goldchip", StringComparison.OrdinalIgnoreCase)) sprites[i].RegisterForSpriteVFX();
+            if (!sprites[i].Destroyed && Shakes(sprites[i].Object))
+            {
+                sprites[i].RegisterForSpriteVFX();
+                // the ends of a long bar swing no further than the edge of a symbol
+                sprites[i].shakeComponent!.rotationMagnitude *= Math.Min(1, symbolSize / Math.Max(sprites[i].Size.X, sprites[i].Size.Y));
+            }
             if (i % spritesPerFrame == spritesPerFrame - 1) yield return null;
         }
     }
+
+    // what lies on another sprite trembles with it
+    static bool Shakes(SceneObject it) => it.Parent?.Get<Widget>() is null && !it.Name.Contains("goldchip", StringComparison.OrdinalIgnoreCase);
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {

@@ -39,6 +39,8 @@ public sealed class AdsJackpotSlotMachine : SlotMachine
 
     public override bool noCharge => true;
 
+    public override int? heldSpins => App.Player.AdsSpins;
+
     public override bool allowsSideOffers => false;
 
     public override CreditSource payoutSource => "Brightwin Jackpot Math";

@@ -63,8 +63,9 @@ public sealed class TwinGemSlotMachine : SlotMachine
 
         payoutData = Pays(
             "01 01wi: 0 0 0", "02: 1 3 10", "02wi: 2 6 20",
-            "03 06 09 1b: 0 0 10", "1bwi: 0 0 20", "04 07 10 2b: 0 0 20", "2bwi: 0 0 40", "05 08 11 3b: 0 0 40", "3bwi: 0 0 80",
-            "ab: 0 0 3", "abwi: 0 0 6", "12: 0 0 80", "12wi: 0 0 160", "wi: 0 0 800", "wiwi: 0 0 1600");
+            "03 06 09 1b: 0 0 10", "03wi 06wi 09wi 1bwi: 0 0 20", "04 07 10 2b: 0 0 20", "04wi 07wi 10wi 2bwi: 0 0 40",
+            "05 08 11 3b: 0 0 40", "05wi 08wi 11wi 3bwi: 0 0 80",
+            "ab: 0 0 3", "abwi: 0 0 6", "12: 0 0 80", "12wi: 0 0 160", "wi: 0 0 800", "wiwi: 0 0 1600", "wiwiwi: 0 0 2400");
         foreach (var key in payoutData.Keys)
             if (payoutData.TryGetValue(key + SYMBOL_WILD, out var pays))
                 paysWithWild[key] = pays;

@@ -20,9 +20,8 @@ public sealed class GameServer : IDisposable
 
     /// <summary>Starts serving at once; the records are opened by the first request.</summary>
     /// <param name="dataFolder">Where the records are kept; without one they end with the server.</param>
-    /// <param name="port">0 takes any free port.</param>
     /// <param name="more">Features beside those that the server finds by itself.</param>
-    public GameServer(string dataFolder = "", int port = 0, params ServerFeature[] more)
+    public GameServer(string dataFolder = "", params ServerFeature[] more)
     {
         Features = [.. FindFeatures(), .. more];
         Database = new(dataFolder, () => ServerTables.Prepare(this));
@@ -31,7 +30,7 @@ public sealed class GameServer : IDisposable
             feature.Server = this;
             feature.AddRoutes(routes);
         }
-        door = new(this, port);
+        door = new(this);
     }
 
     /// <summary>The base address that the client is configured with, without a slash at its end.</summary>
@@ -42,8 +41,12 @@ public sealed class GameServer : IDisposable
     /// <summary>How long a slow server takes for each answer.</summary>
     public TimeSpan Delay { get; set; } = TimeSpan.FromSeconds(3);
 
-    /// <summary>How long a client may take to send its body.</summary>
-    public TimeSpan TimeForABody { get; set; } = Timeout.InfiniteTimeSpan;
+    /// <summary>How long a client may take to send its request.</summary>
+    public TimeSpan TimeForARequest
+    {
+        get => door.TimeForARequest;
+        set => door.TimeForARequest = value;
+    }
 
     /// <summary>Tells the time in UTC.</summary>
     public Func<DateTime> Clock { get; init; } = () => World.FirstDay;

@@ -1,16 +1,22 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
 using Microsoft.Data.Sqlite;
 
 namespace Brightwin.Platform;
 
 /// <summary>
 /// The server's records, used by one caller at a time. Values stand in the SQL as $1, $2 and so on.
-/// A file that turns out to be damaged is set aside, and the work goes on with a new one.
+/// A file that can't be used any more is set aside, and the work goes on with a new one.
 /// </summary>
 public sealed class ServerDatabase : IDisposable
 {
     const string Settings = "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON;";
-    const int Corrupt = 11;
-    const int NotADatabase = 26;
+    const int NoSuchThing = 1, ReadOnly = 8, Corrupt = 11, CannotOpen = 14, NotADatabase = 26;
+
+    // another program may look into the file; the client doesn't wait for long either
+    const int SecondsForALock = 2;
+
+    static readonly string[] endings = ["", "-wal", "-shm"];
 
     readonly Lock oneAtATime = new();
     readonly string dataFolder;
@@ -48,7 +54,7 @@ public sealed class ServerDatabase : IDisposable
                 Open();
                 return AllOrNothing(work);
             }
-            catch (SqliteException e) when (IsDamage(e) && outermost)
+            catch (SqliteException e) when (outermost && (IsDamage(e) || IsShut(e)))
             {
                 SetAside(e);
                 Open();
@@ -63,6 +69,20 @@ public sealed class ServerDatabase : IDisposable
         return true;
     });
 
+    /// <summary>An object that a feature has stored as text; null when it can't be read any more.</summary>
+    public static JsonObject? Json(SqliteDataReader row, int column)
+    {
+        try
+        {
+            return JsonNode.Parse(row.GetString(column)) as JsonObject ?? throw new JsonException("It is no object.");
+        }
+        catch (JsonException e)
+        {
+            Log.Warn($"The server's \"{row.GetName(column)}\" can't be read and counts as nothing: {e.Message}");
+            return null;
+        }
+    }
+
     public void Dispose()
     {
         lock (oneAtATime)
@@ -72,7 +92,23 @@ public sealed class ServerDatabase : IDisposable
         }
     }
 
+    internal static SqliteException Damage(string what) => new(what, Corrupt);
+
     internal static bool IsDamage(Exception e) => e is SqliteException { SqliteErrorCode: Corrupt or NotADatabase };
+
+    /// <summary>A folder lies in the place of a file, or a file that belongs to somebody else: no second try would open it.</summary>
+    bool IsShut(SqliteException failure) => failure.SqliteErrorCode is ReadOnly or CannotOpen && endings.Any(ending =>
+    {
+        try
+        {
+            if (Path.Exists(FileName + ending)) File.Open(FileName + ending, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite).Dispose();
+            return false;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return e is UnauthorizedAccessException;
+        }
+    });
 
     T AllOrNothing<T>(Func<T> work)
     {
@@ -100,19 +136,23 @@ public sealed class ServerDatabase : IDisposable
     {
         if (connection is not null) return;
         if (dataFolder != "") Directory.CreateDirectory(dataFolder);
-        connection = new(new SqliteConnectionStringBuilder { DataSource = FileName, Pooling = false }.ToString());
+        connection = new(new SqliteConnectionStringBuilder { DataSource = FileName, Pooling = false, DefaultTimeout = SecondsForALock }.ToString());
         var ready = false;
         try
         {
             connection.Open();
             Execute(Settings);
             using (var check = Command("PRAGMA quick_check(1)", []))
-                if (check.ExecuteScalar() is string verdict and not "ok") throw new SqliteException(verdict, Corrupt);
+                if (check.ExecuteScalar() is string verdict and not "ok") throw Damage(verdict);
             ready = AllOrNothing(() =>
             {
                 prepare();
                 return true;
             });
+        }
+        catch (SqliteException e) when (e.SqliteErrorCode == NoSuchThing)
+        {
+            throw Damage(e.Message);
         }
         finally
         {
@@ -128,10 +168,9 @@ public sealed class ServerDatabase : IDisposable
 
     void SetAside(SqliteException damage)
     {
-        Log.Warn($"The server's records are damaged and are set aside as {FileName}.damaged: {damage.Message}");
         Close();
-        foreach (var ending in new[] { "", "-wal", "-shm" })
-            if (File.Exists(FileName + ending)) File.Move(FileName + ending, $"{FileName}.damaged{ending}", overwrite: true);
+        foreach (var ending in endings)
+            if (Path.Exists(FileName + ending)) SafeFile.SetAside(FileName + ending, damage.Message);
     }
 
     int Execute(string sql, params object?[] values)

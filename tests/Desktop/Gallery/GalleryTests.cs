@@ -36,6 +36,7 @@ public sealed class GalleryTests : IDisposable
             Find.One<Desktop.Gallery>()!.Show(page);
             Wait(2.6f);
             Show("gallery-" + page.ToLowerInvariant());
+            Assert.All(Find.All<GalleryNote>(), note => Assert.NotEqual("", note.says.text));
             // each exhibit comes round at least once
             Wait(5);
         }

@@ -42,7 +42,7 @@ public sealed class ClosingTests : IDisposable
             using var host = new GameHost(Paintings.Setup with { Seed = null });
             host.Open(Beginning.Of("gallery"));
             Assert.Null(host.World.Epoch);
-            Assert.NotEqual(Timeout.InfiniteTimeSpan, host.Server.TimeForABody);
+            Assert.NotEqual(Timeout.InfiniteTimeSpan, host.Server.TimeForARequest);
             return (RandomSet.singleInRange(1, int.MaxValue), Chance.Range(0, int.MaxValue), host.Server.FirstSeed);
         }
 

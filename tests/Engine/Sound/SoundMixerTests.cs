@@ -109,7 +109,7 @@ public class SoundMixerTests
             ended.Add("bell");
             effects.StopAll();
         })!;
-        var loud = effects.Play(Tone("loud", 9), volume: 0.8f, pitch: 1)!;
+        var loud = effects.Play(Tone("loud", 9), volume: 0.8f, pitch: 1, ended: () => ended.Add("loud"))!;
         Assert.Equal((0.5f, 2, 0.8f, 1), (bell.Volume, bell.Pitch, loud.Volume, loud.Pitch));
         effects.Volume = 0;
         Assert.Equal((0, 0.8f), (bell.Volume, loud.Volume));
@@ -124,7 +124,7 @@ public class SoundMixerTests
         holder.DestroyNow();
         Run(world, 0.7f);
         Assert.False(hum.IsPlaying || brief.IsPlaying);
-        Assert.Equal(["bell", "hum"], ended);
+        Assert.Equal(["bell", "loud", "hum"], ended);
     }
 
     [Fact]

@@ -45,6 +45,21 @@ public sealed class ColorThemeTests : IDisposable
     }
 
     [Fact]
+    public void Buttons_on_a_canvas_are_paler_and_keep_their_transparency()
+    {
+        theme.buttonDefault = new(0.4f, 0.4f, 0.4f);
+        var thing = new SceneObject("thing");
+        thing.SetActive(false);
+        var button = thing.Add<Button>();
+        thing.Add<Sprite>();
+        thing.Add<ApplyGameColorThemeUGUI>().applyColor = GameColorThemeSettings.ButtonDefault;
+        thing.SetActive(true);
+
+        Assert.Equal([0.4f, 0.35f, 0.5f, 0.3f], new[] { button.defaultColor, button.disabledColor, button.hover, button.pressed }.Select(color => MathF.Round(color!.Value.R, 3)));
+        Assert.Equal(1, button.hover!.Value.A);
+    }
+
+    [Fact]
     public void An_overlay_that_the_theme_leaves_out_stays_hidden()
     {
         theme.useButtonBevelOverlay = false;

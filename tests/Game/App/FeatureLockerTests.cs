@@ -92,4 +92,17 @@ public sealed class FeatureLockerTests : IDisposable
         Reach(1);
         Assert.Equal((true, false), (shown.Object.Active, hidden.Object.Active));
     }
+
+    [Fact]
+    public void What_has_opened_is_remembered_until_the_lobby()
+    {
+        Reach(4);
+        GameLevelLoadLogic.LoadedLevel = "Generic_Game";
+        Reach(10);
+        Assert.Equal([Feature], FeatureLocker.Instance!.RecentlyUnlockedFeatures);
+
+        GameLevelLoadLogic.LoadedLevel = "Generic_MainMenu";
+        Reach(11);
+        Assert.Empty(FeatureLocker.Instance!.RecentlyUnlockedFeatures);
+    }
 }

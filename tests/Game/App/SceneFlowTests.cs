@@ -16,6 +16,8 @@ public sealed class SceneFlowTests
 
         game.Step();
         Assert.Equal(scene, game.World.Scenes.Current);
+        game.Step();
+        Assert.Contains($"Generic_Bootstrap -> {scene}, ", LoadTimer.Instance.GetLoadTimeInfo());
     }
 
     [Fact]
@@ -64,6 +66,7 @@ public sealed class SceneFlowTests
     [Theory]
     [InlineData("Generic_Bootstrap", Game.GameScenes.mainMenu, Game.GameScenes.mainMenu)]
     [InlineData("Leagues_Scene", Game.GameScenes.clubs, Game.GameScenes.clubs)]
+    [InlineData("Generic_Game_BrightwinJackpot", Game.GameScenes.game, Game.GameScenes.unknown)]
     [InlineData("generic_game", Game.GameScenes.unknown, Game.GameScenes.unknown)]
     [InlineData("", Game.GameScenes.unknown, Game.GameScenes.unknown)]
     public void Scenes_belong_to_groups(string scene, Game.GameScenes now, Game.GameScenes before)
@@ -72,5 +75,35 @@ public sealed class SceneFlowTests
         (GameLevelLoadLogic.LoadedLevel, GameLevelLoadLogic.LastLoadedLevel) = (scene, scene);
 
         Assert.Equal((now, before), (GameLevelLoadLogic.GetCurrentLoadedScene(), GameLevelLoadLogic.GetPreviousLoadedScene()));
+    }
+
+    [Theory]
+    [InlineData(59, true)]
+    [InlineData(61, false)]
+    public void A_promotion_opens_a_machine_for_sixty_days(int daysAgo, bool open)
+    {
+        using var world = new World();
+        Prefs.SetString("promo_unlocked_scenes", Json.Serialize(new Dictionary<string, object?> { ["Knight"] = StoredText.Of(DateTimeCheat.UtcNow.AddDays(-daysAgo)) }));
+
+        Assert.Equal((open, false), (ShowSceneManager.IsTemporaryUnlockScene("Knight"), ShowSceneManager.IsTemporaryUnlockScene("Panda")));
+        Assert.Equal(open, Prefs.GetString("promo_unlocked_scenes").Contains("Knight"));
+    }
+
+    [Fact]
+    public void What_closed_screens_leave_behind_goes_at_most_every_few_seconds()
+    {
+        using var game = new TestGame();
+        var cleaner = ResourceCleaner.Instance!;
+        bool Releases()
+        {
+            cleaner.Release();
+            var begun = cleaner.executing;
+            game.Step(3);
+            return begun && !cleaner.executing;
+        }
+
+        Assert.Equal((true, false), (Releases(), Releases()));
+        game.Run(6);
+        Assert.True(Releases());
     }
 }

@@ -44,6 +44,7 @@ public sealed class UtilityTests
 
         Assert.Equal(color.Pack(), HSBColor.FromColor(color).ToColor().Pack());
         Assert.Equal(color.Pack(), HSBColor.ChangeHSB(HSBColor.ChangeHSB(color, 0.3f), 0.7f).Pack());
+        Assert.Equal(color.Pack(), MetricSystem.HexToColor(MetricSystem.ColorToHex(color)).Pack());
     }
 
     [Fact]

@@ -97,6 +97,26 @@ public sealed class CatalogueTests : IDisposable
     }
 
     [Fact]
+    public void News_of_machines_count_until_the_next_news()
+    {
+        static string[] Listed(LevelManager catalogue) => [.. catalogue.EasyMachines.Keys];
+        static Dictionary<string, object?> News(string json) => (Dictionary<string, object?>)Json.Deserialize(json)!;
+
+        var catalogue = Open(Machine("First"), Machine("Second"));
+        catalogue.requestResponse("", News("""{"success":true,"machines":[{"name":"Second","enabled":"false"},{"name":"Nowhere","enabled":true}]}"""));
+        Assert.Equal(["First"], Listed(catalogue));
+
+        catalogue.Object.Destroy();
+        world.Step();
+        catalogue = Open(Machine("First"), Machine("Second"));
+        Assert.Equal(["First"], Listed(catalogue));
+        catalogue.requestResponse("", News("""{"success":false,"machines":[{"name":"First","enabled":false}]}"""));
+        Assert.Equal(["First"], Listed(catalogue));
+        catalogue.requestResponse("", News("""{"success":true,"machines":[{"name":"Second","enabled":true}]}"""));
+        Assert.Equal(["First", "Second"], Listed(catalogue));
+    }
+
+    [Fact]
     public void The_last_machine_is_the_current_one_after_a_start()
     {
         Prefs.SetString("LastLevelPlayed", "Second");

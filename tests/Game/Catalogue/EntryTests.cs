@@ -24,6 +24,15 @@ public sealed class EntryTests : IDisposable
     }
 
     [Fact]
+    public void A_game_can_begin_in_the_machine_played_last()
+    {
+        Prefs.SetString("LastLevelPlayed", "WaysOne");
+        Catalogue.StartRoutine(Catalogue.LoadLastLevelImmediately());
+        game.RunUntil(() => GameLevelLoadLogic.InGame, "the machine");
+        Assert.Equal("WaysOne", LevelManager.currentLevelName);
+    }
+
+    [Fact]
     public void No_spin_starts_while_the_screen_goes_over()
     {
         Assert.True(Catalogue.SetCurrentLevel("Knight", true));

@@ -71,6 +71,20 @@ public sealed class PackTests : IDisposable
     }
 
     [Fact]
+    public void PacksThatNewerContentHasTakenAwayCanBeFetchedWithoutNamingThem()
+    {
+        Fetch();
+        Assert.Contains("Knight", LoadRemoteAsset.Instance.GetMetaInfo("Knight"));
+        Prefs.SetInt("dlc_current_version", LevelManager.DLC_Version - 1);
+        game.RunUntil(() => Prefs.HasKey("player_bundles_saved"), "the download to end");
+        Prefs.Save();
+        Restart();
+        Assert.Equal("", LoadRemoteAsset.Instance.GetMetaInfo("Knight"));
+        LoadRemoteAsset.Instance.ForceDownloadPreviousBundles();
+        game.RunUntil(() => Tile.AvailableAndDownloaded, "the pack");
+    }
+
+    [Fact]
     public void AFailedTypePackFailsItsMachineAndAnotherTryFetchesBothAndEnters()
     {
         (Knight.machineType, LevelManager.Instance!.GetLevelDefinition("WaysOne").downloadOnly) = (MachineType.WaysOne, true);
@@ -179,5 +193,21 @@ public sealed class PackTests : IDisposable
         using (var writer = new StreamWriter(archive.CreateEntry(file).Open()))
             writer.Write(text);
         return new(zip.ToArray());
+    }
+
+    [Fact]
+    public void The_sprites_of_an_atlas_travel_as_text()
+    {
+        using var world = new World();
+        AtlasSprite[] sprites = [new("wi", new(0, 0, 4, 4), new(1, 1, 2, 1.5f)), new("s1 BLUR", new(4, 0, 2, 4), new(4, 0, 2, 4), true, 0.5f, 1, 2, 3)];
+        var text = Json.Serialize(UIAtlasSerialization.GetSerializedSpriteList(sprites));
+        Assert.StartsWith("[{\"name\":\"wi\",\"outer\":{\"x\":0", text);
+        Assert.Equal(sprites, UIAtlasSerialization.GetDeserializedSpriteList((List<object?>)Json.Deserialize(text)!));
+
+        var sheet = Picture.FromPixels(8, 4, new byte[8 * 4 * 4], "sheet");
+        var atlas = new Atlas("machine");
+        UIAtlasSerialization.SetSpriteDataFromSerializedData(atlas, sheet, text);
+        Assert.ThrowsAny<Exception>(() => UIAtlasSerialization.SetSpriteDataFromSerializedData(atlas, sheet, "[{\"name\":\"other\"}]"));
+        Assert.Equal(["wi", "s1 BLUR"], atlas.Names);
     }
 }

@@ -54,6 +54,52 @@ public class ForcingTests
     }
 
     [Fact]
+    public void LinesCanBeWonEndedAndMissedByForce()
+    {
+        using var world = new World();
+        var machine = new TestMachine();
+
+        for (var i = 0; i < 100; i++)
+        {
+            machine.Show(SpinType.NORMAL, plain, "wi 05 06 07 08", "06 wi 08 09 10").SetMaxLineLength(2);
+            Assert.Empty(Enumerable.Range(0, 3).Select(row => machine.slotResults[2, row]).Intersect(Enumerable.Range(0, 3).Select(row => machine.slotResults[1, row])));
+
+            machine.SetLoss();
+            machine.AddLineWin(4, 2, 2, 0.5f);
+            machine.Tally();
+            // 15 bets of 2 for a run of four, or 50 when the fifth reel happens to go on
+            Assert.Contains(machine.lineCreditValues, credits => credits is 30 or 100);
+
+            machine.Show(SpinType.NORMAL, plain, "wi 05 06 07 08", "06 wi 08 09 10").MissLine();
+            machine.Tally();
+            Assert.Equal(0, machine.Payout());
+        }
+    }
+
+    [Fact]
+    public void AFeatureSymbolTakesACellThatIsFree()
+    {
+        using var world = new World();
+        var machine = new TestMachine().Show(SpinType.NORMAL, plain, "03 03 03 03 03", plain);
+        machine.reelsLocked = [true, true, true, true, false];
+        machine.symbolsLocked[4, 0] = true;
+        Assert.True(machine.AddGameFeatureSymbol("xp"));
+        Assert.Equal(("xp", 1, true), (machine.slotResults[4, 2], machine.numRubySymbols, machine.scatterWinningSymbols[4, 2]));
+        Assert.False(machine.AddGameFeatureSymbol("xp"));
+    }
+
+    [Theory]
+    [InlineData(7.86, true, 7.8)]
+    [InlineData(1234, true, 1200)]
+    [InlineData(99.99, true, 99)]
+    [InlineData(1299.999999, false, 1300)]
+    public void AMiniGamesPrizeHasTwoDigits(double win, bool trunc, double prize)
+    {
+        using var world = new World();
+        Assert.Equal((decimal)prize, new TestMachine().calcMinigameWinnings((decimal)win, trunc));
+    }
+
+    [Fact]
     public void AForcedLossPaysNothing()
     {
         using var world = new World();

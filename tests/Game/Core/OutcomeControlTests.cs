@@ -46,6 +46,43 @@ public sealed class OutcomeControlTests : IDisposable
     }
 
     [Fact]
+    public void AnOwedBigWinComesOnceWhenItsSpinsHavePassed()
+    {
+        (OwedWins.engagementBigWin, OwedWins.engagementBigWinSpins) = (true, 3);
+        Assert.Equal([nothing, nothing, Aim(12, 12_000, 1000), nothing], Enumerable.Range(0, 4).Select(_ => machine.Wish()));
+
+        OwedWins.engagement10XFreespin = true;
+        machine.InsertToken(SpinType.FREESPIN, 1, 5);
+        Assert.Equal(Aim(15, 3000, 1000), machine.Wish(SpinType.FREESPIN));
+        new TestMachine().Wish(SpinType.FREESPIN);
+        Assert.False(OwedWins.engagement10XFreespin);
+    }
+
+    [Fact]
+    public void AMachineKnowsWhetherItHasWonTooSeldom()
+    {
+        (machine.hitrateAvg, machine.freespinHitrate, machine.spinLineLevel) = (0.5m, 4, 3);
+        var history = machine.hitrates;
+        for (var spin = 0; spin < 9; spin++) history.hitrateAdd(true);
+        Assert.Equal(SpinControl.NATURAL, history.hitrateNext());
+        history.hitrateAdd(false);
+        Assert.Equal(SpinControl.DESIRE_MISS, history.hitrateNext());
+        // the hits fall out of sight after 35 spins
+        for (var spin = 0; spin < 34; spin++) history.hitrateAdd(false);
+        Assert.Equal(SpinControl.DESIRE_HIT, history.hitrateNext());
+        machine.spinLineLevel = 2;
+        Assert.Equal(SpinControl.NATURAL, history.hitrateNext());
+
+        for (var spin = 0; spin < 30; spin++) history.advanceHistories();
+        Assert.True(history.isLowFreespin());
+        for (var hit = 0; hit < 3; hit++) history.hitFreespin();
+        for (var spin = 0; spin < 5; spin++) history.advanceHistories();
+        Assert.True(history.isHighFreespin() && !history.isLowFreespin());
+        history.advanceHistories();
+        Assert.True(history.isLowFreespin());
+    }
+
+    [Fact]
     public void OwedSpinsAreSpentWhateverComesOfThem()
     {
         SlotsRNGGod.boostedSpins = 2;

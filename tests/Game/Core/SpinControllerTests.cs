@@ -36,6 +36,44 @@ public class SpinControllerTests
     }
 
     [Fact]
+    public void WhereTheEconomyHasThemExperienceSymbolsAreWorthMoreWithTheBet()
+    {
+        using var host = new SpinHost(machine: MachineType.TumbleDeleted);
+        GameVariant.Current = new() { experienceSymbols = true };
+        (host.Player.level, host.Player.experience) = (100, 0);
+        Economy.setLevel(100);
+        host.Engine.SetBetLevel(3, false);
+        host.Engine.SetDebugForceRubies(true);
+        host.Fix(2, 3, 2);
+        host.Spin();
+        // the spin's price of 3, and half as much again for the symbol at the third bet
+        Assert.Equal((1, 4m, 7m), (host.Machine.numRubySymbols, Economy.rubyPerSymbol, host.Player.experience));
+    }
+
+    [Fact]
+    public void TheBetCanLeapAndGoRound()
+    {
+        using var host = new SpinHost();
+        Economy.setLevel(10);
+        var engine = host.Engine;
+        engine.SetBetLevel(3, false);
+        engine.DoubleBetLevel();
+        Assert.Equal((6m, 3), (SlotsEngine.betLevelSelection, engine.betLevelIndex));
+        engine.DoubleBetLevel();
+        engine.DoubleBetLevel();
+        Assert.Equal(15, SlotsEngine.betLevelSelection);
+        engine.betWrapping = true;
+        engine.IncrementBet(false);
+        Assert.Equal(1, SlotsEngine.betLevelSelection);
+        engine.DecrementBet(false);
+        Assert.Equal(15, SlotsEngine.betLevelSelection);
+
+        CurrencyMode.makeCreditBet(3);
+        engine.SetBetLevelFromMode();
+        Assert.Equal(5, SlotsEngine.betLevelSelection);
+    }
+
+    [Fact]
     public void OverlaysAreCountedByName()
     {
         using var host = new SpinHost();

@@ -103,6 +103,8 @@ sealed class TestMachine(Action<TestMachine>? setUp = null) : SlotMachine
 
     public void NearMiss() => SetFreespinNearMiss();
 
+    public void MissLine() => SetLineNearMiss();
+
     public void Recalculate() => CalcReelSpinModifiers();
 
     /// <summary>A factor that only the machine's own payout knows of.</summary>

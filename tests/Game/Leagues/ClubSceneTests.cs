@@ -95,10 +95,10 @@ public class ClubSceneTests : LeagueDesk
     {
         LeagueEvent At(int level, int stage, string coins, bool isCurrent = true) => new() { Level = level, Stage = stage, CoinsMultiplier = coins, Current = isCurrent };
 
-        Assert.Equal([1, 0.5m, 0], Enumerable.Range(0, 3).Select(At(1, 1, "0.5").ProgressOf));
+        Assert.Equal([1, 0.5m, 0], Enumerable.Range(0, 3).Select(At(1, 1, "0.05").ProgressOf));
         Assert.Equal([1, 0, 0], Enumerable.Range(0, 3).Select(At(99, 1, "0.5").ProgressOf));
-        // the first level asks for 1.5 in all, the eleventh for 4.5
-        Assert.Equal(0.5m, LeaguesUIWelcomeView.GetAverageEventCompletion([At(1, 3, "9"), At(11, 1, "1.5"), At(1, 0, "0", isCurrent: false)]));
+        // the first level asks for 0.15 in all, the eleventh for 0.45
+        Assert.Equal(0.5m, LeaguesUIWelcomeView.GetAverageEventCompletion([At(1, 3, "9"), At(11, 1, "0.15"), At(1, 0, "0", isCurrent: false)]));
     }
 
     static string Myself(int club) => $"{{'id':{DAO.MyId},'guild_id':{club}}}";

@@ -110,7 +110,36 @@ public sealed class ClubTests : LeagueDesk
             Assert.True(DAO.MyGuild is not null && !DAO.CollectFirstGuildReward());
         }
         Restart();
+        // a server that has lost him
+        Receive("{'first_guild':true,'first_rew':false,'myself':{'id':7,'guild_id':1}}");
         Assert.Equal((false, Start + Pack / 4), (DAO.CollectFirstGuildReward(), game.Player.credits));
+    }
+
+    [Fact]
+    public void A_late_list_of_members_does_not_let_the_player_be_paid_or_charged_twice()
+    {
+        Join();
+        Buy(() => DAO.BuyProMembership(1));
+        DAO.GetMembersAndUpdateMyGuild();
+        game.Step();
+        var late = Find.All<NetworkThreadingHandler>().Single(one => one.Request_!.uri.Contains($"/clubs/{DAO.MyGuild!.ServerId}?"));
+        late.Object.SetActive(false);
+
+        void CollectAndContribute()
+        {
+            DAO.CollectProMembership(null);
+            DAO.ContributeCoins(1, null);
+            Settle();
+        }
+
+        CollectAndContribute();
+        var before = game.Player.credits;
+        late.Request_!.fireCallback();
+        server.Mood = ServerMood.Gone;
+        CollectAndContribute();
+        server.Mood = ServerMood.Normal;
+        Poll();
+        Assert.Equal(before, game.Player.credits);
     }
 
     [Fact]
@@ -134,7 +163,7 @@ public sealed class ClubTests : LeagueDesk
         LeaguePoints.ContributePointsFromWinnings(10 * Pack, machine);
         Settle();
         Assert.True(Events.IsEventCompleted(machine));
-        Assert.Equal(1000, DAO.MyProfile.leaguePoints);
+        Assert.Equal(10_000, DAO.MyProfile.leaguePoints);
         Skip(7 * 24 * 60);
         Restart();
         Assert.Equal((0.5m, true, 1, 14), (DAO.SeasonRewardAmount, DAO.SeasonPromotion, DAO.LastSeasonRank, DAO.MyGuild!.tier));
@@ -200,7 +229,7 @@ public sealed class ClubTests : LeagueDesk
         Skip(60);
         foreach (var minutes in (int[])[12 * 60, 60, 24 * 60]) Skip(minutes);
         string[] counters = ["My Daily Event Contribution", "My League Point Contribution from Diziv", "My Credit Contribution", "Number of Completed League Events"];
-        Assert.Equal([2 * Pack, 200, Pack, 1, 0, 0, 0, 0], heard.Stash.Reverse().SelectMany(day => counters.Select(name => Convert.ToDecimal(day.properties[name]))));
+        Assert.Equal([2 * Pack, 2000, Pack, 1, 0, 0, 0, 0], heard.Stash.Reverse().SelectMany(day => counters.Select(name => Convert.ToDecimal(day.properties[name]))));
     }
 
     [Fact]
@@ -217,13 +246,13 @@ public sealed class ClubTests : LeagueDesk
     [Fact]
     public void The_economy_bears_huge_wins_and_sections_that_cannot_be_read()
     {
-        decimal[] winnings = [Pack / 100 - 1, Pack / 100, decimal.MaxValue];
+        decimal[] winnings = [Pack / 1000 - 1, Pack / 1000, decimal.MaxValue];
         Assert.Equal([0, 1, int.MaxValue], winnings.Select(LeaguesEconomy.GetLeaguePointsFromWinnings));
         Assert.Equal([0.5m, 0.3m, 0.15m, 0.05m], ((int[])[1, 2, 10, 11]).Select(rank => LeaguesEconomy.GetRewardForLeagueRank(GuildTier.Bronze_VI, rank) / Pack));
 
         LeaguesEconomy.Update(Parse("{'win_per_point':'0','cost_of_club':[],'events':{'definition':4},'pro':{'passes':[{'coins':'1','points':'0.25'}]}}"));
         var member = new GuildMember { leaguePoints = 11, isProMembershipActive = true, proMembershipLevel = 0 };
-        Assert.Equal((0, Pack, 1.5m), (LeaguesEconomy.GetLeaguePointsFromWinnings(Pack), LeaguesEconomy.CostToCreate, LeaguesEconomy.GetReqForEvent(2, 1)));
+        Assert.Equal((0, Pack, 0.15m), (LeaguesEconomy.GetLeaguePointsFromWinnings(Pack), LeaguesEconomy.CostToCreate, LeaguesEconomy.GetReqForEvent(2, 1)));
         Assert.Equal(9, LeaguesEconomy.GetLeaguePointsForMember(member, unboosted: true));
     }
 

@@ -11,7 +11,7 @@ public sealed class PowerPlayTests : LeagueDesk
     {
         Join();
         PowerPlay.FreePowerPlayActive();
-        LeaguePoints.ContributePointsFromWinnings(Pack * 0.055m, "Nowhere");
+        LeaguePoints.ContributePointsFromWinnings(Pack * 0.0055m, "Nowhere");
         Skip(4);
         Assert.Equal((10, 3), (DAO.MyProfile.leaguePoints, Minutes));
 
@@ -26,7 +26,7 @@ public sealed class PowerPlayTests : LeagueDesk
         Skip(124);
         game.Run(1.5f);
         Assert.NotNull(Find.One<LimitedTimeOfferWindow>());
-        LeaguePoints.ContributePointsFromWinnings(Pack * 0.055m, "Nowhere");
+        LeaguePoints.ContributePointsFromWinnings(Pack * 0.0055m, "Nowhere");
         PowerPlay.FreePowerPlayActive();
         Settle();
         Assert.Equal((15, 0), (DAO.MyProfile.leaguePoints, Minutes));

@@ -109,6 +109,22 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void A_machine_that_the_catalogue_hides_leaves_the_lobby_and_comes_back()
+    {
+        game.Run(1);
+        void Show(bool enabled) => LevelManager.Instance!.requestResponse("", new()
+        {
+            ["success"] = true,
+            ["machines"] = new List<object?> { new Dictionary<string, object?> { ["name"] = "Knight", ["enabled"] = enabled } },
+        });
+        Show(false);
+        game.RunUntil(() => !Lobby.MachineButtons.ContainsKey("Knight"), "the button shrinks away");
+        Show(true);
+        game.RunUntil(() => Lobby.MachineButtons.TryGetValue("Knight", out var button) && button.currentState != MachineButtonState.uninitialized, "the button is back");
+        Assert.Empty(game.Troubles);
+    }
+
+    [Fact]
     public void An_announced_machine_counts_down_and_opens_when_its_time_has_come()
     {
         var level = LevelManager.getLevelDefinition("Knight", true)!;

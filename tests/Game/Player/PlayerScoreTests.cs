@@ -59,6 +59,40 @@ public sealed class PlayerScoreTests : IDisposable
     }
 
     [Fact]
+    public void A_happy_hour_boosts_only_what_it_names()
+    {
+        Economy.setLevel(50);
+        SpecialsManager.currentHappyHour = new() { ["id"] = "3x_xp" };
+        score.AddExp(10);
+        SpecialsManager.currentHappyHour = new() { ["id"] = "5_extra_spins" };
+        score.AddExp(10);
+        Assert.Equal(40, App.Player.experience);
+    }
+
+    [Fact]
+    public void A_collected_bonus_lets_as_much_experience_count_twice()
+    {
+        Economy.setLevel(50);
+        var credits = App.Player.credits;
+        NotificationCenter.Post("OnCollectMegaBonus", null, new() { ["amount"] = 50 });
+        score.AddExp(30);
+        Assert.Equal((credits + 50, 60m, 20m), (App.Player.credits, App.Player.experience, RestedExperience.restedExp));
+        score.AddExp(100);
+        Assert.Equal((180m, 0m), (App.Player.experience, RestedExperience.restedExp));
+    }
+
+    [Theory]
+    [InlineData(12_345_678, 0, 1e9, 120_000)]
+    [InlineData(12_345_678, 0, 9_999, 99)]
+    [InlineData(5, 10_000, 1e9, 100)]
+    public void A_share_of_the_balance_is_a_bet_of_two_digits(int credits, int least, double most, int bet)
+    {
+        App.Player.credits = credits;
+        SlotsEngine.Instance.machine.lineLevelSelection = 1;
+        Assert.Equal(bet, PlayerScore.GetBetFromPercentage(0.01m, least, (decimal)most));
+    }
+
+    [Fact]
     public void One_check_gains_one_level_and_keeps_the_surplus()
     {
         var shine = score.newBetShine = new("shine");

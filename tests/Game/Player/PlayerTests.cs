@@ -117,7 +117,34 @@ public sealed class PlayerTests : IDisposable
         properties.RemoveFavoriteMachine("Knight");
         Assert.Empty(properties.favorite_machines);
         properties.AddPowerUps(5);
-        Assert.Equal(5, properties.powerups.Values.Sum());
+        Assert.Equal(5, properties.GetPowerupTotalQuantity());
+
+        Prefs.SetFloat("totalwon_Knight", 70);
+        properties.MachineTotals["Agora"] = 5;
+        properties.MoveMachineTotals(["Knight", "Agora"]);
+        properties.MoveMachineTotals(["Knight", "Agora"]);
+        Assert.Equal((70m, 2), (properties.MachineTotals["Knight"], properties.MachineTotals.Count));
+    });
+
+    [Fact]
+    public void A_game_that_has_grown_scales_an_old_balance_once() => Start(player =>
+    {
+        player.credits = 700;
+        GameVariant.Current = new() { economyVersion = 103, economyScale = 10 };
+        player.Properties.UpgradePlayerEconVersion(player);
+        player.Properties.UpgradePlayerEconVersion(player);
+        Assert.Equal((7_000m, 103), (player.credits, player.Properties.keys));
+    });
+
+    [Fact]
+    public void Chests_are_empty_while_the_first_one_is() => Start(player =>
+    {
+        Prefs.SetString("treasure_chest_values", "[0,5,5]");
+        Prefs.SetString("treasure_chest_states", "[1,1]");
+        Assert.Equal((0, 0), (DailyTreasure.Current.chest_values.Sum(), DailyTreasure.Current.chest_states.Sum()));
+        DailyTreasure.Current.SaveTreasures(default, 2, [3, 5], [1]);
+        Assert.Equal([3, 5, 0, 0, 0, 0, 0, 0, 0], DailyTreasure.Current.chest_values);
+        Assert.Equal([1, 0, 0, 0, 0, 0, 0, 0, 0], DailyTreasure.Current.chest_states);
     });
 
     [Fact]

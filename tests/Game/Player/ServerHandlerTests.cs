@@ -120,6 +120,21 @@ public sealed class ServerHandlerTests : IDisposable
     }
 
     [Fact]
+    public void A_player_is_welcomed_once_also_by_a_server_that_has_lost_its_records()
+    {
+        using var empty = new GameServer();
+        foreach (var one in new[] { server, empty })
+        {
+            one.Feature<WelcomeGift>().Credits = 500;
+            using var run = new Run(Path.Combine(folder, "a"), one);
+            run.Flush();
+            run.Exchange();
+            run.Flush();
+            Assert.Equal("credits", Assert.Single(ServerHandler.Awards).kind);
+        }
+    }
+
+    [Fact]
     public void A_hard_reset_keeps_the_support_id_and_brings_a_new_link_code()
     {
         using var run = Start();
@@ -179,6 +194,24 @@ public sealed class ServerHandlerTests : IDisposable
         server.ServesStaff = true;
         run.Flush(reset: true);
         Assert.Equal(3, run.Player.level);
+    }
+
+    [Fact]
+    public void The_server_may_ask_for_a_copy_of_the_record_and_gets_no_secrets()
+    {
+        using var run = Start();
+        run.Flush();
+        run.Player.Properties.fb_access_token = "secret";
+        run.Player.credits = 777;
+        var deliveries = server.Feature<ServerDeliveries>();
+        deliveries.AddAward(run.Player.id, "command", """{"cmd":"ServerHandler","mtd":"RequestDataFlush"}""");
+        deliveries.AddAward(run.Player.id, "command", "nonsense");
+        deliveries.AddAward(run.Player.id, "command", """{"cmd":"ServerHandler","mtd":"SendServerUpdate","prms":[1]}""");
+        run.Flush();
+        run.Exchange();
+        var copy = Assert.Single(server.Feature<BlobRoutes>().Kept);
+        Assert.Contains("777", copy);
+        Assert.DoesNotContain("secret", copy);
     }
 
     [Fact]

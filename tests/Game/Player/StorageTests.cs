@@ -109,6 +109,28 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void Tables_of_the_knobs_go_on_beyond_their_end()
+    {
+        var knobs = new KnobsModel(Read("""{"level":{"exptable":[10,20,35],"coins":[1,2],"betunlock":[1,5]},"stairway":{"payouts":[[1,2],[3]]},"playercard":{"values":[{"bonus":"7"}]}}"""));
+        Assert.Equal((10, 50, 4), (knobs.getLevelUpExperienceNeeded(1), knobs.getLevelUpExperienceNeeded(4), knobs.getLevelUpReward("coins", 4)));
+        Assert.Equal((true, false, 3, 7), (knobs.isBetUnlocked(1, 5), knobs.isBetUnlocked(1, 4), knobs.getStairwayValues()[1][0], knobs.getPlayerCardBonusByIndex(0)));
+        Assert.Contains("bettable", Assert.Throws<InvalidDataException>(knobs.getBetTable).Message);
+    }
+
+    [Fact]
+    public void Models_of_the_library_read_what_their_data_mean()
+    {
+        var items = new ItemsModel(Read("""{"egypt":[{"vase":{"price":3}},{"cat":{"price":4}}]}"""));
+        Assert.Equal(("cat", 4), (items.getItemsByLocationIndex(0)![1].getString("item"), items.getItemsByLocation("egypt")[1].getInt("price")));
+        Assert.Null(items.getItemsByLocationIndex(1));
+
+        var books = new ScrapbooksModel(null);
+        books.update(Read("""{"spring":{"available":"60"}}""")!, 4);
+        Assert.Equal(DateTimeCheat.UtcNow.AddMinutes(1), new JsonDictionary(books.getData().getDictionary("scrapbooks")).getJsonDictionary("spring")!.getDate("available"));
+        Assert.Equal("4", books.getVersion());
+    }
+
+    [Fact]
     public void Knobs_without_any_data_give_their_defaults()
     {
         var knobs = new KnobsModel(null);

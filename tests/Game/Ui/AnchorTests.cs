@@ -78,4 +78,24 @@ public class AnchorTests
     }
 
     static void Near(Vector3 expected, Vector3 found) => Assert.True(Vector3.Distance(expected, found) < 0.01f, $"{found} is not {expected}");
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_part_hangs_itself_below_its_mount_point_whichever_comes_first(bool pointFirst)
+    {
+        using var world = new World();
+        void MakePoint() => new SceneObject("point").Add(new UIMountPoint { id = "here" });
+        var mounted = new List<SceneObject>();
+        UIAttachToMountPoint.attachToMountSuccess += mounted.Add;
+
+        if (pointFirst) MakePoint();
+        var part = new UIAttachToMountPoint { idToAttachTo = "here", customScale = new(2), resetPos = true, positionOffset = new(5, 0, 0) };
+        new SceneObject("part").Add(part);
+        if (!pointFirst) MakePoint();
+        world.Step();
+
+        Assert.Equal(("point", new Vector3(2), new Vector3(5, 0, 0)), (part.Object.Parent?.Name, part.Object.LocalScale, part.Object.LocalPosition));
+        Assert.Equal([part.Object], mounted);
+    }
 }

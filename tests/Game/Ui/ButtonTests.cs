@@ -40,4 +40,24 @@ public class ButtonTests
         }
         Assert.Equal(expected, heard);
     }
+
+    [Fact]
+    public void A_flyout_closes_by_itself_or_at_a_tap_beside_it()
+    {
+        using var world = new World();
+        void Run(float seconds)
+        {
+            for (var i = 0; i < MathF.Round(seconds / 0.05f); i++) world.Step(0.05f);
+        }
+        var flyout = new SceneObject("flyout").Add<EventSystemFlyoutCloser>();
+        Run(3.1f);
+        Assert.True(flyout.Object.Active);
+        Run(0.2f);
+        Assert.False(flyout.Object.Active);
+
+        flyout.Object.SetActive(true);
+        world.Input.Add(new(InputKind.PointerPressed));
+        Run(0.1f);
+        Assert.False(flyout.Object.Active);
+    }
 }

@@ -90,6 +90,37 @@ public sealed class FactoryMachineTests : IDisposable
     }
 
     [Fact]
+    public void AReelIsShuffledFromItsCountsUnlessItsStripIsFixed()
+    {
+        RandomSet.Seed(1);
+        var (bar, seven, reel) = (new ZidazirSymbol("1b", 1), new ZidazirSymbol("r7", 2), new ZidazirReel());
+        reel.add(bar, 2);
+        reel.dec(seven);
+        reel.inc(seven);
+        reel.dec(seven);
+        reel.dec(seven);
+        reel.inc(seven);
+        reel.inc(bar);
+
+        Assert.Equal((3, 1, 4), (reel.count(bar), reel.count(seven), reel.totalCount));
+        for (var i = 0; i < 20; i++) Assert.Equal(["1b", "1b", "1b", "r7"], reel.generate().Order());
+        reel.finalize(["r7", "r7"]);
+        Assert.Equal(["r7", "r7"], reel.generate());
+    }
+
+    [Fact]
+    public void TheCalculatedReturnCountsWhatAnEarlierCombinationLeaves()
+    {
+        var machine = Make(RizOdodorav);
+        machine.CalcAndPrintRTP(print: false);
+        var sevens = machine.zidazirPayouts.Single(combination => combination.description == "7 7 7");
+
+        // 5 x 13 x 6 boards of sevens and wilds, 7 x 29 x 8 with their multipliers, less the four rows of wilds that pay more
+        Assert.Equal((53 * 69 * 49, 390 - 24, 20 * (1624 - 352)), (machine.totalCycle, sevens.timesHit, sevens.totalPay));
+        Assert.Equal(machine.zidazirPayouts.Sum(combination => combination.totalPay), machine.totalRTP);
+    }
+
+    [Fact]
     public void TheTurnedMultiplierPaysAtOnceAndIsHeldForItsRespinsOnly()
     {
         var machine = Make(RizOdodorav);

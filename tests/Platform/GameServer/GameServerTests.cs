@@ -1,7 +1,9 @@
+using System.Diagnostics;
 using System.Net.Http.Headers;
 using System.Text;
 using System.Text.Json.Nodes;
 using Brightwin.Platform;
+using Microsoft.Data.Sqlite;
 
 namespace Brightwin.Tests;
 
@@ -31,6 +33,16 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal("500", (string)Assert.Single(user["awards"]!.AsArray())!["amount"]!);
         Assert.Single(user["notices"]!.AsArray());
         Assert.Empty((await Flush(second, User(level: 1, credits: "600"))).Reply["user"]!["awards"]!.AsArray());
+    }
+
+    /// <summary>What a later version of the server might have made of the database.</summary>
+    internal sealed class LaterVersion : ServerFeature
+    {
+        protected override void Seed()
+        {
+            foreach (var table in Database.Read("SELECT name FROM sqlite_master WHERE type = 'table' AND name NOT LIKE 'sqlite%'", row => row.GetString(0)))
+                Database.Run($"ALTER TABLE {table} ADD COLUMN later TEXT");
+        }
     }
 
     [Fact]
@@ -128,21 +140,83 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(4096)]
-    public async Task Damaged_records_are_set_aside(int goodBytes)
+    [InlineData("noise")]
+    [InlineData("half")]
+    [InlineData("folder")]
+    [InlineData("DROP TABLE deliveries; DROP TABLE players")]
+    [InlineData("ALTER TABLE versions RENAME COLUMN version TO age")]
+    public async Task Records_that_cannot_be_used_are_set_aside(string damage)
     {
         var player = await Register();
         server.Dispose();
         var file = Path.Combine(folder, "server.db");
         var bytes = File.ReadAllBytes(file);
-        bytes.AsSpan(goodBytes).Fill((byte)'x');
-        File.WriteAllBytes(file, bytes);
+        if (damage == "folder")
+        {
+            File.Delete(file);
+            Directory.CreateDirectory(file);
+            Directory.CreateDirectory(file + ".damaged");
+        }
+        else if (damage.Contains(' ')) Change(damage);
+        else
+        {
+            bytes.AsSpan(damage == "half" ? 4096 : 0).Fill((byte)'x');
+            File.WriteAllBytes(file, bytes);
+        }
         server = new(folder);
 
         Assert.Equal(401, (await Flush(player, User(7, "5"))).Status);
         Assert.Equal(200, (await Flush(await Register(), User(7, "5"))).Status);
-        Assert.Equal(bytes, File.ReadAllBytes(file + ".damaged"));
+        if (damage is "noise" or "half") Assert.Equal(bytes, File.ReadAllBytes(file + ".damaged"));
+        else Assert.True(Path.Exists(file + (damage == "folder" ? ".damaged2" : ".damaged")));
+    }
+
+    [Fact]
+    public async Task A_text_that_cannot_be_read_costs_only_what_it_told()
+    {
+        var player = await Register();
+        await Flush(player, User(7, "5"));
+        server.Feature<ServerDeliveries>().AddAward(player.Id, "credits", "1");
+        server.Dispose();
+        Change("UPDATE players SET record = '{'; UPDATE deliveries SET content = '[]'");
+        server = new(folder);
+        server.Feature<ServerDeliveries>().AddAward(player.Id, "credits", "500");
+
+        var (status, reply) = await Flush(player, User(6, "4"));
+        Assert.Equal((200, "500"), (status, (string)Assert.Single(reply["user"]!["awards"]!.AsArray())!["amount"]!));
+        Assert.Equal(6, server.Players.Find(player.Id)!.Level);
+    }
+
+    [Fact]
+    public async Task A_lock_of_another_program_holds_a_request_for_no_longer_than_the_client_waits()
+    {
+        var player = await Register();
+        using var other = OpenRecords();
+        using (var command = other.CreateCommand())
+        {
+            command.CommandText = "BEGIN EXCLUSIVE";
+            command.ExecuteNonQuery();
+        }
+        var asked = Stopwatch.GetTimestamp();
+        Assert.Equal(500, (await Flush(player, User(7, "5"))).Status);
+        Assert.InRange(Stopwatch.GetElapsedTime(asked).TotalSeconds, 1, 10);
+        other.Dispose();
+        Assert.Equal(200, (await Flush(player, User(7, "5"))).Status);
+    }
+
+    SqliteConnection OpenRecords()
+    {
+        var connection = new SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=False");
+        connection.Open();
+        return connection;
+    }
+
+    void Change(string sql)
+    {
+        using var connection = OpenRecords();
+        using var command = connection.CreateCommand();
+        command.CommandText = sql;
+        command.ExecuteNonQuery();
     }
 
     [Fact]
@@ -234,8 +308,10 @@ public sealed class GameServerTests : IDisposable
     [Fact]
     public async Task A_feature_has_routes_tables_seed_data_and_a_share_of_the_user_reply()
     {
+        var logged = new List<LogLine>();
+        using var watch = Log.Watch(logged.Add);
         server.Dispose();
-        server = new(folder, 0, new Pot());
+        server = new(folder, new Pot());
         var player = await Register();
         Assert.Equal(401, (await Send("DELETE", "/api/pot/2?times=1", null)).Status);
         Assert.Equal(player.Id, (string)(await Send("DELETE", "/api/pot/2/?times=2", null, player.Secret)).Reply["by"]!);
@@ -248,12 +324,13 @@ public sealed class GameServerTests : IDisposable
 
         var (unlucky, reply) = await Flush(player, User(13, "1"));
         Assert.Equal((200, null, 13), (unlucky, reply["pot"], server.Players.Find(player.Id)!.Level));
+        Assert.Contains(logged, line => line.Kind == LogKind.Exception && line.Text.Contains("unlucky on purpose"));
 
         var luck = (int)(await Send("DELETE", "/api/pot/nothing", null)).Reply["luck"]!;
         for (var start = 0; start < 2; start++)
         {
             server.Dispose();
-            server = new(folder, 0, new Pot("UPDATE pot SET coins = coins * 2"));
+            server = new(folder, new Pot("UPDATE pot SET coins = coins * 2"));
             reply = (await Send("DELETE", "/api/pot/nothing", null)).Reply;
             Assert.Equal((12, luck), ((int)reply["coins"]!, (int)reply["luck"]!));
         }

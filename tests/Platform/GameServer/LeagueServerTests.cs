@@ -10,7 +10,7 @@ public sealed class LeagueServerTests : IDisposable
     readonly GameServer server;
     DateTime now = new(2026, 6, 15, 12, 0, 0, DateTimeKind.Utc);
 
-    public LeagueServerTests() => server = new() { Clock = () => now, FirstSeed = 7 };
+    public LeagueServerTests() => server = new("", new GameServerTests.LaterVersion()) { Clock = () => now, FirstSeed = 7 };
 
     sealed record Player(int Id, string Secret);
 

@@ -15,7 +15,7 @@ public sealed class SocialServerTests : IDisposable
 
     public SocialServerTests()
     {
-        server = new() { Clock = () => now, FirstSeed = 7 };
+        server = new("", new GameServerTests.LaterVersion()) { Clock = () => now, FirstSeed = 7 };
         (ann, bob) = (Register(), Register());
     }
 

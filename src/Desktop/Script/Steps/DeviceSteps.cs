@@ -31,8 +31,9 @@ static class DeviceSteps
     {
         if (url == "") throw new ArgumentException("link needs an address or a JSON object.");
         run.Heard.Clear();
-        var scheme = App.Configuration!.appConfig.deeplinkScheme;
-        DeeplinkStandIn.Leave(run.Host.World.DataFolder, url.StartsWith('{') ? $"{scheme}://{DeeplinkAction.Encode(url)}" : url);
+        // "deferred:" and the like may stand before it
+        if (url.IndexOf('{') is var at and >= 0 && !url[..at].Contains("//")) url = $"{url[..at]}{App.Configuration!.appConfig.deeplinkScheme}://{DeeplinkAction.Encode(url[at..])}";
+        DeeplinkStandIn.Leave(run.Host.World.DataFolder, url);
         return null;
     }
 

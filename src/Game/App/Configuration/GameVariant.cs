@@ -21,6 +21,10 @@ public sealed class GameVariant
     /// <summary>Which member of the game family this is; 0 = none.</summary>
     public int memberId;
 
+    /// <summary>Goes up when the economy is scaled anew; balances of earlier versions are then multiplied once.</summary>
+    public int economyVersion = 102;
+    public decimal economyScale = 1;
+
     /// <summary>Credits for one credit in the definitions of the store's packs.</summary>
     public decimal packScale = 1_000_000;
 
@@ -50,6 +54,21 @@ public sealed class GameVariant
 
     /// <summary>The same on the machine whose wilds grow over their reels and give respins.</summary>
     public bool growingWildsHelpNewPlayers = true;
+
+    /// <summary>The same on every machine, by way of a second draw for a spin that wins nothing.</summary>
+    public bool newPlayersWinMore = true;
+
+    /// <summary>A new player's free spins are led towards ten times the bet, and so is a replayed round.</summary>
+    public bool steersFreeSpins = true;
+
+    /// <summary>After hours away the first spins may earn boosted ones, in place of lifting a player who is broke.</summary>
+    public bool sessionsEarnBoosts;
+
+    /// <summary>The player's engagement counts from day to day.</summary>
+    public bool ratesEngagement = true;
+
+    /// <summary>Paid spins may bring symbols that are worth experience.</summary>
+    public bool experienceSymbols;
 
     /// <summary>Version of the bonus wheel; 0 = the knob "bc_v" decides.</summary>
     public int wheelVersion;

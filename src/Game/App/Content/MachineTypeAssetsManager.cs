@@ -8,7 +8,8 @@ public static class MachineTypeAssetsManager
     {
         if (GameLevelLoadLogic.GetCurrentLoadedScene() is not (Game.GameScenes.game or Game.GameScenes.adventure)) return null;
         if (SlotsResources.Load<T>(name) is { } found) return found;
-        Log.Error("[MachineTypeAssetsManager]: faile to load asset from Resources folder:" + name);
+        var place = LevelManager.IsRemoteMachineType(LevelManager.CurrentLevel.machineType) ? "bundle" : "Resources folder";
+        Log.Error($"[MachineTypeAssetsManager]: faile to load asset from {place}:{name}");
         return null;
     }
 }

@@ -79,6 +79,10 @@ public class PrefabsFromSlots : Component, SceneInitComponent
     // one of a derived class that has a template of its own is another thing
     bool Is(Type type, Component it) => it.GetType() == type || (type.IsInstanceOfType(it) && TemplateOf(it.GetType().Name) is null);
 
+    /// <summary>Whether there is one, or a template for it.</summary>
+    public bool ExistStrictlyTypeNamedPrefab(string typeName) =>
+        (Classes.Find(typeName) is { } type && FindStricklyTypeNamedPrefab(type) is not null) || TemplateOf(typeName) is not null;
+
     /// <summary>The component of that class that is here, or a new one from its template.</summary>
     public Component? LoadStrictlyTypeNamedPrefab(string typeName) => LoadStrictlyTypeNamedPrefab(TemplateOf(typeName), typeName);
 

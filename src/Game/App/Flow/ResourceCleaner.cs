@@ -15,9 +15,6 @@ public sealed class ResourceCleaner : MonoSingletonSelfGenerating<ResourceCleane
     /// <summary>A release is under way.</summary>
     public bool executing { get; private set; }
 
-    /// <summary>Releases done so far.</summary>
-    public int Count { get; private set; }
-
     public void Release()
     {
         if (executing || Quitting.HasBegun || (Time.UtcNow - lastExecuted).TotalSeconds < SecondsBetween) return;
@@ -34,6 +31,5 @@ public sealed class ResourceCleaner : MonoSingletonSelfGenerating<ResourceCleane
         NotificationCenter.DefaultCenter?.ForgetDestroyed();
         executing = false;
         lastExecuted = Time.UtcNow;
-        Count++;
     }
 }

@@ -12,6 +12,8 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
     /// <summary>A transition that was announced holds the key until the next announcement.</summary>
     public bool locked { get; private set; }
 
+    static bool backButtonPressed => KSGInput.GetKeyUp(Keys.Escape);
+
     protected override void OnCreate()
     {
         Object.Keep();
@@ -22,7 +24,7 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
 
     protected override void OnUpdate()
     {
-        if (KSGInput.GetKeyUp(Keys.Escape) && !Native.CoversGame) triggerTask();
+        if (backButtonPressed && !Native.CoversGame) triggerTask();
     }
 
     /// <summary>What the back key does.</summary>

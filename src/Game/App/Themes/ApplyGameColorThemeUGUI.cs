@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>The same for what stands on a canvas, where a button's colours are paler and texts keep their size.</summary>
+/// <summary>Gives what stands on a canvas the theme's colours: those of buttons are paler, and texts keep their size.</summary>
 public sealed class ApplyGameColorThemeUGUI : ThemedColors
 {
     public E_Direction gradientDirection;

@@ -8,7 +8,10 @@ public sealed class LoadRemoteAsset : MonoSingletonSelfGenerating<LoadRemoteAsse
 {
     public const string AssetLoadingProgress = "AssetLoadingProgress";
 
+    const string StoredKey = "player_bundles_saved";
+
     readonly Dictionary<string, ContentPack> loadedBundles = [];
+    readonly List<string> storedAssetBundles = [];
     readonly Dictionary<PackAddress, string> names = [];
 
     PackQueue queue = null!;
@@ -30,6 +33,7 @@ public sealed class LoadRemoteAsset : MonoSingletonSelfGenerating<LoadRemoteAsse
         {
             var isNew = pack is not null && Use(name, pack);
             if (pack is null) Prefs.SetString("dlc_error", $"{name}: {error}");
+            else Remember(name);
             done(pack is null ? error : null);
             if (pack is null) Tell(name, "error", error);
             if (isNew) Tell(name, "completed", "and added");
@@ -38,6 +42,19 @@ public sealed class LoadRemoteAsset : MonoSingletonSelfGenerating<LoadRemoteAsse
 
     public ContentPack? GetBundle(string name) => loadedBundles.GetValueOrDefault(name);
 
+    /// <summary>What the pack says of itself: null if nothing, empty without the pack.</summary>
+    public string? GetMetaInfo(string machineName) => GetBundle(machineName) is { } pack ? pack.Text("DLC_Info") : "";
+
+    /// <summary>Fetches every pack that this player has had before, as far as it is missing.</summary>
+    public void ForceDownloadPreviousBundles()
+    {
+        foreach (var name in storedAssetBundles.ToArray())
+        {
+            if (LevelManager.Instance!.ContainsLevel(name)) MachineLoader.Instance.LoadMachineBundle(name);
+            else if (GetBundle(name) is null) DownloadBundle(name, MachineLoader.TypePackVersion, _ => { });
+        }
+    }
+
     internal void Tell(string name, string what, object value) =>
         NotificationCenter.Post(AssetLoadingProgress, this, new() { ["machineName"] = name, [what] = value });
 
@@ -45,11 +62,19 @@ public sealed class LoadRemoteAsset : MonoSingletonSelfGenerating<LoadRemoteAsse
     {
         Object.Keep();
         queue = new();
+        storedAssetBundles.AddRange((Json.Deserialize(Prefs.GetString(StoredKey, "[]")) as IEnumerable<object?> ?? []).Select(Json.TextOf).Distinct());
     }
 
     protected override void OnUpdate()
     {
         if (queue.Current is var (address, progress)) Tell(names[address], "progress", progress);
+    }
+
+    void Remember(string name)
+    {
+        if (storedAssetBundles.Contains(name)) return;
+        storedAssetBundles.Add(name);
+        Prefs.SetString(StoredKey, Json.Serialize(storedAssetBundles));
     }
 
     static PackAddress AddressOf(string name, int version) =>

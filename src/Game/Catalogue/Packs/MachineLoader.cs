@@ -3,7 +3,7 @@ namespace Brightwin;
 /// <summary>Gets what a machine that isn't built in needs, its type's pack and its own, and leads into it once they are there.</summary>
 public sealed class MachineLoader : MonoSingletonSelfGenerating<MachineLoader>
 {
-    const int TypePackVersion = 1;
+    internal const int TypePackVersion = 1;
 
     readonly HashSet<string> underWay = [];
 

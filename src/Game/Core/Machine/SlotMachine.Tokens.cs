@@ -68,6 +68,9 @@ public abstract partial class SlotMachine
     /// <summary>Takes the next waiting spin away unplayed.</summary>
     public void DropToken() => tokens.TryPop(out _);
 
+    /// <summary>Plays one line more, and after the last a single one.</summary>
+    public void IncrementLines() => SetLineLevel(lineLevelSelection + 1);
+
     /// <summary>Selects the lines to play; one above the last wraps to 1.</summary>
     public void SetLineLevel(int level)
     {

@@ -66,6 +66,9 @@ public abstract partial class SlotMachine
 
     public string? feature5Info { get; set; }
 
+    /// <summary>Prizes of a mini-game in steps, for a machine that has one.</summary>
+    public int[][]? stairwayData { get; set; }
+
     public decimal bigWinSmallFactor { get; set; } = 4;
 
     public decimal bigWinMediumFactor { get; set; } = 8;
@@ -82,6 +85,9 @@ public abstract partial class SlotMachine
 
     /// <summary>Whether its spins cost no credits.</summary>
     public virtual bool noCharge => false;
+
+    /// <summary>Spins that the player holds of a machine that costs no credits; none on any other.</summary>
+    public virtual int? heldSpins => null;
 
     /// <summary>The source under which its wins are booked.</summary>
     public virtual CreditSource payoutSource => CreditSource.Untracked("Spin");

@@ -34,7 +34,11 @@ public sealed class MachineSampler(MachineKind sampled, long spins, ulong seed, 
         var sample = new MachineSample();
         for (var i = 0L; i < spins; i++) PlaySequence(machine, sample);
         machine.PrintSampling();
-        return machine.samplingResults;
+        if (machine is not WeighedReels reels) return machine.samplingResults;
+
+        var sampled = machine.samplingResults;
+        reels.CalcAndPrintRTP(print: true);
+        return sampled + machine.samplingResults;
     }
 
     MachineSample PlayPart(int part)

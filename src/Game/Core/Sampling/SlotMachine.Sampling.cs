@@ -115,4 +115,6 @@ public abstract partial class SlotMachine
         Math.Round(top / Math.Max(bottom, 1), places).ToString(CultureInfo.InvariantCulture);
 
     protected static string perc(decimal top, decimal bottom) => div(100 * top, bottom, 2) + "%";
+
+    protected static string outof(decimal top, decimal bottom) => $"{perc(top, bottom)} ({top} / {bottom})";
 }

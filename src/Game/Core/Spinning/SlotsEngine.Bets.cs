@@ -24,6 +24,9 @@ public sealed partial class SlotsEngine
 
     public bool betSelectionLocked { get; private set; }
 
+    /// <summary>A step beyond an end of the ladder leads to its other end.</summary>
+    public bool betWrapping { get; set; }
+
     static IEnumerable<decimal> Ladder => Enumerable.Range(0, Economy.getBetCount()).Select(Economy.getBet);
 
     static decimal TopBet => Economy.getBet(Economy.getBetCount() - 1);
@@ -49,16 +52,30 @@ public sealed partial class SlotsEngine
     public void IncrementBet(bool autoadjust)
     {
         if (CanIncrementBet()) SetBetLevel(Ladder.First(entry => entry > betLevelSelection), autoadjust);
+        else if (betWrapping) SetBetLevel(Economy.getBet(0), autoadjust);
     }
 
     public void DecrementBet(bool autoadjust)
     {
         if (CanDecrementBet()) SetBetLevel(Ladder.Last(entry => entry < betLevelSelection), autoadjust);
+        else if (betWrapping) SetBetLevel(TopBet, autoadjust);
     }
 
     public bool CanIncrementBet() => Ladder.Any(entry => entry > betLevelSelection);
 
     public bool CanDecrementBet() => Ladder.Any(entry => entry < betLevelSelection);
+
+    public void SetMaxBetLevel() => SetBetLevel(TopBet, false);
+
+    /// <summary>Doubles the bet, which may then lie between two of the ladder.</summary>
+    public void DoubleBetLevel() => SetBetLevel(Math.Min(betLevelSelection * 2, TopBet), false);
+
+    /// <summary>Selects the bet above the one that the player uses most.</summary>
+    public void SetBetLevelFromMode()
+    {
+        var usual = CurrencyMode.getCreditBetMode();
+        SetBetLevel(Ladder.Where(entry => entry > usual).DefaultIfEmpty(TopBet).First(), false);
+    }
 
     /// <summary>Selects the highest bet that the player can pay; false when there is none.</summary>
     public bool SetHighestAffordableBet(bool autoadjust)

@@ -23,6 +23,12 @@ public sealed partial class SlotsEngine
     /// <summary>Bring a feature with every spin; the setters below also tell the machine.</summary>
     public bool debugForceMinigame, debugForceFreespin, debugForceFeature3, debugForceFeature4, debugForceFeature5, debugForceScatter;
 
+    /// <summary>An experience symbol comes with every paid spin, in a game that has them.</summary>
+    public bool debugForceRubies;
+
+    /// <summary>The board shows every symbol that the machine has.</summary>
+    public bool debugShowAllSymbols;
+
     public bool debugForceJackpot, debugGuaranteeJackpotSymbols;
 
     public bool debugGetBigWins, debugForceLoss, debugForceDoubleUp;
@@ -33,7 +39,7 @@ public sealed partial class SlotsEngine
 
     public string debugBetLevel => Whole(machine.spinBetLevel * machine.betBaseMult);
 
-    public string debugTotalPayout => Whole(machine.finalCreditPayout);
+    public string debugTotalPayout => Whole(GetLastWinPoints());
 
     public string debugEndBalance => Whole(endBalance);
 
@@ -49,6 +55,12 @@ public sealed partial class SlotsEngine
 
     public void SetDebugForceScatter(bool value) => Switch(ref debugForceScatter, value);
 
+    public void SetDebugForceRubies(bool value) => Switch(ref debugForceRubies, value);
+
+    public void SetDebugShowAllSymbols(bool value) => Switch(ref debugShowAllSymbols, value);
+
+    public void SetDebugForceFixed(bool value) => Switch(ref debugForceFixed, value);
+
     public void SetDebugForceJackpot(bool value) => Switch(ref debugForceJackpot, value);
 
     public void SetDebugGuaranteeJackpotSymbols(bool value) => Switch(ref debugGuaranteeJackpotSymbols, value);
@@ -62,7 +74,7 @@ public sealed partial class SlotsEngine
     /// <summary>Tells the machine whether anything is forced.</summary>
     public void CheckDebugOverrides() => machine.SetDebugOverride(debugForceFixed
         || debugForceMinigame || debugForceFreespin || debugForceFeature3 || debugForceFeature4 || debugForceFeature5
-        || debugForceScatter || debugForceJackpot || debugGuaranteeJackpotSymbols
+        || debugForceScatter || debugForceRubies || debugShowAllSymbols || debugForceJackpot || debugGuaranteeJackpotSymbols
         || debugGetBigWins || debugForceLoss || debugForceDoubleUp);
 
     void Switch(ref bool flag, bool value)
@@ -88,7 +100,24 @@ public sealed partial class SlotsEngine
             | Force(engine.debugForceScatter, machine.AddScatter)
             | Force(engine.debugForceWildCount > 0, () => machine.SetWildCount(engine.debugForceWildCount));
 
+        if (engine.debugShowAllSymbols) ShowAllSymbols(machine);
         if (changed) machine.RetallyAfterMod();
+    }
+
+    /// <summary>Row by row, in their order. Cells that are left show the first two in turn.</summary>
+    static void ShowAllSymbols(SlotMachine machine)
+    {
+        List<string> symbols = [.. machine.allSymbols.Order(StringComparer.Ordinal)];
+        if (Economy.rubySymbolsPerSpinPercent == 0) symbols.RemoveAll(symbol => symbol == SlotMachine.SYMBOL_XP);
+
+        for (var row = 0; row < machine.numberOfRows; row++)
+        {
+            for (var reel = 0; reel < machine.numberOfReels; reel++)
+            {
+                var place = row * machine.numberOfReels + reel;
+                machine.SetSymbol(reel, row, symbols[place < symbols.Count ? place : (place + 1) % 2]);
+            }
+        }
     }
 
     static bool Force(bool wanted, Action change)

@@ -43,7 +43,7 @@ public sealed partial class SlotsEngine
         entered.SetFactoryMode(factoryMode);
 
         entry?.Stop();
-        CancelCalls();
+        CancelPending();
         UnlockBetSelection();
         if (machine.GetTokenCount(SpinType.BONUS) is var count and > 0) carried = (carried.Count + count, machine.NextTokenBetLevel());
 

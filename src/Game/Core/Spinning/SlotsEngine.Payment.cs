@@ -127,7 +127,11 @@ public sealed partial class SlotsEngine
         Track("Location Spin " + Game.levelName, 1);
     }
 
-    static void GainExperience(SlotsEngine engine, SlotMachine machine) => PlayerScore.Instance?.AddExp(machine.currentPlayPrice);
+    static void GainExperience(SlotsEngine engine, SlotMachine machine)
+    {
+        var price = machine.currentPlayPrice;
+        PlayerScore.Instance?.AddExp(Economy.rubySymbolsPerSpinPercent < 1 ? price : Math.Round(price * Economy.rubyEarnMult));
+    }
 
     static void Track(string name, object amount) => TrackerManager.Instance.track(name, new() { ["Amount"] = amount });
 }

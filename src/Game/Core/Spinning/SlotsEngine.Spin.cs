@@ -36,12 +36,23 @@ public sealed partial class SlotsEngine
 
     public void PlayerToggleAutospinButton(bool on) => Toggle(State.AUTOSPIN, on);
 
+    /// <summary>Spins follow each other as in auto-spin; a machine may heed the difference.</summary>
+    public void PlayerToggleTurbospinButton(bool on) => Toggle(State.TURBOSPIN, on);
+
+    public decimal GetLastWinPoints() => machine.finalCreditPayout;
+
     /// <summary>Ends auto-spin. A respin or a round of free spins goes on.</summary>
     public void CancelAutoAndPending()
     {
         ClearState(State.AUTOSPIN);
         ClearState(State.TURBOSPIN);
-        if (!HasState(State.RESPIN)) CancelCalls();
+        if (!HasState(State.RESPIN)) CancelPending();
+    }
+
+    void CancelPending()
+    {
+        CancelCalls();
+        Raceway.CancelCalls();
     }
 
     /// <summary>Calls off the spin that would start by itself next.</summary>

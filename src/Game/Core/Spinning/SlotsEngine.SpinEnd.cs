@@ -10,31 +10,34 @@ public sealed partial class SlotsEngine
         FreeTimeBonusManager.AddCurrentFreeWin,
         LeaguePoints.CountLeagueWinnings,
         TournamentRounds.CountTournamentSpin,
-        AdventureModeManager.CountChallengeSpin,
         ForgetStoredToken,
         SaveSpin,
         TellSpinEnded,
-        HousePrizeManager.CountHousePrizeSpin,
+        CheckRubySystem,
         CheckJackpotSystem,
-        LearnFromSymbols,
         DoubleUpState.RunDoubleUpSystem,
         CheckForLevelUp,
-        Donations25Manager.DonateFromSpin,
         AdsNonBuyerScore.CompareBet,
+        AchievementsManager.UnlockForSpin,
         TrackWin,
+        HousePrizeManager.CountHousePrizeSpin,
         CountEngagement,
+        Donations25Manager.DonateFromSpin,
         CountLosses,
         CountMachineWinnings,
         CountFreeSpinsGained,
-        SpinChallenges.CheckChallengeTrackers,
-        AchievementsManager.UnlockForSpin,
+        Raceway.racewaySlotSpinComplete,
+        ScatterCollect.FollowSpin,
         ReleaseEventManager.CountReleaseEventWin,
+        Precognition.FollowSpin,
         CountResult,
-        SlotsGameSessionEventTracker.CreditsGainedFromSpin,
         TrackSpinComplete,
+        SpinChallenges.CheckChallengeTrackers,
         ForgetFreeSpinsGained,
         EndOutcomeControl,
         NoteEndBalance,
+        SlotsGameSessionEventTracker.CreditsGainedFromSpin,
+        AdventureModeManager.CountChallengeSpin,
         JudgeForcing,
     ]);
 
@@ -78,10 +81,10 @@ public sealed partial class SlotsEngine
         if (machine.jackpotHit && !engine.playsUnseen) JackpotWrapper.Show(machine.selectedJackpot);
     }
 
-    /// <summary>However many experience symbols stand on the board, they are worth one point together.</summary>
-    static void LearnFromSymbols(SlotsEngine engine, SlotMachine machine)
+    /// <summary>Experience symbols are worth at least one point together.</summary>
+    static void CheckRubySystem(SlotsEngine engine, SlotMachine machine)
     {
-        if (machine.numRubySymbols > 0) PlayerScore.Instance?.AddExp(Economy.experienceOfSymbols);
+        if (machine.numRubySymbols > 0) PlayerScore.Instance?.AddExp(Math.Max(machine.numRubySymbols * Economy.rubyPerSymbol, 1));
     }
 
     static void CheckForLevelUp(SlotsEngine engine, SlotMachine machine) => PlayerScore.Instance?.CheckForLevelUp();

@@ -10,7 +10,9 @@ public sealed partial class SlotsEngine
         SlotsGameSessionEventTracker.OnSpin,
         CountPlay,
         TrackKindOfSpin,
+        UISavedLayoutsManager.TrackLayout,
         TrackFirstSpin,
+        Raceway.racewaySlotSpinStarted,
         CountSpin,
         NoteAutoSpin,
         FollowLongSession,
@@ -21,6 +23,7 @@ public sealed partial class SlotsEngine
     /// <summary>After the result is drawn and before the reels move, in this order.</summary>
     static readonly StepTable<SlotsEngine, SlotMachine> resultDrawn = new("a result is drawn",
     [
+        RunRubySystem,
         RunJackpotSystem,
         SetDebugOverrides,
         ChangeForcedBoard,
@@ -41,7 +44,6 @@ public sealed partial class SlotsEngine
     {
         if (machine.NextToken() == SpinType.FREESPIN) Track("Location Free Spin " + Game.levelName, 1);
         if (machine.NextToken() == SpinType.BONUS) Track("Location Bonus Spin " + Game.levelName, 1);
-        Track("Play Landscape", 1);
     }
 
     static void TrackFirstSpin(SlotsEngine engine, SlotMachine machine)
@@ -73,6 +75,14 @@ public sealed partial class SlotsEngine
     static void FollowLongSession(SlotsEngine engine, SlotMachine machine) => LongSessions.longSessionSpinStart();
 
     static void StartOutcomeControl(SlotsEngine engine, SlotMachine machine) => SlotsRNGGod.SpinStart(machine.NextToken());
+
+    /// <summary>Where the economy has them, paid spins with all lines may bring an experience symbol; the more lines, the oftener.</summary>
+    static void RunRubySystem(SlotsEngine engine, SlotMachine machine)
+    {
+        const decimal percentPerLine = 1.2m;
+        if (Economy.rubySymbolsPerSpinPercent == 0 || machine.spinType != SpinType.NORMAL || machine.lineLevelSelection < machine.numberOfLines) return;
+        if (engine.debugForceRubies || RandomSet.singleInRange(0, 99) < machine.betBaseMult * percentPerLine) machine.AddGameFeatureSymbol(SlotMachine.SYMBOL_XP);
+    }
 
     /// <summary>The progressive jackpots' own draw, on paid spins.</summary>
     static void RunJackpotSystem(SlotsEngine engine, SlotMachine machine)

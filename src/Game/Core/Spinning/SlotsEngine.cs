@@ -8,6 +8,8 @@ public sealed partial class SlotsEngine : MonoSingletonSelfGenerating<SlotsEngin
 {
     const State Continuing = State.RESPIN | State.AUTOSPIN | State.TURBOSPIN;
 
+    static readonly PerGame<bool> levelIsPending = new(false);
+
     readonly List<string> overlays = [];
 
     [Flags]
@@ -26,6 +28,9 @@ public sealed partial class SlotsEngine : MonoSingletonSelfGenerating<SlotsEngin
 
     public State state { get; private set; }
 
+    /// <summary>A level has been gained, and its reward isn't paid yet.</summary>
+    public static ref bool WaitForLevelUp => ref levelIsPending.Value;
+
     public bool IsIdle => state == State.IDLE;
 
     public bool HasState(State bits) => (state & bits) != 0;
@@ -35,9 +40,25 @@ public sealed partial class SlotsEngine : MonoSingletonSelfGenerating<SlotsEngin
     /// <summary>Measures the machine for the staff.</summary>
     public LiveSampler Sampler => field ??= new(this);
 
-    public void SetState(State bits) => state |= bits;
+    /// <summary>The side games, which run beside any machine once something starts them.</summary>
+    public Raceway Raceway { get; private set; } = null!;
 
-    public void ClearState(State bits) => state &= ~bits;
+    public ScatterCollect ScatterCollect => field ??= new(this);
+
+    public void SetState(State bits)
+    {
+        if ((state & bits) == bits) return;
+        state |= bits;
+        TellState();
+    }
+
+    public void ClearState(State bits)
+    {
+        state &= ~bits;
+        TellState();
+    }
+
+    static void TellState() => NotificationCenter.Post("OnSlotMachineStateChanged");
 
     /// <summary>Holds back the next spin until the overlay of that name is removed. A name can be held more than once.</summary>
     public void AddOverlay(string name)
@@ -69,6 +90,7 @@ public sealed partial class SlotsEngine : MonoSingletonSelfGenerating<SlotsEngin
     protected override void OnCreate()
     {
         Object.Keep();
+        Raceway = Object.Add<Raceway>();
         // there is a machine and a bet from the start; overlays that others add from now on must stay
         machine = SlotMachine.CreateMachine(MachineType.ReelsOne);
         SetDefaultBet();

@@ -19,6 +19,14 @@ public static class LongSessions
     /// <summary>Whether this run has earned a long session's boosted spins.</summary>
     public static bool longSessionGained => longSession.Value.gained;
 
+    /// <summary>Begins anew, on or off as the server says; as before when it says nothing.</summary>
+    public static void initLongSession()
+    {
+        const string enabled = "LongSessionEnable";
+        var knobs = new JsonDictionary(Json.Deserialize(Prefs.GetString("gameplay")) as Dictionary<string, object?>);
+        longSession.Value = new() { enabled = knobs.Contains(enabled) ? knobs.getBool(enabled) : longSessionEnable };
+    }
+
     public static void longSessionSpinStart()
     {
         var session = longSession.Value;

@@ -52,7 +52,8 @@ public static class PlayerEngagement
         }
 
         Store(sessionKey, now);
-        earlySessionSpins = 20;
+        earlySessionSpins = GameVariant.Current.sessionsEarnBoosts ? 0 : 20;
+        if (GameVariant.Current.sessionsEarnBoosts) Prefs.SetInt(desireSpinsKey, earlySessionDesireSpins = 80);
         incrementEngagement(1);
     }
 

@@ -8,6 +8,9 @@ public abstract partial class SlotMachine
     /// <summary>What is wished of the spin in progress.</summary>
     public SpinWish wish { get; } = new();
 
+    /// <summary>For a machine that steers by what it has brought lately.</summary>
+    public HitrateHistory hitrates => field ??= new(this);
+
     /// <summary>For machines that win seldom: a new player gets a sure win after 3 to 6 spins, then every 11 to 14.</summary>
     protected virtual bool givesEarlySureWins => false;
 
@@ -36,13 +39,13 @@ public abstract partial class SlotMachine
         var engine = SlotsEngine.Instance;
         if (engine.debugForceFixed) return;
 
-        if (spinType == SpinType.FREESPIN) wish.control = runFreespinFtuxControl();
+        if (spinType == SpinType.FREESPIN && GameVariant.Current.steersFreeSpins) wish.control = runFreespinFtuxControl();
 
         if (spinType == SpinType.NORMAL)
         {
             wish.rngRetriesLeft = 1;
             // every rule uses up what it grants, even when an earlier one has a wish
-            wish.control = checkEarlySessionControl() | runFTUX() | runRNGBoost();
+            wish.control = checkEarlySessionControl() | runFTUX() | runRNGBoost() | runBigWin();
             if (engine.debugForceLoss) wish.control = SpinControl.FORCE_LOSS;
         }
 

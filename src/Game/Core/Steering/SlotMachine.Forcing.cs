@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>Writes symbols into the drawn board: debug forcing, near misses, tournament spins and machine features.</summary>
+/// <summary>Writes symbols into the drawn board: debug forcing, tournament spins and machine features.</summary>
 public abstract partial class SlotMachine
 {
     /// <summary>Draws that a filling may take before it keeps the board as it is.</summary>
@@ -46,6 +46,42 @@ public abstract partial class SlotMachine
                 SetSymbol(reel, row, lineSymbols[set.roll()]);
     }
 
+    /// <summary>Fills a reel, counted from 0, with symbols that the reel before doesn't show, so that no run reaches it.</summary>
+    public virtual void SetMaxLineLength(int n)
+    {
+        var set = LineSymbolSet();
+        UseUp(set, n - 1);
+        for (var row = 0; row < numberOfRows; row++) SetSymbol(n, row, lineSymbols[set.roll()]);
+    }
+
+    /// <summary>Writes a run of one symbol on a line that is played. Wilds may stand in for it, but not at its end.</summary>
+    /// <param name="minSymbolIndex">Place among the line symbols from which on the symbol is drawn.</param>
+    /// <param name="wildRate">Chance of a wild, from 0 to 1.</param>
+    public virtual void AddLineWin(int length, int minSymbolIndex, int maxSymbolIndex, float wildRate)
+    {
+        var symbol = lineSymbols[RandomSet.singleInRange(minSymbolIndex, maxSymbolIndex)];
+        var line = DrawPlayedLine();
+        for (var reel = 0; reel < length; reel++)
+            SetSymbol(reel, line[reel], reel < length - 1 && rand.NextDouble() < wildRate ? SYMBOL_WILD : symbol);
+    }
+
+    /// <summary>Puts a symbol that counts as a win of its own on a cell that neither wins nor is held; false when there is none.</summary>
+    public virtual bool AddGameFeatureSymbol(string symbol)
+    {
+        var free = new RandomSet();
+
+        for (var reel = 0; reel < numberOfReels; reel++)
+            for (var row = 0; row < ReelHeight(reel) && !reelsLocked[reel]; row++)
+                if (!slotWinningSymbols[reel, row] && !symbolsLocked[reel, row])
+                    free.add(reel * numberOfRows + row, 1);
+
+        if (free.count == 0) return false;
+        var (onReel, inRow) = Math.DivRem(free.roll(), numberOfRows);
+        SetSymbol(onReel, inRow, symbol);
+        slotWinningSymbols[onReel, inRow] = scatterWinningSymbols[onReel, inRow] = true;
+        return true;
+    }
+
     public virtual void AddMinigameScatter() => FillTo(SYMBOL_MINIGAME, minigameSymbolsToTrigger);
 
     public virtual void AddFreespinScatter()
@@ -81,37 +117,6 @@ public abstract partial class SlotMachine
         if (spinType != SpinType.FREESPIN) AddOnePerReel(SYMBOL_FREESPIN, reels, wanted);
     }
 
-    /// <summary>Shows the near miss on a losing paid spin of a player who may see one.</summary>
-    protected void AddFreespinNearMissToLoss()
-    {
-        if (spinType != SpinType.NORMAL || freespinFeatureTriggered) return;
-        if (Array.Exists(lineCreditValues, credits => credits > 0)) return;
-        if (!sampling && NearMissPolicy.TakeNearMiss(lowestPlayPrice)) SetFreespinNearMiss();
-    }
-
-    protected virtual void SetFreespinNearMiss() => SpreadOverReels(SYMBOL_FREESPIN, freespinSymbolsToTrigger - 1);
-
-    /// <summary>
-    /// Adds a symbol to reels that show none, until the board shows the wanted number. The walk starts anywhere and
-    /// goes in strides; it visits every reel once.
-    /// </summary>
-    void SpreadOverReels(string symbol, int wanted)
-    {
-        if (!IsSymbolAvailable(symbol) || spinType == SpinType.FREESPIN) return;
-
-        var stride = RandomSet.singleInRange(1, 4);
-        var reel = RandomSet.singleInRange(0, numberOfReels - 1);
-        var visited = new bool[numberOfReels];
-
-        for (var visits = 0; visits < numberOfReels && CounterOf(symbol) < wanted; visits++)
-        {
-            while (visited[reel]) reel = (reel + 1) % numberOfReels;
-            visited[reel] = true;
-            if (!HasSymbolInReel(symbol, reel)) SetSymbol(reel, RandomRow(reel), symbol);
-            reel = (reel + stride) % numberOfReels;
-        }
-    }
-
     /// <summary>Puts a symbol on random cells until the board shows the wanted number, or as many as it takes.</summary>
     void FillTo(string symbol, int wanted)
     {
@@ -127,10 +132,22 @@ public abstract partial class SlotMachine
 
     int RandomRow(int reel) => RandomSet.singleInRange(0, ReelHeight(reel) - 1);
 
+    int[] DrawPlayedLine() => lineStrings[RandomSet.singleInRange(0, spinLineLevel - 1)];
+
     RandomSet LineSymbolSet()
     {
         var set = new RandomSet();
         set.addIntRange(0, lineSymbols.Count - 1);
         return set;
+    }
+
+    /// <summary>Takes the symbols of a reel out of the set, and lets symbols of the set stand where it shows wilds.</summary>
+    void UseUp(RandomSet set, int reel)
+    {
+        for (var row = 0; row < numberOfRows; row++)
+        {
+            if (IsWild(slotResults[reel, row])) SetSymbol(reel, row, lineSymbols[set.roll()]);
+            else set.use(lineSymbols.IndexOf(slotResults[reel, row]));
+        }
     }
 }

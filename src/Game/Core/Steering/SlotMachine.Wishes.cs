@@ -35,6 +35,7 @@ public abstract partial class SlotMachine
             return wish.Aim(times * lowest, 1000 * price, times * 3 * patience);
         }
 
+        if (!GameVariant.Current.newPlayersWinMore) return SpinControl.NATURAL;
         if (App.Player.level <= SlotsRNGGod.maxFTUXLevel) return SpinControl.DESIRE_HIT;
         return RandomSet.singleInRange(1, 100) > SlotsRNGGod.getFTUXHitrateBoost() ? SpinControl.NATURAL : SpinControl.DESIRE_HIT;
     }
@@ -56,24 +57,34 @@ public abstract partial class SlotMachine
         return App.Player.credits >= currentPlayPrice ? SpinControl.DESIRE_HIT : wish.Aim(lowestPlayPrice, 1000 * currentPlayPrice, patience);
     }
 
-    /// <summary>Brings the debug pages their big wins.</summary>
-    protected virtual SpinControl runDebugOverrides()
+    /// <summary>Pays the big win that the player is owed, when its spins have passed.</summary>
+    protected virtual SpinControl runBigWin()
     {
-        if (!SlotsEngine.Instance.debugGetBigWins) return SpinControl.NATURAL;
-        var least = currentPlayPrice * bigWinSmallFactor;
-        return wish.Aim(least, least * 100_000, patience);
+        if (!OwedWins.engagementBigWin || OwedWins.engagementBigWinSpins-- > 1) return SpinControl.NATURAL;
+        OwedWins.engagementBigWin = false;
+        return AimAtBigWin(1000);
     }
 
-    /// <summary>Keeps the free spins of new players, and the first replayed round, on their way to ten times the bet.</summary>
+    /// <summary>Brings the debug pages their big wins.</summary>
+    protected virtual SpinControl runDebugOverrides() => SlotsEngine.Instance.debugGetBigWins ? AimAtBigWin(100_000) : SpinControl.NATURAL;
+
+    SpinControl AimAtBigWin(decimal mostTimes)
+    {
+        var least = currentPlayPrice * bigWinSmallFactor;
+        return wish.Aim(least, least * mostTimes, patience);
+    }
+
+    /// <summary>Keeps the free spins of new players, the first replayed round and one that is owed on their way to ten times the bet.</summary>
     protected virtual SpinControl runFreespinFtuxControl()
     {
         var isReplay = freespinRetryCount > 0 && Prefs.GetInt("got_retry_bonus") == 0;
-        if (!SlotsRNGGod.isInFTUX() && !isReplay) return SpinControl.NATURAL;
+        if (!SlotsRNGGod.isInFTUX() && !isReplay && !OwedWins.engagement10XFreespin) return SpinControl.NATURAL;
 
         var goal = 10 * Math.Max(currentPlayPrice, 1);
         var missing = goal - totalFreespinPayout;
         var missingShare = missing / goal;
         var spinsLeft = GetTokenCount(SpinType.FREESPIN) / (decimal)(startingFreespinCount == 0 ? 10 : startingFreespinCount);
+        if (spinsLeft == 0) OwedWins.engagement10XFreespin = false;
         return spinsLeft < missingShare ? wish.Aim((missingShare - spinsLeft) * missing, 1000 * currentPlayPrice, patience) : SpinControl.NATURAL;
     }
 }

@@ -18,9 +18,19 @@ public static class SlotsRNGGod
     {
         public int sevens, extraNew, boosted, fifthBoosted;
         public int highBalance = 140, badLuckPercent, postUpdate = 30;
-        public bool knobsLoaded, tooRich;
+        public bool enabled = true, knobsLoaded, tooRich;
         public string lastVersion = "";
     }
+
+    /// <summary>The master switch, as the remote configuration has it.</summary>
+    public static bool isMasterEnabled()
+    {
+        if (!luck.Value.knobsLoaded) loadKnobs();
+        return luck.Value.enabled;
+    }
+
+    /// <summary>For staff: overrules the remote configuration until it is read again.</summary>
+    public static void enableRNG(bool on) => luck.Value.enabled = on;
 
     /// <summary>Spins towards the next guaranteed hit of a new player on the classic machines.</summary>
     public static ref int zidazirSevensFTUX => ref luck.Value.sevens;
@@ -66,12 +76,12 @@ public static class SlotsRNGGod
     };
 
     /// <summary>
-    /// Whether outcome control takes part at all: never at a very high balance, and never again in this run once a
-    /// player who has bought nothing had one.
+    /// Whether outcome control takes part at all: never while the master switch is off or at a very high balance, and never
+    /// again in this run once a player who has bought nothing had one.
     /// </summary>
     public static bool isActive()
     {
-        if (luck.Value.tooRich) return false;
+        if (luck.Value.tooRich || !isMasterEnabled()) return false;
         if (App.Player.credits < Game.base9999CreditPackSize) return FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.RNG_EFFECTS);
         luck.Value.tooRich = App.Player.NumPurchase == 0;
         return false;
@@ -120,6 +130,7 @@ public static class SlotsRNGGod
     {
         if (App.Knobs is not { } knobs) return;
         luck.Value.knobsLoaded = true;
+        enableRNG(knobs.IsRNGGodEnabled);
         negativeRNGThreshold = knobs.negativeRNGThreshold;
         negativeRNGPercent = knobs.negativeRNGPercent;
         luck.Value.postUpdate = Math.Max(knobs.rngPostUpdateSpins, 0);

@@ -43,8 +43,12 @@ public abstract partial class SlotMachine
         SetFinalPayout();
         SetBigWin();
         if (sampling) LogSample();
+        LogHistory();
         breakdownIsStale = true;
     }
+
+    /// <summary>Runs after every payout, for a machine that keeps its <see cref="hitrates"/>.</summary>
+    protected virtual void LogHistory() { }
 
     /// <summary>What the board pays as it stands; changes nothing.</summary>
     protected virtual decimal CalcPayout()
@@ -79,5 +83,23 @@ public abstract partial class SlotMachine
 
         bigWin = won >= 0 && !jackpotHit && NextToken() != SpinType.RESPIN
             && won >= bigWinSmallFactor * spinBetLevel * betBaseMult;
+    }
+
+    /// <summary>
+    /// A mini-game's prize with two digits: the bet of the spin decides what a win of 1 is worth, or the economy while none
+    /// is played.
+    /// </summary>
+    /// <param name="trunc">Always rounds down, in place of up or down by chance.</param>
+    public virtual decimal calcMinigameWinnings(decimal win, bool trunc)
+    {
+        var isInSpin = SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING | SlotsEngine.State.REDEEMING);
+        var value = win * (isInSpin ? minigameHitrate * minigameRTP * spinBetLevel * scatterPayoutMult : Economy.independentMinigameValue);
+        if (value < 10) return Math.Floor(value * 10) / 10;
+
+        var scale = 1m;
+        for (; value >= 100; value /= 10) scale *= 10;
+        var whole = Math.Floor(value);
+        if (!trunc && (decimal)rand.NextDouble() < value - whole) whole++;
+        return whole * scale;
     }
 }

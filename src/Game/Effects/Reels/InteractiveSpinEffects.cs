@@ -21,6 +21,10 @@ public sealed class InteractiveSpinEffects : Component
     Camera? camera;
     Gesture gesture;
     Vector2 lastMousePosition;
+
+    /// <summary>The finger that is followed; -1 = none. All others don't count meanwhile.</summary>
+    int currentFinger = -1;
+
     float touchDuration;
 
     enum Gesture { None, Tapping, Dragging }
@@ -66,14 +70,23 @@ public sealed class InteractiveSpinEffects : Component
 
     protected override void OnUpdate()
     {
-        var held = ReelsTurn && Pointer.TouchCount > 0 && Pointer.GetTouch(0).Phase is not (TouchPhase.Ended or TouchPhase.Canceled);
-        if (gesture == Gesture.None)
+        var held = ReelsTurn ? Held() : null;
+        if (gesture == Gesture.None && held is { } began) (gesture, touchDuration, currentFinger) = (Gesture.Tapping, Time.Delta, began.Id);
+        else if (held is { } still) Hold(still.Position);
+        else if (gesture != Gesture.None) EndGesture();
+        lastMousePosition = held?.Position ?? Pointer.Position;
+    }
+
+    /// <summary>The followed finger, or without one the first that lies on the reels.</summary>
+    Touch? Held()
+    {
+        for (var i = 0; i < Pointer.TouchCount; i++)
         {
-            if (held && IsPointInViewport(Pointer.Position)) (gesture, touchDuration) = (Gesture.Tapping, Time.Delta);
+            var touch = Pointer.GetTouch(i);
+            if (touch.Phase is TouchPhase.Ended or TouchPhase.Canceled) continue;
+            if (currentFinger == -1 ? IsPointInViewport(touch.Position) : touch.Id == currentFinger) return touch;
         }
-        else if (held) Hold(Pointer.Position);
-        else EndGesture();
-        lastMousePosition = Pointer.Position;
+        return null;
     }
 
     void Hold(Vector2 finger)
@@ -94,7 +107,7 @@ public sealed class InteractiveSpinEffects : Component
     {
         if (gesture == Gesture.Dragging) dragInstance.Stop();
         else if (IsPointInViewport(Pointer.Position)) Burst(Pointer.Position);
-        gesture = Gesture.None;
+        (gesture, currentFinger) = (Gesture.None, -1);
         App.Player.Properties.TotalLuckTaps++;
         totalTapsThisSession.Value++;
     }

@@ -24,7 +24,7 @@ public sealed class SymbolFXDefinition
     /// <summary>Degrees in perspective; with 60 a symbol fills the height.</summary>
     public float fieldOfView = 60;
 
-    /// <summary>Films the objects of the layer "Light" apart, and adds them to what lies below: a glow that reaches over the symbol.</summary>
+    /// <summary>Films the objects with the tag "Light" apart, and adds them to what lies below: a glow that reaches over the symbol.</summary>
     public AdditiveLayerOption additiveLayer;
 
     /// <summary>Size of that second picture in symbols.</summary>

@@ -11,13 +11,9 @@ public sealed class CompsGameBtn : Component
     public SceneObject Holder;
 
     public SceneObject CompsNeedADrink, CompsNotReady, CompsReady, TextBubble, TimerPaused;
-    public Label timer;
+    public CountdownTimerLabel timer;
 
-    /// <summary>Of the offer, or of the drink's way to the table.</summary>
-    float secondsLeft;
-
-    float idleSeconds;
-    int shownSeconds;
+    float offerSeconds, idleSeconds;
     bool isSpinning;
 
     public Face face { get; private set; }
@@ -49,8 +45,8 @@ public sealed class CompsGameBtn : Component
 
     void RunOffer()
     {
-        secondsLeft -= Time.Delta;
-        if (secondsLeft > 0) return;
+        offerSeconds -= Time.Delta;
+        if (offerSeconds > 0) return;
         Comps.currentState.ResetHiddenSpinCounter();
         Show(Face.Hidden);
     }
@@ -59,16 +55,19 @@ public sealed class CompsGameBtn : Component
     void RunCountdown()
     {
         idleSeconds = isSpinning ? 0 : idleSeconds + Time.Delta;
-        var isPaused = idleSeconds >= Comps.currentState.Rules.drinkCountdownIdleTimer && !isSpinning;
-        TimerPaused.SetActive(isPaused);
-        timer.Object.SetActive(!isPaused);
-        if (!isPaused) secondsLeft -= Time.Delta;
-
-        var seconds = (int)MathF.Ceiling(secondsLeft);
-        if (seconds != shownSeconds) timer.text = TimeTool.FormatTimeRemainingMinute(TimeSpan.FromSeconds(shownSeconds = seconds));
-        if (seconds > 0) return;
+        Pause(idleSeconds >= Comps.currentState.Rules.drinkCountdownIdleTimer && !isSpinning);
+        if (timer.GetTimeLeft() < 0) return;
         Comps.currentState.DrinkIsReady = true;
         Show(Face.Ready);
+    }
+
+    void Pause(bool isPaused)
+    {
+        if (TimerPaused.ActiveSelf == isPaused) return;
+        TimerPaused.SetActive(isPaused);
+        timer.Object.SetActive(!isPaused);
+        if (isPaused) timer.PauseTimer();
+        else timer.ResumeTimer();
     }
 
     void Show(Face next)
@@ -88,7 +87,7 @@ public sealed class CompsGameBtn : Component
         isSpinning = false;
         if (FreeTimeBonusManager.IsAvailableCanBeShownAndReady) return;
         if (face != Face.Hidden || !Holder.Active || CompsManager.Instance is not { IsAvailable: true } comps || !comps.CountSpin()) return;
-        secondsLeft = OfferSeconds;
+        offerSeconds = OfferSeconds;
         Show(Face.Offer);
     }
 
@@ -98,8 +97,10 @@ public sealed class CompsGameBtn : Component
 
     void TakeOffer()
     {
-        (secondsLeft, idleSeconds) = (Comps.GetTimeUntilNextSpin(), 0);
         Show(Face.NotReady);
+        idleSeconds = 0;
+        Pause(false);
+        timer.SetTime(-MathF.Ceiling(Comps.GetTimeUntilNextSpin()));
         ShowBubble();
     }
 

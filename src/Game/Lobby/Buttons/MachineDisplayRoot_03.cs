@@ -26,7 +26,7 @@ public sealed class MachineDisplayRoot_03 : Component
     public MachineButtonState currentState { get; private set; }
 
     /// <summary>Marks a button whose state has changed since the machines were last put in order.</summary>
-    public bool MachineStateChanged { get; set; }
+    public bool machineStateChanged { get; set; }
 
     public bool Downloading => MachineLoader.IsDownloading(machineName);
 

@@ -4,7 +4,7 @@ namespace Brightwin;
 public sealed class BetControls : MonoSingleton<BetControls>
 {
     readonly List<string> texts = [];
-    bool initialized;
+    bool initialized, soundsEnabled;
 
     /// <summary>The value shown last.</summary>
     decimal lastBet;
@@ -14,8 +14,14 @@ public sealed class BetControls : MonoSingleton<BetControls>
 
     public Button? buttonMinus, buttonPlus;
 
+    /// <summary>The unlit digits behind a bet that is shown in segments, as on classic machines.</summary>
+    public Label? betUnlitLabel;
+
     /// <summary>Played when another bet is shown.</summary>
-    public WidgetTween? betHighlight1;
+    public WidgetTween? betHighlight1, betHighlight2;
+
+    /// <summary>Comes up when the player changes the bet.</summary>
+    public Panel? betChangedPanelActivate;
 
     /// <summary>Shows what a spin costs, not the bet per line.</summary>
     public bool displayMultipliedBets = true;
@@ -46,12 +52,40 @@ public sealed class BetControls : MonoSingleton<BetControls>
 
         if (betPopupLabel.text != text && initialized)
         {
-            PlayBetChangedEffect();
-            if (bet != lastBet) PlayBetChangedSound(betRaised: bet > lastBet);
+            PlayBetChangedEffect(betHighlight1);
+            PlayBetChangedEffect(betHighlight2);
+            if (soundsEnabled && bet != lastBet) PlayBetChangedSound(betRaised: bet > lastBet);
         }
 
         lastBet = bet;
         betPopupLabel.text = text;
+    }
+
+    /// <summary>Lights as many places behind the bet as it has.</summary>
+    public void SetUnlitText()
+    {
+        if (betUnlitLabel == null)
+        {
+            Log.Error("Classics needs an unlit label, please add it!");
+            return;
+        }
+
+        var shown = betPopupLabel?.text ?? "";
+        var point = shown.IndexOf('.');
+        betUnlitLabel.text = (point < 0 ? 0 : shown.Length - 1 - point) switch
+        {
+            4 => "00.0000",
+            3 => "000.000",
+            2 => "0000.00",
+            _ => "000000",
+        };
+    }
+
+    /// <summary>Lets a change of the bet be heard from now on.</summary>
+    public void EnableSounds()
+    {
+        CancelCalls();
+        soundsEnabled = true;
     }
 
     /// <summary>Follows a ladder that has changed.</summary>
@@ -61,7 +95,7 @@ public sealed class BetControls : MonoSingleton<BetControls>
         if (selectMin && texts.Count > 0 && betPopupLabel != null) betPopupLabel.text = texts[0];
     }
 
-    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnBetSelectionChange");
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnBetSelectionChange", "OnBetButtonLock", "OnBetButtonUnlock");
 
     // one step up and one down: a bet between two entries of the ladder falls to the lower one
     protected override void OnEnable()
@@ -77,13 +111,26 @@ public sealed class BetControls : MonoSingleton<BetControls>
         if (initialized) return;
         SetText();
         initialized = true;
+        EnableSounds();
     }
 
     void OnBetSelectionChange() => SetText();
 
+    void OnBetButtonLock() => SetUsable(false);
+
+    void OnBetButtonUnlock() => SetUsable(true);
+
+    void SetUsable(bool usable)
+    {
+        if (buttonMinus != null) buttonMinus.interactable = usable;
+        if (buttonPlus != null) buttonPlus.interactable = usable;
+    }
+
     void TellChange()
     {
         NotificationCenter.Post("OnBetSelectionChange", this);
+        if (betChangedPanelActivate is { Object.ActiveSelf: true }) UIChangeBetTipInfo.Instance?.Refresh();
+        else betChangedPanelActivate?.Object.SetActive(true);
         ButtonAutoSpin.Instance?.CancelAutoSpin();
     }
 
@@ -93,11 +140,11 @@ public sealed class BetControls : MonoSingleton<BetControls>
         for (var i = 0; i < Economy.getBetCount(); i++) texts.Add(Shown(Economy.getBet(i)).ToString(Game.numberFormatInt));
     }
 
-    void PlayBetChangedEffect()
+    static void PlayBetChangedEffect(WidgetTween? highlight)
     {
-        if (betHighlight1 == null) return;
-        betHighlight1.PlayForward();
-        betHighlight1.Reset();
+        if (highlight == null) return;
+        highlight.PlayForward();
+        highlight.Reset();
     }
 
     static void PlayBetChangedSound(bool betRaised)

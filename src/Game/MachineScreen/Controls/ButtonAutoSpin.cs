@@ -19,7 +19,13 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     /// <summary>Seconds of holding that start auto-spin.</summary>
     public float activateTime = 2;
 
+    /// <summary>What the button says while the video's reward is doubled.</summary>
+    public string _2x = "2X";
+
     public bool autoSpinActive { get; private set; }
+
+    /// <summary>A video brings twice its reward now.</summary>
+    public bool Set2xVideReward { get; set; }
 
     static SlotMachine Machine => SlotsEngine.Instance.machine;
 
@@ -51,12 +57,18 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
         Game.StopAutoSpin();
     }
 
+    /// <summary>Tells of the doubled reward at once.</summary>
+    public void videoReward()
+    {
+        if (Set2xVideReward && spinLabel != null) spinLabel.text = _2x;
+    }
+
     protected override void InitMonoSingleton() => NotificationCenter.Observe(
-        this, "OnSpinStateChanged", "OnStoreOpened", "OnSlotsEngine_CancelAutospin", "OnAutoSpinStart", "OnAutoSpinEnd");
+        this, "OnSpinStateChanged", "OnStoreOpened", "OnSlotsEngine_CancelAutospin", "OnAutoSpinStart", "OnAutoSpinEnd", "collectRewardedVideoSpins");
 
     protected override void OnStart()
     {
-        ShowText("spin!");
+        ShowIdleText();
         SetAutoSpinActive(false);
     }
 
@@ -108,7 +120,8 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     void OnSpinStateChanged()
     {
         var turning = ReelsManager.Instance!.GetLastReelState() is Reel.ReelState.spinning or Reel.ReelState.stopping;
-        ShowText(turning ? "stop" : "spin!");
+        if (turning) ShowText(Localization.Localize("stop"));
+        else ShowIdleText();
         SetUsable(turning || Machine.NextToken() != SpinType.RESPIN);
     }
 
@@ -140,8 +153,21 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
         if (Get<Button>() is { } button) button.interactable = usable;
     }
 
-    void ShowText(string key)
+    /// <summary>The spins that a video has brought are there a moment after the news.</summary>
+    void collectRewardedVideoSpins()
     {
-        if (spinLabel != null) spinLabel.text = Localization.Localize(key);
+        if (Machine.heldSpins is not null) CallLater(nameof(ShowIdleText), 0.1f);
+    }
+
+    void ShowIdleText()
+    {
+        if (Set2xVideReward) videoReward();
+        else if (Machine.heldSpins is { } spins) ShowText(string.Format(Localization.Localize("spins_colon_upper"), spins));
+        else ShowText(Localization.Localize("spin!"));
+    }
+
+    void ShowText(string text)
+    {
+        if (spinLabel != null) spinLabel.text = text;
     }
 }

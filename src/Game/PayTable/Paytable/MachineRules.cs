@@ -28,6 +28,7 @@ public static class MachineRules
             .Where(symbol => onStrips.Contains(symbol) ? !Machine.IsLineSymbol(symbol) && !ReelSymbol.IsBlank(symbol) : Own(symbol, symbol) is not null)
             .ToList();
         if (HasJackpots) special.Add(SlotMachine.SYMBOL_JACKPOT_STD);
+        if (Economy.rubySymbolsPerSpinPercent > 0 && !special.Contains(SlotMachine.SYMBOL_XP)) special.Add(SlotMachine.SYMBOL_XP);
         return special;
     }
 
@@ -65,7 +66,7 @@ public static class MachineRules
     static MachineRule? FromData(string symbol)
     {
         if (symbol == SlotMachine.SYMBOL_JACKPOT_STD) return RuleOf(Machine.JackpotPageInfo);
-        if (symbol == SlotMachine.SYMBOL_XP) return Written("rule_experience", symbol, Economy.experienceOfSymbols);
+        if (symbol == SlotMachine.SYMBOL_XP) return Written(Economy.rubySymbolsPerSpinPercent == 0 ? "rule_experience" : "rule_experience_each", symbol);
         if (symbol == SlotMachine.SYMBOL_SCATTER && Machine.PayRowsOf(symbol).Any())
             return Written("rule_scatter", symbol, Machine.PayRowsOf(symbol).Min(row => row.Count));
         if (!Machine.IsWild(symbol)) return null;

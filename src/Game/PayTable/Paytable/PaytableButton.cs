@@ -5,5 +5,12 @@ public sealed class PaytableButton : Component
 {
     public Label linesLabel;
 
-    protected override void OnStart() => linesLabel.text = SlotsEngine.Instance.machine.paytableLineInfo.FirstOrDefault()?.header ?? "";
+    /// <summary>Other buttons of the screen take its tint.</summary>
+    public SceneObject paytableButton;
+
+    protected override void OnStart()
+    {
+        linesLabel.text = SlotsEngine.Instance.machine.paytableLineInfo.FirstOrDefault()?.header ?? "";
+        NotificationCenter.Post("UpdateBackButtonColor", this, new() { ["color"] = paytableButton.GetBelow<Sprite>()!.color });
+    }
 }

@@ -5,10 +5,16 @@ namespace Brightwin;
 /// <summary>The page that shows what each combination of the machine pays at the selected bet.</summary>
 public sealed class PaytableDisplayPage : Component
 {
+    const int EntriesAbove = 4;
+
     /// <summary>For single symbols, and for the rows of three of a classic machine.</summary>
     public Template<PaytableSprite> videoStylePrefab, classicStylePrefab;
 
     public UIGrid videoGrid, classicGrid;
+
+    /// <summary>On these machines the first four entries stand above the others, in grids of their own.</summary>
+    public List<MachineType> twoSeparateVideoTypes = [];
+    public UIGrid? videoUpGrid, videoDownGrid;
 
     /// <summary>What the entries must fit into.</summary>
     public Vector2 room = new(1540, 690);
@@ -34,14 +40,27 @@ public sealed class PaytableDisplayPage : Component
     protected override void OnStart()
     {
         symbolCombo = Combinations();
+        if (twoSeparateVideoTypes.Contains(Machine.type))
+        {
+            Fill(videoUpGrid!, videoStylePrefab, 0, EntriesAbove);
+            Fill(videoDownGrid!, videoStylePrefab, EntriesAbove, symbolCombo.Length);
+            return;
+        }
+
         var (template, grid) = IsClassicStyle ? (classicStylePrefab, classicGrid) : (videoStylePrefab, videoGrid);
-        for (var i = 0; i < symbolCombo.Length; i++)
+        Fill(grid, template, 0, symbolCombo.Length);
+        Fit(grid);
+    }
+
+    void Fill(UIGrid grid, Template<PaytableSprite> template, int from, int to)
+    {
+        for (var i = from; i < Math.Min(to, symbolCombo.Length); i++)
         {
             var entry = template.Copy(grid.Object);
             entry.Object.Name = $"{i:00}_symbol_{symbolCombo[i]}";
             entry.Init(symbolCombo[i], payoutMulti);
         }
-        Fit(grid);
+        grid.repositionNow = true;
     }
 
     /// <summary>The machine's own order, with the special symbols that pay: the wild before it, the others after it.</summary>

@@ -30,3 +30,9 @@ public class GetAtlasByName : Component
         sprite.depth = atDepth;
     }
 }
+
+/// <summary>The same for the ground behind a symbol, which some machines change in free spins.</summary>
+public sealed class GetSymbolFXBGBySpriteName : GetAtlasByName
+{
+    public override void SetSprite() => Show(SlotsEngine.Instance.machine.SymbolGround(spriteName), 0);
+}

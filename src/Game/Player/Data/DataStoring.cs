@@ -22,6 +22,13 @@ public sealed class DataStoring
         else inMemory.Value ??= [];
     }
 
+    /// <summary>Deletes the folder with all that is in it.</summary>
+    public void DeleteBaseDirectory()
+    {
+        inMemory.Value = null;
+        if (HasFolder && Directory.Exists(Folder)) Directory.Delete(Folder, recursive: true);
+    }
+
     public void CreateBaseFile(string name) => SaveData(new() { ["version"] = 0 }, name);
 
     public bool SaveData(Dictionary<string, object?>? data, string name) => data is not null && writeDataToFile(Json.Serialize(data), PathOf(name));

@@ -15,10 +15,23 @@ public class DefaultModel
 
     public JsonDictionary getData() => new(mainDataSource);
 
+    /// <summary>That of the data at hand.</summary>
+    public virtual string getVersion() => getData().getString("version", "0")!;
+
+    /// <summary>What a map of one entry is called.</summary>
+    public static string getDataName(Dictionary<string, object?> data) => data.Keys.First();
+
     public virtual void update(Dictionary<string, object?> data, int newVersion)
     {
         mainDataSource = data;
         data["version"] = newVersion;
+    }
+
+    /// <summary>The same, but without new data it keeps its own.</summary>
+    public virtual void forceClean(Dictionary<string, object?>? data, int newVersion)
+    {
+        mainDataSource = data ?? mainDataSource ?? [];
+        mainDataSource["version"] = newVersion;
     }
 
     public virtual Dictionary<string, object?>? getPersistentData() => mainDataSource;

@@ -13,13 +13,19 @@ public sealed class JsonDictionary
 
     public static DateTime ConvertToUTC(int seconds) => UnixTimeZero.AddSeconds(seconds);
 
+    public static DateTime ConvertToUTCMilliseconds(decimal milliseconds) => UnixTimeZero.AddMilliseconds((double)milliseconds);
+
     public static long TotalSeconds(DateTime time) => (time - UnixTimeZero).Ticks / TimeSpan.TicksPerSecond;
 
     public bool Contains(string key) => dataSource.ContainsKey(key);
 
     public void Add(string key, object? value) => dataSource.Add(key, value);
 
+    public IReadOnlyCollection<string> getKeys() => dataSource.Keys;
+
     public Dictionary<string, object?> getData() => dataSource;
+
+    public void setData(Dictionary<string, object?> data) => dataSource = data;
 
     public string? getString(string key, string? defaultValue = "") => Convert(key, defaultValue, Json.TextOf);
 
@@ -36,6 +42,12 @@ public sealed class JsonDictionary
         Convert(key, defaultValue, value => Bounds.Amount(decimal.Parse(Json.TextOf(value), NumberStyles.Any, CultureInfo.InvariantCulture)));
 
     public bool getBool(string key) => Convert(key, false, value => System.Convert.ToBoolean(value, CultureInfo.InvariantCulture));
+
+    /// <summary>Only what was put in as a date; the earliest one for anything else.</summary>
+    public DateTime getDate(string key) => dataSource.GetValueOrDefault(key) is DateTime date ? date : default;
+
+    /// <summary>A date that is kept as seconds since 1970.</summary>
+    public DateTime getEpochInUTC(string key) => ConvertToUTC(getInt(key));
 
     public List<object?>? getList(string key) => dataSource.GetValueOrDefault(key) as List<object?>;
 

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brightwin;
 
 /// <summary>
@@ -7,6 +9,33 @@ namespace Brightwin;
 public sealed class KnobsModel(Dictionary<string, object?>? data) : DefaultModel(data)
 {
     static readonly PerGame<Dictionary<string, StoredSection>> read = new(() => []);
+
+    public JsonDictionary getInitialPlayerConfig() => Section("initial");
+
+    public JsonDictionary getLevelUpRewards() => BuiltIn("level");
+
+    public JsonDictionary getDailyConfiguration() => Section("daily");
+
+    public JsonDictionary getCouponsDefinition() => BuiltIn("coupon");
+
+    public JsonDictionary getLeaderboardConfiguration() => Section("leaderboard");
+
+    public JsonDictionary getCreditsConfiguration() => BuiltIn("credits");
+
+    /// <summary>The same section; null when there is none.</summary>
+    public JsonDictionary? getBonusCreditsConfiguration() => BuiltInOrNone("credits");
+
+    public JsonDictionary getProgressiveJackpotConfiguration() => BuiltIn("progressive_jackpot");
+
+    public JsonDictionary? getNewsFlashConfiguration() => BuiltInOrNone("news_flash");
+
+    public JsonDictionary getLevelUpGiftConfiguration() => BuiltIn("level_up_gift");
+
+    public JsonDictionary getBribeCycleConfiguration() => BuiltIn("bribe_cycle");
+
+    public Dictionary<string, object?>? getFeatureConfiguration() => Raw("features");
+
+    public Dictionary<string, object?>? getPerks() => Raw("perks");
 
     public JsonDictionary getUpdatePromptConfiguration() => Section("update_prompt");
 
@@ -119,6 +148,69 @@ public sealed class KnobsModel(Dictionary<string, object?>? data) : DefaultModel
 
     public string GetPrivacyPolicyURL() => GetGDPRKnobs().getString("p_p_url")!;
 
+    /// <summary>The master switch of outcome control.</summary>
+    public bool IsRNGGodEnabled => BuiltIn("rnggod").getBool("masterenable");
+
+    public int highBalanceThreshold => BuiltIn("rnggod").getInt("highbalancethreshold");
+
+    public float highBalanceDrain => BuiltIn("rnggod").getFloat("highbalancedrain");
+
+    public int ftuxBetChangeCount => BuiltIn("ad_display").getInt("ftux_bet_change_count", 12);
+
+    public int ftuxBetChangeDayTolerance => BuiltIn("ad_display").getInt("ftux_bet_change_day_tolerance", 5);
+
+    public bool getCouponsEnabled() => getCouponsDefinition().getBool("enabled");
+
+    public int getCouponsRefreshTime() => getCouponsDefinition().getInt("refresh", 40);
+
+    public int getPurchaseCouponRefreshTime() => getCouponsDefinition().getInt("purchase", 12);
+
+    public int getMaximumCoupons() => getCouponsDefinition().getInt("max", 6);
+
+    public int getFirstTimeBuyerCouponRefresh() => getCouponsDefinition().getInt("escalation", 48);
+
+    public string getVipEmailAddress() => BuiltIn("vip").getString("email", "vip@brightwin.example")!;
+
+    public int getScrapbookCompletionValue() => BuiltIn("scrapbook").getInt("completion_value");
+
+    public bool isPlayerCardEnabled() => BuiltIn("playercard").getBool("enabled");
+
+    public List<object?>? getPlayerCardConfiguration() => BuiltIn("playercard").getList("values");
+
+    public int getPlayerCardBonusByIndex(int index) => PlayerCard(index).getInt("bonus");
+
+    public int getPlayerCardAmountByIndex(int index) => PlayerCard(index).getInt("amount");
+
+    /// <summary>Whether the built-in section of that name switches its feature on.</summary>
+    public bool isFeatureEnabled(string featureKey) => BuiltIn(featureKey).getBool("enabled");
+
+    public int[] getExperienceTable() => Table("level", "exptable");
+
+    public int[] getBetTable() => Table("level", "bettable");
+
+    public int[] getBetUnlockTable() => Table("level", "betunlock");
+
+    public int[][] getStairwayValues() => [.. Entries("stairway", "payouts").OfType<List<object?>>().Select(Whole)];
+
+    /// <summary>Experience from a level to the next. Every table goes on evenly beyond its end.</summary>
+    public int getLevelUpExperienceNeeded(int currentLevel) => KestrelsoftUtils.ExtendIntegerTable(getExperienceTable(), currentLevel - 1);
+
+    /// <param name="tipo">The reward's kind, as the section "level" calls it.</param>
+    public int getLevelUpReward(string tipo, int level) => KestrelsoftUtils.ExtendIntegerTable(Table("level", tipo), level - 1);
+
+    public int getLevelUpCreditsReward(int level) => Math.Min(25 * level - 25, 500);
+
+    public bool isBetUnlocked(int index, int playerLevel) => playerLevel >= getBetUnlockTable()[index];
+
+    JsonDictionary PlayerCard(int index) => new(Entries("playercard", "values")[index] as Dictionary<string, object?>);
+
+    int[] Table(string section, string key) => Whole(Entries(section, key));
+
+    List<object?> Entries(string section, string key) =>
+        BuiltIn(section).getList(key) ?? throw new InvalidDataException($"The built-in knobs have no list \"{key}\" in \"{section}\".");
+
+    static int[] Whole(List<object?> numbers) => [.. numbers.Select(number => int.Parse(Json.TextOf(number), CultureInfo.InvariantCulture))];
+
     bool IsOn(string key, bool whenMissing) => getGameplayKnobs() is var knobs && knobs.Contains(key) ? knobs.getBool(key) : whenMissing;
 
     JsonDictionary Section(string name) => new(Raw(name));
@@ -126,6 +218,8 @@ public sealed class KnobsModel(Dictionary<string, object?>? data) : DefaultModel
     Dictionary<string, object?>? Raw(string name) => Stored(name) ?? BuiltInRaw(name);
 
     JsonDictionary BuiltIn(string name) => new(BuiltInRaw(name));
+
+    JsonDictionary? BuiltInOrNone(string name) => BuiltInRaw(name) is { } section ? new(section) : null;
 
     Dictionary<string, object?>? BuiltInRaw(string name) => mainDataSource?.GetValueOrDefault(name) as Dictionary<string, object?>;
 

@@ -3,7 +3,8 @@ namespace Brightwin;
 /// <summary>A short way to the remote configuration, and the keeper of the player's tournaments.</summary>
 public sealed class VexoDataHandler
 {
-    const string tournamentPath = "tournament_history";
+    const string tournamentPath = "tournament_history", locationsKey = "player_newlyUnlockedLocations";
+    const decimal LocationPrice = 2_500;
     const int LongestHistory = 20;
 
     readonly StorageManager manager;
@@ -12,6 +13,7 @@ public sealed class VexoDataHandler
     public VexoDataHandler(StorageManager manager)
     {
         this.manager = manager;
+        newlyUnlockedLocations = [.. (Json.Deserialize(Prefs.GetString(locationsKey)) as List<object?> ?? []).Select(Json.TextOf)];
         LoadHistory();
         ParseTournamentsDefinition();
     }
@@ -22,7 +24,46 @@ public sealed class VexoDataHandler
     /// <summary>Tournaments played, oldest first, each with "name", "date", "rank", "exp" and "payout".</summary>
     public List<Dictionary<string, object?>> tournamentHistory { get; private set; } = [];
 
+    /// <summary>Locations that the player has not seen since they were unlocked.</summary>
+    public List<string> newlyUnlockedLocations { get; }
+
     public KnobsModel? getKnobs() => manager.getKnobs();
+
+    /// <summary>What the player owns, in a word.</summary>
+    public string getPlayerVirtualCurrencies() => "C=" + StoredText.Of(App.Player.credits);
+
+    public void AddNewlyUnlockedLocations(string location)
+    {
+        if (!newlyUnlockedLocations.Contains(location)) newlyUnlockedLocations.Add(location);
+        StoreLocations();
+    }
+
+    public void RemoveNewlyUnlockedLocation(string location)
+    {
+        newlyUnlockedLocations.Remove(location);
+        StoreLocations();
+    }
+
+    public void ClearNewlyUnlockedLocations()
+    {
+        newlyUnlockedLocations.Clear();
+        StoreLocations();
+    }
+
+    public bool isLocationPurchased(string id) => App.Player.Properties.locations.Contains(id);
+
+    /// <summary>Sells a location; true when the player has it now.</summary>
+    public bool PurchaseLocation(string locationId)
+    {
+        if (locationId == "") return false;
+        return isLocationPurchased(locationId) || Wallet.Spend(LocationPrice, "Location", () => App.Player.Properties.locations.Add(locationId));
+    }
+
+    void StoreLocations()
+    {
+        Prefs.SetString(locationsKey, Json.Serialize(newlyUnlockedLocations));
+        PrefsSerializationManager.SavePlayerPrefs();
+    }
 
     /// <summary>Stores the latest tournaments after one has ended.</summary>
     public void SaveTournaments()

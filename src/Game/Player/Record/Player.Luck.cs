@@ -7,11 +7,12 @@ public sealed partial class Player
     {
         if (!playerCreated && !playerLoaded) return;
         SlotsRNGGod.loadKnobs();
+        LongSessions.initLongSession();
 
         if (playerLoaded && !SlotsRNGGod.isInFTUX())
         {
             PlayerEngagement.setPlayerSession();
-            PlayerEngagement.loadPlayerEngagement();
+            if (GameVariant.Current.ratesEngagement) PlayerEngagement.loadPlayerEngagement();
         }
 
         if (playerLoaded) LuckyDay.loadLuckyDay();

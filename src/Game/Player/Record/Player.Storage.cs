@@ -36,6 +36,7 @@ public sealed partial class Player
             LoadFromLocal();
             Properties = new();
             Properties.LoadFromLocal();
+            Properties.UpgradePlayerEconVersion(this);
         }
         SaveState(true);
         SlotsApp.DataReady.Add(CBDataReady);

@@ -68,6 +68,10 @@ public sealed partial class Player
     /// <summary>True until the game is resumed from a pause.</summary>
     public bool isNew { get; set; } = true;
 
+    /// <summary>For staff: a perk of the power play, and whether purchases succeed.</summary>
+    public bool powerplayBonusPerk { get; set; }
+    public bool PurchasesResult { get; set; } = true;
+
     /// <summary>Time between this start of the game and the one before.</summary>
     public TimeSpan TimeSinceLastLogin { get; private set; }
 

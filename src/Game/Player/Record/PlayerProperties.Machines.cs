@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brightwin;
 
 public sealed partial class PlayerProperties
@@ -18,6 +20,20 @@ public sealed partial class PlayerProperties
         return !known;
     }
 
+    /// <summary>Takes over what an early version kept of each machine in a place of its own.</summary>
+    public void MoveMachineTotals(IEnumerable<string> machines)
+    {
+        const string before = "totalwon_";
+
+        foreach (var machine in machines.Where(name => Prefs.HasKey(before + name)))
+        {
+            MachineTotals.TryAdd(machine, (decimal)Prefs.GetFloat(before + machine));
+            Prefs.DeleteKey(before + machine);
+        }
+    }
+
+    public int GetPowerupTotalQuantity() => powerups.Values.Sum();
+
     public int GetPowerupQuantity(string id) => powerups.GetValueOrDefault(id);
 
     /// <summary>Draws that many power-ups and adds them.</summary>
@@ -25,6 +41,15 @@ public sealed partial class PlayerProperties
     {
         foreach (var id in PowerItemsModel.GetSample(amount)) powerups[id] = Bounds.Sum(GetPowerupQuantity(id), 1);
     }
+
+    public void RemovePowerup(string id)
+    {
+        if (GetPowerupQuantity(id) is var count and > 0) powerups[id] = count - 1;
+    }
+
+    /// <summary>Takes over counts that came as texts.</summary>
+    public void ParsePowerups(Dictionary<string, string> counts) =>
+        powerups = counts.ToDictionary(one => one.Key, one => int.Parse(one.Value, CultureInfo.InvariantCulture));
 
     public void PurchasedPowerups(int amount) => AddPowerUps(amount);
 }

@@ -33,6 +33,7 @@ public sealed partial class PlayerProperties
         user["houseFavorLevel"] = houseFavorLevel;
         user["season_gift"] = SeasonGift;
         user["gdpr_consent"] = gdprConsent;
+        if (machine_scores.Count > 0) user["machine_scores"] = Json.Serialize(machine_scores);
         if (SyncJackpot != -1) user["jackpot"] = StoredText.Of(SyncJackpot);
         user["second_jackpot"] = twoJackpotWedges;
         user["last_more_games"] = StoredText.Of(last_more_games_bonus);

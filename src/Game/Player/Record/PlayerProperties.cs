@@ -6,12 +6,18 @@ public sealed partial class PlayerProperties
     /// <summary>Marks a date that has never been set.</summary>
     static readonly DateTime Unset = DateTime.UnixEpoch;
 
-    const string MoreGamesKey = "last_more_games";
+    const string MoreGamesKey = "last_more_games", VipGiftKey = "last_vip_gift_collected";
     const string AccessTokenKey = "fb_access_token";
 
     /// <summary>Countries whose players are asked for consent to the use of their data.</summary>
     static readonly IReadOnlyList<string> gdprCountries =
         "AT BE BG HR CY CZ DK EE FI FR DE GR HU IE IT LV LT LU MT NL PL PT RO SK SI ES SE GF GP MQ ME YT RE MF GI AX PM GL BL SX AW CW WF PF NC TF AI BM IO VG KY FK MS PN SH GS TC AD LI MC SM VA JE GG GI".Split(' ');
+
+    /// <summary>A currency of the first versions; only kept.</summary>
+    [Stored("player_coins")] public int coins;
+
+    /// <summary>Scores by name for each machine; the server gets them as soon as there are any.</summary>
+    [Stored("player_machine_scores")] public Dictionary<string, Dictionary<string, int>> machine_scores = [];
 
     /// <summary>Economy version of the balance; also the player's count of keys.</summary>
     [Stored("player_keys")] public int keys = 10;
@@ -38,7 +44,7 @@ public sealed partial class PlayerProperties
     [Stored("player_season_gift")] public int SeasonGift = 1;
     [Stored("player_gdpr_consent")] public bool gdprConsent;
     [Stored(MoreGamesKey, IsPast = true)] public DateTime last_more_games_bonus = Unset;
-    [Stored("last_vip_gift_collected", IsPast = true)] public DateTime last_vip_gift_collected = Unset;
+    [Stored(VipGiftKey, IsPast = true)] public DateTime last_vip_gift_collected = Unset;
 
     [Stored("totalDonRec")] public decimal totalDonationsReceived;
     [Stored("totalDonSent")] public decimal totalDonationsSent;
@@ -101,5 +107,21 @@ public sealed partial class PlayerProperties
     {
         last_more_games_bonus = Unset;
         Prefs.SetString(MoreGamesKey, StoredText.Of(Unset));
+    }
+
+    public void ResetLastVipGift()
+    {
+        last_vip_gift_collected = Unset;
+        Prefs.SetString(VipGiftKey, StoredText.Of(Unset));
+    }
+
+    public void SaveJackpotWedgePurchase(int wedges) => twoJackpotWedges = wedges;
+
+    /// <summary>Scales the balance once, in a game whose amounts have grown since the player last played.</summary>
+    public void UpgradePlayerEconVersion(Player player)
+    {
+        if (GameVariant.Current.economyScale == 1 || keys >= Economy.currentEconVersion) return;
+        player.credits *= GameVariant.Current.economyScale;
+        keys = Economy.currentEconVersion;
     }
 }

@@ -44,9 +44,16 @@ public sealed class ImageRequest : JsonRequest
         else NetworkThreadingHandler.Launch(this);
     }
 
+    /// <summary>Where images are kept; empty when the game keeps no files.</summary>
+    public static string StoragePath => World.Current.DataFolder == "" ? "" : Path.Combine(World.Current.DataFolder, App.SCRAPBOOKS);
+
     /// <summary>The kept file's place; empty when the game keeps no files or the name would lead elsewhere.</summary>
-    public static string PathToDownloadedImage(string filename) =>
-        World.Current.DataFolder != "" && IsPlain(filename) ? Path.Combine(World.Current.DataFolder, App.SCRAPBOOKS, filename) : "";
+    public static string PathToDownloadedImage(string filename) => StoragePath != "" && IsPlain(filename) ? Path.Combine(StoragePath, filename) : "";
+
+    public static void DeleteImages()
+    {
+        if (Directory.Exists(StoragePath)) Directory.Delete(StoragePath, recursive: true);
+    }
 
     static bool IsPlain(string filename) =>
         filename.Length is > 0 and < 200 && filename.All(c => char.IsAsciiLetterOrDigit(c) || c is '.' or '-' or '_') && filename.Trim('.') != "";

@@ -13,7 +13,15 @@ public sealed class JsonApiRequester(string ServerURL)
     /// <summary>Words in a path that lead to a host of their own, and what its name gains.</summary>
     static readonly KeyValuePair<string, string>[] apiEndpoints = [new("league", "-leagues-")];
 
+    /// <summary>Requests that wait until another one is done.</summary>
+    readonly Queue<JsonRequest> queue = [];
+
+    bool executing;
+
     public string ServerURL { get; } = ServerURL;
+
+    /// <summary>Every request is tried: whether the device is online is asked only where the player must be told.</summary>
+    public bool Reachable => true;
 
     public JsonRequest DoGet(string path, Action<string, Dictionary<string, object?>?>? onCompleteFunction, bool destroy = false, Dictionary<string, object?>? getParams = null) =>
         DoRequest(WithQuery(path, getParams), JsonRequest.GET, onCompleteFunction, null, GetTimeout, destroy);
@@ -27,16 +35,36 @@ public sealed class JsonApiRequester(string ServerURL)
     public JsonRequest DoDelete(string url, Action<string, Dictionary<string, object?>?>? onCompleteFunction, int timeout = 10, bool destroy = false, Dictionary<string, object?>? deleteParams = null) =>
         DoRequest(WithQuery(url, deleteParams), JsonRequest.DELETE, onCompleteFunction, null, timeout, destroy);
 
+    /// <summary>Posts what is in no hurry: it lets another request come to its end first.</summary>
+    public void PostInTurn(string url, object? postBody, int timeout = 10)
+    {
+        queue.Enqueue(Make(url, JsonRequest.POST, null, postBody, timeout, false));
+        if (!executing) Dequeue();
+    }
+
+    /// <summary>A request is done: the next one that waits may go.</summary>
+    public void Dequeue()
+    {
+        executing = false;
+        if (queue.TryDequeue(out var next)) Launch(next);
+    }
+
     /// <param name="timeout">In seconds.</param>
     /// <param name="destroy">Calls the request off when the scene changes.</param>
     public JsonRequest DoRequest(string path, string methodType, Action<string, Dictionary<string, object?>?>? onCompleteCallback, object? postBody, int timeout, bool destroy)
     {
-        var request = new JsonRequest(HostFor(path) + path, path, methodType, postBody, onCompleteCallback, timeout * 1000, destroy)
-        {
-            Secret = ServerSecret.Value,
-        };
-        NetworkThreadingHandler.Launch(request);
+        var request = Make(path, methodType, onCompleteCallback, postBody, timeout, destroy);
+        Launch(request);
         return request;
+    }
+
+    JsonRequest Make(string path, string methodType, Action<string, Dictionary<string, object?>?>? onComplete, object? body, int timeout, bool destroy) =>
+        new(HostFor(path) + path, path, methodType, body, onComplete, timeout * 1000, destroy) { Secret = ServerSecret.Value };
+
+    void Launch(JsonRequest request)
+    {
+        executing = true;
+        NetworkThreadingHandler.Launch(request);
     }
 
     /// <summary>The query without its question mark: each key and value escaped by itself, blanks as plus signs, lists as JSON.</summary>

@@ -35,6 +35,7 @@ public sealed class NetworkThreadingHandler : Component
         while (!Request_.completed || OpenRequests.AreHeld);
         var request = Request_;
         Object.Destroy();
+        App.ApiRequester?.Dequeue();
         request.fireCallback();
     }
 
@@ -42,6 +43,7 @@ public sealed class NetworkThreadingHandler : Component
     {
         if (Request_ is not { destroy: true } || World.Current.Scenes.Current == loadedScene) return;
         Request_.Cleanup();
+        App.ApiRequester?.Dequeue();
         Object.Destroy();
         StopAllRoutines();
     }

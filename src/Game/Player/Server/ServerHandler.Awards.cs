@@ -86,7 +86,8 @@ public sealed partial class ServerHandler
         foreach (var award in awards)
         {
             var read = new ServerRecord(award);
-            if (read.TryText("kind", out var kind) && read.TryDecimal("amount", out var amount)) TakeAward(kind, amount);
+            if (read.TryText("kind", out var kind) && kind == "command") ServerCommands.Run(read.TryText("amount", out var command) ? command : "");
+            else if (read.TryDecimal("amount", out var amount)) TakeAward(kind, amount);
             else if (kind == "no_ads") App.Player.no_ads = 2;
             else Log.Warn($"An award of the server can't be read and is left out: {Json.Serialize(award)}");
         }

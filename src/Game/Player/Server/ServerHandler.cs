@@ -11,11 +11,16 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     public const string ONSERVERIMPORTRESPONDED = "OnServerImportResponded";
     public const string ONSERVERIMPORTFAILED = "OnServerImportFailed";
 
+    /// <summary>The kind of copy that <see cref="SendServerUpdate"/> knows.</summary>
+    public const int PlayerCopy = 1;
+
     const int Timeout = 10;
     const string Users = "/api/users";
 
     /// <summary>Where a device of the maker keeps the code that restores any progress without its link code.</summary>
     const string CompanyCodeKey = "company_device_code";
+
+    const string WelcomedKey = "server_welcomed";
 
     static readonly PerGame<bool> initialized = new(false);
     static readonly PerGame<TimeSpan> _serverOffsetTime = new(TimeSpan.Zero);
@@ -44,7 +49,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
     public void RequestDataFlush(bool immediate = false, bool reset = false)
     {
         var player = App.Player;
-        if (App.ApiRequester is not { } api || inRequest || player.uuid == DeviceIdPlugin.UNIDENTIFIABLE_ANDROID_DEVICE) return;
+        if (App.ApiRequester is not { Reachable: true } api || inRequest || player.uuid == DeviceIdPlugin.UNIDENTIFIABLE_ANDROID_DEVICE) return;
 
         var once = new SentOnce(player);
         var body = new Dictionary<string, object?>();
@@ -57,6 +62,8 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         body["bucket"] = player.playerBucket;
         body["device_properties"] = Player.GetDeviceProperties();
         body["ps_knobs"] = true;
+        // a server that has lost its records would else welcome him again, with a gift
+        if (Prefs.GetInt(WelcomedKey) == 1) body["welcomed"] = true;
         if (!isNew) body["_method"] = JsonRequest.PUT;
         once.AddTo(body);
 
@@ -71,6 +78,14 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
             else OnRequestResponse(url, reply);
         }
         request = isNew ? api.DoPost(Users, body, Finish, Timeout) : api.DoPut($"{Users}/{player.id}", body, Finish, Timeout);
+    }
+
+    /// <summary>Leaves a copy of a record with the server, for its staff to look into. The player's is the only kind.</summary>
+    public void SendServerUpdate(int tipo)
+    {
+        if (tipo != PlayerCopy) return;
+        var body = new Dictionary<string, object?> { ["type"] = "player", ["user_id"] = App.Player.id, ["data"] = Json.Serialize(App.Player.Encode()) };
+        App.ApiRequester?.PostInTurn("/api/blobs", body, Timeout);
     }
 
     /// <summary>The server has lost the player, who goes on with the record of this device under a new id.</summary>
@@ -148,6 +163,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         {
             if (ServerSecret.MustRegister && user.GetValueOrDefault("secret") is string secret) TakeRegistration(player, secret);
             player.UpdateData(user);
+            if (new JsonDictionary(user).getBool("welcomed")) Prefs.SetInt(WelcomedKey, 1);
             ProcessAwards(Fresh(user, "awards"));
             ProcessMessages(Fresh(user, "notices"));
         }

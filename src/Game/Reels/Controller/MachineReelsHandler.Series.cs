@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Brightwin;
 
 /// <summary>The machine's part in a series of respins and in a round of free spins.</summary>
@@ -66,24 +64,14 @@ public partial class MachineReelsHandler
         if (machine is not { spinType: SpinType.FREESPIN, freespinsGained: > 0 } || Round.freeSpinStatusBar is not { } bar) return;
 
         var count = bar.spinsRemainingLabel.Object.Position;
-        var (stars, firstArrival) = (0, float.MaxValue);
+        var stars = 0;
         foreach (var reel in reelsManager.reels)
         {
             foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_FREESPIN))
             {
                 var seconds = flightSeconds + (float)row / machine.numberOfRows + ++stars * secondsBetweenStars;
-                WinBoxes.Instance?.CreateFlyingStarEffect(reel.reelNumber, row, count, null, seconds, true, Ease.QuadInOut);
-                firstArrival = Math.Min(firstArrival, seconds);
+                WinBoxes.Instance?.CreateFlyingStarEffect(reel.reelNumber, row, count, null, seconds, true, Ease.QuadInOut, "+" + machine.freespinsGained);
             }
-        }
-
-        Round.StartRoutine(TellAfter(firstArrival, machine.freespinsGained));
-
-        static IEnumerator TellAfter(float seconds, int spins)
-        {
-            yield return Wait.Seconds(seconds);
-            Round.freeSpinReachedBonusStar(spins);
-            Round.UpdateFreeSpinsRemaining();
         }
     }
 }

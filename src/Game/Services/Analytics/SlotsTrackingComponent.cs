@@ -48,6 +48,7 @@ public sealed class SlotsTrackingComponent : AppComponent
         var amplitude = new AmplitudePlugin(config.analyticsApiKey, DeviceIdPlugin.GetDeviceId());
         amplitude.AddEvents(TrackedNames.ForProductAnalytics);
         App.Tracker.addTracker(amplitude);
+        UIButtonLogManager.Init(amplitude);
 
         var attribution = new AdjustTracking(config.Free_Android!.adjustAppToken);
         attribution.AddEvents(TrackedNames.ForAttribution);

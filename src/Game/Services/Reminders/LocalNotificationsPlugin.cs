@@ -112,12 +112,15 @@ public sealed class LocalNotificationsComponent : AppComponent
     }
 }
 
-/// <summary>The check box for all reminders.</summary>
+/// <summary>The check box for all reminders; beside a <see cref="ToggleableButton"/> it needs none.</summary>
 public sealed class PushNotifier : Component
 {
-    public Toggle box;
+    public Toggle? box;
 
-    protected override void OnEnable() => box.isOn = LocalNotificationsPlugin.AllOn;
+    protected override void OnEnable()
+    {
+        if (box != null) box.isOn = LocalNotificationsPlugin.AllOn;
+    }
 
     void OnSwitched(bool on)
     {

@@ -72,6 +72,7 @@ public sealed class HelpshiftPlugin : MonoSingletonSelfGenerating<HelpshiftPlugi
             ["osVersion"] = DeviceProperties.Platform,
             ["deviceType"] = DeviceProperties.DeviceModel,
             ["level"] = Json.TextOf(App.Player.level),
+            ["currencies"] = SlotsApp.Data?.getPlayerVirtualCurrencies(),
             ["vipLevel"] = Json.TextOf(vipLevel),
             ["tags"] = GetTags(vipLevel),
         }));

@@ -1,3 +1,4 @@
+using System.Collections;
 using static Brightwin.SlotsEngine.State;
 
 namespace Brightwin;
@@ -26,6 +27,26 @@ public static class MachineTraces
         foreach (var (name, value) in Machine.DebugFacts) listing.Add(name, value);
         return listing + LastResults() + BigWin() + FreeSpins() + States();
     }
+
+    /// <summary>Everything that a machine's file can say, with its present values.</summary>
+    public static string getLevelDefinitionString()
+    {
+        var listing = new Listing();
+        foreach (var (name, slot) in Shape.Of(typeof(LevelDefinition)).Slots.OrderBy(slot => slot.Key, StringComparer.OrdinalIgnoreCase))
+            listing.Add(name, slot.Get(LevelManager.CurrentLevel) is not string and IEnumerable list ? string.Join(" ", list.Cast<object?>()) : slot.Get(LevelManager.CurrentLevel));
+        return listing.ToString();
+    }
+
+    public static string getSymbolsAtlasString() => ReelSymbolAtlases.Get().symbolsAtlas.replacement switch
+    {
+        null => LevelAtlasLoader.GetAtlasErrorMessage(LevelManager.CurrentLevel),
+        { Pictures.Count: 0 } => LevelAtlasLoader.GetTextureErrorMessage(LevelManager.CurrentLevel),
+        var atlas => Listing.Lines(atlas.Pictures.Select(picture => picture.Name)),
+    };
+
+    /// <summary>What each machine of the lobby is for the player.</summary>
+    public static string getMachineStatesString() =>
+        Listing.Lines(LevelManager.Instance?.levels.Select(level => $"<b>{level.levelName}</b> {MachineStateManager_03.StateFor(level)} {MachineStatePayload.Of(level)}"));
 
     public static string getReelWinCyclerString() => ReelWinCycler.Instance?.GetDebugInfo() ?? "No ReelWinCycler in scene";
 

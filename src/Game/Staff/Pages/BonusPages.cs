@@ -55,6 +55,8 @@ public sealed class SROptions_Resets : BrightwinSROptionsParent<SROptions_Resets
         App.Player.Properties.ResetLastMoreGames();
     }
 
+    [Option(Resets, "Reset VIP Gift")] public void ResetVipGift() => App.Player.Properties.ResetLastVipGift();
+
     [Option(Resets, "Clear 3-Star")]
     public void ClearBigWinCollections()
     {

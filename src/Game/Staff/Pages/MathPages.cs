@@ -24,6 +24,13 @@ public sealed class SROptions_Sampling : BrightwinSROptionsParent<SROptions_Samp
         ShowResults();
     }
 
+    [Option(Current, "Calculate RTP", With = [false]), Option(Current, "Regenerate Reels", With = [true])]
+    public void CalculateReturn(bool shuffleFirst)
+    {
+        Staff.Runs.StartCalculation(shuffleFirst);
+        ShowResults();
+    }
+
     [Option("Sample Results", "Show Results")] public void ShowResults() => ShowHUD("Sample Results", () => Staff.Runs.samplingResults);
 
     [Option("Volatil 100sp", "x 1k", With = [100, 1000]), Option("Volatil 100sp", "x 10k", With = [100, 10_000])]
@@ -37,7 +44,7 @@ public sealed class SROptions_Sampling : BrightwinSROptionsParent<SROptions_Samp
 /// <summary>Moves the timers by which outcome control helps a player.</summary>
 public sealed class SROptions_RNGGod : BrightwinSROptionsParent<SROptions_RNGGod>
 {
-    const string God = "RNG God";
+    const string God = "RNG God", Owed = "Owed To The Player";
 
     public override string Title => God;
 
@@ -64,6 +71,19 @@ public sealed class SROptions_RNGGod : BrightwinSROptionsParent<SROptions_RNGGod
     [Option(God, "Set New App Version")] public void SetNewAppVersion() => SlotsRNGGod.debugSetNewAppVersion();
     [Option(God, "Long Sess Short Timer")] public void ShortenLongSession() => LongSessions.debugLongSessShortTimer();
     [Option(God, "Toggle Long Sess Enable")] public void ToggleLongSession() => LongSessions.debugLongSessEnable();
+
+    [Option(God, "Master Switch")] public bool MasterSwitch { get => SlotsRNGGod.isMasterEnabled(); set => SlotsRNGGod.enableRNG(value); }
+
+    [Option(Owed, "Big Win In 5 Spins")]
+    public bool OwesBigWin
+    {
+        get => OwedWins.engagementBigWin;
+        set => (OwedWins.engagementBigWin, OwedWins.engagementBigWinSpins) = (value, 5);
+    }
+
+    [Option(Owed, "10x Free Spins")] public bool OwesFreeSpins { get => OwedWins.engagement10XFreespin; set => OwedWins.engagement10XFreespin = value; }
+    [Option(Owed, "Wheel Jackpot (Noted Only)")] public bool OwesWheelJackpot { get => OwedWins.engagementWheelJackpot; set => OwedWins.engagementWheelJackpot = value; }
+    [Option(Owed, "Wheel Boost (Noted Only)")] public bool OwesWheelBoost { get => OwedWins.returningUserBonusWheelBoost; set => OwedWins.returningUserBonusWheelBoost = value; }
 
     static void StoreAgo(string key, TimeSpan ago) => Prefs.SetString(key, StoredText.Of(DateTimeCheat.UtcNow - ago));
 }

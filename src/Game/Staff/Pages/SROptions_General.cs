@@ -14,6 +14,8 @@ public sealed class SROptions_General : BrightwinSROptionsParent<SROptions_Gener
         Staff.Tool<HackMachinesWindow>().Show();
     }
 
+    [Option("Machines", "Machine Catalogue...")] public void Catalogue() => Panel.Open(SROptions_Catalogue.Instance);
+
     [Option("Languages", "Language")]
     public Languages Language
     {

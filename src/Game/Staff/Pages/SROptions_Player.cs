@@ -31,6 +31,14 @@ public sealed class SROptions_Player : BrightwinSROptionsParent<SROptions_Player
 
     [Option(Levels, "Reset Player")] public void ResetPlayer() => Staff.StartRoutine(PlayerReset.Run(Staff.Runs));
 
+    [Option(Levels, "Reset Level")] public void ResetLevel() => Staff.StartRoutine(PlayerReset.ResetToDefaultLevel());
+    [Option(Levels, "Reset Purchases")] public void ResetPurchases() => PlayerReset.ResetPurchaseStatus();
+    [Option(Levels, "Pay Level Bonus")] public void PayLevelBonus() => PlayerScore.addRewardsToPlayer();
+
+    [Option("Record", "Power Play Perk (Noted Only)")] public bool PowerPlayPerk { get => Player.powerplayBonusPerk; set => Player.powerplayBonusPerk = value; }
+    [Option("Record", "Purchases Succeed (Noted Only)")] public bool PurchasesSucceed { get => Player.PurchasesResult; set => Player.PurchasesResult = value; }
+    [Option("Record", "Send Copy To Server")] public void SendCopy() => ServerHandler.Instance.SendServerUpdate(ServerHandler.PlayerCopy);
+
     [Option("Bucket", "current:")] public string Bucket => Player.playerBucket;
 
     [Option("Bucket", "A", With = ["A"]), Option("Bucket", "B", With = ["B"])]

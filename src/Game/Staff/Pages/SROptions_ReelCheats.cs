@@ -5,7 +5,7 @@ public sealed class SROptions_ReelCheats : BrightwinSROptionsParent<SROptions_Re
 {
     public const string Results = "Reel Results";
 
-    const string Misc = "Misc", Jackpot = "Reel Jackpot Cheats", House = "House Prize", Race = "Roro Vazezor Challenge";
+    const string Misc = "Misc", Bets = "Bets", Jackpot = "Reel Jackpot Cheats", House = "House Prize", Race = "Roro Vazezor Challenge", Side = "Side Games";
 
     public override string Title => "Reel Cheats";
 
@@ -42,13 +42,34 @@ public sealed class SROptions_ReelCheats : BrightwinSROptionsParent<SROptions_Re
         ReelsManager.Instance?.reelFX?.Play<ReelFXTypeDebugFixedLine>(0);
     }
 
+    [Option(Results, "Show All Symbols")] public bool ShowAllSymbols { get => Engine.debugShowAllSymbols; set => Engine.SetDebugShowAllSymbols(value); }
+    [Option(Results, "Scatters")] public bool Scatters { get => Engine.debugForceScatter; set => Engine.SetDebugForceScatter(value); }
+    [Option(Results, "Experience Symbols")] public bool ExperienceSymbols { get => Engine.debugForceRubies; set => Engine.SetDebugForceRubies(value); }
     [Option(Results, "Force Loss")] public bool ForceLoss { get => Engine.debugForceLoss; set => Engine.SetDebugForceLoss(value); }
 
     [Option(Misc, "Ludicrous EXP")] public bool FastExp { get => PlayerScore.forceFastExp; set => PlayerScore.forceFastExp = value; }
     [Option(Misc, "No EXP")] public bool NoExp { get => PlayerScore.forceNoExp; set => PlayerScore.forceNoExp = value; }
     [Option(Misc, "Force Double Up")] public bool ForceDoubleUp { get => Engine.debugForceDoubleUp; set => Engine.SetDebugForceDoubleUp(value); }
     [Option(Misc, "Force Win Double Up")] public bool WinDoubleUp { get => DoubleUpState.cheat; set => DoubleUpState.cheat = value; }
+    /// <summary>The spin button ends it like auto-spin.</summary>
+    [Option(Misc, "Turbo Spin")]
+    public bool TurboSpin
+    {
+        get => Engine.HasState(SlotsEngine.State.TURBOSPIN);
+        set
+        {
+            if (value) Game.StartTurboSpin();
+            else Game.StopAutoSpin();
+        }
+    }
+
+    [Option(Misc, "One Line More")] public void OneLineMore() => Machine.IncrementLines();
     [Option(Misc, "Spare Me Big Win UX")] public bool SpareMe { get => ReelsManager.Tweaks.sparesBigWinPopups; set => ReelsManager.Tweaks.sparesBigWinPopups = value; }
+
+    [Option(Bets, "Highest Bet")] public void HighestBet() => Engine.SetMaxBetLevel();
+    [Option(Bets, "Double Bet")] public void DoubleBet() => Engine.DoubleBetLevel();
+    [Option(Bets, "Above Usual Bet")] public void AboveUsualBet() => Engine.SetBetLevelFromMode();
+    [Option(Bets, "Bets Go Round")] public bool BetsGoRound { get => Engine.betWrapping; set => Engine.betWrapping = value; }
 
     [Option(Jackpot, "Get The Jackpot")]
     public bool GetTheJackpot
@@ -97,6 +118,20 @@ public sealed class SROptions_ReelCheats : BrightwinSROptionsParent<SROptions_Re
 
     [Option("Star Jackpot Wheel", "Best Reward Available")]
     public bool BestStarReward { get => LevelStars.Current.guaranteeBestRewardAvailable; set => LevelStars.Current.guaranteeBestRewardAvailable = value; }
+
+    [Option(Side, "Start Raceway")] public void StartRaceway() => Engine.Raceway.racewayActivate();
+    [Option(Side, "Log Raceway")] public void LogRaceway() => Engine.Raceway.racewayPrint();
+    [Option(Side, "Raceway", Columns = 4)] public string Raceway => Engine.Raceway.DrawTrack();
+
+    [Option(Side, "Start Scatter Collect")]
+    public void StartScatterCollect()
+    {
+        Engine.ScatterCollect.scGenerate();
+        Engine.ScatterCollect.FollowsSpins = true;
+    }
+
+    [Option(Side, "Log Scatter Collect")] public void LogScatterCollect() => Engine.ScatterCollect.scPrint();
+    [Option(Side, "Scatter Collect", Columns = 4)] public string ScatterCollect => Engine.ScatterCollect.ListGoals();
 
     static string OrNone(string? info) => string.IsNullOrEmpty(info) ? "None" : info;
 }

@@ -53,6 +53,16 @@ public sealed class SamplingWorld : IDisposable
 
     public Task<string> SampleVolatility(int spinsPerSet, int sets) => Begin(engine => engine.Sampler.SampleVolatility(spinsPerSet, sets, () => isCancelled));
 
+    /// <summary>The return that the machine's weights make, also after a new shuffle of its strips; nothing for a machine without weights.</summary>
+    public Task<string?> CalculateReturn(bool shuffleFirst) => Begin(engine =>
+    {
+        if (engine.machine is not WeighedReels reels) return null;
+        if (shuffleFirst) reels.regenerateReels();
+        reels.CalcAndPrintRTP(print: true);
+        engine.machine.ResetSampling();
+        return engine.machine.samplingResults;
+    });
+
     /// <summary>A run that is going ends with what it has.</summary>
     public void Dispose()
     {

@@ -24,7 +24,7 @@ public sealed class VariableGameBasedSprite : Component
         {
             VariableSpriteType.flat => "stackable",
             VariableSpriteType.face => FaceName,
-            _ => "credits_" + spriteSuffixNumber,
+            _ => GameCurrencyTheme.Current.GetCurrencySpriteName(spriteSuffixNumber),
         };
         if (Get<Sprite>() is { } sprite) sprite.sprite = picture;
         else if (Get<Texture>() is { } texture) texture.picture = picture;

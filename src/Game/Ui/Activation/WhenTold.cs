@@ -67,3 +67,35 @@ public sealed class OnOffSwitcher : Component
         if (!isSet) Setup(defaultOn);
     }
 }
+
+/// <summary>Hides its object when a list of switches is told to toggle.</summary>
+public sealed class ToggleableComponent : Component
+{
+    public string GetName() => Name;
+
+    public void Toggle() => Object.SetActive(false);
+}
+
+/// <summary>Takes its check box out of use while something else is on.</summary>
+public sealed class UIToggleMeOffJack : Component
+{
+    public Toggle toggle;
+
+    public void ToggleNonInteractable(bool on) => toggle.interactable = !on;
+}
+
+/// <summary>Shows its object to players with high bets, or to all others.</summary>
+public sealed class ActivateOnHighRollerDelegate : Component
+{
+    public bool invert;
+
+    bool isHighRoller;
+
+    public void onHighRollerChange(bool value)
+    {
+        isHighRoller = value;
+        Object.SetActive(value != invert);
+    }
+
+    protected override void OnEnable() => onHighRollerChange(isHighRoller);
+}

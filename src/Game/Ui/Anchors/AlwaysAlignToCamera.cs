@@ -11,6 +11,9 @@ public class AlwaysAlignToCamera : Component
     /// <summary>Faces the picture's plane instead of the camera itself.</summary>
     public bool alignToCameraPlane;
 
+    /// <summary>The way that is up for the object.</summary>
+    public Vector3 upwards = Vector3.UnitY;
+
     protected override void OnLateUpdate()
     {
         if (camera == null) camera = Camera.Of(Object.Layer);
@@ -18,6 +21,8 @@ public class AlwaysAlignToCamera : Component
 
         var forward = alignToCameraPlane ? camera.Forward : Object.Position - camera.Object.Position;
         if (forward.X == 0 && forward.Z == 0) return;
-        Object.Rotation = new Vector3(0, MathF.Atan2(forward.X, forward.Z) * 180 / MathF.PI, 0);
+        var yaw = MathF.Atan2(forward.X, forward.Z);
+        var tilt = MathF.Atan2(-Vector3.Dot(upwards, new(MathF.Cos(yaw), 0, -MathF.Sin(yaw))), upwards.Y);
+        Object.Rotation = new Vector3(0, yaw, tilt) * 180 / MathF.PI;
     }
 }

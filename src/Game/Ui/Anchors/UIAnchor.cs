@@ -50,7 +50,7 @@ public class UIAnchor : Component
     protected override void OnCreate()
     {
         animation = Get<Animation>();
-        FindRoot();
+        if (root == null) FindRoot();
     }
 
     protected override void OnEnable() => CallLater(nameof(Anchor), FirstAnchorDelay);
@@ -71,6 +71,14 @@ public class UIAnchor : Component
     protected override void OnDestroy()
     {
         if (root != null) root.OnScaleChange.Remove(Anchor);
+    }
+
+    /// <summary>Anchors an object that hasn't been shown yet.</summary>
+    public void InactiveInitialize()
+    {
+        OnCreate();
+        OnStart();
+        Anchor();
     }
 
     /// <summary>Anchors now.</summary>

@@ -14,6 +14,9 @@ public sealed class AutoClose : Component
     public Label? countDownLabel;
     public float countdownTime = 5;
 
+    /// <summary>The time shown runs fast at first and slowly at the end.</summary>
+    public bool useTween;
+
     float timeLeft;
     int lastTouchCount;
 
@@ -58,7 +61,9 @@ public sealed class AutoClose : Component
 
     void ShowTime()
     {
-        if (progressSprite != null) progressSprite.fill = timeLeft / countdownTime;
-        if (countDownLabel != null) countDownLabel.ShowAmount((int)MathF.Ceiling(timeLeft), "0");
+        var left = timeLeft / countdownTime;
+        if (useTween) left = 1 - Ease.QuadOut.At(1 - left);
+        if (progressSprite != null) progressSprite.fill = left;
+        if (countDownLabel != null) countDownLabel.ShowAmount((int)MathF.Ceiling(left * countdownTime), "0");
     }
 }

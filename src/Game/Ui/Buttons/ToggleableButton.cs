@@ -1,6 +1,9 @@
 namespace Brightwin;
 
-/// <summary>A switch of two buttons, one shown while it is on and one while it is off.</summary>
+/// <summary>
+/// A switch of two buttons, one shown while it is on and one while it is off. With a <see cref="PushNotifier"/> on its object
+/// it switches the reminders.
+/// </summary>
 public sealed class ToggleableButton : Component
 {
     public Button OnButton, OffButton;
@@ -22,11 +25,13 @@ public sealed class ToggleableButton : Component
 
     bool isInitialized;
 
+    bool SwitchesReminders => Get<PushNotifier>() != null;
+
     public void Toggle(bool isOn)
     {
         isInitialized = true;
-        OnButton.Object.SetActive(isOn);
-        OffButton.Object.SetActive(!isOn);
+        Show(isOn);
+        if (SwitchesReminders && isOn != LocalNotificationsPlugin.AllOn) LocalNotificationsPlugin.ToggleNotifications(isOn);
         foreach (var follower in followers)
             if (follower != null) follower.Toggle(isOn);
         if (notificationName != "") NotificationCenter.Post(notificationName, data: new() { ["state"] = isOn });
@@ -38,7 +43,19 @@ public sealed class ToggleableButton : Component
     {
         OnButton.OnClick.Add(() => Toggle(false));
         OffButton.OnClick.Add(() => Toggle(true));
-        if (savedStateKey != "") Toggle(Prefs.GetInt(savedStateKey, 1) != 0);
+        if (SwitchesReminders) Show(LocalNotificationsPlugin.AllOn);
+        else if (savedStateKey != "") Toggle(Prefs.GetInt(savedStateKey, 1) != 0);
         else if (!isInitialized) Toggle(startToggled);
+    }
+
+    protected override void OnEnable()
+    {
+        if (SwitchesReminders) Show(LocalNotificationsPlugin.AllOn);
+    }
+
+    void Show(bool isOn)
+    {
+        OnButton.Object.SetActive(isOn);
+        OffButton.Object.SetActive(!isOn);
     }
 }

@@ -52,3 +52,12 @@ public sealed class PlaySpineOnAnimatStart : Component
 
     public void PlayAnimation() => spineAnima.Play(animationName);
 }
+
+/// <summary>Begins a figure's movement anew whenever it is shown.</summary>
+public sealed class ResetSpineAnimationWhenEnable : Component
+{
+    public Animator spineAnima;
+    public string animationName = "animation";
+
+    protected override void OnEnable() => spineAnima.Play(animationName);
+}

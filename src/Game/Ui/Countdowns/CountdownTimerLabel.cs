@@ -21,7 +21,18 @@ public class CountdownTimerLabel : Component
         if (Object.ActiveSelf) Begin();
     }
 
-    void PauseTimer() => CancelCalls(nameof(UpdateTimer));
+    /// <summary>The seconds that are left, with a minus; from 0 on the time is over.</summary>
+    public double GetTimeLeft() => time;
+
+    /// <summary>Counts one second down at once.</summary>
+    public void StartTimer() => UpdateTimer();
+
+    public void PauseTimer() => CancelCalls(nameof(UpdateTimer));
+
+    public void ResumeTimer()
+    {
+        if (time < 0 && !IsCallWaiting(nameof(UpdateTimer))) Begin();
+    }
 
     void Begin()
     {

@@ -16,6 +16,9 @@ public class TweenColorMaterial : WidgetTween
 
     Renderer? renderer;
 
+    /// <summary>Starts a plain colour tween of the object's widget.</summary>
+    public static TweenColor Begin(SceneObject on, float seconds, Color color) => TweenColor.Begin(on, seconds, color);
+
     protected override void Show(float part)
     {
         if (renderer == null) renderer = Get<Renderer>();

@@ -15,7 +15,9 @@ public class DisableOnGameState : Component
         else DisableWhenComplete();
     }
 
-    protected override void OnDisable() => CancelCalls();
+    public void CancelDisable() => CancelCalls();
+
+    protected override void OnDisable() => CancelDisable();
 
     protected virtual void DisableWhenComplete()
     {

@@ -22,9 +22,12 @@ public class FadeOutWhenTriggered : Component
         if (autoFadeOutOnActivate) FadeOut();
     }
 
+    /// <summary>Forgets a fade that hasn't begun.</summary>
+    public void CancelFadeOut() => CancelCalls();
+
     protected override void OnDisable()
     {
-        CancelCalls();
+        CancelFadeOut();
         tweenAlpha.CallOff();
     }
 

@@ -29,3 +29,20 @@ public class PanelSyncAlpha : Component
         if (sourcePanel != null && relayPanel != null) relayPanel.alpha = sourcePanel.alpha;
     }
 }
+
+/// <summary>Lets a label that stands outside a panel fade with it.</summary>
+public class EasyFontSyncPanelAlpha : Component
+{
+    public Panel panel;
+    public Label label;
+
+    protected override void OnStart()
+    {
+        panel.AlphaChangedCallback += Follow;
+        Follow(panel.alpha);
+    }
+
+    protected override void OnDestroy() => panel.AlphaChangedCallback -= Follow;
+
+    void Follow(float alpha) => label.alpha = alpha;
+}

@@ -54,6 +54,12 @@ public sealed class CircleLightEffects : Component
         Play(repeat);
     }
 
+    /// <summary>Puts one more command behind those that are playing.</summary>
+    public void AddActionToExistingPlaying(EffectsActionCommand action)
+    {
+        if (IsPlaying) actionList.Add(action);
+    }
+
     /// <summary>Starts the present list.</summary>
     public void Play(bool repeat)
     {

@@ -88,6 +88,10 @@ public sealed class LightEffects : BaseLightEffects
 
     public void PlayLightFlickerSequenceCW() => Begin(Run(clockWise: true));
 
+    public void PlayLightFlickerSequenceCWW() => Begin(Run(clockWise: false));
+
+    public void PlayFillInOutCW() => PlayFillInOut(clockWise: true);
+
     public void PlayFillInOutCCW() => PlayFillInOut(clockWise: false);
 
     public void PlayFillInOut(bool clockWise)

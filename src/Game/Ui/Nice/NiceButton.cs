@@ -55,5 +55,11 @@ public class NiceButton : NiceWidget
         base.SetColor(color);
     }
 
+    /// <summary>Makes the present colour brighter or darker, and keeps that.</summary>
+    public void SetColor_Multiply(float factor)
+    {
+        if (background is { color: var now }) SetColor(Times(now, factor) with { A = now.A });
+    }
+
     static Color Times(Color color, float factor) => new(color.R * factor, color.G * factor, color.B * factor, color.A * factor);
 }

@@ -22,6 +22,9 @@ public abstract class NiceWidget : Component
     public bool useLabel;
     public Label? label;
 
+    /// <summary>The widget was set up before, here or in the template that it is a copy of.</summary>
+    public bool initializedInEditor;
+
     Sprite? plate, bevel;
 
     public Sprite? background
@@ -32,6 +35,10 @@ public abstract class NiceWidget : Component
             return plate;
         }
     }
+
+    public float ScaleComp => scaleComp;
+
+    public float InverseScaleComp => 1 / scaleComp;
 
     protected abstract Sprite? GetBackground();
 
@@ -52,15 +59,36 @@ public abstract class NiceWidget : Component
         }
         OnSizeChange();
         UpdateColorTheme();
+        if (!initializedInEditor) OnCreated();
+        initializedInEditor = true;
     }
+
+    /// <summary>Called once in the widget's life, however often it is set up.</summary>
+    protected virtual void OnCreated() { }
 
     public virtual void OnSizeChange()
     {
         if (background is not { } back) return;
+        TryRemoveOverlayParent();
         back.Object.LocalPosition = new(0, 0, back.Object.LocalPosition.Z);
         back.Object.LocalScale = new(size, 0);
         back.borderSizeMultiplier = scaleComp;
         UpdateOverlay();
+        LeaveHolder(label);
+    }
+
+    /// <summary>A bevel that came in a holder of its own moves out of it, so that nothing scales it twice.</summary>
+    protected virtual void TryRemoveOverlayParent()
+    {
+        if (LeaveHolder(bevel)) bevel!.Size = size;
+    }
+
+    bool LeaveHolder(Widget? part)
+    {
+        if (part == null || part.Object.Parent is not { } holder || holder == Object || holder.Parent is not { } outer) return false;
+        part.Object.SetParent(outer);
+        holder.Destroy();
+        return true;
     }
 
     /// <summary>Makes the area that takes taps a little larger than the plate.</summary>
@@ -79,7 +107,8 @@ public abstract class NiceWidget : Component
             if (!useBevelOverlay || background is not { } back) return null;
             if (bevel != null) return bevel;
 
-            bevel = (Object.Child("Overlay") ?? new SceneObject("Overlay", Object)).GetOrAdd<Sprite>();
+            var over = Object.Child("Overlay") ?? new SceneObject("Overlay", Object);
+            bevel = over.GetBelow<Sprite>(withInactive: true) ?? over.Add<Sprite>();
             (bevel.type, bevel.fillCenter, bevel.atlas, bevel.depth) = (SpriteKind.Sliced, false, back.atlas, back.depth + 2);
             SetOverlayTheme(bevel, GameColorThemeSettings.ButtonBevelOverlay);
             return bevel;

@@ -44,6 +44,21 @@ public sealed class SetPositionOnStart : SetOnEnable
     protected override void Set() => Object.LocalPosition = setPositon;
 }
 
+/// <summary>Puts its object in a place when it is made.</summary>
+public sealed class SetPositionOnAwake : Component
+{
+    /// <summary>Below the parent, not in the world.</summary>
+    public bool localPosition = true;
+
+    public Vector3 position;
+
+    protected override void OnCreate()
+    {
+        if (localPosition) Object.LocalPosition = position;
+        else Object.Position = position;
+    }
+}
+
 /// <summary>Sets the turn of its object.</summary>
 public sealed class SetRotationOnEnable : SetOnEnable
 {

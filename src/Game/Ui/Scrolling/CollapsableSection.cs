@@ -26,6 +26,10 @@ public sealed class CollapsableSection : PanelCentring
         if (!collapsed) RecenterOnGameObject(contentsTable.Object, onlySpringDown: true);
     }
 
+    public SceneObject AddChildToContents(Template template) => template.Copy(contentsTable.Object);
+
+    public void ClearContent() => contentsTable.Object.DestroyChildrenImmediate();
+
     public void RecenterOnGameObject(SceneObject? target, bool onlySpringDown)
     {
         if (!containsDragPanel || draggablePanel is not { } panel) return;

@@ -41,6 +41,15 @@ public sealed class UICenterOnTarget : PanelCentring
 
     public SceneObject? centeredObject { get; private set; }
 
+    /// <summary>The shown child that is nearest to the middle of the panel.</summary>
+    /// <param name="parent">Empty = its own object.</param>
+    public SceneObject? GetClosestToCenter(SceneObject? parent = null)
+    {
+        if (draggablePanel is not { } panel) return null;
+        var middle = MiddleOf(panel);
+        return (parent == null ? Object : parent).Children.Where(child => child.ActiveSelf).MinBy(child => Vector3.DistanceSquared(child.Position, middle));
+    }
+
     /// <summary>A panel that keeps its content within bounds goes only as far as that reaches.</summary>
     public void RecenterOnGameObject(SceneObject? target)
     {

@@ -8,6 +8,11 @@ public class SliderParticleEffect : Component
     public ParticleSystem? energyOrbs;
     public TweenColor? energyOrbsColor;
 
+    /// <summary>The bar must reach beyond it for the glow to be seen.</summary>
+    public SceneObject? minVisiblePoint;
+
+    public bool isMinVisible => minVisiblePoint == null || minVisiblePoint.Position.X < Object.Position.X;
+
     public void StartEffect()
     {
         if (energyOrbs != null) energyOrbs.Play();

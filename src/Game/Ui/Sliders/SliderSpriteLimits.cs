@@ -36,6 +36,9 @@ public class SliderSpriteLimits : Component
 
     public float SpriteLengthFromPercent(float percent) => limits.X + (limits.Y - limits.X) * percent;
 
+    /// <summary>The way back: the slider's value at that length.</summary>
+    public float SpriteLenghtFromValue(float length) => (length - limits.X) / (limits.Y - limits.X);
+
     void Follow()
     {
         if (slider == null) return;

@@ -44,7 +44,7 @@ public class TextureScrollUV : MaterialChanger
     }
 }
 
-/// <summary>The same with a picture of several rows, through which it also jumps: flickering lightning, flames.</summary>
+/// <summary>Lets a picture of several rows run by, and jumps from row to row: flickering lightning, flames.</summary>
 public sealed class TextureUpdateUV : TextureScrollUV
 {
     public Vector2 TextureScale = Vector2.One;
@@ -136,6 +136,9 @@ public sealed class TweenTextureTiling : MaterialChanger
     public bool resetOnEnable = true;
 
     float currentTime;
+
+    /// <summary>Shows the picture once until the next step of the curve.</summary>
+    public void ResetTiling() => mMat.SetScale(shaderProperty, Vector2.One);
 
     protected override void OnEnable()
     {

@@ -24,7 +24,7 @@ public class UITextureScrollUV : Component
     }
 }
 
-/// <summary>The same by the game's clock, so that all of one speed run in step.</summary>
+/// <summary>Lets the picture of its texture run by with the game's clock, so that all of one speed keep step.</summary>
 public sealed class UITextureScrollUVSync : UITextureScrollUV
 {
     protected override Vector2 NextOffset(Vector2 offset) => new(Time.Now * scrollSpeed.X % 1, Time.Now * scrollSpeed.Y % 1);

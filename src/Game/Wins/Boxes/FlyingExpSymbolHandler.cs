@@ -14,4 +14,18 @@ public sealed class FlyingExpSymbolHandler : MonoSingleton<FlyingExpSymbolHandle
         else
             Log.Error("Did not find object with tag RubyExpBar to fly to");
     }
+
+    /// <summary>To be called when experience has flown off.</summary>
+    /// <param name="delay">Seconds until it arrives.</param>
+    public void OnAnimationEnd(float delay)
+    {
+        if (delay > 0) CallLater(nameof(End), delay);
+        else End();
+    }
+
+    /// <summary>The experience may have reached a level; while another spin waits, that one's end will tell.</summary>
+    public void End()
+    {
+        if (SlotsEngine.Instance.machine.NextToken() == SpinType.NONE) PlayerScore.Instance?.CheckForLevelUp();
+    }
 }

@@ -47,7 +47,7 @@ public sealed partial class WinBoxHighlighter
         // all experience symbols of a board earn their point together, so only the first one names it
         var before = Enumerable.Range(0, reelPosX * Machine.numberOfRows + reelPosY).Select(cell => Math.DivRem(cell, Machine.numberOfRows));
         if (before.Any(cell => Machine.GetSymbol(cell.Quotient, cell.Remainder) == SlotMachine.SYMBOL_XP)) return;
-        SetValue("+" + Economy.experienceOfSymbols);
+        SetValue("+1");
         ShowLabel();
     }
 

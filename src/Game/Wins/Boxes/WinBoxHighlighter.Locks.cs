@@ -3,9 +3,7 @@ namespace Brightwin;
 /// <summary>A symbol that is held for the next spin stays on top, with an effect over it.</summary>
 public sealed partial class WinBoxHighlighter
 {
-    SceneObject? lockEffectInstance;
-    List<WidgetTween> lockMovements = [];
-    List<TextureScrollUV> synchronizeUVs = [];
+    ReelSymbolLockEffect? lockEffect;
     bool held;
 
     /// <summary>Whether the symbol was held before the last change.</summary>
@@ -21,11 +19,8 @@ public sealed partial class WinBoxHighlighter
     void CreateLockEffect()
     {
         if ((Level.TopSymbolLockEffectPrefab ?? lockEffectPrefab) is not { } template) return;
-        lockEffectInstance = template.Copy(topSymbolSprite.Object);
-        lockEffectInstance.SetLayer(Object.Layer);
-        lockMovements = lockEffectInstance.GetAllBelow<WidgetTween>(withInactive: true);
-        synchronizeUVs = lockEffectInstance.GetAllBelow<TextureScrollUV>(withInactive: true);
-        lockEffectInstance.SetActive(false);
+        lockEffect = topSymbolSprite.Object.Add<ReelSymbolLockEffect>();
+        lockEffect.Create(template);
     }
 
     /// <summary>Holds the symbol or lets it go. The effect of a symbol let go disappears with the next change of the box.</summary>
@@ -41,14 +36,10 @@ public sealed partial class WinBoxHighlighter
 
     public void HideLock()
     {
-        if (lockEffectInstance is null) return;
-        lockEffectInstance.SetActive(false);
+        if (lockEffect is null) return;
+        lockEffect.ShowLocked(false);
         locked = false;
     }
 
-    public void SynchronizeEffect()
-    {
-        foreach (var movement in lockMovements) movement.Replay();
-        foreach (var scroll in synchronizeUVs) scroll.SynchronizeUVs();
-    }
+    public void SynchronizeEffect() => lockEffect?.SynchronizeEffect();
 }

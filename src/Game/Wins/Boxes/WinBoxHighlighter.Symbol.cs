@@ -68,7 +68,7 @@ public sealed partial class WinBoxHighlighter
         ShowValueOfWin();
         if (item == SlotMachine.SYMBOL_XP) ShowExperience();
         if (playAnimationEffect) ReelsManager.Instance?.currentmachineReelsHandler.AnimateTopSymbol(this, item);
-        lockEffectInstance?.SetActive(locked);
+        lockEffect?.ShowLocked(locked);
         Strip?.HideSymbol(reelPosY);
     }
 

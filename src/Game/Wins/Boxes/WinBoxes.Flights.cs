@@ -50,7 +50,7 @@ public sealed partial class WinBoxes
         star.time = flyTime;
         star.Fly(WayTo(flyToPos, box, useMidPoint), sendReachedEventTo);
         specialShowAmmount = showAmmount;
-        CallLater(nameof(UpdateFreeSpinsText), flyTime);
+        TellOfArrival(flyTime);
         SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getStar, "UI", false);
     }
 
@@ -75,7 +75,7 @@ public sealed partial class WinBoxes
         flight.Object.PunchScale(Object.LocalScale * 1.5f, PopSeconds);
         yield return Wait.Seconds(PopSeconds);
         flight.Fly(way, sendReachedEventTo);
-        if (Machine.spinType == SpinType.FREESPIN) CallLater(nameof(UpdateFreeSpinsText), flight.time + flight.flyDelay);
+        if (Machine.spinType == SpinType.FREESPIN) TellOfArrival(flight.time + flight.flyDelay);
     }
 
     /// <summary>Lets sparks dart like lightning from a power-up symbol to a point of the world.</summary>
@@ -96,7 +96,7 @@ public sealed partial class WinBoxes
         var spark = Launch(flyingPowerUpPrefab, box).Get<FlyToTarget>()!;
         (spark.time, spark.flyDelay, spark.flyEaseType, spark.ignoreTimeScale) = (seconds, flyDelay, easeType, ignoreTimeScale);
         spark.Fly(CreateLightningPath(box.flyFromPos, flyTo, lightningPointsMin, lightningPointsMax), sendReachedEventTo);
-        CallLater(nameof(UpdateFreeSpinsText), seconds);
+        TellOfArrival(seconds);
     }
 
     /// <summary>A way that is jagged most in its middle and meets both ends.</summary>
@@ -124,9 +124,13 @@ public sealed partial class WinBoxes
     Vector3[] WayTo(Vector3 target, WinBoxHighlighter from, bool useMidPoint) =>
         useMidPoint && FlyingStarMidPoint is { } middle ? [from.flyFromPos, middle.Position, target] : [from.flyFromPos, target];
 
-    void UpdateFreeSpinsText()
+    // the round waits for it: what waits here ends as the boxes are hidden. The total win has coins of its own
+    void TellOfArrival(float seconds) => FreeSpinUI.Instance?.StartRoutine(TellRound(FreeSpinUI.Instance, seconds));
+
+    IEnumerator TellRound(FreeSpinUI round, float seconds)
     {
-        FreeSpinUI.Instance?.UpdateFreeSpinsText();
-        if (specialShowAmmount != "") FreeSpinUI.Instance?.additionalSpinsMessage?.ShowMessage(specialShowAmmount);
+        yield return Wait.Seconds(seconds);
+        round.UpdateFreeSpinsRemaining();
+        if (specialShowAmmount != "") round.additionalSpinsMessage?.ShowMessage(specialShowAmmount);
     }
 }

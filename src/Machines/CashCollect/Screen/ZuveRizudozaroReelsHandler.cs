@@ -14,6 +14,7 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
     readonly ZuveRizudozaroSlotMachine machine = (ZuveRizudozaroSlotMachine)SlotsEngine.Instance.machine;
 
     TwoThreeColumnExpansionEffectHandler? twoThreeColumnExpansionEffectHandler;
+    ZuveRizudozaroCollectLastSymbolFX? lastSymbolFX;
     bool isDimmed;
 
     public override bool HoldsBackFreeSpins => machine.collectFeatureEnd;
@@ -29,7 +30,9 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
         twoThreeColumnExpansionEffectHandler?.HideAll();
         Dim(machine.spinType == SpinType.RESPIN);
         yield return null;
-        if (machine.spinType == SpinType.RESPIN) Widget<ZuveRizudozaroCollectLastSymbolFX>().MarkLastFreeCell(machine.symbolsLocked);
+        if (machine.spinType != SpinType.RESPIN) yield break;
+        lastSymbolFX ??= LevelManager.CurrentLevel.LastSymbolFX!.Copy(WinBoxes.Instance!.Object).Get<ZuveRizudozaroCollectLastSymbolFX>()!;
+        lastSymbolFX.MarkLastFreeCell(machine.symbolsLocked);
     }
 
     /// <summary>A new star stands out from the dimmed reels as soon as it has landed.</summary>

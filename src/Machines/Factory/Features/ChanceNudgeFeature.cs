@@ -5,6 +5,8 @@ public sealed class ChanceNudgeFeature(ZidazirFactorySlotMachine owner) : Zidazi
 {
     const int Percent = 15, LineRow = 1;
 
+    public override ZidazirFeatureType type => ZidazirFeatureType.ChanceNudge;
+
     public override void Actuate()
     {
         if (IsRunning)
@@ -28,7 +30,7 @@ public sealed class ChanceNudgeFeature(ZidazirFactorySlotMachine owner) : Zidazi
         machine.anyFeatureHit = IsRunning = true;
     }
 
-    bool MayNudge(int reel) => machine.SymbolAt(reel, LineRow).trigger == ZidazirFeatureType.ChanceNudge;
+    bool MayNudge(int reel) => machine.SymbolAt(reel, LineRow).trigger == type;
 
     public override MachineFeature[] Declare() =>
     [

@@ -7,7 +7,9 @@ public sealed class LibertyFreespinsFeature(ZidazirFactorySlotMachine owner) : Z
 
     readonly int[] reelLockTurns = new int[owner.numberOfReels];
 
-    bool IsTriggered => machine.spinType != SpinType.FREESPIN && LinesThatTrigger(ZidazirFeatureType.LibertyFreespins) > 0;
+    public override ZidazirFeatureType type => ZidazirFeatureType.LibertyFreespins;
+
+    bool IsTriggered => machine.spinType != SpinType.FREESPIN && LinesThatTrigger() > 0;
 
     public override void Prep()
     {

@@ -7,6 +7,10 @@ public sealed class Respin2x3x4xFeature(ZidazirFactorySlotMachine owner) : Zidaz
 
     (string Symbol, int Respins) prize;
 
+    public override ZidazirFeatureType type => ZidazirFeatureType.Respin2x3x4x;
+
+    public override decimal rtpContribMult => 0.187869m;
+
     /// <summary>The cell whose symbol was turned last.</summary>
     public (int reel, int row) featureCell { get; private set; }
 
@@ -21,7 +25,7 @@ public sealed class Respin2x3x4xFeature(ZidazirFactorySlotMachine owner) : Zidaz
 
             for (var row = 0; row < machine.numberOfRows; row++)
                 for (var reel = 0; reel < machine.numberOfReels; reel++)
-                    if (machine.SymbolAt(reel, row).trigger == ZidazirFeatureType.Respin2x3x4x)
+                    if (machine.SymbolAt(reel, row).trigger == type)
                         return (reel, row);
 
             return null;

@@ -5,12 +5,18 @@ public sealed class RewindFeature(ZidazirFactorySlotMachine owner) : ZidazirFeat
 {
     const int Percent = 16, MostRewinds = 3;
 
+    public override ZidazirFeatureType type => ZidazirFeatureType.Rewind;
+
+    /// <summary>How often the last rewound win comes again.</summary>
+    public int rewindTimes { get; private set; }
+
     bool HasWon => Array.Exists(machine.linePayouts, static won => won is not null);
 
     public override void Actuate()
     {
         if (IsRunning || !HasWon || !ComesOrIsForced(Percent)) return;
-        GrantRespins(RandomSet.singleInRange(1, MostRewinds));
+        rewindTimes = RandomSet.singleInRange(1, MostRewinds);
+        GrantRespins(rewindTimes);
         machine.anyFeatureHit = IsRunning = true;
 
         // a whole turn backwards ends where it began

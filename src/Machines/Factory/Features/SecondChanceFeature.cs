@@ -3,7 +3,9 @@ namespace Brightwin.Machines;
 /// <summary>A win that lacks only its last reel is held, and that reel spins once more.</summary>
 public sealed class SecondChanceFeature(ZidazirFactorySlotMachine owner) : ZidazirFeature(owner)
 {
-    bool LacksLastReel => machine.linePayouts[0]?.trigger == ZidazirFeatureType.SecondChance;
+    public override ZidazirFeatureType type => ZidazirFeatureType.SecondChance;
+
+    bool LacksLastReel => machine.linePayouts[0]?.trigger == type;
 
     public override void Actuate()
     {

@@ -3,7 +3,9 @@ namespace Brightwin.Machines;
 /// <summary>Some combinations give a respin of all reels, also during a respin.</summary>
 public sealed class SimpleRespinFeature(ZidazirFactorySlotMachine owner) : ZidazirFeature(owner)
 {
-    int RespinsWon => LinesThatTrigger(ZidazirFeatureType.SimpleRespin);
+    public override ZidazirFeatureType type => ZidazirFeatureType.SimpleRespin;
+
+    int RespinsWon => LinesThatTrigger();
 
     public override void Actuate()
     {

@@ -3,6 +3,11 @@ namespace Brightwin.Machines;
 /// <summary>The one feature of a factory game: it watches the stopped board, and answers with further spins.</summary>
 public abstract class ZidazirFeature(ZidazirFactorySlotMachine owner)
 {
+    public abstract ZidazirFeatureType type { get; }
+
+    /// <summary>What its spins return, as a share of what the paid spins do, where that was measured.</summary>
+    public virtual decimal rtpContribMult => 0;
+
     /// <summary>Whether the spins that it has granted are being played.</summary>
     public bool IsRunning { get; protected set; }
 
@@ -19,6 +24,12 @@ public abstract class ZidazirFeature(ZidazirFactorySlotMachine owner)
     /// <summary>Before each draw of the board.</summary>
     public virtual void Prep() { }
 
+    /// <summary>After each draw, before the lines are judged.</summary>
+    public virtual void Detect() { }
+
+    /// <summary>The lines of the board have been judged.</summary>
+    public virtual void Tally() { }
+
     /// <summary>The reels have stopped.</summary>
     public abstract void Actuate();
 
@@ -33,8 +44,8 @@ public abstract class ZidazirFeature(ZidazirFactorySlotMachine owner)
         if (machine.sampling) machine.sampleMG.PriTrigs++;
     }
 
-    /// <summary>How many lines have matched a combination that starts a feature of this type.</summary>
-    protected int LinesThatTrigger(ZidazirFeatureType type)
+    /// <summary>How many lines have matched a combination that starts the feature.</summary>
+    protected int LinesThatTrigger()
     {
         var lines = 0;
         foreach (var won in machine.linePayouts) lines += won?.trigger == type ? 1 : 0;

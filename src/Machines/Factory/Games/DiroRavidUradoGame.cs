@@ -53,12 +53,18 @@ sealed class DiroRavidUradoGame : FactoryGame
     public override (string Symbol, string TextKey)[] InShort =>
         [(SymbolTransitionInfo.AdditionalInfo, "reel_diroRavidUrado_addinfo")];
 
-    public override string[] MakeStrips() =>
+    public override IReadOnlyDictionary<string, int[]> PayoutData => new Dictionary<string, int[]>
+    {
+        ["bl"] = [0, 0], ["1b"] = [0, 1], ["2b"] = [0, 2], ["3b"] = [0, 3],
+        ["7b"] = [0, 5], ["u7"] = [0, 7], ["w7"] = [0, 10], ["r7"] = [0, 25],
+    };
+
+    protected override (string, string?)[] Reels =>
     [
-        new ZidazirReel("bl 9, 1b 10, 2b 9, 3b 8, 7b 4, u7 3, w7 2, r7 2").generate(),
-        new ZidazirReel("bl 9, 1b 5, 2b 5, 3b 5, 7b 6, u7 12, w7 10, r7 4").generate(),
-        new ZidazirReel("bl 8, 1b 8, 2b 7, 3b 6, 7b 4, u7 3, w7 3, r7 2").generate(),
-        new ZidazirReel("bl 21, 2x 20, 4x 5, 5x 4, fe 3").generate(),
+        ("bl 9, 1b 10, 2b 9, 3b 8, 7b 4, u7 3, w7 2, r7 2", null),
+        ("bl 9, 1b 5, 2b 5, 3b 5, 7b 6, u7 12, w7 10, r7 4", null),
+        ("bl 8, 1b 8, 2b 7, 3b 6, 7b 4, u7 3, w7 3, r7 2", null),
+        ("bl 21, 2x 20, 4x 5, 5x 4, fe 3", null),
     ];
 
     public override ZidazirFeature MakeFeature(ZidazirFactorySlotMachine machine) => new SecondChanceFeature(machine);

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brightwin.Machines;
 
 /// <summary>The tables of one game of the factory machine.</summary>
@@ -37,10 +39,29 @@ abstract class FactoryGame
     /// <summary>What its special symbols do, in a few words.</summary>
     public abstract (string Symbol, string TextKey)[] InShort { get; }
 
-    /// <summary>One text a strip, set after set.</summary>
-    public abstract string[] MakeStrips();
+    /// <summary>What the base machine knows of pays by symbol; the lines go by <see cref="Payouts"/>.</summary>
+    public virtual IReadOnlyDictionary<string, int[]> PayoutData => new Dictionary<string, int[]>();
+
+    /// <summary>For each strip, set after set, its symbols with their numbers of stops, and its order where that is fixed.</summary>
+    protected abstract (string Weights, string? Strip)[] Reels { get; }
+
+    public ZidazirReel[] MakeReels() => [.. Reels.Select(made => MakeReel(made.Weights, made.Strip))];
 
     public abstract ZidazirFeature MakeFeature(ZidazirFactorySlotMachine machine);
+
+    ZidazirReel MakeReel(string weights, string? strip)
+    {
+        var reel = new ZidazirReel();
+
+        foreach (var weight in weights.Split(", "))
+        {
+            var (code, count) = (weight[..2], int.Parse(weight[3..], CultureInfo.InvariantCulture));
+            reel.add(Symbols.First(symbol => symbol.symbol == code), count);
+        }
+
+        if (strip is not null) reel.finalize(strip.Split(' '));
+        return reel;
+    }
 
     protected static int[] ThreeOf(int mask) => [mask, mask, mask];
 }

@@ -38,11 +38,14 @@ sealed class RizOdodoravGame : FactoryGame
     public override (string Symbol, string TextKey)[] InShort =>
         [("8x", "reel_rizOdodorav_8x_info"), ("fe", "reel_rizOdodorav_fe_info")];
 
-    public override string[] MakeStrips() =>
+    protected override (string, string?)[] Reels =>
     [
-        "7b bl 3b bl 1b 2x bl r7 1b bl 7b 1b bl r7 bl 1b bl 3b 2x bl 7b 1b bl 2b 7b bl 3b bl r7 3b bl 2b bl 3b 2b bl 2b bl 7b 1b bl 2b 3b bl 7b 2b bl 1b 3b bl 1b 2b bl",
-        "7b bl 7b bl 7b bl fe 3x bl 2b 3b bl 8x bl r7 bl 7b bl 2x bl 3x 2b bl 1b bl r7 bl r7 bl 4x bl fe r7 bl r7 bl 2b bl 2x 3b bl 1b 3b bl 7b bl 1b r7 bl 3b bl 1b bl r7 2b bl 2b 3b bl 1b bl 7b bl 1b bl 3b bl 2b bl",
-        "1b 7b bl 3b bl 3b 7b bl 2b r7 bl r7 3b bl 1b bl 2b bl r7 bl 7b bl 1b bl 3b bl r7 1b bl 1b bl 7b 2b bl 2x 2b bl 2x 7b bl 2b 1b bl 2b 3b bl 7b 3b bl",
+        ("bl 20, 1b 8, 2b 7, 3b 7, 7b 6, r7 3, 2x 2",
+            "7b bl 3b bl 1b 2x bl r7 1b bl 7b 1b bl r7 bl 1b bl 3b 2x bl 7b 1b bl 2b 7b bl 3b bl r7 3b bl 2b bl 3b 2b bl 2b bl 7b 1b bl 2b 3b bl 7b 2b bl 1b 3b bl 1b 2b bl"),
+        ("bl 30, 1b 6, 2b 6, 3b 6, 7b 6, r7 7, 2x 2, 3x 2, 4x 1, 8x 1, fe 2",
+            "7b bl 7b bl 7b bl fe 3x bl 2b 3b bl 8x bl r7 bl 7b bl 2x bl 3x 2b bl 1b bl r7 bl r7 bl 4x bl fe r7 bl r7 bl 2b bl 2x 3b bl 1b 3b bl 7b bl 1b r7 bl 3b bl 1b bl r7 2b bl 2b 3b bl 1b bl 7b bl 1b bl 3b bl 2b bl"),
+        ("bl 19, 1b 6, 2b 6, 3b 6, 7b 6, r7 4, 2x 2",
+            "1b 7b bl 3b bl 3b 7b bl 2b r7 bl r7 3b bl 1b bl 2b bl r7 bl 7b bl 1b bl 3b bl r7 1b bl 1b bl 7b 2b bl 2x 2b bl 2x 7b bl 2b 1b bl 2b 3b bl 7b 3b bl"),
     ];
 
     public override ZidazirFeature MakeFeature(ZidazirFactorySlotMachine machine) => new Respin2x3x4xFeature(machine);

@@ -38,11 +38,14 @@ sealed class VidavuzovOdurorGame : FactoryGame
     public override (string Symbol, string TextKey)[] InShort =>
         [("4x", "reel_vidavuzovOduror_4x_info"), (SymbolTransitionInfo.AdditionalInfo, "reel_vidavuzovOduror_addinfo")];
 
-    public override string[] MakeStrips() =>
+    protected override (string, string?)[] Reels =>
     [
-        "bl 1b 2b bl 1b 2b 7b bl 7b 1b 2x 3b 1b w7 3b bl 3b u7 2b 7b bl 1b bl 3b bl 1b bl 2x bl 3b bl u7 7b bl 3b 7b 1b bl w7 7b 2b bl 3b 2b u7 2b 1b 2b",
-        "3b 1b w7 1b u7 2b bl 7b bl 7b 1b bl 1b 3b 1b 3b bl u7 3x u7 1b u7 bl u7 2b bl u7 bl 2b bl 7b 3b 2b bl 7b 3b 7b w7 bl 3b bl 2b bl u7 7b 2b",
-        "7b 1b 7b bl 3b 2b 7b bl 2b bl 2b bl 3b bl 2b bl w7 bl 1b bl 1b bl 1b w7 7b 3b u7 3b bl u7 bl u7 3b 7b 1b 7b bl 2b 3b 4x 1b u7 2b",
+        ("bl 13, 1b 8, 2b 7, 3b 7, 7b 6, u7 3, w7 2, 2x 2",
+            "bl 1b 2b bl 1b 2b 7b bl 7b 1b 2x 3b 1b w7 3b bl 3b u7 2b 7b bl 1b bl 3b bl 1b bl 2x bl 3b bl u7 7b bl 3b 7b 1b bl w7 7b 2b bl 3b 2b u7 2b 1b 2b"),
+        ("bl 12, 1b 6, 2b 6, 3b 6, 7b 6, u7 7, w7 2, 3x 1",
+            "3b 1b w7 1b u7 2b bl 7b bl 7b 1b bl 1b 3b 1b 3b bl u7 3x u7 1b u7 bl u7 2b bl u7 bl 2b bl 7b 3b 2b bl 7b 3b 7b w7 bl 3b bl 2b bl u7 7b 2b"),
+        ("bl 12, 1b 6, 2b 6, 3b 6, 7b 6, u7 4, w7 2, 4x 1",
+            "7b 1b 7b bl 3b 2b 7b bl 2b bl 2b bl 3b bl 2b bl w7 bl 1b bl 1b bl 1b w7 7b 3b u7 3b bl u7 bl u7 3b 7b 1b 7b bl 2b 3b 4x 1b u7 2b"),
     ];
 
     public override ZidazirFeature MakeFeature(ZidazirFactorySlotMachine machine) => new RewindFeature(machine);

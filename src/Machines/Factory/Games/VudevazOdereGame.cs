@@ -45,14 +45,20 @@ sealed class VudevazOdereGame : FactoryGame
     public override (string Symbol, string TextKey)[] InShort =>
         [("fe", "reel_vudevazOdere_fe_info"), (SlotMachine.SYMBOL_WILD, "reel_vudevazOdere_wi2_info")];
 
-    public override string[] MakeStrips() =>
+    protected override (string, string?)[] Reels =>
     [
-        "3b r7 bl 3b 1b bl 3b bl 3b 2b bl 1b 3b bl 1b bl w7 bl 2b w7 bl 2b u7 bl r7 bl w7 fe bl 1b bl 1b u7 bl 2b bl fe 3b bl fe bl u7 1b bl 2b bl fe bl 2b fe bl r7 bl",
-        "w7 r7 bl u7 bl wi bl fe bl w7 r7 bl 1b bl u7 1b bl w7 3b bl 2b bl r7 fe bl w7 bl fe 3b bl u7 2b bl fe r7 bl fe w7 bl 2b fe bl 3b u7 bl r7 1b bl u7 bl w7 bl r7 u7 bl",
-        "fe w7 bl 3b 1b bl w7 bl 2b fe bl 1b 3b bl 1b bl 2b 3b bl 2b 1b bl fe w7 bl fe bl u7 bl 3b r7 bl 1b r7 bl wi fe bl u7 bl u7 r7 bl 1b bl 3b 2b bl 2b bl 2b bl fe 3b bl",
-        "1b 3b bl 2b 3b bl 2b u7 bl r7 w7 bl r7 bl w7 bl 3b bl 2b bl 3b bl 2b bl 1b bl w7 bl 1b bl 1b bl 3b wi bl 3b bl r7 bl 1b bl 2b bl 2b bl u7 bl u7 1b bl",
-        "w7 u7 bl r7 1b bl 3b bl 2b bl u7 3b bl w7 u7 bl w7 bl w7 bl 3b bl u7 bl u7 wi bl 2b bl r7 bl r7 bl r7 bl 1b bl 1b bl w7 bl w7 u7 bl r7 bl r7 bl 2b bl",
-        "3b 1b bl 1b bl 1b bl r7 bl 2b bl 2b r7 bl w7 wi bl 2b u7 bl 2b w7 bl w7 bl 1b bl 3b 2b bl 3b bl 3b bl 2b 1b bl 3b bl 3b bl u7 bl 1b bl r7 bl u7 bl",
+        ("bl 21, 1b 6, 2b 6, 3b 6, u7 3, w7 3, r7 3, fe 5",
+            "3b r7 bl 3b 1b bl 3b bl 3b 2b bl 1b 3b bl 1b bl w7 bl 2b w7 bl 2b u7 bl r7 bl w7 fe bl 1b bl 1b u7 bl 2b bl fe 3b bl fe bl u7 1b bl 2b bl fe bl 2b fe bl r7 bl"),
+        ("bl 21, 1b 3, 2b 3, 3b 3, u7 6, w7 6, r7 6, fe 6, wi 1",
+            "w7 r7 bl u7 bl wi bl fe bl w7 r7 bl 1b bl u7 1b bl w7 3b bl 2b bl r7 fe bl w7 bl fe 3b bl u7 2b bl fe r7 bl fe w7 bl 2b fe bl 3b u7 bl r7 1b bl u7 bl w7 bl r7 u7 bl"),
+        ("bl 21, 1b 6, 2b 6, 3b 6, u7 3, w7 3, r7 3, fe 6, wi 1",
+            "fe w7 bl 3b 1b bl w7 bl 2b fe bl 1b 3b bl 1b bl 2b 3b bl 2b 1b bl fe w7 bl fe bl u7 bl 3b r7 bl 1b r7 bl wi fe bl u7 bl u7 r7 bl 1b bl 3b 2b bl 2b bl 2b bl fe 3b bl"),
+        ("bl 22, 1b 6, 2b 6, 3b 6, u7 3, w7 3, r7 3, wi 1",
+            "1b 3b bl 2b 3b bl 2b u7 bl r7 w7 bl r7 bl w7 bl 3b bl 2b bl 3b bl 2b bl 1b bl w7 bl 1b bl 1b bl 3b wi bl 3b bl r7 bl 1b bl 2b bl 2b bl u7 bl u7 1b bl"),
+        ("bl 22, 1b 3, 2b 3, 3b 3, u7 6, w7 6, r7 6, wi 1",
+            "w7 u7 bl r7 1b bl 3b bl 2b bl u7 3b bl w7 u7 bl w7 bl w7 bl 3b bl u7 bl u7 wi bl 2b bl r7 bl r7 bl r7 bl 1b bl 1b bl w7 bl w7 u7 bl r7 bl r7 bl 2b bl"),
+        ("bl 21, 1b 6, 2b 6, 3b 6, u7 3, w7 3, r7 3, wi 1",
+            "3b 1b bl 1b bl 1b bl r7 bl 2b bl 2b r7 bl w7 wi bl 2b u7 bl 2b w7 bl w7 bl 1b bl 3b 2b bl 3b bl 3b bl 2b 1b bl 3b bl 3b bl u7 bl 1b bl r7 bl u7 bl"),
     ];
 
     public override ZidazirFeature MakeFeature(ZidazirFactorySlotMachine machine) => new LibertyFreespinsFeature(machine);

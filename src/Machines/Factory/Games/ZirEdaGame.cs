@@ -43,11 +43,14 @@ sealed class ZirEdaGame : FactoryGame
     public override (string Symbol, string TextKey)[] InShort =>
         [("fe", "reel_zirEda_fe_info"), ("2x", "reel_zirEda_2x_info")];
 
-    public override string[] MakeStrips() =>
+    protected override (string, string?)[] Reels =>
     [
-        "2b 1b bl 1b 2b 3b bl fe 7b 3b bl r7 7b bl r7 fe bl 1b 3b bl 2x 1b bl 3b fe bl 2b 2x fe 7b bl 2b 7b r7 bl 7b 1b bl 1b r7 bl 7b 1b bl 3b 1b 2b bl 2b 3b bl 3b 2b bl",
-        "1b 2b bl 3b 7b fe 1b 3b bl 2b 7b r7 bl r7 3b bl 1b 3b bl r7 fe bl 2x 2b bl fe 7b bl 7b 2b bl r7 3b bl 7b r7 bl 2b 1b bl 1b r7 7b bl 2b 1b bl 2x 3b r7 bl",
-        "2b 1b bl 3b r7 bl 1b r7 bl 3b 2b bl 3b r7 bl 3b 1b bl 1b 2b bl 7b 2b bl 3b bl fe r7 bl 1b 7b fe 2x 7b bl 2b 1b bl 3b 7b bl 2x 7b bl 2b fe bl 7b fe bl",
+        ("bl 16, 1b 8, 2b 7, 3b 7, 7b 6, r7 4, fe 4, 2x 2",
+            "2b 1b bl 1b 2b 3b bl fe 7b 3b bl r7 7b bl r7 fe bl 1b 3b bl 2x 1b bl 3b fe bl 2b 2x fe 7b bl 2b 7b r7 bl 7b 1b bl 1b r7 bl 7b 1b bl 3b 1b 2b bl 2b 3b bl 3b 2b bl"),
+        ("bl 15, 1b 6, 2b 6, 3b 6, 7b 6, r7 7, fe 3, 2x 2",
+            "1b 2b bl 3b 7b fe 1b 3b bl 2b 7b r7 bl r7 3b bl 1b 3b bl r7 fe bl 2x 2b bl fe 7b bl 7b 2b bl r7 3b bl 7b r7 bl 2b 1b bl 1b r7 7b bl 2b 1b bl 2x 3b r7 bl"),
+        ("bl 16, 1b 6, 2b 6, 3b 6, 7b 6, r7 4, fe 4, 2x 2",
+            "2b 1b bl 3b r7 bl 1b r7 bl 3b 2b bl 3b r7 bl 3b 1b bl 1b 2b bl 7b 2b bl 3b bl fe r7 bl 1b 7b fe 2x 7b bl 2b 1b bl 3b 7b bl 2x 7b bl 2b fe bl 7b fe bl"),
     ];
 
     public override ZidazirFeature MakeFeature(ZidazirFactorySlotMachine machine) => new SimpleRespinFeature(machine);

@@ -46,11 +46,14 @@ sealed class ZuvuRedovoVeveGame : FactoryGame
     public override (string Symbol, string TextKey)[] InShort =>
         [(SlotMachine.SYMBOL_WILD, "reel_zuvuRedovoVeve_wi_info"), (SymbolTransitionInfo.AdditionalInfo, "reel_zuvuRedovoVeve_bl_info")];
 
-    public override string[] MakeStrips() =>
+    protected override (string, string?)[] Reels =>
     [
-        "1b bl wi 2b bl 3b 2b bl 3b 2b bl r7 bl 2b r7 bl r7 bl 3b 1b bl 1b bl r7 bl r7 bl 2b bl 2b bl 1b 3b bl 1b 3b bl 2b bl 3b 1b bl 1b bl 3b 1b bl r7 bl",
-        "bl 2b 1b bl 3b bl 2b 3b bl r7 bl r7 bl 2b bl 2b r7 bl 3b r7 bl r7 bl 1b bl r7 bl 2b 3b bl 1b bl 1b bl 1b bl 2b bl 3b wi bl 1b 2b bl 1b",
-        "bl wi bl 4x wi bl 3x bl 3x wi bl wi bl wi bl 3x bl 2x 4x bl 2x bl wi bl wi bl 2x 5x bl wi",
+        ("bl 20, 1b 8, 2b 7, 3b 7, r7 6, wi 1",
+            "1b bl wi 2b bl 3b 2b bl 3b 2b bl r7 bl 2b r7 bl r7 bl 3b 1b bl 1b bl r7 bl r7 bl 2b bl 2b bl 1b 3b bl 1b 3b bl 2b bl 3b 1b bl 1b bl 3b 1b bl r7 bl"),
+        ("bl 19, 1b 7, 2b 6, 3b 6, r7 6, wi 1",
+            "bl 2b 1b bl 3b bl 2b 3b bl r7 bl r7 bl 2b bl 2b r7 bl 3b r7 bl r7 bl 1b bl r7 bl 2b 3b bl 1b bl 1b bl 1b bl 2b bl 3b wi bl 1b 2b bl 1b"),
+        ("bl 13, wi 7, 2x 4, 3x 3, 4x 2, 5x 1",
+            "bl wi bl 4x wi bl 3x bl 3x wi bl wi bl wi bl 3x bl 2x 4x bl 2x bl wi bl wi bl 2x 5x bl wi"),
     ];
 
     public override ZidazirFeature MakeFeature(ZidazirFactorySlotMachine machine) => new ChanceNudgeFeature(machine);

@@ -55,6 +55,8 @@ public sealed partial class SailingShipSlotMachine : SlotMachine
 
     public override decimal? ownLeagueWinnings => adjustedLeagueWinningsAfterBet;
 
+    public override decimal freespinPrize => minigameHitCreditValue;
+
     /// <summary>The symbol whose three earn a bonus of that kind.</summary>
     public static string SymbolOf(TrackBonusKind kind) => bonusSymbols[kind - CHEST_BONUS];
 

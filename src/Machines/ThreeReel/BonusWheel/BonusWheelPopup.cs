@@ -56,11 +56,11 @@ public abstract class BonusWheelPopup : Component, HasSample, DroppableWindow
 
     protected override void OnDisable() => OnDroppedFromQueue();
 
-    protected void ShowWinAmount()
+    protected void ShowWinAmount(decimal amount)
     {
         winGroup.SetActive(true);
-        winAmountLabel.SetText(Prize, countFromValue: 0);
-        reckoning.text = string.Format(Localization.Localize("prize_wheel_bets"), (int)(Prize / Machine.wheelValueMult));
+        winAmountLabel.SetText(amount, countFromValue: 0);
+        reckoning.text = string.Format(Localization.Localize("prize_wheel_bets"), (int)(amount / Machine.wheelValueMult));
     }
 
     IEnumerator PlayAndClose()

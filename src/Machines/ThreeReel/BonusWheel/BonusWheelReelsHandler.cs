@@ -33,8 +33,6 @@ public abstract class BonusWheelReelsHandler<TPopup> : MachineReelsHandler where
 /// <summary>The bonus symbol is a small wheel, which turns in its box.</summary>
 public sealed class ZadovivavIdedeReelsHandler : BonusWheelReelsHandler<ZadovivavIdedePopup>
 {
-    const float SecondsOfSymbol = 1.5f;
-
     public override float WinLabelDelay => 0.25f;
 
     /// <summary>Boxes the bonus symbol, with the prize once that is known.</summary>
@@ -56,8 +54,6 @@ public sealed class ZadovivavIdedeReelsHandler : BonusWheelReelsHandler<Zadoviva
     {
         yield return null;
         MarkWheelCell(machine, 0);
-        SlotsSoundManager.PlaySFX(MachineSoundNormalType.customWheelTrigger);
-        yield return Wait.Seconds(SecondsOfSymbol);
     }
 }
 

@@ -37,7 +37,7 @@ public sealed class DazizozavOreru2Popup : BonusWheelPopup
         while (wheel.IsSpinning) yield return null;
         yield return Wait.Seconds(SecondsOnWedge);
 
-        ShowWinAmount();
+        ShowWinAmount(Prize);
         yield return Wait.Seconds(SecondsOfPrize);
     }
 

@@ -35,6 +35,9 @@ public sealed class ZadovivavIdedePopup : BonusWheelPopup
 
     public void onStopClicked() => stopButton.SetActive(false);
 
+    /// <summary>Celebrates any amount, as it does the prize.</summary>
+    public void PlayWin(decimal amount) => StartRoutine(DoEffect(amount));
+
     protected override ZadovivavIdedeSlotMachine MakeSampleMachine() => new();
 
     protected override IEnumerator Play()
@@ -50,8 +53,12 @@ public sealed class ZadovivavIdedePopup : BonusWheelPopup
         wheel.Stop(STOP_AT_WEDGE);
         while (wheel.isSpinning) yield return null;
         yield return Wait.Seconds(SecondsOnWedge);
+        yield return StartRoutine(DoEffect(Prize));
+    }
 
-        ShowWinAmount();
+    IEnumerator DoEffect(decimal amount)
+    {
+        ShowWinAmount(amount);
         yield return Wait.Seconds(winAmountLabel.countDuration);
         fallingCoinsEffect.Play();
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);

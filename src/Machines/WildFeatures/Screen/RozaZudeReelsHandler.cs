@@ -16,12 +16,15 @@ public sealed class RozaZudeReelsHandler : MachineReelsHandler
         if (Machine is { spinType: SpinType.FREESPIN, freespinWildReel: >= 0 and var reel }) reelsManager.reelFX?.Play<ReelFXTypeScrollingRainbow>(reel);
     }
 
+    public override void OnReelLanded(Reel reel)
+    {
+        reelsManager.reelFX?.Stop<ReelFXTypeScrollingRainbow>(reel.reelNumber);
+        Bar.SpinFinished(reel.reelNumber);
+    }
+
     public override void OnReelSettled(Reel reel)
     {
         var (bar, number) = (Bar, reel.reelNumber);
-        reelsManager.reelFX?.Stop<ReelFXTypeScrollingRainbow>(number);
-        bar.SpinFinished(number);
-
         var stars = 0;
         foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_FREESPIN))
         {

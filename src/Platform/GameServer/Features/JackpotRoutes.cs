@@ -66,7 +66,7 @@ public sealed class JackpotRoutes : ServerFeature
         request.MustBeFrom(request.Text("user_id", 20));
         var type = request.Text("type", 20);
         if (!Pots.Any(pot => pot.Type == type)) throw new Refusal("\"type\" names no pot.");
-        Database.Run("INSERT OR REPLACE INTO jackpot_claims VALUES ($1, $2, $3, $4, $5)",
+        Database.Run("INSERT OR REPLACE INTO jackpot_claims (pot, player, machine, value, time) VALUES ($1, $2, $3, $4, $5)",
             type, request.Player.Id, request.Text("machine_name", LongestName), Text(request.Amount("value", MostClaimed)), NowInSeconds);
         return List(request);
     }

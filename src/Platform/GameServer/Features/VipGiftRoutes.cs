@@ -55,7 +55,7 @@ public sealed class VipGiftRoutes : ServerFeature
     /// <summary>A gift that comes again under its key counts once.</summary>
     void Send(string player, string key, int points, List<Member> friends)
     {
-        if (Database.Run("INSERT OR IGNORE INTO vip_gifts_sent VALUES ($1, $2, $3)", player, key, points) == 0) return;
+        if (Database.Run("INSERT OR IGNORE INTO vip_gifts_sent (player, key, points) VALUES ($1, $2, $3)", player, key, points) == 0) return;
 
         var number = Database.Read("SELECT COUNT(*) FROM vip_gifts_sent WHERE player = $1", row => row.GetInt32(0), player)[0];
         var dice = Server.Dice($"vip gifts/{player}/{number}");
@@ -65,7 +65,8 @@ public sealed class VipGiftRoutes : ServerFeature
     }
 
     void Leave(string receiver, string id, string sender, int points, DateTime due) =>
-        Database.Run("INSERT OR IGNORE INTO vip_gifts_waiting VALUES ($1, $2, $3, $4, $5)", receiver, id, sender, points, due.Ticks);
+        Database.Run("INSERT OR IGNORE INTO vip_gifts_waiting (player, id, friend, points, due) VALUES ($1, $2, $3, $4, $5)",
+            receiver, id, sender, points, due.Ticks);
 
     static JsonObject Describe(Member friend) => new() { ["m_id"] = friend.IdText, ["name"] = friend.Name, ["avatar"] = friend.Avatar };
 }

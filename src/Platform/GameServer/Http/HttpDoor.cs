@@ -1,135 +1,159 @@
 using System.Diagnostics;
 using System.Net;
+using System.Net.Sockets;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
+using Microsoft.Extensions.Logging.Abstractions;
+using Microsoft.Extensions.Options;
 
 namespace Brightwin.Platform;
 
-/// <summary>Where the game server meets the network: takes requests on the loopback address, only so many at a time, and sends the answers.</summary>
-public sealed class HttpDoor : IDisposable
+/// <summary>Where the game server meets the network: takes requests on the loopback address and sends the answers.</summary>
+public sealed class HttpDoor : IHttpApplication<HttpContext>, IDisposable
 {
-    /// <summary>So many requests are served at a time; more are turned away unread.</summary>
-    public const int MostOpenRequests = 64;
+    /// <summary>So many connections may wait for the rest of a request. A burst must not push out one that is just being read.</summary>
+    public const int MostStalled = 1000;
 
-    const int TriesForAPort = 50;
-    const int FirstFreePort = 49152;
+    const int MostOpenRequests = 64;
 
     readonly GameServer server;
-    readonly HttpListener listener;
-    readonly CancellationTokenSource ended = new();
+    readonly KestrelServerOptions options = new() { AddServerHeader = false };
+    readonly Task<KestrelServer> kestrel;
+    readonly ExecutionContext? context = ExecutionContext.Capture();
+    readonly StalledConnections stalled = new(MostStalled);
     readonly SemaphoreSlim room = new(MostOpenRequests);
+    readonly CancellationTokenSource ended = new();
+    int requestCount;
 
-    internal HttpDoor(GameServer server, int port)
+    internal HttpDoor(GameServer server)
     {
         this.server = server;
-        (listener, Address) = Listen(port);
-        _ = Task.Run(Accept);
+        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        socket.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        socket.Listen();
+        Address = $"http://{socket.LocalEndPoint}";
+
+        TimeForARequest = Timeout.InfiniteTimeSpan;
+        // the game starts beside this: a request that comes early waits at the socket
+        kestrel = Task.Run(() => Open(socket));
     }
 
     internal string Address { get; }
 
-    internal int RequestCount { get; private set; }
+    internal int RequestCount => requestCount;
+
+    /// <summary>How long a client may take to send its request, and to begin reading the answer.</summary>
+    internal TimeSpan TimeForARequest
+    {
+        get;
+        set
+        {
+            field = value;
+            var isEndless = value == Timeout.InfiniteTimeSpan;
+            var slowest = isEndless ? null : new MinDataRate(RequestReader.LargestBody / value.TotalSeconds, value);
+            // it would take an endless time for none
+            options.Limits.RequestHeadersTimeout = isEndless ? TimeSpan.FromDays(1) : value;
+            (options.Limits.MinRequestBodyDataRate, options.Limits.MinResponseDataRate) = (slowest, slowest);
+        }
+    }
 
     public void Dispose()
     {
         if (ended.IsCancellationRequested) return;
         ended.Cancel();
-        listener.Close();
+        kestrel.GetAwaiter().GetResult().Dispose();
     }
 
-    static (HttpListener, string Address) Listen(int port)
+    HttpContext IHttpApplication<HttpContext>.CreateContext(IFeatureCollection features) => new DefaultHttpContext(features);
+
+    void IHttpApplication<HttpContext>.DisposeContext(HttpContext http, Exception? exception)
     {
-        for (var attempt = 1; ; attempt++)
-        {
-            var address = $"http://127.0.0.1:{(port != 0 ? port : Random.Shared.Next(FirstFreePort, IPEndPoint.MaxPort + 1))}";
-            var made = new HttpListener { IgnoreWriteExceptions = true };
-            made.Prefixes.Add(address + "/");
-            try
-            {
-                made.Start();
-                return (made, address);
-            }
-            catch (HttpListenerException) when (port == 0 && attempt < TriesForAPort)
-            {
-                made.Close();
-            }
-        }
     }
 
-    async Task Accept()
+    async Task IHttpApplication<HttpContext>.ProcessRequestAsync(HttpContext http)
     {
-        while (!ended.IsCancellationRequested)
-        {
-            try
-            {
-                var context = await listener.GetContextAsync();
-                RequestCount++;
-                var admitted = room.Wait(0);
-                _ = Task.Run(() => Serve(context, admitted));
-            }
-            catch (Exception e) when (e is HttpListenerException or ObjectDisposedException)
-            {
-                if (!ended.IsCancellationRequested) Log.Exception(e, "game server");
-            }
-        }
-    }
-
-    async Task Serve(HttpListenerContext context, bool admitted)
-    {
+        // who watches the log of all that he began hears of the requests, too
+        if (context is not null) ExecutionContext.Restore(context);
+        Interlocked.Increment(ref requestCount);
+        var started = Stopwatch.GetTimestamp();
+        var what = $"game server: {http.Request.Method} {http.Request.Path}";
+        ServerReply reply;
         try
         {
-            if (admitted && server.Mood == ServerMood.Slow) await Task.Delay(server.Delay, ended.Token);
-            if (!admitted) await Send(context.Response, ServerReply.Error(HttpStatusCode.ServiceUnavailable, "Too many requests are open."));
-            else if (server.Mood == ServerMood.Gone) context.Response.Abort();
-            else await Send(context.Response, await Answer(context.Request));
+            if (server.Mood == ServerMood.Slow) await Task.Delay(server.Delay, ended.Token);
+            if (server.Mood == ServerMood.Gone)
+            {
+                http.Abort();
+                return;
+            }
+            // in any mood: a client that is answered while it still sends may or may not get that answer
+            var request = await RequestReader.Read(http.Request, Address);
+            stalled.Release(http.Connection.Id);
+            reply = Answer(request);
+            Log.Info($"{what} took {Stopwatch.GetElapsedTime(started).TotalMilliseconds:0.0} ms");
         }
-        catch (Exception e) when (e is OperationCanceledException or ObjectDisposedException or HttpListenerException or IOException or TimeoutException)
+        catch (Refusal refusal)
+        {
+            Log.Info($"{what} refused: {refusal.Message}");
+            reply = ServerReply.Error(refusal.Status, refusal.Message);
+        }
+        catch (Exception e) when (e is OperationCanceledException || ended.IsCancellationRequested)
         {
             // the client or the whole game went away while it was waiting
-            Log.Info($"game server: a request ended early ({e.GetType().Name})");
-            context.Response.Abort();
+            Log.Info($"{what} ended early ({e.GetType().Name})");
+            http.Abort();
+            return;
         }
-        finally
+        catch (Exception e)
         {
-            if (admitted) room.Release();
+            Log.Exception(e, what);
+            reply = ServerReply.Error(HttpStatusCode.InternalServerError, "The server failed.");
         }
+        await Send(http.Response, reply);
     }
 
-    async Task<ServerReply> Answer(HttpListenerRequest http)
+    async Task<KestrelServer> Open(Socket socket)
     {
-        var started = Stopwatch.GetTimestamp();
-        var what = $"game server: {http.HttpMethod} {http.RawUrl?.Split('?')[0]}";
+        options.Limits.MaxRequestBodySize = RequestReader.LargestBody;
+        options.Listen(socket.LocalEndPoint!, door =>
+        {
+            door.Protocols = HttpProtocols.Http1;
+            door.Use(serve => connection => stalled.Watch(connection, serve));
+        });
+        var sockets = Options.Create(new SocketTransportOptions { CreateBoundListenSocket = _ => socket });
+        var opened = new KestrelServer(Options.Create(options), new SocketTransportFactory(sockets, NullLoggerFactory.Instance), NullLoggerFactory.Instance);
+        await opened.StartAsync(this, CancellationToken.None);
+        return opened;
+    }
+
+    ServerReply Answer(ServerRequest request)
+    {
+        if (!room.Wait(0)) throw new Refusal(HttpStatusCode.ServiceUnavailable, "Too many requests are open.");
         try
         {
-            // in any mood: a client that is answered while it still sends may or may not get that answer
-            var request = await RequestReader.Read(http, server.TimeForABody);
-            var reply = server.Mood switch
+            return server.Mood switch
             {
                 ServerMood.Failing => ServerReply.Error(HttpStatusCode.InternalServerError, "The server is failing on purpose."),
                 ServerMood.Garbage => new("""<html>{"meta":{"versions":[}}"""u8.ToArray()),
                 _ => server.Answer(request),
             };
-            Log.Info($"{what} took {Stopwatch.GetElapsedTime(started).TotalMilliseconds:0.0} ms");
-            return reply;
         }
-        catch (Refusal refusal)
+        finally
         {
-            Log.Info($"{what} refused: {refusal.Message}");
-            return ServerReply.Error(refusal.Status, refusal.Message);
-        }
-        catch (Exception e) when (!ended.IsCancellationRequested)
-        {
-            Log.Exception(e, what);
-            return ServerReply.Error(HttpStatusCode.InternalServerError, "The server failed.");
+            room.Release();
         }
     }
 
-    async Task Send(HttpListenerResponse response, ServerReply reply)
+    static async Task Send(HttpResponse response, ServerReply reply)
     {
         response.StatusCode = (int)reply.Status;
         response.ContentType = reply.ContentType;
-        response.ContentLength64 = reply.Body.Length;
-        // the listener drops a kept connection after some idle seconds, and with it a request that comes just then
-        response.KeepAlive = false;
-        await response.OutputStream.WriteAsync(reply.Body).AsTask().WaitAsync(server.TimeForABody);
-        response.Close();
+        response.ContentLength = reply.Body.Length;
+        // a kept connection may be dropped just when the next request comes on it
+        response.Headers.Connection = "close";
+        await response.Body.WriteAsync(reply.Body);
     }
 }

@@ -1,6 +1,7 @@
 using System.Net;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Microsoft.AspNetCore.Http;
 
 namespace Brightwin.Platform;
 
@@ -11,56 +12,44 @@ public static class RequestReader
     public const int LargestBody = 512 * 1024;
 
     const int Deepest = 32;
-    const int PieceSize = 16 * 1024;
     const string Scheme = "Bearer ";
 
     static readonly JsonDocumentOptions strict = new() { MaxDepth = Deepest, AllowDuplicateProperties = false };
 
-    internal static async Task<ServerRequest> Read(HttpListenerRequest http, TimeSpan timeForTheBody)
+    internal static async Task<ServerRequest> Read(HttpRequest http, string address)
     {
-        var body = http.HasEntityBody ? await ReadBody(http.InputStream, timeForTheBody) : null;
-        // a page in a browser can reach the loopback address too; it must name its origin, and the game never does
-        if (http.Headers["Origin"] is not null) throw new Refusal(HttpStatusCode.Forbidden, "Web pages are not served.");
-        if (body is not null && !IsJson(http.ContentType))
+        var body = await ReadBody(http.Body);
+        // a page in a browser can reach the loopback address too; but it names its origin, or a host of its own that leads here
+        if (http.Headers.Origin.Count > 0 || "http://" + http.Host != address) throw new Refusal(HttpStatusCode.Forbidden, "Web pages are not served.");
+        if (body.Length > 0 && !http.HasJsonContentType())
             throw new Refusal(HttpStatusCode.UnsupportedMediaType, "The body must be marked as application/json.");
 
-        var address = (http.RawUrl ?? "/").Split('?', 2);
-        var authorization = http.Headers["Authorization"] ?? "";
+        var authorization = http.Headers.Authorization.ToString();
         return new()
         {
-            Method = http.HttpMethod,
-            Path = RouteTable.Pieces(address[0]),
+            Method = http.Method,
+            Path = RouteTable.Pieces(http.Path.Value ?? ""),
             Secret = authorization.StartsWith(Scheme, StringComparison.Ordinal) ? authorization[Scheme.Length..] : "",
-            Fields = body is null ? ParseQuery(address.ElementAtOrDefault(1) ?? "") : ParseBody(body),
+            Fields = body.Length > 0 ? ParseBody(body) : ParseQuery(http.Query),
         };
     }
 
-    static bool IsJson(string? contentType) => contentType?.Split(';')[0].Trim().Equals("application/json", StringComparison.OrdinalIgnoreCase) == true;
-
-    static async Task<byte[]?> ReadBody(Stream stream, TimeSpan time)
+    static async Task<byte[]> ReadBody(Stream stream)
     {
-        using var late = new CancellationTokenSource(time);
-        var body = new MemoryStream();
-        var piece = new byte[PieceSize];
         try
         {
-            // the listener's streams don't heed a token themselves
-            while (await stream.ReadAsync(piece).AsTask().WaitAsync(late.Token) is var count and > 0)
-            {
-                if (body.Length + count > LargestBody)
-                    throw new Refusal(HttpStatusCode.RequestEntityTooLarge, $"The body is larger than {LargestBody} bytes.");
-                body.Write(piece, 0, count);
-            }
+            var body = new MemoryStream();
+            await stream.CopyToAsync(body);
+            return body.ToArray();
         }
-        catch (OperationCanceledException)
+        catch (BadHttpRequestException e)
         {
-            throw new Refusal(HttpStatusCode.RequestTimeout, "The body took too long.");
+            throw new Refusal((HttpStatusCode)e.StatusCode, e.Message);
         }
-        catch (Exception e) when (e is HttpListenerException or IOException)
+        catch (IOException)
         {
             throw new Refusal("The body broke off.");
         }
-        return body.ToArray();
     }
 
     static JsonObject ParseBody(byte[] body)
@@ -79,14 +68,11 @@ public static class RequestReader
         }
     }
 
-    static JsonObject ParseQuery(string query)
+    static JsonObject ParseQuery(IQueryCollection query)
     {
         var fields = new JsonObject();
-        foreach (var pair in query.Split('&', StringSplitOptions.RemoveEmptyEntries))
-        {
-            var halves = Array.ConvertAll(pair.Split('=', 2), half => WebUtility.UrlDecode(half));
-            if (!fields.TryAdd(halves[0], halves.ElementAtOrDefault(1) ?? "")) throw new Refusal("The query gives a parameter twice.");
-        }
+        foreach (var (name, values) in query)
+            fields[name] = values.Count == 1 ? values[0] : throw new Refusal("The query gives a parameter twice.");
         return fields;
     }
 }

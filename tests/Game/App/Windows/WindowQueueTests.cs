@@ -201,4 +201,34 @@ public sealed class WindowQueueTests : IDisposable
         Wait(0.1f);
         Assert.Empty(ConnectionlessPopupManager.Instance!.Object.GetAllBelow<QueuedWindowProxy>(withInactive: true));
     }
+
+    [Fact]
+    public void A_placeholder_keeps_its_turn_as_long_as_another_object_shows()
+    {
+        var other = new SceneObject("other");
+        var holder = Window("holder").Add<WindowQueueOccupier>();
+        holder.SetProxyAndEnable(other);
+        queue.AddToQueue(Window("after"));
+        Wait(0.3f);
+        Assert.Equal("holder", Showing);
+        other.SetActive(false);
+        Wait(0.3f);
+        Assert.Equal("after", Showing);
+    }
+
+    [Fact]
+    public void A_scene_shows_its_own_windows_in_turn()
+    {
+        var own = new SceneObject("own").Add<WindowsManager>();
+        var (first, second) = (new SceneObject("first", own.Object), new SceneObject("second", own.Object));
+        first.SetActive(false);
+        second.SetActive(false);
+        own.AddToQueue(first);
+        own.AddToQueue(second);
+        Wait(0.1f);
+        Assert.Equal((first, 1), (own.currentWindow, own.GetActiveWindowsCount()));
+        first.SetActive(false);
+        Wait(0.1f);
+        Assert.Equal((second, 1), (own.currentWindow, own.GetActiveWindowsCount()));
+    }
 }

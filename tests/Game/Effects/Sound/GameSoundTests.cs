@@ -139,6 +139,22 @@ public class GameSoundTests
     }
 
     [Fact]
+    public void Songs_are_asked_for_by_name_and_never_undo_the_players_switch()
+    {
+        using var game = Open("Knight/backgroundMusic");
+        var music = SlotsSoundManager.music;
+        music.tracks.Add(new() { name = "Theme", music = new(new short[9000], rate: 1000, name: "theme"), volume = 0.5f });
+        SlotsSoundManager.SetVolumeMusic(0);
+
+        Assert.False(music.PlayByName("other"));
+        Assert.Equal("lobbyMusic", Song);
+        Assert.True(music.PlayByName("THEME"));
+        Assert.Equal(("theme", 0.5f, 0), (Song, SoundMixer.Current!.Volume, SoundMixer.Current.Music.Volume));
+        music.Stop();
+        Assert.Equal("", Song);
+    }
+
+    [Fact]
     public void Windows_are_heard_as_they_come_and_go()
     {
         using var game = Open("popupOpen", "popupClose");

@@ -5,11 +5,11 @@ public sealed class WindowQueueOccupier : Component
 {
     SceneObject? myProxy;
 
-    /// <summary>Shows the placeholder, which goes with the object it stands for.</summary>
+    /// <summary>Queues the placeholder, which goes with the object it stands for.</summary>
     public void SetProxyAndEnable(SceneObject standsFor)
     {
         myProxy = standsFor;
-        Object.SetActive(true);
+        AbstractWindowsManager.Instance?.AddToQueue(Object, priority: 0);
     }
 
     protected override void OnUpdate()

@@ -52,6 +52,15 @@ public sealed class AdventureModeUILoader : PrefabsFromSlots
 /// <summary>Lies on the way home of a machine, and turns it towards the map while a challenge is played.</summary>
 public sealed class AdventureModeBackButton : Component
 {
+    public Sprite background;
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, "UpdateBackButtonColor");
+
+    void UpdateBackButtonColor(Notification news)
+    {
+        if (news.Get<Color?>("color") is { } color) background.color = color;
+    }
+
     protected override void OnStart()
     {
         if (AdventureModeManager.MachineRunning) Object.GetAbove<ButtonBackToMenu>()!.LeadTo(AdventureModeManager.MapScene, AdventureModeManager.MapLoadingSoon);

@@ -13,5 +13,7 @@ public sealed class BonusSpinsChooseMachine : Component
         Object.SetActive(SlotsEngine.Instance.activateBonusSpinsOnNextMachine);
     }
 
+    protected override void OnEnable() => MachineStateManager_03.Instance?.AllowMachineLaunching(true);
+
     void OnLocalize() => chooseAMachine.text = string.Format(Localization.Localize("choose_a_machine"), Game.numberOfBonusSpins);
 }

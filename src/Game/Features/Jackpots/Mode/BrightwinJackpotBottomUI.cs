@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>In the jackpot mode it shows the held spins and the way to more, in place of all that belongs to a bet.</summary>
+/// <summary>In the jackpot mode it shows the way to more spins, in place of all that belongs to a bet. The spin button has the held ones.</summary>
 public sealed class BrightwinJackpotBottomUI : Component
 {
     public SceneObject bar;
@@ -8,11 +8,9 @@ public sealed class BrightwinJackpotBottomUI : Component
     /// <summary>What has no use in the mode.</summary>
     public SceneObject[] replaced = [];
 
-    public Label spinsLabel, moreSpinsLabel;
+    public Label moreSpinsLabel;
     public SceneObject MAXLabel, cappedLabel;
     public Button GetMoreSpinBtn;
-
-    int shownSpins = -1;
 
     static BrightwinJackpotManager Mode => BrightwinJackpotManager.Instance!;
 
@@ -40,7 +38,6 @@ public sealed class BrightwinJackpotBottomUI : Component
 
     protected override void OnUpdate()
     {
-        if (shownSpins != App.Player.AdsSpins) spinsLabel.text = string.Format(Localization.Localize("spins_colon_upper"), shownSpins = App.Player.AdsSpins);
         MAXLabel.SetActive(Mode.ShowMAXOnSipinBtn);
         cappedLabel.SetActive(Mode.CappedToday && !Mode.ShowMAXOnSipinBtn);
         GetMoreSpinBtn.Object.SetActive(Mode.CanEarnMoreSpins);

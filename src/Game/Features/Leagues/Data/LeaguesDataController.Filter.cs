@@ -71,7 +71,8 @@ public sealed partial class LeaguesDataController
     }
 
     /// <summary>The player's progress was restored: what the screens remember of him belongs to somebody else.</summary>
-    internal void ForgetRoles() => (Pref_GuildId, IsMaster, IsOfficer) = (GuildMember.None, false, false);
+    internal void ForgetRoles() =>
+        (Pref_GuildId, IsMaster, IsOfficer, serverSaysFirstGuild, serverSaysFirstRewardTaken) = (GuildMember.None, false, false, false, true);
 
     internal void DataFilter(Reply reply)
     {
@@ -88,7 +89,6 @@ public sealed partial class LeaguesDataController
             lastSerial = serial;
             serverSaysFirstGuild = reply.Flag("first_guild") ?? serverSaysFirstGuild;
             serverSaysFirstRewardTaken = reply.Flag("first_rew") ?? serverSaysFirstRewardTaken;
-            if (reply.Flag("first_rew") == true) Keep(ref LeaguesRecord.Current.firstRewardTaken, false);
             if (reply.Flag("rolling") is { } isRolling) LeaguesManager.Instance!.IsInSeasonRollover = isRolling;
         }
         TakeSeason(reply);
@@ -113,7 +113,7 @@ public sealed partial class LeaguesDataController
         (MyId, lastSerial) = (id, 0);
         if (LeaguesRecord.Current.member == id) return;
         LeaguesRecord.Change(record =>
-            (record.member, record.joinedClub, record.firstRewardTaken, record.receivedSeason, record.receivedReward) = (id, GuildMember.None, false, 0, 0));
+            (record.member, record.joinedClub, record.receivedSeason, record.receivedReward) = (id, GuildMember.None, 0, 0));
     }
 
     void TakeSeason(Reply reply)

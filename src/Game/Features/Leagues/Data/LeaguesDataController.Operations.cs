@@ -136,7 +136,7 @@ public sealed partial class LeaguesDataController
         });
     }
 
-    /// <summary>Pays the bonus for the first club, once: the game remembers it until the server does.</summary>
+    /// <summary>Pays the bonus for the first club, once: the game remembers it too, for the server may lose its records.</summary>
     public bool CollectFirstGuildReward(float showIn = 0)
     {
         bool Claim()
@@ -168,7 +168,11 @@ public sealed partial class LeaguesDataController
     public void BuyProMembership(int level) => PurchaseProxy.Purchase(LeaguePackages.ProPass(level));
 
     /// <summary>For staff: resets one field of the membership, or all of it.</summary>
-    public void ResetMembership(string? fields = null) => API.ResetMembership(fields);
+    public void ResetMembership(string? fields = null)
+    {
+        if (string.IsNullOrEmpty(fields)) Keep(ref LeaguesRecord.Current.firstRewardTaken, false);
+        API.ResetMembership(fields);
+    }
 
     static Action<bool> Guarded(Action<bool>? callback) => isDone =>
     {

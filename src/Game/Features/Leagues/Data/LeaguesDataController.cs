@@ -183,7 +183,7 @@ public sealed partial class LeaguesDataController
         {
             // the player's own record comes as "myself", which is never older
             knownMembers.Update(reply.Listed("memberships"), excludeId: MyId);
-            club.MergeMembers(GuildMembers.Of(reply.Listed("memberships")));
+            club.MergeMembers(GuildMembers.Of(reply.Listed("memberships")), MyId);
         }
         if (reply.ContainsKey("invites")) club.MergeInvites(reply.Listed("invites"));
         foreach (var request in club.pendingRequests) knownMembers.AddOrMerge(request.sender.GuildMemberId, request.sender);

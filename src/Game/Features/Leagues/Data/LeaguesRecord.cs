@@ -11,13 +11,13 @@ sealed class LeaguesRecord : StoredRecord<LeaguesRecord>
     [Stored("saw_pro_renew")] public int sawProRenewal;
     [Stored("leagues_last_message_seen")] public string lastMessageSeen = "";
 
-    /// <summary>The membership of which the next four fields tell.</summary>
+    [Stored("leagues_first_reward_taken")] public bool firstRewardTaken;
+
+    /// <summary>The membership of which the next three fields tell.</summary>
     [Stored("leagues_member")] public int member = GuildMember.None;
 
     /// <summary>The club whose joining has been counted.</summary>
     [Stored("leagues_joined_club")] public int joinedClub = GuildMember.None;
-
-    [Stored("leagues_first_reward_taken")] public bool firstRewardTaken;
 
     /// <summary>The last season's result and the last event reward that have arrived. The server sends each until it is told so.</summary>
     [Stored("leagues_received_season")] public int receivedSeason;

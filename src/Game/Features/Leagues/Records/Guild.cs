@@ -69,14 +69,15 @@ public sealed class Guild : EncodableModel
     public void RemoveInvite(GuildJoinRequest request) => pendingRequests.RemoveAll(pending => pending.ServerId == request.ServerId);
 
     /// <summary>Those who come are the members, in their order; who was one before keeps his record.</summary>
-    public void MergeMembers(GuildMembers incoming)
+    /// <param name="playerId">Nothing is merged into his own: it comes by itself, and this list may be older.</param>
+    public void MergeMembers(GuildMembers incoming, int playerId)
     {
         var before = members.ToDictionary();
         members.Clear();
         foreach (var (id, member) in incoming)
         {
             if (before.TryGetValue(id, out var held)) members[id] = held;
-            members.AddOrMerge(id, member);
+            if (held is null || id != playerId) members.AddOrMerge(id, member);
         }
     }
 

@@ -52,6 +52,7 @@ public sealed class PlayerLevelUpFrictionless : Component
             currentReward = null;
             PlayerLevelUpController.Instance.HandleCollectClicked(reward);
         }
+        SlotsEngine.WaitForLevelUp = false;
         Object.SetActive(false);
         CallLater(nameof(ShowNext), SecondsBetweenSlides);
     }

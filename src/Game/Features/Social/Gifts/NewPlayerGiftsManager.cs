@@ -6,6 +6,13 @@ public sealed class NewPlayerGiftsConfig
     public int daysToGift = 4, hoursToGift, minutesToGift;
 }
 
+/// <summary>The gifts to new players for which the player has been paid already.</summary>
+public sealed class NewPlayerGiftsRecord : StoredRecord<NewPlayerGiftsRecord>
+{
+    /// <summary>The members whose gifts the server hasn't answered for.</summary>
+    [Stored("new_player_gifts_unsent")] public List<string> unsent = [];
+}
+
 /// <summary>Once a period the player may welcome three new players with a gift. It costs him nothing, and he gets as much as they do together.</summary>
 public sealed class NewPlayerGiftsManager : MonoSingleton<NewPlayerGiftsManager>
 {
@@ -35,6 +42,8 @@ public sealed class NewPlayerGiftsManager : MonoSingleton<NewPlayerGiftsManager>
 
     public bool CanMemberGift => PlayersToGift.Count == MinNumberOfNewPlayers && TimerToRequestPeopleFinished;
 
+    static List<string> Unsent => NewPlayerGiftsRecord.Current.unsent;
+
     bool TimerToRequestPeopleFinished => SocialManager.Instance.IsAvailable && (DateTimeCheat.UtcNow - LastGiftedTime).TotalSeconds >= TotalSecondsToGift;
 
     public static decimal RewardsWhenSelecting(int players) => Game.base199CreditPackSize * players / GiftsOfAPack;
@@ -44,17 +53,29 @@ public sealed class NewPlayerGiftsManager : MonoSingleton<NewPlayerGiftsManager>
     {
         var members = PlayersToGift;
         if (members.Count == 0) return;
-        Wallet.Pay(RewardsWhenSelecting(members.Count), CreditSource.Untracked("NewPlayerGifts"), () => PlayersToGift = [], SecondsUntilShown);
-        foreach (var member in members) SocialManager.Instance.SendDonation(member.MemberId, RewardsWhenSelecting(1), DonationSource);
+        void Promise()
+        {
+            PlayersToGift = [];
+            Unsent.AddRange(members.Select(member => member.MemberId));
+        }
+        Wallet.Pay(RewardsWhenSelecting(members.Count), CreditSource.Untracked("NewPlayerGifts"), Promise, SecondsUntilShown);
+        SendNext();
+    }
+
+    static void SendNext()
+    {
+        if (Unsent is [var member, ..]) SocialManager.Instance.SendDonation(member, RewardsWhenSelecting(1), DonationSource);
     }
 
     protected override void InitMonoSingleton() =>
-        NotificationCenter.Observe(this, SocialManager.OnProfileResponse, SocialManager.OnNewPlayerGiftsResponse, OnNewPlayerGiftsButtonClicked);
+        NotificationCenter.Observe(this, SocialManager.OnProfileResponse, SocialManager.OnNewPlayerGiftsResponse, SocialManager.OnDonationsResponse,
+            OnNewPlayerGiftsButtonClicked);
 
     void OnProfileResponse(Notification reply)
     {
-        if (reply.Get<bool>("success") && TimerToRequestPeopleFinished)
-            SocialManager.Instance.NewSocialRequest(SocialAction.GET, SocialObject.new_player_gifts, PlayerMember.Me);
+        if (!reply.Get<bool>("success")) return;
+        SendNext();
+        if (TimerToRequestPeopleFinished) SocialManager.Instance.NewSocialRequest(SocialAction.GET, SocialObject.new_player_gifts, PlayerMember.Me);
     }
 
     // a reply that comes after the button was pressed must not change the offer
@@ -63,6 +84,23 @@ public sealed class NewPlayerGiftsManager : MonoSingleton<NewPlayerGiftsManager>
         if (!reply.Get<bool>("success") || !TimerToRequestPeopleFinished) return;
         PlayersToGift = SocialManager.Instance.RewardablePlayers;
         NotifyIfGiftingEnabled();
+    }
+
+    /// <summary>The server counts a gift once, and a refused one would never be taken.</summary>
+    void OnDonationsResponse(Notification reply)
+    {
+        if (reply.Get<SRequestStatus>("status") == SRequestStatus.NoReachable)
+        {
+            NoConnectionPopup.ShowPopup("NewPlayerGifts", Localization.Localize("new_player_gifts_wait"), again =>
+            {
+                if (again) SendNext();
+            });
+        }
+        else if (reply.Get<SocialRequest>("request") is { } request && Unsent.Remove(request.MemberId))
+        {
+            NewPlayerGiftsRecord.Current.Save();
+            SendNext();
+        }
     }
 
     void ResetRewardTimer() => LastGiftedTime = DateTimeCheat.UtcNow;

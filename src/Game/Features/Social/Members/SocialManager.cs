@@ -215,6 +215,8 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
 
         var status = success ? SRequestStatus.Success : reply.Contains("success") ? SRequestStatus.InvalidRequest : SRequestStatus.NoReachable;
         NotificationCenter.Post(request.Announcement, this, new() { ["success"] = success, ["status"] = status, ["request"] = request });
+        if (status == SRequestStatus.NoReachable && request.socialObject is SocialObject.follows or SocialObject.blocks)
+            UIPlayerProfileHandler.TellOfLostChange(() => Wish(request.socialObject, request.MemberId, request.action == UPDATE));
     }
 
     /// <summary>A change has been answered: what it touches is stale, and a mark that the server didn't take is taken back.</summary>

@@ -31,6 +31,14 @@ public sealed class UIPlayerProfileHandler : Component, HasSample
         else page.whenClosed = whenClosed;
     }
 
+    /// <summary>A change that the player has made doesn't reach the server. The page closes if it is open; he hears of it anyway.</summary>
+    /// <param name="repeat">Makes the change again; from the open page he tries again himself.</param>
+    public static void TellOfLostChange(Action repeat)
+    {
+        if (Find.One<UIPlayerProfileHandler>() is { Running: true } page) page.ShowNoConnectionPopUp();
+        else ShowNoConnectionPopUp(repeat);
+    }
+
     public static void ClosePlayerProfile() => Find.One<UIPlayerProfileHandler>()?.Object.SetActive(false);
 
     public static void FollowLink(DeeplinkDelegate links, DeeplinkPayload payload)
@@ -126,20 +134,20 @@ public sealed class UIPlayerProfileHandler : Component, HasSample
 
     void AfterChange(Notification reply)
     {
-        if (!Running) return;
-        if (reply.Get<SRequestStatus>("status") == SRequestStatus.NoReachable) ShowNoConnectionPopUp();
-        else Refresh();
+        if (Running && reply.Get<SRequestStatus>("status") != SRequestStatus.NoReachable) Refresh();
     }
 
     void ShowNoConnectionPopUp()
     {
         var (id, at, back) = (memberId, tab, whenClosed);
         Object.SetActive(false);
-        NoConnectionPopup.ShowPopup("PlayerProfile", null, again =>
-        {
-            if (again) ShowPlayerProfile(id, at, back);
-        });
+        ShowNoConnectionPopUp(() => ShowPlayerProfile(id, at, back));
     }
+
+    static void ShowNoConnectionPopUp(Action tryAgain) => NoConnectionPopup.ShowPopup("PlayerProfile", null, again =>
+    {
+        if (again) tryAgain();
+    });
 
     void GoBack() => NavigationTracker.Instance!.ExecuteBackAction();
 

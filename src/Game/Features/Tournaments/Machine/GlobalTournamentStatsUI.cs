@@ -49,7 +49,11 @@ public sealed class GlobalTournamentStatsUI : FrameSkipper
         newTournamentPopper.Play();
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnTournamentDisable), nameof(OnTournamentEnable));
+    protected override void OnCreate()
+    {
+        NotificationCenter.Observe(this, nameof(OnTournamentDisable), nameof(OnTournamentEnable));
+        InstantiatorManager.RegisterInstance(nameof(GlobalTournamentStatsUI), this);
+    }
 
     protected override void UpdateLogic()
     {

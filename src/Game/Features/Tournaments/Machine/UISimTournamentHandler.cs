@@ -3,7 +3,7 @@ namespace Brightwin;
 /// <summary>Joins the machine screen to its tournament: shows the bar, brings the result when it ends, and lets the player leave it.</summary>
 public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandler>
 {
-    public GlobalTournamentStatsUI tournamentHUD;
+    GlobalTournamentStatsUI? tournamentHUD;
 
     /// <summary>Leaving the tournament also leaves the machine.</summary>
     public bool backToMenuOnLeaving;
@@ -95,7 +95,14 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
     protected override void OnStart()
     {
         NotificationCenter.Observe(this, nameof(OnFreeSpinsStart), nameof(OnFreeSpinsEnd));
+        if (InstantiatorManager.GetInstanceOfType(nameof(GlobalTournamentStatsUI), false, TakeDisplay) is { } display) TakeDisplay(display);
         StartNewTournament();
+    }
+
+    void TakeDisplay(Component display)
+    {
+        tournamentHUD = (GlobalTournamentStatsUI)display;
+        tournamentHUD.RefreshUITournament(currentTornament);
     }
 
     /// <summary>The wheel may close with the scene, whose change has paid the prize already but not what the wheel has added.</summary>
@@ -118,7 +125,7 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
         currentTornament = takesPart ? tourney : null;
         currentTornament?.lastMachinePlayed = Game.levelName;
         status = currentTornament is null ? TournamentStatus.disable : TournamentStatus.enabled;
-        tournamentHUD.RefreshUITournament(currentTornament);
+        tournamentHUD?.RefreshUITournament(currentTornament);
         NotificationCenter.Post(TournamentJackpotUI.Refresh, this);
     }
 

@@ -55,14 +55,14 @@ public sealed class DailyClubs : ServerFeature
     {
         if (Database.Read("SELECT club FROM daily_members WHERE member = $1", row => row.GetInt32(0), member) is [var known]) return known;
         var emptiest = Enumerable.Range(0, Count).MinBy(club => MembersOf(club).Count);
-        Database.Run("INSERT INTO daily_members VALUES ($1, $2)", member, emptiest);
+        Database.Run("INSERT INTO daily_members (member, club) VALUES ($1, $2)", member, emptiest);
         return emptiest;
     }
 
     internal void Contribute(int member, int points)
     {
         var earned = Database.Read("SELECT points FROM daily_points WHERE day = $1 AND member = $2", row => row.GetInt32(0), Today, member).Sum();
-        Database.Run("INSERT INTO daily_points VALUES ($1, $2, $3, $4) ON CONFLICT DO UPDATE SET points = points + $4",
+        Database.Run("INSERT INTO daily_points (day, club, member, points) VALUES ($1, $2, $3, $4) ON CONFLICT DO UPDATE SET points = points + $4",
             Today, ClubOf(member), member, Math.Min(points, MostPointsADay - earned));
         Database.Run("DELETE FROM daily_points WHERE day < $1", Today - 1);
     }

@@ -51,7 +51,7 @@ sealed class ClubEventRoutes : LeagueFeature
             if (!rewarded.TryGetValue((one.Day, one.Slot), out var had) || had >= one.Stage) continue;
             for (var stage = had; stage < one.Stage; stage++)
             {
-                Database.Run("INSERT INTO league_event_rewards VALUES (NULL, $1, $2, $3, $4, $5)",
+                Database.Run("INSERT INTO league_event_rewards (member, machine, stage, coins, at) VALUES ($1, $2, $3, $4, $5)",
                     member, MachineOf(seat.Club, one), stage + 1, StageAt(one.Level, stage).Coins, Math.Min(Seconds, StartOfDay(one.Day + 1) - 1));
             }
             Database.Run("UPDATE league_event_shares SET rewarded = $5 WHERE club = $1 AND day = $2 AND slot = $3 AND member = $4",
@@ -115,7 +115,7 @@ sealed class ClubEventRoutes : LeagueFeature
         if (!Memberships.IsNewPurchase(request)) return List(request.Me);
         var seat = request.MySeat ?? throw LeagueRefusal.Forbidden();
         if (TodaysOf(seat.Club).Count >= EventsOfADay) throw new LeagueRefusal("Your club has all of today's events. The one you bought begins tomorrow.");
-        Database.Run("INSERT INTO league_events_bought VALUES ($1, $2)", seat.Club, Today);
+        Database.Run("INSERT INTO league_events_bought (club, day) VALUES ($1, $2)", seat.Club, Today);
         Talk.Note(seat.Club, seat.Member, "added an event.");
         return List(request.Me);
     }
@@ -130,7 +130,10 @@ sealed class ClubEventRoutes : LeagueFeature
         if (before.Stage < Stages && coins > 0)
         {
             Database.Run(
-                "INSERT INTO league_event_shares VALUES ($1, $2, $3, $4, $5, $6) ON CONFLICT DO UPDATE SET coins = $5",
+                """
+                INSERT INTO league_event_shares (club, day, slot, member, coins, rewarded) VALUES ($1, $2, $3, $4, $5, $6)
+                ON CONFLICT DO UPDATE SET coins = $5
+                """,
                 seat.Club, before.Day, before.Slot, seat.Member, before.Shares.GetValueOrDefault(seat.Member) + coins, StagesBefore(seat, before));
         }
         var reply = new JsonObject { ["event"] = Describe(seat.Club, TodaysOf(seat.Club)[before.Slot]) };

@@ -38,7 +38,7 @@ sealed class ClubJoining : LeagueFeature
     public int? ClubAskedBy(int member) => OfMember(member).Find(approach => !approach.IsInvitation)?.Club;
 
     public void Approach(int club, int member, bool isInvitation) =>
-        Database.Run("INSERT OR IGNORE INTO league_approaches VALUES (NULL, $1, $2, $3, $4)", club, member, isInvitation, Seconds);
+        Database.Run("INSERT OR IGNORE INTO league_approaches (club, member, invitation, at) VALUES ($1, $2, $3, $4)", club, member, isInvitation, Seconds);
 
     public void Forget(ClubApproach approach) => Database.Run("DELETE FROM league_approaches WHERE id = $1", approach.Id);
 

@@ -34,7 +34,7 @@ sealed class ClubLife : LeagueFeature
     /// <summary>How often something that recurs has come due; the count begins anew when it has.</summary>
     long TurnsDue(string turn, int subject, int firstAfter, int every, long? begun = null)
     {
-        Database.Run("INSERT OR IGNORE INTO league_turns VALUES ($1, $2, $3)", turn, subject, (begun ?? Seconds) + firstAfter);
+        Database.Run("INSERT OR IGNORE INTO league_turns (turn, subject, due) VALUES ($1, $2, $3)", turn, subject, (begun ?? Seconds) + firstAfter);
         var due = Database.Read("SELECT due FROM league_turns WHERE turn = $1 AND subject = $2", row => row.GetInt64(0), turn, subject)[0];
         if (due > Seconds) return 0;
         Database.Run("UPDATE league_turns SET due = $3 WHERE turn = $1 AND subject = $2", turn, subject, Seconds + every);

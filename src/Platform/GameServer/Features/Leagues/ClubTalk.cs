@@ -91,7 +91,7 @@ sealed class ClubTalk : LeagueFeature
 
     void Write(int club, bool isChat, long at, string line)
     {
-        Database.Run("INSERT INTO league_lines VALUES (NULL, $1, $2, $3, $4)", club, isChat, at, line);
+        Database.Run("INSERT INTO league_lines (club, is_chat, at, line) VALUES ($1, $2, $3, $4)", club, isChat, at, line);
         Database.Run(
             "DELETE FROM league_lines WHERE id IN (SELECT id FROM league_lines WHERE club = $1 AND is_chat = $2 ORDER BY at DESC, id DESC LIMIT -1 OFFSET $3)",
             club, isChat, LinesKept);

@@ -83,7 +83,11 @@ public sealed class LeagueClubs : LeagueFeature
     {
         var card = club.Card;
         return Database.Read(
-            "INSERT INTO league_clubs VALUES (NULL, $1, $2, $3, $4, $5, $6, $7, $8, $9, $10, $11) RETURNING id", row => row.GetInt32(0),
+            """
+            INSERT INTO league_clubs (name, motto, avatar, private, vip, tier, coins, event_level, total_coins, total_points, seasons)
+            VALUES ($1, $2, $3, $4, $5, $6, $7, $8, $9, $10, $11) RETURNING id
+            """,
+            row => row.GetInt32(0),
             card.Name, card.Motto, card.Avatar, card.IsPrivate, card.VipNeeded, club.Tier, club.Coins, club.EventLevel, club.TotalCoins, club.TotalPoints,
             club.Seasons)[0];
     }

@@ -70,7 +70,7 @@ public sealed class LeagueMemberships : LeagueFeature
 
     /// <summary>False when that purchase has been told of before.</summary>
     internal bool IsNewPurchase(LeagueRequest request) =>
-        Database.Run("INSERT OR IGNORE INTO league_receipts VALUES ($1, $2)", request.Me, request.Http.Text("receipt", LongestText)) > 0;
+        Database.Run("INSERT OR IGNORE INTO league_receipts (member, receipt) VALUES ($1, $2)", request.Me, request.Http.Text("receipt", LongestText)) > 0;
 
     internal void NoteFreshCopy(int member) => Database.Run("UPDATE league_players SET outdated = 0 WHERE member = $1", member);
 

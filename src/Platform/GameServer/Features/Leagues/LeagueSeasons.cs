@@ -27,7 +27,7 @@ sealed class LeagueSeasons : LeagueFeature
         var present = SeasonOf(Seconds);
         if (Database.Read("SELECT season FROM league_season", row => row.GetInt32(0)) is not [var open])
         {
-            Database.Run("INSERT INTO league_season VALUES ($1)", present);
+            Database.Run("INSERT INTO league_season (season) VALUES ($1)", present);
             SimulatedClubs.Found(Clubs, Server.Dice("league clubs"));
         }
         else if (open < present)
@@ -41,8 +41,12 @@ sealed class LeagueSeasons : LeagueFeature
     public void AddResult(int member, JsonObject reply)
     {
         if (IsRolling) return;
-        foreach (var text in Database.Read("SELECT result FROM league_results WHERE member = $1 ORDER BY season LIMIT 1", row => row.GetString(0), member))
-            foreach (var (key, value) in JsonNode.Parse(text)!.AsObject()) reply[key] = value!.DeepClone();
+        const string oldest = "SELECT season, result FROM league_results WHERE member = $1 ORDER BY season LIMIT 1";
+        foreach (var (season, result) in Database.Read(oldest, row => (row.GetInt32(0), ServerDatabase.Json(row, 1)), member))
+        {
+            if (result is null) ConfirmResults(member, season);
+            foreach (var (key, value) in result ?? []) reply[key] = value!.DeepClone();
+        }
     }
 
     public void ConfirmResults(int member, int upToSeason) => Database.Run("DELETE FROM league_results WHERE member = $1 AND season <= $2", member, upToSeason);
@@ -117,7 +121,7 @@ sealed class LeagueSeasons : LeagueFeature
         foreach (var (seat, _) in score.Members.Where(member => !member.Seat.IsSimulated))
         {
             Events.GrantRewards(seat.Member, score);
-            Database.Run("INSERT INTO league_results VALUES ($1, $2, $3)", seat.Member, season, result);
+            Database.Run("INSERT INTO league_results (member, season, result) VALUES ($1, $2, $3)", seat.Member, season, result);
         }
     }
 

@@ -37,7 +37,7 @@ public sealed class DonationBook : ServerFeature
 
     internal void Add(int donor, Member receiver, decimal packs)
     {
-        Database.Run("INSERT OR REPLACE INTO donation_totals VALUES ($1, $2, $3, $4)",
+        Database.Run("INSERT OR REPLACE INTO donation_totals (donor, receiver, month, packs) VALUES ($1, $2, $3, $4)",
             donor, receiver.Id, Month, GivenThisMonth(donor).GetValueOrDefault(receiver.Id) + packs);
         if (!receiver.IsSimulated) Database.Run("INSERT INTO donations_waiting (receiver, donor, packs) VALUES ($1, $2, $3)", receiver.Id, donor, packs);
     }
@@ -68,7 +68,7 @@ public sealed class DonationBook : ServerFeature
     {
         var today = DateOnly.FromDateTime(Now).DayNumber;
         var last = Database.Read("SELECT day FROM donation_days WHERE member = $1", row => row.GetInt32(0), player.Id).FirstOrDefault(today);
-        Database.Run("INSERT OR REPLACE INTO donation_days VALUES ($1, $2)", player.Id, Math.Max(today, last));
+        Database.Run("INSERT OR REPLACE INTO donation_days (member, day) VALUES ($1, $2)", player.Id, Math.Max(today, last));
         for (var day = Math.Max(last, today - LongestAbsence) + 1; day <= today; day++)
         {
             var willing = Server.Feature<LeagueClubs>().MatesOf(player.Id).Union(Everybody.FindAll(GivenThisMonth(player.Id).Keys))

@@ -108,7 +108,8 @@ public sealed class DonationRoutes : ServerFeature
             foreach (var (number, packs) in shares.Where(share => share.Key > taken).TakeWhile(share => added + share.Value <= room))
                 (taken, added) = (number, added + packs);
             if (added > 0) Book.Add(player.Id, receiver, added);
-            Database.Run("INSERT OR REPLACE INTO donation_marks VALUES ($1, $2, $3, $4)", player.Id, book, receiverId, taken);
+            Database.Run("INSERT OR REPLACE INTO donation_marks (donor, book, receiver, taken) VALUES ($1, $2, $3, $4)",
+                player.Id, book, receiverId, taken);
         }
 
         var success = taken >= shares.Keys.Last();

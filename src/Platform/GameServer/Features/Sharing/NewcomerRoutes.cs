@@ -47,7 +47,7 @@ public sealed class NewcomerRoutes : ServerFeature
             .Where(member => member.Id != player.Id && !gifted.ContainsKey(member.Id) && Server.Feature<SocialGraph>().AreOnTerms(player.Id, member.Id))
             .Take(Offered).ToList();
         Database.Run("DELETE FROM newcomers_offered WHERE giver = $1 AND gifted IS NULL", player.Id);
-        foreach (var member in offer) Database.Run("INSERT INTO newcomers_offered VALUES ($1, $2, NULL)", player.Id, member.Id);
+        foreach (var member in offer) Database.Run("INSERT INTO newcomers_offered (giver, newcomer, gifted) VALUES ($1, $2, NULL)", player.Id, member.Id);
         return offer;
     }
 

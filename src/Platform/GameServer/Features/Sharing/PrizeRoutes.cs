@@ -60,7 +60,7 @@ public sealed class PrizeRoutes : ServerFeature
         if (Everybody.OnNetwork(request.Text("frnd", LongestNetworkId)) is not { } friend || !MaySend(player, friend))
             return new() { ["success"] = false, ["errors"] = new JsonArray("This friend can't get a prize from you now.") };
 
-        Database.Run("INSERT OR REPLACE INTO prizes_sent VALUES ($1, $2, $3)", player.Id, friend.Id, Now.Ticks);
+        Database.Run("INSERT OR REPLACE INTO prizes_sent (sender, receiver, time) VALUES ($1, $2, $3)", player.Id, friend.Id, Now.Ticks);
         var (receiver, sender, due) = friend.IsSimulated ? (player, friend, Now + sendsBackAfter) : (friend, player, Now);
         Database.Run("INSERT INTO prizes_waiting (receiver, sender, due) VALUES ($1, $2, $3)", receiver.Id, sender.Id, due.Ticks);
         return new() { ["success"] = true };

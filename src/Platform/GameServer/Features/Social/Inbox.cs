@@ -43,8 +43,11 @@ public sealed class Inbox : ServerFeature
     {
         var due = (Now + delay).Ticks;
         var time = due;
-        while (Database.Run("INSERT OR IGNORE INTO letters VALUES ($1, $2, $3, $4, $5, $6, $7, $8, 0)",
-            sender, receiver, time, due, message, gift, value, gift == "") == 0) time++;
+        const string write = """
+            INSERT OR IGNORE INTO letters (sender, receiver, time, due, message, gift, value, claimed, fetched)
+            VALUES ($1, $2, $3, $4, $5, $6, $7, $8, 0)
+            """;
+        while (Database.Run(write, sender, receiver, time, due, message, gift, value, gift == "") == 0) time++;
     }
 
     Member Owner(ServerRequest request)

@@ -115,7 +115,10 @@ public sealed class Population : ServerFeature
 
     /// <summary>Keeps the profile of a real player.</summary>
     internal void Keep(Member member) => Database.Run(
-        "INSERT OR REPLACE INTO profiles VALUES ($1, $2, $3, $4, $5, $6, $7, $8, $9, $10)",
+        """
+        INSERT OR REPLACE INTO profiles (player, name, hometown, avatar, level, vip, achievements, biggest_win, network_id, network_picture)
+        VALUES ($1, $2, $3, $4, $5, $6, $7, $8, $9, $10)
+        """,
         member.IdText, member.Name, member.Hometown, member.Avatar, member.Level, member.VipLevel, member.AchievementLevel, member.BiggestWin,
         member.NetworkId, member.UsesNetworkPicture);
 }

@@ -57,7 +57,7 @@ public sealed class SocialGraph : ServerFeature
         if (other.Id == player.Id || other.IsSupport || Blocked(player).Count >= MostBlocked) return false;
         Unfollow(player, other);
         Unfollow(other, player);
-        Database.Run("INSERT OR IGNORE INTO blocks VALUES ($1, $2)", player.Id, other.Id);
+        Database.Run("INSERT OR IGNORE INTO blocks (blocker, blocked) VALUES ($1, $2)", player.Id, other.Id);
         return true;
     }
 
@@ -75,7 +75,7 @@ public sealed class SocialGraph : ServerFeature
 
     void Introduce(Member member)
     {
-        if (member.IsSimulated || member.IsSupport || Database.Run("INSERT OR IGNORE INTO introduced VALUES ($1)", member.Id) == 0) return;
+        if (member.IsSimulated || member.IsSupport || Database.Run("INSERT OR IGNORE INTO introduced (member) VALUES ($1)", member.Id) == 0) return;
         foreach (var friend in Everybody.Some($"first friends/{member.Id}", FirstFriends))
         {
             Link(member.Id, friend.Id, DateTime.MinValue);
@@ -83,5 +83,6 @@ public sealed class SocialGraph : ServerFeature
         }
     }
 
-    void Link(int follower, int followed, DateTime since) => Database.Run("INSERT OR IGNORE INTO follows VALUES ($1, $2, $3)", follower, followed, since.Ticks);
+    void Link(int follower, int followed, DateTime since) =>
+        Database.Run("INSERT OR IGNORE INTO follows (follower, followed, since) VALUES ($1, $2, $3)", follower, followed, since.Ticks);
 }

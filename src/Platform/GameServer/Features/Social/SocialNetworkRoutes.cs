@@ -21,7 +21,7 @@ sealed class SocialNetworkRoutes : ServerFeature
     {
         request.MustBeFrom(request.Text("user_id", 20));
         if (request.Text("access_token", LongestToken) == "") throw new Refusal("\"access_token\" is empty.");
-        Database.Run("INSERT OR IGNORE INTO network_links VALUES ($1, $2)", request.Player.Id, Now);
+        Database.Run("INSERT OR IGNORE INTO network_links (player, since) VALUES ($1, $2)", request.Player.Id, Now);
         return new() { ["success"] = true };
     }
 

@@ -112,7 +112,7 @@ public sealed class SocialRoutes : ServerFeature
     JsonObject Update(ServerRequest request, Member player, Member about)
     {
         if (request.Fields.ContainsKey("balance"))
-            Database.Run("INSERT OR REPLACE INTO best_balances VALUES ($1, $2)", player.Id, request.Amount("balance", ProfileRoutes.MostCredits));
+            Database.Run("INSERT OR REPLACE INTO best_balances (member, credits) VALUES ($1, $2)", player.Id, request.Amount("balance", ProfileRoutes.MostCredits));
         return Page(request, player, player);
     }
 

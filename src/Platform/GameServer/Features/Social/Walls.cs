@@ -44,7 +44,8 @@ sealed class Walls : ServerFeature
     void Add(Member owner, Member poster, string message, int due)
     {
         var time = due;
-        while (Database.Run("INSERT OR IGNORE INTO wall_posts VALUES ($1, $2, $3, $4, $5)", owner.Id, time, due, poster.Id, message) == 0) time++;
+        const string write = "INSERT OR IGNORE INTO wall_posts (wall, time, due, poster, message) VALUES ($1, $2, $3, $4, $5)";
+        while (Database.Run(write, owner.Id, time, due, poster.Id, message) == 0) time++;
         Database.Run("DELETE FROM wall_posts WHERE wall = $1 AND time NOT IN (SELECT time FROM wall_posts WHERE wall = $1 ORDER BY time DESC LIMIT $2)",
             owner.Id, MostKept);
     }

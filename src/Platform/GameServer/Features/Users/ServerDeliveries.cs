@@ -33,7 +33,7 @@ public sealed class ServerDeliveries : ServerFeature
         foreach (var id in ids)
         {
             if (id is not JsonValue value || !value.TryGetValue<long>(out var number)) throw new Refusal("\"received\" must hold numbers.");
-            Database.Run("DELETE FROM deliveries WHERE player = $1 AND id = $2", request.Player.Id, number);
+            Forget(request.Player, number);
         }
     }
 
@@ -44,14 +44,21 @@ public sealed class ServerDeliveries : ServerFeature
         user[Notices] = new JsonArray();
         var waiting = Database.Read(
             "SELECT id, kind, content FROM deliveries WHERE player = $1 ORDER BY id LIMIT $2",
-            row => (Id: row.GetInt64(0), Kind: row.GetString(1), Content: JsonNode.Parse(row.GetString(2))!),
+            row => (Id: row.GetInt64(0), Kind: row.GetString(1), Content: ServerDatabase.Json(row, 2)),
             player.Id, MostInAReply);
         foreach (var (id, kind, content) in waiting)
         {
+            if (content is null)
+            {
+                Forget(player, id);
+                continue;
+            }
             content["id"] = id;
             user[kind]!.AsArray().Add(content);
         }
     }
+
+    void Forget(ServerPlayer player, long id) => Database.Run("DELETE FROM deliveries WHERE player = $1 AND id = $2", player.Id, id);
 
     void Deliver(string player, string kind, JsonObject content) =>
         Database.Run("INSERT INTO deliveries (player, kind, content) VALUES ($1, $2, $3)", player, kind, content.ToJsonString());

@@ -39,7 +39,12 @@ public sealed class ServerPlayers : ServerFeature
         var secret = Base64Url.EncodeToString(RandomNumberGenerator.GetBytes(SecretSize));
         var digits = RandomNumberGenerator.GetString("0123456789", 12);
         var support = $"{digits[..4]}-{digits[4..8]}-{digits[8..]}";
-        Database.Run("INSERT INTO players VALUES ($1, $2, $3, x'', x'', $4, '', '{}', '{}', $5)", id, Hash(secret), support, device, Now);
+        Database.Run(
+            """
+            INSERT INTO players (id, secret, support, salt, link, device, bucket, properties, record, seen)
+            VALUES ($1, $2, $3, x'', x'', $4, '', '{}', '{}', $5)
+            """,
+            id, Hash(secret), support, device, Now);
         return (new(id, support, []), secret);
     }
 
@@ -77,7 +82,7 @@ public sealed class ServerPlayers : ServerFeature
 
     ServerPlayer? Where(string condition, object value) => Database.Read(
         "SELECT id, support, record FROM players WHERE " + condition,
-        row => new ServerPlayer(row.GetString(0), row.GetString(1), JsonNode.Parse(row.GetString(2))!.AsObject()),
+        row => new ServerPlayer(row.GetString(0), row.GetString(1), ServerDatabase.Json(row, 2) ?? []),
         value).FirstOrDefault();
 
     static byte[] Hash(string secret) => SHA256.HashData(Encoding.UTF8.GetBytes(secret));

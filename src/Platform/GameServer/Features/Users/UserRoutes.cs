@@ -63,6 +63,7 @@ sealed class UserRoutes : ServerFeature
         if (properties.Count > MostProperties || properties.Any(one => one.Value is not JsonValue) || properties.ToJsonString().Length > LongestProperties)
             throw new Refusal($"\"device_properties\" must hold at most {MostProperties} short values.");
         Players.NoteVisit(player, request.Text("bucket", 10), properties);
+        if (request.Flag("welcomed")) Server.Feature<WelcomeGift>().Note(player);
     }
 
     /// <summary>A feature that fails must not cost the player his flush: its share is left out, from reply and records alike.</summary>

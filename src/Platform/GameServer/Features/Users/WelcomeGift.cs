@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json.Nodes;
 
 namespace Brightwin.Platform;
 
@@ -12,11 +13,18 @@ public sealed class WelcomeGift : ServerFeature
 
     internal void Greet(ServerPlayer player)
     {
-        if (Credits <= 0 || Database.Run("INSERT OR IGNORE INTO welcomed SELECT device FROM players WHERE id = $1", player.Id) == 0) return;
+        if (Credits <= 0 || !Note(player)) return;
         var deliveries = Server.Feature<ServerDeliveries>();
         deliveries.AddNotice(player.Id, "welcome_notice", localize: true);
         deliveries.AddAward(player.Id, "credits", Credits.ToString(CultureInfo.InvariantCulture));
         Server.Feature<Inbox>().Send(Population.SupportId, Server.Feature<Population>().Of(player).Id,
             "Welcome! Messages and gifts arrive here. This one is on the house.", "chances", "1");
     }
+
+    /// <summary>Notes that his device has been greeted; false when that was known. The game remembers it too, should these records be lost.</summary>
+    internal bool Note(ServerPlayer player) =>
+        Database.Run("INSERT OR IGNORE INTO welcomed (device) SELECT device FROM players WHERE id = $1", player.Id) > 0;
+
+    protected internal override void AddToUserReply(ServerPlayer player, JsonObject reply) => reply["user"]!["welcomed"] =
+        Database.Read("SELECT 1 FROM welcomed JOIN players USING (device) WHERE id = $1", _ => true, player.Id).Count > 0;
 }
