@@ -30,6 +30,9 @@ public static partial class Economy
     public static decimal xpThrottle => Flavour.ThrottleAt(currentLevel);
 
     /// <summary>What a mini-game's win of 1 is worth outside a spin.</summary>
+    /// <summary>Share of a purchase that a game with an idol adds to it.</summary>
+    public static decimal idolPurchaseBonus => GameVariant.Current.idolPurchaseBonus;
+
     public static decimal independentMinigameValue => 1;
 
     /// <summary>The level that the economy was last brought to; 0 before that.</summary>
