@@ -60,6 +60,7 @@ public sealed class InterstitialAdsManager : MonoSingleton<InterstitialAdsManage
     {
         World.Current.Scenes.Loaded += OnSceneLoaded;
         NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+        HelpshiftPlugin.Instance.SessionStateChanged += OnSupportChanged;
         ResetTimer();
     }
 
@@ -83,6 +84,11 @@ public sealed class InterstitialAdsManager : MonoSingleton<InterstitialAdsManage
     }
 
     void OnSceneLoaded(LoadedScene scene) => ResetTimer();
+
+    void OnSupportChanged(bool isOpen)
+    {
+        if (!isOpen) ResetTimer();
+    }
 
     void OnAdEnded(bool wasSeen)
     {

@@ -51,7 +51,8 @@ public sealed class ScheduleNotificationManager : Component
 
     static DateTime Soon(int place) => DateTimeCheat.UtcNow.AddSeconds(2 * (place + 1));
 
-    static DateTime AnyHourOf(DateTime day) => LocalNotificationsPlugin.OfficeHours(day).Date.AddHours(Chance.Range(FirstHour, LastHour));
+    /// <summary>Some time by daylight.</summary>
+    public static DateTime AnyHourOf(DateTime day) => LocalNotificationsPlugin.OfficeHours(day).Date.AddHours(Chance.Range(FirstHour, LastHour));
 
     /// <summary>True when a day has passed since the last time that it was.</summary>
     static bool TakeTurn(string key)
