@@ -9,7 +9,7 @@ static class DailyReminders
     const string MinutesOfADay = "1440";
 
     /// <summary>Those that may come by themselves.</summary>
-    public static IReadOnlyList<int> AllowedIndexes =>
+    public static IReadOnlyList<int> GetAllowedIndexes() =>
         [.. (App.Player.TotalPurchase > 0 ? new[] { 6, 7, 8, 9, 10, 11, 13, 15, 16 } : [6, 7, 8, 9, 10, 11, 14]).Where(index => HasTournaments || index is not (9 or 16))];
 
     static bool HasTournaments => SimTournamentManager.Instance != null;

@@ -10,6 +10,9 @@ public sealed class HelpshiftPlugin : MonoSingletonSelfGenerating<HelpshiftPlugi
 
     bool initialized, isActive;
 
+    /// <summary>What the player was known as when the desk was installed.</summary>
+    List<string> firstTags = [];
+
     /// <summary>Gets true when one of the desk's screens has opened, and false when it has closed.</summary>
     public event Action<bool>? SessionStateChanged;
 
@@ -32,7 +35,7 @@ public sealed class HelpshiftPlugin : MonoSingletonSelfGenerating<HelpshiftPlugi
         if (initialized) return;
         var settings = new Dictionary<string, object?> { ["enableInAppNotification"] = Yes, ["enableLogging"] = Yes, ["hideNameAndEmail"] = Yes };
         Native.Call(Plugin, "install", Name, keys.helpshiftApiKey, keys.helpshiftDomainName, keys.helpshiftAppId, Json.Serialize(settings));
-        initialized = true;
+        (initialized, firstTags) = (true, GetTags(VipHandler.GetVIPLevel()));
         UpdateMetadata();
         Native.Call(Plugin, "login", App.Player.uuid, "");
         Native.Call(Plugin, "requestUnreadMessagesCount");
@@ -73,6 +76,7 @@ public sealed class HelpshiftPlugin : MonoSingletonSelfGenerating<HelpshiftPlugi
             ["level"] = Json.TextOf(App.Player.level),
             ["currencies"] = SlotsApp.Data?.getPlayerVirtualCurrencies(),
             ["vipLevel"] = Json.TextOf(vipLevel),
+            ["hs-tags"] = firstTags,
             ["tags"] = GetTags(vipLevel),
         }));
     }
