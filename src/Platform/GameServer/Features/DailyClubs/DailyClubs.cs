@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brightwin.Platform;
 
 /// <summary>One daily club on one day.</summary>
@@ -13,7 +15,7 @@ sealed record ClubDay(int Club, Dictionary<int, int> Points)
 /// <summary>The daily clubs: everybody is in one, and they are ranked anew at each midnight. Simulated members score all day long.</summary>
 public sealed class DailyClubs : ServerFeature
 {
-    const int Count = 30, SimulatedOfAClub = 12, MostPointsADay = 20_000, MostSimulatedPoints = 1500;
+    const int Count = 30, SimulatedOfAClub = 12, Places = 20, MostPointsADay = 20_000, MostSimulatedPoints = 1500;
 
     static readonly IReadOnlyList<string> qualities = ["Early", "Golden", "Midnight", "Lucky", "Velvet", "Roaring"], kinds = ["Owls", "Aces", "Comets", "Foxes", "Bells"];
 
@@ -41,9 +43,19 @@ public sealed class DailyClubs : ServerFeature
 
     internal static string NameOf(int club) => $"{qualities[club % qualities.Count]} {kinds[club / qualities.Count]}";
 
+    /// <summary>The name under which the game asks for a club.</summary>
+    internal static string PublicIdOf(int club) => (club + 1).ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>The club that a field of the request names.</summary>
+    internal static int ClubIn(ServerRequest request, string key) => request.Whole(key, 1, Count) - 1;
+
+    internal List<Member> SimulatedOf(int club) => [.. Simulated.Skip(club * SimulatedOfAClub).Take(SimulatedOfAClub)];
+
+    internal int VacanciesOf(int club) => Math.Max(Places - MembersOf(club).Count, 0);
+
     internal List<Member> MembersOf(int club) =>
     [
-        .. Simulated.Skip(club * SimulatedOfAClub).Take(SimulatedOfAClub),
+        .. SimulatedOf(club),
         .. Server.Feature<Population>().FindAll(Database.Read("SELECT member FROM daily_members WHERE club = $1", row => row.GetInt32(0), club)),
     ];
 
@@ -59,6 +71,13 @@ public sealed class DailyClubs : ServerFeature
         return emptiest;
     }
 
+    /// <summary>False when the club is full. What he has earned today stays with the club that he leaves.</summary>
+    internal bool Join(int member, int club)
+    {
+        if (ClubOf(member) == club) return true;
+        return VacanciesOf(club) > 0 && Database.Run("UPDATE daily_members SET club = $2 WHERE member = $1", member, club) > 0;
+    }
+
     internal void Contribute(int member, int points)
     {
         var earned = Database.Read("SELECT points FROM daily_points WHERE day = $1 AND member = $2", row => row.GetInt32(0), Today, member).Sum();
@@ -71,7 +90,7 @@ public sealed class DailyClubs : ServerFeature
     {
         var dice = Server.Dice($"daily clubs/{club}/{day}");
         var played = day < Today ? 1 : Now.TimeOfDay.TotalDays;
-        var points = Simulated.Skip(club * SimulatedOfAClub).Take(SimulatedOfAClub).ToDictionary(member => member.Id, _ => (int)(dice.Next(MostSimulatedPoints) * played));
+        var points = SimulatedOf(club).ToDictionary(member => member.Id, _ => (int)(dice.Next(MostSimulatedPoints) * played));
         foreach (var (member, earned) in Database.Read("SELECT member, points FROM daily_points WHERE day = $1 AND club = $2", row => (row.GetInt32(0), row.GetInt32(1)), day, club))
             points[member] = earned;
         return new(club, points);
