@@ -33,7 +33,7 @@ public sealed class DeviceFilesTests : IDisposable
     public void A_reminder_that_cant_be_read_leaves_the_others_alone(string tray)
     {
         using var world = Start("notifications.json", tray);
-        StandIn.Of<NotificationsStandIn>().cancelNotification(9);
+        StandIn.Of<NotificationsStandIn>().cancelNotification(9, "", "");
         Assert.DoesNotContain(Log.Lines, line => line.Kind >= LogKind.Error);
     }
 }
