@@ -46,6 +46,9 @@ public static partial class Economy
     public static decimal independentMinigameValue =>
         (Flavour.HasLevelPerks ? LevelPerks.MinigameValueAt(currentLevel) : null) ?? Flavour.IndependentMinigameValue;
 
+    /// <summary>Share of a purchase that a game with an idol adds to it.</summary>
+    public static decimal idolPurchaseBonus => GameVariant.Current.idolPurchaseBonus;
+
     /// <summary>The level that the economy was last brought to; 0 before that.</summary>
     public static int currentLevel => level.Value;
 

@@ -79,7 +79,7 @@ public sealed class BonusPerkDisplay : Component
     public void Refresh(SaleType type)
     {
         var look = PerkLook.Of(type);
-        (iconSprite.sprite, titleLabel.text, detailLabel.text) = (look.Icon, look.Title, look.Detail);
+        (iconSprite.sprite, titleLabel.text, detailLabel.text) = (look.Icon, PerkTitles.InList(type), look.Detail);
         timeLabel.text = SaleTexts.Clock(TimeSpan.FromMinutes(TimedSalesHandler.ChooseDurationForSaleType(type)));
     }
 

@@ -53,6 +53,6 @@ public sealed class VipPerkChoice : Component
     public void Show(SaleType perk)
     {
         var look = PerkLook.Of(perk);
-        (Perk, picture.sprite, title.text, description.text) = (perk, look.Icon, look.Title, look.Detail);
+        (Perk, picture.sprite, title.text, description.text) = (perk, look.Icon, PerkTitles.getTitle(perk), look.Detail);
     }
 }
