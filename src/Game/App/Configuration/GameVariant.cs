@@ -76,6 +76,9 @@ public sealed class GameVariant
     /// <summary>Paid spins may bring symbols that are worth experience.</summary>
     public bool experienceSymbols;
 
+    /// <summary>The bets are shares of the player's balance.</summary>
+    public bool percentageBets;
+
     /// <summary>Version of the bonus wheel; 0 = the knob "bc_v" decides.</summary>
     public int wheelVersion;
 

@@ -14,7 +14,7 @@ public static class HourPower
     public static bool Is2HourPowerLTOActive => TimedSalesHandler.Instance.IsTimedSaleActive(SaleType.TimedSale16_2hourPower);
 
     public static int periodicIntervalSeconds =>
-        Is2HourPowerLTOActive ? TWO_HOUR_PWR_UP_INTERVAL : IsPowerUpActivated ? POWER_UP_PERIODIC_INTERVAL : Economy.periodicIntervalSeconds;
+        Is2HourPowerLTOActive ? TWO_HOUR_PWR_UP_INTERVAL : IsPowerUpActivated ? POWER_UP_PERIODIC_INTERVAL : Economy.getPeriodicIntervalSeconds();
 }
 
 /// <summary>Shows the hours between free spins while either power shortens them.</summary>

@@ -29,6 +29,12 @@ public sealed class BonusPerkAwardWindow : Component, HasSample
         Select(0);
     }
 
+    /// <summary>Whatever he has chosen, the player sees which perks run.</summary>
+    protected override void OnDisable()
+    {
+        if (!Quitting.HasBegun) ConnectionlessPopupManager.EnableWindow<LimitedTimePerksWindow>();
+    }
+
     void Select(int index)
     {
         current = offered.ElementAtOrDefault(index);
@@ -57,7 +63,7 @@ public sealed class BonusPerkAwardWindow : Component, HasSample
             ["perk b"] = offered[^1].ToString(),
             ["choice"] = current.ToString(),
         });
-        ConnectionlessPopupManager.EnableWindow<LimitedTimePerksWindow>();
+        BonusPerk.ConfirmGranted();
     }
 }
 

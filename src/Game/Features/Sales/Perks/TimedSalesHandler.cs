@@ -117,7 +117,7 @@ public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
     public void QAHACK_resetNORMALLTO() => Reset(perk => !perk.isVipPerk);
 
     public static void TrackPerkCollected(string source, SaleType perk) =>
-        App.Tracker.track("Perk Collected", new() { ["Source"] = source, ["Perk Type"] = perk.ToString() });
+        App.Tracker.track(Events.PERK_COLLECTED, new() { ["Source"] = source, ["Perk Type"] = perk.ToString() });
 
     /// <summary>The minutes that a perk usually lasts; 0 for what is none.</summary>
     public static int ChooseDurationForSaleType(SaleType saleType) => saleType switch

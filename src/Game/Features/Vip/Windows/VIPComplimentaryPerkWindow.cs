@@ -36,6 +36,7 @@ public sealed class VIPComplimentaryPerkWindow : Component, HasSample
         if (chosen == null || !Running) return;
 
         VipTierPerks.Current.Take(chosen.Perk);
+        BonusPerk.ConfirmGranted();
         Object.SetActive(false);
     }
 }
