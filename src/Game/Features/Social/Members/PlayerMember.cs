@@ -58,7 +58,7 @@ public class PlayerMember
 }
 
 /// <summary>A post on a wall; the member is its writer.</summary>
-public sealed class WallPost : PlayerMember
+public class WallPost : PlayerMember
 {
     public string message { get; set; } = "";
 

@@ -63,6 +63,9 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
 
     public bool IsBlockingMe(string memberId) => MyProfile?.IsBlockingMe(memberId) ?? false;
 
+    /// <summary>The records of a reply's list that the player may see.</summary>
+    public List<T> GetProcessedMemberList<T>(JsonDictionary reply, string key) where T : PlayerMember, new() => members.Listed<T>(reply, key) ?? [];
+
     /// <summary>A profile younger than five minutes, or null while it is asked for.</summary>
     public PlayerProfile? GetPlayerProfile(string? memberId)
     {

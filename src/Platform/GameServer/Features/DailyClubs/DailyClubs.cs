@@ -13,7 +13,9 @@ sealed record ClubDay(int Club, Dictionary<int, int> Points)
 /// <summary>The daily clubs: everybody is in one, and they are ranked anew at each midnight. Simulated members score all day long.</summary>
 public sealed class DailyClubs : ServerFeature
 {
-    const int Count = 30, SimulatedOfAClub = 12, MostPointsADay = 20_000, MostSimulatedPoints = 1500;
+    internal const int Count = 30, Seats = 20;
+
+    const int SimulatedOfAClub = 12, MostPointsADay = 20_000, MostSimulatedPoints = 1500;
 
     static readonly IReadOnlyList<string> qualities = ["Early", "Golden", "Midnight", "Lucky", "Velvet", "Roaring"], kinds = ["Owls", "Aces", "Comets", "Foxes", "Bells"];
 
@@ -41,9 +43,14 @@ public sealed class DailyClubs : ServerFeature
 
     internal static string NameOf(int club) => $"{qualities[club % qualities.Count]} {kinds[club / qualities.Count]}";
 
+    /// <summary>From 1.</summary>
+    internal static int RankOf(int club, List<ClubDay> table) => 1 + table.FindIndex(day => day.Club == club);
+
+    internal List<Member> SimulatedOf(int club) => [.. Simulated.Skip(club * SimulatedOfAClub).Take(SimulatedOfAClub)];
+
     internal List<Member> MembersOf(int club) =>
     [
-        .. Simulated.Skip(club * SimulatedOfAClub).Take(SimulatedOfAClub),
+        .. SimulatedOf(club),
         .. Server.Feature<Population>().FindAll(Database.Read("SELECT member FROM daily_members WHERE club = $1", row => row.GetInt32(0), club)),
     ];
 
@@ -59,8 +66,15 @@ public sealed class DailyClubs : ServerFeature
         return emptiest;
     }
 
-    internal void Contribute(int member, int points)
+    /// <summary>False when the club has no free seat. What the member has scored today stays with his former club.</summary>
+    internal bool Join(int member, int club) =>
+        MembersOf(club).Count < Seats && Database.Run("INSERT OR REPLACE INTO daily_members (member, club) VALUES ($1, $2)", member, club) > 0;
+
+    /// <param name="known">The member's points in this club as the game knew them: what has arrived since counts no second time.</param>
+    internal void Contribute(int member, int points, int known)
     {
+        var arrived = Scored(ClubOf(member), Today).Points.GetValueOrDefault(member) - known;
+        points -= Math.Clamp(arrived, 0, points);
         var earned = Database.Read("SELECT points FROM daily_points WHERE day = $1 AND member = $2", row => row.GetInt32(0), Today, member).Sum();
         Database.Run("INSERT INTO daily_points (day, club, member, points) VALUES ($1, $2, $3, $4) ON CONFLICT DO UPDATE SET points = points + $4",
             Today, ClubOf(member), member, Math.Min(points, MostPointsADay - earned));
@@ -71,7 +85,7 @@ public sealed class DailyClubs : ServerFeature
     {
         var dice = Server.Dice($"daily clubs/{club}/{day}");
         var played = day < Today ? 1 : Now.TimeOfDay.TotalDays;
-        var points = Simulated.Skip(club * SimulatedOfAClub).Take(SimulatedOfAClub).ToDictionary(member => member.Id, _ => (int)(dice.Next(MostSimulatedPoints) * played));
+        var points = SimulatedOf(club).ToDictionary(member => member.Id, _ => (int)(dice.Next(MostSimulatedPoints) * played));
         foreach (var (member, earned) in Database.Read("SELECT member, points FROM daily_points WHERE day = $1 AND club = $2", row => (row.GetInt32(0), row.GetInt32(1)), day, club))
             points[member] = earned;
         return new(club, points);
