@@ -154,6 +154,7 @@ public sealed class DonationTests : IDisposable
         device.Does(() =>
         {
             App.Player.level = 11;
+            App.Player.SetCredits(Math.Max(App.Player.credits, 2 * Limit));
             NotificationCenter.Post("OnDataReady");
         });
         device.Awaits(() => IsAvailable && Handler.Server.HasSynced == true, "donations");

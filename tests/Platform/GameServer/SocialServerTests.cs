@@ -53,6 +53,9 @@ public sealed class SocialServerTests : IDisposable
             ("POST prizes/@", "'frnd':'friendA'"),
             ("POST vip_gifts", "'sent':{'a':1},'received':['a']"),
             ("PUT clubs/@", "'contribution':5"),
+            ("PUT clubs/@", "'join_club_id':'1'"),
+            ("GET clubs/@", "'club_id':'2'"),
+            ("POST clubs/1/wall_posts", $"'user_id':'{ann.Id}','message':'Hi'"),
             ("POST social/blocks", social),
             ("DELETE social/blocks/1", social),
         ];

@@ -1,5 +1,9 @@
 namespace Brightwin;
 
+/// <summary>A row of a leaderboard of the daily clubs.</summary>
+/// <param name="prizePoints">The credits that its place brings each member.</param>
+public sealed record ClubStat(string publicId, int rank, string name, decimal points, bool myClub, decimal prizePoints);
+
 /// <summary>The best daily clubs of today and yesterday, and where the player's own stands among all.</summary>
 public sealed class ClubLeaderboards
 {
@@ -13,22 +17,20 @@ public sealed class ClubLeaderboards
 
     public List<ClubStat> getLeaderboardPrev(int limit) => [.. leaderboardPrev.Take(limit)];
 
-    public void Take(JsonDictionary reply, ClubInfo own, ClubRewards rewards)
+    /// <param name="prize">What a place is worth.</param>
+    public void Take(JsonDictionary reply, string ownClub, Func<int, decimal> prize)
     {
-        own.rank = reply.getInt("leaderboard_rank");
-        var prevRank = reply.getInt("previous_leaderboard_rank");
-        leaderboard = Top("leaderboard_top", "score", own.rank);
-        leaderboardPrev = Top("previous_leaderboard_top", "previous_score", prevRank);
-        LeaderboardUserClubStat = Own("leaderboard", "score", own.rank) ?? LeaderboardUserClubStat;
-        LeaderboardPrevUserClubStat = Own("previous_leaderboard", "previous_score", prevRank) ?? LeaderboardPrevUserClubStat;
+        (leaderboard, LeaderboardUserClubStat) = Read("", LeaderboardUserClubStat);
+        (leaderboardPrev, LeaderboardPrevUserClubStat) = Read("previous_", LeaderboardPrevUserClubStat);
 
-        List<ClubStat> Top(string key, string score, int ownRank) =>
-            [.. reply.getRecords(key).Select((club, index) => Stat(club, index + 1, score, isOwn: index + 1 == ownRank))];
+        (List<ClubStat> Top, ClubStat? Own) Read(string day, ClubStat? before)
+        {
+            var ownPlace = reply.getInt(day + "leaderboard_rank");
+            var own = reply.getRecords(day + "leaderboard").FirstOrDefault(entry => entry.getString("public_id") == ownClub);
+            return ([.. reply.getRecords(day + "leaderboard_top").Select((entry, i) => Row(entry, i + 1))], own is null ? before : Row(own, ownPlace));
 
-        ClubStat? Own(string key, string score, int rank) =>
-            reply.getRecords(key).FirstOrDefault(club => club.getString("public_id") == own.publicId) is { } club ? Stat(club, rank, score, isOwn: true) : null;
-
-        ClubStat Stat(JsonDictionary club, int rank, string score, bool isOwn) =>
-            new(club.getString("public_id")!, rank, club.getString("name")!, club.getDecimal(score), isOwn, rewards.getClubRankReward(rank));
+            ClubStat Row(JsonDictionary entry, int place) =>
+                new(entry.getString("public_id")!, place, entry.getString("name")!, entry.getDecimal(day + "score"), place == ownPlace, prize(place));
+        }
     }
 }

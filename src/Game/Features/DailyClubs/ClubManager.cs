@@ -5,29 +5,26 @@ namespace Brightwin;
 public enum ContributionCondition { LEVEL_UP, PURCHASE_PACKAGE, BONUS_COLLECT, FLUSH_OR_BETTER, BIG_WIN }
 
 /// <summary>
-/// The client of the daily clubs, which the server ranks anew each day. The end of each request is announced with "success";
-/// points that didn't reach the server go with the next sync.
+/// The client of the daily clubs, which the server ranks anew each day. The end of each request is announced with "success",
+/// and with "error" when the server gave a reason. Points that didn't reach it go with the next sync.
 /// </summary>
 public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
 {
-    public const string OnClubSyncResponse = "OnClubSyncResponse", OnClubLeaderboardResponse = "OnClubLeaderboardResponse", OnClubWallPostResponse = "OnClubWallPostResponse";
+    public const string OnClubSyncResponse = "OnClubSyncResponse", OnClubClubInfoResponse = "OnClubClubInfoResponse",
+        OnClubLeaderboardResponse = "OnClubLeaderboardResponse", OnClubWallPostResponse = "OnClubWallPostResponse";
 
     public const int ClubPointsEarned_CollectBonus = 10, ClubPointsEarned_LevelUp = 50, ClubPointsEarned_BigWin = 100, ClubPointsEarned_PurchaseMultiplier = 50;
 
     const string ClubsUrl = "/api/clubs/";
     const int UsualUnlockLevel = 12;
 
-    static readonly TimeSpan staysFresh = TimeSpan.FromMinutes(5), usualAnswer = TimeSpan.FromSeconds(20);
+    static readonly TimeSpan staysFresh = TimeSpan.FromMinutes(5);
     static readonly IReadOnlyList<string> traceColours = ["#9191FF", "#00ff00", "#ffffaa", "#0050cc", "#cc00ff"];
 
     DateTime syncTime;
-    TimeSpan serverOffsetTime;
-    bool synching, responseSuccessSync, isContributing;
+    bool responseSuccessSync, isContributing;
 
     public static bool IsUnlocked => FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.CLUBS, UsualUnlockLevel);
-
-    /// <summary>Rewards and new posts that wait for the player.</summary>
-    public static int numRewards => !IsUnlocked || ClubLedger.Current.lastRanked is null ? 0 : Instance.Rewards.Waiting + Instance.newClubChatMessages;
 
     public ClubRewards Rewards { get; } = new();
 
@@ -35,28 +32,29 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
 
     public ClubInfo? userClubInfo { get; private set; }
 
-    /// <summary>The club that the player has looked at last.</summary>
+    /// <summary>The club that he has last looked at.</summary>
     public ClubInfo? visitedClubInfo { get; private set; }
 
     /// <summary>The player's points of today, as far as the game knows them.</summary>
     public decimal LocalClubContribution { get; private set; }
 
-    public int newClubChatMessages { get; private set; }
-
-    /// <summary>Until the next midnight of the server.</summary>
-    public TimeSpan clubDayCountdown => DateTimeCheat.UtcNow + serverOffsetTime is var now ? now.Date.AddDays(1) - now : default;
-
     /// <summary>What a staff device has earned; it sends none of it.</summary>
     public StaffTrace DebugTraceClubPoints { get; } = new(most: 999);
 
-    /// <summary>The posts of others since the player has last read the wall.</summary>
-    public static int NewClubPosts(ClubInfo club) => club.wallPosts.Count(post => !post.me && post.timestamp > ClubLedger.Current.wallReadAt);
+    /// <summary>Until the clubs are ranked anew.</summary>
+    public static TimeSpan clubDayCountdown => ServerHandler.serverTime is var now ? now.Date.AddDays(1) - now : default;
+
+    /// <summary>What waits for the player in his club: rewards and new posts.</summary>
+    public int numRewards => ClubLedger.Current.lastRanked is null ? 0 : Rewards.numRewards + NewClubPosts(userClubInfo);
+
+    /// <summary>The posts of others since the wall was last read.</summary>
+    public static int NewClubPosts(ClubInfo? club) => club?.wallPosts.Count(post => post.timestamp > ClubLedger.Current.wallReadAt && !post.me) ?? 0;
 
     public static void ClearNewClubPosts(ClubInfo club)
     {
-        Instance.newClubChatMessages = 0;
         if (club.wallPosts.Count == 0) return;
-        ClubLedger.Current.wallReadAt = (int)JsonDictionary.TotalSeconds(DateTimeCheat.UtcNow);
+        // by the server's clock, which may not be this device's
+        ClubLedger.Current.wallReadAt = club.wallPosts.Max(post => post.timestamp);
         ClubLedger.Current.Save();
     }
 
@@ -80,77 +78,61 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
             ledger.Save();
         }
         if (ServerSecret.MustRegister) return;
-        var sinceLast = DateTimeCheat.UtcNow - syncTime;
-        if (!force && ledger.unsentContribution == 0 && responseSuccessSync && sinceLast < staysFresh)
+        if (!force && ledger.unsentContribution == 0 && responseSuccessSync && DateTimeCheat.UtcNow - syncTime < staysFresh)
         {
-            Announce(OnClubSyncResponse, success: true);
+            Announce(OnClubSyncResponse, new(new() { ["success"] = true }));
             return;
         }
-        if (synching && sinceLast < usualAnswer) Log.Info("club data sync within 20 seconds of prev sync");
-        (syncTime, synching, responseSuccessSync) = (DateTimeCheat.UtcNow, true, false);
+        (syncTime, responseSuccessSync) = (DateTimeCheat.UtcNow, false);
 
-        // only one request carries points: which of two the server has counted couldn't be told
+        // only one request carries points: of two, it couldn't be told which the server has counted
         var sent = isContributing ? 0 : ledger.unsentContribution;
-        if (sent == 0) Put([], onRequestResponse);
-        else Put(new() { ["contribution"] = sent, ["known"] = ledger.curr_user_contribution }, reply => onContributedWithServer(sent, reply));
         isContributing |= sent > 0;
+        if (sent == 0) App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields(), (_, reply) => onRequestResponse(new(reply)));
+        else App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields { ["contribution"] = sent, ["known"] = ledger.curr_user_contribution },
+            (_, reply) => onContributedWithServer(sent, new(reply)));
     }
 
-    public void GetLeaderboards() => Get("", null, reply =>
+    public void GetLeaderboards()
     {
-        var success = reply.getBool("success") && userClubInfo is not null;
-        if (success) Leaderboards.Take(reply, userClubInfo!, Rewards);
-        Announce(OnClubLeaderboardResponse, success);
-    });
+        if (!ServerSecret.MustRegister) App.ApiRequester?.DoGet(ClubsUrl + App.Player.id, (_, reply) => onLeaderboardRequestResponse(new(reply)));
+    }
 
-    /// <summary>Fetches a club to look at.</summary>
+    /// <summary>Asks for another club, with its members.</summary>
     public void GetClubInformation(string publicId)
     {
-        if (publicId != "") Get("", new() { ["club_id"] = publicId }, reply =>
-        {
-            var success = reply.getBool("success");
-            if (success) visitedClubInfo = new(reply, isUserClub: false);
-            Announce(OnClubSyncResponse, success);
-        });
+        if (ServerSecret.MustRegister || publicId == "") return;
+        App.ApiRequester?.DoGet(ClubsUrl + App.Player.id, (_, reply) => onClubRequestResponse(new(reply)), getParams: new() { ["club_id"] = publicId });
     }
 
-    /// <summary>What is still to be collected in the former club is given up.</summary>
     public void JoinClub(string publicId)
     {
-        if (publicId != "" && publicId != userClubInfo?.publicId && !ServerSecret.MustRegister) Put(new() { ["join_club_id"] = publicId }, reply =>
-        {
-            if (reply.getBool("success")) (ClubLedger.Current.lastRanked, LocalClubContribution) = (null, 0);
-            onRequestResponse(reply);
-        });
+        if (ServerSecret.MustRegister || publicId == "" || publicId == userClubInfo?.publicId) return;
+        App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields { ["join_club_id"] = publicId }, (_, reply) => onJoinClubResponse(new(reply)));
     }
 
     public void ClubWallPost(string clubPublicId, string message)
     {
-        if (clubPublicId == "" || ServerSecret.MustRegister) return;
-        App.ApiRequester?.DoPost($"{ClubsUrl}{clubPublicId}/wall_posts", new Fields { ["user_id"] = App.Player.id, ["message"] = message }, (_, reply) => onClubWallPostResponse(new(reply)));
+        if (ServerSecret.MustRegister || clubPublicId == "") return;
+        App.ApiRequester?.DoPost(WallOf(clubPublicId), new Fields { ["user_id"] = App.Player.id, ["message"] = message }, (_, reply) => onClubWallPostResponse(new(reply)));
         LeaguesTracker.AddToChatMessageCount();
     }
 
     public void GetClubWallPosts(string clubPublicId)
     {
-        if (clubPublicId != "") Get($"{clubPublicId}/wall_posts", new() { ["user_id"] = App.Player.id }, onClubWallPostResponse);
+        if (ServerSecret.MustRegister || clubPublicId == "") return;
+        App.ApiRequester?.DoGet(WallOf(clubPublicId), (_, reply) => onClubWallPostResponse(new(reply)), getParams: new() { ["user_id"] = App.Player.id });
     }
 
     protected override void OnCreate() => Object.Keep();
 
-    static void Announce(string what, bool success, string? error = null)
-    {
-        var data = new Fields { ["success"] = success };
-        if (error is not null) data["error"] = error;
-        NotificationCenter.Post(what, null, data);
-    }
+    static string WallOf(string clubPublicId) => $"{ClubsUrl}{clubPublicId}/wall_posts";
 
-    static void Put(Fields body, Action<JsonDictionary> answered) => App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, body, (_, reply) => answered(new(reply)));
-
-    /// <param name="path">Behind the address of the clubs; without one that of the player.</param>
-    static void Get(string path, Fields? query, Action<JsonDictionary> answered)
+    static void Announce(string name, JsonDictionary reply)
     {
-        if (!ServerSecret.MustRegister) App.ApiRequester?.DoGet(ClubsUrl + (path == "" ? App.Player.id : path), (_, reply) => answered(new(reply)), getParams: query);
+        var data = new Fields { ["success"] = reply.getBool("success") };
+        if (reply.getList("errors") is [string error, ..]) data["error"] = error;
+        NotificationCenter.Post(name, null, data);
     }
 
     void onContributedWithServer(int sent, JsonDictionary reply)
@@ -164,17 +146,40 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
 
     void onRequestResponse(JsonDictionary reply)
     {
-        synching = false;
-        var success = reply.getBool("success");
-        if (success) TakeOwnClub(reply);
-        Announce(OnClubSyncResponse, success, success ? null : reply.getList("errors")?.FirstOrDefault() as string);
+        if (reply.getBool("success")) TakeOwnClub(reply);
+        Announce(OnClubSyncResponse, reply);
+    }
+
+    void onJoinClubResponse(JsonDictionary reply)
+    {
+        // in the new club he begins as a new member
+        if (reply.getBool("success")) (ClubLedger.Current.lastRanked, LocalClubContribution) = (null, 0);
+        onRequestResponse(reply);
+    }
+
+    void onClubRequestResponse(JsonDictionary reply)
+    {
+        if (reply.getBool("success")) visitedClubInfo = new(reply, isUserClub: false);
+        Announce(OnClubSyncResponse, reply);
+        Announce(OnClubClubInfoResponse, reply);
+    }
+
+    void onLeaderboardRequestResponse(JsonDictionary reply)
+    {
+        // without a club of his own there is nothing to compare
+        if (userClubInfo is not { } club) reply = new();
+        else if (reply.getBool("success"))
+        {
+            club.rank = reply.getInt("leaderboard_rank");
+            Leaderboards.Take(reply, club.publicId, Rewards.getClubRankReward);
+        }
+        Announce(OnClubLeaderboardResponse, reply);
     }
 
     void onClubWallPostResponse(JsonDictionary reply)
     {
-        var success = reply.getBool("success");
-        if (success && userClubInfo is { } club) club.wallPosts = SocialManager.Instance.GetProcessedMemberList<ClubWallPost>(reply, "club_posts");
-        Announce(OnClubWallPostResponse, success);
+        if (reply.getBool("success")) userClubInfo?.TakePosts(reply);
+        Announce(OnClubWallPostResponse, reply);
     }
 
     void TakeOwnClub(JsonDictionary reply)
@@ -186,11 +191,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         var club = userClubInfo = new(reply);
         responseSuccessSync = true;
         if (club.userMemberInfo is { } own) SocialManager.SetPlayerProperties(own);
-        newClubChatMessages = NewClubPosts(club);
-        if (reply.Contains("server_epoch")) serverOffsetTime = reply.getEpochInUTC("server_epoch") - DateTimeCheat.UtcNow;
-
-        var days = Rewards.Take(reply, club, rankedOn);
-        var contribution = club.userMemberInfo?.contribution ?? 0;
+        var (days, contribution) = (Rewards.Take(reply, club, rankedOn), club.userMemberInfo?.contribution ?? 0);
         LocalClubContribution = days > 0 ? contribution : Math.Max(LocalClubContribution, contribution);
         if (days > 0) TrackRollover(club, (float)days);
     }

@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>What the player has collected from his daily clubs, and what he has contributed over the days.</summary>
+/// <summary>What the player has collected of his daily clubs' rewards, and how much he has contributed over the days.</summary>
 public sealed class ClubLedger : StoredRecord<ClubLedger>
 {
     /// <summary>None until his club has been synced on this device; the earliest date until a reply has named a day.</summary>
@@ -10,21 +10,20 @@ public sealed class ClubLedger : StoredRecord<ClubLedger>
     [Stored("curr_collected_milestone")] public decimal curr_collected_milestone;
     [Stored("prev_collected_milestone")] public decimal prev_collected_milestone;
 
-    /// <summary>His points as the server last told them.</summary>
     [Stored("curr_user_contribution")] public int curr_user_contribution;
     [Stored("prev_user_contribution")] public int prev_user_contribution;
 
     /// <summary>Earned, but not yet confirmed by the server.</summary>
     [Stored("clubs_unsent_contribution")] public int unsentContribution;
 
-    /// <summary>The sums of bonuses at the last collection.</summary>
-    [Stored("collected_mvp_bonus")] public decimal collected_mvp_bonus;
+    /// <summary>The server's totals when their bonus was last collected.</summary>
     [Stored("collected_rank_bonus")] public decimal collected_rank_bonus;
+    [Stored("collected_mvp_bonus")] public decimal collected_mvp_bonus;
 
-    /// <summary>1 once the welcome bonus is paid.</summary>
+    /// <summary>1 once the welcome bonus is collected.</summary>
     [Stored("first_time_in_clubs")] public int first_time_in_clubs;
 
-    /// <summary>Unix seconds.</summary>
+    /// <summary>The time of the latest post that was read on the club's wall.</summary>
     [Stored("PlayerProfile_clubPost_timestamp")] public int wallReadAt;
 
     [Stored("highest_contribution")] public int highestContribution;
@@ -32,7 +31,7 @@ public sealed class ClubLedger : StoredRecord<ClubLedger>
     [Stored("clubs_average_contribution")] public float averageContribution;
 }
 
-/// <summary>The rewards of the player's daily club. The server tells scores and bonuses; the ledger says what is left to collect.</summary>
+/// <summary>The rewards of the player's daily club. The server tells the scores and totals; the ledger says what is left to collect.</summary>
 public sealed class ClubRewards
 {
     const int welcomeBonusAmount = 500;
@@ -41,41 +40,50 @@ public sealed class ClubRewards
     static readonly IReadOnlyList<int> milestoneRewards = [15, 25, 50, 75, 125, 250, 750, 1250, 2500, 7500, 12_500, 25_000];
     static readonly IReadOnlyList<int> clubRankRewards = [50_000, 25_000, 12_500, 7500, 5000, 2500, 2500, 2500, 2500, 2500];
 
-    decimal rewardMultiplier = 1, curr_total_milestone, prev_total_milestone;
-    decimal total_rank_bonus, prev_total_rank_bonus, total_mvp_bonus, prev_total_mvp_bonus;
+    decimal rewardMultiplier = 1, curr_total_milestone, prev_total_milestone, total_rank_bonus, prev_total_rank_bonus, total_mvp_bonus, prev_total_mvp_bonus;
 
+    /// <summary>The welcome bonus waits.</summary>
     public static bool UserIsClubsNoob => Ledger.first_time_in_clubs < 1;
-
-    public decimal WelcomeBonusAmount => welcomeBonusAmount * rewardMultiplier;
-
-    /// <summary>That of the latest day; what was left of earlier ones is past.</summary>
-    public decimal availableClubRankBonus => Ledger.collected_rank_bonus < total_rank_bonus ? total_rank_bonus - prev_total_rank_bonus : 0;
-
-    public decimal availableClubMvpBonus => Ledger.collected_mvp_bonus < total_mvp_bonus ? total_mvp_bonus - prev_total_mvp_bonus : 0;
 
     public int availableClubMilestoneBonus => milestoneThresholds.Count(IsOpen);
 
     public int availablePrevClubMilestoneBonus => milestoneThresholds.Count(WasLeftOpen);
 
-    /// <summary>How many rewards wait.</summary>
-    public int Waiting => Ledger.lastRanked is null ? 0
-        : (UserIsClubsNoob ? 1 : 0) + (availableClubRankBonus > 0 ? 1 : 0) + (availableClubMvpBonus > 0 ? 1 : 0) + availableClubMilestoneBonus + availablePrevClubMilestoneBonus;
+    /// <summary>Only the latest day's can be collected.</summary>
+    public decimal availableClubRankBonus => Ledger.collected_rank_bonus < total_rank_bonus ? total_rank_bonus - prev_total_rank_bonus : 0;
+
+    public decimal availableClubMvpBonus => Ledger.collected_mvp_bonus < total_mvp_bonus ? total_mvp_bonus - prev_total_mvp_bonus : 0;
+
+    public decimal WelcomeBonusAmount => welcomeBonusAmount * rewardMultiplier;
+
+    /// <summary>How many rewards wait; none before the first sync.</summary>
+    public int numRewards => Ledger.lastRanked is null ? 0
+        : availableClubMilestoneBonus + availablePrevClubMilestoneBonus + One(UserIsClubsNoob) + One(availableClubRankBonus > 0) + One(availableClubMvpBonus > 0);
 
     static ClubLedger Ledger => ClubLedger.Current;
 
-    /// <summary>The milestone that a club with this score plays for, from 1; the last one stays when all are reached.</summary>
+    /// <summary>The milestone that a score leads to, from 1; the last one for all beyond.</summary>
     public static int getMilestoneFromClubsScore(decimal clubScore) => Math.Min(milestoneThresholds.Count(score => score <= clubScore) + 1, milestoneThresholds.Count);
 
-    public static decimal lastThreshold(decimal clubScore) => getMilstoneScore(getMilestoneFromClubsScore(clubScore) - 1);
+    public static int lastThreshold(decimal clubScore) => getMilstoneScore(getMilestoneFromClubsScore(clubScore) - 1);
 
-    public static decimal nextThreshold(decimal clubScore) => getMilstoneScore(getMilestoneFromClubsScore(clubScore));
+    public static int nextThreshold(decimal clubScore) => getMilstoneScore(getMilestoneFromClubsScore(clubScore));
 
-    /// <param name="milestoneLevel">From 1; beyond the last one it is that.</param>
-    public static decimal getMilstoneScore(int milestoneLevel) => milestoneLevel < 1 ? 0 : milestoneThresholds[Math.Min(milestoneLevel, milestoneThresholds.Count) - 1];
+    public static int getMilstoneScore(int milestoneLevel) => milestoneLevel < 1 ? 0 : milestoneThresholds[Math.Min(milestoneLevel, milestoneThresholds.Count) - 1];
 
     public decimal getRewardForMilestone(int milestone) => milestoneRewards.ElementAtOrDefault(milestone - 1) * rewardMultiplier;
 
     public decimal getClubRankReward(int rank) => clubRankRewards.ElementAtOrDefault(rank - 1) * rewardMultiplier;
+
+    /// <summary>All that can be collected, then the milestones that come next. Of each day's milestones the lowest comes first.</summary>
+    public IEnumerable<ClubReward> List()
+    {
+        if (UserIsClubsNoob) yield return new(ClubRewardKind.Welcome, 0, WelcomeBonusAmount, ClubsWelcomeBonusCollect);
+        if (availableClubRankBonus > 0) yield return new(ClubRewardKind.Rank, 0, availableClubRankBonus, collectClubRankBonus);
+        if (availableClubMvpBonus > 0) yield return new(ClubRewardKind.Mvp, 0, availableClubMvpBonus, collectClubMvpBonus);
+        foreach (var reward in Milestones(ClubRewardKind.YesterdaysMilestone, WasLeftOpen, collectYesterdayClubMilestoneBonus)) yield return reward;
+        foreach (var reward in Milestones(ClubRewardKind.Milestone, score => score > Ledger.curr_collected_milestone, collectClubMilestoneBonus)) yield return reward;
+    }
 
     /// <param name="milestoneLevel">From 1. Those below it can't be collected after it.</param>
     public void collectClubMilestoneBonus(int milestoneLevel)
@@ -105,45 +113,36 @@ public sealed class ClubRewards
         if (UserIsClubsNoob) Wallet.Pay(WelcomeBonusAmount, "ClubsWelcomeBonus", () => Ledger.first_time_in_clubs = 1);
     }
 
-    /// <summary>All that can be collected, then the milestones that come next. Of each day's milestones the lowest comes first.</summary>
-    public IEnumerable<ClubReward> List()
-    {
-        if (UserIsClubsNoob) yield return new(ClubRewardKind.Welcome, 0, WelcomeBonusAmount, ClubsWelcomeBonusCollect);
-        if (availableClubRankBonus > 0) yield return new(ClubRewardKind.Rank, 0, availableClubRankBonus, collectClubRankBonus);
-        if (availableClubMvpBonus > 0) yield return new(ClubRewardKind.Mvp, 0, availableClubMvpBonus, collectClubMvpBonus);
-        for (var (level, first) = (1, true); level <= milestoneThresholds.Count; level++)
-        {
-            if (!WasLeftOpen(milestoneThresholds[level - 1])) continue;
-            var open = level;
-            yield return new(ClubRewardKind.YesterdaysMilestone, milestoneThresholds[level - 1], getRewardForMilestone(level), first ? () => collectYesterdayClubMilestoneBonus(open) : null);
-            first = false;
-        }
-        for (var (level, first) = (1, true); level <= milestoneThresholds.Count; level++)
-        {
-            var (score, open) = (milestoneThresholds[level - 1], level);
-            if (score <= Ledger.curr_collected_milestone) continue;
-            yield return new(ClubRewardKind.Milestone, score, getRewardForMilestone(level), first && IsOpen(score) ? () => collectClubMilestoneBonus(open) : null);
-            first = false;
-        }
-    }
-
-    /// <summary>Takes the score of a sync, and answers how many ranking days have passed since the last one.</summary>
+    /// <summary>Takes the scores and totals of a sync, and answers how many ranking days have passed since the last one.</summary>
     /// <param name="rankedOn">Null when the reply names no day; it is then taken to be the same.</param>
     public double Take(JsonDictionary reply, ClubInfo club, DateTime? rankedOn)
     {
-        var own = club.userMemberInfo;
         (curr_total_milestone, prev_total_milestone) = (Math.Max(club.score, 0), Math.Max(club.prevScore, 0));
         (total_rank_bonus, prev_total_rank_bonus) = (reply.getDecimal("rank_bonus"), reply.getDecimal("previous_rank_bonus"));
-        (total_mvp_bonus, prev_total_mvp_bonus) = (own?.mvpBonus ?? 0, own?.prevMvpBonus ?? 0);
+        (total_mvp_bonus, prev_total_mvp_bonus) = (club.userMemberInfo?.mvpBonus ?? 0, club.userMemberInfo?.prevMvpBonus ?? 0);
         rewardMultiplier = Math.Max(reply.getDecimal("reward_multiplier", rewardMultiplier), 0);
 
-        var days = Ledger.lastRanked > DateTime.MinValue ? (rankedOn - Ledger.lastRanked)?.TotalDays ?? 0 : 0;
-        if (Ledger.lastRanked is null) BeginAsNewMember();
+        var ledger = Ledger;
+        var days = ledger.lastRanked > DateTime.MinValue ? (rankedOn - ledger.lastRanked)?.TotalDays ?? 0 : 0;
+        if (ledger.lastRanked is null) BeginAsNewMember();
         else if (days > 0) RollOver(isNextDay: days == 1);
-        Ledger.curr_user_contribution = (int)(own?.contribution ?? 0);
-        Ledger.lastRanked = rankedOn ?? Ledger.lastRanked ?? DateTime.MinValue;
-        Ledger.Save();
+        ledger.curr_user_contribution = (int)(club.userMemberInfo?.contribution ?? 0);
+        ledger.lastRanked = rankedOn ?? ledger.lastRanked ?? DateTime.MinValue;
+        ledger.Save();
         return days;
+    }
+
+    IEnumerable<ClubReward> Milestones(ClubRewardKind kind, Func<int, bool> isListed, Action<int> collect)
+    {
+        var isFirst = true;
+        for (var level = 1; level <= milestoneThresholds.Count; level++)
+        {
+            var (score, own) = (milestoneThresholds[level - 1], level);
+            if (!isListed(score)) continue;
+            var isReached = score <= (kind == ClubRewardKind.Milestone ? curr_total_milestone : prev_total_milestone);
+            yield return new(kind, score, getRewardForMilestone(level), isFirst && isReached ? () => collect(own) : null);
+            isFirst = false;
+        }
     }
 
     /// <summary>He collects nothing from before his time.</summary>
@@ -154,17 +153,19 @@ public sealed class ClubRewards
         Ledger.prev_user_contribution = 0;
     }
 
-    /// <summary>After a longer gap nothing is left of the day before.</summary>
+    /// <summary>What was left open yesterday stays open for a day.</summary>
     void RollOver(bool isNextDay)
     {
-        (Ledger.prev_collected_milestone, Ledger.prev_user_contribution) =
-            isNextDay ? (Ledger.curr_collected_milestone, Ledger.curr_user_contribution) : (prev_total_milestone, 0);
+        Ledger.prev_collected_milestone = isNextDay ? Ledger.curr_collected_milestone : prev_total_milestone;
+        Ledger.prev_user_contribution = isNextDay ? Ledger.curr_user_contribution : 0;
         Ledger.curr_collected_milestone = 0;
     }
 
     bool IsOpen(int score) => score > Ledger.curr_collected_milestone && score <= curr_total_milestone;
 
     bool WasLeftOpen(int score) => score > Ledger.prev_collected_milestone && score <= prev_total_milestone;
+
+    static int One(bool waits) => waits ? 1 : 0;
 }
 
 public enum ClubRewardKind { Welcome, Rank, Mvp, YesterdaysMilestone, Milestone }

@@ -95,18 +95,15 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
         (shown, isVisiting, notice.text) = (index, false, says);
         scroll.SetDragAmount(0, 0);
         if (index is TodayTab or YesterdayTab) Clubs.GetLeaderboards();
-        if (index == WallTab && Clubs.userClubInfo is { } club)
-        {
-            Clubs.GetClubWallPosts(club.publicId);
-            ClubManager.ClearNewClubPosts(club);
-        }
+        if (index == WallTab) Clubs.GetClubWallPosts(Clubs.userClubInfo?.publicId ?? "");
         Refresh();
     }
 
     /// <summary>Shows what is known now.</summary>
     public void Refresh()
     {
-        for (var i = 0; i < tab.Length; i++) tab[i].Show(i == shown && !isVisiting, i == WallTab ? Clubs.newClubChatMessages : 0);
+        if (shown == WallTab && Clubs.userClubInfo is { } read) ClubManager.ClearNewClubPosts(read);
+        for (var i = 0; i < tab.Length; i++) tab[i].Show(i == shown && !isVisiting, i == WallTab ? ClubManager.NewClubPosts(Clubs.userClubInfo) : 0);
         composer.Object.SetActive(shown == WallTab);
         hint.SetActive(shown != WallTab && notice.text == "");
         head.SetActive(Club is not null);
@@ -157,7 +154,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     /// <summary>What waits in the old club can't be collected from the new one.</summary>
     void Join()
     {
-        if (Clubs.Rewards.Waiting > 0)
+        if (Clubs.Rewards.numRewards > 0)
         {
             OpenTab(MembersTab, Localization.Localize("daily_club_collect_first"));
             return;
@@ -177,7 +174,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     void ShowTimeLeft()
     {
         var before = left;
-        left = Clubs.clubDayCountdown;
+        left = ClubManager.clubDayCountdown;
         timeLeft.text = VipTexts.Fill("daily_club_time_left", TimeTool.FormatTimeRemainingFlexible(left));
         if (left > before && before > TimeSpan.Zero) Clubs.sync(force: true);
     }

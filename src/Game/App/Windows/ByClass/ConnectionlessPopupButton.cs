@@ -63,7 +63,7 @@ public sealed class ConnectionlessPopupButton : Component
                 D.LogClientError("default", "Daily treasure window is retired.");
                 break;
             case BonusCollect or ClubsDailyReport_d or ClubsHowToPlay_d or ConfirmJoinClub_d or DonateListFlyout or TopDonorsFlyout:
-            case MaxBetTooltip or GooglePlusWindow or LikePromptWindow:
+            case ConnectionlessWindowType.MaxBetTooltip or GooglePlusWindow or LikePromptWindow:
                 break;
             case ConnectionlessWindowType.DailyGoalsPopup when !DailyGoalsManager.FeatureCanBeShown:
                 break;

@@ -57,14 +57,14 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
 
     public PlayerProfile? GetCachedProfile(string memberId) => GetCachedMember(memberId) as PlayerProfile;
 
+    /// <summary>A list of a reply, without those whom the player can't see; null when the reply has none.</summary>
+    public List<T>? GetProcessedMemberList<T>(JsonDictionary reply, string key) where T : PlayerMember, new() => members.Listed<T>(reply, key);
+
     public bool IsVisiblePlayer(string memberId) => MyProfile?.IsVisible(memberId) ?? true;
 
     public bool IsBlockedPlayer(string memberId) => MyProfile?.IsBlockedMember(memberId) ?? false;
 
     public bool IsBlockingMe(string memberId) => MyProfile?.IsBlockingMe(memberId) ?? false;
-
-    /// <summary>The records of a reply's list that the player may see.</summary>
-    public List<T> GetProcessedMemberList<T>(JsonDictionary reply, string key) where T : PlayerMember, new() => members.Listed<T>(reply, key) ?? [];
 
     /// <summary>A profile younger than five minutes, or null while it is asked for.</summary>
     public PlayerProfile? GetPlayerProfile(string? memberId)

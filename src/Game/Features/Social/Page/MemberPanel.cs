@@ -31,8 +31,9 @@ public sealed class MemberPanel : Component
 
     void OnClubSyncResponse()
     {
-        clubBadge.SetActive(ClubManager.numRewards > 0);
-        clubNews.ShowAmount(ClubManager.numRewards, "0");
+        var waiting = ClubManager.Instance.numRewards;
+        clubBadge.SetActive(waiting > 0);
+        clubNews.ShowAmount(waiting, "0");
     }
 
     void OpenDailyClub()

@@ -3,129 +3,126 @@ using System.Text.Json.Nodes;
 
 namespace Brightwin.Platform;
 
-/// <summary>Takes a player's points, tells him how the daily clubs stand today and stood yesterday, and lets him join another.</summary>
+/// <summary>Takes a player's points, and tells how the daily clubs stand today and stood yesterday, and what their members write.</summary>
 sealed class DailyClubRoutes : ServerFeature
 {
-    const int TopClubs = 10;
+    const int RowsOfATop = 10;
 
     DailyClubs Clubs => Server.Feature<DailyClubs>();
-
-    Walls Walls => Server.Feature<Walls>();
 
     protected internal override void AddRoutes(RouteTable routes)
     {
         routes.Add("PUT", "/api/clubs/*", Sync);
-        routes.Add("GET", "/api/clubs/*", request => request.Fields.ContainsKey("club_id") ? Visit(request) : Standings(request));
-        routes.Add("GET", "/api/clubs/*/wall_posts", request => OnWall(request, _ => { }));
-        routes.Add("POST", "/api/clubs/*/wall_posts", request => OnWall(request, player =>
-        {
-            var (club, message) = (Clubs.ClubOf(player.Id), Server.Feature<Censor>().MessageIn(request, Walls.LongestPost));
-            Walls.PostInGroup(WallOf(club), Clubs.SimulatedOf(club), player, message);
-        }));
+        routes.Add("GET", "/api/clubs/*", request => request.Fields.ContainsKey("club_id") ? Visit(request) : List(request));
+        routes.Add("GET", "/api/clubs/*/wall_posts", ReadWall);
+        routes.Add("POST", "/api/clubs/*/wall_posts", Post);
     }
 
-    /// <summary>Below the ids of all members.</summary>
-    static int WallOf(int club) => -1 - club;
+    JsonObject Sync(ServerRequest request)
+    {
+        var player = Sender(request, request.Path[2]);
+        var yesterday = Clubs.Table(Clubs.Today - 1);
+        // yesterday's bonuses come from the club that he was in
+        var bonuses = Server.Feature<DailyBonuses>().Of(player.Id, yesterday);
+        if (request.Fields.ContainsKey("join_club_id") && !Clubs.Join(player.Id, DailyClubs.ClubIn(request, "join_club_id")))
+            return new() { ["success"] = false, ["errors"] = new JsonArray("This club is full.") };
+        if (request.Fields.ContainsKey("contribution"))
+            Clubs.Contribute(player.Id, request.Whole("contribution", 1, int.MaxValue), request.Fields.ContainsKey("known") ? request.Whole("known", 0, int.MaxValue) : int.MaxValue);
 
-    static string IdOf(int club) => club.ToString(CultureInfo.InvariantCulture);
+        var reply = Describe(Clubs.ClubOf(player.Id), player, yesterday, bonuses);
+        (reply["rank_bonus"], reply["previous_rank_bonus"]) = (bonuses.Rank, bonuses.FormerRank);
+        reply["reward_multiplier"] = Clubs.RewardMultiplier;
+        reply["ranked_on"] = Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+        return reply;
+    }
 
-    static JsonObject Turned(string why) => new() { ["success"] = false, ["errors"] = new JsonArray(why) };
+    JsonObject Visit(ServerRequest request) =>
+        Describe(DailyClubs.ClubIn(request, "club_id"), Sender(request, request.Path[2]), Clubs.Table(Clubs.Today - 1));
 
-    Member Asking(ServerRequest request, string id)
+    JsonObject List(ServerRequest request)
+    {
+        var club = Clubs.ClubOf(Sender(request, request.Path[2]).Id);
+        var (today, yesterday) = (Clubs.Table(Clubs.Today), Clubs.Table(Clubs.Today - 1));
+        return new()
+        {
+            ["success"] = true,
+            ["leaderboard_rank"] = PlaceOf(club, today),
+            ["previous_leaderboard_rank"] = PlaceOf(club, yesterday),
+            ["leaderboard_top"] = Rows(today.Take(RowsOfATop), "score"),
+            ["previous_leaderboard_top"] = Rows(yesterday.Take(RowsOfATop), "previous_score"),
+            ["leaderboard"] = Rows(today, "score"),
+            ["previous_leaderboard"] = Rows(yesterday, "previous_score"),
+        };
+
+        static JsonArray Rows(IEnumerable<ClubDay> clubs, string score) => [.. clubs.Select(day =>
+            new JsonObject { ["public_id"] = DailyClubs.PublicIdOf(day.Club), ["name"] = DailyClubs.NameOf(day.Club), [score] = day.Score })];
+    }
+
+    JsonObject ReadWall(ServerRequest request)
+    {
+        var player = Sender(request, request.Text("user_id", 20));
+        return new() { ["success"] = true, ["club_posts"] = Posts(OwnClubInPath(request, player), player) };
+    }
+
+    JsonObject Post(ServerRequest request)
+    {
+        var player = Sender(request, request.Text("user_id", 20));
+        var club = OwnClubInPath(request, player);
+        Server.Feature<Walls>().PostInClub(player, club, Clubs.SimulatedOf(club), Server.Feature<Censor>().MessageIn(request, Walls.LongestPost));
+        return ReadWall(request);
+    }
+
+    Member Sender(ServerRequest request, string id)
     {
         request.MustBeFrom(id);
         return Server.Feature<Population>().Of(request.Player);
     }
 
-    JsonObject Sync(ServerRequest request)
-    {
-        var player = Asking(request, request.Path[2]);
-        // the day that has ended counts for the club in which he spent it
-        var bonuses = Server.Feature<DailyBonuses>().Of(player.Id);
-        if (request.Fields.ContainsKey("join_club_id") && !Clubs.Join(player.Id, ClubIn(request, "join_club_id"))) return Turned("This club is full.");
-        if (request.Fields.ContainsKey("contribution"))
-            Clubs.Contribute(player.Id, request.Whole("contribution", 1, int.MaxValue), request.Fields.ContainsKey("known") ? request.Whole("known", 0, int.MaxValue) : int.MaxValue);
-
-        var reply = Describe(Clubs.ClubOf(player.Id), player);
-        reply["club_posts"] = new JsonArray([.. Posts(player).Reverse()]);
-        (reply["rank_bonus"], reply["previous_rank_bonus"]) = (bonuses.Rank, bonuses.FormerRank);
-        reply["reward_multiplier"] = Clubs.RewardMultiplier;
-        reply["ranked_on"] = Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
-        reply["server_epoch"] = (long)(Now - DateTime.UnixEpoch).TotalSeconds;
-        var own = reply["members"]!.AsArray().Single(member => (bool)member!["me"]!)!;
-        (own["mvp_bonus"], own["previous_mvp_bonus"]) = (bonuses.Mvp, bonuses.FormerMvp);
-        return reply;
-    }
-
-    JsonObject Visit(ServerRequest request) => Describe(ClubIn(request, "club_id"), Asking(request, request.Path[2]));
-
-    JsonObject Standings(ServerRequest request)
-    {
-        var player = Asking(request, request.Path[2]);
-        var (club, today, yesterday) = (Clubs.ClubOf(player.Id), Clubs.Table(Clubs.Today), Clubs.Table(Clubs.Today - 1));
-        return new()
-        {
-            ["success"] = true,
-            ["leaderboard_rank"] = DailyClubs.RankOf(club, today),
-            ["previous_leaderboard_rank"] = DailyClubs.RankOf(club, yesterday),
-            ["leaderboard_top"] = Rows(today.Take(TopClubs), "score"),
-            ["previous_leaderboard_top"] = Rows(yesterday.Take(TopClubs), "previous_score"),
-            ["leaderboard"] = Rows(today, "score"),
-            ["previous_leaderboard"] = Rows(yesterday, "previous_score"),
-        };
-
-        static JsonArray Rows(IEnumerable<ClubDay> table, string score) =>
-            [.. table.Select(day => new JsonObject { ["public_id"] = IdOf(day.Club), ["name"] = DailyClubs.NameOf(day.Club), [score] = day.Score })];
-    }
-
     /// <summary>A club's wall is for its members.</summary>
-    JsonObject OnWall(ServerRequest request, Action<Member> write)
-    {
-        var player = Asking(request, request.Text("user_id", 20));
-        if (request.IdInPath(2) != Clubs.ClubOf(player.Id)) return Turned("You aren't in this club.");
-        write(player);
-        return new() { ["success"] = true, ["club_posts"] = new JsonArray([.. Posts(player)]) };
-    }
+    int OwnClubInPath(ServerRequest request, Member player) =>
+        Clubs.ClubOf(player.Id) is var own && request.Path[2] == DailyClubs.PublicIdOf(own) ? own : throw new Refusal("You are no member of this club.");
 
-    /// <summary>What the player may read on his club's wall, the newest first.</summary>
-    IEnumerable<JsonNode> Posts(Member player)
-    {
-        var (club, graph, everybody) = (Clubs.ClubOf(player.Id), Server.Feature<SocialGraph>(), Server.Feature<Population>());
-        return Walls.Of(WallOf(club), Clubs.SimulatedOf(club)).Where(post => graph.AreOnTerms(player.Id, post.Poster)).Select(post => new JsonObject
-        {
-            ["poster"] = SocialRoutes.IdFor(player, post.Poster),
-            ["name"] = everybody.Find(post.Poster)?.Name,
-            ["message"] = post.Message,
-            ["timestamp"] = post.Timestamp,
-        });
-    }
+    static int PlaceOf(int club, List<ClubDay> table) => 1 + table.FindIndex(day => day.Club == club);
 
-    JsonObject Describe(int club, Member player)
+    /// <param name="bonuses">Those of the player, whose own club this is.</param>
+    JsonObject Describe(int club, Member player, List<ClubDay> yesterday, DailyTotals? bonuses = null)
     {
-        var (members, today, yesterday) = (Clubs.MembersOf(club), Clubs.Table(Clubs.Today), Clubs.Table(Clubs.Today - 1));
+        var (today, members) = (Clubs.Table(Clubs.Today), Clubs.MembersOf(club));
         var (now, before) = (today.Single(day => day.Club == club), yesterday.Single(day => day.Club == club));
-        return new()
+        var reply = new JsonObject
         {
             ["success"] = true,
-            ["public_id"] = IdOf(club),
+            ["public_id"] = DailyClubs.PublicIdOf(club),
             ["name"] = DailyClubs.NameOf(club),
             ["score"] = now.Score,
             ["previous_score"] = before.Score,
-            ["leaderboard_rank"] = DailyClubs.RankOf(club, today),
-            ["previous_leaderboard_rank"] = DailyClubs.RankOf(club, yesterday),
-            ["vacancies"] = Math.Max(0, DailyClubs.Seats - members.Count),
+            ["leaderboard_rank"] = PlaceOf(club, today),
+            ["previous_leaderboard_rank"] = PlaceOf(club, yesterday),
             ["members_count"] = members.Count,
+            ["vacancies"] = Clubs.VacanciesOf(club),
             ["members"] = new JsonArray([.. members.Select(Entry)]),
         };
+        // the game turns this list round, but not that of the wall alone
+        if (bonuses is not null) reply["club_posts"] = new JsonArray([.. Posts(club, player).Reverse().Select(post => post!.DeepClone())]);
+        return reply;
 
         JsonObject Entry(Member member)
         {
             var entry = SocialRoutes.Describe(member, player);
             (entry["contribution"], entry["previous_contribution"]) = (now.Points.GetValueOrDefault(member.Id), before.Points.GetValueOrDefault(member.Id));
-            if (member.Id == player.Id) entry["previous_rank"] = before.RankOf(player.Id);
+            if (member.Id != player.Id || bonuses is null) return entry;
+            entry["previous_rank"] = before.RankOf(player.Id);
+            (entry["mvp_bonus"], entry["previous_mvp_bonus"]) = (bonuses.Mvp, bonuses.FormerMvp);
             return entry;
         }
     }
 
-    static int ClubIn(ServerRequest request, string key) => request.Whole(key, 0, DailyClubs.Count - 1);
+    JsonArray Posts(int club, Member player) => [.. Server.Feature<Walls>().OfClub(club, Clubs.SimulatedOf(club))
+        .Where(post => Server.Feature<SocialGraph>().AreOnTerms(player.Id, post.Poster)).Select(post => new JsonObject
+    {
+        ["poster"] = SocialRoutes.IdFor(player, post.Poster),
+        ["name"] = Server.Feature<Population>().Find(post.Poster)?.Name,
+        ["message"] = post.Message,
+        ["timestamp"] = post.Timestamp,
+    })];
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brightwin.Platform;
 
 /// <summary>One daily club on one day.</summary>
@@ -13,9 +15,7 @@ sealed record ClubDay(int Club, Dictionary<int, int> Points)
 /// <summary>The daily clubs: everybody is in one, and they are ranked anew at each midnight. Simulated members score all day long.</summary>
 public sealed class DailyClubs : ServerFeature
 {
-    internal const int Count = 30, Seats = 20;
-
-    const int SimulatedOfAClub = 12, MostPointsADay = 20_000, MostSimulatedPoints = 1500;
+    const int Count = 30, SimulatedOfAClub = 12, Places = 20, MostPointsADay = 20_000, MostSimulatedPoints = 1500;
 
     static readonly IReadOnlyList<string> qualities = ["Early", "Golden", "Midnight", "Lucky", "Velvet", "Roaring"], kinds = ["Owls", "Aces", "Comets", "Foxes", "Bells"];
 
@@ -43,10 +43,15 @@ public sealed class DailyClubs : ServerFeature
 
     internal static string NameOf(int club) => $"{qualities[club % qualities.Count]} {kinds[club / qualities.Count]}";
 
-    /// <summary>From 1.</summary>
-    internal static int RankOf(int club, List<ClubDay> table) => 1 + table.FindIndex(day => day.Club == club);
+    /// <summary>The name under which the game asks for a club.</summary>
+    internal static string PublicIdOf(int club) => (club + 1).ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>The club that a field of the request names.</summary>
+    internal static int ClubIn(ServerRequest request, string key) => request.Whole(key, 1, Count) - 1;
 
     internal List<Member> SimulatedOf(int club) => [.. Simulated.Skip(club * SimulatedOfAClub).Take(SimulatedOfAClub)];
+
+    internal int VacanciesOf(int club) => Math.Max(Places - MembersOf(club).Count, 0);
 
     internal List<Member> MembersOf(int club) =>
     [
@@ -66,15 +71,17 @@ public sealed class DailyClubs : ServerFeature
         return emptiest;
     }
 
-    /// <summary>False when the club has no free seat. What the member has scored today stays with his former club.</summary>
-    internal bool Join(int member, int club) =>
-        MembersOf(club).Count < Seats && Database.Run("INSERT OR REPLACE INTO daily_members (member, club) VALUES ($1, $2)", member, club) > 0;
+    /// <summary>False when the club is full. What he has earned today stays with the club that he leaves.</summary>
+    internal bool Join(int member, int club)
+    {
+        if (ClubOf(member) == club) return true;
+        return VacanciesOf(club) > 0 && Database.Run("UPDATE daily_members SET club = $2 WHERE member = $1", member, club) > 0;
+    }
 
     /// <param name="known">The member's points in this club as the game knew them: what has arrived since counts no second time.</param>
     internal void Contribute(int member, int points, int known)
     {
-        var arrived = Scored(ClubOf(member), Today).Points.GetValueOrDefault(member) - known;
-        points -= Math.Clamp(arrived, 0, points);
+        points -= Math.Clamp(Scored(ClubOf(member), Today).Points.GetValueOrDefault(member) - known, 0, points);
         var earned = Database.Read("SELECT points FROM daily_points WHERE day = $1 AND member = $2", row => row.GetInt32(0), Today, member).Sum();
         Database.Run("INSERT INTO daily_points (day, club, member, points) VALUES ($1, $2, $3, $4) ON CONFLICT DO UPDATE SET points = points + $4",
             Today, ClubOf(member), member, Math.Min(points, MostPointsADay - earned));

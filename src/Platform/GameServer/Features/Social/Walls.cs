@@ -3,7 +3,7 @@ namespace Brightwin.Platform;
 /// <param name="Timestamp">Unix seconds; no two posts of a wall have the same.</param>
 sealed record PostOnWall(int Poster, string Message, int Timestamp);
 
-/// <summary>The posts on the members' walls. A simulated member answers a post with one on the writer's wall.</summary>
+/// <summary>The posts on the walls of members and daily clubs. A simulated member answers a post with one on the writer's wall.</summary>
 sealed class Walls : ServerFeature
 {
     public const int LongestPost = 150;
@@ -20,17 +20,18 @@ sealed class Walls : ServerFeature
         """,
     ];
 
-    public List<PostOnWall> Of(Member owner) => Of(owner.Id, owner.IsSimulated ? Server.Feature<SocialGraph>().CircleOf(owner) : []);
-
     /// <summary>The newest first.</summary>
-    /// <param name="wall">A member's id, or a number below 0 for the wall of a group.</param>
-    /// <param name="company">The simulated members who write here by themselves.</param>
-    internal List<PostOnWall> Of(int wall, List<Member> company)
+    public List<PostOnWall> Of(Member owner) => Read(owner.Id, owner.IsSimulated ? Server.Feature<SocialGraph>().CircleOf(owner) : []);
+
+    /// <param name="club">From 0.</param>
+    /// <param name="mates">Its simulated members.</param>
+    public List<PostOnWall> OfClub(int club, List<Member> mates) => Read(WallOf(club), mates);
+
+    public void PostInClub(Member player, int club, List<Member> mates, string message)
     {
-        var posts = Database.Read("SELECT poster, message, time FROM wall_posts WHERE wall = $1 AND due <= $2",
-            row => new PostOnWall(row.GetInt32(0), row.GetString(1), row.GetInt32(2)), wall, Seconds);
-        if (company.Count > 0) posts.AddRange(MadeUp(wall, company));
-        return [.. posts.OrderByDescending(post => post.Timestamp)];
+        Add(WallOf(club), player, message, Seconds);
+        var dice = Server.Dice($"wall/{WallOf(club)}/{Seconds}");
+        Add(WallOf(club), mates[dice.Next(mates.Count)], SmallTalk.Answer(dice), Seconds + AnswersAfter);
     }
 
     public bool Post(Member player, Member owner, string message)
@@ -41,17 +42,20 @@ sealed class Walls : ServerFeature
         return true;
     }
 
-    /// <summary>Puts a post on the wall of a group; one of its simulated members answers there.</summary>
-    internal void PostInGroup(int wall, List<Member> company, Member player, string message)
-    {
-        var dice = Server.Dice($"wall/{wall}/{Seconds}");
-        Add(wall, player, message, Seconds);
-        Add(wall, company[dice.Next(company.Count)], SmallTalk.Answer(dice), Seconds + AnswersAfter);
-    }
-
     /// <summary>Only its writer and the wall's owner can take a post down.</summary>
     public bool Delete(Member player, Member owner, int timestamp) =>
         Database.Run("DELETE FROM wall_posts WHERE wall = $1 AND time = $2 AND $3 IN (wall, poster)", owner.Id, timestamp, player.Id) > 0;
+
+    // members count from 1
+    static int WallOf(int club) => -1 - club;
+
+    List<PostOnWall> Read(int wall, List<Member> simulatedWriters)
+    {
+        var posts = Database.Read("SELECT poster, message, time FROM wall_posts WHERE wall = $1 AND due <= $2",
+            row => new PostOnWall(row.GetInt32(0), row.GetString(1), row.GetInt32(2)), wall, Seconds);
+        if (simulatedWriters.Count > 0) posts.AddRange(MadeUp(wall, simulatedWriters));
+        return [.. posts.OrderByDescending(post => post.Timestamp)];
+    }
 
     void Add(int wall, Member poster, string message, int due)
     {
@@ -62,13 +66,13 @@ sealed class Walls : ServerFeature
             wall, MostKept);
     }
 
-    IEnumerable<PostOnWall> MadeUp(int wall, List<Member> company)
+    IEnumerable<PostOnWall> MadeUp(int wall, List<Member> writers)
     {
         for (var daysAgo = 1; daysAgo <= SimulatedPosts; daysAgo++)
         {
             var day = Seconds / SecondsOfADay - daysAgo;
             var dice = Server.Dice($"wall/{wall}/day {day}");
-            yield return new(company[dice.Next(company.Count)].Id, SmallTalk.Post(dice), day * SecondsOfADay + dice.Next(SecondsOfADay));
+            yield return new(writers[dice.Next(writers.Count)].Id, SmallTalk.Post(dice), day * SecondsOfADay + dice.Next(SecondsOfADay));
         }
     }
 }
