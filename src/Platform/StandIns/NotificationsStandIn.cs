@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Brightwin.Platform;
@@ -84,7 +85,17 @@ public sealed class NotificationsStandIn : StandIn
         hasChanged |= file.Value.arrived.RemoveAll(note => !HasGift(note)) > 0;
     }
 
-    static bool HasGift(Note note) => JsonNode.Parse(note.data) is { } data && (data["credits"] ?? data["perk"]) is not null;
+    static bool HasGift(Note note)
+    {
+        try
+        {
+            return JsonNode.Parse(note.data) is JsonObject data && (data["credits"] ?? data["perk"]) is not null;
+        }
+        catch (JsonException)
+        {
+            return false;
+        }
+    }
 
     protected override void OnStart() => CallLater(nameof(Look), SecondsBetweenLooks, SecondsBetweenLooks);
 

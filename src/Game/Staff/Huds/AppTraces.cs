@@ -35,8 +35,10 @@ public static class AppTraces
     public static string getSecretGiftLogicTraceString()
     {
         var level = PlayerLevelUpEconomy.GetNextLevelOccurrence(App.Player.level, PlayerLevelUpEconomy.LevelUpRewardType.SECRET_GIFT);
-        if (level == int.MaxValue) return "No level gives one";
-        return new Listing { { "next at level", level }, { "amount", $"{PlayerLevelUpEconomy.GetSecretGiftAmountForLevel(level):#,##0}" } }.ToString();
+        var next = level == int.MaxValue
+            ? "No level gives one"
+            : new Listing { { "next at level", level }, { "amount", $"{PlayerLevelUpEconomy.GetSecretGiftAmountForLevel(level):#,##0}" } }.ToString();
+        return $"{next}\n{Economy.BetPlacedDebugLog()}";
     }
 
     /// <summary>How often each tracker has been given each event.</summary>
