@@ -26,6 +26,9 @@ public static partial class Economy
     /// <summary>Credits for each of the maker's other games that the player has installed.</summary>
     public static int moreGamesAmountPerInstall => Flavour.MoreGamesAmountPerInstall;
 
+    /// <summary>The most that they bring together.</summary>
+    public static int moreGamesMaxReward => int.MaxValue;
+
     /// <summary>The largest share of a level's need that one gain may add.</summary>
     public static decimal xpThrottle => Flavour.ThrottleAt(currentLevel);
 

@@ -18,6 +18,9 @@ public static class VipHandler
     /// <summary>The player's level without a status boost.</summary>
     public static int EarnedLevel => GetVIPLevel(ignoreLTOs: true);
 
+    /// <summary>The highest level that points can reach.</summary>
+    public static int GetMaxVIPLevel => LevelStarts(currentVersion).Count;
+
     public static bool IsStatusBoostLTOActive => IsActive(SaleType.TimedSale13_VipStatusBoost);
 
     public static bool IsFirstQualifyingPurchase => App.Player.TotalPurchase <= 0;
@@ -48,6 +51,9 @@ public static class VipHandler
     /// <summary>The player's points after a purchase at this price, which may itself bring the boost or the fast track.</summary>
     public static int HypothesizeTotalVIPPointsFromPurchase(float salePrice, SaleType saleType = SaleType.normal_sale) =>
         PlayerPointsPlus(PointsFor(salePrice, saleType));
+
+    /// <summary>The points alone.</summary>
+    public static int PointsOfPurchase(float salePrice) => PointsFor(salePrice, SaleType.normal_sale);
 
     public static int GetVIPLevelAfterPurchase(float salePrice, SaleType saleType = SaleType.normal_sale)
     {
