@@ -94,7 +94,7 @@ public sealed partial class SROptions_DailyGoals : BrightwinSROptionsParent<SROp
 
     [Option("Daily Goals Info", "Definitions", Columns = 4)] public string Definitions => Manager.Day is { } day ? Listing.Lines(day.currentGoals.Select(goal => $"{goal}")) : "";
 
-    [Option("Daily Goals Info", "First Missions", Columns = 4)] public string CurrentMission => $"{FtuxMissionsManager.CurrentMission}";
+    [Option("Daily Goals Info", "First Missions", Columns = 4)] public string CurrentMission => $"{FtuxMissionsData.GoalSet.ElementAtOrDefault(FtuxMissionStatus.Current.MissionIndex)}";
 
     [Option(Goals, "New Day")] public void NewDay() => ShowAfter(() => Manager.QAHACKNewDay());
     [Option(Goals, "Next Goals")] public void NextGoals() => ShowAfter(() => Manager.QAHACKNextGoals());
