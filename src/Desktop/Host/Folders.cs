@@ -25,14 +25,12 @@ public static class Folders
     {
         RequireWritable(dataFolder);
         var mark = Path.Combine(dataFolder, "in-use");
-        if (Directory.Exists(mark)) SafeFile.SetAside(mark, "A file belongs there.");
         FileStream claim;
         try
         {
-            // reading suffices to lock it, and is allowed even when somebody else has made it
-            claim = new(mark, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+            claim = Lock(mark);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (IOException e)
         {
             throw new IOException($"Brightwin can't have the data in {dataFolder} for itself. Does it run already?", e);
         }
@@ -60,6 +58,21 @@ public static class Folders
         catch (IOException)
         {
             return true;
+        }
+    }
+
+    // reading suffices for that, and is mostly allowed even when somebody else has made the file
+    static FileStream Lock(string mark)
+    {
+        try
+        {
+            return new(mark, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+        }
+        catch (UnauthorizedAccessException e)
+        {
+            // a folder, or left behind by a game that another user has started
+            SafeFile.SetAside(mark, e.Message);
+            return new(mark, FileMode.CreateNew, FileAccess.ReadWrite, FileShare.None);
         }
     }
 

@@ -29,6 +29,9 @@ public sealed class DriveRun : IDisposable
     /// <summary>Told of each failure at once, for a run may never reach its end.</summary>
     public event Action<string>? Failed;
 
+    /// <summary>The run is over, and its display can be had by others.</summary>
+    internal event Action? Closed;
+
     public GameHost Host { get; }
 
     /// <summary>Steps done, and what went wrong in them.</summary>
@@ -158,5 +161,6 @@ public sealed class DriveRun : IDisposable
         Host.Dispose();
         display?.Dispose();
         Errors.Dispose();
+        Closed?.Invoke();
     }
 }

@@ -49,7 +49,7 @@ public sealed partial class LevelManager
     }
 
     /// <summary>A machine on which the player has won nothing yet begins with boosted spins; those of another new one end.</summary>
-    static void BoostFirstVisit(string machine)
+    internal static void BoostFirstVisit(string machine)
     {
         var isNew = state.Value.newMachineBonus = App.Player.Properties.MachineTotals.GetValueOrDefault(machine) <= 0;
         if (isNew) SlotsRNGGod.boostedSpins = Math.Max(SpinsOnNewMachine, SlotsRNGGod.boostedSpins);

@@ -57,6 +57,13 @@ public sealed partial class Game : MonoSingleton<Game>
         SlotsEngine.Instance.PlayerToggleAutospinButton(true);
     }
 
+    /// <summary>The same as far as the screen goes; machines may heed the difference.</summary>
+    public static void StartTurboSpin()
+    {
+        NotificationCenter.Post("OnAutoSpinStart");
+        SlotsEngine.Instance.PlayerToggleTurbospinButton(true);
+    }
+
     public static void StopAutoSpin()
     {
         NotificationCenter.Post("OnAutoSpinEnd");

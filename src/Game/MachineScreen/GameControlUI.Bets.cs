@@ -9,11 +9,18 @@ public sealed partial class GameControlUI
     /// <summary>Tells the player that the credits don't cover the highest bet.</summary>
     public SceneObject? notCreditsMaxBetPrompt { get; private set; }
 
-    /// <summary>All lines, at the highest bet that the player can pay.</summary>
-    public void OnHighestAffordableBetPress()
+    public void OnDoubleBetPress() => SlotsEngine.Instance.DoubleBetLevel();
+
+    public void OnMaxBetPress() => SetMaxBet(false);
+
+    public void OnHighestAffordableBetPress() => SetMaxBet(true);
+
+    /// <summary>All lines, at the highest bet that there is or that the player can pay.</summary>
+    public void SetMaxBet(bool setHighestAffordable)
     {
         Machine.lineLevelSelection = Machine.numberOfLines;
-        SlotsEngine.Instance.SetHighestAffordableBet(false);
+        if (setHighestAffordable) SlotsEngine.Instance.SetHighestAffordableBet(false);
+        else SlotsEngine.Instance.SetMaxBetLevel();
 
         if (App.Player.isNew && firstMaxBetEver) TrackerManager.Instance.track("Max Bet", new() { ["Count"] = "1" });
         firstMaxBetEver = false;

@@ -5,18 +5,27 @@ public sealed class UIChangeBetTipInfo : MonoSingleton<UIChangeBetTipInfo>
 {
     public SceneObject effect;
     public SetLabelToPlayingXLines xlinesLabel;
+
+    /// <summary>Only in games with experience symbols.</summary>
+    public SetLabelToRubyExpValue rubyExpLabel;
+
     public WidgetTween tween;
     public float timeToShowBar = 2;
 
     public void Refresh()
     {
         xlinesLabel.Refresh();
+        rubyExpLabel.Refresh();
         tween.PlayForward();
         CancelCalls(nameof(doTweenOut));
         CallLater(nameof(doTweenOut), timeToShowBar);
     }
 
-    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnBetSelectionChange");
+    protected override void InitMonoSingleton()
+    {
+        rubyExpLabel.Object.Parent!.SetActive(Economy.rubySymbolsPerSpinPercent > 0);
+        NotificationCenter.Observe(this, "OnBetSelectionChange");
+    }
 
     void OnBetSelectionChange()
     {

@@ -31,13 +31,13 @@ public sealed class AnalyticsTests : IDisposable
     public void A_visit_is_told_with_its_spins_and_its_purchase_and_without_a_secret()
     {
         using var run = Start();
-        Play(run, InLobby, "enter WaysOne", "enter Knight", "force win", "play-on", "force loss", "play-on", "sleep 5");
+        Play(run, InLobby, "enter WaysOne", "enter Knight", "set player.experience 1990000", "force win", "play-on", "force loss", "play-on", "sleep 5");
         Play(run, "buy id_credits2", "sleep 1", "click StandInBuy", "wait OnPurchaseCompleted", "rest", "click BackButton", "sleep 5");
         var (won, secrets) = (App.Player.Properties.TotalWon, new[] { ProtectedStore.Current.GetString("server_secret"), App.Player.linkCode });
         Play(run, "quit");
 
         var visit = Assert.Single(Told("Slot Game Session Complete"));
-        Assert.Equal(("Knight", 2, 5_000_000, won), ((string)visit["Machine Name"]!, (int)visit["Paid Spins"]!, (int)visit["Credits Spent"]!, (decimal)visit["Credits Earned"]!));
+        Assert.Equal(("Knight", 2, 500_000, won), ((string)visit["Machine Name"]!, (int)visit["Paid Spins"]!, (int)visit["Credits Spent"]!, (decimal)visit["Credits Earned"]!));
         Assert.Equal(2, Told("Spin Complete").Count);
 
         var bought = Assert.Single(Told("Transaction"));

@@ -72,6 +72,8 @@ public sealed class FeatureDelegatorTests
     {
         using var world = new World();
         FD.RegisterManager(new Friends());
+        App.Storage = new("");
+        App.Storage.initialize(new ModelTable(), new ModelTable { ["knobs"] = data => new KnobsModel(data) });
         Prefs.SetString("features", knobs);
         NotificationCenter.Post("OnDataReady");
         Assert.Equal(available, FD.IsAvailable<Friends>());

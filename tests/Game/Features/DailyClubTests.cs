@@ -31,6 +31,78 @@ public sealed class DailyClubTests
     }
 
     [Fact]
+    public void Scores_lead_to_the_next_milestone_and_places_are_worth_ten_prizes()
+    {
+        (decimal Score, int Milestone, int Last, int Next)[] cases = [(499, 1, 0, 500), (500, 2, 500, 1000), (1_000_000, 12, 500_000, 1_000_000)];
+        foreach (var (score, milestone, last, next) in cases)
+            Assert.Equal((milestone, last, next), (ClubRewards.getMilestoneFromClubsScore(score), ClubRewards.lastThreshold(score), ClubRewards.nextThreshold(score)));
+        using var game = new TestGame();
+        var rewards = new ClubRewards();
+        Assert.Equal([0, 50_000, 2500, 0], ((int[])[0, 1, 10, 11]).Select(rewards.getClubRankReward));
+        Assert.Equal([0, 25_000, 0], ((int[])[0, 12, 13]).Select(rewards.getRewardForMilestone));
+    }
+
+    [Fact]
+    public void A_days_end_brings_bonuses_once_and_another_club_has_its_own_wall_and_members()
+    {
+        var now = new DateTime(2026, 6, 15, 12, 0, 0, DateTimeKind.Utc);
+        using var server = new GameServer { Clock = () => now, FirstSeed = 7 };
+        using var ann = new PlayerDevice(server, "Ann");
+        ann.Does(() =>
+        {
+            App.Player.level = 12;
+            NotificationCenter.Post("OnDataReady");
+        });
+        ann.Does(() => ClubManager.Instance.sync(force: true));
+        ann.Does(() => Assert.Equal((0m, 0m, 1), (Rewards().availableClubRankBonus, Rewards().availableClubMvpBonus, Rewards().numRewards)));
+        ann.Does(() => ClubManager.Instance.contribute(20_000, ContributionCondition.BIG_WIN));
+
+        now = now.AddDays(1);
+        ann.Does(() => ClubManager.Instance.sync(force: true));
+        ann.Does(() =>
+        {
+            Assert.Equal((50_000m, 5000m), (Rewards().availableClubRankBonus, Rewards().availableClubMvpBonus));
+            Assert.NotEqual(0, Rewards().availablePrevClubMilestoneBonus);
+            var before = App.Player.credits;
+            for (var time = 0; time < 2; time++)
+            {
+                Rewards().collectClubRankBonus();
+                Rewards().collectClubMvpBonus();
+                Rewards().collectYesterdayClubMilestoneBonus(7);
+                Rewards().ClubsWelcomeBonusCollect();
+            }
+            Assert.Equal(50_000 + 5000 + 750 + 500, App.Player.credits - before);
+            ClubManager.Instance.GetLeaderboards();
+        });
+
+        var other = "";
+        ann.Does(() =>
+        {
+            var boards = ClubManager.Instance.Leaderboards;
+            Assert.Equal((10, true, 1), (boards.leaderboard.Count, boards.leaderboardPrev[0].myClub, boards.LeaderboardPrevUserClubStat!.rank));
+            other = boards.leaderboardPrev[1].publicId;
+            ClubManager.Instance.GetClubInformation(other);
+        });
+        ann.Does(() =>
+        {
+            Assert.Equal((other, false, 12), (ClubManager.Instance.visitedClubInfo!.publicId, ClubManager.Instance.visitedClubInfo.isUserClub, ClubManager.Instance.visitedClubInfo.MembersCount));
+            ClubManager.Instance.JoinClub(other);
+        });
+        ann.Does(() => ClubManager.Instance.ClubWallPost(other, "Damn, hello"));
+        ann.Does(() =>
+        {
+            var club = ClubManager.Instance.userClubInfo!;
+            Assert.Equal((other, 13, "****, hello", true), (club.publicId, club.MembersCount, club.wallPosts[0].message, club.wallPosts[0].me));
+            Assert.Equal((0m, 0m, 0), (Rewards().availableClubRankBonus, Rewards().availableClubMvpBonus, Rewards().availablePrevClubMilestoneBonus));
+            Assert.NotEqual(0, ClubManager.NewClubPosts(club));
+            ClubManager.ClearNewClubPosts(club);
+            Assert.Equal(0, ClubManager.NewClubPosts(club));
+        });
+
+        static ClubRewards Rewards() => ClubManager.Instance.Rewards;
+    }
+
+    [Fact]
     public void A_days_points_are_capped_and_count_as_yesterdays_after_midnight()
     {
         var now = new DateTime(2026, 6, 15, 12, 0, 0, DateTimeKind.Utc);

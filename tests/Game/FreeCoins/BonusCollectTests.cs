@@ -7,7 +7,7 @@ public sealed class BonusCollectTests
     public void The_bonus_is_due_after_its_period_and_pays_twice_in_its_happy_hour()
     {
         using var game = new TestGame();
-        game.Player.last_daily_credits = DateTimeCheat.UtcNow.AddSeconds(-Economy.periodicIntervalSeconds);
+        game.Player.last_daily_credits = DateTimeCheat.UtcNow.AddSeconds(-Economy.getPeriodicIntervalSeconds());
         Assert.Equal((BonusCollect.TIMER_STATE, 0), (BonusCollect.state, BonusCollect.CalculateTime()));
 
         BonusCollect.ResetState();

@@ -258,6 +258,19 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void What_only_this_game_has_finds_its_place_in_every_lobby()
+    {
+        static string? Place() => Find.Object("StageLights")?.Parent?.Name;
+        Assert.Equal("Stage", Place());
+        KSGWrapper.LoadLevel("Generic_Game");
+        game.WaitFor(Game.SCENE_LOADED);
+        Assert.Null(Place());
+        KSGWrapper.LoadLevel("Generic_MainMenu");
+        game.WaitFor(Game.SCENE_LOADED);
+        Assert.Equal("Stage", Place());
+    }
+
+    [Fact]
     public void A_change_of_the_scene_ends_the_lobbys_work()
     {
         game.Run(0.5f);

@@ -123,6 +123,16 @@ public class ControlBarTests
         game.TapMachine("Knight");
         game.WaitFor("OnReelsInitialized");
         game.Run(1);
+        string? Tip()
+        {
+            Find.Object("MaxBetButton")!.Send("OnHover", true);
+            return Find.Object("amountLabel")?.Get<Label>()!.text;
+        }
+        game.Player.credits = 60;
+        Assert.Equal("50", Tip());
+        game.Click("MaxBetButton");
+        Assert.Equal((2, null), (SlotsEngine.betLevelSelection, Tip()));
+
         game.Player.credits = 30;
         game.Click("MaxBetButton");
         Assert.Equal(1, SlotsEngine.betLevelSelection);

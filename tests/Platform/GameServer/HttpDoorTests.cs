@@ -69,8 +69,14 @@ public sealed class HttpDoorTests : IDisposable
     }
 
     [Fact]
-    public async Task A_request_that_takes_too_long_is_dropped()
+    public async Task A_slow_request_is_dropped_only_where_time_counts()
     {
+        using var slow = await Connect("GET /api/nothing HTTP/1.1\r\n");
+        // Kestrel looks every second
+        await Task.Delay(TimeSpan.FromSeconds(2.5));
+        await slow.GetStream().WriteAsync(Encoding.Latin1.GetBytes($"Host: {new Uri(server.Address).Authority}\r\n\r\n"));
+        Assert.Equal(404, await Status(slow));
+
         server.TimeForARequest = TimeSpan.FromSeconds(1.1);
         using var stalled = await Send(Json, "{", missingBytes: 1);
         Assert.Equal(408, await Status(stalled));

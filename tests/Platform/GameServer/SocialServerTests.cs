@@ -42,6 +42,7 @@ public sealed class SocialServerTests : IDisposable
             ("POST profiles/@/mass_message", $"'m_ids':'{bob.Id}','message':'Hi'"),
             ("PUT social/profile", social + ",'balance':'5'"),
             ("GET social/profile", social),
+            ("GET social/donations", social),
             ("POST social/follows", social),
             ("POST social/wall_posts", social + ",'message':'Hi'"),
             ("DELETE social/wall_posts/5", social),
@@ -53,6 +54,9 @@ public sealed class SocialServerTests : IDisposable
             ("POST prizes/@", "'frnd':'friendA'"),
             ("POST vip_gifts", "'sent':{'a':1},'received':['a']"),
             ("PUT clubs/@", "'contribution':5"),
+            ("PUT clubs/@", "'join_club_id':'1'"),
+            ("GET clubs/@", "'club_id':'2'"),
+            ("POST clubs/1/wall_posts", $"'user_id':'{ann.Id}','message':'Hi'"),
             ("POST social/blocks", social),
             ("DELETE social/blocks/1", social),
         ];

@@ -11,8 +11,15 @@ static class PlayOn
     const float LongestRound = 900, LongestEntry = 60, BetweenTries = 0.25f;
     const decimal SomeSpins = 40;
 
-    [Step("play-on", "leads out of whatever is open, enters a machine if need be, and plays a spin to its end")]
-    public static string? Prove(DriveRun run, string rest = "")
+    [Step("play-on [SPINS]", "leads out of whatever is open, enters a machine if need be, and plays a spin to its end, or so many")]
+    static string? Play(DriveRun run, string spins)
+    {
+        var failure = (string?)null;
+        for (var left = spins == "" ? 1 : DriveScript.Number(spins); left > 0 && failure is null; left--) failure = Prove(run);
+        return failure;
+    }
+
+    public static string? Prove(DriveRun run)
     {
         if (Rest(run) is { } failure) return failure;
         if (IsInLobby)

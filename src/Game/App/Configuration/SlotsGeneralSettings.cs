@@ -11,6 +11,9 @@ public static class SlotsGeneralSettings
     /// <summary>The name that the player reads.</summary>
     public static ref string GameName => ref gameName.Value;
 
+    /// <summary>What the player owns, in a word.</summary>
+    public static string? PlayerCurrencies => SlotsApp.Data?.getPlayerVirtualCurrencies();
+
     /// <summary>Ids of devices that count as the maker's, beside the listed ones.</summary>
     public static IReadOnlyList<string> DebugIds => [];
 

@@ -93,7 +93,7 @@ public sealed class FD : MonoSingletonSelfGenerating<FD>
     /// <summary>The knobs name a feature by its manager's class, and tell for each platform who has it: all, from some version on.</summary>
     void OnDataReady()
     {
-        if (Json.Deserialize(Prefs.GetString("features")) is not Dictionary<string, object?> features) return;
+        if (App.Knobs?.getFeatureConfiguration() is not { } features) return;
         foreach (var (name, platforms) in features)
         {
             if (name == NoFeature) continue;

@@ -37,9 +37,11 @@ public sealed class ScatterCollect(SlotsEngine engine)
     {
         var goals = RandomSet.singleInRange(3, 5);
         var bag = new RandomSet();
-        // the two rarest jackpots end the list
-        bag.addIntRange(0, engine.machine.allSymbols.Count - 3);
-        if (Economy.rubySymbolsPerSpinPercent == 0) bag.use(engine.machine.allSymbols.LastIndexOf(SlotMachine.SYMBOL_XP));
+        // the list ends with the game's own symbols, which may stand on the strips as well: experience and three jackpots, the two rarest last
+        var all = engine.machine.allSymbols;
+        for (var symbol = 0; symbol < all.Count - 2; symbol++)
+            if (all.IndexOf(all[symbol]) == symbol && (symbol != all.Count - 4 || Economy.rubySymbolsPerSpinPercent > 0)) bag.add(symbol, 1);
+
         symbols.Clear();
         targets.Clear();
         counts.Clear();
@@ -54,7 +56,7 @@ public sealed class ScatterCollect(SlotsEngine engine)
 
         void AddGoal(int lowest, int highest, int unit)
         {
-            symbols.Add(engine.machine.allSymbols[bag.roll()]);
+            symbols.Add(all[bag.roll()]);
             targets.Add(RandomSet.singleInRange(lowest, highest) * unit);
             counts.Add(0);
         }

@@ -108,7 +108,7 @@ public sealed partial class SlotsEngine
     static void ShowAllSymbols(SlotMachine machine)
     {
         List<string> symbols = [.. machine.allSymbols.Order(StringComparer.Ordinal)];
-        if (Economy.rubySymbolsPerSpinPercent == 0) symbols.Remove(SlotMachine.SYMBOL_XP);
+        if (Economy.rubySymbolsPerSpinPercent == 0) symbols.RemoveAll(symbol => symbol == SlotMachine.SYMBOL_XP);
 
         for (var row = 0; row < machine.numberOfRows; row++)
         {

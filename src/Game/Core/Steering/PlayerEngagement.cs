@@ -52,8 +52,8 @@ public static class PlayerEngagement
         }
 
         Store(sessionKey, now);
+        earlySessionSpins = GameVariant.Current.sessionsEarnBoosts ? 0 : 20;
         if (GameVariant.Current.sessionsEarnBoosts) Prefs.SetInt(desireSpinsKey, earlySessionDesireSpins = 80);
-        else earlySessionSpins = 20;
         incrementEngagement(1);
     }
 

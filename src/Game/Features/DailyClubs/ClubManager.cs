@@ -4,10 +4,14 @@ namespace Brightwin;
 
 public enum ContributionCondition { LEVEL_UP, PURCHASE_PACKAGE, BONUS_COLLECT, FLUSH_OR_BETTER, BIG_WIN }
 
-/// <summary>The client of the daily clubs, which the server ranks anew each day. The end of each sync is announced with "success".</summary>
+/// <summary>
+/// The client of the daily clubs, which the server ranks anew each day. The end of each request is announced with "success",
+/// and with "error" when the server gave a reason.
+/// </summary>
 public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
 {
-    public const string OnClubSyncResponse = "OnClubSyncResponse";
+    public const string OnClubSyncResponse = "OnClubSyncResponse", OnClubClubInfoResponse = "OnClubClubInfoResponse",
+        OnClubLeaderboardResponse = "OnClubLeaderboardResponse", OnClubWallPostResponse = "OnClubWallPostResponse";
 
     public const int ClubPointsEarned_CollectBonus = 10, ClubPointsEarned_LevelUp = 50, ClubPointsEarned_BigWin = 100, ClubPointsEarned_PurchaseMultiplier = 50;
 
@@ -24,13 +28,35 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
 
     public ClubRewards Rewards { get; } = new();
 
+    public ClubLeaderboards Leaderboards { get; } = new();
+
     public ClubInfo? userClubInfo { get; private set; }
+
+    /// <summary>The club that he has last looked at.</summary>
+    public ClubInfo? visitedClubInfo { get; private set; }
 
     /// <summary>The player's points of today, as far as the game knows them.</summary>
     public decimal LocalClubContribution { get; private set; }
 
     /// <summary>What a staff device has earned; it sends none of it.</summary>
     public StaffTrace DebugTraceClubPoints { get; } = new(most: 999);
+
+    /// <summary>Until the clubs are ranked anew.</summary>
+    public static TimeSpan clubDayCountdown => ServerHandler.serverTime is var now ? now.Date.AddDays(1) - now : default;
+
+    /// <summary>What waits for the player in his club: rewards and new posts.</summary>
+    public int numRewards => ClubLedger.Current.lastRanked is null ? 0 : Rewards.numRewards + NewClubPosts(userClubInfo);
+
+    /// <summary>The posts of others since the wall was last read.</summary>
+    public static int NewClubPosts(ClubInfo? club) => club?.wallPosts.Count(post => post.timestamp > ClubLedger.Current.wallReadAt && !post.me) ?? 0;
+
+    public static void ClearNewClubPosts(ClubInfo club)
+    {
+        if (club.wallPosts.Count == 0) return;
+        // by the server's clock, which may not be this device's
+        ClubLedger.Current.wallReadAt = club.wallPosts.Max(post => post.timestamp);
+        ClubLedger.Current.Save();
+    }
 
     public void contribute(int contribution, ContributionCondition condition)
     {
@@ -47,7 +73,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         if (!IsUnlocked || ServerSecret.MustRegister) return;
         if (!force && contribution == 0 && responseSuccessSync && DateTimeCheat.UtcNow - syncTime < staysFresh)
         {
-            Announce(success: true);
+            Announce(OnClubSyncResponse, new(new() { ["success"] = true }));
             return;
         }
         (syncTime, responseSuccessSync) = (DateTimeCheat.UtcNow, false);
@@ -55,15 +81,84 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, body, (_, reply) => onRequestResponse(new(reply)));
     }
 
+    public void GetLeaderboards()
+    {
+        if (!ServerSecret.MustRegister) App.ApiRequester?.DoGet(ClubsUrl + App.Player.id, (_, reply) => onLeaderboardRequestResponse(new(reply)));
+    }
+
+    /// <summary>Asks for another club, with its members.</summary>
+    public void GetClubInformation(string publicId)
+    {
+        if (ServerSecret.MustRegister || publicId == "") return;
+        App.ApiRequester?.DoGet(ClubsUrl + App.Player.id, (_, reply) => onClubRequestResponse(new(reply)), getParams: new() { ["club_id"] = publicId });
+    }
+
+    public void JoinClub(string publicId)
+    {
+        if (ServerSecret.MustRegister || publicId == "" || publicId == userClubInfo?.publicId) return;
+        App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields { ["join_club_id"] = publicId }, (_, reply) => onJoinClubResponse(new(reply)));
+    }
+
+    public void ClubWallPost(string clubPublicId, string message)
+    {
+        if (ServerSecret.MustRegister || clubPublicId == "") return;
+        App.ApiRequester?.DoPost(WallOf(clubPublicId), new Fields { ["user_id"] = App.Player.id, ["message"] = message }, (_, reply) => onClubWallPostResponse(new(reply)));
+        LeaguesTracker.AddToChatMessageCount();
+    }
+
+    public void GetClubWallPosts(string clubPublicId)
+    {
+        if (ServerSecret.MustRegister || clubPublicId == "") return;
+        App.ApiRequester?.DoGet(WallOf(clubPublicId), (_, reply) => onClubWallPostResponse(new(reply)), getParams: new() { ["user_id"] = App.Player.id });
+    }
+
     protected override void OnCreate() => Object.Keep();
 
-    static void Announce(bool success) => NotificationCenter.Post(OnClubSyncResponse, null, new() { ["success"] = success });
+    static string WallOf(string clubPublicId) => $"{ClubsUrl}{clubPublicId}/wall_posts";
+
+    static void Announce(string name, JsonDictionary reply)
+    {
+        var data = new Fields { ["success"] = reply.getBool("success") };
+        if (reply.getList("errors") is [string error, ..]) data["error"] = error;
+        NotificationCenter.Post(name, null, data);
+    }
 
     void onRequestResponse(JsonDictionary reply)
     {
-        var success = reply.getBool("success");
-        if (success) TakeOwnClub(reply);
-        Announce(success);
+        if (reply.getBool("success")) TakeOwnClub(reply);
+        Announce(OnClubSyncResponse, reply);
+    }
+
+    void onJoinClubResponse(JsonDictionary reply)
+    {
+        // in the new club he begins as a new member
+        if (reply.getBool("success")) ClubLedger.Current.lastRanked = null;
+        onRequestResponse(reply);
+    }
+
+    void onClubRequestResponse(JsonDictionary reply)
+    {
+        if (reply.getBool("success")) visitedClubInfo = new(reply, isUserClub: false);
+        Announce(OnClubSyncResponse, reply);
+        Announce(OnClubClubInfoResponse, reply);
+    }
+
+    void onLeaderboardRequestResponse(JsonDictionary reply)
+    {
+        // without a club of his own there is nothing to compare
+        if (userClubInfo is not { } club) reply = new();
+        else if (reply.getBool("success"))
+        {
+            club.rank = reply.getInt("leaderboard_rank");
+            Leaderboards.Take(reply, club.publicId, Rewards.getClubRankReward);
+        }
+        Announce(OnClubLeaderboardResponse, reply);
+    }
+
+    void onClubWallPostResponse(JsonDictionary reply)
+    {
+        if (reply.getBool("success")) userClubInfo?.TakePosts(reply);
+        Announce(OnClubWallPostResponse, reply);
     }
 
     void TakeOwnClub(JsonDictionary reply)
@@ -85,7 +180,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         ledger.averageContribution = (ledger.averageContribution * ledger.totalDays + own) / (ledger.totalDays + days);
         ledger.totalDays += days;
         ledger.Save();
-        App.Tracker.track("Club Rollover", new()
+        App.Tracker.track(Events.CLUB_ROLLOVER, new()
         {
             ["Club Name"] = club.name,
             ["Participated Members"] = club.members.Count(member => member.prevContribution > 0),

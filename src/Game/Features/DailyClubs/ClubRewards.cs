@@ -1,50 +1,143 @@
 namespace Brightwin;
 
-/// <summary>Up to which score the player has collected today's milestones, and how much he has contributed over the days.</summary>
+/// <summary>What the player has collected of his daily clubs' rewards, and how much he has contributed over the days.</summary>
 public sealed class ClubLedger : StoredRecord<ClubLedger>
 {
     /// <summary>None until his club has been synced on this device; the earliest date until a reply has named a day.</summary>
     [Stored("lastClubRankedOn")] public DateTime? lastRanked;
+
+    /// <summary>Up to which score the milestones of today and of yesterday are collected.</summary>
     [Stored("curr_collected_milestone")] public decimal curr_collected_milestone;
+    [Stored("prev_collected_milestone")] public decimal prev_collected_milestone;
+
+    [Stored("curr_user_contribution")] public int curr_user_contribution;
+    [Stored("prev_user_contribution")] public int prev_user_contribution;
+
+    /// <summary>The server's totals when their bonus was last collected.</summary>
+    [Stored("collected_rank_bonus")] public decimal collected_rank_bonus;
+    [Stored("collected_mvp_bonus")] public decimal collected_mvp_bonus;
+
+    /// <summary>1 once the welcome bonus is collected.</summary>
+    [Stored("first_time_in_clubs")] public int first_time_in_clubs;
+
+    /// <summary>The time of the latest post that was read on the club's wall.</summary>
+    [Stored("PlayerProfile_clubPost_timestamp")] public int wallReadAt;
+
     [Stored("highest_contribution")] public int highestContribution;
     [Stored("clubs_TotalDays")] public float totalDays;
     [Stored("clubs_average_contribution")] public float averageContribution;
 }
 
-/// <summary>The milestones of the player's daily club. The server tells the score; the ledger says what is left to collect.</summary>
+/// <summary>The rewards of the player's daily club. The server tells the scores and totals; the ledger says what is left to collect.</summary>
 public sealed class ClubRewards
 {
+    const int welcomeBonusAmount = 500;
+
     static readonly IReadOnlyList<int> milestoneThresholds = [500, 1000, 2000, 3500, 5000, 10_000, 20_000, 50_000, 100_000, 200_000, 500_000, 1_000_000];
     static readonly IReadOnlyList<int> milestoneRewards = [15, 25, 50, 75, 125, 250, 750, 1250, 2500, 7500, 12_500, 25_000];
+    static readonly IReadOnlyList<int> clubRankRewards = [50_000, 25_000, 12_500, 7500, 5000, 2500, 2500, 2500, 2500, 2500];
 
-    decimal rewardMultiplier = 1, curr_total_milestone;
+    decimal rewardMultiplier = 1, curr_total_milestone, prev_total_milestone, total_rank_bonus, prev_total_rank_bonus, total_mvp_bonus, prev_total_mvp_bonus;
+
+    /// <summary>The welcome bonus waits.</summary>
+    public static bool UserIsClubsNoob => Ledger.first_time_in_clubs < 1;
 
     public int availableClubMilestoneBonus => milestoneThresholds.Count(IsOpen);
 
+    public int availablePrevClubMilestoneBonus => milestoneThresholds.Count(WasLeftOpen);
+
+    /// <summary>Only the latest day's can be collected.</summary>
+    public decimal availableClubRankBonus => Ledger.collected_rank_bonus < total_rank_bonus ? total_rank_bonus - prev_total_rank_bonus : 0;
+
+    public decimal availableClubMvpBonus => Ledger.collected_mvp_bonus < total_mvp_bonus ? total_mvp_bonus - prev_total_mvp_bonus : 0;
+
+    public decimal WelcomeBonusAmount => welcomeBonusAmount * rewardMultiplier;
+
+    /// <summary>How many rewards wait; none before the first sync.</summary>
+    public int numRewards => Ledger.lastRanked is null ? 0
+        : availableClubMilestoneBonus + availablePrevClubMilestoneBonus + One(UserIsClubsNoob) + One(availableClubRankBonus > 0) + One(availableClubMvpBonus > 0);
+
     static ClubLedger Ledger => ClubLedger.Current;
+
+    /// <summary>The milestone that a score leads to, from 1; the last one for all beyond.</summary>
+    public static int getMilestoneFromClubsScore(decimal clubScore) => Math.Min(milestoneThresholds.Count(score => score <= clubScore) + 1, milestoneThresholds.Count);
+
+    public static int lastThreshold(decimal clubScore) => getMilstoneScore(getMilestoneFromClubsScore(clubScore) - 1);
+
+    public static int nextThreshold(decimal clubScore) => getMilstoneScore(getMilestoneFromClubsScore(clubScore));
+
+    public static int getMilstoneScore(int milestoneLevel) => milestoneLevel < 1 ? 0 : milestoneThresholds[Math.Min(milestoneLevel, milestoneThresholds.Count) - 1];
+
+    public decimal getRewardForMilestone(int milestone) => milestoneRewards.ElementAtOrDefault(milestone - 1) * rewardMultiplier;
+
+    public decimal getClubRankReward(int rank) => clubRankRewards.ElementAtOrDefault(rank - 1) * rewardMultiplier;
 
     /// <param name="milestoneLevel">From 1.</param>
     public void collectClubMilestoneBonus(int milestoneLevel)
     {
         if (milestoneThresholds.ElementAtOrDefault(milestoneLevel - 1) is var score && IsOpen(score))
-            Wallet.Pay(milestoneRewards[milestoneLevel - 1] * rewardMultiplier, "ClubsTodayMilestoneReward", () => Ledger.curr_collected_milestone = score);
+            Wallet.Pay(getRewardForMilestone(milestoneLevel), "ClubsTodayMilestoneReward", () => Ledger.curr_collected_milestone = score);
     }
 
-    /// <summary>Takes the score of a sync, and answers how many ranking days have passed since the last one.</summary>
+    public void collectYesterdayClubMilestoneBonus(int milestoneLevel)
+    {
+        if (milestoneThresholds.ElementAtOrDefault(milestoneLevel - 1) is var score && WasLeftOpen(score))
+            Wallet.Pay(getRewardForMilestone(milestoneLevel), "ClubsYesterdayMilestoneReward", () => Ledger.prev_collected_milestone = score);
+    }
+
+    public void collectClubRankBonus()
+    {
+        if (availableClubRankBonus > 0) Wallet.Pay(availableClubRankBonus, "ClubsRankReward", () => Ledger.collected_rank_bonus = total_rank_bonus);
+    }
+
+    public void collectClubMvpBonus()
+    {
+        if (availableClubMvpBonus > 0) Wallet.Pay(availableClubMvpBonus, "ClubsMVPReward", () => Ledger.collected_mvp_bonus = total_mvp_bonus);
+    }
+
+    public void ClubsWelcomeBonusCollect()
+    {
+        if (UserIsClubsNoob) Wallet.Pay(WelcomeBonusAmount, "ClubsWelcomeBonus", () => Ledger.first_time_in_clubs = 1);
+    }
+
+    /// <summary>Takes the scores and totals of a sync, and answers how many ranking days have passed since the last one.</summary>
     /// <param name="rankedOn">Null when the reply names no day; it is then taken to be the same.</param>
     public double Take(JsonDictionary reply, ClubInfo club, DateTime? rankedOn)
     {
-        curr_total_milestone = Math.Max(club.score, 0);
+        (curr_total_milestone, prev_total_milestone) = (Math.Max(club.score, 0), Math.Max(club.prevScore, 0));
+        (total_rank_bonus, prev_total_rank_bonus) = (reply.getDecimal("rank_bonus"), reply.getDecimal("previous_rank_bonus"));
+        (total_mvp_bonus, prev_total_mvp_bonus) = (club.userMemberInfo?.mvpBonus ?? 0, club.userMemberInfo?.prevMvpBonus ?? 0);
         rewardMultiplier = Math.Max(reply.getDecimal("reward_multiplier", rewardMultiplier), 0);
 
-        var days = Ledger.lastRanked > DateTime.MinValue ? (rankedOn - Ledger.lastRanked)?.TotalDays ?? 0 : 0;
-        // a new member collects nothing from before his time
-        if (Ledger.lastRanked is null) Ledger.curr_collected_milestone = curr_total_milestone;
-        else if (days > 0) Ledger.curr_collected_milestone = 0;
-        Ledger.lastRanked = rankedOn ?? Ledger.lastRanked ?? DateTime.MinValue;
-        Ledger.Save();
+        var ledger = Ledger;
+        var days = ledger.lastRanked > DateTime.MinValue ? (rankedOn - ledger.lastRanked)?.TotalDays ?? 0 : 0;
+        if (ledger.lastRanked is null) BeginAsNewMember();
+        else if (days > 0) RollOver(isNextDay: days == 1);
+        ledger.curr_user_contribution = (int)(club.userMemberInfo?.contribution ?? 0);
+        ledger.lastRanked = rankedOn ?? ledger.lastRanked ?? DateTime.MinValue;
+        ledger.Save();
         return days;
     }
 
+    /// <summary>He collects nothing from before his time.</summary>
+    void BeginAsNewMember()
+    {
+        (Ledger.curr_collected_milestone, Ledger.prev_collected_milestone) = (curr_total_milestone, prev_total_milestone);
+        (Ledger.collected_rank_bonus, Ledger.collected_mvp_bonus) = (total_rank_bonus, total_mvp_bonus);
+        Ledger.prev_user_contribution = 0;
+    }
+
+    /// <summary>What was left open yesterday stays open for a day.</summary>
+    void RollOver(bool isNextDay)
+    {
+        Ledger.prev_collected_milestone = isNextDay ? Ledger.curr_collected_milestone : prev_total_milestone;
+        Ledger.prev_user_contribution = isNextDay ? Ledger.curr_user_contribution : 0;
+        Ledger.curr_collected_milestone = 0;
+    }
+
     bool IsOpen(int score) => score > Ledger.curr_collected_milestone && score <= curr_total_milestone;
+
+    bool WasLeftOpen(int score) => score > Ledger.prev_collected_milestone && score <= prev_total_milestone;
+
+    static int One(bool waits) => waits ? 1 : 0;
 }

@@ -8,15 +8,13 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
 {
     public const string OnMachineButtonSliderControllerReady = "OnMachineButtonSliderControllerReady";
 
-    const float SecondsBeforeRefresh = 0.1f, SpringStrength = 7;
+    const float SecondsBeforeRefresh = 0.1f, SpringStrength = 7, RoomBetweenRows = 30;
 
     public UIGrid gridObject;
     public ScrollPanel draggablePanel;
 
     /// <summary>Machines that were asked for while the lobby was off the screen; the first one counts.</summary>
     readonly List<SceneObject> centerTargets = [];
-
-    int screenWidth, screenHeight;
 
     /// <summary>Whether machines lie beyond the left or the right edge.</summary>
     public bool HasMoreLeft => Content.Left < Clip.X - Clip.Z / 2 - 1;
@@ -89,16 +87,17 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
             centerOnMachine(first);
         }
 
-        if (screenWidth == Screen.Width && screenHeight == Screen.Height) return;
+        var before = Clip;
         UpdatePanelSize();
-        draggablePanel.Move(WayTo(draggablePanel.Middle.X));
+        if (Clip != before) draggablePanel.Move(WayTo(draggablePanel.Middle.X));
     }
 
-    /// <summary>Lets the strip reach from edge to edge of the screen.</summary>
+    /// <summary>Lets the strip reach from edge to edge of the screen, and be as high as its rows.</summary>
     public void UpdatePanelSize()
     {
-        (screenWidth, screenHeight) = (Screen.Width, Screen.Height);
-        if (Object.GetAbove<UIRoot>() is { } root) Clip.Z = root.activeHeight * Screen.Aspect;
+        if (Object.GetAbove<UIRoot>() is not { } root) return;
+        Clip.Z = root.activeHeight * Screen.Aspect * root.Object.Scale.X / Object.Scale.X;
+        Clip.W = gridObject.maxPerLine * gridObject.cellHeight * gridObject.Object.LocalScale.Y + RoomBetweenRows;
     }
 
     IEnumerator Refresh()

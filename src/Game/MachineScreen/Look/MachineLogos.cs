@@ -1,11 +1,11 @@
 namespace Brightwin;
 
-/// <summary>The small logos of all machines in one atlas: each under its machine's name, and its letters alone under that with "_title".</summary>
+/// <summary>The small logos of all machines in one atlas: each under its machine's name, and its letters alone under that with "_title". A game can bring its own.</summary>
 static class MachineLogos
 {
     public const string TitleSuffix = "_title";
 
-    public static Atlas? Atlas => Resources.Load<Atlas>("logos");
+    public static Atlas? Atlas => GameColorTheme.currentGameColorTheme?.gameLogos ?? Resources.Load<Atlas>("logos");
 }
 
 /// <summary>Gives its sprite a machine's logo.</summary>

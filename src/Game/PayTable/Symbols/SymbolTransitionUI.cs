@@ -25,6 +25,8 @@ public sealed class SymbolTransitionUI : Component
             labelGroup[i].SetActive(row is not null);
             if (hasPicture) symbols[i].ShowSymbol(row!.symbolName);
             if (row is not null) infoLabels[i].text = row.localizationText;
+            Object.Children[i].SetActive(row is not null);
         }
+        Get<UIGrid>()!.Reposition();
     }
 }

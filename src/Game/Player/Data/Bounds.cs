@@ -12,6 +12,9 @@ public static class Bounds
     /// <summary>Of credits that a link, an award or a letter brings: a balance that grows by them stays far below the above.</summary>
     public const decimal MostGiven = 1e15m;
 
+    /// <summary>The economy's tables and the server's records end somewhere above it.</summary>
+    public const int HighestLevel = 100_000;
+
     const float MostReal = 1e9f;
 
     /// <summary>Of what is counted: keys, power-ups, spins, minutes.</summary>

@@ -64,8 +64,9 @@ public sealed partial class Player
         if (server.TryText("network_purchaser", out var purchaser)) network_purchaser = purchaser.ToLowerInvariant();
         Properties.UpdateData(server);
         ProcessRemainingAttributes(server);
+        Prefs.DeleteKey(LostKey);
         Save();
-        Economy.UpdateMaxBet();
+        if (!Economy.ReadKnobs()) Economy.UpdateMaxBet();
     }
 
     void ProcessRemainingAttributes(ServerRecord server)
@@ -81,7 +82,7 @@ public sealed partial class Player
     }
 
     bool ShouldTakeServerData(ServerRecord server) =>
-        (server.TryInt("level", out var serverLevel) && serverLevel > level)
+        (server.TryInt("level", out var serverLevel) && Math.Min(serverLevel, Bounds.HighestLevel) > level)
         || (serverLevel == level && server.TryDecimal("experience_bind", out var serverExperience) && experience < serverExperience)
         || (server.TryInt("vip_points", out var points) && VipPonts < points)
         || (server.TryFloat("total_purchase", out var purchase) && TotalPurchase < purchase);

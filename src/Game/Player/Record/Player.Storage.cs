@@ -6,7 +6,10 @@ public sealed partial class Player
     const string LastLoginKey = "player_last_login";
     const string LinkCodeKey = "player_link_code";
 
-    /// <summary>This player is new because the files of the one before hold none any more.</summary>
+    /// <summary>Set from the loss of a record until the server has been asked for it.</summary>
+    const string LostKey = "progress_lost";
+
+    /// <summary>The player has begun anew because the files of the one before hold none any more.</summary>
     public bool ProgressWasLost { get; private set; }
 
     /// <summary>The server has given the lost record back. What only this device knew is gone.</summary>
@@ -17,7 +20,8 @@ public sealed partial class Player
     {
         Prefs.Store.FallBackWithout(key_created);
         playerCreated = Prefs.GetInt(key_created) < 1;
-        ProgressWasLost = playerCreated && (Prefs.Store.FoundDamage || ServerSecret.Owner != Unregistered);
+        if (playerCreated && (Prefs.Store.FoundDamage || ServerSecret.Owner != Unregistered)) Prefs.SetInt(LostKey, 1);
+        ProgressWasLost = Prefs.HasKey(LostKey);
         playerLoaded = !playerCreated;
         if (playerCreated)
         {

@@ -94,7 +94,7 @@ public sealed partial class Player
     public int level
     {
         get => _level;
-        set => _level = Math.Max(1, value);
+        set => _level = Math.Clamp(value, 1, Bounds.HighestLevel);
     }
 
     /// <summary>Restores progress on another device, so it is kept like a password.</summary>

@@ -82,7 +82,7 @@ public sealed partial class PlayerProperties
     {
         var now = DateTimeCheat.UtcNow;
         keys = Economy.currentEconVersion;
-        last_wheel_spin = now.AddSeconds(-Economy.periodicIntervalSeconds);
+        last_wheel_spin = now.AddSeconds(-Economy.getPeriodicIntervalSeconds());
         next_wheel_spin = now;
         profile_location = "Zudedovizu, USA";
         fb_access_token = "";
@@ -91,7 +91,7 @@ public sealed partial class PlayerProperties
     public void LoadFromLocal()
     {
         StoredFields.Load(this);
-        if (next_wheel_spin == default) next_wheel_spin = last_wheel_spin.AddSeconds(Economy.periodicIntervalSeconds);
+        if (next_wheel_spin == default) next_wheel_spin = last_wheel_spin.AddSeconds(Economy.getPeriodicIntervalSeconds());
         if (Prefs.HasKey(MoreGamesKey) && !StoredText.TryDate(Prefs.GetString(MoreGamesKey), out _))
             last_more_games_bonus = DateTimeCheat.UtcNow.AddDays(-1);
         Player.MoveToProtected(AccessTokenKey, token => fb_access_token = token);

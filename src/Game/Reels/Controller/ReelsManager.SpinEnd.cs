@@ -108,6 +108,17 @@ public sealed partial class ReelsManager
         ReelWinCycler.Instance?.ShowWinnings();
         if (Machine.waysPay) DoWaysPayWinEffecs();
         else currentmachineReelsHandler.DoStandardLineWinEffects();
+        if (slotsEngine.debugShowAllSymbols) HighlightBoard();
+    }
+
+    /// <summary>Puts a box over every cell, for a look at all symbols.</summary>
+    void HighlightBoard()
+    {
+        var cells =
+            from reel in reels
+            from row in Enumerable.Range(0, Machine.ReelHeight(reel.reelNumber))
+            select new SymbolCoordinates(reel.reelNumber, row);
+        ReelWinCycler.Instance?.AddWinProperty([.. cells], new(0, 1, 1), false, "", 0, true);
     }
 
     /// <summary>The player's win counts from here on.</summary>

@@ -10,9 +10,9 @@ public sealed partial class ReelsManager
     [
         PlayBigWinSound,
         OpenBigWinWindow,
-        ReviewPromptManager.TryShowForcedReviewPrompt,
         KeepBigWinAmount,
         BigWinWheel.OfferMultiplierWheel,
+        AskForRating,
         TellClubPoints,
         TellSweepstakes,
     ]);
@@ -161,6 +161,12 @@ public sealed partial class ReelsManager
     }
 
     static void KeepBigWinAmount(ReelsManager reels, BigWin win) => reels.payoutForMW = win.Amount;
+
+    /// <summary>Not between a win and its wheel, nor among the windows of a new level: another big win will come.</summary>
+    static void AskForRating(ReelsManager reels, BigWin win)
+    {
+        if (!reels.awaitsWheel && PlayerLevelUpController.Instance.PendingRewards.Count == 0) ReviewPromptManager.TryShowForcedReviewPrompt(reels, win);
+    }
 
     static void TellClubPoints(ReelsManager reels, BigWin win)
     {

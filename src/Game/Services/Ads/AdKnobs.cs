@@ -21,6 +21,9 @@ public sealed class AdKnobs
     public int cooldownDaysToShowNoAds = 7;
     public decimal videoAdRewardValue;
 
+    /// <summary>All that the server says of the windows around videos.</summary>
+    public Dictionary<string, object?> videoPopupValues { get; set; } = [];
+
     /// <summary>A video is offered when the store closes without a purchase.</summary>
     public bool postStoreVideoAd = true;
 
@@ -98,8 +101,10 @@ public sealed class AdKnobs
         videoConfig.RewardedVideoLapsedDays = Strict(Required(kind, "laps_days", REWARDED_VIDEO_LAPSED_DAYS));
         lobbyVideoButton = bool.TryParse(kind.getString("fb_l"), out var inLobby) && inLobby;
         gameVideoButton = (GameVideoButton)WholeOr(kind.getString("gsb_ver"), 0);
-        if (kind.getJsonDictionary("popup") is not { } popup) return;
+        if (kind.getDictionary("popup") is not { } values) return;
 
+        videoPopupValues = values;
+        var popup = new JsonDictionary(values);
         outOfCreditsVersion = WholeOr(popup.getString("ooc_fv"), 1);
         if (popup.Contains("en")) postStoreVideoAd = bool.TryParse(popup.getString("en"), out var isOn) && isOn;
     }

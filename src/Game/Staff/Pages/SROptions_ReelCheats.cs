@@ -51,7 +51,18 @@ public sealed class SROptions_ReelCheats : BrightwinSROptionsParent<SROptions_Re
     [Option(Misc, "No EXP")] public bool NoExp { get => PlayerScore.forceNoExp; set => PlayerScore.forceNoExp = value; }
     [Option(Misc, "Force Double Up")] public bool ForceDoubleUp { get => Engine.debugForceDoubleUp; set => Engine.SetDebugForceDoubleUp(value); }
     [Option(Misc, "Force Win Double Up")] public bool WinDoubleUp { get => DoubleUpState.cheat; set => DoubleUpState.cheat = value; }
-    [Option(Misc, "Turbo Spin")] public bool TurboSpin { get => Engine.HasState(SlotsEngine.State.TURBOSPIN); set => Engine.PlayerToggleTurbospinButton(value); }
+    /// <summary>The spin button ends it like auto-spin.</summary>
+    [Option(Misc, "Turbo Spin")]
+    public bool TurboSpin
+    {
+        get => Engine.HasState(SlotsEngine.State.TURBOSPIN);
+        set
+        {
+            if (value) Game.StartTurboSpin();
+            else Game.StopAutoSpin();
+        }
+    }
+
     [Option(Misc, "One Line More")] public void OneLineMore() => Machine.IncrementLines();
     [Option(Misc, "Spare Me Big Win UX")] public bool SpareMe { get => ReelsManager.Tweaks.sparesBigWinPopups; set => ReelsManager.Tweaks.sparesBigWinPopups = value; }
 
@@ -59,6 +70,19 @@ public sealed class SROptions_ReelCheats : BrightwinSROptionsParent<SROptions_Re
     [Option(Bets, "Double Bet")] public void DoubleBet() => Engine.DoubleBetLevel();
     [Option(Bets, "Above Usual Bet")] public void AboveUsualBet() => Engine.SetBetLevelFromMode();
     [Option(Bets, "Bets Go Round")] public bool BetsGoRound { get => Engine.betWrapping; set => Engine.betWrapping = value; }
+
+    [Option(Bets, "Bets Follow Balance")] public bool BetsFollowBalance { get => Economy.usingPercentageBets; set => Economy.usingPercentageBets = value; }
+
+    [Option(Bets, "Bet Tier")]
+    public int BetTier
+    {
+        get => Economy.currentBetTier;
+        set
+        {
+            Economy.currentBetTier = value;
+            Economy.onMachineLeveling();
+        }
+    }
 
     [Option(Jackpot, "Get The Jackpot")]
     public bool GetTheJackpot

@@ -59,6 +59,8 @@ public class UseSizeByWidthBasedOnGame : Component
     {
         if (!games.Contains(App.game)) return;
         viewport.sizeByWidth = true;
-        if (forceFixedManualHeight && Object.GetAbove<UIRoot>() is { } root) root.manualHeight = manualHeight;
+        if (!forceFixedManualHeight || Object.GetAbove<UIRoot>() is not { } root) return;
+        root.Get<UISavedLayoutUIRoot>()?.Destroy();
+        root.manualHeight = manualHeight;
     }
 }

@@ -52,8 +52,10 @@ public sealed class HttpDoor : IHttpApplication<HttpContext>, IDisposable
         set
         {
             field = value;
-            var slowest = value == Timeout.InfiniteTimeSpan ? null : new MinDataRate(RequestReader.LargestBody / value.TotalSeconds, value);
-            options.Limits.RequestHeadersTimeout = value;
+            var isEndless = value == Timeout.InfiniteTimeSpan;
+            var slowest = isEndless ? null : new MinDataRate(RequestReader.LargestBody / value.TotalSeconds, value);
+            // it would take an endless time for none
+            options.Limits.RequestHeadersTimeout = isEndless ? TimeSpan.FromDays(1) : value;
             (options.Limits.MinRequestBodyDataRate, options.Limits.MinResponseDataRate) = (slowest, slowest);
         }
     }

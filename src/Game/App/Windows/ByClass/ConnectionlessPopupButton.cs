@@ -6,6 +6,7 @@ namespace Brightwin;
 public enum ConnectionlessWindowType
 {
     MoreGamesWindow_d = 0,
+    WatchVideosPopupStandalone = 1,
     SettingsWindow = 2,
     DailyGoalsPopup = 3,
     DoubleUpManager = 4,
@@ -32,6 +33,7 @@ public enum ConnectionlessWindowType
     VipStatusBoostWindow = 26,
     PlayerLevelRewardsPopup = 28,
     VIPTiersStatusScreen = 29,
+    NotificationsUpsellPopup = 30,
 }
 
 /// <summary>A button that opens a window.</summary>
@@ -63,7 +65,7 @@ public sealed class ConnectionlessPopupButton : Component
                 D.LogClientError("default", "Daily treasure window is retired.");
                 break;
             case ConnectionlessWindowType.BonusCollect or ClubsDailyReport_d or ClubsHowToPlay_d or ConfirmJoinClub_d or DonateListFlyout or TopDonorsFlyout:
-            case MaxBetTooltip or GooglePlusWindow or LikePromptWindow:
+            case ConnectionlessWindowType.MaxBetTooltip or GooglePlusWindow or LikePromptWindow:
                 break;
             case ConnectionlessWindowType.DailyGoalsPopup when !DailyGoalsManager.FeatureCanBeShown:
                 break;

@@ -18,7 +18,7 @@ public static class BonusCollect
     public static int CalculateBonus() => Math.Max(Economy.periodicCreditBonus, 0) * SpecialsManager.Times(2, SpecialsManager.double_bonus_collect);
 
     /// <summary>For how many seconds it has been due; negative while its period runs.</summary>
-    public static double CalculateTime() => (DateTimeCheat.UtcNow - App.Player.last_daily_credits).TotalSeconds - Economy.periodicIntervalSeconds;
+    public static double CalculateTime() => (DateTimeCheat.UtcNow - App.Player.last_daily_credits).TotalSeconds - Economy.getPeriodicIntervalSeconds();
 
     /// <summary>For staff: it is due, and has been for a while.</summary>
     public static void ResetState()
@@ -32,6 +32,6 @@ public static class BonusCollect
     {
         var first = due.AddSeconds(SecondsUntilReminder);
         var reminder = new Reminder(first, Localization.Localize("NM_BONUS"), new() { ["notification_type"] = ReminderType });
-        LocalNotificationsPlugin.PostSchedule(NotificationType.BONUS_CREDITS, [reminder, reminder with { When = first.AddSeconds(Economy.periodicIntervalSeconds) }]);
+        LocalNotificationsPlugin.PostSchedule(NotificationType.BONUS_CREDITS, [reminder, reminder with { When = first.AddSeconds(Economy.getPeriodicIntervalSeconds()) }]);
     }
 }

@@ -164,7 +164,7 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
     /// <summary>The next wait begins only when the free spin is spent, so free spins don't pile up.</summary>
     void UpdateBonusWheel()
     {
-        Properties.next_wheel_spin = Moments.Mend(Properties.next_wheel_spin, TimeSpan.FromSeconds(Economy.periodicIntervalSeconds));
+        Properties.next_wheel_spin = Moments.Mend(Properties.next_wheel_spin, TimeSpan.FromSeconds(Economy.getPeriodicIntervalSeconds()));
         if (FreeSpinAvailable || !BonusAvailable) return;
         Record.oneFreeSpin = 1;
         SaveData();

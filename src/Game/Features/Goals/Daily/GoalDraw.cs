@@ -8,8 +8,8 @@ public static class GoalDraw
     /// <summary>Up to this share of the first pack an amount is asked of anybody.</summary>
     const decimal ModestShare = 0.0125m;
 
-    /// <summary>The most of his balance that a player is asked to bet at once.</summary>
-    const decimal BetShare = 0.25m;
+    /// <summary>The most of his balance that a player is asked to bet, and to win, at once. He bets far less than he owns.</summary>
+    const decimal BetShare = 0.05m, WinShare = 0.1m;
 
     /// <summary>One entry of the pool by weight; its first when none is available.</summary>
     /// <param name="held">No kind among these is drawn again.</param>
@@ -56,7 +56,8 @@ public static class GoalDraw
     static string getFirstLockedMachine() =>
         LevelManager.Instance!.AllMachines.Find(level => level.showInLobby && level.unlockLevel > App.Player.level)?.levelName ?? "";
 
-    static string getRandomMachine()
+    /// <summary>One that the player can enter.</summary>
+    internal static string getRandomMachine()
     {
         var open = LevelManager.Instance!.AllMachines.FindAll(level => IsOpen(level) && MachineLoader.MachineLoaded(level));
         return open.Count == 0 ? "" : open[Chance.Range(0, open.Count)].levelName;
@@ -66,10 +67,10 @@ public static class GoalDraw
         && StateFor(level) is MachineButtonState.available or MachineButtonState.vipLevelAvailable or MachineButtonState.newmachine
             or MachineButtonState.limitedTimeEventAvailable or MachineButtonState.adventureUnlocked;
 
-    /// <summary>The amounts of the higher tiers are made for the rich: nobody has to win more than he owns.</summary>
+    /// <summary>The amounts of the higher tiers are made for the rich: nobody is asked for more than he can reach in a day.</summary>
     static decimal MostToAsk(GoalInfo goal)
     {
-        var reach = App.Player.credits * (goal.Kind.Type == ChallengeType.BetAboveAmount ? BetShare : 1);
+        var reach = App.Player.credits * (goal.Kind.Type == ChallengeType.BetAboveAmount ? BetShare : WinShare);
         var step = 1m;
         while (reach >= 100 * step) step *= 10;
         return Math.Max(Math.Floor(reach / step) * step, Math.Round(ModestShare * Game.base199CreditPackSize));

@@ -30,7 +30,10 @@ public sealed class DailyGoalDescription : Component
         collectButton.SetActive(goal.completed && !isCollected);
         goalProgressSlider.Object.SetActive(!goal.completed);
         goalProgressSlider.value = goal.Task?.getPercent() ?? 0;
-        progressLabel.text = $"{Math.Round(goalProgressSlider.value * 100.0)}%";
+        // who wants no club must know that this one holds up the rest of the day
+        progressLabel.text = isInPlay && goal.uiType == GoalUIType.LeaguesButton
+            ? Localization.Localize("goal_club_opens_the_others")
+            : $"{Math.Round(goalProgressSlider.value * 100.0)}%";
         prizeLabel.text = goal.completed ? "+" + goal.currentReward.ToString(Game.numberFormatInt) : "";
         buttonObj.SetActive(isInPlay && goal.uiType != GoalUIType.Text);
         if (buttonObj.ActiveSelf) SetupButton(goal);

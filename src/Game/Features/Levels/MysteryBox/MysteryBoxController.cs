@@ -15,6 +15,9 @@ public sealed class MysteryBoxController : MonoSingleton<MysteryBoxController>
 {
     public const int Sevens = 3;
 
+    /// <summary>More than levels can bring at once: a count beyond it would keep the player opening boxes for ever.</summary>
+    const int MostDue = 10;
+
     public static decimal BaseRewardValue => (App.Knobs ?? new(null)).mysteryBoxBaseValue;
 
     public static decimal Reward => BaseRewardValue * Record.multiAchieved;
@@ -25,6 +28,8 @@ public sealed class MysteryBoxController : MonoSingleton<MysteryBoxController>
 
     /// <summary>How many sevens are full; from levels 7, 37, 67 and so on, all three.</summary>
     public static int SevensAt(int level) => ((level + 3) / 10 + 1) % Sevens + 1;
+
+    static bool IsLevelCelebrated => PlayerLevelUpController.Instance.PendingRewards.Count > 0;
 
     static MysteryBoxRecord Record => MysteryBoxRecord.Current;
 
@@ -40,7 +45,7 @@ public sealed class MysteryBoxController : MonoSingleton<MysteryBoxController>
     public static void GetFinalMulti(int finalMulti)
     {
         if (!IsBoxDue) return;
-        Record.boxesDue--;
+        Record.boxesDue = Math.Min(Record.boxesDue, MostDue) - 1;
         Record.multiAchieved += finalMulti;
         Record.Save();
     }
@@ -52,22 +57,30 @@ public sealed class MysteryBoxController : MonoSingleton<MysteryBoxController>
 
     static void ShowMeter() => UGUIWindowManager.Instance?.ShowUGUIMonolith<MysteryBoxProgressUpdate>();
 
-    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnLevelUp", "OnDataReady");
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnLevelUp", "OnDataReady", "OnSpinEnded");
 
     void OnLevelUp()
     {
         var level = App.Player.level;
         if (App.Knobs is not { mysteryBoxEnabled: true } || Economy.LevelCurveEcon == 2 || level % 10 != 7) return;
-        if (SevensAt(level) == Sevens)
+        if (SevensAt(level) < Sevens)
         {
-            Record.boxesDue++;
-            Record.Save();
+            ShowMeter();
+            return;
         }
-        ShowMeter();
+        Record.boxesDue++;
+        Record.Save();
     }
 
     void OnDataReady()
     {
-        if (!LevelManager.transitionStarted) OfferWhatIsDue();
+        if (!LevelManager.transitionStarted && !IsLevelCelebrated) OfferWhatIsDue();
+    }
+
+    /// <summary>With its cards the box takes three windows, too many on top of those of the level that has brought it.</summary>
+    void OnSpinEnded()
+    {
+        var isCalm = !IsLevelCelebrated && AbstractWindowsManager.Instance is { IsEmpty: true };
+        if (isCalm && SlotsEngine.Instance.machine.NextToken() is SpinType.NONE or SpinType.NORMAL) OfferWhatIsDue();
     }
 }

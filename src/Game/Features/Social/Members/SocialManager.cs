@@ -57,6 +57,9 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
 
     public PlayerProfile? GetCachedProfile(string memberId) => GetCachedMember(memberId) as PlayerProfile;
 
+    /// <summary>A list of a reply, without those whom the player can't see; null when the reply has none.</summary>
+    public List<T>? GetProcessedMemberList<T>(JsonDictionary reply, string key) where T : PlayerMember, new() => members.Listed<T>(reply, key);
+
     public bool IsVisiblePlayer(string memberId) => MyProfile?.IsVisible(memberId) ?? true;
 
     public bool IsBlockedPlayer(string memberId) => MyProfile?.IsBlockedMember(memberId) ?? false;
@@ -74,6 +77,15 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
         }
         if (id != Me) NewSocialRequest(GET, SocialObject.profile, id);
         else NewSocialRequest(Prefs.HasKey(KEY_PROFILE_CONNECTED) ? UPDATE : CREATE, SocialObject.profile, Me, LocalData());
+        return null;
+    }
+
+    /// <summary>A profile of any age, for its donations; null while it is asked for.</summary>
+    public PlayerProfile? GetDonations(string? memberId)
+    {
+        var id = IdOf(memberId);
+        if (GetCachedProfile(id) is { } known) return known;
+        NewSocialRequest(GET, SocialObject.donations, id);
         return null;
     }
 
@@ -181,7 +193,7 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
         own.Location = player.Properties.profile_location;
         own.biggestWin = Math.Max(own.biggestWin, player.Properties.biggest_win);
         own.bestBalance = Math.Max(own.bestBalance, Math.Max(player.Properties.best_balance, player.credits));
-        own.level = player.level;
+        (own.level, own.experience, own.currentBalance, own.vipPoints) = (player.level, player.experience, player.credits, player.VipPonts);
     }
 
     /// <summary>Shows a follow or block at once. Only one request about it is under way; the latest wish follows when that has ended.</summary>
@@ -246,6 +258,7 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
                 (onlinePlayers, OnlineMembersCount, lastUpdateOnlinePlayers) = (online, reply.getInt("count", online.Count), DateTimeCheat.UtcNow);
                 break;
             case SocialObject.blocks: UpdatePlayerProfile(Me, reply, isCurrent); break;
+            case SocialObject.donations when request.action == GET: UpdatePlayerProfile(request.MemberId, reply, isCurrent); break;
             case SocialObject.profile:
                 UpdatePlayerProfile(request.MemberId, reply, isCurrent);
                 Prefs.SetInt(KEY_PROFILE_CONNECTED, 2);

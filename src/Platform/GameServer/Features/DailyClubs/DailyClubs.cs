@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
 namespace Brightwin.Platform;
 
 /// <summary>One daily club on one day.</summary>
@@ -13,7 +16,7 @@ sealed record ClubDay(int Club, Dictionary<int, int> Points)
 /// <summary>The daily clubs: everybody is in one, and they are ranked anew at each midnight. Simulated members score all day long.</summary>
 public sealed class DailyClubs : ServerFeature
 {
-    const int Count = 30, SimulatedOfAClub = 12, MostPointsADay = 20_000, MostSimulatedPoints = 1500;
+    const int Count = 30, SimulatedOfAClub = 12, Places = 20, MostPointsADay = 20_000, MostSimulatedPoints = 1500;
 
     static readonly IReadOnlyList<string> qualities = ["Early", "Golden", "Midnight", "Lucky", "Velvet", "Roaring"], kinds = ["Owls", "Aces", "Comets", "Foxes", "Bells"];
 
@@ -41,9 +44,19 @@ public sealed class DailyClubs : ServerFeature
 
     internal static string NameOf(int club) => $"{qualities[club % qualities.Count]} {kinds[club / qualities.Count]}";
 
+    /// <summary>The name under which the game asks for a club.</summary>
+    internal static string PublicIdOf(int club) => (club + 1).ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>The club that a field of the request names.</summary>
+    internal static int ClubIn(ServerRequest request, string key) => request.Whole(key, 1, Count) - 1;
+
+    internal List<Member> SimulatedOf(int club) => [.. Simulated.Skip(club * SimulatedOfAClub).Take(SimulatedOfAClub)];
+
+    internal int VacanciesOf(int club) => Math.Max(Places - MembersOf(club).Count, 0);
+
     internal List<Member> MembersOf(int club) =>
     [
-        .. Simulated.Skip(club * SimulatedOfAClub).Take(SimulatedOfAClub),
+        .. SimulatedOf(club),
         .. Server.Feature<Population>().FindAll(Database.Read("SELECT member FROM daily_members WHERE club = $1", row => row.GetInt32(0), club)),
     ];
 
@@ -53,10 +66,27 @@ public sealed class DailyClubs : ServerFeature
     /// <summary>Seats a newcomer in the emptiest club.</summary>
     internal int ClubOf(int member)
     {
-        if (Database.Read("SELECT club FROM daily_members WHERE member = $1", row => row.GetInt32(0), member) is [var known]) return known;
+        if (KnownClubOf(member) is { } known) return known;
         var emptiest = Enumerable.Range(0, Count).MinBy(club => MembersOf(club).Count);
         Database.Run("INSERT INTO daily_members (member, club) VALUES ($1, $2)", member, emptiest);
         return emptiest;
+    }
+
+    /// <summary>False when the club is full. What he has earned today stays with the club that he leaves.</summary>
+    internal bool Join(int member, int club)
+    {
+        if (ClubOf(member) == club) return true;
+        return VacanciesOf(club) > 0 && Database.Run("UPDATE daily_members SET club = $2 WHERE member = $1", member, club) > 0;
+    }
+
+    /// <summary>How his club and he in it stood yesterday; nothing for one without a club.</summary>
+    internal void AddStanding(Member member, JsonObject membership)
+    {
+        if (KnownClubOf(member.Id) is not { } club) return;
+        var yesterday = Table(Today - 1);
+        var place = yesterday.FindIndex(day => day.Club == club);
+        (membership["club_name"], membership["club_public_id"]) = (NameOf(club), PublicIdOf(club));
+        (membership["club_previous_rank"], membership["member_previous_rank"]) = (place + 1, yesterday[place].RankOf(member.Id));
     }
 
     internal void Contribute(int member, int points)
@@ -67,11 +97,18 @@ public sealed class DailyClubs : ServerFeature
         Database.Run("DELETE FROM daily_points WHERE day < $1", Today - 1);
     }
 
+    int? KnownClubOf(int member)
+    {
+        var simulated = Simulated.FindIndex(one => one.Id == member);
+        if (simulated >= 0) return simulated / SimulatedOfAClub;
+        return Database.Read("SELECT club FROM daily_members WHERE member = $1", row => (int?)row.GetInt32(0), member).FirstOrDefault();
+    }
+
     internal ClubDay Scored(int club, int day)
     {
         var dice = Server.Dice($"daily clubs/{club}/{day}");
         var played = day < Today ? 1 : Now.TimeOfDay.TotalDays;
-        var points = Simulated.Skip(club * SimulatedOfAClub).Take(SimulatedOfAClub).ToDictionary(member => member.Id, _ => (int)(dice.Next(MostSimulatedPoints) * played));
+        var points = SimulatedOf(club).ToDictionary(member => member.Id, _ => (int)(dice.Next(MostSimulatedPoints) * played));
         foreach (var (member, earned) in Database.Read("SELECT member, points FROM daily_points WHERE day = $1 AND club = $2", row => (row.GetInt32(0), row.GetInt32(1)), day, club))
             points[member] = earned;
         return new(club, points);

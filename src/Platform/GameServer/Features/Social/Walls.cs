@@ -3,7 +3,7 @@ namespace Brightwin.Platform;
 /// <param name="Timestamp">Unix seconds; no two posts of a wall have the same.</param>
 sealed record PostOnWall(int Poster, string Message, int Timestamp);
 
-/// <summary>The posts on the members' walls. A simulated member answers a post with one on the writer's wall.</summary>
+/// <summary>The posts on the walls of members and daily clubs. A simulated member answers a post with one on the writer's wall.</summary>
 sealed class Walls : ServerFeature
 {
     public const int LongestPost = 150;
@@ -21,19 +21,24 @@ sealed class Walls : ServerFeature
     ];
 
     /// <summary>The newest first.</summary>
-    public List<PostOnWall> Of(Member owner)
+    public List<PostOnWall> Of(Member owner) => Read(owner.Id, owner.IsSimulated ? Server.Feature<SocialGraph>().CircleOf(owner) : []);
+
+    /// <param name="club">From 0.</param>
+    /// <param name="mates">Its simulated members.</param>
+    public List<PostOnWall> OfClub(int club, List<Member> mates) => Read(WallOf(club), mates);
+
+    public void PostInClub(Member player, int club, List<Member> mates, string message)
     {
-        var posts = Database.Read("SELECT poster, message, time FROM wall_posts WHERE wall = $1 AND due <= $2",
-            row => new PostOnWall(row.GetInt32(0), row.GetString(1), row.GetInt32(2)), owner.Id, Seconds);
-        if (owner.IsSimulated) posts.AddRange(MadeUp(owner));
-        return [.. posts.OrderByDescending(post => post.Timestamp)];
+        Add(WallOf(club), player, message, Seconds);
+        var dice = Server.Dice($"wall/{WallOf(club)}/{Seconds}");
+        Add(WallOf(club), mates[dice.Next(mates.Count)], SmallTalk.Answer(dice), Seconds + AnswersAfter);
     }
 
     public bool Post(Member player, Member owner, string message)
     {
         if (owner.IsSupport || !Server.Feature<SocialGraph>().AreOnTerms(player.Id, owner.Id)) return false;
-        Add(owner, player, message, Seconds);
-        if (owner.IsSimulated) Add(player, owner, SmallTalk.Answer(Server.Dice($"wall/{owner.Id}/{Seconds}")), Seconds + AnswersAfter);
+        Add(owner.Id, player, message, Seconds);
+        if (owner.IsSimulated) Add(player.Id, owner, SmallTalk.Answer(Server.Dice($"wall/{owner.Id}/{Seconds}")), Seconds + AnswersAfter);
         return true;
     }
 
@@ -41,23 +46,33 @@ sealed class Walls : ServerFeature
     public bool Delete(Member player, Member owner, int timestamp) =>
         Database.Run("DELETE FROM wall_posts WHERE wall = $1 AND time = $2 AND $3 IN (wall, poster)", owner.Id, timestamp, player.Id) > 0;
 
-    void Add(Member owner, Member poster, string message, int due)
+    // members count from 1
+    static int WallOf(int club) => -1 - club;
+
+    List<PostOnWall> Read(int wall, List<Member> simulatedWriters)
+    {
+        var posts = Database.Read("SELECT poster, message, time FROM wall_posts WHERE wall = $1 AND due <= $2",
+            row => new PostOnWall(row.GetInt32(0), row.GetString(1), row.GetInt32(2)), wall, Seconds);
+        if (simulatedWriters.Count > 0) posts.AddRange(MadeUp(wall, simulatedWriters));
+        return [.. posts.OrderByDescending(post => post.Timestamp)];
+    }
+
+    void Add(int wall, Member poster, string message, int due)
     {
         var time = due;
         const string write = "INSERT OR IGNORE INTO wall_posts (wall, time, due, poster, message) VALUES ($1, $2, $3, $4, $5)";
-        while (Database.Run(write, owner.Id, time, due, poster.Id, message) == 0) time++;
+        while (Database.Run(write, wall, time, due, poster.Id, message) == 0) time++;
         Database.Run("DELETE FROM wall_posts WHERE wall = $1 AND time NOT IN (SELECT time FROM wall_posts WHERE wall = $1 ORDER BY time DESC LIMIT $2)",
-            owner.Id, MostKept);
+            wall, MostKept);
     }
 
-    IEnumerable<PostOnWall> MadeUp(Member owner)
+    IEnumerable<PostOnWall> MadeUp(int wall, List<Member> writers)
     {
-        var circle = Server.Feature<SocialGraph>().CircleOf(owner);
         for (var daysAgo = 1; daysAgo <= SimulatedPosts; daysAgo++)
         {
             var day = Seconds / SecondsOfADay - daysAgo;
-            var dice = Server.Dice($"wall/{owner.Id}/day {day}");
-            yield return new(circle[dice.Next(circle.Count)].Id, SmallTalk.Post(dice), day * SecondsOfADay + dice.Next(SecondsOfADay));
+            var dice = Server.Dice($"wall/{wall}/day {day}");
+            yield return new(writers[dice.Next(writers.Count)].Id, SmallTalk.Post(dice), day * SecondsOfADay + dice.Next(SecondsOfADay));
         }
     }
 }
