@@ -25,6 +25,9 @@ public static class VipHandler
 
     public static bool IsFirstQualifyingPurchase => App.Player.TotalPurchase <= 0;
 
+    /// <summary>His sale reminds him that there is a first time.</summary>
+    public static bool IsNonBuyerWithReminderSale => SalesHandler.Instance is { IsNonPurchaseSaleActive: true };
+
     public static int GetVIPLevel(int fromPoints = Own, bool ignoreLTOs = false)
     {
         var level = VipProgress.Of(fromPoints == Own ? TotalPlayerPoints : fromPoints).Level;
