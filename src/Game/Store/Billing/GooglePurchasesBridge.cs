@@ -17,12 +17,16 @@ sealed class GooglePurchasesBridge : PurchasesBridge
     public GooglePurchasesBridge(InAppPurchasesManager manager) : base(manager)
     {
         this.manager = manager;
+        PluginObserverManager.Instance.AddObserver(this);
         var service = GoogleIAPManager.Instance;
         service.billingSupportedEvent += OnBillingSupported;
         service.queryInventoryFailedEvent += error => Log.Warn("GooglePurchasesBridge.queryInventoryFailedEvent(). Error: " + error);
         service.purchaseSucceededEvent += OnPurchase;
         service.purchaseFailedEvent += OnFailure;
-        service.purchaseSettledEvent += OnSettled;
+        service.consumePurchaseSucceededEvent += OnSettled;
+        service.acknowledgePurchaseSucceededEvent += OnSettled;
+        service.consumePurchaseFailedEvent += OnSettlingFailed;
+        service.AcknowledgePurchaseFailedEvent += OnSettlingFailed;
     }
 
     public override string pluginName => "Google Play Store";
@@ -82,7 +86,12 @@ sealed class GooglePurchasesBridge : PurchasesBridge
         manager.notifySubscription(false, NativePurchase.OfError(error));
     }
 
-    void OnSettled()
+    void OnSettled(string response, string token) => GoOn();
+
+    /// <summary>The purchase is reported again at the next start.</summary>
+    void OnSettlingFailed(string error) => GoOn();
+
+    void GoOn()
     {
         cachedPurchase = null;
         consumePendings();
