@@ -27,6 +27,8 @@ public sealed class SROptions_Store : BrightwinSROptionsParent<SROptions_Store>
 
     [Option(Vip, "Reset VIP")] public void ResetVip() => SetVipPoints(0);
 
+    [Option("Perks", "Next VIP Perks")] public void ShowVipPerks() => VIPComplimentaryPerkWindow.HackRefreshPerks();
+
     [Option("Perks", "Reset LT Perks")]
     public void ResetPerks()
     {
