@@ -128,6 +128,7 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
     {
         if (App.Player.Properties.ShouldShowGdprConsent || PickWindowForSale(sale) is not { } window) return false;
 
+        if (sale.IsLeagueSale && LeaguesPowerPlay.enabled) LeaguesManager.Instance?.PowerPlay.CheckAndUpdateStatus();
         CloseCurrentWindow();
         (currentWindow, calmCheckIns) = (window, 0);
         window.SetCurrentSale(sale);
