@@ -125,7 +125,9 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
             App.Player.last_daily_amount = (int)Math.Min(total, int.MaxValue);
         }
         Wallet.Pay(total, Source, claim: () => Record.uncollected = 0, showIn, facts);
-        if (Record.uncollectedIsFree) ChallengeTracker.Instance.CollectedLoginBonus();
+        if (!Record.uncollectedIsFree) return total;
+        ChallengeTracker.Instance.CollectedLoginBonus();
+        ClubManager.Instance.contribute(ClubManager.ClubPointsEarned_CollectBonus, ContributionCondition.BONUS_COLLECT);
         return total;
     }
 
@@ -163,7 +165,7 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
     /// <summary>The next wait begins only when the free spin is spent, so free spins don't pile up.</summary>
     void UpdateBonusWheel()
     {
-        Properties.next_wheel_spin = Moments.Mend(Properties.next_wheel_spin, TimeSpan.FromSeconds(Economy.periodicIntervalSeconds));
+        Properties.next_wheel_spin = Moments.Mend(Properties.next_wheel_spin, TimeSpan.FromSeconds(Economy.getPeriodicIntervalSeconds()));
         if (FreeSpinAvailable || !BonusAvailable) return;
         Record.oneFreeSpin = 1;
         SaveData();
@@ -218,7 +220,7 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
     {
         var first = Properties.next_wheel_spin.AddSeconds(SecondsUntilReminder);
         var reminder = new Reminder(first, Localization.Localize("NM_BONUS"), new() { ["notification_type"] = ReminderType });
-        LocalNotificationsPlugin.PostSchedule(NotificationType.BONUS_CREDITS, [reminder, reminder with { When = first.AddSeconds(Economy.periodicIntervalSeconds) }]);
+        LocalNotificationsPlugin.PostSchedule(NotificationType.BONUS_CREDITS, [reminder, reminder with { When = first.AddSeconds(Economy.getPeriodicIntervalSeconds()) }]);
     }
 
     static void SaveData()

@@ -26,6 +26,8 @@ sealed class MemberCache
         if (withRelations) TakeRelations(profile, reply);
         profile.WallPosts = Listed<WallPost>(reply, "wall_posts") ?? profile.WallPosts;
         profile.LifeTimeDonors = Listed<Donor>(reply, "lifetime_donors") ?? profile.LifeTimeDonors;
+        profile.MonthlyDonors = Listed<Donor>(reply, "monthly_donors") ?? profile.MonthlyDonors;
+        profile.monthlyDonationReceivedByPlayer = reply.getDecimal("monthly", profile.monthlyDonationReceivedByPlayer);
         profile.lifetimeDonationReceivedByPlayer = reply.getDecimal("total_received_donations", profile.lifetimeDonationReceivedByPlayer);
         profile.needToUpdate = !withRelations;
         return profile;

@@ -27,6 +27,8 @@ public class PlayerMember
 
     public int vip { get; set; }
 
+    public int AchievementLevel { get; set; }
+
     /// <summary>The player hasn't seen him in this list yet.</summary>
     public bool isNew { get; set; }
 
@@ -39,6 +41,7 @@ public class PlayerMember
         Avatar = data.getInt("avatar");
         name = data.getString("name")!;
         vip = Math.Max(data.getInt("vip"), 1);
+        AchievementLevel = data.getInt("achievement_level");
         if (data.getBool("me")) MemberId = Me;
     }
 
@@ -72,7 +75,7 @@ public class WallPost : PlayerMember
     }
 }
 
-/// <summary>A member with what he has donated, in first credit packs.</summary>
+/// <summary>A member with what he has donated in all, or this month; in first credit packs.</summary>
 public sealed class Donor : PlayerMember
 {
     public decimal donation { get; set; }
@@ -80,6 +83,6 @@ public sealed class Donor : PlayerMember
     public override void LoadData(JsonDictionary data)
     {
         LoadNamed(data, "donor");
-        donation = data.getDecimal("lifetime");
+        donation = data.getDecimal("lifetime", data.getDecimal("monthly"));
     }
 }

@@ -41,7 +41,25 @@ public sealed class PlayerProfile : PlayerMember
     /// <summary>On the player's own profile: the id under which the others know him.</summary>
     public string myMemberId { get; private set; } = "";
 
+    public decimal currentBalance { get; set; }
+
+    public int vipPoints { get; set; }
+
+    public decimal experience { get; set; }
+
+    /// <summary>His daily club and its place yesterday; empty without one.</summary>
+    public string ClubName { get; private set; } = "";
+
+    public string ClubPublicId { get; private set; } = "";
+
+    public int ClubRank { get; private set; }
+
+    /// <summary>His own place in it yesterday.</summary>
+    public int ClubMvp { get; private set; }
+
     public decimal lifetimeDonationReceivedByPlayer { get; set; }
+
+    public decimal monthlyDonationReceivedByPlayer { get; set; }
 
     public DateTime LastUpdate { get; set; }
 
@@ -50,6 +68,8 @@ public sealed class PlayerProfile : PlayerMember
     public List<WallPost> WallPosts { get; set; } = [];
 
     public List<Donor> LifeTimeDonors { get; set; } = [];
+
+    public List<Donor> MonthlyDonors { get; set; } = [];
 
     public List<PlayerMember> friends => Visible(relation => relation.IsMyFriend);
 
@@ -80,6 +100,8 @@ public sealed class PlayerProfile : PlayerMember
         level = data.getInt("level", level);
         Location = data.getString("location", Location)!;
         myMemberId = data.getString("my_m_id", myMemberId)!;
+        (ClubName, ClubPublicId) = (data.getString("club_name", ClubName)!, data.getString("club_public_id", ClubPublicId)!);
+        (ClubRank, ClubMvp) = (data.getInt("club_previous_rank", ClubRank), data.getInt("member_previous_rank", ClubMvp));
     }
 
     /// <summary>The marks for this member, made when there are none.</summary>

@@ -80,6 +80,15 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
         return null;
     }
 
+    /// <summary>A profile of any age, for its donations; null while it is asked for.</summary>
+    public PlayerProfile? GetDonations(string? memberId)
+    {
+        var id = IdOf(memberId);
+        if (GetCachedProfile(id) is { } known) return known;
+        NewSocialRequest(GET, SocialObject.donations, id);
+        return null;
+    }
+
     /// <summary>A list younger than five minutes, or null while it is asked for.</summary>
     public List<PlayerMember>? OnlinePlayer()
     {
@@ -184,7 +193,7 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
         own.Location = player.Properties.profile_location;
         own.biggestWin = Math.Max(own.biggestWin, player.Properties.biggest_win);
         own.bestBalance = Math.Max(own.bestBalance, Math.Max(player.Properties.best_balance, player.credits));
-        own.level = player.level;
+        (own.level, own.experience, own.currentBalance, own.vipPoints) = (player.level, player.experience, player.credits, player.VipPonts);
     }
 
     /// <summary>Shows a follow or block at once. Only one request about it is under way; the latest wish follows when that has ended.</summary>
@@ -249,6 +258,7 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
                 (onlinePlayers, OnlineMembersCount, lastUpdateOnlinePlayers) = (online, reply.getInt("count", online.Count), DateTimeCheat.UtcNow);
                 break;
             case SocialObject.blocks: UpdatePlayerProfile(Me, reply, isCurrent); break;
+            case SocialObject.donations when request.action == GET: UpdatePlayerProfile(request.MemberId, reply, isCurrent); break;
             case SocialObject.profile:
                 UpdatePlayerProfile(request.MemberId, reply, isCurrent);
                 Prefs.SetInt(KEY_PROFILE_CONNECTED, 2);

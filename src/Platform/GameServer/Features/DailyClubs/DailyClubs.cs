@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json.Nodes;
 
 namespace Brightwin.Platform;
 
@@ -65,7 +66,7 @@ public sealed class DailyClubs : ServerFeature
     /// <summary>Seats a newcomer in the emptiest club.</summary>
     internal int ClubOf(int member)
     {
-        if (Database.Read("SELECT club FROM daily_members WHERE member = $1", row => row.GetInt32(0), member) is [var known]) return known;
+        if (KnownClubOf(member) is { } known) return known;
         var emptiest = Enumerable.Range(0, Count).MinBy(club => MembersOf(club).Count);
         Database.Run("INSERT INTO daily_members (member, club) VALUES ($1, $2)", member, emptiest);
         return emptiest;
@@ -78,12 +79,31 @@ public sealed class DailyClubs : ServerFeature
         return VacanciesOf(club) > 0 && Database.Run("UPDATE daily_members SET club = $2 WHERE member = $1", member, club) > 0;
     }
 
-    internal void Contribute(int member, int points)
+    /// <summary>How his club and he in it stood yesterday; nothing for one without a club.</summary>
+    internal void AddStanding(Member member, JsonObject membership)
     {
+        if (KnownClubOf(member.Id) is not { } club) return;
+        var yesterday = Table(Today - 1);
+        var place = yesterday.FindIndex(day => day.Club == club);
+        (membership["club_name"], membership["club_public_id"]) = (NameOf(club), PublicIdOf(club));
+        (membership["club_previous_rank"], membership["member_previous_rank"]) = (place + 1, yesterday[place].RankOf(member.Id));
+    }
+
+    /// <param name="known">The member's points in this club as the game knew them: what has arrived since counts no second time.</param>
+    internal void Contribute(int member, int points, int known)
+    {
+        points -= Math.Clamp(Scored(ClubOf(member), Today).Points.GetValueOrDefault(member) - known, 0, points);
         var earned = Database.Read("SELECT points FROM daily_points WHERE day = $1 AND member = $2", row => row.GetInt32(0), Today, member).Sum();
         Database.Run("INSERT INTO daily_points (day, club, member, points) VALUES ($1, $2, $3, $4) ON CONFLICT DO UPDATE SET points = points + $4",
             Today, ClubOf(member), member, Math.Min(points, MostPointsADay - earned));
         Database.Run("DELETE FROM daily_points WHERE day < $1", Today - 1);
+    }
+
+    int? KnownClubOf(int member)
+    {
+        var simulated = Simulated.FindIndex(one => one.Id == member);
+        if (simulated >= 0) return simulated / SimulatedOfAClub;
+        return Database.Read("SELECT club FROM daily_members WHERE member = $1", row => (int?)row.GetInt32(0), member).FirstOrDefault();
     }
 
     internal ClubDay Scored(int club, int day)

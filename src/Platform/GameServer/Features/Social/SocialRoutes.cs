@@ -22,6 +22,7 @@ public sealed class SocialRoutes : ServerFeature
         Add("GET", "profile", Page);
         Add("POST", "profile", Update);
         Add("PUT", "profile", Update);
+        Add("GET", "donations", Page);
         Add("POST", "follows", (_, player, other) => Outcome(Graph.Follow(player, other)));
         Add("DELETE", "follows/*", Unfollow);
         Add("POST", "blocks", (request, player, other) => Graph.Block(player, other) ? Page(request, player, player) : Outcome(false));
@@ -57,6 +58,7 @@ public sealed class SocialRoutes : ServerFeature
         ["avatar"] = member.ShownAvatar,
         ["fbid"] = member.NetworkId,
         ["vip"] = member.VipLevel,
+        ["achievement_level"] = member.AchievementLevel,
     };
 
     internal static string IdFor(Member player, int id) => id == player.Id ? Me : id.ToString(CultureInfo.InvariantCulture);
@@ -84,7 +86,10 @@ public sealed class SocialRoutes : ServerFeature
         var donations = Server.Feature<DonationBook>();
         reply["lifetime_donors"] = Listed(isOpen ? donations.BestDonors(owner.Id) : [],
             total => new JsonObject { ["donor"] = Named(total.Key), ["lifetime"] = Text(total.Value) });
+        reply["monthly_donors"] = Listed(isOpen ? donations.BestDonors(owner.Id, thisMonth: true) : [],
+            total => new JsonObject { ["donor"] = Named(total.Key), ["monthly"] = Text(total.Value) });
         reply["total_received_donations"] = Text(donations.Received(owner.Id).Values.Sum());
+        reply["monthly"] = Text(donations.Received(owner.Id, thisMonth: true).Values.Sum());
         reply["related_memberships"] = Listed(Everybody.FindAll(named.Distinct()), member => Describe(member, player));
         return reply;
 
@@ -106,6 +111,7 @@ public sealed class SocialRoutes : ServerFeature
         membership["win"] = Text(owner.BiggestWin);
         membership["balance"] = Text(owner.IsSimulated ? owner.BiggestWin * (2 + owner.Id % 5) : kept);
         if (owner.Id == player.Id) membership["my_m_id"] = player.IdText;
+        Server.Feature<DailyClubs>().AddStanding(owner, membership);
         return membership;
     }
 
