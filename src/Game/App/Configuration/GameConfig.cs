@@ -23,7 +23,6 @@ public sealed class GameConfig
     public string emailSubjectViralText = "emailSubjectViralText";
     public string emailBodyViralText = "emailBodyViralText";
 
-
     /// <summary>Pictures that go with a shared text, on the game server.</summary>
     public string facebookViralImage = "/facebook/achievements/1?img=true&p=fb";
     public string twitterViralImage = "/facebook/achievements/1?img=true&p=tw";
