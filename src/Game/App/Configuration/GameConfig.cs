@@ -16,6 +16,10 @@ public sealed class GameConfig
 
     /// <summary>The same for those who come through the social network.</summary>
     public string facebookRecommenderUrl = "";
+
+    /// <summary>The same for those whose invitation the attribution service counts.</summary>
+    public string inviteUrl = "";
+
     public string facebookViralText = "facebookViralText";
     public string twitterViralText = "twitterViralText";
     public string pinterestViralText = "pinterestViralText";
