@@ -16,6 +16,7 @@ public sealed partial class PlayerScore
         Report,
         TellLevelUp,
         CountForChallenges,
+        ClubsBonusHandler.ProcessLevelUp,
         AchievementsManager.UnlockForLevel,
         AdviseSavingProgress,
         ShowUnlockedMachine,

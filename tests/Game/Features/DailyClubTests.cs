@@ -30,6 +30,63 @@ public sealed class DailyClubTests
         }
     }
 
+    /// <summary>He begins on day 1 with sums of 300 and 40 from before. Yesterday's bonuses can be collected once; those of earlier days are past.</summary>
+    [Theory]
+    [InlineData(2, 3000, 800)]
+    [InlineData(4, 0, 0)]
+    public void Bonuses_of_the_latest_day_are_paid_once(int day, int rank, int mvp)
+    {
+        using var game = new TestGame();
+        var (rewards, before) = (new ClubRewards(), game.Player.credits);
+        Sync(1, (300, 0), (40, 0));
+        Assert.Equal((0, 0), (rewards.availableClubRankBonus, rewards.availableClubMvpBonus));
+        Sync(day, (300 + 3000, 3300 - rank), (40 + 800, 840 - mvp));
+        for (var i = 0; i < 2; i++)
+        {
+            rewards.collectClubRankBonus();
+            rewards.collectClubMvpBonus();
+        }
+        Assert.Equal(rank + mvp, game.Player.credits - before);
+
+        void Sync(int day, (int Now, int Before) rank, (int Now, int Before) mvp)
+        {
+            var own = new Dictionary<string, object?> { ["m_id"] = "7", ["me"] = true, ["mvp_bonus"] = mvp.Now, ["previous_mvp_bonus"] = mvp.Before };
+            var reply = new JsonDictionary(new() { ["rank_bonus"] = rank.Now, ["previous_rank_bonus"] = rank.Before, ["members"] = new List<object?> { own } });
+            rewards.Take(reply, new(reply), new DateTime(2026, 6, day));
+        }
+    }
+
+    [Fact]
+    public void A_challenge_ranks_the_contributors_of_both_clubs()
+    {
+        using var game = new TestGame();
+        var challenge = new Challenge(new(Json.Deserialize(
+            """
+            {"type": "tournament_winnings", "my_club": {"score": 15, "leaderboard": [{"m_id": "2", "contribution": 3}, {"m_id": "3", "contribution": 7}, {"m_id": "4", "contribution": 5}]},
+             "other_club": {"public_id": "9", "name": "Lucky Bells", "score": 8, "leaderboard": []}}
+            """) as Dictionary<string, object?>));
+        Assert.Equal(ClubChallengeType.TOURNAMENT_WINNINGS, challenge.challengeType);
+        Assert.Equal(["3 1", "4 2", "2 3"], challenge.challengeContributors.Select(member => $"{member.MemberId} {member.rank}"));
+        Assert.Equal(("9", 8, 0), (challenge.oppoClubPublicId, challenge.oppoClubScore, challenge.oppoChallengeContributors.Count));
+    }
+
+    /// <summary>The answer to the first points is lost: they are sent again, and count once.</summary>
+    [Fact]
+    public void Points_whose_answer_was_lost_count_once()
+    {
+        using var server = new GameServer { FirstSeed = 7 };
+        using var ann = new PlayerDevice(server, "Ann");
+        ann.Does(() =>
+        {
+            App.Player.level = 12;
+            NotificationCenter.Post("OnDataReady");
+        });
+        ann.Does(() => ClubManager.Instance.contribute(100, ContributionCondition.BIG_WIN));
+        ann.Does(() => (ClubLedger.Current.unsentContribution, ClubLedger.Current.curr_user_contribution) = (100, 0));
+        ann.Does(() => ClubManager.Instance.contribute(50, ContributionCondition.LEVEL_UP));
+        ann.Does(() => Assert.Equal((150, 0), (ClubManager.Instance.userClubInfo!.userMemberInfo!.contribution, ClubLedger.Current.unsentContribution)));
+    }
+
     [Fact]
     public void Scores_lead_to_the_next_milestone_and_places_are_worth_ten_prizes()
     {

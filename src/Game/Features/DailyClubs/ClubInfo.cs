@@ -26,6 +26,21 @@ public sealed class ClubMember : PlayerMember
         (contribution, prevContribution) = (data.getDecimal("contribution"), data.getInt("previous_contribution"));
         if (me) (prevRank, mvpBonus, prevMvpBonus) = (data.getInt("previous_rank"), data.getDecimal("mvp_bonus"), data.getDecimal("previous_mvp_bonus"));
     }
+
+    /// <summary>The members of a list, the best of today first, with their ranks.</summary>
+    public static List<ClubMember> Ranked(IEnumerable<JsonDictionary> entries)
+    {
+        List<ClubMember> members = [.. entries.Select(Read).OrderByDescending(member => member.contribution)];
+        for (var i = 0; i < members.Count; i++) members[i].rank = i + 1;
+        return members;
+    }
+
+    static ClubMember Read(JsonDictionary entry)
+    {
+        var member = new ClubMember();
+        member.LoadData(entry);
+        return member;
+    }
 }
 
 /// <summary>A post on a club's wall. Its writer need not be known from elsewhere.</summary>
@@ -67,8 +82,7 @@ public sealed class ClubInfo
         (score, prevScore) = (reply.getDecimal("score"), reply.getDecimal("previous_score"));
         (rank, prevRank) = (reply.getInt("leaderboard_rank"), reply.getInt("previous_leaderboard_rank"));
         (vacancies, membersCountIncludingHackers) = (reply.getInt("vacancies"), reply.getInt("members_count"));
-        members = [.. reply.getRecords("members").Select(Member).Where(member => !SocialManager.Instance.IsBlockedPlayer(member.MemberId)).OrderByDescending(member => member.contribution)];
-        for (var i = 0; i < members.Count; i++) members[i].rank = i + 1;
+        members = ClubMember.Ranked(reply.getRecords("members").Where(entry => !SocialManager.Instance.IsBlockedPlayer(entry.getString("m_id")!)));
         userMemberInfo = members.FindLast(member => member.me);
         if (userMemberInfo is not null) topPrevoiusDay = [.. members.OrderByDescending(member => member.prevContribution).Take(BestOfADay)];
         TakePosts(reply);
@@ -89,11 +103,4 @@ public sealed class ClubInfo
     public List<ClubWallPost> wallPosts { get; private set; } = [];
 
     public void TakePosts(JsonDictionary reply) => wallPosts = SocialManager.Instance.GetProcessedMemberList<ClubWallPost>(reply, "club_posts") ?? wallPosts;
-
-    static ClubMember Member(JsonDictionary entry)
-    {
-        var member = new ClubMember();
-        member.LoadData(entry);
-        return member;
-    }
 }

@@ -6,7 +6,7 @@ public enum ContributionCondition { LEVEL_UP, PURCHASE_PACKAGE, BONUS_COLLECT, F
 
 /// <summary>
 /// The client of the daily clubs, which the server ranks anew each day. The end of each request is announced with "success",
-/// and with "error" when the server gave a reason.
+/// and with "error" when the server gave a reason. Points that didn't reach it go with the next sync.
 /// </summary>
 public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
 {
@@ -22,7 +22,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     static readonly IReadOnlyList<string> traceColours = ["#9191FF", "#00ff00", "#ffffaa", "#0050cc", "#cc00ff"];
 
     DateTime syncTime;
-    bool responseSuccessSync;
+    bool responseSuccessSync, isContributing;
 
     public static bool IsUnlocked => FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.CLUBS, UsualUnlockLevel);
 
@@ -70,15 +70,27 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     /// <param name="force">Asks even when the latest answer is younger than five minutes.</param>
     public void sync(bool force, int contribution = 0)
     {
-        if (!IsUnlocked || ServerSecret.MustRegister) return;
-        if (!force && contribution == 0 && responseSuccessSync && DateTimeCheat.UtcNow - syncTime < staysFresh)
+        if (!IsUnlocked) return;
+        var ledger = ClubLedger.Current;
+        if (contribution > 0)
+        {
+            ledger.unsentContribution += contribution;
+            ledger.Save();
+        }
+        if (ServerSecret.MustRegister) return;
+        if (!force && ledger.unsentContribution == 0 && responseSuccessSync && DateTimeCheat.UtcNow - syncTime < staysFresh)
         {
             Announce(OnClubSyncResponse, new(new() { ["success"] = true }));
             return;
         }
         (syncTime, responseSuccessSync) = (DateTimeCheat.UtcNow, false);
-        var body = contribution > 0 ? new Fields { ["contribution"] = contribution } : [];
-        App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, body, (_, reply) => onRequestResponse(new(reply)));
+
+        // only one request carries points: of two, it couldn't be told which the server has counted
+        var sent = isContributing ? 0 : ledger.unsentContribution;
+        isContributing |= sent > 0;
+        if (sent == 0) App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields(), (_, reply) => onRequestResponse(new(reply)));
+        else App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields { ["contribution"] = sent, ["known"] = ledger.curr_user_contribution },
+            (_, reply) => onContributedWithServer(sent, new(reply)));
     }
 
     public void GetLeaderboards()
@@ -123,6 +135,15 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         NotificationCenter.Post(name, null, data);
     }
 
+    void onContributedWithServer(int sent, JsonDictionary reply)
+    {
+        isContributing = false;
+        var success = reply.getBool("success");
+        if (success) ClubLedger.Current.unsentContribution -= sent;
+        onRequestResponse(reply);
+        if (success && ClubLedger.Current.unsentContribution > 0) sync(force: true);
+    }
+
     void onRequestResponse(JsonDictionary reply)
     {
         if (reply.getBool("success")) TakeOwnClub(reply);
@@ -132,7 +153,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     void onJoinClubResponse(JsonDictionary reply)
     {
         // in the new club he begins as a new member
-        if (reply.getBool("success")) ClubLedger.Current.lastRanked = null;
+        if (reply.getBool("success")) (ClubLedger.Current.lastRanked, LocalClubContribution) = (null, 0);
         onRequestResponse(reply);
     }
 
@@ -169,8 +190,10 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
 
         var club = userClubInfo = new(reply);
         responseSuccessSync = true;
-        LocalClubContribution = Math.Max(LocalClubContribution, club.userMemberInfo?.contribution ?? 0);
-        if (Rewards.Take(reply, club, rankedOn) is > 0 and var days) TrackRollover(club, (float)days);
+        if (club.userMemberInfo is { } own) SocialManager.SetPlayerProperties(own);
+        var (days, contribution) = (Rewards.Take(reply, club, rankedOn), club.userMemberInfo?.contribution ?? 0);
+        LocalClubContribution = days > 0 ? contribution : Math.Max(LocalClubContribution, contribution);
+        if (days > 0) TrackRollover(club, (float)days);
     }
 
     static void TrackRollover(ClubInfo club, float days)

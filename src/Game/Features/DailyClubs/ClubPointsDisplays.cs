@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>Works out the club points of a purchase for its receipt.</summary>
+/// <summary>Counts the club points of purchases and levels.</summary>
 static class ClubsBonusHandler
 {
     public static void ProcessPurchase(PurchasesHandler handler, PurchaseModel purchase)
@@ -8,7 +8,11 @@ static class ClubsBonusHandler
         if (!VipHandler.EarnsVip(purchase.PurchaseType) || !ClubManager.IsUnlocked) return;
         var forPrice = ClubManager.ClubPointsEarned_PurchaseMultiplier * (int)Math.Round(purchase.SalePrice, MidpointRounding.ToEven);
         (purchase.ClubsApplied, purchase.ClubsContribution) = (true, forPrice + VipHandler.BenefitsOf(purchase.VipLevel).club_points);
+        ClubManager.Instance.contribute(purchase.ClubsContribution, ContributionCondition.PURCHASE_PACKAGE);
     }
+
+    public static void ProcessLevelUp(PlayerScore score, LevelUp levelUp) =>
+        ClubManager.Instance.contribute(ClubManager.ClubPointsEarned_LevelUp, ContributionCondition.LEVEL_UP);
 }
 
 /// <summary>The club points of a big win, beside those of the day.</summary>
@@ -22,7 +26,9 @@ public sealed class ClubPointsToast : QueuedToast, HasSample
 
     public static void ShowBigWinClubPointsNotification()
     {
-        if (ClubManager.IsUnlocked) ToastNotificationManager.Instance?.AddNotificationToQueue(ForBigWin(), ToastNotificationManager.PRIORITY_FIRST);
+        if (!ClubManager.IsUnlocked) return;
+        ToastNotificationManager.Instance?.AddNotificationToQueue(ForBigWin(), ToastNotificationManager.PRIORITY_FIRST);
+        ClubManager.Instance.contribute(ClubManager.ClubPointsEarned_BigWin, ContributionCondition.BIG_WIN);
     }
 
     public override void Setup(Notification request)
@@ -36,6 +42,8 @@ public sealed class ClubPointsToast : QueuedToast, HasSample
     }
 
     public void FillWithSample() => Setup(ForBigWin());
+
+    void OpenClub() => DailyClubWindow.Show();
 
     static Notification ForBigWin() => new(null, ToastNotificationManager.CLUB_POINTS, new()
     {
@@ -59,12 +67,17 @@ public sealed class ClubsLevelUpFrictionless : Component
     }
 }
 
-/// <summary>Tips about the league on the way to the clubs.</summary>
+/// <summary>Tips that follow each other: about the league on the way to its clubs, or those that it is given.</summary>
 public sealed class ClubsLoadingHints : Component
 {
     const float SecondsOfAHint = 4.5f;
 
     public Label thisLabel;
+
+    /// <summary>The keys of those in place of the league's.</summary>
+    public string[] hints = [];
+
+    int next;
 
     protected override void OnEnable()
     {
@@ -74,5 +87,7 @@ public sealed class ClubsLoadingHints : Component
 
     protected override void OnDisable() => CancelCalls();
 
-    void ShowHint() => thisLabel.text = RandomMessageSetting.GetRandomLocalizedMessage(excludePreviousChosen: true, MessagesSet.Leagues);
+    void ShowHint() => thisLabel.text = hints.Length > 0
+        ? Localization.Localize(hints[next++ % hints.Length])
+        : RandomMessageSetting.GetRandomLocalizedMessage(excludePreviousChosen: true, MessagesSet.Leagues);
 }

@@ -13,6 +13,9 @@ public sealed class ClubLedger : StoredRecord<ClubLedger>
     [Stored("curr_user_contribution")] public int curr_user_contribution;
     [Stored("prev_user_contribution")] public int prev_user_contribution;
 
+    /// <summary>Earned, but not yet confirmed by the server.</summary>
+    [Stored("clubs_unsent_contribution")] public int unsentContribution;
+
     /// <summary>The server's totals when their bonus was last collected.</summary>
     [Stored("collected_rank_bonus")] public decimal collected_rank_bonus;
     [Stored("collected_mvp_bonus")] public decimal collected_mvp_bonus;
@@ -72,7 +75,17 @@ public sealed class ClubRewards
 
     public decimal getClubRankReward(int rank) => clubRankRewards.ElementAtOrDefault(rank - 1) * rewardMultiplier;
 
-    /// <param name="milestoneLevel">From 1.</param>
+    /// <summary>All that can be collected, then the milestones that come next. Of each day's milestones the lowest comes first.</summary>
+    public IEnumerable<ClubReward> List()
+    {
+        if (UserIsClubsNoob) yield return new(ClubRewardKind.Welcome, 0, WelcomeBonusAmount, ClubsWelcomeBonusCollect);
+        if (availableClubRankBonus > 0) yield return new(ClubRewardKind.Rank, 0, availableClubRankBonus, collectClubRankBonus);
+        if (availableClubMvpBonus > 0) yield return new(ClubRewardKind.Mvp, 0, availableClubMvpBonus, collectClubMvpBonus);
+        foreach (var reward in Milestones(ClubRewardKind.YesterdaysMilestone, WasLeftOpen, collectYesterdayClubMilestoneBonus)) yield return reward;
+        foreach (var reward in Milestones(ClubRewardKind.Milestone, score => score > Ledger.curr_collected_milestone, collectClubMilestoneBonus)) yield return reward;
+    }
+
+    /// <param name="milestoneLevel">From 1. Those below it can't be collected after it.</param>
     public void collectClubMilestoneBonus(int milestoneLevel)
     {
         if (milestoneThresholds.ElementAtOrDefault(milestoneLevel - 1) is var score && IsOpen(score))
@@ -119,6 +132,19 @@ public sealed class ClubRewards
         return days;
     }
 
+    IEnumerable<ClubReward> Milestones(ClubRewardKind kind, Func<int, bool> isListed, Action<int> collect)
+    {
+        var isFirst = true;
+        for (var level = 1; level <= milestoneThresholds.Count; level++)
+        {
+            var (score, own) = (milestoneThresholds[level - 1], level);
+            if (!isListed(score)) continue;
+            var isReached = score <= (kind == ClubRewardKind.Milestone ? curr_total_milestone : prev_total_milestone);
+            yield return new(kind, score, getRewardForMilestone(level), isFirst && isReached ? () => collect(own) : null);
+            isFirst = false;
+        }
+    }
+
     /// <summary>He collects nothing from before his time.</summary>
     void BeginAsNewMember()
     {
@@ -141,3 +167,10 @@ public sealed class ClubRewards
 
     static int One(bool waits) => waits ? 1 : 0;
 }
+
+public enum ClubRewardKind { Welcome, Rank, Mvp, YesterdaysMilestone, Milestone }
+
+/// <summary>A reward of the daily club that waits or comes next.</summary>
+/// <param name="Score">The points that a milestone takes.</param>
+/// <param name="Collect">Null while it isn't its turn.</param>
+public sealed record ClubReward(ClubRewardKind Kind, int Score, decimal Amount, Action? Collect);

@@ -34,9 +34,6 @@ public sealed class AdKnobs
 
     public GameVideoButton gameVideoButton;
 
-    /// <summary>The order of the offers to a player who is out of credits.</summary>
-    public int outOfCreditsVersion = 1;
-
     /// <summary>Reads the stored section, up to the first value that is missing or makes no sense.</summary>
     public void Read()
     {
@@ -105,7 +102,6 @@ public sealed class AdKnobs
 
         videoPopupValues = values;
         var popup = new JsonDictionary(values);
-        outOfCreditsVersion = WholeOr(popup.getString("ooc_fv"), 1);
         if (popup.Contains("en")) postStoreVideoAd = bool.TryParse(popup.getString("en"), out var isOn) && isOn;
     }
 

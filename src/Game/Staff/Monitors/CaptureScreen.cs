@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics;
 using System.Globalization;
 
 namespace Brightwin;
@@ -13,6 +14,7 @@ public static class ScreenShot
         if (Screen.Display is not { } display) return null;
         var time = DateTimeCheat.Now.ToString("yyyy-MM-dd_hh-mm-ss-tt", CultureInfo.InvariantCulture);
         var name = $"Screenshot--{SlotsApp.GamePathName}-{time}.png";
+        Screen.Draw();
         display.SavePng(Path.Combine(World.Current.DataFolder, name), superSize);
         Log.Warn("Captured screenshot " + name);
         return name;
@@ -69,9 +71,10 @@ public sealed class CaptureScreen : Component
     {
         yield return Wait.FrameEnd;
         if (Screen.Display is not { } display) yield break;
-        var start = World.Current.RealNow;
+        var start = Stopwatch.GetTimestamp();
+        Screen.Draw();
         texture.mainTexture = display.Capture();
-        timerLabel.text = string.Create(CultureInfo.InvariantCulture, $"({(World.Current.RealNow - start) * 1000:F2} ms)");
+        timerLabel.text = string.Create(CultureInfo.InvariantCulture, $"({Stopwatch.GetElapsedTime(start).TotalMilliseconds:F2} ms)");
         panel.SetActive(true);
     }
 }

@@ -35,8 +35,10 @@ public sealed class StatViewReplicator : Component
         if (original != null) Make(original);
     }
 
+    public void SetStatViewActive(bool active) => SetStatViewActive(active, holdValueBeforeEnable: false);
+
     /// <param name="holdValueBeforeEnable">The number stays for a moment, so that what changes it is seen.</param>
-    public void SetStatViewActive(bool active, bool holdValueBeforeEnable = false)
+    public void SetStatViewActive(bool active, bool holdValueBeforeEnable)
     {
         Init();
         if (StatViewDuplicate == null) return;

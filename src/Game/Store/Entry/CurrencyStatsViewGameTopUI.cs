@@ -13,6 +13,9 @@ public sealed class CurrencyStatsViewGameTopUI : FrameSkipper
 
     static SlotMachine Machine => SlotsEngine.Instance.machine;
 
+    /// <summary>Credits that the player is given come before any that he could buy. Where there is a flow for him, that sees to it.</summary>
+    static bool AwaitsConsolation => OOCFlow.Instance is null && Machine.finalCreditPayout < Machine.currentPlayPrice && ConsolationAward.GetReadyToGrantLowCreditAward();
+
     static bool HasFewerSpinsLeft(int spins) => App.Player.credits < spins * Machine.currentPlayPrice;
 
     protected override void OnCreate() =>
@@ -48,7 +51,7 @@ public sealed class CurrencyStatsViewGameTopUI : FrameSkipper
     void UpdateTopUpUI()
     {
         var isLow = Machine.NextToken() == SpinType.NONE && HasFewerSpinsLeft(SpinsLeftWhenLow);
-        topUpUI.SetActive(isLow);
+        topUpUI.SetActive(isLow && (topUpUI.ActiveSelf || !AwaitsConsolation));
         quickBuyPrompt.SetActive(isLow && HasFewerSpinsLeft(SpinsLeftForQuickBuy) && App.Player.TotalPurchase != 0);
     }
 

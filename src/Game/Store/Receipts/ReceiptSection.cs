@@ -71,4 +71,7 @@ public sealed class RecieptSectionClubs : ReceiptPointsSection
         yield return Wait.Seconds(SecondsBeforeCount);
         yield return RunOver(Math.Min(prePurchaseClubPoints + purchased.ClubsContribution, ClubMember.MAX_DAILY_CONT));
     }
+
+    /// <summary>It comes up once the receipt is closed.</summary>
+    void OpenClub() => DailyClubWindow.Show();
 }

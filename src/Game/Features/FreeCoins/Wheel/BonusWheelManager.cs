@@ -126,7 +126,9 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
             App.Player.last_daily_amount = (int)Math.Min(total, int.MaxValue);
         }
         Wallet.Pay(total, Source, claim: () => Record.uncollected = 0, showIn, facts);
-        if (Record.uncollectedIsFree) ChallengeTracker.Instance.CollectedLoginBonus();
+        if (!Record.uncollectedIsFree) return total;
+        ChallengeTracker.Instance.CollectedLoginBonus();
+        ClubManager.Instance.contribute(ClubManager.ClubPointsEarned_CollectBonus, ContributionCondition.BONUS_COLLECT);
         return total;
     }
 

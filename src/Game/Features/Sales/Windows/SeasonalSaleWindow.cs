@@ -18,7 +18,8 @@ public sealed class SeasonalSaleWindow : SaleWindow, HasSample
     {
         var sale = currentSale!;
         var pack = SalePrices.GetNearestSalePackage(sale);
-        title.Show(Localization.Localize($"title_{sale.saleType}"), title.face);
+        title.key = $"title_{sale.saleType}";
+        title.Show(Localization.Localize(title.key), title.face);
         iconSprite.sprite = SalesButtonStyle.For(sale).GetIconName(sale);
         itemDisplay.SetSprite(Consumable.credits, pack.PurchaseScale);
         creditsQuantityLabel.text = SaleTexts.Credits(sale.amount + VipHandler.GetAdditionalAmountByAmount(sale.amount));

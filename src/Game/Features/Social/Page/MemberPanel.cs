@@ -5,11 +5,14 @@ public sealed class MemberPanel : Component
 {
     public AvatarSlot avatarSlot;
     public Label nameLabel, locationLabel, relationLabel;
-    public SceneObject others, followButton, unfollowButton;
+    public SceneObject others, followButton, unfollowButton, dailyClubButton, clubBadge;
+    public Label clubNews;
 
     PlayerProfile shown = new();
 
     static SocialManager Social => SocialManager.Instance;
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, ClubManager.OnClubSyncResponse);
 
     public void Show(PlayerProfile profile)
     {
@@ -22,6 +25,21 @@ public sealed class MemberPanel : Component
         others.SetActive(!profile.me);
         followButton.SetActive(!follows && !Social.IsBlockingMe(profile.MemberId));
         unfollowButton.SetActive(follows);
+        dailyClubButton.SetActive(profile.me && ClubManager.IsUnlocked);
+        if (dailyClubButton.ActiveSelf) ClubManager.Instance.sync(force: false);
+    }
+
+    void OnClubSyncResponse()
+    {
+        var waiting = ClubManager.Instance.numRewards;
+        clubBadge.SetActive(waiting > 0);
+        clubNews.ShowAmount(waiting, "0");
+    }
+
+    void OpenDailyClub()
+    {
+        UIPlayerProfileHandler.ClosePlayerProfile();
+        DailyClubWindow.Show(whenClosed: () => UIPlayerProfileHandler.ShowPlayerProfile(null));
     }
 
     void Follow()

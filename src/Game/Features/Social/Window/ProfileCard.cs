@@ -7,7 +7,7 @@ public sealed class ProfileCard : Component
     public Label playerLevel, playerName, playerLocation, vipTier, biggestBigWin, lifetimeLeaguePoints, connectReward;
     public VIPBarDisplay vipBar;
     public Slider xpSlider;
-    public AchievementLevelIcon achievementDisplay;
+    public AchievementLevelDisplay achievementDisplay;
     public SceneObject editButton, inboxButton_others, wallButton, connectButton;
     public ProfileClub club;
     public UIGrid actions;
@@ -22,7 +22,7 @@ public sealed class ProfileCard : Component
 
         vipBar.ShowProfile(profile.VipLevel, isMe);
         vipTier.text = VipTiers.GetTierNameFromVipLevel(profile.VipLevel).ToString().ToUpperInvariant();
-        achievementDisplay.SetLevel(profile.AchievementLevel);
+        achievementDisplay.Profile = profile;
         (biggestBigWin.text, lifetimeLeaguePoints.text) = (Abbreviated(profile.BiggestWin), Abbreviated(profile.LifetimeLeaguePoints));
 
         club.Show(profile);

@@ -3,10 +3,10 @@ namespace Brightwin.Platform;
 /// <summary>The credits that a member has won up to today and up to the day before, with his club's places and as one of its best.</summary>
 sealed record DailyTotals(int Day, long Rank, long FormerRank, long Mvp, long FormerMvp);
 
-/// <summary>What a day's end brings the members of the ten best daily clubs, and the three best members of each. Who doesn't ask on the next day misses it.</summary>
+/// <summary>What a day's end brings the members of the ten best daily clubs, and the ten best members of each. It is for those who have scored; who doesn't ask on the next day misses it.</summary>
 sealed class DailyBonuses : ServerFeature
 {
-    static readonly IReadOnlyList<int> ofClubs = [50_000, 25_000, 12_500, 7500, 5000, 2500, 2500, 2500, 2500, 2500], ofMembers = [5000, 2500, 1250];
+    static readonly IReadOnlyList<int> ofClubs = [50_000, 25_000, 12_500, 7500, 5000, 2500, 2500, 2500, 2500, 2500], ofMembers = [5000, 2500, 1250, 750, 500, 250, 250, 250, 250, 250];
 
     DailyClubs Clubs => Server.Feature<DailyClubs>();
 
@@ -34,7 +34,8 @@ sealed class DailyBonuses : ServerFeature
     DailyTotals AddDay(DailyTotals known, int member, List<ClubDay> yesterday)
     {
         var own = yesterday.FindIndex(day => day.Club == Clubs.ClubOf(member));
-        return new(Clubs.Today, known.Rank + Worth(ofClubs, own + 1), known.Rank, known.Mvp + Worth(ofMembers, yesterday[own].RankOf(member)), known.Mvp);
+        var place = yesterday[own].RankOf(member);
+        return new(Clubs.Today, known.Rank + (place > 0 ? Worth(ofClubs, own + 1) : 0), known.Rank, known.Mvp + Worth(ofMembers, place), known.Mvp);
     }
 
     long Worth(IReadOnlyList<int> bonuses, int place) => (long)bonuses.ElementAtOrDefault(place - 1) * Clubs.RewardMultiplier;

@@ -26,7 +26,8 @@ sealed class DailyClubRoutes : ServerFeature
         var bonuses = Server.Feature<DailyBonuses>().Of(player.Id, yesterday);
         if (request.Fields.ContainsKey("join_club_id") && !Clubs.Join(player.Id, DailyClubs.ClubIn(request, "join_club_id")))
             return new() { ["success"] = false, ["errors"] = new JsonArray("This club is full.") };
-        if (request.Fields.ContainsKey("contribution")) Clubs.Contribute(player.Id, request.Whole("contribution", 1, int.MaxValue));
+        if (request.Fields.ContainsKey("contribution"))
+            Clubs.Contribute(player.Id, request.Whole("contribution", 1, int.MaxValue), request.Fields.ContainsKey("known") ? request.Whole("known", 0, int.MaxValue) : int.MaxValue);
 
         var reply = Describe(Clubs.ClubOf(player.Id), player, yesterday, bonuses);
         (reply["rank_bonus"], reply["previous_rank_bonus"]) = (bonuses.Rank, bonuses.FormerRank);
@@ -116,7 +117,8 @@ sealed class DailyClubRoutes : ServerFeature
         }
     }
 
-    JsonArray Posts(int club, Member player) => [.. Server.Feature<Walls>().OfClub(club, Clubs.SimulatedOf(club)).Select(post => new JsonObject
+    JsonArray Posts(int club, Member player) => [.. Server.Feature<Walls>().OfClub(club, Clubs.SimulatedOf(club))
+        .Where(post => Server.Feature<SocialGraph>().AreOnTerms(player.Id, post.Poster)).Select(post => new JsonObject
     {
         ["poster"] = SocialRoutes.IdFor(player, post.Poster),
         ["name"] = Server.Feature<Population>().Find(post.Poster)?.Name,

@@ -89,8 +89,10 @@ public sealed class DailyClubs : ServerFeature
         (membership["club_previous_rank"], membership["member_previous_rank"]) = (place + 1, yesterday[place].RankOf(member.Id));
     }
 
-    internal void Contribute(int member, int points)
+    /// <param name="known">The member's points in this club as the game knew them: what has arrived since counts no second time.</param>
+    internal void Contribute(int member, int points, int known)
     {
+        points -= Math.Clamp(Scored(ClubOf(member), Today).Points.GetValueOrDefault(member) - known, 0, points);
         var earned = Database.Read("SELECT points FROM daily_points WHERE day = $1 AND member = $2", row => row.GetInt32(0), Today, member).Sum();
         Database.Run("INSERT INTO daily_points (day, club, member, points) VALUES ($1, $2, $3, $4) ON CONFLICT DO UPDATE SET points = points + $4",
             Today, ClubOf(member), member, Math.Min(points, MostPointsADay - earned));

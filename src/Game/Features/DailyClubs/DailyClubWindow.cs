@@ -1,0 +1,187 @@
+using System.Globalization;
+
+namespace Brightwin;
+
+/// <summary>
+/// The player's daily club: its members, the best clubs and the wall on tabs, and beside them what there is to collect.
+/// A club of the leaderboards can be looked at and joined.
+/// </summary>
+public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, HasSample
+{
+    const int MembersTab = 0, TodayTab = 1, YesterdayTab = 2, WallTab = 3;
+
+    public FeatureTab[] tab = [];
+    public ClubRewardRow[] reward = [];
+    public Label clubName, clubPlace, clubPoints, timeLeft, notice;
+    public SceneObject head, rewards, visit, joinButton, hint;
+    public MessageComposer composer;
+
+    int shown;
+    bool isVisiting, hasFailed;
+    TimeSpan left;
+    ClubInfo? sample;
+    Action? whenClosed;
+
+    static ClubManager Clubs => ClubManager.Instance;
+
+    ClubInfo? Club => isVisiting ? Clubs.visitedClubInfo : sample ?? Clubs.userClubInfo;
+
+    /// <param name="whenClosed">Brings back the window that the player came from.</param>
+    public static void Show(Action? whenClosed = null)
+    {
+        if (ClubManager.IsUnlocked && ConnectionlessPopupManager.EnableWindow<DailyClubWindow>() is { } window) window.whenClosed = whenClosed;
+    }
+
+    public void FillWithSample() => sample = new(new(new()
+    {
+        ["name"] = "Golden Owls", ["score"] = 4200, ["leaderboard_rank"] = 7,
+        ["members"] = new List<object?> { Sample("2", "Rosa M.", 14, 1450), Sample("3", "Walter", 5, 980), Sample("4", "Priya K.", 21, 640), Sample("5", "Old Tom", 9, 0) },
+    }));
+
+    protected override void OnCreate() =>
+        NotificationCenter.Observe(this, ClubManager.OnClubSyncResponse, ClubManager.OnClubLeaderboardResponse, ClubManager.OnClubWallPostResponse);
+
+    protected override void OnEnable()
+    {
+        (shown, isVisiting, left) = (MembersTab, false, TimeSpan.Zero);
+        composer.Clear();
+        composer.Send = text => Clubs.ClubWallPost(Clubs.userClubInfo?.publicId ?? "", text);
+        notice.text = "";
+        TryAgain();
+        CallLater(nameof(ShowTimeLeft), 0, 1);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        CancelCalls();
+    }
+
+    protected override void Fill(DailyClubRow row, ClubLine line, int index) => row.Show(line);
+
+    static Dictionary<string, object?> Sample(string id, string name, int avatar, int points) =>
+        new() { ["m_id"] = id, ["name"] = name, ["avatar"] = avatar, ["vip"] = 3, ["contribution"] = points };
+
+    void TryAgain()
+    {
+        hasFailed = false;
+        if (sample is null) Clubs.sync(force: false);
+        if (shown is TodayTab or YesterdayTab) Clubs.GetLeaderboards();
+        Refresh();
+    }
+
+    void OnClubSyncResponse(Notification reply) => Take(reply);
+
+    void OnClubLeaderboardResponse(Notification reply) => Take(reply);
+
+    void OnClubWallPostResponse(Notification reply)
+    {
+        if (Running) composer.Sent(reply.Get<bool>("success"));
+        Take(reply);
+    }
+
+    void Take(Notification reply)
+    {
+        if (!Running) return;
+        hasFailed = !reply.Get<bool>("success");
+        if (reply.Get<string>("error") is { } error) notice.text = error;
+        Refresh();
+    }
+
+    void OnTabSelected(int index) => OpenTab(index, says: "");
+
+    void OpenTab(int index, string says)
+    {
+        (shown, isVisiting, notice.text) = (index, false, says);
+        scroll.SetDragAmount(0, 0);
+        if (index is TodayTab or YesterdayTab) Clubs.GetLeaderboards();
+        if (index == WallTab) Clubs.GetClubWallPosts(Clubs.userClubInfo?.publicId ?? "");
+        Refresh();
+    }
+
+    /// <summary>Shows what is known now.</summary>
+    public void Refresh()
+    {
+        if (shown == WallTab && Clubs.userClubInfo is { } read) ClubManager.ClearNewClubPosts(read);
+        for (var i = 0; i < tab.Length; i++) tab[i].Show(i == shown && !isVisiting, i == WallTab ? ClubManager.NewClubPosts(Clubs.userClubInfo) : 0);
+        composer.Object.SetActive(shown == WallTab);
+        hint.SetActive(shown != WallTab && notice.text == "");
+        head.SetActive(Club is not null);
+        rewards.SetActive(Club is not null && !isVisiting);
+        visit.SetActive(isVisiting && Club is not null);
+        if (Club is { } club)
+        {
+            clubName.text = club.name;
+            clubPlace.text = VipTexts.Fill("daily_club_place", club.rank);
+            clubPoints.text = VipTexts.Fill("daily_club_points", club.score.ToString(Game.numberFormatInt, CultureInfo.InvariantCulture));
+            joinButton.SetActive(club.publicId != Clubs.userClubInfo?.publicId && club.vacancies > 0);
+        }
+        foreach (var (row, line) in reward.Zip(Clubs.Rewards.List().Cast<ClubReward?>().Concat(Enumerable.Repeat<ClubReward?>(null, reward.Length)))) row.Show(line);
+
+        ShowItems(Lines());
+        states.emptyText.text = Localization.Localize(shown == WallTab ? "daily_club_no_posts" : "daily_club_no_clubs");
+        var isKnown = Club is not null && (isVisiting || shown is not (TodayTab or YesterdayTab) || Clubs.Leaderboards.leaderboard.Count > 0);
+        if (isKnown || hasFailed) states.ShowResult(Items.Count, hasCome: isKnown);
+        else states.ShowLoading();
+    }
+
+    List<ClubLine> Lines()
+    {
+        if (Club is not { } club) return [];
+        if (isVisiting || shown == MembersTab) return club.members.ConvertAll(member => new ClubLine(
+            member.rank, member, member.name, VipTexts.Level(member.vip), member.contribution, member.me, () => OpenProfile(member)));
+        if (shown == WallTab) return club.wallPosts.ConvertAll(post => new ClubLine(
+            0, club.members.Find(member => member.MemberId == post.MemberId) ?? (PlayerMember)post, post.name, post.message, null, post.me, () => OpenProfile(post)));
+
+        var boards = Clubs.Leaderboards;
+        var (top, own) = shown == TodayTab ? (boards.leaderboard, boards.LeaderboardUserClubStat) : (boards.leaderboardPrev, boards.LeaderboardPrevUserClubStat);
+        // a club below the best stands after them
+        return [.. (own is null || top.Exists(stat => stat.myClub) ? top : top.Append(own)).Select(stat => new ClubLine(
+            stat.rank, null, stat.name, stat.prizePoints > 0 ? VipTexts.Fill("daily_club_prize", MetricSystem.Abbreviate(stat.prizePoints, useColor: false)) : "", stat.points, stat.myClub, () => Visit(stat)))];
+    }
+
+    void Visit(ClubStat club)
+    {
+        if (club.myClub)
+        {
+            OnTabSelected(MembersTab);
+            return;
+        }
+        (isVisiting, notice.text) = (true, "");
+        Clubs.GetClubInformation(club.publicId);
+    }
+
+    /// <summary>What waits in the old club can't be collected from the new one.</summary>
+    void Join()
+    {
+        if (Clubs.Rewards.numRewards > 0)
+        {
+            OpenTab(MembersTab, Localization.Localize("daily_club_collect_first"));
+            return;
+        }
+        Clubs.JoinClub(Clubs.visitedClubInfo!.publicId);
+        OpenTab(MembersTab, says: "");
+    }
+
+    void OpenProfile(PlayerMember member)
+    {
+        if (!PlayerProfileWindow.CanShowProfileWindow || !int.TryParse(member.me ? App.Player.id : member.MemberId, CultureInfo.InvariantCulture, out var id)) return;
+        var back = whenClosed;
+        Object.SetActive(false);
+        PlayerProfileWindow.Show(id, whenClosed: () => Show(back));
+    }
+
+    void ShowTimeLeft()
+    {
+        var before = left;
+        left = ClubManager.clubDayCountdown;
+        timeLeft.text = VipTexts.Fill("daily_club_time_left", TimeTool.FormatTimeRemainingFlexible(left));
+        if (left > before && before > TimeSpan.Zero) Clubs.sync(force: true);
+    }
+
+    void Close()
+    {
+        Object.SetActive(false);
+        whenClosed?.Invoke();
+    }
+}
