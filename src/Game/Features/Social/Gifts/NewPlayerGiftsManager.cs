@@ -89,6 +89,7 @@ public sealed class NewPlayerGiftsManager : MonoSingleton<NewPlayerGiftsManager>
     /// <summary>The server counts a gift once, and a refused one would never be taken.</summary>
     void OnDonationsResponse(Notification reply)
     {
+        if (reply.Get<SocialRequest>("request") is { action: SocialAction.GET }) return;
         if (reply.Get<SRequestStatus>("status") == SRequestStatus.NoReachable)
         {
             NoConnectionPopup.ShowPopup("NewPlayerGifts", Localization.Localize("new_player_gifts_wait"), again =>

@@ -18,6 +18,9 @@ public sealed class Relations
 
     public bool BlockingMe { get; set; }
 
+    /// <summary>He plays because the profile's owner has invited him.</summary>
+    public bool IsMyRecruit { get; set; }
+
     public bool IFollow { get => iFollow && !IsMyFriend; set => iFollow = value; }
 
     public bool IsFollowingMe { get => isFollowingMe && !IsMyFriend; set => isFollowingMe = value; }
@@ -36,12 +39,30 @@ public sealed class PlayerProfile : PlayerMember
 
     public int level { get; set; }
 
+    /// <summary>These three are known of the player alone.</summary>
+    public decimal currentBalance { get; set; }
+
+    public int vipPoints { get; set; }
+
+    public decimal experience { get; set; }
+
+    /// <summary>His daily club, its place of yesterday, and his own in it; empty and 0 without one.</summary>
+    public string ClubName { get; set; } = "";
+
+    public string ClubPublicId { get; set; } = "";
+
+    public int ClubRank { get; set; }
+
+    public int ClubMvp { get; set; }
+
     public string Location { get; set; } = "";
 
     /// <summary>On the player's own profile: the id under which the others know him.</summary>
     public string myMemberId { get; private set; } = "";
 
     public decimal lifetimeDonationReceivedByPlayer { get; set; }
+
+    public decimal monthlyDonationReceivedByPlayer { get; set; }
 
     public DateTime LastUpdate { get; set; }
 
@@ -51,6 +72,8 @@ public sealed class PlayerProfile : PlayerMember
 
     public List<Donor> LifeTimeDonors { get; set; } = [];
 
+    public List<Donor> MonthlyDonors { get; set; } = [];
+
     public List<PlayerMember> friends => Visible(relation => relation.IsMyFriend);
 
     public List<PlayerMember> followers => Visible(relation => relation.IsFollowingMe);
@@ -58,6 +81,10 @@ public sealed class PlayerProfile : PlayerMember
     public List<PlayerMember> following => Visible(relation => relation.IFollow);
 
     public List<PlayerMember> blocked => CalculateList(relation => relation.IBlocked);
+
+    public List<PlayerMember> blockers => CalculateList(relation => relation.BlockingMe);
+
+    public List<PlayerMember> recruits => Visible(relation => relation.IsMyRecruit);
 
     /// <summary>The entries of one of the lists of his page.</summary>
     public IReadOnlyList<PlayerMember> Listed(ProfileTab list) => list switch
@@ -80,10 +107,14 @@ public sealed class PlayerProfile : PlayerMember
         level = data.getInt("level", level);
         Location = data.getString("location", Location)!;
         myMemberId = data.getString("my_m_id", myMemberId)!;
+        (ClubName, ClubPublicId) = (data.getString("club_name", ClubName)!, data.getString("club_public_id", ClubPublicId)!);
+        (ClubRank, ClubMvp) = (data.getInt("club_previous_rank", ClubRank), data.getInt("member_previous_rank", ClubMvp));
     }
 
     /// <summary>The marks for this member, made when there are none.</summary>
     public Relations RelationTo(string memberId) => relations.TryGetValue(memberId, out var known) ? known : relations[memberId] = new();
+
+    public void ClearRelations() => relations.Clear();
 
     /// <summary>Sets one kind of mark for exactly these members; the last comes first in the lists.</summary>
     public void MarkOnly(IEnumerable<string> memberIds, Action<Relations, bool> mark)

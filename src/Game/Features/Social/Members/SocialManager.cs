@@ -55,6 +55,8 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
 
     public PlayerMember? GetCachedMember(string? memberId) => members.Find(IdOf(memberId));
 
+    public PlayerMember AddPlayerMember(JsonDictionary memberData) => members.Add(memberData);
+
     public PlayerProfile? GetCachedProfile(string memberId) => GetCachedMember(memberId) as PlayerProfile;
 
     /// <summary>A list of a reply, without those whom the player can't see; null when the reply has none.</summary>
@@ -77,6 +79,14 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
         }
         if (id != Me) NewSocialRequest(GET, SocialObject.profile, id);
         else NewSocialRequest(Prefs.HasKey(KEY_PROFILE_CONNECTED) ? UPDATE : CREATE, SocialObject.profile, Me, LocalData());
+        return null;
+    }
+
+    /// <summary>A profile with what its owner has been given, however old, or null while it is asked for.</summary>
+    public PlayerProfile? GetDonations(string? memberId)
+    {
+        if (GetCachedProfile(IdOf(memberId)) is { } known) return known;
+        NewSocialRequest(GET, SocialObject.donations, memberId);
         return null;
     }
 
@@ -116,6 +126,9 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
 
     public bool SendDonation(string memberId, decimal amount, string source) =>
         NewSocialRequest(UPDATE, SocialObject.donations, memberId, new() { ["amount"] = StoredText.Of(amount), ["source"] = source });
+
+    /// <summary>For staff: nobody has given the player anything.</summary>
+    public void QAHACKResetDonationsReceived() => ResetPlayer(["donations_received"]);
 
     /// <param name="fields">What the server is to forget of the player; without them, all his figures.</param>
     public void ResetPlayer(List<string>? fields = null) =>
@@ -184,7 +197,7 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
         own.Location = player.Properties.profile_location;
         own.biggestWin = Math.Max(own.biggestWin, player.Properties.biggest_win);
         own.bestBalance = Math.Max(own.bestBalance, Math.Max(player.Properties.best_balance, player.credits));
-        own.level = player.level;
+        (own.level, own.experience, own.vipPoints, own.currentBalance) = (player.level, player.experience, player.VipPonts, player.credits);
     }
 
     /// <summary>Shows a follow or block at once. Only one request about it is under way; the latest wish follows when that has ended.</summary>
@@ -248,6 +261,7 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
             case SocialObject.online when members.Listed<PlayerMember>(reply, "online") is { } online:
                 (onlinePlayers, OnlineMembersCount, lastUpdateOnlinePlayers) = (online, reply.getInt("count", online.Count), DateTimeCheat.UtcNow);
                 break;
+            case SocialObject.donations when request.action == GET: UpdatePlayerProfile(request.MemberId, reply, isCurrent); break;
             case SocialObject.blocks: UpdatePlayerProfile(Me, reply, isCurrent); break;
             case SocialObject.profile:
                 UpdatePlayerProfile(request.MemberId, reply, isCurrent);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json.Nodes;
 
 namespace Brightwin.Platform;
 
@@ -69,6 +70,18 @@ public sealed class DailyClubs : ServerFeature
         var emptiest = Enumerable.Range(0, Count).MinBy(club => MembersOf(club).Count);
         Database.Run("INSERT INTO daily_members (member, club) VALUES ($1, $2)", member, emptiest);
         return emptiest;
+    }
+
+    /// <summary>Tells on a member's page of his club and how both stood yesterday. Nobody is seated for it.</summary>
+    internal void AddTo(JsonObject membership, int member)
+    {
+        var seat = Database.Read("SELECT club FROM daily_members WHERE member = $1", row => row.GetInt32(0), member);
+        var club = seat.Count > 0 ? seat[0] : Simulated.FindIndex(one => one.Id == member) is >= 0 and var index ? index / SimulatedOfAClub : -1;
+        if (club < 0) return;
+        var yesterday = Table(Today - 1);
+        var place = yesterday.FindIndex(day => day.Club == club);
+        (membership["club_name"], membership["club_public_id"]) = (NameOf(club), PublicIdOf(club));
+        (membership["club_previous_rank"], membership["member_previous_rank"]) = (place + 1, yesterday[place].RankOf(member));
     }
 
     /// <summary>False when the club is full. What he has earned today stays with the club that he leaves.</summary>

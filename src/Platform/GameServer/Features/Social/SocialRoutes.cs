@@ -28,6 +28,7 @@ public sealed class SocialRoutes : ServerFeature
         Add("DELETE", "blocks/*", Unblock);
         Add("POST", "wall_posts", (request, player, owner) => Outcome(Walls.Post(player, owner, Server.Feature<Censor>().MessageIn(request, Walls.LongestPost))));
         Add("DELETE", "wall_posts/*", (request, player, owner) => Outcome(Walls.Delete(player, owner, request.IdInPath(3))));
+        Add("GET", "donations", Page);
         Add("GET", "online", Online);
         Add("PUT", "reset", Reset);
 
@@ -57,6 +58,7 @@ public sealed class SocialRoutes : ServerFeature
         ["avatar"] = member.ShownAvatar,
         ["fbid"] = member.NetworkId,
         ["vip"] = member.VipLevel,
+        ["achievement_level"] = member.AchievementLevel,
     };
 
     internal static string IdFor(Member player, int id) => id == player.Id ? Me : id.ToString(CultureInfo.InvariantCulture);
@@ -84,6 +86,10 @@ public sealed class SocialRoutes : ServerFeature
         var donations = Server.Feature<DonationBook>();
         reply["lifetime_donors"] = Listed(isOpen ? donations.BestDonors(owner.Id) : [],
             total => new JsonObject { ["donor"] = Named(total.Key), ["lifetime"] = Text(total.Value) });
+        var thisMonth = isOpen ? donations.Received(owner.Id, thisMonth: true) : [];
+        reply["monthly_donors"] = Listed(thisMonth.OrderByDescending(total => total.Value).ToList(),
+            total => new JsonObject { ["donor"] = Named(total.Key), ["monthly"] = Text(total.Value) });
+        reply["monthly"] = Text(thisMonth.Values.Sum());
         reply["total_received_donations"] = Text(donations.Received(owner.Id).Values.Sum());
         reply["related_memberships"] = Listed(Everybody.FindAll(named.Distinct()), member => Describe(member, player));
         return reply;
@@ -106,6 +112,7 @@ public sealed class SocialRoutes : ServerFeature
         membership["win"] = Text(owner.BiggestWin);
         membership["balance"] = Text(owner.IsSimulated ? owner.BiggestWin * (2 + owner.Id % 5) : kept);
         if (owner.Id == player.Id) membership["my_m_id"] = player.IdText;
+        Server.Feature<DailyClubs>().AddTo(membership, owner.Id);
         return membership;
     }
 
@@ -142,6 +149,7 @@ public sealed class SocialRoutes : ServerFeature
         Server.MustServeStaff();
         var fields = request.Fields["fields"] as JsonArray;
         if (fields?.Any(name => name?.ToString() == "achievement_level") != false) Everybody.Keep(player = player with { AchievementLevel = 0 });
+        if (fields?.Any(name => name?.ToString() == "donations_received") != false) Server.Feature<DonationBook>().ForgetReceived(player.Id);
         if (fields is not null) return Outcome(true);
 
         Everybody.Keep(player with { Level = 1, VipLevel = 1, BiggestWin = 0 });
