@@ -41,6 +41,8 @@ public sealed class GalleryHand : Component
         spawner.spawnNow = true;
     }
 
+    public void OfferPowerSpin(int left) => Get<PowerSpinItemButton>()!.Setup(left, 3.99f);
+
     public void GainCoins() => Get<UGUIGenericCoinsGainedAnim>()!.Play(0, Present, 1.5f);
 
     public void MakeNiceWidgets()

@@ -24,4 +24,13 @@ public static class Browser
         latest.Value = new Uri(address).AbsoluteUri;
         Native.Call(Plugin, "open", latest.Value);
     }
+
+    /// <summary>Begins an e-mail in the device's own program.</summary>
+    /// <param name="content">Subject and body as the address of an e-mail has them, each escaped.</param>
+    public static void Write(string receiver, string content)
+    {
+        latest.Value = $"mailto:{receiver}?{content}";
+        Log.Info("emailURL: " + latest.Value);
+        Native.Call(Plugin, "open", latest.Value);
+    }
 }

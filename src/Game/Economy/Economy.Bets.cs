@@ -8,17 +8,22 @@ public static partial class Economy
     /// <summary>True when the current level raised the highest bet.</summary>
     public static bool incMaxBet => BetsAt(currentLevel).LastOrDefault() > BetsAt(currentLevel - 1).LastOrDefault();
 
-    /// <summary>A bet of the player's ladder, ascending; an index past an end reads that end.</summary>
-    public static decimal getBet(int index)
-    {
-        var ladder = bets.Value;
-        return ladder.Count == 0 ? SlotsEngine.machinePrice : ladder[Math.Clamp(index, 0, ladder.Count - 1)] * SlotsEngine.machinePrice;
-    }
+    /// <summary>Whether the window of a level tells of such a bet.</summary>
+    public static bool mustDisplayMaxBetIncrease => Flavour.ShowsNewBets;
 
-    public static int getBetCount() => bets.Value.Count;
+    /// <summary>The lowest bet of the ladder, also where bets follow the balance.</summary>
+    public static decimal lowestLadderBet => (At(bets.Value, 0) ?? 1) * SlotsEngine.machinePrice;
+
+    /// <summary>A bet of the player's ladder, ascending; an index past an end reads that end.</summary>
+    public static decimal getBet(int index) => usingPercentageBets ? getPercentageBet(index) : (At(bets.Value, index) ?? 1) * SlotsEngine.machinePrice;
+
+    public static int getBetCount() => usingPercentageBets ? getPercentageBetCount() : bets.Value.Count;
 
     /// <summary>Makes the ladder from what the level has unlocked and cuts or extends its top as the server asks.</summary>
-    public static void UpdateMaxBet() => bets.Value = BetsAt(currentLevel);
+    public static void UpdateMaxBet()
+    {
+        if (!setBetArrayFromMachineLevels()) bets.Value = BetsAt(currentLevel);
+    }
 
     static List<decimal> BetsAt(int level) => Flavour.Ladder.At(level, (App.Knobs ?? new KnobsModel(null)).maxBet);
 }

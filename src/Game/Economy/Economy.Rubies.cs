@@ -11,6 +11,9 @@ public static partial class Economy
     /// <summary>0 = this game brings none.</summary>
     public static int rubySymbolsPerSpinPercent => GameVariant.Current.experienceSymbols ? 30 : 0;
 
+    /// <summary>Raises or lowers what all symbols are worth.</summary>
+    public static int idolRubyMult => 1;
+
     /// <summary>Experience for each credit that a spin costs, where there are such symbols.</summary>
     public static decimal rubyEarnMult => 1;
 
@@ -21,7 +24,7 @@ public static partial class Economy
         {
             if (rubyMults.Length == 0) return 0;
             var engine = SlotsEngine.Instance;
-            return Math.Round(engine.machine.currentPlayPrice * rubyMults[Math.Clamp(engine.betLevelIndex, 0, rubyMults.Length - 1)] * rubyEarnMult);
+            return Math.Round(engine.machine.currentPlayPrice * rubyMults[Math.Clamp(engine.betLevelIndex, 0, rubyMults.Length - 1)] * idolRubyMult * rubyEarnMult);
         }
     }
 }

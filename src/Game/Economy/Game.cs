@@ -20,9 +20,11 @@ public sealed partial class Game : MonoSingleton<Game>
         unknown,
     }
 
-    public const string numberFormatInt = "#,##0";
+    /// <summary>Of amounts in full, and of those that may have a fraction.</summary>
+    public const string numberFormatInt = "#,##0", numberFormat = "#,##0.00";
 
     static readonly PerGame<int> doubleXpSpins = new(0);
+    static readonly PerGame<decimal> averageBet = new(0);
     static readonly PerGame<string> nameOfMachine = new("");
 
     /// <summary>Seconds of play after which the next timed flush is due.</summary>
@@ -37,19 +39,41 @@ public sealed partial class Game : MonoSingleton<Game>
     /// <summary>Spins left whose experience counts twice.</summary>
     public static ref int double_xp_spins => ref doubleXpSpins.Value;
 
+    public static ref decimal averageBetLevel => ref averageBet.Value;
+
     /// <summary>Name of the machine that is being played.</summary>
     public static ref string levelName => ref nameOfMachine.Value;
 
     /// <summary>Amounts are shown as 1.5 M rather than in full.</summary>
     public static bool useMetricDisplay => GameVariant.Current.useMetricDisplay;
 
-    public static int numberOfBonusSpins => GameVariant.Current.bonusSpinsOnEntry;
+    public static int numberOfBonusSpins => GameVariant.Current.bonusSpinsOnEntry * SpecialsManager.Times(2, SpecialsManager.extra_bonus_spins);
 
     /// <summary>Set by each loaded scene; the music clears it when it has reacted.</summary>
     public bool NewSceneNotifFlag { get; set; }
 
+    /// <summary>The price of a bet near the one that the player uses most. It is drawn once a game.</summary>
+    public static decimal GetAverageBet()
+    {
+        if (averageBetLevel <= 0) CalcAverageBet();
+        return SlotsEngine.Instance.machine.PlayPriceForBetLevel(averageBetLevel);
+    }
+
+    /// <summary>Draws one of six bets around the usual one; a short ladder has the usual one itself.</summary>
+    public static void CalcAverageBet()
+    {
+        const int fewest = 10, firstOfAll = 4, drawn = 6;
+        var (usual, count) = (CurrencyMode.getCreditBetMode(), Economy.getBetCount());
+        averageBetLevel = usual;
+        if (count < fewest) return;
+        var first = firstOfAll;
+        while (first < count - drawn && Economy.getBet(first + 1) <= usual) first++;
+        averageBetLevel = Economy.getBet(first + RandomSet.singleInRange(0, drawn - 1));
+    }
+
     /// <summary>Grants this game's bonus spins, at the lowest bet.</summary>
-    public static void InitBonusSpins() => SlotsEngine.Instance.ActivateBonusSpins(numberOfBonusSpins, Economy.getBet(0) / SlotsEngine.machinePrice);
+    public static void InitBonusSpins() =>
+        SlotsEngine.Instance.ActivateBonusSpins(numberOfBonusSpins, Economy.usingPercentageBets ? Economy.getBet(0) : Economy.getBet(0) / SlotsEngine.machinePrice);
 
     public static void StartAutoSpin()
     {

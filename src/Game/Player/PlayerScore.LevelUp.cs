@@ -72,13 +72,13 @@ public sealed partial class PlayerScore
     {
         var tracker = TrackerManager.Instance;
         var level = levelUp.Level.ToString(CultureInfo.InvariantCulture);
-        tracker.track("Current Level", new() { ["Level"] = level });
+        tracker.track(Events.CURRENT_LEVEL, new() { ["Level"] = level });
         tracker.superProperty("Current Level", level);
-        if (levelUp.Level == 2) tracker.track("ftux_completed", new() { ["Count"] = "1" });
-        tracker.track("Levelup Credits", new() { ["Amount"] = StoredText.Of(Economy.levelCreditBonus * SpecialsManager.Times(2, SpecialsManager.double_levelup_reward)) });
+        if (levelUp.Level == 2) tracker.track(Events.FTUX_COMPLETED, new() { ["Count"] = "1" });
+        tracker.track(Events.LEVELUP_CREDITS, new() { ["Amount"] = StoredText.Of(Economy.levelCreditBonus * SpecialsManager.Times(2, SpecialsManager.double_levelup_reward)) });
         var facts = new Dictionary<string, object?> { ["Current Level"] = levelUp.Level };
         if (levelUp.Reward is { } reward) (facts["award"], facts["amount"]) = (reward.levelUpRewardType.ToString(), reward.amount);
-        tracker.track("Level Up", facts);
+        tracker.track(Events.LEVEL_UP, facts);
     }
 
     static void TellLevelUp(PlayerScore score, LevelUp levelUp) => NotificationCenter.Post("OnLevelUp", score);

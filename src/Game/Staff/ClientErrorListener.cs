@@ -5,22 +5,36 @@ public sealed class ClientErrorListener : Component
 {
     const int Capacity = 10;
 
+    /// <summary>Also the lock for itself: work in the background writes from threads of its own.</summary>
     readonly List<string> allConsoleEntries = [];
 
-    public string Joined => string.Concat(allConsoleEntries);
+    IDisposable? watch;
+
+    public string Joined
+    {
+        get
+        {
+            lock (allConsoleEntries) return string.Concat(allConsoleEntries);
+        }
+    }
 
     protected override void OnCreate()
     {
         foreach (var earlier in Log.Lines) Capture(earlier);
-        Log.Written += Capture;
+        watch = Log.Watch(Capture);
     }
 
-    protected override void OnDestroy() => Log.Written -= Capture;
+    protected override void OnDestroy() => watch?.Dispose();
 
     void Capture(LogLine line)
     {
         if (line.Kind < LogKind.Error) return;
         var entry = $"{line.Text}\n{line.Stack}";
+        lock (allConsoleEntries) Keep(entry);
+    }
+
+    void Keep(string entry)
+    {
         if (allConsoleEntries.LastOrDefault() == entry) return;
         if (allConsoleEntries.Count == Capacity) allConsoleEntries.RemoveAt(0);
         allConsoleEntries.Add(entry);

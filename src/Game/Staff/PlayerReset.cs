@@ -30,6 +30,7 @@ public static class PlayerReset
         player.TotalPurchase = 0;
         foreach (var forced in (ReadOnlySpan<string>)["forcedScatter", "forcedMinigame", "forcedStairway", "forcedBigwin"]) player.PLAYER_STATS.Remove(forced);
         Economy.setLevel(1);
+        BonusPerk.Refresh();
         CurrencyMode.resetData();
         HousePrizeManager.ResetTheHousePrize();
         Wallet.Set(Economy.initialCredits, "Staff");

@@ -53,6 +53,10 @@ public sealed partial class StoreController
         return at < 0 ? null : packs.ElementAtOrDefault(cheaper ? at - 1 : at + 1);
     }
 
+    /// <summary>An offer of what the player bought last; null before his first purchase and for what isn't sold any more.</summary>
+    public static PurchaseModel? GetPackage_FindLastPurchase() =>
+        PackagesManager.GetPackageById(App.Player.LastItemPurchased) is { } package ? new(package) : null;
+
     /// <summary>Of two at the same distance the later one.</summary>
     static PurchaseModel? Nearest<T>(List<PurchaseModel> packs, Func<PurchaseModel, T> distance) => Enumerable.Reverse(packs).MinBy(distance);
 }

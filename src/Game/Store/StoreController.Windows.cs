@@ -2,7 +2,42 @@ namespace Brightwin;
 
 public sealed partial class StoreController
 {
-    public static void ShowBuyWindow(Consumable tab = Consumable.credits) => StoreViewUI.GetInstance().OpenStore(tab);
+    /// <summary>The message that the credits are used up shows, and the packages come after it.</summary>
+    public bool ShowBuyWindowAfterOOC { get; set; }
+
+    /// <param name="specialMode">What else the store opens with, see <see cref="StoreViewUI"/>.</param>
+    public static void ShowBuyWindow(Consumable tab = Consumable.credits, string specialMode = "") => StoreViewUI.GetInstance().OpenStore(tab, specialMode);
+
+    /// <summary>Tells in the store that the credits are used up, and then offers its packages.</summary>
+    public static void ShowOutOfCreditsMessage()
+    {
+        Instance.ShowBuyWindowAfterOOC = true;
+        StoreViewUI.GetInstance().ShowOutOfCredits();
+    }
+
+    /// <summary>False when no such message has gone before.</summary>
+    public bool ResumeAfterOutOfCredits()
+    {
+        if (!ShowBuyWindowAfterOOC) return false;
+        ShowBuyWindowAfterOOC = false;
+        PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Adventure_OOC_store_popup;
+        ShowBuyWindow();
+        return true;
+    }
+
+    /// <summary>Lets the balance slide in, over an object or where it usually is.</summary>
+    public static void ShowCoinEffectsBank(SceneObject? position = null) => CoinsEffects.Instance.ShowBank(position);
+
+    /// <summary>Whether a purchase can begin. Without a connection the store closes, and comes back after the window that says so.</summary>
+    public static bool EnsureConnection()
+    {
+        var isConnected = Network.IsReachable && App.ApiRequester is { Reachable: true };
+        StoreViewUI.Instance?.MarkNoConnection(!isConnected);
+        if (isConnected) return true;
+        StoreViewUI.Instance?.CloseStore();
+        NoConnectionPopup.ShowPopup(nameof(StoreViewUI), Localization.Localize("no_internet"), ShowStoreCallback);
+        return false;
+    }
 
     /// <summary>Brings the packages in line with the player, if the store has been loaded.</summary>
     public static void UpdateStore() => StoreViewUI.Instance?.RefreshTabs();
@@ -20,6 +55,8 @@ public sealed partial class StoreController
 
     internal static void CloseStore(PurchasesHandler handler, PurchaseModel purchase) => StoreViewUI.Instance?.CloseStore();
 
+    static void ShowStoreCallback(bool triesAgain) => ShowBuyWindow();
+
     static void ShowReceipts(PurchaseModel purchase)
     {
         var store = StoreViewUI.GetInstance();
@@ -30,6 +67,7 @@ public sealed partial class StoreController
         if (purchase.ContainsInstruction(PurchaseCommands.Show_Remove_Ads_Message))
             store.ShowNotification("remove_ads_thank_you", PromptType.OK, messageIsLocalizationKey: true);
         if (purchase.ScratchCardAmount > 0) store.ShowScratchCard();
+        VezuruvuvIdolBonusReceipt.ShowIfNeeded();
         // the balance counts up when the receipt is collected
         CoinsEffects.Instance.StatView.ForceValue(purchase.PrePurchaseUserInfo.total_credits);
     }

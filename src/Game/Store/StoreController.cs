@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>The store's face towards the game: finishes a granted purchase, and knows the last one.</summary>
@@ -24,6 +26,16 @@ public sealed partial class StoreController : MonoSingletonSelfGenerating<StoreC
 
     /// <summary>Whether so many whole days have passed since the last purchase.</summary>
     public static bool IsEnoughLapsedDaysFromLastPurchase(int lapsedDays) => (int)(DateTimeCheat.UtcNow - lastPurchaseDate).TotalDays >= lapsedDays;
+
+    /// <summary>Tells the game and the player of a purchase that has been granted.</summary>
+    public static void DoHandlePurchase(PurchaseModel purchase) => PurchaseSteps.finished.Run(PurchasesHandler.Instance, purchase);
+
+    /// <summary>The same a moment later, when something else has to be seen first.</summary>
+    public static IEnumerator WaitAndDoHandlePurchase(PurchaseModel purchase)
+    {
+        yield return Wait.Seconds(1);
+        DoHandlePurchase(purchase);
+    }
 
     protected override void OnCreate() => Object.Keep();
 

@@ -79,6 +79,12 @@ public sealed class AdsStandIn : StandIn
         banner = null;
     }
 
+    public void destroyBanner(string adUnit)
+    {
+        hideBanner(adUnit);
+        bannerClicked = null;
+    }
+
     void Show(string kind, string listener, string adUnit)
     {
         void Tell(string message) => Answer(listener, message, adUnit);

@@ -77,6 +77,7 @@ public sealed class BillingStandIn : StandIn
             {
                 ["sku"] = sku,
                 ["title"] = title,
+                ["type"] = subscriptions.Contains(sku) ? "subs" : "inapp",
                 ["price"] = PriceText(price),
                 ["price_currency_code"] = "USD",
                 ["price_amount_micros"] = (long)(price * Micros),
@@ -104,6 +105,8 @@ public sealed class BillingStandIn : StandIn
             new("Cancel", () => Refuse("PurchaseFailed", Cancelled, "Cancelled by the player.")),
             new("Fail", () => Refuse("PurchaseFailed", Failed, "Failed at the player's wish.")));
     }
+
+    public void subscribe(string listenerName, string sku) => purchaseProduct(listenerName, sku);
 
     public void consumeProduct(string listenerName, string token) => Settle("ConsumePurchase", token);
 

@@ -14,9 +14,12 @@ public sealed class LoadingDialogStandIn : StandIn
 
     protected override string[] Plugins => ["LoadingDialogPlugin"];
 
+    /// <summary>Keeps the coins from this player, from the next start on.</summary>
+    public bool IsLocked { get; set; }
+
     public void ShowOnlyLoadAnim()
     {
-        if (removed || coins != null) return;
+        if (removed || IsLocked || coins != null) return;
         coins = Resources.Load<Template>(Look)!.Copy().Get<LoadingCoins>()!;
         coins.Object.Keep();
         coins.Tapped = () => ++taps;
@@ -27,6 +30,20 @@ public sealed class LoadingDialogStandIn : StandIn
         coins?.Object.Destroy();
         coins = null;
     }
+
+    public void HideTapItemView()
+    {
+        if (coins == null) return;
+        foreach (var coin in coins.coin) coin.Destroy();
+        coins.coin = [];
+    }
+
+    public void HideHelpView() => coins?.counter.Object.SetActive(false);
+
+    /// <summary>It shows no picture of its own: the game's lies behind it.</summary>
+    public void HideImageView() { }
+
+    public bool isLocked() => IsLocked;
 
     public void RemoveView()
     {

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Brightwin.Platform;
@@ -18,9 +19,17 @@ public sealed class NotificationsStandIn : StandIn
 
     public sealed class Note
     {
-        public int type;
+        public int type, interval, priority;
         public string title = "", message = "", data = "", image = "";
         public DateTime due;
+
+        /// <summary>The next one of a reminder that repeats itself.</summary>
+        public Note Next(DateTime now)
+        {
+            var next = (Note)MemberwiseClone();
+            while (next.due <= now) next.due = next.due.AddSeconds(interval);
+            return next;
+        }
     }
 
     sealed class Tray
@@ -38,14 +47,19 @@ public sealed class NotificationsStandIn : StandIn
 
     public void initLocText(string collect, string ignore) => (collectText, ignoreText) = (collect, ignore);
 
-    public void postNotification(int type, string title, string message, long seconds, string extraData, string image)
+    public void postNotification(int type, string title, string message, long seconds, bool withInterval, int interval, string extraData, string image, int priority)
     {
-        file.Value.waiting.Add(new() { type = type, title = title, message = message, data = extraData, image = image, due = World.Current.UtcNow.AddSeconds(seconds) });
+        file.Value.waiting.Add(new()
+        {
+            type = type, title = title, message = message, data = extraData, image = image, priority = priority,
+            due = World.Current.UtcNow.AddSeconds(seconds),
+            interval = withInterval ? interval : 0,
+        });
         hasChanged = true;
     }
 
     /// <summary>A gift that has fallen due stays; whatever else has yet to be shown goes.</summary>
-    public void cancelNotification(int type)
+    public void cancelNotification(int type, string title, string message)
     {
         TakeDue();
         var withdrawn = file.Value.waiting.RemoveAll(note => note.type == type) + file.Value.arrived.RemoveAll(note => note.type == type && !HasGift(note));
@@ -71,7 +85,17 @@ public sealed class NotificationsStandIn : StandIn
         hasChanged |= file.Value.arrived.RemoveAll(note => !HasGift(note)) > 0;
     }
 
-    static bool HasGift(Note note) => JsonNode.Parse(note.data) is { } data && (data["credits"] ?? data["perk"]) is not null;
+    static bool HasGift(Note note)
+    {
+        try
+        {
+            return JsonNode.Parse(note.data) is JsonObject data && (data["credits"] ?? data["perk"]) is not null;
+        }
+        catch (JsonException)
+        {
+            return false;
+        }
+    }
 
     protected override void OnStart() => CallLater(nameof(Look), SecondsBetweenLooks, SecondsBetweenLooks);
 
@@ -104,7 +128,8 @@ public sealed class NotificationsStandIn : StandIn
         {
             tray.waiting.Remove(note);
             tray.arrived.RemoveAll(older => older.type == note.type);
-            if (!tray.isOff) tray.arrived.Add(note);
+            if (!tray.isOff) tray.arrived.Insert(note.priority > 0 ? 0 : tray.arrived.Count, note);
+            if (note.interval > 0) tray.waiting.Add(note.Next(World.Current.UtcNow));
             hasChanged = true;
         }
     }

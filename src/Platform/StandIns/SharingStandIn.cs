@@ -10,6 +10,11 @@ public sealed class SharingStandIn : StandIn
 
     public void open(string address)
     {
+        if (address.StartsWith("mailto:", StringComparison.Ordinal))
+        {
+            Offer("E-mail", "Nothing is sent.", Uri.UnescapeDataString(address));
+            return;
+        }
         var isStorePage = new Uri(address).Host.StartsWith("store.", StringComparison.Ordinal);
         if (isStorePage) Offer("Pretend store page", "Nothing is downloaded or rated.", address);
         else Offer("Web address", "No browser opens.", address);
@@ -25,6 +30,12 @@ public sealed class SharingStandIn : StandIn
         $"{text}\n\nIt goes to the outbox in the data folder. Nobody receives it.",
         new("Post", () => Outbox.Put("post", $"{network}\n{text}\n{filePath}")),
         new("Cancel"));
+
+    /// <summary>Its posts go to the outbox.</summary>
+    public bool isTwitterInstalled() => true;
+
+    /// <summary>There is no gallery: the file lies where the game has put it.</summary>
+    public void mediaScanIntent(string filePath) { }
 
     static void Offer(string title, string remark, string text)
     {

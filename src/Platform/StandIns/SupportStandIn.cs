@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Brightwin.Platform;
 
 /// <summary>Answers the common questions, one a sheet, and takes messages that nobody receives.</summary>
@@ -14,16 +16,24 @@ public sealed class SupportStandIn : StandIn
 
     protected override string[] Plugins => ["SupportDesk"];
 
-    public void install(string listenerName, string apiKey, string domain, string appId) => listener = listenerName;
+    public void install(string listenerName, string apiKey, string domain, string appId, string settings) => listener = listenerName;
+
+    /// <summary>Whoever writes is known by his device, and has no address.</summary>
+    public void login(string identifier, string email) { }
+
+    /// <summary>Nobody answers, so there is nothing unread to tell.</summary>
+    public void requestUnreadMessagesCount() { }
+
+    public void registerDeviceToken(string token) { }
 
     public void onApplicationQuit() => listener = "";
 
     public void updateMetadata(string json) => metadata = json;
 
-    public void showConversation(string prefillText)
+    public void showConversation(string settings)
     {
         Answer(listener, "helpshiftSessionBegan");
-        AskForMessage(prefillText);
+        AskForMessage((string?)JsonNode.Parse(settings)?["conversationPrefillText"] ?? "");
     }
 
     /// <param name="section">Empty for all.</param>

@@ -51,6 +51,21 @@ public sealed class AdBreakTests : IDisposable
     }
 
     [Fact]
+    public void An_offer_of_a_video_comes_back_when_there_was_no_connection()
+    {
+        using var run = new DriveRun(Paintings.Setup with { DataFolder = place.Path }, Beginning.OfGame);
+        run.Play(["wait OnLobbyLoadingComplete 20", "set player.level 20", "rest", "set player.credits 1000"]);
+        BonusVideoController.Instance!.OpenWatchVideoPopup(VideoAdEntryPoint.Rewarded_Ad_Bonus_Menu_Button);
+        run.Play(["sleep 1"]);
+
+        Network.IsReachable = false;
+        run.Play(["click WatchVideoButton", "sleep 1", "expect NoConnectionPopup.DescriptionLabel.text == \"No Internet Connection\"", "click TryAgainButton", "sleep 1"]);
+        Network.IsReachable = true;
+        run.Play(["click WatchVideoButton", "wait OnVideoResponse 7", "sleep 1", "click collectButton", "expect player.credits == 5001000"]);
+        run.AssertPassed();
+    }
+
+    [Fact]
     public void Minutes_in_the_store_do_not_count_as_idle() => Play(
         "click BuyButton", "sleep 6", "skip 6m", "sleep 6", "key 27", "sleep 2", "rest", "sleep 6", "expect player.AdsCount == 0",
         "skip 6m", "sleep 6", $"expect {Showing}", "key 27", "sleep 1", $"expect {Showing} == false", "expect GameLevelLoadLogic.InGame");

@@ -14,7 +14,7 @@ public sealed class VariantTests : IDisposable
     [SideBySide]
     [InlineData("shipped", 10_000_000, 200_000_000, 250_000, 1, 0)]
     [InlineData("plain", 600, 20_000_000, 25, 1, 0)]
-    [InlineData("other", 100_000_000, 200_000_000, 2_500_000, 2, 0)]
+    [InlineData("other", 100_000_000, 200_000_000, 4_500_000, 2, 0)]
     [InlineData("classic", 600, 20_000_000, 25, 1, 5)]
     public void A_new_player_begins_in_the_economy_of_the_variant(string variant, int credits, int pack, int price, int curve, int bonusSpins)
     {
@@ -40,6 +40,19 @@ public sealed class VariantTests : IDisposable
 
         run.AssertPassed();
         Assert.Equal(SpinType.BONUS, SlotsEngine.Instance.machine.NextToken());
+    }
+
+    [Fact]
+    public void Where_bets_follow_the_balance_the_buttons_walk_its_shares()
+    {
+        using var run = Start("other");
+
+        run.Play(["enter Knight", "rest", "set player.credits 1000000000", "click buttonPlus", "click buttonPlus"]);
+        var price = SlotsEngine.Instance.machine.currentPlayPrice;
+        run.Play(["force loss", "play-on"]);
+
+        run.AssertPassed();
+        Assert.Equal((30_000_000, 970_000_000), (price, App.Player.credits));
     }
 
     [Fact]

@@ -82,6 +82,17 @@ public sealed class StaffTests : IDisposable
     }
 
     [Fact]
+    public void Errors_of_background_work_can_be_copied_too()
+    {
+        Start(staff: true);
+
+        Task.Run(() => Log.Error("Lost in the background")).Wait();
+
+        Assert.Contains("Lost in the background\n", Staff.Errors.Joined);
+        Play("allow-error Lost");
+    }
+
+    [Fact]
     public void Without_the_switch_nothing_opens_a_page_or_runs_a_cheat()
     {
         // what the staff have left on the device counts for nothing either

@@ -83,6 +83,56 @@ public sealed class StoreWindowTests : IDisposable
     }
 
     [Fact]
+    public void Without_a_connection_the_store_gives_way_to_the_word_on_it_and_comes_back()
+    {
+        using var run = InLobby();
+        var closed = 0;
+        NotificationCenter.DefaultCenter!.Posted += note => closed += note.name == "OnStoreClose" ? 1 : 0;
+        run.Play(["click BuyButton"]);
+        Network.IsReachable = false;
+        run.Play(["click STCRadioButton_id_credits2", "until NoConnectionPopup.Running", "expect StoreViewUI.IsOpen == false", "expect InAppPurchasesManager.inPurchaseIntent == false"]);
+        Assert.Equal(0, closed);
+
+        Network.IsReachable = true;
+        run.Play(["click TryAgainButton", "until StoreFrontWindow.Running", "click CloseStoreButton", "until StoreViewUI.IsOpen == false"]);
+        Assert.Equal(1, closed);
+        run.AssertPassed();
+    }
+
+    [Fact]
+    public void The_idol_adds_its_share_once_also_when_the_game_closes_over_its_receipt()
+    {
+        using var run = InLobby("other");
+        run.Play(["buy id_credits1", "click StandInBuy", "wait OnPurchaseCompleted"]);
+        var (paid, owed) = (App.Player.credits, IdolBonusRecord.Current.idolAmountToAward);
+        Assert.Equal(Math.Round(IdolBonusRecord.Current.lastPurchaseAmount / 10), owed);
+
+        run.Play(["restart", "wait OnLobbyLoadingComplete 20", "until VezuruvuvIdolBonusReceipt.Running", "sleep 1", "click CollectButton", "until StoreViewUI.IsOpen == false", "rest"]);
+        Assert.Equal((paid + owed, 0), (App.Player.credits, IdolBonusRecord.Current.idolAmountToAward));
+        run.AssertPassed();
+    }
+
+    [Fact]
+    public void Awards_show_by_the_rank_of_their_group_and_each_only_once()
+    {
+        using var run = InLobby();
+        foreach (var amount in new[] { 500, 7000, 90_000 }) ServerHandler.AddAward(new($"award {amount}", "credits", amount));
+        var before = App.Player.credits;
+        StoreReceiptTrigger.QueueStoreAwardReceipts([ServerHandler.Awards[0]], receiptPriority: 5, showStoreAfter: true, QConsts.Awards);
+        StoreReceiptTrigger.QueueStoreAwardReceipts([ServerHandler.Awards[1]], receiptPriority: 0, showStoreAfter: false, QConsts.Awards);
+        StoreReceiptTrigger.QueueStoreAwardReceipts(ServerHandler.Awards, receiptPriority: 0, showStoreAfter: false, QConsts.Awards);
+
+        foreach (var sum in new[] { 7000, 97_000, 97_500 })
+        {
+            run.Play(["until StoreReceiptDisplay.Running", "sleep 2"]);
+            Assert.Equal(before + sum, App.Player.credits);
+            run.Play(["click CollectButton", "until StoreReceiptDisplay.Running != true"]);
+        }
+        run.Play(["until StoreFrontWindow.Running", "play-on"]);
+        run.AssertPassed();
+    }
+
+    [Fact]
     public void The_store_bears_being_closed_while_it_opens_and_opened_while_it_closes()
     {
         using var run = InLobby();

@@ -73,6 +73,51 @@ public sealed class EconomyTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(1_234_567, "24000 33000 37000 55000 120000 300000 550000 1200000")]
+    [InlineData(50, "1 2 5 12 22 50 33000")]
+    [InlineData(0.5, "1 3 33000")]
+    public void Where_bets_follow_the_balance_they_are_shares_of_it_and_the_selected_one(double credits, string bets)
+    {
+        SlotsEngine.Instance.SetMachine(MachineType.ThreeReelWays, FactoryMode.RizOdodorav, 1);
+        SlotsEngine.Instance.AdjustBetLevel(33_000);
+        (Economy.usingPercentageBets, App.Player.credits) = (true, (decimal)credits * SlotsEngine.Instance.machine.betBaseMult);
+        Economy.recalcPercentageBets();
+        Assert.Equal(bets.Split(' ').Select(decimal.Parse).Order(), Ladder);
+    }
+
+    [Theory]
+    [InlineData(7, "7 10 50 100 250")]
+    [InlineData(12, "10 50 100 250 500")]
+    [InlineData(-1, "1 2")]
+    public void Staff_may_force_the_bets_of_a_tier(int tier, string ladder)
+    {
+        CompanyDevices.AdmitThisDevice();
+        Economy.setLevel(1);
+        Economy.currentBetTier = tier;
+        Economy.onMachineLeveling();
+        Assert.Equal(ladder, string.Join(' ', Ladder));
+    }
+
+    [Fact]
+    public void Multipliers_without_a_weight_each_give_way_to_the_built_in_wheel()
+    {
+        Economy.initMultiplierWheelValues([2, 3, 4], [1, 0]);
+        Economy.spinMultiplierWheel();
+        var wheel = Economy.multiplierWheel.ToArray();
+        Assert.Equal((20, 10m), (wheel.Length, wheel.Max()));
+
+        Economy.initMultiplierWheelValues([2, 3], [1, 0]);
+        Economy.spinMultiplierWheel();
+        Assert.Equal(wheel, Economy.multiplierWheel);
+        Economy.constructMultiplierWheel();
+        for (var spin = 0; spin < 20; spin++)
+        {
+            Economy.spinMultiplierWheel();
+            Assert.Equal(2, Economy.multiplierWheel[Economy.multiplierWheelResultIndex]);
+        }
+    }
+
     [Fact]
     public void The_curve_version_is_stored_and_the_level_bonus_follows_it()
     {

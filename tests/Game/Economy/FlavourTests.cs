@@ -80,4 +80,27 @@ public sealed class FlavourTests : IDisposable
         Economy.setLevel(36);
         Assert.Equal(20, Game.double_xp_spins);
     }
+
+    [Theory]
+    [InlineData(4, 0, LevelPerk.PeriodicBonus)]
+    [InlineData(9, 10_000, LevelPerk.DoubleCredits)]
+    [InlineData(9, 10_001, LevelPerk.LevelCreditBonus)]
+    [InlineData(12, 0, LevelPerk.DoubleXP20Spins)]
+    [InlineData(27, 0, LevelPerk.LevelCreditBonus)]
+    [InlineData(42, 0, LevelPerk.NextPurchase2X)]
+    [InlineData(60, 0, LevelPerk.BonusGame)]
+    public void A_perk_follows_from_the_level(int level, int credits, LevelPerk perk)
+    {
+        Play(2, 0, level - 1);
+        App.Player.credits = credits;
+        Economy.setLevel(level);
+        Assert.Equal(perk, Economy.levelPerks);
+    }
+
+    [Fact]
+    public void The_timed_bonus_grows_with_the_levels_that_say_so()
+    {
+        Play(2, 0, 34);
+        Assert.Equal((200 + 4 * 15, 3_000), (Economy.periodicCreditBonus, Economy.independentMinigameValue));
+    }
 }

@@ -56,6 +56,9 @@ public sealed class DonationTests : IDisposable
         bob.Reloads();
         bob.Does(() => Assert.Equal((0, "Ann", 0.1m),
             (ReceivedDonations.UncollectedDonations.Count, Assert.Single(SocialManager.Instance.MyProfile!.LifeTimeDonors).name, SocialManager.Instance.MyProfile.lifetimeDonationReceivedByPlayer)));
+        bob.Does(() => Assert.Equal(
+            (SocialManager.Instance.MyProfile!.LifeTimeDonors[0].donation, SocialManager.Instance.MyProfile.lifetimeDonationReceivedByPlayer),
+            (Assert.Single(SocialManager.Instance.MyProfile.MonthlyDonors).donation, SocialManager.Instance.MyProfile.monthlyDonationReceivedByPlayer)));
         ann.Does(() => ProfilesManager.Inbox.GetConversation(bob.Number, _ => { }));
         ann.Does(() => Assert.Equal("Thanks, Ann", Assert.Single(ProfilesManager.Inbox.KnownConversation(bob.Number)!).MessageText));
     }
@@ -154,7 +157,7 @@ public sealed class DonationTests : IDisposable
         device.Does(() =>
         {
             App.Player.level = 11;
-            App.Player.SetCredits(Math.Max(App.Player.credits, 2 * Limit));
+            App.Player.SetCredits(10 * Limit);
             NotificationCenter.Post("OnDataReady");
         });
         device.Awaits(() => IsAvailable && Handler.Server.HasSynced == true, "donations");

@@ -28,9 +28,9 @@ public sealed class SaleRulesTests : SaleDesk
 
         Skip(1);
         game.RunUntil(() => Find.One<SaleWindow>() is not null, "the next sale", 5);
+        var ending = Windows.currentSale;
         Skip(minutes);
-        game.Run(1.1f);
-        Assert.Null(Find.One<SaleWindow>());
+        game.RunUntil(() => Find.One<SaleWindow>()?.currentSale is { Valid: true } next && next != ending, "the one after it", 5);
     }
 
     [Theory]
@@ -147,6 +147,51 @@ public sealed class SaleRulesTests : SaleDesk
         Assert.Equal(2 * plain, Coins());
         Skip(240);
         Assert.Equal(plain, Coins());
+    }
+
+    [Fact]
+    public void A_perk_for_VIPs_stands_beside_the_bought_one_and_has_no_effect()
+    {
+        Perks.GiveFreePerk(TimedSale8_2xXP, 60, isVipPerk: true);
+        Assert.Equal((false, 0, 1), (Perks.IsTimedSaleActive(TimedSale8_2xXP), Perks.GetTimeSalesPurchasedCount(TimedSale8_2xXP), Perks.GetAllActiveTimedSales(includeVipPerk: true).Count));
+
+        Perks.GrantSale(TimedSale8_2xXP, 30);
+        Perks.GiveFreePerk(TimedSale8_2xXP, 90, isVipPerk: false);
+        Assert.Equal(90, Assert.Single(Perks.GetAllActiveTimedSales()).durationInMinutes);
+        Perks.UnlockAllPerks(4.99f);
+        Assert.Equal((true, 153), (Perks.IsTimedSaleActive(TimedSale16_2hourPower), Perks.GetAllActiveTimedSales().Find(perk => perk.saleType == TimedSale8_2xXP)!.durationInMinutes));
+    }
+
+    [Fact]
+    public void Another_season_sells_its_pack_at_one_price_until_its_day_is_over()
+    {
+        SeasonalSaleDefinition.Hold(SeasonalSale_Christmas);
+        Sales.Reset();
+        var price = Windows.currentSale!.pricePoint;
+        Skip(60);
+        Assert.Equal((SeasonalSale_Christmas, price), (Windows.currentSale!.saleType, Windows.currentSale.pricePoint));
+
+        Windows.ShowOnClick();
+        BuyWhatShows();
+        Assert.Equal((1, price), (game.Player.NumPurchase, game.Player.LastItemPrice));
+        Skip(Day);
+        Assert.False(Windows.currentSale!.IsSeasonalSale);
+    }
+
+    [Fact]
+    public void A_player_without_the_ladder_is_still_invited_to_a_first_purchase_and_who_asks_in_vain_sees_what_he_can_have()
+    {
+        Prefs.SetString("sales_logic", """{"waterfall_enabled":"false"}""");
+        Assert.True(Windows.SetSaleAndShow(non_purchasers_reminder));
+        game.Step(2);
+        Assert.True(Find.One<SalesWaterFallWindow>()!.invitationGroup.Active);
+        Windows.CloseCurrentWindow();
+
+        BeBuyer(4.99f);
+        Sales.Reset();
+        var present = Windows.currentSale;
+        Assert.True(Windows.SetSaleAndShow(non_purchasers_reminder));
+        Assert.Same(present, Windows.currentSale);
     }
 
     [Fact]

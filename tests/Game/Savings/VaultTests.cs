@@ -82,7 +82,7 @@ public sealed class VaultTests : SavingsGame
         game.RunUntil(() => !InAppPurchasesManager.inPurchaseIntent, "the time limit");
         Assert.True(TheVaultController.IsSold);
         Billing.Mood = BillingMood.Normal;
-        InAppPurchasesManager.AskAgain();
+        App.Purchases.RestorePreviousPurchases();
         game.Step(8);
         Assert.False(TheVaultController.IsSold || VaultRecord.Current.VaultMaxReminded);
     }

@@ -82,4 +82,26 @@ public sealed class AdPolicyTests : IDisposable
         NotificationCenter.Post(GdprPopup.GDPRConsent);
         Assert.True(StandIn.Of<AdsStandIn>().HasConsent);
     }
+
+    [Fact]
+    public void Months_without_ads_add_to_those_that_run()
+    {
+        AdsManager.AddAdsWatchedFromVersionUpdate();
+        AdsManager.AddAdsWatchedFromVersionUpdate();
+
+        Assert.Equal((noon.AddMonths(2), false), (AdsManager.AdsCooldownEnd, AdsManager.AdsAllowed));
+    }
+
+    [Fact]
+    public void The_score_of_a_non_buyer_is_written_only_by_the_staff()
+    {
+        var score = AdsNonBuyerScore.Instance;
+        score.Score = 500;
+        Assert.Equal((100, false), (score.Score, score.ShowAnAd));
+
+        score.Call(AdsNonBuyerScore.Actions.Tap_4_Credits_Locked);
+        score.HackEnabled = true;
+        score.Score += 51;
+        Assert.Equal((201, true), (score.Score, score.ShowAnAd));
+    }
 }

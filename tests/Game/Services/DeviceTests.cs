@@ -83,4 +83,17 @@ public sealed class DeviceTests : IDisposable
         using var game = new TestGame(dataFolder);
         return DeviceIdPlugin.GetDeviceId();
     }
+
+    [Fact]
+    public void Only_the_first_referral_counts_and_a_letter_to_support_is_escaped()
+    {
+        using var game = new TestGame().InLobby();
+        var callbacks = Find.Object("NativeCallbacks")!;
+        callbacks.Send("OnAdxReferral", "friend");
+        callbacks.Send("OnAdxReferral", "banner");
+        Assert.Equal("friend", Prefs.GetString("adxReferral"));
+
+        EmailSupport.OpenEmail("Lost & found", "1 + 1?");
+        Assert.StartsWith("mailto:support@brightwin.example?subject=%5BBrightwin%5D%20Lost%20%26%20found&body=1%20%2B%201%3F%0D%0A", Browser.Latest);
+    }
 }

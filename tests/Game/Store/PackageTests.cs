@@ -27,6 +27,8 @@ public sealed class PackageTests : IDisposable
         Assert.Equal(20_000_000, PackagesManager.GetCreditsAmountByIndex("credits", 0));
         Assert.Equal(99.99f, PackagesManager.FindSpecialPurchase("id_recoup10")!.getFloat("sale_price"));
         Assert.Null(PackagesManager.GetPackageById("id_sale1"));
+        Assert.Equal([3, 5], new[] { "ticket_event", "paper_money" }.Select(name => PackagesManager.GetTicketPackages(name).Count));
+        Assert.Equal((9.99f, 1.99f), (PurchasesHandler.GetPriceByPackageSku("brightwin.id_credits3"), PurchasesHandler.GetPriceByPackageSku("brightwin.id_vault4")));
 
         PackagesManager.UpdateCreditsFromStore(new Dictionary<string, string> { ["id_credits3"] = "9,49 €" });
         var offers = StoreController.TranslatePackages(Consumable.credits);

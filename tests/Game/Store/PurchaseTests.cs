@@ -99,6 +99,30 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal((1, price), (game.Player.NumPurchase, game.Player.TotalPurchase));
     }
 
+    [Fact]
+    public void A_subscription_is_granted_too_and_asking_for_old_purchases_grants_none_again()
+    {
+        Report("id_leagues_pro_sub1", "subscribed");
+        Buy("id_credits1");
+        App.Purchases.RestorePreviousPurchases();
+        game.Step(5);
+        Assert.Equal((2, Tripled * FirstPack), (game.Player.NumPurchase, Bought));
+    }
+
+    [Fact]
+    public void A_stored_record_keeps_all_that_was_added_to_it()
+    {
+        var offer = Offer("id_credits3", 700);
+        offer.AddInstruction(PurchaseCommands.Process_Sale);
+        offer.AddInstruction(PurchaseCommands.Process_Sale);
+        offer.SyntheticAmountsList.Add(new(Consumable.keys, 3, 2, ReceiptType.GIFT));
+        var read = PurchaseModel.Deserialize(offer.Serialize())!;
+        Assert.Equal(offer.EasyAmountsList, read.EasyAmountsList);
+        Assert.Equal((2, true, false), (read.EasyAmountsValidCount, read.RemoveInstruction(PurchaseCommands.Process_Sale), read.RemoveInstruction(PurchaseCommands.Process_Sale)));
+        Assert.Contains("purchaseScale = -1\n", new PurchaseModel().ToCustomString());
+        Assert.False(PurchaseModel.Deserialize("""{"PurchaseInstructions":null}""")!.ContainsInstruction(PurchaseCommands.Process_Sale));
+    }
+
     [Theory]
     [InlineData("StandInCancel")]
     [InlineData("StandInFail")]
@@ -167,7 +191,7 @@ public sealed class PurchaseTests : IDisposable
         BuyInVain(Offer("id_credits1", 222));
         Billing.Mood = BillingMood.Normal;
         Assert.True(PurchaseProxy.Purchase(Offer("id_credits1", 333)));
-        InAppPurchasesManager.AskAgain();
+        App.Purchases.RestorePreviousPurchases();
         game.Step(8);
         Assert.Equal((222, true), (Assert.Single(completed).Credits, InAppPurchasesManager.inPurchaseIntent));
 

@@ -42,6 +42,7 @@ public sealed class SocialServerTests : IDisposable
             ("POST profiles/@/mass_message", $"'m_ids':'{bob.Id}','message':'Hi'"),
             ("PUT social/profile", social + ",'balance':'5'"),
             ("GET social/profile", social),
+            ("GET social/donations", social),
             ("POST social/follows", social),
             ("POST social/wall_posts", social + ",'message':'Hi'"),
             ("DELETE social/wall_posts/5", social),

@@ -150,17 +150,27 @@ public sealed unsafe class Display : IDisposable
         return new(pixels[0] / 255f, pixels[1] / 255f, pixels[2] / 255f, pixels[3] / 255f);
     }
 
-    public void SavePng(string path)
+    /// <param name="times">Enlarges the picture; nothing is drawn anew.</param>
+    public void SavePng(string path, int times = 1)
     {
         var pixels = ReadPixels();
         var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
         fixed (byte* first = pixels)
         {
             using var image = SKImage.FromPixels(info, (nint)first, Width * 4);
-            using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+            using var enlarged = times > 1 ? Enlarge(image, times) : null;
+            using var data = (enlarged ?? image).Encode(SKEncodedImageFormat.Png, 100);
             using var file = File.Create(path);
             data.SaveTo(file);
         }
+    }
+
+    static SKImage Enlarge(SKImage image, int times)
+    {
+        var info = image.Info.WithSize(image.Width * times, image.Height * times);
+        using var canvas = SKSurface.Create(info);
+        canvas.Canvas.DrawImage(image, SKRect.Create(info.Width, info.Height), new SKSamplingOptions(SKCubicResampler.Mitchell));
+        return canvas.Snapshot();
     }
 
     public void Dispose()

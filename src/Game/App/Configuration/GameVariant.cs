@@ -28,6 +28,12 @@ public sealed class GameVariant
     /// <summary>Credits for one credit in the definitions of the store's packs.</summary>
     public decimal packScale = 1_000_000;
 
+    /// <summary>Stands before the sku of every package, for a game with products of its own.</summary>
+    public string skuPrefix = "";
+
+    /// <summary>Share of each purchase that an idol adds to it; 0 = the game has none.</summary>
+    public decimal idolPurchaseBonus;
+
     /// <summary>What a credit of the first collections of big wins is worth today.</summary>
     public int oldBigWinFactor = 1;
 
@@ -69,6 +75,9 @@ public sealed class GameVariant
 
     /// <summary>Paid spins may bring symbols that are worth experience.</summary>
     public bool experienceSymbols;
+
+    /// <summary>The bets are shares of the player's balance.</summary>
+    public bool percentageBets;
 
     /// <summary>Version of the bonus wheel; 0 = the knob "bc_v" decides.</summary>
     public int wheelVersion;

@@ -54,6 +54,9 @@ public sealed class AndroidConfig : ProductConfig
 
     public string leaderboardId = "";
 
+    /// <summary>The package that the game sells beside its store, to take the ads away.</summary>
+    public string noAdsUpgrade = "id_removeAds2";
+
     /// <summary>Keys of the stores that take payments.</summary>
     public string googlePlayKey = "", amazonApplicationKey = "", otherStoreKey = "";
 

@@ -84,6 +84,6 @@ public sealed class LoginManager : Component
     {
         var taps = simulateForceShow ? SimulatedTaps : Math.Max(NativeCallbacks.Instance?.CollectTaps() ?? 0, 0);
         if (taps + TapCredits.Current.unpaid < 1) return;
-        CreditsGainedFrictionless.Show(Localization.Localize("tap_for_chips", "TAP FOR CHIPS"), taps * Economy.getBet(0), QConsts.Taps_Animation);
+        CreditsGainedFrictionless.Show(Localization.Localize("tap_for_chips", "TAP FOR CHIPS"), taps * Economy.lowestLadderBet, QConsts.Taps_Animation);
     }
 }

@@ -27,9 +27,16 @@ public sealed partial class SlotsEngine
     /// <summary>A step beyond an end of the ladder leads to its other end.</summary>
     public bool betWrapping { get; set; }
 
-    static IEnumerable<decimal> Ladder => Enumerable.Range(0, Economy.getBetCount()).Select(Economy.getBet);
+    static IEnumerable<decimal> Ladder
+    {
+        get
+        {
+            if (Economy.usingPercentageBets) Economy.recalcPercentageBets();
+            return Enumerable.Range(0, Economy.getBetCount()).Select(Economy.getBet);
+        }
+    }
 
-    static decimal TopBet => Economy.getBet(Economy.getBetCount() - 1);
+    static decimal TopBet => Ladder.LastOrDefault(Economy.getBet(0));
 
     public void LockBetSelection() => betSelectionLocked = true;
 

@@ -203,7 +203,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         ledger.averageContribution = (ledger.averageContribution * ledger.totalDays + own) / (ledger.totalDays + days);
         ledger.totalDays += days;
         ledger.Save();
-        App.Tracker.track("Club Rollover", new()
+        App.Tracker.track(Events.CLUB_ROLLOVER, new()
         {
             ["Club Name"] = club.name,
             ["Participated Members"] = club.members.Count(member => member.prevContribution > 0),

@@ -169,7 +169,7 @@ public abstract class ADonationsHandler
     protected void TrackDonationComplete(decimal amount, int receiverID)
     {
         if (App.Knobs?.enableTrackDonationsComplete != true) return;
-        App.Tracker.track("Donation Complete", new()
+        App.Tracker.track(Events.DONATION_COMPLETE, new()
         {
             ["Donation Actual Amount"] = amount,
             ["Donation Sender ID"] = LeaguesManager.DAO.MyId,

@@ -37,12 +37,12 @@ public static class LeaguesTracker
             ["MVP"] = isMvp,
         };
         if (isMvp) facts["MVP Rank"] = mvps.IndexOf(DAO.MyId) + 1;
-        App.Tracker.track("Leagues Season Rollover", facts);
+        App.Tracker.track(Events.LEAGUES_SEASON_ROLLOVER, facts);
     }
 
     public static void TrackGuildKicked(int guildId)
     {
-        if (DAO.GetGuild(guildId) is { MemberCount: > 0 } club) App.Tracker.track("Leagues Kicked from Club", new(Named(club)) { ["Num Members"] = club.MemberCount });
+        if (DAO.GetGuild(guildId) is { MemberCount: > 0 } club) App.Tracker.track(Events.LEAGUES_GUILD_KICKED, new(Named(club)) { ["Num Members"] = club.MemberCount });
         else Log.Info("TrackGuildKicked not tracking - no old guild to track, or member count was < 1.");
     }
 
@@ -52,7 +52,7 @@ public static class LeaguesTracker
         Count(key_lifetime_credit_direct, contribution);
         DebugLogicLogs.Add($"<color=#{coinsColor}>+{contribution:#,##0} COINS</color> : <color=#5F7AB9>Leagues Contribution</color>");
         if (DAO.MyGuild is not { } club) return;
-        App.Tracker.track("Leagues Contribution", new(Named(club))
+        App.Tracker.track(Events.LEAGUES_CONTRIBUTION, new(Named(club))
         {
             ["Amount Contributed"] = contribution,
             ["Club Level"] = club.guildLevel,
@@ -91,7 +91,7 @@ public static class LeaguesTracker
 
         var powerPlay = LeaguesManager.Instance!.PowerPlay;
         powerPlay.CheckTrackingOnNewDay();
-        App.Tracker.track("Leagues Daily Rollover", new(Described(club))
+        App.Tracker.track(Events.LEAGUES_DAILY_ROLLOVER, new(Described(club))
         {
             ["My Daily Event Contribution"] = Total(key_event_credit_contribution),
             ["My League Point Contribution from Diziv"] = Total(key_league_points_contrib_winnings),
@@ -108,7 +108,7 @@ public static class LeaguesTracker
     {
         FlushDailyData();
         var club = DAO.MyGuild!;
-        App.Tracker.track("Leagues Join Club", new(Described(club))
+        App.Tracker.track(Events.LEAGUES_GUILD_JOIN, new(Described(club))
         {
             ["Num Coins Per Day"] = club.CoinsPerDay,
             ["Existing Club"] = !createdGuild,

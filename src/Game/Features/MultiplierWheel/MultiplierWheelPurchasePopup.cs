@@ -36,5 +36,5 @@ public sealed class MultiplierWheelPurchasePopup : Component
 
     void OnOfferCloseClicked() => Object.SetActive(false);
 
-    void OnBenefitsButtonClicked() => StoreViewUI.GetInstance().Show<BenefitsWindow>();
+    void OnBenefitsButtonClicked() => StoreViewUI.GetInstance().Show<BenefitsWindow>(benefits => benefits.TitledFor(TitleLoc.offer_upper));
 }

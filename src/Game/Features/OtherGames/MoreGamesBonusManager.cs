@@ -27,7 +27,7 @@ public sealed class MoreGamesBonusManager : MonoSingleton<MoreGamesBonusManager>
     /// <summary>Negative once the bonus is due.</summary>
     public static TimeSpan GetTimeRemaining() => App.Player.Properties.last_more_games_bonus + collectInterval - DateTimeCheat.UtcNow;
 
-    public static decimal GetTotalBonus() => (decimal)amountPerInstall * gamesInstalled;
+    public static decimal GetTotalBonus() => Math.Min((decimal)amountPerInstall * gamesInstalled, Economy.moreGamesMaxReward);
 
     public static string GamesInstalledRatio() => $"{gamesInstalled} / {InstalledAppsPlugin.PackagesToCheck.Length}";
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Serialization;
 using static Brightwin.SaleType;
 
@@ -42,21 +43,36 @@ public class Sale
         }
     }
 
-    [JsonIgnore] public TimeSpan RemainingTime => expirationTime - DateTimeCheat.UtcNow;
+    /// <summary>What the sales buttons count down, whatever is on sale.</summary>
+    [JsonIgnore] public TimeSpan RemainingTimeSaleBtn => expirationTime - DateTimeCheat.UtcNow;
+
+    /// <summary>The league's sale goes by the clock of its power play, which stands at zero while none runs.</summary>
+    [JsonIgnore]
+    public TimeSpan RemainingTime =>
+        !IsLeagueSale ? RemainingTimeSaleBtn
+        : LeaguesPowerPlay.enabled ? TimeSpan.FromSeconds(LeaguesManager.Instance?.PowerPlayRemainningTime ?? 0) : ZreroTimeSPan;
+
+    /// <summary>No time at all.</summary>
+    public TimeSpan ZreroTimeSPan => TimeSpan.Zero;
 
     /// <summary>It may be the current sale now.</summary>
     [JsonIgnore]
     public bool Valid => (saleType != game_of_the_week || GameOfTheWeek.Instance is { isAvailable: true })
         && !IsDeprecatedSale(saleType)
-        && RemainingTime > TimeSpan.Zero;
+        && RemainingTimeSaleBtn > ZreroTimeSPan;
 
     [JsonIgnore] public bool IsTimedSale => saleType >= TimedSale1_Jackpot;
 
-    [JsonIgnore] public bool IsSeasonalSale => saleType is >= SeasonalSale_ThanksGiving and < TimedSale1_Jackpot;
+    /// <summary>One of the first ten perks; <see cref="IsPerkByType"/> knows them all.</summary>
+    [JsonIgnore] public bool IsPerk => saleType is >= TimedSale1_Jackpot and <= TimedSale10_2xTournamentWinning;
+
+    [JsonIgnore] public bool IsSeasonalSale => IsSeasonal(saleType);
 
     [JsonIgnore] public bool IsReminder => saleType is non_purchasers_reminder or vip_reminder;
 
     public bool IsLeagueSale => saleType == TimedSale19_LeaguePowerPlay;
+
+    public static bool IsSeasonal(SaleType type) => type is >= SeasonalSale_ThanksGiving and < TimedSale1_Jackpot;
 
     public static bool IsDeprecatedSale(SaleType type) =>
         type is normal_sale or TimedSale2_Tournament or TimedSale5_UnlockMachines
@@ -86,6 +102,10 @@ public class Sale
         if (stored.Contains("lastSeen")) sale.lastSeen = DateOr("lastSeen", Time.UtcNow);
         return sale;
     }
+
+    public override string ToString() => string.Create(
+        CultureInfo.InvariantCulture,
+        $"saleType: {saleType}, expirationTime: {expirationTime.ToLocalTime()}, purchaseIntentId: {purchaseIntentId}, amount: {amount} pricePoint {pricePoint} packageIndex {packageIndex}");
 
     /// <summary>The same offer on the credit pack of another price.</summary>
     public Sale At(float price)

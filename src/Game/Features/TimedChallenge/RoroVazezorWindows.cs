@@ -165,7 +165,7 @@ public sealed class RoroVazezorChallengeAddTime : RoroVazezorWindow
     void ShowBenefits()
     {
         Hide();
-        ConnectionlessPopupManager.EnableWindow<BenefitsWindow>(queue: false)?.onCloseAction = () => Object.SetActive(true);
+        ConnectionlessPopupManager.EnableWindow<BenefitsWindow>(queue: false)?.TitledFor(TitleLoc.offer_upper).onCloseAction = () => Object.SetActive(true);
     }
 
     void Back()

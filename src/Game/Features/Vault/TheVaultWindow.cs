@@ -55,7 +55,7 @@ public sealed class TheVaultWindow : FrameSkipper
         if (v3Dhelper.isPurchasing) return;
         if (TheVaultController.IsSold)
         {
-            InAppPurchasesManager.AskAgain();
+            App.Purchases.RestorePreviousPurchases();
             StoreViewUI.GetInstance().ShowNotification("purchase_pending", PromptType.OK, messageIsLocalizationKey: true);
             return;
         }

@@ -24,7 +24,7 @@ public sealed class LoadUIFromLevelDefinition : Component
 
     public static void DisableUIReactToBanner(SceneObject it)
     {
-        foreach (var reaction in it.GetAll<UIReactToBanner>()) reaction.currentMode = UIReactToBanner.ComponentMode.None;
+        foreach (var reaction in it.GetAll<UIReactToBanner>()) reaction.SetMode(UIReactToBanner.ComponentMode.None);
     }
 
     Template[] TemplatesOf(LevelDefinition level) => layer switch

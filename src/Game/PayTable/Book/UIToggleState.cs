@@ -6,6 +6,9 @@ public sealed class UIToggleState : Component
     /// <summary>Shown while the light is on.</summary>
     public SceneObject[] litObject = [];
 
+    /// <summary>What lies below the light; it always shows.</summary>
+    public SceneObject[] unlitObject = [];
+
     public bool GetStatus() => litObject is [{ ActiveSelf: true }, ..];
 
     public void ToggleStatus(bool isActive)

@@ -66,7 +66,7 @@ public sealed partial class Player
         ProcessRemainingAttributes(server);
         Prefs.DeleteKey(LostKey);
         Save();
-        Economy.UpdateMaxBet();
+        if (!Economy.ReadKnobs()) Economy.UpdateMaxBet();
     }
 
     void ProcessRemainingAttributes(ServerRecord server)

@@ -14,7 +14,7 @@ public sealed partial class PlayerProperties
         "AT BE BG HR CY CZ DK EE FI FR DE GR HU IE IT LV LT LU MT NL PL PT RO SK SI ES SE GF GP MQ ME YT RE MF GI AX PM GL BL SX AW CW WF PF NC TF AI BM IO VG KY FK MS PN SH GS TC AD LI MC SM VA JE GG GI".Split(' ');
 
     /// <summary>A currency of the first versions; only kept.</summary>
-    [Stored("player_coins")] public int coins;
+    [Stored("player_coins")] public int coins = Economy.initialCoins;
 
     /// <summary>Scores by name for each machine; the server gets them as soon as there are any.</summary>
     [Stored("player_machine_scores")] public Dictionary<string, Dictionary<string, int>> machine_scores = [];
@@ -82,7 +82,7 @@ public sealed partial class PlayerProperties
     {
         var now = DateTimeCheat.UtcNow;
         keys = Economy.currentEconVersion;
-        last_wheel_spin = now.AddSeconds(-Economy.periodicIntervalSeconds);
+        last_wheel_spin = now.AddSeconds(-Economy.getPeriodicIntervalSeconds());
         next_wheel_spin = now;
         profile_location = "Zudedovizu, USA";
         fb_access_token = "";
@@ -91,7 +91,7 @@ public sealed partial class PlayerProperties
     public void LoadFromLocal()
     {
         StoredFields.Load(this);
-        if (next_wheel_spin == default) next_wheel_spin = last_wheel_spin.AddSeconds(Economy.periodicIntervalSeconds);
+        if (next_wheel_spin == default) next_wheel_spin = last_wheel_spin.AddSeconds(Economy.getPeriodicIntervalSeconds());
         if (Prefs.HasKey(MoreGamesKey) && !StoredText.TryDate(Prefs.GetString(MoreGamesKey), out _))
             last_more_games_bonus = DateTimeCheat.UtcNow.AddDays(-1);
         Player.MoveToProtected(AccessTokenKey, token => fb_access_token = token);

@@ -25,4 +25,7 @@ public sealed class AdConfig
         [InterstitialContext.OnMinimize, InterstitialContext.OnLevelComplete, InterstitialContext.OnAppQuit];
 
     public bool IsOpenToPlayer => Enabled && App.Player.level >= UnlockLevel;
+
+    public override string ToString() =>
+        $"[AdConfig] Enabled: {Enabled}, UnlockLevel: {UnlockLevel}, Seconds: {InterstitialSeconds}, AllowedContext: {Json.Serialize(AllowedContext.ConvertAll(context => (int)context))}";
 }

@@ -21,6 +21,9 @@ public sealed class AdKnobs
     public int cooldownDaysToShowNoAds = 7;
     public decimal videoAdRewardValue;
 
+    /// <summary>All that the server says of the windows around videos.</summary>
+    public Dictionary<string, object?> videoPopupValues { get; set; } = [];
+
     /// <summary>A video is offered when the store closes without a purchase.</summary>
     public bool postStoreVideoAd = true;
 
@@ -30,9 +33,6 @@ public sealed class AdKnobs
     public bool lobbyVideoButton;
 
     public GameVideoButton gameVideoButton;
-
-    /// <summary>The order of the offers to a player who is out of credits.</summary>
-    public int outOfCreditsVersion = 1;
 
     /// <summary>Reads the stored section, up to the first value that is missing or makes no sense.</summary>
     public void Read()
@@ -98,9 +98,10 @@ public sealed class AdKnobs
         videoConfig.RewardedVideoLapsedDays = Strict(Required(kind, "laps_days", REWARDED_VIDEO_LAPSED_DAYS));
         lobbyVideoButton = bool.TryParse(kind.getString("fb_l"), out var inLobby) && inLobby;
         gameVideoButton = (GameVideoButton)WholeOr(kind.getString("gsb_ver"), 0);
-        if (kind.getJsonDictionary("popup") is not { } popup) return;
+        if (kind.getDictionary("popup") is not { } values) return;
 
-        outOfCreditsVersion = WholeOr(popup.getString("ooc_fv"), 1);
+        videoPopupValues = values;
+        var popup = new JsonDictionary(values);
         if (popup.Contains("en")) postStoreVideoAd = bool.TryParse(popup.getString("en"), out var isOn) && isOn;
     }
 

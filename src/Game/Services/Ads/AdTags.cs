@@ -19,6 +19,7 @@ public enum MaxVideoAdTag
     Rewarded_Ad_Gameplay_Leave_Store,
     Rewarded_Ad_Adventure_Leave_Store,
     Rewarded_Ad_Fantasy_Map_Leave_Store,
+    Rewarded_Ad_Machine_Popup_Button,
     Rewarded_Ad_Daily_Goals_Button,
     Rewarded_Ad_Level_Up_Button,
     Rewarded_Ad_Brightwin_Jackpot_Spins,

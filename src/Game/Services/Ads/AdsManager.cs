@@ -19,6 +19,9 @@ public sealed class AdsManager : MonoSingletonSelfGenerating<AdsManager>
 
     public bool PostStoreVideoAdEnabled => VideoEnabled() && Knobs.postStoreVideoAd;
 
+    /// <summary>No scene is without ads of itself; the kinds of ads ask where the player is.</summary>
+    public static bool AdsAllowedByScene => true;
+
     public static decimal GetVideoAdRewardValue => Instance.Knobs.videoAdRewardValue;
 
     public static string RemoveAdsPricePoint => Instance.Knobs.remAdsPricePoint;
@@ -49,6 +52,24 @@ public sealed class AdsManager : MonoSingletonSelfGenerating<AdsManager>
             Prefs.SetInt(ADS_WATCHED_COUNT_PREF, value == RequiredVideos ? 0 : value);
             PrefsSerializationManager.SavePlayerPrefs();
         }
+    }
+
+    /// <summary>Months without ads on top of those that run, for players whom an update has cost theirs.</summary>
+    public static void AddAdsWatchedFromVersionUpdate()
+    {
+        AdsCooldownEnd = RunningEnd.AddMonths(CooldownMonths);
+        PrefsSerializationManager.SavePlayerPrefs();
+    }
+
+    /// <summary>Reports hours without ads.</summary>
+    /// <param name="baseAmount">What it would have been without a bonus.</param>
+    public static void TrackAdsWatchedReward(int amountCollected, int baseAmount)
+    {
+        var facts = new Dictionary<string, object?> { ["Amount Collected"] = amountCollected };
+        if (baseAmount < amountCollected) facts["Base Reward"] = baseAmount;
+        facts["Source"] = "Remove Ads";
+        facts["Type"] = "No Ads";
+        App.Tracker.track(Events.ADS_CONTROL_REWARD_COLLECTED, facts);
     }
 
     /// <summary>Also true for whom an award has freed from ads.</summary>
@@ -85,10 +106,12 @@ public sealed class AdsManager : MonoSingletonSelfGenerating<AdsManager>
 
     void OnDataReady() => Knobs.Read();
 
+    static DateTime RunningEnd => isInVideoCooldown ? AdsCooldownEnd : DateTimeCheat.UtcNow;
+
     static void GrantHoursWithoutAds()
     {
-        AdsCooldownEnd = (isInVideoCooldown ? AdsCooldownEnd : DateTimeCheat.UtcNow).AddHours(CooldownHours);
-        App.Tracker.track("Reward Collected", new() { ["Amount Collected"] = CooldownHours, ["Source"] = "Remove Ads", ["Type"] = "No Ads" });
+        AdsCooldownEnd = RunningEnd.AddHours(CooldownHours);
+        TrackAdsWatchedReward(CooldownHours, CooldownHours);
     }
 }
 

@@ -3,14 +3,33 @@ namespace Brightwin;
 /// <summary>Rises with what makes a purchase less likely and falls with what makes it more so. It goes into the reports.</summary>
 public sealed class AdsNonBuyerScore : StoredRecord<AdsNonBuyerScore>
 {
-    [Stored("score")] public int Score = 100;
+    const int threshold = 200;
 
+    [Stored("score")] int score = 100;
     [Stored("currentAction")] int currentAction;
+    [Stored("showPopup")] string showPopup = bool.TrueString;
 
     /// <summary>Each action is worth its value.</summary>
-    public enum Actions { Visit_Store = -30, Increasing_Bet = -5, Decreasing_Bet = 2, Close_Sale = Decreasing_Bet }
+    public enum Actions { Visit_Store = -30, Increasing_Bet = -5, Decreasing_Bet = 2, Close_Sale = Decreasing_Bet, Tap_4_Credits_Locked = 50 }
 
     public static AdsNonBuyerScore Instance => Current;
+
+    /// <summary>For staff: lets the score be written.</summary>
+    public bool HackEnabled { get; set; }
+
+    public int Score
+    {
+        get => score;
+        set
+        {
+            if (!HackEnabled) return;
+            score = value;
+            Save();
+        }
+    }
+
+    /// <summary>Whether this player is so unlikely to buy that ads cost nothing.</summary>
+    public bool ShowAnAd => score > threshold;
 
     public Actions CurrentAction => (Actions)currentAction;
 
@@ -20,7 +39,7 @@ public sealed class AdsNonBuyerScore : StoredRecord<AdsNonBuyerScore>
     public void Call(Actions action)
     {
         currentAction = (int)action;
-        Score = unchecked(Score + currentAction);
+        score = unchecked(score + currentAction);
         Save();
     }
 

@@ -1,11 +1,16 @@
+using System.Numerics;
+
 namespace Brightwin;
 
 /// <summary>The only class that talks to the ad service. The service's events are messages to this object.</summary>
-public sealed class ApplovinMaxPlugin : MonoSingleton<ApplovinMaxPlugin>
+public sealed class ApplovinMaxPlugin : MonoSingleton<ApplovinMaxPlugin>, PluginObserver
 {
     const string Plugin = "AdService";
     const float SecondsBeforeStart = 5, SecondsBeforeFirstVideo = 5, RetryLoadAd = 2;
     const int MinutesUntilCalledBack = 5;
+
+    /// <summary>The banner's part of the screen's height.</summary>
+    const float BannerShare = 0.092f;
 
     Action<bool>? IncentivizedVideoCallback;
     MaxInterstitialTag currInterstitialsTag;
@@ -19,12 +24,31 @@ public sealed class ApplovinMaxPlugin : MonoSingleton<ApplovinMaxPlugin>
     /// <summary>Lets the staff see the game as it is without videos.</summary>
     public bool hack_noVideoAdsAvailable { get; set; }
 
+    /// <summary>The strip at the top that the banner takes, in pixels; empty until one has shown.</summary>
+    public Vector4 BannerDimensions { get; private set; }
+
+    public string pluginName => "Videos";
+
+    public bool isInitialized => initialized;
+
+    public bool isWorking => IsVideoAvailable();
+
+    public string errorMessage => !initialized ? "Not initialized!" : isWorking ? "" : "None is ready";
+
     static AndroidConfig Units => App.Configuration!.appConfig.Free_Android!;
+
+    public PluginObserverManager.ObserverType getType() => PluginObserverManager.ObserverType.AdNetwork;
 
     /// <param name="callback">Told once for each video that began whether it has earned its reward.</param>
     public void SetIncentivizedVideoCallback(Action<bool> callback) => IncentivizedVideoCallback = callback;
 
     public bool IsVideoAvailable() => !hack_noVideoAdsAvailable && Native.AskFlag(Plugin, "isRewardedReady", Units.rewardedVideAdUnitId);
+
+    /// <summary>Starts the ad service, once.</summary>
+    public void InitializeMediation()
+    {
+        if (!initialized) Native.Call(Plugin, "initialize", Name, App.Configuration!.appConfig.APPLOVIN_SDK_KEY);
+    }
 
     public bool ShowVideo(MaxVideoAdTag tag)
     {
@@ -37,7 +61,7 @@ public sealed class ApplovinMaxPlugin : MonoSingleton<ApplovinMaxPlugin>
 
         (CurrentVideoAdTag, awaitsReward) = (tag, true);
         Show("showRewarded", Units.rewardedVideAdUnitId);
-        App.Tracker.track(AdReports.AnySeen);
+        App.Tracker.track(Events.AD_SEEN_ALL);
         return true;
     }
 
@@ -58,18 +82,31 @@ public sealed class ApplovinMaxPlugin : MonoSingleton<ApplovinMaxPlugin>
     public bool ShowBanner()
     {
         if (!AdsManager.Instance.BannerEnabled()) return false;
+        BannerDimensions = new(0, 0, 0, BannerShare * Screen.Height);
         if (!bannersFetched) Native.Call(Plugin, "createBanner", Name, Units.bannerAdUnitId);
         bannersFetched = true;
         return Native.AskFlag(Plugin, "showBanner", Units.bannerAdUnitId);
     }
 
-    public void HideBanner() => Native.Call(Plugin, "hideBanner", Units.bannerAdUnitId);
+    /// <param name="destroy">Gives the banner up; the next one is made anew.</param>
+    public void HideBanner(bool destroy = false)
+    {
+        Native.Call(Plugin, destroy ? "destroyBanner" : "hideBanner", Units.bannerAdUnitId);
+        bannersFetched &= !destroy;
+    }
+
+    /// <summary>The service silences the game by itself while an ad plays.</summary>
+    public void PauseMusic(bool pause) { }
+
+    /// <summary>One of the networks asks for it on phones of another maker.</summary>
+    public void SetFANTrackingFlag(object obj) { }
 
     protected override void InitMonoSingleton()
     {
         Object.Keep();
         NotificationCenter.Observe(this, GdprPopup.GDPRConsent);
         AdEnded += _ => CallOffReminder();
+        PluginObserverManager.Instance.AddObserver(this);
         CallLater(nameof(InitializeMediation), SecondsBeforeStart);
     }
 
@@ -77,8 +114,6 @@ public sealed class ApplovinMaxPlugin : MonoSingleton<ApplovinMaxPlugin>
     {
         if (!paused) CallOffReminder();
     }
-
-    void InitializeMediation() => Native.Call(Plugin, "initialize", Name, App.Configuration!.appConfig.APPLOVIN_SDK_KEY);
 
     void OnSdkInitialized()
     {
@@ -125,7 +160,7 @@ public sealed class ApplovinMaxPlugin : MonoSingleton<ApplovinMaxPlugin>
         if (!IsCallWaiting(load)) CallLater(load, RetryLoadAd);
     }
 
-    void OnBannerLoaded() => App.Tracker.track(AdReports.AnySeen);
+    void OnBannerLoaded() => App.Tracker.track(Events.AD_SEEN_ALL);
 
     void OnBannerClicked(string adUnit) => AdReports.Clicked("Banner", adUnit, AdReports.BannerEntryPoint);
 

@@ -32,7 +32,7 @@ public sealed class InterstitialAdsManager : MonoSingleton<InterstitialAdsManage
 
     static SlotMachine Machine => SlotsEngine.Instance.machine;
 
-    static MaxInterstitialTag IdleTag => GameLevelLoadLogic.GetCurrentLoadedScene() switch
+    static MaxInterstitialTag GetIdleInterstitialTag() => GameLevelLoadLogic.GetCurrentLoadedScene() switch
     {
         Game.GameScenes.mainMenu => MaxInterstitialTag.Interstitial_Lobby_Inactivity,
         Game.GameScenes.game when AdventureModeManager.MachineRunning => MaxInterstitialTag.Interstitial_Adventure_Gameplay_Inactivity,
@@ -60,6 +60,7 @@ public sealed class InterstitialAdsManager : MonoSingleton<InterstitialAdsManage
     {
         World.Current.Scenes.Loaded += OnSceneLoaded;
         NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+        HelpshiftPlugin.Instance.SessionStateChanged += OnSupportChanged;
         ResetTimer();
     }
 
@@ -79,10 +80,15 @@ public sealed class InterstitialAdsManager : MonoSingleton<InterstitialAdsManage
         Note($"time inactive: {(DateTimeCheat.UtcNow - idleTimerStart).TotalSeconds}");
         if (DateTimeCheat.UtcNow <= idleTimerStart.AddMinutes(Config.InterstitialIdleMinutes)) return;
         Note($"Attempting to show interstitial after {Config.InterstitialIdleMinutes} minutes of inactivity.");
-        if (Show(InterstitialContext.OnIdle, IdleTag)) ResetTimer();
+        if (Show(InterstitialContext.OnIdle, GetIdleInterstitialTag())) ResetTimer();
     }
 
     void OnSceneLoaded(LoadedScene scene) => ResetTimer();
+
+    void OnSupportChanged(bool isOpen)
+    {
+        if (!isOpen) ResetTimer();
+    }
 
     void OnAdEnded(bool wasSeen)
     {

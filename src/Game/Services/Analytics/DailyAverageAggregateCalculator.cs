@@ -7,14 +7,7 @@ public sealed class DailyAverageAggregateCalculator(string name)
     readonly AverageEventCalculator average = new(name);
     readonly AggregateEventCalculator sum = new(name);
 
-    public float Average
-    {
-        get
-        {
-            var days = average.Total == int.MaxValue ? 1 : average.Total;
-            return (average.Average * days + (float)sum.Aggregate) / (days + 1);
-        }
-    }
+    public float Average => average.CalculateCurrent((float)sum.Aggregate);
 
     public void Calculate(decimal value)
     {

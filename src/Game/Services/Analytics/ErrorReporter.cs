@@ -9,16 +9,22 @@ public sealed class ErrorReporter : MonoSingleton<ErrorReporter>
     public const string CrashFlag = "had_error";
 
     const string Route = "/api/errors";
-    const int LongestText = 4000;
+    const int LongestText = 4000, FramesBetweenMocks = 180;
 
     /// <summary>The errors of the reports that are on their way.</summary>
     readonly List<Dictionary<string, object?>> errorLog = [];
 
-    int timesSent;
+    int timesSent, currentError;
     bool hasResumed, isReporting;
 
     /// <summary>Most reports in a run.</summary>
     public int maxSent = 5;
+
+    /// <summary>More errors than these without a report switch the reporter off.</summary>
+    public int totalMaximumErrors = 7;
+
+    /// <summary>For staff: raises an error of its own every few seconds.</summary>
+    public bool enableMockErrors;
 
     public static bool HasEverReported => Prefs.GetInt(CrashFlag) >= 1;
 
@@ -40,6 +46,29 @@ public sealed class ErrorReporter : MonoSingleton<ErrorReporter>
 
     protected override void OnQuit() => Enabled = false;
 
+    protected override void OnUpdate()
+    {
+        if (enableMockErrors && Time.Frame % FramesBetweenMocks == 0) RaiseMockError(Chance.Range(0, 4));
+    }
+
+    static void RaiseMockError(int kind)
+    {
+        Dictionary<string, int>? entries = kind == 0 ? null : [];
+        switch (kind)
+        {
+            case 1:
+                Log.Info("A line that is no error");
+                break;
+            case 3:
+                _ = File.ReadAllText(Path.Combine(World.Current.DataFolder, "blahblah.txt"));
+                break;
+            default:
+                entries!.Add("lol", 1);
+                entries.Add("lol", 2);
+                break;
+        }
+    }
+
     /// <summary>An error that reporting itself brings about isn't reported: that would never end.</summary>
     void HandleLog(LogLine line)
     {
@@ -59,11 +88,17 @@ public sealed class ErrorReporter : MonoSingleton<ErrorReporter>
     {
         if (line.Kind < LogKind.Error || line.Text.Contains(Route) || timesSent >= maxSent || errorLog.Exists(known => IsRepeat(line, known))) return;
 
+        if (++currentError > totalMaximumErrors)
+        {
+            Enabled = false;
+            return;
+        }
+
         Prefs.SetInt(CrashFlag, 1);
         // the server takes no report from a player whom it doesn't know yet
         if (ServerSecret.MustRegister) return;
 
-        timesSent++;
+        (timesSent, currentError) = (timesSent + 1, 0);
         errorLog.Add(Describe(line));
         App.ApiRequester?.DoPost(Route, Report(), (_, _) => errorLog.Clear());
     }

@@ -10,50 +10,73 @@ public sealed class SlotsTrackingComponent : AppComponent
     public SlotsTrackingComponent(string gameName, string gameObjectName) : base(gameName, gameObjectName) =>
         componentName = nameof(SlotsTrackingComponent);
 
+    public AmplitudePlugin? Amplitude { get; private set; }
+
+    public AdjustTracking? Adjust { get; private set; }
+
+    /// <summary>The version whose economy the player has.</summary>
+    public static string EconomyVersion => DeviceIdPlugin.GetClientVersion();
+
+    /// <summary>Whether the player has reached the ads at all.</summary>
+    public static bool GameSpecificAdLogic => FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.ADS);
+
     public override bool RunInMainThread => true;
 
     public override void initializeOnMainThread()
     {
         AddTrackers(App.Configuration!.appConfig);
         App.Tracker.identify(DeviceIdPlugin.GetDeviceId());
-        App.Tracker.track("app_launched", new() { ["Count"] = "1" });
-        App.Tracker.superProperty("Application Version", "Free");
-        App.Tracker.superProperty("Bucket", App.Player.playerBucket);
-        App.Tracker.superProperty("Processor Type", RuntimeInformation.ProcessArchitecture.ToString());
-        App.Tracker.superProperty("Processor Count", Json.TextOf(Environment.ProcessorCount));
-        App.Tracker.superProperty("System Memory Size", Json.TextOf(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / BytesInMegabyte));
+        App.Tracker.track(Events.APP_LAUNCHED, new() { ["Count"] = "1" });
+        Describe(Events.APPLICATION_VERSION, "Free");
+        Describe(Events.BUCKET, App.Player.playerBucket);
+        Describe(Events.PROCESSOR_TYPE, RuntimeInformation.ProcessArchitecture.ToString());
+        Describe(Events.PROCESSOR_COUNT, Json.TextOf(Environment.ProcessorCount));
+        Describe(Events.SYSTEM_MEMORY_SIZE, Json.TextOf(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / BytesInMegabyte));
         if (Screen.Display?.Device is { } graphics)
         {
-            App.Tracker.superProperty("Graphics Memory Size", Json.TextOf(graphics.Megabytes));
-            App.Tracker.superProperty("Graphics Device Name", graphics.Name);
-            App.Tracker.superProperty("Graphics Device Vendor", graphics.Vendor);
+            Describe(Events.GRAPHICS_MEMORY_SIZE, Json.TextOf(graphics.Megabytes));
+            Describe(Events.GRAPHICS_DEVICE_NAME, graphics.Name);
+            Describe(Events.GRAPHICS_DEVICE_VENDOR, graphics.Vendor);
         }
         HelpshiftPlugin.Instance.Init(App.Configuration.appConfig.Free_Android!);
     }
 
     public override void onInitialServerUpdate()
     {
-        if (!App.Player.isNew) return;
-        App.Tracker.track("signup", new() { ["Count"] = "1" });
-        App.Tracker.superProperty("Current Level", Json.TextOf(App.Player.level));
+        if (!App.Player.isNew)
+        {
+            App.Tracker.clearCache();
+            return;
+        }
+        App.Tracker.track(Events.SIGNUP, new() { ["Count"] = "1" });
+        Describe(Events.CURRENT_LEVEL, Json.TextOf(App.Player.level));
+        App.Tracker.flush();
     }
+
+    public override void onServerUpdate() => App.Tracker.flush();
 
     public override void onApplicationPause(bool pauseStatus)
     {
         if (pauseStatus) TrackingComponent.TrackSessionEnd(byQuitButton: false);
     }
 
-    static void AddTrackers(ApplicationConfig config)
+    static void Describe(string fact, string value)
     {
-        var amplitude = new AmplitudePlugin(config.analyticsApiKey, DeviceIdPlugin.GetDeviceId());
-        amplitude.AddEvents(TrackedNames.ForProductAnalytics);
-        App.Tracker.addTracker(amplitude);
-        UIButtonLogManager.Init(amplitude);
+        App.Tracker.superProperty(fact, value);
+        App.Tracker.peopleProperty(fact, value);
+    }
 
-        var attribution = new AdjustTracking(config.Free_Android!.adjustAppToken);
-        attribution.AddEvents(TrackedNames.ForAttribution);
-        attribution.AddEvent("Current Level", "Level");
-        App.Tracker.addTracker(attribution);
+    void AddTrackers(ApplicationConfig config)
+    {
+        Amplitude = new(config.analyticsApiKey, DeviceIdPlugin.GetDeviceId());
+        Amplitude.AddEvents(TrackedNames.ForProductAnalytics);
+        App.Tracker.addTracker(Amplitude);
+        UIButtonLogManager.Init(Amplitude);
+
+        Adjust = new(config.Free_Android!.adjustAppToken);
+        Adjust.AddEvents(TrackedNames.ForAttribution);
+        Adjust.AddEvent(Events.CURRENT_LEVEL, "Level");
+        App.Tracker.addTracker(Adjust);
         App.Tracker.addTracker(new FacebookTracker());
     }
 }

@@ -7,6 +7,9 @@ public sealed class TrackerManager
 
     readonly List<Tracker> trackers = [];
 
+    /// <summary>Events that wait for <see cref="flush"/>; each has its name among its properties.</summary>
+    readonly Queue<Dictionary<string, object?>> cachedEvents = [];
+
     public static TrackerManager Instance => instance.Value;
 
     public IReadOnlyList<Tracker> Trackers => trackers;
@@ -19,15 +22,30 @@ public sealed class TrackerManager
 
     public void addTracker(Tracker tracker)
     {
-        if (!trackers.Contains(tracker)) trackers.Add(tracker);
+        if (trackers.Contains(tracker)) return;
+        trackers.Add(tracker);
+        PluginObserverManager.Instance.AddObserver(tracker);
     }
 
-    public void track(string eventName, Dictionary<string, object?>? parameters = null)
+    /// <param name="cacheEvent">Holds the event back until the server knows the player.</param>
+    public void track(string eventName, Dictionary<string, object?>? data = null, bool cacheEvent = false)
     {
         if (!IsReporting) return;
-        parameters ??= [];
-        Tell(tracker => tracker.track(eventName, parameters));
+        data ??= [];
+        if (cacheEvent) cachedEvents.Enqueue(new(data) { ["eventName"] = eventName });
+        else Tell(tracker => tracker.track(eventName, data));
     }
+
+    public void track(string eventName, string propertyName, object? propertyValue) => track(eventName, new() { [propertyName] = propertyValue });
+
+    /// <summary>Sends what was held back, one event a task.</summary>
+    public void flush()
+    {
+        if (cachedEvents.Count > 0) GameThreadingHandler.Instance.Execute(_ => SendOldest());
+    }
+
+    /// <summary>Drops what was held back.</summary>
+    public void clearCache() => cachedEvents.Clear();
 
     /// <summary>Reports money that was paid.</summary>
     public void trackCharge(float dollars, NativePurchase purchase)
@@ -42,6 +60,33 @@ public sealed class TrackerManager
     public void superProperty(string name, object? value)
     {
         if (!IsMuted) Tell(tracker => tracker.superProperty(name, value));
+    }
+
+    /// <summary>The same for services that keep a page for each player.</summary>
+    public void peopleProperty(string name, object? value)
+    {
+        if (!IsMuted) Tell(tracker => tracker.peopleProperty(name, value));
+    }
+
+    /// <summary>Adds to a figure that the services keep.</summary>
+    public void increment(string eventName, string eventValue)
+    {
+        if (!IsMuted) Tell(tracker => tracker.increment(eventName, eventValue));
+    }
+
+    /// <summary>Adds to a figure on the player's page.</summary>
+    public void peopleIncrement(string eventName, string eventValue)
+    {
+        if (!IsMuted) Tell(tracker => tracker.peopleIncrement(eventName, eventValue));
+    }
+
+    void SendOldest()
+    {
+        if (!cachedEvents.TryDequeue(out var data)) return;
+        var eventName = Json.TextOf(data["eventName"]);
+        Log.Info($"Held back until now: {eventName}");
+        Tell(tracker => tracker.track(eventName, data));
+        flush();
     }
 
     /// <summary>Whoever reports something must not fail with a tracker, nor must the others.</summary>

@@ -72,6 +72,7 @@ public sealed class DeeplinkDelegate : Component
         }
         TrackingComponent.TrackLogin(DeeplinkComponent.Instance.Followed);
         DeeplinkComponent.Instance.Followed = null;
+        App.Tracker.flush();
     }
 
     void Follow(DeeplinkAction action)
@@ -118,7 +119,7 @@ public sealed class DeeplinkDelegate : Component
         };
         var campaign = payload.Text("campaign_type");
         if (campaign is not null) facts["campaign_type"] = campaign;
-        App.Tracker.track("Deeplink Parsed", facts);
+        App.Tracker.track(Events.DEEPLINK_PARSED, facts);
         if (campaign == "user_retargetted") App.Tracker.track(campaign);
     }
 

@@ -8,7 +8,11 @@ static class DailyReminders
     const int JackpotInStartingBalances = 10;
     const string MinutesOfADay = "1440";
 
-    public static IReadOnlyList<int> AllowedIndexes => App.Player.TotalPurchase > 0 ? [6, 7, 8, 9, 10, 11, 13, 15, 16] : [6, 7, 8, 9, 10, 11, 14];
+    /// <summary>Those that may come by themselves.</summary>
+    public static IReadOnlyList<int> GetAllowedIndexes() =>
+        [.. (App.Player.TotalPurchase > 0 ? new[] { 6, 7, 8, 9, 10, 11, 13, 15, 16 } : [6, 7, 8, 9, 10, 11, 14]).Where(index => HasTournaments || index is not (9 or 16))];
+
+    static bool HasTournaments => SimTournamentManager.Instance != null;
 
     static decimal Gift => Game.base199CreditPackSize;
 
@@ -23,12 +27,16 @@ static class DailyReminders
     static (string Message, Dictionary<string, object?> Extras) Content(int index, LevelDefinition machine) => index switch
     {
         NewMachine => (Text("NM2_DAILY_2"), new() { ["credits"] = StoredText.Whole(Gift), ["scene"] = machine.levelName }),
+        3 => (Text("NM2_DAILY_3"), []),
+        4 => (Text("NM2_DAILY_4"), []),
+        5 => (Text("NM2_DAILY_5"), []),
         6 => (Text("NM2_DAILY_6"), []),
         7 => (Text("NM2_DAILY_7", Amount(JackpotInStartingBalances * Economy.initialCredits), NameOf(machine)), new() { ["scene"] = machine.levelName }),
         8 => (Text("NM2_DAILY_8", NameOf(machine)), new() { ["scene"] = machine.levelName }),
         9 => (Text("NM2_DAILY_9"), []),
         10 => (Text("NM2_DAILY_10"), []),
         11 => (Text("NM2_DAILY_11", Amount(Gift)), new() { ["credits"] = StoredText.Whole(Gift) }),
+        12 => (Text("NM2_DAILY_12"), new() { ["perk"] = "25", ["perk_duration"] = MinutesOfADay, ["credits"] = StoredText.Whole(Gift) }),
         13 => (Text("NM2_DAILY_13"), []),
         14 => (Text("NM2_DAILY_15"), new() { ["promo"] = 5 }),
         15 => (Text("NM2_DAILY_16"), new() { ["perk"] = "30", ["perk_duration"] = MinutesOfADay }),

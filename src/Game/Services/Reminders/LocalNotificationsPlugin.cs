@@ -3,6 +3,7 @@ namespace Brightwin;
 /// <summary>The kinds of reminders; the device knows them by number.</summary>
 public enum NotificationType
 {
+    ALL = 0,
     BONUS_CREDITS = 1,
     GENERAL = 2,
     AMBASSADOR_REWARD = 5,
@@ -19,15 +20,11 @@ public enum NotificationType
     AD_CLICK_RECAPTURE = 16,
 }
 
-/// <summary>One reminder.</summary>
-/// <param name="When">In UTC, or in local time if it says so.</param>
-/// <param name="ExtraData">Comes back as a link when the player taps it.</param>
-/// <param name="Image">The address of a picture that is shown with it.</param>
-public sealed record Reminder(DateTime When, string Message, Dictionary<string, object?>? ExtraData = null, string Image = "");
-
 /// <summary>Has the device remind the player at a later time, unless he has switched that off.</summary>
 public static class LocalNotificationsPlugin
 {
+    public const string OnPushNotificationsChanged = "OnPushNotificationsChanged";
+
     const string Plugin = "LocalNotificationsPlugin", SwitchKey = "player_notification_1";
     const int SwitchedOff = 1, SwitchedOn = 2;
 
@@ -39,32 +36,61 @@ public static class LocalNotificationsPlugin
     /// <summary>The player's one switch for all kinds.</summary>
     public static bool AllOn => Prefs.GetInt(SwitchKey, SwitchedOn) > SwitchedOff;
 
+    static string GameName => App.Configuration!.appConfig.gameName;
+
     public static void Initialize() =>
         Native.Call(Plugin, "initLocText", Localization.Localize("collect", "COLLECT"), Localization.Localize("ignore_upper", "IGNORE"));
 
     /// <summary>Of most kinds only one waits at a time: the new one replaces it.</summary>
     /// <param name="officeHours">Moves a time in the night to the morning.</param>
     public static void PostNotification(NotificationType type, DateTime when, string message, Dictionary<string, object?>? extraData = null, bool officeHours = true) =>
-        Replace(type, new(officeHours ? OfficeHours(when) : when, message, extraData));
+        PostNotification(type, new(when, message, extraData), officeHours);
+
+    /// <summary>The same with all that a reminder can have.</summary>
+    public static void PostNotification(NotificationType type, Reminder reminder, bool officeHours = true)
+    {
+        if (AllOn && IsSingleInstanced(type)) KillNotification(type);
+        PostNotif(type, officeHours ? reminder with { When = OfficeHours(reminder.When) } : reminder);
+    }
+
+    /// <summary>At some hour of the day on which the time falls.</summary>
+    public static void PostRandomizedNotification(NotificationType type, DateTime when, string message, Dictionary<string, object?>? extraData = null) =>
+        PostNotification(type, ScheduleNotificationManager.AnyHourOf(when), message, extraData, officeHours: false);
 
     public static void PostNotifWithImage(NotificationType type, DateTime when, string message, Dictionary<string, object?>? extraData, string image) =>
-        Replace(type, new(OfficeHours(when), message, extraData, image));
+        PostNotification(type, new Reminder(when, message, extraData, image));
 
     /// <summary>Replaces all that wait of one kind; the times are taken as they are.</summary>
     public static void PostSchedule(NotificationType type, IEnumerable<Reminder> reminders)
     {
         KillNotification(type);
-        foreach (var reminder in reminders) Post(type, reminder);
+        foreach (var reminder in reminders) PostNotif(type, reminder);
     }
 
-    public static void KillNotification(NotificationType type) => Native.Call(Plugin, "cancelNotification", (int)type);
+    public static void KillNotification(NotificationType type) => Native.Call(Plugin, "cancelNotification", (int)type, GameName, DefaultMessage(type));
 
+    /// <summary>Switches all reminders on, as a wish for one kind; only the report tells which.</summary>
+    public static void EnableNotification(NotificationType type)
+    {
+        ToggleNotification(true);
+        Report(type, true);
+    }
+
+    /// <summary>Switches all reminders off, as a wish against one kind, and withdraws those of that kind that wait.</summary>
+    public static void DisableNotification(NotificationType type)
+    {
+        ToggleNotification(false);
+        KillNotification(type);
+        Report(type, false);
+    }
+
+    /// <summary>The switch for all, which the device follows too.</summary>
     public static void ToggleNotifications(bool on)
     {
-        Prefs.SetInt(SwitchKey, on ? SwitchedOn : SwitchedOff);
-        PrefsSerializationManager.SavePlayerPrefs();
+        ToggleNotification(on);
         Native.Call(Plugin, on ? "enableNotifications" : "disableNotifications");
-        App.Tracker.track("All notification changed", new() { ["AllNotificationsChanged"] = on });
+        App.Tracker.track(Events.NOTIFICATION_ALL, "AllNotificationsChanged", on);
+        NotificationCenter.Post(OnPushNotificationsChanged);
     }
 
     /// <summary>The local time, moved on by whole hours until the night is over.</summary>
@@ -75,22 +101,53 @@ public static class LocalNotificationsPlugin
         return local;
     }
 
-    static bool IsSingleInstanced(NotificationType type) => type is not (NotificationType.BONUS_CREDITS or NotificationType.NEW_MACHINE
+    static bool IsSingleInstanced(NotificationType type) => type is not (NotificationType.ALL or NotificationType.BONUS_CREDITS or NotificationType.NEW_MACHINE
         or NotificationType.PROMO_CODE or NotificationType.INSURANCE_POLICY or NotificationType.AD_CLICK_RECAPTURE);
 
-    static void Replace(NotificationType type, Reminder reminder)
+    /// <summary>For a reminder that comes without a text; empty for the kinds that always have one.</summary>
+    static string DefaultMessage(NotificationType type) => type switch
     {
-        if (AllOn && IsSingleInstanced(type)) KillNotification(type);
-        Post(type, reminder);
+        NotificationType.ALL => Localization.Localize("ALL_NOTS"),
+        NotificationType.BONUS_CREDITS => Localization.Localize("NM_BONUS"),
+        NotificationType.GENERAL => Localization.Localize("NM_COUPON"),
+        NotificationType.AMBASSADOR_REWARD => Localization.Localize("NM_BRIBE"),
+        NotificationType.VIP_FRIDAY => Localization.Localize("NM_HAPPY"),
+        NotificationType.NEW_MACHINE => Localization.Localize("NM_NEW_MACHINE"),
+        NotificationType.DAILY_REMINDER => Localization.Localize("NM_DAILY_0"),
+        NotificationType.THE_VAULT => Localization.Localize("NM_THE_VAULT_RESET"),
+        NotificationType.STATUS_BOOST => Localization.Localize("NM_STATUS_BOOST_WEEKEND_START"),
+        _ => "",
+    };
+
+    static void ToggleNotification(bool on)
+    {
+        Prefs.SetInt(SwitchKey, on ? SwitchedOn : SwitchedOff);
+        PrefsSerializationManager.SavePlayerPrefs();
     }
 
-    static void Post(NotificationType type, Reminder reminder)
+    static void Report(NotificationType type, bool on)
+    {
+        var (eventName, property) = type switch
+        {
+            NotificationType.BONUS_CREDITS => (Events.NOTIFICATION_BONUS_CREDITS, "BonusCreditsNotificationsChanged"),
+            NotificationType.VIP_FRIDAY => (Events.NOTIFICATION_HAPPY_HOUR, "HappyHourNotificationsChanged"),
+            NotificationType.DAILY_REMINDER => (Events.NOTIFICATION_DAILY_REMINDER, "DailyReminderNotificationsChanged"),
+            NotificationType.REBUY_BONUS => (Events.NOTIFICATION_REBUYBONUS_REMINDER, "RebuyBonusNotificationsChanged"),
+            _ => ("", ""),
+        };
+        if (eventName != "") App.Tracker.track(eventName, property, on);
+    }
+
+    static void PostNotif(NotificationType type, Reminder reminder)
     {
         if (!AllOn) return;
         var when = reminder.When.Kind == DateTimeKind.Local ? reminder.When.ToUniversalTime() : reminder.When;
         var seconds = Math.Max(0, (long)(when - DateTimeCheat.UtcNow).TotalSeconds);
-        Trace.Add($"{type} at {when.ToLocalTime():g}: {reminder.Message}");
-        Native.Call(Plugin, "postNotification", (int)type, App.Configuration!.appConfig.gameName, reminder.Message, seconds, Json.Serialize(reminder.ExtraData ?? []), reminder.Image);
+        var title = reminder.Title == "" ? GameName : reminder.Title;
+        var message = reminder.Message == "" ? DefaultMessage(type) : reminder.Message;
+        var interval = (int)reminder.Interval;
+        Trace.Add($"{type} at {when.ToLocalTime():g}: {message}");
+        Native.Call(Plugin, "postNotification", (int)type, title, message, seconds, interval > 0, interval, Json.Serialize(reminder.ExtraData ?? []), reminder.Image, (int)reminder.Priority);
     }
 }
 
@@ -109,21 +166,5 @@ public sealed class LocalNotificationsComponent : AppComponent
         home.Keep();
         home.Add<ScheduleNotificationManager>();
         home.Add<InstallRecapture>();
-    }
-}
-
-/// <summary>The check box for all reminders; beside a <see cref="ToggleableButton"/> it needs none.</summary>
-public sealed class PushNotifier : Component
-{
-    public Toggle? box;
-
-    protected override void OnEnable()
-    {
-        if (box != null) box.isOn = LocalNotificationsPlugin.AllOn;
-    }
-
-    void OnSwitched(bool on)
-    {
-        if (on != LocalNotificationsPlugin.AllOn) LocalNotificationsPlugin.ToggleNotifications(on);
     }
 }

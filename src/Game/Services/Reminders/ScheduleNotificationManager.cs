@@ -11,7 +11,7 @@ public sealed class ScheduleNotificationManager : Component
     /// <summary>For staff: every reminder that the player could get, one after the other from now on.</summary>
     public static void ScheduleHackedNotifications() => LocalNotificationsPlugin.PostSchedule(
         NotificationType.DAILY_REMINDER,
-        DailyReminders.AllowedIndexes.Select((index, place) => DailyReminders.Make(index, Soon(place), LevelManager.CurrentLevel)));
+        DailyReminders.GetAllowedIndexes().Select((index, place) => DailyReminders.Make(index, Soon(place), LevelManager.CurrentLevel)));
 
     /// <summary>For staff: the same with the notices of the machines to come.</summary>
     public static void ScheduleHackedMachinNotifications() => LocalNotificationsPlugin.PostSchedule(
@@ -30,7 +30,7 @@ public sealed class ScheduleNotificationManager : Component
     {
         if (LevelManager.Instance?.levels is not { Length: > 0 } machines || !TakeTurn(DailyKey)) return;
 
-        var indexes = DailyReminders.AllowedIndexes;
+        var indexes = DailyReminders.GetAllowedIndexes();
         LocalNotificationsPlugin.PostSchedule(
             NotificationType.DAILY_REMINDER,
             from day in Enumerable.Range(FirstDay, Days)
@@ -51,7 +51,8 @@ public sealed class ScheduleNotificationManager : Component
 
     static DateTime Soon(int place) => DateTimeCheat.UtcNow.AddSeconds(2 * (place + 1));
 
-    static DateTime AnyHourOf(DateTime day) => LocalNotificationsPlugin.OfficeHours(day).Date.AddHours(Chance.Range(FirstHour, LastHour));
+    /// <summary>Some time by daylight.</summary>
+    public static DateTime AnyHourOf(DateTime day) => LocalNotificationsPlugin.OfficeHours(day).Date.AddHours(Chance.Range(FirstHour, LastHour));
 
     /// <summary>True when a day has passed since the last time that it was.</summary>
     static bool TakeTurn(string key)

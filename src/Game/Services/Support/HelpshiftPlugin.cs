@@ -6,7 +6,15 @@ public sealed class HelpshiftPlugin : MonoSingletonSelfGenerating<HelpshiftPlugi
     const string Plugin = "SupportDesk";
     const int VipLevelsInBucket = 10;
 
+    const string Yes = "yes";
+
     bool initialized, isActive;
+
+    /// <summary>What the player was known as when the desk was installed.</summary>
+    List<string> firstTags = [];
+
+    /// <summary>Gets true when one of the desk's screens has opened, and false when it has closed.</summary>
+    public event Action<bool>? SessionStateChanged;
 
     /// <summary>One of the desk's screens is showing.</summary>
     public static bool IsActive => Exists && Instance.isActive;
@@ -25,16 +33,53 @@ public sealed class HelpshiftPlugin : MonoSingletonSelfGenerating<HelpshiftPlugi
     public void Init(AndroidConfig keys)
     {
         if (initialized) return;
-        Native.Call(Plugin, "install", Name, keys.helpshiftApiKey, keys.helpshiftDomainName, keys.helpshiftAppId);
-        initialized = true;
+        var settings = new Dictionary<string, object?> { ["enableInAppNotification"] = Yes, ["enableLogging"] = Yes, ["hideNameAndEmail"] = Yes };
+        Native.Call(Plugin, "install", Name, keys.helpshiftApiKey, keys.helpshiftDomainName, keys.helpshiftAppId, Json.Serialize(settings));
+        (initialized, firstTags) = (true, GetTags(VipHandler.GetVIPLevel()));
+        UpdateMetadata();
+        Native.Call(Plugin, "login", App.Player.uuid, "");
+        Native.Call(Plugin, "requestUnreadMessagesCount");
     }
 
-    public void ShowSupport(string prefillText = "") => Show(AppPauseIntent.HelpShift, "showConversation", prefillText);
+    public void ShowSupport(string prefillText = "")
+    {
+        var settings = new Dictionary<string, object?> { ["showSearchOnNewConversation"] = Yes };
+        if (prefillText != "") settings["conversationPrefillText"] = prefillText;
+        Show(AppPauseIntent.HelpShift, "showConversation", Json.Serialize(settings));
+    }
 
     public void ShowFAQs() => Show(AppPauseIntent.FAQ, "showFAQs", "");
 
     /// <param name="faqId">A section of content/data/faq.json.</param>
     public void ShowSingleFAQ(string faqId) => Show(AppPauseIntent.HelpShift, "showFAQs", faqId);
+
+    /// <summary>Lets the desk reach the device; false while that has no token, or there is no desk.</summary>
+    public bool UpdateDeviceToken()
+    {
+        if (!initialized || DeviceProperties.notificationToken is not { Length: > 0 } token) return false;
+        Native.Call(Plugin, "registerDeviceToken", token);
+        return true;
+    }
+
+    /// <summary>Tells the desk's staff who the player is by now.</summary>
+    public void UpdateMetadata()
+    {
+        if (!initialized) return;
+        var vipLevel = VipHandler.GetVIPLevel();
+        Native.Call(Plugin, "updateMetadata", Json.Serialize(new Dictionary<string, object?>
+        {
+            ["supportId"] = App.Player.support,
+            ["deviceId"] = App.Player.uuid,
+            ["gameVersion"] = DeviceIdPlugin.GetClientVersion(),
+            ["osVersion"] = DeviceProperties.Platform,
+            ["deviceType"] = DeviceProperties.DeviceModel,
+            ["level"] = Json.TextOf(App.Player.level),
+            ["currencies"] = SlotsApp.Data?.getPlayerVirtualCurrencies(),
+            ["vipLevel"] = Json.TextOf(vipLevel),
+            ["hs-tags"] = firstTags,
+            ["tags"] = GetTags(vipLevel),
+        }));
+    }
 
     /// <summary>The player leaves the game: nobody waits for the desk's answers any more.</summary>
     public static void TellQuit()
@@ -61,28 +106,13 @@ public sealed class HelpshiftPlugin : MonoSingletonSelfGenerating<HelpshiftPlugi
         Native.Call(Plugin, screen, detail);
     }
 
-    static void UpdateMetadata()
-    {
-        var vipLevel = VipHandler.GetVIPLevel();
-        Native.Call(Plugin, "updateMetadata", Json.Serialize(new Dictionary<string, object?>
-        {
-            ["supportId"] = App.Player.support,
-            ["deviceId"] = App.Player.uuid,
-            ["gameVersion"] = DeviceIdPlugin.GetClientVersion(),
-            ["osVersion"] = DeviceProperties.Platform,
-            ["deviceType"] = DeviceProperties.DeviceModel,
-            ["level"] = Json.TextOf(App.Player.level),
-            ["currencies"] = SlotsApp.Data?.getPlayerVirtualCurrencies(),
-            ["vipLevel"] = Json.TextOf(vipLevel),
-            ["tags"] = GetTags(vipLevel),
-        }));
-    }
+    void helpshiftSessionBegan() => TellSession(true);
 
-    void helpshiftSessionBegan() => isActive = true;
+    void helpshiftSessionEnded() => TellSession(false);
 
-    void helpshiftSessionEnded()
+    void TellSession(bool isOpen)
     {
-        isActive = false;
-        InterstitialAdsManager.Instance?.ResetTimer();
+        isActive = isOpen;
+        SessionStateChanged?.Invoke(isOpen);
     }
 }

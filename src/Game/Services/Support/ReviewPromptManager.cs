@@ -82,6 +82,13 @@ public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>, IFe
     [FeatureAction]
     public void DestroyReviewPromptButton() => Find.One<ReviewPromptMachineButtonUI>()?.Leave();
 
+    /// <summary>For staff: the player may be asked again at once.</summary>
+    public void HardReset()
+    {
+        lastRated = default;
+        Save();
+    }
+
     /// <param name="rating"><see cref="NoRating"/> when the question was closed unanswered.</param>
     public void Answer(int rating)
     {
@@ -90,7 +97,7 @@ public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>, IFe
 
         var timesShown = new AggregateEventCalculator("rev_prmpt");
         timesShown.Calculate(1);
-        App.Tracker.track("Review Prompt", new()
+        App.Tracker.track(Events.REVIEW_PROMPT, new()
         {
             ["Num Times Shown"] = timesShown.Aggregate,
             ["Rating"] = rating,

@@ -27,7 +27,7 @@ public static class AppTraces
         foreach (var tracker in App.Tracker.Trackers)
         {
             text.Append($"\n {tracker.GetType().Name.ToUpperInvariant()}: \n");
-            foreach (var sent in tracker.Stash) text.Append($"\n--> {sent.eventName} {Json.Serialize(sent.properties)}\n");
+            foreach (var sent in tracker.Stash) text.Append($"\n{sent}\n");
         }
         return text.ToString();
     }
@@ -35,12 +35,14 @@ public static class AppTraces
     public static string getSecretGiftLogicTraceString()
     {
         var level = PlayerLevelUpEconomy.GetNextLevelOccurrence(App.Player.level, PlayerLevelUpEconomy.LevelUpRewardType.SECRET_GIFT);
-        if (level == int.MaxValue) return "No level gives one";
-        return new Listing { { "next at level", level }, { "amount", $"{PlayerLevelUpEconomy.GetSecretGiftAmountForLevel(level):#,##0}" } }.ToString();
+        var next = level == int.MaxValue
+            ? "No level gives one"
+            : new Listing { { "next at level", level }, { "amount", $"{PlayerLevelUpEconomy.GetSecretGiftAmountForLevel(level):#,##0}" } }.ToString();
+        return $"{next}\n{Economy.BetPlacedDebugLog()}";
     }
 
     /// <summary>How often each tracker has been given each event.</summary>
-    public static string AuditTrackers() => string.Concat(App.Tracker.Trackers.Select(tracker =>
+    public static string AuditTrackers() => StatusOf(PluginObserverManager.ObserverType.Tracker) + "\n\n" + string.Concat(App.Tracker.Trackers.Select(tracker =>
         $"<b>{tracker.GetType().Name}</b>\n"
         + Listing.Lines(tracker.EventCounter.OrderByDescending(one => one.Value).Select(one => one.Value > 0 ? $"<color=#00FF00>{one.Key}</color>  {one.Value}" : $"{one.Key}  0"))
         + "\n"));
@@ -63,8 +65,13 @@ public static class AppTraces
     static string ScreenInfo() => $"{Screen.Width}x{Screen.Height} <color=#999999>AR: {Screen.Aspect:n3}</color>";
 
     static string AdsVideos() =>
-        $"Ad Networks Status\n\nVideos: {(ApplovinMaxPlugin.Instance?.IsVideoAvailable() == true ? "Working correctly" : "None is ready")}\n"
-        + $"\n\nNon Buyer Score: {AdsNonBuyerScore.Instance.Score}";
+        $"Ad Networks Status\n\n{StatusOf(PluginObserverManager.ObserverType.AdNetwork)}\n"
+        + $"\n\nNon Buyer Score: {AdsNonBuyerScore.Instance.Score}{(AdsNonBuyerScore.Instance.ShowAnAd ? ", unlikely to buy" : "")}"
+        + $"\nVideos watched: {AdReports.TimesSeenRewardVideo}  Ads clicked: {AdReports.TimesAdClicked}\n{Ads.Knobs.interstitialConfig}";
+
+    /// <summary>A service that has nothing to complain of says nothing.</summary>
+    static string StatusOf(PluginObserverManager.ObserverType type) =>
+        Listing.Lines(PluginObserverManager.Instance.Status(type).Select(one => $"{one.Key}: {(one.Value == "" ? "Working correctly" : one.Value)}"));
 
     static string VideoAdInfo() =>
         $"<color=#44ffff>%%%%%%% VIDEOS INFO %%%%%%%</color> \n AdsManager.Instance.VideoEnabled(): {Ads.VideoEnabled()}"

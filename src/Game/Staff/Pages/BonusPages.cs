@@ -41,7 +41,7 @@ public sealed class SROptions_Resets : BrightwinSROptionsParent<SROptions_Resets
         BonusWheelManager.HardReset();
         App.Player.Properties.ResetLastMoreGames();
         StoreGiftManager.Current.NextCollectTime = DateTimeCheat.UtcNow.AddDays(-1);
-        ReviewPromptManager.Current.lastRated = default;
+        ReviewPromptManager.Current.HardReset();
         if (MachineButtonSliderController.Instance is { } carousel)
             FD.Execute<ReviewPromptManager>(nameof(ReviewPromptManager.TryReviewPromptButtonAddition), carousel.gridObject.Object);
         App.Player.SaveState(true);

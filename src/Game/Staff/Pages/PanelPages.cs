@@ -22,6 +22,37 @@ public sealed class ToolsPage : BrightwinSROptionsParent<ToolsPage>
     [Option("Services", "No Videos Available")]
     public bool HasNoVideos { get => ApplovinMaxPlugin.Instance is { hack_noVideoAdsAvailable: true }; set => ApplovinMaxPlugin.Instance?.hack_noVideoAdsAvailable = value; }
 
+    [Option("Pictures", "Screenshot", With = [1]), Option("Pictures", "Screenshot x2", With = [2])]
+    public void Screenshot(int superSize)
+    {
+        Panel.Hide();
+        if (ScreenShot.Save(superSize) is { } name) Tell(name);
+    }
+
+    [Option("Pictures", "Capture")]
+    public void Capture()
+    {
+        Panel.Hide();
+        Staff.Tool<CaptureScreen>().Capture();
+    }
+
+    [Option("Pictures", "Capture In 3 Seconds")]
+    public void CaptureLater()
+    {
+        Panel.Hide();
+        Staff.Tool<CaptureScreen>().CaptureLater();
+    }
+
+    [Option("Services", "Raise Mock Errors")]
+    public bool MockErrors { get => ErrorReporter.Instance is { enableMockErrors: true }; set => ErrorReporter.Instance?.enableMockErrors = value; }
+
+    [Option("Services", "Notification Upsell")]
+    public void ShowUpsell()
+    {
+        ConnectionlessPopupManager.EnableWindow<NotificationsUpsellPopup>();
+        Panel.Hide();
+    }
+
     [Option(Info, "Device")] public void Device() => ShowHUD("Device", AppTraces.DeviceInfo);
     [Option(Info, "Camera Events")] public void CameraEvents() => ShowHUD("Camera Events", () => Listing.Lines(CameraOperator.Trace.Lines));
     [Option(Info, "Rating")] public void Rating() => ShowHUD("Rating", AppTraces.RatingInfo);

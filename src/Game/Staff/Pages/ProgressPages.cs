@@ -21,6 +21,9 @@ public sealed class SROptions_Achievements : BrightwinSROptionsParent<SROptions_
     [Option(Levels, "RESET Levels")] public void ResetLevels() => Ladder?.ResetLevel();
     [Option(Levels, "Finish Levels")] public void FinishLevel() => Ladder?.CompleteLevel(oneTaskOnly: false);
     [Option(Levels, "Finish Task")] public void FinishTask() => Ladder?.CompleteLevel(oneTaskOnly: true);
+    [Option(Levels, "Task Type")] public ChallengeType TaskType { get; set; } = ChallengeType.RecordPlayerLevel;
+    [Option(Levels, "Finish Tasks Of Type")] public void FinishTasksOfType() => Ladder?.CompleteTask(TaskType);
+    [Option(Levels, "Platform", Columns = 4)] public string PlatformAchievements => AchievementsManager.DisplayAchievements();
     [Option(Levels, "Advance Day")] public void AdvanceDay() => Tracker.debugLoginDayAdvance();
     [Option(Levels, "Do Login")] public void DoLogin() => Tracker.PlayerReturned();
 }

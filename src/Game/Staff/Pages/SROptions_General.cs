@@ -39,6 +39,7 @@ public sealed class SROptions_General : BrightwinSROptionsParent<SROptions_Gener
     {
         Panel.Hide();
         DeeplinkDelegate.SimulateStart(needsUpdate);
+        SaleWindowManager.SimulateStart();
     }
 
     [Option("Update", "Reset Announced Version")] public void ResetVersion() => UpdatePrompt.DebugResetPlayerStatsVersion();

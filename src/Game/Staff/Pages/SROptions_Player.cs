@@ -70,6 +70,7 @@ public sealed class SROptions_Player : BrightwinSROptionsParent<SROptions_Player
         Player.experience = Math.Min(Player.experience, Economy.xpNeeded - 1);
         Player.SaveState(true);
         PlayerScore.Instance?.UpdatePlayerLevelText();
+        BonusPerk.Refresh();
         NotificationCenter.Post("OnLevelUp");
         RefreshLobby();
     }

@@ -71,6 +71,19 @@ public sealed class SROptions_ReelCheats : BrightwinSROptionsParent<SROptions_Re
     [Option(Bets, "Above Usual Bet")] public void AboveUsualBet() => Engine.SetBetLevelFromMode();
     [Option(Bets, "Bets Go Round")] public bool BetsGoRound { get => Engine.betWrapping; set => Engine.betWrapping = value; }
 
+    [Option(Bets, "Bets Follow Balance")] public bool BetsFollowBalance { get => Economy.usingPercentageBets; set => Economy.usingPercentageBets = value; }
+
+    [Option(Bets, "Bet Tier")]
+    public int BetTier
+    {
+        get => Economy.currentBetTier;
+        set
+        {
+            Economy.currentBetTier = value;
+            Economy.onMachineLeveling();
+        }
+    }
+
     [Option(Jackpot, "Get The Jackpot")]
     public bool GetTheJackpot
     {

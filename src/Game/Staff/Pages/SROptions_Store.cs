@@ -34,6 +34,10 @@ public sealed class SROptions_Store : BrightwinSROptionsParent<SROptions_Store>
         RefreshLobby();
     }
 
+    [Option("Perks", "Reset VIP Perks")] public void ResetVipPerks() => TimedSalesHandler.Instance.QAHACK_resetVIPLTO();
+    [Option("Perks", "Reset Bought Perks")] public void ResetBoughtPerks() => TimedSalesHandler.Instance.QAHACK_resetNORMALLTO();
+    [Option("Perks", "All Perks For An Hour")] public void GrantAllPerks() => TimedSalesHandler.Instance.UnlockAllPerks(SalePrices.MaximumPurchase);
+
     [Option(Sales, "1-Min Sale: Show Next!")]
     public void ShowNextShortSale()
     {
@@ -63,8 +67,51 @@ public sealed class SROptions_Store : BrightwinSROptionsParent<SROptions_Store>
         Handler.Reset();
     }
 
+    [Option(Sales, "Season: Thanksgiving", With = [SeasonalSale_ThanksGiving]), Option(Sales, "Season: Black Friday", With = [SeasonalSale_BlackFriday])]
+    [Option(Sales, "Season: Christmas", With = [SeasonalSale_Christmas]), Option(Sales, "Season: Shamrock Day", With = [SeasonalSale_ShamrockDay])]
+    [Option(Sales, "Season: Easter", With = [SeasonalSale_Easter]), Option(Sales, "Season: July", With = [SeasonalSale_JulyJackpot])]
+    [Option(Sales, "End Season", With = [KSG_default_saletype])]
+    public void HoldSeason(SaleType season)
+    {
+        SeasonalSaleDefinition.Hold(season);
+        Handler.Reset();
+        SaleWindowManager.Instance?.ShowOnClick();
+    }
+
+    [Option(Sales, "Renew First Perk")]
+    public void RenewFirstPerk()
+    {
+        if (SaleWindowManager.Instance?.ShowActiveSale() != true) Tell("No perk runs.");
+    }
+
     [Option(Sales, "Remove Ads: PURCHASE!")]
-    public void BuyNoAds() => PurchaseProxy.PurchaseRemoveAds(RemoveAdsPurchaseHandler.GetDefaultPackage().InternalId);
+    public void BuyNoAds() => InGamePurchasesSettings.GetInGamePurchases().ForEach(package => PurchaseProxy.PurchaseRemoveAds(package));
+
+    [Option("Store Window", "Promotion: 50% More Before", With = [1.5f])]
+    [Option("Store Window", "End Promotion", With = [0f])]
+    public void Promote(float factor) => PackagesManager.Promote(factor);
+
+    [Option("Store Window", "Open With 3HR PWR", With = [StoreViewUI.ThreeHourPower])]
+    [Option("Store Window", "Open With VIP Table", With = [StoreViewUI.VipInfo])]
+    [Option("Store Window", "Buy With Multiplier Wheel", With = [StoreViewUI.Multiplier])]
+    public void OpenStore(string specialMode)
+    {
+        Panel.Hide();
+        StoreController.ShowBuyWindow(specialMode: specialMode);
+    }
+
+    [Option("Store Window", "Out Of Credits, Then Store")]
+    public void TellOutOfCredits()
+    {
+        Panel.Hide();
+        StoreController.ShowOutOfCreditsMessage();
+    }
+
+    [Option("Store Window", "Last Purchase")]
+    public void LastPurchase() => ShowHUD("Last Purchase", () => PurchasesHandler.Instance.currentPurchaseModel?.ToCustomString() ?? "Nothing was bought since the start.");
+
+    [Option("Store Window", "Billing")]
+    public string Billing => App.Purchases.Status;
 
     [Option(Vault, "Vault Value:")] public string VaultInfo => $"{VaultEcon.CurrentPrizeAmount:n0}";
     [Option(Vault, "Maxout Vault!")] public void MaxOutVault() => VaultEcon.MakeHugePrize();

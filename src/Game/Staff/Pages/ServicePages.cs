@@ -45,8 +45,10 @@ public sealed class SROptions_Ads : BrightwinSROptionsParent<SROptions_Ads>
     [Option(Score, "+10", With = [10]), Option(Score, "-10", With = [-10])]
     public void ChangeScore(int by)
     {
-        AdsNonBuyerScore.Instance.Score += by;
-        AdsNonBuyerScore.Instance.Save();
+        var score = AdsNonBuyerScore.Instance;
+        score.HackEnabled = true;
+        score.Score += by;
+        score.HackEnabled = false;
     }
 
     [Option("Debug HUDs", "Debug Ad Info")] public void AdInfo() => ShowHUD("Debug Ad Info", AppTraces.getAdsInfoWindowString);
@@ -58,10 +60,27 @@ public sealed class SROptions_Ads : BrightwinSROptionsParent<SROptions_Ads>
         Panel.Hide();
     }
 
+    [Option("Ads", "Month Without Ads")] public void MonthWithoutAds() => AdsManager.AddAdsWatchedFromVersionUpdate();
+
+    [Option("Ads", "Show Machine Video Popup")] public void ShowMachineVideo() => Open<WatchVideosPopupStandalone>();
+
+    [Option("Ads", "Show Earn More Window")]
+    public void ShowEarnMore()
+    {
+        EarnMoreWindow.SetContext(EarnMoreWindow.Context.OutOfCredits);
+        Open<EarnMoreWindow>();
+    }
+
     [Option("Ads", "Show Mediation Test Suite")]
     public void ShowMediation()
     {
         ApplovinMaxPlugin.Instance?.ShowAdMediationSuite();
+        Panel.Hide();
+    }
+
+    void Open<T>() where T : Component
+    {
+        ConnectionlessPopupManager.EnableWindow<T>(PopupPriority);
         Panel.Hide();
     }
 

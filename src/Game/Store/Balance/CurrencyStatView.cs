@@ -1,12 +1,38 @@
+using System.Collections;
+
 namespace Brightwin;
 
-/// <summary>Shows the player's credits. The number runs up to a higher balance with light and sparks, and jumps to a lower one.</summary>
+/// <summary>
+/// Shows the player's credits, or how many he has of other goods that the store sells. The number runs up to a higher
+/// balance with light and sparks, and jumps to a lower one.
+/// </summary>
 public sealed class CurrencyStatView : Component
 {
     /// <summary>Marks the display that belongs to the scene.</summary>
     public const string Tag = "PlayerCreditsStatView";
 
     const int SparksPerStep = 2;
+    const float SecondsBeforeStats = 0.2f;
+
+    public VariableGameBasedSprite.VariableSpriteType currency;
+
+    /// <summary>Its picture, if it isn't part of the display's art.</summary>
+    public VariableGameBasedSprite? currencySprite;
+
+    /// <summary>Leads to the store, at the right end of the trough.</summary>
+    public SceneObject? moreButton;
+
+    public bool showMoreButton = true;
+
+    /// <summary>The button is a narrow plus.</summary>
+    public bool moreIsPlus;
+
+    /// <summary>The bar behind the number; with one the number keeps to the room that the button leaves.</summary>
+    public Sprite? trough;
+
+    public float width = 400, height = 69;
+    public int labelWidthOffset;
+    public bool adjustLabelWidth = true;
 
     /// <summary>The number; empty = the one on or below the object.</summary>
     public TickUpLabel? tickLabel;
@@ -26,6 +52,19 @@ public sealed class CurrencyStatView : Component
     /// <summary>While true the display keeps its number, whatever the balance does.</summary>
     public bool holdDisplayValue { get; private set; }
 
+    int MORE_BUTTON_WIDTH => moreIsPlus ? 45 : 108;
+
+    bool IsSold => StoreConfig.Current.availablePurchases.Any(goods => VariableGameBasedSprite.ConvertConsumableToSpriteType(goods) == currency);
+
+    decimal? Balance => currency switch
+    {
+        VariableGameBasedSprite.VariableSpriteType.credits => App.Player.credits - PlayerStatsUIDeductibles.credits,
+        VariableGameBasedSprite.VariableSpriteType.keys => App.Player.Properties.keys - PlayerStatsUIDeductibles.keys,
+        VariableGameBasedSprite.VariableSpriteType.eggs => App.Player.Properties.eggs.Count,
+        VariableGameBasedSprite.VariableSpriteType.powerups => App.Player.Properties.GetPowerupTotalQuantity(),
+        _ => null,
+    };
+
     public SceneObject CoinsTarget => coinsFlyPos == null ? Object : coinsFlyPos;
 
     public TickUpLabel tickUpLabel
@@ -40,7 +79,13 @@ public sealed class CurrencyStatView : Component
     /// <summary>Planned seconds of the count in progress; 0 when none runs.</summary>
     public float GetTickTimeLeft() => tickUpLabel.GetCountUpTimeLeft();
 
-    public void RefreshLabel(TickOptions options) => tickUpLabel.TickTo(App.Player.credits, Game.numberFormatInt, options);
+    /// <summary>A display of goods that the store doesn't sell hides.</summary>
+    public void RefreshLabel(TickOptions options)
+    {
+        if (currency != VariableGameBasedSprite.VariableSpriteType.credits && !IsSold) Object.SetActive(false);
+        if (Balance is { } balance) tickUpLabel.TickTo(balance, Game.numberFormatInt, options);
+        else Log.Error($"currency not implmented for display: {currency}");
+    }
 
     public void ForceUpdate() => RefreshLabel(TickOptions.Instant);
 
@@ -54,6 +99,37 @@ public sealed class CurrencyStatView : Component
         if (!hold) Follow();
     }
 
+    /// <summary>Holds the number or frees it; it catches up only with the next change.</summary>
+    public void SetHoldDisplayValue(bool hold) => holdDisplayValue = hold;
+
+    /// <summary>Shows the parts of a display that were hidden, a moment later.</summary>
+    public IEnumerator DeferredShowStats()
+    {
+        yield return Wait.Seconds(SecondsBeforeStats);
+        foreach (var part in Object.Children) part.SetActive(true);
+    }
+
+    public void UpdateCurrency()
+    {
+        if (currencySprite != null) currencySprite.ChangeSprite(currency, currencySprite.spriteSuffixNumber);
+    }
+
+    public void UpdateMoreButton()
+    {
+        if (moreButton != null) moreButton.SetActive(showMoreButton);
+    }
+
+    public void UpdateTrough()
+    {
+        if (trough == null) return;
+        trough.Object.LocalScale = new(width, height, 1);
+        if (!adjustLabelWidth) return;
+        const float margin = 0.1f;
+        var room = width * (1 - margin) - (showMoreButton ? MORE_BUTTON_WIDTH : 0) + labelWidthOffset;
+        var label = tickUpLabel.Label.Object;
+        label.LocalScale = label.LocalScale with { X = room };
+    }
+
     public void StopAllLights()
     {
         if (particleFlash != null) particleFlash.Stop();
@@ -63,6 +139,9 @@ public sealed class CurrencyStatView : Component
     protected override void OnCreate()
     {
         tickUpLabel.onTickUp += PlayAllLigts;
+        UpdateCurrency();
+        UpdateMoreButton();
+        UpdateTrough();
         NotificationCenter.Observe(this, "UpdatePlayerStats", "OnServerDataReceived", "OnHideBottomStatusBar", "OnShowBottomStatusBar");
     }
 

@@ -11,6 +11,8 @@ static class GoogleIAP
 
     public static void purchaseProduct(string sku) => Native.Call(Plugin, "purchaseProduct", Listener, sku);
 
+    public static void subscribe(string sku) => Native.Call(Plugin, "subscribe", Listener, sku);
+
     public static void consumeProduct(string token) => Native.Call(Plugin, "consumeProduct", Listener, token);
 
     public static void AcknowledgeProduct(string token) => Native.Call(Plugin, "acknowledgeProduct", Listener, token);

@@ -5,6 +5,9 @@ public sealed class GoogleIAPManager : MonoSingletonSelfGenerating<GoogleIAPMana
 {
     public event Action? billingSupportedEvent;
 
+    /// <summary>With the reason.</summary>
+    public event Action<string>? billingNotSupportedEvent;
+
     public event Action<List<GoogleSkuInfo>>? queryInventorySucceededEvent;
 
     public event Action<string>? queryInventoryFailedEvent;
@@ -14,12 +17,27 @@ public sealed class GoogleIAPManager : MonoSingletonSelfGenerating<GoogleIAPMana
     /// <summary>With the text of the error's code.</summary>
     public event Action<string>? purchaseFailedEvent;
 
+    /// <summary>With the code of the response and the purchase's token.</summary>
+    public event Action<string, string>? consumePurchaseSucceededEvent, acknowledgePurchaseSucceededEvent;
+
+    /// <summary>With the text of the error's code.</summary>
+    public event Action<string>? consumePurchaseFailedEvent, AcknowledgePurchaseFailedEvent;
+
     /// <summary>Consuming or acknowledging has ended. After a failure the purchase is reported again at the next start.</summary>
     public event Action? purchaseSettledEvent;
 
+    /// <summary>Writes down what the plugin answers; on for the maker's own devices.</summary>
+    public bool logEnabled { get; set; } = CompanyDevices.CompanyDevice;
+
     protected override void OnCreate() => Object.Keep();
 
-    void BillingSupported() => billingSupportedEvent?.Invoke();
+    void BillingSupported()
+    {
+        Note("BillingSupported ");
+        billingSupportedEvent?.Invoke();
+    }
+
+    void BillingNotSupported(string error) => billingNotSupportedEvent?.Invoke(error);
 
     void QueryInventorySucceeded(string json) => queryInventorySucceededEvent?.Invoke([.. Records(json).Select(GoogleSkuInfo.Of)]);
 
@@ -27,6 +45,7 @@ public sealed class GoogleIAPManager : MonoSingletonSelfGenerating<GoogleIAPMana
 
     void PurchaseSucceeded(string json)
     {
+        Note("PurchaseSucceeded " + json);
         foreach (var record in Records(json))
         {
             try
@@ -40,16 +59,45 @@ public sealed class GoogleIAPManager : MonoSingletonSelfGenerating<GoogleIAPMana
         }
     }
 
-    void PurchaseFailed(string json) =>
-        purchaseFailedEvent?.Invoke(new JsonDictionary(Json.Deserialize(json) as Dictionary<string, object?>).getString("errorCode")!);
+    void PurchaseFailed(string json) => TellFailure(purchaseFailedEvent, json);
 
-    void ConsumePurchaseSucceeded() => purchaseSettledEvent?.Invoke();
+    void ConsumePurchaseSucceeded(string json) => TellSettled(consumePurchaseSucceededEvent, json);
 
-    void ConsumePurchaseFailed() => purchaseSettledEvent?.Invoke();
+    void AcknowledgePurchaseSucceeded(string json) => TellSettled(acknowledgePurchaseSucceededEvent, json);
 
-    void AcknowledgePurchaseSucceeded() => purchaseSettledEvent?.Invoke();
+    void ConsumePurchaseFailed(string json)
+    {
+        TellFailure(consumePurchaseFailedEvent, json);
+        purchaseSettledEvent?.Invoke();
+    }
 
-    void AcknowledgePurchaseFailed() => purchaseSettledEvent?.Invoke();
+    void AcknowledgePurchaseFailed(string json)
+    {
+        TellFailure(AcknowledgePurchaseFailedEvent, json);
+        purchaseSettledEvent?.Invoke();
+    }
+
+    void TellSettled(Action<string, string>? listeners, string json)
+    {
+        var answer = Record(json);
+        Note("Settled " + answer.getString("responseCode"));
+        listeners?.Invoke(answer.getString("responseCode")!, answer.getString("purchaseToken")!);
+        purchaseSettledEvent?.Invoke();
+    }
+
+    void TellFailure(Action<string>? listeners, string json)
+    {
+        var answer = Record(json);
+        Note("PurchaseFailed " + answer.getString("message"));
+        listeners?.Invoke(answer.getString("errorCode")!);
+    }
+
+    void Note(string line)
+    {
+        if (logEnabled) Log.Info("GoogleIAPManager " + line);
+    }
+
+    static JsonDictionary Record(string json) => new(Json.Deserialize(json) as Dictionary<string, object?>);
 
     static IEnumerable<JsonDictionary> Records(string json) =>
         (Json.Deserialize(json) as List<object?> ?? []).OfType<Dictionary<string, object?>>().Select(record => new JsonDictionary(record));

@@ -1,15 +1,23 @@
 namespace Brightwin;
 
 /// <summary>Delivers the service's purchases one at a time, and lets the service forget one only when its goods are on the disk.</summary>
-sealed class GooglePurchasesBridge(InAppPurchasesManager manager)
+sealed class GooglePurchasesBridge : PurchasesBridge
 {
+    readonly InAppPurchasesManager manager;
     readonly Queue<GooglePurchase> pendingPurchases = [];
 
     /// <summary>The purchase that is being delivered or consumed.</summary>
     NativePurchase? cachedPurchase;
 
-    public void Listen(GoogleIAPManager service)
+    /// <summary>What the service was last asked about.</summary>
+    string[] currentSKUs = [];
+
+    bool initialized;
+
+    public GooglePurchasesBridge(InAppPurchasesManager manager) : base(manager)
     {
+        this.manager = manager;
+        var service = GoogleIAPManager.Instance;
         service.billingSupportedEvent += OnBillingSupported;
         service.queryInventoryFailedEvent += error => Log.Warn("GooglePurchasesBridge.queryInventoryFailedEvent(). Error: " + error);
         service.purchaseSucceededEvent += OnPurchase;
@@ -17,9 +25,46 @@ sealed class GooglePurchasesBridge(InAppPurchasesManager manager)
         service.purchaseSettledEvent += OnSettled;
     }
 
+    public override string pluginName => "Google Play Store";
+
+    public override bool isInitialized => initialized;
+
+    public override void init(string key)
+    {
+        GoogleIAP.init(key);
+        initialized = true;
+    }
+
+    public override void queryInventory(string[] products, string[] subscriptions)
+    {
+        currentSKUs = [.. products, .. subscriptions];
+        Trace($"The inventory is asked about {currentSKUs.Length} skus.");
+        GoogleIAP.queryInventory(products, subscriptions);
+    }
+
+    public override void queryHistory() => GoogleIAP.queryHistory();
+
+    public override void Purchase(string sku) => GoogleIAP.purchaseProduct(sku);
+
+    public override void Subscribe(string sku) => GoogleIAP.subscribe(sku);
+
+    public override void RestorePreviousTransactions() => queryHistory();
+
+    public override void Consume(NativePurchase purchase)
+    {
+        if (purchase.IsSubscription) GoogleIAP.AcknowledgeProduct(purchase.Token);
+        else GoogleIAP.consumeProduct(purchase.Token);
+    }
+
+    public override void setPurchasePackages(string[] skus)
+    {
+        if (currentSKUs.Length == 0) currentSKUs = skus;
+    }
+
     void OnBillingSupported()
     {
-        GoogleIAP.queryHistory();
+        Trace("GooglePurchasesBridge BillingSupported ");
+        queryHistory();
         manager.Initialized = true;
     }
 
@@ -34,7 +79,7 @@ sealed class GooglePurchasesBridge(InAppPurchasesManager manager)
     void OnFailure(string error)
     {
         manager.notify(false, NativePurchase.OfError(error));
-        manager.notify(false, NativePurchase.OfError(error));
+        manager.notifySubscription(false, NativePurchase.OfError(error));
     }
 
     void OnSettled()
@@ -48,15 +93,9 @@ sealed class GooglePurchasesBridge(InAppPurchasesManager manager)
         while (cachedPurchase is null && pendingPurchases.TryDequeue(out var next))
         {
             cachedPurchase = NativePurchase.Of(next);
-            manager.notify(true, cachedPurchase);
+            Deliver(cachedPurchase);
             if (!next.isAcknowledged && manager.IsCashedIn(next.purchaseToken) && Prefs.Save()) Consume(cachedPurchase);
             else cachedPurchase = null;
         }
-    }
-
-    static void Consume(NativePurchase purchase)
-    {
-        if (purchase.IsSubscription) GoogleIAP.AcknowledgeProduct(purchase.Token);
-        else GoogleIAP.consumeProduct(purchase.Token);
     }
 }

@@ -13,12 +13,13 @@ public sealed class InAppPurchasesManager
 
     static readonly PerGame<InAppPurchasesManager> instance = new(() => new());
 
-    readonly List<Action<NativePurchase>> successCallbacks = [], errorCallbacks = [];
+    readonly List<Action<NativePurchase>> successCallbacks = [], subscriptionsSuccessCallbacks = [], errorCallbacks = [];
     readonly List<string> cashedIn, tracked;
+    readonly PurchasesBridge purchasesBridge;
 
     InAppPurchasesManager()
     {
-        new GooglePurchasesBridge(this).Listen(GoogleIAPManager.Instance);
+        purchasesBridge = new GooglePurchasesBridge(this);
         var stored = new JsonDictionary(Json.Deserialize(Prefs.GetString(ANDROID_PROCESSED_TOKENS, "{}")) as Dictionary<string, object?>);
         cashedIn = (stored.getList("cashedIn") ?? []).ConvertAll(Json.TextOf);
         tracked = (stored.getList("tracked") ?? []).ConvertAll(Json.TextOf);
@@ -35,6 +36,16 @@ public sealed class InAppPurchasesManager
     /// <summary>The service has answered and can sell.</summary>
     public bool Initialized { get; set; }
 
+    /// <summary>How the way to the service is, for staff.</summary>
+    public string Status => $"{purchasesBridge.pluginName}: {purchasesBridge.errorMessage}";
+
+    /// <summary>Has the way to the service write down what it does.</summary>
+    public bool Logging
+    {
+        get;
+        set => purchasesBridge.setLogging(field = value);
+    }
+
     public PurchaseModel? CurrentPurchase { get; private set; }
 
     public UnresolvedPurchases Unresolved { get; } = new();
@@ -44,13 +55,34 @@ public sealed class InAppPurchasesManager
 
     public void Init(string key)
     {
-        if (!Initialized) GoogleIAP.init(key);
+        if (!Initialized) purchasesBridge.init(key);
     }
+
+    public void SetPurchaseables(string[] skus) => purchasesBridge.setPurchasePackages(skus);
+
+    /// <summary>Asks the service for its prices.</summary>
+    public void QueryInventory(string[] products, string[] subscriptions) => purchasesBridge.queryInventory(products, subscriptions);
+
+    /// <summary>Has the service tell now what it tells at a start: what was paid for and has not arrived.</summary>
+    public void RestorePreviousPurchases() => purchasesBridge.RestorePreviousTransactions();
 
     public void addPurchaseListener(Action<NativePurchase> success, Action<NativePurchase> error)
     {
         if (!successCallbacks.Contains(success)) successCallbacks.Add(success);
         if (!errorCallbacks.Contains(error)) errorCallbacks.Add(error);
+    }
+
+    /// <summary>Subscriptions are told to these listeners, and to no other.</summary>
+    public void addSubscriptionListener(Action<NativePurchase> success)
+    {
+        if (!subscriptionsSuccessCallbacks.Contains(success)) subscriptionsSuccessCallbacks.Add(success);
+    }
+
+    public void RemovePurchaseListeners(Action<NativePurchase> success, Action<NativePurchase> error)
+    {
+        successCallbacks.Remove(success);
+        subscriptionsSuccessCallbacks.Remove(success);
+        errorCallbacks.Remove(error);
     }
 
     public bool IsCashedIn(string token) => cashedIn.Contains(token);
@@ -67,7 +99,7 @@ public sealed class InAppPurchasesManager
     {
         CurrentPurchase = purchase;
         Unresolved.Begin(purchase);
-        GoogleIAP.purchaseProduct(purchase.Sku!);
+        purchasesBridge.Purchase(purchase.Sku!);
         GoogleIAPManager.Instance.StartRoutine(AwaitAnswer(purchase));
     }
 
@@ -80,12 +112,13 @@ public sealed class InAppPurchasesManager
         return taken;
     }
 
-    /// <summary>Has the service tell now what it tells at a start.</summary>
-    public static void AskAgain() => GoogleIAP.queryHistory();
+    internal void notify(bool success, NativePurchase purchase) => Tell(success ? successCallbacks : errorCallbacks, purchase);
 
-    internal void notify(bool success, NativePurchase purchase)
+    internal void notifySubscription(bool success, NativePurchase purchase) => Tell(success ? subscriptionsSuccessCallbacks : errorCallbacks, purchase);
+
+    static void Tell(List<Action<NativePurchase>> listeners, NativePurchase purchase)
     {
-        foreach (var listener in (success ? successCallbacks : errorCallbacks).ToArray())
+        foreach (var listener in listeners.ToArray())
         {
             try
             {

@@ -15,6 +15,9 @@ public sealed record NativePurchase
 
     public string Sku { get; init; } = "";
 
+    /// <summary>What was bought: the sku, and not the order.</summary>
+    public string purchaseId => Sku;
+
     /// <summary>Names this one purchase.</summary>
     public string Token { get; init; } = "";
 
@@ -23,7 +26,8 @@ public sealed record NativePurchase
 
     public string PackageName { get; init; } = "";
 
-    public string Signature { get; init; } = "";
+    /// <summary>The service's proof of it; null when it came without.</summary>
+    public string? Signature { get; init; }
 
     public string OriginalJson { get; init; } = "";
 

@@ -14,6 +14,8 @@ public sealed class PurchasesComponent : AppComponent
         // it has to listen before the service reports what is unresolved
         _ = PurchasesHandler.Instance;
         App.Purchases.Init(App.Configuration?.appConfig.Key("googlePlayKey") ?? "");
+        App.Purchases.Logging = true;
+        App.Purchases.SetPurchaseables(StoreConfig.Current.GetSkus());
         AsyncExecution.Instance.Async(SecondsBeforeInventory, QueryInventory);
     }
 
@@ -23,5 +25,5 @@ public sealed class PurchasesComponent : AppComponent
     }
 
     void QueryInventory() =>
-        GoogleIAP.queryInventory(StoreConfig.Current.GetSkusBy(StoreConfig.Category.INAPP), StoreConfig.Current.GetSkusBy(StoreConfig.Category.SUBS));
+        App.Purchases.QueryInventory(StoreConfig.Current.GetSkusBy(StoreConfig.Category.INAPP), StoreConfig.Current.GetSkusBy(StoreConfig.Category.SUBS));
 }

@@ -99,7 +99,7 @@ public static class PackageDefinitions
     static Package Tickets(string id, string price, string tickets, string? regularPrice = null)
     {
         var pack = new Package(Priced(id, price)) { [QUANTITY] = tickets };
-        if (regularPrice is not null) pack[LOC_PRICE] = regularPrice;
+        if (regularPrice is not null) (pack[LOC_PRICE], pack["on_sale"]) = (regularPrice, true);
         return pack;
     }
 

@@ -24,19 +24,37 @@ public sealed class StoreConfig
 
     public List<InternalId> package = [];
 
+    /// <summary>Nothing asks for it: a package says itself whether it is a subscription.</summary>
+    public bool SubscriptionsEnabled;
+
+    /// <summary>The skus from before packages had ids of their own; stored vaults may name one.</summary>
+    public string[] purchasePackages = [], miscellaneous = ["slots_misc_pack1"];
+    public string[] salesIds = [.. Enumerable.Range(1, 9).Select(number => $"slots_sale{number}")];
+
     public enum Category { INAPP, SUBS }
 
     public static StoreConfig Current => App.Configuration?.storeConfig ?? throw new InvalidOperationException("The store's configuration is missing.");
 
+    string Prefix => PackagesManager.GetDeeFix() + skuPrefix;
+
     public InternalId? Find(string? id) => package.Find(one => one.id == id);
 
     /// <summary>Null for an id that isn't sold.</summary>
-    public string? GetSku(string? id) => Find(id) is null ? null : skuPrefix + id;
+    public string? GetSku(string? id) => Find(id) is null ? null : Prefix + id;
 
     /// <summary>Null for a sku of no package.</summary>
-    public string? GetId(string? sku) => package.Find(one => skuPrefix + one.id == sku)?.id;
+    public string? GetId(string? sku) => package.Find(one => Prefix + one.id == sku)?.id;
 
-    public string[] GetSkusBy(Category category) => [.. package.Where(one => one.IsCategory(category)).Select(one => skuPrefix + one.id)];
+    public string[] GetSkus() => [.. package.Select(one => Prefix + one.id)];
+
+    public string[] GetIds() => [.. package.Select(one => one.id)];
+
+    public string[] GetSkusBy(Category category) => [.. package.Where(one => one.IsCategory(category)).Select(one => Prefix + one.id)];
+
+    /// <summary>What the old standard skus begin with.</summary>
+    public string GetOldStandardPackagePrefix() => purchasePackages.FirstOrDefault("").Split(PackagesManager.CREDITS)[0];
+
+    public string[] GetoldCombinedPurchasePackages() => [.. purchasePackages, .. salesIds, .. miscellaneous, subscription];
 }
 
 /// <summary>A package that the billing service may be asked for.</summary>

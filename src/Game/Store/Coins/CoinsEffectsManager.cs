@@ -42,6 +42,13 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
         StartRoutine(Fly(needsBank, attractionSpeed, hideBank, finished));
     }
 
+    /// <summary>Lets the balance count up like a flight does, without coins.</summary>
+    public void PlayCountUp(bool hideBank, Action? finished = null)
+    {
+        flights++;
+        StartRoutine(CountUp(hideBank, finished));
+    }
+
     /// <summary>Slides the bank in with the balance as it is now, over an object or else where it was or usually is.</summary>
     public void ShowBank(SceneObject? position = null, bool useDefaultPosition = true)
     {

@@ -6,7 +6,22 @@ public sealed class ButtonOpenStore : Component
     public Consumable category;
     public Button button;
 
+    /// <summary>What else the store opens with, see <see cref="StoreViewUI"/>.</summary>
+    public string specialMode = "";
+
     static bool NextSpinIsPaid => SlotsEngine.Instance.machine.NextToken() is SpinType.NONE or SpinType.NORMAL;
+
+    /// <summary>Lets all such buttons of the scene take taps, or none.</summary>
+    public static void SetActiveAll(bool state)
+    {
+        foreach (var one in Find.All<ButtonOpenStore>())
+            if (one.button != null) one.button.interactable = state;
+            else Log.Error($"No UIButton found on object {one.Object.Name}");
+    }
+
+    public static void EnableAll() => SetActiveAll(true);
+
+    public static void DisableAll() => SetActiveAll(false);
 
     protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
 
@@ -17,9 +32,20 @@ public sealed class ButtonOpenStore : Component
 
     void OnSpinEnded() => button.interactable = NextSpinIsPaid;
 
-    void OnClick()
+    void OnClick() => Open(category, specialMode);
+
+    internal static void Open(Consumable tab, string mode)
     {
-        StoreController.ShowBuyWindow(category);
+        ButtonAutoSpin.Instance?.CancelAutoSpin();
+        StoreController.ShowBuyWindow(tab, mode);
         TrackerManager.Instance.track("Buy Button");
     }
+}
+
+/// <summary>Opens the store on its credits when another control's event calls it.</summary>
+public sealed class OpenStore : Component
+{
+    public string specialMode = "";
+
+    public void Execute() => ButtonOpenStore.Open(Consumable.credits, specialMode);
 }

@@ -16,6 +16,7 @@ public sealed class QuickBuyPrompt : Component
 
     void Buy()
     {
+        if (!StoreController.EnsureConnection()) return;
         var package = Package;
         package.AllowScratchers = true;
         package.TrackerPurchasePoint = TrackerPurchasePoints.Quick_Buy.OrInAdventure();

@@ -15,19 +15,33 @@ public sealed class BenefitsWindow : Component
     public Label titleLabel;
     public TitleLoc titleType;
 
+    /// <summary>Says for this time whose purchases are meant; the store's again afterwards.</summary>
+    public BenefitsWindow TitledFor(TitleLoc purchases)
+    {
+        WriteTitle(purchases);
+        return this;
+    }
+
     /// <summary>Runs once, when the player next closes the window.</summary>
     public Action? onCloseAction { get; set; }
 
     protected override void OnCreate()
     {
-        titleLabel.text = string.Format(Localization.Localize("benefits_feature_title"), Localization.Localize(titleType.ToString()));
+        WriteTitle(titleType);
         if (!TheVaultController.Instance.VaultEcon.GrowsWithPurchases) BenefitsToShow = [.. BenefitsToShow.Except([Benefits.VAULT_CONTRIBUTION])];
         for (var i = 0; i < BenefitsToShow.Length; i++) tile.Copy((i < gridTop.maxPerLine ? gridTop : gridBottom).Object).Display(BenefitsToShow[i]);
         gridBottom.Object.SetActive(BenefitsToShow.Length > gridTop.maxPerLine);
         foreach (var grid in new[] { gridTop, gridBottom, rows }) grid.Reposition();
     }
 
-    protected override void OnDisable() => onCloseAction = null;
+    protected override void OnDisable()
+    {
+        onCloseAction = null;
+        if (!Quitting.HasBegun) WriteTitle(titleType);
+    }
+
+    void WriteTitle(TitleLoc purchases) =>
+        titleLabel.text = string.Format(Localization.Localize("benefits_feature_title"), Localization.Localize(purchases.ToString()));
 
     void OnCloseButtonClicked()
     {

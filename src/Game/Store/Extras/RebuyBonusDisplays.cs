@@ -22,21 +22,31 @@ public sealed class RebuyBonusButton : TimedTopMenuButton
 {
     public Label timerLabel;
 
+    /// <summary>Takes the button's place while that is hidden.</summary>
+    public SceneObject? BenefitsButton;
+
     protected override void UpdateLogic()
     {
         var isOpen = RebuyBonusHandler.IsOpen;
+        if (BenefitsButton != null) BenefitsButton.SetActive(!isOpen);
         SetActiveStateAndHanldeGrid(isOpen);
         if (isOpen) timerLabel.text = RebuyBonusHandler.TimerText;
     }
 }
 
-/// <summary>Explains the rebuy bonus.</summary>
+/// <summary>Explains the rebuy bonus, and sells a few packages with it.</summary>
 public sealed class RebuyBonusWindow : Component, HasSample
 {
     public Label descLabel;
+    public ScaledUpsell upsell;
 
     public void FillWithSample() => (App.Player.NumPurchase, App.Player.last_purchase) = (1, DateTimeCheat.UtcNow.AddMinutes(-100));
 
-    protected override void OnEnable() =>
+    protected override void OnCreate() => upsell.PurchaseClicked = () => Object.SetActive(false);
+
+    protected override void OnEnable()
+    {
+        upsell.point = StoreViewUI.IsOpen ? TrackerPurchasePoints.Rebuy_Bonus_Store_Button : TrackerPurchasePoints.Rebuy_Bonus_Main_Button;
         descLabel.text = string.Format(Localization.Localize("rebuy_info"), RebuyBonusHandler.Hours, RebuyBonusHandler.Percent);
+    }
 }

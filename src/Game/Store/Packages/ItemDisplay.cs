@@ -3,8 +3,6 @@ namespace Brightwin;
 /// <summary>The picture of some goods, with their amount if it has a label.</summary>
 public sealed class ItemDisplay : Component
 {
-    const int LargestScale = 6;
-
     public Sprite picture;
     public Label? itemValue;
 
@@ -16,7 +14,7 @@ public sealed class ItemDisplay : Component
         Consumable.powerups or Consumable.powerspins => "icon_bolt",
         Consumable.coupons or Consumable.special_ticket_01 => "ticket",
         Consumable.special_ticket_02 => "ticket_blue",
-        _ => "credits_" + Math.Clamp(scale, 1, LargestScale),
+        _ => VariableGameBasedSprite.AmountName(scale),
     };
 
     public void SetSprite(Consumable kind, int scale) => ForceTexture(GetTextureName(kind, scale));

@@ -8,6 +8,7 @@ public sealed class StoreTabContentsRadio : Component
 {
     readonly List<StoreTabContentsRadioButton> radioButtons = [];
     StoreTabContentsRadioButton? selected, defaultSelectedButton;
+    bool buyClickedHereLast;
 
     public Template<StoreTabContentsRadioButton> RadioButtonPrefab;
     public UIGrid RadioButtonGrid;
@@ -23,8 +24,20 @@ public sealed class StoreTabContentsRadio : Component
 
     public PurchaseModel? SelectedPackage => selected?.Package;
 
+    /// <summary>A purchase has begun here since the packages were last brought up to date.</summary>
+    public bool DidUserPurchaseFromHere() => buyClickedHereLast;
+
+    /// <summary>The same for the package that the store had chosen.</summary>
+    public bool DidUserPurchaseDefault(string id) =>
+        buyClickedHereLast && PurchasesHandler.DeterminePackageType(id) == TabType && defaultSelectedButton?.Package.InternalId == id;
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, "OnPromoActivated");
+
+    void OnPromoActivated() => Refresh();
+
     public void Refresh()
     {
+        buyClickedHereLast = false;
         var packages = StoreController.GetDisplayPurchases(TabType, numButtonsToMake).OrderByDescending(package => package.SalePrice).ToList();
         while (radioButtons.Count < packages.Count) radioButtons.Add(RadioButtonPrefab.Copy(RadioButtonGrid.Object));
         for (var i = 0; i < radioButtons.Count; i++)
@@ -44,6 +57,20 @@ public sealed class StoreTabContentsRadio : Component
     {
         Select(button);
         if (buyButton == null) BuyClicked();
+    }
+
+    /// <summary>Chooses a package for the multiplier wheel; of fewer packages the last.</summary>
+    public void TagAsMultiplierUnlock(int index)
+    {
+        if (Shown.Take(index + 1).LastOrDefault() is not { } button) return;
+        defaultSelectedButton = button;
+        button.IsMultiplierWheel = true;
+        Selected(button);
+    }
+
+    public void ClearSpecialMode()
+    {
+        foreach (var button in Shown) button.IsMultiplierWheel = false;
     }
 
     /// <summary>Where nothing is selected before it is bought, the VIP line shows the package under the pointer.</summary>
@@ -75,8 +102,9 @@ public sealed class StoreTabContentsRadio : Component
 
     void BuyClicked()
     {
-        if (SelectedPackage is not { } package) return;
+        if (SelectedPackage is not { } package || !StoreController.EnsureConnection()) return;
 
+        buyClickedHereLast = true;
         PurchaseProxy.Purchase(new PurchaseModel
         {
             InternalId = package.InternalId,

@@ -12,7 +12,12 @@ public sealed class StoreTabContentsRadioButton : Component
     public SceneObject bonusDisplay;
 
     public Label initialValueLabel, purchasePercentLabel;
-    public SceneObject specialTagDisplay, scratcherTagDisplay;
+    public SceneObject specialTagDisplay, scratcherTagDisplay, specialMultiplierWheelTagDisplay;
+
+    /// <summary>Holds the former price and the lower one in place of the usual label.</summary>
+    public SceneObject promoGroup;
+
+    public Label originalPriceLabel, promoPriceLabel;
     public Label specialTagLabel;
     public Toggle? buttonCheckbox;
     public Sprite? plate;
@@ -25,6 +30,17 @@ public sealed class StoreTabContentsRadioButton : Component
     public int PictureScale { get; private set; }
 
     public bool IsBestValue { get; private set; }
+
+    /// <summary>The store was opened to sell this package with the multiplier wheel.</summary>
+    public bool IsMultiplierWheel
+    {
+        get;
+        set
+        {
+            field = value;
+            UpdateDisplay();
+        }
+    }
 
     public bool IsMostPopular => Package.SalePrice == StoreConfig.Current.MostPopularPackPrice;
 
@@ -53,7 +69,13 @@ public sealed class StoreTabContentsRadioButton : Component
         priceLabel.text = Package.LocalPrice;
         itemDisplay.SetSprite(radioOwner.TabType, PictureScale);
 
-        specialTagDisplay.SetActive(IsMostPopular || IsBestValue);
+        promoGroup.SetActive(Package.isPromoActivated);
+        priceLabel.Object.SetActive(!Package.isPromoActivated);
+        originalPriceLabel.text = Package.originalPrice ?? "";
+        promoPriceLabel.text = Package.LocalPrice;
+
+        specialMultiplierWheelTagDisplay.SetActive(IsMultiplierWheel);
+        specialTagDisplay.SetActive(!IsMultiplierWheel && (IsMostPopular || IsBestValue));
         specialTagLabel.text = Localization.Localize(IsMostPopular ? "store_most_popular" : "store_best_value");
         scratcherTagDisplay.SetActive(ScratchCardApplies);
         if (plate != null) plate.sprite = plates[IsMostPopular ? 1 : IsBestValue ? 2 : 0];

@@ -5,11 +5,18 @@ public sealed class StoreTabs : Component
 {
     readonly List<StoreTabContentsRadio> tabs = [];
     readonly List<StoreTabButton> tabButtons = [];
+    int lastTabIndex;
 
     public Template<StoreTabContentsRadio> tabContentsRadioPrefab;
     public SceneObject tabContentsRoot;
     public Template<StoreTabButton>? tabButtonPrefab;
     public UIGrid? tabButtonsGrid;
+
+    /// <summary>Kinds that are sold elsewhere only.</summary>
+    public Consumable[] hideInStore = [];
+
+    /// <summary>Show with the credits and with no other tab.</summary>
+    public SceneObject[] creditTabActivePartners = [];
 
     public void RefreshTabContents()
     {
@@ -21,11 +28,24 @@ public sealed class StoreTabs : Component
     {
         if (!tabButtons.Exists(button => button.tab.TabType == kind)) return;
         foreach (var button in tabButtons) button.ActivateTab(button.tab.TabType == kind);
+        lastTabIndex = tabs.FindIndex(tab => tab.TabType == kind);
+        foreach (var partner in creditTabActivePartners) partner.SetActive(kind == Consumable.credits);
+    }
+
+    /// <summary>"multiplier" chooses the cheapest package of the open tab for the multiplier wheel, which in a store without a buy button buys it.</summary>
+    public void UpdateForSpecialMode(string mode)
+    {
+        if (mode == StoreViewUI.Multiplier && tabs.ElementAtOrDefault(lastTabIndex) is { } tab) tab.TagAsMultiplierUnlock(tab.numButtonsToMake - 1);
+    }
+
+    public void ClearSpecialMode()
+    {
+        foreach (var tab in tabs) tab.ClearSpecialMode();
     }
 
     void CreateTabs(IEnumerable<Consumable> kinds)
     {
-        foreach (var kind in kinds)
+        foreach (var kind in kinds.Except(hideInStore))
         {
             var tab = tabContentsRadioPrefab.Copy(tabContentsRoot);
             tab.TabType = kind;

@@ -26,6 +26,9 @@ public sealed class PurchaseUserInfo
 
     /// <summary>-1 until it has been looked at.</summary>
     public decimal total_credits = -1;
+
+    public override string ToString() =>
+        string.Create(CultureInfo.InvariantCulture, $"[PurchaseUserInfo] total_purchase: {total_purchase}, total_credits: {total_credits}");
 }
 
 /// <summary>One purchase from the offer to the receipt: what is bought, and what the features add to it. It is stored while it is unresolved.</summary>
@@ -87,9 +90,23 @@ public sealed class PurchaseModel : JsonSerializable<PurchaseModel>
     /// <summary>Names the sale that started the purchase.</summary>
     [JsonIgnore] public string? PurchaseIntentId;
 
+    /// <summary>The package costs less for now; such a purchase brings no perk.</summary>
+    [JsonIgnore] public bool isPromoActivated;
+
+    [JsonPropertyName("promoType")] public string PromoType = "";
+
+    /// <summary>The price before the promotion, as the player reads it.</summary>
+    public string? originalPrice;
+
+    /// <summary>In dollars.</summary>
+    public float promoPrice;
+
     [JsonInclude] string? price;
 
     public PurchaseModel() { }
+
+    /// <param name="granted">Becomes the purchase's own list of rewards.</param>
+    public PurchaseModel(Dictionary<string, decimal> granted) => rewards = granted;
 
     /// <summary>The offer of a package of the catalogue.</summary>
     public PurchaseModel(JsonDictionary package)
@@ -99,6 +116,8 @@ public sealed class PurchaseModel : JsonSerializable<PurchaseModel>
         TakePrices(package);
         PurchaseType = GetConsumableFromId(InternalId);
         IsSubscription = StoreConfig.Current.GetSku(InternalId)?.Contains(StoreConfig.SUB_NAME) == true;
+        if (package.getString(PackagesManager.FORMER_PRICE, null) is not { } former) return;
+        (isPromoActivated, PromoType, originalPrice, promoPrice) = (true, "discount", former, SalePrice);
     }
 
     public List<PurchaseCommands> PurchaseInstructions
@@ -120,8 +139,18 @@ public sealed class PurchaseModel : JsonSerializable<PurchaseModel>
     /// <summary>The package's size: the last digit of its id.</summary>
     [JsonIgnore] public int PurchaseScale => InternalId is [.., >= '0' and <= '9' and var digit] ? digit - '0' : 0;
 
+    [JsonIgnore] public decimal VipAddedAmount => Math.Max(VipAddedCredits, 0);
+
+    /// <summary>What the receipt tells besides the credits.</summary>
+    [JsonPropertyName("_SyntheticAmountsList")]
+    public List<ConsumableAmountPair> SyntheticAmountsList
+    {
+        get;
+        set => field = value ?? [];
+    } = [];
+
     /// <summary>The lines of the receipt.</summary>
-    [JsonIgnore] public List<ConsumableAmountPair> EasyAmountsList => [new(Consumable.credits, Credits + VipAddedCredits, PurchaseScale)];
+    [JsonIgnore] public List<ConsumableAmountPair> EasyAmountsList => [new(Consumable.credits, Credits + VipAddedCredits, PurchaseScale), .. SyntheticAmountsList];
 
     [JsonIgnore] public int EasyAmountsValidCount => EasyAmountsList.Count(line => line.Value > 0);
 
@@ -148,5 +177,37 @@ public sealed class PurchaseModel : JsonSerializable<PurchaseModel>
     public void AddInstruction(PurchaseCommands instruction)
     {
         if (!ContainsInstruction(instruction)) PurchaseInstructions.Add(instruction);
+    }
+
+    /// <summary>False when the purchase didn't carry it.</summary>
+    public bool RemoveInstruction(PurchaseCommands instruction) => PurchaseInstructions.Remove(instruction);
+
+    /// <summary>The whole record for a log or the staff, a value a line.</summary>
+    public string ToCustomString()
+    {
+        const int unknownScale = -1;
+        var lines = EasyAmountsList.ConvertAll(line => string.Create(CultureInfo.InvariantCulture, $"-{line.Key}, {line.Value}"));
+        var instructions = PurchaseInstructions.Count == 0 ? ["~(none)"] : PurchaseInstructions.ConvertAll(one => $"~{one}");
+        return string.Create(CultureInfo.InvariantCulture, $"""
+            sku = {Sku}
+            id = {InternalId}
+            credits = {Credits}
+            vipApplied = {VipApplied}
+            vipAddedCredits = {VipAddedCredits}
+            price = {price}
+            purchaseType = {PurchaseType}
+            salePrice = {SalePrice}
+            purchaseScale = {(InternalId == "" ? unknownScale : PurchaseScale)}
+            purchasePoint = {TrackerPurchasePoint}
+            saleType = {SaleType}
+            ltoModifier = {LTOModifier}
+            extraInfo = {ExtraInfo}
+            internalId = {InternalId}
+            easyAmountsList:
+            {string.Join('\n', lines)}
+            purchseInstructions:
+            {string.Join('\n', instructions)}
+            PrePurchaseUserInfo: {PrePurchaseUserInfo}
+            """);
     }
 }

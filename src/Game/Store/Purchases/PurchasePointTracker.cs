@@ -7,8 +7,8 @@ public sealed class PurchasePointTracker : Component
 
     public void OnClick()
     {
-        var isOverMachine = currentPoint == TrackerPurchasePoints.Store_Lobby_Button && GameLevelLoadLogic.InGame;
-        PurchaseProxy.CurrentPurchasePoint = (isOverMachine ? TrackerPurchasePoints.Store_Game_Button : currentPoint).OrInAdventure();
+        var isLobbyButtonOverMachine = currentPoint == TrackerPurchasePoints.Store_Lobby_Button && GameLevelLoadLogic.InGame;
+        PurchaseProxy.CurrentPurchasePoint = isLobbyButtonOverMachine ? TrackerPurchasePoints.Store_Game_Button : currentPoint.OrInAdventure();
         AdsNonBuyerScore.Instance.Call(AdsNonBuyerScore.Actions.Visit_Store);
     }
 }

@@ -35,7 +35,7 @@ public static class PurchaseProxy
         NotificationCenter.Post("OnPurchaseIntent");
         TrackingComponent.CurrentIntent = AppPauseIntent.Transaction;
         App.Purchases.Purchase(purchase);
-        App.Tracker.track("Purchase Intent", new() { ["sku"] = purchase.InternalId, ["Long Session"] = LongSessions.longSessionGained });
+        App.Tracker.track(Events.PURCHASE_INTENT, new() { ["sku"] = purchase.InternalId, ["Long Session"] = LongSessions.longSessionGained });
         return true;
     }
 

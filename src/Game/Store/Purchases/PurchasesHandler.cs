@@ -14,6 +14,9 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
     /// <summary>The record of that purchase was read from the disk.</summary>
     public bool isRecoveryPurchase { get; private set; }
 
+    /// <summary>The record of the purchase that is being completed, or was last.</summary>
+    public PurchaseModel? currentPurchaseModel { get; private set; }
+
     static InAppPurchasesManager Billing => App.Purchases;
 
     /// <summary>A word counts only after the id's first letter.</summary>
@@ -23,10 +26,21 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
         return named.FirstOrDefault(kind => id.LastIndexOf(kind.ToString(), StringComparison.Ordinal) > 0, Consumable.special);
     }
 
+    /// <summary>What a credit pack costs; anything else counts as the smallest.</summary>
+    public static float GetPriceByPackageSku(string sku)
+    {
+        const float smallest = 1.99f;
+        if (StoreConfig.Current.GetId(sku) is { } id)
+            return DeterminePackageType(id) == Consumable.credits ? GetPackage(id)?.getFloat(PackagesManager.PRICE, smallest) ?? smallest : smallest;
+        Log.Error($"GetPriceByPackageSku( {sku} ) failed to find valid internal id. Defaulting to 1.99f");
+        return smallest;
+    }
+
     protected override void AwakeLogic()
     {
         Object.Keep();
         Billing.addPurchaseListener(OnPurchaseComplete, OnPurchaseFailed);
+        Billing.addSubscriptionListener(OnPurchaseComplete);
     }
 
     void OnPurchaseComplete(NativePurchase native)
@@ -77,6 +91,7 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
 
     bool Complete(NativePurchase native, PurchaseModel purchase)
     {
+        currentPurchaseModel = purchase;
         purchase.PurchaseType = DeterminePackageType(purchase.InternalId);
         PurchaseSteps.arrived.Run(this, purchase);
         if (!TryGrant(purchase)) return false;
@@ -84,7 +99,7 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
         Billing.AddCashedIn(native.Token);
         Billing.Unresolved.Forget(native);
         PurchaseSteps.granted.Run(this, purchase);
-        PurchaseSteps.finished.Run(this, purchase);
+        StoreController.DoHandlePurchase(purchase);
         Player.SaveState(true);
         return true;
     }

@@ -18,7 +18,7 @@ public sealed class AwardController : OnDataReadySubscriber
     /// <summary>Has the waiting awards shown and cashed in their turn among the windows, once the game has started.</summary>
     public static void TryRetrieveAwards()
     {
-        if (afterStart.Value is null && ServerHandler.Awards.Count > 0) ConnectionlessPopupManager.EnableWindow<StoreReceiptTrigger>(QConsts.Awards);
+        if (afterStart.Value is null) StoreReceiptTrigger.QueueStoreAwardReceipts(ServerHandler.Awards, receiptPriority: 0, showStoreAfter: false, QConsts.Awards);
     }
 
     /// <summary>The receipt of an award; null when it gives nothing that a receipt could show.</summary>
@@ -40,6 +40,7 @@ public sealed class AwardController : OnDataReadySubscriber
         afterStart.Value = null;
         foreach (var show in waiting) StoreQueuePlaceHolder.Queue(QConsts.Awards, show);
         if (ScratchCardHandler.Current.Waiting.Count > 0) StoreQueuePlaceHolder.Queue(QConsts.Awards, ShowLeftCards);
+        if (VezuruvuvIdolBonusReceipt.ReceiptNeedsDisplaying) StoreQueuePlaceHolder.Queue(QConsts.Awards, VezuruvuvIdolBonusReceipt.ShowIfNeeded);
         TryRetrieveAwards();
     }
 

@@ -10,6 +10,16 @@ public sealed class StoreReceiptConsolidated : Component
     const float SecondsBeforeSections = 2.5f, SecondsToShrink = 0.5f, SecondsToClose = 2, DropWithoutSections = 70;
     const int SpecialPictureScale = 3, SectionsAtFullSize = 4;
 
+    /// <summary>What flies when a purchase of that kind is collected.</summary>
+    static readonly IReadOnlyDictionary<Consumable, Consumable> tinyTexturesForPurchases = new Dictionary<Consumable, Consumable>
+    {
+        [Consumable.credits] = Consumable.credits,
+        [Consumable.special] = Consumable.credits,
+        [Consumable.sale] = Consumable.credits,
+        [Consumable.special_ticket_01] = Consumable.special_ticket_01,
+        [Consumable.special_ticket_02] = Consumable.special_ticket_02,
+    };
+
     PurchaseModel lastPurchase = null!;
 
     /// <summary>Picture and amounts; they move down into the room of absent sections.</summary>
@@ -27,6 +37,9 @@ public sealed class StoreReceiptConsolidated : Component
     public SceneObject collectCoinsEffectTransform;
     public SceneObject[] scaleOutOnCollect = [];
     public ParticleSystem coinBurst;
+
+    /// <summary>Throws the tickets of a purchase; coins have their own flight.</summary>
+    public ParticleSystem purchasedVariableParticleSystem;
 
     /// <summary>Celebrates the bonus on a first purchase.</summary>
     public SceneObject firstPurchaseEffect;
@@ -103,11 +116,22 @@ public sealed class StoreReceiptConsolidated : Component
         mainValueGainedTicker.TickTo(0, Game.numberFormatInt, TickOptions.TickDownOnly);
         rebuyBonusValueGainedTicker.TickTo(0, Game.numberFormatInt, TickOptions.TickDownOnly);
         if (lastPurchase.Credits > 0) StoreViewUI.GetInstance().PlayCoinEffects(collectCoinsEffectTransform);
+        ThrowTickets();
         itemDisplay.Object.SetActive(false);
         firstPurchaseEffect.SetActive(false);
         coinBurst.Play();
         foreach (var part in scaleOutOnCollect) part.ScaleTo(0.01f, SecondsToShrink);
         CallLater(nameof(Disable), SecondsToClose);
+    }
+
+    void ThrowTickets()
+    {
+        if (!tinyTexturesForPurchases.TryGetValue(lastPurchase.PurchaseType, out var goods)) return;
+        var picture = ItemDisplay.GetTextureName(goods, 1);
+        if (!picture.Contains("ticket")) return;
+        purchasedVariableParticleSystem.OwnEffect.sprites = [picture];
+        if (GameCurrencyTheme.Current.ticketParticleMaterial2D is { } look) purchasedVariableParticleSystem.SharedMaterial = look;
+        purchasedVariableParticleSystem.Play();
     }
 
     void Disable() => Object.SetActive(false);

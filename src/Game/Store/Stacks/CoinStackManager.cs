@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>Drops stacks of coins for a win and cashes them out. The balance displays hear of the win when the coins arrive.</summary>
@@ -26,19 +28,28 @@ public sealed class CoinStackManager : MonoSingleton<CoinStackManager>
         foreach (var point in spawnPoints) BuildStack(point).Prepare(maxAmt, coin);
     }
 
-    public void FallStacks(decimal reward, IEnumerable<SceneObject> spawnPoints, SceneObject? cashOutTarget)
+    public void FallStacks(decimal reward, IEnumerable<SceneObject> spawnPoints, SceneObject? cashOutTarget) => FallStacks(spawnPoints, PropertiesOf(reward, cashOutTarget));
+
+    public CoinStack? FallStack(decimal reward, SceneObject spawnPoint, SceneObject? cashOutTarget)
+    {
+        FallStacks(reward, [spawnPoint], cashOutTarget);
+        return GetStack(spawnPoint);
+    }
+
+    /// <summary>Drops one stack after the other.</summary>
+    public IEnumerator FallStacksSequential(decimal reward, IEnumerable<SceneObject> spawnPoints, SceneObject? cashOutTarget, float delayBetween)
+    {
+        foreach (var point in spawnPoints)
+        {
+            FallStack(reward, point, cashOutTarget);
+            yield return Wait.Seconds(delayBetween);
+        }
+    }
+
+    /// <summary>Drops stacks that fall and leave in a way of their own.</summary>
+    public void FallStacks(IEnumerable<SceneObject> spawnPoints, CoinStack.CoinStackProperties properties)
     {
         if (GameCurrencyTheme.Current.GetCurrencyStackPrefab() is not { } coin) return;
-        var properties = new CoinStack.CoinStackProperties
-        {
-            reward = reward,
-            cashOutTarget = cashOutTarget,
-            lowLimit = minAmt,
-            highLimit = maxAmt,
-            totalFallDuration = fallTime,
-            cashOutSpeed = cashOutSpeed,
-            easeType = easeType,
-        };
         // coins that are still on their way are called back, and would never tell of their win
         UpdatePlayerStats();
         foreach (var point in spawnPoints) BuildStack(point).FallStack(properties, coin);
@@ -50,6 +61,12 @@ public sealed class CoinStackManager : MonoSingleton<CoinStackManager>
         GetStack(spawnPoint) ?? (coinStacks[spawnPoint] = new SceneObject("generated Coin Stack", spawnPoint).Add<CoinStack>());
 
     public CoinStack? GetStack(SceneObject spawnPoint) => coinStacks.GetValueOrDefault(spawnPoint) is { Destroyed: false } stack ? stack : null;
+
+    public bool StackExists(SceneObject spawnPoint) => GetStack(spawnPoint) is not null;
+
+    public void CashOutAllStacks(SceneObject? target = null) => CashOutStacks([.. coinStacks.Keys], target);
+
+    public void CashOutStack(SceneObject spawnPoint, SceneObject? target = null) => CashOutStacks([spawnPoint], target);
 
     /// <summary>Sends off what stands on these points. When nothing does, the displays hear of the balance at once.</summary>
     /// <param name="target">Takes the place of the one that the stacks fell with.</param>
@@ -64,6 +81,17 @@ public sealed class CoinStackManager : MonoSingleton<CoinStackManager>
         if (flies) SlotsSoundManager.PlaySFX(cashOutSound);
         else if (!othersFly) UpdatePlayerStats();
     }
+
+    CoinStack.CoinStackProperties PropertiesOf(decimal reward, SceneObject? cashOutTarget) => new()
+    {
+        reward = reward,
+        cashOutTarget = cashOutTarget,
+        lowLimit = minAmt,
+        highLimit = maxAmt,
+        totalFallDuration = fallTime,
+        cashOutSpeed = cashOutSpeed,
+        easeType = easeType,
+    };
 
     /// <summary>Tells the displays, once for each cash-out.</summary>
     public void UpdatePlayerStats()

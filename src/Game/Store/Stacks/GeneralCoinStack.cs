@@ -35,6 +35,9 @@ public sealed class GeneralCoinStack : Component
     /// <summary>Plays as coins arrive; empty = the sparkle on their target.</summary>
     public ParticleSystem? coinCollectedParticle;
 
+    /// <summary>Takes the place of the usual target until it is reset.</summary>
+    SceneObject? otherTarget;
+
     readonly List<FlyingCoin> coins = [];
     ParticleSystem? sparkle;
 
@@ -44,7 +47,11 @@ public sealed class GeneralCoinStack : Component
     GeneralCoinStackManager? GCSM => Object.GetAbove<GeneralCoinStackManager>();
 
     // looked up for each flight: windows outlive the scene that has the balance
-    SceneObject? Target => cashOutTarget != null ? cashOutTarget : Find.Tagged(PlayCoinHighlight.Tag);
+    SceneObject? Target => otherTarget != null ? otherTarget : cashOutTarget != null ? cashOutTarget : Find.Tagged(PlayCoinHighlight.Tag);
+
+    public void ChangeCashOutTarget(SceneObject target) => otherTarget = target;
+
+    public void ResetToDefaultPosition() => otherTarget = null;
 
     /// <summary>Lets the coins drop into their places.</summary>
     public void Init()
@@ -56,6 +63,13 @@ public sealed class GeneralCoinStack : Component
             if (i < numberOfCoins) coins[i].SetupEnter(fallEase, fallInterval / numberOfCoins, i);
         }
         ready = true;
+    }
+
+    /// <summary>Builds the stack when a bonus is ready to be collected.</summary>
+    public void OnCollectBonusReady()
+    {
+        if (GCSM is { sparkles: { } sparkles }) sparkles.Play();
+        Init();
     }
 
     /// <summary>Sends the coins off, the top one first. Without a target they just go.</summary>

@@ -5,7 +5,10 @@ namespace Brightwin;
 /// <summary>Shows a reward as stacks of coins that drop, glow, and then fly to the balance, which follows when the first coin arrives.</summary>
 public sealed class GeneralCoinStackManager : Component
 {
-    const float CoinsPerCredit = 0.04f, IdleGlow = 1.7f, NoGlow = 0.001f;
+    const float CoinsPerCredit = 0.04f, IdleGlow = 1.7f, NoGlow = 0.001f, SecondsToCashOut = 1.4f;
+
+    /// <summary>Amounts for the sizes that windows can ask for by number, with their glow.</summary>
+    static readonly IReadOnlyList<(decimal Credits, float Glow)> presets = [(400, 0.5f), (700, 1), (1000, 1.5f), (1500, 1.7f), (2200, 1.9f), (3500, 2.4f)];
 
     /// <summary>The highest first.</summary>
     public GeneralCoinStack[] coinStacks = [];
@@ -42,6 +45,40 @@ public sealed class GeneralCoinStackManager : Component
         BuildStacks((decimal)defaultCoins, IdleGlow);
     }
 
+    /// <summary>Builds the stacks of a win and cashes them out: in a moment, or at once for a player who has cut the spin short.</summary>
+    public void PlayStackAnimation(decimal credits)
+    {
+        BuildStacks(credits, 1);
+        var isWatched = SlotsEngine.Instance.machine is { bigWin: true } || ReelsManager.Instance is not { spinCancelled: true };
+        if (isWatched) CashOutStacks(SecondsToCashOut);
+        else CashOutStacks();
+    }
+
+    /// <param name="preset">From 1 to 6.</param>
+    public void BuildStacksPreset(int preset) => BuildStacks(presets[preset - 1].Credits, presets[preset - 1].Glow);
+
+    public void ClearStacks()
+    {
+        CancelCalls();
+        rattle?.Stop();
+        foreach (var stack in coinStacks) stack.Clear();
+        SetCoinGlow(NoGlow);
+        if (sparkles == null) return;
+        sparkles.Stop();
+        sparkles.Clear();
+    }
+
+    /// <summary>Lets the coins fly elsewhere until the target is reset.</summary>
+    public void ChangeCashOutTarget(SceneObject target)
+    {
+        foreach (var stack in coinStacks) stack.ChangeCashOutTarget(target);
+    }
+
+    public void ResetToDefaultPosition()
+    {
+        foreach (var stack in coinStacks) stack.ResetToDefaultPosition();
+    }
+
     public void BuildStacks(decimal credits, float glow)
     {
         CancelCalls();
@@ -69,14 +106,18 @@ public sealed class GeneralCoinStackManager : Component
 
     public void SetCoinGlow(float strength)
     {
-        const float growSeconds = 0.8f, growDelay = 0.45f, risePerStrength = 15;
+        const float growSeconds = 0.8f, growDelay = 0.45f, risePerStrength = 15, rise = 32, secondsAfterFall = 0.3f;
         if (sparkles != null && !keepDefaultCoins) sparkles.OwnEffect.rate = particleStrength * strength;
         if (coinGlow == null) return;
 
         coinGlow.StopTweens();
         coinGlow.LocalScale = new(NoGlow, NoGlow, 1);
-        coinGlow.LocalPosition = new(0, strength * risePerStrength, 0);
         coinGlow.ScaleTo(new Vector3(strength, strength, 1), growSeconds).Delay(growDelay);
+        // it comes down with the coins
+        var (first, third) = (coinStacks[0], coinStacks[Math.Min(2, coinStacks.Length - 1)]);
+        var start = third.fallStartOffset.Y + rise;
+        coinGlow.LocalPosition = new(0, start, 0);
+        coinGlow.MoveTo(new(0, strength * risePerStrength + start - first.fallStartOffset.Y, 0), third.fallTime + secondsAfterFall).Ease(Ease.QuadIn);
     }
 
     /// <summary>Tells the displays, once for each cash-out.</summary>

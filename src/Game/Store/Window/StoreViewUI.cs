@@ -6,6 +6,9 @@ namespace Brightwin;
 /// </summary>
 public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
 {
+    /// <summary>What else the store may open with: the window of its three-hour power, the table of the VIP levels, or a purchase of the multiplier wheel's package.</summary>
+    public const string ThreeHourPower = "3hrPwr", VipInfo = "VIPInfo", Multiplier = "multiplier";
+
     const string Overlay = "Store";
 
     public CameraOperator StoreCamera;
@@ -18,13 +21,13 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     /// <summary>The balance comes down over it.</summary>
     public SceneObject bankPos;
 
-    bool isOpen;
+    bool isOpen, noConnection;
 
     /// <summary>Asking loads no store.</summary>
     public static bool IsOpen => Instance is { isOpen: true };
 
     /// <summary>Whether the front comes back after the store's windows; otherwise the store closes with the last one.</summary>
-    public bool ShowStoreWindowAfterReceipts { get; private set; }
+    public bool ShowStoreWindowAfterReceipts { get; set; }
 
     /// <summary>The window that has its turn, or else the front.</summary>
     public SceneObject OnShow => windows.CurrentWindow ?? storeWindow.Object;
@@ -32,14 +35,21 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     /// <summary>The store, loaded when it is first asked for.</summary>
     public static StoreViewUI GetInstance() => StoreRootOnDemand.Instance.Store;
 
-    public void OpenStore(Consumable tab)
+    /// <param name="specialMode">One of the modes above; any other text changes nothing.</param>
+    public void OpenStore(Consumable tab, string specialMode = "")
     {
         ShowStoreWindowAfterReceipts = true;
         BringUp();
         storeWindow.Object.SetActive(!windows.HasWindows);
         RefreshTabs();
         storeTabs.SwitchToTab(tab);
+        storeTabs.UpdateForSpecialMode(specialMode);
+        if (specialMode == ThreeHourPower) Show<ThreeHourPowerWindow>();
+        else if (specialMode == VipInfo) ShowVipWindow(withVIPTiers: true);
     }
+
+    /// <summary>The store closes for want of a connection, and not because the player has finished: nobody is told.</summary>
+    public void MarkNoConnection(bool isMissing) => noConnection = isMissing;
 
     /// <summary>Drops the store's windows and closes it, or as soon as the cameras allow.</summary>
     public void CloseStore()
@@ -47,6 +57,8 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
         if (!isOpen) return;
 
         ShowStoreWindowAfterReceipts = false;
+        StoreController.Instance.ShowBuyWindowAfterOOC = false;
+        storeTabs.ClearSpecialMode();
         storeWindow.Object.SetActive(false);
         ScratchCardHandler.Current.PayWaitingCards();
         windows.CloseAndClearWindows();
@@ -57,7 +69,8 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
         CoinsEffects.Instance.HideBank();
         Wallet.ShowBalance();
         BlockOtherWindows(false);
-        StoreController.Instance.HandleStoreClose();
+        if (!noConnection) StoreController.Instance.HandleStoreClose();
+        noConnection = false;
         ServerHandler.Instance.RequestDataFlush();
         SlotsEngine.Instance.RemoveOverlay(Overlay);
         Tell("OnCloseOtherWindowFocus");
@@ -78,6 +91,8 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
 
     public void ShowConsolidatedReceipts(PurchaseModel purchased) =>
         Show<StoreReceiptConsolidated>(receipt => receipt.ShowReceipt(purchased), LeadsToStore(purchased));
+
+    public void ShowOutOfCredits() => Show<OutOfCreditsMessage>();
 
     /// <summary>Shows the oldest card that is still to be collected when its turn comes.</summary>
     public void ShowScratchCard() => Show<SimpleScratchCard>();
@@ -113,7 +128,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
 
     protected override void OnUpdate()
     {
-        if (!isOpen || windows.HasWindows || storeWindow.Running) return;
+        if (!isOpen || windows.HasWindows || storeWindow.Running || StoreController.Instance.ResumeAfterOutOfCredits()) return;
 
         if (ShowStoreWindowAfterReceipts) storeWindow.Object.SetActive(true);
         else CloseStore();
@@ -137,7 +152,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
         {
             isOpen = true;
             StoreCamera.TurnOn();
-            CoinsEffects.Instance.ShowBank();
+            StoreController.ShowCoinEffectsBank();
             SlotsEngine.Instance.AddOverlay(Overlay);
             BlockOtherWindows(true);
             Tell("OnShowOtherWindowFocus");

@@ -33,7 +33,7 @@ public static class RandomMessageSetting
 
     static List<Message> InitMessages()
     {
-        var hours = Economy.periodicIntervalSeconds / SecondsOfHour;
+        var hours = Economy.getPeriodicIntervalSeconds() / SecondsOfHour;
         List<Message> all =
         [
             new("hint_ratings2"),

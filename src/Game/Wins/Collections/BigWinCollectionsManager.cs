@@ -59,7 +59,7 @@ public sealed class BigWinCollectionsManager : MonoSingleton<BigWinCollectionsMa
         var (before, now) = (LevelOf(machineName), getClosestLevelFromAmount(machineName, win));
         machineNameToCollectedNumber[machineName] = Math.Max(win, getLastSavedBigWin(machineName));
         for (var level = before + 1; level <= now; level++)
-            App.Tracker.track("Big Win Star", new() { ["Machine"] = machineName, ["Type"] = level < BigWinCollectionDataItem.Stars ? "Star" : "Diamond" });
+            App.Tracker.track(Events.BIG_WIN_STAR, new() { ["Machine"] = machineName, ["Type"] = level < BigWinCollectionDataItem.Stars ? "Star" : "Diamond" });
         SaveCurrentData();
     }
 

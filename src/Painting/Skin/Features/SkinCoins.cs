@@ -24,6 +24,7 @@ static class SkinCoins
     public static IEnumerable<SkinSprite> All =>
     [
         Lying("stackable_large", 2),
+        Lying("Sprite_coinLayingFlat", 1),
         .. amounts.Select((amount, i) => new SkinSprite($"credits_{i + 1}", AmountSize, AmountSize, canvas => Amount(canvas, i))
         {
             Aliases = [$"sprite_store_credits_{i + 1}_gold"],

@@ -22,6 +22,19 @@ static class SkinStore
         SkinSprite.Picture("store_rebuy", 256, Rebuy),
         SkinSprite.Picture("store_no_ads", 280, NoAds),
         SkinSprite.Picture("store_double_jackpot", 320, DoubleJackpot),
+        SkinSprite.Picture("idol_purchase_bonus", 320, Idol),
+    ];
+
+    /// <summary>A golden head with a crown of feathers, and a gem on its brow.</summary>
+    static Form[] Idol() =>
+    [
+        Gloss(Path("M50 2 L62 24 L78 8 L80 34 L98 28 L86 56 L14 56 L2 28 L20 34 L22 8 L38 24Z").Softened(3), "#18A86A", 8),
+        Gold(Box(22, 28, 56, 68, 16), 12),
+        Gold(Box(12, 46, 14, 26, 6).With(Box(74, 46, 14, 26, 6)), 5),
+        Gloss(Oval(38, 54, 8).With(Oval(62, 54, 8)), "#1E3AC8", 4),
+        Gold(Path("M50 52 L59 72 L41 72Z").Softened(3), 4),
+        Gloss(Box(34, 78, 32, 10, 4), "#7A1020", 3),
+        Gloss(Path("M50 32 L57 39 L50 46 L43 39Z"), "#F01A40", 4),
     ];
 
     /// <summary>Two stripes with their scallops; they repeat sideways.</summary>

@@ -6,6 +6,7 @@ namespace Brightwin;
 public enum ConnectionlessWindowType
 {
     MoreGamesWindow_d = 0,
+    WatchVideosPopupStandalone = 1,
     SettingsWindow = 2,
     DailyGoalsPopup = 3,
     DoubleUpManager = 4,
@@ -32,6 +33,7 @@ public enum ConnectionlessWindowType
     VipStatusBoostWindow = 26,
     PlayerLevelRewardsPopup = 28,
     VIPTiersStatusScreen = 29,
+    NotificationsUpsellPopup = 30,
 }
 
 /// <summary>A button that opens a window.</summary>

@@ -233,7 +233,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         Mode.secondsLeft = Mode.grant?.Seconds ?? (int)Rules.FreeTimeSeconds;
         (Mode.currentState, Mode.freeTimeSpinsCount, Mode.currentFreeWinnings) = (READY_RUNNING, 0, 0);
         Mode.Save();
-        App.Tracker.track("Free Time Start", new()
+        App.Tracker.track(Events.FREE_TIME_START, new()
         {
             ["Bet Value"] = Rules.BetMultiplier * Game.base199CreditPackSize,
             ["Retrigger"] = Mode.retriggeredCount > 0,
@@ -244,7 +244,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     {
         Mode.currentState = COLLECT;
         Mode.Save();
-        App.Tracker.track("Free Time End", new()
+        App.Tracker.track(Events.FREE_TIME_END, new()
         {
             ["# Spins"] = Mode.freeTimeSpinsCount,
             ["Total credits"] = Mode.currentFreeWinnings,

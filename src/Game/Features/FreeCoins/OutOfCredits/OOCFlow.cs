@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brightwin;
 
 /// <summary>
@@ -44,8 +46,7 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
         silence = 0;
         initialPlayerAmount = App.Player.credits;
         isFirstTimer = IsFirstTimer;
-        usesOOCV2 = AdsManager.Instance.Knobs.outOfCreditsVersion == 2;
-        App.Player.Properties.OOCVersionUsed = usesOOCV2 ? 2 : 1;
+        ReadVersion();
 
         ButtonAutoSpin.Instance?.CancelAutoSpin();
         ConnectionlessPopupManager.EnableWindow<OutOfCreditsMessage>(QConsts.OutOfCreditsMessage);
@@ -65,7 +66,27 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
         if (Instance is { waitsForMoreGames: true } flow && flow.GoesOn()) flow.EndWithDisplayAd();
     }
 
-    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnStoreClose", "OnSalesClosed", "VideoAdsResolved");
+    /// <summary>Ends a flow that runs, and counts it.</summary>
+    public void CancelFlow()
+    {
+        if (showing) End();
+    }
+
+    protected override void InitMonoSingleton()
+    {
+        NotificationCenter.Observe(this, "OnStoreClose", "OnSalesClosed", "VideoAdsResolved");
+        ReadVersion();
+    }
+
+    /// <summary>Of all that the server says of ads only this, for any other value may be missing or make no sense.</summary>
+    void ReadVersion()
+    {
+        usesOOCV2 = false;
+        var ads = new JsonDictionary(Json.Deserialize(Prefs.GetString("ad_display")) as Dictionary<string, object?>);
+        if (!int.TryParse(ads.getJsonDictionary("video_ads")?.getJsonDictionary("popup")?.getString("ooc_fv"), CultureInfo.InvariantCulture, out var version)) return;
+        usesOOCV2 = version == 2;
+        App.Player.Properties.OOCVersionUsed = usesOOCV2 ? 2 : 1;
+    }
 
     protected override void OnUpdate()
     {

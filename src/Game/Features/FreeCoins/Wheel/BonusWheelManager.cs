@@ -165,7 +165,7 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
     /// <summary>The next wait begins only when the free spin is spent, so free spins don't pile up.</summary>
     void UpdateBonusWheel()
     {
-        Properties.next_wheel_spin = Moments.Mend(Properties.next_wheel_spin, TimeSpan.FromSeconds(Economy.periodicIntervalSeconds));
+        Properties.next_wheel_spin = Moments.Mend(Properties.next_wheel_spin, TimeSpan.FromSeconds(Economy.getPeriodicIntervalSeconds()));
         if (FreeSpinAvailable || !BonusAvailable) return;
         Record.oneFreeSpin = 1;
         SaveData();
@@ -220,7 +220,7 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
     {
         var first = Properties.next_wheel_spin.AddSeconds(SecondsUntilReminder);
         var reminder = new Reminder(first, Localization.Localize("NM_BONUS"), new() { ["notification_type"] = ReminderType });
-        LocalNotificationsPlugin.PostSchedule(NotificationType.BONUS_CREDITS, [reminder, reminder with { When = first.AddSeconds(Economy.periodicIntervalSeconds) }]);
+        LocalNotificationsPlugin.PostSchedule(NotificationType.BONUS_CREDITS, [reminder, reminder with { When = first.AddSeconds(Economy.getPeriodicIntervalSeconds()) }]);
     }
 
     static void SaveData()

@@ -14,7 +14,7 @@ public static class HourPower
     public static bool Is2HourPowerLTOActive => TimedSalesHandler.Instance.IsTimedSaleActive(SaleType.TimedSale16_2hourPower);
 
     public static int periodicIntervalSeconds =>
-        Is2HourPowerLTOActive ? TWO_HOUR_PWR_UP_INTERVAL : IsPowerUpActivated ? POWER_UP_PERIODIC_INTERVAL : Economy.periodicIntervalSeconds;
+        Is2HourPowerLTOActive ? TWO_HOUR_PWR_UP_INTERVAL : IsPowerUpActivated ? POWER_UP_PERIODIC_INTERVAL : Economy.getPeriodicIntervalSeconds();
 }
 
 /// <summary>Shows the hours between free spins while either power shortens them.</summary>
@@ -64,7 +64,7 @@ public sealed class RecieptSection3hrPwr : ReceiptSection
             ? ("power_2hr", TimedSalesHandler.Instance.GetRemainingTimeForLTO(SaleType.TimedSale16_2hourPower))
             : ("power_3hr", HourPower.PowerTimeRemaining);
         powerLabel.text = Localization.Localize(name);
-        timerLabel.text = TimeTool.FormatTimeRemainingHour(left);
+        timerLabel.text = $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}";
     }
 }
 

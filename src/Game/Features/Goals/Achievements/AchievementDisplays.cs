@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brightwin;
 
 /// <summary>An achievement level as a playing card, from the two of diamonds to the ace of spades.</summary>
@@ -26,33 +28,102 @@ public sealed class AchievementLevelIcon : Component
     }
 }
 
-/// <summary>The player's own card in the lobby; a tap shows what the next one takes.</summary>
+/// <summary>A player's card: his own, which follows him, another's, or that of a fixed level.</summary>
 public sealed class AchievementLevelDisplay : Component
 {
+    const int None = -1;
     const float SecondsToRefresh = 1;
 
-    public AchievementLevelIcon levelIcon;
+    public AchievementLevelIcon? levelIcon;
+    public Label? levelNameLabel;
+
+    /// <summary>Shows the level of whoever plays.</summary>
+    public bool fromLocal;
+
+    /// <summary>A tap shows what the next level takes.</summary>
+    public bool inLobby;
+
+    int fixedLevelIndex = None;
+    Profile? cachedProfile;
+
+    /// <summary>The player whose card it is.</summary>
+    public Profile? Profile
+    {
+        get => cachedProfile;
+        set
+        {
+            cachedProfile = value;
+            UpdateProfile();
+        }
+    }
+
+    /// <param name="levelIndex">Shows that level from now on, without its name.</param>
+    public void UpdateProfile(int levelIndex = None)
+    {
+        if (levelIndex > None) fixedLevelIndex = levelIndex;
+        if (AchievementLevelingManager.Instance is not { } ladder) return;
+        if (fixedLevelIndex > None) Refresh("", fixedLevelIndex);
+        else if (fromLocal) Refresh(ladder.CurrentLevelDefinition.Name, ladder.CurrentLevelIndex);
+        else if (cachedProfile is { } shown) Refresh(ladder.GetLevelNameForIndex(shown.AchievementLevel), shown.AchievementLevel);
+    }
 
     protected override void OnStart()
     {
+        if (!fromLocal) return;
         NotificationCenter.Observe(this, AchievementLevelingManager.OnTaskCompleted, AchievementLevelingManager.OnServerUpdate);
-        Refresh();
+        UpdateOwn();
     }
 
-    void OnTaskCompleted() => CallLater(nameof(Refresh), SecondsToRefresh);
+    void OnTaskCompleted() => CallLater(nameof(UpdateOwn), SecondsToRefresh);
 
     void OnServerUpdate() => OnTaskCompleted();
 
-    void Refresh() => levelIcon.SetLevel(AchievementLevelingManager.Instance?.CurrentLevelIndex ?? 0);
+    void UpdateOwn() => UpdateProfile();
+
+    void Refresh(string name, int level)
+    {
+        if (levelNameLabel != null) levelNameLabel.text = name;
+        if (levelIcon != null) levelIcon.SetLevel(level);
+    }
 
     void OnClick()
     {
-        if (AchievementLevelingManager.Instance is { LevelInProgress.tasks.Count: > 0 }) ConnectionlessPopupManager.EnableWindow<AchievementFlyout>();
+        if (inLobby && AchievementLevelingManager.Instance is { LevelInProgress.tasks.Count: > 0 }) AchievementLevelUIHandler.ShowFlyout(FlyoutPoint.Lobby);
     }
 }
 
+/// <summary>Where the list of tasks can hang: below the lobby's card, beside a profile, or over a banner.</summary>
+public enum FlyoutPoint { Lobby, Profile, Banner }
+
+/// <summary>Opens the list of tasks in the place from which it is asked for.</summary>
+public static class AchievementLevelUIHandler
+{
+    public static void ShowFlyout(FlyoutPoint point) => ConnectionlessPopupManager.EnableWindow<AchievementFlyout>()?.Place(point);
+}
+
 /// <summary>The window that hangs from the player's card and holds the list of tasks.</summary>
-public sealed class AchievementFlyout : Component;
+public sealed class AchievementFlyout : Component
+{
+    public SceneObject Content, Pointer, CloseButton;
+
+    Vector3? inLobby;
+
+    /// <summary>A banner has no card to point at, and so needs a button to close.</summary>
+    public void Place(FlyoutPoint point)
+    {
+        inLobby ??= Content.LocalPosition;
+        var (offset, scale) = point switch
+        {
+            FlyoutPoint.Lobby => (Vector3.Zero, 1f),
+            FlyoutPoint.Profile => (new(348, -20, 0), 1),
+            _ => (new(400, -60, 0), 1.2f),
+        };
+        Content.LocalPosition = inLobby.Value + offset;
+        Content.LocalScale = new(scale);
+        Pointer.SetActive(point != FlyoutPoint.Banner);
+        CloseButton.SetActive(point == FlyoutPoint.Banner);
+    }
+}
 
 /// <summary>The level in progress with its tasks; the plate behind them is as long as they need.</summary>
 public sealed class AchievementTaskList : Component

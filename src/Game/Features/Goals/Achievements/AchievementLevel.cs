@@ -18,6 +18,9 @@ public sealed class AchievementLevel
 
     public int CompletedTasks => tasks.Count(task => task.completed);
 
+    /// <summary>The place of the task that counts the same; the first when there is none.</summary>
+    public int IndexOfTask(AchievementTask task) => Math.Max(0, tasks.FindIndex(one => one.TaskType == task.TaskType));
+
     public string ToText() => Json.Serialize(new Dictionary<string, object?>
     {
         ["name"] = name,

@@ -5,11 +5,17 @@ namespace Brightwin;
 /// <summary>Asks for a toast for each completed task, and after them for one with the next open task. The queue's filter decides whether they show.</summary>
 public sealed class AchievementBasedLevelingUIManager : Component
 {
+    /// <summary>Those that have been told of.</summary>
+    readonly HashSet<AchievementTask> completedTasks = [];
+
+    /// <summary>Tells of all tasks anew.</summary>
+    public void ClearGroups() => completedTasks.Clear();
+
     protected override void OnCreate() => NotificationCenter.Observe(this, AchievementLevelingManager.OnTaskCompleted);
 
     void OnTaskCompleted(Notification note)
     {
-        if (note.Get<AchievementTask>(AchievementLevelingManager.TaskKey) is null || ToastNotificationManager.Instance is not { } toasts) return;
+        if (note.Get<AchievementTask>(AchievementLevelingManager.TaskKey) is not { } task || ToastNotificationManager.Instance is not { } toasts || !completedTasks.Add(task)) return;
         toasts.onNotifsComplete -= AnnounceNextTask;
         toasts.onNotifsComplete += AnnounceNextTask;
         toasts.AddNotificationToQueue(new(this, ACHIEVEMENT, note.data), PRIORITY_LAST);
@@ -47,7 +53,7 @@ public sealed class AchievementLevelBanner : QueuedToast, HasSample
         var level = Ladder.LevelIndexOfTask(task);
         checkMark.SetActive(task.completed);
         descriptionLabel.text = task.GetDescriptionForTask();
-        indexLabel.text = $"{Math.Max(Ladder.GetDefinitionForIndex(level).tasks.FindIndex(task.AsksTheSameAs), 0) + 1}.";
+        indexLabel.text = $"{Ladder.GetDefinitionForIndex(level).IndexOfTask(task) + 1}.";
         levelIcon.SetLevel(level < 0 ? Ladder.CurrentLevelIndex : level);
     }
 }

@@ -20,7 +20,12 @@ public sealed class AchievementLevelingManager : MonoSingleton<AchievementLeveli
     /// <summary>The player's own copy of that level; without tasks once the top is held.</summary>
     public AchievementLevel LevelInProgress { get; private set; } = new();
 
+    public AchievementLevel CurrentLevelDefinition => GetDefinitionForIndex(CurrentLevelIndex);
+
     public bool IsAvailable => true;
+
+    /// <summary>The first answer after a reset may still tell of the level before it.</summary>
+    bool hasReset;
 
     int LastIndex => achievementsDefinition.levels.Count - 1;
 
@@ -37,7 +42,9 @@ public sealed class AchievementLevelingManager : MonoSingleton<AchievementLeveli
     /// <summary>Takes over the level that the server knows, if that is higher.</summary>
     public void AdoptLevel(int level)
     {
-        if (Math.Min(level, LastIndex) <= CurrentLevelIndex) return;
+        var isStale = hasReset;
+        hasReset = false;
+        if (isStale || Math.Min(level, LastIndex) <= CurrentLevelIndex) return;
         Hold(level);
         NotificationCenter.Post(OnServerUpdate, this);
     }
@@ -46,6 +53,7 @@ public sealed class AchievementLevelingManager : MonoSingleton<AchievementLeveli
     public void ResetLevel()
     {
         Hold(0);
+        hasReset = SocialManager.Instance.IsAvailable;
         NotificationCenter.Post(OnServerUpdate, this);
         if (SocialManager.Instance.IsAvailable) SocialManager.Instance.ResetPlayer(["achievement_level"]);
     }
@@ -54,8 +62,13 @@ public sealed class AchievementLevelingManager : MonoSingleton<AchievementLeveli
     public void CompleteLevel(bool oneTaskOnly)
     {
         foreach (var task in LevelInProgress.tasks.FindAll(task => !task.completed).Take(oneTaskOnly ? 1 : int.MaxValue))
-            ChallengeTracker.Instance.CompleteChallenge(task.taskId);
+            CompleteTask(task);
     }
+
+    /// <summary>For staff: completes whatever tasks of that type the level has.</summary>
+    public void CompleteTask(ChallengeType type) => LevelInProgress.tasks.FindAll(task => task.TaskType == type && !task.completed).ForEach(CompleteTask);
+
+    public static void CompleteTask(AchievementTask task) => ChallengeTracker.Instance.CompleteChallenge(task.taskId);
 
     internal static void AddAchievementLevel(Player player, Dictionary<string, object?> facts)
     {
@@ -112,7 +125,7 @@ public sealed class AchievementLevelingManager : MonoSingleton<AchievementLeveli
 
         foreach (var task in level.tasks.FindAll(task => !task.completed && ChallengeTracker.Instance.isChallengeComplete(task.taskId)))
         {
-            task.completed = true;
+            (task.completed, task.index) = (true, level.IndexOfTask(task));
             NotificationCenter.Post(OnTaskCompleted, this, new() { [TaskKey] = task });
         }
 

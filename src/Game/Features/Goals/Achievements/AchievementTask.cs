@@ -8,6 +8,9 @@ public sealed class AchievementTask
     /// <summary>Its challenge in the tracker.</summary>
     public int taskId = -1;
 
+    /// <summary>Its place in its level, from when it is done.</summary>
+    public int index;
+
     public ChallengeType TaskType;
 
     /// <summary>For credits: so many times the first credit pack.</summary>
@@ -49,9 +52,12 @@ public sealed class AchievementTask
         if (TextKey is null) return $"Unsupported = {TaskType}";
         var value = MetricSystem.Abbreviate(Math.Max(TargetValue, ParamValue), maxValueWithoutAbbr: 1000);
         var text = string.Format(Localization.Localize(TextKey), value);
-        if (TaskType != ReturnDaysInARow || ChallengeTracker.Instance.getChallenge(taskId) is not { } streak) return text;
-        return $"{text} ({StoredText.Of(completed ? TargetValue : streak.progress)}/{value})";
+        return TaskType == ReturnDaysInARow ? $"{text} ({GetChallengeProgress()}/{value})" : text;
     }
+
+    /// <summary>How far the task has come; "?" where nothing counts it.</summary>
+    public string GetChallengeProgress() =>
+        completed ? StoredText.Of(TargetValue) : ChallengeTracker.Instance.getChallenge(taskId) is { } challenge ? StoredText.Of(challenge.progress) : "?";
 
     public bool AsksTheSameAs(AchievementTask other) => (TaskType, multiplier, targetValue) == (other.TaskType, other.multiplier, other.targetValue);
 

@@ -1,26 +1,39 @@
 namespace Brightwin;
 
+/// <summary>The ids of this game's achievements at the platform's game services. Each is also the key of its text.</summary>
+public sealed class AchievementsForGame
+{
+    public bool enabledForGame = true;
+    public string SLOTS_COLLECT_DAILY_BONUS = "", SLOTS_MAX_BET = "", SLOTS_10_SPINS = "", SLOTS_BIG_WIN = "", SLOTS_REACH_LEVEL_7 = "";
+
+    public IReadOnlyList<string> All => [SLOTS_COLLECT_DAILY_BONUS, SLOTS_MAX_BET, SLOTS_10_SPINS, SLOTS_BIG_WIN, SLOTS_REACH_LEVEL_7];
+}
+
 /// <summary>The few achievements of the platform's game services. The desktop has no such service: each is told once, by a toast.</summary>
 public static class AchievementsManager
 {
-    /// <summary>An id is the key of its text, and of the mark that it was told.</summary>
-    const string SLOTS_MAX_BET = "achievement_max_bet", SLOTS_10_SPINS = "achievement_10_spins", SLOTS_REACH_LEVEL_7 = "achievement_level_7";
+    static readonly PerGame<AchievementsForGame> ids = new(() => Resources.Load<AchievementsForGame>("config/AchievementsForGame") ?? new() { enabledForGame = false });
+
+    static AchievementsForGame Ids => ids.Value;
+
+    /// <summary>All of them, with a mark at those that the player has.</summary>
+    public static string DisplayAchievements() => string.Join('\n', Ids.All.Select(id => $"{(Prefs.HasKey(id) ? "+" : "-")} {Localization.Localize(id)}"));
 
     internal static void UnlockForSpin(SlotsEngine engine, SlotMachine machine)
     {
-        if (App.Player.LifetimePlays >= 10) UnlockAchievement(SLOTS_10_SPINS);
+        if (App.Player.LifetimePlays >= 10) UnlockAchievement(Ids.SLOTS_10_SPINS);
         var isMaxBet = machine.spinBetLevel >= Economy.getBet(Economy.getBetCount() - 1) && machine.spinLineLevel == machine.numberOfLines;
-        if (isMaxBet) UnlockAchievement(SLOTS_MAX_BET);
+        if (isMaxBet) UnlockAchievement(Ids.SLOTS_MAX_BET);
     }
 
     internal static void UnlockForLevel(PlayerScore score, LevelUp levelUp)
     {
-        if (levelUp.Level >= 7) UnlockAchievement(SLOTS_REACH_LEVEL_7);
+        if (levelUp.Level >= 7) UnlockAchievement(Ids.SLOTS_REACH_LEVEL_7);
     }
 
     static void UnlockAchievement(string id)
     {
-        if (!GoalWindows.ComeUnasked || Prefs.HasKey(id)) return;
+        if (!Ids.enabledForGame || !GoalWindows.ComeUnasked || Prefs.HasKey(id)) return;
         Prefs.SetInt(id, 1);
         ToastNotificationManager.Tell(Localization.Localize(id), ToastNotificationManager.PRIORITY_LAST);
     }

@@ -42,7 +42,7 @@ public sealed class BrightwinJackpotManager : MonoSingleton<BrightwinJackpotMana
 
     public void OfferVideo()
     {
-        if (CanEarnMoreSpins) WatchVideoSpinsPopup.Offer(SpinsPerVideo);
+        if (CanEarnMoreSpins) WatchVideoSpinsPopup.Offer(SpinsPerVideo, () => CanEarnMoreSpins);
         else WatchVideoWindow.Show<WatchVideoSpinsPopup>(WatchVideoWindow.Page.NotAvailable);
     }
 

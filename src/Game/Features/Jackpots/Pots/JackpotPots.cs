@@ -23,7 +23,7 @@ public sealed class JackpotPots
     /// The credits in which the pots of single machines are measured, here and on the server. Their odds are made for ten
     /// lowest bets a line, but any bet wins a whole pot: measured in lowest bets, those would win back far more than they cost.
     /// </summary>
-    public static decimal PartnerUnit => Economy.getBet(0) / 10;
+    public static decimal PartnerUnit => Economy.lowestLadderBet / 10;
 
     /// <summary>None before they are loaded.</summary>
     public static JackpotPots? Current => current.Value;

@@ -22,6 +22,7 @@ public sealed class GuildMember : EncodableModel
     [EncodeToSource("fbid")] public string? FacebookId;
     [EncodeToSource("contributed_at")] public int contributedAt;
     [EncodeToSource("coins")] public string? leagueCoins;
+    [EncodeToSource("event_coins")] public string? eventCoins;
     [EncodeToSource("guild_id")] public int GuildServerId;
 
     /// <summary>The club that he has asked to join.</summary>
@@ -44,6 +45,9 @@ public sealed class GuildMember : EncodableModel
     [EncodeToSource("pro_level")] public int proMembershipLevel = None;
 
     public decimal GetLeagueCoins => LeagueJson.Amount(leagueCoins);
+
+    /// <summary>What he has given to events.</summary>
+    public decimal GetEventCoins => LeagueJson.Amount(eventCoins);
 
     public DateTime GetContributedAt => JsonDictionary.ConvertToUTC(contributedAt);
 

@@ -45,6 +45,7 @@ public sealed class SecretGiftAnimation : Component, HasSample
     {
         if (unpaid is not { } reward) return;
         unpaid = null;
+        Economy.SecretGiftCollected();
         Wallet.PayOnce(reward.amount, "SecretGift", () => PlayerLevelUpController.Instance.HandleCollectedReward(reward));
     }
 }

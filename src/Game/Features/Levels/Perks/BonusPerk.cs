@@ -1,12 +1,63 @@
 namespace Brightwin;
 
-/// <summary>The level that the displays announce for a bonus perk: the next one that has a perk as its reward.</summary>
+/// <summary>
+/// The bonus perks of the levels. The displays name the next level that has a perk as its reward; beside it a schedule says after
+/// which levels the player is shown all perks once he activates one.
+/// </summary>
 public static class BonusPerk
 {
+    /// <summary>Levels between two from the last one of the list on.</summary>
+    const int lastBonusRate = 67;
+
+    static readonly IReadOnlyList<int> bonusLevels =
+        [12, 28, 50, 80, 114, 148, 190, 234, 279, 343, 388, 455, 499, 572, 648, 710, .. Enumerable.Range(0, 20).Select(i => 777 + i * lastBonusRate)];
+
+    static readonly PerGame<Schedule> schedule = new(() => new());
+
+    sealed class Schedule
+    {
+        public Action<int>? Changed;
+        public int PlayerLevel = App.Player.level, NextLevel = NextScheduledLevel(App.Player.level);
+        public bool IsReady;
+    }
+
+    /// <summary>Told of the level that the displays name, whenever the schedule has moved on.</summary>
+    public static event Action<int> OnNextBonusPerkLevelChanged
+    {
+        add => schedule.Value.Changed += value;
+        remove => schedule.Value.Changed -= value;
+    }
+
+    public static string Description => string.Format(Localization.Localize("bonus_perk_desc"), GetNextBonusPerkLevel());
+
+    /// <summary>The next level whose reward is a perk.</summary>
     public static int GetNextBonusPerkLevel() =>
         PlayerLevelUpEconomy.GetNextLevelOccurrence(App.Player.level, PlayerLevelUpEconomy.LevelUpRewardType.FREE_PERK);
 
-    public static string Description => string.Format(Localization.Localize("bonus_perk_desc"), GetNextBonusPerkLevel());
+    /// <summary>The first scheduled level above one.</summary>
+    public static int NextScheduledLevel(int level) =>
+        level < bonusLevels[^1] ? bonusLevels.First(one => one > level) : bonusLevels[^1] + ((level - bonusLevels[^1]) / lastBonusRate + 1) * lastBonusRate;
+
+    /// <summary>Follows the player to his present level.</summary>
+    public static void Refresh()
+    {
+        var (now, level) = (schedule.Value, App.Player.level);
+        if (level == now.PlayerLevel) return;
+        now.IsReady |= level >= now.NextLevel && now.PlayerLevel < now.NextLevel;
+        var next = NextScheduledLevel(level);
+        var hasMoved = next != now.NextLevel;
+        (now.PlayerLevel, now.NextLevel) = (level, next);
+        if (hasMoved) now.Changed?.Invoke(GetNextBonusPerkLevel());
+    }
+
+    /// <summary>The player has activated a perk: after a scheduled level he is shown them all.</summary>
+    public static void ConfirmGranted()
+    {
+        Refresh();
+        if (!schedule.Value.IsReady) return;
+        schedule.Value.IsReady = false;
+        ConnectionlessPopupManager.EnableWindow<LimitedTimePerksWindow>(0);
+    }
 }
 
 /// <summary>Says when the next bonus perk comes.</summary>
@@ -26,5 +77,13 @@ public sealed class BonusPerkNextLevel : Component
 {
     public Label label;
 
-    protected override void OnEnable() => label.ShowAmount(BonusPerk.GetNextBonusPerkLevel(), "0");
+    protected override void OnEnable()
+    {
+        RefreshLabel(BonusPerk.GetNextBonusPerkLevel());
+        BonusPerk.OnNextBonusPerkLevelChanged += RefreshLabel;
+    }
+
+    protected override void OnDisable() => BonusPerk.OnNextBonusPerkLevelChanged -= RefreshLabel;
+
+    void RefreshLabel(int level) => label.ShowAmount(level, "0");
 }

@@ -29,6 +29,12 @@ public sealed class BonusPerkAwardWindow : Component, HasSample
         Select(0);
     }
 
+    /// <summary>Whatever he has chosen, the player sees which perks run.</summary>
+    protected override void OnDisable()
+    {
+        if (!Quitting.HasBegun) ConnectionlessPopupManager.EnableWindow<LimitedTimePerksWindow>();
+    }
+
     void Select(int index)
     {
         current = offered.ElementAtOrDefault(index);
@@ -57,7 +63,7 @@ public sealed class BonusPerkAwardWindow : Component, HasSample
             ["perk b"] = offered[^1].ToString(),
             ["choice"] = current.ToString(),
         });
-        ConnectionlessPopupManager.EnableWindow<LimitedTimePerksWindow>();
+        BonusPerk.ConfirmGranted();
     }
 }
 
@@ -73,7 +79,7 @@ public sealed class BonusPerkDisplay : Component
     public void Refresh(SaleType type)
     {
         var look = PerkLook.Of(type);
-        (iconSprite.sprite, titleLabel.text, detailLabel.text) = (look.Icon, look.Title, look.Detail);
+        (iconSprite.sprite, titleLabel.text, detailLabel.text) = (look.Icon, PerkTitles.InList(type), look.Detail);
         timeLabel.text = SaleTexts.Clock(TimeSpan.FromMinutes(TimedSalesHandler.ChooseDurationForSaleType(type)));
     }
 

@@ -1,16 +1,54 @@
 namespace Brightwin;
 
-/// <summary>What a new level has unlocked beside its reward, shown with it: stacks of its coins, a higher maximum bet.</summary>
+/// <summary>What a new level has brought, shown with its reward: the coins as stacks or as an avalanche, a higher bet, dearer symbols.</summary>
 public sealed class LevelUpRewardCluster : Component
 {
-    public SceneObject? maxBetGroup;
-    public CountUpLabel? maxBetRewardLabel;
     public GeneralCoinStackManager? coinStackManager;
+
+    /// <summary>Seconds until the stacks drop.</summary>
+    public float coinstackDelay = 0.5f;
+
+    /// <summary>Counts the level's credits up.</summary>
+    public CountUpLabel? rewardCountUpLabel;
+
+    public Label? freeCurrencyLabel;
 
     /// <summary>Stands in the place of the stacks while they don't.</summary>
     public SceneObject? regularCoinGroup;
 
-    public void Init() => SetActiveMaxBet(Economy.incMaxBet);
+    public SceneObject? avalancheGroup, maxBetGroup, rubyGroup, bonusCollectGroup;
+    public CountUpLabel? avalancheRewardLabel, maxBetRewardLabel, rubyWorthLabel, bounsCollectRewardLabel;
+    public Label? rubyPreviousWorthLabel;
+
+    /// <summary>Closes up around the groups that aren't there.</summary>
+    public UIGrid? groups;
+
+    decimal currentReward;
+
+    /// <summary>Something better takes the place of the stacks.</summary>
+    public bool IsShowingCoinStacks { get; private set; } = true;
+
+    public void Init()
+    {
+        currentReward = Economy.levelCreditBonus * SpecialsManager.Times(2, SpecialsManager.double_levelup_reward);
+        IsShowingCoinStacks = true;
+        if (freeCurrencyLabel != null) freeCurrencyLabel.text = string.Format(Localization.Localize("free_currency_x"), GameCurrencyTheme.Current.MainCurrencyPrettyName);
+        if (regularCoinGroup == null) CountUp(rewardCountUpLabel, currentReward);
+
+        SetActiveAvalanche(Economy.incLevelCreditAvalanche);
+        SetActiveMaxBet(Economy.incMaxBet && Economy.mustDisplayMaxBetIncrease);
+        SetActiveRubyWorth(Economy.incRubyPerSymbol);
+        SetActiveBonusCollect(Economy.incPeriodicBonus);
+        if (groups != null) groups.Reposition();
+        if (IsShowingCoinStacks) DropStacksLater();
+    }
+
+    /// <summary>The same on a map, where a level brings only its credits.</summary>
+    public void InitMapReward()
+    {
+        DropStacksLater();
+        CountUp(rewardCountUpLabel, currentReward = Economy.levelCreditBonus);
+    }
 
     public void PlayCoinStack()
     {
@@ -29,10 +67,59 @@ public sealed class LevelUpRewardCluster : Component
         if (regularCoinGroup != null) regularCoinGroup.SetActive(!active);
     }
 
+    public void SetActiveRegularCoinGroup(bool active)
+    {
+        if (regularCoinGroup == null) return;
+        regularCoinGroup.SetActive(active);
+        if (active) CountUp(rewardCountUpLabel, currentReward);
+    }
+
+    public void SetActiveAvalanche(bool active)
+    {
+        if (avalancheGroup == null) return;
+        SetActiveRegularCoinGroup(!active);
+        avalancheGroup.SetActive(active);
+        if (active) ShowInsteadOfStacks(avalancheRewardLabel, currentReward);
+    }
+
     public void SetActiveMaxBet(bool active)
     {
-        if (maxBetGroup == null || maxBetRewardLabel == null) return;
+        if (maxBetGroup == null) return;
         maxBetGroup.SetActive(active);
-        if (active) maxBetRewardLabel.SetText(Economy.getBet(Economy.getBetCount() - 1) * SlotsEngine.Instance.machine.lineLevelSelection, 0);
+        if (active) ShowInsteadOfStacks(maxBetRewardLabel, Economy.getBet(Economy.getBetCount() - 1) * SlotsEngine.Instance.machine.lineLevelSelection);
+    }
+
+    public void SetActiveRubyWorth(bool active)
+    {
+        if (rubyGroup == null) return;
+        rubyGroup.SetActive(active);
+        if (!active) return;
+        ShowInsteadOfStacks(rubyWorthLabel, Economy.maxRubyPerSymbol);
+        if (rubyPreviousWorthLabel != null) rubyPreviousWorthLabel.ShowAmount(Economy.lastMaxRubyPerSymbol, Game.numberFormatInt);
+    }
+
+    /// <summary>The coin stacks fall beside it.</summary>
+    public void SetActiveBonusCollect(bool active)
+    {
+        if (bonusCollectGroup == null) return;
+        bonusCollectGroup.SetActive(active);
+        if (active) CountUp(bounsCollectRewardLabel, Economy.periodicCreditBonus);
+    }
+
+    void ShowInsteadOfStacks(CountUpLabel? label, decimal amount)
+    {
+        IsShowingCoinStacks = false;
+        CountUp(label, amount);
+    }
+
+    void DropStacksLater()
+    {
+        CancelCalls();
+        if (coinStackManager != null) CallLater(nameof(PlayCoinStack), coinstackDelay);
+    }
+
+    static void CountUp(CountUpLabel? label, decimal amount)
+    {
+        if (label != null) label.SetText(amount, 0);
     }
 }

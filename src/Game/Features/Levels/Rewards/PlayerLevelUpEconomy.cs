@@ -65,7 +65,10 @@ public static class PlayerLevelUpEconomy
 
     static decimal Coin_Maximum => IsSecondVersion ? Or(Knobs.LevelUpBonusMax, 0.0025m) : 0.025m;
 
-    public static LevelUpRewardType GetRewardTypeForLevel(int level) => GetFallbackedRewardType(LevelRewards[(level - 1) % cycle]);
+    public static LevelUpRewardType GetRewardTypeForLevel(int level) => GetRewardTypeByIndex((level - 1) % cycle);
+
+    /// <summary>The reward of an entry of the table, which the levels go through again and again.</summary>
+    public static LevelUpRewardType GetRewardTypeByIndex(int index) => GetFallbackedRewardType(LevelRewards[index]);
 
     public static LevelUpReward GetRewardForLevel(int level)
     {

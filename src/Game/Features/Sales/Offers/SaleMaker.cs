@@ -38,16 +38,22 @@ static class SaleMaker
     public static Sale Next()
     {
         if (GameOfTheWeek.Instance is { isAvailableAndMustShow: true }) return new() { saleType = game_of_the_week };
-        if (JackpotOfferSaleHandler.Current.GetActiveSeasonalSale() is { } seasonal) return seasonal;
-        if (WaterfallSaleHandler.Current.GetWaterfallSale() is { } waterfall) return OneIn(WaterfallWeight + 1) ? OfPerk(DrawPerk()) : waterfall;
-        return VipHandler.GetVIPLevel() > 1 && !SalePrices.NonBuyer && OneIn(PerksPerVipReminder + 1) ? VipReminder() : OfPerk(DrawPerk());
+        if (SeasonalSaleHandler.GetActiveSeasonalSale() is { } seasonal) return seasonal;
+
+        var waterfall = WaterfallSaleHandler.Current.GetWaterfallSale();
+        var category =
+            waterfall is not null ? Draw(SaleCategory.TimedSale, 1, SaleCategory.Reminder, WaterfallWeight)
+            : VipHandler.GetVIPLevel() > 1 ? Draw(SaleCategory.Reminder, 1, SaleCategory.TimedSale, PerksPerVipReminder)
+            : SaleCategory.TimedSale;
+        return category == SaleCategory.TimedSale ? OfPerk(DrawPerk()) : waterfall ?? VipReminder();
     }
 
     /// <summary>A sale that was asked for; null when there is none of that kind for this player.</summary>
     /// <param name="price">0 leaves it to the usual rule.</param>
     public static Sale? OfKind(SaleType type, float price) => type switch
     {
-        non_purchasers_reminder => SalePrices.NonBuyer ? WaterfallSaleHandler.Current.GetWaterfallSale() : null,
+        // without the ladder it is the invitation to a first purchase
+        non_purchasers_reminder => !SalePrices.NonBuyer ? null : WaterfallSaleHandler.Current.GetWaterfallSale() ?? new() { saleType = type, pricePoint = SalePrices.MaximumPurchase },
         vip_reminder => SalePrices.NonBuyer ? null : VipReminder(),
         _ => Sale.IsPerkByType(type) && !Sale.IsDeprecatedSale(type) ? OfPerk(type, price) : null,
     };
@@ -67,7 +73,11 @@ static class SaleMaker
     public static Sale InStaffCycle(int position)
     {
         List<Sale> cycle = [];
-        if (OfKind(SalePrices.NonBuyer ? non_purchasers_reminder : vip_reminder, 0) is { } reminder) cycle.Add(reminder);
+        if ((SalePrices.NonBuyer || VipHandler.GetVIPLevel() > 1) && OfKind(SalePrices.NonBuyer ? non_purchasers_reminder : vip_reminder, 0) is { } reminder)
+        {
+            reminder.pricePoint = SalePrices.ChoosePriceForTimedSale(KSG_default_saletype);
+            cycle.Add(reminder);
+        }
         if (GameOfTheWeek.Instance is { isAvailable: true }) cycle.Add(new() { saleType = game_of_the_week });
         cycle.AddRange(SalesHandler.GameTimedSalesPerks.Select(perk => OfPerk(perk)));
         var sale = cycle[position % cycle.Count];
@@ -82,7 +92,7 @@ static class SaleMaker
         return sale;
     }
 
-    static bool OneIn(int cases) => Chance.Range(0, cases) == 0;
+    static SaleCategory Draw(SaleCategory one, int weight, SaleCategory other, int otherWeight) => Chance.Range(0, weight + otherWeight) < weight ? one : other;
 
     static Sale VipReminder() => new() { saleType = vip_reminder, pricePoint = SalePrices.MaximumPurchase };
 

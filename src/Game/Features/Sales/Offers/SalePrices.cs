@@ -1,5 +1,15 @@
 namespace Brightwin;
 
+/// <summary>What a draw between kinds of sales decides.</summary>
+public enum SaleCategory
+{
+    Reminder = 1,
+    Sale,
+    TimedSale,
+    Subscription,
+    GameOfTheWeek,
+}
+
 /// <summary>At which of the store's prices a player is made an offer, and which package a sale sells.</summary>
 public static class SalePrices
 {
@@ -28,6 +38,19 @@ public static class SalePrices
 
     /// <summary>The first credit pack that costs at least the sale's price, else the dearest.</summary>
     public static PurchaseModel GetNearestSalePackage(Sale sale) => StoreController.GetPackage_TargetPrice(Consumable.credits, sale.pricePoint)!;
+
+    /// <summary>The credit pack one step cheaper or dearer than the sale's; null at the ends.</summary>
+    public static PurchaseModel? GetNextNearestSalePackage(Sale sale, bool cheaper) =>
+        StoreController.GetPackage_NearestPackPrice(Consumable.credits, GetNearestSalePackage(sale), cheaper);
+
+    /// <summary>What a sale at that price would give, to whole ten thousands; -1 when the store has no pack.</summary>
+    public static decimal GetCreditsAmountByPricePoint(float price)
+    {
+        const decimal saleBonus = 1.4m, unit = 10_000;
+        var point = PricePoints.LastOrDefault(known => known <= price);
+        if (StoreController.GetPackage_TargetPrice(Consumable.credits, point) is not { } pack) return -1;
+        return Math.Round(pack.Credits / (decimal)pack.SalePrice * (decimal)price * saleBonus / unit, MidpointRounding.AwayFromZero) * unit;
+    }
 
     /// <summary>Null for a kind of sale that sells nothing.</summary>
     public static string? GetPurchaseIdBySale(Sale sale)

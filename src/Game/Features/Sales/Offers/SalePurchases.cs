@@ -27,7 +27,7 @@ public static class SalePurchases
         var bringsPerk = handler.isRecoveryPurchase ? IsOfPerk(purchase.SaleType) : WasIntended(purchase);
         var endsTournamentSale = purchase.PurchaseType == Consumable.credits && TimedSalesHandler.Instance.TakeTournamentSale(purchase.SalePrice);
         if (bringsPerk || endsTournamentSale || purchase.ContainsInstruction(PurchaseCommands.Tournament_Result_Sale)) GiveExtraCredits(purchase);
-        if (!bringsPerk) return;
+        if (!bringsPerk || purchase.isPromoActivated) return;
 
         purchase.LTOModifier = purchase.SaleType.ToString();
         if (PurchaseProxy.CurrentPurchasePoint == Renew_Perk) PurchaseProxy.CurrentPurchasePoint = Sale_Lobby;
@@ -67,6 +67,7 @@ public static class SalePurchases
     {
         var unlocked = App.Player.Properties.vip_unlocked_machines;
         if (!unlocked.Contains(machine)) unlocked.Add(machine);
+        MachineLoader.Instance.LoadMachineBundle(machine);
         MachineStateManager_03.Instance?.OnCheckMachineButtonStates();
     }
 }

@@ -22,6 +22,15 @@ public sealed class SalesHandler : DefaultHandler<SalesHandler>
     /// <summary>The perks that this player can be offered today. Each has its line in <see cref="PerkLook"/>.</summary>
     public static IReadOnlyList<SaleType> GameTimedSalesPerks => [.. SaleMaker.Perks.Where(SaleMaker.IsOnOffer)];
 
+    /// <summary>The same without the second chance in the card gamble, which is offered there.</summary>
+    public static IReadOnlyList<SaleType> GameTimeSalesWithoutDoubleUp => [.. GameTimedSalesPerks.Where(perk => perk != TimedSale3_DoubleUp)];
+
+    public static bool GameAllowsSale(SaleType type) => GameTimedSalesPerks.Contains(type);
+
+    /// <summary>A player who never bought has the reminder before him, or buys from it.</summary>
+    public bool IsNonPurchaseSaleActive =>
+        SalePrices.NonBuyer && (currentSale is { saleType: non_purchasers_reminder } || PurchaseIntentSale is { saleType: non_purchasers_reminder });
+
     /// <summary>The sale that the purchase in progress buys, or that was current as it began.</summary>
     public Sale? PurchaseIntentSale { get; private set; }
 
@@ -38,12 +47,18 @@ public sealed class SalesHandler : DefaultHandler<SalesHandler>
         return currentSale;
     }
 
+    /// <summary>Drops the current sale; whoever asks next gets a new one.</summary>
+    public void Clean() => currentSale = null;
+
     /// <summary>Drops the current sale for a new one.</summary>
     public void Reset()
     {
-        currentSale = null;
+        Clean();
         GetCurrentSale();
     }
+
+    /// <summary>For staff: an empty sale of that kind, which has ended already.</summary>
+    public void CleanAndCreateNew(SaleType type) => currentSale = new() { saleType = type };
 
     /// <summary>Makes a sale of this kind the current one, if the player can have it; else the one that he has starts its time anew.</summary>
     /// <param name="pricePoint">One of the store's prices; any other leaves the choice to the usual rule.</param>
@@ -106,7 +121,7 @@ public sealed class SalesHandler : DefaultHandler<SalesHandler>
         // the game of the week comes first, but takes nothing away that the player has just asked for
         if (sale != askedFor && sale.saleType != game_of_the_week && GameOfTheWeek.Instance is { isAvailableAndMustShow: true }) return false;
         if (sale.IsLeagueSale) return SaleMaker.IsOnOffer(sale.saleType);
-        return !sale.IsSeasonalSale || JackpotOfferSaleHandler.Current.ProcessCurrentSale(sale);
+        return !sale.IsSeasonalSale || SeasonalSaleHandler.Of(sale.saleType).ProcessCurrentSale(sale);
     }
 
     void CreateNewSale()

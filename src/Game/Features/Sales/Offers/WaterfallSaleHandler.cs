@@ -8,6 +8,9 @@ public sealed class WaterfallSaleHandler : StoredRecord<WaterfallSaleHandler>
     /// <summary>When the stage last changed; the earliest date before the first look.</summary>
     [Stored("waterfall_last_time", IsPast = true)] DateTime lastLevelTime;
 
+    /// <summary>For staff: why the stage is what it is, since the last look.</summary>
+    string lastLogicCheck = "";
+
     public int CurrentLevel => SaleKnobs.WaterfallEnabled ? Math.Max(level, 0) % (WaterfallLadder.MaxLevelIndex + 1) : 0;
 
     /// <summary>For staff.</summary>
@@ -16,7 +19,7 @@ public sealed class WaterfallSaleHandler : StoredRecord<WaterfallSaleHandler>
         : !IsOffered ? "Disabled: Non Purchaser OR Lapsed Purchaser"
         : $"Current Stage {CurrentLevel}\nNon Purchaser {SalePrices.NonBuyer}\nLapsed Purchaser {isLapsedPurchaser}\n"
             + $"Last Stage Time {StoredText.Of(lastLevelTime)}\nLast Purchase {StoredText.Of(App.Player.last_purchase)}\n"
-            + $"Time Now {StoredText.Of(DateTimeCheat.UtcNow)}\nDays Per Stage {SaleKnobs.WaterfallDays}\nMinutes Per Sale {SaleKnobs.WaterfallMinutes}\n";
+            + $"Time Now {StoredText.Of(DateTimeCheat.UtcNow)}\nDays Per Stage {SaleKnobs.WaterfallDays}\nMinutes Per Sale {SaleKnobs.WaterfallMinutes}\nLast Logic Update (this session)\n {lastLogicCheck}\n";
 
     static TimeSpan Interval => SaleKnobs.WaterfallDays >= 1 ? TimeSpan.FromDays(SaleKnobs.WaterfallDays) : TimeSpan.FromMinutes(SaleKnobs.WaterfallMinutes);
 
@@ -43,17 +46,28 @@ public sealed class WaterfallSaleHandler : StoredRecord<WaterfallSaleHandler>
 
     void UpdateState()
     {
-        if (CurrentLevel == 0 && !SalePrices.NonBuyer) level = 1;
-        if (!IsOffered) return;
+        lastLogicCheck = "";
+        if (CurrentLevel == 0 && !SalePrices.NonBuyer)
+        {
+            lastLogicCheck = "Stage 0 && Purchaser -> Stage 1\n";
+            level = 1;
+        }
+        if (!IsOffered)
+        {
+            lastLogicCheck += "Not Not-purchaser AND not Lapsed Purchaser\n";
+            return;
+        }
 
         // the record of a player who has never bought holds a date of purchase, too
-        if (isLapsedPurchaser && App.Player.last_purchase > lastLevelTime) MoveTo(1);
-        else if (lastLevelTime == default) MoveTo(CurrentLevel);
-        else if (CurrentLevel < WaterfallLadder.MaxLevelIndex && DateTimeCheat.UtcNow - lastLevelTime > Interval) MoveTo(CurrentLevel + 1);
+        if (isLapsedPurchaser && App.Player.last_purchase > lastLevelTime) MoveTo(1, $"Last Purchase Later than Last Stage Time: {StoredText.Of(lastLevelTime)} -> Stage 1");
+        else if (lastLevelTime == default) MoveTo(CurrentLevel, "First look at this player");
+        else if (CurrentLevel < WaterfallLadder.MaxLevelIndex && DateTimeCheat.UtcNow - lastLevelTime > Interval)
+            MoveTo(CurrentLevel + 1, $"Current Level NOT maxed AND Last Stage Time (+interval) earlier than NOW\nLast Stage Time Not default -> incrementing level from {CurrentLevel}++");
     }
 
-    void MoveTo(int stage)
+    void MoveTo(int stage, string reason)
     {
+        lastLogicCheck += reason + "\n";
         level = stage;
         lastLevelTime = DateTimeCheat.UtcNow;
         Save();

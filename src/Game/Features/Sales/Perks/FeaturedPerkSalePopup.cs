@@ -4,7 +4,6 @@ namespace Brightwin;
 public sealed class FeaturedPerkSalePopup : FrameSkipper
 {
     const int UsualUnlockLevel = 6;
-    const float SecondsShown = 8;
 
     public SceneObject banner, getLimitedTimedSaleButton, renewLimitedTimedSaleButton;
     public Sprite iconSprite;
@@ -23,8 +22,6 @@ public sealed class FeaturedPerkSalePopup : FrameSkipper
         featured = sale.saleType;
         banner.SetActive(true);
         UpdateLogic();
-        CancelCalls();
-        CallLater(nameof(HidePopup), SecondsShown);
         return true;
     }
 

@@ -51,8 +51,8 @@ public sealed class LimitedTimePerksDisplay : FrameSkipper
     public void Show(SaleType type)
     {
         var look = PerkLook.Of(type);
-        (currentPerkType, iconSprite.sprite, titleLabel.text, detailLabel.text) = (type, look.Icon, look.Title, look.Detail);
-        saleButton.SetActive(SalesHandler.IsEnabled && SalesHandler.GameTimedSalesPerks.Contains(type));
+        (currentPerkType, iconSprite.sprite, titleLabel.text, detailLabel.text) = (type, look.Icon, PerkTitles.InList(type), look.Detail);
+        saleButton.SetActive(SalesHandler.IsEnabled && SalesHandler.GameAllowsSale(type));
         UpdateLogic();
     }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Serialization;
 
 namespace Brightwin;
@@ -8,7 +9,19 @@ public sealed class TimedSale : Sale
     public DateTime startDate;
     public int durationInMinutes;
 
+    /// <summary>It stands beside a bought perk of its kind, and has no effect of its own.</summary>
+    public bool isVipPerk;
+
     [JsonIgnore] public bool LimitedTimeActive => GetRemainingActiveTime() > TimeSpan.Zero;
+
+    /// <summary>Whole minutes; 0 once it has ended.</summary>
+    public int GetRemainingTimeInMinutes() => (int)Math.Max(GetRemainingActiveTime().TotalMinutes, 0);
+
+    /// <summary>By the time that is left, the shortest first.</summary>
+    public int CompareTo(TimedSale other) => GetRemainingActiveTime().CompareTo(other.GetRemainingActiveTime());
+
+    public override string ToString() =>
+        string.Create(CultureInfo.InvariantCulture, $"{base.ToString()}, startDate = {startDate}, durationInMinutes = {durationInMinutes}, pricePont = {pricePoint}");
 
     /// <summary>Negative once it has ended.</summary>
     public TimeSpan GetRemainingActiveTime()

@@ -3,8 +3,9 @@ namespace Brightwin;
 /// <summary>Owns the player's perks: grants, extends and removes them, and tells the features whether theirs runs.</summary>
 public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
 {
-    const string EndsKey = "perk_ends";
+    const string EndsKey = "perk_ends", OldestKey = "saved_time_sales", LTOPurchased = "LTOPurchased";
     const float SecondsToNextSale = 3, UsualPrice = 1.99f;
+    const int MinutesOfAll = 60, MinutesMoreOfAll = 63, MinutesOfHour = 60;
 
     /// <summary>While it is set, the next credit pack at that price comes with the sales' share on top.</summary>
     public bool isTournamentSaleActived;
@@ -19,8 +20,30 @@ public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
     /// <summary>Zero for a perk that doesn't run.</summary>
     public TimeSpan GetRemainingTimeForLTO(SaleType type) => RunningOf(type)?.GetRemainingActiveTime() ?? TimeSpan.Zero;
 
+    public bool IsAnyTimedSaleActive() => Entries.Exists(perk => perk.LimitedTimeActive);
+
     /// <summary>The perks that run, the one that ends first before the others.</summary>
-    public List<TimedSale> GetAllActiveTimedSales() => [.. Entries.Where(perk => perk.LimitedTimeActive).OrderBy(perk => perk.GetRemainingActiveTime())];
+    public List<TimedSale> GetAllActiveTimedSales(bool includeVipPerk = false) =>
+        [.. Entries.Where(perk => perk.LimitedTimeActive && (includeVipPerk || !perk.isVipPerk)).OrderBy(perk => perk.GetRemainingActiveTime())];
+
+    public TimedSale? GetFirstActiveLTO(bool includeVipPerk = false) => GetAllActiveTimedSales(includeVipPerk).FirstOrDefault();
+
+    /// <summary>The one that ends first, or has ended and not been cleared away yet.</summary>
+    public static TimedSale? GetMostRecentToExpirePerk() => Entries.MinBy(perk => perk.GetRemainingActiveTime());
+
+    /// <summary>The perks that run, the one that ends last before the others.</summary>
+    public List<TimedSale> GetActiveTimedSalesOrderByRemainTime(bool includeVipPerk) => [.. Enumerable.Reverse(GetAllActiveTimedSales(includeVipPerk))];
+
+    public List<SaleType> GetActiveTimedSalesIdOrderByRemainTime() => GetActiveTimedSalesOrderByRemainTime(includeVipPerk: true).ConvertAll(perk => perk.saleType);
+
+    public static List<TimedSale> GetTimedSalesByType(SaleType type) => Entries.FindAll(perk => perk.saleType == type);
+
+    /// <summary>What the player can be offered today.</summary>
+    public static IReadOnlyList<SaleType> GetAllPossibleTimedSales() => SalesHandler.GameTimedSalesPerks;
+
+    /// <summary>Those among the given kinds that the player has no perk of.</summary>
+    public static List<SaleType> GetAllNonActiveAvailableSales(IEnumerable<SaleType> allowedTimeSales) =>
+        [.. allowedTimeSales.Where(type => !Entries.Exists(perk => perk.saleType == type && !perk.isVipPerk))];
 
     public float GetPricePointForLTO(SaleType type) => Entries.Find(perk => perk.saleType == type)?.pricePoint ?? UsualPrice;
 
@@ -48,9 +71,38 @@ public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
         PerkRecord.Current.counterTimedSales[type.ToString()] = GetTimeSalesPurchasedCount(type) + 1;
         PerkRecord.Current.Save();
 
-        MachineStateManager_03.Instance?.OnCheckMachineButtonStates();
+        BroadcastLTOPurchased();
         CallLater(nameof(DelayedCreateNew), SecondsToNextSale);
         NotificationCenter.Post("OnPerkGranted", this);
+    }
+
+    /// <summary>Gives a perk that isn't counted: one of its own for VIPs, else whole hours more on a perk that runs.</summary>
+    public void GiveFreePerk(SaleType type, int minutes, bool isVipPerk)
+    {
+        if (!isVipPerk && IsTimedSaleActive(type)) ExtendLTO(minutes / MinutesOfHour, type);
+        else Add(new() { saleType = type, startDate = DateTimeCheat.UtcNow, durationInMinutes = minutes, isVipPerk = isVipPerk, pricePoint = SalePrices.ChoosePriceForTimedSale(type) });
+        BroadcastLTOPurchased();
+    }
+
+    /// <summary>Lengthens the perk of a kind that runs, or else the first, and notes a new price if there is one.</summary>
+    public static void ExtendLTO(int hours, SaleType type, float pricePoint = 0)
+    {
+        if ((RunningOf(type) ?? Entries.Find(entry => entry.saleType == type)) is not { } perk) return;
+        perk.durationInMinutes += hours * MinutesOfHour;
+        if (pricePoint > 0) perk.pricePoint = pricePoint;
+        PerkRecord.Current.Save();
+    }
+
+    /// <summary>Gives every perk that is on offer for an hour, or that much more.</summary>
+    public void UnlockAllPerks(float salePricePoint)
+    {
+        foreach (var type in GetAllPossibleTimedSales())
+        {
+            var minutes = RunningOf(type) is { } running ? running.GetRemainingTimeInMinutes() + MinutesMoreOfAll : MinutesOfAll;
+            Entries.RemoveAll(perk => perk.saleType == type && !perk.isVipPerk);
+            Add(new() { saleType = type, startDate = DateTimeCheat.UtcNow, durationInMinutes = minutes, pricePoint = salePricePoint });
+        }
+        BroadcastLTOPurchased();
     }
 
     public void RemoveSale(SaleType type)
@@ -58,14 +110,14 @@ public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
         if (Entries.RemoveAll(perk => perk.saleType == type) > 0) PerkRecord.Current.Save();
     }
 
-    public void QAHACK_resetAllLTO()
-    {
-        Entries.Clear();
-        PerkRecord.Current.Save();
-    }
+    public void QAHACK_resetAllLTO() => Reset(_ => true);
+
+    public void QAHACK_resetVIPLTO() => Reset(perk => perk.isVipPerk);
+
+    public void QAHACK_resetNORMALLTO() => Reset(perk => !perk.isVipPerk);
 
     public static void TrackPerkCollected(string source, SaleType perk) =>
-        App.Tracker.track("Perk Collected", new() { ["Source"] = source, ["Perk Type"] = perk.ToString() });
+        App.Tracker.track(Events.PERK_COLLECTED, new() { ["Source"] = source, ["Perk Type"] = perk.ToString() });
 
     /// <summary>The minutes that a perk usually lasts; 0 for what is none.</summary>
     public static int ChooseDurationForSaleType(SaleType saleType) => saleType switch
@@ -93,6 +145,7 @@ public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
     {
         Object.Keep();
         if (Prefs.HasKey(EndsKey)) TakeOverEnds();
+        if (Prefs.HasKey(OldestKey)) TakeOverSales();
     }
 
     protected override void OnPause(bool paused)
@@ -104,11 +157,50 @@ public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
     static TimedSale? RunningOf(SaleType type)
     {
         foreach (var perk in Entries)
-            if (perk.saleType == type && perk.LimitedTimeActive) return perk;
+            if (perk.saleType == type && !perk.isVipPerk && perk.LimitedTimeActive) return perk;
         return null;
     }
 
+    static void Add(TimedSale perk)
+    {
+        Entries.Add(perk);
+        PerkRecord.Current.Save();
+    }
+
+    static void Reset(Predicate<TimedSale> goes)
+    {
+        Entries.RemoveAll(goes);
+        PerkRecord.Current.Save();
+    }
+
+    void BroadcastLTOPurchased()
+    {
+        NotificationCenter.Post(LTOPurchased, this);
+        MachineStateManager_03.Instance?.OnCheckMachineButtonStates();
+    }
+
     void DelayedCreateNew() => SalesHandler.Instance.Reset();
+
+    /// <summary>The first versions stored each perk as a text of its own, with an end and no start.</summary>
+    static void TakeOverSales()
+    {
+        try
+        {
+            foreach (var text in (Json.Deserialize(Prefs.GetString(OldestKey)) as List<object?> ?? []).OfType<string>())
+            {
+                var sale = Sale.Decode(new(Json.Deserialize(text) as Dictionary<string, object?>));
+                var minutes = Math.Ceiling(sale.RemainingTimeSaleBtn.TotalMinutes);
+                if (minutes <= 0 || !Sale.IsPerkByType(sale.saleType)) continue;
+                Entries.Add(new() { saleType = sale.saleType, pricePoint = sale.pricePoint, startDate = DateTimeCheat.UtcNow, durationInMinutes = (int)Math.Min(minutes, int.MaxValue) });
+            }
+        }
+        catch (FormatException e)
+        {
+            Log.Warn($"The perks of an early version can't be read and are dropped. {e.Message}");
+        }
+        Prefs.DeleteKey(OldestKey);
+        PerkRecord.Current.Save();
+    }
 
     /// <summary>Earlier versions stored only when each perk ends.</summary>
     static void TakeOverEnds()

@@ -12,6 +12,8 @@ public enum BenefitType
 /// <summary>Takes the weekend's benefit from the server's events, announces it once a run, and tells the features whether theirs is on.</summary>
 public sealed class WeekendBenefitController : MonoSingleton<WeekendBenefitController>, IFeature
 {
+    public const string Notification_OnWeekendBenefitDataReceived = "OnWeekendBenefitDataReceived";
+
     const string WEEKEND_BENEFIT_TYPE_ID = "WeekendBenefit";
 
     GameEventV2? weekendBenefitEvent;
@@ -43,6 +45,7 @@ public sealed class WeekendBenefitController : MonoSingleton<WeekendBenefitContr
         }
         (weekendBenefitEvent, WkendBenefitType) = (delivered, type);
         CheckWeekendBenefit(delivered);
+        NotificationCenter.Post(Notification_OnWeekendBenefitDataReceived, this);
         ShowWeekendBenefitPopup();
     }
 

@@ -40,7 +40,7 @@ public sealed class WeekendBenefitPopup : FrameSkipper, HasSample
     protected override void UpdateLogic()
     {
         var left = end - DateTimeCheat.UtcNow;
-        if (left > TimeSpan.Zero) timerLabel.text = TimeTool.FormatTimeRemainingFlexible(left);
+        if (left > TimeSpan.Zero) timerLabel.text = $"{left.Days:00}:{left.Hours:00}:{left.Minutes:00}:{left.Seconds:00}";
         else Object.SetActive(false);
     }
 
@@ -62,6 +62,10 @@ public sealed class WeekendBenefitPopup : FrameSkipper, HasSample
 public sealed class WeekendBenefitLobbyButton : TimedTopMenuButton
 {
     public FeatureButtonFace face;
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, WeekendBenefitController.Notification_OnWeekendBenefitDataReceived);
+
+    void OnWeekendBenefitDataReceived() => UpdateLogic();
 
     protected override void UpdateLogic()
     {

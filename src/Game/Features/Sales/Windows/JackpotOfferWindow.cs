@@ -8,7 +8,7 @@ public sealed class JackpotOfferWindow : SaleWindow, HasSample
 
     static JackpotOfferSaleHandler Offer => JackpotOfferSaleHandler.Current;
 
-    public void FillWithSample() => SetCurrentSale(Offer.SaleOf(new(DateTimeCheat.Today, DateTimeCheat.Today.AddDays(4))));
+    public void FillWithSample() => SetCurrentSale(Offer.SaleOf(new(SaleType.SeasonalSale_JackpotOffer, DateTimeCheat.Today, DateTimeCheat.Today.AddDays(4))));
 
     protected override void Refresh()
     {

@@ -47,7 +47,7 @@ public sealed class LimitedTimeOfferWindow : SaleWindow, HasSample
         itemDisplay.SetSprite(Consumable.credits, pack.PurchaseScale);
         creditsQuantityLabel.text = SaleTexts.Credits(SalePurchases.GetCreditsFromPricePointPackage(sale));
         extraLabel.text = SaleTexts.Fill("sale_extra_credits", SalePurchases.ExtraPercent);
-        priceLabel.text = pack.LocalPrice;
+        priceLabel.text = $"{Localization.Localize("for_lower")} {pack.LocalPrice}";
         countdownGroup.SetActive(sale.saleType < SaleType.TimedSale13_VipStatusBoost);
         downButton.interactable = state > 0;
         upButton.interactable = state < prices.Length - 1;

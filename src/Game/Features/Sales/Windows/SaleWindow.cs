@@ -4,7 +4,7 @@ namespace Brightwin;
 /// Base of the windows that show a sale: counts its time down and closes when that is over. It stays while its purchase waits
 /// for an answer, so that nothing else comes up under the billing sheet.
 /// </summary>
-public abstract class SaleWindow : FrameSkipper
+public abstract class SaleWindow : FrameSkipper, DroppableWindow
 {
     public Label? countDownLabel;
 
@@ -21,6 +21,8 @@ public abstract class SaleWindow : FrameSkipper
         sale.originalPrice = sale.pricePoint;
         currentSale = sale;
     }
+
+    public void OnDroppedFromQueue() => Leave();
 
     /// <summary>Fills the window as it opens.</summary>
     protected abstract void Refresh();
@@ -45,7 +47,9 @@ public abstract class SaleWindow : FrameSkipper
         RefreshTimer();
     }
 
-    protected override void OnDisable()
+    protected override void OnDisable() => Leave();
+
+    void Leave()
     {
         if (currentSale is null) return;
         currentSale = null;
@@ -60,7 +64,7 @@ public abstract class SaleWindow : FrameSkipper
 
     protected override void UpdateLogic()
     {
-        if (!isBuying && currentSale?.RemainingTime <= TimeSpan.Zero) Object.SetActive(false);
+        if (!isBuying && currentSale?.RemainingTimeSaleBtn <= TimeSpan.Zero) Object.SetActive(false);
         else RefreshTimer();
     }
 
@@ -73,7 +77,7 @@ public abstract class SaleWindow : FrameSkipper
 
     void RefreshTimer()
     {
-        if (countDownLabel == null || currentSale is not { RemainingTime: var left }) return;
+        if (countDownLabel == null || currentSale is not { RemainingTimeSaleBtn: var left }) return;
         countDownLabel.text = left > TimeSpan.Zero
             ? $"{Localization.Localize("limited_time_offer_no_break_upper")} [ffffff]{TimeTool.FormatTimeRemainingFlexible(left)}[-]"
             : Localization.Localize("Expired");

@@ -5,19 +5,22 @@ using static Brightwin.TrackerPurchasePoints;
 namespace Brightwin;
 
 /// <summary>
-/// Shows a sale in the window of its kind and starts its purchase. There is one such window at a time. A new sale comes up by
-/// itself only in a lobby that has been calm for a moment, and not right after the player has bought or got something.
+/// Shows a sale in the window of its kind and starts its purchase. There is one such window at a time. A new sale takes its
+/// turn among the lobby's windows by itself, but not right after the player has bought something.
 /// </summary>
 public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
 {
-    const float SecondsBetweenCheckIns = 1;
-    const int CalmCheckIns = 2, MinutesOfRest = 2;
+    const float SecondsBetweenCheckIns = 1, SecondsToSimulatedStart = 5;
+    const int MinutesOfRest = 2;
 
     static readonly PerGame<bool> offersUnasked = new(true);
 
     SaleWindow? currentWindow;
-    int calmCheckIns;
+    Sale? known;
     DateTime restUntil;
+
+    /// <summary>The player is offered something else than before.</summary>
+    public Event onSaleChange = new();
 
     /// <summary>The offer that was last tried to buy, and whether it lay over other windows.</summary>
     (Sale Sale, bool Forced)? lastBought;
@@ -36,12 +39,24 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
     public static bool IsScreenTaken => JackpotBetPrompt.IsScreenTaken || Native.CoversGame || InAppPurchasesManager.inPurchaseIntent
         || BonusVideoController.Instance is { currentlyWatchingAd: true } || TransitionUI.Instance is { IsActivated: true, Running: true };
 
-    /// <summary>Makes a sale of that kind the current one and shows it. False when the player can't have one.</summary>
+    /// <summary>Makes a sale of that kind the current one, if the player can have it, and shows the one that he has then. False when there is none.</summary>
     /// <param name="forceOverMonolith">It lies over the window on show instead of waiting for its turn.</param>
+    /// <param name="priority">Of the league's sale; all others have the usual one.</param>
     public bool SetSaleAndShow(SaleType type, bool forceOverMonolith = false, int priority = QConsts.Sales, float price = 0)
     {
         SalesHandler.Instance.ForceSpecificSale(type, price);
-        return currentSale is { } sale && sale.saleType == type && Show(sale, priority, forceOverMonolith);
+        if (currentSale is not { } sale) return false;
+        return sale.IsLeagueSale ? CheckPowerPlayShow(sale, priority, forceOverMonolith) : Show(sale, QConsts.Sales, forceOverMonolith);
+    }
+
+    /// <summary>Offers more of the perk that ends first.</summary>
+    public bool ShowActiveSale() => TimedSalesHandler.Instance.GetFirstActiveLTO() is { } perk && SetSaleAndShow(perk.saleType);
+
+    /// <summary>For staff: looks for sales as a start does, a little later.</summary>
+    public static void SimulateStart()
+    {
+        if (Instance is { } sales) sales.CallLater(nameof(CheckIn), SecondsToSimulatedStart);
+        else Log.Warn("App: null");
     }
 
     /// <summary>False when there is none to show.</summary>
@@ -49,7 +64,9 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
 
     public void ShowOnClick()
     {
-        if (currentSale is { } sale && Show(sale, QConsts.Sales, forced: false) && sale.IsLeagueSale) SaleEntryPoint = Sale_Club;
+        if (currentSale is not { } sale) return;
+        if (!sale.IsLeagueSale) Show(sale, QConsts.Sales, forced: false);
+        else if (CheckPowerPlayShow(sale, QConsts.Sales, forced: false)) SaleEntryPoint = Sale_Club;
     }
 
     public void ShowVipMachineOffer(string machine) => Show(SaleMaker.OfVipMachine(machine), QConsts.Sales, forced: false);
@@ -81,17 +98,17 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
     }
 
     protected override void InitMonoSingleton() =>
-        NotificationCenter.Observe(this, nameof(OnSalesClosed), nameof(OnStoreClose), nameof(OnPurchaseCompleted), nameof(OnPerkGranted));
+        NotificationCenter.Observe(this, nameof(OnSalesClosed), nameof(OnStoreClose), nameof(OnPurchaseCompleted));
 
-    protected override void OnStart() => CallLater(nameof(CheckIn), SecondsBetweenCheckIns, SecondsBetweenCheckIns);
+    protected override void OnStart()
+    {
+        NotificationCenter.Post("OnSaleStarted", this);
+        CallLater(nameof(CheckIn), SecondsBetweenCheckIns, SecondsBetweenCheckIns);
+    }
 
     void OnSalesClosed() => SaleEntryPoint = Resumed;
 
-    void OnPurchaseCompleted() => Rest();
-
-    void OnPerkGranted() => Rest();
-
-    void Rest() => restUntil = DateTimeCheat.UtcNow.AddMinutes(MinutesOfRest);
+    void OnPurchaseCompleted() => restUntil = DateTimeCheat.UtcNow.AddMinutes(MinutesOfRest);
 
     void OnStoreClose()
     {
@@ -106,13 +123,20 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
     {
         if (!MainSceneLoaderWindow.hasLoadedMainMenuOnce) return;
 
-        calmCheckIns = IsScreenTaken || !GameLevelLoadLogic.InLobby ? 0 : calmCheckIns + 1;
+        if (currentSale != known)
+        {
+            known = currentSale;
+            onSaleChange.Raise();
+        }
         if (DeeplinkComponent.Instance.Promo is var (type, price)) ShowPromotion(type, price);
-        else if (currentSale is { seen: false } && calmCheckIns >= CalmCheckIns && OffersUnasked && DateTimeCheat.UtcNow >= restUntil) ShowNewSale();
+        else if (OffersUnasked && DateTimeCheat.UtcNow >= restUntil) ShowOnlyIfNewSale();
     }
 
-    void ShowNewSale()
+    void ShowOnlyIfNewSale()
     {
+        if (known is not { seen: false } || !GameLevelLoadLogic.InLobby || InAppPurchasesManager.inPurchaseIntent) return;
+        // it waits already, or the player reads another one
+        if (currentWindow != null && (currentWindow.Running || currentWindow.currentSale == known)) return;
         if (ShowCurrentSale()) SaleEntryPoint = Auto_Sale_Popup_Lobby;
     }
 
@@ -121,7 +145,15 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
     {
         if (IsScreenTaken || !SalesHandler.IsEnabled) return;
         DeeplinkComponent.Instance.Promo = null;
-        if (!SetSaleAndShow(type, priority: QConsts.Sales_w_Deeplink, price: price)) ShowCurrentSale();
+        SetSaleAndShow(type, priority: QConsts.Sales_w_Deeplink, price: price);
+    }
+
+    /// <summary>The league's sale needs to know how its power play stands.</summary>
+    bool CheckPowerPlayShow(Sale sale, int priority, bool forced)
+    {
+        if (!LeaguesManager.IsAvailable) return false;
+        LeaguesManager.Instance!.PowerPlay.CheckAndUpdateStatus();
+        return Show(sale, priority, forced);
     }
 
     bool Show(Sale sale, int priority, bool forced)
@@ -129,7 +161,7 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
         if (App.Player.Properties.ShouldShowGdprConsent || PickWindowForSale(sale) is not { } window) return false;
 
         CloseCurrentWindow();
-        (currentWindow, calmCheckIns) = (window, 0);
+        currentWindow = window;
         window.SetCurrentSale(sale);
         ConnectionlessPopupManager.EnableWindow(window.GetType().Name, priority, queue: !forced);
         return true;
@@ -142,6 +174,7 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
         game_of_the_week => ConnectionlessPopupManager.GetWindow<GameOfTheWeekWindow>(),
         SeasonalSale_JackpotOffer => ConnectionlessPopupManager.GetWindow<JackpotOfferWindow>(),
         TimedSaleSS_VipLockedMachine => ConnectionlessPopupManager.GetWindow<VipUnlockMachineWindow>(),
+        >= SeasonalSale_ThanksGiving and <= SeasonalSale_JulyJackpot => ConnectionlessPopupManager.GetWindow<SeasonalSaleWindow>(),
         _ => PerkLook.Has(sale.saleType) ? ConnectionlessPopupManager.GetWindow<LimitedTimeOfferWindow>() : null,
     };
 }

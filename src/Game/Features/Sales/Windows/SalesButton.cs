@@ -10,23 +10,23 @@ public sealed class SalesButton : FrameSkipper
     public Label countdownLabel;
     public Label? saleLabel;
 
+    /// <summary>Changes its colour in a season that has one.</summary>
+    public Sprite? background;
+
+    public string usualBackground = "button_red";
+
     protected override void UpdateLogic()
     {
         var sale = SalesHandler.Instance.GetCurrentSale();
         button.SetActive(sale is not null);
         if (sale is null) return;
 
-        var (sprite, key) = StyleOf(sale);
-        icon.sprite = sprite;
-        saleLabel?.text = Localization.Localize(key);
-        countdownLabel.text = TimeTool.FormatTimeRemainingFlexible(sale.RemainingTime);
+        var style = SalesButtonStyle.For(sale);
+        icon.sprite = style.GetIconName(sale);
+        saleLabel?.text = style.GetSaleLabelText(sale);
+        countdownLabel.text = TimeTool.FormatTimeRemainingFlexible(sale.RemainingTimeSaleBtn);
+        if (background != null) background.sprite = style.GetCustomBackgroundColor(sale) is { Length: > 0 } colour ? "button_" + colour : usualBackground;
     }
-
-    static (string Sprite, string TextKey) StyleOf(Sale sale) =>
-        PerkLook.Has(sale.saleType) ? (PerkLook.Of(sale.saleType).Icon, "perk_deal_upper")
-        : sale.IsSeasonalSale ? ("sale_jackpot", "sale_upper")
-        : sale.saleType == SaleType.game_of_the_week ? ("more_games", "NEW!")
-        : ("sale_tag", "sale_upper");
 
     void ShowSale()
     {

@@ -4,7 +4,7 @@ namespace Brightwin;
 public sealed class ReminderVipSaleWindow : SaleWindow, HasSample
 {
     /// <summary>Shown while a status boost runs.</summary>
-    public SceneObject bannerGroup;
+    public SceneObject bannerGroup, raysGroup;
 
     public ItemDisplay itemDisplay;
     public VipTiersSprite tierSprite;
@@ -23,6 +23,7 @@ public sealed class ReminderVipSaleWindow : SaleWindow, HasSample
         var level = VipHandler.GetVIPLevelAfterPurchase(pack.SalePrice);
 
         bannerGroup.SetActive(VipHandler.IsStatusBoostLTOActive);
+        raysGroup.SetActive(VipHandler.IsStatusBoostLTOActive);
         tierSprite.UpdateSprite(VipTiers.GetTierNameFromVipLevel(level));
         itemDisplay.SetSprite(Consumable.credits, pack.PurchaseScale);
         descriptionVipCredits.text = SaleTexts.Fill("percent_vip_bonus_upper", MathF.Round(100 * VipHandler.GetPurchasePercentByLevel(level)));

@@ -89,7 +89,7 @@ public sealed class NewPlayerGiftsManager : MonoSingleton<NewPlayerGiftsManager>
     /// <summary>The server counts a gift once, and a refused one would never be taken.</summary>
     void OnDonationsResponse(Notification reply)
     {
-        if (reply.Get<SocialRequest>("request") is { action: SocialAction.GET }) return;
+        if (reply.Get<SocialRequest>("request") is not { action: SocialAction.UPDATE } request) return;
         if (reply.Get<SRequestStatus>("status") == SRequestStatus.NoReachable)
         {
             NoConnectionPopup.ShowPopup("NewPlayerGifts", Localization.Localize("new_player_gifts_wait"), again =>
@@ -97,7 +97,7 @@ public sealed class NewPlayerGiftsManager : MonoSingleton<NewPlayerGiftsManager>
                 if (again) SendNext();
             });
         }
-        else if (reply.Get<SocialRequest>("request") is { } request && Unsent.Remove(request.MemberId))
+        else if (Unsent.Remove(request.MemberId))
         {
             NewPlayerGiftsRecord.Current.Save();
             SendNext();

@@ -70,7 +70,7 @@ public sealed class Message
         {
             var perk = new JsonDictionary(Json.Deserialize(amount) as Dictionary<string, object?>);
             (PerkType, amount) = (perk.getInt("perk", -1), perk.getString("value")!);
-            if (!PerkLook.Has((SaleType)PerkType)) AwardType = MessageAwardType.NONE;
+            if (!PerkLook.Has((SaleType)PerkType) || Sale.IsDeprecatedSale((SaleType)PerkType)) AwardType = MessageAwardType.NONE;
         }
         var hasAmount = StoredText.TryDecimal(amount, out GiftAmount) && GiftAmount >= 0;
         if (!hasAmount && AwardType != MessageAwardType.NO_ADS) AwardType = MessageAwardType.NONE;

@@ -44,7 +44,7 @@ public class PlayerMember
         Avatar = data.getInt("avatar");
         name = data.getString("name")!;
         vip = Math.Max(data.getInt("vip"), 1);
-        AchievementLevel = data.getInt("achievement_level", AchievementLevel);
+        AchievementLevel = data.getInt("achievement_level");
         if (data.getBool("me")) MemberId = Me;
     }
 
@@ -90,7 +90,7 @@ public class WallPost : PlayerMember
     }
 }
 
-/// <summary>A member with what he has donated, in first credit packs.</summary>
+/// <summary>A member with what he has donated in all, or this month; in first credit packs.</summary>
 public sealed class Donor : PlayerMember
 {
     public decimal donation { get; set; }

@@ -39,26 +39,26 @@ public sealed class PlayerProfile : PlayerMember
 
     public int level { get; set; }
 
-    /// <summary>These three are known of the player alone.</summary>
+    public string Location { get; set; } = "";
+
+    /// <summary>On the player's own profile: the id under which the others know him.</summary>
+    public string myMemberId { get; private set; } = "";
+
     public decimal currentBalance { get; set; }
 
     public int vipPoints { get; set; }
 
     public decimal experience { get; set; }
 
-    /// <summary>His daily club, its place of yesterday, and his own in it; empty and 0 without one.</summary>
-    public string ClubName { get; set; } = "";
+    /// <summary>His daily club and its place yesterday; empty without one.</summary>
+    public string ClubName { get; private set; } = "";
 
-    public string ClubPublicId { get; set; } = "";
+    public string ClubPublicId { get; private set; } = "";
 
-    public int ClubRank { get; set; }
+    public int ClubRank { get; private set; }
 
-    public int ClubMvp { get; set; }
-
-    public string Location { get; set; } = "";
-
-    /// <summary>On the player's own profile: the id under which the others know him.</summary>
-    public string myMemberId { get; private set; } = "";
+    /// <summary>His own place in it yesterday.</summary>
+    public int ClubMvp { get; private set; }
 
     public decimal lifetimeDonationReceivedByPlayer { get; set; }
 

@@ -82,11 +82,12 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
         return null;
     }
 
-    /// <summary>A profile with what its owner has been given, however old, or null while it is asked for.</summary>
+    /// <summary>A profile of any age, for its donations; null while it is asked for.</summary>
     public PlayerProfile? GetDonations(string? memberId)
     {
-        if (GetCachedProfile(IdOf(memberId)) is { } known) return known;
-        NewSocialRequest(GET, SocialObject.donations, memberId);
+        var id = IdOf(memberId);
+        if (GetCachedProfile(id) is { } known) return known;
+        NewSocialRequest(GET, SocialObject.donations, id);
         return null;
     }
 
@@ -197,7 +198,7 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
         own.Location = player.Properties.profile_location;
         own.biggestWin = Math.Max(own.biggestWin, player.Properties.biggest_win);
         own.bestBalance = Math.Max(own.bestBalance, Math.Max(player.Properties.best_balance, player.credits));
-        (own.level, own.experience, own.vipPoints, own.currentBalance) = (player.level, player.experience, player.VipPonts, player.credits);
+        (own.level, own.experience, own.currentBalance, own.vipPoints) = (player.level, player.experience, player.credits, player.VipPonts);
     }
 
     /// <summary>Shows a follow or block at once. Only one request about it is under way; the latest wish follows when that has ended.</summary>
@@ -261,8 +262,8 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
             case SocialObject.online when members.Listed<PlayerMember>(reply, "online") is { } online:
                 (onlinePlayers, OnlineMembersCount, lastUpdateOnlinePlayers) = (online, reply.getInt("count", online.Count), DateTimeCheat.UtcNow);
                 break;
-            case SocialObject.donations when request.action == GET: UpdatePlayerProfile(request.MemberId, reply, isCurrent); break;
             case SocialObject.blocks: UpdatePlayerProfile(Me, reply, isCurrent); break;
+            case SocialObject.donations when request.action == GET: UpdatePlayerProfile(request.MemberId, reply, isCurrent); break;
             case SocialObject.profile:
                 UpdatePlayerProfile(request.MemberId, reply, isCurrent);
                 Prefs.SetInt(KEY_PROFILE_CONNECTED, 2);

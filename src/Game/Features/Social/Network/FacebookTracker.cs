@@ -17,6 +17,10 @@ public sealed class FacebookTracker : Tracker
         AddEvent(CurrentLevel, "Level");
     }
 
+    public override string pluginName => "Facebook";
+
+    public override bool isInitialized => FacebookPlugin.PluginInitialized;
+
     static bool MayTell => FacebookPlugin.PluginInitialized && !App.Player.Properties.ShouldShowGdprConsent;
 
     public override void trackCharge(float dollars, NativePurchase purchase)

@@ -73,7 +73,7 @@ public sealed class MemberLists : ScrollingList<PlayerMember, MemberRow>
     void TrackWallPost()
     {
         if (Social.MyProfile is not { } own) return;
-        App.Tracker.track("Wall Post", new()
+        App.Tracker.track(Events.PROFILE_WALLPOST, new()
         {
             ["relationship"] = own.GetRelation(owner.MemberId),
             ["posted to user before"] = owner.WallPosts.Exists(post => post.me),

@@ -7,7 +7,7 @@ public sealed class ProfileCard : Component
     public Label playerLevel, playerName, playerLocation, vipLevel, vipTier, biggestBigWin, lifetimeLeaguePoints, connectReward;
     public Sprite vipMedal;
     public Slider xpSlider;
-    public AchievementLevelIcon achievementDisplay;
+    public AchievementLevelDisplay achievementDisplay;
     public SceneObject editButton, inboxButton_others, wallButton, connectButton;
     public ProfileClub club;
     public UIGrid actions;
@@ -25,7 +25,7 @@ public sealed class ProfileCard : Component
         var tier = VipTiers.GetTierNameFromVipLevel(profile.VipLevel);
         (vipLevel.text, vipTier.text, vipMedal.sprite) = (VipTexts.Level(profile.VipLevel), tier.ToString().ToUpperInvariant(), "text_" + tier);
         achievementDisplay.Object.SetActive(isWhole);
-        achievementDisplay.SetLevel(profile.AchievementLevel);
+        achievementDisplay.Profile = profile;
         (biggestBigWin.text, lifetimeLeaguePoints.text) = isWhole ? (Abbreviated(profile.BiggestWin), Abbreviated(profile.LifetimeLeaguePoints)) : ("???", "???");
 
         club.Show(profile);

@@ -75,7 +75,7 @@ sealed record TournamentEnd(int Duration, bool IsPresent, int Place, decimal Pay
         facts["Win"] = end.Payout > 0;
         facts["Paused"] = tourney.resumed;
         facts["Difficulty"] = SimTournamentManager.currentTourneyDifficulty;
-        App.Tracker.track("Tournament Ended", facts);
+        App.Tracker.track(Events.TOURNAMENT_ENDED, facts);
         if (SimTourneyJackpot.get(tourney.name) is { } streak) TrackTournamentJackpotEnded(streak);
     }
 
@@ -86,7 +86,7 @@ sealed record TournamentEnd(int Duration, bool IsPresent, int Place, decimal Pay
         facts["multiplier"] = streak.prizeMult;
         facts["2nd chance tournament LTO"] = streak.purchasedExtention;
         facts["tournament jackpoit credits"] = streak.prizePool;
-        App.Tracker.track("Tournament Jackpot", facts);
+        App.Tracker.track(Events.TOURNAMENT_JACKPOT, facts);
     }
 
     /// <summary>Only a player who has really played makes the next fields harder or easier.</summary>

@@ -62,7 +62,7 @@ public sealed class VipGifts : StoredRecord<VipGifts>
 
         using var write = Prefs.InOneWrite();
         var sum = new AggregateEventCalculator(Collected);
-        sum.Calculate(points);
+        sum.Calculate(points, autoFlush: true);
         VipHandler.AddVipPoints(points);
         App.Player.SaveState(true);
         App.Tracker.track(Collected, new() { ["Amount Collected"] = points, ["Total Running Sumation"] = sum.Aggregate });

@@ -36,6 +36,7 @@ public sealed class VIPComplimentaryPerkWindow : Component, HasSample
         if (chosen == null || !Running) return;
 
         VipTierPerks.Current.Take(chosen.Perk);
+        BonusPerk.ConfirmGranted();
         Object.SetActive(false);
     }
 }
@@ -52,6 +53,6 @@ public sealed class VipPerkChoice : Component
     public void Show(SaleType perk)
     {
         var look = PerkLook.Of(perk);
-        (Perk, picture.sprite, title.text, description.text) = (perk, look.Icon, look.Title, look.Detail);
+        (Perk, picture.sprite, title.text, description.text) = (perk, look.Icon, PerkTitles.getTitle(perk), look.Detail);
     }
 }

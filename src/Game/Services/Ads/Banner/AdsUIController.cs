@@ -12,6 +12,11 @@ public sealed class AdsUIController : MonoSingleton<AdsUIController>
 
     static bool MayShow => GameLevelLoadLogic.InGame && AdsManager.AdsAllowed && !StoreViewUI.IsOpen && !HidesBanner.IsAnyShown;
 
+    public bool VideoAdsAllowed => AdsManager.Instance.VideoEnabled();
+
+    /// <summary>Plays a video that pays nothing by itself: whoever is told of its end decides. False when none has begun.</summary>
+    public bool ShowIncentivizedVideo(MaxVideoAdTag tag) => VideoAdsAllowed && ApplovinMaxPlugin.Instance?.ShowVideo(tag) == true;
+
     /// <summary>Also calls off a banner that is about to come.</summary>
     public void HideBanner()
     {

@@ -34,4 +34,5 @@ public enum VideoAdEntryPoint
     Rewarded_Ad_Daily_Goals_Button,
     Rewarded_Ad_Level_Up_Button,
     Rewarded_Ad_Activate_Power_Play,
+    Rewarded_Ad_Machine_Popup_Button,
 }

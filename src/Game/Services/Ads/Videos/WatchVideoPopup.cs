@@ -16,6 +16,8 @@ public sealed class WatchVideoPopup : WatchVideoWindow
         Show<WatchVideoPopup>(VideoCoins.Current.uncollected > 0 ? Page.Collect : Page.Offer);
     }
 
+    protected override void OfferAgain() => ShowAgain<WatchVideoPopup>();
+
     protected override void OnEnable() => EarnCoinsLabel.ShowAmount(AdsManager.GetVideoAdRewardValue, Game.numberFormatInt);
 }
 
@@ -55,6 +57,6 @@ public sealed class BonusVideoCollect : Component
             yield return Wait.FixedStep;
         }
         yield return Wait.Seconds(SecondsAfterCounting);
-        Object.GetAbove<WatchVideoPopup>()!.TurnTo(WatchVideoWindow.Page.Offer);
+        Object.GetAbove<WatchVideoPopup>()!.SetRewatch(true);
     }
 }

@@ -9,6 +9,8 @@ public sealed class WatchVideoPowerPlayPopup : WatchVideoWindow
 
     public static void Offer() => Show<WatchVideoPowerPlayPopup>(Page.Offer);
 
+    protected override void OfferAgain() => ShowAgain<WatchVideoPowerPlayPopup>();
+
     internal static void Earn()
     {
         NotificationCenter.Post("OnFreePowerPlayWatched", BonusVideoController.Instance);

@@ -4,6 +4,7 @@ namespace Brightwin;
 public sealed class WatchVideoSpinsPopup : WatchVideoWindow, HasSample
 {
     static readonly PerGame<int> spinsPerVideo = new(0);
+    static readonly PerGame<Func<bool>> mayOffer = new(() => () => true);
 
     public Label plus_spins_text, earned_spins_text;
 
@@ -11,11 +12,21 @@ public sealed class WatchVideoSpinsPopup : WatchVideoWindow, HasSample
 
     protected override VideoAdEntryPoint EntryPoint => VideoAdEntryPoint.Rewarded_Ad_Brightwin_Jackpot_Spins;
 
-    public static void Offer(int spins)
+    /// <param name="canEarnMoreSpins">Asked again before the offer is made once more.</param>
+    public static void Offer(int spins, Func<bool> canEarnMoreSpins)
     {
-        spinsPerVideo.Value = spins;
+        (spinsPerVideo.Value, mayOffer.Value) = (spins, canEarnMoreSpins);
         Show<WatchVideoSpinsPopup>(Page.Offer);
     }
+
+    /// <summary>Closes when the player has had his videos of the day, or holds all the spins that he may.</summary>
+    public override void SetRewatch(bool rewatch)
+    {
+        if (mayOffer.Value()) base.SetRewatch(rewatch);
+        else Close();
+    }
+
+    protected override void OfferAgain() => ShowAgain<WatchVideoSpinsPopup>();
 
     public void FillWithSample() => spinsPerVideo.Value = 5;
 

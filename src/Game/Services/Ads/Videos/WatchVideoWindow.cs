@@ -8,12 +8,15 @@ public abstract class WatchVideoWindow : Component
     public SceneObject mainGroup, bonusVideoIncomplete, bonusVideoNotAvailable;
     public SceneObject? bonusVideoCollect;
     public SceneObject closeButton;
+    public Label notAvailableText;
 
     protected abstract VideoAdType AdType { get; }
 
     protected virtual VideoAdEntryPoint EntryPoint => VideoAdEntryPoint.NotSet;
 
     public static void Show<T>(Page page) where T : WatchVideoWindow => UGUIWindowManager.Instance?.ShowUGUIMonolith<T>()?.TurnTo(page);
+
+    protected static void ShowAgain<T>() where T : WatchVideoWindow => UGUIWindowManager.Instance?.ShowUGUIMonolith<T>()?.SetRewatch(true);
 
     internal static VideoFollowUp FollowUpIn<T>(Action completed) where T : WatchVideoWindow =>
         new(completed, Interrupted: () => Show<T>(Page.Incomplete), NotAvailable: () => Show<T>(Page.NotAvailable));
@@ -24,8 +27,18 @@ public abstract class WatchVideoWindow : Component
         bonusVideoCollect?.SetActive(page == Page.Collect);
         bonusVideoIncomplete.SetActive(page == Page.Incomplete);
         bonusVideoNotAvailable.SetActive(page == Page.NotAvailable);
+        notAvailableText.text = Localization.Localize(Network.IsReachable ? "video_bonus_videoUnavailable" : "no_internet");
         closeButton.SetActive(page != Page.Collect);
     }
+
+    /// <summary>Makes the same offer once more, if it is wanted and still stands.</summary>
+    public virtual void SetRewatch(bool rewatch)
+    {
+        if (rewatch) TurnTo(Page.Offer);
+    }
+
+    /// <summary>Brings the window back after another has taken its place.</summary>
+    protected abstract void OfferAgain();
 
     protected void Close()
     {
@@ -36,6 +49,7 @@ public abstract class WatchVideoWindow : Component
     protected void OnClickWatchVideo()
     {
         Object.SetActive(false);
-        BonusVideoController.Instance?.TryToPlayAd(AdType, EntryPoint);
+        if (Network.IsReachable) BonusVideoController.Instance?.TryToPlayAd(AdType, EntryPoint);
+        else NoConnectionPopup.ShowPopup("RewardedVideoAdPopup", Localization.Localize("no_internet"), _ => OfferAgain());
     }
 }

@@ -26,7 +26,6 @@ public sealed class SlotsGameSessionEventTracker
 
     static readonly PerGame<SlotsGameSessionEventTracker> current = new(() => new());
 
-    readonly int[] bigWins = new int[BigWinTiers];
     decimal creditsSpent, creditsEarned, betOnFirstSpin, betOnLastSpin, betRiskAccum;
     int numberOfSpins, paidSpins;
     bool nearMissTriggered;
@@ -36,6 +35,7 @@ public sealed class SlotsGameSessionEventTracker
     public static void SessionStarted()
     {
         current.Value = new();
+        for (var tier = 1; tier <= BigWinTiers; tier++) BigWins(tier).Flush();
         NotificationCenter.Post("OnMachineVisitStarted");
     }
 
@@ -44,7 +44,7 @@ public sealed class SlotsGameSessionEventTracker
         var visit = current.Value;
         var facts = new Facts();
         parts.Run(visit, facts);
-        if (visit.numberOfSpins > 0) App.Tracker.track("Slot Game Session Complete", facts);
+        if (visit.numberOfSpins > 0) App.Tracker.track(Events.GAME_SESSION_COMPLETE, facts);
         current.Value = new();
     }
 
@@ -62,8 +62,11 @@ public sealed class SlotsGameSessionEventTracker
     internal static void CreditsGainedFromSpin(SlotsEngine engine, SlotMachine machine)
     {
         current.Value.creditsEarned += machine.finalCreditPayout;
-        if (machine.bigWin && machine.GetBigWinNumber(machine.spinType == SpinType.FREESPIN) is > 0 and var tier) current.Value.bigWins[tier - 1]++;
+        if (machine.bigWin && machine.GetBigWinNumber(machine.spinType == SpinType.FREESPIN) is > 0 and var tier) BigWins(tier).Calculate(1);
     }
+
+    /// <summary>How many of that size this visit has seen.</summary>
+    static AggregateEventCalculator BigWins(int tier) => new($"Big Win Anim {tier}");
 
     void CreditsSpentOnSpin(decimal creditsCost)
     {
@@ -89,7 +92,7 @@ public sealed class SlotsGameSessionEventTracker
         facts["Bet on Last Spin"] = visit.betOnLastSpin;
         facts["RTP"] = Ratio(visit.creditsEarned, visit.creditsSpent);
         facts["Bet Risk Ratio"] = Ratio(visit.betRiskAccum, visit.paidSpins);
-        for (var tier = 1; tier <= BigWinTiers; tier++) facts[$"Big Win Anim {tier}"] = visit.bigWins[tier - 1];
+        for (var tier = 1; tier <= BigWinTiers; tier++) facts[$"Big Win Anim {tier}"] = BigWins(tier).Aggregate;
     }
 
     static void AddMachine(SlotsGameSessionEventTracker visit, Facts facts)

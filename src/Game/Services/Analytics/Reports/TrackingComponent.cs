@@ -34,7 +34,7 @@ public static class TrackingComponent
             _ => TriggerOfReferral(DeeplinkPlugin.GetMoreGamesReferal()),
         };
 
-        App.Tracker.track("Start Session", new()
+        App.Tracker.track(Events.SESSION_START, new()
         {
             ["local_time"] = StoredText.Of(DateTimeCheat.Now),
             ["login_trigger"] = trigger.ToString(),
@@ -42,8 +42,8 @@ public static class TrackingComponent
             ["Time Started"] = StoredText.Of(started.Value),
             ["login_referal"] = link?.Referal ?? "",
         });
-        if (trigger == AppLaunchTriggers.Push_Notification) App.Tracker.track("Notification Opened " + value, new() { ["Count"] = 1 });
-        if (trigger == AppLaunchTriggers.Deeplink) App.Tracker.track("Promo Opened " + (link?.Promo ?? default), new() { ["Count"] = 1 });
+        if (trigger == AppLaunchTriggers.Push_Notification) App.Tracker.track(Events.NOTIFICATION_OPEN + value, new() { ["Count"] = 1 });
+        if (trigger == AppLaunchTriggers.Deeplink) App.Tracker.track(Events.PROMO_OPEN + (link?.Promo ?? default), new() { ["Count"] = 1 });
         DoubleUpManager.timesOfferedDoubleUp = DoubleUpManager.timesOptedForDoubleUp = 0;
     }
 
@@ -56,7 +56,7 @@ public static class TrackingComponent
             ["Intent"] = CurrentIntent.ToString(),
         };
         endFacts.Run(App.Player, facts);
-        App.Tracker.track("End Session", facts);
+        App.Tracker.track(Events.SESSION_ENDS, facts);
         CurrentIntent = AppPauseIntent.None;
     }
 

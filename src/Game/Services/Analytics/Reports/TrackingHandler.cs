@@ -22,7 +22,7 @@ public static class TrackingHandler
     ]);
 
     /// <summary>The events of a purchase.</summary>
-    static readonly StepTable<PurchaseModel, NativePurchase> events = new("the events of a purchase", TrackCharge, TrackTransaction, TrackSpecificGameLogic, TrackMilestones);
+    static readonly StepTable<PurchaseModel, NativePurchase> events = new("the events of a purchase", TrackCharge, TrackTransaction, TrackSpecificGameLogic, TrackAdjustPurchaseEvents);
 
     /// <summary>Dollars spent in all.</summary>
     static readonly IReadOnlyList<int> thresholds = [50, 100, 500, 1000];
@@ -45,7 +45,10 @@ public static class TrackingHandler
 
     static void TrackCharge(PurchaseModel purchase, NativePurchase native)
     {
-        App.Tracker.superProperty("Most Recent Purchase", DateTimeCheat.UtcNow.ToString("MM/dd/yyyy", CultureInfo.InvariantCulture));
+        App.Tracker.superProperty(Events.MOST_RECENT_PURCHASE, DateTimeCheat.UtcNow.ToString("MM/dd/yyyy", CultureInfo.InvariantCulture));
+        var price = Json.TextOf(purchase.SalePrice);
+        App.Tracker.increment(Events.LIFETIME_REVENUE, price);
+        App.Tracker.peopleIncrement(Events.LIFETIME_REVENUE, price);
         App.Tracker.trackCharge(purchase.SalePrice, native);
     }
 
@@ -53,7 +56,7 @@ public static class TrackingHandler
     {
         var facts = new Facts();
         parts.Run(purchase, facts);
-        App.Tracker.track("Transaction", facts);
+        App.Tracker.track(Events.TRANSACTION, facts);
     }
 
     static void TrackSpecificGameLogic(PurchaseModel purchase, NativePurchase native)
@@ -61,14 +64,14 @@ public static class TrackingHandler
         var place = LevelManager.LastLevel?.levelName ?? "Lobby";
         App.Tracker.track("Location Purchase Cash Spent " + place, new() { ["Amount"] = (int)MathF.Ceiling(purchase.SalePrice) });
         App.Tracker.track("Location Purchase Count " + place, new() { ["Amount"] = 1 });
-        App.Tracker.track("Purchase Credits", new() { ["Item Purchased"] = purchase.Sku, ["Dollars Spent"] = purchase.SalePrice, ["Quantity"] = purchase.Credits });
+        App.Tracker.track(Events.PURCHASE_CREDITS, new() { ["Item Purchased"] = purchase.Sku, ["Dollars Spent"] = purchase.SalePrice, ["Quantity"] = purchase.Credits });
     }
 
-    static void TrackMilestones(PurchaseModel purchase, NativePurchase native)
+    static void TrackAdjustPurchaseEvents(PurchaseModel purchase, NativePurchase native)
     {
         var (player, price) = (App.Player, purchase.SalePrice);
-        if (player.NumPurchase == 1) App.Tracker.track("first_purchase");
-        if (player.NumPurchase == 2) App.Tracker.track("repeat_purchaser");
+        if (player.NumPurchase == 1) App.Tracker.track(Events.FIRST_PURCHASE);
+        if (player.NumPurchase == 2) App.Tracker.track(Events.REPEAT_PURCHASER);
 
         // a price that the attribution doesn't know is registered with no tracker
         App.Tracker.track("purchase_" + Json.TextOf(price).Replace(".", ""));

@@ -3,23 +3,27 @@ namespace Brightwin;
 /// <summary>Tells the attribution service of milestones. It takes no names: each role has a token that the service has issued.</summary>
 public sealed class AdjustTracking : Tracker
 {
-    const string Plugin = "Attribution", Tokens = "config/attribution-tokens";
-    const string Placeholder = "token", LevelRole = "level_up", CURRENCY = "USD";
+    const string Plugin = "Attribution", Placeholder = "token", LevelRole = "level_up";
 
     readonly Dictionary<string, string> eventTokens = [];
 
     public AdjustTracking(string appToken)
     {
         Native.Call(Plugin, "start", appToken, CompanyDevices.CompanyDevice ? "sandbox" : "production");
-        foreach (var (role, token) in Json.Deserialize(Resources.Load<string>(Tokens)) as Dictionary<string, object?> ?? [])
-        {
-            if (token is Placeholder) Log.Warn($"Token for {role} is the default one. Not Adding.");
-            else eventTokens[role] = Json.TextOf(token);
-        }
+        AdjustConfig.Load().LinkTokens(this);
+    }
+
+    public override string pluginName => "Adjust";
+
+    public void AddEventToken(string eventName, string eventToken)
+    {
+        if (eventTokens.ContainsKey(eventName)) Log.Error($"{eventName}'s token was already added before!");
+        else if (eventToken == Placeholder) Log.Warn($"Token for {eventName} is the default one. Not Adding.");
+        else eventTokens[eventName] = eventToken;
     }
 
     public override void trackCharge(float dollars, NativePurchase purchase) =>
-        Send("revenue", new() { ["revenue"] = dollars, ["currency"] = CURRENCY });
+        Send("revenue", AdjustPlugin.BuildTrackChargeEvent(dollars, transactionId: ""));
 
     protected override void trackEvent(string eventName, Dictionary<string, object?> data)
     {

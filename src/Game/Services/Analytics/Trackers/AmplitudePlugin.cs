@@ -11,13 +11,18 @@ public sealed class AmplitudePlugin : Tracker
 
     public AmplitudePlugin(string apiKey, string deviceId) => Native.Call(Plugin, "start", apiKey, deviceId);
 
+    public override string pluginName => "Amplitude";
+
     public override void identify(string userId) => Native.Call(Plugin, "setUserId", userId);
 
     public override void superProperty(string propertyName, object? propertyValue) => SetUserProperties(new() { [propertyName] = propertyValue });
 
+    public override void peopleProperty(string propertyName, object? propertyValue) => superProperty(propertyName, propertyValue);
+
     public override void trackCharge(float dollars, NativePurchase purchase)
     {
-        if (purchase.Signature != "") Native.Call(Plugin, "logRevenue", purchase.Sku, Json.TextOf(dollars), purchase.OriginalJson, purchase.Signature);
+        if (purchase.Signature is null) Log.Warn("Not tracking with Amplitude due to missing signature. Everything is good though.");
+        else if (purchase.Signature != "") Native.Call(Plugin, "logRevenue", purchase.Sku, Json.TextOf(dollars), purchase.OriginalJson, purchase.Signature);
     }
 
     protected override void trackEvent(string eventName, Dictionary<string, object?> data)

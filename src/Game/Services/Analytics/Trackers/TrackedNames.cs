@@ -1,3 +1,5 @@
+using static Brightwin.Events;
+
 namespace Brightwin;
 
 /// <summary>The events that each service gets. One that stands in no list goes nowhere.</summary>
@@ -5,26 +7,23 @@ static class TrackedNames
 {
     public static readonly IReadOnlyList<string> ForProductAnalytics =
     [
-        "Login", "FTUX Real Purchase", "Coupon Received Coupons", "Received Level Gift", "Start Session", "End Session", "Transaction",
-        "Free Credits", "Spin Complete", "Out of Credits", "Level Up", "Free Perk Awarded", "Big Win Star", "Max Bet", "Tournament Ended",
-        "Max Bet Hit", "Club Rollover", "Wall Post", "Donation Complete", "Roro Vazezor Opportunity", "Roro Vazezor Start",
-        "Roro Vazezor End", "Double Up Result", "DailyGoalsTurnover", "Tournament Jackpot", "Slot Game Session Complete",
-        "Sweepstakes Game Session Complete", "Machine Manually Downloaded", "Deeplink Parsed", "Lucky Day", "Notification Upsell",
-        "Multiplier Wheel Shown", "Multiplier Wheel Complete", "Jackpot Win", "Leagues Join Reward", "Leagues Join Club",
-        "Leagues Kicked from Club", "Leagues Daily Rollover", "Leagues Season Rollover", "Leagues Season Reward",
-        "Leagues Event Rewards Collect All", "Leagues Contribution", "Review Prompt", "Vip Points Collected", "Free Time Start",
-        "Free Time End", "Perk Collected", "Ad Clicked", "Reward Collected",
+        LOGIN, PURCHASE_SUCCESSFUL_FTUX, COUPONS_RECEIVE_COUPONS, LEVEL_GIFT, SESSION_START, SESSION_ENDS, TRANSACTION, FREE_CREDITS,
+        SPIN_COMPLETE, OUT_OF_CREDITS, LEVEL_UP, FREE_PERK_AWARDED, BIG_WIN_STAR, MAX_BET, TOURNAMENT_ENDED, MAX_BET_HIT, CLUB_ROLLOVER,
+        PROFILE_WALLPOST, DONATION_COMPLETE, RORO_VAZEZOR_OPP, RORO_VAZEZOR_START, RORO_VAZEZOR_END, DOUBLE_UP_RESULT, DAILY_GOALS_TURNOVER,
+        TOURNAMENT_JACKPOT, GAME_SESSION_COMPLETE, SWP_GAME_SESSION_COMPLETE, MACHINE_MANUAL_DLOAD, DEEPLINK_PARSED, LUCKY_DAY,
+        NOTIFICATION_UPSELL, MULTIPLIER_WHEEL_SHOWN, MULTIPLIER_WHEEL_COMPLETE, JACKPOT_WIN_EVENT, LEAGUES_FIRST_JOIN_REWARD, LEAGUES_GUILD_JOIN,
+        LEAGUES_GUILD_KICKED, LEAGUES_DAILY_ROLLOVER, LEAGUES_SEASON_ROLLOVER, LEAGUES_SEASON_REWARD, LEAGUES_EVENT_REWARD_TOTAL,
+        LEAGUES_CONTRIBUTION, REVIEW_PROMPT, VIP_POINTS_COLLECTED, FREE_TIME_START, FREE_TIME_END, PERK_COLLECTED, AD_CLICKED,
+        ADS_CONTROL_REWARD_COLLECTED,
     ];
 
     public static readonly IReadOnlyList<string> ForAttribution =
     [
-        "Purchase Intent", "Buy Button", "first_purchase", "repeat_purchaser", "purchase_199", "purchase_299", "purchase_499",
-        "purchase_599", "purchase_999", "purchase_1199", "purchase_1499", "purchase_1999", "purchase_2499", "purchase_2999",
-        "purchase_3499", "purchase_4999", "purchase_6999", "purchase_9999", "purchase_14999", "purchase_19999",
-        "total_purchase_threshold_50", "total_purchase_threshold_100", "total_purchase_threshold_500", "total_purchase_threshold_1000",
-        "retention_d1", "retention_d2", "retention_d3", "retention_d7", "user_retargetted", "insurance_purchase", "ad_seen_all",
-        "ad_seen_rewarded_video", "ad_seen_interstitial", "rewarded_video", "rewarded_video_05", "rewarded_video_10", "rewarded_video_15",
-        "rewarded_video_20", "rewarded_video_25", "ad_clicked", "ad_clicked_05", "ad_clicked_10", "ad_clicked_15", "ad_clicked_20",
-        "ad_clicked_30",
+        PURCHASE_INTENT, BUY_BUTTON, FIRST_PURCHASE, REPEAT_PURCHASER, PURCHASE_199, PURCHASE_299, PURCHASE_499, PURCHASE_599, PURCHASE_999,
+        PURCHASE_1199, PURCHASE_1499, PURCHASE_1999, PURCHASE_2499, PURCHASE_2999, PURCHASE_3499, PURCHASE_4999, PURCHASE_6999, PURCHASE_9999,
+        PURCHASE_14999, PURCHASE_19999, TOTAL_PURCHASE_THRESHOLD_50, TOTAL_PURCHASE_THRESHOLD_100, TOTAL_PURCHASE_THRESHOLD_500,
+        TOTAL_PURCHASE_THRESHOLD_1000, RETENTION_D1, RETENTION_D2, RETENTION_D3, RETENTION_D7, USER_RETARGETTED, INSURANCE_PURCHASE, AD_SEEN_ALL,
+        AD_SEEN_REWARDED_VIDEO, AD_SEEN_INTERSTITIAL, REWARDED_VIDEO, REWARDED_VIDEO_05, REWARDED_VIDEO_10, REWARDED_VIDEO_15, REWARDED_VIDEO_20,
+        REWARDED_VIDEO_25, AD_CLICKED_ADJUST, AD_CLICKED_05, AD_CLICKED_10, AD_CLICKED_15, AD_CLICKED_20, AD_CLICKED_30,
     ];
 }

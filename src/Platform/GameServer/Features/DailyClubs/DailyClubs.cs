@@ -66,22 +66,10 @@ public sealed class DailyClubs : ServerFeature
     /// <summary>Seats a newcomer in the emptiest club.</summary>
     internal int ClubOf(int member)
     {
-        if (Database.Read("SELECT club FROM daily_members WHERE member = $1", row => row.GetInt32(0), member) is [var known]) return known;
+        if (KnownClubOf(member) is { } known) return known;
         var emptiest = Enumerable.Range(0, Count).MinBy(club => MembersOf(club).Count);
         Database.Run("INSERT INTO daily_members (member, club) VALUES ($1, $2)", member, emptiest);
         return emptiest;
-    }
-
-    /// <summary>Tells on a member's page of his club and how both stood yesterday. Nobody is seated for it.</summary>
-    internal void AddTo(JsonObject membership, int member)
-    {
-        var seat = Database.Read("SELECT club FROM daily_members WHERE member = $1", row => row.GetInt32(0), member);
-        var club = seat.Count > 0 ? seat[0] : Simulated.FindIndex(one => one.Id == member) is >= 0 and var index ? index / SimulatedOfAClub : -1;
-        if (club < 0) return;
-        var yesterday = Table(Today - 1);
-        var place = yesterday.FindIndex(day => day.Club == club);
-        (membership["club_name"], membership["club_public_id"]) = (NameOf(club), PublicIdOf(club));
-        (membership["club_previous_rank"], membership["member_previous_rank"]) = (place + 1, yesterday[place].RankOf(member));
     }
 
     /// <summary>False when the club is full. What he has earned today stays with the club that he leaves.</summary>
@@ -89,6 +77,16 @@ public sealed class DailyClubs : ServerFeature
     {
         if (ClubOf(member) == club) return true;
         return VacanciesOf(club) > 0 && Database.Run("UPDATE daily_members SET club = $2 WHERE member = $1", member, club) > 0;
+    }
+
+    /// <summary>How his club and he in it stood yesterday; nothing for one without a club.</summary>
+    internal void AddStanding(Member member, JsonObject membership)
+    {
+        if (KnownClubOf(member.Id) is not { } club) return;
+        var yesterday = Table(Today - 1);
+        var place = yesterday.FindIndex(day => day.Club == club);
+        (membership["club_name"], membership["club_public_id"]) = (NameOf(club), PublicIdOf(club));
+        (membership["club_previous_rank"], membership["member_previous_rank"]) = (place + 1, yesterday[place].RankOf(member.Id));
     }
 
     /// <param name="known">The member's points in this club as the game knew them: what has arrived since counts no second time.</param>
@@ -99,6 +97,13 @@ public sealed class DailyClubs : ServerFeature
         Database.Run("INSERT INTO daily_points (day, club, member, points) VALUES ($1, $2, $3, $4) ON CONFLICT DO UPDATE SET points = points + $4",
             Today, ClubOf(member), member, Math.Min(points, MostPointsADay - earned));
         Database.Run("DELETE FROM daily_points WHERE day < $1", Today - 1);
+    }
+
+    int? KnownClubOf(int member)
+    {
+        var simulated = Simulated.FindIndex(one => one.Id == member);
+        if (simulated >= 0) return simulated / SimulatedOfAClub;
+        return Database.Read("SELECT club FROM daily_members WHERE member = $1", row => (int?)row.GetInt32(0), member).FirstOrDefault();
     }
 
     internal ClubDay Scored(int club, int day)

@@ -20,6 +20,10 @@ sealed class ClubEventRoutes : LeagueFeature
         """,
     ];
 
+    /// <summary>What a member has given to his club's events this season.</summary>
+    internal decimal CoinsOf(Seat seat) => Database.Read(
+        "SELECT coins FROM league_event_shares WHERE club = $1 AND member = $2", row => row.GetDecimal(0), seat.Club, seat.Member).Sum();
+
     EventCalendar Calendar => field ??= new(Server.Content ?? ContentFolder.Own);
 
     protected internal override void AddRoutes(RouteTable routes)

@@ -120,6 +120,7 @@ public sealed class LeagueMemberships : LeagueFeature
             ["donations_enabled"] = true,
             ["points"] = points,
             ["coins"] = Text(seat?.Coins ?? 0),
+            ["event_coins"] = Text(seat is null ? 0 : Events.CoinsOf(seat)),
             ["contributed_at"] = player?.ContributedAt ?? 0,
             ["pro_level"] = passLevel,
             ["pro_active"] = player is null ? passLevel >= 0 : player.PassUntil > Seconds,

@@ -52,7 +52,7 @@ public sealed class DonationBook : ServerFeature
         Totals("donor", "receiver = $1 AND month >= $2", receiver, thisMonth ? Month : 0);
 
     /// <summary>The greatest donors, for a member's page.</summary>
-    internal List<KeyValuePair<int, decimal>> BestDonors(int receiver) => [.. Received(receiver).OrderByDescending(total => total.Value).Take(MostOnAPage)];
+    internal List<KeyValuePair<int, decimal>> BestDonors(int receiver, bool thisMonth = false) => [.. Received(receiver, thisMonth).OrderByDescending(total => total.Value).Take(MostOnAPage)];
 
     /// <param name="confirmed">The last one that has reached the player's game.</param>
     internal List<WaitingDonation> WaitingFor(Member player, int confirmed)

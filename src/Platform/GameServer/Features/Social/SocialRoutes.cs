@@ -22,13 +22,13 @@ public sealed class SocialRoutes : ServerFeature
         Add("GET", "profile", Page);
         Add("POST", "profile", Update);
         Add("PUT", "profile", Update);
+        Add("GET", "donations", Page);
         Add("POST", "follows", (_, player, other) => Outcome(Graph.Follow(player, other)));
         Add("DELETE", "follows/*", Unfollow);
         Add("POST", "blocks", (request, player, other) => Graph.Block(player, other) ? Page(request, player, player) : Outcome(false));
         Add("DELETE", "blocks/*", Unblock);
         Add("POST", "wall_posts", (request, player, owner) => Outcome(Walls.Post(player, owner, Server.Feature<Censor>().MessageIn(request, Walls.LongestPost))));
         Add("DELETE", "wall_posts/*", (request, player, owner) => Outcome(Walls.Delete(player, owner, request.IdInPath(3))));
-        Add("GET", "donations", Page);
         Add("GET", "online", Online);
         Add("PUT", "reset", Reset);
 
@@ -86,11 +86,10 @@ public sealed class SocialRoutes : ServerFeature
         var donations = Server.Feature<DonationBook>();
         reply["lifetime_donors"] = Listed(isOpen ? donations.BestDonors(owner.Id) : [],
             total => new JsonObject { ["donor"] = Named(total.Key), ["lifetime"] = Text(total.Value) });
-        var thisMonth = isOpen ? donations.Received(owner.Id, thisMonth: true) : [];
-        reply["monthly_donors"] = Listed(thisMonth.OrderByDescending(total => total.Value).ToList(),
+        reply["monthly_donors"] = Listed(isOpen ? donations.BestDonors(owner.Id, thisMonth: true) : [],
             total => new JsonObject { ["donor"] = Named(total.Key), ["monthly"] = Text(total.Value) });
-        reply["monthly"] = Text(thisMonth.Values.Sum());
         reply["total_received_donations"] = Text(donations.Received(owner.Id).Values.Sum());
+        reply["monthly"] = Text(donations.Received(owner.Id, thisMonth: true).Values.Sum());
         reply["related_memberships"] = Listed(Everybody.FindAll(named.Distinct()), member => Describe(member, player));
         return reply;
 
@@ -112,7 +111,7 @@ public sealed class SocialRoutes : ServerFeature
         membership["win"] = Text(owner.BiggestWin);
         membership["balance"] = Text(owner.IsSimulated ? owner.BiggestWin * (2 + owner.Id % 5) : kept);
         if (owner.Id == player.Id) membership["my_m_id"] = player.IdText;
-        Server.Feature<DailyClubs>().AddTo(membership, owner.Id);
+        Server.Feature<DailyClubs>().AddStanding(owner, membership);
         return membership;
     }
 

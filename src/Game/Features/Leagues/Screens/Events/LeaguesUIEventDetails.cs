@@ -74,7 +74,7 @@ public sealed class LeaguesUIEventDetails : LeaguesScreenPopup
     {
         if (!download.HasJustEnded()) return;
         if (LevelManager.getLevelDefinition(eventToShowMachine, false) is { } level && MachineLoader.MachineLoaded(level))
-            App.Tracker.track("Machine Manually Downloaded", new() { ["Machine Name"] = level.levelName, ["Math Type"] = level.machineType.ToString() });
+            App.Tracker.track(Events.MACHINE_MANUAL_DLOAD, new() { ["Machine Name"] = level.levelName, ["Math Type"] = level.machineType.ToString() });
         Redraw();
     }
 

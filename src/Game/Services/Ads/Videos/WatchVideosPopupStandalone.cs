@@ -1,0 +1,21 @@
+namespace Brightwin;
+
+/// <summary>A small window with one button, which any machine can open for credits from a video.</summary>
+public sealed class WatchVideosPopupStandalone : MonoSingleton<WatchVideosPopupStandalone>
+{
+    public Label EarnCoinsLabel;
+
+    protected override void OnEnable() => EarnCoinsLabel.ShowAmount(AdsManager.GetVideoAdRewardValue, Game.numberFormatInt);
+
+    void Close() => Object.SetActive(false);
+}
+
+/// <summary>Plays a video for credits, and closes the window around it whether one begins or not.</summary>
+public sealed class WatchVideoButton : Component
+{
+    void OnClick()
+    {
+        BonusVideoController.Instance?.TryToPlayAd(VideoAdType.rewardedVideo, VideoAdEntryPoint.Rewarded_Ad_Machine_Popup_Button);
+        ConnectionlessPopupManager.GetWindow<WatchVideosPopupStandalone>()?.Object.SetActive(false);
+    }
+}

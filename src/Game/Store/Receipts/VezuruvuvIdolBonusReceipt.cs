@@ -1,0 +1,70 @@
+namespace Brightwin;
+
+/// <summary>What the idol adds to purchases, until it is collected.</summary>
+public sealed class IdolBonusRecord : StoredRecord<IdolBonusRecord>
+{
+    /// <summary>The credits of the purchases that it is added to.</summary>
+    [Stored("idol_bonus_purchased")] public decimal lastPurchaseAmount;
+
+    [Stored("idol_bonus")] public decimal idolAmountToAward;
+}
+
+/// <summary>The extra credits that a member of the game family gives with each purchase, on a receipt of their own.</summary>
+public sealed class VezuruvuvIdolBonusReceipt : Component, DroppableWindow, HasSample
+{
+    public Label purchaseAmountLabel, purchaseIdolBonusAmountLabel, idolPercentBonusLabel;
+
+    /// <summary>This game has an idol.</summary>
+    public static bool IsApplicable => Economy.idolPurchaseBonus > 0;
+
+    public static bool ReceiptNeedsDisplaying => Record.idolAmountToAward > 0;
+
+    static IdolBonusRecord Record => IdolBonusRecord.Current;
+
+    public static void ProcessPurchase(PurchasesHandler handler, PurchaseModel purchase)
+    {
+        if (!IsApplicable) return;
+        var bought = purchase.Credits + purchase.VipAddedCredits;
+        Record.lastPurchaseAmount += bought;
+        Record.idolAmountToAward += Math.Round(bought * Economy.idolPurchaseBonus);
+        Record.Save();
+    }
+
+    public static void ShowIfNeeded()
+    {
+        if (ReceiptNeedsDisplaying) StoreViewUI.GetInstance().Show<VezuruvuvIdolBonusReceipt>();
+    }
+
+    public void FillWithSample() => (Record.lastPurchaseAmount, Record.idolAmountToAward) = (550_000_000, 55_000_000);
+
+    /// <summary>A player who leaves without collecting loses nothing.</summary>
+    public void OnDroppedFromQueue() => Pay();
+
+    protected override void OnEnable()
+    {
+        purchaseAmountLabel.ShowAmount(Record.lastPurchaseAmount, Game.numberFormatInt);
+        purchaseIdolBonusAmountLabel.ShowAmount(Record.idolAmountToAward, Game.numberFormatInt);
+        idolPercentBonusLabel.text = string.Format(Localization.Localize("Vip_Bonus_Percent_On_All_Purchases_Upper"), (Economy.idolPurchaseBonus * 100).ToString("0"));
+    }
+
+    protected override void OnDisable()
+    {
+        if (!Quitting.HasBegun) Pay();
+    }
+
+    void CollectClicked()
+    {
+        Pay();
+        StoreViewUI.GetInstance().PlayCoinEffects(purchaseIdolBonusAmountLabel.Object);
+        Object.SetActive(false);
+    }
+
+    static void Pay() => Wallet.PayOnce(Record.idolAmountToAward, "IdolBonus", Claim, Wallet.ShownByCaller);
+
+    static bool Claim()
+    {
+        var isOwed = ReceiptNeedsDisplaying;
+        (Record.lastPurchaseAmount, Record.idolAmountToAward) = (0, 0);
+        return isOwed;
+    }
+}
