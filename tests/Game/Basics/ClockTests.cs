@@ -24,6 +24,7 @@ public sealed class ClockTests
     [InlineData("0:59:05", "59:05")]
     [InlineData("1:02:03", "1:02:03")]
     [InlineData("1.02:03:04", "1:02:03:04")]
+    [InlineData("-2:00:00", "00:00")]
     public void The_time_left_is_as_short_as_it_can_be(string left, string text) =>
         Assert.Equal(text, TimeTool.FormatTimeRemainingFlexible(TimeSpan.Parse(left)));
 

@@ -49,6 +49,31 @@ public sealed class DailyGoalsTests : IDisposable
         Assert.All(met, id => Assert.Null(ChallengeTracker.Instance.getChallenge(id)));
     }
 
+    [Theory]
+    [InlineData("goal_earn_num_vip_points", 245_925_283, true)]
+    [InlineData("goal_earn_num_vip_points", 245_925_284, false)]
+    [InlineData("goal_gain_num_vip_levels", 189_100_942, true)]
+    [InlineData("goal_gain_num_vip_levels", 215_349_655, false)]
+    public void AVipGoalNeedsLevelsThatAreLeft(string kind, int points, bool isOffered)
+    {
+        game.Player.VipPonts = points;
+        GoalInfo[] pool = [new("goal_level_up_num_times", 5, [1], [1]), new(kind, 5, [2], [1]) { weight = 1_000_000 }];
+        Assert.Equal(isOffered, GoalDraw.getRandomGoalForTier(pool, [], true) == pool[1]);
+    }
+
+    [Fact]
+    public void StaffSeesTheGoalsOfAPoolInTurnAndAGoalCanAskForTheNextMachine()
+    {
+        var pool = SlotsGameplayGoalSet.LoadDefinition().FindAll(goal => goal.tier == 9);
+        Assert.Equal([.. pool, pool[0]], Enumerable.Range(0, 4).Select(turn => GoalDraw.getRandomGoalForTier(pool, [], true, turn)));
+
+        var unlock = GoalDraw.getRandomGoalForTier([new("goal_play_first_locked_machine", 1, [1], [1])], [], true);
+        Assert.True(LevelManager.getLevelDefinition(unlock.machine, true)!.unlockLevel > 8);
+        var task = ChallengeTracker.Instance.addChallenge(unlock.Kind.Type, "", 1, extra: unlock.machine);
+        ChallengeTracker.Instance.Spun(unlock.machine, SpinType.NORMAL);
+        Assert.True(ChallengeTracker.Instance.isChallengeComplete(task));
+    }
+
     [Fact]
     public void AStoredDayComesBackAndAMachineThatHasGoneIsReplaced()
     {

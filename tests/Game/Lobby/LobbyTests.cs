@@ -183,6 +183,24 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void A_turned_screen_gets_other_rows_that_fill_its_width()
+    {
+        SpreadMachines();
+        // what the strip shows is as wide as the screen, which is two units high
+        void Check(int rows)
+        {
+            game.Run(0.5f);
+            Assert.Equal(rows, Strip.gridObject.Object.Children.Where(tile => tile.ActiveSelf).DistinctBy(tile => tile.LocalPosition.Y).Count());
+            Assert.Equal(2 * Screen.Aspect, Strip.draggablePanel.Panel!.clip.Z * Strip.Object.Scale.X, tolerance: 0.001f);
+        }
+        Check(2);
+        Screen.Resize(1080, 1920);
+        Check(4);
+        Screen.Resize(1920, 1080);
+        Check(2);
+    }
+
+    [Fact]
     public void Of_the_machines_asked_for_while_the_lobby_is_away_the_first_comes_to_the_middle_afterwards()
     {
         SpreadMachines();

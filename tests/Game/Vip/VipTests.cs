@@ -31,6 +31,29 @@ public sealed class VipTests
     }
 
     [Theory]
+    [InlineData(14, 0, 0)]
+    [InlineData(14.01f, 0, 1)]
+    [InlineData(13.5f, 1, 1)]
+    [InlineData(9000, 0, 25)]
+    public void Money_gave_the_level_before_there_were_points(float spent, int gotFreeItem, int level)
+    {
+        using var game = new TestGame();
+        Prefs.SetInt("player_got_free_item", gotFreeItem);
+        Assert.Equal(level, OldVipLevels.GetVIPLevelOld(spent));
+    }
+
+    [Theory]
+    [InlineData(0, 25, 2_511_200, 400, 150, 400, 800)]
+    [InlineData(1, 25, 2_511_200, 400, 150, 400, 800)]
+    [InlineData(2, 100, 86_399_531, 500, 495, 500, 968)]
+    [InlineData(3, 101, -1, 250, 500, 500, 1000)]
+    public void Each_version_has_its_table(int version, int levels, int points, int purchase, int vip, int login, int club)
+    {
+        var table = VipEconomy.GetVipConfiguration(version);
+        Assert.Equal((levels, new VipLevel(points, purchase, vip, login, club, version == 3 ? 25 : 0)), (table.Count, table[^1]));
+    }
+
+    [Theory]
     [InlineData(0, 0, 4.99f, null, 455, 2000)]
     [InlineData(5, 0, 1.00f, null, 180, 50)]
     [InlineData(5, 1158, 4.99f, null, 523, 150)]

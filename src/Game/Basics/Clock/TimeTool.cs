@@ -12,7 +12,7 @@ public static class TimeTool
 
     public static string FormatTimeRemainingHour(TimeSpan left) => $"{WholeHours(left)}:{left.Minutes:00}:{left.Seconds:00}";
 
-    public static string FormatTimeRemainingMinute(TimeSpan left) => $"{left.Minutes + WholeHours(left) * 60:00}:{left.Seconds:00}";
+    public static string FormatTimeRemainingMinute(TimeSpan left) => $"{left.Minutes + Math.Max(WholeHours(left), 0) * 60:00}:{left.Seconds:00}";
 
     /// <summary>The first such weekday on or after the start.</summary>
     public static DateTime GetNextWeekday(DateTime start, DayOfWeek day) => start.AddDays((day - start.DayOfWeek + 7) % 7);

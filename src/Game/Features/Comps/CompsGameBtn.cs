@@ -39,7 +39,7 @@ public sealed class CompsGameBtn : Component
 
     protected override void OnUpdate()
     {
-        if (face == Face.Offer && Holder.Active && !SlotsEngine.Instance.IsHeldBack) RunOffer();
+        if (face == Face.Offer && Holder.Active) RunOffer();
         else if (face == Face.NotReady) RunCountdown();
     }
 

@@ -15,6 +15,7 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
     TimeSpan _serverOffsetTime;
     bool initialized, synching, waitsForRegistration;
     int uninitializedTickets;
+    Dictionary<string, object?>? lastEventsResponse;
 
     /// <summary>The device's clock, put right by the server's.</summary>
     public DateTime ServerTime => Time.UtcNow + _serverOffsetTime;
@@ -47,6 +48,17 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
     {
         if (initialized) NotificationCenter.Post("OnAddEventCurrency", this, new() { ["extraCurrency"] = amount });
         else uninitializedTickets += amount;
+    }
+
+    /// <summary>The server's last reply as it came.</summary>
+    public string GetLastEventsResponseDebug => lastEventsResponse is { } reply ? Json.Serialize(reply) : "no response ever";
+
+    /// <summary>For staff: forgets what is stored of the events, and asks for them anew.</summary>
+    public void resetData()
+    {
+        eventList.Clear();
+        Prefs.DeleteKey(prefkey);
+        RequestFeed();
     }
 
     /// <summary>For staff: the server and the features forget what the player has reached in the events.</summary>
@@ -144,6 +156,7 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
     public void OnFeedReply(string url, Dictionary<string, object?>? answer)
     {
         synching = false;
+        lastEventsResponse = answer ?? lastEventsResponse;
         var reply = new JsonDictionary(answer);
         if (!reply.getBool("success") || reply.getList("game_events") is not { } records) return;
 

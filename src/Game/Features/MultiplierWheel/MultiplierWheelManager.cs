@@ -4,6 +4,7 @@ namespace Brightwin;
 public sealed class MultiplierWheelManager : MonoSingletonSelfGenerating<MultiplierWheelManager>
 {
     const int MIN_LEVEL = 5;
+    const decimal GreatMultiplier = 10;
 
     readonly Queue<(MultiplierWheelRound Round, Action<decimal, decimal> OnHandlePopupClosed)> showings = [];
 
@@ -71,6 +72,7 @@ public sealed class MultiplierWheelManager : MonoSingletonSelfGenerating<Multipl
         Record.unpaidGain = 0;
         Record.Save();
         TrackCompleted(closed.Round);
+        if (closed.Round.TotalMultiplier >= GreatMultiplier) ChallengeTracker.Instance.WonMultiplierWheel10x();
         closed.OnHandlePopupClosed(closed.Round.TotalPrize, closed.Round.TotalMultiplier);
     }
 

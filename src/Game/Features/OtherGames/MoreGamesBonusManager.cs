@@ -27,9 +27,16 @@ public sealed class MoreGamesBonusManager : MonoSingleton<MoreGamesBonusManager>
     /// <summary>Negative once the bonus is due.</summary>
     public static TimeSpan GetTimeRemaining() => App.Player.Properties.last_more_games_bonus + collectInterval - DateTimeCheat.UtcNow;
 
-    public static decimal GetTotalBonus() => Math.Min((decimal)amountPerInstall * gamesInstalled, Economy.moreGamesMaxReward);
+    public static decimal GetTotalBonus() => RewardFor(gamesInstalled);
+
+    /// <summary>What all games would pay together.</summary>
+    public static decimal totalPossible => RewardFor(InstalledAppsPlugin.PackagesToCheck.Length);
+
+    public static string BonusRatioString => $"${GetTotalBonus():0} / ${totalPossible:0}";
 
     public static string GamesInstalledRatio() => $"{gamesInstalled} / {InstalledAppsPlugin.PackagesToCheck.Length}";
+
+    static decimal RewardFor(int games) => Math.Min((decimal)amountPerInstall * games, Economy.moreGamesMaxReward);
 
     /// <summary>Pays the bonus if it is due.</summary>
     public static void AwardPlayer()

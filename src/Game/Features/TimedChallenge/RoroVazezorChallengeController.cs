@@ -99,7 +99,7 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     /// <summary>For staff: the offer comes now, due or not.</summary>
     public void DebugRoroVazezorChallenge()
     {
-        if (Rule.IsAvailable) Offer();
+        if (Rule.IsAvailable && State == RaceState.Waiting) MakeOffer();
     }
 
     /// <summary>For staff: the running race reaches its next goal.</summary>
@@ -112,8 +112,11 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
 
     void Offer()
     {
-        if (State != RaceState.Waiting || Engine.machine.NextToken() != SpinType.NONE || !PlaysWithOwnBet) return;
+        if (State == RaceState.Waiting && Engine.machine.NextToken() == SpinType.NONE && PlaysWithOwnBet) MakeOffer();
+    }
 
+    void MakeOffer()
+    {
         PrepareOffer();
         RoroVazezorOfferRule.NoteOffer();
         NotificationCenter.Post(Started, this);

@@ -4,7 +4,7 @@ namespace Brightwin;
 public sealed class RoroVazezorChallengeProgressBar : Component
 {
     /// <summary>The share of the way left that the bar makes in a second.</summary>
-    const float Speed = 3;
+    const float Speed = 0.5f;
 
     public Slider progressSlider;
     public List<SceneObject> chests = [];
@@ -44,7 +44,7 @@ public sealed class RoroVazezorChallengeProgressBar : Component
 /// <summary>One chest in the windows of a race, with its goal or its prize.</summary>
 public sealed class RoroVazezorChallengeGridItem : Component
 {
-    const float AlphaNotComplete = 0.55f;
+    const float AlphaNotComplete = 0.4f, Darkening = 0.2f;
 
     public enum Completion { NotCompleted, InProgress, Completed }
 
@@ -62,10 +62,19 @@ public sealed class RoroVazezorChallengeGridItem : Component
     {
         indexLabel.ShowAmount(index + 1, "0");
         amountLabel.text = MetricSystem.Abbreviate(amount, useColor: false, maxValueWithoutAbbr: 1000).Replace(" ", "");
+        amountLabel.color = ColorOf(amount, isDark: status == Completion.NotCompleted);
         ShowMultiplier(multiplierLabel, multiplier);
         shownOnComplete.SetActive(status == Completion.Completed);
         shownInProgress.SetActive(status == Completion.InProgress);
         chest.sprite = status == Completion.Completed ? "treasure_open" : "treasure_closed";
-        chest.alpha = status == Completion.NotCompleted ? AlphaNotComplete : 1;
+        chest.alpha = status == Completion.Completed ? 1 : AlphaNotComplete;
     }
+
+    static Color ColorOf(decimal amount, bool isDark)
+    {
+        var color = MetricSystem.GetMetricColor(amount);
+        return isDark ? new(Darker(color.R), Darker(color.G), Darker(color.B)) : color;
+    }
+
+    static float Darker(float part) => Math.Max(part - Darkening, 0);
 }

@@ -20,7 +20,7 @@ public sealed class ErrorReporter : MonoSingleton<ErrorReporter>
     /// <summary>Most reports in a run.</summary>
     public int maxSent = 5;
 
-    /// <summary>More errors than these without a report switch the reporter off.</summary>
+    /// <summary>When reporting itself has failed more often than this in a row, the reporter gives up.</summary>
     public int totalMaximumErrors = 7;
 
     /// <summary>For staff: raises an error of its own every few seconds.</summary>
@@ -88,19 +88,18 @@ public sealed class ErrorReporter : MonoSingleton<ErrorReporter>
     {
         if (line.Kind < LogKind.Error || line.Text.Contains(Route) || timesSent >= maxSent || errorLog.Exists(known => IsRepeat(line, known))) return;
 
+        Prefs.SetInt(CrashFlag, 1);
+        // the server takes no report from a player whom it doesn't know yet
+        if (ServerSecret.MustRegister) return;
         if (++currentError > totalMaximumErrors)
         {
             Enabled = false;
             return;
         }
 
-        Prefs.SetInt(CrashFlag, 1);
-        // the server takes no report from a player whom it doesn't know yet
-        if (ServerSecret.MustRegister) return;
-
-        (timesSent, currentError) = (timesSent + 1, 0);
         errorLog.Add(Describe(line));
         App.ApiRequester?.DoPost(Route, Report(), (_, _) => errorLog.Clear());
+        (timesSent, currentError) = (timesSent + 1, 0);
     }
 
     static bool IsRepeat(LogLine line, Dictionary<string, object?> known) =>

@@ -59,6 +59,10 @@ public static class AppTraces
     public static string RatingInfo() =>
         $"Rate: Available = Unlocked:{ReviewPromptManager.IsUnlocked}, HasRated: {ReviewPromptManager.Current.LastRating != ReviewPromptManager.NoRating}";
 
+    /// <summary>A service that has nothing to complain of says nothing.</summary>
+    public static string StatusOf(PluginObserverManager.ObserverType type) =>
+        Listing.Lines(PluginObserverManager.Instance.Status(type).Select(one => $"{one.Key}: {(one.Value == "" ? "Working correctly" : one.Value)}"));
+
     static string FontInfo() =>
         $"({FontFace.InUse.Count})\n" + Listing.Lines(FontFace.InUse.Select(face => face.IsBorrowed ? $"<color=#FFCCDD>{face.Name} (dynamic)</color>" : face.Name));
 
@@ -68,10 +72,6 @@ public static class AppTraces
         $"Ad Networks Status\n\n{StatusOf(PluginObserverManager.ObserverType.AdNetwork)}\n"
         + $"\n\nNon Buyer Score: {AdsNonBuyerScore.Instance.Score}{(AdsNonBuyerScore.Instance.ShowAnAd ? ", unlikely to buy" : "")}"
         + $"\nVideos watched: {AdReports.TimesSeenRewardVideo}  Ads clicked: {AdReports.TimesAdClicked}\n{Ads.Knobs.interstitialConfig}";
-
-    /// <summary>A service that has nothing to complain of says nothing.</summary>
-    static string StatusOf(PluginObserverManager.ObserverType type) =>
-        Listing.Lines(PluginObserverManager.Instance.Status(type).Select(one => $"{one.Key}: {(one.Value == "" ? "Working correctly" : one.Value)}"));
 
     static string VideoAdInfo() =>
         $"<color=#44ffff>%%%%%%% VIDEOS INFO %%%%%%%</color> \n AdsManager.Instance.VideoEnabled(): {Ads.VideoEnabled()}"

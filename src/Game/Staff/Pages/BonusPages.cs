@@ -35,6 +35,12 @@ public sealed class SROptions_Resets : BrightwinSROptionsParent<SROptions_Resets
 
     [Option(Resets, "Bonus Collect: 30sec Reset")] public void ShortWait() => BonusWheelManager.HackResetTimeToShortTimeRemaining();
 
+    [Option(Resets, "Reset Bonus Collect")] public void ResetBonusCollect() => BonusCollect.ResetState();
+
+    [Option(Resets, "Bonuses", Columns = 4)]
+    public string Info => $"{BonusCollect.CalculateBonus():#,##0} credits: {BonusCollect.state} {TimeSpan.FromSeconds(BonusCollect.CalculateTime()):d\\.hh\\:mm\\:ss}"
+        + $"\nMore games: {MoreGamesBonusManager.GamesInstalledRatio()}  {MoreGamesBonusManager.BonusRatioString}";
+
     [Option(Resets, "Reset All Bonuses")]
     public void ResetAllBonuses()
     {

@@ -24,6 +24,7 @@ public sealed class SROptions_Achievements : BrightwinSROptionsParent<SROptions_
     [Option(Levels, "Task Type")] public ChallengeType TaskType { get; set; } = ChallengeType.RecordPlayerLevel;
     [Option(Levels, "Finish Tasks Of Type")] public void FinishTasksOfType() => Ladder?.CompleteTask(TaskType);
     [Option(Levels, "Platform", Columns = 4)] public string PlatformAchievements => AchievementsManager.DisplayAchievements();
+    [Option(Levels, "Reset Progress")] public void ResetProgress() => Tracker.resetData();
     [Option(Levels, "Advance Day")] public void AdvanceDay() => Tracker.debugLoginDayAdvance();
     [Option(Levels, "Do Login")] public void DoLogin() => Tracker.PlayerReturned();
 }
@@ -94,7 +95,12 @@ public sealed partial class SROptions_DailyGoals : BrightwinSROptionsParent<SROp
             let text = Bracketed().Replace(SlotsDailyGoalsHelper.getTaskLocalization(goal), "")
             select $"<color={tierColours[(int)day.CurrentTier]}>   {(goal.completed ? "✓" : "--")}  {text}</color>");
 
-    [Option(Goals, "New Day"), Option(Goals, "Next Goals")] public void NewDay() => ShowAfter(() => Manager.QAHACKNewDay());
+    [Option("Daily Goals Info", "Definitions", Columns = 4)] public string Definitions => Manager.Day is { } day ? Listing.Lines(day.currentGoals.Select(goal => $"{goal}")) : "";
+
+    [Option("Daily Goals Info", "First Missions", Columns = 4)] public string CurrentMission => $"{FtuxMissionsData.GoalSet.ElementAtOrDefault(FtuxMissionStatus.Current.MissionIndex)}";
+
+    [Option(Goals, "New Day")] public void NewDay() => ShowAfter(() => Manager.QAHACKNewDay());
+    [Option(Goals, "Next Goals")] public void NextGoals() => ShowAfter(() => Manager.QAHACKNextGoals());
     [Option(Goals, "Next Goals w/Email")] public void NextGoalsWithEmail() => ShowAfter(() => Manager.QAHACKNewDay(EmailGoal));
 
     [Option(Goals, "Complete A Goal", With = [1]), Option(Goals, "Complete A Tier", With = [GoalDay.NUM_GOALS_IN_GROUP])]

@@ -27,6 +27,8 @@ public sealed class SROptions_Store : BrightwinSROptionsParent<SROptions_Store>
 
     [Option(Vip, "Reset VIP")] public void ResetVip() => SetVipPoints(0);
 
+    [Option("Perks", "Next VIP Perks")] public void ShowVipPerks() => VIPComplimentaryPerkWindow.HackRefreshPerks();
+
     [Option("Perks", "Reset LT Perks")]
     public void ResetPerks()
     {
@@ -111,7 +113,7 @@ public sealed class SROptions_Store : BrightwinSROptionsParent<SROptions_Store>
     public void LastPurchase() => ShowHUD("Last Purchase", () => PurchasesHandler.Instance.currentPurchaseModel?.ToCustomString() ?? "Nothing was bought since the start.");
 
     [Option("Store Window", "Billing")]
-    public string Billing => App.Purchases.Status;
+    public string Billing => AppTraces.StatusOf(PluginObserverManager.ObserverType.PurchaseBridge).TrimEnd();
 
     [Option(Vault, "Vault Value:")] public string VaultInfo => $"{VaultEcon.CurrentPrizeAmount:n0}";
     [Option(Vault, "Maxout Vault!")] public void MaxOutVault() => VaultEcon.MakeHugePrize();

@@ -9,6 +9,8 @@ public sealed class SROptions_GameEvents : BrightwinSROptionsParent<SROptions_Ga
 
     static GameEventsManager? Events => GameEventsManager.Instance;
 
+    [Option(Hacks, "Last Reply")] public void ShowReply() => ShowHUD("Game Events", () => Events?.GetLastEventsResponseDebug ?? "");
+    [Option(Hacks, "Forget Events")] public void Forget() => Events?.resetData();
     [Option(Hacks, "Restart Events")] public void Restart() => Events?.restartAllEvents();
 
     [Option(Hacks, "+10 Tickets", With = [10]), Option(Hacks, "-9 Tickets", With = [-9])]

@@ -17,6 +17,7 @@ sealed class GooglePurchasesBridge : PurchasesBridge
     public GooglePurchasesBridge(InAppPurchasesManager manager) : base(manager)
     {
         this.manager = manager;
+        PluginObserverManager.Instance.AddObserver(this);
         var service = GoogleIAPManager.Instance;
         service.billingSupportedEvent += OnBillingSupported;
         service.queryInventoryFailedEvent += error => Log.Warn("GooglePurchasesBridge.queryInventoryFailedEvent(). Error: " + error);

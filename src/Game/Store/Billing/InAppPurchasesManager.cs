@@ -36,9 +36,6 @@ public sealed class InAppPurchasesManager
     /// <summary>The service has answered and can sell.</summary>
     public bool Initialized { get; set; }
 
-    /// <summary>How the way to the service is, for staff.</summary>
-    public string Status => $"{purchasesBridge.pluginName}: {purchasesBridge.errorMessage}";
-
     /// <summary>Has the way to the service write down what it does.</summary>
     public bool Logging
     {

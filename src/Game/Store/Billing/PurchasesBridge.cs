@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>The way from the game to a billing service. With no service behind it every purchase succeeds at once.</summary>
-public abstract class PurchasesBridge(InAppPurchasesManager manager)
+public abstract class PurchasesBridge(InAppPurchasesManager manager) : PluginObserver
 {
     bool isLogging;
 
@@ -16,6 +16,8 @@ public abstract class PurchasesBridge(InAppPurchasesManager manager)
 
     public string errorMessage =>
         !isInitialized ? "Not initialized!" : isWorking ? "Bridge working correctly." : "Failed to query the inventory, service not working.";
+
+    public PluginObserverManager.ObserverType getType() => PluginObserverManager.ObserverType.PurchaseBridge;
 
     public virtual void init(string key) { }
 

@@ -46,7 +46,7 @@ public sealed class StoreTabContentsRadio : Component
             if (i < packages.Count) radioButtons[i].Setup(packages[i], this, pictureScale: packages.Count - i, isBestValue: i == 0);
         }
         RadioButtonGrid.Reposition();
-        Preview(null);
+        VipPreviewer.SetAllPacks(packages);
         if (buyButton == null) return;
 
         defaultSelectedButton = Usual() ?? Shown.FirstOrDefault(button => button.IsMostPopular);
@@ -76,10 +76,8 @@ public sealed class StoreTabContentsRadio : Component
     /// <summary>Where nothing is selected before it is bought, the VIP line shows the package under the pointer.</summary>
     public void PointedAt(PurchaseModel? package)
     {
-        if (buyButton == null) Preview(package);
+        if (buyButton == null) VipPreviewer.NewPackSelected(package);
     }
-
-    static void Preview(PurchaseModel? package) => StoreViewUI.Instance?.vipLine.Preview(package);
 
     /// <summary>The cheapest package that costs as much as the player has spent at once, if that was no small amount.</summary>
     StoreTabContentsRadioButton? Usual()
@@ -95,7 +93,7 @@ public sealed class StoreTabContentsRadio : Component
         foreach (var other in radioButtons) other.ShowSelected(other == button);
         if (button == null || selection == null) return;
 
-        Preview(button.Package);
+        VipPreviewer.NewPackSelected(button.Package);
         selection.SetSprite(TabType, button.PictureScale);
         selection.SetValue(PackageOffer.Of(button.Package).Total);
     }

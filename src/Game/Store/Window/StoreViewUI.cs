@@ -14,7 +14,6 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     public CameraOperator StoreCamera;
     public StoreFrontWindow storeWindow;
     public StoreTabs storeTabs;
-    public VipBarDisplayPreview vipLine;
     public StoreWindowManager windows;
     public PrefabsFromFolder prefabsFromFolder;
 

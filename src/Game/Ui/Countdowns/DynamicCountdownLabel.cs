@@ -36,7 +36,7 @@ public class DynamicCountdownLabel : Component
 
     public double GetTimeRemainingInSeconds() => timeToLookUp switch
     {
-        BindToDateTime.BONUS_COLLECT => Economy.getPeriodicIntervalSeconds() - SecondsSince(App.Player.last_daily_credits),
+        BindToDateTime.BONUS_COLLECT => -BonusCollect.CalculateTime(),
         BindToDateTime.MORE_GAMES_BONUS_COLLECT => SecondsOfDay - SecondsSince(App.Player.Properties.last_more_games_bonus),
         BindToDateTime.BONUS_WHEEL => BonusWheelManager.GetTimeUntilNextBonusWheelSpin().TotalSeconds,
         // nothing says when that one is due

@@ -21,6 +21,9 @@ public sealed class SpinnableWheel : SoundingWheel
 
     public float stage3Duration = 0.5f;
 
+    /// <summary>It may stop so many degrees beside the middle of its wedge.</summary>
+    public float spread;
+
     public bool loopWheelSpinSound = true;
 
     public Event onSpinStart = new(), onWindupComplete = new();
@@ -34,7 +37,7 @@ public sealed class SpinnableWheel : SoundingWheel
     public void Spin(int target, int wedges)
     {
         targetIndex = target;
-        var angle = GetAngle(target, wedges);
+        var angle = GetAngle(target, wedges) + (spread > 0 ? Chance.Range(-spread, spread) : 0);
         var turns = (clockwise ? -extraRotations : extraRotations) * FullTurn;
         new Sequence(Object)
             .Add(Object.TurnBy(startForce, stage1Duration).Ease(spinStage1Type).Then(() => onWindupComplete.Raise()))

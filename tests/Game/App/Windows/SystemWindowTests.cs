@@ -37,7 +37,7 @@ public sealed class SystemWindowTests : IDisposable
     {
         var button = new SceneObject("button").Add<ConnectionlessPopupButton>();
         ConnectionlessWindowType[] givenUp =
-            [MoreGamesWindow_d, DailyTresure_d, BonusCollect, ClubsDailyReport_d, ClubsHowToPlay_d, ConfirmJoinClub_d, DonateListFlyout, TopDonorsFlyout,
+            [MoreGamesWindow_d, DailyTresure_d, ConnectionlessWindowType.BonusCollect, ClubsDailyReport_d, ClubsHowToPlay_d, ConfirmJoinClub_d, DonateListFlyout, TopDonorsFlyout,
                 ConnectionlessWindowType.MaxBetTooltip, GooglePlusWindow, LikePromptWindow];
         Assert.All(givenUp, kind =>
         {

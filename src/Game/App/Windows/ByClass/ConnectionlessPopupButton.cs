@@ -64,7 +64,7 @@ public sealed class ConnectionlessPopupButton : Component
             case DailyTresure_d:
                 D.LogClientError("default", "Daily treasure window is retired.");
                 break;
-            case BonusCollect or ClubsDailyReport_d or ClubsHowToPlay_d or ConfirmJoinClub_d or DonateListFlyout or TopDonorsFlyout:
+            case ConnectionlessWindowType.BonusCollect or ClubsDailyReport_d or ClubsHowToPlay_d or ConfirmJoinClub_d or DonateListFlyout or TopDonorsFlyout:
             case ConnectionlessWindowType.MaxBetTooltip or GooglePlusWindow or LikePromptWindow:
                 break;
             case ConnectionlessWindowType.DailyGoalsPopup when !DailyGoalsManager.FeatureCanBeShown:

@@ -26,7 +26,7 @@ public sealed class BMI_Donations : BMI_Abstract
 
     protected override void HandleBonusClicked()
     {
-        if (!FeatureCanBeShown) return;
+        if (!FeatureCanBeShown || !HasNetwork("DonationBonusMenu", "donations")) return;
         CloseBonusMenuPopup(returnToMenuAfter: true);
         if (Waiting.Count == 0) UIDonationsPopup.Show();
         else if (Waiting.Count > MostOneByOne) UGUIWindowManager.Instance?.ShowUGUIMonolith<DonationReceivedMultiWindow>();

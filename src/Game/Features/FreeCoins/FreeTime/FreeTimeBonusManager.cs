@@ -38,6 +38,8 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
 
     public TimeSpan currentRetriggerTimeRemaining => Mode.retriggerExpireTime > Now ? Mode.retriggerExpireTime - Now : TimeSpan.Zero;
 
+    public string GetRetriggerTimeRemaining => currentRetriggerTimeRemaining.ToString(currentRetriggerTimeRemaining.Hours < 1 ? @"mm\:ss" : @"hh\:mm\:ss");
+
     static FreeTimeBonusEconomy Rules => FreeTimeBonusEconomy.Current;
 
     /// <summary>A timed challenge is played with the bet that it has locked, so a run that comes due meanwhile begins after it.</summary>

@@ -38,7 +38,7 @@ public sealed class FreeTimeBonusPopup : FrameSkipper, HasSample
 
     protected override void UpdateLogic()
     {
-        if (lockedGroup.ActiveSelf) timeRemainingText.text = TimeTool.FormatTimeRemainingFlexible(Manager.currentRetriggerTimeRemaining);
+        if (lockedGroup.ActiveSelf) timeRemainingText.text = Manager.GetRetriggerTimeRemaining;
     }
 
     void ShowLocked()

@@ -31,7 +31,7 @@ public sealed class FreeTimeBonusGameUI : FrameSkipper
 
     string LockedText(FreeTimeBonusManager manager) => (Time.Now - lockedSince) % (showProgressTime + showTimeLeftTime) < showProgressTime
         ? $"{manager.Mode.retriggerSpinsCount}/{manager.currentRetriggerSpinsReq}"
-        : TimeTool.FormatTimeRemainingFlexible(manager.currentRetriggerTimeRemaining);
+        : manager.GetRetriggerTimeRemaining;
 
     void UpdateUI()
     {

@@ -7,6 +7,9 @@ public abstract class BMI_Abstract : Component
 
     public virtual bool FeatureCanBeShown => true;
 
+    /// <summary>Keeps the look that its file gives it.</summary>
+    public virtual bool IsBonusStatic => false;
+
     protected abstract BonusMenuController.Bonuses BonusType { get; }
 
     protected virtual bool FeatureShowsTimer => true;
@@ -36,6 +39,20 @@ public abstract class BMI_Abstract : Component
     {
         BonusMenuController.Instance?.ReturnToMenu = returnToMenuAfter;
         Object.GetAbove<BonusMenuPopup>()!.Object.SetActive(false);
+    }
+
+    /// <summary>Without a network the menu gives way to a notice, and comes back for another try.</summary>
+    /// <param name="feature">The key of its name.</param>
+    protected bool HasNetwork(string origin, string feature)
+    {
+        if (Network.IsReachable) return true;
+        CloseBonusMenuPopup(returnToMenuAfter: true);
+        NoConnectionPopup.ShowPopup(origin, string.Format(Localization.Localize("this_requires_internet"), Localization.Localize(feature)), again =>
+        {
+            if (again) NotificationCenter.Post(BonusMenuController.RETURN_CHECK);
+            else BonusMenuController.Instance?.ReturnToMenu = false;
+        });
+        return false;
     }
 
     protected void OnClick() => HandleBonusClicked();

@@ -31,7 +31,7 @@ public sealed class BonusMenuPopup : FrameSkipper
         foreach (var item in items) item.Object.SetActive(item.FeatureCanBeShown);
         var shown = Array.FindAll(items, item => item.Object.ActiveSelf);
         Arrange(shown);
-        foreach (var item in shown) item.UpdateDisplay();
+        foreach (var item in shown.Where(item => !item.IsBonusStatic)) item.UpdateDisplay();
     }
 
     void Arrange(BMI_Abstract[] shown)

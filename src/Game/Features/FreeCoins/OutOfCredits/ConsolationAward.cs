@@ -16,9 +16,14 @@ public sealed class ConsolationAward : Component
     const float WhalesSpendAbove = 90;
     const decimal Share = 0.25m;
 
+    static readonly PerGame<bool> waitingToShowAtSpinEnd = new(false);
+
     public static bool PlayerIsWhale => App.Player.TotalPurchase > WhalesSpendAbove;
 
     static ConsolationRecord Record => ConsolationRecord.Current;
+
+    /// <summary>For a screen without the way that begins when credits are out: the award then comes at the end of the spin.</summary>
+    public static bool GetReadyToGrantLowCreditAward() => waitingToShowAtSpinEnd.Value |= Record.StoredLowCreditsAward > 0;
 
     /// <summary>False when there is nothing for this player; what is put by then stays.</summary>
     public static bool TryShowConsolation()
@@ -31,12 +36,18 @@ public sealed class ConsolationAward : Component
         return true;
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnDataReady", "OnPurchaseCompleted");
+    protected override void OnCreate() => NotificationCenter.Observe(this, "OnDataReady", "OnPurchaseCompleted", "OnSpinEnded");
 
     // an award whose window a restart or a change of scene has taken away
     void OnDataReady()
     {
         if (Record.offered > 0 && !LevelManager.transitionStarted) ConsolationAwardPopup.Show();
+    }
+
+    void OnSpinEnded()
+    {
+        if (waitingToShowAtSpinEnd.Value && OOCFlow.Instance is null) TryShowConsolation();
+        waitingToShowAtSpinEnd.Value = false;
     }
 
     void OnPurchaseCompleted(Notification note)

@@ -6,6 +6,10 @@ public sealed class BonusCreditCheckOffManager : Component
     const int StaffKey = 'b';
 
     public BonusCreditCheckOffItem[] checkItems = [];
+
+    /// <summary>They pile up beside a bonus that waits, and fly off with it.</summary>
+    public GeneralCoinStack[] coinStacks = [];
+
     public Label bonusCreditsLabel;
 
     /// <summary>Keys of the text under a full row, and under any other; that may name the boxes still empty.</summary>
@@ -19,6 +23,7 @@ public sealed class BonusCreditCheckOffManager : Component
         BonusWheelRecord.Current.Save();
         RefreshCheckboxes();
         checkItems.ElementAtOrDefault(CurrentBonusLevel - 1)?.particles.Play();
+        foreach (var stack in coinStacks) stack.CashOut();
     }
 
     /// <summary>Lights the box that the waiting bonus will tick.</summary>
@@ -26,11 +31,14 @@ public sealed class BonusCreditCheckOffManager : Component
     {
         RefreshCheckboxes();
         checkItems.ElementAtOrDefault(CurrentBonusLevel)?.readySprite.SetActive(true);
+        foreach (var stack in coinStacks) stack.Init();
     }
 
     protected override void OnEnable()
     {
-        if (!BonusWheelManager.FreeSpinAvailable) RefreshCheckboxes();
+        if (BonusWheelManager.FreeSpinAvailable) return;
+        RefreshCheckboxes();
+        foreach (var stack in coinStacks) stack.Clear();
     }
 
     protected override void OnUpdate()

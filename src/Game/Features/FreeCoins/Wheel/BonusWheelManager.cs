@@ -25,8 +25,8 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
     /// <summary>Posted when the wheel's window comes without a tap.</summary>
     public const string Offered = "OnBonusWheelOffered";
 
-    const string BW_FIRST_TIME = "bw_ftux", Source = "BonusCollect", ReminderType = "1";
-    const float SecondsBetweenLooks = 0.5f, SecondsUntilReminder = 5, ShortWaitSeconds = 15;
+    const string BW_FIRST_TIME = "bw_ftux", Source = "BonusCollect";
+    const float SecondsBetweenLooks = 0.5f, ShortWaitSeconds = 15;
 
     BonusWheelLayout? layout;
 
@@ -75,7 +75,8 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
     public static void HardReset()
     {
         (Properties.wheel_spins, Properties.twoJackpotWedges) = (0, 0);
-        Properties.last_wheel_spin = App.Player.last_daily_credits = DateTime.UnixEpoch;
+        Properties.last_wheel_spin = DateTime.UnixEpoch;
+        BonusCollect.ResetState();
         SetNextFreeSpin(DateTime.UnixEpoch);
     }
 
@@ -141,7 +142,7 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
     /// <summary>A reminder that is tapped in the lobby opens the wheel. At the start and after a machine it comes by itself.</summary>
     internal static void FollowReminder(DeeplinkDelegate links, DeeplinkPayload payload)
     {
-        if (payload.NotificationType == ReminderType && FreeSpinAvailable && GameLevelLoadLogic.InLobby && MainSceneLoaderWindow.hasLoadedMainMenuOnce)
+        if (payload.NotificationType == BonusCollect.ReminderType && FreeSpinAvailable && GameLevelLoadLogic.InLobby && MainSceneLoaderWindow.hasLoadedMainMenuOnce)
             ConnectionlessPopupManager.EnableWindow<BonusWheelWindowV2>();
     }
 
@@ -212,15 +213,7 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
         Properties.last_wheel_spin = App.Player.last_daily_credits = now;
         Properties.next_wheel_spin = now.AddSeconds(HourPower.periodicIntervalSeconds);
         SaveData();
-        SchedulePushNotifications();
-    }
-
-    /// <summary>One reminder just after the free spin has come, and one more for a player who has let it lie.</summary>
-    static void SchedulePushNotifications()
-    {
-        var first = Properties.next_wheel_spin.AddSeconds(SecondsUntilReminder);
-        var reminder = new Reminder(first, Localization.Localize("NM_BONUS"), new() { ["notification_type"] = ReminderType });
-        LocalNotificationsPlugin.PostSchedule(NotificationType.BONUS_CREDITS, [reminder, reminder with { When = first.AddSeconds(Economy.getPeriodicIntervalSeconds()) }]);
+        BonusCollect.SchedulePushNotifications(Properties.next_wheel_spin);
     }
 
     static void SaveData()

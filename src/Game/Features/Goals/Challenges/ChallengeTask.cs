@@ -11,6 +11,7 @@ public sealed class ChallengeTask
     /// <summary>Once complete, it stays so whatever it is set to.</summary>
     public bool sticky = true;
 
+    /// <summary>A reset clears what it has gathered.</summary>
     public bool accumulate = true;
 
     /// <summary>The least amount that counts, or the worst place.</summary>
@@ -39,6 +40,11 @@ public sealed class ChallengeTask
         if (isComplete() && sticky) return false;
         progress = Math.Min(value, target);
         return isComplete();
+    }
+
+    public void reset()
+    {
+        if (accumulate) progress = 0;
     }
 
     public Dictionary<string, object?> serialize() => new()

@@ -14,6 +14,7 @@ public sealed partial class ChallengeTracker
         gainProgress(Spin);
         if (kind == SpinType.NORMAL && !FreeTimeBonusManager.CheckFreeSpin) gainProgress(PaidSpins);
         gainProgressIf(SpinOnMachine, task => task.extra == machineId);
+        gainProgressIf(UnlockAndPlayAMachine, task => task.extra == machineId);
         gainProgressIfNotInExtra(PlayAnyAmountMachines, machineId);
     }
 
@@ -77,6 +78,10 @@ public sealed partial class ChallengeTracker
     public void FacebookAction() => gainProgress(FacebookTask);
 
     public void EmailAdded() => gainProgress(RecordEmailAdded);
+
+    public void SilverDailyGoalsCompleted() => gainProgress(CompleteSilverDailys);
+
+    public void WonMultiplierWheel10x() => gainProgress(Win10XMultiplierWheel);
 
     public void SharedToTwitter() => gainProgress(ShareToTwitter);
 

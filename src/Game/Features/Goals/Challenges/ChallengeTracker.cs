@@ -65,6 +65,14 @@ public sealed partial class ChallengeTracker : MonoSingletonSelfGenerating<Chall
     /// <summary>Completes a task whatever the player has done.</summary>
     public void CompleteChallenge(int id) => Walk([.. taskList.Where(task => task.id == id)], task => task.gainProgress(task.target));
 
+    /// <summary>For staff: starts every task anew that may be. Its owner keeps its id.</summary>
+    public void resetData()
+    {
+        foreach (var task in taskList) task.reset();
+        storeData();
+        CheckStatusSoon();
+    }
+
     protected override void OnCreate()
     {
         Object.Keep();

@@ -14,7 +14,7 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
     const float SecondsToAutoPopup = 2, SecondsBetweenChecks = 0.5f;
 
     bool isFeatureEnabledOnServer;
-    int DoubleRewardVideoDailyLimit;
+    int DoubleRewardVideoDailyLimit, _counter;
 
     public int unlockLevel { get; private set; }
 
@@ -47,17 +47,17 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
     {
         if (Claim.reward <= 0) return;
         DailyGoalsReports.TrackCollection(Claim);
+        var (tier, total) = (Day?.CurrentTier, Day?.TotalReward ?? 0);
         Wallet.Pay(Claim.FinalReward, Source, SettleClaim, Wallet.ShownByCaller);
+        if (tier is { } done && GoalWindows.ComeUnasked && (Day!.CurrentTier != tier || Day.AllTiersCollected)) DailyGoalsBannerToast.Announce(done, total, Day.AllTiersCollected);
         NotificationCenter.Post(Changed);
     }
 
     /// <summary>For staff: begins the day anew. A kind of goal that is named is then in play.</summary>
-    public void QAHACKNewDay(string? withGoal = null)
-    {
-        if (Day is null) return;
-        Day.firstSetCompleted = true;
-        BeginDay(Day, withGoal);
-    }
+    public void QAHACKNewDay(string? withGoal = null) => BeginDayForStaff(withGoal);
+
+    /// <summary>For staff: the same with the next goal of each pool, so that all can be seen.</summary>
+    public void QAHACKNextGoals() => BeginDayForStaff(turn: _counter++);
 
     /// <summary>For staff: completes so many goals of the tier. Only the goal in play counts, so a reward that waits before one is collected.</summary>
     public void QAHACKCompleteGoals(int count)
@@ -103,9 +103,16 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
         NotificationCenter.Post(Changed);
     }
 
-    static void BeginDay(GoalDay day, string? withGoal = null)
+    void BeginDayForStaff(string? withGoal = null, int? turn = null)
     {
-        day.setUpTasks(withGoal);
+        if (Day is null) return;
+        Day.firstSetCompleted = true;
+        BeginDay(Day, withGoal, turn);
+    }
+
+    static void BeginDay(GoalDay day, string? withGoal = null, int? turn = null)
+    {
+        day.setUpTasks(withGoal, turn);
         NotificationCenter.Post(DailyGoalsPopup.Closing);
         NotificationCenter.Post(Changed);
     }

@@ -41,6 +41,12 @@ static class GoalActions
 
     public static void OpenVideoChannel(GoalInfo goal)
     {
+        if (!Network.IsReachable)
+        {
+            CloseWindows();
+            NoConnectionPopup.ShowPopup("OnClickDailyGoalVideoChannel", Localization.Localize("no_internet"));
+            return;
+        }
         ChallengeTracker.Instance.ClickLinkToVideoChannelYoutube();
         Browser.Open(App.Configuration!.gameConfig.videoChannelUrl);
     }

@@ -48,13 +48,14 @@ public sealed class GoalDay(IReadOnlyList<GoalInfo> catalogue)
 
     /// <summary>Begins a new day.</summary>
     /// <param name="withGoal">For staff: the day begins at the place of this kind of goal, with it in play.</param>
-    public void setUpTasks(string? withGoal = null)
+    /// <param name="turn">For staff: each pool gives its goals in turn.</param>
+    public void setUpTasks(string? withGoal = null, int? turn = null)
     {
         using var write = Prefs.InOneWrite();
         var wanted = catalogue.FirstOrDefault(goal => goal.identifier == withGoal);
         (collected, doubleCoinsDailyCollectedCount) = (wanted?.tier - 1 ?? 0, 0);
         timeExpired = GetNext4am(DateTimeCheat.Now);
-        UpdateCurrentGoals();
+        UpdateCurrentGoals(turn);
         if (wanted is not null) (currentGoals[collected % NUM_GOALS_IN_GROUP] = wanted).setUp();
         Resume();
     }
@@ -63,6 +64,7 @@ public sealed class GoalDay(IReadOnlyList<GoalInfo> catalogue)
     public void MoveOn()
     {
         collected++;
+        if (collected == (int)DailyGoalTier.GOLD * NUM_GOALS_IN_GROUP) ChallengeTracker.Instance.SilverDailyGoalsCompleted();
         if (!AllTiersCollected && collected % NUM_GOALS_IN_GROUP == 0) UpdateCurrentGoals();
         Resume();
     }
@@ -113,7 +115,7 @@ public sealed class GoalDay(IReadOnlyList<GoalInfo> catalogue)
 
     static string CollectedKeyOf(int place) => $"{CollectedKey}2{place / NUM_GOALS_IN_GROUP}{place % NUM_GOALS_IN_GROUP}";
 
-    void UpdateCurrentGoals()
+    void UpdateCurrentGoals(int? turn = null)
     {
         foreach (var old in currentGoals) ChallengeTracker.Instance.removeChallenge(old.challengeId);
         if (currentGoals.Count != NUM_GOALS_IN_GROUP) currentGoals.Clear();
@@ -121,7 +123,7 @@ public sealed class GoalDay(IReadOnlyList<GoalInfo> catalogue)
         foreach (var (position, pool) in CurrentPools.Index())
         {
             // an old goal is held until its own place is drawn, so it never follows itself
-            var drawn = GoalDraw.getRandomGoalForTier([.. catalogue.Where(goal => goal.tier == pool)], currentGoals, firstSetCompleted);
+            var drawn = GoalDraw.getRandomGoalForTier([.. catalogue.Where(goal => goal.tier == pool)], currentGoals, firstSetCompleted, turn);
             if (position < currentGoals.Count) currentGoals[position] = drawn;
             else currentGoals.Add(drawn);
         }

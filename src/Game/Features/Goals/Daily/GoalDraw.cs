@@ -13,19 +13,22 @@ public static class GoalDraw
 
     /// <summary>One entry of the pool by weight; its first when none is available.</summary>
     /// <param name="held">No kind among these is drawn again.</param>
-    public static GoalInfo getRandomGoalForTier(IReadOnlyList<GoalInfo> pool, IEnumerable<GoalInfo> held, bool firstSetCompleted)
+    /// <param name="turn">For staff: takes the available ones in their order.</param>
+    public static GoalInfo getRandomGoalForTier(IReadOnlyList<GoalInfo> pool, IEnumerable<GoalInfo> held, bool firstSetCompleted, int? turn = null)
     {
         bool IsAvailable(GoalInfo goal) => firstSetCompleted
-            ? !goal.firstGoal && goal.condition?.Invoke() != false && held.All(other => other.identifier != goal.identifier)
+            ? !goal.firstGoal && goal.condition?.Invoke() != false && goalIsStillAvailable(goal) && held.All(other => other.identifier != goal.identifier)
             : goal.firstGoal;
 
         var bag = new RandomSet();
         for (var i = 0; i < pool.Count; i++)
             if (IsAvailable(pool[i])) bag.add(i, pool[i].weight);
 
-        var drawn = pool[bag.rollUnityRandom()];
+        var inTurn = turn is null ? [] : pool.Where(IsAvailable).ToList();
+        var forced = CompanyDevices.CompanyDevice ? pool.FirstOrDefault(goal => goal.forceTest) : null;
+        var drawn = forced ?? (inTurn.Count > 0 ? inTurn[turn!.Value % inTurn.Count] : pool[bag.rollUnityRandom()]);
         drawn.setUp();
-        if (drawn.NamesMachine) drawn.machine = getRandomMachine();
+        if (drawn.NamesMachine) drawn.machine = MachineFor(drawn);
         if (drawn.Kind.Measure == GoalMeasure.Amount) drawn.currentGoalValue = Math.Min(drawn.currentGoalValue, MostToAsk(drawn));
         return drawn;
     }
@@ -33,10 +36,25 @@ public static class GoalDraw
     /// <summary>Names another machine when the goal's own can't be played any more.</summary>
     public static void CheckValidParametersForGoal(GoalInfo goal)
     {
-        if (!goal.NamesMachine || (LevelManager.getLevelDefinition(goal.machine, false) is { } level && IsOpen(level))) return;
-        goal.machine = getRandomMachine();
+        if (!goal.NamesMachine || (LevelManager.getLevelDefinition(goal.machine, false) is { } level && (IsOpen(level) || AsksToUnlock(goal)))) return;
+        goal.machine = MachineFor(goal);
         ChallengeTracker.Instance.SetExtra(goal.challengeId, goal.machine);
     }
+
+    /// <summary>VIP goals are for those who have levels before them.</summary>
+    static bool goalIsStillAvailable(GoalInfo goal) => goal.Kind.Type switch
+    {
+        ChallengeType.EarnVIPPoints => VipHandler.EarnedLevel < VipHandler.GetMaxVIPLevel,
+        ChallengeType.GainVIPLevel => VipHandler.EarnedLevel + goal.range[0] <= VipHandler.GetMaxVIPLevel,
+        _ => true,
+    };
+
+    static bool AsksToUnlock(GoalInfo goal) => goal.Kind.Type == ChallengeType.UnlockAndPlayAMachine;
+
+    static string MachineFor(GoalInfo goal) => AsksToUnlock(goal) ? getFirstLockedMachine() : getRandomMachine();
+
+    static string getFirstLockedMachine() =>
+        LevelManager.Instance!.AllMachines.Find(level => level.showInLobby && level.unlockLevel > App.Player.level)?.levelName ?? "";
 
     /// <summary>One that the player can enter.</summary>
     internal static string getRandomMachine()

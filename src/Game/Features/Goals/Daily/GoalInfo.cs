@@ -36,6 +36,9 @@ public sealed class GoalInfo(string identifier, int tier, IReadOnlyList<decimal>
     /// <summary>A beginner draws only these, anybody else only the others.</summary>
     public bool firstGoal { get; init; }
 
+    /// <summary>On the maker's devices it is always drawn.</summary>
+    public bool forceTest { get; init; }
+
     public GoalUIType uiType { get; init; }
 
     /// <summary>Whether it makes sense for this player now.</summary>
@@ -43,7 +46,7 @@ public sealed class GoalInfo(string identifier, int tier, IReadOnlyList<decimal>
 
     public GoalKind Kind => GoalKind.Of(identifier);
 
-    public bool NamesMachine => Kind.Type == ChallengeType.SpinOnMachine;
+    public bool NamesMachine => Kind.Type is ChallengeType.SpinOnMachine or ChallengeType.UnlockAndPlayAMachine;
 
     public ChallengeTask? Task => ChallengeTracker.Instance.getChallenge(challengeId);
 
@@ -54,6 +57,9 @@ public sealed class GoalInfo(string identifier, int tier, IReadOnlyList<decimal>
         (currentGoalValue, currentReward) = (range[choice], rewards[choice]);
         (challengeId, completed) = (0, false);
     }
+
+    public override string ToString() =>
+        FormattableString.Invariant($"id:{identifier} cid:{challengeId} tier:{tier} weight:{weight} range:{string.Join(',', range)} reward[0]:{rewards[0]}");
 
     public Dictionary<string, object?> getSerializableObject() => new()
     {

@@ -17,6 +17,7 @@ public sealed record GoalKind(ChallengeType Type, GoalMeasure Measure = Count, s
         ["goal_spin_num_times"] = new(PaidSpins),
         ["goal_spin_num_times_on_machine"] = new(SpinOnMachine, Go: GoalActions.EnterMachine),
         ["goal_play_any_machine"] = new(PlayAnyAmountMachines),
+        ["goal_play_first_locked_machine"] = new(UnlockAndPlayAMachine),
         ["goal_get_num_big_wins"] = new(GetBigWin),
         ["goal_bet_above_num"] = new(BetAboveAmount, Amount),
         ["goal_win_above_num"] = new(WinAboveAmount, Amount),

@@ -3,6 +3,22 @@ namespace Brightwin;
 /// <summary>The catalogue of daily goals. Rewards are shares of the first credit pack, amounts of the first or the largest.</summary>
 public static class SlotsGameplayGoalSet
 {
+    const float SmallestPrice = 1.99f, LargestOfBigPrices = 49.99f;
+
+    /// <summary>For a goal in VIP points: as many as another purchase like the last would bring.</summary>
+    public static decimal[] VIPHighestPurchaseRange => [VipHandler.PointsOfPurchase(Math.Max(App.Player.LastPurchasePrice, SmallestPrice))];
+
+    /// <summary>For a goal in VIP points: as many as a big pack would bring, or the next one up.</summary>
+    public static decimal[] VIPBigPurchaseRange
+    {
+        get
+        {
+            var prices = PackagesManager.GetPackages(PackagesManager.CREDITS).ConvertAll(pack => pack.getFloat(PackagesManager.PRICE));
+            var big = Math.Max(prices.FindLastIndex(prices.Count - 2, price => price <= LargestOfBigPrices), 0);
+            return [VipHandler.PointsOfPurchase(prices[big]), VipHandler.PointsOfPurchase(prices[big + 1])];
+        }
+    }
+
     static decimal maxCreditPackSize => PackagesManager.GetCreditsAmountByIndex(PackagesManager.CREDITS, PackagesManager.GetCreditsForGame().Count - 1);
 
     public static List<GoalInfo> LoadDefinition()

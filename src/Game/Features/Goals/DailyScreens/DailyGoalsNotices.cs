@@ -1,39 +1,77 @@
 namespace Brightwin;
 
-/// <summary>Announces a completed goal beside a machine.</summary>
+/// <summary>Announces beside a machine what the player has completed: a goal, a tier with all that it has paid, or the day.</summary>
 public sealed class DailyGoalsBannerToast : QueuedToast, HasSample
 {
-    const string GoalKey = "goal";
+    const string GoalKey = "goal", TierKey = "tier", CompleteKey = "complete";
+    const float SecondsToReward = 1.2f;
 
-    public Label indexLabel, descriptionLabel;
+    public Label titleLabel, indexLabel, descriptionLabel;
     public Sprite tierIcon;
+    public TickUpLabel completeTierRewardLabel;
+    public ParticleSystem rewardCoinParticles;
 
     /// <summary>A copy, for the goal itself may be drawn anew while the toast waits.</summary>
     sealed record CompletedGoal(int ChallengeId, string Description, DailyGoalTier Tier);
+
+    sealed record CompletedTier(DailyGoalTier Tier, decimal Reward);
 
     public bool SampleNeedsMachine => true;
 
     public static void Announce(GoalInfo goal, DailyGoalTier tier)
     {
-        const int priority = ToastNotificationManager.PRIORITY_MIDDLE + ToastNotificationManager.PRIORITY_SHIFTUP;
-        if (ToastNotificationManager.Instance is not { } toasts) return;
         var completed = new CompletedGoal(goal.challengeId, SlotsDailyGoalsHelper.getTaskLocalization(goal), tier);
-        toasts.EmergencyRemoveFromQueue(ToastNotificationManager.DAILY_GOAL, GoalKey, completed);
-        toasts.AddNotificationToQueue(new(null, ToastNotificationManager.DAILY_GOAL, new() { [GoalKey] = completed }), priority);
+        ToastNotificationManager.Instance?.EmergencyRemoveFromQueue(ToastNotificationManager.DAILY_GOAL, GoalKey, completed);
+        Queue(GoalKey, completed);
+    }
+
+    /// <param name="reward">What its goals have paid together.</param>
+    public static void Announce(DailyGoalTier tier, decimal reward, bool isDayDone)
+    {
+        Queue(TierKey, new CompletedTier(tier, reward));
+        if (isDayDone) Queue(CompleteKey, true);
     }
 
     public override void Setup(Notification request)
     {
-        if (request.Get<CompletedGoal>(GoalKey) is { } goal) Show(goal);
+        if (request.Get<CompletedTier>(TierKey) is { } tier) ShowCompletedTierPopup(tier);
+        else if (request.Get<CompletedGoal>(GoalKey) is { } goal) ShowCompletedGoalPopup(goal);
+        else ShowCompletedAllDailyGoalsPopup();
     }
 
-    public void FillWithSample() => Show(new(0, string.Format(Localization.Localize("goal_get_num_big_wins"), 3), DailyGoalTier.SILVER));
+    public void FillWithSample() => ShowCompletedGoalPopup(new(0, string.Format(Localization.Localize("goal_get_num_big_wins"), 3), DailyGoalTier.SILVER));
 
-    void Show(CompletedGoal goal)
+    static void Queue(string key, object completed) => ToastNotificationManager.Instance?.AddNotificationToQueue(
+        new(null, ToastNotificationManager.DAILY_GOAL, new() { [key] = completed }), ToastNotificationManager.PRIORITY_MIDDLE + ToastNotificationManager.PRIORITY_SHIFTUP);
+
+    void ShowCompletedGoalPopup(CompletedGoal goal)
     {
         indexLabel.text = $"{(int)goal.Tier + 1}.";
         descriptionLabel.text = goal.Description;
         tierIcon.sprite = DailyGoalsPopup.MedalOf(goal.Tier);
+    }
+
+    void ShowCompletedTierPopup(CompletedTier done)
+    {
+        titleLabel.text = string.Format(Localization.Localize("goal_tier_completed_upper"), DailyGoalTierTab.NameOf(done.Tier));
+        tierIcon.sprite = DailyGoalsPopup.MedalOf(done.Tier);
+        completeTierRewardLabel.Object.SetActive(true);
+        completeTierRewardLabel.ShowAtOnce(done.Reward);
+        CallLater(nameof(DelayCollectReward), SecondsToReward);
+    }
+
+    void ShowCompletedAllDailyGoalsPopup()
+    {
+        titleLabel.text = Localization.Localize("goals_all_done_upper");
+        descriptionLabel.text = Localization.Localize("goals_come_back");
+        tierIcon.sprite = "gold_medal";
+    }
+
+    // its goals have been paid one by one: this only shows where the sum has gone
+    void DelayCollectReward()
+    {
+        rewardCoinParticles.Play();
+        completeTierRewardLabel.TickTo(0, Game.numberFormatInt, TickOptions.TickDownOnly);
     }
 }
 

@@ -90,7 +90,7 @@ public sealed class DailyGoalTierTab : Component
 
     protected override void OnDisable() => HideTooltip();
 
-    static string NameOf(DailyGoalTier tier) => Localization.Localize($"goal_{tier.ToString().ToLowerInvariant()}_upper");
+    public static string NameOf(DailyGoalTier tier) => Localization.Localize($"goal_{tier.ToString().ToLowerInvariant()}_upper");
 
     void OnClick()
     {

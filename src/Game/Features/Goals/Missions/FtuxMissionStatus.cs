@@ -63,6 +63,13 @@ public sealed class FtuxMissionStatus
         Save();
     }
 
+    /// <summary>Ends the chain, however far it has come.</summary>
+    public void MarkLastMissionRewarded()
+    {
+        LastMissionRewarded = true;
+        Save();
+    }
+
     static FtuxMissionStatus Load()
     {
         RemoveTask();

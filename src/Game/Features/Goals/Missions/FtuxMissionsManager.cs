@@ -12,7 +12,7 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
     bool inFreeSpins, gaveWay, owesLastWord;
 
     /// <summary>Whether the missions run for this player, or will when he enters his first machine.</summary>
-    public static bool IsFeatureAvailable => IsRunning || (GameVariant.Current.firstTimeMissions && App.Player is { level: <= 1, experience: < ExperienceOfNewcomer });
+    public static bool IsFeatureAvailable => IsRunning || (Network.IsReachable && IsOfNewcomer && !Status.LastMissionRewarded);
 
     public static bool CanRewardPlayer => SlotsEngine.Instance.machine.NextToken() is SpinType.NONE or SpinType.NORMAL or SpinType.RESPIN;
 
@@ -23,7 +23,9 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
 
     static FtuxMissionStatus Status => FtuxMissionStatus.Current;
 
-    static bool IsRunning => GameVariant.Current.firstTimeMissions && Status is { MissionIndex: not FtuxMissionStatus.None, LastMissionRewarded: false };
+    static bool IsOfNewcomer => GameVariant.Current.firstTimeMissions && App.Player is { level: <= 1, experience: < ExperienceOfNewcomer };
+
+    static bool IsRunning => Network.IsReachable && GameVariant.Current.firstTimeMissions && Status is { MissionIndex: not FtuxMissionStatus.None, LastMissionRewarded: false };
 
     public static float GetCurrentMissionProgress()
     {
@@ -76,6 +78,8 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
 
     protected override void OnStart()
     {
+        // who begins without a network does without missions for good
+        if (!Network.IsReachable && IsOfNewcomer) Status.MarkLastMissionRewarded();
         if (IsFeatureAvailable && Game.base199CreditPackSize > 0) Status.MissionIndex = Math.Max(Status.MissionIndex, 0);
         RefreshCurrentMission();
     }

@@ -1,8 +1,8 @@
 namespace Brightwin;
 
 /// <summary>
-/// Offers four bets above the bet control, two of them high enough for a jackpot. It comes unasked, so it is never in the
-/// way: it takes no turn in the window queue, and leaves when the player does anything else or a window opens.
+/// Offers four bets above the bet control, two of them high enough for a jackpot. It waits for its turn among the windows and
+/// stays until it is used or closed; the machine can be played beside it.
 /// </summary>
 public sealed class JackpotBetPrompt : Component, HasSample
 {
@@ -14,17 +14,16 @@ public sealed class JackpotBetPrompt : Component, HasSample
     /// <summary>For each bet the sign that it can win a jackpot.</summary>
     public SceneObject[] marks = [];
 
-    long openedInFrame;
-
     static SlotsEngine Engine => SlotsEngine.Instance;
 
     /// <summary>Whether a window shows or waits.</summary>
     public static bool IsScreenTaken => StoreViewUI.IsOpen || AbstractWindowsManager.Instance is { IsEmpty: false };
 
-    /// <summary>Whether the player could raise the bet now, and would have to for a jackpot.</summary>
-    static bool HasOffer => GameLevelLoadLogic.InGame && UIJackpotInteractive.AreOffered && Engine is { IsIdle: true, betSelectionLocked: false }
-        && Engine.machine.NextToken() == SpinType.NONE
+    /// <summary>Whether the player would have to raise the bet for a jackpot.</summary>
+    static bool HasOffer => GameLevelLoadLogic.InGame && UIJackpotInteractive.AreOffered
         && !ProgressiveJackpot.IsAvailableForTotalBet(Engine.machine.currentPlayPrice);
+
+    static bool CanChangeBet => Engine is { IsIdle: true, betSelectionLocked: false } && Engine.machine.NextToken() == SpinType.NONE;
 
     public bool SampleNeedsMachine => true;
 
@@ -37,12 +36,14 @@ public sealed class JackpotBetPrompt : Component, HasSample
     public static void Offer()
     {
         if (HasOffer && Engine.machine.currentPlayPrice < Engine.GetPromptedBets()[FirstQualifying])
-            ConnectionlessPopupManager.EnableWindow<JackpotBetPrompt>(queue: false);
+            ConnectionlessPopupManager.EnableWindow<JackpotBetPrompt>();
     }
 
     public void ButtonPressed(int index)
     {
-        if (HasOffer) Engine.SetPromptedBet(index);
+        // the next press after the spin still counts
+        if (!CanChangeBet) return;
+        Engine.SetPromptedBet(index);
         ExitOnClick();
     }
 
@@ -50,16 +51,14 @@ public sealed class JackpotBetPrompt : Component, HasSample
 
     protected override void OnEnable()
     {
-        openedInFrame = Time.Frame;
         if (HasOffer) SetUpBets();
         else ExitOnClick();
     }
 
     protected override void OnUpdate()
     {
-        var touchesElsewhere = Pointer.WasPressed && Time.Frame > openedInFrame && Pointer.Holder?.GetAbove<JackpotBetPrompt>() != this;
-        var isCovered = IsScreenTaken && OtherWindowsManager.Instance?.CurrentActiveWindow != Object;
-        if (touchesElsewhere || isCovered || !HasOffer) ExitOnClick();
+        // the player may have raised the bet by himself
+        if (!HasOffer) ExitOnClick();
     }
 
     void SetUpBets()

@@ -37,6 +37,7 @@ public sealed class LeaguesUIEventProgressSlider : FrameSkipper
         if (currentEvent is not { } running)
         {
             Object.SetActive(false);
+            NotificationCenter.Post(nameof(OnLeftUIUpdate), this);
             return;
         }
         NotificationCenter.Post(nameof(OnLeftUIUpdate), this, new() { ["leftUIRank"] = LEFT_UI_RANK });

@@ -111,6 +111,7 @@ public sealed class BMI_Friendship : BMI_Abstract
 
     protected override void HandleBonusClicked()
     {
+        if (!HasNetwork("FriendshipBonusMenu", "fshp_friendship_prize")) return;
         if (FriendshipPrizeManager.IsReady)
         {
             CloseBonusMenuPopup(returnToMenuAfter: true);

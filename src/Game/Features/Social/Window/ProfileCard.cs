@@ -4,8 +4,8 @@ namespace Brightwin;
 public sealed class ProfileCard : Component
 {
     public AvatarSlot avatarSlot;
-    public Label playerLevel, playerName, playerLocation, vipLevel, vipTier, biggestBigWin, lifetimeLeaguePoints, connectReward;
-    public Sprite vipMedal;
+    public Label playerLevel, playerName, playerLocation, vipTier, biggestBigWin, lifetimeLeaguePoints, connectReward;
+    public VIPBarDisplay vipBar;
     public Slider xpSlider;
     public AchievementLevelDisplay achievementDisplay;
     public SceneObject editButton, inboxButton_others, wallButton, connectButton;
@@ -22,8 +22,8 @@ public sealed class ProfileCard : Component
         xpSlider.Object.SetActive(isMe);
         xpSlider.value = Economy.xpNeeded > 0 ? Math.Clamp((float)(App.Player.experience / Economy.xpNeeded), 0, 1) : 0;
 
-        var tier = VipTiers.GetTierNameFromVipLevel(profile.VipLevel);
-        (vipLevel.text, vipTier.text, vipMedal.sprite) = (VipTexts.Level(profile.VipLevel), tier.ToString().ToUpperInvariant(), "text_" + tier);
+        vipBar.ShowProfile(profile.VipLevel, isMe);
+        vipTier.text = VipTiers.GetTierNameFromVipLevel(profile.VipLevel).ToString().ToUpperInvariant();
         achievementDisplay.Object.SetActive(isWhole);
         achievementDisplay.Profile = profile;
         (biggestBigWin.text, lifetimeLeaguePoints.text) = isWhole ? (Abbreviated(profile.BiggestWin), Abbreviated(profile.LifetimeLeaguePoints)) : ("???", "???");

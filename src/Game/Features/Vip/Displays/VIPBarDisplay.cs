@@ -23,6 +23,14 @@ public sealed class VIPBarDisplay : Component
         SetVipLevel(progress.Level);
     }
 
+    /// <summary>In a profile only the player's own has the way to the next level.</summary>
+    public void ShowProfile(int level, bool isMe)
+    {
+        if (isMe) ShowPoints(VipHandler.TotalPlayerPoints);
+        else SetVipLevel(level, isMe: false);
+        progressSlider.Object.SetActive(isMe);
+    }
+
     /// <summary>Climbs to a higher total, in <see cref="GetSliderTimeTotal"/> seconds.</summary>
     public void ClimbTo(int points)
     {
@@ -33,11 +41,11 @@ public sealed class VIPBarDisplay : Component
 
     public float GetSliderTimeTotal() => progressSlider.GetSliderTimeTotal();
 
-    public void SetVipLevel(int level)
+    public void SetVipLevel(int level, bool isMe = true)
     {
         vipLevelValue = level;
         vipLevel.text = VipTexts.Level(level);
-        tier.DetermineAndUpdate(level);
+        tier.DetermineAndUpdate(level, isMe);
     }
 
     void OnMaxUpReached()

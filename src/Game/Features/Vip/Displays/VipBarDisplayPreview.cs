@@ -1,9 +1,11 @@
 namespace Brightwin;
 
-/// <summary>The store's VIP line: the player's standing and bonus, or what the package that he looks at would make of them.</summary>
+/// <summary>
+/// The store's VIP line: what the package that the player has selected would make of his standing, or what the first of those
+/// that stand side by side would bring him. With none it shows him as he is.
+/// </summary>
 public sealed class VipBarDisplayPreview : Component
 {
-    PurchaseModel? previewed;
     Color vipLevelLabelColor, vipProgressLabelColor;
 
     public VIPBarDisplay barDisplay;
@@ -11,48 +13,71 @@ public sealed class VipBarDisplayPreview : Component
     public Label additionalPointsLabel, VipBonusLabel;
     public Color textPreviewColor;
 
-    /// <param name="package">Null for the player as he stands.</param>
-    public void Preview(PurchaseModel? package)
-    {
-        previewed = package;
-        if (Running) Show();
-    }
-
     protected override void OnCreate()
     {
         (vipLevelLabelColor, vipProgressLabelColor) = (barDisplay.vipLevel.color, barDisplay.vipProgressLabel.color);
-        NotificationCenter.Observe(this, "UpdatePlayerVIPBar", ServerHandler.ONSERVERIMPORTRESPONDED);
+        NotificationCenter.Observe(this, VipPreviewer.UpdateVipPreview, "UpdatePlayerVIPBar", ServerHandler.ONSERVERIMPORTRESPONDED);
     }
 
     protected override void OnEnable() => Show();
 
-    void UpdatePlayerVIPBar() => Preview(previewed);
+    void UpdateVipPreview() => Show();
 
-    void OnServerImportResponded() => Preview(previewed);
+    void UpdatePlayerVIPBar() => Show();
+
+    void OnServerImportResponded() => Show();
 
     void Show()
     {
-        var points = previewed is null ? VipHandler.TotalPlayerPoints : VipHandler.HypothesizeTotalVIPPointsFromPurchase(previewed.SalePrice);
-        var after = VipProgress.Of(points);
-        var gainsLevel = after.Level > VipHandler.EarnedLevel;
+        if (!Running) return;
 
+        ResetBar();
+        if (VipPreviewer.LastSelectedPack is { } selected) PreviewOne(selected);
+        else if (!StoreRootOnDemand.UseOldStore && VipPreviewer.AllPacks is [var first, ..]) PreviewAll(first);
+    }
+
+    void ResetBar()
+    {
         barDisplay.ShowPoints(VipHandler.TotalPlayerPoints);
+        barDisplay.vipLevel.color = vipLevelLabelColor;
+        barDisplay.vipProgressLabel.color = vipProgressLabelColor;
+        barDisplay.progressSlider.Object.SetActive(true);
+        previewProgressSlider.Object.SetActive(false);
+        additionalPointsLabel.text = "";
+        VipBonusLabel.text = BonusText(VipHandler.GetVIPLevel());
+    }
+
+    /// <summary>The whole bar shows the player after the purchase.</summary>
+    void PreviewOne(PurchaseModel package)
+    {
+        var after = VipProgress.Of(ShowGain(package));
         barDisplay.SetVipLevel(after.Level);
+        barDisplay.vipProgressLabel.text = VipTexts.Progress(after);
+        barDisplay.progressSlider.Object.SetActive(after.Level == VipHandler.EarnedLevel);
+        previewProgressSlider.Object.SetActive(true);
+        previewProgressSlider.value = after.Share;
+        VipBonusLabel.text = BonusText(VipHandler.GetVIPLevelBoosted(after.Level));
+    }
+
+    /// <summary>Level and bar stay those of the player.</summary>
+    void PreviewAll(PurchaseModel first) => barDisplay.vipProgressLabel.text = ShowGain(first).ToString(Game.numberFormatInt);
+
+    /// <summary>Shows how many points a package adds and whether they gain a level, and answers with the total.</summary>
+    int ShowGain(PurchaseModel package)
+    {
+        var points = VipHandler.HypothesizeTotalVIPPointsFromPurchase(package.SalePrice);
+        var gainsLevel = VipProgress.Of(points).Level > VipHandler.EarnedLevel;
+        additionalPointsLabel.text = VipTexts.Gain(points - VipHandler.TotalPlayerPoints);
+        barDisplay.vipProgressLabel.color = textPreviewColor;
         barDisplay.vipLevel.color = gainsLevel ? textPreviewColor : vipLevelLabelColor;
         barDisplay.vipLevelUpGlow?.SetActive(gainsLevel);
-        barDisplay.vipProgressLabel.text = VipTexts.Progress(after);
-        barDisplay.vipProgressLabel.color = previewed is null ? vipProgressLabelColor : textPreviewColor;
-        barDisplay.progressSlider.Object.SetActive(!gainsLevel);
-        previewProgressSlider.Object.SetActive(previewed is not null);
-        previewProgressSlider.value = after.Share;
-        additionalPointsLabel.text = previewed is null ? "" : VipTexts.Gain(points - VipHandler.TotalPlayerPoints);
-        VipBonusLabel.text = BonusText(VipHandler.GetVIPLevelBoosted(after.Level));
+        return points;
     }
 
     static string BonusText(int level)
     {
         var key = VipHandler.IsFirstQualifyingPurchase ? "Vip_Bonus_Percent_On_First_Purchase"
-            : VipHandler.IsStatusBoostLTOActive ? "Vip_Bonus_Percent_Boosted_Upper"
+            : VipHandler.IsStatusBoostLTOActive && !VipHandler.IsNonBuyerWithReminderSale ? "Vip_Bonus_Percent_Boosted_Upper"
             : "Vip_Bonus_Percent_On_All_Purchases_Upper";
         return VipTexts.Fill(key, MathF.Round(100 * VipHandler.GetPurchasePercentByLevel(level)));
     }

@@ -43,9 +43,11 @@ public sealed class VipStatusBoostLobbyButton : TimedTopMenuButton
 /// <summary>Lets its label count down to the end of the status boost.</summary>
 public sealed class VipStatusBoostTimer : FrameSkipper
 {
+    public bool withDays;
+
     protected override void OnEnable() => UpdateLogic();
 
-    protected override void UpdateLogic() => Get<Label>()!.text = VipTexts.BoostTimeLeft;
+    protected override void UpdateLogic() => Get<Label>()!.text = withDays ? VipTexts.BoostDaysLeft : VipTexts.BoostTimeLeft;
 }
 
 /// <summary>Marks a machine of the lobby that belongs to a VIP level: with a lock and that level, or with the medal once it is open.</summary>

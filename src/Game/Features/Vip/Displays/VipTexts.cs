@@ -16,12 +16,10 @@ static class VipTexts
 
     public static string Fill(string key, params object[] values) => string.Format(CultureInfo.InvariantCulture, Localization.Localize(key), values);
 
-    public static string BoostTimeLeft
-    {
-        get
-        {
-            var left = TimedSalesHandler.Instance.GetRemainingTimeForLTO(SaleType.TimedSale13_VipStatusBoost);
-            return $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}";
-        }
-    }
+    public static string BoostTimeLeft => $"{(int)BoostLeft.TotalHours:00}:{BoostLeft.Minutes:00}:{BoostLeft.Seconds:00}";
+
+    /// <summary>The same with the days by themselves.</summary>
+    public static string BoostDaysLeft => BoostLeft.ToString(@"dd\:hh\:mm\:ss", CultureInfo.InvariantCulture);
+
+    static TimeSpan BoostLeft => TimedSalesHandler.Instance.GetRemainingTimeForLTO(SaleType.TimedSale13_VipStatusBoost);
 }

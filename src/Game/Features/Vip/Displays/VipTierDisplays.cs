@@ -20,9 +20,11 @@ public sealed class VipTiersSprite : FrameSkipper
     }
 }
 
-/// <summary>Lets its label show the name of a tier, in the tier's colour.</summary>
-public sealed class VipTiersTextMeshPro : Component
+/// <summary>Lets its label show the name of a tier, in the tier's colour. That of the player goes by his boosted level.</summary>
+public sealed class VipTiersTextMeshPro : FrameSkipper
 {
+    public bool AutoUpdateForPlayer;
+
     /// <summary>One for each tier.</summary>
     public Color[] colors = [];
 
@@ -32,6 +34,21 @@ public sealed class VipTiersTextMeshPro : Component
         label.text = tier.ToString().ToUpperInvariant();
         label.color = colors[(int)tier];
     }
+
+    protected override void OnEnable() => UpdateLogic();
+
+    protected override void UpdateLogic()
+    {
+        if (AutoUpdateForPlayer) UpdateText(GetTierNameFromVipLevel(VipHandler.GetVIPLevel()));
+    }
+}
+
+/// <summary>Lets its label show the level that the player has earned.</summary>
+public sealed class VIPSimpleDisplay : FrameSkipper
+{
+    protected override void OnEnable() => UpdateLogic();
+
+    protected override void UpdateLogic() => Get<Label>()!.text = VipTexts.Level(VipHandler.EarnedLevel);
 }
 
 /// <summary>A tier with the level at which it starts.</summary>
@@ -40,19 +57,24 @@ public sealed class VipTiersPlate : Component
     public TierName tierName;
     public Label VIPLevelLabel;
 
-    protected override void OnEnable() => VIPLevelLabel.text = VipTexts.Level(GetMinLevelForTier(tierName));
+    protected override void OnEnable() => VIPLevelLabel.text = VipTexts.Level(FirstLevelOf(tierName));
 }
 
-/// <summary>The medal of a level's tier; under a status boost that of the next tier, with the boost's sign.</summary>
+/// <summary>The medal of a level's tier; under a status boost that of the next tier stands beside it.</summary>
 public sealed class VipTierStatusDisplayControl : Component
 {
-    public VipTiersSprite tierSprite;
-    public SceneObject StatusBoostGroup;
+    public SceneObject NormalStatusEnableObject, BoostedStatusEnableObject;
+    public VipTiersSprite NormalStatusTierSprite, BoostedStatusNormalTierSprite, BoostedStatusBoostedTierSprite;
 
-    public void DetermineAndUpdate(int earnedLevel)
+    /// <param name="isMe">The boost lifts nobody else.</param>
+    public void DetermineAndUpdate(int earnedLevel, bool isMe = true)
     {
-        tierSprite.UpdateSprite(GetTierNameFromVipLevel(VipHandler.GetVIPLevelBoosted(earnedLevel)));
-        StatusBoostGroup.SetActive(VipHandler.IsStatusBoostLTOActive);
+        var isBoosted = isMe && VipHandler.IsStatusBoostLTOActive;
+        NormalStatusEnableObject.SetActive(!isBoosted);
+        BoostedStatusEnableObject.SetActive(isBoosted);
+        NormalStatusTierSprite.UpdateSprite(GetTierNameFromVipLevel(earnedLevel));
+        BoostedStatusNormalTierSprite.UpdateSprite(GetTierNameFromVipLevel(earnedLevel));
+        BoostedStatusBoostedTierSprite.UpdateSprite(GetNextHighestTierName(earnedLevel));
     }
 }
 

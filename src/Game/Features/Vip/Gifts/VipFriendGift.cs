@@ -11,6 +11,11 @@ public sealed record VipFriendGift(int Amount, DateTime CreatedAt, bool Read)
         return new(amount, StoredText.TryDate(fields.GetValueOrDefault("createdAt") as string ?? "", out var made) ? made : DateTime.MinValue, read);
     }
 
+    /// <summary>A gift stays the same one when it has been read.</summary>
+    public bool Equals(VipFriendGift? other) => (Amount, CreatedAt) == (other?.Amount, other?.CreatedAt);
+
+    public override int GetHashCode() => HashCode.Combine(Amount, CreatedAt);
+
     public string Encode() =>
         Json.Serialize(new Dictionary<string, object?> { ["amount"] = Amount, ["createdAt"] = StoredText.Of(CreatedAt), ["read"] = Read });
 }

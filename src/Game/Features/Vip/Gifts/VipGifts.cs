@@ -47,6 +47,8 @@ public sealed class VipGifts : StoredRecord<VipGifts>
         Keep(gifts);
     }
 
+    public void ClearReadVipGifts() => Keep(VipGiftsHistory.Where(gift => !gift.Read));
+
     public int GetVipPointsRewarded(string memberId) => vipPointsRewarded.GetValueOrDefault(memberId);
 
     /// <summary>Adds to what waits from this friend. The caller saves.</summary>

@@ -7,7 +7,7 @@ public sealed class VipGiftsPage : Component
 {
     public CollectVipGiftButtonWrapper[] friendRows = [];
     public VipGiftMode[] giftCards = [];
-    public SceneObject noFriends, noGifts;
+    public SceneObject noFriends, noGifts, ClearGiftsButton;
     public VipGiftInfoPopup giftInfo;
 
     protected override void OnCreate()
@@ -41,6 +41,14 @@ public sealed class VipGiftsPage : Component
         for (var i = 0; i < giftCards.Length; i++) giftCards[i].Show(latest.ElementAtOrDefault(i));
         noFriends.SetActive(friends.Count == 0);
         noGifts.SetActive(latest.Count == 0);
+        ClearGiftsButton.SetActive(latest.Count > 1);
+    }
+
+    void ClearGifts()
+    {
+        VipGifts.Current.MarkRead();
+        VipGifts.Current.ClearReadVipGifts();
+        Refresh();
     }
 
     void TryAgain() => VipGiftExchange.Instance.Exchange();

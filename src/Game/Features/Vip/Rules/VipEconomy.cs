@@ -61,15 +61,34 @@ public static class VipEconomy
         70374983, 72876918, 75444544, 78079228, 80782354, 83555318, 86399531,
     ];
 
-    static readonly IReadOnlyList<int> starts_v01 =
+    static readonly IReadOnlyList<VipLevel> config_v02 =
+        [.. starts_v02.Select((start, i) => new VipLevel(start, i == 0 ? 0 : 5 * (i + 1), 5 * i, i == 0 ? 0 : 5 * (i + 1), Levels[i].club_points, 0))];
+
+    static readonly IReadOnlyList<VipLevel> config_v01 =
     [
-        0, 750, 2350, 4450, 7550, 11800, 16800, 23800, 32600, 43200, 56800, 71400, 88300, 107200, 129200, 155200, 195200, 250200,
-        320200, 425200, 550200, 701200, 1011200, 1511200, 2511200,
+        new(0, 0, 0, 0, 0, 0), new(750, 10, 5, 10, 10, 0), new(2350, 20, 10, 20, 15, 0), new(4450, 30, 15, 30, 20, 0),
+        new(7550, 40, 20, 40, 25, 0), new(11800, 50, 25, 50, 35, 0), new(16800, 60, 30, 60, 45, 0),
+        new(23800, 70, 35, 70, 55, 0), new(32600, 80, 40, 80, 65, 0), new(43200, 90, 45, 90, 75, 0),
+        new(56800, 100, 50, 100, 100, 0), new(71400, 110, 55, 110, 125, 0), new(88300, 120, 60, 120, 150, 0),
+        new(107200, 130, 65, 130, 175, 0), new(129200, 140, 70, 140, 200, 0), new(155200, 160, 75, 160, 225, 0),
+        new(195200, 180, 80, 180, 275, 0), new(250200, 200, 85, 200, 325, 0), new(320200, 220, 90, 220, 375, 0),
+        new(425200, 240, 95, 240, 425, 0), new(550200, 260, 100, 260, 500, 0), new(701200, 280, 110, 280, 575, 0),
+        new(1011200, 300, 120, 300, 650, 0), new(1511200, 350, 130, 350, 725, 0), new(2511200, 400, 150, 400, 800, 0),
     ];
+
+    static readonly IReadOnlyList<int> starts_v01 = [.. config_v01.Select(level => level.req_points)];
 
     /// <summary>What each level of version 1 has become; those of version 2 have kept their numbers.</summary>
     static readonly IReadOnlyList<int> LevelConversion_v01_to_v02 =
         [1, 2, 4, 6, 8, 10, 12, 14, 16, 18, 20, 22, 24, 26, 28, 32, 36, 40, 44, 48, 52, 56, 60, 70, 80];
+
+    /// <summary>The table of a version. An unknown one counts as the first.</summary>
+    public static IReadOnlyList<VipLevel> GetVipConfiguration(int version) => version switch
+    {
+        currentVersion => Levels,
+        2 => config_v02,
+        _ => config_v01,
+    };
 
     /// <summary>The points at which each level starts. An unknown version counts as the first.</summary>
     public static IReadOnlyList<int> LevelStarts(int version) => version switch

@@ -18,9 +18,15 @@ public static class VipHandler
     /// <summary>The player's level without a status boost.</summary>
     public static int EarnedLevel => GetVIPLevel(ignoreLTOs: true);
 
+    /// <summary>The highest level that points can reach.</summary>
+    public static int GetMaxVIPLevel => LevelStarts(currentVersion).Count;
+
     public static bool IsStatusBoostLTOActive => IsActive(SaleType.TimedSale13_VipStatusBoost);
 
     public static bool IsFirstQualifyingPurchase => App.Player.TotalPurchase <= 0;
+
+    /// <summary>His sale reminds him that there is a first time.</summary>
+    public static bool IsNonBuyerWithReminderSale => SalesHandler.Instance is { IsNonPurchaseSaleActive: true };
 
     public static int GetVIPLevel(int fromPoints = Own, bool ignoreLTOs = false)
     {
@@ -48,6 +54,9 @@ public static class VipHandler
     /// <summary>The player's points after a purchase at this price, which may itself bring the boost or the fast track.</summary>
     public static int HypothesizeTotalVIPPointsFromPurchase(float salePrice, SaleType saleType = SaleType.normal_sale) =>
         PlayerPointsPlus(PointsFor(salePrice, saleType));
+
+    /// <summary>The points alone.</summary>
+    public static int PointsOfPurchase(float salePrice) => PointsFor(salePrice, SaleType.normal_sale);
 
     public static int GetVIPLevelAfterPurchase(float salePrice, SaleType saleType = SaleType.normal_sale)
     {

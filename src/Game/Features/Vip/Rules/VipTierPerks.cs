@@ -16,6 +16,11 @@ public sealed class VipTierPerks : StoredRecord<VipTierPerks>
         using var write = Prefs.InOneWrite();
         taken++;
         Save();
+
+        // what is given away is not offered more often for it
+        var counted = TimedSalesHandler.Instance.GetTimeSalesPurchasedCount(perk);
         TimedSalesHandler.Instance.GrantSale(perk, Minutes);
+        PerkRecord.Current.counterTimedSales[perk.ToString()] = counted;
+        PerkRecord.Current.Save();
     }
 }

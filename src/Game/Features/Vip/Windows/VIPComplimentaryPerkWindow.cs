@@ -5,17 +5,26 @@ public sealed class VIPComplimentaryPerkWindow : Component, HasSample
 {
     const int SamplePoints = 600;
 
+    static readonly PerGame<int> hackProgression = new(0);
+
     VipPerkChoice? chosen;
 
     public VipPerkChoice left, right;
 
     public void FillWithSample() => App.Player.VipPonts = SamplePoints;
 
-    protected override void OnEnable()
+    /// <summary>For staff: offers the next two of all perks.</summary>
+    public static void HackRefreshPerks() => ConnectionlessPopupManager.EnableWindowInTurn<VIPComplimentaryPerkWindow>(1, window =>
     {
-        var perks = SalesHandler.GameTimedSalesPerks;
-        var first = Chance.Range(0, perks.Count);
-        left.Show(perks[first]);
+        window.Offer(SaleMaker.Perks, hackProgression.Value);
+        hackProgression.Value += 2;
+    });
+
+    protected override void OnEnable() => Offer(SalesHandler.GameTimedSalesPerks, Chance.Range(0, SalesHandler.GameTimedSalesPerks.Count));
+
+    void Offer(IReadOnlyList<SaleType> perks, int first)
+    {
+        left.Show(perks[first % perks.Count]);
         right.Show(perks[(first + 1) % perks.Count]);
         Choose(left);
     }

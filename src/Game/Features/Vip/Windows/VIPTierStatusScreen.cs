@@ -123,7 +123,7 @@ public sealed class VIPTierStatusItem : Component
     {
         var player = VipProgress.OfPlayer;
         var isCurrent = tier == VipTiers.GetTierNameFromVipLevel(player.Level);
-        var level = isCurrent ? player.Level : VipTiers.GetMinLevelForTier(tier);
+        var level = isCurrent ? player.Level : VipTiers.FirstLevelOf(tier);
         currStatusGroup.SetActive(isCurrent);
         boostedStatusGroup.SetActive(VipHandler.IsStatusBoostLTOActive && tier == VipTiers.GetNextHighestTierName(player.Level));
         progressBar.Object.SetActive(isCurrent);
