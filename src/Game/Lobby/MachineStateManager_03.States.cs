@@ -95,7 +95,7 @@ public sealed partial class MachineStateManager_03
         _ => state,
     };
 
-    public static bool StateGreaterPriorityThan(MachineButtonState one, MachineButtonState other) => SortKey(one) < SortKey(other);
+    public static bool StateGreaterPriorityThan(MachineButtonState one, MachineButtonState other) => one < other;
 
     static MachineButtonState? LockedByLevel(LevelDefinition level) => App.Player.level < level.unlockLevel ? MachineButtonState.lockedLevel : null;
 
@@ -130,8 +130,8 @@ public sealed partial class MachineStateManager_03
 
         if (!lastMachineButtonStates.TryGetValue(first, out var firstState) || !lastMachineButtonStates.TryGetValue(second, out var secondState))
             return string.CompareOrdinal(first, second);
-        if (StateGreaterPriorityThan(firstState, secondState)) return -1;
-        if (StateGreaterPriorityThan(secondState, firstState)) return 1;
+        var (firstKey, secondKey) = (SortKey(firstState), SortKey(secondState));
+        if (firstKey != secondKey) return StateGreaterPriorityThan(firstKey, secondKey) ? -1 : 1;
 
         var favorites = App.Player.Properties.favorite_machines;
         if (favorites.Contains(first) != favorites.Contains(second)) return favorites.Contains(first) ? -1 : 1;

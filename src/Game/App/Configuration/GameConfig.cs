@@ -19,13 +19,16 @@ public sealed class GameConfig
 
     /// <summary>The same for those who come through the social network.</summary>
     public string facebookRecommenderUrl = "";
+
+    /// <summary>The same for those whose invitation the attribution service counts.</summary>
+    public string inviteUrl = "";
+
     public string facebookViralText = "facebookViralText";
     public string twitterViralText = "twitterViralText";
     public string pinterestViralText = "pinterestViralText";
     public string smsViralText = "smsViralText";
     public string emailSubjectViralText = "emailSubjectViralText";
     public string emailBodyViralText = "emailBodyViralText";
-
 
     /// <summary>Pictures that go with a shared text, on the game server.</summary>
     public string facebookViralImage = "/facebook/achievements/1?img=true&p=fb";

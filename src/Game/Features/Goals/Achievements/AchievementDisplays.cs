@@ -106,22 +106,43 @@ public sealed class AchievementFlyout : Component
 {
     public SceneObject Content, Pointer, CloseButton;
 
-    Vector3? inLobby;
+    (Vector3 Content, Vector3 Pointer)? inLobby;
 
     /// <summary>A banner has no card to point at, and so needs a button to close.</summary>
     public void Place(FlyoutPoint point)
     {
-        inLobby ??= Content.LocalPosition;
-        var (offset, scale) = point switch
+        var lobby = inLobby ??= (Content.LocalPosition, Pointer.LocalPosition);
+        var (offset, pointerOffset, scale) = point switch
         {
-            FlyoutPoint.Lobby => (Vector3.Zero, 1f),
-            FlyoutPoint.Profile => (new(348, -20, 0), 1),
-            _ => (new(400, -60, 0), 1.2f),
+            FlyoutPoint.Lobby => (Vector3.Zero, Vector3.Zero, 1f),
+            FlyoutPoint.Profile => (new(348, -20, 0), new(642, -20, 0), 1),
+            _ => (new(400, -60, 0), Vector3.Zero, 1.2f),
         };
-        Content.LocalPosition = inLobby.Value + offset;
+        Content.LocalPosition = lobby.Content + offset;
+        Pointer.LocalPosition = lobby.Pointer + pointerOffset;
         Content.LocalScale = new(scale);
         Pointer.SetActive(point != FlyoutPoint.Banner);
         CloseButton.SetActive(point == FlyoutPoint.Banner);
+    }
+}
+
+/// <summary>A window with one task of the level in progress, for a button that names it.</summary>
+public sealed class AchievementToast : Component
+{
+    public Label NumberLabel, DescriptionLabel;
+
+    /// <summary>Which task, from 1. A shorter level shows its last one, and the highest has none to show.</summary>
+    public int achvNum = 1;
+
+    protected override void OnEnable()
+    {
+        if (AchievementLevelingManager.Instance is not { LevelInProgress.tasks: { Count: > 0 } tasks })
+        {
+            Object.SetActive(false);
+            return;
+        }
+        var number = Math.Clamp(achvNum, 1, tasks.Count);
+        (NumberLabel.text, DescriptionLabel.text) = ($"{number}.", tasks[number - 1].GetDescriptionForTask());
     }
 }
 

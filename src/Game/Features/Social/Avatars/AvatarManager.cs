@@ -63,6 +63,24 @@ public static class AvatarManager
     static string[] Words(string text) => text.Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries);
 }
 
+/// <summary>The avatars that the league knew before there were more: its members' numbers stand for these.</summary>
+public static class LeaguesUIMemberAvatarHandler
+{
+    const int Count = 25;
+
+    static readonly IReadOnlyList<string> avatarSprites = [.. Enumerable.Range(0, Count).Select(AvatarManager.GetSpriteFromIndex)];
+
+    public static string GetAvatarSpriteByID(int id)
+    {
+        if (id == AvatarManager.FB_INDEX) Log.Warn($"avatar id: {id}-FB Avatar not implemented. Showing 0.");
+        return avatarSprites[id is >= 0 and < Count ? id : 0];
+    }
+
+    /// <summary>The way back: 0 for a picture that is none of them, or any when that is wanted.</summary>
+    public static int GetIDByAvatarSprite(string sprite, bool randomIfNotFound) =>
+        Enumerable.Range(0, Count).FirstOrDefault(id => avatarSprites[id] == sprite, randomIfNotFound ? Chance.Range(0, Count) : 0);
+}
+
 /// <summary>Gives a member who has chosen no avatar one that he keeps while the game runs.</summary>
 public static class DefaultAvatarsHandler
 {
