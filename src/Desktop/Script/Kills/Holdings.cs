@@ -13,6 +13,7 @@ sealed record Holdings(decimal Credits, (string Name, decimal Amount)[] Owed, st
         Math.Round(App.Player.credits + DoubleUpStake.Current.amount, MidpointRounding.AwayFromZero),
         [
             ("scratch-cards", ScratchCardHandler.Current.Waiting.Sum(card => card.amount)),
+            ("idol-bonus", IdolBonusRecord.Current.idolAmountToAward),
             ("bonus-wheel", BonusWheelRecord.Current.uncollected),
             ("multiplier-wheel", MultiplierWheelRecord.Current.unpaidGain),
             ("videos", VideoCoins.Current.uncollected),
