@@ -18,7 +18,9 @@ public sealed class BasicRay : Widget
         var (area, shown) = (Area, texture ?? Picture.Blank);
         var half = area.Width / 2;
         var reach = (1 - shrinkSource) * half;
-        var (inner, outer) = ((innerColor * color).Fade(pass.Alpha).Pack(), (outerColor * color).Fade(pass.Alpha).Pack());
+        // the widget's colour counts for the ray and again for its corners
+        var tint = color * color;
+        var (inner, outer) = ((innerColor * tint).Fade(pass.Alpha).Pack(), (outerColor * tint).Fade(pass.Alpha).Pack());
 
         triangles[0] = triangles[5] = Corner(area.Left + half - reach, area.Bottom, 0, 0, inner);
         triangles[1] = Corner(area.Left + half + reach, area.Bottom, 1, 0, inner);
@@ -26,7 +28,7 @@ public sealed class BasicRay : Widget
         triangles[4] = Corner(area.Left, area.Top, 0, 1, outer);
         pass.Batcher.Triangles(shown, Object.Matrix, triangles, SharedMaterial);
 
-        Vertex Corner(float x, float y, float u, float v, uint tint) =>
-            new(new(x, y, 0), float.Lerp(shown.U0, shown.U1, u), float.Lerp(shown.V1, shown.V0, v), tint);
+        Vertex Corner(float x, float y, float u, float v, uint shade) =>
+            new(new(x, y, 0), float.Lerp(shown.U0, shown.U1, u), float.Lerp(shown.V1, shown.V0, v), shade);
     }
 }

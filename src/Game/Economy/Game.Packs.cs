@@ -25,6 +25,9 @@ public sealed partial class Game
         var count = PackagesManager.GetCreditsForGame().Count;
         var next = 1;
         while (next < count && PackagesManager.GetPriceByIndex(PackagesManager.CREDITS, next) <= price) next++;
-        return packSizes.Value[price] = PackagesManager.GetCreditsAmountByIndex(PackagesManager.CREDITS, next - 1);
+        var size = PackagesManager.GetCreditsAmountByIndex(PackagesManager.CREDITS, next - 1);
+        // a catalogue that isn't there yet is asked again
+        if (size > 0) packSizes.Value[price] = size;
+        return size;
     }
 }

@@ -95,7 +95,7 @@ public sealed partial class MachineStateManager_03
         _ => state,
     };
 
-    public static bool StateGreaterPriorityThan(MachineButtonState one, MachineButtonState other) => SortKey(one) < SortKey(other);
+    public static bool StateGreaterPriorityThan(MachineButtonState one, MachineButtonState other) => one < other;
 
     static MachineButtonState? LockedByLevel(LevelDefinition level) => App.Player.level < level.unlockLevel ? MachineButtonState.lockedLevel : null;
 
@@ -105,9 +105,13 @@ public sealed partial class MachineStateManager_03
         if (!MachineStateChanged) yield break;
 
         MachineStateChanged = false;
-        yield return InBatches(machineButtons.Values, button => button.Object.SetActive(button.currentState != MachineButtonState.limitedTimeEventUnavailable));
+        yield return InBatches(machineButtons.Values, button => button.Object.SetActive(IsShown(button)));
         sliderController?.RefreshSlider();
     }
+
+    // the jackpot mode has a button of its own
+    static bool IsShown(MachineDisplayRoot_03 button) =>
+        button.currentState != MachineButtonState.limitedTimeEventUnavailable && button.MachineName != BrightwinJackpotManager.LevelName;
 
     void CheckMachineState(string machineName, MachineDisplayRoot_03 button)
     {
@@ -130,8 +134,8 @@ public sealed partial class MachineStateManager_03
 
         if (!lastMachineButtonStates.TryGetValue(first, out var firstState) || !lastMachineButtonStates.TryGetValue(second, out var secondState))
             return string.CompareOrdinal(first, second);
-        if (StateGreaterPriorityThan(firstState, secondState)) return -1;
-        if (StateGreaterPriorityThan(secondState, firstState)) return 1;
+        var (firstKey, secondKey) = (SortKey(firstState), SortKey(secondState));
+        if (firstKey != secondKey) return StateGreaterPriorityThan(firstKey, secondKey) ? -1 : 1;
 
         var favorites = App.Player.Properties.favorite_machines;
         if (favorites.Contains(first) != favorites.Contains(second)) return favorites.Contains(first) ? -1 : 1;

@@ -21,8 +21,16 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
     /// <summary>The strip that the buttons lie on; known as soon as it has started.</summary>
     public MachineButtonSliderController? sliderController { get; private set; }
 
-    /// <summary>The button on which this lobby opens, whatever was played last.</summary>
-    public SceneObject? OverrideCenterOnMachine { get; set; }
+    /// <summary>The button on which this lobby opens, whatever was played last. Of several the last one counts.</summary>
+    public SceneObject? OverrideCenterOnMachine
+    {
+        get;
+        set
+        {
+            if (field != null) Log.Warn("Machine Centering Override Fighting");
+            field = value;
+        }
+    }
 
     /// <summary>The buttons by the names of their machines.</summary>
     public IReadOnlyDictionary<string, MachineDisplayRoot_03> MachineButtons => machineButtons;

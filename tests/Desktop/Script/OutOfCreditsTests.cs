@@ -37,6 +37,14 @@ public sealed class OutOfCreditsTests : IDisposable
     ]);
 
     [Fact]
+    public void It_ends_with_the_other_games_where_they_are_open() => Play(
+    [
+        .. toAMachine, "set player.level 12", "enter WaysOne", "rest",
+        .. toTheStore, "key 27", "until WatchVideoPopup.Running", "sleep 1", "click closeButton", "sleep 3",
+        "expect-shown MoreGamesPopup", "expect OOCFlow.Showing", "click CloseButton", "expect OOCFlow.Showing == false", "play-on",
+    ]);
+
+    [Fact]
     public void A_flow_whose_windows_were_taken_away_does_not_block_the_next()
     {
         using var run = Start();

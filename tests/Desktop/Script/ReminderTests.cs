@@ -87,6 +87,19 @@ public sealed class ReminderTests : PlayedGame
         Play("sleep 2", NoCard);
     }
 
+    [Fact]
+    public void An_urgent_reminder_comes_first_and_a_repeated_one_again_the_next_day()
+    {
+        Play(InLobby, "sleep 4");
+        var now = run.Host.World.UtcNow;
+        LocalNotificationsPlugin.PostNotification(NotificationType.PROMO_CODE, new Reminder(now.AddMinutes(1), "Plain"), officeHours: false);
+        var urgent = new Reminder(now.AddMinutes(2), "", Title: "Urgent", Interval: NotificationInterval.DAILY, Priority: NotificationPriority.HIGH);
+        LocalNotificationsPlugin.PostNotification(NotificationType.VIP_FRIDAY, urgent, officeHours: false);
+
+        Play(ShowCards, "skip 3m", "sleep 2", "expect NotificationCard.title.text == \"Stand-in: Urgent\"", "expect NotificationCard.text.text == \"It's happy hour!\"");
+        Assert.InRange(Assert.Single(Waiting(NotificationType.VIP_FRIDAY)).due - now, TimeSpan.FromHours(24), TimeSpan.FromHours(24.1));
+    }
+
     [Theory]
     [InlineData("21:59", "21:59")]
     [InlineData("22:00", "1.09:00")]

@@ -41,8 +41,9 @@ public class ClubScreenRulesTests
     [Fact]
     public void What_others_write_is_no_markup_and_the_players_own_tags_are_not_sent()
     {
-        Assert.Equal($"\n<color=#FFF799>Ann:</color> at 8:00 {Markup.Escape("<size=99>")}\nno sender", LeaguesUIChatView.ChatText(["Ann: at 8:00 <size=99>", "no sender"]));
-        Assert.Equal($"<color=#FFF799>{Markup.Escape("<b>Bo")}</color> left|\n", LeaguesUIChatView.LogText(["<b>Bo| left|"]));
+        var tag = new Color(1, 0.969f, 0.6f);
+        Assert.Equal($"\n<color=#FFF799>Ann:</color> at 8:00 {Markup.Escape("<size=99>")}\nno sender", LeaguesUIChatView.ChatText(["Ann: at 8:00 <size=99>", "no sender"], tag));
+        Assert.Equal($"<color=#FFF799>{Markup.Escape("<b>Bo")}</color> left|\n", LeaguesUIChatView.LogText(["<b>Bo| left|"], tag));
         Assert.Equal("a  z", LeaguesUIChatView.WithoutTags("a <b>bold</b> z"));
     }
 }

@@ -257,12 +257,33 @@ public sealed class ClubTests : LeagueDesk
     }
 
     [Fact]
+    public void Rewards_that_are_combined_count_each_stage_of_an_event_once()
+    {
+        var rewards = new LeagueEventRewards();
+        foreach (var (stage, amount, date) in ((int, string, int)[])[(1, "2", 90), (2, "3", 100), (2, "3", 100), (3, "1.5", 110), (1, "2", 86500)])
+            rewards.MergeEventRewards(new() { machine = "M", stage = stage, amount = amount, date = date });
+        Assert.Equal([(1, 3, 6.5m), (-1, 1, 2)], rewards.Select(reward => (reward.startStage, reward.stage, reward.GetAmount)));
+    }
+
+    [Fact]
+    public void A_waiting_popup_closes_with_its_own_news_only()
+    {
+        var popup = UGUIWindowManager.Instance!.ShowUGUIMonolith<LeaguesUIErrorPopup>()!;
+        popup.ShowError("Wait", "", LeaguesNotifyType.OnMyGuildUpdate);
+        game.Step();
+        Receive("{'success':true,'memberships':[]}");
+        Assert.True(popup.Running);
+        Receive("{'success':true,'guild':{}}");
+        Assert.False(popup.Running);
+    }
+
+    [Fact]
     public void The_featured_machine_is_the_earliest_whose_days_last()
     {
         string FeaturedOf(int days)
         {
             var read = new LeagueExclusiveEvent();
-            read.UpdateData(Parse($"{{'days':{days},'machines_highlight':{{'C':'2026-06-16','X':'soon','B':'2026-06-14','A':'2026-06-01'}}}}"));
+            read.UpdateData(new() { eventDataJson = $"{{'days':{days},'machines_highlight':{{'C':'2026-06-16','X':'soon','B':'2026-06-14','A':'2026-06-01'}}}}".Replace('\'', '"') });
             return read.HighlightedMachine;
         }
 

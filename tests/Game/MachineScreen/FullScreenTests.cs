@@ -53,6 +53,24 @@ public class FullScreenTests
     }
 
     [Fact]
+    public void A_border_that_is_mounted_later_grows_with_the_view()
+    {
+        using var world = new World();
+        GameLevelLoadLogic.LoadedLevel = "Generic_Game";
+        var view = new SceneObject("view").Add<FullScreenManager>();
+        var border = new SceneObject("border") { LocalScale = new(0.5f) };
+        border.Add<UIAttachToMountPoint>();
+        new SceneObject("another").Add<UIAttachToMountPoint>();
+        world.Step(0.1f);
+        view.GoFullScreen(typeof(Game), true, false);
+        for (var i = 0; i < 10; i++) world.Step(0.1f);
+        Assert.Equal(view.panelFG_ReelsBorder_scaleUp, border.LocalScale);
+        view.GoFullScreen(typeof(Game), false, false);
+        for (var i = 0; i < 10; i++) world.Step(0.1f);
+        Assert.Equal(new Vector3(0.5f), border.LocalScale);
+    }
+
+    [Fact]
     public void Turning_back_on_the_way_out_forgets_no_size()
     {
         using var desk = new Desk();

@@ -152,7 +152,9 @@ public sealed class LeagueServerTests : IDisposable
         var club = Found(player, isPrivate: true);
         var id = Ask(player, "GET events")["events"]![0]!["id"];
         Assert.Null(Ask(player, $"PUT events/{id}", "'coins':'0.02'")["event_rewards"]);
-        var rewards = Ask(player, $"PUT events/{id}", "'coins':'0.055'")["event_rewards"]!.AsArray();
+        var reply = Ask(player, $"PUT events/{id}", "'coins':'0.055'");
+        Assert.Equal("0.075", (string)reply["event"]!["mvps"]![$"{player.Id}"]!["coins"]!);
+        var rewards = reply["event_rewards"]!.AsArray();
         Assert.Equal([1, 2], rewards.Select(reward => (int)reward!["stage"]!));
         Ask(player, $"PUT memberships/{player.Id}", $"'vip':1,'received_reward':{rewards[1]!["id"]}");
         Ask(player, $"PUT events/{id}", "'coins':'9'");

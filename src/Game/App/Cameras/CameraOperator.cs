@@ -55,7 +55,7 @@ public sealed class CameraOperator : Component
     static CameraManager? Manager(string caller)
     {
         if (CameraManager.Instance is { } manager) return manager;
-        Log.Error($"CameraManager is missing from {World.Current.Scenes.Current}. Please check if it exists and/or add one. [{caller}()]");
+        Log.Error($"CameraManager is missing from {World.Current.Scenes.Current}. Please check if it exists and/or add one. :3 [{caller}()]");
         return null;
     }
 }

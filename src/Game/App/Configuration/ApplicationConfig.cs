@@ -32,8 +32,8 @@ public sealed class ApplicationConfig
     /// <summary>Key of the ad service.</summary>
     public string APPLOVIN_SDK_KEY = "";
 
-    /// <summary>Key of the product analytics.</summary>
-    public string analyticsApiKey = "";
+    /// <summary>The game at the outside services: product analytics, the platform's game services, web analytics and the ad network.</summary>
+    public string analyticsApiKey = "", platformServicesAppId = "", webAnalyticsId = "", adPublisherId = "";
 
     public AndroidConfig? Free_Android;
     public IosConfig? Free_Ios;

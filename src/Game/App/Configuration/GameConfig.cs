@@ -14,15 +14,21 @@ public sealed class GameConfig
 
     public string recommenderUrl = "";
 
+    /// <summary>Turn the game server's host into the public one: its domain, that of the web pages, and what ends its first label. Empty where both are the same.</summary>
+    public string serverDomain = "", webDomain = "", apiMarker = "";
+
     /// <summary>The same for those who come through the social network.</summary>
     public string facebookRecommenderUrl = "";
+
+    /// <summary>The same for those whose invitation the attribution service counts.</summary>
+    public string inviteUrl = "";
+
     public string facebookViralText = "facebookViralText";
     public string twitterViralText = "twitterViralText";
     public string pinterestViralText = "pinterestViralText";
     public string smsViralText = "smsViralText";
     public string emailSubjectViralText = "emailSubjectViralText";
     public string emailBodyViralText = "emailBodyViralText";
-
 
     /// <summary>Pictures that go with a shared text, on the game server.</summary>
     public string facebookViralImage = "/facebook/achievements/1?img=true&p=fb";
@@ -36,4 +42,12 @@ public sealed class GameConfig
     public int tapPaddingSide, tapPaddingButton;
 
     public bool socialEnabled;
+
+    /// <summary>Where players find in a browser what the game finds at this address.</summary>
+    public string PublicAddressOf(string server)
+    {
+        var address = server.TrimEnd('/').Replace("http://", "https://");
+        if (serverDomain != "") address = address.Replace(serverDomain, webDomain);
+        return apiMarker == "" ? address : address.Replace(apiMarker + ".", ".");
+    }
 }

@@ -21,6 +21,9 @@ public sealed class MainSceneLoaderWindow : Component, HasSample
     /// <summary>Seconds that the bar takes for its whole length.</summary>
     public float expectedLoadTime = 3;
 
+    /// <summary>Logs the steps of the bar.</summary>
+    public bool debug;
+
     float lastSlideTarget;
 
     public static bool hasLoadedMainMenuOnce => loadedOnce.Value;
@@ -71,6 +74,7 @@ public sealed class MainSceneLoaderWindow : Component, HasSample
     void SetSlider(float target)
     {
         target = Math.Min(target, 1);
+        if (debug) Log.Warn($"LoaderWindow: from {lastSlideTarget} to {target}, loaded {TotalProgress}");
         tweenSlider.DoTweenSlider(lastSlideTarget, target, target == 1 ? LastStretchSeconds : expectedLoadTime * (target - lastSlideTarget));
         lastSlideTarget = target;
     }

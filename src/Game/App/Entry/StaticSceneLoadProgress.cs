@@ -10,6 +10,10 @@ public interface SceneInitComponent
 public static class StaticSceneLoadProgress
 {
     static readonly PerGame<List<SceneInitComponent>> initComponents = new(() => []);
+    static readonly PerGame<bool> tells = new(false);
+
+    /// <summary>Logs each look at the progress.</summary>
+    public static ref bool debug => ref tells.Value;
 
     public static void AddInitComponent(SceneInitComponent component) => initComponents.Value.Add(component);
 
@@ -18,5 +22,11 @@ public static class StaticSceneLoadProgress
     public static void ClearInitComponents() => initComponents.Value.Clear();
 
     /// <summary>The share that is complete; 0 while nothing has registered.</summary>
-    public static float GetProgress() => initComponents.Value is { Count: > 0 } all ? (float)all.Count(c => c.IsComplete) / all.Count : 0;
+    public static float GetProgress()
+    {
+        var (done, total) = (initComponents.Value.Count(c => c.IsComplete), initComponents.Value.Count);
+        var progress = total == 0 ? 0 : (float)done / total;
+        if (debug) Log.Warn($"LoaderWindow: STATIC LOAD PROGRESS = {done}/{total} = {progress}");
+        return progress;
+    }
 }

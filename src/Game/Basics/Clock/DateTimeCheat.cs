@@ -23,6 +23,9 @@ public static class DateTimeCheat
 
     public static DateTime GetSimulatedDateTime() => Time.UtcNow.ToLocalTime().AddSeconds(AdjustedSeconds);
 
+    /// <summary>The same as a text for the staff.</summary>
+    public static string GetSimulatedDate() => GetSimulatedDateTime().ToString("g");
+
     public static DateTime GetSimulatedUTCDateTime() => Time.UtcNow.AddSeconds(AdjustedSeconds);
 
     /// <param name="notify">Tells all features that the time has changed.</param>

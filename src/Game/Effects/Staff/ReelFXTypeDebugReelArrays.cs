@@ -39,6 +39,7 @@ public sealed class ReelFXTypeDebugReelArrays : ReelFXTypeDebugOverlay<DebugReel
             return;
         }
 
+        if (grid is Array && !CanWrite(grid.GetType().GetElementType()!)) Log.Error("Debug Reel Arrays: Type not yet supported: " + grid.GetType().Name);
         foreach (var (reel, column) in debugReels.Index())
             for (var row = 0; row < Machine.ReelHeight(reel); row++)
                 column.SetText(row, TextOf(grid, reel, row));
@@ -68,6 +69,8 @@ public sealed class ReelFXTypeDebugReelArrays : ReelFXTypeDebugOverlay<DebugReel
 
     static bool IsGrid(Type type) => type == typeof(SymbolGrid) || (type.IsArray && type.GetArrayRank() == 2);
 
+    static bool CanWrite(Type cell) => cell == typeof(string) || cell == typeof(bool) || cell.IsAssignableTo(typeof(IFormattable));
+
     static string TextOf(object grid, int reel, int row) => grid switch
     {
         SlotMachine machine => machine.GetSymbol(reel, row),
@@ -76,7 +79,10 @@ public sealed class ReelFXTypeDebugReelArrays : ReelFXTypeDebugOverlay<DebugReel
         {
             true => "[ccffcc]T[-]",
             false => "[9999bb]F[-]",
-            var other => Convert.ToString(other, CultureInfo.InvariantCulture) ?? "",
+            null => "",
+            string text => text,
+            IFormattable value => value.ToString(null, CultureInfo.InvariantCulture),
+            _ => "?",
         },
         _ => "",
     };

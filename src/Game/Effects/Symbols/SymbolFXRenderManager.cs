@@ -3,7 +3,7 @@ namespace Brightwin;
 /// <summary>Keeps the scenes of the machine's animated symbols. Each plays only while a display shows it.</summary>
 public sealed class SymbolFXRenderManager : MonoSingleton<SymbolFXRenderManager>
 {
-    const string Folder = "SymbolFX/";
+    const string Folder = "SymbolFX/", Timer = "Load SymbolFX";
 
     /// <summary>The scenes stand in a row, far to the left of all that the screen shows.</summary>
     const float FirstPlace = -20, PlaceStep = -10;
@@ -92,6 +92,7 @@ public sealed class SymbolFXRenderManager : MonoSingleton<SymbolFXRenderManager>
     void OnReelsInitialized()
     {
         var level = LevelManager.CurrentLevel;
+        LoadTimer.Instance.StartTimer(Timer);
         foreach (var symbol in SlotsEngine.Instance.machine.allSymbols.Union(level.animatedSymbols))
         {
             var own = SlotsResources.Load<SymbolFXDefinition>($"{Folder}{level.levelName}-{symbol}");
@@ -99,6 +100,7 @@ public sealed class SymbolFXRenderManager : MonoSingleton<SymbolFXRenderManager>
         }
         foreach (var (symbol, rows) in tallWilds)
             if (SlotsResources.Load<SymbolFXDefinition>($"{Folder}{level.levelName}-{symbol}") is { } tall) AddSymbolFXRenderToTexture(symbol, tall, rows);
+        LoadTimer.Instance.StopTimer(Timer);
 
         if (loadedSymbolFX.Count == 0 || ReelWinCycler.Instance is not { } cycler) return;
         level.IsAnimated = true;

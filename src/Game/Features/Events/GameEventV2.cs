@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Brightwin;
 
 /// <summary>One event of the game server: its type, its time, and data that only the feature of that type reads.</summary>
-public sealed class GameEventV2
+public class GameEventV2
 {
     const int DaysWithoutEnd = 7;
 

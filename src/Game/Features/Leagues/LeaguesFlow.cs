@@ -78,11 +78,11 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
         OnLeaveGuildCancel();
         if (chosen == GuildMember.None)
         {
-            if (DAO.HasClub) DAO.RemoveGuildMember(DAO.MyProfile, LeaguesUIWaitMessagePopup.ShowUntilAnswered("leaving_club_wait"));
+            if (DAO.HasClub) DAO.RemoveGuildMember(DAO.MyProfile, LeaguesUIWaitMessagePopup.ShowUntilAnswered("leaving_club_wait", LeaguesNotifyType.OnMyProfileUpdate));
         }
         else if (DAO.GetGuild(chosen) is { } club)
         {
-            DAO.JoinGuild(chosen, club.InviteRequired ? null : LeaguesUIWaitMessagePopup.ShowUntilAnswered("joining_club_wait"));
+            DAO.JoinGuild(chosen, club.InviteRequired ? null : LeaguesUIWaitMessagePopup.ShowUntilAnswered("joining_club_wait", LeaguesNotifyType.OnMyGuildUpdate));
         }
     }
 

@@ -63,6 +63,9 @@ public sealed class MachineButton : MachineDisplay
             case MachineStateManager_03.MachineButtonState.comingSoon:
                 AnnounceOrLaunch();
                 break;
+            case var _ when LevelManager.getLevelDefinition(machineName, false) is null:
+                D.LogClientError("default", $"Somehow {machineName} (MachineName) was clicked and LevelManager couldn't find a LevelDefinition. Ignoring click.");
+                break;
             default:
                 machineRoot.Object.SendDown("OnLockedClicked");
                 clicked++;

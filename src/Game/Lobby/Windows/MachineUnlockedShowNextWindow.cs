@@ -88,6 +88,11 @@ public sealed class MachineUnlockedShowNextWindow : Component, HasSample
     public void SetGame(string unlocked, string? next)
     {
         unlockedGame = unlocked;
+        if (LevelManager.getLevelDefinition(unlocked, false) is null)
+        {
+            Log.Error("Could not find level definition " + unlocked);
+            return;
+        }
         ShowMachine(unlocked, gameTexture, machineSprite);
         ShowSubtitle(unlocked);
         ShowReturn(unlocked);

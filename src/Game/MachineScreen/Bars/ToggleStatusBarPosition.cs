@@ -14,9 +14,16 @@ public class ToggleStatusBarPosition : ToggleStatusBarBase
     public override void Toggle(bool show)
     {
         if (tp == null) return;
+        if (tp.Enabled) JumpToEnd(tp);
         var settings = FullScreenManager.Settings;
         (tp.duration, tp.method) = (settings.controlsMovementDuration, show ? settings.controlsInMovementMethod : settings.controlsOutMovementMethod);
         tp.Play(show);
+    }
+
+    static void JumpToEnd(TweenPosition slide)
+    {
+        slide.Play(!slide.IsForward);
+        slide.Reset();
     }
 }
 

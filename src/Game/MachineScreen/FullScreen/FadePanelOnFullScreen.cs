@@ -24,6 +24,8 @@ public sealed class FadePanelOnFullScreen : Component
     {
         var full = notification.Get<bool>(FullScreenManager.screenKey);
         if (full && onlyWhenHideReels && !FullScreenManager.isHidingReels) return;
-        if (Running && Get<Panel>() is not null) fade = TweenAlpha.Begin(Object, duration, full ? 0 : 1);
+        if (!Running || Get<Panel>() is null) return;
+        fade = TweenAlpha.Begin(Object, duration, full ? 0 : 1);
+        fade.from = full ? 1 : 0;
     }
 }

@@ -20,7 +20,7 @@ public sealed class FullScreenManager : Component
     public float transitionDuration = 0.45f;
     public Ease transitionEaseType = Ease.QuadInOut;
 
-    /// <summary>Empty = the object tagged "ReelFG".</summary>
+    /// <summary>Empty = the first object that is hung below a mount point, or else the one tagged "ReelFG".</summary>
     public SceneObject? panelFG_ReelsBorder;
     public Vector3 panelFG_ReelsBorder_scaleUp = new(1.3f, 1.3f, 1);
 
@@ -134,6 +134,7 @@ public sealed class FullScreenManager : Component
     {
         (isFullScreenView, isHidingReels) = (false, false);
         if (panelRozaZude != null) panelPosition = panelRozaZude.LocalPosition;
+        if (panelFG_ReelsBorder == null) UIAttachToMountPoint.attachToMountStart += TakeBorder;
         instance.Value = this;
     }
 
@@ -141,7 +142,20 @@ public sealed class FullScreenManager : Component
 
     protected override void OnDisable() => isFullScreenView = false;
 
-    protected override void OnDestroy() => ClearFullScreen();
+    protected override void OnDestroy()
+    {
+        StopWaitingForBorder();
+        ClearFullScreen();
+    }
+
+    void TakeBorder(SceneObject border)
+    {
+        StopWaitingForBorder();
+        (panelFG_ReelsBorder, borderScale) = (border, border.LocalScale);
+    }
+
+    void StopWaitingForBorder() =>
+        UIAttachToMountPoint.attachToMountStart = UIAttachToMountPoint.attachToMountStart - TakeBorder ?? (static _ => { });
 
     /// <summary>Remembers how large everything is in the normal view.</summary>
     void FindTransforms()

@@ -4,10 +4,18 @@ namespace Brightwin;
 public sealed class SetUITextureToMachineLogo : Component
 {
     public bool setToCurrentMachineOnAwake, setToCurrentMachineOnEnable;
-    public Texture texture;
+
+    /// <summary>Empty = the one on its object.</summary>
+    public Texture? texture;
 
     public void SetLogoToMachine(string machineName)
     {
+        texture ??= Get<Texture>();
+        if (texture is null)
+        {
+            Log.Error(machineName + " texture is null");
+            return;
+        }
         if (LevelManager.getLevelDefinition(machineName, true) is not { } level) return;
         texture.Enabled = level.gameLogo != "";
         texture.picture = level.gameLogo;

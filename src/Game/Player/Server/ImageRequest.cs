@@ -44,15 +44,17 @@ public sealed class ImageRequest : JsonRequest
         else NetworkThreadingHandler.Launch(this);
     }
 
-    /// <summary>Where images are kept; empty when the game keeps no files.</summary>
-    public static string StoragePath => World.Current.DataFolder == "" ? "" : Path.Combine(World.Current.DataFolder, App.SCRAPBOOKS);
+    /// <summary>The game's data folder; empty when it keeps no files.</summary>
+    public static string StoragePath => World.Current.DataFolder;
+
+    static string Folder => StoragePath == "" ? "" : Path.Combine(StoragePath, App.SCRAPBOOKS);
 
     /// <summary>The kept file's place; empty when the game keeps no files or the name would lead elsewhere.</summary>
-    public static string PathToDownloadedImage(string filename) => StoragePath != "" && IsPlain(filename) ? Path.Combine(StoragePath, filename) : "";
+    public static string PathToDownloadedImage(string filename) => Folder != "" && IsPlain(filename) ? Path.Combine(Folder, filename) : "";
 
     public static void DeleteImages()
     {
-        if (Directory.Exists(StoragePath)) Directory.Delete(StoragePath, recursive: true);
+        if (Directory.Exists(Folder)) Directory.Delete(Folder, recursive: true);
     }
 
     static bool IsPlain(string filename) =>

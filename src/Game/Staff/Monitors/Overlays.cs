@@ -21,7 +21,7 @@ public sealed class KSGDateTimeDisplay : FrameSkipper
     protected override void UpdateLogic()
     {
         uiobject.SetActive(DateTimeCheat.AdjustedSeconds != 0);
-        if (uiobject.ActiveSelf) label.text = DateTimeCheat.GetSimulatedDateTime().ToString("g");
+        if (uiobject.ActiveSelf) label.text = DateTimeCheat.GetSimulatedDate();
     }
 }
 

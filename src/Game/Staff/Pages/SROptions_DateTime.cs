@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brightwin;
 
 /// <summary>Shifts the game's clock, and lets the game run faster or slower.</summary>
@@ -8,6 +10,9 @@ public sealed class SROptions_DateTime : BrightwinSROptionsParent<SROptions_Date
     public override string Title => "Date / Time";
 
     [Option(Day, "Simulated", -1)] public DateTime SimulatedDate => DateTimeCheat.GetSimulatedDateTime();
+
+    [Option(Day, "Shift", -1)]
+    public string Shift => DateTimeCheat.AdjustedSeconds == 0 ? "(Off)" : string.Create(CultureInfo.InvariantCulture, $"{DateTimeCheat.AdjustedSeconds / 86_400f:+0.##;-0.##} Days");
 
     [Option(Day, "+21", With = [21]), Option(Day, "+14", With = [14]), Option(Day, "+1", With = [1])]
     [Option(Day, "-21", With = [-21]), Option(Day, "-14", With = [-14]), Option(Day, "-1", With = [-1])]

@@ -23,9 +23,6 @@ public sealed class GoogleIAPManager : MonoSingletonSelfGenerating<GoogleIAPMana
     /// <summary>With the text of the error's code.</summary>
     public event Action<string>? consumePurchaseFailedEvent, AcknowledgePurchaseFailedEvent;
 
-    /// <summary>Consuming or acknowledging has ended. After a failure the purchase is reported again at the next start.</summary>
-    public event Action? purchaseSettledEvent;
-
     /// <summary>Writes down what the plugin answers; on for the maker's own devices.</summary>
     public bool logEnabled { get; set; } = CompanyDevices.CompanyDevice;
 
@@ -65,24 +62,15 @@ public sealed class GoogleIAPManager : MonoSingletonSelfGenerating<GoogleIAPMana
 
     void AcknowledgePurchaseSucceeded(string json) => TellSettled(acknowledgePurchaseSucceededEvent, json);
 
-    void ConsumePurchaseFailed(string json)
-    {
-        TellFailure(consumePurchaseFailedEvent, json);
-        purchaseSettledEvent?.Invoke();
-    }
+    void ConsumePurchaseFailed(string json) => TellFailure(consumePurchaseFailedEvent, json);
 
-    void AcknowledgePurchaseFailed(string json)
-    {
-        TellFailure(AcknowledgePurchaseFailedEvent, json);
-        purchaseSettledEvent?.Invoke();
-    }
+    void AcknowledgePurchaseFailed(string json) => TellFailure(AcknowledgePurchaseFailedEvent, json);
 
     void TellSettled(Action<string, string>? listeners, string json)
     {
         var answer = Record(json);
         Note("Settled " + answer.getString("responseCode"));
         listeners?.Invoke(answer.getString("responseCode")!, answer.getString("purchaseToken")!);
-        purchaseSettledEvent?.Invoke();
     }
 
     void TellFailure(Action<string>? listeners, string json)

@@ -23,7 +23,10 @@ sealed class GooglePurchasesBridge : PurchasesBridge
         service.queryInventoryFailedEvent += error => Log.Warn("GooglePurchasesBridge.queryInventoryFailedEvent(). Error: " + error);
         service.purchaseSucceededEvent += OnPurchase;
         service.purchaseFailedEvent += OnFailure;
-        service.purchaseSettledEvent += OnSettled;
+        service.consumePurchaseSucceededEvent += OnSettled;
+        service.acknowledgePurchaseSucceededEvent += OnSettled;
+        service.consumePurchaseFailedEvent += OnSettlingFailed;
+        service.AcknowledgePurchaseFailedEvent += OnSettlingFailed;
     }
 
     public override string pluginName => "Google Play Store";
@@ -83,7 +86,12 @@ sealed class GooglePurchasesBridge : PurchasesBridge
         manager.notifySubscription(false, NativePurchase.OfError(error));
     }
 
-    void OnSettled()
+    void OnSettled(string response, string token) => GoOn();
+
+    /// <summary>The purchase is reported again at the next start.</summary>
+    void OnSettlingFailed(string error) => GoOn();
+
+    void GoOn()
     {
         cachedPurchase = null;
         consumePendings();

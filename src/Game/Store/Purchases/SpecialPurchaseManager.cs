@@ -3,6 +3,9 @@ namespace Brightwin;
 /// <summary>Grants packages that are no credit packs. It stands on the object of the <see cref="SpecialPurchaseManager"/>.</summary>
 public abstract class SpecialPurchaseHandler : Component
 {
+    /// <summary>Names the packages that it grants. The store itself goes by <see cref="CanHandlePurchase"/>.</summary>
+    public virtual string PackageId => "";
+
     public abstract bool CanHandlePurchase(string internalId);
 
     /// <summary>Grants the goods, also at a start with nothing of the feature on screen. All of it is saved with the purchase.</summary>

@@ -11,13 +11,14 @@ public sealed class MakeEffect : Component
 
     public void Reset()
     {
-        DestroyEffect();
         reset = true;
+        if (previousEffect != null) previousEffect.Destroy();
         previousEffect = effect.Copy(effectPos);
     }
 
     public void DestroyEffect()
     {
+        Log.Info("destroy effect");
         reset = false;
         if (previousEffect != null) previousEffect.Destroy();
     }

@@ -32,6 +32,14 @@ static class SkinClubs
         .. crests.Select((crest, i) => SkinSprite.Picture("club_crest_" + i, 220, () =>
             [Gold(Path(Shield), 4), Gloss(Path(Field), crest.Field, 12, false), .. PictureBook.Open(crest.Picture).Placed(50, 47, 62)])),
         .. families.Select((_, i) => SkinSprite.Picture("tier_emblem_" + i, 320, () => [.. Emblem(i)])),
+        new("tier_plate", 180, 112, canvas =>
+        {
+            using var fill = Ink.Down(4, 103, SKColors.White, Tint.Of("#5A5A5A"));
+            canvas.DrawPath(Box(8, 6, 164, 95, 30), fill);
+        }, 52, 48),
+        .. families.Select((_, i) => new SkinSprite("tier_pattern_" + i, 268, 61, canvas => Pattern(canvas, i))),
+        .. families.Select((family, i) => new SkinSprite("tier_frame_" + i, 180, 112, canvas => Frame(canvas, family.Metal), 52, 48)),
+        .. families.Select((family, i) => SkinSprite.Picture("tier_ring_" + i, 140, () => [new(Oval(50, 50, 49).Without(Oval(50, 50, 42)), Finish.Metal, family.Metal, 3)])),
         .. passes.Select((_, i) => SkinSprite.Picture("pro_badge_" + i, 280, () => [.. Badge(i)])),
         SkinSprite.Picture("club_laurel", 280, () => [.. Wreath(Ramp.Gold)]),
         SkinSprite.Picture("league_point", 128, () => PictureBook.Medal(Star(50, 51, 30, 14, 5).Softened(2), "#12A8E0")),
@@ -68,6 +76,24 @@ static class SkinClubs
         else yield return Cast(IconShapes.Of("trophy", 50, 55, rank == 0 ? 38 : 32), 3);
         if (rank == 5)
             foreach (var part in PictureBook.Open("crown").Placed(50, 17, 36)) yield return part;
+    }
+
+    static void Frame(SKCanvas canvas, Ramp metal)
+    {
+        var place = new SKRect(6, 4, 174, 103);
+        var ring = SkinParts.Box(place, 0, 32).Without(SkinParts.Box(place, 5.5f, 26));
+        using (var around = Ink.Rim(SkinParts.Contour, 2)) canvas.DrawPath(ring, around);
+        Glaze.Fill(canvas, ring, Finish.Metal, metal, 3);
+    }
+
+    /// <summary>A faint pattern that has more points the higher the family.</summary>
+    static void Pattern(SKCanvas canvas, int family)
+    {
+        const int step = 27;
+        using var ink = Ink.Solid(SKColors.White.Faded(0.1f));
+        for (var row = 0; row < 3; row++)
+            for (var column = 0; column < 10; column++)
+                canvas.DrawPath(Star(8 + (column + row % 2 / 2f) * step, 10 + row * 20.5f, 9, family == Tiers - 1 ? 9 : 4.2f, Tiers + 2 - family), ink);
     }
 
     static IEnumerable<Form> Badge(int level)

@@ -23,6 +23,7 @@ public enum ConnectionlessWindowType
     DonateListFlyout = 15,
     TopDonorsFlyout = 16,
     AchievementFlyout = 17,
+    AchievementToast = 18,
     ProgressiveJackpotTooltip = 19,
     TheVaultWindow = 20,
     MaxBetTooltip = 21,

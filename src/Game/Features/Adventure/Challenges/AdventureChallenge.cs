@@ -57,6 +57,12 @@ public sealed class AdventureChallenge : JsonSerializable<AdventureChallenge>
         set => Prefs.SetString(challengeId + GainsKey, StoredText.Of(value));
     }
 
+    [JsonIgnore]
+    public AdventureChallengeDefinition.Status status => AdventureChallengeDefinition.StatusOf(challengeId);
+
+    [JsonIgnore]
+    public bool IsReward => type == AdventureModeEconomy.ChallengeType.REWARD;
+
     public bool HasMachine(string name) => Array.Exists(machines, machine => machine.name == name);
 
     /// <summary>A machine that isn't offered has an empty task.</summary>

@@ -16,9 +16,16 @@ public sealed class AdventureChallengeDefinition
     /// <summary>The first one is the machine that a NEW_MACHINE challenge introduces.</summary>
     public AdventureMachineDefinition[] machines = [];
 
+    public AdventureChallengeDefinition() { }
+
+    public AdventureChallengeDefinition(int id, AdventureModeEconomy.ChallengeType type, int machineSlots, ChallengeSubType subType) =>
+        (challengeID, this.type, this.subType, machines) = (id, type, subType, [.. Enumerable.Range(0, machineSlots).Select(_ => new AdventureMachineDefinition())]);
+
     public enum Status { COMPLETED, CURRENT, LOCKED }
 
-    public Status status => (challengeID - AdventureModeManager.CurrentChallengeId) switch
+    public Status status => StatusOf(challengeID);
+
+    public static Status StatusOf(int challenge) => (challenge - AdventureModeManager.CurrentChallengeId) switch
     {
         < 0 => Status.COMPLETED,
         0 => Status.CURRENT,

@@ -29,9 +29,9 @@ public static class AdventureGoals
             // a machine that hasn't been measured counts as an average one
             var type = LevelManager.getLevelDefinition(machine.name, false)?.machineType;
             var figures = (type is { } known ? table.GetValueOrDefault(known) : null) ?? new();
-            var factor = SetMachineGoal(machine, target, figures);
+            SetMachineGoal(machine, target, figures);
             trace.Append(Invariant($"\nMachine {index + 1}: \nname: {machine.name}\nmathType: {type}\ngoalType: {machine.goalType} {machine.symbol}\n"));
-            trace.Append(Invariant($"formula: {target} * {factor:0.####}\nFinal (rounded) Goal: {machine.goal}\n"));
+            trace.Append(Invariant($"{Formula(machine, target, figures)}Final (rounded) Goal: {machine.goal}\n"));
         }
         return trace.ToString();
     }
@@ -55,8 +55,21 @@ public static class AdventureGoals
         _ => 0,
     };
 
-    /// <summary>The answer is the factor between target and goal. A target of credits is what the player may expect to lose meanwhile.</summary>
-    static decimal SetMachineGoal(AdventureChallenge.AdventureMachine machine, decimal target, AdventureMathTypeData figures)
+    static string Formula(AdventureChallenge.AdventureMachine machine, decimal target, AdventureMathTypeData figures) => machine.goalType switch
+    {
+        SPIN_X_TIMES => Invariant($"formula: Randomized SpinVar {target}\n"),
+        COLLECT_X_SYMBOLS or COLLECT_X_WINNING_SYMBOLS =>
+            Invariant($"formula: Randomized SpinVar {target} * SymbolOccurrenceOf {machine.symbol}: {figures.GetSymbolOccurrence(machine.symbol)}\n"),
+        GET_X_FIVE_OF_A_KIND => Invariant($"formula: Randomized SpinVar {target} * fiveOfAKind per spin {figures.fiveOfAKindChance}\n"),
+        SPIN_X_FREE_SPINS => Invariant($"formula: Randomized SpinVar {target} * triggerFreeSpins: {figures.triggerFreeSpins} * freeSpinQty {figures.freeSpinQty}\n"),
+        WIN_X => Invariant($"formula: Randomized DrainVar {target} * normalRTP {figures.normalRTP} / (1 - normalRTP) {1 - figures.normalRTP}\n"),
+        WIN_X_DURING_FREE_SPINS => Invariant($"formula: Randomized DrainVar {target} * freeSpinRTP {figures.freeSpinRTP} / (1 - normalRTP) {1 - figures.normalRTP}\n"),
+        FREE_TIME => Invariant($"formula: Source Goal {target}\n"),
+        _ => "",
+    };
+
+    /// <summary>A target of credits is what the player may expect to lose meanwhile.</summary>
+    static void SetMachineGoal(AdventureChallenge.AdventureMachine machine, decimal target, AdventureMathTypeData figures)
     {
         var factor = machine.goalType switch
         {
@@ -74,7 +87,6 @@ public static class AdventureGoals
             WIN_X or WIN_X_DURING_FREE_SPINS => SpecialRoundDrainGoal(target * factor * Game.base199CreditPackSize),
             _ => SpeicalRoundSpinGoal(target * factor),
         };
-        return factor;
     }
 
     static decimal RoundTo(decimal step, decimal value) => step * Math.Max(Math.Round(value / step, MidpointRounding.AwayFromZero), 1);

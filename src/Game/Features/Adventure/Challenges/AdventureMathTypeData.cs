@@ -18,6 +18,9 @@ public sealed record AdventureMathTypeData
     /// <summary>How often "10", "09", "08", "07", "wi" and "bo" stand on a board.</summary>
     public float high1Chance, high2Chance, high3Chance, high4Chance, wildChance, bonusChance;
 
+    /// <summary>Of the next lower symbols; no task collects them.</summary>
+    public float high5Chance, high6Chance;
+
     public float GetSymbolOccurrence(string symbol) => symbol switch
     {
         "10" => high1Chance,

@@ -5,8 +5,6 @@ namespace Brightwin;
 /// <summary>Tells a task: a picture of its kind, and its goal in words.</summary>
 public sealed class ChallengeTypeUI : Component
 {
-    const decimal MostInFull = 9999;
-
     /// <summary>Has a child for each kind of task, named like it.</summary>
     public SceneObject challengeGroup;
 
@@ -23,7 +21,7 @@ public sealed class ChallengeTypeUI : Component
 
         var words = Localization.Localize($"adventure_task_{task.goalType}").Split('|', StringSplitOptions.TrimEntries);
         (verbLabel.text, thingLabel.text) = (words[0], words[^1]);
-        goalLabel.text = MetricSystem.Abbreviate(task.goal, useColor: false, maxValueWithoutAbbr: MostInFull);
+        goalLabel.text = task.goal.ToString(Game.numberFormatInt);
     }
 
     static void ShowSymbol(Sprite sprite, string symbol)

@@ -34,6 +34,11 @@ public sealed class AdventureModeMap : Component
         if (!LevelManager.transitionStarted) NavigationTracker.Instance!.BackToLobby();
     }
 
+    /// <summary>For a button that leads straight to the lobby.</summary>
+    public void LoadLevel() => KSGWrapper.LoadLevel(SlotsApp.GamePathName + "_MainMenu");
+
+    public void Close() => Object.SetActive(false);
+
     protected override void OnCreate() => NotificationCenter.Observe(this, ChallengeCompleted);
 
     protected override void OnStart()
@@ -41,6 +46,7 @@ public sealed class AdventureModeMap : Component
         if (Challenge is { } challenge && challenge.IsCompleted()) ShowRewardPopup(challenge);
         else ClosePopup();
         NotificationCenter.Post("OnAdventureMapOpen");
+        NotificationCenter.Post("OnMachinesRepositioned", this);
     }
 
     /// <summary>The back key. A reward is collected first.</summary>

@@ -24,12 +24,15 @@ public sealed class MapGrid : Component
     MapGridPlan? plan;
     int firstChallengeId;
 
+    /// <summary>The slot of the sign for what is to come; -1 on a grid without one.</summary>
+    int signSlot;
+
     /// <summary>-1 while it shows nothing.</summary>
     public int gridIndex => plan?.gridIndex ?? -1;
 
     public void LoadGridMap(MapGridPlan shown, List<AdventureChallengeDefinition?> challenges)
     {
-        (plan, firstChallengeId) = (shown, challenges[0]!.challengeID);
+        (plan, firstChallengeId, signSlot) = (shown, challenges[0]!.challengeID, challenges.IndexOf(null));
         while (challengesUI.Count < challenges.Count) challengesUI.Add(challengeItemPrefab.Copy(challengesGroup));
         while (pathObjs.Count < shown.Dots.Count) pathObjs.Add(pathPrefab.Copy(pathGroup));
 
@@ -56,8 +59,11 @@ public sealed class MapGrid : Component
         if (plan is null) return;
         foreach (var item in challengesUI) item.UpdateStatus();
         foreach (var (number, dot) in plan.Dots.Index())
-            pathObjs[number].Child("Dot")!.Get<Sprite>()!.alpha = firstChallengeId + dot.LeadsTo <= AdventureModeManager.CurrentChallengeId ? 1 : AlphaAhead;
+            pathObjs[number].Child("Dot")!.Get<Sprite>()!.alpha = WalkedFrom(dot.LeadsTo) <= AdventureModeManager.CurrentChallengeId ? 1 : AlphaAhead;
     }
+
+    /// <summary>The challenge from which on a stretch counts as walked: the one it leads to, but the sign one earlier, and the way from the grid before one later.</summary>
+    int WalkedFrom(int slot) => firstChallengeId + (slot == 0 ? 1 : slot == signSlot ? slot - 1 : slot);
 
     static bool Place(SceneObject it, Vector2? place)
     {

@@ -74,6 +74,15 @@ public sealed partial class AdventureModeManager
         CallLater(nameof(LoadMapScene), SecondsUntilMap);
     }
 
+    /// <summary>Leads to the lobby from any scene but the map, which has a way of its own.</summary>
+    public void BackToLobby()
+    {
+        CancelCalls();
+        if (GameLevelLoadLogic.InAdventureMap) return;
+        NotificationCenter.Post("OnMenuLoadingSoon");
+        CallLater(nameof(LoadLobby), SecondsUntilMap);
+    }
+
     [FeatureAction]
     public void TryAdventureButtonAddition(SceneObject grid)
     {
@@ -102,6 +111,8 @@ public sealed partial class AdventureModeManager
         Instance!.currentChallenge!.TotalGains += machine.finalCreditPayout;
         Instance.UpdateChallengeProgession(Game.levelName, AdventureGoals.GetTaskProgress(machine, task.goalType, task.symbol));
     }
+
+    void LoadLobby() => KSGWrapper.LoadLevel(SlotsApp.GamePathName + "_MainMenu");
 
     void LoadMapScene() => KSGWrapper.LoadLevel(MapScene);
 

@@ -5,7 +5,7 @@ namespace Brightwin;
 /// <summary>The adventure: a chain of challenges on a map, which opens the fantasy machines one by one.</summary>
 public sealed partial class AdventureModeManager : MonoSingleton<AdventureModeManager>, IFeature
 {
-    const string ChallengeKey = "AdventureCurrentChallenge", RewardSource = "Fantasy Challenge Complete";
+    const string ChallengeKey = "AdventureCurrentChallenge", GoalsKey = "AdventureModeGoals", FormerPickKey = "AdventureLastPlayedMachine", RewardSource = "Fantasy Challenge Complete";
 
     float[] rewards = [], goals = [];
     bool hasInit, featureEnabled = true, doVersionUpgrade;
@@ -32,7 +32,7 @@ public sealed partial class AdventureModeManager : MonoSingleton<AdventureModeMa
     public IReadOnlyList<AdventureChallengeDefinition> Challenges => myChallengeSet.challenges;
 
     /// <summary>Once the player has picked a machine, the map stays open whatever its level becomes.</summary>
-    public bool IsAdventureModeLocked => Record.LastPlayedMachineInfo == "" && App.Player.level < unlockLevel;
+    public bool IsAdventureModeLocked => Record.LastPlayedMachineInfo == "" && !Prefs.HasKey(FormerPickKey) && App.Player.level < unlockLevel;
 
     public bool IsAdventureChallengeFinalLevel => currentChallenge?.challengeId == Challenges.Count;
 
@@ -209,6 +209,7 @@ public sealed partial class AdventureModeManager : MonoSingleton<AdventureModeMa
     {
         if (currentChallenge is null) Prefs.DeleteKey(ChallengeKey);
         else Prefs.SetString(ChallengeKey, currentChallenge.Serialize(indented: true));
+        Prefs.SetString(GoalsKey, Json.Serialize(goals.Select(object? (goal) => goal).ToList()));
         Record.Save();
     }
 }

@@ -95,9 +95,20 @@ public sealed class AchievementLevelDisplay : Component
 /// <summary>Where the list of tasks can hang: below the lobby's card, beside a profile, or over a banner.</summary>
 public enum FlyoutPoint { Lobby, Profile, Banner }
 
+/// <summary>How a flyout stands in one of its places, and where its pointer is.</summary>
+public sealed record LogicTransform(bool withCloseButton, bool withPointer, Vector3 position, Vector3 scale, Vector3 tabPosition);
+
 /// <summary>Opens the list of tasks in the place from which it is asked for.</summary>
 public static class AchievementLevelUIHandler
 {
+    /// <summary>By <see cref="FlyoutPoint"/>, measured from the place in the lobby. A banner has no card to point at, and so needs a button to close.</summary>
+    internal static readonly IReadOnlyList<LogicTransform> flyoutSetup =
+    [
+        new(withCloseButton: false, withPointer: true, Vector3.Zero, Vector3.One, Vector3.Zero),
+        new(withCloseButton: false, withPointer: true, new(348, -20, 0), Vector3.One, new(642, -20, 0)),
+        new(withCloseButton: true, withPointer: false, new(400, -60, 0), new(1.2f), Vector3.Zero),
+    ];
+
     public static void ShowFlyout(FlyoutPoint point) => ConnectionlessPopupManager.EnableWindow<AchievementFlyout>()?.Place(point);
 }
 
@@ -106,22 +117,37 @@ public sealed class AchievementFlyout : Component
 {
     public SceneObject Content, Pointer, CloseButton;
 
-    Vector3? inLobby;
+    (Vector3 Content, Vector3 Pointer)? inLobby;
 
-    /// <summary>A banner has no card to point at, and so needs a button to close.</summary>
     public void Place(FlyoutPoint point)
     {
-        inLobby ??= Content.LocalPosition;
-        var (offset, scale) = point switch
+        var lobby = inLobby ??= (Content.LocalPosition, Pointer.LocalPosition);
+        var place = AchievementLevelUIHandler.flyoutSetup[(int)point];
+        Content.LocalPosition = lobby.Content + place.position;
+        Pointer.LocalPosition = lobby.Pointer + place.tabPosition;
+        Content.LocalScale = place.scale;
+        Pointer.SetActive(place.withPointer);
+        CloseButton.SetActive(place.withCloseButton);
+    }
+}
+
+/// <summary>A window with one task of the level in progress, for a button that names it.</summary>
+public sealed class AchievementToast : Component
+{
+    public Label NumberLabel, DescriptionLabel;
+
+    /// <summary>Which task, from 1. A shorter level shows its last one, and the highest has none to show.</summary>
+    public int achvNum = 1;
+
+    protected override void OnEnable()
+    {
+        if (AchievementLevelingManager.Instance is not { LevelInProgress.tasks: { Count: > 0 } tasks })
         {
-            FlyoutPoint.Lobby => (Vector3.Zero, 1f),
-            FlyoutPoint.Profile => (new(348, -20, 0), 1),
-            _ => (new(400, -60, 0), 1.2f),
-        };
-        Content.LocalPosition = inLobby.Value + offset;
-        Content.LocalScale = new(scale);
-        Pointer.SetActive(point != FlyoutPoint.Banner);
-        CloseButton.SetActive(point == FlyoutPoint.Banner);
+            Object.SetActive(false);
+            return;
+        }
+        var number = Math.Clamp(achvNum, 1, tasks.Count);
+        (NumberLabel.text, DescriptionLabel.text) = ($"{number}.", tasks[number - 1].GetDescriptionForTask());
     }
 }
 

@@ -55,7 +55,8 @@ public sealed partial class LeaguesDataController
     /// <summary>Founds a club; its price is taken once the server has done that. Null when nothing was sent.</summary>
     public Guild? PurchaseGuild(int avatarId, string name, string motto, bool inviteRequired, int requiredVIPLevel, Action<bool>? resultAction = null)
     {
-        var club = Guild.Create(name, avatarId, motto, inviteRequired, requiredVIPLevel);
+        var me = GuildMember.Create(MyProfile.name, MyProfile.avatarId, MyProfile.vipLevel, MyProfile.leaguePoints);
+        var club = Guild.Create(name, avatarId, motto, me, inviteRequired, requiredVIPLevel);
         var deal = new LeagueDeal { kind = LeagueDeal.Kinds.Founding, credits = LeaguesEconomy.CostToCreate, before = MyProfile.GuildServerId };
         return deal.credits <= App.Player.credits && deals.Begin(deal, () => API.CreateGuild(club, MergeClub), Guarded(resultAction)) ? club : null;
     }

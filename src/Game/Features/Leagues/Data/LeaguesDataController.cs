@@ -73,7 +73,7 @@ public sealed partial class LeaguesDataController
 
     public List<Guild> GetKnownGuildsByName(string query) => [.. knownGuilds.Values.Where(club => club.Name.StartsWith(query, StringComparison.OrdinalIgnoreCase))];
 
-    public void RemoveGuildInviteById(int club) => myGuildInvites.Remove(club);
+    public void RemoveGuildInviteById(int club) => myGuildInvites.RemoveKnownGuild(club);
 
     public void MarkChatSeen()
     {
@@ -81,9 +81,10 @@ public sealed partial class LeaguesDataController
     }
 
     /// <summary>Tells the server the player's VIP level and which rewards have arrived; the reply brings his record and new rewards.</summary>
-    public void UpdateMyProfileInfo()
+    /// <param name="force">Also before the server has told his membership id.</param>
+    public void UpdateMyProfileInfo(bool force = false)
     {
-        if (MyId == GuildMember.None) return;
+        if (MyId == GuildMember.None && !force) return;
         API.UpdateUserInfo(new()
         {
             ["name"] = MyProfile.name,
@@ -186,7 +187,7 @@ public sealed partial class LeaguesDataController
             club.MergeMembers(GuildMembers.Of(reply.Listed("memberships")), MyId);
         }
         if (reply.ContainsKey("invites")) club.MergeInvites(reply.Listed("invites"));
-        foreach (var request in club.pendingRequests) knownMembers.AddOrMerge(request.sender.GuildMemberId, request.sender);
+        knownMembers.UpdateMembers(club.pendingRequests);
         if (club == MyGuild) NoteMyClub(club);
         return club;
     }
@@ -211,7 +212,7 @@ public sealed partial class LeaguesDataController
     void ShowClub(Guild? club)
     {
         if (club is null) return;
-        if (club != MyGuild) LeaguesNotifyController.Notify(LeaguesNotifyType.OnGuildListUpdate);
+        LeaguesNotifyController.Notify(club == MyGuild ? LeaguesNotifyType.OnMyGuildUpdate : LeaguesNotifyType.OnGuildListUpdate);
         LeaguesNotifyController.Notify(LeaguesNotifyType.OnDataUpdate);
     }
 }

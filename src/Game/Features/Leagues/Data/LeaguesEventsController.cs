@@ -13,6 +13,9 @@ public sealed class LeaguesEventsController
             PendingRewards.Add(LeagueJson.Read<LeagueEventReward>(stored));
     }
 
+    /// <summary>Rewards of one event wait as a single one, with the sum of its stages.</summary>
+    public bool combineRewardTiers { get; set; }
+
     public LeagueEventRewards PendingRewards { get; } = [];
 
     public LeagueEvents CurrentEvents { get; } = [];
@@ -64,7 +67,9 @@ public sealed class LeaguesEventsController
         var had = record.receivedReward;
         foreach (var sent in list.Where(sent => !(sent.Whole("id") <= had)))
         {
-            PendingRewards.AddReward(LeagueJson.Read<LeagueEventReward>(sent));
+            var reward = LeagueJson.Read<LeagueEventReward>(sent);
+            if (combineRewardTiers) PendingRewards.MergeEventRewards(reward);
+            else PendingRewards.AddReward(reward);
             record.receivedReward = Math.Max(record.receivedReward, sent.Whole("id") ?? 0);
         }
         PendingRewards.SortRewards();

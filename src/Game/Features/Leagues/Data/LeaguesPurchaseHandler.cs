@@ -51,6 +51,8 @@ public sealed class LeaguesPurchaseHandler : SpecialPurchaseHandler
     /// <summary>Under way, or refused: those wait for the next initial data.</summary>
     static readonly PerGame<Dictionary<LeaguePurchase, LeagueOutcome?>> sent = new(() => []);
 
+    public override string PackageId => "slots_leagues_event1";
+
     public override bool CanHandlePurchase(string internalId) => internalId.Contains(EventWord) || internalId.Contains(ProWord);
 
     public override void HandlePurchase(PurchaseModel purchase)

@@ -1,10 +1,9 @@
 using static Brightwin.MachineStateManager_03;
-using Reply = System.Collections.Generic.Dictionary<string, object?>;
 
 namespace Brightwin;
 
 /// <summary>Which machines are for members of a club, and which of them is featured. What a delivery leaves out stays as it was.</summary>
-public sealed class LeagueExclusiveEvent
+public sealed class LeagueExclusiveEvent : GameEventV2
 {
     public bool IconEnabled { get; private set; }
 
@@ -13,23 +12,34 @@ public sealed class LeagueExclusiveEvent
 
     public List<string> LeagueExclusiveMachines { get; private set; } = [];
 
+    /// <summary>When each machine's days begin.</summary>
+    public OrderedDictionary<string, DateTime> HighlightSchedule { get; } = [];
+
     /// <summary>Empty for none. It is worked out when its schedule arrives.</summary>
     public string HighlightedMachine { get; private set; } = "";
 
-    public void UpdateData(Reply data)
+    public void UpdateData(GameEventV2 delivered)
     {
+        (timeStart, timeEnd, timeExpire) = (delivered.timeStart, delivered.timeEnd, delivered.timeExpire);
+        (id, serverTimestamp, machineName) = (delivered.id, delivered.serverTimestamp, delivered.machineName);
+        var data = delivered.Data.getData();
         IconEnabled = data.Flag("icon-enabled") ?? IconEnabled;
         Days = data.Whole("days") ?? Days;
         if (data.ContainsKey("machines")) LeagueExclusiveMachines = [.. data.Listed<string>("machines")];
-        if (data.Part("machines_highlight") is { } highlightSchedule) HighlightedMachine = GetHighlightedMachine(highlightSchedule);
+        if (data.Part("machines_highlight") is not { } schedule) return;
+
+        HighlightSchedule.Clear();
+        foreach (var (machine, sent) in schedule)
+            if (StoredText.TryDate(Json.TextOf(sent), out var start)) HighlightSchedule[machine] = start;
+        HighlightedMachine = GetHighlightedMachine();
     }
 
     /// <summary>Of those whose days have begun and not ended, the one that began first.</summary>
-    string GetHighlightedMachine(Reply highlightSchedule) => highlightSchedule
-        .Select(entry => (Machine: entry.Key, DaysSince: StoredText.TryDate(Json.TextOf(entry.Value), out var start) ? (DateTimeCheat.UtcNow - start).TotalDays : -1))
-        .Where(entry => entry.DaysSince >= 0 && entry.DaysSince <= Days)
-        .OrderByDescending(entry => entry.DaysSince)
-        .Select(entry => entry.Machine).FirstOrDefault("");
+    public string GetHighlightedMachine()
+    {
+        var now = DateTimeCheat.UtcNow;
+        return HighlightSchedule.Where(entry => entry.Value <= now && now - entry.Value <= TimeSpan.FromDays(Days)).OrderBy(entry => entry.Value).Select(entry => entry.Key).FirstOrDefault("");
+    }
 }
 
 /// <summary>Keeps the event of the club machines, and tells the lobby what the league makes of each machine.</summary>
@@ -39,6 +49,13 @@ public sealed class LeagueExclusiveMachinesManager : MonoSingleton<LeagueExclusi
 
     readonly LeagueExclusiveEvent ourEvent = new();
     string lastEventMachines = "";
+
+    /// <summary>An event has been read; it is kept, also once it has ended.</summary>
+    public bool IsEventDataLoaded { get; private set; }
+
+    public bool EventFinished => !IsEventDataLoaded || ourEvent.getPhase() == GameEventV2.Phase.Ended;
+
+    public bool EventRunningOrNotConcluded => IsEventDataLoaded && ourEvent.getPhase() == GameEventV2.Phase.Running;
 
     public static bool IsAvailable => FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.LEAGUE_EXCLUSIVE);
 
@@ -69,7 +86,8 @@ public sealed class LeagueExclusiveMachinesManager : MonoSingleton<LeagueExclusi
     void OnGameEventDataReceived()
     {
         if (GameEventsManager.Instance?.getEvent(EVENT_NAME) is not { } delivered || !IsAvailable) return;
-        ourEvent.UpdateData(delivered.Data.getData());
+        ourEvent.UpdateData(delivered);
+        IsEventDataLoaded = true;
         RefreshMachineButtons();
     }
 

@@ -57,6 +57,9 @@ public sealed class LeaguesPowerPlay
 
     public bool IsFreeFinished => state == LeaguesPowerPlayState.EXTENSION || (freeActivated && !IsInPowerPlay);
 
+    /// <summary>No extension runs.</summary>
+    public bool IsExtensionFinished => state == LeaguesPowerPlayState.FREE || (freeActivated && !IsInPowerPlay);
+
     public bool DoPurchasePreviousday => Now - Record.FreePowerPlayPurchasePreviousday < TimeSpan.FromDays(1);
 
     /// <summary>The extension has been offered on an event's machine today.</summary>

@@ -58,7 +58,9 @@ public sealed class LeaguesFreePowerPlayAvailablePopup : Component
 {
     public Label description, multiplierLabel;
 
-    protected override void OnEnable()
+    protected override void OnEnable() => OnLocalize();
+
+    void OnLocalize()
     {
         description.text = string.Format(Localization.Localize("free_power_play_popup_info"), LeaguesPowerPlay.multiplier, LeaguesPowerPlay.free);
         multiplierLabel.text = $"{LeaguesPowerPlay.multiplier}X";

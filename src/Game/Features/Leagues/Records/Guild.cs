@@ -30,6 +30,9 @@ public sealed class Guild : EncodableModel
     [EncodeToSource("level")] public int guildLevel = 1;
     [EncodeToSource("active_members")] public int ActiveMemberCount;
 
+    /// <summary>The leader, once a list of members has named him.</summary>
+    public GuildMember? guildMaster { get; private set; }
+
     public GuildMembers members { get; } = [];
 
     public List<GuildJoinRequest> pendingRequests { get; } = [];
@@ -56,15 +59,28 @@ public sealed class Guild : EncodableModel
     /// <summary>In credits: what its seasons have paid each member, on average.</summary>
     public decimal CoinsPerDay => LeaguesEconomy.GetRewardedCoinsPerDay(GetTotalRewardedCoins, TotalLeagues);
 
-    public static Guild Create(string name, int avatarId, string motto, bool inviteRequired, int requiredVIPLevel) =>
-        new() { Name = name, AvatarId = avatarId, Motto = motto, InviteRequired = inviteRequired, requiredVIPLevel = requiredVIPLevel };
+    /// <summary>The crest of a club that has chosen none.</summary>
+    public static int RandomIcon => 1;
+
+    /// <param name="master">Becomes its leader, though no member yet.</param>
+    public static Guild Create(string name, int avatarId, string motto, GuildMember master, bool inviteRequired, int requiredVIPLevel)
+    {
+        master.GuildMaster = true;
+        return new() { Name = name, AvatarId = avatarId, Motto = motto, InviteRequired = inviteRequired, requiredVIPLevel = requiredVIPLevel, guildMaster = master };
+    }
 
     /// <summary>The coins that it takes to reach a level.</summary>
     public static decimal ProgressThisLevel(int level) => LeaguesEconomy.GuildLevels.Take(level).Sum(entry => entry.RequiredCoinSupport);
 
-    public void AddMember(GuildMember member) => members.AddOrMerge(member.GuildMemberId, member);
+    public void AddMember(GuildMember member)
+    {
+        members.AddOrMerge(member.GuildMemberId, member);
+        if (member.GuildMaster) guildMaster = member;
+    }
 
     public void RemoveMember(GuildMember member) => members.Remove(member.GuildMemberId);
+
+    public void AddInviteRequest(GuildJoinRequest request) => pendingRequests.Add(request);
 
     public void RemoveInvite(GuildJoinRequest request) => pendingRequests.RemoveAll(pending => pending.ServerId == request.ServerId);
 
@@ -79,13 +95,14 @@ public sealed class Guild : EncodableModel
             if (before.TryGetValue(id, out var held)) members[id] = held;
             if (held is null || id != playerId) members.AddOrMerge(id, member);
         }
+        guildMaster = members.Values.FirstOrDefault(member => member.GuildMaster);
     }
 
     public void MergeInvites(IEnumerable<Dictionary<string, object?>> requests)
     {
         pendingRequests.Clear();
         foreach (var request in requests.Select(one => new JsonDictionary(one)))
-            if (request.getDictionary("membership") is { } sender) pendingRequests.Add(new(LeagueJson.Read<GuildMember>(sender), this, request.getInt("id")));
+            if (request.getDictionary("membership") is { } sender) AddInviteRequest(new(LeagueJson.Read<GuildMember>(sender), this, request.getInt("id")));
     }
 
     public void MergeChat(IEnumerable<string> lines) => Replace(chat, lines);
@@ -98,6 +115,13 @@ public sealed class Guild : EncodableModel
     public int GetRankInGuildById(int id) => 1 + members.Values
         .OrderByDescending(member => member.leaguePoints).ThenByDescending(member => member.GetLeagueCoins)
         .ToList().FindIndex(member => member.GuildMemberId == id);
+
+    /// <summary>Lets go of the members' records.</summary>
+    public void Destroy()
+    {
+        guildMaster = null;
+        members.Clear();
+    }
 
     public override string ToString() => $"[Guild: {Json.Serialize(Encode(TemplateModel.Server))}]";
 
@@ -123,7 +147,12 @@ public sealed class GuildLevel(int maximumMembers, int requiredCoinSupport)
 /// <summary>A player's wish to join a club. The answer shows at once, before the server has it.</summary>
 public sealed record GuildJoinRequest(GuildMember sender, Guild requestedGuild, int ServerId)
 {
+    public enum Status { Pending = 1, Accepted }
+
     public void AcceptRequest() => LeaguesManager.DAO.AcceptGuildRequest(this);
 
     public void RejectRequest() => LeaguesManager.DAO.RejectGuildRequest(this);
 }
+
+/// <summary>One line of a club's talk. The chat itself is kept as the server's texts.</summary>
+public sealed record GuildMessage(string message, DateTime sentAt, GuildMember? sender = null);

@@ -22,7 +22,10 @@ public sealed class GuildMember : EncodableModel
     [EncodeToSource("fbid")] public string? FacebookId;
     [EncodeToSource("contributed_at")] public int contributedAt;
     [EncodeToSource("coins")] public string? leagueCoins;
+
+    /// <summary>What he has won for his club's events in this season.</summary>
     [EncodeToSource("event_coins")] public string? eventCoins;
+
     [EncodeToSource("guild_id")] public int GuildServerId;
 
     /// <summary>The club that he has asked to join.</summary>
@@ -46,12 +49,16 @@ public sealed class GuildMember : EncodableModel
 
     public decimal GetLeagueCoins => LeagueJson.Amount(leagueCoins);
 
-    /// <summary>What he has given to events.</summary>
     public decimal GetEventCoins => LeagueJson.Amount(eventCoins);
 
     public DateTime GetContributedAt => JsonDictionary.ConvertToUTC(contributedAt);
 
+    public DateTime GetProMembershipExpireTime => JsonDictionary.ConvertToUTC(proMembershipExpireTimestamp);
+
     public bool IsLeaderOrCoLeader => GuildMaster || Officer;
+
+    public static GuildMember Create(string name, int avatarId, int vipLevel, decimal leaguePoints) =>
+        new() { name = name, avatarId = avatarId, vipLevel = vipLevel, leaguePoints = leaguePoints };
 
     public override string ToString() => $"[GuildMember: {Json.Serialize(Encode(TemplateModel.Server))}]";
 }

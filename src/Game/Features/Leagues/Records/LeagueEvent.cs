@@ -17,6 +17,9 @@ public sealed class LeagueEvent : EncodableModel
     /// <summary>The club level whose stages it has.</summary>
     [EncodeToSource("level")] public int Level;
 
+    /// <summary>Its best players by member id, as the server sends them; null when it hasn't said.</summary>
+    [EncodeToSource("mvps")] public Dictionary<string, object?>? Mvps;
+
     public bool IsComplete => Stage >= Stages;
 
     /// <summary>Won so far, in first credit packs.</summary>
@@ -59,9 +62,17 @@ public sealed class LeagueStage : EncodableModel
     [EncodeToSource("points")] public int pointsReward;
 
     /// <summary>Counted from the event's beginning.</summary>
-    public decimal GetCoinReq => LeagueJson.Amount(coinsRequirement);
+    public decimal GetCoinReq
+    {
+        get => LeagueJson.Amount(coinsRequirement);
+        set => coinsRequirement = StoredText.Of(value);
+    }
 
-    public decimal GetCoinReward => LeagueJson.Amount(coinsReward);
+    public decimal GetCoinReward
+    {
+        get => LeagueJson.Amount(coinsReward);
+        set => coinsReward = StoredText.Of(value);
+    }
 }
 
 /// <summary>What the player has earned with one stage of an event, and not yet collected.</summary>
@@ -70,23 +81,44 @@ public sealed class LeagueEventReward : EncodableModel
     [EncodeToSource("machine")] public string machine = "";
     [EncodeToSource("coins_multiple")] public string? amount;
 
-    /// <summary>From 1.</summary>
+    /// <summary>From 1; of a combined reward the last one.</summary>
     [EncodeToSource("stage")] public int stage;
 
     /// <summary>In Unix seconds.</summary>
     [EncodeToSource("date")] public int date;
 
+    /// <summary>The first stage of a combined reward; -1 before. It isn't stored.</summary>
+    public int startStage = -1;
+
     /// <summary>In first credit packs.</summary>
     public decimal GetAmount => LeagueJson.Amount(amount);
+
+    /// <summary>Adds another stage of the same machine's event; one that is in already changes nothing.</summary>
+    public void Combine(LeagueEventReward other)
+    {
+        if (startStage < 0) startStage = stage;
+        if (machine != other.machine || (other.stage >= startStage && other.stage <= stage)) return;
+        (startStage, stage) = (Math.Min(startStage, other.stage), Math.Max(stage, other.stage));
+        amount = StoredText.Of(GetAmount + other.GetAmount);
+    }
 }
 
 /// <summary>The rewards that wait for the player.</summary>
 public sealed class LeagueEventRewards : List<LeagueEventReward>
 {
+    const int SecondsOfADay = 86400;
+
     /// <summary>The same reward counts once; the same stage of another day's event is another reward.</summary>
     public void AddReward(LeagueEventReward reward)
     {
         if (!Exists(held => (held.machine, held.stage, held.date) == (reward.machine, reward.stage, reward.date))) Add(reward);
+    }
+
+    /// <summary>Combines it with the one that waits from the same event: a machine has one a day.</summary>
+    public void MergeEventRewards(LeagueEventReward reward)
+    {
+        if (Find(held => held.machine == reward.machine && held.date / SecondsOfADay == reward.date / SecondsOfADay) is { } held) held.Combine(reward);
+        else Add(reward);
     }
 
     /// <summary>The newest first; where those of one machine follow each other, the highest stage first.</summary>

@@ -50,7 +50,10 @@ public abstract class RecordsById<T> : OrderedDictionary<int, T> where T : Encod
 }
 
 /// <summary>Clubs by their id.</summary>
-public sealed class Guilds : RecordsById<Guild>;
+public sealed class Guilds : RecordsById<Guild>
+{
+    public void RemoveKnownGuild(int id) => Remove(id);
+}
 
 /// <summary>Members by their id.</summary>
 public sealed class GuildMembers : RecordsById<GuildMember>
@@ -61,4 +64,12 @@ public sealed class GuildMembers : RecordsById<GuildMember>
         members.Update(list);
         return members;
     }
+
+    /// <summary>Takes in those who ask to join a club.</summary>
+    public void UpdateMembers(IEnumerable<GuildJoinRequest> requests)
+    {
+        foreach (var request in requests) AddOrMerge(request.sender.GuildMemberId, request.sender);
+    }
+
+    public override string ToString() => $"[GuildMembers] {Json.Serialize(Values.ToDictionary(member => member.GuildMemberId.ToString(), object? (member) => member.Encode(TemplateModel.Server)))}";
 }

@@ -7,10 +7,22 @@ public enum LeaguesNotifyType
 {
     /// <summary>Last after every reply.</summary>
     OnDataUpdate,
+    OnMyProfileUpdate,
+    OnMyGuildUpdate,
+    OnGuildMembersUpdate,
+    OnMyGuildChatUpdate,
+    OnMyGuildLogsUpdate,
+
+    /// <summary>Also when rewards of events have come.</summary>
+    OnLeagueEventUpdate,
 
     /// <summary>A list of clubs, or a club other than the player's, has come.</summary>
     OnGuildListUpdate,
+
+    /// <summary>Never posted: what a popup awaits that only the player closes.</summary>
+    IGNORE,
     OnError_Null_Response,
+    OnLeagueEventRewardsUpdate,
     OnPowerPlayStarted,
     OnPowerPlayfinish,
 }

@@ -40,6 +40,22 @@ public sealed class LeaguesServerController(Action<Reply> dataFilter)
 {
     const string api_ns = "/api/league";
 
+    /// <summary>What the screens hear for each section of a reply, in this order.</summary>
+    static readonly IReadOnlyList<(string Section, LeaguesNotifyType News)> newsOf =
+    [
+        ("myself", LeaguesNotifyType.OnMyProfileUpdate),
+        ("guild", LeaguesNotifyType.OnMyGuildUpdate),
+        ("chat", LeaguesNotifyType.OnMyGuildChatUpdate),
+        ("log", LeaguesNotifyType.OnMyGuildLogsUpdate),
+        ("events", LeaguesNotifyType.OnLeagueEventUpdate),
+        ("event", LeaguesNotifyType.OnLeagueEventUpdate),
+        ("event_rewards", LeaguesNotifyType.OnLeagueEventUpdate),
+        ("event_rewards", LeaguesNotifyType.OnLeagueEventRewardsUpdate),
+        ("guilds", LeaguesNotifyType.OnGuildListUpdate),
+        ("memberships", LeaguesNotifyType.OnGuildMembersUpdate),
+        ("membership", LeaguesNotifyType.OnGuildMembersUpdate),
+    ];
+
     public enum RequestType { POST, PUT, GET, DELETE }
 
     static int MyId => LeaguesManager.DAO.MyId;
@@ -140,7 +156,8 @@ public sealed class LeaguesServerController(Action<Reply> dataFilter)
 
     static void TryPostUpdate(Reply reply)
     {
-        if (reply.ContainsKey("guilds")) LeaguesNotifyController.Notify(LeaguesNotifyType.OnGuildListUpdate);
+        foreach (var (section, news) in newsOf)
+            if (reply.ContainsKey(section)) LeaguesNotifyController.Notify(news);
         LeaguesNotifyController.Notify(LeaguesNotifyType.OnDataUpdate);
     }
 

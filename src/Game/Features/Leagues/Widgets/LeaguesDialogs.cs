@@ -1,47 +1,68 @@
 namespace Brightwin;
 
-/// <summary>Shows what the league's server has refused.</summary>
-public sealed class LeaguesUIErrorPopup : Component, HasSample
+/// <summary>Shows what the league's server has refused. It may also await news of the league, and then closes by itself.</summary>
+public class LeaguesUIErrorPopup : Component, HasSample
 {
-    public Label header, errorBody;
+    public Label? header;
+    public Label errorBody;
 
-    public void ShowError(string message, string title) => (header.text, errorBody.text) = (title, message.TrimEnd());
+    protected LeaguesNotifyType waitForNotificationtype { get; private set; } = LeaguesNotifyType.IGNORE;
 
-    public void FillWithSample() => ShowError("The club is full.", Localization.Localize("leagues_error_title"));
+    public void ShowError(string message, string title, LeaguesNotifyType type = LeaguesNotifyType.IGNORE)
+    {
+        if (header is not null) header.text = title;
+        (errorBody.text, waitForNotificationtype) = (message.TrimEnd(), type);
+    }
+
+    public virtual void FillWithSample() => ShowError("The club is full.", Localization.Localize("leagues_error_title"));
+
+    protected override void OnCreate() => NotificationCenter.Observe(this,
+        nameof(LeaguesNotifyType.OnDataUpdate), nameof(LeaguesNotifyType.OnGuildMembersUpdate), nameof(LeaguesNotifyType.OnMyGuildUpdate), nameof(LeaguesNotifyType.OnMyProfileUpdate));
+
+    protected void HideAndReset()
+    {
+        waitForNotificationtype = LeaguesNotifyType.IGNORE;
+        Object.SetActive(false);
+    }
+
+    protected void OnDataUpdate() => HideAfter(LeaguesNotifyType.OnDataUpdate);
+
+    protected void OnGuildMembersUpdate() => HideAfter(LeaguesNotifyType.OnGuildMembersUpdate);
+
+    protected void OnMyGuildUpdate() => HideAfter(LeaguesNotifyType.OnMyGuildUpdate);
+
+    protected void OnMyProfileUpdate() => HideAfter(LeaguesNotifyType.OnMyProfileUpdate);
+
+    void HideAfter(LeaguesNotifyType news)
+    {
+        if (news == waitForNotificationtype) HideAndReset();
+    }
 }
 
 /// <summary>Asks for patience while the player joins or leaves a club.</summary>
-public sealed class LeaguesUIWaitMessagePopup : Component, HasSample
+public sealed class LeaguesUIWaitMessagePopup : LeaguesUIErrorPopup
 {
-    public Label errorBody;
-
-    bool isAwaiting;
-
-    /// <summary>Shows the text of this key. The result callback that it returns ends the wait, however the request has ended.</summary>
-    public static Action<bool>? ShowUntilAnswered(string key)
+    /// <summary>Shows the text of this key until the news has come. The result callback that it returns ends the wait too: a request that fails brings none.</summary>
+    public static Action<bool>? ShowUntilAnswered(string key, LeaguesNotifyType news)
     {
         if (UGUIWindowManager.Instance?.GetWindow<LeaguesUIWaitMessagePopup>() is not { } popup) return null;
-        popup.Await(key);
+        popup.ShowError(Localization.Localize(key), "", news);
         UGUIWindowManager.Instance.ShowUGUIMonolith<LeaguesUIWaitMessagePopup>(priority: 0);
-        return popup.HideAndReset;
+        return _ => popup.HideAndReset();
     }
 
-    public void FillWithSample() => Await("joining_club_wait");
+    public override void FillWithSample() => ShowError(Localization.Localize("joining_club_wait"), "", LeaguesNotifyType.OnMyGuildUpdate);
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "DisplayLeaguesErrorPopup");
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        NotificationCenter.Observe(this, "DisplayLeaguesErrorPopup");
+    }
 
     // the answer may have come before its turn
-    protected override void OnEnable() => Object.SetActive(isAwaiting);
+    protected override void OnEnable() => Object.SetActive(waitForNotificationtype != LeaguesNotifyType.IGNORE);
 
-    void Await(string key) => (errorBody.text, isAwaiting) = (Localization.Localize(key), true);
-
-    void DisplayLeaguesErrorPopup() => HideAndReset(isDone: false);
-
-    void HideAndReset(bool isDone)
-    {
-        isAwaiting = false;
-        Object.SetActive(false);
-    }
+    void DisplayLeaguesErrorPopup() => HideAndReset();
 }
 
 /// <summary>Asks before the player leaves his club, alone or for another.</summary>

@@ -54,6 +54,12 @@ public sealed class LeaguesUIEventProgressSlider : FrameSkipper
 
     void ShowEventInClubs()
     {
+        if (DetermineState() == LeaguesButtonState.no_internet)
+        {
+            LeaguesFlow.Open(LeaguesEntryPoint.Not_Set);
+            Object.SetActive(false);
+            return;
+        }
         if (DetermineState() is not (LeaguesButtonState.has_reward or LeaguesButtonState.club_member) || currentEvent is not { } running) return;
         LeaguesUIMainManager.tabIndexFromOtherScene = EventsTab;
         LeaguesUIMainManager.DoOnStart = screen => screen.ShowLeagueEventDetails(running);

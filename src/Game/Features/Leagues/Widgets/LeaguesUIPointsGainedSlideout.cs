@@ -9,9 +9,15 @@ public sealed class LeaguesUIPointsGainedSlideout : Component
     const float SecondsShown = 2.5f, Unfaded = 0.99f;
 
     public Panel panel;
-    public Vector3 positionWhenHiding = new(0, -50, 0), positionWhenShowing;
+
+    /// <summary>What slides, when that isn't the panel itself.</summary>
+    public SceneObject? slideRoot;
+    public Vector3 positionWhenHiding, positionWhenShowing = new(0, -50, 0);
     public float slideDuration = 0.5f;
     public Label pointsLabel;
+
+    /// <summary>Those that hold while the panel is out, and those that hold while it is hidden.</summary>
+    public UIAnchor[] anchorToActivate = [], anchorToDeactivate = [];
 
     /// <summary>What has come since it was last out of sight, and the part of it that no slide has brought yet.</summary>
     long pointsToShow, unseenPoints;
@@ -62,6 +68,7 @@ public sealed class LeaguesUIPointsGainedSlideout : Component
         while (!OKToShow) yield return null;
 
         unseenPoints = 0;
+        ToggleAnchors(shown: true);
         Relabel();
         SlideTo(1).Then(() => CallLater(nameof(Hide), SecondsShown));
     }
@@ -74,6 +81,7 @@ public sealed class LeaguesUIPointsGainedSlideout : Component
     {
         Halt();
         Place(0);
+        ToggleAnchors(shown: false);
         pointsToShow = unseenPoints;
     }
 
@@ -89,10 +97,16 @@ public sealed class LeaguesUIPointsGainedSlideout : Component
         CancelCalls();
     }
 
+    void ToggleAnchors(bool shown)
+    {
+        foreach (var anchor in anchorToActivate) anchor.Enabled = shown;
+        foreach (var anchor in anchorToDeactivate) anchor.Enabled = !shown;
+    }
+
     void Place(float shown)
     {
         panel.alpha = shown;
-        panel.Object.LocalPosition = Vector3.Lerp(positionWhenHiding, positionWhenShowing, shown);
+        (slideRoot ?? panel.Object).LocalPosition = Vector3.Lerp(positionWhenHiding, positionWhenShowing, shown);
         panel.Object.SetActive(shown > 0);
     }
 }

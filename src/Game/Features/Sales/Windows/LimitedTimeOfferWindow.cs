@@ -53,6 +53,11 @@ public sealed class LimitedTimeOfferWindow : SaleWindow, HasSample
         upButton.interactable = state < prices.Length - 1;
     }
 
+    void OnLocalize()
+    {
+        if (Running) Refresh();
+    }
+
     static string GetDescriptionForLeaguePowerPlay(string key, string price, int minutes) => Math.DivRem(minutes, (int)TimeSpan.MinutesPerHour) switch
     {
         (var hours, 0) => SaleTexts.Fill(key, price, LeaguesPowerPlay.multiplier, hours),

@@ -160,6 +160,7 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
     {
         if (App.Player.Properties.ShouldShowGdprConsent || PickWindowForSale(sale) is not { } window) return false;
 
+        if (sale.IsLeagueSale && LeaguesPowerPlay.enabled) LeaguesManager.Instance?.PowerPlay.CheckAndUpdateStatus();
         CloseCurrentWindow();
         currentWindow = window;
         window.SetCurrentSale(sale);

@@ -11,6 +11,8 @@ public static class AvatarManager
     /// <summary>The picture from the social network stands in the avatar's place.</summary>
     public const int FB_INDEX = -2;
 
+    const string NetworkPicture = "facebook";
+
     static readonly IReadOnlyList<string> _Adjectives = Words("""
         Clever Charming Lucky Blessed Upscale Opulent Likable Sweet Alluring Magnetic Golden Elite Brainy Brilliant Handsome Pretty Foxy
         Savvy Pro Wise Witty Smart Sprightly Slick Cunning Subtle Bright Crazy Unique Cuddly Racy Spicy Slinky Warm Cool Smooth Smarmy
@@ -33,10 +35,50 @@ public static class AvatarManager
 
     public static int GetRandomIndexAvatar() => Chance.Range(0, Count);
 
-    /// <summary>A number that no avatar has gives the first.</summary>
-    public static string GetSpriteFromIndex(int index) => $"avatar_{(index is >= 0 and < Count ? index : 0)}";
+    /// <summary>The sprites of all avatars.</summary>
+    public static IReadOnlyList<string> AvatarList { get; } = [.. Enumerable.Range(0, Count).Select(index => $"avatar_{index}")];
+
+    /// <summary>The player's own; a new one is kept like a change in his profile.</summary>
+    public static string PlayerAvatar
+    {
+        get => GetSpriteFromIndex(ProfilesManager.PROFILES.MyProfile.AvatarId);
+        set => ProfilesManager.PROFILES.Edit(own => (own.AvatarId, own.UseFacebook) = (GetIndexFromSprite(value), value == NetworkPicture));
+    }
+
+    /// <summary>A random one for him who has chosen none, and nothing for a number that no avatar has.</summary>
+    public static string GetSpriteFromIndex(int index) => index switch
+    {
+        None => AvatarList[GetRandomIndexAvatar()],
+        FB_INDEX => NetworkPicture,
+        _ => AvatarList.ElementAtOrDefault(index) ?? "",
+    };
+
+    /// <summary>The first for a name that no avatar has.</summary>
+    public static int GetIndexFromSprite(string spriteName) =>
+        spriteName == NetworkPicture ? FB_INDEX : AvatarList.Index().FirstOrDefault(avatar => avatar.Item == spriteName).Index;
+
+    /// <summary>What can be shown at once: the first avatar while a picture is on its way, or for a number that none has.</summary>
+    public static string GetShownSprite(int index) => GetSpriteFromIndex(index) is var sprite && sprite is "" or NetworkPicture ? AvatarList[0] : sprite;
 
     static string[] Words(string text) => text.Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries);
+}
+
+/// <summary>The avatars that the league knew before there were more: its members' numbers stand for these.</summary>
+public static class LeaguesUIMemberAvatarHandler
+{
+    const int Count = 25;
+
+    static readonly IReadOnlyList<string> avatarSprites = [.. Enumerable.Range(0, Count).Select(AvatarManager.GetSpriteFromIndex)];
+
+    public static string GetAvatarSpriteByID(int id)
+    {
+        if (id == AvatarManager.FB_INDEX) Log.Warn($"avatar id: {id}-FB Avatar not implemented. Showing 0.");
+        return avatarSprites[id is >= 0 and < Count ? id : 0];
+    }
+
+    /// <summary>The way back: 0 for a picture that is none of them, or any when that is wanted.</summary>
+    public static int GetIDByAvatarSprite(string sprite, bool randomIfNotFound) =>
+        Enumerable.Range(0, Count).FirstOrDefault(id => avatarSprites[id] == sprite, randomIfNotFound ? Chance.Range(0, Count) : 0);
 }
 
 /// <summary>Gives a member who has chosen no avatar one that he keeps while the game runs.</summary>

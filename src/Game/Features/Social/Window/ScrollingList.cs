@@ -45,6 +45,9 @@ public abstract class ScrollingList<TItem, TRow> : UIListViewController where TR
     /// <summary>Where the list stands after its length has changed: 0 is its beginning, 1 its end.</summary>
     protected virtual float RestsAt => 0;
 
+    /// <summary>All rows are there and in place.</summary>
+    protected virtual void OnSettled() { }
+
     protected sealed override void SetupGridItem(int index)
     {
         var row = memberGridItems[index];
@@ -67,5 +70,6 @@ public abstract class ScrollingList<TItem, TRow> : UIListViewController where TR
         if (!isPlaced) scroll.SetDragAmount(0, RestsAt);
         isPlaced = true;
         scroll.Panel!.alpha = 1;
+        OnSettled();
     }
 }

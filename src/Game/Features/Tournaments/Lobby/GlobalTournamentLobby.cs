@@ -30,7 +30,13 @@ public sealed class GlobalTournamentLobby : Component
 
     protected override void OnCreate() => NotificationCenter.Observe(this, SimTournamentManager.TournamentExpired);
 
-    protected override void OnEnable() => Refresh();
+    protected override void OnEnable()
+    {
+        SimTournamentManager.Instance?.UpdateTournamentsRapidly = true;
+        Refresh();
+    }
+
+    protected override void OnDisable() => SimTournamentManager.Instance?.UpdateTournamentsRapidly = false;
 
     // they start a second apart
     protected override void OnUpdate()
@@ -55,6 +61,9 @@ public sealed class GlobalTournamentResults : Component
     public Template<TournamentClaimPanel> tournamentPrefab;
     public UIGrid grid;
 
+    /// <summary>The player's credits, which count up with each prize.</summary>
+    public CurrencyStatView statView;
+
     /// <summary>Shown while a prize waits, and while none does.</summary>
     public SceneObject prizes, tournaments;
 
@@ -67,7 +76,11 @@ public sealed class GlobalTournamentResults : Component
         PanelList.Fill(tournamentClaimList, TournamentPrizes.Unpaid, tournamentPrefab, grid, static (panel, tourney) => panel.SetUpPrize(tourney));
     }
 
-    protected override void OnEnable() => Refresh();
+    protected override void OnEnable()
+    {
+        statView.HoldDisplayValue(false);
+        Refresh();
+    }
 }
 
 /// <summary>A prize to claim.</summary>

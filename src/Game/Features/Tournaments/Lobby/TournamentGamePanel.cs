@@ -60,6 +60,14 @@ public sealed class TournamentGamePanel : FrameSkipper
         moreLabel.text = unseen > 0 ? string.Format(Localization.Localize("tournament_more_machines"), unseen) : "";
     }
 
+    /// <summary>From the lobby as by its own button, and from a machine straight to this one.</summary>
+    public void LaunchMachine(string machineName)
+    {
+        if (!Object.GetAbove<CameraOperator>()!.TurnOff()) return;
+        if (GameLevelLoadLogic.InLobby) MachineStateManager_03.Instance?.RunLaunchLevelCoroutine(machineName, Object);
+        else InGameLoadLevel.LoadNewMachineFromMachine(machineName);
+    }
+
     void PlusButton() => TweenFloat(forward: true);
 
     void MinusButton()
@@ -105,7 +113,7 @@ public sealed class LaunchTournamentButton : Component
     const float accidentalDragMagnitude = 16, LockedAlpha = 0.75f;
 
     public Texture gameTexture;
-    public SceneObject vipLabel;
+    public SceneObject vipLabel, shadowTexture;
 
     string machineName = "";
     Vector2 draggedAmountSincePressed;
@@ -122,6 +130,7 @@ public sealed class LaunchTournamentButton : Component
     {
         var isLocked = state && !isUnlockedVipMachine;
         vipLabel.SetActive(isLocked);
+        shadowTexture.SetActive(!isLocked);
         gameTexture.alpha = isLocked ? LockedAlpha : 1;
     }
 
@@ -135,6 +144,6 @@ public sealed class LaunchTournamentButton : Component
     void OnClick()
     {
         if (draggedAmountSincePressed.Length() > accidentalDragMagnitude || !isUnlockedVipMachine) return;
-        if (Object.GetAbove<CameraOperator>()!.TurnOff()) MachineStateManager_03.Instance?.RunLaunchLevelCoroutine(machineName, Object);
+        Object.GetAbove<TournamentGamePanel>()!.LaunchMachine(machineName);
     }
 }

@@ -197,7 +197,7 @@ public sealed class TournamentPrizeLadder : Component
     }
 }
 
-/// <summary>Swaps a description for its amount and back, for as long as it shows.</summary>
+/// <summary>Swaps a description for its amount and back, for as long as it shows or until it is stopped.</summary>
 public sealed class TournamentLabelToggle : Component
 {
     public float alternateInterval = 2;
@@ -207,13 +207,33 @@ public sealed class TournamentLabelToggle : Component
 
     bool showsAmount;
 
-    protected override void OnEnable() => CallLater(nameof(ToggleDescription), alternateInterval, alternateInterval);
+    public bool IsPlaying { get; private set; }
 
-    protected override void OnDisable() => CancelCalls();
-
-    void ToggleDescription()
+    public void AlternateRepeated()
     {
-        showsAmount = !showsAmount;
+        if (IsPlaying) return;
+        IsPlaying = true;
+        CallLater(nameof(Alternate), alternateInterval, alternateInterval);
+    }
+
+    /// <summary>Ends the swapping with the description on show.</summary>
+    public void StopAndReset()
+    {
+        if (!IsPlaying) return;
+        IsPlaying = false;
+        CancelCalls();
+        ToggleDescription(showMoneyLabel: false);
+    }
+
+    protected override void OnEnable() => AlternateRepeated();
+
+    protected override void OnDisable() => StopAndReset();
+
+    void Alternate() => ToggleDescription(!showsAmount);
+
+    void ToggleDescription(bool showMoneyLabel)
+    {
+        showsAmount = showMoneyLabel;
         foreach (var tween in tweenScales) tween.Play(showsAmount);
     }
 }

@@ -68,9 +68,10 @@ public sealed class TournamentJackpotTrophyUI : Component
         trophySprite.color = achieved ? Color.White : grey;
     }
 
-    void SetBlankUI()
+    /// <param name="worstPlace">Tells which places count; 0 doesn't.</param>
+    void SetBlankUI(int worstPlace = 0)
     {
-        positionLabel?.text = "";
+        positionLabel?.text = worstPlace > 0 ? $"1 - {Ordinal.GetOrdinalFormat(worstPlace)}" : "";
         tickGroup.SetActive(false);
         crossGroup.SetActive(false);
         trophySprite.color = Color.White;

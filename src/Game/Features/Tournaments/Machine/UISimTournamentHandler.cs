@@ -134,7 +134,8 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
     {
         foreach (var window in Find.All<RunningTournamentWindow>()) window.Object.SetActive(false);
         if (TotalLastFinishedTournamentPayment > 0) ConnectionlessPopupManager.EnableWindow<TournamentResultsPopUpWithRankings>();
-        else ConnectionlessPopupManager.EnableWindow<TournamentResultSale>();
+        else if (TournamentResultSale.HasOffer) ConnectionlessPopupManager.EnableWindow<TournamentResultSale>();
+        else ConnectionlessPopupManager.EnableWindow<TournamentResultsPopUp>();
     }
 
     void OnFreeSpinsStart() => isFreeSpinning = true;

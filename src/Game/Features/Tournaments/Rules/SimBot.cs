@@ -32,6 +32,8 @@ public sealed class SimBot(decimal score, SimBot.Behaviors behavior)
         Game.base1999CreditPackSize, Game.base4999CreditPackSize, Game.base9999CreditPackSize,
     ], HighestBetWithin));
 
+    static readonly PerGame<int> made = new(0);
+
     public decimal score = score;
     public int playsToMake;
 
@@ -40,6 +42,12 @@ public sealed class SimBot(decimal score, SimBot.Behaviors behavior)
 
     /// <summary>The first five follow the player's highest bet, the others the credit packs.</summary>
     public enum Behaviors { Inactive, Doppel, Doppel2x, Doppel5x, Doppel10x, Pacekeeper, Quarter1, Half1, Base1, Base4, Base9, Base19, Base49, Base99 }
+
+    /// <summary>How many this run of the game has made.</summary>
+    public static int numBots => made.Value;
+
+    /// <summary>Counts from 1 in each run; it isn't stored.</summary>
+    public int botNumber { get; } = ++made.Value;
 
     public Behaviors behavior { get; private set; } = behavior;
 

@@ -10,6 +10,11 @@ public sealed partial class SimTournament
     static readonly IReadOnlyList<(int LastPlace, decimal Share)> tiers =
         [(1, 0.3m), (2, 0.15m), (3, 0.075m), (5, 0.05m), (10, 0.02m), (25, 0.01m), (50, 0.005m)];
 
+    /// <summary>The same prize for fewer places. No tournament pays by these two.</summary>
+    static readonly IReadOnlyList<(int LastPlace, decimal Share)>
+        tiersOf25 = [(1, 0.35m), (2, 0.2m), (3, 0.1m), (5, 0.05m), (10, 0.02m), (25, 0.01m)],
+        tiersOf10 = [(1, 0.4m), (2, 0.25m), (3, 0.125m), (5, 0.05m), (10, 0.025m)];
+
     public string name = "TournamentName";
 
     /// <summary>The moment up to which the field has been simulated.</summary>
@@ -73,7 +78,13 @@ public sealed partial class SimTournament
 
     public decimal getPlayerPayout() => playerScore > 0 ? getPayoutAtPlace(getPlayerPlace()) : 0;
 
-    public decimal getPayoutAtPlace(int place) => decimal.Truncate(prize * tiers.FirstOrDefault(tier => place <= tier.LastPlace).Share);
+    public decimal getPayoutAtPlace(int place) => ShareOf(place, tiers);
+
+    public decimal getTop25Payout(int place) => ShareOf(place, tiersOf25);
+
+    public decimal getTop10Payout(int place) => ShareOf(place, tiersOf10);
+
+    public static int getMinimumPlaceToGetPayout() => tiers[^1].LastPlace;
 
     /// <summary>Who stands at a place that isn't the player's; beyond the list, its last.</summary>
     public SimBot? getBotAtPlace(int place)
@@ -81,4 +92,7 @@ public sealed partial class SimTournament
         var index = place > getPlayerPlace() ? place - 2 : place - 1;
         return botList.Count == 0 ? null : botList[Math.Min(index, botList.Count - 1)];
     }
+
+    decimal ShareOf(int place, IReadOnlyList<(int LastPlace, decimal Share)> scheme) =>
+        decimal.Truncate(prize * scheme.FirstOrDefault(tier => place <= tier.LastPlace).Share);
 }

@@ -37,7 +37,7 @@ public sealed class SimTourneyJackpot
 
     public bool IsComplete => winStreak >= WIN_STREAK_JACKPOT;
 
-    public decimal Jackpot => decimal.Truncate(prizePool * prizeMult);
+    public decimal Jackpot => prizePool * prizeMult;
 
     IEnumerable<int> Wins => prevPositions.Take(winStreak);
 

@@ -8,7 +8,7 @@ public static class SpinTournament
 {
     public const int tournamentTotalPlayers = 100;
 
-    const int SpinsOfTournament = 40, WorstPlaceOfFirstTournament = 10;
+    const int SpinsOfTournament = 40, WorstPlaceOfFirstTournament = 10, BestPlaces = 5;
 
     /// <summary>Credits and experience in buy-ins, for each place up to the last of its tier.</summary>
     static readonly IReadOnlyList<(int LastPlace, decimal Payout, decimal Exp)> tournamentTiers =
@@ -97,9 +97,15 @@ public static class SpinTournament
     }
 
     /// <param name="index">0 for the first place.</param>
-    public static decimal getTournamentPayout(int index) => tournamentTiers.First(tier => index < tier.LastPlace).Payout * tournamentBuyin;
+    public static decimal getTournamentPayout(int index) =>
+        tournamentTiers.First(tier => index < tier.LastPlace).Payout * tournamentBuyin * SpecialsManager.Times(2, SpecialsManager.half_price_tournament);
 
-    public static decimal getTournamentExp(int index) => tournamentTiers.First(tier => index < tier.LastPlace).Exp * tournamentBuyin;
+    /// <param name="index">0 for the first place.</param>
+    public static decimal getTournamentExp(int index)
+    {
+        var isTop = index < BestPlaces && SpecialsManager.IsActive(SpecialsManager.ten_xp_top_tournament);
+        return tournamentTiers.First(tier => index < tier.LastPlace).Exp * tournamentBuyin * (isTop ? 10 : SpecialsManager.Times(2, SpecialsManager.double_xp_tournament));
+    }
 
     /// <summary>Four times in ten the player is kept in about the upper half.</summary>
     static int DrawWorstPlace() =>
@@ -110,6 +116,7 @@ public static class SpinTournament
         var (payout, exp) = (getTournamentPayout(index), getTournamentExp(index));
         SlotsEngine.Instance.CancelAutoAndPending();
         tournamentMode = false;
+        NotificationCenter.Post("TournamentMoveObject");
         PlayerScore.Instance?.AddExp(exp);
         Wallet.Pay(payout, CreditSource.Untracked("TournamentMode"));
         App.Tracker.track("Tournament Win " + StoredText.Whole(decimal.Truncate(tournamentBuyin)), new() { ["Amount"] = payout });

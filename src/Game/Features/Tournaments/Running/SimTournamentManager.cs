@@ -12,7 +12,7 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
 
     const string prefkey = "SimTournamentData";
     const float SecondsBetweenTicks = 1;
-    const int SecondsBetweenSaves = 5;
+    const int SecondsBetweenSaves = 5, SecondsInTurn = 60;
 
     readonly List<SimTournament> activeTourneysList = [];
 
@@ -35,6 +35,12 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
     public static int tourneyBoost => TournamentForm.Current.boost;
 
     public static int currentTourneyDifficulty => TournamentForm.Current.difficulty;
+
+    /// <summary>A screen shows all tournaments, so they go on in turn also while none of them is played.</summary>
+    public bool UpdateTournamentsRapidly { get; set; }
+
+    /// <summary>How often the clock has ticked.</summary>
+    public int TimesUpdated { get; private set; }
 
     public TournamentDefinitions Definitions { get; }
 
@@ -92,7 +98,9 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
             if (timeToUpdate > 0 || !initialized) return;
             timeToUpdate = SecondsBetweenTicks;
             if (activeTourneysList is [var first, ..] && first.detectTimeCheat()) DropAll();
+            TimesUpdated++;
             if (GameLevelLoadLogic.InGame) catchingUp = getTournamentForMachine(Game.levelName)?.CatchUp();
+            else if (UpdateTournamentsRapidly) PerformTournamentCalculations();
         }
 
         if (catchingUp?.MoveNext() == true) return;
@@ -112,6 +120,12 @@ public sealed class SimTournamentManager : MonoSingleton<SimTournamentManager>
     {
         TournamentRounds.CountOpenRound();
         StoreNow();
+    }
+
+    /// <summary>Lets the next one in turn pass a minute of what it is behind.</summary>
+    void PerformTournamentCalculations()
+    {
+        if (activeTourneysList.Count > 0) catchingUp = activeTourneysList[TimesUpdated % activeTourneysList.Count].CatchUp(SecondsInTurn);
     }
 
     void OnMachinesCreated() => init();

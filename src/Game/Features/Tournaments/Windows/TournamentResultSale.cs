@@ -17,6 +17,9 @@ public sealed class TournamentResultSale : TournamentWindow
 
     PurchaseModel currentPackage => packages[shown];
 
+    /// <summary>The store has a pack to offer.</summary>
+    public static bool HasOffer => StoreController.GetPackageList_NearestToPrice(Consumable.credits, 0, 1, nearestHigher: true).Count > 0;
+
     /// <summary>Until the next tournament ends, the pack that was shown last keeps its extra.</summary>
     public static void EndOffer()
     {
@@ -61,7 +64,13 @@ public sealed class TournamentResultSale : TournamentWindow
         if (!Quitting.HasBegun) Handler?.clearAndCollect();
     }
 
-    void AdjustLTOSale(int step) => UpdatePackage(Math.Clamp(shown + step, 0, packages.Count - 1));
+    void AdjustLTOSale(int step) => SwitchState(Math.Clamp(shown + step, 0, packages.Count - 1));
+
+    /// <summary>Shows the package of that number; another number changes nothing.</summary>
+    void SwitchState(int state)
+    {
+        if (state >= 0 && state < packages.Count) UpdatePackage(state);
+    }
 
     void UpdatePackage(int index)
     {

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Nodes;
 using static Brightwin.Platform.LeagueRules;
 
@@ -7,6 +8,7 @@ namespace Brightwin.Platform;
 sealed class ClubEventRoutes : LeagueFeature
 {
     const decimal LargestWin = 1_000_000_000;
+    const int BestPlayers = 3;
 
     protected internal override string[] Tables =>
     [
@@ -19,10 +21,6 @@ sealed class ClubEventRoutes : LeagueFeature
             id INTEGER PRIMARY KEY AUTOINCREMENT, member INTEGER NOT NULL, machine TEXT NOT NULL, stage INTEGER NOT NULL, coins TEXT NOT NULL, at INTEGER NOT NULL);
         """,
     ];
-
-    /// <summary>What a member has given to his club's events this season.</summary>
-    internal decimal CoinsOf(Seat seat) => Database.Read(
-        "SELECT coins FROM league_event_shares WHERE club = $1 AND member = $2", row => row.GetDecimal(0), seat.Club, seat.Member).Sum();
 
     EventCalendar Calendar => field ??= new(Server.Content ?? ContentFolder.Own);
 
@@ -106,7 +104,20 @@ sealed class ClubEventRoutes : LeagueFeature
         ["level"] = one.Level,
         ["coins"] = Text(Math.Min(one.Coins, StageAt(one.Level, Stages - 1).Requirement)),
         ["stage"] = one.Stage,
+        ["mvps"] = new JsonObject(one.Shares.Where(share => share.Value > 0).OrderByDescending(share => share.Value).Take(BestPlayers).Select(DescribeShare)),
     };
+
+    KeyValuePair<string, JsonNode?> DescribeShare(KeyValuePair<int, decimal> share)
+    {
+        var looks = People.Find(share.Key)!;
+        return new(share.Key.ToString(CultureInfo.InvariantCulture), new JsonObject
+        {
+            ["name"] = looks.Name,
+            ["avatar"] = looks.Avatar,
+            ["fbid"] = looks.UsesNetworkPicture ? looks.NetworkId : "",
+            ["coins"] = Text(share.Value),
+        });
+    }
 
     JsonObject List(int member) => Memberships.WithRewards(member, new()
     {

@@ -120,7 +120,7 @@ public sealed class LeagueMemberships : LeagueFeature
             ["donations_enabled"] = true,
             ["points"] = points,
             ["coins"] = Text(seat?.Coins ?? 0),
-            ["event_coins"] = Text(seat is null ? 0 : Events.CoinsOf(seat)),
+            ["event_coins"] = Text(score?.Events.Sum(one => one.Shares.GetValueOrDefault(member)) ?? 0),
             ["contributed_at"] = player?.ContributedAt ?? 0,
             ["pro_level"] = passLevel,
             ["pro_active"] = player is null ? passLevel >= 0 : player.PassUntil > Seconds,

@@ -15,8 +15,9 @@ public sealed class LeaguesUICreateGuildView : LeaguesView
     public Label createClubButtonText, generalErrorMessage;
     public SceneObject errorTooltip, notEnoughCoinsGroup;
 
-    int avatarId;
     bool isFounding;
+
+    int avatarId => LeaguesUIGuildAvatarHandler.GetIDByAvatarSprite(clubImage.sprite, randomIfNotFound: !editClubMode);
 
     string ClubName => nameInputField.text.Trim();
 
@@ -66,7 +67,6 @@ public sealed class LeaguesUICreateGuildView : LeaguesView
 
     void ChooseAvatar(int id)
     {
-        avatarId = id;
         clubImage.sprite = LeaguesUIGuildAvatarHandler.GetGuildSpriteByID(id);
         UpdateCreateButton();
     }

@@ -7,8 +7,14 @@ public static class LeaguesUIGuildAvatarHandler
 {
     public const int Count = 18;
 
-    /// <summary>An id beyond the last crest begins again with the first.</summary>
-    public static string GetGuildSpriteByID(int id) => "club_crest_" + Math.Abs(id % Count);
+    const string Crest = "club_crest_";
+
+    /// <summary>An id beyond the last crest begins again with the first; -1 gives any.</summary>
+    public static string GetGuildSpriteByID(int id) => Crest + (id == -1 ? Chance.Range(0, Count) : Math.Abs(id % Count));
+
+    /// <summary>The way back: 0 for what is no crest, or any when that is wanted.</summary>
+    public static int GetIDByAvatarSprite(string sprite, bool randomIfNotFound) =>
+        Enumerable.Range(0, Count).FirstOrDefault(id => sprite == Crest + id, randomIfNotFound ? Chance.Range(0, Count) : 0);
 }
 
 /// <summary>Shows something of one club, and follows what the server says of it. An unknown club leaves it as it was.</summary>
@@ -16,6 +22,9 @@ public abstract class LeaguesClubView : LeaguesView
 {
     /// <summary>It shows the player's own club, whichever that is.</summary>
     public bool defaultToMyGuildOnEnable;
+
+    /// <summary>Off, it stays as it was when it came into view.</summary>
+    public bool refreshOnMyGuildUpdate = true;
 
     int chosenClub = GuildMember.None;
 
@@ -25,6 +34,11 @@ public abstract class LeaguesClubView : LeaguesView
     {
         chosenClub = club;
         Redraw();
+    }
+
+    protected override void OnCreate()
+    {
+        if (refreshOnMyGuildUpdate) base.OnCreate();
     }
 
     protected abstract void Show(Guild club);

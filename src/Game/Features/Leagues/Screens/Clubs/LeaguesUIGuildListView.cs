@@ -12,6 +12,9 @@ public sealed class LeaguesUIGuildListView : ScrollingList<Guild, LeaguesUIGuild
 
     public GuildsListType viewType;
 
+    /// <summary>Asks for its clubs whenever it comes into view, and is built anew when clubs have come.</summary>
+    public bool updateOnEnable = true, listenForGuildListUpdate = true;
+
     string searchTerm = "";
     int tier;
     bool awaitsTier;
@@ -26,6 +29,9 @@ public sealed class LeaguesUIGuildListView : ScrollingList<Guild, LeaguesUIGuild
         GuildsListType.ranking_tier => awaitsTier ? [] : DAO.GuildsInSearchedTier,
         _ => DAO.GuildsInvited,
     };
+
+    /// <summary>Hears of each time that the list has been built.</summary>
+    public Action<ScrollPanel>? OnGuildListFinishedUIUpdate { get; set; }
 
     bool HasQuery => searchTerm.Length >= LeaguesDataController.ShortestQuery;
 
@@ -52,11 +58,15 @@ public sealed class LeaguesUIGuildListView : ScrollingList<Guild, LeaguesUIGuild
         Fetch();
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnGuildListUpdate), nameof(OnError_Null_Response));
+    protected override void OnCreate()
+    {
+        if (listenForGuildListUpdate) NotificationCenter.Observe(this, nameof(OnGuildListUpdate));
+        NotificationCenter.Observe(this, nameof(OnError_Null_Response));
+    }
 
     protected override void OnEnable()
     {
-        if (viewType != GuildsListType.ranking_tier) Fetch();
+        if (updateOnEnable && viewType != GuildsListType.ranking_tier) Fetch();
     }
 
     protected override void OnUpdate()
@@ -65,6 +75,8 @@ public sealed class LeaguesUIGuildListView : ScrollingList<Guild, LeaguesUIGuild
     }
 
     protected override void Fill(LeaguesUIGuildGridItem row, Guild club, int index) => row.UpdateUIFromGuild(club, viewType, index);
+
+    protected override void OnSettled() => OnGuildListFinishedUIUpdate?.Invoke(scroll);
 
     void Fetch()
     {

@@ -36,6 +36,10 @@ public sealed class LeaguesUIEventDetails : LeaguesScreenPopup
     public SceneObject[] sliderRewardTips = [];
     public Button playNowButton;
 
+    /// <summary>The best players, and the group around them that an event without any leaves out.</summary>
+    public LeaguesUIEventMvpGridItem[] mvpItems = [];
+    public SceneObject mvpGroup;
+
     readonly EventDownload download = new();
     string eventToShowMachine = "";
 
@@ -60,6 +64,7 @@ public sealed class LeaguesUIEventDetails : LeaguesScreenPopup
             sliderRewardTips[stage].SetActive(stage == shown.Stage);
         }
         bar.Show(shown);
+        ShowMvps(shown);
 
         var (isKnown, isLoading) = (LevelManager.getLevelDefinition(shown.Machine, false) is not null, MachineLoader.IsDownloading(shown.Machine));
         descriptionText.text = MachineName(shown.Machine);
@@ -80,10 +85,40 @@ public sealed class LeaguesUIEventDetails : LeaguesScreenPopup
 
     protected override void OnDisable() => download.Forget();
 
+    void ShowMvps(LeagueEvent shown)
+    {
+        var best = (shown.Mvps ?? []).Values.OfType<Dictionary<string, object?>>().OrderByDescending(player => player.Number("coins")).ToList();
+        mvpGroup.SetActive(best.Count > 0);
+        foreach (var (i, item) in mvpItems.Index())
+        {
+            item.Object.SetActive(i < best.Count);
+            if (i >= best.Count) continue;
+            var player = new JsonDictionary(best[i]);
+            var contribution = LeaguesEconomy.GetCreditsForCoinsMultiplier(best[i].Number("coins") ?? 0);
+            item.SetUp(player.getInt("avatar"), player.getString("name") ?? "", contribution, player.getString("fbid"));
+        }
+    }
+
     void PlayNowClicked()
     {
         if (MachineLoader.MachineLoaded(eventToShowMachine)) MachineLoader.Instance.TryLoadingMachine(eventToShowMachine);
         else MachineLoader.Instance.LoadMachineBundle(eventToShowMachine);
         Redraw();
+    }
+}
+
+/// <summary>One member's share in an event.</summary>
+public sealed class LeaguesUIEventMvpGridItem : Component
+{
+    public AvatarSlot avatar;
+    public Label userNameText, contributionText;
+
+    /// <param name="contribution">In credits.</param>
+    /// <param name="networkId">Of one who shows his picture from the social network.</param>
+    public void SetUp(int avatarId, string userName, decimal contribution, string? networkId = null)
+    {
+        avatar.SetAvatarSprite(!string.IsNullOrEmpty(networkId), avatarId, networkId);
+        userNameText.text = userName;
+        contributionText.text = Brief(contribution);
     }
 }

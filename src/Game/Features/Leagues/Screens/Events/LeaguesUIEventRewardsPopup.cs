@@ -58,7 +58,7 @@ public sealed class UIEventReward_grid_item : Component
         var date = reward.date == 0 ? DateTimeCheat.Now : JsonDictionary.ConvertToUTC(reward.date) + (DateTimeCheat.Now - DateTimeCheat.UtcNow);
         dateTxt.text = $"{date.Month}/{date.Day}/{date.Year % 100}";
         machineNameTxt.text = MachineName(reward.machine);
-        tierTxt.text = Roman(reward.stage);
+        tierTxt.text = reward.startStage > 0 && reward.startStage < reward.stage ? $"{Roman(reward.startStage)}-{Roman(reward.stage)}" : Roman(reward.stage);
         awardAmountTxt.text = Whole(LeaguesEconomy.GetCreditsForCoinsMultiplier(reward.GetAmount));
     }
 }

@@ -8,7 +8,7 @@ public sealed class LeaguesUIEventsView : ScrollingList<LeagueEvent?, LeaguesUIE
 {
     public Label new_events_timer_text, weeks_points_text;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnDataUpdate));
+    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnMyGuildUpdate), nameof(OnLeagueEventUpdate));
 
     protected override void OnEnable()
     {
@@ -25,7 +25,9 @@ public sealed class LeaguesUIEventsView : ScrollingList<LeagueEvent?, LeaguesUIE
 
     protected override void Fill(LeaguesUIEventGridItem row, LeagueEvent? item, int index) => row.SetupUIFromEvent(item);
 
-    void OnDataUpdate() => SetupUI();
+    void OnMyGuildUpdate() => SetupUI();
+
+    void OnLeagueEventUpdate() => SetupUI();
 
     void SetupUI()
     {

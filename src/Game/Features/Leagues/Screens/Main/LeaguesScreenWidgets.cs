@@ -88,9 +88,12 @@ public sealed class LeaguesUIHasGuildContainer : LeaguesView
     public Label officersMemberTabLabel;
     public Label[] chatTabsLabels = [];
 
+    /// <summary>The chat's tab says how many lines there are.</summary>
+    public bool countChats = true;
+
     LeaguesUITabManager GetTabManager => DAO.MyProfile.IsLeaderOrCoLeader ? officerTabManager : normalTabManager;
 
-    public void ResetContainerTabs() => SetContainerTab(0);
+    public void ResetContainerTabs() => GetTabManager.EnableTab(null);
 
     public void SetContainerTab(int index) => GetTabManager.EnableTab(index);
 
@@ -109,7 +112,7 @@ public sealed class LeaguesUIHasGuildContainer : LeaguesView
         if (bar.Selected >= bar.tabs.Length) ResetContainerTabs();
         if (DAO.MyGuild is not { } club) return;
         officersMemberTabLabel.text = Counted("members_upper", club.pendingRequests.Count);
-        foreach (var label in chatTabsLabels) label.text = Counted("CHAT", club.chat.Count);
+        foreach (var label in chatTabsLabels) label.text = Counted("CHAT", countChats ? club.chat.Count : 0);
     }
 
     static string Counted(string key, int count) => count > 0 ? $"{Text(key)} ({count})" : Text(key);

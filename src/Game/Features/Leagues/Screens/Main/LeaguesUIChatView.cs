@@ -6,8 +6,6 @@ namespace Brightwin;
 /// <summary>The club's chat or its log, and the line in which the player writes.</summary>
 public sealed partial class LeaguesUIChatView : LeaguesView
 {
-    const string NameColor = "FFF799";
-
     /// <summary>Keeps the last line's descenders inside the panel.</summary>
     const string Footroom = "\n<size=30%> </size>";
 
@@ -19,16 +17,21 @@ public sealed partial class LeaguesUIChatView : LeaguesView
     public ScrollPanel scroll;
     public SceneObject nothingSaid;
 
+    /// <summary>Of names and of the heads of log lines.</summary>
+    public Color color_tag = new(1, 0.969f, 0.6f);
+    public Color color_text = Color.White;
+
     bool showingChat = true;
 
-    public static string ChatText(IEnumerable<string> chat) => string.Concat(chat.Select(entry => "\n" + Line(entry, ':', afterHead: ":")));
+    public static string ChatText(IEnumerable<string> chat, Color tag) => string.Concat(chat.Select(entry => "\n" + Line(entry, ':', tag, afterHead: ":")));
 
-    public static string LogText(IEnumerable<string> log) => string.Concat(log.Select(entry => Line(entry, '|', afterHead: "") + "\n"));
+    public static string LogText(IEnumerable<string> log, Color tag) => string.Concat(log.Select(entry => Line(entry, '|', tag, afterHead: "") + "\n"));
 
     public static string WithoutTags(string typed) => Tags().Replace(typed, "");
 
     protected override void OnEnable()
     {
+        chatTextBlock.color = color_text;
         DAO.GetGuildChat();
         DAO.GetGuildLog();
         OnChatTextEntered();
@@ -39,7 +42,7 @@ public sealed partial class LeaguesUIChatView : LeaguesView
     {
         if (DAO.MyGuild is not { } club) return;
         ShowCompany(club);
-        var text = showingChat ? ChatText(club.chat) : LogText(club.log);
+        var text = showingChat ? ChatText(club.chat, color_tag) : LogText(club.log, color_tag);
         toggleCaption.text = Localization.Localize(showingChat ? "club_log_upper" : "CHAT");
         nothingSaid.SetActive(text == "");
         if (DAO.UnreadChatLines > 0)
@@ -57,8 +60,8 @@ public sealed partial class LeaguesUIChatView : LeaguesView
     private static partial Regex Tags();
 
     /// <summary>What others have written never acts as markup.</summary>
-    static string Line(string entry, char separator, string afterHead) => entry.Split(separator, 2) is [var head, var rest]
-        ? $"<color=#{NameColor}>{Markup.Escape(head)}{afterHead}</color>{Markup.Escape(rest)}"
+    static string Line(string entry, char separator, Color tag, string afterHead) => entry.Split(separator, 2) is [var head, var rest]
+        ? $"<color=#{MetricSystem.ColorToHex(tag)}>{Markup.Escape(head)}{afterHead}</color>{Markup.Escape(rest)}"
         : Markup.Escape(entry);
 
     void ShowCompany(Guild club)

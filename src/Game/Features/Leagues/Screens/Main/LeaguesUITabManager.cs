@@ -35,7 +35,8 @@ public sealed class LeaguesUITabManager : Component
     /// <summary>Beyond the last tab while a longer sibling has one chosen that this bar lacks.</summary>
     public int Selected { get; private set; }
 
-    public void EnableTab(LeaguesUITab tab) => EnableTab(Array.IndexOf(tabs, tab));
+    /// <param name="tab">Null chooses the first.</param>
+    public void EnableTab(LeaguesUITab? tab) => EnableTab(tab is null ? 0 : Array.IndexOf(tabs, tab));
 
     public void EnableTab(int index)
     {

@@ -38,6 +38,7 @@ public sealed class LeaguesUITierText : Component
     public Label textComponent;
     public int tier = (int)GuildTier.Gold_III;
     public bool fullTierName;
+    public bool uppercaseTierName = true;
 
     /// <summary>By family, master first.</summary>
     public Color[] colors = [];
@@ -45,8 +46,8 @@ public sealed class LeaguesUITierText : Component
     public void UpdateUI(int newTier)
     {
         tier = newTier;
-        var name = LeagueTiers.FullName(tier).ToUpperInvariant();
-        textComponent.text = fullTierName ? name : name.Split(' ')[0];
+        var name = fullTierName ? LeagueTiers.FullName(tier) : LeagueTiers.FullName(tier).Split(' ')[0];
+        textComponent.text = uppercaseTierName ? name.ToUpperInvariant() : name;
         textComponent.color = colors[LeagueTiers.GuildTierToSimpleType(tier)];
         textComponent.BeGradient = tier == LeagueTiers.Top ? E_Check.Yes : E_Check.No;
     }
@@ -63,7 +64,14 @@ public sealed class LeaguesUIGuildTierDisplay : LeaguesClubView
     public LeaguesUITierText tierText;
     public SceneObject? rolloverText, rolloverTooltip, timerText;
 
-    /// <summary>These four are left out together, where no rank shows.</summary>
+    /// <summary>The plate behind it, in colours and metal of the tier's family; these four are left out together.</summary>
+    public Sprite? buttonBackground, buttonTexture, buttonFrame, rankFrame;
+
+    /// <summary>By family, master first.</summary>
+    public Color[] buttonBackgroundArray = [];
+
+    /// <summary>These five are left out together, where no rank shows.</summary>
+    public SceneObject? rankGroup;
     public Label? tierRank;
     public Sprite? rankBG;
     public SceneObject? upArrow, downArrow;
@@ -76,17 +84,30 @@ public sealed class LeaguesUIGuildTierDisplay : LeaguesClubView
         timerText?.SetActive(!IsRolling);
         tierText.UpdateUI(tier);
         tierImage.sprite = LeagueTiers.EmblemOf(tier);
+        if (buttonBackground is null) return;
+        var family = LeagueTiers.GuildTierToSimpleType(tier);
+        buttonBackground.color = buttonBackgroundArray[family];
+        buttonTexture!.sprite = "tier_pattern_" + family;
+        buttonFrame!.sprite = "tier_frame_" + family;
+        rankFrame!.sprite = "tier_ring_" + family;
+    }
+
+    /// <param name="rank">From 1; 0 for a club that sits the season out.</param>
+    public void UpdateRankUI(int rank, int tier, bool showRank)
+    {
+        rankGroup?.SetActive(showRank);
+        if (tierRank is null) return;
+        var prospect = IsRolling ? SeasonProspect.normal : LeagueTiers.ProspectOf(rank, tier);
+        tierRank.text = IsRolling ? "?" : rank > 0 ? rank.ToString() : "-";
+        upArrow!.SetActive(prospect == SeasonProspect.promotion);
+        downArrow!.SetActive(prospect == SeasonProspect.demotion);
+        rankBG!.sprite = prospect switch { SeasonProspect.promotion => "round_green", SeasonProspect.demotion => "round_red", _ => "round_blue" };
     }
 
     protected override void Show(Guild club)
     {
+        UpdateRankUI(club.rank, club.tier, showRank: true);
         UpdateTierUI(club.tier);
-        if (tierRank is null) return;
-        var prospect = IsRolling ? SeasonProspect.normal : LeagueTiers.ProspectOf(club.rank, club.tier);
-        tierRank.text = IsRolling ? "?" : club.rank > 0 ? club.rank.ToString() : "-";
-        upArrow!.SetActive(prospect == SeasonProspect.promotion);
-        downArrow!.SetActive(prospect == SeasonProspect.demotion);
-        rankBG!.sprite = prospect switch { SeasonProspect.promotion => "round_green", SeasonProspect.demotion => "round_red", _ => "round_blue" };
     }
 
     void OnGuildStandingsClick()

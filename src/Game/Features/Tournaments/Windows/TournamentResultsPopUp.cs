@@ -1,0 +1,61 @@
+namespace Brightwin;
+
+/// <summary>The player's place and prize in the tournament that has ended. Without a prize it only tells the place.</summary>
+public class TournamentResultsPopUp : TournamentWindow
+{
+    const int SamplePlace = 7;
+
+    public Label amountLabel, placeLabel, perkLabel;
+    public SceneObject increaseRewardButton, collectButton;
+
+    /// <summary>Where the collect button stands beside the wheel's.</summary>
+    public float besideWheelButton = -183;
+
+    /// <summary>Shown with a prize, and without one; left out where there always is one.</summary>
+    public SceneObject? winGroup, emergencyEscapeButton;
+
+    SimTournament? simTournament;
+
+    public override void FillWithSample() => Handler!.ShowSample(Sample(SamplePlace), UISimTournamentHandler.TournamentStatus.finished);
+
+    protected override void OnEnable()
+    {
+        if (Handler is { status: UISimTournamentHandler.TournamentStatus.finished, lastFinishedTournament: { } tourney }) Show(tourney);
+        else Hide();
+    }
+
+    protected virtual void Show(SimTournament tourney)
+    {
+        simTournament = tourney;
+        var (payout, multiplier) = (Handler!.TotalLastFinishedTournamentPayment, UISimTournamentHandler.PerkMultiplier);
+        placeLabel.text = Ordinal.GetOrdinalFormat(tourney.getPlayerPlace());
+        amountLabel.ShowAmount(payout, Game.numberFormatInt);
+        perkLabel.text = multiplier > 1 ? string.Format(Localization.Localize("include_x_tournament_wins"), multiplier) : "";
+        winGroup?.SetActive(payout > 0);
+        emergencyEscapeButton?.SetActive(payout <= 0);
+
+        var offersWheel = MultiplierWheelManager.Instance.IsAvailable(payout);
+        increaseRewardButton.SetActive(offersWheel);
+        collectButton.SetActive(payout > 0);
+        collectButton.LocalPosition = collectButton.LocalPosition with { X = offersWheel ? besideWheelButton : 0 };
+    }
+
+    protected void IncreaseReward()
+    {
+        if (Running && Handler!.ShowMultiplierWheel()) Hide();
+    }
+
+    protected void Collect()
+    {
+        if (!Running) return;
+        TournamentJackpotPopUp.ShowResult(simTournament!);
+        PlayCollectSound();
+        Continue();
+    }
+
+    protected void Continue()
+    {
+        Handler?.clearAndCollect();
+        Hide();
+    }
+}
