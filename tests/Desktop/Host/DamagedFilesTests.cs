@@ -59,6 +59,17 @@ public sealed class DamagedFilesTests : IDisposable
         Assert.DoesNotContain(said, line => line.Contains("can't be used"));
     }
 
+    [Fact]
+    public void What_is_bought_before_the_server_gives_a_lost_record_back_comes_on_top_of_it()
+    {
+        foreach (var (name, content) in played.Value) Write(name, content);
+        Damage(Settings, damages[0]);
+        Damage(Previous, damages[0]);
+
+        Start(["server gone", InLobby, "sleep 3", "rest", "expect player.level == 1", "buy id_credits2", "click StandInBuy", "sleep 4", "rest"]);
+        Start([InLobby, "sleep 3", "expect player.level == 20", "expect player.credits > 8100000000", "expect player.credits < 12000000000"]);
+    }
+
     /// <summary>Plays these steps in the damaged folder, and answers the warnings.</summary>
     List<string> Start(string[] script)
     {

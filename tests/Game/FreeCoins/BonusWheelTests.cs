@@ -69,6 +69,8 @@ public sealed class BonusWheelTests
         Assert.False(window.spinWheel.hasResult);
         game.RunUntil(() => window.homeButton.interactable, "the end of the spin");
         Assert.Equal((600 + first + second, 0), (game.Player.credits, BonusWheelManager.NumberOfSpins));
+        // the free one counts as a collected bonus, the bought one doesn't
+        Assert.Equal(1, BonusWheelRecord.Current.CurrentBonusLevel);
     }
 
     [Theory]

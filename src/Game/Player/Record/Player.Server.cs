@@ -87,11 +87,14 @@ public sealed partial class Player
         || (server.TryInt("vip_points", out var points) && VipPonts < points)
         || (server.TryFloat("total_purchase", out var purchase) && TotalPurchase < purchase);
 
+    /// <summary>What was bought or won while the server couldn't be asked for a lost record; it comes on top of that one.</summary>
+    decimal GainedSinceLoss => Prefs.HasKey(LostKey) ? Math.Max(0, credits - Economy.initialCredits) : 0;
+
     void TrustServerData(ServerRecord server)
     {
         if (server.TryInt("level", out var newLevel)) level = newLevel;
         Economy.setLevel(level);
-        if (server.TryDecimal("credits", out var newCredits)) credits = newCredits;
+        if (server.TryDecimal("credits", out var newCredits)) credits = newCredits + GainedSinceLoss;
         if (server.TryDecimal("experience_bind", out var newExperience) || !server.Has("experience_bind")) experience = newExperience;
         if (server.TryFloat("total_purchase", out var purchase)) TotalPurchase = Math.Max(TotalPurchase, purchase);
         if (server.TryInt("lifetime_plays", out var plays)) LifetimePlays = Math.Max(LifetimePlays, plays);

@@ -26,7 +26,7 @@ public sealed class FreeTimeBonusGameUI : FrameSkipper
         if (!face.Running) return;
 
         face.Pulse(shown == FreeTimeState.READY);
-        face.caption!.text = shown == FreeTimeState.READY ? Localization.Localize("free_time_upper") : LockedText(FreeTimeBonusManager.Instance!);
+        face.caption!.text = shown == FreeTimeState.READY ? Localization.Localize("ready_upper") : LockedText(FreeTimeBonusManager.Instance!);
     }
 
     string LockedText(FreeTimeBonusManager manager) => (Time.Now - lockedSince) % (showProgressTime + showTimeLeftTime) < showProgressTime

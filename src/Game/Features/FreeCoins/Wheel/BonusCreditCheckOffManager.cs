@@ -48,6 +48,8 @@ public sealed class BonusCreditCheckOffManager : Component
 
     void RefreshCheckboxes()
     {
+        // a bonus that was paid without this row has ticked on
+        if (CurrentBonusLevel > checkItems.Length) CurrentBonusLevel = 0;
         foreach (var (place, item) in checkItems.Index()) item.SetCheckState(place < CurrentBonusLevel);
         UpdateText();
     }

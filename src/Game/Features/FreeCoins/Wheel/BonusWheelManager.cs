@@ -135,8 +135,13 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
     /// <summary>Pays a prize whose window has gone before it was collected, and says so.</summary>
     public static void CollectLeftover()
     {
-        if (Collect() is > 0 and var paid)
-            ToastNotificationManager.Tell($"{Localization.Localize("bonus_wheel_upper")}: +{paid.ToString(Game.numberFormatInt)}");
+        if (Collect() is not (> 0 and var paid)) return;
+        if (Record.uncollectedIsFree)
+        {
+            Record.CurrentBonusLevel++;
+            Record.Save();
+        }
+        ToastNotificationManager.Tell($"{Localization.Localize("bonus_wheel_upper")}: +{paid.ToString(Game.numberFormatInt)}");
     }
 
     /// <summary>A reminder that is tapped in the lobby opens the wheel. At the start and after a machine it comes by itself.</summary>
