@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brightwin;
 
 /// <summary>What the machine makes of the effects that all machines have. Effects/README.md says what each does.</summary>
@@ -17,6 +19,18 @@ public sealed partial class LevelDefinition
 
     /// <summary>Where reels are covered: lets the picture on the last cover face the others.</summary>
     public bool mirrorsLastCover;
+
+    /// <summary>Gives those covers a size and a place of their own.</summary>
+    public bool isCustomCatapult;
+    public float catapultSymbolScale = 1;
+    public Vector3 catapultPanelPosition;
+
+    /// <summary>Lets the leaves on them turn by so many degrees as they are brushed aside.</summary>
+    public bool isCustomCatapultRotate;
+    public Vector3 catapultLeafRotationFrom = new(0, 0, 64), catapultLeafRotationTo;
+
+    /// <summary>Width and height of a leaf.</summary>
+    public Vector3 catapultLeafTransform = new(230, 230, 0);
 
     /// <summary>Lets the flaming border be magic in the machine's colour.</summary>
     public bool burnsWithMagic;

@@ -105,9 +105,13 @@ public sealed partial class MachineStateManager_03
         if (!MachineStateChanged) yield break;
 
         MachineStateChanged = false;
-        yield return InBatches(machineButtons.Values, button => button.Object.SetActive(button.currentState != MachineButtonState.limitedTimeEventUnavailable));
+        yield return InBatches(machineButtons.Values, button => button.Object.SetActive(IsShown(button)));
         sliderController?.RefreshSlider();
     }
+
+    // the jackpot mode has a button of its own
+    static bool IsShown(MachineDisplayRoot_03 button) =>
+        button.currentState != MachineButtonState.limitedTimeEventUnavailable && button.MachineName != BrightwinJackpotManager.LevelName;
 
     void CheckMachineState(string machineName, MachineDisplayRoot_03 button)
     {

@@ -9,7 +9,7 @@ public sealed class Localization : Component
 
     readonly HashSet<string> missed = [];
     Dictionary<string, string> mDictionary = [];
-    string mLanguage = "";
+    string mLanguage = "", currencyKey = "";
 
     /// <summary>Taken when the player's settings name no language.</summary>
     public string startingLanguage = "en";
@@ -74,6 +74,8 @@ public sealed class Localization : Component
         Prefs.SetString(LanguageKey, language);
         mDictionary = texts;
         Texts.Translate = key => mDictionary.ContainsKey(key) ? Get(key) : null;
+        // screens that redraw their texts now need the words of this language
+        if (currencyKey != "") setLocalizedCurrency(currencyKey);
         foreach (var root in Find.All<UIRoot>()) root.Object.SendDown("OnLocalize", this);
         NotificationCenter.Post("OnLocalize", this);
     }
@@ -95,10 +97,11 @@ public sealed class Localization : Component
     }
 
     /// <summary>Takes the words for the currency from the texts.</summary>
-    public void setLocalizedCurrency(string currencyKey)
+    public void setLocalizedCurrency(string key)
     {
-        Currency = Get(currencyKey, currencyKey);
-        CurrencySingular = Get(currencyKey + "_singular", Currency);
+        currencyKey = key;
+        Currency = Get(key, key);
+        CurrencySingular = Get(key + "_singular", Currency);
         CurrencyLowerCase = Currency.ToLowerInvariant();
         CurrencyUpperCase = Currency.ToUpperInvariant();
     }

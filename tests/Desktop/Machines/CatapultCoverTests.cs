@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brightwin.Machines;
 
 namespace Brightwin.Tests;
@@ -27,4 +28,22 @@ public sealed class CatapultCoverTests : EffectScene
         Assert.Equal(["3 4", "4", ""], [After(0), After(2), After(3)]);
         AssertNoErrors();
     }
+
+    [Fact]
+    public void A_machine_can_place_its_covers_and_turn_their_leaves()
+    {
+        var level = LevelManager.getLevelDefinition("Catapult", true)!;
+        (level.isCustomCatapult, level.catapultSymbolScale, level.catapultPanelPosition) = (true, 0.5f, new(0, 40, 0));
+        (level.isCustomCatapultRotate, level.catapultLeafRotationTo, level.catapultLeafTransform) = (true, new(0, 0, 10), new(100, 200, 0));
+        Open("Catapult");
+        Wait(2);
+
+        var (open, closed) = (Cover(0), Cover(4));
+        Assert.Equal((new Vector3(0.5f), new Vector3(0, 40, 0)), (closed.Object.LocalScale, closed.Object.LocalPosition));
+        Assert.Equal((12, 12), (closed.leafParentArray.Length, open.leafParentArray.Length));
+        Assert.All(closed.leafParentArray, leaf => Assert.Equal((new Vector2(100, 200), 64), (leaf.Object.GetBelow<Sprite>()!.Size, leaf.value.Z)));
+        Assert.All(open.leafParentArray, leaf => Assert.Equal(10, leaf.value.Z));
+    }
+
+    static CatapultReelEffect Cover(int reel) => Effects.GetReelFX<ReelFXTypeCatapultReel>(reel)!.catapultReelEffect;
 }

@@ -81,6 +81,7 @@ public sealed class PackTests : IDisposable
         Restart();
         Assert.Equal("", LoadRemoteAsset.Instance.GetMetaInfo("Knight"));
         LoadRemoteAsset.Instance.ForceDownloadPreviousBundles();
+        Assert.True(LoadRemoteAsset.Instance.IsDownloading("Knight", Knight.bundleVersion));
         game.RunUntil(() => Tile.AvailableAndDownloaded, "the pack");
     }
 

@@ -112,6 +112,19 @@ public sealed class LevelExtrasTests : IDisposable
         Assert.Equal(next, BonusPerk.GetNextBonusPerkLevel());
     }
 
+    [Fact]
+    public void Displays_of_the_next_perk_hear_of_another_level_only()
+    {
+        List<int> told = [];
+        BonusPerk.OnNextBonusPerkLevelChanged += told.Add;
+        foreach (var level in (int[])[14, 15, 24, 28])
+        {
+            game.Player.level = level;
+            BonusPerk.Refresh();
+        }
+        Assert.Equal([25, 35], told);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

@@ -115,12 +115,16 @@ public sealed class LobbyTests : IDisposable
         void Show(bool enabled) => LevelManager.Instance!.requestResponse("", new()
         {
             ["success"] = true,
-            ["machines"] = new List<object?> { new Dictionary<string, object?> { ["name"] = "Knight", ["enabled"] = enabled } },
+            ["machines"] = new[] { "Knight", BrightwinJackpotManager.LevelName }
+                .Select(object? (name) => new Dictionary<string, object?> { ["name"] = name, ["enabled"] = enabled }).ToList(),
         });
         Show(false);
         game.RunUntil(() => !Lobby.MachineButtons.ContainsKey("Knight"), "the button shrinks away");
         Show(true);
         game.RunUntil(() => Lobby.MachineButtons.TryGetValue("Knight", out var button) && button.currentState != MachineButtonState.uninitialized, "the button is back");
+        game.Run(1);
+        Assert.True(Lobby.MachineButtons["Knight"].Object.ActiveSelf);
+        Assert.False(Lobby.MachineButtons[BrightwinJackpotManager.LevelName].Object.ActiveSelf);
         Assert.Empty(game.Troubles);
     }
 

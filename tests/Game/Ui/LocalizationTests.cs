@@ -23,7 +23,11 @@ public sealed class LocalizationTests : IDisposable
             phone Mobile = #currency
             other = another text
             """);
-        Write("pt-BR", "title = Oi");
+        Write("pt-BR", """
+            title = Oi
+            Coins = Moedas
+            balance = Suas #currency
+            """);
         Resources.Folder = ContentFolder.At(folder);
     }
 
@@ -69,7 +73,13 @@ public sealed class LocalizationTests : IDisposable
     {
         public int Told { get; private set; }
 
-        void OnLocalize() => Told++;
+        public string Balance { get; private set; } = "";
+
+        void OnLocalize()
+        {
+            Told++;
+            Balance = Localization.Localize("balance");
+        }
     }
 
     [Fact]
@@ -78,10 +88,11 @@ public sealed class LocalizationTests : IDisposable
         var table = Localization.instance!;
         var screen = new SceneObject("screen").Add<Screen>();
         NotificationCenter.Observe(screen, "OnLocalize");
+        table.setLocalizedCurrency("Coins");
         table.currentLanguage = "en";
         Assert.Equal(0, screen.Told);
         table.currentLanguage = "pt-BR";
-        Assert.Equal((1, "Oi"), (screen.Told, Localization.Localize("title")));
+        Assert.Equal((1, "Oi", "Suas Moedas"), (screen.Told, Localization.Localize("title"), screen.Balance));
     }
 
     [Theory]

@@ -14,6 +14,9 @@ public sealed class GameConfig
 
     public string recommenderUrl = "";
 
+    /// <summary>Turn the game server's host into the public one: its domain, that of the web pages, and what ends its first label. Empty where both are the same.</summary>
+    public string serverDomain = "", webDomain = "", apiMarker = "";
+
     /// <summary>The same for those who come through the social network.</summary>
     public string facebookRecommenderUrl = "";
 
@@ -39,4 +42,12 @@ public sealed class GameConfig
     public int tapPaddingSide, tapPaddingButton;
 
     public bool socialEnabled;
+
+    /// <summary>Where players find in a browser what the game finds at this address.</summary>
+    public string PublicAddressOf(string server)
+    {
+        var address = server.TrimEnd('/').Replace("http://", "https://");
+        if (serverDomain != "") address = address.Replace(serverDomain, webDomain);
+        return apiMarker == "" ? address : address.Replace(apiMarker + ".", ".");
+    }
 }

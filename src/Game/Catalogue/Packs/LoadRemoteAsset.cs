@@ -40,6 +40,9 @@ public sealed class LoadRemoteAsset : MonoSingletonSelfGenerating<LoadRemoteAsse
         });
     }
 
+    /// <summary>Whether the pack is being fetched, or waits for its turn.</summary>
+    public bool IsDownloading(string name, int version) => queue.IsFetching(AddressOf(name, version));
+
     public ContentPack? GetBundle(string name) => loadedBundles.GetValueOrDefault(name);
 
     /// <summary>What the pack says of itself: null if nothing, empty without the pack.</summary>
@@ -51,7 +54,7 @@ public sealed class LoadRemoteAsset : MonoSingletonSelfGenerating<LoadRemoteAsse
         foreach (var name in storedAssetBundles.ToArray())
         {
             if (LevelManager.Instance!.ContainsLevel(name)) MachineLoader.Instance.LoadMachineBundle(name);
-            else if (GetBundle(name) is null) DownloadBundle(name, MachineLoader.TypePackVersion, _ => { });
+            else if (GetBundle(name) is null && !IsDownloading(name, MachineLoader.TypePackVersion)) DownloadBundle(name, MachineLoader.TypePackVersion, _ => { });
         }
     }
 

@@ -23,6 +23,8 @@ sealed class PackQueue
         return PackCache.Open(address) is { } kept ? loaded[address] = kept : null;
     }
 
+    public bool IsFetching(PackAddress address) => waiting.Exists(order => order.Address == address);
+
     /// <summary>One that needn't be fetched is answered at once.</summary>
     public void Fetch(PackAddress address, Answer answer)
     {

@@ -43,7 +43,11 @@ public sealed class ClubPointsToast : QueuedToast, HasSample
 
     public void FillWithSample() => Setup(ForBigWin());
 
-    void OpenClub() => DailyClubWindow.Show();
+    void OpenClub()
+    {
+        DailyClubWindow.Show();
+        Leave();
+    }
 
     static Notification ForBigWin() => new(null, ToastNotificationManager.CLUB_POINTS, new()
     {

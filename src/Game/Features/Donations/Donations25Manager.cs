@@ -59,6 +59,13 @@ public sealed class Donations25Manager : MonoSingleton<Donations25Manager>
         if (!isOfSeries || machine.NextToken() == SpinType.NONE) ContributeDonation(multiplied.Extra, isOfSeries);
     }
 
+    /// <summary>Nothing waits for the player's return; after it the lists are fetched anew.</summary>
+    protected override void OnPause(bool paused)
+    {
+        if (paused) Handler.Server.SendQueue();
+        else if (ADonationsHandler.IsOffered) Handler.Server.SyncDonations();
+    }
+
     internal static void AddCreditsDonated(SlotsGameSessionEventTracker visit, Facts facts) => facts["Credits Donated"] = creditsDonated.Value;
 
     internal static void AddDonationGlobals(Player player, Facts facts)

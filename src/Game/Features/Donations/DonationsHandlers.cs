@@ -38,7 +38,8 @@ public sealed class DonationsHandler_v3() : ADonationsHandler(level => limits.La
     internal override void OnSceneLoaded()
     {
         base.OnSceneLoaded();
-        didDonationNewTarget = false;
+        // the player has left the machine in which he gave
+        TrackCurrentDornorTarget();
     }
 
     internal override void OnSyncResponse(JsonDictionary? reply)

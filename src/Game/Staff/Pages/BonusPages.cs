@@ -39,7 +39,8 @@ public sealed class SROptions_Resets : BrightwinSROptionsParent<SROptions_Resets
 
     [Option(Resets, "Bonuses", Columns = 4)]
     public string Info => $"{BonusCollect.CalculateBonus():#,##0} credits: {BonusCollect.state} {TimeSpan.FromSeconds(BonusCollect.CalculateTime()):d\\.hh\\:mm\\:ss}"
-        + $"\nMore games: {MoreGamesBonusManager.GamesInstalledRatio()}  {MoreGamesBonusManager.BonusRatioString}";
+        + $"\nMore games: {MoreGamesBonusManager.GamesInstalledRatio()}  {MoreGamesBonusManager.BonusRatioString}"
+        + $"\nConsolation: {ConsolationRecord.Current.StoredLowCreditsAward:#,##0} after buying about {ConsolationAward.EstimatedCreditsPurchased:#,##0}";
 
     [Option(Resets, "Reset All Bonuses")]
     public void ResetAllBonuses()

@@ -32,6 +32,7 @@ public sealed class SROptions_Player : BrightwinSROptionsParent<SROptions_Player
     [Option(Levels, "Reset Player")] public void ResetPlayer() => Staff.StartRoutine(PlayerReset.Run(Staff.Runs));
 
     [Option(Levels, "Reset Level")] public void ResetLevel() => Staff.StartRoutine(PlayerReset.ResetToDefaultLevel());
+    [Option(Levels, "Reset Donations Received")] public void ResetDonationsReceived() => SocialManager.Instance.QAHACKResetDonationsReceived();
     [Option(Levels, "Reset Purchases")] public void ResetPurchases() => PlayerReset.ResetPurchaseStatus();
     [Option(Levels, "Pay Level Bonus")] public void PayLevelBonus() => PlayerScore.addRewardsToPlayer();
 

@@ -47,9 +47,17 @@ public sealed class CurrencyStatsViewGameTopUI : FrameSkipper
 
     void UpdateTopUpUI()
     {
-        var isLow = Machine.NextToken() == SpinType.NONE && HasFewerSpinsLeft(SpinsLeftWhenLow);
+        var isLow = CheckLowCredits();
         topUpUI.SetActive(isLow);
         quickBuyPrompt.SetActive(isLow && HasFewerSpinsLeft(SpinsLeftForQuickBuy) && App.Player.TotalPurchase != 0);
+    }
+
+    /// <summary>Where no steps of its own follow an empty balance, the player is given what was put by for him before he is asked to buy.</summary>
+    bool CheckLowCredits()
+    {
+        if (Machine.NextToken() != SpinType.NONE || !HasFewerSpinsLeft(SpinsLeftWhenLow)) return false;
+        var isGivenCredits = OOCFlow.Instance is null && Machine.finalCreditPayout < Machine.currentPlayPrice && ConsolationAward.GetReadyToGrantLowCreditAward();
+        return !isGivenCredits || topUpUI.ActiveSelf;
     }
 
     void TrackPurchasePoint()

@@ -57,8 +57,9 @@ public class WorldToScreenSpaceAnchor : Component
     public void Init()
     {
         if (anchorTo == null) return;
-        _ = ScreenCamera;
-        _ = WorldCamera;
+        if (screenCamera == null) screenCamera = Camera.Showing(Object);
+        if (worldCamera == null) worldCamera = Camera.Showing(anchorTo);
+        if (screenCamera == null || worldCamera == null) Log.Error($"{Object.Path}: Could not find camera");
     }
 
     protected override void OnLateUpdate()

@@ -10,6 +10,9 @@ public class ScaleBasedOnAspectRatio : Component
     public bool alsoScaleZAxis;
     public bool onlyUpdateOnce;
 
+    /// <summary>Tells in every frame what it does, for whoever sets the shapes.</summary>
+    public bool debugLog;
+
     public float scale { get; private set; } = 1;
 
     public float currentAspectRatio { get; private set; } = 1.33f;
@@ -20,6 +23,14 @@ public class ScaleBasedOnAspectRatio : Component
         var part = Math.Clamp((currentAspectRatio - aspectRatioMin) / (aspectRatioMax - aspectRatioMin), 0, 1);
         scale = scaleToAtMin + (scaleToAtMax - scaleToAtMin) * part;
         Object.LocalScale = new(scale, scale, alsoScaleZAxis ? scale : 1);
+        if (debugLog) Log.Error(Describe(part));
         if (onlyUpdateOnce) Destroy();
     }
+
+    string Describe(float part) => part switch
+    {
+        <= 0 => $"currentAspectRatio {currentAspectRatio}, under min {aspectRatioMin} scale set to {scale}",
+        >= 1 => $"currentAspectRatio {currentAspectRatio},  past max {aspectRatioMax} scale set to {scale}",
+        _ => $"currentAspectRatio = {currentAspectRatio}  (t = {part})  scale: {scale}",
+    };
 }

@@ -17,6 +17,9 @@ public class SmoothUISlider : Component
     /// <summary>The bar never shows less.</summary>
     public float minSliderValue = 0.001f;
 
+    /// <summary>Tells of each slide, for whoever looks for a bar that stands wrong.</summary>
+    public bool debug;
+
     float target, previousSliderValue, sliderTimeTotal;
     int maxUpTimes;
 
@@ -59,6 +62,7 @@ public class SmoothUISlider : Component
 
     void Slide()
     {
+        if (debug) Log.Error($"StartTweeningSlider ---------> slider up (toValue: {target}, maxUpTimes: {maxUpTimes})");
         var way = new Sequence(this);
         for (var i = 0; i < maxUpTimes; i++)
             way.Add(Part(1, i == 0 ? Math.Max(Math.Abs(1 - target) * sliderTime, minimumTime) : sliderTime).Then(OnMaxUpReached));
@@ -78,6 +82,7 @@ public class SmoothUISlider : Component
 
     void OnMaxUpReached()
     {
+        if (debug) Log.Error("OnMaxUpReached!");
         Tell("OnMaxUpReached");
         StopEffect();
         previousSliderValue = sliderTween = 0;
@@ -85,6 +90,7 @@ public class SmoothUISlider : Component
 
     void OnTweenComplete()
     {
+        if (debug) Log.Error($"OnTweenComplete - final tween complete... mSliderValue: {sliderTween} / {target}\n{Object.Path}");
         SetSlider(target);
         Tell("OnProgressTweenComplete");
     }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Brightwin.Machines;
 
@@ -14,6 +15,9 @@ public sealed class CatapultReelEffect : Component
     public float duration = 1;
 
     public SceneObject lockedUI, unlockUI, lockSprite, foliageParent;
+
+    /// <summary>Turn the leaves of the foliage, each of which is the picture below its tween.</summary>
+    public TweenRotation[] leafParentArray = [];
 
     /// <summary>The picture of the wild on the gate.</summary>
     public SceneObject wi;
@@ -31,7 +35,21 @@ public sealed class CatapultReelEffect : Component
     /// <summary>The reveal has begun since the cover was last shown full.</summary>
     public bool isRevealed { get; private set; }
 
-    protected override void OnCreate() => ShowFullSymbol();
+    protected override void OnCreate()
+    {
+        var level = LevelManager.CurrentLevel;
+        if (level.isCustomCatapult) (Object.LocalScale, Object.LocalPosition) = (new(level.catapultSymbolScale), level.catapultPanelPosition);
+        foreach (var leaf in leafParentArray) Shape(leaf, level);
+        ShowFullSymbol();
+    }
+
+    static void Shape(TweenRotation leaf, LevelDefinition level)
+    {
+        leaf.Object.GetBelow<Sprite>()!.Size = new Vector2(level.catapultLeafTransform.X, level.catapultLeafTransform.Y);
+        if (!level.isCustomCatapultRotate) return;
+        (leaf.from, leaf.to) = (level.catapultLeafRotationFrom, level.catapultLeafRotationTo);
+        leaf.value = leaf.from;
+    }
 
     public void SetUp(bool isLastReel)
     {

@@ -18,7 +18,8 @@ public sealed class DonationGameplayUI : Component
 
     protected override void OnStart()
     {
-        NotificationCenter.Observe(this, "OnStoreClose", "OnSpinEnded", UIDonationsPopup.Closed, NOTIFICATION_DONOR_UPDATE);
+        NotificationCenter.Observe(this, "OnStoreClose", "OnSpinEnded", UIDonationsPopup.Closed, NOTIFICATION_DONOR_UPDATE, nameof(UpdateDonationButtonState));
+        if (Handler.DonationVersion == 3) NotificationCenter.Observe(this, ServerHandler.ONSERVERRESPONDED);
         UpdateDonationButtonState();
     }
 
@@ -31,6 +32,11 @@ public sealed class DonationGameplayUI : Component
         // the touch that has brought the tooltip doesn't count
         lastFrameWasDown = listens && isDown && (lastFrameWasDown || hasRested);
         hasRested = listens && !isDown;
+    }
+
+    void OnServerResponded()
+    {
+        if (button.ActiveSelf != IsAvailable) UpdateDonationButtonState();
     }
 
     void OnStoreClose() => UpdateDonationButtonState();

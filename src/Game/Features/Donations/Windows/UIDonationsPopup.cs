@@ -10,12 +10,16 @@ public sealed class UIDonorPlayerGridItem : PlayerGridItem
     public Label percentText;
     public Sprite sliderBarToSwap;
 
+    /// <summary>What the row tells besides the name: the share, that it is full, and who is the target.</summary>
+    public bool showPercent = true, showMax = true, showDonating = true;
+
     protected override void UpdateMoreFromProfile(Profile profile)
     {
         var share = Handler.GetDonationPercentOfMonthlyLimit(profile);
-        isDonatingBar?.SetActive(profile.ServerId == Handler.DonorTarget);
+        isDonatingBar?.SetActive(showDonating && profile.ServerId == Handler.DonorTarget);
         percentSlider.value = (float)share;
         sliderBarToSwap.sprite = share >= 1 ? "bar_fill_blue" : "bar_fill_red";
+        percentText.Object.SetActive(share >= 1 ? showMax : showPercent);
         if (share >= 1) percentText.text = Localization.Localize("donations_max");
         else percentText.ShowAmount(Math.Round(share * 100, MidpointRounding.ToEven), "0", suffix: "%");
     }

@@ -20,6 +20,9 @@ public sealed class ConsolationAward : Component
 
     public static bool PlayerIsWhale => App.Player.TotalPurchase > WhalesSpendAbove;
 
+    /// <summary>By the rate of the smallest pack.</summary>
+    public static float EstimatedCreditsPurchased => App.Player.TotalPurchase * PackagesManager.GetAmountPerUnitSpent();
+
     static ConsolationRecord Record => ConsolationRecord.Current;
 
     /// <summary>For a screen without the way that begins when credits are out: the award then comes at the end of the spin.</summary>

@@ -95,9 +95,20 @@ public sealed class AchievementLevelDisplay : Component
 /// <summary>Where the list of tasks can hang: below the lobby's card, beside a profile, or over a banner.</summary>
 public enum FlyoutPoint { Lobby, Profile, Banner }
 
+/// <summary>How a flyout stands in one of its places, and where its pointer is.</summary>
+public sealed record LogicTransform(bool withCloseButton, bool withPointer, Vector3 position, Vector3 scale, Vector3 tabPosition);
+
 /// <summary>Opens the list of tasks in the place from which it is asked for.</summary>
 public static class AchievementLevelUIHandler
 {
+    /// <summary>By <see cref="FlyoutPoint"/>, measured from the place in the lobby. A banner has no card to point at, and so needs a button to close.</summary>
+    internal static readonly IReadOnlyList<LogicTransform> flyoutSetup =
+    [
+        new(withCloseButton: false, withPointer: true, Vector3.Zero, Vector3.One, Vector3.Zero),
+        new(withCloseButton: false, withPointer: true, new(348, -20, 0), Vector3.One, new(642, -20, 0)),
+        new(withCloseButton: true, withPointer: false, new(400, -60, 0), new(1.2f), Vector3.Zero),
+    ];
+
     public static void ShowFlyout(FlyoutPoint point) => ConnectionlessPopupManager.EnableWindow<AchievementFlyout>()?.Place(point);
 }
 
@@ -108,21 +119,15 @@ public sealed class AchievementFlyout : Component
 
     (Vector3 Content, Vector3 Pointer)? inLobby;
 
-    /// <summary>A banner has no card to point at, and so needs a button to close.</summary>
     public void Place(FlyoutPoint point)
     {
         var lobby = inLobby ??= (Content.LocalPosition, Pointer.LocalPosition);
-        var (offset, pointerOffset, scale) = point switch
-        {
-            FlyoutPoint.Lobby => (Vector3.Zero, Vector3.Zero, 1f),
-            FlyoutPoint.Profile => (new(348, -20, 0), new(642, -20, 0), 1),
-            _ => (new(400, -60, 0), Vector3.Zero, 1.2f),
-        };
-        Content.LocalPosition = lobby.Content + offset;
-        Pointer.LocalPosition = lobby.Pointer + pointerOffset;
-        Content.LocalScale = new(scale);
-        Pointer.SetActive(point != FlyoutPoint.Banner);
-        CloseButton.SetActive(point == FlyoutPoint.Banner);
+        var place = AchievementLevelUIHandler.flyoutSetup[(int)point];
+        Content.LocalPosition = lobby.Content + place.position;
+        Pointer.LocalPosition = lobby.Pointer + place.tabPosition;
+        Content.LocalScale = place.scale;
+        Pointer.SetActive(place.withPointer);
+        CloseButton.SetActive(place.withCloseButton);
     }
 }
 

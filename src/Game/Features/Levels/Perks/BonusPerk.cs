@@ -17,11 +17,11 @@ public static class BonusPerk
     sealed class Schedule
     {
         public Action<int>? Changed;
-        public int PlayerLevel = App.Player.level, NextLevel = NextScheduledLevel(App.Player.level);
+        public int PlayerLevel = App.Player.level, NextLevel = NextScheduledLevel(App.Player.level), ShownLevel = GetNextBonusPerkLevel();
         public bool IsReady;
     }
 
-    /// <summary>Told of the level that the displays name, whenever the schedule has moved on.</summary>
+    /// <summary>Told of the level that the displays name, whenever it is another one.</summary>
     public static event Action<int> OnNextBonusPerkLevelChanged
     {
         add => schedule.Value.Changed += value;
@@ -44,10 +44,10 @@ public static class BonusPerk
         var (now, level) = (schedule.Value, App.Player.level);
         if (level == now.PlayerLevel) return;
         now.IsReady |= level >= now.NextLevel && now.PlayerLevel < now.NextLevel;
-        var next = NextScheduledLevel(level);
-        var hasMoved = next != now.NextLevel;
-        (now.PlayerLevel, now.NextLevel) = (level, next);
-        if (hasMoved) now.Changed?.Invoke(GetNextBonusPerkLevel());
+        (now.PlayerLevel, now.NextLevel) = (level, NextScheduledLevel(level));
+        if (GetNextBonusPerkLevel() is var shown && shown == now.ShownLevel) return;
+        now.ShownLevel = shown;
+        now.Changed?.Invoke(shown);
     }
 
     /// <summary>The player has activated a perk: after a scheduled level he is shown them all.</summary>

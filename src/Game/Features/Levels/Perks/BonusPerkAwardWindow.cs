@@ -56,7 +56,7 @@ public sealed class BonusPerkAwardWindow : Component, HasSample
         if (!PlayerLevelUpController.Instance.HandleCollectedReward(due)) return;
         TimedSalesHandler.Instance.GrantSale(current, salePrice: TimedSalesHandler.Instance.GetPricePointForLTO(current));
         RolledPerks.ClearSavedPerks();
-        TrackerManager.Instance.track("Free Perk Awarded", new()
+        TrackerManager.Instance.track(Events.FREE_PERK_AWARDED, new()
         {
             ["Current Level"] = App.Player.level,
             ["perk a"] = offered[0].ToString(),

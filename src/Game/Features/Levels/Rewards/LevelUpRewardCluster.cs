@@ -3,6 +3,8 @@ namespace Brightwin;
 /// <summary>What a new level has brought, shown with its reward: the coins as stacks or as an avalanche, a higher bet, dearer symbols.</summary>
 public sealed class LevelUpRewardCluster : Component
 {
+    const string NoStacks = "coinStackManager is null. Please check if this is intentional as not all levelup windows have coinstacks";
+
     public GeneralCoinStackManager? coinStackManager;
 
     /// <summary>Seconds until the stacks drop.</summary>
@@ -52,18 +54,29 @@ public sealed class LevelUpRewardCluster : Component
 
     public void PlayCoinStack()
     {
+        if (coinStackManager == null)
+        {
+            Log.Warn("LevelUpRewardCluster.InitMapReward():PlayCoinStack()::" + NoStacks);
+            return;
+        }
         SetActiveCoinStackManager(true);
-        if (coinStackManager != null) coinStackManager.PlayDefaultStackAnimation();
+        coinStackManager.PlayDefaultStackAnimation();
     }
 
     public void CashOutStacks()
     {
-        if (coinStackManager is { Running: true }) coinStackManager.CashOutStacks();
+        if (coinStackManager == null) Log.Warn(NoStacks + ".");
+        else if (coinStackManager.Running) coinStackManager.CashOutStacks();
     }
 
     public void SetActiveCoinStackManager(bool active)
     {
-        if (coinStackManager != null) coinStackManager.Object.SetActive(active);
+        if (coinStackManager == null)
+        {
+            Log.Warn(NoStacks);
+            return;
+        }
+        coinStackManager.Object.SetActive(active);
         if (regularCoinGroup != null) regularCoinGroup.SetActive(!active);
     }
 

@@ -30,13 +30,13 @@ public sealed class LevelStars : StoredRecord<LevelStars>
     {
         ValidateStars();
         Data.AddStar(level);
-        Save();
+        SaveLevelStarData();
     }
 
     public void SetSpinAvailable()
     {
         Data.spinAvailable = true;
-        Save();
+        SaveLevelStarData();
     }
 
     /// <summary>Draws the wedge. The spin is used up only when the wheel has stopped on it.</summary>
@@ -53,7 +53,7 @@ public sealed class LevelStars : StoredRecord<LevelStars>
     {
         if (Data.wheelRewardToCollect is null) return;
         (stored.spinAvailable, stored.rewardReady) = (false, true);
-        Save();
+        SaveLevelStarData();
     }
 
     /// <summary>Pays the wedge that waits, if one does, and begins a new wheel.</summary>
@@ -66,7 +66,9 @@ public sealed class LevelStars : StoredRecord<LevelStars>
 
     public void ValidateStars()
     {
-        if (stored.timerStarted && !IsWheelWaiting && stored.GetTimeSpanRemaining() < TimeSpan.Zero) ResetWheel();
+        if (!stored.timerStarted || IsWheelWaiting || stored.GetTimeSpanRemaining() >= TimeSpan.Zero) return;
+        KSGLogger.Log("Time up for level stars, clearing them up.");
+        ResetWheel();
     }
 
     /// <summary>A few stars, for windows that are only looked at.</summary>
@@ -79,6 +81,13 @@ public sealed class LevelStars : StoredRecord<LevelStars>
     internal void ResetWheel()
     {
         stored = new();
+        KSGLogger.Log("Resetting wheel");
+        SaveLevelStarData();
+    }
+
+    void SaveLevelStarData()
+    {
         Save();
+        KSGLogger.Log("Level Star Data Saved");
     }
 }

@@ -11,6 +11,8 @@ public static class AvatarManager
     /// <summary>The picture from the social network stands in the avatar's place.</summary>
     public const int FB_INDEX = -2;
 
+    const string NetworkPicture = "facebook";
+
     static readonly IReadOnlyList<string> _Adjectives = Words("""
         Clever Charming Lucky Blessed Upscale Opulent Likable Sweet Alluring Magnetic Golden Elite Brainy Brilliant Handsome Pretty Foxy
         Savvy Pro Wise Witty Smart Sprightly Slick Cunning Subtle Bright Crazy Unique Cuddly Racy Spicy Slinky Warm Cool Smooth Smarmy
@@ -33,8 +35,30 @@ public static class AvatarManager
 
     public static int GetRandomIndexAvatar() => Chance.Range(0, Count);
 
-    /// <summary>A number that no avatar has gives the first.</summary>
-    public static string GetSpriteFromIndex(int index) => $"avatar_{(index is >= 0 and < Count ? index : 0)}";
+    /// <summary>The sprites of all avatars.</summary>
+    public static IReadOnlyList<string> AvatarList { get; } = [.. Enumerable.Range(0, Count).Select(index => $"avatar_{index}")];
+
+    /// <summary>The player's own; a new one is kept like a change in his profile.</summary>
+    public static string PlayerAvatar
+    {
+        get => GetSpriteFromIndex(ProfilesManager.PROFILES.MyProfile.AvatarId);
+        set => ProfilesManager.PROFILES.Edit(own => (own.AvatarId, own.UseFacebook) = (GetIndexFromSprite(value), value == NetworkPicture));
+    }
+
+    /// <summary>A random one for him who has chosen none, and nothing for a number that no avatar has.</summary>
+    public static string GetSpriteFromIndex(int index) => index switch
+    {
+        None => AvatarList[GetRandomIndexAvatar()],
+        FB_INDEX => NetworkPicture,
+        _ => AvatarList.ElementAtOrDefault(index) ?? "",
+    };
+
+    /// <summary>The first for a name that no avatar has.</summary>
+    public static int GetIndexFromSprite(string spriteName) =>
+        spriteName == NetworkPicture ? FB_INDEX : AvatarList.Index().FirstOrDefault(avatar => avatar.Item == spriteName).Index;
+
+    /// <summary>What can be shown at once: the first avatar while a picture is on its way, or for a number that none has.</summary>
+    public static string GetShownSprite(int index) => GetSpriteFromIndex(index) is var sprite && sprite is "" or NetworkPicture ? AvatarList[0] : sprite;
 
     static string[] Words(string text) => text.Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries);
 }

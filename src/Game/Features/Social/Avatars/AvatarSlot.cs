@@ -6,6 +6,12 @@ public sealed class AvatarSlot : Component
     public Sprite icon;
     public Texture fbprofilepic;
 
+    /// <summary>Shows the player himself whenever it comes up.</summary>
+    public bool alwaysMe;
+
+    /// <summary>Shows the picture from the social network also of those who have chosen an avatar.</summary>
+    public bool alwaysFacebook;
+
     /// <summary>Whose picture is wanted; one that arrives for anybody else is too late.</summary>
     string fbId = "";
 
@@ -20,9 +26,9 @@ public sealed class AvatarSlot : Component
     {
         if (isFacebook) ResourceCleaner.Instance?.Release();
         AvatarIndex = index;
-        icon.sprite = AvatarManager.GetSpriteFromIndex(index);
+        icon.sprite = AvatarManager.GetShownSprite(index);
         fbprofilepic.Enabled = false;
-        var wanted = fbId = useFacebook ? networkId ?? "" : "";
+        var wanted = fbId = useFacebook || alwaysFacebook ? networkId ?? "" : "";
         if (wanted != "") FacebookAvatarHelper.RequestProfilePic(wanted, picture => ShowPicture(wanted, picture));
     }
 
@@ -31,6 +37,11 @@ public sealed class AvatarSlot : Component
     public void Setup(Profile profile) => SetAvatarSprite(profile.UseFacebook, profile.AvatarId, profile.FacebookId);
 
     public void SetPlayerAvatarSprite() => Setup(ProfilesManager.PROFILES.MyProfile);
+
+    protected override void OnEnable()
+    {
+        if (alwaysMe) SetPlayerAvatarSprite();
+    }
 
     void ShowPicture(string of, Picture picture)
     {

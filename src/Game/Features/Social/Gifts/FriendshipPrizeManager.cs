@@ -82,7 +82,7 @@ public sealed class FriendshipPrizeManager : MonoSingleton<FriendshipPrizeManage
     static void PaySender() => Wallet.Pay(FriendshipPrizeValue, "FriendshipPrizeSent");
 
     static string FeedLink(Profile friend) =>
-        $"{App.ApiRequester!.ServerURL.TrimEnd('/').Replace("http://", "https://")}/friends/prizes"
+        $"{App.Configuration!.gameConfig.PublicAddressOf(App.ApiRequester!.ServerURL)}/friends/prizes"
         + $"?s={Uri.EscapeDataString(ProfilesManager.PROFILES.MyProfile.Name)}&r={Uri.EscapeDataString(friend.Name)}&q={StoredText.Of(FriendshipPrizeValue)}";
 
     static Profile? Friend(Dictionary<string, object?>? fields)

@@ -6,6 +6,8 @@ namespace Brightwin;
 /// <summary>A gift in a conversation, with the button that collects it.</summary>
 public sealed class AwardDisplay : Component
 {
+    public const string OnAwardCollected = "OnAwardCollected";
+
     public Label title, description, customMessage, buttonText;
     public Button button;
     public Sprite coinSprite;
@@ -63,6 +65,10 @@ public sealed class AwardDisplay : Component
         else Collect();
         RefreshDisplay();
 
-        void Collect() => InboxGifts.Current.CollectAward(curr_msg);
+        void Collect()
+        {
+            if (InboxGifts.Current.CollectAward(curr_msg) && curr_msg.AwardType == COINS)
+                NotificationCenter.Post(OnAwardCollected, this, new() { ["coins"] = (decimal)curr_msg.GiftAmount });
+        }
     }
 }

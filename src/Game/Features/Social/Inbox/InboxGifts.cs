@@ -20,6 +20,12 @@ public sealed class InboxGifts : StoredRecord<InboxGifts>
         return true;
     }
 
+    /// <summary>Grants all of these that wait, in their order.</summary>
+    public void CollectAllAwards(IEnumerable<Message> gifts)
+    {
+        foreach (var gift in gifts.ToArray()) CollectAward(gift);
+    }
+
     /// <summary>Takes a message as the server sends it, however often.</summary>
     /// <param name="atOnce">There is no inbox in which the player could collect it.</param>
     internal void Receive(Message gift, bool atOnce)

@@ -44,7 +44,9 @@ public sealed partial class MessageComposer : Component
         var text = Tags().Replace(textInput.text, "").Trim();
         if (text.Length > MessageCharLimit) text = text[..(char.IsLowSurrogate(text[MessageCharLimit]) ? MessageCharLimit - 1 : MessageCharLimit)];
         Clear();
-        if (text != "") Send!(underWay = text);
+        if (text == "") return;
+        underWay = text;
+        Send!(TextCensor.CensorText(text));
     }
 }
 

@@ -13,6 +13,14 @@ sealed class MemberCache
 
     public void Clear() => members.Clear();
 
+    /// <summary>The member with the id that the data names; one who is known already stays as he is.</summary>
+    public PlayerMember Add(JsonDictionary data)
+    {
+        var member = new PlayerMember();
+        member.LoadData(data);
+        return members.TryAdd(member.MemberId, member) ? member : members[member.MemberId];
+    }
+
     /// <param name="withRelations">False for a reply that a follow or a block has overtaken.</param>
     public PlayerProfile Update(string memberId, JsonDictionary reply, bool withRelations)
     {
@@ -79,6 +87,7 @@ sealed class MemberCache
             foreach (var id in Ids("blockers")) own.RelationTo(id).BlockingMe = true;
         }
         Mark("followers", (relation, on) => relation.IsFollowingMe = on);
+        foreach (var id in Ids("recruits")) profile.RelationTo(id).IsMyRecruit = true;
         if (reply.getList("following") is not null)
             profile.MarkOnly(reply.getRecords("following").Select(entry => entry.getString("following")!), (relation, on) => relation.IFollow = on);
 

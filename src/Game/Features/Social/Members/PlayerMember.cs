@@ -27,6 +27,9 @@ public class PlayerMember
 
     public int vip { get; set; }
 
+    /// <summary>The VIP points from him that wait to be collected.</summary>
+    public int vipPointsRewarded => VipGifts.Current.GetVipPointsRewarded(MemberId);
+
     public int AchievementLevel { get; set; }
 
     /// <summary>The player hasn't seen him in this list yet.</summary>
@@ -46,6 +49,18 @@ public class PlayerMember
     }
 
     public void LoadData(PlayerMember other) => (MemberId, Avatar, fbid, name, vip) = (other.MemberId, other.Avatar, other.fbid, other.name, other.vip);
+
+    /// <summary>The record as it could be loaded again.</summary>
+    public virtual Dictionary<string, object?> encode() =>
+        new() { ["avatar"] = Avatar, ["fbid"] = fbid, ["me"] = me, ["m_id"] = MemberId, ["name"] = name, ["vip"] = vip };
+
+    /// <summary>Who he is, without all that a richer record knows of him.</summary>
+    public PlayerMember Clone()
+    {
+        var copy = new PlayerMember();
+        copy.LoadData(this);
+        return copy;
+    }
 
     public override bool Equals(object? obj) => obj is PlayerMember other && other.MemberId == MemberId;
 
@@ -83,6 +98,21 @@ public sealed class Donor : PlayerMember
     public override void LoadData(JsonDictionary data)
     {
         LoadNamed(data, "donor");
-        donation = data.getDecimal("lifetime", data.getDecimal("monthly"));
+        TakeAmount(data);
+    }
+
+    public override Dictionary<string, object?> encode() => new() { ["donor"] = base.encode(), ["uncollected"] = StoredText.Of(donation) };
+
+    /// <summary>Reads what <see cref="encode"/> has written.</summary>
+    public void LoadFromLocal(JsonDictionary data)
+    {
+        if (data.getJsonDictionary("donor") is { } donor) LoadData(SocialManager.Instance.AddPlayerMember(donor));
+        TakeAmount(data);
+    }
+
+    /// <summary>Of all time, of this month, or what waits to be collected.</summary>
+    void TakeAmount(JsonDictionary data)
+    {
+        if (new[] { "lifetime", "monthly", "uncollected" }.FirstOrDefault(data.Contains) is { } kind) donation = data.getDecimal(kind);
     }
 }

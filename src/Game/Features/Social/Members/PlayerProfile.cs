@@ -18,6 +18,9 @@ public sealed class Relations
 
     public bool BlockingMe { get; set; }
 
+    /// <summary>He plays because the profile's owner has invited him.</summary>
+    public bool IsMyRecruit { get; set; }
+
     public bool IFollow { get => iFollow && !IsMyFriend; set => iFollow = value; }
 
     public bool IsFollowingMe { get => isFollowingMe && !IsMyFriend; set => isFollowingMe = value; }
@@ -79,6 +82,10 @@ public sealed class PlayerProfile : PlayerMember
 
     public List<PlayerMember> blocked => CalculateList(relation => relation.IBlocked);
 
+    public List<PlayerMember> blockers => CalculateList(relation => relation.BlockingMe);
+
+    public List<PlayerMember> recruits => Visible(relation => relation.IsMyRecruit);
+
     /// <summary>The entries of one of the lists of his page.</summary>
     public IReadOnlyList<PlayerMember> Listed(ProfileTab list) => list switch
     {
@@ -106,6 +113,8 @@ public sealed class PlayerProfile : PlayerMember
 
     /// <summary>The marks for this member, made when there are none.</summary>
     public Relations RelationTo(string memberId) => relations.TryGetValue(memberId, out var known) ? known : relations[memberId] = new();
+
+    public void ClearRelations() => relations.Clear();
 
     /// <summary>Sets one kind of mark for exactly these members; the last comes first in the lists.</summary>
     public void MarkOnly(IEnumerable<string> memberIds, Action<Relations, bool> mark)

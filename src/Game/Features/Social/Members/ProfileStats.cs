@@ -58,6 +58,15 @@ public sealed class ProfileStats
     public int NewIn(PlayerProfile own, ProfileTab list) =>
         seen.TryGetValue(list, out var ids) ? own.Listed(list).Count(entry => !entry.me && !ids.Contains(IdOf(entry))) : 0;
 
+    /// <summary>All that is new on the player's page.</summary>
+    public int NewActivity(PlayerProfile own) => seen.Keys.Sum(list => NewIn(own, list));
+
+    /// <summary>Takes one entry for seen while the game runs.</summary>
+    public void MarkAsSeen(ProfileTab list, string id)
+    {
+        if (seen.TryGetValue(list, out var ids)) ids.Add(id);
+    }
+
     /// <summary>The entries keep their marks until the next update.</summary>
     public void MarkAsSeen(PlayerProfile own, ProfileTab list)
     {

@@ -55,6 +55,8 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
 
     public PlayerMember? GetCachedMember(string? memberId) => members.Find(IdOf(memberId));
 
+    public PlayerMember AddPlayerMember(JsonDictionary memberData) => members.Add(memberData);
+
     public PlayerProfile? GetCachedProfile(string memberId) => GetCachedMember(memberId) as PlayerProfile;
 
     /// <summary>A list of a reply, without those whom the player can't see; null when the reply has none.</summary>
@@ -125,6 +127,9 @@ public sealed class SocialManager : MonoSingletonSelfGenerating<SocialManager>, 
 
     public bool SendDonation(string memberId, decimal amount, string source) =>
         NewSocialRequest(UPDATE, SocialObject.donations, memberId, new() { ["amount"] = StoredText.Of(amount), ["source"] = source });
+
+    /// <summary>For staff: nobody has given the player anything.</summary>
+    public void QAHACKResetDonationsReceived() => ResetPlayer(["donations_received"]);
 
     /// <param name="fields">What the server is to forget of the player; without them, all his figures.</param>
     public void ResetPlayer(List<string>? fields = null) =>

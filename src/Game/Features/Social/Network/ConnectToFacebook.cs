@@ -6,6 +6,9 @@ public sealed class ConnectToFacebook : Component
     /// <summary>Also for a player who has signed in but has no picture from there.</summary>
     public bool checkFacebookPic;
 
+    /// <summary>Shows in the place of a button that has nothing left to do.</summary>
+    public SceneObject? facebookButton;
+
     /// <summary>Stays, and takes name and picture from there in place of the player's choice.</summary>
     public bool forceUpdatePlayer;
 
@@ -21,7 +24,9 @@ public sealed class ConnectToFacebook : Component
 
     void DisableButton()
     {
-        if (!FetchesInfo && FacebookPlugin.IsLoggedIn) Object.SetActive(false);
+        if (FetchesInfo || !FacebookPlugin.IsLoggedIn) return;
+        if (facebookButton is null) Object.SetActive(false);
+        else facebookButton.SetActive(true);
     }
 
     void OnClick()
@@ -68,6 +73,18 @@ public sealed class SocialReceipt : MonoSingletonSelfGenerating<SocialReceipt>
 {
     const string viralsSentKey = "date_virals_sent";
 
+    static readonly TimeSpan sinceNoInvitation = TimeSpan.FromDays(30);
+
+    /// <summary>An invitation has ended, whether or not it reached anybody.</summary>
+    public event EventHandler? InviteSucceeded;
+
+    /// <summary>When the player has last invited somebody; a month ago before his first time.</summary>
+    public static DateTime GetLastViralDate() => Prefs.HasKey(viralsSentKey) ? StoredTimes.StoredTime(viralsSentKey) : DateTimeCheat.UtcNow - sinceNoInvitation;
+
+    public static TimeSpan GetTimeSinceLastViral() => DateTimeCheat.UtcNow - GetLastViralDate();
+
+    public static int GetDaysSinceLastViral() => GetTimeSinceLastViral().Days;
+
     protected override void OnCreate() => Object.Keep();
 
     void inviteResult(string jsonResult)
@@ -77,9 +94,11 @@ public sealed class SocialReceipt : MonoSingletonSelfGenerating<SocialReceipt>
         if (result.Contains("no_contacts"))
         {
             UpdateAppPrompt.Show(Localization.Localize("social_no_contacts"), Localization.Localize("OK"));
+            InviteSucceeded?.Invoke(this, EventArgs.Empty);
             return;
         }
         if (result.getInt("sms") + result.getInt("email") > 0) ChallengeTracker.Instance.FacebookAction();
+        InviteSucceeded?.Invoke(this, EventArgs.Empty);
         Prefs.SetString(viralsSentKey, StoredText.Of(DateTimeCheat.UtcNow));
         PrefsSerializationManager.SavePlayerPrefs();
     }

@@ -3,6 +3,8 @@ namespace Brightwin;
 /// <summary>The sign-in with the device's own account, where the game offers it. The plugin answers with messages to this object.</summary>
 public sealed class SignInWithApplePlugin : MonoSingletonSelfGenerating<SignInWithApplePlugin>
 {
+    public const string OnApplePluginUpdate = "OnApplePluginUpdate";
+
     const string Plugin = "SignInWithApple";
 
     public static bool IsSignInAvailable => GameVariant.Current.platformSignIn && App.Knobs?.PlatformSignInEnabled != false;
@@ -39,6 +41,7 @@ public sealed class SignInWithApplePlugin : MonoSingletonSelfGenerating<SignInWi
         Keep(user.getString("userId")!, user.getString("email")!);
         ProfilesManager.PROFILES.TakeSignIn();
         ServerHandler.Instance.RequestDataFlush();
+        NotificationCenter.Post(OnApplePluginUpdate, this);
     }
 
     void OnCredentialState(string state)

@@ -6,11 +6,14 @@ public abstract class PlayerTabsPopup<TRow> : ScrollingList<Profile, TRow> where
     protected const int ClubTab = 0;
 
     public Sprite[] tabFace = [];
-    public SceneObject joinClubButton;
+    public SceneObject joinClubButton, inviteFriendsButton;
 
     protected int selectedTab;
 
     protected abstract LeaguesEntryPoint WayToClubs { get; }
+
+    /// <summary>Whether the window offers the way to friends while the player could sign in to the social network.</summary>
+    protected virtual bool InvitesFriends => true;
 
     /// <summary>Shows the chosen tab with what is known now.</summary>
     protected void Setup()
@@ -19,6 +22,7 @@ public abstract class PlayerTabsPopup<TRow> : ScrollingList<Profile, TRow> where
         foreach (var (index, face) in tabFace.Index()) face.sprite = index == selectedTab ? "tab_on" : "tab_off";
         joinClubButton.SetActive(false);
         ShowTab();
+        inviteFriendsButton.SetActive(InvitesFriends && FacebookPlugin.TaskAvailable(FBTasks.TASK_LOGIN));
     }
 
     protected abstract void ShowTab();
@@ -58,6 +62,14 @@ public abstract class PlayerTabsPopup<TRow> : ScrollingList<Profile, TRow> where
         scroll.SetDragAmount(0, 0);
         Setup();
     }
+
+    protected void OnInviteFriendsClicked()
+    {
+        NotificationCenter.Observe(this, FacebookPlugin.OnFacebookPluginUpdate);
+        FacebookPlugin.PerformTask(FBTasks.TASK_LOGIN);
+    }
+
+    protected void OnFacebookPluginUpdate() => Setup();
 
     protected virtual void ClickJoinClub()
     {

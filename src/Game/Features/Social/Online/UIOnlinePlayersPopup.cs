@@ -35,18 +35,28 @@ public sealed class OnlinePlayersButton : Component
     void OnClickButton() => UIOnlinePlayersPopup.Show();
 }
 
-/// <summary>A player with his VIP tier from gold on, and whether he is in a club.</summary>
-public sealed class OnlinePlayerGridItem : PlayerGridItem
+/// <summary>A player with his VIP level and tier, as one who has come by an invitation is listed.</summary>
+public class AmbassadorRecruitGridItem : PlayerGridItem
 {
-    public SceneObject vipStatusContainer, noClubIndicator, clubIndicator;
     public Label vipLevel;
     public VipTiersSprite vipTier;
 
     protected override void UpdateMoreFromProfile(Profile profile)
     {
-        vipStatusContainer.SetActive(profile.VipLevel >= VipTiers.GetMinLevelForTier(VipTiers.TierName.gold));
         vipLevel.text = VipTexts.Level(profile.VipLevel);
         vipTier.UpdateSprite(VipTiers.GetTierNameFromVipLevel(profile.VipLevel));
+    }
+}
+
+/// <summary>A player with his VIP tier from gold on, and whether he is in a club.</summary>
+public sealed class OnlinePlayerGridItem : AmbassadorRecruitGridItem
+{
+    public SceneObject vipStatusContainer, noClubIndicator, clubIndicator;
+
+    protected override void UpdateMoreFromProfile(Profile profile)
+    {
+        base.UpdateMoreFromProfile(profile);
+        vipStatusContainer.SetActive(profile.VipLevel >= VipTiers.GetMinLevelForTier(VipTiers.TierName.gold));
         noClubIndicator.SetActive(profile.GuildServerId == Profile.NoClub);
         clubIndicator.SetActive(!noClubIndicator.ActiveSelf);
     }
@@ -57,7 +67,9 @@ public sealed class UIOnlinePlayersPopup : PlayerTabsPopup<OnlinePlayerGridItem>
 {
     const int tab_all = 1;
 
-    public SceneObject inviteFriendsButton;
+    bool hasLeftClubTab;
+
+    protected override bool InvitesFriends => !hasLeftClubTab;
 
     protected override LeaguesEntryPoint WayToClubs => LeaguesEntryPoint.Leagues_Social_Button;
 
@@ -65,10 +77,11 @@ public sealed class UIOnlinePlayersPopup : PlayerTabsPopup<OnlinePlayerGridItem>
 
     public void FillWithSample() => selectedTab = tab_all;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(LeaguesNotifyType.OnDataUpdate), FacebookPlugin.OnFacebookPluginUpdate);
+    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(LeaguesNotifyType.OnDataUpdate));
 
     protected override void OnEnable()
     {
+        hasLeftClubTab = false;
         if (LeaguesManager.IsAvailable) LeaguesManager.DAO.GetMembersAndUpdateMyGuild();
         Setup();
     }
@@ -76,7 +89,7 @@ public sealed class UIOnlinePlayersPopup : PlayerTabsPopup<OnlinePlayerGridItem>
     protected override void ShowTab()
     {
         var profiles = ProfilesManager.PROFILES;
-        inviteFriendsButton.SetActive(FacebookPlugin.TaskAvailable(FBTasks.TASK_LOGIN));
+        hasLeftClubTab |= selectedTab != ClubTab;
         if (selectedTab == ClubTab) ShowClub(ClubMembers(), hasCome: null);
         else if (selectedTab == tab_all) ShowPlayers(profiles.GetOnlinePlayersList("all"), true, "online_nobody");
         else ShowPlayers([.. profiles.GetOnlinePlayersList("vip").OrderByDescending(player => player.VipLevel)], true, "online_nobody");
@@ -86,28 +99,16 @@ public sealed class UIOnlinePlayersPopup : PlayerTabsPopup<OnlinePlayerGridItem>
     {
         if (!PlayerProfileWindow.CanShowProfileWindow) return;
         Object.SetActive(false);
-        PlayerProfileWindow.Show(player.ServerId, whenClosed: Show);
+        var mate = selectedTab == ClubTab ? LeaguesManager.DAO.MyGuild?.GetMembers().FirstOrDefault(member => member.GuildMemberId == player.ServerId) : null;
+        PlayerProfileWindow.Show(player.ServerId, whenClosed: Show, member: mate);
     }
 
     static List<Profile> ClubMembers() => LeaguesManager.IsAvailable && LeaguesManager.DAO.MyGuild is { } club
-        ? [.. club.GetMembers().Select(member => new Profile
-        {
-            ServerId = member.GuildMemberId,
-            Name = member.name,
-            AvatarId = member.avatarId,
-            FacebookId = member.FacebookId ?? "",
-            UseFacebook = member.UseFacebook,
-            VipLevel = member.vipLevel,
-            GuildServerId = club.ServerId,
-        })]
+        ? [.. club.GetMembers().Select(Profile.Of)]
         : [];
 
     void OnDataUpdate()
     {
         if (selectedTab == ClubTab) Setup();
     }
-
-    void OnFacebookPluginUpdate() => Setup();
-
-    void OnInviteFriendsClicked() => FacebookPlugin.PerformTask(FBTasks.TASK_LOGIN);
 }

@@ -11,10 +11,14 @@ public sealed class MemberLists : ScrollingList<PlayerMember, MemberRow>
     PlayerProfile owner = new();
     ProfileTab shown;
 
+    /// <summary>Whom the player has unblocked since he came to the list: a mistake can be undone there.</summary>
+    readonly List<PlayerMember> unblocked = [];
+
     static SocialManager Social => SocialManager.Instance;
 
     public void Show(PlayerProfile profile, ProfileTab list)
     {
+        if (list != shown || profile.MemberId != owner.MemberId) unblocked.Clear();
         (owner, shown) = (profile, list);
         if (profile.me) Social.stats.MarkAsSeen(profile, list);
         for (var i = 0; i < tab.Length; i++) tab[i].Show(i == (int)list, profile.me ? Social.stats.NewIn(profile, (ProfileTab)i) : 0);
@@ -24,24 +28,30 @@ public sealed class MemberLists : ScrollingList<PlayerMember, MemberRow>
 
         composer.Object.SetActive(list == ProfileTab.WallPost && Social.IsVisiblePlayer(profile.MemberId));
         composer.Send = Post;
-        ShowItems([.. profile.Listed(list)]);
+        var listed = profile.Listed(list);
+        ShowItems([.. listed, .. unblocked.Except(listed)]);
         states.Object.SetActive(list != ProfileTab.Profile);
         if (list != ProfileTab.Profile) states.emptyText.text = Localization.Localize("page_empty_" + list);
         states.ShowResult(Items.Count);
     }
 
-    /// <summary>Takes a post down, or lifts a block.</summary>
+    /// <summary>Takes a post down, or lifts a block or sets it again.</summary>
     public void Remove(PlayerMember entry)
     {
         if (entry is WallPost post) Social.DeleteWallPost(owner.MemberId, post.timestamp);
-        else Social.UnblockMember(entry.MemberId);
+        else if (!Social.IsBlockedPlayer(entry.MemberId)) Social.BlockMember(entry.MemberId);
+        else
+        {
+            if (!unblocked.Contains(entry)) unblocked.Add(entry);
+            Social.UnblockMember(entry.MemberId);
+        }
         Show(owner, shown);
     }
 
     protected override void Fill(MemberRow row, PlayerMember entry, int index) => row.Show(
         entry,
         isNew: owner.me && entry.isNew && shown is ProfileTab.WallPost or ProfileTab.Friends or ProfileTab.Followers,
-        action: shown == ProfileTab.Blocked ? "page_unblock" : entry is WallPost && (owner.me || entry.me) ? "page_delete" : null);
+        action: shown == ProfileTab.Blocked ? (Social.IsBlockedPlayer(entry.MemberId) ? "page_unblock" : "page_block") : entry is WallPost && (owner.me || entry.me) ? "page_delete" : null);
 
     void ShowFigures()
     {

@@ -3,6 +3,9 @@ namespace Brightwin;
 /// <summary>A member's page: his figures, his wall, his donors and his relations. From its rows the player goes on to other pages, and back.</summary>
 public sealed class UIPlayerProfileHandler : Component, HasSample
 {
+    /// <summary>Posted when the page shows another profile, or newer figures.</summary>
+    public const string OnPlayerProfileUpdate = "OnPlayerProfileUpdate";
+
     const float SecondsBeforeFailure = 1;
 
     public MemberPanel member;
@@ -16,6 +19,9 @@ public sealed class UIPlayerProfileHandler : Component, HasSample
 
     /// <summary>Null while it is being fetched.</summary>
     public PlayerProfile? currentProfile { get; private set; }
+
+    /// <summary>The page shows somebody else.</summary>
+    public static bool IsOtherPlayerMode => Find.One<UIPlayerProfileHandler>() is { Running: true, currentProfile.me: false };
 
     static SocialManager Social => SocialManager.Instance;
 
@@ -102,6 +108,7 @@ public sealed class UIPlayerProfileHandler : Component, HasSample
         root.SetActive(true);
         member.Show(profile);
         lists.Show(profile, tab);
+        NotificationCenter.Post(OnPlayerProfileUpdate, this);
     }
 
     void OnTabSelected(int index)

@@ -25,6 +25,19 @@ public sealed class Profile : EncodableModel
 
     public decimal BiggestWin => StoredText.TryDecimal(biggest_win, out var win) ? win : 0;
 
+    /// <summary>What the league knows of a player; his records, level and home town are missing.</summary>
+    public static Profile Of(GuildMember member) => new()
+    {
+        ServerId = member.GuildMemberId,
+        Name = member.name,
+        Hometown = "",
+        AvatarId = member.avatarId,
+        FacebookId = member.FacebookId ?? "",
+        UseFacebook = member.UseFacebook,
+        VipLevel = member.vipLevel,
+        GuildServerId = member.GuildServerId,
+    };
+
     /// <summary>Null for what is no record, or one without its id.</summary>
     public static Profile? Read(Dictionary<string, object?>? fields)
     {
@@ -44,6 +57,8 @@ public sealed class Profiles : Dictionary<int, Profile>
         if (!TryAdd(profile.ServerId, profile)) this[profile.ServerId].Merge(profile);
         return this[profile.ServerId];
     }
+
+    public void RemoveKnownProfile(int memberId) => Remove(memberId);
 
     /// <summary>Adds a list of the server's, and answers the held records in its order.</summary>
     public List<Profile> Update(IEnumerable<JsonDictionary> records) => [.. records.Select(record => Profile.Read(record.getData())).OfType<Profile>().Select(AddProfile)];

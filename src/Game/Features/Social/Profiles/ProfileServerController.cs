@@ -54,6 +54,8 @@ public sealed class ProfileServerController
 
     public Profiles KnownProfiles { get; } = [];
 
+    public List<Profile> GetAllKnownProfiles => [.. KnownProfiles.Values];
+
     public InboxClient Inbox { get; }
 
     static PlayerProperties Properties => App.Player.Properties;

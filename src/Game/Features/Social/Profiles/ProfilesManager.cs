@@ -23,6 +23,13 @@ public sealed class ProfilesManager : MonoSingletonSelfGenerating<ProfilesManage
         if (!IsCallWaiting(nameof(Refresh))) CallLater(nameof(Refresh), 0, SlowRefreshInterval);
     }
 
+    /// <summary>Looks into the inbox in the next frame.</summary>
+    public void ResetRefreshTime()
+    {
+        CancelCalls(nameof(Refresh));
+        CallLater(nameof(Refresh), 0, SlowRefreshInterval);
+    }
+
     void OnServerImportResponded() => PROFILES.TakeRestoredProfile();
 
     void OnFacebookPluginUpdate() => PROFILES.TakeSignIn();

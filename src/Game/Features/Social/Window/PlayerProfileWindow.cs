@@ -16,6 +16,9 @@ public sealed class PlayerProfileWindow : Component, HasSample
     int tab;
     Action? whenClosed;
 
+    /// <summary>What his club knows of him, until his profile has come.</summary>
+    GuildMember? currentGuildMember;
+
     public static bool CanShowProfileWindow =>
         FeatureLocker.FeatureCanBeShown(FeatureLockerConfig.FeatureNames.PLAYER_PROFILE)
         && FeatureLocker.FeatureCanBeShown(FeatureLockerConfig.FeatureNames.LEAGUES)
@@ -25,14 +28,18 @@ public sealed class PlayerProfileWindow : Component, HasSample
     /// <summary>Null while another's profile is being fetched.</summary>
     public Profile? currentProfile => memberId is { } id ? Profiles.KnownProfiles.GetValueOrDefault(id) : Profiles.MyProfile;
 
+    /// <summary>What can be shown by now.</summary>
+    Profile? KnownProfile => currentProfile ?? (currentGuildMember is null ? null : Profile.Of(currentGuildMember));
+
     static ProfileServerController Profiles => ProfilesManager.PROFILES;
 
     /// <param name="memberId">Null for the player himself.</param>
     /// <param name="whenClosed">Brings back the window that he came from.</param>
-    public static void Show(int? memberId, Action? whenClosed = null, int tab = TAB_PROFILE)
+    /// <param name="member">What his club knows of him, to show until his profile has come.</param>
+    public static void Show(int? memberId, Action? whenClosed = null, int tab = TAB_PROFILE, GuildMember? member = null)
     {
         if (!CanShowProfileWindow || UGUIWindowManager.Instance?.ShowUGUIMonolith<PlayerProfileWindow>() is not { } window) return;
-        (window.memberId, window.whenClosed, window.tab) = (memberId is { } id && ProfileServerController.IsMe(id) ? null : memberId, whenClosed, tab);
+        (window.memberId, window.whenClosed, window.tab, window.currentGuildMember) = (memberId is { } id && ProfileServerController.IsMe(id) ? null : memberId, whenClosed, tab, member);
         if (window.Running) window.Setup();
     }
 
@@ -41,9 +48,9 @@ public sealed class PlayerProfileWindow : Component, HasSample
     /// <summary>Closes the window for another, which gets the way back to this one.</summary>
     public void LeaveFor(Action<Action> open)
     {
-        var (id, from, at) = (memberId, whenClosed, tab);
+        var (id, from, at, member) = (memberId, whenClosed, tab, currentGuildMember);
         Object.SetActive(false);
-        open(() => Show(id, from, at));
+        open(() => Show(id, from, at, member));
     }
 
     protected override void OnCreate() =>
@@ -78,7 +85,7 @@ public sealed class PlayerProfileWindow : Component, HasSample
     public void Redraw()
     {
         if (!Running) return;
-        var profile = currentProfile;
+        var profile = KnownProfile;
         loadingScreen.SetActive(profile is null);
         tabs.SetActive(memberId is null);
         for (var i = 0; i < page.Length; i++)
@@ -87,7 +94,7 @@ public sealed class PlayerProfileWindow : Component, HasSample
             tabFace[i].sprite = i == tab ? "tab_on" : "tab_off";
         }
         if (profile is null) return;
-        card.Show(profile, isMe: memberId is null);
+        card.Show(profile, isMe: memberId is null, isWhole: currentProfile is not null);
         ManageInboxButtons();
     }
 
@@ -109,7 +116,7 @@ public sealed class PlayerProfileWindow : Component, HasSample
 
     void OnClickAchievement() => achievementFlyout.SetActive(memberId is null && !achievementFlyout.ActiveSelf);
 
-    void OnOtherInboxClicked() => OpenConversation(currentProfile!);
+    void OnOtherInboxClicked() => OpenConversation(KnownProfile!);
 
     public void OpenConversation(Profile other) => LeaveFor(back => UIProfileConversationPopup.Show(other, back, comesFirst: memberId is not null));
 

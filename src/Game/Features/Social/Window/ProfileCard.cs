@@ -12,18 +12,21 @@ public sealed class ProfileCard : Component
     public ProfileClub club;
     public UIGrid actions;
 
-    public void Show(Profile profile, bool isMe)
+    /// <param name="isWhole">False while only his club has told of him.</param>
+    public void Show(Profile profile, bool isMe, bool isWhole)
     {
         avatarSlot.Setup(profile);
         (playerName.text, playerLocation.text) = (profile.Name, profile.Hometown);
-        playerLevel.ShowAmount(profile.Level, "0");
+        if (isWhole) playerLevel.ShowAmount(profile.Level, "0");
+        else playerLevel.text = "?";
         xpSlider.Object.SetActive(isMe);
         xpSlider.value = Economy.xpNeeded > 0 ? Math.Clamp((float)(App.Player.experience / Economy.xpNeeded), 0, 1) : 0;
 
         vipBar.ShowProfile(profile.VipLevel, isMe);
         vipTier.text = VipTiers.GetTierNameFromVipLevel(profile.VipLevel).ToString().ToUpperInvariant();
+        achievementDisplay.Object.SetActive(isWhole);
         achievementDisplay.Profile = profile;
-        (biggestBigWin.text, lifetimeLeaguePoints.text) = (Abbreviated(profile.BiggestWin), Abbreviated(profile.LifetimeLeaguePoints));
+        (biggestBigWin.text, lifetimeLeaguePoints.text) = isWhole ? (Abbreviated(profile.BiggestWin), Abbreviated(profile.LifetimeLeaguePoints)) : ("???", "???");
 
         club.Show(profile);
 

@@ -10,7 +10,12 @@ public sealed class VipGiftsPage : Component
     public SceneObject noFriends, noGifts, ClearGiftsButton;
     public VipGiftInfoPopup giftInfo;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, VipGiftExchange.OnVipGiftsExchanged);
+    protected override void OnCreate()
+    {
+        NotificationCenter.Observe(this, VipGiftExchange.OnVipGiftsExchanged);
+        // the next friend with points moves up
+        foreach (var row in friendRows) row.VipPointsClaimedCallback = Refresh;
+    }
 
     protected override void OnEnable()
     {
@@ -24,9 +29,6 @@ public sealed class VipGiftsPage : Component
         VipGifts.Current.Delete(gift);
         Refresh();
     }
-
-    /// <summary>Lets the next friend with points move up, once the player has seen his reward.</summary>
-    public void RefreshSoon() => CallLater(nameof(Refresh), 1);
 
     void OnVipGiftsExchanged() => Refresh();
 
@@ -57,12 +59,17 @@ public sealed class VipGiftsPage : Component
 /// <summary>A friend, with the button that collects his points while there are any.</summary>
 public sealed class CollectVipGiftButtonWrapper : Component
 {
+    const float SecondsOfCollecting = 1;
+
     VipFriend? shown;
 
     public Sprite avatar;
     public Label CollectVipGiftMemberName, CollectVipGiftPointsLabel;
     public SceneObject CollectVipGiftButton;
     public ParticleSystem burst;
+
+    /// <summary>Called when the player has seen what he got.</summary>
+    public Action? VipPointsClaimedCallback { get; set; }
 
     public void Show(VipFriend? friend)
     {
@@ -71,7 +78,7 @@ public sealed class CollectVipGiftButtonWrapper : Component
         if (friend is null) return;
 
         var points = VipGifts.Current.GetVipPointsRewarded(friend.MemberId);
-        avatar.sprite = AvatarManager.GetSpriteFromIndex(friend.Avatar);
+        avatar.sprite = AvatarManager.GetShownSprite(friend.Avatar);
         CollectVipGiftMemberName.text = friend.Name;
         CollectVipGiftPointsLabel.text = points > 0 ? VipTexts.Gain(points) : Localization.Localize("vip_gift_none_waiting");
         CollectVipGiftButton.SetActive(points > 0);
@@ -81,9 +88,12 @@ public sealed class CollectVipGiftButtonWrapper : Component
     {
         VipGifts.Current.ClaimVipPointGift(shown!.MemberId);
         burst.Play();
-        Show(shown);
-        Object.GetAbove<VipGiftsPage>()!.RefreshSoon();
+        // the points stay to be seen meanwhile
+        CollectVipGiftButton.SetActive(false);
+        CallLater(nameof(OnCollectAnimationFinished), SecondsOfCollecting);
     }
+
+    void OnCollectAnimationFinished() => VipPointsClaimedCallback?.Invoke();
 }
 
 /// <summary>The notice of a gift that the player has sent.</summary>

@@ -47,8 +47,6 @@ public static class VipEconomy
         new(245925284, 250, 495, 500, 968, 20), new(-1, 250, 500, 500, 1000, 25),
     ];
 
-    static readonly IReadOnlyList<int> starts_v03 = [.. Levels.SkipLast(1).Select(level => level.req_points)];
-
     static readonly IReadOnlyList<int> starts_v02 =
     [
         0, 750, 2625, 6000, 11250, 18750, 28875, 42000, 58500, 78750, 103163, 132154, 166143, 205555, 250813, 302348, 360590,
@@ -76,7 +74,9 @@ public static class VipEconomy
         new(1011200, 300, 120, 300, 650, 0), new(1511200, 350, 130, 350, 725, 0), new(2511200, 400, 150, 400, 800, 0),
     ];
 
-    static readonly IReadOnlyList<int> starts_v01 = [.. config_v01.Select(level => level.req_points)];
+    /// <summary>For each version; without the row that no points reach.</summary>
+    static readonly IReadOnlyList<int>[] starts =
+        [.. Enumerable.Range(1, currentVersion).Select(version => GetVipConfiguration(version).Select(level => level.req_points).Where(start => start >= 0).ToArray())];
 
     /// <summary>What each level of version 1 has become; those of version 2 have kept their numbers.</summary>
     static readonly IReadOnlyList<int> LevelConversion_v01_to_v02 =
@@ -91,12 +91,7 @@ public static class VipEconomy
     };
 
     /// <summary>The points at which each level starts. An unknown version counts as the first.</summary>
-    public static IReadOnlyList<int> LevelStarts(int version) => version switch
-    {
-        currentVersion => starts_v03,
-        2 => starts_v02,
-        _ => starts_v01,
-    };
+    public static IReadOnlyList<int> LevelStarts(int version) => starts[version is > 1 and <= currentVersion ? version - 1 : 0];
 
     public static int GetConvertedVIPLevel(int oldLevel, int oldVersion) => oldVersion == 1 ? LevelConversion_v01_to_v02[oldLevel - 1] : oldLevel;
 }

@@ -38,5 +38,12 @@ public sealed class WatchVideoSpinsPopup : WatchVideoWindow, HasSample
 
     protected override void OnEnable() => OnLocalize();
 
+    /// <summary>Lets the spin button show the spins that have come.</summary>
+    void CollectSpins()
+    {
+        NotificationCenter.Post("collectRewardedVideoSpins", this);
+        Close();
+    }
+
     void OnLocalize() => plus_spins_text.text = earned_spins_text.text = string.Format(Localization.Localize("play_x_spins_upper"), spinsPerVideo.Value);
 }

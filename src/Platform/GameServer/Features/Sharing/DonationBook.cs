@@ -35,6 +35,8 @@ public sealed class DonationBook : ServerFeature
     /// <summary>Everybody may give his whole limit again this month.</summary>
     internal void ForgetThisMonth() => Database.Run("DELETE FROM donation_totals WHERE month = $1", Month);
 
+    internal void ForgetReceived(int player) => Database.Run("DELETE FROM donation_totals WHERE receiver = $1", player);
+
     internal void Add(int donor, Member receiver, decimal packs)
     {
         Database.Run("INSERT OR REPLACE INTO donation_totals (donor, receiver, month, packs) VALUES ($1, $2, $3, $4)",

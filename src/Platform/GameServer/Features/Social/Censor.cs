@@ -1,20 +1,13 @@
-using System.Text.RegularExpressions;
-
 namespace Brightwin.Platform;
 
 /// <summary>The two word filters for what players write: one masks words in messages, the other turns down names.</summary>
 public sealed class Censor : ServerFeature
 {
-    Regex[] CensoredWords => field ??=
-        [.. Lines("data/blacklist_words").Select(word => new Regex(ToRegexPattern(word), RegexOptions.IgnoreCase | RegexOptions.CultureInvariant))];
+    MaskedWords CensoredWords => field ??= new(Lines("data/blacklist_words"));
 
     string[] Objectionables => field ??= Lines("data/objectionables");
 
-    /// <summary>Whole words only; "*" stands for any run of characters and "?" for one.</summary>
-    public static string ToRegexPattern(string wildcardSearch) =>
-        $@"\b{Regex.Escape(wildcardSearch.TrimStart('*')).Replace(@"\*", ".*?").Replace(@"\?", ".")}\b";
-
-    public string CensorText(string text) => CensoredWords.Aggregate(text, (masked, word) => word.Replace(masked, StarCensoredMatch));
+    public string CensorText(string text) => CensoredWords.Mask(text);
 
     /// <summary>False when anything objectionable occurs in the text, also inside a word.</summary>
     public bool Valid(string words) => !Array.Exists(Objectionables, words.ToLowerInvariant().Contains);
@@ -25,8 +18,6 @@ public sealed class Censor : ServerFeature
         var text = string.Concat(request.Text("message", longest).Where(letter => !char.IsControl(letter))).Trim();
         return text == "" ? throw new Refusal("\"message\" is empty.") : CensorText(text);
     }
-
-    static string StarCensoredMatch(Match match) => new('*', match.Length);
 
     string[] Lines(string list)
     {

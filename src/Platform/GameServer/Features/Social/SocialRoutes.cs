@@ -148,6 +148,7 @@ public sealed class SocialRoutes : ServerFeature
         Server.MustServeStaff();
         var fields = request.Fields["fields"] as JsonArray;
         if (fields?.Any(name => name?.ToString() == "achievement_level") != false) Everybody.Keep(player = player with { AchievementLevel = 0 });
+        if (fields?.Any(name => name?.ToString() == "donations_received") != false) Server.Feature<DonationBook>().ForgetReceived(player.Id);
         if (fields is not null) return Outcome(true);
 
         Everybody.Keep(player with { Level = 1, VipLevel = 1, BiggestWin = 0 });

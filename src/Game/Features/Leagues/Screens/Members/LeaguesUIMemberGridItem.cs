@@ -96,7 +96,7 @@ public sealed class LeaguesUIMemberGridItem : Component
     void OnClick()
     {
         if (!PlayerProfileWindow.CanShowProfileWindow) return;
-        PlayerProfileWindow.Show(member.GuildMemberId, Object.GetAbove<LeaguesUIGuildInfoPopup>()?.StepAside());
+        PlayerProfileWindow.Show(member.GuildMemberId, Object.GetAbove<LeaguesUIGuildInfoPopup>()?.StepAside(), member: member);
     }
 
     void OnClick_ProMembership()
