@@ -60,6 +60,19 @@ public sealed class ColorThemeTests : IDisposable
     }
 
     [Fact]
+    public void Texts_on_a_canvas_may_run_from_one_colour_to_another()
+    {
+        var thing = new SceneObject("thing");
+        thing.SetActive(false);
+        var label = thing.Add<Label>();
+        var apply = thing.Add<ApplyGameColorThemeUGUI>();
+        (apply.applyColor, apply.gradientColor) = (GameColorThemeSettings.WindowGradientTop, GameColorThemeSettings.WindowGradientBottom);
+        thing.SetActive(true);
+
+        Assert.Equal((E_Check.Yes, theme.windowTop, theme.windowBottom), (label.BeGradient, label.color01, label.color));
+    }
+
+    [Fact]
     public void An_overlay_that_the_theme_leaves_out_stays_hidden()
     {
         theme.useButtonBevelOverlay = false;

@@ -73,6 +73,9 @@ public sealed class GameVariant
     /// <summary>The player's engagement counts from day to day.</summary>
     public bool ratesEngagement = true;
 
+    /// <summary>Keys belong to what a player owns.</summary>
+    public bool hasKeys;
+
     /// <summary>Paid spins may bring symbols that are worth experience.</summary>
     public bool experienceSymbols;
 

@@ -8,6 +8,9 @@ public sealed class ApplyGameColorTheme : ThemedColors
     /// <summary>Takes the theme's plate too.</summary>
     public bool setSprite;
 
+    /// <summary>The plate that it took last: one that others have put in its place since stays.</summary>
+    string lastSpriteUsed = "";
+
     protected override void Apply(GameColorTheme theme)
     {
         if (Get<Label>() is { } label)
@@ -46,7 +49,7 @@ public sealed class ApplyGameColorTheme : ThemedColors
     bool SetPlate(GameColorTheme theme, Sprite sprite)
     {
         var (name, border, shown) = theme.PlateOf(applyColor);
-        if (name != "") sprite.sprite = name;
+        if (name != "" && name != lastSpriteUsed) sprite.sprite = lastSpriteUsed = name;
         sprite.fillCenter = border is null;
         if (border is null) return true;
         if (Get<Stretch>() is not { } stretch || stretch.widgetContainer == null) return false;

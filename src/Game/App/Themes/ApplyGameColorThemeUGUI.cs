@@ -10,7 +10,7 @@ public sealed class ApplyGameColorThemeUGUI : ThemedColors
     protected override void Apply(GameColorTheme theme)
     {
         if (Get<Button>() is { } button) Dress(button, theme.GetColor(applyColor));
-        else if (Get<Label>() is { } label) Write(label, theme.GetTextColorSetting(applyColor));
+        else if (Get<Label>() is { } label) Write(label, theme);
         else if (Get<Widget>() is { } graphic) Paint(graphic, theme);
     }
 
@@ -36,9 +36,11 @@ public sealed class ApplyGameColorThemeUGUI : ThemedColors
         else SetGradient(graphic, rest, theme.GetColor(gradientColor));
     }
 
-    void Write(Label label, GameColorTheme.TextColorSetting text)
+    void Write(Label label, GameColorTheme theme)
     {
-        label.color = Times(Scaled(text.color, colorMultiply, label.alpha), colorMultiply);
+        var text = theme.GetTextColorSetting(applyColor);
+        if (gradientColor == GameColorTheme.GameColorThemeSettings.None) label.color = Times(Scaled(text.color, colorMultiply, label.alpha), colorMultiply);
+        else Paint(label, theme);
         if (!preserveMaxFontSize) label.maxFontSize = text.maxFontScale;
         if (text.effect == TextEffect.None) return;
         label.effect = text.effect == TextEffect.Shadow ? TextEffect.Shadow : TextEffect.Outline;

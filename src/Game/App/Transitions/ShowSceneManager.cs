@@ -30,8 +30,10 @@ public static class ShowSceneManager
     {
         if (!MainSceneLoaderWindow.hasLoadedMainMenuOnce || LevelManager.Instance?.ContainsLevel(machineName) != true) return false;
         if (!MachineLoader.MachineLoaded(machineName)) return PointOut(machineName);
-        SimTournamentManager.Instance?.init();
-        if (LevelManager.IsMachineTrulyAvailable(machineName)) ShowAfterSpin(machineName);
+        if (!LevelManager.IsMachineTrulyAvailable(machineName)) return true;
+        if (SimTournamentManager.Instance is { } tournaments) tournaments.init();
+        else Log.Warn("Loading a scene before SimTournamentManager has been init");
+        ShowAfterSpin(machineName);
         return true;
     }
 

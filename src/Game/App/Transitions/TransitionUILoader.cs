@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics;
 
 namespace Brightwin;
 
@@ -14,6 +15,7 @@ public sealed class TransitionUILoader : Component
     IEnumerator Load()
     {
         yield return Wait.Seconds(SecondsBeforeLoading);
+        var start = Stopwatch.GetTimestamp();
         var game = SlotsApp.GamePathName;
         var request = Resources.LoadAsync<Template>($"game/{game}/TransitionUI_{game}");
         yield return request;
@@ -25,6 +27,7 @@ public sealed class TransitionUILoader : Component
         var made = request.Asset.Copy();
         made.Name = "TransitionUI (instanced)";
         made.Keep();
+        Log.Info($"VVVVVVV TransitionUI :: Loaded in {(long)Stopwatch.GetElapsedTime(start).TotalMilliseconds}ms");
         Enabled = false;
     }
 }

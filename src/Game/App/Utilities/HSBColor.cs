@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brightwin;
 
 /// <summary>A colour by hue, saturation, brightness and alpha, each from 0 to 1.</summary>
@@ -42,6 +44,8 @@ public readonly record struct HSBColor(float h, float s, float b, float a = 1)
         var was = FromColor(color);
         return new HSBColor(Wrap(was.h + hue), was.s * saturation, was.b * brightness, was.a).ToColor();
     }
+
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"H:{h} S:{s} B:{b}");
 
     static float Wrap(float hue) => hue - MathF.Floor(hue);
 }

@@ -105,6 +105,13 @@ public sealed class RandomSet
         return drawn;
     }
 
+    /// <summary>Writes both halves of the bag to the log.</summary>
+    public void printBuckets()
+    {
+        Log.Info($"avail( {string.Concat(items.Keys.Select(item => $"{item}, "))})");
+        Log.Info($"used( {string.Concat(used.Keys.Select(item => $"{item}, "))})");
+    }
+
     int Reduce(int value, bool unweighted)
     {
         var total = unweighted ? items.Count : totalItemWeight;

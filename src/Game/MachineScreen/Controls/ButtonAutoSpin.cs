@@ -38,6 +38,10 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     static bool RoundAsks => !StoreViewUI.IsOpen && StaffWindow.Topmost is null && AbstractWindowsManager.Instance?.GetActiveWindowsCount() == 1
         && FreeSpinUI.Instance is { status: FreeSpinStatus.WaitingForUserChoice or FreeSpinStatus.WaitingForUserToStartFreespins or FreeSpinStatus.Ended };
 
+    /// <summary>A machine that is played with earned spins has none left; asking offers the player more.</summary>
+    static bool IsOutOfSpins => ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle } && Machine.noCharge
+        && Machine.NextToken() == SpinType.NONE && BrightwinJackpotManager.Instance?.CanSpin() == false;
+
     public void StartAutoSpin()
     {
         if (IsSeriesWaiting)
@@ -100,7 +104,7 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     {
         if (ReelsManager.Instance is not { IsInitialized: true }) return;
 
-        if (isDown) (holding, holdTime) = (true, 0);
+        if (isDown) (holding, holdTime) = (!IsOutOfSpins, 0);
         else if (holding) Release();
     }
 

@@ -30,7 +30,8 @@ public sealed class VexoDataHandler
     public KnobsModel? getKnobs() => manager.getKnobs();
 
     /// <summary>What the player owns, in a word.</summary>
-    public string getPlayerVirtualCurrencies() => "C=" + StoredText.Of(App.Player.credits);
+    public string getPlayerVirtualCurrencies() =>
+        "C=" + StoredText.Of(App.Player.credits) + (GameVariant.Current.hasKeys ? $" K= {App.Player.Properties.keys}" : "");
 
     public void AddNewlyUnlockedLocations(string location)
     {

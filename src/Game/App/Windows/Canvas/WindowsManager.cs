@@ -37,6 +37,7 @@ public sealed class WindowsManager : Component
         }
         if (currentWindow != null && currentWindow.Active) return;
         // it has closed itself, or is gone
+        Log.Info("CURRENT WINDOW DEACTIVATED. CLOSING IT.");
         queuedWindows.RemoveAt(0);
         currentWindow = null;
     }
