@@ -15,7 +15,7 @@ public sealed class ChallengeTests
         {
             ["a spin"] = (InKnight, $"force loss|{Spun}", 1, [Spin, PaidSpins, SpinOnMachine, BetAboveAmount, PlayNewMachine, PlayAnyAmountMachines]),
             ["a big win"] = (InKnight, $"force big-win|{Spun}", 1, [GetBigWin, BigWinAboveAmount, WinAboveAmount, RecordWinAmount, HaveAmountCredits]),
-            ["a record balance"] = (InKnight, $"force big-win|{Spun}", 100_000_001, [RecordCreditBalance]),
+            ["a record balance"] = (InKnight, $"force big-win|{Spun}", 10_000_001, [RecordCreditBalance]),
             ["free spins"] = (InKnight, "force free-spins|click SpinButton|sleep 1|rest", 1, [EarnFreeSpins, WinAboveAmountInFreeSpins]),
             ["a jackpot"] = (InKnight, "win-jackpot Mega", 1, [WinJackpot]),
             ["a tournament"] = ("set player.level 9|tournaments|enter Knight|play-on", "tournament-ends 1|sleep 3", 1, [PlaceInTournament]),
