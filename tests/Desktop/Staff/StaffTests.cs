@@ -32,8 +32,8 @@ public sealed class StaffTests : IDisposable
 
         foreach (var page in pages)
         {
-            // the one ends the game and has a test of its own, the other would fill the memory
-            foreach (var option in page.Options.Where(option => option.Name is not ("Reset Player" or "!CRASH!")))
+            // the first ends the game and has a test of its own, the second would fill the memory, the third raises errors on purpose
+            foreach (var option in page.Options.Where(option => option.Name is not ("Reset Player" or "!CRASH!" or "Raise Mock Errors")))
             {
                 Staff.panel.Open(page);
                 Staff.panel.Show();
