@@ -165,9 +165,10 @@ public sealed class SaleRulesTests : SaleDesk
     [Fact]
     public void Another_season_sells_its_pack_at_one_price_until_its_day_is_over()
     {
+        const float price = 49.99f;
         SeasonalSaleDefinition.Hold(SeasonalSale_Christmas);
         Sales.Reset();
-        var price = Windows.currentSale!.pricePoint;
+        Sales.ForceSpecificSale(SeasonalSale_Christmas, price);
         Skip(60);
         Assert.Equal((SeasonalSale_Christmas, price), (Windows.currentSale!.saleType, Windows.currentSale.pricePoint));
 

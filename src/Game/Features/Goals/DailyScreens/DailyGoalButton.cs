@@ -55,7 +55,11 @@ public sealed class DailyGoalButton : Component
     void OnButtonClick()
     {
         var level = DailyGoalsManager.Instance.unlockLevel;
-        if (DailyGoalsManager.FeatureCanBeShown) DailyGoalsPopup.Show();
+        if (DailyGoalsManager.FeatureCanBeShown)
+        {
+            CancelCalls(nameof(Shake));
+            DailyGoalsPopup.Show();
+        }
         else if (GameLevelLoadLogic.InGame) ShowTooltip(string.Format(Localization.Localize("unlock_at_level_x"), level));
         else FeatureLockedPopup.Show(level);
     }

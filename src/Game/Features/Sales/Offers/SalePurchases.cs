@@ -24,10 +24,10 @@ public static class SalePurchases
     /// <summary>Comes before the VIP bonus, which counts the extra credits and may itself be raised by the perk.</summary>
     internal static void ProcessPurchase(PurchasesHandler handler, PurchaseModel purchase)
     {
-        var bringsPerk = handler.isRecoveryPurchase ? IsOfPerk(purchase.SaleType) : WasIntended(purchase);
+        var bringsPerk = handler.isRecoveryPurchase ? IsOfPerk(purchase.SaleType) : !purchase.isPromoActivated && WasIntended(purchase);
         var endsTournamentSale = purchase.PurchaseType == Consumable.credits && TimedSalesHandler.Instance.TakeTournamentSale(purchase.SalePrice);
         if (bringsPerk || endsTournamentSale || purchase.ContainsInstruction(PurchaseCommands.Tournament_Result_Sale)) GiveExtraCredits(purchase);
-        if (!bringsPerk || purchase.isPromoActivated) return;
+        if (!bringsPerk) return;
 
         purchase.LTOModifier = purchase.SaleType.ToString();
         if (PurchaseProxy.CurrentPurchasePoint == Renew_Perk) PurchaseProxy.CurrentPurchasePoint = Sale_Lobby;

@@ -43,7 +43,11 @@ public sealed class SalesHandler : DefaultHandler<SalesHandler>
     public Sale? GetCurrentSale()
     {
         if (!IsEnabled) return null;
-        if (!Holds(currentSale)) CreateNewSale();
+        if (Holds(currentSale)) return currentSale;
+
+        if (currentSale is { Valid: false }) LogSaleLogic("Current sale is invalid!");
+        LogSaleLogic("Creating new sale instead of using:\n" + PrintSale(currentSale));
+        CreateNewSale();
         return currentSale;
     }
 
@@ -67,9 +71,11 @@ public sealed class SalesHandler : DefaultHandler<SalesHandler>
         if (GetCurrentSale() is not { } present) return;
 
         var price = SalePrices.IsPricePoint(pricePoint) ? pricePoint : 0;
+        // the jackpot offer goes back to its own price when it is next asked for
+        if (price > 0 && present.IsSeasonalSale && present.saleType == type) SeasonalSaleHandler.PutAt(present, price);
         var isAsAsked = present.saleType == type && (pricePoint == 0 || pricePoint == present.pricePoint);
         var sale = isAsAsked ? present : SaleMaker.OfKind(type, price) ?? present;
-        // a season keeps its own end, and its price for all three purchases
+        // a season keeps its own end
         if (!isAsAsked && !sale.IsSeasonalSale) sale.expirationTime = DateTimeCheat.UtcNow.AddMinutes(GetExpirationTime);
         askedFor = sale;
         MakeCurrent(sale, "FORCED SPECIFIC SALE:");
@@ -134,9 +140,13 @@ public sealed class SalesHandler : DefaultHandler<SalesHandler>
     void MakeCurrent(Sale sale, string reason)
     {
         currentSale = sale;
-        saleLogicLog.Append('\n').Append((int)World.Current.RealNow).Append($": {reason}\n{sale.saleType}\n{RecordJson.Write(sale, indent: true)}");
+        LogSaleLogic($"{reason}\n{PrintSale(sale)}");
         PersistCurrent();
     }
+
+    void LogSaleLogic(string text) => saleLogicLog.Append('\n').Append((int)World.Current.RealNow).Append(": ").Append(text);
+
+    static string PrintSale(Sale? sale) => sale is null ? "null" : $"{sale.saleType}\n{RecordJson.Write(sale, indent: true)}";
 
     static Sale? ParseCurrentSale()
     {

@@ -57,7 +57,7 @@ public class SeasonalSaleHandler
         if (sale.pricePoint == 0) PutAt(sale, SalePrices.ChoosePriceForTimedSale(saleType, minPackagePrice));
     }
 
-    protected static void PutAt(Sale sale, float price)
+    internal static void PutAt(Sale sale, float price)
     {
         if (sale.pricePoint == price) return;
         (sale.pricePoint, sale.packageIndex) = (price, SalePrices.GetPackageIndexForSale(price));

@@ -176,6 +176,12 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
         SeasonalSale_JackpotOffer => ConnectionlessPopupManager.GetWindow<JackpotOfferWindow>(),
         TimedSaleSS_VipLockedMachine => ConnectionlessPopupManager.GetWindow<VipUnlockMachineWindow>(),
         >= SeasonalSale_ThanksGiving and <= SeasonalSale_JulyJackpot => ConnectionlessPopupManager.GetWindow<SeasonalSaleWindow>(),
-        _ => PerkLook.Has(sale.saleType) ? ConnectionlessPopupManager.GetWindow<LimitedTimeOfferWindow>() : null,
+        _ => PerkLook.Has(sale.saleType) ? ConnectionlessPopupManager.GetWindow<LimitedTimeOfferWindow>() : ReportMissingWindow(sale.saleType),
     };
+
+    static SaleWindow? ReportMissingWindow(SaleType type)
+    {
+        Log.Error($"{nameof(SaleWindowManager)}.{nameof(PickWindowForSale)}({type}) returning null.");
+        return null;
+    }
 }
