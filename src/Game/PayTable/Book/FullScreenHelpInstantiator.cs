@@ -5,7 +5,7 @@ namespace Brightwin;
 /// <summary>The window with the help pages of a machine. Their content is loaded when it is first shown.</summary>
 public sealed class FullScreenHelpInstantiator : ConnectionlessPopupSingleton<FullScreenHelpInstantiator>, HasSample
 {
-    const string ContentsPath = "prefabs/HelpContents";
+    const string ContentsPath = "prefabs/HelpContents", Timer = "Load FullScreenHelp";
     const float SecondsBeforeLoad = 0.1f;
 
     bool loading;
@@ -38,8 +38,10 @@ public sealed class FullScreenHelpInstantiator : ConnectionlessPopupSingleton<Fu
         loading = true;
         yield return Wait.Seconds(SecondsBeforeLoad);
 
+        LoadTimer.Instance.StartTimer(Timer);
         var load = Resources.LoadAsync<Template<FullScreenHelpContents>>(ContentsPath);
         yield return load;
+        LoadTimer.Instance.StopTimer(Timer);
         loading = false;
 
         if (load.Asset is { } template)

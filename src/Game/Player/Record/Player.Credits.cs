@@ -92,7 +92,7 @@ public sealed partial class Player
             ["timestamp"] = StoredText.Of(DateTimeCheat.UtcNow),
             ["Source"] = source,
             ["current_level"] = level,
-            ["vip_level"] = VipHandler.GetVIPLevel(VipPonts),
+            ["vip_level"] = VipHandler.EarnedLevel,
         };
         foreach (var (name, value) in externalParams ?? [])
         {

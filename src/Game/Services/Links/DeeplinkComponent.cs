@@ -33,7 +33,9 @@ public sealed class DeeplinkComponent : AppComponent
 
     void PerformAction()
     {
-        listener.Add(DeeplinkPlugin.GetAction());
+        var action = DeeplinkPlugin.GetAction();
+        if (action.IsValidAction) Log.Info($"DeeplinkAction found: {action}");
+        listener.Add(action);
         if (DeeplinkPlugin.GetNotificationData() is { Length: > 0 } data) listener.Add(DeeplinkAction.OfJson(data, DeeplinkSource.LPNs));
     }
 }

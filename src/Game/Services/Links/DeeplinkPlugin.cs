@@ -17,5 +17,9 @@ public static class DeeplinkPlugin
     public static void SendDeferredLinkToAdjust() => Native.Call(Plugin, "sendDeferredLinkToAdjust");
 
     /// <summary>The plugin stops offering that link.</summary>
-    public static void NotifyActionConsumed(string identifier) => Native.Call(Plugin, "notifyConsumed", identifier);
+    public static void NotifyActionConsumed(string identifier)
+    {
+        Log.Info($"DeeplinkPlugin. Notifying action [{identifier}] as consumed");
+        Native.Call(Plugin, "notifyConsumed", identifier);
+    }
 }

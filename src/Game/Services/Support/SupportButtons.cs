@@ -10,10 +10,13 @@ public abstract class SupportButton : Component
 
     protected abstract void Open(HelpshiftPlugin desk);
 
-    protected void OnClick()
+    /// <summary>Does what a tap does.</summary>
+    public void Execute()
     {
         if (!App.Player.IsTroll) Open(HelpshiftPlugin.Instance);
     }
+
+    protected void OnClick() => Execute();
 }
 
 /// <summary>Lets the player write to the staff.</summary>

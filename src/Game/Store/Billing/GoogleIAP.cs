@@ -7,11 +7,23 @@ static class GoogleIAP
 
     static string Listener => GoogleIAPManager.Instance.Name;
 
-    public static void init(string key) => Native.Call(Plugin, "init", key, Listener);
+    public static void init(string key)
+    {
+        Log.Info("GoogleIAP gameObject:" + Listener);
+        Native.Call(Plugin, "init", key, Listener);
+    }
 
-    public static void purchaseProduct(string sku) => Native.Call(Plugin, "purchaseProduct", Listener, sku);
+    public static void purchaseProduct(string sku)
+    {
+        Log.Info("GoogleIAP purchaseProduct:" + sku);
+        Native.Call(Plugin, "purchaseProduct", Listener, sku);
+    }
 
-    public static void subscribe(string sku) => Native.Call(Plugin, "subscribe", Listener, sku);
+    public static void subscribe(string sku)
+    {
+        Log.Info("GoogleIAP Subscribe:" + sku);
+        Native.Call(Plugin, "subscribe", Listener, sku);
+    }
 
     public static void consumeProduct(string token) => Native.Call(Plugin, "consumeProduct", Listener, token);
 

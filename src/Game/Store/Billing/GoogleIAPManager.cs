@@ -36,7 +36,11 @@ public sealed class GoogleIAPManager : MonoSingletonSelfGenerating<GoogleIAPMana
 
     void BillingNotSupported(string error) => billingNotSupportedEvent?.Invoke(error);
 
-    void QueryInventorySucceeded(string json) => queryInventorySucceededEvent?.Invoke([.. Records(json).Select(GoogleSkuInfo.Of)]);
+    void QueryInventorySucceeded(string json)
+    {
+        Note("QueryInventorySucceeded ");
+        queryInventorySucceededEvent?.Invoke([.. Records(json).Select(GoogleSkuInfo.Of)]);
+    }
 
     void queryInventoryFailed(string error) => queryInventoryFailedEvent?.Invoke(error);
 
@@ -58,18 +62,18 @@ public sealed class GoogleIAPManager : MonoSingletonSelfGenerating<GoogleIAPMana
 
     void PurchaseFailed(string json) => TellFailure(purchaseFailedEvent, json);
 
-    void ConsumePurchaseSucceeded(string json) => TellSettled(consumePurchaseSucceededEvent, json);
+    void ConsumePurchaseSucceeded(string json) => TellSettled(nameof(ConsumePurchaseSucceeded), consumePurchaseSucceededEvent, json);
 
-    void AcknowledgePurchaseSucceeded(string json) => TellSettled(acknowledgePurchaseSucceededEvent, json);
+    void AcknowledgePurchaseSucceeded(string json) => TellSettled(nameof(AcknowledgePurchaseSucceeded), acknowledgePurchaseSucceededEvent, json);
 
     void ConsumePurchaseFailed(string json) => TellFailure(consumePurchaseFailedEvent, json);
 
     void AcknowledgePurchaseFailed(string json) => TellFailure(AcknowledgePurchaseFailedEvent, json);
 
-    void TellSettled(Action<string, string>? listeners, string json)
+    void TellSettled(string message, Action<string, string>? listeners, string json)
     {
         var answer = Record(json);
-        Note("Settled " + answer.getString("responseCode"));
+        Note($"{message} {answer.getString("responseCode")}");
         listeners?.Invoke(answer.getString("responseCode")!, answer.getString("purchaseToken")!);
     }
 

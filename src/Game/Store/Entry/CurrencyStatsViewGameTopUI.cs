@@ -62,7 +62,9 @@ public sealed class CurrencyStatsViewGameTopUI : FrameSkipper
 
     void TrackPurchasePoint()
     {
-        PurchaseProxy.CurrentPurchasePoint = VipHandler.IsStatusBoostLTOActive ? TrackerPurchasePoints.Top_Up_Status_Boost : TrackerPurchasePoints.Top_Up_Credits.OrInAdventure();
+        PurchaseProxy.CurrentPurchasePoint = VipHandler.IsStatusBoostLTOActive ? TrackerPurchasePoints.Top_Up_Status_Boost
+            : HasFewerSpinsLeft(SpinsLeftWhenLow) ? TrackerPurchasePoints.Top_Up_Credits.OrInAdventure()
+            : TrackerPurchasePoints.Store_Game_Button;
         AdsNonBuyerScore.Instance.Call(AdsNonBuyerScore.Actions.Visit_Store);
     }
 }

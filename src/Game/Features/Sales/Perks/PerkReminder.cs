@@ -17,7 +17,7 @@ static class PerkReminder
         var minutes = Math.Max((named.GetRemainingActiveTime() - TimeSpan.FromSeconds(SecondsUntilDue)).TotalMinutes, 1);
         LocalNotificationsPlugin.PostNotification(
             NotificationType.GENERAL,
-            Time.UtcNow.AddSeconds(SecondsUntilDue),
+            DateTimeCheat.UtcNow.AddSeconds(SecondsUntilDue),
             SaleTexts.Fill("LN_PERK_REMINDER", minutes.ToString("##,##0", CultureInfo.InvariantCulture)),
             new() { ["monolith"] = nameof(LimitedTimePerksWindow), ["notification_type"] = "19" },
             officeHours: false);

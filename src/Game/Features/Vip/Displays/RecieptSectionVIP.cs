@@ -22,4 +22,7 @@ public sealed class RecieptSectionVIP : ReceiptPointsSection
         gained.countDuration = total.countDuration = vipBarDisplay.GetSliderTimeTotal();
         yield return RunOver(after);
     }
+
+    /// <summary>Ends a climb that the player didn't wait for.</summary>
+    public override void Disable() => vipBarDisplay.ShowPoints(VipHandler.TotalPlayerPoints);
 }
