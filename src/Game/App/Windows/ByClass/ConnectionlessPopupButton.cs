@@ -32,9 +32,9 @@ public enum ConnectionlessWindowType
     LikePromptWindow = 24,
     BigWinCollectionInfoWindow = 25,
     VipStatusBoostWindow = 26,
+    NotificationsUpsellPopup = 27,
     PlayerLevelRewardsPopup = 28,
     VIPTiersStatusScreen = 29,
-    NotificationsUpsellPopup = 30,
 }
 
 /// <summary>A button that opens a window.</summary>
