@@ -75,12 +75,7 @@ public sealed class DailyClubTests
     public void Points_whose_answer_was_lost_count_once()
     {
         using var server = new GameServer { FirstSeed = 7 };
-        using var ann = new PlayerDevice(server, "Ann");
-        ann.Does(() =>
-        {
-            App.Player.level = 12;
-            NotificationCenter.Post("OnDataReady");
-        });
+        using var ann = Ann(server);
         ann.Does(() => ClubManager.Instance.contribute(100, ContributionCondition.BIG_WIN));
         ann.Does(() => (ClubLedger.Current.unsentContribution, ClubLedger.Current.curr_user_contribution) = (100, 0));
         ann.Does(() => ClubManager.Instance.contribute(50, ContributionCondition.LEVEL_UP));
@@ -104,12 +99,7 @@ public sealed class DailyClubTests
     {
         var now = new DateTime(2026, 6, 15, 12, 0, 0, DateTimeKind.Utc);
         using var server = new GameServer { Clock = () => now, FirstSeed = 7 };
-        using var ann = new PlayerDevice(server, "Ann");
-        ann.Does(() =>
-        {
-            App.Player.level = 12;
-            NotificationCenter.Post("OnDataReady");
-        });
+        using var ann = Ann(server);
         ann.Does(() => ClubManager.Instance.sync(force: true));
         ann.Does(() => Assert.Equal((0m, 0m, 1), (Rewards().availableClubRankBonus, Rewards().availableClubMvpBonus, Rewards().numRewards)));
         ann.Does(() => ClubManager.Instance.contribute(20_000, ContributionCondition.BIG_WIN));
@@ -164,12 +154,7 @@ public sealed class DailyClubTests
     {
         var now = new DateTime(2026, 6, 15, 12, 0, 0, DateTimeKind.Utc);
         using var server = new GameServer { Clock = () => now, FirstSeed = 7 };
-        using var ann = new PlayerDevice(server, "Ann");
-        ann.Does(() =>
-        {
-            App.Player.level = 12;
-            NotificationCenter.Post("OnDataReady");
-        });
+        using var ann = Ann(server);
         ann.Does(() => ClubManager.Instance.contribute(25_000, ContributionCondition.BIG_WIN));
         ann.Does(() => Assert.Equal(20_000, Own().contribution));
 
@@ -178,5 +163,17 @@ public sealed class DailyClubTests
         ann.Does(() => Assert.Equal((0m, 20_000, 1, 20_000), (Own().contribution, Own().prevContribution, Own().prevRank, ClubLedger.Current.highestContribution)));
 
         static ClubMember Own() => ClubManager.Instance.userClubInfo!.userMemberInfo!;
+    }
+
+    /// <summary>At the level that opens the clubs.</summary>
+    static PlayerDevice Ann(GameServer server)
+    {
+        var ann = new PlayerDevice(server, "Ann");
+        ann.Does(() =>
+        {
+            App.Player.level = 12;
+            NotificationCenter.Post("OnDataReady");
+        });
+        return ann;
     }
 }
