@@ -63,7 +63,11 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
 
     public static bool Redeem()
     {
-        if (!CanRedeem) return false;
+        if (!CanRedeem)
+        {
+            if (Policy.IsPayable && CompanyDevices.CompanyDevice) Log.Error("somehow the player is trying to redeem Insurance even though they are no longer eligable");
+            return false;
+        }
         Wallet.Pay(Policy.refund!.Value, "Insurance_Payout", claim: Policy.End);
         LocalNotificationsPlugin.KillNotification(NotificationType.INSURANCE_POLICY);
         return true;

@@ -71,6 +71,7 @@ public sealed class TheVaultWindow : FrameSkipper
 
     void PurchaseNow()
     {
+        Log.Info($"Purchase() {TheVaultController.PurchaseInProgress}");
         if (App.Purchases.CurrentPurchase is not null)
         {
             OnPurchaseFailed();
@@ -85,6 +86,7 @@ public sealed class TheVaultWindow : FrameSkipper
     void OnPurchaseFailed()
     {
         if (!Running || !v3Dhelper.isPurchasing) return;
+        Log.Info("Vault OnPurchaseFailed");
         CancelCalls();
         v3Dhelper.CloseVault();
     }
@@ -158,6 +160,7 @@ public sealed class TheVault3DUIHelper : Effect3DInstiator
     void OnPurchaseCompleted(Notification news)
     {
         if (!Running || !TheVaultPurchaseHandler.IsVault(news.Get<PurchaseModel>("purchase")!.InternalId)) return;
+        Log.Info("Vault OnPurchaseCompleted");
         foreach (var sold in hideOnPurchaseSuccess) sold.SetActive(false);
     }
 

@@ -120,6 +120,7 @@ public abstract class VaultEconomy
     public void AddAward(decimal amount)
     {
         CheckVaultReset();
+        TraceLogic();
         Trace($"Contribution: Award. Vault Prize Add = {amount:#,##0}");
         Grow(amount);
     }
@@ -128,7 +129,7 @@ public abstract class VaultEconomy
     public void Contribute(decimal amount, bool isSpin)
     {
         CheckVaultReset();
-        Trace($"=============(v{Version} = v{Version} logic)=============");
+        TraceLogic();
         var share = GetCreditsToAdd(amount, isSpin) * (IsActive(SaleType.TimedSale14_2xVaultContributions) ? 2 : 1);
         if (isSpin) share = Capped(share);
         else LastAmountAddedFromPurchase = share;
@@ -203,6 +204,8 @@ public abstract class VaultEconomy
     }
 
     protected static void TraceNewTier(float scale) => Trace($"<color=#EBE18A>PREDICTED SCALE ({scale:0.00}) TIPS OVER TO NEW TIER. Recalculating...</color>");
+
+    void TraceLogic() => Trace($"=============(v{Version} = v{Version} logic)=============");
 
     void Grow(decimal amount)
     {

@@ -79,18 +79,14 @@ public sealed class VaultEconomy_v9 : VaultEconomy
     /// <summary>A spin that would carry the vault into another tier counts at that tier's share.</summary>
     protected override decimal GetCreditsToAdd(decimal amount, bool isSpin)
     {
-        if (!isSpin || amount <= 0) return 0;
         var (held, progress) = (Pack.CurrentPrizeAmount, ProgressOf(Pack.CurrentPrizeAmount));
         var tier = TierOf(progress);
-        Trace($"""
-            Current Vault Scale: contribution / (base199 / 1.99f * vaultPrice) 
-            = {held:#,##0} / ({Game.base199CreditPackSize} / 1.99f * {PricePoint} = {progress:0.00}. Tier {tier.tier}.
-            """);
-        var share = ShareOf(amount, tier);
+        Trace($"Current Vault Scale: contribution / (base199 / 1.99f * vaultPrice) \n= {held:#,##0} / ({Game.base199CreditPackSize} / 1.99f * {PricePoint} = {progress:0.00}. Tier {tier.tier}.");
+        var share = ShareOf(amount, tier, isSpin);
         var reached = ProgressOf(held + share);
         if (TierOf(reached) == tier) return share;
         TraceNewTier(reached);
-        return ShareOf(amount, TierOf(reached));
+        return ShareOf(amount, TierOf(reached), isSpin);
     }
 
     /// <summary>What an award has put above the limit falls away here. A first purchase doesn't lower the limit of a vault that has grown.</summary>
@@ -111,11 +107,12 @@ public sealed class VaultEconomy_v9 : VaultEconomy
 
     void MoveTo(int index) => Pack.UpdatePricePoint(index, VaultEconomyPackages[index], GetDefaultPrizeAmount(index));
 
-    static decimal ShareOf(decimal amount, Tier tier)
+    static decimal ShareOf(decimal amount, Tier tier, bool isSpin)
     {
         TraceTier(tier);
+        if (!isSpin) return 0;
         Trace($"Contribution: Spin. Vault Prize Add = {amount:#,##0} * {tier.contri_spin:0.00#########} = {amount * tier.contri_spin:#,##0}");
-        return amount * tier.contri_spin;
+        return Math.Max(amount * tier.contri_spin, 0);
     }
 
     /// <summary>What the vault holds for a dollar, against what the first credit pack does.</summary>

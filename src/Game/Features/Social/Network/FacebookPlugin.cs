@@ -61,6 +61,7 @@ public sealed class FacebookPlugin : MonoSingletonSelfGenerating<FacebookPlugin>
     public static void PerformTask(FBTasks task)
     {
         if (!TaskAvailable(task) || Instance.isLoggingIn) return;
+        Log.Info("FbSDK - Fire FB.Login with permissions " + LoginReadPermissions);
         Instance.isLoggingIn = true;
         TrackingComponent.CurrentIntent = AppPauseIntent.Facebook;
         Native.Call(Plugin, "logIn", LoginReadPermissions);
@@ -130,6 +131,7 @@ public sealed class FacebookPlugin : MonoSingletonSelfGenerating<FacebookPlugin>
     void GetAppLink(string json)
     {
         var link = Read(json);
+        Log.Info($"Facebook - I got the FB deeplink url:{link.getString("url")} targetUrl:{link.getString("target_url")}");
         var address = link.getString("target_url") is { Length: > 0 } target ? target : link.getString("url")!;
         if (address != "") DeeplinkComponent.Instance.CheckForDeeplinkUrl(address, DeeplinkSource.Facebook);
     }
@@ -157,6 +159,7 @@ public sealed class FacebookPlugin : MonoSingletonSelfGenerating<FacebookPlugin>
     {
         var reply = Read(json);
         var hasCome = reply.getList("data") is not null;
+        if (reply.Contains("error") && CompanyDevices.CompanyDevice) Log.Error("FbSDK GetUserFriends response.Error: " + reply.getString("error"));
         if (hasCome) appFriendsIdsArray = [.. reply.getRecords("data").Select(friend => friend.getString("id")!)];
         NotifyRequestCompleted(FBRequest.GET_FRIENDS, hasCome);
     }
