@@ -106,6 +106,20 @@ public sealed class VaultTests : SavingsGame
         Assert.Equal((id, prize), (vault.Pack.Id, vault.CurrentPrizeAmount));
     }
 
+    [Theory]
+    [InlineData(8)]
+    [InlineData(9)]
+    public void A_stored_vault_beyond_all_measure_still_takes_spins_and_ends(int version)
+    {
+        Prefs.SetString("vault_pack_info", $$"""
+            {"pack_info_from_packagesmanager":{"id":"id_vault1","price":2.99},"DefaultPrizeAmount":5,"AdditionalPrizeAmount":7e28,"AddedEver":7e28,"ExpirationDate":"2931-03-08T17:00:00","version":{{version}}}
+            """);
+        var vault = VaultEconomy.Open(version);
+        vault.Contribute(1000, isSpin: true);
+        Assert.InRange(vault.CurrentPrizeAmount, 1, 2 * Bounds.MostCredits);
+        Assert.InRange(vault.TimeLeft.TotalDays, 0, 8);
+    }
+
     [Fact]
     public void The_weekly_vault_takes_purchases_ends_on_Saturday_and_comes_back_cheaper()
     {

@@ -33,7 +33,7 @@ public sealed class MultiplierWheelRound(decimal prize)
 
     public bool GoldenSpinDone { get; private set; }
 
-    public int SpinsLeft => GoldenAvailable ? 0 : Math.Min(Record.spinsLeft, MAX_SPINS - SpinsPerformed);
+    public int SpinsLeft => GoldenAvailable ? 0 : Math.Clamp(Record.spinsLeft, 0, MAX_SPINS - SpinsPerformed);
 
     /// <summary>The spins bought for this prize, spun or not.</summary>
     public int TotalSpins => SpinsPerformed + SpinsLeft;

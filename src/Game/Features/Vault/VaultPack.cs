@@ -21,6 +21,8 @@ public sealed class VaultPack : JsonSerializable<VaultPack>
 {
     const string PREFS_PACK_INFO = "vault_pack_info";
 
+    static readonly TimeSpan longestLife = TimeSpan.FromDays(8);
+
     public VaultPackage pack_info_from_packagesmanager = new("", 0);
     public int PricePointIndex = -1;
 
@@ -50,6 +52,9 @@ public sealed class VaultPack : JsonSerializable<VaultPack>
         {
             if (Deserialize(text) is not { DefaultPrizeAmount: > 0, pack_info_from_packagesmanager: { price: > 0 } package } read || read.version != version) return null;
             read.pack_info_from_packagesmanager = package with { id = TransformOldPackageName(package.id) };
+            (read.DefaultPrizeAmount, read.AddedEver) = (Bounds.Amount(read.DefaultPrizeAmount), Bounds.Amount(read.AddedEver));
+            read.AdditionalPrizeAmount = Math.Max(Bounds.Amount(read.AdditionalPrizeAmount), -read.DefaultPrizeAmount);
+            read.ExpirationDate = Moments.Mend(read.ExpirationDate.ToUniversalTime(), longestLife).ToLocalTime();
             return TheVaultPurchaseHandler.IsVault(read.Id) ? read : null;
         }
         catch (FormatException e)
