@@ -52,8 +52,7 @@ public sealed class VaultPack : JsonSerializable<VaultPack>
         {
             if (Deserialize(text) is not { DefaultPrizeAmount: > 0, pack_info_from_packagesmanager: { price: > 0 } package } read || read.version != version) return null;
             read.pack_info_from_packagesmanager = package with { id = TransformOldPackageName(package.id) };
-            (read.DefaultPrizeAmount, read.AddedEver) = (Bounds.Amount(read.DefaultPrizeAmount), Bounds.Amount(read.AddedEver));
-            read.AdditionalPrizeAmount = Math.Max(Bounds.Amount(read.AdditionalPrizeAmount), -read.DefaultPrizeAmount);
+            read.AdditionalPrizeAmount = Math.Max(read.AdditionalPrizeAmount, -read.DefaultPrizeAmount);
             read.ExpirationDate = Moments.Mend(read.ExpirationDate.ToUniversalTime(), longestLife).ToLocalTime();
             return TheVaultPurchaseHandler.IsVault(read.Id) ? read : null;
         }
