@@ -1,3 +1,5 @@
+using Brightwin.Platform;
+
 namespace Brightwin.Tests;
 
 public class ButtonTests
@@ -59,5 +61,36 @@ public class ButtonTests
         world.Input.Add(new(InputKind.PointerPressed));
         Run(0.1f);
         Assert.False(flyout.Object.Active);
+    }
+
+    [Fact]
+    public void A_switch_of_two_buttons_keeps_its_state_and_speaks_for_one_kind_of_reminder()
+    {
+        using var game = new TestGame();
+
+        ToggleableButton Switch(PushNotifier? reminders = null)
+        {
+            var home = reminders == null ? new SceneObject("switch") : reminders.Object;
+            var added = home.Add<ToggleableButton>();
+            (added.OnButton, added.OffButton) = (new SceneObject("on").Add<Button>(), new SceneObject("off").Add<Button>());
+            if (reminders == null) added.savedStateKey = "kept";
+            game.Run(0.1f);
+            return added;
+        }
+
+        var first = Switch();
+        Assert.True(first.OnButton.Object.Active);
+        first.Toggle(false);
+        Assert.True(Switch().OffButton.Object.Active);
+
+        foreach (var type in (NotificationType[])[NotificationType.FREE_TIME, NotificationType.THE_VAULT])
+            LocalNotificationsPlugin.PostNotification(type, DateTimeCheat.UtcNow.AddDays(9), "Come back");
+        var reminders = new SceneObject("reminders").Add<PushNotifier>();
+        reminders.PushType = NotificationType.THE_VAULT;
+        Switch(reminders).Toggle(false);
+        Assert.False(LocalNotificationsPlugin.AllOn);
+        var waiting = StandIn.Of<NotificationsStandIn>().Waiting.Select(note => (NotificationType)note.type).ToList();
+        Assert.Contains(NotificationType.FREE_TIME, waiting);
+        Assert.DoesNotContain(NotificationType.THE_VAULT, waiting);
     }
 }
