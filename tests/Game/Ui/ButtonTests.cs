@@ -43,6 +43,21 @@ public class ButtonTests
         Assert.Equal(expected, heard);
     }
 
+    [Theory]
+    [InlineData(UIButtonEventSpeedUpTIme.TimeEffect.SpeedUp, 8, 1)]
+    [InlineData(UIButtonEventSpeedUpTIme.TimeEffect.Pause, 0, 0)]
+    public void The_time_runs_as_before_once_the_pointer_has_left_the_held_button(UIButtonEventSpeedUpTIme.TimeEffect effect, float held, float left)
+    {
+        using var world = new World();
+        var button = new SceneObject("button").Add<UIButtonEventSpeedUpTIme>();
+        button.timeEffect = effect;
+        button.Object.Send("OnPress", true);
+        Assert.Equal(held, Time.Scale);
+        button.Object.Send("OnHover", false);
+        for (var i = 0; i < 3; i++) world.Step(0.02f);
+        Assert.Equal(left, Time.Scale);
+    }
+
     [Fact]
     public void A_flyout_closes_by_itself_or_at_a_tap_beside_it()
     {
