@@ -47,8 +47,8 @@ public static class PlayCommand
         }
         finally
         {
-            WindowMemory.Write(folder, display.Place);
             host.Close();
+            WindowMemory.Write(folder, display.Place);
         }
         if (host.LastSaveFailed) throw new IOException($"The progress could not be saved in {folder}. Is the disk full?");
         return new(new { data = folder });
