@@ -32,7 +32,7 @@ public abstract partial class SlotMachine
 
     public SampleStatistics sampleStatistics => field ??= new(this, symbols);
 
-    /// <summary>For each paid spin the anticipation of every reel, then the payout; filled while a sampling file is open.</summary>
+    /// <summary>Of the present paid spin what was promised before every reel, then the payout; filled while a sampling file is open.</summary>
     protected readonly List<string> sampleAntData = [];
 
     /// <summary>The player's own waiting spins during a sample, the next one first.</summary>
@@ -53,6 +53,7 @@ public abstract partial class SlotMachine
     {
         if (!sampling) return;
         sampling = sampleWithFTUX = sampleWithNegRNG = false;
+        CloseSamplingFile();
         tokens.Clear();
         foreach (var token in Enumerable.Reverse(setAside)) tokens.Push(token);
         LoadState();
@@ -92,12 +93,19 @@ public abstract partial class SlotMachine
             if (spinType != SpinType.RESPIN) sampleSpend += price;
         }
 
-        if (spinType == SpinType.NORMAL && samplingFile is not null) sampleAntData.Add(div(finalCreditPayout, currentPlayPrice, 1));
+        if (spinType == SpinType.NORMAL && samplingFile is not null) EndAnticipation();
         sampleStatistics.Add(price, slotResults.Cells);
     }
 
     void RecordAnticipation(decimal promised) =>
         sampleAntData.Add(promised == 0 ? "0" : div(promised, currentPlayPrice, 1));
+
+    void EndAnticipation()
+    {
+        sampleAntData.Add(div(finalCreditPayout, currentPlayPrice, 1));
+        WriteAnticipation([.. sampleAntData]);
+        sampleAntData.Clear();
+    }
 
     public virtual void ResetSampling()
     {
