@@ -30,6 +30,9 @@ public abstract partial class SlotMachine
     /// <summary>Whether the present spin is counted as a trigger of the second feature.</summary>
     protected virtual bool startsSampledFeature => minigameFeatureTriggered;
 
+    /// <summary>Whether the present free spin is counted as a trigger of more.</summary>
+    protected virtual bool retriggersSampledFreespins => Triggers(numFreespinSymbols, freespinSymbolsToTrigger);
+
     public SampleStatistics sampleStatistics => field ??= new(this, symbols);
 
     /// <summary>Of the present paid spin what was promised before every reel, then the payout; filled while a sampling file is open.</summary>
@@ -84,7 +87,7 @@ public abstract partial class SlotMachine
 
         if (spinType == SpinType.FREESPIN)
         {
-            sampleOfFreeSpin.Add(finalCreditPayout, feature, Triggers(numFreespinSymbols, freespinSymbolsToTrigger), startsSampledFeature);
+            sampleOfFreeSpin.Add(finalCreditPayout, feature, retriggersSampledFreespins, startsSampledFeature);
         }
         else
         {
