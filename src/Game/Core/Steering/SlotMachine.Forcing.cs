@@ -10,7 +10,7 @@ public abstract partial class SlotMachine
     public virtual void SetSymbol(int reel, int row, string symbol)
     {
         if (!IsSymbolAvailable(symbol)) return;
-        if (row < ReelHeight(reel))
+        if (IsOnBoard(reel, row))
         {
             CounterOf(slotResults[reel, row])--;
             CounterOf(symbol)++;
