@@ -53,6 +53,8 @@ public sealed class BoostedBonusSlotMachine() : PerBetJackpotsSlotMachine("bo_bo
     /// <summary>The board turns the bonus wheel; only its free spins start a round.</summary>
     public bool bonusTriggered { get; private set; }
 
+    public override bool bonusHit => bonusTriggered;
+
     /// <summary>Paid spins at the selected bet since its last bonus, as far as they still boost it.</summary>
     public int SelectedBoostSpins => BoostSpinsOf(SelectedRecord);
 

@@ -24,8 +24,13 @@ public sealed class DoubleWheelSymbolDecoration : SymbolDecoration
         HideAllElements();
         coin.depth = caption.depth = depth + Lead;
         coinMotion.Object.SetActive(HasCoin);
-        if (spriteName is not (SlotMachine.SYMBOL_WILD or SlotMachine.SYMBOL_FREESPIN)) return;
-        caption.ShowSymbol(spriteName == SlotMachine.SYMBOL_WILD ? "wiTxt" : "boTxt");
+        if (spriteName is SlotMachine.SYMBOL_WILD or SlotMachine.SYMBOL_FREESPIN) ShowTxt(spriteName);
+    }
+
+    /// <summary>Shows the caption of wild or bonus.</summary>
+    public void ShowTxt(string symbol)
+    {
+        caption.ShowSymbol(symbol + "Txt");
         captionMotion.Object.SetActive(true);
     }
 
@@ -62,6 +67,8 @@ public sealed class RediruzUvazaZazuzSymbolBackground : SymbolBackground
         bgSprite.ShowSymbol(reelSymbol.Mode == ReelSymbol.ReelSymbolMode.INPAYTABLE ? "bg" : SlotsEngine.Instance.machine.SymbolGround("bg"));
         (bgSprite.depth, bgSprite.Size) = (depth - Lag, reelSymbol.sprite.Size * new Vector2(1.4f, 1.14f));
     }
+
+    public override void SetColor(Color color) => bgSprite.color = color;
 
     public override void SetAlpha(float alpha) => bgSprite.alpha = alpha;
 }

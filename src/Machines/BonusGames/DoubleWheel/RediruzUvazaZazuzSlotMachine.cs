@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brightwin.Machines;
 
 /// <summary>
@@ -54,6 +56,9 @@ public sealed partial class RediruzUvazaZazuzSlotMachine : SlotMachine
         new("inner-wheel", () => wonPot >= 0),
         new("mini-pot-alone", () => wonPot == 0) { DrawUntil = () => wonPot == 0 && !freespinFeatureTriggered && CalcPayout() == jackpotCreditValue },
     ];
+
+    /// <summary>The wheels have a resting position before they are won for the first time.</summary>
+    public override void OnEntered() => (outerWheelResultIndex, innerWheelResultIndex) = (outerWheelRoller.roll(), innerWheelRoller.roll());
 
     public override void RunMachineReelsSpinning()
     {
@@ -113,7 +118,7 @@ public sealed partial class RediruzUvazaZazuzSlotMachine : SlotMachine
         }
         innerWheelResultIndex = innerWheelRoller.roll();
         doubleWheelPrizeDisplay = PrizeDisplay.MINI_BONUS_LABEL + innerWheelValues[innerWheelResultIndex];
-        jackpotCreditValue = Pot(wonPot)?.TotalValue ?? prizesWithoutPots[wonPot] * spinBetLevel;
+        jackpotCreditValue = Pot(wonPot)?.TotalValue ?? PrizeWithoutPot(wonPot);
     }
 
     /// <summary>One of the four, from 0 for the Mini. None before the pots are loaded, and none for a sample.</summary>
@@ -124,6 +129,11 @@ public sealed partial class RediruzUvazaZazuzSlotMachine : SlotMachine
         2 => ProgressiveJackpot.DW_Major,
         _ => ProgressiveJackpot.DW_Grand,
     };
+
+    /// <summary>What displays say of one of them.</summary>
+    public string PotText(int tier) => Pot(tier)?.TotalText ?? PrizeWithoutPot(tier).ToString(Game.numberFormatInt, CultureInfo.InvariantCulture);
+
+    decimal PrizeWithoutPot(int tier) => prizesWithoutPots[tier] * spinBetLevel;
 
     protected override void TallyFreespinFeature()
     {

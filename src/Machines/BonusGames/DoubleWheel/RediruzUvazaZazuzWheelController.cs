@@ -27,7 +27,7 @@ public sealed class RediruzUvazaZazuzWheelController : Component
     {
         Prepare(machine);
         yield return Wait.Seconds(SecondsToSpin);
-        yield return StartRoutine(Spin(OuterWheel, machine.outerWheelResultIndex, Chance.Range(14, 17), Chance.Range(7f, 9f)));
+        yield return StartRoutine(Spin(OuterWheel, machine.outerWheelValues, machine.outerWheelResultIndex, Chance.Range(14, 17), Chance.Range(7f, 9f)));
         if (machine.wonPot >= 0)
         {
             yield return Wait.Seconds(SecondsToInnerWheel);
@@ -35,11 +35,11 @@ public sealed class RediruzUvazaZazuzWheelController : Component
             while (stage.IsPlaying) yield return null;
 
             ballSparyEffect.SetActive(true);
-            yield return StartRoutine(Spin(innerWheel, machine.innerWheelResultIndex, Chance.Range(18, 21), Chance.Range(8f, 9f)));
+            yield return StartRoutine(Spin(innerWheel, machine.innerWheelValues, machine.innerWheelResultIndex, Chance.Range(18, 21), Chance.Range(8f, 9f)));
             ballSparyEffect.SetActive(false);
             FadeLights(0, SecondsToDark);
+            yield return Wait.Seconds(SecondsToPrize);
         }
-        yield return Wait.Seconds(SecondsToPrize);
         SlotsSoundManager.PlaySFX(winSound);
     }
 
@@ -65,8 +65,11 @@ public sealed class RediruzUvazaZazuzWheelController : Component
         headLight.FadeTo(to, seconds).Ease(Ease.ExpoOut);
     }
 
-    IEnumerator Spin(WheelDressing wheel, int segment, int turns, float seconds)
+    /// <summary>Lands on any segment that is worth what was drawn.</summary>
+    IEnumerator Spin(WheelDressing wheel, IReadOnlyList<int> values, int drawn, int turns, float seconds)
     {
+        var equal = Enumerable.Range(0, values.Count).Where(index => values[index] == values[drawn]).ToList();
+        var segment = equal[Chance.Range(0, equal.Count)];
         var disc = wheel.disc;
         disc.Get<Rotate>()!.Enabled = false;
         disc.LocalRotation = new(0, 0, disc.LocalRotation.Z % FullTurn);
