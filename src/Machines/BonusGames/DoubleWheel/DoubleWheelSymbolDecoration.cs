@@ -64,8 +64,9 @@ public sealed class RediruzUvazaZazuzSymbolBackground : SymbolBackground
         bgSprite.Enabled = spriteName is "00" or "01" or "02" or "03" or "04" or "05";
         if (!bgSprite.Enabled) return;
 
-        bgSprite.ShowSymbol(reelSymbol.Mode == ReelSymbol.ReelSymbolMode.INPAYTABLE ? "bg" : SlotsEngine.Instance.machine.SymbolGround("bg"));
-        (bgSprite.depth, bgSprite.Size) = (depth - Lag, reelSymbol.sprite.Size * new Vector2(1.4f, 1.14f));
+        var isInPayTable = reelSymbol.Mode == ReelSymbol.ReelSymbolMode.INPAYTABLE;
+        bgSprite.ShowSymbol(isInPayTable ? "bg" : SlotsEngine.Instance.machine.SymbolGround("bg"));
+        (bgSprite.depth, bgSprite.Size) = (depth - Lag, reelSymbol.sprite.Size * (isInPayTable ? Vector2.One : new(1.4f, 1.14f)));
     }
 
     public override void SetColor(Color color) => bgSprite.color = color;

@@ -58,7 +58,8 @@ public sealed partial class RediruzUvazaZazuzSlotMachine : SlotMachine
     ];
 
     /// <summary>The wheels have a resting position before they are won for the first time.</summary>
-    public override void OnEntered() => (outerWheelResultIndex, innerWheelResultIndex) = (outerWheelRoller.roll(), innerWheelRoller.roll());
+    public override void OnEntered() =>
+        (outerWheelResultIndex, innerWheelResultIndex) = (Chance.Range(0, outerWheelValues.Count), Chance.Range(0, innerWheelValues.Count));
 
     public override void RunMachineReelsSpinning()
     {
