@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>Two wheels, one inside the other. They idle, and turn one after the other onto the segments that were drawn.</summary>
 public sealed class RediruzUvazaZazuzWheelController : Component
 {
-    const float SecondsToSpin = 3, SecondsToInnerWheel = 3, SecondsToPrize = 0.5f, SecondsToDark = 1.1f, FullTurn = 360;
+    const float SecondsToSpin = 3, SecondsToInnerWheel = 3, SecondsToPrize = 0.5f, SecondsToInnerLight = 0.75f, SecondsToDark = 1.1f, FullTurn = 360;
 
     /// <summary>Each idles by a <see cref="Rotate"/>; segment i lies i steps against the clock from the pointer.</summary>
     public WheelDressing OuterWheel, innerWheel;
@@ -28,6 +28,7 @@ public sealed class RediruzUvazaZazuzWheelController : Component
         Prepare(machine);
         yield return Wait.Seconds(SecondsToSpin);
         yield return StartRoutine(Spin(OuterWheel, machine.outerWheelValues, machine.outerWheelResultIndex, Chance.Range(14, 17), Chance.Range(7f, 9f)));
+        OuterWheel.ShowWin();
         if (machine.wonPot >= 0)
         {
             yield return Wait.Seconds(SecondsToInnerWheel);
@@ -37,6 +38,7 @@ public sealed class RediruzUvazaZazuzWheelController : Component
             ballSparyEffect.SetActive(true);
             yield return StartRoutine(Spin(innerWheel, machine.innerWheelValues, machine.innerWheelResultIndex, Chance.Range(18, 21), Chance.Range(8f, 9f)));
             ballSparyEffect.SetActive(false);
+            innerWheel.CallLater(nameof(WheelDressing.ShowWin), SecondsToInnerLight);
             FadeLights(0, SecondsToDark);
             yield return Wait.Seconds(SecondsToPrize);
         }
@@ -77,6 +79,5 @@ public sealed class RediruzUvazaZazuzWheelController : Component
         yield return disc.SpinTo(-SpinnableWheel.GetAngle(segment, disc.Children.Count) - turns * FullTurn, seconds).Ease(Ease.ExpoInOut);
         SlotsSoundManager.StopSFXObject(turning);
         SlotsSoundManager.PlaySFX(stopSound);
-        wheel.ShowWin();
     }
 }
