@@ -134,7 +134,8 @@ public sealed partial class RediruzUvazaZazuzSlotMachine : SlotMachine
     /// <summary>What displays say of one of them.</summary>
     public string PotText(int tier) => Pot(tier)?.TotalText ?? PrizeWithoutPot(tier).ToString(Game.numberFormatInt, CultureInfo.InvariantCulture);
 
-    decimal PrizeWithoutPot(int tier) => prizesWithoutPots[tier] * spinBetLevel;
+    /// <summary>What stands for a pot where there are none. The base values are made for ten credits a line.</summary>
+    decimal PrizeWithoutPot(int tier) => PartnerTerms.Of(ProgressiveJackpot.Names.DW_Mini + tier).BaseValue / 10 * spinBetLevel;
 
     protected override void TallyFreespinFeature()
     {
