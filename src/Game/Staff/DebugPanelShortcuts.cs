@@ -25,6 +25,7 @@ public sealed class DebugPanelShortcuts : Component
     protected override void OnUpdate()
     {
         if (Keys.WasPressed(Keys.F12)) ShowDebugPanel();
+        if (Pointer.WasPressed && Pointer.Over is { } widget) D.Log(DFilters.dev.NA, DFilters.s.WIDGETS, D.vLog, widget, "Pressed");
     }
 }
 

@@ -83,9 +83,10 @@ public sealed partial class Player
         }
         catch (Exception e)
         {
-            D.LogClientError("default", $"Player :: WARNING exception while saving player properties : {e.Message}, {e.StackTrace}");
+            D.LogClientError($"Player :: WARNING exception while saving player properties : {e.Message}, {e.StackTrace}");
         }
         PrefsSerializationManager.SavePlayerPrefs();
+        D.Log(DFilters.dev.NA, DFilters.g.DATA, D.vLog, null, fullSave ? "The whole player is saved" : "The player's counters are saved");
     }
 
     void WriteKeys()

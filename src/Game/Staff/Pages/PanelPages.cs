@@ -90,23 +90,47 @@ public sealed class SystemPage : BrightwinSROptionsParent<SystemPage>
     [Option(Config, "Bucket")] public string Bucket => App.Player.playerBucket;
     [Option(Config, "DLC Version")] public int Packs => LevelManager.DLC_Version;
     [Option(Config, "Device Id", Columns = 4)] public string DeviceId => DeviceIdPlugin.GetDeviceId();
+    [Option(Config, "Admitted By", Columns = 4)] public string AllowedId => CompanyDevices.AllowedId;
     [Option(Config, "Github Log", Columns = 4)] public string Changes => BuildFacts.GetGitlog();
 }
 
-/// <summary>The end of the log, the newest line first.</summary>
+/// <summary>The end of the log, the newest line first, and the categories that may write to it.</summary>
 public sealed class ConsolePage : BrightwinSROptionsParent<ConsolePage>
 {
     const int MostLines = 40, LongestLine = 600;
 
+    static readonly IReadOnlyList<string> categories =
+        [DFilters.ALL, .. DFilters.projectFilters, DFilters.s.AD_WRAPPER, DFilters.s.FEATURE_LOCKER, DFilters.s.BONUS_SPINS, DFilters.s.PURCHASE];
+
     public override string Title => "Console";
 
     [Option("Log", "Copy All")] public void Copy() => Clipboard.Text = Listing.Lines(Log.Lines.Select(line => line.Text));
-    [Option("Log", "Latest", Columns = 4)] public string Latest => Listing.Lines(Log.Lines.TakeLast(MostLines).Reverse().Select(Coloured));
+    [Option("Lines", "Latest", Columns = 4)] public string Latest => Listing.Lines(Log.Lines.TakeLast(MostLines).Reverse().Select(Coloured));
+
+    // the categories stand above the lines, which take more room with each
+    protected override IEnumerable<Option> ReadOptions() =>
+        from option in base.ReadOptions().Concat(categories.Select(name => new Option(new Category(name), typeof(Category).GetProperty(nameof(Category.IsOn))!, new("Log Categories", name))))
+        orderby option.Kind == OptionKind.Value
+        select option;
 
     static string Coloured(LogLine line)
     {
         var colour = line.Kind switch { LogKind.Information => "#FFFFFF", LogKind.Warning => "#FFD75F", _ => "#FF7070" };
-        return $"<color={colour}>{Markup.Escape(line.Text.Length > LongestLine ? line.Text[..LongestLine] + "…" : line.Text)}</color>";
+        var about = line.About == "" ? "" : $" <color=#9988BB>{Markup.Escape(line.About)}</color>";
+        return $"<color={colour}>{Markup.Escape(line.Text.Length > LongestLine ? line.Text[..LongestLine] + "…" : line.Text)}</color>{about}";
+    }
+
+    sealed record Category(string Name)
+    {
+        public bool IsOn
+        {
+            get => D.typeList.Contains(Name);
+            set
+            {
+                if (value) D.typeList.Add(Name);
+                else D.typeList.Remove(Name);
+            }
+        }
     }
 }
 

@@ -51,7 +51,7 @@ public sealed class SROptions_General : BrightwinSROptionsParent<SROptions_Gener
         LoginManager.SimulateStart(force: true);
     }
 
-    [Option("Track As WhiteListed")] public bool Tracking { get => CompanyDevices.TrackingAllowed; set => CompanyDevices.TrackingAllowed = value; }
+    [Option("Track As WhiteListed")] public bool Tracking { get => CompanyDevices.TrackingAllowed; set => CompanyDevices.SwitchDevice(); }
 
     [Option("Memory Bloat", "!CRASH!")]
     public void Bloat()
