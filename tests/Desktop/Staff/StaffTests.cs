@@ -178,7 +178,7 @@ public sealed class StaffTests : IDisposable
     [Fact]
     public void After_a_reset_the_next_start_finds_a_new_player_with_the_same_id()
     {
-        Start(staff: true, F12, "click Player", "click +25", "click +50%", "key 27", "perk TimedSale4_Respin", "play-on", "restart", "rest");
+        Start(staff: true, "enter Knight", "rest", F12, "click Player", "click +25", "click +50%", "key 27", "perk TimedSale4_Respin", "play-on", "restart", "enter Knight", "rest");
         var id = App.Player.id;
         StoreGiftManager.HandleCollect();
 

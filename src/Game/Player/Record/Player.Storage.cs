@@ -111,6 +111,7 @@ public sealed partial class Player
         country = "";
         _credits = Economy.initialCredits;
         isNew = true;
+        lastLoad = DateTimeCheat.UtcNow;
         Economy.setLevel(1);
     }
 
@@ -132,7 +133,7 @@ public sealed partial class Player
         if (ServerSecret.Owner is var owner and not Unregistered) id = owner;
         else ServerSecret.Owner = id;
 
-        var lastLoad = StoredText.TryDate(Prefs.GetString(LastLoginKey), out var stored) ? stored : now;
+        lastLoad = StoredText.TryDate(Prefs.GetString(LastLoginKey), out var stored) ? stored : now;
         TimeSinceLastLogin = now - lastLoad;
         Prefs.SetString(LastLoginKey, StoredText.Of(now));
         Economy.setLevel(level);

@@ -101,7 +101,7 @@ public sealed partial class SROptions_DailyGoals : BrightwinSROptionsParent<SROp
 
     [Option(Goals, "New Day")] public void NewDay() => ShowAfter(() => Manager.QAHACKNewDay());
     [Option(Goals, "Next Goals")] public void NextGoals() => ShowAfter(() => Manager.QAHACKNextGoals());
-    [Option(Goals, "Next Goals w/Email")] public void NextGoalsWithEmail() => ShowAfter(() => Manager.QAHACKNewDay(EmailGoal));
+    [Option(Goals, "Next Goals w/Email")] public void NextGoalsWithEmail() => ShowAfter(() => Manager.QAHACKNextGoals(EmailGoal));
 
     [Option(Goals, "Complete A Goal", With = [1]), Option(Goals, "Complete A Tier", With = [GoalDay.NUM_GOALS_IN_GROUP])]
     public void Complete(int goals)

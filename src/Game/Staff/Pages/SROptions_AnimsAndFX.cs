@@ -80,7 +80,10 @@ public sealed class SROptions_AnimsAndFX : BrightwinSROptionsParent<SROptions_An
     }
 
     [Option(Symbol, "Render Resolution", Min = 64, Max = 512, Step = 64)]
-    public int SymbolFXRenderResolution { get => Renders?.renderResolution ?? 0; set => Renders?.SetRenderResolution(value); }
+    public int SymbolFXRenderResolution { get => Renders?.renderResolution ?? 0; set => Renders?.SetRenderResolution(value, Renders.renderBitDepth); }
+
+    [Option(Symbol, "Render Bit Depth")]
+    public SymbolFXRenderManager.BitDepth SymbolFXRenderBitDepth { get => Renders?.renderBitDepth ?? default; set => Renders?.SetRenderResolution(Renders.renderResolution, value); }
 
     [Option(Symbol, "SymbolFX Info HUD")] public void SymbolFXInfo() => ShowHUD("SymbolFX Info HUD", () => Renders?.GetRenderInfo() ?? "No Machine");
 
