@@ -82,6 +82,16 @@ public sealed class StaffTests : IDisposable
     }
 
     [Fact]
+    public void The_statistics_of_a_machine_agree_with_the_balance()
+    {
+        Start(staff: true, "enter Knight", "rest");
+        var before = App.Player.credits;
+        Play("play-on 4");
+        var totals = new MachineTotals("Knight");
+        Assert.Equal((4, App.Player.credits - before), (totals.Spins, (decimal)(totals.AllWon - totals.Spent)));
+    }
+
+    [Fact]
     public void Errors_of_background_work_can_be_copied_too()
     {
         Start(staff: true);

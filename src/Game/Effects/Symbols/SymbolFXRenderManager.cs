@@ -20,7 +20,7 @@ public sealed class SymbolFXRenderManager : MonoSingleton<SymbolFXRenderManager>
 
     public int renderResolution = 512;
 
-    /// <summary>Kept with the resolution. These scenes are painted in their order, which takes no depth.</summary>
+    /// <summary>Kept with the resolution; a picture has all the depth that it needs by itself.</summary>
     public BitDepth renderBitDepth;
 
     readonly Dictionary<string, SymbolFXRenderToTexture> loadedSymbolFX = [];
