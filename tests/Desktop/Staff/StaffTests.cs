@@ -143,7 +143,7 @@ public sealed class StaffTests : IDisposable
     [Fact]
     public void A_sample_is_stored_and_sent_and_a_cancelled_one_is_not_sent()
     {
-        Start(staff: true, F12, "click Sampling", "click Machine Sampler Window...", "sleep 0.1", "type reelsone", "click SelectAll", "click sendToServerCheckbox");
+        Start(staff: true, F12, "click Sampling", "click Machine Sampler Window...", "sleep 0.1", "type reelsone", "click Sample_ReelsOne/checkbox", "click sendToServerCheckbox");
         var window = Staff.Tool<DebugMachineSamplerWindow>();
         var kept = run.Host.Server.Feature<MachineMathRoutes>();
         window.numberOfSamples = int.MaxValue;
