@@ -60,8 +60,11 @@ public sealed class StaffTests : IDisposable
         (OptionPage Page, string Row, string[] Then)[] cases =
         [
             (SROptions_Store.Instance, "+25", ["expect VipHandler.EarnedLevel == 26"]),
-            (SROptions_Store.Instance, "-1", ["expect VipHandler.EarnedLevel == 25"]),
-            (SROptions_Resets.Instance, "Bonus Collect: 30sec Reset", ["expect BonusWheelManager.FreeSpinAvailable == false", "sleep 16", "expect BonusWheelManager.FreeSpinAvailable"]),
+            (SROptions_Store.Instance, "-1", ["expect VipHandler.EarnedLevel == 25", "set player.VipPonts 118300"]),
+            (SROptions_Store.Instance, "+1", ["expect player.VipPonts == 132577"]),
+            (SROptions_Resets.Instance, "Bonus Collect: 30sec Reset", ["expect BonusWheelManager.FreeSpinAvailable == false"]),
+            (SROptions_Resets.Instance, "Disable Bonus Wheel (STFU)", ["sleep 16", "expect BonusWheelManager.FreeSpinAvailable == false"]),
+            (SROptions_Resets.Instance, "Disable Bonus Wheel (STFU)", ["sleep 1", "expect BonusWheelManager.FreeSpinAvailable"]),
             (cheats, "Ludicrous EXP", ["play-on", "play-on", "expect player.level >= 31"]),
             (cheats, "No EXP", ["play-on", "expect PlayerScore.LastAddedXp == 0"]),
             (cheats, "Reset House Prize", ["expect HousePrizeManager.PlayerLevel == 1"]),

@@ -38,7 +38,7 @@ public sealed class SROptions_Resets : BrightwinSROptionsParent<SROptions_Resets
     [Option(Resets, "Reset Bonus Collect")] public void ResetBonusCollect() => BonusCollect.ResetState();
 
     [Option(Resets, "Bonuses", Columns = 4)]
-    public string Info => $"{BonusCollect.CalculateBonus():#,##0} credits: {BonusCollect.state} {TimeSpan.FromSeconds(BonusCollect.CalculateTime()):d\\.hh\\:mm\\:ss}"
+    public string Info => $"{BonusCollect.CalculateBonus():#,##0} credits: {BonusCollect.state}{(BonusCollect.CanCollect ? "" : $" {TimeSpan.FromSeconds(-BonusCollect.CalculateTime()):d\\.hh\\:mm\\:ss}")}"
         + $"\nMore games: {MoreGamesBonusManager.GamesInstalledRatio()}  {MoreGamesBonusManager.BonusRatioString}"
         + $"\nConsolation: {ConsolationRecord.Current.StoredLowCreditsAward:#,##0} after buying about {ConsolationAward.EstimatedCreditsPurchased:#,##0}";
 

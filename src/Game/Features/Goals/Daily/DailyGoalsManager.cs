@@ -59,11 +59,12 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
     /// <summary>For staff: the same with the next goal of each pool, so that all can be seen. A kind of goal that is named is then in play.</summary>
     public void QAHACKNextGoals(string? withGoal = null) => BeginDayForStaff(withGoal, turn: _counter++);
 
-    /// <summary>For staff: completes so many goals of the tier, as far as their tasks count already.</summary>
-    public void QAHACKCompleteGoals(int count)
+    /// <summary>For staff: completes so many goals of the tier, as far as their tasks count already. False when none does.</summary>
+    public bool QAHACKCompleteGoals(int count)
     {
-        foreach (var goal in Day?.currentGoals.FindAll(goal => goal is { completed: false, Task: not null }).Take(count) ?? [])
-            ChallengeTracker.Instance.CompleteChallenge(goal.challengeId);
+        var counting = Day?.currentGoals.FindAll(goal => goal is { completed: false, Task: not null }) ?? [];
+        foreach (var goal in counting.Take(count)) ChallengeTracker.Instance.CompleteChallenge(goal.challengeId);
+        return counting.Count > 0;
     }
 
     protected override void OnCreate()
