@@ -93,8 +93,8 @@ public sealed class TextureMemoryDebugger : FrameSkipper
 
     protected override void UpdateLogic()
     {
-        var (count, bytes) = Screen.Display?.LoadedTextures ?? default;
-        toDisplay.text = $".: Current Totals :.\n{count:#,##0} textures\n{bytes / Megabyte:#,##0} MB";
+        var bytes = Screen.Display?.LoadedTextures.Bytes ?? 0;
+        toDisplay.text = $".: Current Totals :.\n{MemoryUseLabel.GetTextureMemoryTheHardWay():#,##0} textures\n{bytes / Megabyte:#,##0} MB";
     }
 }
 
