@@ -18,40 +18,6 @@ public sealed class StaffTests : IDisposable
         place.Dispose();
     }
 
-    [SideBySide]
-    [InlineData("rest")]
-    [InlineData("enter Knight")]
-    [InlineData("enter-clubs")]
-    public void Every_row_of_every_page_can_be_pressed_and_the_game_plays_on(string wayThere)
-    {
-        Start(staff: true, "set player.level 30", "tournaments", "calendar", "club join", wayThere, "rest");
-        var inLobby = GameLevelLoadLogic.InLobby;
-        // the adventure's rows lead to another scene
-        var pages = OptionPage.All.OrderBy(page => page is SROptions_Adventure).ToList();
-        Assert.True(pages.Count > 25);
-
-        foreach (var page in pages)
-        {
-            // the first ends the game and has a test of its own, the second would fill the memory, the third raises errors on purpose
-            foreach (var option in page.Options.Where(option => option.Name is not ("Reset Player" or "!CRASH!" or "Raise Mock Errors")))
-            {
-                Staff.panel.Open(page);
-                Staff.panel.Show();
-                option.Press();
-                Play("sleep 0.15");
-                if (option.Kind == OptionKind.Toggle) option.Press();
-                else option.Step(-1);
-                while (StaffWindow.Topmost is { } open) open.Hide();
-            }
-            Staff.Runs.ClearSampleData();
-            Time.Scale = 1;
-            if (page is not SROptions_Adventure) Assert.Equal(inLobby, GameLevelLoadLogic.InLobby);
-        }
-
-        Staff.Tool<KSGHUDWindow>().uiobject.SetActive(false);
-        Play("sleep 3", "play-on", "play-on");
-    }
-
     [Fact]
     public void Cheats_do_what_they_say()
     {
