@@ -14,7 +14,8 @@ public sealed partial class LevelDefinition
     /// <summary>Colour of the machine itself: the screen takes it while the machine opens.</summary>
     public Color reelsBG = new(0.5f, 0.5f, 0.5f, 0);
 
-    public Color buttons = Color.White;
+    /// <summary>Empty = the colour of its light.</summary>
+    public Color? buttons;
 
     public Color spinButtonColor = new(1, 0.04f, 0.04f);
 
