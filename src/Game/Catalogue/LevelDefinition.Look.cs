@@ -103,6 +103,9 @@ public sealed partial class LevelDefinition
     public int symbolHeight = 200;
     public int symbolWidth = 200;
 
+    /// <summary>Width of the light around a wild that grows over its reel, in parts of the reel's.</summary>
+    public float winBoxWidthScale = 1;
+
     /// <summary>Where symbols overlap, higher ones lie before lower ones, and the boxes of later reels before earlier ones.</summary>
     public bool reversesSymbolDepth;
 
