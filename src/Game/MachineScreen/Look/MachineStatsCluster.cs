@@ -73,6 +73,9 @@ public sealed class MachineStatsCluster : Component
     public void ShowExitButton(bool show)
     {
         symbolInfo.SetActive(show);
+        // who has come to read wants to know about this machine only
+        foreach (var line in lineInfoObjects) line.SetActive(!show);
+        if (show) HintSection?.SetActive(false);
         if (exitButton == null) return;
         exitButton.SetActive(show);
         loadingGraphic?.SetActive(!show);
