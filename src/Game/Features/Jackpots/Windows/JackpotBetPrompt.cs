@@ -1,7 +1,7 @@
 namespace Brightwin;
 
 /// <summary>
-/// Offers four bets above the bet control, two of them high enough for a jackpot. It waits for its turn among the windows and
+/// Offers the bets above the present one that are high enough for a jackpot. It waits for its turn among the windows and
 /// stays until it is used or closed; the machine can be played beside it.
 /// </summary>
 public sealed class JackpotBetPrompt : Component, HasSample
@@ -11,8 +11,8 @@ public sealed class JackpotBetPrompt : Component, HasSample
     public SceneObject betControls;
     public Label[] betLabels = [];
 
-    /// <summary>For each bet the sign that it can win a jackpot.</summary>
-    public SceneObject[] marks = [];
+    /// <summary>The buttons of the bets.</summary>
+    public UIGrid choices;
 
     static SlotsEngine Engine => SlotsEngine.Instance;
 
@@ -67,8 +67,10 @@ public sealed class JackpotBetPrompt : Component, HasSample
         for (var i = 0; i < betLabels.Length; i++)
         {
             betLabels[i].text = JackpotLevelPanel.Abbreviated(prices[i]);
-            marks[i].SetActive(ProgressiveJackpot.IsAvailableForTotalBet(prices[i]));
+            var isFirstOfItsPrice = prices.IndexOf(prices[i]) == i;
+            choices.Object.Children[i].SetActive(isFirstOfItsPrice && prices[i] > Engine.machine.currentPlayPrice && ProgressiveJackpot.IsAvailableForTotalBet(prices[i]));
         }
+        choices.Reposition();
 
         if (TransformPositionManager.Instance?.GetPosition("BetButtonPos") is { } bet)
             betControls.Position = bet.SeenBeside(betControls) with { Z = betControls.Position.Z };
