@@ -91,7 +91,7 @@ public sealed class CatapultSlotMachine : SlotMachine
     protected override void InitLinePageInfo() => paytableLineInfo.AddRange(
         LinesPage(5, baseReels, "5 LINES"),
         LinesPage(10, 4, "FREE SPINS with 4 REELS - 10 LINES"),
-        LinesPage(20, 5, "FREE SPINS with 5 REELS - 20 LINES"));
+        LinesPage(20, 5, "FREE SPINS with 5 Reels - 20 LINES"));
 
     LineInfo LinesPage(int count, int reels, string header) => new(0, count, "", header) { lines = [.. lineStrings.Select(line => line[..reels])] };
 
