@@ -103,7 +103,7 @@ public sealed class SailingShipUXDisplay : Component
         yield return Wait.Seconds(SecondsBeforeFlight);
         foreach (var cell in cells)
         {
-            flights.StickerOf(cell).stickerObject.GetBelow<Sprite>(withInactive: true)!.ShowSymbol(symbol);
+            flights.StickerOf(cell).ShowSymbol(symbol);
             flights.FlyOut(cell, to.Position, static () => { });
         }
     }
