@@ -116,11 +116,11 @@ public sealed class ReelFXTypeZappingLinesLightning : ReelFXType
         if (next != SpinType.RESPIN) controls.respinButtonElectrified.SetActive(false);
         if (next != SpinType.FREESPIN || !Reels.HasLockedSymbols()) controls.freespinsRemainingElectrified.SetActive(false);
         controls.multiplierElectrified.SetActive(next == SpinType.FREESPIN && machine.creditWinningsMult > 1);
-        if (next == SpinType.FREESPIN) StartRoutine(RefreshMultiplier(machine.creditWinningsMult));
+        if (next == SpinType.FREESPIN) StartRoutine(WaitThenRefreshMultiplier(machine.creditWinningsMult));
     }
 
     /// <summary>Takes the factor of the spin that has ended; the next one may have begun meanwhile.</summary>
-    IEnumerator RefreshMultiplier(decimal multiplier)
+    IEnumerator WaitThenRefreshMultiplier(decimal multiplier)
     {
         yield return Wait.Seconds(SecondsToMultiplier);
         NotificationCenter.Post("RefreshMultiplier", this, new() { ["mult"] = multiplier });

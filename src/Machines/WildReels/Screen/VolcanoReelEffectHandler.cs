@@ -58,7 +58,7 @@ public sealed class VolcanoReelEffectHandler : BaseMachineAnimationEffects
         if (machine.volcanoFeatureDuration < 1) spinsSign.SetActive(false);
         if (machine.minigameFeatureTriggered || machine.volcanoFeatureActive) return;
         anticipationEffect.AddStickers(ReelsManager.CellsOf(machine.symbolStickers).Count());
-        StartRoutine(SendStickers());
+        StartRoutine(NormalStickerSequence());
     }
 
     // a spin at a higher bet would end the eruption, so the sign promises nothing for it
@@ -74,7 +74,7 @@ public sealed class VolcanoReelEffectHandler : BaseMachineAnimationEffects
     {
         if (machine.minigameFeatureTriggered)
         {
-            yield return StartRoutine(SendStickers());
+            yield return StartRoutine(NormalStickerSequence());
             yield return StartRoutine(normalStickerEffect.AwaitArrivals());
             yield return StartRoutine(WildStickerSequence(Wilds));
             yield break;
@@ -98,7 +98,7 @@ public sealed class VolcanoReelEffectHandler : BaseMachineAnimationEffects
         if (!anticipationEffect.VolcanoActive) anticipationEffect.Activate();
     }
 
-    IEnumerator SendStickers()
+    IEnumerator NormalStickerSequence()
     {
         // the next spin may have stickers of its own before the last one has left
         foreach (var cell in ReelsManager.CellsOf(machine.symbolStickers).ToList())
