@@ -83,10 +83,12 @@ public sealed class CatapultSlotMachine : SlotMachine
         cannonSets = lastStage;
     }
 
-    protected override void InitFocusPageInfo() => paytableFocusPageInfo.Add(new FocusInfo(
-        SYMBOL_JACKPOT_STD,
-        $"{baseReels} " + Localization.Localize("js_paytable_info", "[2BE915]Jackpot[-] Symbols wins a Jackpot"),
-        Localization.Localize("jackpot", "JACKPOT")));
+    protected override void InitFocusPageInfo()
+    {
+        var jackpot = $"{baseReels} " + Localization.Localize("js_paytable_info", "[2BE915]Jackpot[-] Symbols wins a Jackpot");
+        paytableFocusPageInfo.Add(new(SYMBOL_JACKPOT_STD, jackpot, Localization.Localize("jackpot", "JACKPOT")));
+        paytableFocusPageInfo.Add(WildPageInfo);
+    }
 
     protected override void InitLinePageInfo() => paytableLineInfo.AddRange(
         LinesPage(5, baseReels, "5 LINES"),

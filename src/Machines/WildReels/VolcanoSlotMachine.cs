@@ -34,6 +34,12 @@ public sealed class VolcanoSlotMachine() : BonusReelsSlotMachine([0, 2, 4], free
 
     decimal stake => spinBetLevel * spinLineLevel;
 
+    protected override void InitFocusPageInfo()
+    {
+        AddJackpotPageInfo();
+        AddFocusInfo(SYMBOL_WILD, "paytable_scatter_multiplier_wild_info", "WILD");
+    }
+
     protected override void InitMachineData()
     {
         type = MachineType.Volcano;
