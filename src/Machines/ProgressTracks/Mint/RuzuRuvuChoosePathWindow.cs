@@ -63,5 +63,5 @@ public sealed class RuzuRuvuChooseItem : Component
         tips.SetActive(false);
     }
 
-    public void ShowTips() => tips.SetActive(!isAvailable);
+    public void ShowTip() => tips.SetActive(!isAvailable);
 }
