@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>The lightning that strikes the board after a win, and the charged boxes in which it leaves the held cells.</summary>
 public sealed class ReelFXTypeZappingLinesLightning : ReelFXType
 {
-    const float SecondsToBranches = 0.1f, SecondsToBoxes = 0.3f, SecondsToMultiplier = 0.1f, SecondsPerReel = 0.066f;
+    const float SecondsToBranches = 0.1f, SecondsToBoxes = 0.3f, SecondsToMultiplier = 0.1f, SecondsToFirstBox = 0.01f, SecondsPerReel = 0.066f;
 
     /// <summary>The lightning has shown the win long enough: a spin with held cells follows sooner.</summary>
     const float ShortRespinWait = 0.3f;
@@ -50,7 +50,7 @@ public sealed class ReelFXTypeZappingLinesLightning : ReelFXType
                 var box = lockEffects[new(reel, row)] = lockEffectPrefab.Copy(Object);
                 box.Object.Name = $"lightning box {reel}, {row}";
                 box.Object.SetLayer(Object.Layer);
-                box.delay = reel * SecondsPerReel;
+                box.delay = SecondsToFirstBox + reel * SecondsPerReel;
             }
         }
     }

@@ -57,7 +57,6 @@ public sealed class VolcanoReelEffectHandler : BaseMachineAnimationEffects
     {
         if (machine.volcanoFeatureDuration < 1) spinsSign.SetActive(false);
         if (machine.minigameFeatureTriggered || machine.volcanoFeatureActive) return;
-        anticipationEffect.AddStickers(ReelsManager.CellsOf(machine.symbolStickers).Count());
         StartRoutine(NormalStickerSequence());
     }
 
@@ -74,7 +73,7 @@ public sealed class VolcanoReelEffectHandler : BaseMachineAnimationEffects
     {
         if (machine.minigameFeatureTriggered)
         {
-            yield return StartRoutine(NormalStickerSequence());
+            yield return StartRoutine(SendStickers());
             yield return StartRoutine(normalStickerEffect.AwaitArrivals());
             yield return StartRoutine(WildStickerSequence(Wilds));
             yield break;
@@ -99,6 +98,12 @@ public sealed class VolcanoReelEffectHandler : BaseMachineAnimationEffects
     }
 
     IEnumerator NormalStickerSequence()
+    {
+        anticipationEffect.AddStickers(ReelsManager.CellsOf(machine.symbolStickers).Count());
+        return SendStickers();
+    }
+
+    IEnumerator SendStickers()
     {
         // the next spin may have stickers of its own before the last one has left
         foreach (var cell in ReelsManager.CellsOf(machine.symbolStickers).ToList())
