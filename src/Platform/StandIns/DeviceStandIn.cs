@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Security.Cryptography;
+using Microsoft.Win32;
 
 namespace Brightwin.Platform;
 
@@ -7,6 +8,8 @@ namespace Brightwin.Platform;
 public sealed class DeviceStandIn : StandIn
 {
     const int IdLength = 16;
+
+    static readonly Lazy<string> model = new(ReadModel);
 
     sealed class Identity
     {
@@ -32,6 +35,9 @@ public sealed class DeviceStandIn : StandIn
     /// <summary>The machine's own address is none of the game's business.</summary>
     public string getMacAddress() => "";
 
+    /// <summary>What the machine's firmware calls it; empty where that isn't to be had.</summary>
+    public string getDeviceModel() => model.Value;
+
     public string getCountry() => Country ?? CountryOfMachine;
 
     static string CountryOfMachine =>
@@ -40,4 +46,24 @@ public sealed class DeviceStandIn : StandIn
     public string getLocaleFromDevice() => CultureInfo.InstalledUICulture.Name is { Length: > 0 } name ? name : "en-US";
 
     public string getMaxMemory() => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes.ToString(CultureInfo.InvariantCulture);
+
+    static string ReadModel()
+    {
+        const string firmware = @"HKEY_LOCAL_MACHINE\HARDWARE\DESCRIPTION\System\BIOS", linuxFirmware = "/sys/devices/virtual/dmi/id/";
+        if (OperatingSystem.IsWindows())
+            return $"{Registry.GetValue(firmware, "SystemManufacturer", "")} {Registry.GetValue(firmware, "SystemProductName", "")}".Trim();
+        return $"{TextOf(linuxFirmware + "sys_vendor")} {TextOf(linuxFirmware + "product_name")}".Trim();
+    }
+
+    static string TextOf(string file)
+    {
+        try
+        {
+            return File.Exists(file) ? File.ReadAllText(file).Trim() : "";
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return "";
+        }
+    }
 }
