@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Security;
 using System.Security.Cryptography;
 using Microsoft.Win32;
 
@@ -49,19 +50,15 @@ public sealed class DeviceStandIn : StandIn
 
     static string ReadModel()
     {
-        const string firmware = @"HKEY_LOCAL_MACHINE\HARDWARE\DESCRIPTION\System\BIOS", linuxFirmware = "/sys/devices/virtual/dmi/id/";
-        if (OperatingSystem.IsWindows())
-            return $"{Registry.GetValue(firmware, "SystemManufacturer", "")} {Registry.GetValue(firmware, "SystemProductName", "")}".Trim();
-        return $"{TextOf(linuxFirmware + "sys_vendor")} {TextOf(linuxFirmware + "product_name")}".Trim();
-    }
-
-    static string TextOf(string file)
-    {
+        const string windowsFirmware = @"HKEY_LOCAL_MACHINE\HARDWARE\DESCRIPTION\System\BIOS", linuxFirmware = "/sys/devices/virtual/dmi/id/";
         try
         {
-            return File.Exists(file) ? File.ReadAllText(file).Trim() : "";
+            var named = OperatingSystem.IsWindows()
+                ? $"{Registry.GetValue(windowsFirmware, "SystemManufacturer", "")} {Registry.GetValue(windowsFirmware, "SystemProductName", "")}"
+                : Directory.Exists(linuxFirmware) ? $"{File.ReadAllText(linuxFirmware + "sys_vendor").Trim()} {File.ReadAllText(linuxFirmware + "product_name")}" : "";
+            return named.Trim();
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or SecurityException)
         {
             return "";
         }
