@@ -16,6 +16,9 @@ public static partial class SlotsDailyGoalsHelper
 
     public static string getButtonLocalization(GoalInfo goal) => goal.NamesMachine ? MachineName(goal) : Localization.Localize(goal.Kind.ButtonKey);
 
+    /// <summary>It can't be put into words yet.</summary>
+    public static bool IsStillLoading(GoalInfo goal) => TextKey(goal) == StillLoading;
+
     static string ValueText(GoalInfo goal) => (goal.Kind.Measure, goal.currentGoalValue) switch
     {
         (GoalMeasure.Place, 1) => Ordinal.GetOrdinalFormat(1),
