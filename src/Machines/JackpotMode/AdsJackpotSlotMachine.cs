@@ -195,6 +195,9 @@ public sealed class AdsJackpotSlotMachine : SlotMachine
         new("all-stars", () => numScatterSymbols == maxScatters) { Change = () => FillRows(SYMBOL_HIGHEST, SYMBOL_HIGHEST, SYMBOL_HIGHEST) },
     ];
 
+    // the selected bet is none of this machine's
+    protected override decimal sampledPrice => fixedTotalBet;
+
     /// <summary>What has grown in the gems' pools stays out of the return.</summary>
     protected override void LogSample()
     {
@@ -208,10 +211,7 @@ public sealed class AdsJackpotSlotMachine : SlotMachine
         }
         if (scatterCreditValue > 0) sampleScatters[numScatterSymbols].Add(scatterCreditValue, 0, false, false);
 
-        // the base counts in selected bets, which this machine doesn't heed
-        var spend = sampleSpend;
         base.LogSample();
-        sampleSpend = spend + fixedTotalBet;
         sampleMG.Win -= grown;
     }
 
@@ -223,7 +223,7 @@ public sealed class AdsJackpotSlotMachine : SlotMachine
 
     protected override string ReturnReport()
     {
-        var text = new StringBuilder(ReportHead()).Append("**** SAMPLED WITHOUT PROGRESSIVE PORTION OF JACKPOTS ****\n");
+        var text = new StringBuilder(ReportHead("**** SAMPLED WITHOUT PROGRESSIVE PORTION OF JACKPOTS ****\n"));
         AddShares("scatters", sampleScatters, count => $"scatter  {count} symb");
         AddShares("jackpots", sampleJackpots, pool => $"jackpot  {jackpotBase[pool]}");
         return text.ToString();

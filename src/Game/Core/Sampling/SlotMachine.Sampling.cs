@@ -30,6 +30,9 @@ public abstract partial class SlotMachine
     /// <summary>Whether the present spin is counted as a trigger of the second feature.</summary>
     protected virtual bool startsSampledFeature => minigameFeatureTriggered;
 
+    /// <summary>What a sampled spin has cost.</summary>
+    protected virtual decimal sampledPrice => spinBetLevel * betBaseMult;
+
     public SampleStatistics sampleStatistics => field ??= new(this, symbols);
 
     /// <summary>For each paid spin the anticipation of every reel, then the payout; filled while a sampling file is open.</summary>
@@ -78,7 +81,7 @@ public abstract partial class SlotMachine
     {
         if (spinType == SpinType.TOURNAMENT) return;
 
-        var price = spinBetLevel * betBaseMult;
+        var price = sampledPrice;
         var feature = (minigameCreditValue + minigameHitCreditValue) * creditWinningsMult;
 
         if (spinType == SpinType.FREESPIN)
