@@ -9,7 +9,7 @@ public sealed class ZuruDurizPicker : Component
 {
     const float SecondsToEnter = 0.35f, SecondsToOpen = 0.3f, SecondsForCrab = 0.4f, SecondsToGrow = 0.5f, LargestCrab = 1.2f, LeftOverSize = 0.7f, LeftOverBrightness = 0.4f;
 
-    public SceneObject trap, wheel, crab, glow;
+    public SceneObject trap, wheel, crab, glow, numLabelGo;
     public TickUpLabel numAmountLabel;
     public SetChildColor setChildColor;
 
@@ -20,8 +20,8 @@ public sealed class ZuruDurizPicker : Component
     {
         Picked = false;
         setChildColor.SetColoBack();
-        foreach (var inside in (SceneObject[])[wheel, crab, glow, numAmountLabel.Object]) inside.SetActive(false);
-        numAmountLabel.Object.LocalScale = new(1);
+        foreach (var inside in (SceneObject[])[wheel, crab, glow, numLabelGo]) inside.SetActive(false);
+        numLabelGo.LocalScale = new(1);
         Grow(trap, 1, SecondsToEnter).Delay(delay).Ease(Ease.BackOut);
     }
 
@@ -33,7 +33,7 @@ public sealed class ZuruDurizPicker : Component
 
     public void ShowAmount(decimal amount)
     {
-        numAmountLabel.Object.SetActive(true);
+        numLabelGo.SetActive(true);
         numAmountLabel.TickTo(amount, 0, Game.numberFormatInt, 0, TickOptions.TickUpOnly);
     }
 
@@ -49,8 +49,8 @@ public sealed class ZuruDurizPicker : Component
 
     void ShowAtOnce(decimal amount)
     {
-        numAmountLabel.Object.LocalScale = new(LeftOverSize);
-        numAmountLabel.Object.SetActive(true);
+        numLabelGo.LocalScale = new(LeftOverSize);
+        numLabelGo.SetActive(true);
         numAmountLabel.ShowAtOnce(amount);
     }
 
