@@ -25,14 +25,19 @@ public sealed class GoldenDragonUI : Component
     protected override void OnCreate() => NotificationCenter.Observe(
         this, "OnSpinStarted", "OnSpinEnded", "ShowGoldenDragonMultiplier", GoldenDragonOrb.ReachedCenter, GoldenDragonOrb.Returned);
 
-    protected override void OnEnable() => ResetOrbs();
+    protected override void OnEnable() => UnFocusOrb();
 
-    /// <summary>Hides all orbs but those of the pool, which form their ring anew.</summary>
-    public void ResetOrbs()
+    void UnFocusOrb()
     {
         (focusedOrb, numOfWilds) = (null, 0);
         flameArea.Stop();
         fireLight.Object.SetActive(false);
+        ResetOrbs();
+    }
+
+    /// <summary>Hides all orbs but those of the pool, which form their ring anew.</summary>
+    public void ResetOrbs()
+    {
         foreach (var orb in centerOrbs)
         {
             orb.ResetOrb();
@@ -54,7 +59,7 @@ public sealed class GoldenDragonUI : Component
     void OnSpinStarted()
     {
         if (!Object.Active) return;
-        ResetOrbs();
+        UnFocusOrb();
         focusedOrb = Array.Find(dragonOrbs, orb => orb.Object.ActiveSelf && orb.multiplier == goldenDragonMachine.freegameLineMult);
         focusedOrb?.Animate(true, focusScale);
     }
@@ -86,7 +91,7 @@ public sealed class GoldenDragonUI : Component
     void OnSpinEnded()
     {
         if (!Object.Active) return;
-        if (numOfWilds == 0) ResetOrbs();
+        if (numOfWilds == 0) UnFocusOrb();
 
         var coins = goldenDragonMachine.finalCreditPayout > 0 ? TransformPositionManager.Instance?.GetPosition(TransformPositionManager.baseCoinStackCenter) : null;
         foreach (var orb in centerOrbs[..numOfWilds])
@@ -98,7 +103,7 @@ public sealed class GoldenDragonUI : Component
 
     void OnGoldenDragonOrbReturn()
     {
-        if (focusedOrb != null) ResetOrbs();
+        if (focusedOrb != null) UnFocusOrb();
     }
 }
 
