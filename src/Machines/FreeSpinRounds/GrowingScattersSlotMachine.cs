@@ -57,6 +57,14 @@ public sealed class GrowingScattersSlotMachine() : BonusRunSlotMachine(freeSpins
             "10 04 03 10 04 06 02 09 08 05 04 10 09 03 02 09 06 10 05 08 09 07 02 06 07 05 08 04 05");
     }
 
+    protected override void InitFocusPageInfo()
+    {
+        AddJackpotPageInfo();
+        AddFocusInfo(SYMBOL_FREESPIN, "reel_symbol_growing_scatters_bo_info", "BONUS");
+        AddFocusInfo(SYMBOL_SCATTER_PHASEUP, "reel_symbol_growing_scatters_s2", "special_symbol_1");
+        AddFocusInfo(SYMBOL_SCATTER_PHASEDOWN, "reel_symbol_growing_scatters_s3", "special_symbol_2");
+    }
+
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
         .. base.DeclareFeatures(),

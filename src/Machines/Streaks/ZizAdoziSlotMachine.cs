@@ -102,6 +102,7 @@ public sealed class ZizAdoziSlotMachine : SlotMachine
         var jackpot = $"{Cells} {Localization.Localize("js_paytable_info", "[2BE915]Jackpot[-] Symbols wins a Jackpot")}";
         paytableFocusPageInfo.Add(new(SYMBOL_JACKPOT_STD, jackpot, Localization.Localize("jackpot", "JACKPOT")));
         paytableFocusPageInfo.Add(new("02", "", Localization.Localize("CHERRY", "CHERRY")));
+        paytableFocusPageInfo.Add(new("10:a10", "", Localization.Localize("scatter_upper", "SCATTER")));
     }
 
     protected override void InitLinePageInfo()

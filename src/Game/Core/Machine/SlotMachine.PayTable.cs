@@ -53,6 +53,9 @@ public abstract partial class SlotMachine
 
     protected void AddJackpotPageInfo() => paytableFocusPageInfo.Add(JackpotPageInfo);
 
+    protected void AddFocusInfo(string symbol, string textKey, string headerKey) =>
+        paytableFocusPageInfo.Add(new(symbol, Localization.Localize(textKey, textKey), Localization.Localize(headerKey, headerKey)));
+
     public FocusInfo JackpotPageInfo => new(
         SYMBOL_JACKPOT_STD,
         waysPay
