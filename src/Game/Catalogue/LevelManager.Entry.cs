@@ -27,7 +27,7 @@ public sealed partial class LevelManager
     {
         if (level is null)
         {
-            D.LogClientError("default", "LevelManager - Can't SetCurrentLevel:: level is null");
+            D.LogClientError("LevelManager - Can't SetCurrentLevel:: level is null");
             return false;
         }
         if (transitionStarted || !LevelAtlasLoader.LoadAtlases(level)) return false;

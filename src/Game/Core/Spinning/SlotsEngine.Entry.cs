@@ -55,7 +55,11 @@ public sealed partial class SlotsEngine
     }
 
     /// <summary>Grants free spins that follow the player from machine to machine.</summary>
-    public void ActivateBonusSpins(int count, decimal betLevel) => machine.InsertToken(SpinType.BONUS, betLevel, count);
+    public void ActivateBonusSpins(int count, decimal betLevel)
+    {
+        D.Log(DFilters.dev.NA, DFilters.s.BONUS_SPINS, D.vLog, null, count, " spins at ", betLevel);
+        machine.InsertToken(SpinType.BONUS, betLevel, count);
+    }
 
     IEnumerator Enter(decimal itsPrice)
     {
