@@ -46,9 +46,6 @@ public sealed partial class ProgressiveFreeSpinsSlotMachine() : BonusReelsSlotMa
 
     public override int ReelHeight(int reel) => rowsOnReel[reel];
 
-    /// <summary>Whether a row of the grid is one of the reel's own.</summary>
-    public bool IsOnReel(int reel, int row) => row < ReelHeight(reel);
-
     public int multForFreeSpins(FreeSpinType kind) => FreeSpinPayoutMult[(int)kind];
 
     /// <summary>The spins that a round of this kind would have at a bet.</summary>
