@@ -20,6 +20,8 @@ public sealed class GrowingScattersSlotMachine() : BonusRunSlotMachine(freeSpins
 
     protected override bool changesAtStop => numScatterSymbols > 0 && phase < StickyPhase;
 
+    public override decimal tableRTP => 0.976m;
+
     protected override void InitMachineData()
     {
         type = MachineType.GrowingScatters;

@@ -47,6 +47,8 @@ public sealed class AdsJackpotSlotMachine : SlotMachine
 
     public override decimal expectedRTP => 0.9173m;
 
+    public override decimal tableRTP => 0.990m;
+
     public override bool supportsJackpot => false;
 
     public override decimal PlayPriceForBetLevel(decimal betLevel) => fixedTotalBet;

@@ -42,6 +42,8 @@ public sealed class VudovevIrirorSlotMachine() : PoolsSlotMachine("sc_jp_save", 
         return level - 1;
     }
 
+    public override decimal tableRTP => 0.925m;
+
     protected override void InitMachineData()
     {
         type = MachineType.VudovevIriror;

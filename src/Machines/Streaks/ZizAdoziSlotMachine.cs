@@ -43,6 +43,8 @@ public sealed class ZizAdoziSlotMachine : SlotMachine
         _ => symbol,
     };
 
+    public override decimal tableRTP => 0.975m;
+
     protected override void InitMachineData()
     {
         type = MachineType.ZizAdozi;

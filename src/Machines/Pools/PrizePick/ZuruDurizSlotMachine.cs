@@ -73,6 +73,8 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
 
     public override void AddSessionFacts(Dictionary<string, object?> facts) => tracking.AddTo(facts);
 
+    public override decimal tableRTP => 0.975m;
+
     protected override void InitMachineData()
     {
         type = MachineType.ZuruDuriz;
