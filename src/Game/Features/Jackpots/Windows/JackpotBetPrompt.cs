@@ -1,8 +1,8 @@
 namespace Brightwin;
 
 /// <summary>
-/// Offers four bets above the bet control, two of them high enough for a jackpot. It waits for its turn among the windows and
-/// stays until it is used or closed; the machine can be played beside it.
+/// Offers four bets in place of the bet control, two of them high enough for a jackpot. It waits for its turn among the windows
+/// and stays until it is used or closed; the machine can be played beside it.
 /// </summary>
 public sealed class JackpotBetPrompt : Component, HasSample
 {
@@ -19,8 +19,8 @@ public sealed class JackpotBetPrompt : Component, HasSample
     /// <summary>Whether a window shows or waits.</summary>
     public static bool IsScreenTaken => StoreViewUI.IsOpen || AbstractWindowsManager.Instance is { IsEmpty: false };
 
-    /// <summary>Whether the player would have to raise the bet for a jackpot.</summary>
-    static bool HasOffer => GameLevelLoadLogic.InGame && UIJackpotInteractive.AreOffered
+    /// <summary>Whether the player would have to raise the bet for a jackpot. In free time it has no say, and its place shows the clock.</summary>
+    static bool HasOffer => GameLevelLoadLogic.InGame && UIJackpotInteractive.AreOffered && !FreeTimeBonusManager.CheckFreeSpin
         && !ProgressiveJackpot.IsAvailableForTotalBet(Engine.machine.currentPlayPrice);
 
     static bool CanChangeBet => Engine is { IsIdle: true, betSelectionLocked: false } && Engine.machine.NextToken() == SpinType.NONE;
