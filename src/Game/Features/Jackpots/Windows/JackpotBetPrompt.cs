@@ -22,11 +22,14 @@ public sealed class JackpotBetPrompt : Component, HasSample
     /// <summary>Whether a window shows or waits.</summary>
     public static bool IsScreenTaken => StoreViewUI.IsOpen || AbstractWindowsManager.Instance is { IsEmpty: false };
 
-    /// <summary>Whether the player would have to raise the bet for a jackpot. In free time it has no say, and its place shows the clock.</summary>
-    static bool HasOffer => GameLevelLoadLogic.InGame && UIJackpotInteractive.AreOffered && !FreeTimeBonusManager.CheckFreeSpin
+    /// <summary>Whether the player would have to raise the bet for a jackpot.</summary>
+    static bool HasOffer => GameLevelLoadLogic.InGame && UIJackpotInteractive.AreOffered
         && !ProgressiveJackpot.IsAvailableForTotalBet(Engine.machine.currentPlayPrice);
 
-    static bool CanChangeBet => Engine is { IsIdle: true, betSelectionLocked: false } && Engine.machine.NextToken() == SpinType.NONE;
+    /// <summary>Whether the player's choice has a say at present. In free time its place shows the clock.</summary>
+    static bool BetIsFree => !Engine.betSelectionLocked && !RoroVazezorChallengeController.LocksBet && !FreeTimeBonusManager.CheckFreeSpin;
+
+    static bool CanChangeBet => BetIsFree && Engine.IsIdle && Engine.machine.NextToken() == SpinType.NONE;
 
     public bool SampleNeedsMachine => true;
 
@@ -38,7 +41,7 @@ public sealed class JackpotBetPrompt : Component, HasSample
 
     public static void Offer()
     {
-        if (!HasOffer || Engine.machine.currentPlayPrice >= Engine.GetPromptedBets()[FirstQualifying]) return;
+        if (!HasOffer || !BetIsFree || Engine.machine.currentPlayPrice >= Engine.GetPromptedBets()[FirstQualifying]) return;
         QueuedWindowProxy.GenerateAndQueueProxy(nameof(JackpotBetPrompt), new()
         {
             ActivatedAction = static () => ConnectionlessPopupManager.EnableWindow<JackpotBetPrompt>(queue: false),
@@ -81,12 +84,12 @@ public sealed class JackpotBetPrompt : Component, HasSample
         LieOnBetControl();
     }
 
-    /// <summary>Where the bet control is, and only as long as that can be seen.</summary>
+    /// <summary>Where the bet control is, and only while that can be seen and used.</summary>
     void LieOnBetControl()
     {
         if (TransformPositionManager.Instance?.GetPosition("BetButtonPos") is not { } bet) return;
         betControls.Position = bet.SeenBeside(betControls) with { Z = betControls.Position.Z };
-        var seen = bet.Active ? 1f : 0;
+        var seen = bet.Active && BetIsFree ? 1f : 0;
         for (var above = bet; above is not null; above = above.Parent) seen *= above.Get<Panel>()?.alpha ?? 1;
         (panel.alpha, panel.interactable) = (seen, seen == 1);
     }
