@@ -31,7 +31,8 @@ public sealed partial class ReelsManager
     BigWinWindows? winWindows;
 
     int openWinShows;
-    bool celebrationIsComing, awaitsWheel;
+    bool celebrationIsComing, awaitsWheel, winIsComing;
+    float winToldAt;
 
     public static ReelTweaks Tweaks => tweaks.Value;
 
@@ -80,6 +81,9 @@ public sealed partial class ReelsManager
             CheckActiveCondition = () => celebrationIsComing && Time.Now < ends,
         });
     }
+
+    /// <summary>A win is still on its way to the player: its celebration, or the count of his balance.</summary>
+    public bool IsTellingWin => winIsComing || Time.Now < winToldAt;
 
     IEnumerator CelebrateWin()
     {

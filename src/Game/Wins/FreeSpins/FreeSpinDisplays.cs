@@ -83,7 +83,7 @@ public sealed class FreeSpinsMultiplierLabel : Component
     void RefreshLabel()
     {
         var factor = multToShow ?? SlotsEngine.Instance.machine.shownMultiplier;
-        if (label != null) label.text = "×" + factor.ToString("0.##");
+        if (label != null) label.text = factor.ToString("0.##") + "X";
         plate?.SetActive(factor > 1);
         multToShow = null;
     }
