@@ -26,7 +26,7 @@ public sealed class CaseFile : CaseDisplay
         multiplier.text = Written(Case.caseClosedMult);
     }
 
-    public static string Written(decimal multiplier) => multiplier > 0 ? "×" + multiplier : "–";
+    public static string Written(decimal multiplier) => multiplier > 0 ? multiplier + "X" : "–";
 }
 
 /// <summary>The four suspects above the reels.</summary>

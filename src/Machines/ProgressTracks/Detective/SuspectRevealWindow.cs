@@ -32,7 +32,7 @@ public sealed class SuspectRevealWindow : Component
         for (var i = 0; i < gains.Count; i++)
         {
             yield return Wait.Seconds(SecondsPerCard);
-            cards[i].Turn($"+{gains[i]}×");
+            cards[i].Turn($"+{gains[i]}X");
             multiplier.text = CaseFile.Written(sum += gains[i]);
             SlotsSoundManager.PlaySound(cardSound, "UI", false);
         }
