@@ -3,7 +3,9 @@ namespace Brightwin.Desktop;
 /// <summary>Plays the game, or one scene, off screen.</summary>
 public static class DriveCommand
 {
-    [Command("drive SCRIPT [--data DIR] [--seed N] [--variant NAME] [--scene NAME] [--size 1280x720] [--staff] [--journal FILE]", "plays the game without a display, one step a line")]
+    [Command(
+        "drive SCRIPT [--data DIR] [--seed N] [--variant NAME] [--scene NAME] [--size 1280x720] [--staff] [--journal FILE] [--paintings DIR]",
+        "plays the game without a display, one step a line; --paintings keeps the painted pictures there")]
     public static CommandResult Run(Arguments arguments)
     {
         var folder = arguments.Option("data", "");
@@ -12,6 +14,7 @@ public static class DriveCommand
         var staff = arguments.Flag("staff");
         var journal = arguments.Option("journal", "") is { Length: > 0 } file ? File.ReadAllLines(file) : null;
         var begin = Beginning.Of(arguments.Option("scene", ""));
+        var paintings = arguments.Option("paintings", Folders.Paintings);
         var (width, height) = arguments.Size();
         var script = arguments.Word("The script");
         arguments.End();
@@ -23,7 +26,8 @@ public static class DriveCommand
         var own = folder == "" ? Directory.CreateTempSubdirectory("brightwin-drive-") : null;
         try
         {
-            using var run = new DriveRun(new() { DataFolder = own?.FullName ?? folder, Seed = seed, Variant = variant, Staff = staff }, begin, width, height, journal);
+            var setup = new HostSetup { DataFolder = own?.FullName ?? folder, Seed = seed, Variant = variant, Staff = staff, PaintingsFolder = paintings };
+            using var run = new DriveRun(setup, begin, width, height, journal);
             run.Failed += Console.Error.WriteLine;
             run.Play(lines);
             return new(new { steps = run.Steps, failed = run.Failures.Count, credits = run.Credits, level = run.Level, spins = run.Spins, balance = run.Balance }, run.Failures.Count == 0);

@@ -13,9 +13,6 @@ public static class MachineRules
 {
     const string Wins = "wins";
 
-    /// <summary>These come first, and a machine may explain them even if they stand on none of its strips.</summary>
-    static readonly IReadOnlyList<string> leading = [SlotMachine.SYMBOL_WILD, SlotMachine.SYMBOL_FREESPIN, SlotMachine.SYMBOL_MINIGAME, SlotMachine.SYMBOL_SCATTER];
-
     static SlotMachine Machine => SlotsEngine.Instance.machine;
 
     static bool HasJackpots => ProgressiveJackpot.IsInitialized() && Machine.supportsJackpot && !AdventureModeManager.MachineRunning;
@@ -24,17 +21,23 @@ public static class MachineRules
     public static List<string> SpecialSymbols()
     {
         var onStrips = Machine.reelsData.SelectMany(strip => strip).ToHashSet();
-        var special = leading.Union(onStrips.Order(StringComparer.Ordinal))
-            .Where(symbol => onStrips.Contains(symbol) ? !Machine.IsLineSymbol(symbol) && !ReelSymbol.IsBlank(symbol) : Own(symbol, symbol) is not null)
-            .ToList();
-        if (HasJackpots) special.Add(SlotMachine.SYMBOL_JACKPOT_STD);
+        var special = Machine.explainedFirst.Union(onStrips.Order(StringComparer.Ordinal)).Where(IsSpecial).ToList();
+        if (HasJackpots && !special.Contains(SlotMachine.SYMBOL_JACKPOT_STD)) special.Add(SlotMachine.SYMBOL_JACKPOT_STD);
         if (Economy.rubySymbolsPerSpinPercent > 0 && !special.Contains(SlotMachine.SYMBOL_XP)) special.Add(SlotMachine.SYMBOL_XP);
         return special;
+
+        // a machine may explain what stands on none of its strips
+        bool IsSpecial(string symbol)
+        {
+            if (symbol == SlotMachine.SYMBOL_JACKPOT_STD) return HasJackpots;
+            return onStrips.Contains(symbol) ? !Machine.IsLineSymbol(symbol) && !ReelSymbol.IsBlank(symbol) : Own(symbol, symbol) is not null;
+        }
     }
 
     public static List<MachineRule> All()
     {
-        var told = Machine.paytableFocusPageInfo.Where(entry => HasJackpots || !SlotMachine.IsJackpotSymbol(entry.symbolName))
+        var told = Machine.paytableFocusPageInfo
+            .Where(entry => entry != SlotMachine.WildPageInfo && (HasJackpots || !SlotMachine.IsJackpotSymbol(entry.symbolName)))
             .Select(RuleOf)
             .ToList();
         var hints = SymbolTransitionInfo.Hints();
@@ -72,6 +75,7 @@ public static class MachineRules
         if (!Machine.IsWild(symbol)) return null;
 
         var exceptions = SpecialSymbols().FindAll(other => !Machine.IsWild(other));
+        if (exceptions is [SlotMachine.SYMBOL_JACKPOT_STD] && !Machine.waysPay) return RuleOf(SlotMachine.WildPageInfo);
         return Written(exceptions.Count == 0 ? "rule_wild" : "rule_wild_except", symbol) is { } wild ? wild with { Pictures = exceptions } : null;
     }
 

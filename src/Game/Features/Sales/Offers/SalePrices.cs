@@ -57,7 +57,7 @@ public static class SalePrices
     {
         if (sale.saleType == SaleType.non_purchasers_reminder) return WaterfallLadder.GetPackageIdFromIndex(sale.packageIndex);
         if (sale.IsTimedSale || sale.IsSeasonalSale || sale.saleType == SaleType.vip_reminder) return GetNearestSalePackage(sale).InternalId;
-        D.LogClientError("default", $"SalesHandler :: Missing {sale.saleType.ToString().ToLowerInvariant()}in the config. Please add it.");
+        D.LogClientError($"SalesHandler :: Missing {sale.saleType.ToString().ToLowerInvariant()}in the config. Please add it.");
         return null;
     }
 
