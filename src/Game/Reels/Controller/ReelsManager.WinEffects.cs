@@ -38,6 +38,8 @@ public sealed partial class ReelsManager
 
     bool HasFiveOfAKindWindow => !Machine.bigWin && Machine.fullWinningLines.Count > 0 && currentmachineReelsHandler.ShowsFiveOfAKind;
 
+    bool HasBigWinWindow => Machine.bigWin && !jackpotWonThisSet && !Tweaks.sparesBigWinPopups && winWindows is not null;
+
     /// <summary>For staff: every big win of this visit has the window of this tier; 0 = of its own.</summary>
     public int bigWinOverride { get; set; }
 
@@ -45,7 +47,11 @@ public sealed partial class ReelsManager
     public bool playingBigWinEffect => openWinShows > 0;
 
     /// <summary>Lets the end of the spin wait for one more <see cref="OnBigWinComplete"/>. A <see cref="WinShow"/> does both by itself.</summary>
-    public void OnBigWinBegun() => openWinShows++;
+    public void OnBigWinBegun()
+    {
+        openWinShows++;
+        celebrationIsComing = false;
+    }
 
     public void OnBigWinComplete() => openWinShows = Math.Max(0, openWinShows - 1);
 
@@ -69,7 +75,7 @@ public sealed partial class ReelsManager
     /// </summary>
     void ReserveTurnForCelebration()
     {
-        const float longestReservation = 3;
+        const float longestReservation = 4;
         if (AbstractWindowsManager.Instance is null || WinValue <= 0) return;
 
         var ends = Time.Now + longestReservation;
