@@ -56,7 +56,7 @@ public sealed class VudezEviziSymbolEffects : Component
     public void SetStage(EffectStage stage)
     {
         if (stage == currentStage) return;
-        if (currentStage != EffectStage.NONE && stage != EffectStage.BLOCKED && !FullScreenManager.isFullScreenView) splash.Play();
+        if (currentStage == EffectStage.BLOCKED && !FullScreenManager.isFullScreenView) splash.Play();
         currentStage = stage;
         block.SetActive(stage == EffectStage.BLOCKED);
         water.SetActive(stage == EffectStage.MELTED);
