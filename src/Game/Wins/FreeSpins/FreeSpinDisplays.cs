@@ -82,8 +82,8 @@ public sealed class FreeSpinsMultiplierLabel : Component
 
     void RefreshLabel()
     {
-        var factor = multToShow ?? SlotsEngine.Instance.machine.shownMultiplier;
-        if (label != null) label.text = "×" + factor.ToString("0.##");
+        var factor = multToShow ?? ReelsManager.Instance?.currentmachineReelsHandler?.MultiplierOfWins ?? 1;
+        if (label != null) label.text = factor.ToString("0.##") + "X";
         plate?.SetActive(factor > 1);
         multToShow = null;
     }

@@ -30,7 +30,7 @@ public class FreeSpinStartBar : Component
     {
         if (multiplierLabel == null) return;
         var factor = SlotsEngine.Instance.machine.freespinPrizeMult;
-        multiplierLabel.text = "×" + factor;
+        multiplierLabel.text = factor + "X";
         multiplierLabel.Object.Parent?.SetActive(factor > 1);
     }
 

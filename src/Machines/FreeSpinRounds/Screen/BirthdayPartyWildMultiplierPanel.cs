@@ -27,7 +27,7 @@ public sealed class BirthdayPartyWildMultiplierPanel : Component
 
     protected override void OnEnable()
     {
-        foreach (var (box, label) in multiplierBoxLabels.Index()) label.text = "×" + Multipliers[box];
+        foreach (var (box, label) in multiplierBoxLabels.Index()) label.text = Multipliers[box] + "X";
         Withdraw(fastTweenSpeed);
         Glow(-1);
     }
