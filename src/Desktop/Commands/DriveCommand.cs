@@ -3,7 +3,7 @@ namespace Brightwin.Desktop;
 /// <summary>Plays the game, or one scene, off screen.</summary>
 public static class DriveCommand
 {
-    [Command("drive SCRIPT [--data DIR] [--seed N] [--variant NAME] [--scene NAME] [--size 1280x720] [--staff] [--journal FILE]", "plays the game without a display, one step a line")]
+    [Command("drive SCRIPT [--data DIR] [--seed N] [--variant NAME] [--scene NAME] [--size 1280x720] [--staff] [--journal FILE] [--sound FILE.wav]", "plays the game without a display, one step a line")]
     public static CommandResult Run(Arguments arguments)
     {
         var folder = arguments.Option("data", "");
@@ -11,6 +11,7 @@ public static class DriveCommand
         var variant = arguments.Variant();
         var staff = arguments.Flag("staff");
         var journal = arguments.Option("journal", "") is { Length: > 0 } file ? File.ReadAllLines(file) : null;
+        var sound = arguments.Option("sound", "");
         var begin = Beginning.Of(arguments.Option("scene", ""));
         var (width, height) = arguments.Size();
         var script = arguments.Word("The script");
@@ -23,7 +24,10 @@ public static class DriveCommand
         var own = folder == "" ? Directory.CreateTempSubdirectory("brightwin-drive-") : null;
         try
         {
-            using var run = new DriveRun(new() { DataFolder = own?.FullName ?? folder, Seed = seed, Variant = variant, Staff = staff }, begin, width, height, journal);
+            using var recording = sound == "" ? null : new SoundRecording(sound);
+            var setup = new HostSetup { DataFolder = own?.FullName ?? folder, Seed = seed, Variant = variant, Staff = staff, Speaker = Speaker.Silent(recording) };
+            using var run = new DriveRun(setup, begin, width, height, journal);
+            using var events = recording is null ? null : new SoundEvents(run, recording);
             run.Failed += Console.Error.WriteLine;
             run.Play(lines);
             return new(new { steps = run.Steps, failed = run.Failures.Count, credits = run.Credits, level = run.Level, spins = run.Spins, balance = run.Balance }, run.Failures.Count == 0);

@@ -50,7 +50,12 @@ public sealed class EffectChannel
     /// <param name="pan">From -1, left, to 1, right; counts where no position is given.</param>
     public Voice? PlayCapped(Waveform? clip, string cap, float volume = OfChannel, float pitch = OfChannel, Vector3 position = default, float pan = 0)
     {
-        if (clip is null || cap == "" || World.Current.Speaker.Paused || CountOf(cap) >= (Stored.CapOf(clip) ?? CapAmount)) return null;
+        if (clip is null || cap == "" || World.Current.Speaker.Paused) return null;
+        if (CountOf(cap) >= (Stored.CapOf(clip) ?? CapAmount))
+        {
+            World.Current.Speaker.Recording?.Tell($"drops {clip.Name} for {cap}");
+            return null;
+        }
         if (Start(clip, volume, pitch, position == default ? pan : PanOf(position)) is not { } effect) return null;
         effect.Cap = cap;
         return effect.Voice;

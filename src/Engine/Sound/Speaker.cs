@@ -11,7 +11,7 @@ namespace Brightwin.Engine;
 /// </summary>
 public sealed unsafe class Speaker : IDisposable
 {
-    const int Rate = 44100;
+    internal const int Rate = 44100;
 
     readonly Lock mixing = new();
     readonly List<Voice> voices = [];
@@ -31,6 +31,9 @@ public sealed unsafe class Speaker : IDisposable
     /// <summary>Stops all sounds where they are, as while the game is minimised.</summary>
     public bool Paused { get; set; }
 
+    /// <summary>Null where nobody wants to hear later what is silent now.</summary>
+    internal SoundRecording? Recording { get; private init; }
+
     public int Playing
     {
         get
@@ -40,7 +43,8 @@ public sealed unsafe class Speaker : IDisposable
     }
 
     /// <summary>A speaker that makes no sound and moves with the game's time.</summary>
-    public static Speaker Silent() => new();
+    /// <param name="recording">Gets all that is silent here.</param>
+    public static Speaker Silent(SoundRecording? recording = null) => new() { Recording = recording };
 
     /// <summary>Opens the sound card; without one, the game goes on silently.</summary>
     public static Speaker Open()
@@ -57,6 +61,7 @@ public sealed unsafe class Speaker : IDisposable
     internal Voice Play(Voice voice)
     {
         voice.Sound.Begin();
+        Recording?.Tell($"plays {voice.Sound.Name}");
         lock (mixing) voices.Add(voice);
         return voice;
     }
@@ -74,8 +79,7 @@ public sealed unsafe class Speaker : IDisposable
     {
         lock (mixing)
         {
-            if (IsSilent && !Paused)
-                foreach (var voice in voices) voice.Skip(seconds);
+            if (IsSilent && !Paused) Skip(seconds);
 
             for (var i = 0; i < voices.Count; i++)
                 if (!voices[i].IsPlaying) ended.Add(voices[i]);
@@ -86,6 +90,7 @@ public sealed unsafe class Speaker : IDisposable
         for (var i = 0; i < ended.Count; i++)
         {
             var voice = ended[i];
+            Recording?.Tell($"{(voice.RanOut ? "ended" : "stopped")} {voice.Sound.Name}");
             if (!voice.RanOut) continue;
             try
             {
@@ -99,6 +104,12 @@ public sealed unsafe class Speaker : IDisposable
         ended.Clear();
     }
 
+    void Skip(float seconds)
+    {
+        if (Recording is not null) Recording.Mix(voices, seconds, Volume);
+        else foreach (var voice in voices) voice.Skip(seconds);
+    }
+
     /// <summary>The next pairs of left and right samples, from -1 to 1.</summary>
     public void Mix(Span<float> pairs)
     {
@@ -109,7 +120,12 @@ public sealed unsafe class Speaker : IDisposable
         {
             foreach (var voice in voices) voice.Mix(pairs, Rate, Volume);
         }
-        // many wins at once would crackle: loud sums bend instead of breaking off
+        Bend(pairs);
+    }
+
+    /// <summary>Many wins at once would crackle: loud sums bend instead of breaking off.</summary>
+    internal static void Bend(Span<float> pairs)
+    {
         foreach (ref var sample in pairs)
             if (Math.Abs(sample) > 0.8f) sample = MathF.CopySign(0.8f + 0.2f * MathF.Tanh((Math.Abs(sample) - 0.8f) * 5), sample);
     }

@@ -11,6 +11,9 @@ public sealed class Voice
 
     public Waveform Sound { get; }
 
+    /// <summary>Whether it is a song, not an effect.</summary>
+    internal bool IsMusic { get; init; }
+
     public float Volume { get; set; } = 1;
 
     /// <summary>Speed and height at once; 1 = as recorded.</summary>
