@@ -16,7 +16,7 @@ public sealed class SoundRecording(string file) : IDisposable
     /// <summary>Adds a line to the log.</summary>
     public void Tell(string what) => log.WriteLine(seconds.ToString("0.000", CultureInfo.InvariantCulture) + " " + what);
 
-    internal void Mix(List<Voice> voices, float longer, float volume)
+    internal void Mix(IEnumerable<Voice> voices, float longer, float volume)
     {
         seconds += longer;
         var frames = (int)((long)Math.Round(seconds * Speaker.Rate) - written);

@@ -15,7 +15,7 @@ public sealed unsafe class Speaker : IDisposable
 
     readonly Lock mixing = new();
     readonly List<Voice> voices = [];
-    readonly List<Voice> ended = [];
+    readonly List<Voice> ended = [], fading = [];
     float[] mixed = new float[4096];
     SDL_AudioStream* stream;
     GCHandle self;
@@ -84,6 +84,8 @@ public sealed unsafe class Speaker : IDisposable
             for (var i = 0; i < voices.Count; i++)
                 if (!voices[i].IsPlaying) ended.Add(voices[i]);
             if (ended.Count > 0) voices.RemoveAll(static voice => !voice.IsPlaying);
+            fading.AddRange(ended);
+            fading.RemoveAll(static voice => !voice.IsFading);
         }
 
         // outside the lock: what they call may play the next sound
@@ -106,7 +108,7 @@ public sealed unsafe class Speaker : IDisposable
 
     void Skip(float seconds)
     {
-        if (Recording is not null) Recording.Mix(voices, seconds, Volume);
+        if (Recording is not null) Recording.Mix(voices.Concat(fading), seconds, Volume);
         else foreach (var voice in voices) voice.Skip(seconds);
     }
 
@@ -119,6 +121,7 @@ public sealed unsafe class Speaker : IDisposable
         lock (mixing)
         {
             foreach (var voice in voices) voice.Mix(pairs, Rate, Volume);
+            foreach (var voice in fading) voice.Mix(pairs, Rate, Volume);
         }
         Bend(pairs);
     }
