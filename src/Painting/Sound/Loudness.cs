@@ -8,27 +8,39 @@ public readonly record struct Loudness(double Whole, double Loudest)
     const double Silence = -70, PauseBelowMean = 10, BlockSeconds = 0.4;
     const int StepsPerBlock = 4;
 
-    public static Loudness Of(PaintedSound sound) => Of(sound.Samples.Length / sound.Channels, sound.Rate, sound.Channels, (at, channel) => sound.Samples[at * sound.Channels + channel] / 32768f);
+    public static Loudness Of(PaintedSound sound)
+    {
+        var channels = new float[sound.Channels][];
+        for (var channel = 0; channel < sound.Channels; channel++)
+        {
+            var samples = channels[channel] = new float[sound.Samples.Length / sound.Channels];
+            for (var i = 0; i < samples.Length; i++) samples[i] = sound.Samples[i * sound.Channels + channel] / 32768f;
+        }
+        return Of(sound.Rate, channels);
+    }
 
-    internal static Loudness Of(int length, double rate, int channels, Func<int, int, float> sample)
+    internal static Loudness Of(int rate, params float[][] channels)
     {
         var step = (int)(rate * BlockSeconds / StepsPerBlock);
         // a short sound is heard as if silence followed it
-        var steps = new double[Math.Max(StepsPerBlock, (length + step - 1) / step)];
-        for (var channel = 0; channel < channels; channel++)
+        var power = new double[Math.Max(StepsPerBlock, (channels[0].Length + step - 1) / step)];
+        foreach (var channel in channels)
         {
             var (head, ear) = (Filter.Head(rate), Filter.Ear(rate));
-            for (var i = 0; i < length; i++)
+            for (var i = 0; i < channel.Length; i++)
             {
-                var heard = ear.Next(head.Next(sample(i, channel)));
-                steps[i / step] += heard * heard / (step * StepsPerBlock) * (channels == 1 ? 2 : 1);
+                var heard = ear.Next(head.Next(channel[i]));
+                power[i / step] += heard * heard;
             }
         }
-        var blocks = Enumerable.Range(0, steps.Length - StepsPerBlock + 1).Select(i => steps.AsSpan(i, StepsPerBlock).ToArray().Sum()).ToList();
-        var loud = blocks.FindAll(power => Level(power) > Silence);
-        if (loud.Count == 0) return new(Silence, Silence);
-        var pause = Level(loud.Average()) - PauseBelowMean;
-        return new(Level(loud.Where(power => Level(power) > pause).Average()), Level(blocks.Max()));
+
+        // one channel is played by both loudspeakers
+        var share = (channels.Length == 1 ? 2.0 : 1) / (step * StepsPerBlock);
+        var blocks = Enumerable.Range(0, power.Length - StepsPerBlock + 1).Select(i => share * (power[i] + power[i + 1] + power[i + 2] + power[i + 3])).ToList();
+        var heardBlocks = blocks.FindAll(block => Level(block) > Silence);
+        if (heardBlocks.Count == 0) return new(Silence, Silence);
+        var pause = Level(heardBlocks.Average()) - PauseBelowMean;
+        return new(Level(heardBlocks.Where(block => Level(block) > pause).Average()), Level(blocks.Max()));
     }
 
     static double Level(double power) => -0.691 + 10 * Math.Log10(power + 1e-12);
