@@ -19,7 +19,7 @@ sealed class Expectation
         var at = text.IndexOf($" {found} ", StringComparison.Ordinal);
         sign = found;
         path = text[..at].Trim();
-        wanted = text[(at + sign.Length + 2)..].Trim().Trim('"');
+        wanted = text[(at + sign.Length + 2)..].Trim().Trim('"').Replace("\\n", "\n", StringComparison.Ordinal);
     }
 
     /// <summary>What is found in place of what is expected, or null when all is as it should be.</summary>

@@ -9,7 +9,7 @@ static class LogoPainter
     {
         var metal = Ramp.Named(art.frame);
         var ink = Tint.Of(art.dark).Darker(0.45f);
-        var title = Lay(art, width, height, twoRows, out var letter);
+        var title = Within(Lay(art, width, height, twoRows, out var letter), width, height, ref letter);
         var rim = title.Fattened(letter * 0.16f);
         var around = rim.Fattened(letter * 0.10f);
 
@@ -66,6 +66,24 @@ static class LogoPainter
                 return new(point.X, point.Y * (1 - arc * 0.45f + arc * aside) + height * 0.05f * (aside - 0.4f));
             })
             .Moved(width / 2f, height / 2f - letter * 0.05f);
+    }
+
+    /// <summary>Shrinks a title whose rim, depth or glow would leave the picture, as they do with a short word.</summary>
+    static SKPath Within(SKPath title, int width, int height, ref float letter)
+    {
+        var whole = title.Fattened(letter * 0.26f).Bounds;
+        whole.Inflate(letter * 0.25f, letter * 0.25f);
+        whole.Bottom += letter * 0.13f;
+        if (whole.Left >= 0 && whole.Top >= 0 && whole.Right <= width && whole.Bottom <= height) return title;
+
+        var scale = Math.Min(1, Math.Min(width / whole.Width, height / whole.Height));
+        letter *= scale;
+        return title
+            .Moved(-whole.MidX, -whole.MidY)
+            .Scaled(scale, scale)
+            .Moved(
+                Math.Clamp(whole.MidX, whole.Width * scale / 2, width - whole.Width * scale / 2),
+                Math.Clamp(whole.MidY, whole.Height * scale / 2, height - whole.Height * scale / 2));
     }
 
     static SKPath Stretch(SKPath row, float scale) => row.Scaled(scale, scale);

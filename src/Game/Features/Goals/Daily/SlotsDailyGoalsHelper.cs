@@ -5,7 +5,12 @@ namespace Brightwin;
 /// <summary>Puts goals into words.</summary>
 public static partial class SlotsDailyGoalsHelper
 {
-    public static string getTaskLocalization(GoalInfo goal) => string.Format(Localization.Localize(TextKey(goal)), ValueText(goal), MachineName(goal));
+    public static string getTaskLocalization(GoalInfo goal)
+    {
+        var key = TextKey(goal);
+        var text = (goal.currentGoalValue == 1 ? Localization.TextOrNone(key + "_singular") : null) ?? Localization.Localize(key);
+        return string.Format(text, ValueText(goal), MachineName(goal));
+    }
 
     public static string getButtonLocalization(GoalInfo goal) => goal.NamesMachine ? MachineName(goal) : Localization.Localize(goal.Kind.ButtonKey);
 

@@ -131,8 +131,8 @@ sealed class ClubJoining : LeagueFeature
         if (club.Card.IsPrivate && seat.Role == ClubRole.Member) throw new LeagueRefusal("Only the leaders of a private club can invite.");
         if (People.Find(request.Id("invited_membership_id")) is not { IsSupport: false } invited) throw new LeagueRefusal("There is no such player.");
         if (!Server.Feature<SocialGraph>().AreOnTerms(seat.Member, invited.Id)) throw new LeagueRefusal("This player can't be invited.");
-        if (Clubs.SeatOf(invited.Id) is not null) throw new LeagueRefusal("This player is in a club already.");
-        if (Memberships.VipLevelOf(invited.Id) < club.Card.VipNeeded) throw new LeagueRefusal("This player lacks your club's VIP level.");
+        if (Clubs.SeatOf(invited.Id) is not null) throw new LeagueRefusal("This player is already in a club.");
+        if (Memberships.VipLevelOf(invited.Id) < club.Card.VipNeeded) throw new LeagueRefusal("This player's VIP level is too low for your club.");
         if (!Clubs.HasRoom(club)) throw new LeagueRefusal("The club is full.");
         if (OfMember(invited.Id).Count >= MostInvitations) throw new LeagueRefusal("This player has too many invitations.");
         Approach(club.Id, invited.Id, isInvitation: true);

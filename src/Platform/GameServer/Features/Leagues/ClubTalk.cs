@@ -19,8 +19,8 @@ sealed class ClubTalk : LeagueFeature
 
     static readonly IReadOnlyList<string> remarks =
     [
-        "Just hit free spins twice in a row!", "Who is up for today's events?", "Don't forget your free Power Play.", "Off to work, back for more spins later.",
-        "That was my biggest win all week!", "A few more points and we move up.", "Remember to contribute, it gives us more places.", "Quiet reels today. Anyone doing better?",
+        "Just hit free spins twice in a row!", "Who's up for today's events?", "Don't forget your free Power Play.", "Time for a break. Good luck, everyone!",
+        "That was my biggest win all week!", "A few more points and we move up.", "Remember to contribute: it makes room for more members.", "Quiet reels today. Anyone doing better?",
     ];
 
     protected internal override string[] Tables =>
@@ -71,7 +71,7 @@ sealed class ClubTalk : LeagueFeature
     JsonObject Send(LeagueRequest request)
     {
         var (club, message) = (ClubOf(request), Plain(request.Http.Text("message", LongestSent)));
-        if (message.Length is 0 or > LongestMessage) throw new LeagueRefusal($"A message has from 1 to {LongestMessage} letters.");
+        if (message.Length is 0 or > LongestMessage) throw new LeagueRefusal($"A message can have up to {LongestMessage} letters.");
         var isAnswerComing = LastChatAt(club) > Seconds;
         Say(club, request.Me, Server.Feature<Censor>().CensorText(message), Seconds);
         if (!isAnswerComing) LetSomebodySay(club, answers, NameOf(request.Me));

@@ -137,7 +137,7 @@ public sealed class LeagueClubs : LeagueFeature
         var after = before with { Coins = before.Coins + coins };
         Keep(after);
         Keep(seat with { Coins = seat.Coins + coins });
-        Talk.Note(seat.Club, seat.Member, after.Level > before.Level ? $"raised the club to level {after.Level}!" : "contributed coins.");
+        Talk.Note(seat.Club, seat.Member, after.Level > before.Level ? $"raised the club to level {after.Level}!" : "contributed credits.");
     }
 
     internal void ClearSeason()

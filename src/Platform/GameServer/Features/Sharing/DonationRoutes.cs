@@ -114,7 +114,7 @@ public sealed class DonationRoutes : ServerFeature
 
         var success = taken >= shares.Keys.Last();
         var reply = new JsonObject { ["success"] = success, ["m_id"] = receiverId, ["taken"] = taken, ["donation"] = Record(receiverId, before + added, added) };
-        if (!success) reply["errors"] = new JsonArray("This member takes no more donations from you.");
+        if (!success) reply["errors"] = new JsonArray("This player can't take more donations from you this month.");
         return reply;
     }
 

@@ -93,7 +93,7 @@ public sealed class Inbox : ServerFeature
         var (player, other) = (Owner(request), Other(request));
         var message = Server.Feature<Censor>().MessageIn(request, LongestMessage);
         if (other.Id == player.Id || !Graph.AreOnTerms(player.Id, other.Id))
-            return new() { ["success"] = false, ["errors"] = new JsonArray("This member takes no messages from you.") };
+            return new() { ["success"] = false, ["errors"] = new JsonArray("This player doesn't accept messages from you.") };
 
         Send(player.Id, other.Id, message);
         if (other.IsSimulated) Send(other.Id, player.Id, SmallTalk.Answer(Server.Dice($"letters/{other.Id}/{Now.Ticks}")), delay: answersAfter);
