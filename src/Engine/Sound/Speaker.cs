@@ -19,6 +19,7 @@ public sealed unsafe class Speaker : IDisposable
     float[] mixed = new float[4096];
     SDL_AudioStream* stream;
     GCHandle self;
+    bool wantsCard, hasSystem;
 
     Speaker() { }
 
@@ -49,10 +50,15 @@ public sealed unsafe class Speaker : IDisposable
     /// <summary>Opens the sound card; without one, the game goes on silently.</summary>
     public static Speaker Open()
     {
-        var speaker = new Speaker();
-        if (!speaker.Start())
-            Log.Info($"No sound: {SDL_GetError()}");
+        var speaker = new Speaker { wantsCard = true };
+        speaker.Connect();
         return speaker;
+    }
+
+    /// <summary>Opens the sound card if there was none until now, as when headphones are plugged in.</summary>
+    internal void Connect()
+    {
+        if (wantsCard && IsSilent && !Start()) Log.Info($"No sound: {SDL_GetError()}");
     }
 
     public Voice Play(Waveform sound, float volume = 1, float pitch = 1, float pan = 0, bool loop = false, float delay = 0) =>
@@ -129,33 +135,41 @@ public sealed unsafe class Speaker : IDisposable
     /// <summary>Many wins at once would crackle: loud sums bend instead of breaking off.</summary>
     internal static void Bend(Span<float> pairs)
     {
+        // between two samples the wave rises a little above both
+        const float straight = 0.7f, highest = 0.88f, room = highest - straight;
         foreach (ref var sample in pairs)
-            if (Math.Abs(sample) > 0.8f) sample = MathF.CopySign(0.8f + 0.2f * MathF.Tanh((Math.Abs(sample) - 0.8f) * 5), sample);
+            if (Math.Abs(sample) > straight) sample = MathF.CopySign(straight + room * MathF.Tanh((Math.Abs(sample) - straight) / room), sample);
     }
 
     public void Dispose()
     {
-        if (stream == null) return;
+        Close();
+        wantsCard = false;
+        // until then it tells of new cards
+        if (hasSystem) SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        hasSystem = false;
+    }
 
-        SDL_DestroyAudioStream(stream);
+    void Close()
+    {
+        if (stream != null) SDL_DestroyAudioStream(stream);
         stream = null;
-        self.Free();
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        if (self.IsAllocated) self.Free();
     }
 
     bool Start()
     {
         // without a card, asking the lowest layer for one only fills the terminal with complaints
         if (OperatingSystem.IsLinux() && !Directory.Exists("/dev/snd")) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio"u8);
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
+        if (!hasSystem && !(hasSystem = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))) return false;
 
         self = GCHandle.Alloc(this);
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Rate };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle.ToIntPtr(self));
-        if (stream != null) return SDL_ResumeAudioStreamDevice(stream);
+        if (stream != null && SDL_ResumeAudioStreamDevice(stream)) return true;
 
-        self.Free();
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        // a stream that stands still would move no sound, and none would ever end
+        Close();
         return false;
     }
 
