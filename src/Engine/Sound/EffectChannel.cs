@@ -16,6 +16,9 @@ public sealed class EffectChannel
     /// <summary>How many effects of one cap sound at once, where their group says nothing else.</summary>
     public int CapAmount { get; set; } = 3;
 
+    /// <summary>The frame in which it has begun its latest sound.</summary>
+    public long LatestFrame { get; private set; }
+
     /// <summary>What is known of single effects and of groups.</summary>
     public EffectStore Stored { get; set; } = new();
 
@@ -134,6 +137,7 @@ public sealed class EffectChannel
         Level.ApplyTo(effect.Voice, effect.IsDucked);
         World.Current.Speaker.Play(effect.Voice);
         playing.Add(effect);
+        LatestFrame = World.Current.Frame;
         return effect;
     }
 
