@@ -27,6 +27,9 @@ public sealed class Waveform
 
     public string Name { get; }
 
+    /// <summary>Its name without the folder.</summary>
+    public ReadOnlySpan<char> Title => Name.AsSpan(Name.LastIndexOf('/') + 1);
+
     /// <summary>The channels take turns; empty where they are packed.</summary>
     public short[] Samples { get; private set; }
 
