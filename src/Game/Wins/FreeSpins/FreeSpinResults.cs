@@ -77,6 +77,7 @@ public sealed class FreeSpinResults : Component
     {
         amount.text = won.ToString(Game.numberFormatInt);
         celebration?.SetActive(won > 0);
+        if (won > 0) SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinSound, SoundCaps.Win);
     }
 
     protected override void OnCreate()
@@ -168,7 +169,7 @@ public sealed class FreeSpinResults : Component
 
     static void TellContinue(FreeSpinResults results, SlotMachine machine) => NotificationCenter.Post("FreeSpinContinueClick", results);
 
-    static void PlayContinueSound(FreeSpinResults results, SlotMachine machine) => SlotsSoundManager.PlaySound(results.particleSound, "UI", false);
+    static void PlayContinueSound(FreeSpinResults results, SlotMachine machine) => SlotsSoundManager.PlaySound(results.particleSound, SoundCaps.Feature, false);
 
     static void NoteReplay(FreeSpinResults results, SlotMachine machine)
     {

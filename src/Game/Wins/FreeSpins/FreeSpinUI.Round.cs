@@ -77,7 +77,6 @@ public sealed partial class FreeSpinUI
         yield return null;
         while (pastQueueAfter is null && IsQueueBusy) yield return null;
 
-        SlotsSoundManager.StopMusic();
         if (pastQueueAfter is { } seconds) yield return Wait.Seconds(seconds);
         OpenStartBar(pastQueue: pastQueueAfter is not null);
 
@@ -162,7 +161,6 @@ public sealed partial class FreeSpinUI
         while (slotsEngine.IsHeldBack) yield return null;
 
         isStarting = false;
-        PlayFreeSpinMusic();
         status = FreeSpinStatus.InProgress;
         slotsEngine.PlayerPressSpinButton();
     }
@@ -198,6 +196,6 @@ public sealed partial class FreeSpinUI
     public void PlayFreeSpinSoundDelayed()
     {
         var clip = SlotsSoundManager.GetMachineSound(MachineSoundNormalType.freeSpinsStartSound) ?? SlotsSoundManager.rewards.freeSpinsStartSound;
-        SlotsSoundManager.PlaySound(clip, "UI", false);
+        SlotsSoundManager.PlaySound(clip, SoundCaps.Win, false);
     }
 }
