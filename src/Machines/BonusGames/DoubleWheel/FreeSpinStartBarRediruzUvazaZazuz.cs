@@ -64,7 +64,7 @@ public sealed class FreeSpinStartBarRediruzUvazaZazuz : FreeSpinStartBar
         for (var shown = 0; shown <= total; shown++)
         {
             count.text = shown.ToString();
-            SlotsSoundManager.PlaySound(countSound, "UI", false);
+            SlotsSoundManager.PlaySound(countSound, SoundCaps.Feature, false);
             yield return Wait.Seconds(SecondsPerCount);
         }
         NumberCounterAnima.Play("finish");
@@ -89,7 +89,7 @@ public sealed class FreeSpinStartBarRediruzUvazaZazuz : FreeSpinStartBar
             topSymbolEffect.Object.Position = BoardSpace.Over(symbol.reelPosX, symbol.reelPosY, topSymbolEffect.Object);
             topSymbolEffect.Play();
             symbol.SetSprite(TopSymbol, ChangeDeco: false, ChangeBG: true);
-            SlotsSoundManager.PlaySound(topSymbolSound, "UI", true);
+            SlotsSoundManager.PlaySound(topSymbolSound, SoundCaps.Feature, true);
             yield return Wait.Seconds(SecondsPerCell);
         }
     }

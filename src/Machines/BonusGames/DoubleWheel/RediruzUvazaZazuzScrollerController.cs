@@ -58,7 +58,7 @@ public sealed class RediruzUvazaZazuzScrollerController : Component
         {
             yield return Wait.Seconds(SecondsBetweenPopups);
             scroller.StartPopupAnimation();
-            SlotsSoundManager.PlaySound(popupSound, "UI", false);
+            SlotsSoundManager.PlaySound(popupSound, SoundCaps.Feature, false);
         }
         yield return Wait.Seconds(SecondsBetweenGroups);
     }

@@ -47,7 +47,7 @@ public sealed class ZuveRizudozaroMiniGame : Component, MachineMiniGame
         TotalPickerget = Machine.collectFeatureRunningTotal;
         foreach (var picker in pickers) picker.ResetData();
         remainClickCount.text = RemainClicks.ToString();
-        SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.trainComing), "UI", false);
+        SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.trainComing), SoundCaps.Feature, false);
         StartRoutine(Begin());
     }
 
@@ -91,7 +91,7 @@ public sealed class ZuveRizudozaroPicker : Component
     {
         SetOpen(true);
         prize.Show(display, credits);
-        SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.pickerClick), "UI", false);
+        SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.pickerClick), SoundCaps.Feature, false);
     }
 
     void SetOpen(bool open)

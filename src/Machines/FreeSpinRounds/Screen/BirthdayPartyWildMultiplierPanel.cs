@@ -47,12 +47,12 @@ public sealed class BirthdayPartyWildMultiplierPanel : Component
         for (var step = 0; step * SecondsPerBox < rollGlowEffectTime; step++)
         {
             Glow(step % multiplierBoxGlows.Length);
-            SlotsSoundManager.PlaySound(stepSound, "UI", false);
+            SlotsSoundManager.PlaySound(stepSound, SoundCaps.Feature, false);
             yield return Wait.Seconds(SecondsPerBox);
         }
 
         Glow(Array.IndexOf(Multipliers, (int)multiplier));
-        SlotsSoundManager.PlaySound(settleSound, "UI", false);
+        SlotsSoundManager.PlaySound(settleSound, SoundCaps.Feature, false);
         NotificationCenter.Post("RefreshMultiplier", this, new() { ["mult"] = multiplier });
         yield return Wait.Seconds(SecondsSettled);
     }

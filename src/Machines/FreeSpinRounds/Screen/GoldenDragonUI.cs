@@ -48,7 +48,7 @@ public sealed class GoldenDragonUI : Component
         flameBlast.Play();
         flameArea.Play();
         fireLight.Object.SetActive(true);
-        SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.multiplierChange, "UI", false);
+        SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.multiplierChange, SoundCaps.Feature, false);
     }
 
     /// <summary>Each further orb sets off from the wild before it.</summary>

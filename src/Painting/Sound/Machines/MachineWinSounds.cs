@@ -26,7 +26,7 @@ static class MachineWinSounds
         ["bigWinMediumSound0"] = tune => March(tune, tune.Theme.Chords[..3], Levels.BigWin),
         ["bigWinMediumSound1"] = tune => March(tune, tune.Answer.Chords[..3], Levels.BigWin),
         ["bigWinTier"] = tune => Hit(tune, 2, 1.1, Levels.MiddleWin),
-        ["jackpotWin"] = tune => March(tune, [.. tune.Theme.Chords, .. tune.Answer.Chords[..3]], Levels.Jackpot),
+        ["jackpotWin"] = tune => March(tune, [.. tune.Theme.Chords, .. tune.Answer.Chords[..2]], Levels.Jackpot),
         ["fiveOfAKind"] = tune => Jingle(tune, [3, 4, 5, 6, 7, 8, 9], 0.065, Levels.MiddleWin),
         ["cashBack"] = tune => Jingle(tune, [9, 10, 11, 12, 11, 12], 0.05, Levels.SmallWin),
         ["doubleUpWinSound"] = tune => Fanfare(tune, 1, Levels.MiddleWin),
