@@ -75,6 +75,15 @@ public sealed class EffectChannel
         return effect.Voice;
     }
 
+    /// <summary>The voice of that clip, if it has begun in the present frame.</summary>
+    public Voice? BegunNow(Waveform clip)
+    {
+        if (LatestFrame != World.Current.Frame) return null;
+        foreach (var effect in playing)
+            if (effect.Frame == LatestFrame && effect.Voice.Sound == clip && effect.Voice.IsPlaying) return effect.Voice;
+        return null;
+    }
+
     public void StopAll()
     {
         foreach (var effect in playing) effect.Voice.Stop();
@@ -129,6 +138,7 @@ public sealed class EffectChannel
         var follows = volume == OfChannel;
         var effect = new Effect
         {
+            Frame = World.Current.Frame,
             Voice = new(clip) { Volume = (follows ? Volume : volume) * loudness, Pitch = height, Pan = pan, Loop = loop, Delay = delay },
             FollowsVolume = follows,
             Loudness = loudness,
@@ -137,7 +147,7 @@ public sealed class EffectChannel
         Level.ApplyTo(effect.Voice, effect.IsDucked);
         World.Current.Speaker.Play(effect.Voice);
         playing.Add(effect);
-        LatestFrame = World.Current.Frame;
+        LatestFrame = effect.Frame;
         return effect;
     }
 
@@ -146,6 +156,8 @@ public sealed class EffectChannel
     sealed class Effect
     {
         public required Voice Voice { get; init; }
+
+        public required long Frame { get; init; }
 
         public required bool FollowsVolume { get; init; }
 

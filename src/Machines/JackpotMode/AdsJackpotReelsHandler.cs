@@ -44,6 +44,7 @@ public sealed class AdsJackpotReelsHandler : MachineReelsHandler
 
     public override bool PlayOwnWinEffects()
     {
+        if (Machine.winningJackpots.Count == 0 && Machine.numScatterSymbols < ScattersForWindow) reelsManager.PlaySoundOfWin();
         if (Machine.winningJackpots.Count > 0 && ConnectionlessPopupManager.GetWindow<BrightwinJackpotFiveOfAKind>() is { } gems)
         {
             gems.Setup(Machine.winningJackpots, Machine.lineCreditValues.Sum());

@@ -8,18 +8,22 @@ namespace Brightwin.Painting;
 sealed record Knock(double Low, double High, double Ring, float Grit)
 {
     public static readonly Knock
-        Wood = new(1, 1.58, 46, 0.5f),
+        Wood = new(1, 1.58, 34, 0.45f),
         Metal = new(1.3, 2.05, 17, 0.35f),
         Glass = new(1.9, 2.4, 24, 0.25f),
-        Stone = new(0.5, 1.42, 75, 1);
+        Stone = new(0.5, 1.42, 44, 0.7f);
 
     /// <param name="pitch">Of the machine's key.</param>
-    public PaintedSound Strike(double pitch, double level) => SoundEffects.Short(0.35, tape => tape
+    public PaintedSound Strike(double pitch, double level)
+    {
+        var tape = new Tape(0.35);
         // small loudspeakers leave out the thump: the tones and the noise alone must be enough
-        .Add(0, 0.2, time => Voices.Fade(-26 * time) * Voices.Wave(90 * time + 0.7 * (1 - Voices.Fade(-50 * time))), 0.55f)
-        .Add(0, 0.03, Voices.Noise(tape.Chance, 140, 0.75f), Grit)
-        .Add(0, 0.3, Tone(pitch * Math.Pow(2, Low), Ring), 0.75f)
-        .Add(0, 0.3, Tone(pitch * Math.Pow(2, High), Ring * 1.4), 0.55f), level);
+        tape.Add(0, 0.2, time => Voices.Fade(-26 * time) * Voices.Wave(90 * time + 0.7 * (1 - Voices.Fade(-50 * time))), 0.55f);
+        tape.Add(0, 0.03, Voices.Noise(tape.Chance, 140, 0.75f), Grit);
+        tape.Add(0, 0.3, Tone(pitch * Math.Pow(2, Low), Ring), 0.75f);
+        tape.Add(0, 0.3, Tone(pitch * Math.Pow(2, High), Ring * 1.4), 0.55f);
+        return tape.Finish(level, drive: 2);
+    }
 
     static Tone Tone(double pitch, double decay) => time => Math.Min(1, (float)time * 1500) * Voices.Fade(-decay * time) * Voices.Wave(pitch * time);
 }

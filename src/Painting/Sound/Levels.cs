@@ -10,7 +10,7 @@ static class Levels
     public const double Rattle = -29, Click = -27, Soft = -25;
 
     /// <summary>What a spin always brings is softer than any win, or a loss would sound like one.</summary>
-    public const double ReelStop = -22, Landing = -23, Chime = -22;
+    public const double ReelStop = -24, Landing = -23, Chime = -22;
 
     /// <summary>Something special begins, or is waited for.</summary>
     public const double Event = -19, Tension = -20;

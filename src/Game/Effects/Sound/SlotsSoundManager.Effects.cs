@@ -14,6 +14,9 @@ public sealed partial class SlotsSoundManager
     /// <summary>In a machine, its own version of the game's sounds: they fit its music.</summary>
     static Waveform? InKey(Waveform? clip) => clip is not null && GameLevelLoadLogic.InGame && curMachineSoundSet is { } set ? set.VersionOf(clip) : clip;
 
+    /// <summary>What several things ask for in the same frame is heard once: together they would only be too loud.</summary>
+    static Voice? AtOnce(Waveform? clip) => clip is null ? null : Mixer?.Effects.BegunNow(clip);
+
     /// <summary>Plays a clip, unless too many of the same cap sound already.</summary>
     /// <param name="cappedID">Sounds that share it make way for each other.</param>
     /// <param name="randomPitch">Lets a sound that comes often differ a little each time.</param>
@@ -43,7 +46,7 @@ public sealed partial class SlotsSoundManager
     /// <param name="location">Where in the scene it comes from; zero = where <paramref name="pan"/> says.</param>
     /// <param name="pan">From -1, left, to 1, right.</param>
     public static Voice? PlayCappedSFX(Waveform? clip, string cappedID, float volume = OfChannel, float pitch = OfChannel, Vector3 location = default, float pan = 0) =>
-        Mixer?.Effects.PlayCapped(InKey(clip), cappedID, volume, pitch, location, pan);
+        AtOnce(InKey(clip)) ?? Mixer?.Effects.PlayCapped(InKey(clip), cappedID, volume, pitch, location, pan);
 
     /// <summary>Plays a clip on a source that can fade and stop it, in place of what that played.</summary>
     public static Voice? PlayCappedSFX(AudioSource source, Waveform? clip, string cappedID, float volume = OfChannel, float pitch = OfChannel) =>
@@ -56,7 +59,8 @@ public sealed partial class SlotsSoundManager
     public static Voice? PlaySFX(
         Waveform? clip, bool looping = false, float delay = 0, float volume = OfChannel, float pitch = OfChannel, Vector3 location = default,
         Action? runOnEnd = null, Ducking ducking = default) =>
-        Mixer?.Effects.Play(InKey(clip), looping, delay, volume, pitch, location, runOnEnd, ducking);
+        (looping || delay > 0 || runOnEnd is not null ? null : AtOnce(InKey(clip)))
+        ?? Mixer?.Effects.Play(InKey(clip), looping, delay, volume, pitch, location, runOnEnd, ducking);
 
     /// <summary>Plays the clip that is stored by that name.</summary>
     public static Voice? PlaySFX(

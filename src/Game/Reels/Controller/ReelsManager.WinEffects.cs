@@ -102,7 +102,7 @@ public sealed partial class ReelsManager
     {
         var tier = Machine.bigWin ? Machine.GetBigWinNumber(isFreeSpin) : 0;
         if (tier > 0 && !jackpotWonThisSet) bigWinSteps.Run(this, new BigWin(Machine, WinValue, bigWinOverride > 0 ? bigWinOverride : tier));
-        else if (!jackpotWonThisSet) SlotsSoundManager.PlaySound(SoundOfWin(), SoundCaps.Win);
+        else if (!jackpotWonThisSet) PlaySoundOfWin();
 
         if (HasFiveOfAKindWindow && winWindows is not null)
             AbstractWindowsManager.Instance?.AddToQueue(winWindows.fiveOfAKind.Object, WinShow.Priority);
@@ -141,6 +141,9 @@ public sealed partial class ReelsManager
         var share = bet > 0 ? Math.Clamp(amount / bet / betsOfFullStacks, leastShare, 1) : 1;
         CoinStackManager.Instance?.FallStacks(amount * share, TransformPositionManager.CoinStackSpawns, TransformPositionManager.CoinDestination);
     }
+
+    /// <summary>For a win without a window of its own.</summary>
+    public void PlaySoundOfWin() => SlotsSoundManager.PlaySound(SoundOfWin(), SoundCaps.Win);
 
     List<Waveform> SoundOfWin()
     {

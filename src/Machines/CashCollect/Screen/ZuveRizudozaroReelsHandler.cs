@@ -57,6 +57,7 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
     public override bool PlayOwnWinEffects()
     {
         if (machine.minigameHitCreditValue > 0) Widget<UIZuveRizudozaroExpressBonus>().ShowFor(reelsManager);
+        else reelsManager.PlaySoundOfWin();
         return true;
     }
 

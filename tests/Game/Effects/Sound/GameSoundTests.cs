@@ -128,8 +128,11 @@ public class GameSoundTests
         SoundMixer.Current!.Effects.Pitch = 2;
 
         Assert.True(SlotsSoundManager.PlaySound(sound, "UI", false));
+        game.Step(1);
         Assert.True(SlotsSoundManager.PlaySound(sound, "UI", true));
+        game.Step(1);
         Assert.True(SlotsSoundManager.PlaySound([sound!], "UI"));
+        game.Step(1);
         Assert.False(SlotsSoundManager.PlaySound(sound, "UI", false));
         Assert.True(SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.spinButtonSound), "respin", false));
         Assert.False(SlotsSoundManager.PlaySound([], "other"));
