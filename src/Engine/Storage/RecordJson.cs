@@ -15,6 +15,9 @@ namespace Brightwin.Engine;
 /// </summary>
 public static class RecordJson
 {
+    /// <summary>A decimal beyond it is read as this much: sums and products of what was read must not overflow.</summary>
+    public const decimal LargestDecimal = 1e22m;
+
     static readonly JsonSerializerOptions compact = Options(indented: false);
     static readonly JsonSerializerOptions indented = Options(indented: true);
 
@@ -76,10 +79,12 @@ public static class RecordJson
 
     static string WithPoint(string number) => number.AsSpan().ContainsAny('.', 'E') ? number : number + ".0";
 
-    static decimal ReadDecimal(ref Utf8JsonReader reader) =>
-        reader.TokenType == JsonTokenType.String && decimal.TryParse(reader.GetString(), NumberStyles.Float, CultureInfo.InvariantCulture, out var read)
-            ? read
-            : reader.TokenType == JsonTokenType.Number ? reader.GetDecimal() : throw new JsonException("Expected a number.");
+    static decimal ReadDecimal(ref Utf8JsonReader reader)
+    {
+        if (reader.TokenType != JsonTokenType.String || !decimal.TryParse(reader.GetString(), NumberStyles.Float, CultureInfo.InvariantCulture, out var read))
+            read = reader.TokenType == JsonTokenType.Number ? reader.GetDecimal() : throw new JsonException("Expected a number.");
+        return Math.Clamp(read, -LargestDecimal, LargestDecimal);
+    }
 
     static double ReadDouble(ref Utf8JsonReader reader) =>
         reader.TokenType == JsonTokenType.String && double.TryParse(reader.GetString(), NumberStyles.Float, CultureInfo.InvariantCulture, out var read)

@@ -74,6 +74,7 @@ public sealed partial class PlayerScore
         var level = levelUp.Level.ToString(CultureInfo.InvariantCulture);
         tracker.track(Events.CURRENT_LEVEL, new() { ["Level"] = level });
         tracker.superProperty("Current Level", level);
+        tracker.peopleProperty("Current Level", level);
         if (levelUp.Level == 2) tracker.track(Events.FTUX_COMPLETED, new() { ["Count"] = "1" });
         tracker.track(Events.LEVELUP_CREDITS, new() { ["Amount"] = StoredText.Of(Economy.levelCreditBonus * SpecialsManager.Times(2, SpecialsManager.double_levelup_reward)) });
         var facts = new Dictionary<string, object?> { ["Current Level"] = levelUp.Level };

@@ -31,13 +31,18 @@ public sealed partial class PlayerScore : MonoSingleton<PlayerScore>
     void OnBetSelectionChange() => ClearNewBetAvailable();
 
     /// <summary>The bonus shows its credits by itself.</summary>
-    void OnCollectBonus(Notification news) => Collect(news, Wallet.ShownByCaller);
+    void OnCollectBonus(Notification news)
+    {
+        Log.Info("OnCollectBonus notification");
+        Collect(news, Wallet.ShownByCaller);
+    }
 
     void OnCollectMegaBonus(Notification news) => Collect(news, showIn: 0.6f);
 
     static void Collect(Notification news, float showIn)
     {
         var amount = news.data is { } data ? new JsonDictionary(data).getInt("amount") : Economy.periodicCreditBonus;
+        Log.Info($"adding bonus credits {amount}");
         Wallet.Pay(amount, CreditSource.Untracked("CollectedBonus"), showIn: showIn);
         RestedExperience.restedExp += amount;
     }

@@ -38,6 +38,8 @@ public enum SocialNetworkMood
 /// <summary>The social network: a sign-in that brings eight simulated friends, posts for the outbox, and events for the analytics file.</summary>
 public sealed class SocialNetworkStandIn : StandIn
 {
+    const int PageLikes = 48_213;
+
     string listener = "";
 
     DeviceFile<PretendAccount> Account => field ??= new("social-network");
@@ -83,6 +85,12 @@ public sealed class SocialNetworkStandIn : StandIn
         }),
         new("Cancel", () => Answer(listener, "FeedComplete", "{}")));
 
+    public void share(string link, string title, string text) => StandInSheet.Show(
+        "Pretend post",
+        "A post to all your friends goes to the outbox in the data folder. Nobody receives it.",
+        new("Post", () => Outbox.Put("share", $"{title}\n{text}\n{link}")),
+        new("Cancel"));
+
     public void invite(string receiver, string text) => StandInSheet.Ask(
         "Pretend invitation",
         "It goes to the outbox in the data folder. Nobody receives it.",
@@ -105,7 +113,7 @@ public sealed class SocialNetworkStandIn : StandIn
     }
 
     JsonObject Reply(string path) =>
-        Mood == SocialNetworkMood.Failing ? new() { ["error"] = "The pretend network doesn't answer." } : path == "/me/friends" ? Friends() : BasicInfo();
+        Mood == SocialNetworkMood.Failing ? new() { ["error"] = "The pretend network doesn't answer." } : path == "/me/friends" ? Friends() : path.EndsWith("fan_count", StringComparison.Ordinal) ? new() { ["fan_count"] = PageLikes } : BasicInfo();
 
     static JsonObject Friends() => new() { ["data"] = new JsonArray([.. SimulatedMembers.NetworkIds.Select(id => new JsonObject { ["id"] = id })]) };
 

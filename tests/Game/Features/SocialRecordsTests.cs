@@ -23,6 +23,23 @@ public sealed class SocialRecordsTests
     }
 
     [Theory]
+    [InlineData(null, "Spin Complete", true)]
+    [InlineData("{}", "Spin Complete", false)]
+    [InlineData("{}", "Login", true)]
+    [InlineData("""{"onlylogin":false,"spins":false}""", "Spin Complete", false)]
+    [InlineData("""{"onlylogin":false,"spins":false}""", "Level Up", true)]
+    [InlineData("""{"onlylogin":false,"enabled":false}""", "Login", false)]
+    public void The_server_decides_which_events_the_social_network_hears(string? switches, string name, bool isTold)
+    {
+        using var game = new TestGame();
+        game.RunUntil(() => FacebookPlugin.PluginInitialized, "the start of the social network");
+        if (switches is not null) Prefs.SetString("facebook", switches);
+        var tracker = new FacebookTracker();
+        tracker.track(name, []);
+        Assert.Equal(isTold, tracker.Stash.Count == 1);
+    }
+
+    [Theory]
     [InlineData("credits", "12.5", MessageAwardType.COINS, 12.5)]
     [InlineData("perk", """{"perk":41,"value":60}""", MessageAwardType.PERK, 60)]
     [InlineData("no_ads", "", MessageAwardType.NO_ADS, 0)]

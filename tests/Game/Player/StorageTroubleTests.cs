@@ -59,7 +59,7 @@ public sealed class StorageTroubleTests : IDisposable
         using var game = new TestGame(folder).InLobby();
         game.Run(5);
 
-        Assert.Equal((level, level == 1), (game.Player.level, Told?.Contains("starting anew") == true));
+        Assert.Equal((level, level == 1), (game.Player.level, Told?.Contains("starting over") == true));
     }
 
     sealed class Amounts : StoredRecord<Amounts>

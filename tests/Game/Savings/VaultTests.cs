@@ -8,6 +8,8 @@ public sealed class VaultTests : SavingsGame
 
     static decimal Prize => Vault.CurrentPrizeAmount;
 
+    static IEnumerable<object> Reminders => StandIn.Of<NotificationsStandIn>().Waiting.Where(note => note.type == (int)NotificationType.THE_VAULT);
+
     [Fact]
     public void Spins_fill_it_ever_more_slowly_up_to_its_limit_and_perks_raise_share_and_prize()
     {
@@ -69,22 +71,53 @@ public sealed class VaultTests : SavingsGame
     }
 
     [Fact]
-    public void A_full_vault_reminds_once_and_counts_as_sold_while_billing_is_silent()
+    public void A_full_vault_reminds_once_but_nobody_who_is_just_paying_for_it()
     {
         ServerHandler.IncreaseVaultAward(28 * Pack);
-        game.World.Pause(true);
-        game.World.Pause(false);
-        Assert.Single(StandIn.Of<NotificationsStandIn>().Waiting, note => note.type == (int)NotificationType.THE_VAULT);
-        Assert.True(VaultRecord.Current.VaultMaxReminded);
-
         Billing.Mood = BillingMood.Silent;
         Buy(TheVaultController.Instance.Offer());
         game.RunUntil(() => !InAppPurchasesManager.inPurchaseIntent, "the time limit");
+        Leave();
         Assert.True(TheVaultController.IsSold);
+        Assert.Empty(Reminders);
+
         Billing.Mood = BillingMood.Normal;
         App.Purchases.RestorePreviousPurchases();
         game.Step(8);
-        Assert.False(TheVaultController.IsSold || VaultRecord.Current.VaultMaxReminded);
+        Assert.False(TheVaultController.IsSold);
+
+        ServerHandler.IncreaseVaultAward(28 * Pack);
+        Leave();
+        Leave();
+        Assert.Single(Reminders);
+        Buy(TheVaultController.Instance.Offer());
+        Assert.False(VaultRecord.Current.VaultMaxReminded);
+    }
+
+    [Theory]
+    [InlineData("slots_id_vault3", "id_vault3", 5)]
+    [InlineData("id_vault3", "id_vault3", 5)]
+    [InlineData("slots_gone", "id_vault2", 10_000_000)]
+    public void A_stored_vault_may_name_its_package_by_an_old_sku(string stored, string id, decimal prize)
+    {
+        StoreConfig.Current.skuPrefix = "slots_";
+        Prefs.SetString("vault_pack_info", $$"""{"pack_info_from_packagesmanager":{"id":"{{stored}}","price":2.99},"version":9,"DefaultPrizeAmount":5}""");
+        var vault = VaultEconomy.Open(9);
+        Assert.Equal((id, prize), (vault.Pack.Id, vault.CurrentPrizeAmount));
+    }
+
+    [Theory]
+    [InlineData(8)]
+    [InlineData(9)]
+    public void A_stored_vault_beyond_all_measure_still_takes_spins_and_ends(int version)
+    {
+        Prefs.SetString("vault_pack_info", $$"""
+            {"pack_info_from_packagesmanager":{"id":"id_vault1","price":2.99},"DefaultPrizeAmount":5,"AdditionalPrizeAmount":7e28,"AddedEver":7e28,"ExpirationDate":"2931-03-08T17:00:00","version":{{version}}}
+            """);
+        var vault = VaultEconomy.Open(version);
+        vault.Contribute(1000, isSpin: true);
+        Assert.InRange(vault.CurrentPrizeAmount, 1, 2 * Bounds.MostCredits);
+        Assert.InRange(vault.TimeLeft.TotalDays, 0, 8);
     }
 
     [Fact]
@@ -97,13 +130,16 @@ public sealed class VaultTests : SavingsGame
         Assert.InRange(weekly.Pack.AdditionalPrizeAmount, 2600, 2700);
         weekly.Contribute(2.75m * Pack, isSpin: false);
         Assert.Equal(0.15m * 2.75m * Pack, weekly.LastAmountAddedFromPurchase);
-        Assert.False(weekly.ShouldShowTimer || weekly.ShouldShowCriticalMassVaultIcon);
+        Assert.False(weekly.ShouldShowTimer || weekly.ShouldShowCriticalMassVaultIcon || weekly.PrizeIsHuge);
+        Assert.Contains("\"contri_spin_high\": 0.07", Prefs.GetString("vault_pack_info"));
 
         Skip(TimeSpan.FromHours(54));
         Assert.True(weekly.ShouldShowTimer && weekly.ShouldShowCriticalMassVaultIcon);
         Skip(TimeSpan.FromHours(24));
         weekly.AddAward(5);
         Assert.Equal((2.99f, 1.5m * Pack + 5, 15), (weekly.Pack.Price, weekly.CurrentPrizeAmount, weekly.Pack.ExpirationDate.Day));
+        weekly.AddAward(1.5m * Pack);
+        Assert.True(weekly.PrizeIsHuge);
     }
 
     [Fact]
@@ -119,5 +155,11 @@ public sealed class VaultTests : SavingsGame
         var carried = VaultEconomy.Open(8).Pack;
         Assert.Equal(("id_vault3", 1000m, 500m), (carried.Id, carried.DefaultPrizeAmount, carried.AdditionalPrizeAmount));
         Assert.False(Prefs.HasKey("vault_prize"));
+    }
+
+    void Leave()
+    {
+        game.World.Pause(true);
+        game.World.Pause(false);
     }
 }

@@ -1,3 +1,5 @@
+using Brightwin.Platform;
+
 namespace Brightwin.Tests;
 
 public class ButtonTests
@@ -41,6 +43,21 @@ public class ButtonTests
         Assert.Equal(expected, heard);
     }
 
+    [Theory]
+    [InlineData(UIButtonEventSpeedUpTIme.TimeEffect.SpeedUp, 8, 1)]
+    [InlineData(UIButtonEventSpeedUpTIme.TimeEffect.Pause, 0, 0)]
+    public void The_time_runs_as_before_once_the_pointer_has_left_the_held_button(UIButtonEventSpeedUpTIme.TimeEffect effect, float held, float left)
+    {
+        using var world = new World();
+        var button = new SceneObject("button").Add<UIButtonEventSpeedUpTIme>();
+        button.timeEffect = effect;
+        button.Object.Send("OnPress", true);
+        Assert.Equal(held, Time.Scale);
+        button.Object.Send("OnHover", false);
+        for (var i = 0; i < 3; i++) world.Step(0.02f);
+        Assert.Equal(left, Time.Scale);
+    }
+
     [Fact]
     public void A_flyout_closes_by_itself_or_at_a_tap_beside_it()
     {
@@ -59,5 +76,36 @@ public class ButtonTests
         world.Input.Add(new(InputKind.PointerPressed));
         Run(0.1f);
         Assert.False(flyout.Object.Active);
+    }
+
+    [Fact]
+    public void A_switch_of_two_buttons_keeps_its_state_and_speaks_for_one_kind_of_reminder()
+    {
+        using var game = new TestGame();
+
+        ToggleableButton Switch(PushNotifier? reminders = null)
+        {
+            var home = reminders == null ? new SceneObject("switch") : reminders.Object;
+            var added = home.Add<ToggleableButton>();
+            (added.OnButton, added.OffButton) = (new SceneObject("on").Add<Button>(), new SceneObject("off").Add<Button>());
+            if (reminders == null) added.savedStateKey = "kept";
+            game.Run(0.1f);
+            return added;
+        }
+
+        var first = Switch();
+        Assert.True(first.OnButton.Object.Active);
+        first.Toggle(false);
+        Assert.True(Switch().OffButton.Object.Active);
+
+        foreach (var type in (NotificationType[])[NotificationType.FREE_TIME, NotificationType.THE_VAULT])
+            LocalNotificationsPlugin.PostNotification(type, DateTimeCheat.UtcNow.AddDays(9), "Come back");
+        var reminders = new SceneObject("reminders").Add<PushNotifier>();
+        reminders.PushType = NotificationType.THE_VAULT;
+        Switch(reminders).Toggle(false);
+        Assert.False(LocalNotificationsPlugin.AllOn);
+        var waiting = StandIn.Of<NotificationsStandIn>().Waiting.Select(note => (NotificationType)note.type).ToList();
+        Assert.Contains(NotificationType.FREE_TIME, waiting);
+        Assert.DoesNotContain(NotificationType.THE_VAULT, waiting);
     }
 }

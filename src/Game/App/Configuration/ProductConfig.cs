@@ -85,6 +85,9 @@ public sealed class MacConfig : ProductConfig
     public string appleId = "";
 }
 
+/// <summary>Of a game that runs on the social network's own pages; it has no settings beyond the common ones.</summary>
+public sealed class FacebookConfig : ProductConfig;
+
 public sealed class WindowsConfig : ProductConfig
 {
     public string supportUrl = "";

@@ -77,11 +77,11 @@ public sealed partial class SlotsEngine
     /// <summary>Doubles the bet, which may then lie between two of the ladder.</summary>
     public void DoubleBetLevel() => SetBetLevel(Math.Min(betLevelSelection * 2, TopBet), false);
 
-    /// <summary>Selects the bet above the one that the player uses most.</summary>
+    /// <summary>Selects the bet above the one that the player uses most, or the top; where bets follow the balance, that one itself.</summary>
     public void SetBetLevelFromMode()
     {
         var usual = CurrencyMode.getCreditBetMode();
-        SetBetLevel(Ladder.Where(entry => entry > usual).DefaultIfEmpty(TopBet).First(), false);
+        SetBetLevel(Ladder.Where(entry => entry > usual).DefaultIfEmpty(Economy.usingPercentageBets ? usual : TopBet).First(), false);
     }
 
     /// <summary>Selects the highest bet that the player can pay; false when there is none.</summary>

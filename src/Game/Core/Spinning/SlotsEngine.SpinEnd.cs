@@ -160,7 +160,7 @@ public sealed partial class SlotsEngine
             ["Jackpot Win"] = machine.jackpotHit,
             ["freespin_indicator"] = machine.spinType != SpinType.NORMAL,
             ["Time Stamp"] = StoredText.Of(DateTimeCheat.UtcNow),
-            ["Free Preview Mode"] = StoredText.Of(false),
+            ["Free Preview Mode"] = StoredText.Of(MachineNewTemporaryUnlock.isNewTemporaryUnlocked(Game.levelName)),
         };
 
         if (machine.spinBetLevel >= TopBet) facts["isMaxBet"] = true;

@@ -29,6 +29,9 @@ public static class SlotsRNGGod
         return luck.Value.enabled;
     }
 
+    /// <summary>The master switch as it stands, whether or not the remote configuration was read yet.</summary>
+    public static bool isEnabled() => luck.Value.enabled;
+
     /// <summary>For staff: overrules the remote configuration until it is read again.</summary>
     public static void enableRNG(bool on) => luck.Value.enabled = on;
 

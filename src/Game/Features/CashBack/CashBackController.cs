@@ -11,7 +11,7 @@ public sealed class CashBackRecord : StoredRecord<CashBackRecord>
 }
 
 /// <summary>From each Friday on, a VIP can collect a share of the credits bought in the week before. It waits for a week.</summary>
-public static class CashBackController
+public sealed class CashBackController : MonoSingleton<CashBackController>, IFeature
 {
     public const VipTiers.TierName MinimalUnlockTier = VipTiers.TierName.bronze;
 
@@ -19,6 +19,9 @@ public static class CashBackController
     const decimal Percent = 100;
 
     static readonly TimeSpan week = TimeSpan.FromDays(7);
+
+    /// <summary>For who asks by the manager's name. The cash back itself asks <see cref="IsCashBackUnlocked"/>.</summary>
+    public bool IsAvailable => false;
 
     public static bool IsCashBackUnlocked => VipTiers.GetTierNameFromVipLevel(VipHandler.GetVIPLevel()) >= MinimalUnlockTier;
 
@@ -67,6 +70,8 @@ public static class CashBackController
         else record.cashBackCredits += purchase.Credits;
         record.Save();
     }
+
+    protected override void InitMonoSingleton() => FD.RegisterManager(this);
 
     static bool Claim()
     {

@@ -18,11 +18,11 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     const string ClubsUrl = "/api/clubs/";
     const int UsualUnlockLevel = 12;
 
-    static readonly TimeSpan staysFresh = TimeSpan.FromMinutes(5);
+    static readonly TimeSpan staysFresh = TimeSpan.FromMinutes(5), usualAnswer = TimeSpan.FromSeconds(20);
     static readonly IReadOnlyList<string> traceColours = ["#9191FF", "#00ff00", "#ffffaa", "#0050cc", "#cc00ff"];
 
     DateTime syncTime;
-    bool responseSuccessSync, isContributing;
+    bool synching, responseSuccessSync, isContributing;
 
     public static bool IsUnlocked => FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.CLUBS, UsualUnlockLevel);
 
@@ -78,12 +78,13 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
             ledger.Save();
         }
         if (ServerSecret.MustRegister) return;
+        if (synching && DateTimeCheat.UtcNow - syncTime < usualAnswer) Log.Warn("club data sync within 20 seconds of prev sync");
         if (!force && ledger.unsentContribution == 0 && responseSuccessSync && DateTimeCheat.UtcNow - syncTime < staysFresh)
         {
             Announce(OnClubSyncResponse, new(new() { ["success"] = true }));
             return;
         }
-        (syncTime, responseSuccessSync) = (DateTimeCheat.UtcNow, false);
+        (syncTime, synching, responseSuccessSync) = (DateTimeCheat.UtcNow, true, false);
 
         // only one request carries points: of two, it couldn't be told which the server has counted
         var sent = isContributing ? 0 : ledger.unsentContribution;
@@ -146,6 +147,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
 
     void onRequestResponse(JsonDictionary reply)
     {
+        synching = false;
         if (reply.getBool("success")) TakeOwnClub(reply);
         Announce(OnClubSyncResponse, reply);
     }

@@ -4,22 +4,27 @@ using System.Text.Json.Serialization;
 namespace Brightwin;
 
 /// <summary>The figures of the donations between the player and one other, in first credit packs.</summary>
-public sealed class DonationModel
+public sealed class DonationModel : EncodableModel
 {
-    [JsonPropertyName("m_id")] public int id;
+    [EncodeToSource("m_id"), JsonPropertyName("m_id")] public int id;
 
     /// <summary>What the player has given him this month; of a received donation, all that he has given the player.</summary>
-    public decimal total;
+    [EncodeToSource("total")] public decimal total;
 
     /// <summary>What waits to be collected.</summary>
-    public decimal donation;
+    [EncodeToSource("donation")] public decimal donation;
 
     [JsonIgnore] public decimal Credits => Donations25Manager.ToCredits(donation);
 
     /// <summary>Null without an id; an amount that can't be read counts as 0.</summary>
-    public static DonationModel? Read(JsonDictionary? record) => record?.getData().GetValueOrDefault("m_id") is int id
-        ? new() { id = id, total = Math.Max(record.getDecimal("total"), 0), donation = Math.Max(record.getDecimal("donation"), 0) }
-        : null;
+    public static DonationModel? Read(JsonDictionary? record)
+    {
+        if (record?.getData().GetValueOrDefault("m_id") is not int) return null;
+        var read = new DonationModel();
+        read.Decode(record.getData(), TemplateModel.Server);
+        (read.total, read.donation) = (Math.Max(read.total, 0), Math.Max(read.donation, 0));
+        return read;
+    }
 }
 
 /// <summary>Donation figures by member id, in the order in which they came.</summary>

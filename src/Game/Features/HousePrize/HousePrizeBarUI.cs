@@ -5,21 +5,28 @@ public sealed class HousePrizeBarUI : FrameSkipper
 {
     const float SLIDER_UPDATE_TIME = 3, LongestRun = 1.5f, ShinesFrom = 0.8f;
 
-    public SceneObject mainUI, shineEffect, glowEffect;
+    public SceneObject mainUI, progressBarGroup, shineEffect, glowEffect;
     public ParticleSystem sparkleEffect;
     public Slider progressSlider;
     public Label goalLabel, levelLabel, spinsLeftLabel;
     public List<SceneObject> inPlayShownObjects = [], masterShownObjects = [];
     public HousePrizePopup housePrizePopup;
 
-    bool isRunning;
+    bool isRunning, lockPopup;
 
-    public void ShowPopup(bool show) => housePrizePopup.Object.SetActive(show && mainUI.ActiveSelf);
+    public void ShowPopup(bool show)
+    {
+        housePrizePopup.Object.SetActive(show && mainUI.ActiveSelf);
+        ToggleProgressBarGroup();
+    }
+
+    /// <summary>Locked, a tap doesn't open the popup. The next state of the machine decides anew.</summary>
+    public void LockPopup(bool state) => lockPopup = state;
 
     protected override void OnStart()
     {
         HousePrizeManager.Instance?.Progressed += TweenProgressBar;
-        NotificationCenter.Observe(this, "OnDisplayUIElement");
+        NotificationCenter.Observe(this, "OnDisplayUIElement", "OnSlotMachineStateChanged", "ToggleProgressBarGroup");
     }
 
     protected override void UpdateLogic()
@@ -38,7 +45,11 @@ public sealed class HousePrizeBarUI : FrameSkipper
         foreach (var shown in masterShownObjects) shown.SetActive(HousePrizeManager.IsMaxLevel);
         SetSlider(HousePrizeManager.CurrentProgress);
         SetSpinsCount();
+        ToggleProgressBarGroup();
     }
+
+    /// <summary>A master's bar is full for good, and shows only beside the popup.</summary>
+    void ToggleProgressBarGroup() => progressBarGroup.SetActive(!HousePrizeManager.IsMaxLevel || housePrizePopup.Object.ActiveSelf);
 
     void SetSpinsCount() => spinsLeftLabel.text = $"{HousePrizeRecord.Current.spinsLeft}/{HousePrizeRecord.FEATURE_SPIN_COUNT}";
 
@@ -68,8 +79,11 @@ public sealed class HousePrizeBarUI : FrameSkipper
 
     void onSideBarClicked()
     {
-        if (SlotsEngine.Instance.machine.NextToken() == SpinType.NONE) ShowPopup(!housePrizePopup.Object.ActiveSelf);
+        if (!lockPopup) ShowPopup(!housePrizePopup.Object.ActiveSelf);
     }
+
+    /// <summary>Spins that are won already are played first.</summary>
+    void OnSlotMachineStateChanged() => LockPopup(SlotsEngine.Instance.machine.NextToken() != SpinType.NONE);
 
     void OnDisplayUIElement() => ShowPopup(false);
 }

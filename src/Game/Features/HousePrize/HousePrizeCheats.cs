@@ -12,7 +12,7 @@ public static class HousePrizeCheats
 
     public static void IncreaseLevel(int levels)
     {
-        for (var i = 0; i < levels; i++) Ladder?.Climb(WinningsRequired);
+        for (var i = 0; i < levels; i++) Ladder?.Climb(WinningsRequired, progressBarUpdate: false);
     }
 
     public static void SetToAlmostMaster()

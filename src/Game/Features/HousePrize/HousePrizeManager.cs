@@ -59,8 +59,16 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
         amountForSpin = 0;
     }
 
+    /// <summary>Offers what the cycle has gathered, as soon as nothing else shows.</summary>
+    public void ShowRewardWindow()
+    {
+        Record.prizePending = Record.rewardsThisSession > 0;
+        Record.Save();
+    }
+
     /// <summary>Counts winnings without a spin of the cycle, as staff do. What lies beyond the level's goal is dropped.</summary>
-    public void Climb(decimal winnings)
+    /// <param name="progressBarUpdate">The bar runs to where they lead; otherwise it stands there at its next look.</param>
+    public void Climb(decimal winnings, bool progressBarUpdate = true)
     {
         if (IsMaxLevel) return;
         Record.currLevelWinnings += winnings;
@@ -68,7 +76,7 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
         if (WinningsRequired <= 0) CompleteLevel();
 
         if (IsMaxLevel) Record.playerMasters++;
-        if (IsMaxLevel || Record.spinsLeft == 0) Record.prizePending = Level > Record.startingPlayerLevel && Record.rewardsThisSession > 0;
+        if ((IsMaxLevel || Record.spinsLeft == 0) && Level > Record.startingPlayerLevel) ShowRewardWindow();
         if (Record.spinsLeft == 0 && !Record.prizePending)
         {
             Record.RestartSpinCycle();
@@ -76,7 +84,7 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
         }
         Record.Save();
         HoldSpinsForPrize();
-        Progressed?.Invoke(reached);
+        if (progressBarUpdate) Progressed?.Invoke(reached);
     }
 
     public void ShowMultiplierWheel()

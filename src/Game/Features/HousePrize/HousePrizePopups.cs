@@ -51,7 +51,11 @@ public sealed class HousePrizePopup : FrameSkipper
 
     void OnPurchaseClicked() => PurchaseProxy.Purchase(ResetOffer());
 
-    void OnCloseClicked() => Object.SetActive(false);
+    void OnCloseClicked()
+    {
+        Object.SetActive(false);
+        NotificationCenter.Post("ToggleProgressBarGroup", this);
+    }
 }
 
 /// <summary>The prize of a cycle, to collect or to take to the multiplier wheel.</summary>

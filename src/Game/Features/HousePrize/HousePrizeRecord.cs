@@ -39,6 +39,7 @@ public sealed class HousePrizeRecord : StoredRecord<HousePrizeRecord>
     /// <summary>What was stored under another table of goals begins its cycle afresh.</summary>
     public void CheckForUpdate()
     {
+        spinsLeft = Math.Min(spinsLeft, FEATURE_SPIN_COUNT);
         if (economyVersion == ECON_VERSION) return;
         if (economyVersion == 1 && Level >= MAX_LEVEL) Level = MAX_LEVEL + 1;
         RestartSpinCycle();

@@ -58,12 +58,16 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
         var stillCovered = Policy.IsCovered && CoverageLeft >= TimeSpan.Zero ? Policy.refund ?? 0 : 0;
         (Policy.purchasedAt, Policy.threshold, Policy.redeemFrom) = (DateTimeCheat.UtcNow, App.Player.credits, null);
         Policy.refund = Terms.RefundFor(granted) + stillCovered;
-        Remind(coverage, "InsuranceHurryLPN");
+        Remind(coverage, " " + Localization.Localize("InsuranceHurryLPN"));
     }
 
     public static bool Redeem()
     {
-        if (!CanRedeem) return false;
+        if (!CanRedeem)
+        {
+            if (Policy.IsPayable && CompanyDevices.CompanyDevice) Log.Error("somehow the player is trying to redeem Insurance even though they are no longer eligable");
+            return false;
+        }
         Wallet.Pay(Policy.refund!.Value, "Insurance_Payout", claim: Policy.End);
         LocalNotificationsPlugin.KillNotification(NotificationType.INSURANCE_POLICY);
         return true;
@@ -93,10 +97,10 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
     static InsurancePolicyPopup? OpenWindow() => UGUIWindowManager.Instance?.ShowUGUIMonolith<InsurancePolicyPopup>();
 
     /// <summary>Shortly before that time is up; an earlier reminder is taken back.</summary>
-    static void Remind(TimeSpan time, string textKey)
+    static void Remind(TimeSpan time, string text)
     {
         LocalNotificationsPlugin.KillNotification(NotificationType.INSURANCE_POLICY);
-        LocalNotificationsPlugin.PostNotification(NotificationType.INSURANCE_POLICY, DateTimeCheat.Now + time - warning, Localization.Localize(textKey));
+        LocalNotificationsPlugin.PostNotification(NotificationType.INSURANCE_POLICY, DateTimeCheat.Now + time - warning, text);
     }
 
     static void SceneLoaded(LoadedScene scene)
@@ -144,7 +148,7 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
     {
         (Policy.purchasedAt, Policy.threshold, Policy.redeemFrom) = (null, null, DateTimeCheat.UtcNow);
         Policy.Save();
-        Remind(TimeToCollect, "InsuranceCollectLPN");
+        Remind(TimeToCollect, Localization.Localize("InsuranceCollectLPN"));
     }
 }
 

@@ -66,6 +66,8 @@ public sealed class InsurancePolicyPopup : FrameSkipper, HasSample
     {
         if (!Running) return;
         if (InsurancePolicyManager.Redeem()) CoinsEffects.Instance.PlayEffect(payoutValueText.Object, null, hideBank: true);
+        else if (CompanyDevices.CompanyDevice)
+            Log.Error("Player trying to redeem even though they are past the redeem point. May be an edge case of the player opening the popup then leaving it open");
         Object.SetActive(false);
     }
 }

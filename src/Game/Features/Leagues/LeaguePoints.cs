@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brightwin;
 
 /// <summary>Turns a club member's winnings into points for his club, and into progress of its event on that machine.</summary>
@@ -21,21 +23,27 @@ public static class LeaguePoints
             LeaguesManager.DAO.ContributeCoinsToEvent(machineName, LeaguesEconomy.GetMultiplierFromWinningsForEventContributions(winnings), winnings);
     }
 
-    /// <summary>A round of free spins or respins counts at its end, with its total.</summary>
     internal static void CountLeagueWinnings(SlotsEngine engine, SlotMachine machine)
     {
-        if (machine.ownLeagueWinnings is { } own)
+        var (mode, payout) = PayoutThatCounts(machine);
+        var winningsAfterBet = machine.ownLeagueWinnings ?? payout - machine.currentPlayPrice;
+        if (winningsAfterBet <= 0) return;
+        if (CompanyDevices.CompanyDevice)
         {
-            ContributePointsFromWinnings(own, LevelManager.currentLevelName);
-            return;
+            Log.Info(string.Format(CultureInfo.InvariantCulture,
+                "machine.totalRespinPayout: {0:#,##0}, \nmachine.totalFreespinPayout: {1:#,##0}, \nmachine.finalCreditPayout: {2:#,##0}, \nmode: {3}, \npayout: {4:#,##0}, \nwinningsAfterBet: {5:#,##0}",
+                machine.totalRespinPayout, machine.totalFreespinPayout, machine.finalCreditPayout, mode, payout, winningsAfterBet));
         }
-        if (machine.NextToken() is not (SpinType.NORMAL or SpinType.NONE)) return;
-        var payout = machine.spinType switch
-        {
-            SpinType.RESPIN => Math.Max(machine.totalFreespinPayout, machine.totalRespinPayout),
-            SpinType.FREESPIN => machine.totalFreespinPayout,
-            _ => machine.finalCreditPayout,
-        };
-        ContributePointsFromWinnings(payout - machine.currentPlayPrice, Game.levelName);
+        ContributePointsFromWinnings(winningsAfterBet, Game.levelName);
     }
+
+    /// <summary>A round of free spins or respins counts at its end, with its total.</summary>
+    static (string Mode, decimal Payout) PayoutThatCounts(SlotMachine machine) => machine.NextToken() is not (SpinType.NORMAL or SpinType.NONE)
+        ? ("special", 0)
+        : machine.spinType switch
+        {
+            SpinType.RESPIN => ("re spin ended", Math.Max(machine.totalFreespinPayout, machine.totalRespinPayout)),
+            SpinType.FREESPIN => ("free spin ended", machine.totalFreespinPayout),
+            _ => ("normal", machine.finalCreditPayout),
+        };
 }

@@ -18,7 +18,8 @@ public sealed class MultiplierWheelRound(decimal prize)
     public static readonly IReadOnlyList<decimal> wheelMultiplier = [1.25m, 1.6m, 1.25m, 1.6m, 1.25m, 1.6m, 1.25m];
     public static readonly IReadOnlyList<decimal> goldenWheelMultiplier = [2, 2, 2, 2, 3, 4, 5];
 
-    readonly bool[] hit = new bool[WHEEL_WEDGE_NUM];
+    /// <summary>How often each wedge was hit.</summary>
+    readonly int[] WheelMultiplierHitArr = new int[WHEEL_WEDGE_NUM];
 
     public static decimal HighestMultiplier => wheelMultiplier.Aggregate(goldenWheelMultiplier[^1], (product, wedge) => product * wedge);
 
@@ -32,12 +33,12 @@ public sealed class MultiplierWheelRound(decimal prize)
 
     public bool GoldenSpinDone { get; private set; }
 
-    public int SpinsLeft => GoldenAvailable ? 0 : Math.Min(Record.spinsLeft, MAX_SPINS - SpinsPerformed);
+    public int SpinsLeft => GoldenAvailable ? 0 : Math.Clamp(Record.spinsLeft, 0, MAX_SPINS - SpinsPerformed);
 
     /// <summary>The spins bought for this prize, spun or not.</summary>
     public int TotalSpins => SpinsPerformed + SpinsLeft;
 
-    public int WedgesHit => hit.Count(isHit => isHit);
+    public int WedgesHit => WheelMultiplierHitArr.Count(hits => hits > 0);
 
     public bool GoldenAvailable => WedgesHit == WHEEL_WEDGE_NUM;
 
@@ -45,7 +46,12 @@ public sealed class MultiplierWheelRound(decimal prize)
 
     static MultiplierWheelRecord Record => MultiplierWheelRecord.Current;
 
-    public bool WasHit(int wedge) => hit[wedge];
+    public bool WasHit(int wedge) => WheelMultiplierHitArr[wedge] > 0;
+
+    /// <summary>What a hit of that wedge multiplies by: nothing when it is a repeated one.</summary>
+    public decimal GetWheelMultiplier(int index) => IsWedge(index) && WheelMultiplierHitArr[index] <= 1 ? wheelMultiplier[index] : 1;
+
+    public static decimal GetGoldenWheelMultiplier(int index) => IsWedge(index) ? goldenWheelMultiplier[index] : 1;
 
     /// <summary>Books a spin onto that wedge, the golden one when it is due. False when there is none to spin.</summary>
     public bool Spin(int wedge)
@@ -55,18 +61,20 @@ public sealed class MultiplierWheelRound(decimal prize)
         if (GoldenAvailable)
         {
             GoldenSpinDone = true;
-            TotalMultiplier *= goldenWheelMultiplier[wedge];
+            TotalMultiplier *= GetGoldenWheelMultiplier(wedge);
         }
         else
         {
             Record.spinsLeft--;
             SpinsPerformed++;
-            if (!hit[wedge]) TotalMultiplier *= wheelMultiplier[wedge];
-            hit[wedge] = true;
+            WheelMultiplierHitArr[wedge]++;
+            TotalMultiplier *= GetWheelMultiplier(wedge);
             if (GoldenAvailable) Record.spinsLeft = 0;
         }
         Record.unpaidGain = TotalPrize - prize;
         Record.Save();
         return true;
     }
+
+    static bool IsWedge(int index) => index is >= 0 and < WHEEL_WEDGE_NUM;
 }

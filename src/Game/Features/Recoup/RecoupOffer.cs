@@ -60,6 +60,8 @@ public static class RecoupOffer
 /// <summary>Grants the credits of a recoup offer; losses then count from nothing again.</summary>
 public sealed class RecoupYourLossesPurchaseHandler : SpecialPurchaseHandler
 {
+    public override string PackageId => "slots_recoup1";
+
     public override bool CanHandlePurchase(string internalId) =>
         PackagesManager.GetRecoupYourLossesPackages().Exists(package => Equals(package[PackagesManager.ID], internalId));
 

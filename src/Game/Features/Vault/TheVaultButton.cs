@@ -10,6 +10,10 @@ public sealed class TheVaultButton : FrameSkipper
     public FeatureButtonFace face;
     public ParticleSystem particlesHighlight;
     public SceneObject tooltipGroup;
+
+    /// <summary>Off, the button only shakes.</summary>
+    public bool showTooltips = true;
+
     public Label tooltipLabel;
 
     decimal prevValueBadge;
@@ -68,6 +72,7 @@ public sealed class TheVaultButton : FrameSkipper
 
     void ShowToolTip(TooltipType type)
     {
+        if (!showTooltips) return;
         currentTooltip = type;
         tooltipGroup.SetActive(true);
         CancelCalls();

@@ -12,6 +12,9 @@ public sealed class TheVaultController : MonoSingletonSelfGenerating<TheVaultCon
     /// <summary>The present vault is ordered and not paid yet, or may be.</summary>
     public static bool IsSold => App.Purchases.Awaited.Exists(ordered => TheVaultPurchaseHandler.IsVault(ordered.InternalId));
 
+    /// <summary>A player who leaves the game to pay needn't be called back.</summary>
+    static bool IsBuying => PurchaseInProgress || InAppPurchasesManager.inPurchaseIntent;
+
     /// <summary>The vault as it is now. That prize and price are granted, however late the payment comes.</summary>
     public PurchaseModel Offer()
     {
@@ -36,12 +39,12 @@ public sealed class TheVaultController : MonoSingletonSelfGenerating<TheVaultCon
 
     protected override void OnPause(bool paused)
     {
-        if (paused && !InAppPurchasesManager.inPurchaseIntent) ScheduleReminderNotification();
+        if (paused && !IsBuying) ScheduleReminderNotification();
     }
 
     protected override void OnFocus(bool focused)
     {
-        if (focused && !InAppPurchasesManager.inPurchaseIntent) ScheduleReminderNotification();
+        if (focused && !IsBuying) ScheduleReminderNotification();
     }
 
     protected override void OnQuit()
@@ -80,6 +83,8 @@ public sealed class TheVaultController : MonoSingletonSelfGenerating<TheVaultCon
 public sealed class TheVaultPurchaseHandler : SpecialPurchaseHandler
 {
     public static bool IsVault(string internalId) => VaultEconomy.VaultEconomyPackages.Any(package => package.id == internalId);
+
+    public override string PackageId => "slots_vault1";
 
     public override bool CanHandlePurchase(string internalId) => IsVault(internalId);
 

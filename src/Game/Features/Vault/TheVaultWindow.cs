@@ -18,7 +18,7 @@ public sealed class TheVaultWindow : FrameSkipper
 
     static TheVaultController Controller => TheVaultController.Instance;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "UpdateVaultWindow");
+    protected override void OnCreate() => NotificationCenter.Observe(this, "UpdateVaultWindow", "OnPurchaseFailed");
 
     protected override void OnEnable()
     {
@@ -71,19 +71,37 @@ public sealed class TheVaultWindow : FrameSkipper
 
     void PurchaseNow()
     {
+        Log.Info($"Purchase() {TheVaultController.PurchaseInProgress}");
+        if (App.Purchases.CurrentPurchase is not null)
+        {
+            OnPurchaseFailed();
+            return;
+        }
         Object.SetActive(false);
         if (AdventureModeManager.MachineRunning) PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Adventure_the_vault_icon;
         PurchaseProxy.Purchase(offer);
+    }
+
+    /// <summary>While the vault opens it is another order that has failed, or has no answer yet. The player must see that first.</summary>
+    void OnPurchaseFailed()
+    {
+        if (!Running || !v3Dhelper.isPurchasing) return;
+        Log.Info("Vault OnPurchaseFailed");
+        CancelCalls();
+        v3Dhelper.CloseVault();
     }
 }
 
 /// <summary>Puts a closed vault into the window for each showing, and lets it open while the rest of the window fades.</summary>
 public sealed class TheVault3DUIHelper : Effect3DInstiator
 {
-    const float SecondsToShow = 0.5f, SecondsToFade = 1;
+    const float SecondsToShow = 0.5f, SecondsToFade = 1, SecondsToClose = 1;
 
     public SceneObject viewport, foregroundPanel, fadeToWhite;
     public List<Button> buttons = [];
+
+    /// <summary>Gone until the next showing once a late payment has emptied the vault: the next tap would buy the new one.</summary>
+    public List<SceneObject> hideOnPurchaseSuccess = [];
 
     public bool isPurchasing { get; private set; }
 
@@ -98,10 +116,24 @@ public sealed class TheVault3DUIHelper : Effect3DInstiator
         Fade(1, 0, SecondsToFade);
     }
 
+    /// <summary>Back to the beginning, without a purchase.</summary>
+    public void CloseVault()
+    {
+        fadeToWhite.SetActive(false);
+        effect3DInstance!.Get<TheVault3DAnimatorEvents>()!.StopAllSounds();
+        effect3DInstance!.Get<Animator>()!.SetTrigger("idle");
+        Fade(0, 1, SecondsToShow);
+        isPurchasing = false;
+        CallLater(nameof(SetButtonStateOn), SecondsToClose);
+    }
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, "OnPurchaseCompleted");
+
     protected override void OnEnable()
     {
         base.OnEnable();
         SetPurchasing(false);
+        foreach (var shown in hideOnPurchaseSuccess) shown.SetActive(true);
         fadeToWhite.SetActive(false);
         Fade(0, 1, SecondsToShow);
     }
@@ -115,7 +147,21 @@ public sealed class TheVault3DUIHelper : Effect3DInstiator
     void SetPurchasing(bool purchasing)
     {
         isPurchasing = purchasing;
-        foreach (var button in buttons) button.interactable = !purchasing;
+        SetButtonState(!purchasing);
+    }
+
+    void SetButtonState(bool on)
+    {
+        foreach (var button in buttons) button.interactable = on;
+    }
+
+    void SetButtonStateOn() => SetButtonState(true);
+
+    void OnPurchaseCompleted(Notification news)
+    {
+        if (!Running || !TheVaultPurchaseHandler.IsVault(news.Get<PurchaseModel>("purchase")!.InternalId)) return;
+        Log.Info("Vault OnPurchaseCompleted");
+        foreach (var sold in hideOnPurchaseSuccess) sold.SetActive(false);
     }
 
     void Fade(float from, float to, float seconds)
@@ -134,25 +180,33 @@ public sealed class TheVault3DAnimatorEvents : Component
     public Waveform lockTurningLoop, lockUnlock, coinsLoop;
     public ParticleSystem coins;
 
-    Voice? loop;
+    Voice? lockTurningLoopAS, coinsLoopAS;
 
-    protected override void OnDisable() => StopLoop();
-
-    void PlayLockTurningLoop() => PlayLoop(lockTurningLoop);
-
-    void PlayLockUnlock()
+    public void StopAllSounds()
     {
-        StopLoop();
-        SlotsSoundManager.PlaySFX(lockUnlock);
+        StopLockTurningLoop();
+        StopCoinsLoop();
     }
+
+    protected override void OnDisable() => StopAllSounds();
+
+    static Voice? PlayLoop(Waveform sound) => SlotsSoundManager.PlaySFX(sound, looping: true, pitch: Chance.Range(LowestPitch, HighestPitch));
+
+    void PlayLockTurningLoop() => lockTurningLoopAS = PlayLoop(lockTurningLoop);
+
+    void StopLockTurningLoop() => SlotsSoundManager.StopSFXObject(lockTurningLoopAS);
+
+    void PlayLockUnlock() => SlotsSoundManager.PlaySFX(lockUnlock);
 
     void PlayCoinsLoop()
     {
         coins.Play();
-        PlayLoop(coinsLoop);
+        coinsLoopAS = PlayLoop(coinsLoop);
     }
 
-    void PlayLoop(Waveform sound) => loop = SlotsSoundManager.PlaySFX(sound, looping: true, pitch: Chance.Range(LowestPitch, HighestPitch));
-
-    void StopLoop() => SlotsSoundManager.StopSFXObject(loop);
+    void StopCoinsLoop()
+    {
+        coins.Stop();
+        SlotsSoundManager.StopSFXObject(coinsLoopAS);
+    }
 }

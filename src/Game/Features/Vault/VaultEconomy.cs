@@ -65,6 +65,9 @@ public abstract class VaultEconomy
 
     public virtual bool PrizeMaxedOut => false;
 
+    /// <summary>It holds at least twice what it began with.</summary>
+    public virtual bool PrizeIsHuge => false;
+
     public virtual bool ShouldShowValueBadge => false;
 
     public virtual bool ShouldShowCriticalMassVaultIcon => false;
@@ -93,6 +96,9 @@ public abstract class VaultEconomy
     /// <summary>What a new vault of that package holds for this player.</summary>
     public decimal GetDefaultPrizeAmount(int index) => Game.base199CreditPackSize * DefaultPacks(index) * (1 + (decimal)VipHandler.GetPurchasePercentWithoutFirst());
 
+    /// <summary>The packages with all that this economy knows of them.</summary>
+    public virtual IReadOnlyList<VaultPackage> GetPurchasePackages() => VaultEconomyPackages;
+
     public virtual void CheckVaultReset() { }
 
     /// <summary>Comes at the start and after every purchase.</summary>
@@ -114,6 +120,7 @@ public abstract class VaultEconomy
     public void AddAward(decimal amount)
     {
         CheckVaultReset();
+        TraceLogic();
         Trace($"Contribution: Award. Vault Prize Add = {amount:#,##0}");
         Grow(amount);
     }
@@ -122,7 +129,7 @@ public abstract class VaultEconomy
     public void Contribute(decimal amount, bool isSpin)
     {
         CheckVaultReset();
-        Trace($"=============(v{Version} = v{Version} logic)=============");
+        TraceLogic();
         var share = GetCreditsToAdd(amount, isSpin) * (IsActive(SaleType.TimedSale14_2xVaultContributions) ? 2 : 1);
         if (isSpin) share = Capped(share);
         else LastAmountAddedFromPurchase = share;
@@ -162,7 +169,7 @@ public abstract class VaultEconomy
 
     protected VaultPack PackOf(int index, decimal defaultPrize, DateTime ends) => new()
     {
-        pack_info_from_packagesmanager = VaultEconomyPackages[index],
+        pack_info_from_packagesmanager = GetPurchasePackages()[index],
         PricePointIndex = index,
         DefaultPrizeAmount = defaultPrize,
         AddedEver = vault?.AddedEver ?? 0,
@@ -189,6 +196,16 @@ public abstract class VaultEconomy
         DebugLogicLogs.Enqueue(line.ToString(CultureInfo.InvariantCulture));
         if (DebugLogicLogs.Count > LoggedLines) DebugLogicLogs.Dequeue();
     }
+
+    /// <param name="tier">The row of the table that sets the vault's share.</param>
+    protected static void TraceTier(object tier)
+    {
+        if (CompanyDevices.CompanyDevice) Trace($"<color=#FA012D>Pack for Contribution Calculation: {RecordJson.Write(tier)}</color>");
+    }
+
+    protected static void TraceNewTier(float scale) => Trace($"<color=#EBE18A>PREDICTED SCALE ({scale:0.00}) TIPS OVER TO NEW TIER. Recalculating...</color>");
+
+    void TraceLogic() => Trace($"=============(v{Version} = v{Version} logic)=============");
 
     void Grow(decimal amount)
     {

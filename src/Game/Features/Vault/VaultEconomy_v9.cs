@@ -6,11 +6,10 @@ public sealed class VaultEconomy_v9 : VaultEconomy
     const int NON_PURCHASER_LAPSED_PRICE_INDEX = 0, UsualPriceDropDays = 14, RememberedPrices = 3;
     const float FirstPackPrice = 1.99f, NonPayerPricePoint = 4.99f, NoStepUpFrom = 49.99f, SamePriceWithin = 1e-6f;
 
-    /// <summary>The share of a spin's price in each tier.</summary>
     static readonly IReadOnlyList<decimal> contri_spin = [0.38m, 0.25m, 0.11m, 0.097m, 0.034m, 0.027m, 0.019m, 0.019m];
 
-    /// <summary>The progress at which the second tier begins, the third, and so on.</summary>
-    static readonly IReadOnlyList<float> payerTiers = [0.64f, 1.09f, 1.24f, 1.49f, 2.49f, 2.74f, 3.75f], nonPayerTiers = [1.49f, 2.49f, 3.49f, 5.49f, 7.99f, 10, 11];
+    static readonly IReadOnlyList<Tier> payerTiers = Tiers(0, 0.64f, 1.09f, 1.24f, 1.49f, 2.49f, 2.74f, 3.75f);
+    static readonly IReadOnlyList<Tier> nonPayerTiers = Tiers(0, 1.49f, 2.49f, 3.49f, 5.49f, 7.99f, 10, 11);
 
     /// <summary>For each package, in first credit packs.</summary>
     static readonly IReadOnlyList<(decimal default_prize, decimal max_prize)> payerPrizes =
@@ -23,7 +22,7 @@ public sealed class VaultEconomy_v9 : VaultEconomy
 
     public override int Version => 9;
 
-    public override int VaultProgress => TierOf(Pack.CurrentPrizeAmount) + 1;
+    public override int VaultProgress => TierOf(ProgressOf(Pack.CurrentPrizeAmount)).tier;
 
     public override bool PrizeMaxedOut => VaultProgress == contri_spin.Count;
 
@@ -40,6 +39,8 @@ public sealed class VaultEconomy_v9 : VaultEconomy
             return (int)(DateTimeCheat.UtcNow - since).TotalDays >= DefaultPriceDropDays;
         }
     }
+
+    float PricePoint => IsPayer ? Pack.Price : NonPayerPricePoint;
 
     static int IndexOfAverage => IndexWhere(package => Reaches(package.price, App.Player.lastThreePurchaseAvg), VaultEconomyPackages.Count - 1);
 
@@ -78,12 +79,14 @@ public sealed class VaultEconomy_v9 : VaultEconomy
     /// <summary>A spin that would carry the vault into another tier counts at that tier's share.</summary>
     protected override decimal GetCreditsToAdd(decimal amount, bool isSpin)
     {
-        if (!isSpin || amount <= 0) return 0;
-        var held = Pack.CurrentPrizeAmount;
-        var tier = TierOf(held + amount * contri_spin[TierOf(held)]);
-        var share = amount * contri_spin[tier];
-        Trace($"Tier {tier + 1}. Contribution: Spin. Vault Prize Add = {amount:#,##0} * {contri_spin[tier]:0.00#########} = {share:#,##0}");
-        return share;
+        var (held, progress) = (Pack.CurrentPrizeAmount, ProgressOf(Pack.CurrentPrizeAmount));
+        var tier = TierOf(progress);
+        Trace($"Current Vault Scale: contribution / (base199 / 1.99f * vaultPrice) \n= {held:#,##0} / ({Game.base199CreditPackSize} / 1.99f * {PricePoint} = {progress:0.00}. Tier {tier.tier}.");
+        var share = ShareOf(amount, tier, isSpin);
+        var reached = ProgressOf(held + share);
+        if (TierOf(reached) == tier) return share;
+        TraceNewTier(reached);
+        return ShareOf(amount, TierOf(reached), isSpin);
     }
 
     /// <summary>What an award has put above the limit falls away here. A first purchase doesn't lower the limit of a vault that has grown.</summary>
@@ -104,10 +107,28 @@ public sealed class VaultEconomy_v9 : VaultEconomy
 
     void MoveTo(int index) => Pack.UpdatePricePoint(index, VaultEconomyPackages[index], GetDefaultPrizeAmount(index));
 
-    /// <summary>From 0. The progress is what the vault holds for a dollar, against what the first credit pack does.</summary>
-    int TierOf(decimal prize)
+    static decimal ShareOf(decimal amount, Tier tier, bool isSpin)
     {
-        var progress = (float)prize / (IsPayer ? Pack.Price : NonPayerPricePoint) / ((float)Game.base199CreditPackSize / FirstPackPrice);
-        return (IsPayer ? payerTiers : nonPayerTiers).Count(begins => begins <= progress);
+        TraceTier(tier);
+        if (!isSpin) return 0;
+        Trace($"Contribution: Spin. Vault Prize Add = {amount:#,##0} * {tier.contri_spin:0.00#########} = {amount * tier.contri_spin:#,##0}");
+        return Math.Max(amount * tier.contri_spin, 0);
     }
+
+    /// <summary>What the vault holds for a dollar, against what the first credit pack does.</summary>
+    float ProgressOf(decimal prize) => (float)prize / PricePoint / ((float)Game.base199CreditPackSize / FirstPackPrice);
+
+    static Tier TierOf(float progress)
+    {
+        var tiers = IsPayer ? payerTiers : nonPayerTiers;
+        return tiers.LastOrDefault(tier => tier.prize_range_min <= progress, tiers[0]);
+    }
+
+    static IReadOnlyList<Tier> Tiers(params float[] begin) =>
+        [.. contri_spin.Select((share, i) => new Tier(i + 1, begin[i], begin.ElementAtOrDefault(i + 1), share))];
+
+    /// <param name="prize_range_min">The progress at which it begins.</param>
+    /// <param name="prize_range_max">Where the next one does; 0 for the last.</param>
+    /// <param name="contri_spin">The vault's share of a spin's price.</param>
+    sealed record Tier(int tier, float prize_range_min, float prize_range_max, decimal contri_spin);
 }

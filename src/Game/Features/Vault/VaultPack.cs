@@ -2,13 +2,26 @@ using System.Text.Json.Serialization;
 
 namespace Brightwin;
 
-/// <summary>A package that a vault is sold as.</summary>
-public sealed record VaultPackage(string id, float price);
+/// <summary>A package that a vault is sold as. All of it is stored with the vault.</summary>
+public sealed record VaultPackage(string id, float price)
+{
+    /// <summary>What a weekly vault begins with, in first credit packs.</summary>
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingDefault)] public decimal mult_prize { get; init; }
+
+    /// <summary>The weekly vault's shares and bounds by package. Its tiers have taken their place.</summary>
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] public float? contri_spin_low { get; init; }
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] public float? contri_spin_high { get; init; }
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] public float? contri_purchase { get; init; }
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] public float? prize_range_min { get; init; }
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] public float? prize_range_max { get; init; }
+}
 
 /// <summary>One vault from its beginning until it is bought or ends, as it is stored.</summary>
 public sealed class VaultPack : JsonSerializable<VaultPack>
 {
     const string PREFS_PACK_INFO = "vault_pack_info";
+
+    static readonly TimeSpan longestLife = TimeSpan.FromDays(8);
 
     public VaultPackage pack_info_from_packagesmanager = new("", 0);
     public int PricePointIndex = -1;
@@ -37,13 +50,31 @@ public sealed class VaultPack : JsonSerializable<VaultPack>
         var text = Prefs.GetString(PREFS_PACK_INFO, "{}");
         try
         {
-            return Deserialize(text) is { DefaultPrizeAmount: > 0, pack_info_from_packagesmanager.price: > 0 } read && read.version == version ? read : null;
+            if (Deserialize(text) is not { DefaultPrizeAmount: > 0, pack_info_from_packagesmanager: { price: > 0 } package } read || read.version != version) return null;
+            read.pack_info_from_packagesmanager = package with { id = TransformOldPackageName(package.id) };
+            read.AdditionalPrizeAmount = Math.Max(read.AdditionalPrizeAmount, -read.DefaultPrizeAmount);
+            read.ExpirationDate = Moments.Mend(read.ExpirationDate.ToUniversalTime(), longestLife).ToLocalTime();
+            return TheVaultPurchaseHandler.IsVault(read.Id) ? read : null;
         }
         catch (FormatException e)
         {
             Log.Error($"VaultEconomy.LoadSavedVaultPack() :: Parse Failure: {e.Message}, data: {text}");
             return null;
         }
+    }
+
+    /// <summary>Early versions named a package by its sku; any other id stays.</summary>
+    public static string TransformOldPackageName(string id)
+    {
+        var store = StoreConfig.Current;
+        if (store.GetOldStandardPackagePrefix() is not { Length: > 0 } prefix || !id.Contains(prefix)) return id;
+        if (store.GetId(id) is not { } known)
+        {
+            Log.Error("Failed to transform old package name " + id);
+            return id;
+        }
+        Log.Warn("... to " + known);
+        return known;
     }
 
     public void SaveToPlayerPrefs()

@@ -3,6 +3,8 @@ namespace Brightwin;
 /// <summary>Shows the bet of the machine screen and lets the player change it.</summary>
 public sealed class BetControls : MonoSingleton<BetControls>
 {
+    static readonly PerGame<bool> tells = new(false);
+
     readonly List<string> texts = [];
     bool initialized, soundsEnabled;
 
@@ -29,6 +31,9 @@ public sealed class BetControls : MonoSingleton<BetControls>
     /// <summary>What the bets of the ladder read like.</summary>
     public IReadOnlyList<string> betList => texts;
 
+    /// <summary>Logs each bet that is shown, with the selected and the lowest one.</summary>
+    public static ref bool debugLog => ref tells.Value;
+
     static SlotsEngine Engine => SlotsEngine.Instance;
 
     public void BetPlusButton()
@@ -48,6 +53,7 @@ public sealed class BetControls : MonoSingleton<BetControls>
     {
         if (betPopupLabel == null) return;
         var bet = Shown(SlotsEngine.betLevelSelection);
+        if (debugLog) Log.Error($"BetPopupList - SetText: {StoredText.Of(bet)}, {StoredText.Of(SlotsEngine.betLevelSelection)}, {StoredText.Of(Economy.getBet(0))}");
         var text = Game.useMetricDisplay ? MetricSystem.Abbreviate(bet, maxValueWithoutAbbr: 1000) : bet.ToString(Game.numberFormatInt);
 
         if (betPopupLabel.text != text && initialized)

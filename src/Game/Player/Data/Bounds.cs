@@ -7,7 +7,7 @@ namespace Brightwin;
 public static class Bounds
 {
     /// <summary>Of credits, and of all other amounts that may have a fraction.</summary>
-    public const decimal MostCredits = 1e22m;
+    public const decimal MostCredits = RecordJson.LargestDecimal;
 
     /// <summary>Of credits that a link, an award or a letter brings: a balance that grows by them stays far below the above.</summary>
     public const decimal MostGiven = 1e15m;

@@ -131,8 +131,7 @@ public sealed class DeeplinkDelegate : Component
 
     static void GiveRewards(DeeplinkDelegate links, DeeplinkPayload payload)
     {
-        foreach (var reward in payload.Rewards) ServerHandler.AddAward(new(ServerHandler.NewAwardId(), reward.Key.ToString(), reward.Value));
-        if (payload.Rewards.Count > 0) AwardController.TryRetrieveAwards();
+        if (payload.Rewards.Count > 0) AwardController.AddAward(payload.Rewards);
     }
 
     static void ShowMachine(DeeplinkDelegate links, DeeplinkPayload payload)

@@ -25,7 +25,7 @@ public sealed class PushNotifier : Component
         if (box != null) box.isOn = LocalNotificationsPlugin.AllOn;
     }
 
-    void OnSwitched(bool on)
+    internal void OnSwitched(bool on)
     {
         if (on == LocalNotificationsPlugin.AllOn) return;
         if (on) NotifyOn();

@@ -29,6 +29,16 @@ public sealed class AwardController : OnDataReadySubscriber
         return new(EnumUtil.ParseEnum<Consumable>(name), award.amount, PictureScale, ReceiptType.AWARD);
     }
 
+    /// <summary>The award that a receipt line stands for.</summary>
+    public static Award GenerateAwardFromPair(ConsumableAmountPair line) => new(ServerHandler.NewAwardId(), line.Key.ToString(), line.Value);
+
+    /// <summary>Grants what receipt lines list: it waits with the server's awards, and is shown and cashed like them.</summary>
+    public static void AddAward(IEnumerable<ConsumableAmountPair> lines)
+    {
+        foreach (var line in lines) ServerHandler.AddAward(GenerateAwardFromPair(line));
+        TryRetrieveAwards();
+    }
+
     protected override void DoOnDataReady() => TryRetrieveAwards();
 
     protected override void DoAwake() => NotificationCenter.Observe(this, "OnLobbyLoadingComplete");

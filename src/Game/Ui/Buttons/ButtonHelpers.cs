@@ -51,6 +51,8 @@ public sealed class UIButtonSwitch : Component
 
     protected override void OnEnable() => SetHightLight(false);
 
+    protected override void OnDisable() => SetHightLight(false);
+
     void OnPress(bool isHeld) => SetHightLight(isHeld);
 
     void OnHover(bool isOver) => SetHightLight(isOver);
@@ -58,7 +60,7 @@ public sealed class UIButtonSwitch : Component
     void HideOther() => (lit ? normal : highlight).SetActive(false);
 }
 
-/// <summary>Lets the game run fast or slowly while it is held, or stops it until the next press.</summary>
+/// <summary>Lets the game run fast or slowly while it is held below the pointer, or stops it until the next press.</summary>
 public sealed class UIButtonEventSpeedUpTIme : Component
 {
     const float pauseTimeScale = 0, SecondsToReset = 0.01f;
@@ -90,6 +92,11 @@ public sealed class UIButtonEventSpeedUpTIme : Component
         if (!isHeld) CallLater(nameof(ResetTimeScale), SecondsToReset);
         else if (Time.Scale == pauseTimeScale) ResetTimeScale();
         else Time.Scale = timeEffect switch { TimeEffect.SpeedUp => fastTimeScale, TimeEffect.SlowDown => slowTimeScale, _ => pauseTimeScale };
+    }
+
+    void OnHover(bool isOver)
+    {
+        if (!isOver && held) OnPress(false);
     }
 }
 

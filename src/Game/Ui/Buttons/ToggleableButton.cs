@@ -25,13 +25,13 @@ public sealed class ToggleableButton : Component
 
     bool isInitialized;
 
-    bool SwitchesReminders => Get<PushNotifier>() != null;
+    PushNotifier? Reminders => Get<PushNotifier>();
 
     public void Toggle(bool isOn)
     {
         isInitialized = true;
         Show(isOn);
-        if (SwitchesReminders && isOn != LocalNotificationsPlugin.AllOn) LocalNotificationsPlugin.ToggleNotifications(isOn);
+        Reminders?.OnSwitched(isOn);
         foreach (var follower in followers)
             if (follower != null) follower.Toggle(isOn);
         if (notificationName != "") NotificationCenter.Post(notificationName, data: new() { ["state"] = isOn });
@@ -43,14 +43,14 @@ public sealed class ToggleableButton : Component
     {
         OnButton.OnClick.Add(() => Toggle(false));
         OffButton.OnClick.Add(() => Toggle(true));
-        if (SwitchesReminders) Show(LocalNotificationsPlugin.AllOn);
+        if (Reminders != null) Show(LocalNotificationsPlugin.AllOn);
         else if (savedStateKey != "") Toggle(Prefs.GetInt(savedStateKey, 1) != 0);
         else if (!isInitialized) Toggle(startToggled);
     }
 
     protected override void OnEnable()
     {
-        if (SwitchesReminders) Show(LocalNotificationsPlugin.AllOn);
+        if (Reminders != null) Show(LocalNotificationsPlugin.AllOn);
     }
 
     void Show(bool isOn)

@@ -10,10 +10,10 @@ public class UIButtonEvent : Component
 
     bool highlighted;
 
-    // the pointer may have left while the button was hidden
+    // the pointer may have left while the button was hidden, or finds it anew
     protected override void OnEnable()
     {
-        if (highlighted && Pointer.Over != Object) OnHover(false);
+        if (highlighted) OnHover(Pointer.Over == Object);
     }
 
     void OnHover(bool isOver)

@@ -17,6 +17,7 @@ public sealed class OnDisableSendMessage : Component
 
     protected override void OnDisable()
     {
+        Log.Info("MESSAGE SENT");
         if (go != null) go.Send(function);
     }
 }

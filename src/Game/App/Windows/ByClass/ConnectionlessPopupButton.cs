@@ -52,11 +52,6 @@ public sealed class ConnectionlessPopupButton : Component
 
     void OnClick()
     {
-        if (onlyWhenNoActiveWindows && AbstractWindowsManager.Instance is { IsEmpty: false })
-        {
-            Log.Info("denied.");
-            return;
-        }
         switch (windowType)
         {
             case MoreGamesWindow_d:
@@ -74,11 +69,17 @@ public sealed class ConnectionlessPopupButton : Component
                 VIPTierStatusScreen.Show();
                 break;
             case ConnectionlessWindowType.VipStatusBoostWindow when WeekendBenefitController.IsWeekendBenefitActive(BenefitType.StatusBoost):
-                ConnectionlessPopupManager.EnableWindow<WeekendBenefitPopup>(ButtonPriority, queueTheWindow);
+                DoPopup(nameof(WeekendBenefitPopup));
                 break;
             default:
-                ConnectionlessPopupManager.EnableWindow(windowType.ToString(), ButtonPriority, queueTheWindow);
+                DoPopup(windowType.ToString());
                 break;
         }
+    }
+
+    void DoPopup(string windowName)
+    {
+        if (onlyWhenNoActiveWindows && AbstractWindowsManager.Instance is { IsEmpty: false }) Log.Info("denied.");
+        else ConnectionlessPopupManager.EnableWindow(windowName, ButtonPriority, queueTheWindow);
     }
 }

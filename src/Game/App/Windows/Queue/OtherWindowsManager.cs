@@ -56,7 +56,7 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
     /// <summary>Gives a window its place in the queue. One that waits already or is on screen keeps the place it has.</summary>
     public void ShowWindow(SceneObject window, int priority = WindowAttributes.DefaultPriorityIndex)
     {
-        AddLog($": Show ({priority} priority) {window.Name}");
+        AddLog($": Show ({(priority == WindowAttributes.DefaultPriorityIndex ? "no" : priority)} priority) {window.Name}");
         if (window.ActiveSelf || queuedWindows.Exists(w => w.windowObject == window)) return;
 
         queuedWindows.Add(new(window, Math.Max(priority, 0)));

@@ -9,6 +9,7 @@ namespace Brightwin;
 public sealed class OOCFlow : MonoSingleton<OOCFlow>
 {
     const string TimesKey = "times_ooc";
+    const string WhaleFlow = "WhaleFlow", PurchaserFlow = "PurchaserFlow", NonPurchaserFlow = "NonPurchaserFlow";
 
     /// <summary>With nothing on screen for so long, the window that the flow waits for isn't coming.</summary>
     const float LongestSilence = 2;
@@ -27,6 +28,17 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
         : App.Player.NumPurchase == 0 ? VideoAdEntryPoint.Rewarded_Ad_OOC_Non_Purchaser
         : showingWhale ? VideoAdEntryPoint.Rewarded_Ad_OOC_Whale
         : VideoAdEntryPoint.Rewarded_Ad_OOC_Purchaser;
+
+    /// <summary>Name of the way that the flow takes with this player.</summary>
+    public string FlowToShow =>
+        !usesOOCV2 ? AdsManager.PlayerIsPurchaser() ? PurchaserFlow : NonPurchaserFlow
+        : IsFirstTimer ? "V2 FTUX"
+        : "V2 " + (isWhale ? WhaleFlow : App.Player.NumPurchase > 0 ? PurchaserFlow : NonPurchaserFlow);
+
+    public static bool isWhale => ConsolationAward.PlayerIsWhale;
+
+    /// <summary>An ad is due at the end of the flow.</summary>
+    public bool ShowDisplayAd => showDisplayAd;
 
     /// <summary>Flows that have come to their full end.</summary>
     public static int GetTimesGoneOOC => Prefs.GetInt(TimesKey);
@@ -52,8 +64,16 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
         ConnectionlessPopupManager.EnableWindow<OutOfCreditsMessage>(QConsts.OutOfCreditsMessage);
         showingWhale = ConsolationAward.TryShowConsolation();
 
+        if (!usesOOCV2 && showingWhale)
+        {
+            Tell("Purchaser is Whale with consolation. Aborting.");
+            showing = false;
+            return;
+        }
+
+        // a big spender for whom no award waits goes the way of the other purchasers
+        Tell("FLOW TO SHOW= " + (showingWhale ? FlowToShow : FlowToShow.Replace(WhaleFlow, PurchaserFlow)));
         if (usesOOCV2) OfferVideo(AdsManager.Instance.VideoEnabled());
-        else if (showingWhale) showing = false;
         else
         {
             showDisplayAd = !AdsManager.PlayerIsPurchaser();
@@ -153,6 +173,7 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
 
     void OfferMoreGames()
     {
+        Tell("Showing network bonus prompt");
         waitsForMoreGames = MoreGamesBonusManager.ShowNetworkBonusPrompt();
         if (!waitsForMoreGames) EndWithDisplayAd();
     }
@@ -161,13 +182,22 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
     void EndWithDisplayAd()
     {
         showing = false;
-        if (showDisplayAd && !AdsManager.PlayerIsPurchaser())
-            ApplovinMaxPlugin.Instance?.ShowInterstitial(InterstitialContext.OnOutOfCredits, MaxInterstitialTag.None);
+        Tell($"ON STORE CLOSE OOC showDisplayAd={showDisplayAd} !IsPurchaser()={!AdsManager.PlayerIsPurchaser()}");
+        if (!showDisplayAd || AdsManager.PlayerIsPurchaser()) return;
+
+        showDisplayAd = false;
+        Tell("Showing an ad!");
+        ApplovinMaxPlugin.Instance?.ShowInterstitial(InterstitialContext.OnOutOfCredits, MaxInterstitialTag.None);
+    }
+
+    static void Tell(string what)
+    {
+        if (CompanyDevices.CompanyDevice) Log.Info("App: " + what);
     }
 
     void End()
     {
-        showing = false;
+        showing = showDisplayAd = false;
         Prefs.SetInt(TimesKey, GetTimesGoneOOC + 1);
         PrefsSerializationManager.SavePlayerPrefs();
     }

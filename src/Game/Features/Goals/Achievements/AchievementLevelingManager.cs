@@ -3,7 +3,7 @@ namespace Brightwin;
 /// <summary>The player's rank on the ladder of achievement levels. It rises when all tasks of the next level are done, and pays nothing.</summary>
 public sealed class AchievementLevelingManager : MonoSingleton<AchievementLevelingManager>, IFeature
 {
-    /// <summary>Posted with the task under <see cref="TaskKey"/>.</summary>
+    /// <summary>Posted with the task under <see cref="TaskKey"/>; without one when all begin anew.</summary>
     public const string OnTaskCompleted = "OnTaskCompleted";
 
     public const string OnServerUpdate = "OnServerUpdate", TaskKey = "task";
@@ -54,7 +54,7 @@ public sealed class AchievementLevelingManager : MonoSingleton<AchievementLeveli
     {
         Hold(0);
         hasReset = SocialManager.Instance.IsAvailable;
-        NotificationCenter.Post(OnServerUpdate, this);
+        NotificationCenter.Post(OnTaskCompleted, this);
         if (SocialManager.Instance.IsAvailable) SocialManager.Instance.ResetPlayer(["achievement_level"]);
     }
 

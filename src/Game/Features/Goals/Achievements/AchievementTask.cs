@@ -56,8 +56,13 @@ public sealed class AchievementTask
     }
 
     /// <summary>How far the task has come; "?" where nothing counts it.</summary>
-    public string GetChallengeProgress() =>
-        completed ? StoredText.Of(TargetValue) : ChallengeTracker.Instance.getChallenge(taskId) is { } challenge ? StoredText.Of(challenge.progress) : "?";
+    public string GetChallengeProgress()
+    {
+        if (completed) return StoredText.Of(TargetValue);
+        if (ChallengeTracker.Instance.getChallenge(taskId) is { } challenge) return StoredText.Of(challenge.progress);
+        Log.Warn("Attempting to show achievement days-in-a-row progress when a taskId that can't be found.");
+        return "?";
+    }
 
     public bool AsksTheSameAs(AchievementTask other) => (TaskType, multiplier, targetValue) == (other.TaskType, other.multiplier, other.targetValue);
 

@@ -43,6 +43,8 @@ public sealed class PlayerLevelUpPopup : Component, HasSample
     public void Setup(LevelUpReward reward)
     {
         CurrentReward = reward;
+        if (!PlayerLevelUpController.UseStarJackpot && reward.levelUpRewardType is LevelUpRewardType.FREE_COINS or LevelUpRewardType.FREE_VIP_POINTS)
+            Log.Error("PlayerLevelUpPopup: Trying to set up old flow with coin or vip reward type");
         levelLabel.ShowAmount(reward.level, "0");
         var look = LevelRewardLook.Of(reward.levelUpRewardType);
         rewardLabel.text = look.ShortName;

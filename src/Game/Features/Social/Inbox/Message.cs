@@ -5,15 +5,19 @@ namespace Brightwin;
 public enum MessageAwardType { NONE, COINS, PERK, VIP_POINTS, SPIN_CHANCES, NO_ADS, VAULT }
 
 /// <summary>One message of a conversation, with or without a gift.</summary>
-public sealed class Message
+public sealed class Message : EncodableModel
 {
-    public int SenderId = -1;
-    public string MessageText = "";
+    [EncodeToSource("sndr")] public int SenderId = -1;
+    [EncodeToSource("msg")] public string MessageText = "";
 
     /// <summary>As the server wrote it; with the sender it names the message.</summary>
-    public string _timestamp = "";
-    public string GiftType = "";
-    public bool Claimed = true, Expired;
+    [EncodeToSource("time")] public string _timestamp = "";
+    [EncodeToSource("gift")] public string GiftType = "";
+
+    /// <summary>The amount as it was sent; of a perk, which one as well.</summary>
+    [EncodeToSource("value")] public string _giftAmount = "";
+    [EncodeToSource("claimed")] public bool Claimed = true;
+    [EncodeToSource("expired")] public bool Expired;
     public MessageAwardType AwardType;
 
     /// <summary>The <see cref="SaleType"/> of a perk.</summary>
@@ -40,18 +44,16 @@ public sealed class Message
     /// <summary>Null for one without a time, and for the gifts to newcomers, which have their own way.</summary>
     public static Message? Read(JsonDictionary data)
     {
-        var message = new Message
-        {
-            SenderId = data.getInt("sndr", -1),
-            MessageText = data.getString("msg")!,
-            _timestamp = data.getString("time")!,
-            GiftType = data.getString("gift")!,
-            Claimed = !data.Contains("claimed") || data.getBool("claimed"),
-            Expired = data.getBool("expired"),
-        };
-        if (!StoredText.TryDate(message._timestamp, out message.Timestamp) || message.GiftType.Contains("newbie")) return null;
-        if (message.GiftType != "") message.ReadGift(data.getString("value")!);
-        return message;
+        var message = new Message();
+        message.Decode(data.getData().Where(entry => entry.Value is not null).ToDictionary(), TemplateModel.Server);
+        return message.Timestamp == default || message.GiftType.Contains("newbie") ? null : message;
+    }
+
+    public override void Decode(Dictionary<string, object?> jasonObject, TemplateModel sourceModel)
+    {
+        base.Decode(jasonObject, sourceModel);
+        StoredText.TryDate(_timestamp, out Timestamp);
+        if (GiftType != "") ReadGift(_giftAmount);
     }
 
     void ReadGift(string amount)

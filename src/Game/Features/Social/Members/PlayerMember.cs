@@ -88,6 +88,8 @@ public class WallPost : PlayerMember
         LoadNamed(data, "poster");
         (message, timestamp) = (data.getString("message")!, data.getInt("timestamp"));
     }
+
+    public override string ToString() => $"[WallPost Message:{message} TimeStamp {timestamp}]";
 }
 
 /// <summary>A member with what he has donated in all, or this month; in first credit packs.</summary>

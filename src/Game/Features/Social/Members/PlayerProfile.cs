@@ -26,6 +26,8 @@ public sealed class Relations
     public bool IsFollowingMe { get => isFollowingMe && !IsMyFriend; set => isFollowingMe = value; }
 
     public bool IsMyFriend => iFollow && isFollowingMe && !IBlocked && !BlockingMe;
+
+    public override string ToString() => $"Blocked {IBlocked} Follow {IFollow} FollowingMe {IsFollowingMe} Friend {IsMyFriend}";
 }
 
 /// <summary>All that the social server tells of one member: his figures, his wall and his relations.</summary>

@@ -31,6 +31,8 @@ public sealed record SocialRequest(SocialAction action, SocialObject socialObjec
 
     object Timestamp => RequestParams.GetValueOrDefault("timestamp") ?? 1;
 
+    public override string ToString() => $"[SocialRequest action={action} socialObject={socialObject} memberId={MemberId}]";
+
     /// <summary>Gives the request its number, and the digest of its values.</summary>
     public void Serialize(int number)
     {

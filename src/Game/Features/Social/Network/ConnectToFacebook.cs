@@ -58,9 +58,26 @@ public sealed class FacebookLoginPopup : Component
     }
 }
 
-/// <summary>Asks the player to invite his contacts.</summary>
-public sealed class FacebookInvitePopup : Component
+/// <summary>Asks the player to invite his contacts, or to share the game with all his friends.</summary>
+public sealed class FacebookInvitePopup : FrameSkipper
 {
+    public Label likesLabel;
+
+    protected override void OnEnable()
+    {
+        FacebookPlugin.GetGamePageLikes();
+        UpdateLogic();
+    }
+
+    protected override void UpdateLogic() =>
+        likesLabel.text = FacebookPlugin.PageLikesCount > 0 ? VipTexts.Fill("social_page_likes", FacebookPlugin.PageLikesCount) : "";
+
+    void Share()
+    {
+        Object.SetActive(false);
+        FacebookPlugin.ShareDialog();
+    }
+
     void Invite()
     {
         Object.SetActive(false);

@@ -23,10 +23,12 @@ public sealed class FacebookPlugin : MonoSingletonSelfGenerating<FacebookPlugin>
     public const string OnFacebookPluginUpdate = "OnFacebookPluginUpdate", Plugin = "FacebookPlugin";
 
     const string LoginReadPermissions = "email,user_friends", BasicInfo = "/me?fields=first_name,last_name,picture";
+    const string ShareTitle = "Check It Out!", ShareText = "Check out my duckets!";
 
     readonly Queue<Action<bool>> feedCallbacks = [];
     string _userFbid = "";
     string[]? appFriendsIdsArray;
+    int _pageLikesCount = -1;
     bool initialized, isReady, isLoggingIn, accessTokenRefreshed, forceUpdateInfo;
 
     /// <summary>The network's own software has started.</summary>
@@ -39,6 +41,11 @@ public sealed class FacebookPlugin : MonoSingletonSelfGenerating<FacebookPlugin>
 
     /// <summary>His friends who play too; null until the network has told.</summary>
     public static IReadOnlyList<string>? userFriendsIds => Instance.appFriendsIdsArray;
+
+    /// <summary>How many like the game's page there; -1 until the network has told.</summary>
+    public static int PageLikesCount => Exists ? Instance._pageLikesCount : -1;
+
+    static string AppPageID => App.Configuration!.appConfig.facebook_page_id;
 
     static PlayerProperties Properties => App.Player.Properties;
 
@@ -54,6 +61,7 @@ public sealed class FacebookPlugin : MonoSingletonSelfGenerating<FacebookPlugin>
     public static void PerformTask(FBTasks task)
     {
         if (!TaskAvailable(task) || Instance.isLoggingIn) return;
+        Log.Info("FbSDK - Fire FB.Login with permissions " + LoginReadPermissions);
         Instance.isLoggingIn = true;
         TrackingComponent.CurrentIntent = AppPauseIntent.Facebook;
         Native.Call(Plugin, "logIn", LoginReadPermissions);
@@ -79,6 +87,17 @@ public sealed class FacebookPlugin : MonoSingletonSelfGenerating<FacebookPlugin>
     {
         Instance.feedCallbacks.Enqueue(successCallback);
         Native.Call(Plugin, "feed", toId, linkToShare);
+    }
+
+    /// <summary>Lets the player tell all his friends of the game.</summary>
+    public static void ShareDialog()
+    {
+        if (PluginInitialized) Native.Call(Plugin, "share", App.Configuration!.gameConfig.facebookRecommenderUrl, ShareTitle, ShareText);
+    }
+
+    public static void GetGamePageLikes()
+    {
+        if (PluginInitialized) Native.Call(Plugin, "graph", AppPageID + "/?fields=fan_count", nameof(GamePageLikesArrived));
     }
 
     /// <summary>"John Smith" becomes "John S.".</summary>
@@ -112,6 +131,7 @@ public sealed class FacebookPlugin : MonoSingletonSelfGenerating<FacebookPlugin>
     void GetAppLink(string json)
     {
         var link = Read(json);
+        Log.Info($"Facebook - I got the FB deeplink url:{link.getString("url")} targetUrl:{link.getString("target_url")}");
         var address = link.getString("target_url") is { Length: > 0 } target ? target : link.getString("url")!;
         if (address != "") DeeplinkComponent.Instance.CheckForDeeplinkUrl(address, DeeplinkSource.Facebook);
     }
@@ -139,6 +159,7 @@ public sealed class FacebookPlugin : MonoSingletonSelfGenerating<FacebookPlugin>
     {
         var reply = Read(json);
         var hasCome = reply.getList("data") is not null;
+        if (reply.Contains("error") && CompanyDevices.CompanyDevice) Log.Error("FbSDK GetUserFriends response.Error: " + reply.getString("error"));
         if (hasCome) appFriendsIdsArray = [.. reply.getRecords("data").Select(friend => friend.getString("id")!)];
         NotifyRequestCompleted(FBRequest.GET_FRIENDS, hasCome);
     }
@@ -160,6 +181,13 @@ public sealed class FacebookPlugin : MonoSingletonSelfGenerating<FacebookPlugin>
                 (Properties.profile_avatar_id, Properties.offline_fb_id) = (AvatarManager.FB_INDEX, _userFbid);
         }
         NotifyRequestCompleted(FBRequest.USER_INFO, true);
+    }
+
+    void GamePageLikesArrived(string json)
+    {
+        var reply = Read(json);
+        if (reply.Contains("error")) D.LogClientError("default", "FbSDK Get Likes response.Error: " + reply.getString("error"));
+        else _pageLikesCount = reply.getInt("fan_count", _pageLikesCount);
     }
 
     void FeedComplete(string json)

@@ -5,7 +5,11 @@ public sealed class FacebookTracker : Tracker
 {
     public const string Launched = "FBapp_launched";
 
-    const string CurrentLevel = "Current Level";
+    const string CurrentLevel = "Current Level", Knobs = "facebook";
+
+    /// <summary>An event belongs to the first group whose word its name contains.</summary>
+    static readonly IReadOnlyList<(string Word, string Switch)> checkableEvents =
+        [("spin", "spins"), ("freecredits", "freecredits"), ("crash", "crash"), ("sign", "signup")];
 
     public FacebookTracker()
     {
@@ -31,7 +35,7 @@ public sealed class FacebookTracker : Tracker
 
     protected override void trackEvent(string eventName, Dictionary<string, object?> data)
     {
-        if (!MayTell) return;
+        if (!MayTell || !TrackingEnabled(eventName)) return;
         if (eventName == CurrentLevel) data["fb_level"] = data["Level"];
         data.TryAdd("credits", StoredText.Of(App.Player.credits));
         data.TryAdd("level", Json.TextOf(App.Player.level));
@@ -39,6 +43,19 @@ public sealed class FacebookTracker : Tracker
         var name = getEventName(eventName);
         NoteSent(name, data);
         Native.Call(FacebookPlugin.Plugin, "logAppEvent", name, Json.Serialize(data));
+    }
+
+    /// <summary>The server can switch groups of events off. Once it says anything of them, only logins are told unless it says so, too.</summary>
+    static bool TrackingEnabled(string eventName)
+    {
+        if (!Prefs.HasKey(Knobs)) return true;
+        var switches = new JsonDictionary(Json.Deserialize(Prefs.GetString(Knobs)) as Dictionary<string, object?>);
+        bool IsOn(string key) => !StoredText.TryFlag(switches.getString(key), out var isOn) || isOn;
+
+        var name = eventName.ToLowerInvariant();
+        if (!IsOn("enabled")) return false;
+        if (IsOn("onlylogin")) return name.Contains("login");
+        return checkableEvents.FirstOrDefault(group => name.Contains(group.Word)).Switch is not { } key || IsOn(key);
     }
 
     static string getEventName(string eventName) => eventName switch

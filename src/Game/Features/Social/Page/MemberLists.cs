@@ -8,6 +8,9 @@ public sealed class MemberLists : ScrollingList<PlayerMember, MemberRow>
     public Label level, vip, biggestWin, bestBalance, friendsCount, followersCount, followingCount, donations;
     public MessageComposer composer;
 
+    /// <summary>The latest gift of VIP points that the player has sent.</summary>
+    public VipGiftMode sentGift;
+
     PlayerProfile owner = new();
     ProfileTab shown;
 
@@ -55,6 +58,7 @@ public sealed class MemberLists : ScrollingList<PlayerMember, MemberRow>
 
     void ShowFigures()
     {
+        sentGift.Show(owner.me ? VipGifts.Current.VipGiftsHistory.LastOrDefault() : null);
         vip.text = VipTexts.Level(owner.me ? VipHandler.EarnedLevel : owner.vip);
         foreach (var (label, amount) in new (Label, decimal)[]
         {

@@ -10,7 +10,11 @@ public sealed class UIPlayerProfileHandler : Component, HasSample
 
     public MemberPanel member;
     public MemberLists lists;
+    public PlayerProfilePopupManager profilePopUpManager;
     public SceneObject root, loadingScreen, backButton;
+
+    /// <summary>The player's balance, on his own page.</summary>
+    public SceneObject currencyPlayerStats;
 
     string memberId = PlayerMember.Me;
     ProfileTab tab;
@@ -54,12 +58,24 @@ public sealed class UIPlayerProfileHandler : Component, HasSample
         ShowPlayerProfile(null, ProfileTab.WallPost);
     }
 
+    public void ShowAndUpdateCurrency()
+    {
+        currencyPlayerStats.SetActive(true);
+        NotificationCenter.Post("UpdatePlayerStats", this);
+    }
+
+    public void HideCurrencyStats() => currencyPlayerStats.SetActive(false);
+
+    /// <summary>The first part of the page whose name contains this.</summary>
+    public SceneObject? GetProfileElement(string name) => root.Children.FirstOrDefault(part => part.Name.Contains(name));
+
     public void FillWithSample() => (memberId, tab) = (PlayerMember.Me, ProfileTab.Friends);
 
     protected override void OnCreate()
     {
         SocialDelegator.Get(this).onProfile = GetProfileResponse;
-        NotificationCenter.Observe(this, SocialManager.OnFollowsResponse, SocialManager.OnBlockedResponse, SocialManager.OnWallPostResponse);
+        NotificationCenter.Observe(this, SocialManager.OnFollowsResponse, SocialManager.OnBlockedResponse, SocialManager.OnWallPostResponse,
+            VipGiftMode.OnShowVipNotificationPopup);
     }
 
     protected override void OnEnable() => LoadPlayerProfile();
@@ -82,6 +98,7 @@ public sealed class UIPlayerProfileHandler : Component, HasSample
         root.SetActive(false);
         loadingScreen.SetActive(true);
         lists.composer.Clear();
+        profilePopUpManager.CloseCurrentPopup();
         Refresh();
     }
 
@@ -108,6 +125,8 @@ public sealed class UIPlayerProfileHandler : Component, HasSample
         root.SetActive(true);
         member.Show(profile);
         lists.Show(profile, tab);
+        if (profile.me) ShowAndUpdateCurrency();
+        else HideCurrencyStats();
         NotificationCenter.Post(OnPlayerProfileUpdate, this);
     }
 
@@ -137,6 +156,11 @@ public sealed class UIPlayerProfileHandler : Component, HasSample
         if (!Running || reply.Get<SocialRequest>("request") is not { } request || request.MemberId != memberId) return;
         if (request.action == SocialAction.UPDATE) lists.composer.Sent(reply.Get<bool>("success"));
         Refresh();
+    }
+
+    void OnShowVipNotificationPopup(Notification asked)
+    {
+        if (Running) profilePopUpManager.ShowPopUp<VipGiftInfoPopup>()?.Show(asked.Get<VipFriendGift>("gift")!);
     }
 
     void AfterChange(Notification reply)

@@ -12,7 +12,7 @@ public sealed class VipGiftsPage : Component
 
     protected override void OnCreate()
     {
-        NotificationCenter.Observe(this, VipGiftExchange.OnVipGiftsExchanged);
+        NotificationCenter.Observe(this, VipGiftExchange.OnVipGiftsExchanged, VipGiftMode.OnShowVipNotificationPopup);
         // the next friend with points moves up
         foreach (var row in friendRows) row.VipPointsClaimedCallback = Refresh;
     }
@@ -31,6 +31,11 @@ public sealed class VipGiftsPage : Component
     }
 
     void OnVipGiftsExchanged() => Refresh();
+
+    void OnShowVipNotificationPopup(Notification asked)
+    {
+        if (Running) giftInfo.Show(asked.Get<VipFriendGift>("gift")!);
+    }
 
     void Refresh()
     {
@@ -96,15 +101,18 @@ public sealed class CollectVipGiftButtonWrapper : Component
     void OnCollectAnimationFinished() => VipPointsClaimedCallback?.Invoke();
 }
 
-/// <summary>The notice of a gift that the player has sent.</summary>
+/// <summary>The notice of a gift that the player has sent. The screen on which it stands explains it when it is asked.</summary>
 public sealed class VipGiftMode : Component
 {
+    /// <summary>Posted with the "gift".</summary>
+    public const string OnShowVipNotificationPopup = "OnShowVipNotificationPopup";
+
     VipFriendGift? shown;
 
-    public Label Description;
-    public VipGiftIcon VipIcon;
+    /// <summary>A small notice has none.</summary>
+    public Label? Description;
 
-    VipGiftsPage Page => Object.GetAbove<VipGiftsPage>()!;
+    public VipGiftIcon VipIcon;
 
     public void Show(VipFriendGift? gift)
     {
@@ -113,12 +121,12 @@ public sealed class VipGiftMode : Component
         if (gift is null) return;
 
         VipIcon.setPoints(gift.Amount);
-        Description.text = string.Format(CultureInfo.InvariantCulture, Localization.Localize("vip_gift_info", useSingularKey: gift.Amount < 2), gift.Amount);
+        if (Description is not null) Description.text = string.Format(CultureInfo.InvariantCulture, Localization.Localize("vip_gift_info", useSingularKey: gift.Amount < 2), gift.Amount);
     }
 
-    void OnOkClicked() => Page.Delete(shown!);
+    void OnOkClicked() => Object.GetAbove<VipGiftsPage>()!.Delete(shown!);
 
-    void OnInfoClicked() => Page.giftInfo.Show(shown!);
+    void OnInfoClicked() => NotificationCenter.Post(OnShowVipNotificationPopup, this, new() { ["gift"] = shown });
 }
 
 /// <summary>Explains a gift.</summary>

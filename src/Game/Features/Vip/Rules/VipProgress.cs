@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brightwin;
 
 /// <summary>Where a points total stands: its level, without any boost, and its way through that.</summary>
@@ -26,6 +28,7 @@ public readonly record struct VipProgress(int Level, int Earned, int Needed)
         var (version, points) = (player.vip_econ, player.VipPonts);
         if (version == VipEconomy.currentVersion) return;
 
+        if (CompanyDevices.CompanyDevice) Log.Info($"App: Converting VIP Version from v{version} to v{VipEconomy.currentVersion} ...");
         var old = Of(points, version);
         var level = VipEconomy.GetConvertedVIPLevel(old.Level, version);
         var start = VipEconomy.Levels[level - 1].req_points;
@@ -34,7 +37,9 @@ public readonly record struct VipProgress(int Level, int Earned, int Needed)
         Prefs.SetInt(Player.VipPointsKey, player.VipPonts);
         Prefs.SetInt(Player.VipVersionKey, player.vip_econ);
         PrefsSerializationManager.SavePlayerPrefs();
-        Log.Info($"App: Successfully converted VIP Version from v{version} to v{player.vip_econ}, "
-            + $"VIP Level from {old.Level} to {level}, VIP Points from {points} to {player.VipPonts}");
+        if (!CompanyDevices.CompanyDevice) return;
+        Log.Info(string.Format(CultureInfo.InvariantCulture,
+            "App: Successfully converted VIP Version from v{0} to v{1}, VIP Level from {2} to {3}, VIP Points from {4} to {5}, VIP Level Progress from {6:0.00}% to {7:0.00}%",
+            version, player.vip_econ, old.Level, level, points, player.VipPonts, 100 * old.Share, 100 * Of(player.VipPonts).Share));
     }
 }
