@@ -44,6 +44,8 @@ public sealed class EffectChannel
         Waveform? clip, bool loop = false, float delay = 0, float volume = OfChannel, float pitch = OfChannel, Vector3 position = default,
         Action? ended = null, Ducking ducking = default)
     {
+        // it would be heard with all others as soon as the speaker goes on
+        if (World.Current.Speaker.Paused && !loop && ended is null) return null;
         if (Start(clip, volume, pitch, PanOf(position), loop, delay, ducking) is not { } effect) return null;
         effect.Ended = ended;
         return effect.Voice;

@@ -4,10 +4,13 @@ namespace Brightwin.Painting;
 /// Plays a tune: its theme, an answer and a break by turns, so that three quarters of a minute pass before it repeats. Melody,
 /// chords and drums are brought into balance, whatever instruments they are.
 /// </summary>
-sealed class Arrangement(Tune tune)
+/// <param name="isFestive">For free spins: bells double the melody, and whoever rested joins in.</param>
+sealed class Arrangement(Tune tune, bool isFestive = false)
 {
     const double LeastSeconds = 45, Octave = 12;
     const float ChordsBelowLead = -2, DrumsBelowLead = -5;
+
+    const string FestiveCymbal = "XxXxXxXx", FestiveKick = "X...x...";
 
     readonly Dictionary<(string Instrument, double Note, double Length), float[]> played = [];
     readonly SteadyNoise chance = new(12345);
@@ -57,7 +60,8 @@ sealed class Arrangement(Tune tune)
         const int bars = 4;
         var sample = new Tape(At(bars, 0)) { Loop = true };
         for (var bar = 0; bar < bars; bar++) group(sample, bar, new(tune.Theme, false, false));
-        var loudness = sample.Loudness.Whole;
+        // a plucked lead would drown the others at each stroke if its pauses counted
+        var loudness = sample.Loudness.Loudest;
         return loudness <= -60 ? 0 : (float)Math.Pow(10, (level - 20 - loudness) / 20);
     }
 
@@ -86,6 +90,7 @@ sealed class Arrangement(Tune tune)
 
     void Sing(Tape tape, int bar, SungNote note, double height, float gain, float pan)
     {
+        if (isFestive) tape.Lay(At(bar, note.Half), Play("bell", height + Octave, 0.9, () => Voices.Bell(Voices.Pitch(height + Octave), 6)), gain * 0.07f, -pan);
         var held = note.Held * tune.Beat * 0.48;
         if (!played.TryGetValue(("lead", height, held), out var known)) played[("lead", height, held)] = known = tune.Lead.Play(height, held, chance);
         tape.Lay(At(bar, note.Half), known, gain, pan);
@@ -96,11 +101,13 @@ sealed class Arrangement(Tune tune)
         var inPart = bar % Melody.Bars;
         var chord = section.Part.Chords[inPart % section.Part.Chords.Length];
         var isAlone = section.IsBreak && inPart < Melody.Bars / 2;
-        int[] triad = [0, 1, 2];
+        // chords stay close to each other: those on the upper places lie below the key
+        var low = chord > 3 ? chord - 7 : chord;
+        double[] triad = [tune.ChordOn(low, 0), tune.ChordOn(low, 1), tune.ChordOn(low, 2)];
         if (style.HasPad || isAlone)
         {
             var held = BarLength + 0.25;
-            foreach (var part in triad) tape.Lay(At(bar, 0), Play("pad", tune.ChordOn(chord, part), held, () => Voices.Pad(Voices.Pitch(tune.ChordOn(chord, part)), held)), 0.055f, part * 0.5f - 0.5f);
+            foreach (var (part, note) in triad.Index()) tape.Lay(At(bar, 0), Play("pad", note, held, () => Voices.Pad(Voices.Pitch(note), held)), 0.055f, part * 0.5f - 0.5f);
         }
         for (var i = 0; i < style.Length; i++)
         {
@@ -109,13 +116,13 @@ sealed class Arrangement(Tune tune)
             {
                 var note = Above(chord, bass) - 2 * Octave;
                 var next = style.Bass.AsSpan(i + 1).IndexOfAnyExcept('.');
-                var held = Math.Clamp((next < 0 ? style.Length - i : next + 1) * 0.5 * tune.Beat, 0.25, 2);
+                var held = Math.Clamp((next < 0 ? style.Length - i : next + 1) * 0.5 * tune.Beat, 0.25, 4);
                 tape.Lay(At(bar, i), Play("bass", note, held, () => Voices.Bass(Voices.Pitch(note), held)), i % 2 == 0 ? 0.34f : 0.18f);
             }
 
             if (strings == '.') continue;
             var isChord = strings == 'c';
-            foreach (var note in isChord ? triad.Select(part => tune.ChordOn(chord, part)) : [Above(chord, strings)])
+            foreach (var note in isChord ? triad : [Above(low, strings)])
                 tape.Lay(At(bar, i), Play("string", note, isChord ? 0.28 : 0.9, () => Voices.Pluck(chance, Voices.Pitch(note), 0.45f, 0.994f)), isChord ? 0.12f : 0.17f, i % 2 * 0.8f - 0.4f);
         }
     }
@@ -129,8 +136,8 @@ sealed class Arrangement(Tune tune)
         if (section.IsBreak && inPart < Melody.Bars / 2) return;
         for (var i = 0; i < style.Length; i++)
         {
-            Hit(style.Cymbal, "cymbal" + i % 2, 0.07, () => Voices.Noise(chance, i % 2 == 0 ? 70 : 45, 0.97f), 0.14f, 0.3f);
-            Hit(style.Kick, "kick", 0.3, () => Voices.Kick, 0.5f);
+            Hit(isFestive ? FestiveCymbal : style.Cymbal, "cymbal" + i % 2, 0.07, () => Voices.Noise(chance, i % 2 == 0 ? 70 : 45, 0.97f), 0.14f, 0.3f);
+            Hit(isFestive && !style.Kick.Contains('X') ? FestiveKick : style.Kick, "kick", 0.3, () => Voices.Kick, 0.5f);
             Hit(style.Snare, "snare", 0.2, () => Voices.Noise(chance, 24, 0.85f), 0.17f);
             Hit(style.Snare, "skin", 0.12, () => time => Voices.Fade(-30 * time) * Voices.Wave(190 * time), 0.2f);
             if (tune.Lead.Name == "drum") Tom(i, i % 4 == 3 ? 130 : i % 2 == 0 ? 82 : 104, i % 4 == 0 ? 0.42f : 0.2f, i % 2 * 0.6f - 0.3f);

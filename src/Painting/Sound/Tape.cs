@@ -112,8 +112,21 @@ sealed class Tape(double seconds)
         return Print(level - Loudness.Loudest);
     }
 
-    /// <summary>The same for music, which is as loud on the whole.</summary>
-    public PaintedSound FinishMusic(double level) => Print(level - Loudness.Whole);
+    /// <summary>The same for music, which is as loud on the whole; its strokes are rounded off.</summary>
+    public PaintedSound FinishMusic(double level)
+    {
+        const float straight = 0.22f, highest = 0.4f, room = highest - straight;
+        var gain = (float)Math.Pow(10, (level - Loudness.Whole) / 20);
+        foreach (var channel in new[] { left, right })
+        {
+            foreach (ref var sample in channel.AsSpan())
+            {
+                sample *= gain;
+                if (Math.Abs(sample) > straight) sample = MathF.CopySign(straight + room * MathF.Tanh((Math.Abs(sample) - straight) / room), sample);
+            }
+        }
+        return Print(0);
+    }
 
     void Thicken(float drive)
     {

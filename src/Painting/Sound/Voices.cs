@@ -59,7 +59,7 @@ static class Voices
 
     /// <param name="held">A long note dies away more slowly.</param>
     public static Tone Bass(double pitch, double held = 0.5) => time =>
-        Fade(-Math.Min(3.2, 2 / held) * time) * Math.Min(1, (float)time * 400) * MathF.Tanh(1.8f * (Wave(pitch * time) + 0.4f * Wave(2 * pitch * time) + 0.15f * Wave(3 * pitch * time)));
+        (float)Math.Clamp((held - time) / 0.06, 0, 1) * Fade(-Math.Min(3.2, 2 / held) * time) * Math.Min(1, (float)time * 400) * MathF.Tanh(1.8f * (Wave(pitch * time) + 0.4f * Wave(2 * pitch * time) + 0.15f * Wave(3 * pitch * time)));
 
     public static float Kick(double time) => Fade(-9 * time) * Wave(48 * time + 4.25 * (1 - Fade(-28 * time))) + 0.3f * Fade(-300 * time);
 
