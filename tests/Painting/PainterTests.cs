@@ -64,6 +64,12 @@ public sealed class PainterTests : IDisposable
         Assert.Equal(atOnce[0].Sprites, later.Sprites);
         await cache.Atlas("dot", "blue", () => "blue", Paint);
         Assert.Equal(2, painted);
+
+        // what came with the program is as good as the player's own, and stays where it is
+        var elsewhere = new PaintCache(Path.Combine(folder, "player"), shipped: folder);
+        await elsewhere.Atlas("dot", "red", () => throw new InvalidOperationException("the recipe is known"), Paint);
+        Assert.Equal(2, painted);
+        Assert.False(Directory.Exists(Path.Combine(folder, "player")));
     }
 
     [Fact]

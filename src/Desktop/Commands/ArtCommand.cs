@@ -6,7 +6,7 @@ namespace Brightwin.Desktop;
 /// <summary>Draws a machine's art, the choices of an art file, or themes and pictures, large on one sheet.</summary>
 public static class ArtCommand
 {
-    [Command("art WHAT FILE.png", "draws a machine's art, the \"choices\" of an art file, a theme class or pictures, large on one sheet")]
+    [Command("art WHAT FILE.png", "draws a machine's art, the \"choices\" of an art file, a theme class or pictures, large on one sheet, or the program's \"icon\"")]
     public static CommandResult Run(Arguments arguments)
     {
         var what = arguments.Word("What to draw");
@@ -26,6 +26,7 @@ public static class ArtCommand
         try
         {
             if (what == "choices") return Proofs.OfChoices();
+            if (what == "icon") return AppIcon.Paint();
             var machine = LevelManager.Instance!.AllMachines.Find(level => level.displayName == what)?.levelName ?? what;
             return Resources.Load<MachineArt>("art/" + machine) is { } art ? Proofs.OfMachine(art) : Proofs.Of(what.Split(' ', StringSplitOptions.RemoveEmptyEntries));
         }

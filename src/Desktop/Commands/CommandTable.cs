@@ -26,6 +26,8 @@ public static class CommandTable
             Console.WriteLine($"Commands of ./play:\n{commands.Help}\n\nSteps of a script:\n{DriveScript.Help}");
             return 0;
         }
+        // who has double-clicked has nothing to read the program's sentences in
+        var needsWindow = words.Length == 0 && Console.IsErrorRedirected;
         if (words.Length == 0 || words[0].StartsWith("--", StringComparison.Ordinal)) words = ["play", .. words];
 
         if (commands.Find(words[0]) is not { } command)
@@ -47,7 +49,9 @@ public static class CommandTable
         }
         catch (Exception e)
         {
-            Console.Error.WriteLine(Explain(e));
+            var reason = Explain(e);
+            Console.Error.WriteLine(reason);
+            if (needsWindow) Display.ShowMessage("Brightwin", reason);
             return Failed;
         }
     }
@@ -57,7 +61,7 @@ public static class CommandTable
     {
         if (e is TypeInitializationException or AggregateException && e.InnerException is { } inner) return Explain(inner);
         if (e is DisplayError or ContentError or IOException or InvalidDataException) return e.Message;
-        if (e is DllNotFoundException) return $"A part of the program is missing: build it again, or run ./play, which installs what it needs. ({e.Message.Split('\n')[0]})";
+        if (e is DllNotFoundException) return $"A part of the program is missing: unpack it again, or run ./play where it was built, which installs what it needs. ({e.Message.Split('\n')[0]})";
 
         var report = Path.Combine(Path.GetTempPath(), "brightwin-error.txt");
         File.WriteAllText(report, e.ToString());

@@ -3,7 +3,9 @@ namespace Brightwin.Desktop;
 /// <summary>Plays the game, or one scene, off screen.</summary>
 public static class DriveCommand
 {
-    [Command("drive SCRIPT [--data DIR] [--seed N] [--variant NAME] [--scene NAME] [--size 1280x720] [--staff] [--journal FILE] [--sound FILE.wav]", "plays the game without a display, one step a line")]
+    [Command(
+        "drive SCRIPT [--data DIR] [--seed N] [--variant NAME] [--scene NAME] [--size 1280x720] [--staff] [--journal FILE] [--paintings DIR] [--sound FILE.wav]",
+        "plays the game without a display, one step a line; --paintings keeps the painted pictures there, --sound writes what it would sound like")]
     public static CommandResult Run(Arguments arguments)
     {
         var folder = arguments.Option("data", "");
@@ -13,6 +15,7 @@ public static class DriveCommand
         var journal = arguments.Option("journal", "") is { Length: > 0 } file ? File.ReadAllLines(file) : null;
         var sound = arguments.Option("sound", "");
         var begin = Beginning.Of(arguments.Option("scene", ""));
+        var paintings = arguments.Option("paintings", Folders.Paintings);
         var (width, height) = arguments.Size();
         var script = arguments.Word("The script");
         arguments.End();
@@ -25,7 +28,11 @@ public static class DriveCommand
         try
         {
             using var recording = sound == "" ? null : new SoundRecording(sound);
-            var setup = new HostSetup { DataFolder = own?.FullName ?? folder, Seed = seed, Variant = variant, Staff = staff, Speaker = Speaker.Silent(recording) };
+            var setup = new HostSetup
+            {
+                DataFolder = own?.FullName ?? folder, Seed = seed, Variant = variant, Staff = staff, PaintingsFolder = paintings,
+                Speaker = Speaker.Silent(recording),
+            };
             using var run = new DriveRun(setup, begin, width, height, journal);
             using var events = recording is null ? null : new SoundEvents(run, recording);
             run.Failed += Console.Error.WriteLine;

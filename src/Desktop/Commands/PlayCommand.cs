@@ -36,16 +36,19 @@ public static class PlayCommand
         using var host = new GameHost(new() { DataFolder = folder, Variant = variant, Speaker = speaker, Welcomes = true, Staff = staff, Seed = seed == 0 ? null : seed });
         if (tells) host.Stepped += new Commentary().Tell;
         // after the host, whose pictures load meanwhile; but its game has to end before the window does
-        using var display = Display.OpenWindow("Brightwin");
+        using var display = Display.OpenWindow("Brightwin", WindowMemory.Read(folder));
+        using (var icon = typeof(PlayCommand).Assembly.GetManifestResourceStream("icon")!) display.SetIcon(icon);
+        using var ending = new EndRequests();
         try
         {
             if (!OpeningScreen.Show(display, host.Ready)) return new(new { data = folder });
             host.Open(begin, display);
-            WindowLoop.Run(host, display);
+            WindowLoop.Run(host, display, ending);
         }
         finally
         {
             host.Close();
+            WindowMemory.Write(folder, display.Place);
         }
         if (host.LastSaveFailed) throw new IOException($"The progress could not be saved in {folder}. Is the disk full?");
         return new(new { data = folder });

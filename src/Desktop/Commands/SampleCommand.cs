@@ -4,12 +4,13 @@ namespace Brightwin.Desktop;
 public static class SampleCommand
 {
     [Command(
-        "sample MACHINE [--player new|losing|winning|paying | --natural | --report] [--spins N] [--seed S] [--variant NAME]",
-        "what a machine pays over many spins to a kind of player, or without outcome control; with --report, its own account of where that comes from")]
+        "sample MACHINE [--player new|losing|winning|paying | --natural | --report [--table FILE.csv]] [--spins N] [--seed S] [--variant NAME]",
+        "what a machine pays over many spins to a kind of player, or without outcome control; with --report, its own account of where that comes from, and a table of what the reels of each spin promised and paid")]
     public static CommandResult Run(Arguments arguments)
     {
         var natural = arguments.Flag("natural");
         var report = arguments.Flag("report");
+        var table = report ? arguments.Option("table", "") : "";
         PlayerKind? player = natural || report ? null : arguments.Choice("player", PlayerKind.New);
         var spins = arguments.Option("spins", natural ? 10_000_000L : 1_000_000L);
         var seed = arguments.Option("seed", 1UL);
@@ -19,7 +20,7 @@ public static class SampleCommand
         if (spins < 1) throw new ArgumentException("--spins must be at least 1.");
 
         var sampler = new MachineSampler(MachineNames.Kind(machine), spins, seed, player, variant);
-        if (report) return new CommandResult(new { machine, report = sampler.Report().Split('\n', StringSplitOptions.RemoveEmptyEntries) });
+        if (report) return new CommandResult(new { machine, report = sampler.Report(table == "" ? null : table).Split('\n', StringSplitOptions.RemoveEmptyEntries) });
         var sample = sampler.Run();
 
         var result = new Dictionary<string, object>

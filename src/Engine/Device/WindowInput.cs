@@ -7,10 +7,8 @@ namespace Brightwin.Engine;
 /// <summary>Translates what the desktop reports about a window.</summary>
 static unsafe class WindowInput
 {
-    public static void Read(Display display, InputQueue queue)
+    public static void Read(Display display, WindowSurface window, InputQueue queue)
     {
-        if (display.Window is not { } window) return;
-
         SDL_Event happened;
         while (SDL_PollEvent(&happened)) Translate(display, window, happened, queue);
     }
@@ -33,6 +31,9 @@ static unsafe class WindowInput
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 queue.Add(new(InputKind.Wheel, new(happened.wheel.x, happened.wheel.y)));
                 break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when IsFullScreenKey(happened.key):
+                if (!happened.key.repeat) window.ToggleFullScreen();
+                break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
             case SDL_EventType.SDL_EVENT_KEY_UP:
                 if (Key(happened.key.key) is > 0 and var key)
@@ -50,10 +51,18 @@ static unsafe class WindowInput
         }
     }
 
+    /// <summary>F11, and Alt with Enter, as in most games.</summary>
+    static bool IsFullScreenKey(in SDL_KeyboardEvent pressed) =>
+        pressed.key == SDL_Keycode.SDLK_F11 || (pressed.key == SDL_Keycode.SDLK_RETURN && (pressed.mod & SDL_Keymod.SDL_KMOD_ALT) != 0);
+
     static void TranslateWindow(WindowSurface window, SDL_EventType type, InputQueue queue)
     {
         switch (type)
         {
+            case SDL_EventType.SDL_EVENT_WINDOW_MOVED:
+            case SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
+                window.NotePlace();
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 var (width, height) = window.Pixels;
                 queue.Add(new(InputKind.Resized, new(width, height)));

@@ -20,15 +20,14 @@ public static class Classes
         return found;
     }
 
-    // The program's own assemblies, loaded or not, in the order game, machines, others, engine.
+    // where two have the same name, the game's class goes before the engine's
+    static readonly string[] own = ["Brightwin.Game", "Brightwin.Machines", "Brightwin", "Brightwin.Painting", "Brightwin.Platform", "Brightwin.Engine"];
+
+    /// <summary>The program's own assemblies, loaded or not. Published, all of them lie in one file; a test has only those that it needs.</summary>
     static IEnumerable<Assembly> Assemblies()
     {
-        string[] order = ["Brightwin.Game", "Brightwin.Machines"];
-        var files = Directory.GetFiles(AppContext.BaseDirectory, "Brightwin*.dll").Select(f => Path.GetFileNameWithoutExtension(f)!);
-        return files.Where(f => !f.EndsWith(".Tests"))
-            .OrderBy(f => Array.IndexOf(order, f) is var at and >= 0 ? at : f == "Brightwin.Engine" ? 9 : 5)
-            .ThenBy(f => f, StringComparer.Ordinal)
-            .Select(Assembly.Load)
+        var present = own.Where(name => File.Exists(Path.Combine(AppContext.BaseDirectory, name + ".dll"))).ToArray();
+        return (present.Length > 0 ? present : own).Select(Assembly.Load)
             .Concat(AppDomain.CurrentDomain.GetAssemblies().Where(a => a.GetName().Name?.EndsWith(".Tests") == true));
     }
 }

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Brightwin.Engine;
 
 /// <summary>
@@ -6,6 +8,8 @@ namespace Brightwin.Engine;
 /// </summary>
 public static class SafeFile
 {
+    static readonly TimeSpan longestScan = TimeSpan.FromSeconds(1);
+
     public static void Write(string path, ReadOnlySpan<byte> content) => Put(WriteTemporary(path, content), path);
 
     /// <summary>What the reader makes of the content; null when there is no file, or when it had to be set aside.</summary>
@@ -69,6 +73,24 @@ public static class SafeFile
     internal static void Put(string file, string path)
     {
         if (Directory.Exists(path)) SetAside(path, "A file belongs there.");
-        File.Move(file, path, overwrite: true);
+        Insist(() => File.Move(file, path, overwrite: true));
+    }
+
+    /// <summary>Windows refuses to replace a file that another program, such as a virus scanner, has open just now.</summary>
+    static void Insist(Action move)
+    {
+        var patience = Stopwatch.StartNew();
+        while (true)
+        {
+            try
+            {
+                move();
+                return;
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException && OperatingSystem.IsWindows() && patience.Elapsed < longestScan)
+            {
+                Thread.Sleep(20);
+            }
+        }
     }
 }

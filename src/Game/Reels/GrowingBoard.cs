@@ -104,6 +104,7 @@ public sealed class GrowingBoard : Component
     {
         Show(form);
         LinesManager.Instance?.ResetLinesPosition();
+        NotificationCenter.Post("UpdatePositionAndScaleToReel");
     }
 
     void Show(float place)

@@ -13,7 +13,7 @@ public static class BuildFacts
 
     public static string GitBranch => branch.Value;
 
-    public static string BuildTime => File.GetLastWriteTime(typeof(BuildFacts).Assembly.Location).ToString("yyyy-MM-dd HH:mm");
+    public static string BuildTime => File.GetLastWriteTime(typeof(BuildFacts).Assembly.Location is { Length: > 0 } file ? file : Environment.ProcessPath!).ToString("yyyy-MM-dd HH:mm");
 
     /// <summary>The latest changes, with an empty line between them.</summary>
     public static string GetGitlog() => changes.Value.Replace("\n", "\n\n");
@@ -27,6 +27,7 @@ public static class BuildFacts
                 WorkingDirectory = AppContext.BaseDirectory,
                 RedirectStandardOutput = true,
                 RedirectStandardError = true,
+                CreateNoWindow = true,
             })!;
             return git.StandardOutput.ReadToEnd().Trim() is { Length: > 0 } answer ? answer : Unknown;
         }

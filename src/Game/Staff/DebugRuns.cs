@@ -22,7 +22,8 @@ public sealed class DebugRuns : Component
     {
         if (WorldForRun() is not { } world) return;
         samplingResults = $"Running {samplesToRun:#,##0} samples";
-        StartRoutine(Await(world.Sample(samplesToRun, SampleMode.Default), result => samplingResults = result.Report));
+        var table = World.Current.DataFolder == "" ? null : Path.Combine(World.Current.DataFolder, "sampled-spins.csv");
+        StartRoutine(Await(world.Sample(samplesToRun, SampleMode.Default, table), result => samplingResults = result.Report));
     }
 
     public void StartRunVolitility(int spinsPerSample, int samplesToRun)

@@ -7,6 +7,8 @@ public sealed class EgyptSlotMachine : ScatteredBonusSlotMachine
 
     public override decimal expectedRTP => 0.9322m;
 
+    public override string[] explainedFirst => [SYMBOL_FREESPIN, SYMBOL_JACKPOT_STD, SYMBOL_WILD];
+
     protected override void InitMachineData()
     {
         type = MachineType.Egypt;

@@ -12,6 +12,8 @@ public sealed class ScatterMultiplierSlotMachine : ScatteredBonusSlotMachine
 
     public override decimal expectedRTP => 0.9733m;
 
+    public override string[] explainedFirst => [SYMBOL_JACKPOT_STD, SYMBOL_WILD, SYMBOL_MINIGAME];
+
     public override decimal shownMultiplier => freespinScatterMult;
 
     protected override void InitMachineData()

@@ -5,12 +5,6 @@ public abstract class MysteryStacksSlotMachine : SlotMachine
 {
     public const string SYMBOL_MYSTERY = "ms";
 
-    protected MysteryStacksSlotMachine()
-    {
-        // the stacks are so tall that they could fill the opening board with one picture
-        while (showsStack) SetSlotResults(null);
-    }
-
     /// <summary>The cells of the board that the strips have filled with the placeholder.</summary>
     public bool[,] flippingSymbols => field ??= new bool[numberOfReels, numberOfRows];
 
@@ -19,8 +13,6 @@ public abstract class MysteryStacksSlotMachine : SlotMachine
 
     /// <summary>Whether the cover lies also on the stops above and below the board, which show as a reel bounces.</summary>
     protected virtual bool coversWholeStack => false;
-
-    bool showsStack => flippingSymbols.Cast<bool>().Contains(true);
 
     protected override bool paysLeadingWilds => true;
 

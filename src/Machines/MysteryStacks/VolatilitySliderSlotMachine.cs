@@ -31,6 +31,10 @@ public sealed partial class VolatilitySliderSlotMachine : MysteryStacksSlotMachi
 
     protected override string MysterySymbolOf(int reel) => currentMagicSymbol;
 
+    /// <summary>The blurred reels show tiles in the rows in which some will land.</summary>
+    public override string GetBlurSymbol(int reel, int row) =>
+        isCovered && row < numberOfRows && flippingSymbols[reel, row] ? SYMBOL_MYSTERY : base.GetBlurSymbol(reel, row);
+
     protected override IEnumerable<MachineFeature> DeclareFeatures() => [.. base.DeclareFeatures(), ExtraSpins];
 
     protected override void PrepMachine()

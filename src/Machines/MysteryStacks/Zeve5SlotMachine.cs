@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Brightwin.Machines;
 
 /// <summary>Five by five; pays clusters of six or more, and now and then spins Mega Reels that carry only the best symbols.</summary>
@@ -5,6 +7,9 @@ public sealed partial class Zeve5SlotMachine : SlotMachine
 {
     const int MegaStrips = 1;
     const int MostClusters = Clusters.Cells / Clusters.Smallest;
+
+    /// <summary>Of the clusters in a print, and last of a cell that belongs to none.</summary>
+    static readonly string[] blockMarkers = ["*", "+", "~", "/", " "];
 
     readonly RandomSet megaRoller = Odds.Of((0, 60), (MegaStrips, 4));
     readonly SpinSample sampleNormal = new(), sampleMega = new();
@@ -19,8 +24,8 @@ public sealed partial class Zeve5SlotMachine : SlotMachine
     /// <summary>The cells of each of those wins; the grids beyond them are empty.</summary>
     public bool[][,] clusterWinningSymbols { get; } = Grids(MostClusters);
 
-    /// <summary>For the moment at which each reel but the last has stopped: the landed cells of clusters that have six of them.</summary>
-    public bool[][,] potentialWinningSymbols { get; } = Grids(Clusters.Side - 1);
+    /// <summary>For the moment at which each reel but the last has stopped: the landed cells of each cluster that has six of them.</summary>
+    public bool[][][,] potentialWinningSymbols { get; } = [.. Enumerable.Range(1, Clusters.Side - 1).Select(_ => Grids(MostClusters))];
 
     public override IEnumerable<bool[,]> winningCells => clusterWinningSymbols.Take(clusterWins.Count);
 
@@ -81,21 +86,21 @@ public sealed partial class Zeve5SlotMachine : SlotMachine
     {
         if (beforeReel < 1) return 0;
         var marks = potentialWinningSymbols[beforeReel - 1];
-        Array.Clear(marks);
+        foreach (var grid in marks) Array.Clear(grid);
 
         Span<byte> hoped = stackalloc byte[Clusters.Cells];
         slotResults.Cells.CopyTo(hoped);
         hoped[(beforeReel * numberOfRows)..].Fill(hoped[(beforeReel - 1) * numberOfRows + BestRowOf(beforeReel - 1)]);
 
         Span<uint> found = stackalloc uint[MostClusters];
-        var total = 0m;
+        var (total, promising) = (0m, 0);
 
         foreach (var cluster in found[..Clusters.Find(hoped, found)])
         {
             var landed = Clusters.OnFirstReels(cluster, beforeReel);
             if (Clusters.Size(landed) < Clusters.Smallest) continue;
             total += WinOf(landed, Clusters.Size(cluster)).Credits;
-            Clusters.Mark(landed, marks);
+            Clusters.Mark(landed, marks[promising++]);
         }
 
         return total;
@@ -114,6 +119,28 @@ public sealed partial class Zeve5SlotMachine : SlotMachine
 
     // the experience symbol has none
     static int RankOf(string code) => char.IsAsciiDigit(code[0]) ? (code[0] - '0') * 10 + code[1] - '0' : 0;
+
+    public override void PrintWin()
+    {
+        base.PrintWin();
+        PrintProgression();
+    }
+
+    /// <summary>For staff: writes the board as it filled, reel by reel, with a mark around the cells of each cluster.</summary>
+    public void PrintProgression()
+    {
+        var text = new StringBuilder("\n");
+        for (var row = 0; row < numberOfRows; row++)
+        {
+            for (var landed = 1; landed < numberOfReels; landed++)
+                text.Append(Row(row, landed, potentialWinningSymbols[landed - 1])).Insert(text.Length, " __ ", numberOfReels - landed).Append("   ");
+            text.Append(Row(row, numberOfReels, clusterWinningSymbols)).Append('\n');
+        }
+        Log.Warn(text.ToString());
+
+        string Row(int row, int reels, bool[][,] clusters) => string.Concat(Enumerable.Range(0, reels).Select(reel =>
+            Framed(slotResults[reel, row], Array.FindLastIndex(clusters, cells => cells[reel, row]) is >= 0 and var cluster ? blockMarkers[cluster] : blockMarkers[^1])));
+    }
 
     public override void AddFreespinScatter() { }
 

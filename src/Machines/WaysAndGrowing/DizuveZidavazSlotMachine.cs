@@ -16,8 +16,13 @@ public sealed class DizuveZidavazSlotMachine : SlotMachine
 
     public int[][] freespinLineStrings { get; } = Lines(FusedLines);
 
-    /// <summary>On a paid spin the counts of the base are those of the top set, and this is that of the bottom set.</summary>
-    public int numFreespinSymbolsBottom { get; private set; }
+    /// <summary>Stops of the bottom set; those of the base are the top set's, and the fused board's.</summary>
+    public int[] stopsBottom { get; } = new int[5];
+
+    /// <summary>On a paid spin the counts of the base are those of the top set, and these are those of the bottom set.</summary>
+    public int numFreespinSymbolsBottom { get; set; }
+
+    public int numWildSymbolsBottom { get; set; }
 
     public override int[][] linesInPlay => spinType == SpinType.FREESPIN ? freespinLineStrings : lineStrings;
 
@@ -92,13 +97,26 @@ public sealed class DizuveZidavazSlotMachine : SlotMachine
         for (var reel = 0; reel < numberOfReels; reel++)
         {
             stops[reel] = DrawStop(reel, debugStops);
-            var bottomStop = DrawStop(reel, debugStops);
+            stopsBottom[reel] = DrawStop(reel, debugStops);
             ShowStop(reel);
-            var strip = reelsData[reel + currentReelData * numberOfReels];
             for (var row = FIRST_BOTTOM_ROW; IsSplit && row < numberOfRows; row++)
-                slotResults[reel, row] = strip[(bottomStop + row - FIRST_BOTTOM_ROW) % strip.Length];
+                slotResults[reel, row] = OnStrip(reel, stopsBottom[reel] + row - FIRST_BOTTOM_ROW);
         }
         CountSets();
+    }
+
+    /// <summary>What a row of the top set shows; beyond the set it goes on along the strip.</summary>
+    public string GetTopSymbol(int reel, int row) =>
+        row is >= 0 and < FIRST_BOTTOM_ROW ? slotResults[reel, row] : OnStrip(reel, stops[reel] + row);
+
+    /// <summary>The same of the bottom set, whose rows begin with <see cref="FIRST_BOTTOM_ROW"/>.</summary>
+    public string GetBotSymbol(int reel, int row) =>
+        row >= FIRST_BOTTOM_ROW && row < numberOfRows ? slotResults[reel, row] : OnStrip(reel, stopsBottom[reel] + row - FIRST_BOTTOM_ROW);
+
+    string OnStrip(int reel, int place)
+    {
+        var strip = reelsData[reel + currentReelData * numberOfReels];
+        return strip[(place % strip.Length + strip.Length) % strip.Length];
     }
 
     public override void SetSymbol(int reel, int row, string symbol)
@@ -111,7 +129,7 @@ public sealed class DizuveZidavazSlotMachine : SlotMachine
     {
         var split = IsSplit ? FIRST_BOTTOM_ROW : numberOfRows;
         (numFreespinSymbols, numFreespinSymbolsBottom) = (Count(SYMBOL_FREESPIN, 0, split), Count(SYMBOL_FREESPIN, split, numberOfRows));
-        numWildSymbols = Count(SYMBOL_WILD, 0, split);
+        (numWildSymbols, numWildSymbolsBottom) = (Count(SYMBOL_WILD, 0, split), Count(SYMBOL_WILD, split, numberOfRows));
     }
 
     int Count(string symbol, int fromRow, int toRow)

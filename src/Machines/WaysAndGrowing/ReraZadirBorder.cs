@@ -21,9 +21,11 @@ public sealed class ReraZadirBorder : BaseMachineReelsBorderAnimationEffects
 
     Texture border;
 
+    static GrowingBoard Board => ReelsManager.Instance!.Get<GrowingBoard>()!;
+
     protected override void Init()
     {
-        border = ReelsManager.Instance!.Get<GrowingBoard>()!.frame;
+        border = Board.frame;
         Object.Position = border.Object.Position;
         Tint(outglowColor, Color.Clear);
     }
@@ -42,8 +44,14 @@ public sealed class ReraZadirBorder : BaseMachineReelsBorderAnimationEffects
 
         spreadPs.Play();
         borderStayEffect.Object.LocalScale = outglow.Object.LocalScale;
+        borderStayEffect.Object.SetActive(true);
         borderStayEffect.Replay();
     }
+
+    /// <summary>Gives the frame, and the light on it, the size of the lowest board at once.</summary>
+    public void InitBorderScale() => Board.Become(0, 0);
+
+    void OnBorderStayEffectTweenFinish() => borderStayEffect.Object.SetActive(false);
 
     protected override void OnCloseFreeSpinResults(Notification notification) => Tint(outglowColor, Color.Clear);
 

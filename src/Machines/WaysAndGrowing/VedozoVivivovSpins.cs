@@ -10,9 +10,6 @@ public sealed class VedozoVivivovSpins : FrameSkipper
     public Button activateBtn;
     public Label btnText, contentCoinsLabel, contentSpinRemainslabel;
 
-    /// <summary>All that shows; free spins take its place.</summary>
-    public SceneObject offer;
-
     public SceneObject contentCoins, contentSpinRemains, coinGo, flyIconsRoot;
 
     /// <summary>One for each reel.</summary>
@@ -24,9 +21,6 @@ public sealed class VedozoVivivovSpins : FrameSkipper
     bool onVedozoVivivovSpins;
 
     bool inSpinOrFreeSpin;
-
-    /// <summary>From the spin that wins free spins to the end of the last.</summary>
-    bool inRound;
 
     static SlotsEngine Engine => SlotsEngine.Instance;
 
@@ -90,7 +84,6 @@ public sealed class VedozoVivivovSpins : FrameSkipper
 
     void UpdateStatus()
     {
-        offer.SetActive(!inRound);
         contentSpinRemainslabel.text = Localization.Localize("spin_x_of_y", "SPIN {0} of 10")
             .Replace("{0}", (SpinsOfPackage - machine.enhancedSpinsRemaining).ToString())
             .Replace("{1}", SpinsOfPackage.ToString());
@@ -118,21 +111,15 @@ public sealed class VedozoVivivovSpins : FrameSkipper
     void OnSpinStarted()
     {
         inSpinOrFreeSpin = true;
-        inRound = machine.spinType == SpinType.FREESPIN;
         UpdateStatus();
     }
 
     void OnSpinEnded()
     {
         inSpinOrFreeSpin = machine.NextToken() == SpinType.FREESPIN;
-        inRound |= inSpinOrFreeSpin;
         UpdateStatus();
         KeepSpinning();
     }
 
-    void OnFreeSpinsEnd()
-    {
-        inSpinOrFreeSpin = inRound = false;
-        offer.SetActive(true);
-    }
+    void OnFreeSpinsEnd() => inSpinOrFreeSpin = false;
 }

@@ -197,8 +197,19 @@ public sealed class ZadidezozIzurSlotMachine : SlotMachine
     protected override void LogSample()
     {
         base.LogSample();
-        if (spinType == SpinType.NORMAL) sampleMGSets[midReelsHeight - LowestHeight].Add(finalCreditPayout, 0, freespinFeatureTriggered, false);
-        if (spinType == SpinType.FREESPIN) sampleFGSets[bonusGameChoice].Add(finalCreditPayout, 0, false, false);
+        var round = sampleFGSets[bonusGameChoice];
+        if (spinType == SpinType.NORMAL)
+        {
+            sampleMGSets[midReelsHeight - LowestHeight].Add(finalCreditPayout, 0, freespinFeatureTriggered, false);
+
+            // the hits of a bundle are its rounds
+            if (freespinFeatureTriggered) round.Hits++;
+        }
+        else if (spinType == SpinType.FREESPIN)
+        {
+            round.Spins++;
+            round.Win += finalCreditPayout;
+        }
     }
 
     protected override string ReturnReport()

@@ -132,6 +132,9 @@ public sealed class ConstantDrainSlotMachine : LandingWildsSlotMachine
         }
     }
 
+    // the wilds of the feature may have covered the bonus symbols by now
+    protected override bool retriggersSampledFreespins => freespinsGained > 0;
+
     protected override void LogSample()
     {
         base.LogSample();

@@ -71,6 +71,8 @@ public sealed class GummyGrowSlotMachine : SlotMachine
     // a line has one number, from whichever side it pays
     public override int NumberOfLine(int line) => line % REVERSE_LINES_INDEX + 1;
 
+    protected override int FirstReelOf(int line) => line < REVERSE_LINES_INDEX ? 0 : numberOfReels - 1;
+
     protected override void InitLinePageInfo() =>
         paytableLineInfo.Add(new LineInfo(0, REVERSE_LINES_INDEX, "", LocalizeNumber("x_lines_both_ways", "{0} BOTH WAYS", REVERSE_LINES_INDEX)));
 
@@ -220,7 +222,7 @@ public sealed class GummyGrowSlotMachine : SlotMachine
             + $"    Respins\n        avg # respins  :  {div(respins.Spins, paid.PriTrigs, 2)}\n"
             + $"        respin hitrate :  {HitRate(respins)}\n"
             + $"        respin retrig rate:  every {div(respins.Spins, respins.PriTrigs, 2)}\n" + ByReels(sampleRSWilds, Average)
-            + "\n    Condensed Breakdown\n" + ByReels(sampleTrigWilds, Chain);
+            + "\n    Condensed Breakdown\n" + string.Concat(sampleTrigWilds.Select((sample, reels) => reels == 0 || sample.Spins > 0 ? Chain(reels, sample) : ""));
 
         string HitRate(SpinSample sample) => $"{perc(sample.Hits, sample.Spins)}, every {div(sample.Spins, sample.Hits, 2)}";
 

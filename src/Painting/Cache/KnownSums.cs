@@ -13,7 +13,7 @@ sealed class KnownSums(PaintFolder files)
     static readonly string file = $"recipes-{typeof(KnownSums).Module.ModuleVersionId:N}{PaintFolder.Sums}";
 
     // one line for each: the checksums of wish and recipe
-    readonly Lazy<ConcurrentDictionary<string, string>> known = new(() => files.Read(file, Parse) ?? new());
+    readonly Lazy<ConcurrentDictionary<string, string>> known = new(() => new(files.ReadAll(file, Parse).SelectMany(lines => lines).DistinctBy(line => line.Key)));
 
     /// <param name="wish">All that the caller gives the painter.</param>
     /// <param name="recipe">All that the looks depend on; the same for the same wish as long as the program is the same.</param>
@@ -28,7 +28,7 @@ sealed class KnownSums(PaintFolder files)
     }
 
     // a line that was cut short, or that two programs wrote at once, is worked out again
-    static ConcurrentDictionary<string, string> Parse(byte[] bytes) => new(
+    static Dictionary<string, string> Parse(byte[] bytes) => new(
         from line in Encoding.ASCII.GetString(bytes).Split('\n')
         where line.Length == 2 * Checksum.Letters + 1 && line[Checksum.Letters] == ' ' && line.Count(char.IsAsciiHexDigitUpper) == 2 * Checksum.Letters
         group line[(Checksum.Letters + 1)..] by line[..Checksum.Letters] into lines

@@ -15,7 +15,9 @@ public sealed class PaintCache
     readonly SemaphoreSlim hands = new(Math.Max(1, Environment.ProcessorCount - 1));
 
     /// <param name="limit">Bytes that the folder may hold.</param>
-    public PaintCache(string folder, long limit = 1L << 30) => sums = new(files = new(folder, limit));
+    /// <param name="shipped">Where paintings lie that came with the program; none = beside it.</param>
+    public PaintCache(string folder, long limit = 1L << 30, string? shipped = null) =>
+        sums = new(files = new(folder, limit, shipped ?? Path.Combine(AppContext.BaseDirectory, "paintings")));
 
     /// <summary>The atlas from disk, or painted now and stored.</summary>
     /// <param name="name">What it is, for the file's name.</param>

@@ -4,7 +4,8 @@ namespace Brightwin.Painting;
 /// The cache's files. Programs of any version may share the folder: a name always means the same content, a file appears whole,
 /// and only a full folder loses any, those first that nobody has used for longest.
 /// </summary>
-sealed class PaintFolder(string folder, long limit)
+/// <param name="shipped">Holds what was painted before the program was handed out; it is only read.</param>
+sealed class PaintFolder(string folder, long limit, string shipped)
 {
     public const string Atlas = ".atlas", Sound = ".sound", Sums = ".sums";
 
@@ -17,13 +18,18 @@ sealed class PaintFolder(string folder, long limit)
     long allowance;
 
     /// <summary>What the reader makes of the file; null when it is missing or damaged.</summary>
-    public T? Read<T>(string name, Func<byte[], T?> read) where T : class
+    public T? Read<T>(string name, Func<byte[], T?> read) where T : class => ReadAll(name, read).FirstOrDefault();
+
+    /// <summary>The same of the player's own file and of the one that came with the program, as far as there are any.</summary>
+    public IEnumerable<T> ReadAll<T>(string name, Func<byte[], T?> read) where T : class =>
+        new[] { folder, shipped }.Select(place => Read(Path.Combine(place, name), read, place == folder)).OfType<T>();
+
+    static T? Read<T>(string file, Func<byte[], T?> read, bool noteUse) where T : class
     {
-        var file = Path.Combine(folder, name);
         if (!File.Exists(file)) return null;
         try
         {
-            if (DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > datePrecision) File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
+            if (noteUse && DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > datePrecision) File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
             return read(File.ReadAllBytes(file));
         }
         catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)

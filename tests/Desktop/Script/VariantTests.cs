@@ -43,6 +43,20 @@ public sealed class VariantTests : IDisposable
     }
 
     [Fact]
+    public void What_the_stars_of_a_round_have_paid_is_told_before_its_results()
+    {
+        using var run = Start("other");
+
+        run.Play(
+        [
+            "enter SunkenLegends", "rest", "force free-spins", "click SpinButton", "until FreeSpinUI.status == WaitingForUserChoice", "sleep 3", "click Chest",
+            "until FreeSpinUI.status == WaitingForUserToStartFreespins", "sleep 2", "click StartButton", "until AtlantisCityResults.Running == true",
+            "sleep 1", "click Continue", "until FreeSpinResults.Running == true", "play-on",
+        ]);
+        run.AssertPassed();
+    }
+
+    [Fact]
     public void Where_bets_follow_the_balance_the_buttons_walk_its_shares()
     {
         using var run = Start("other");

@@ -37,7 +37,7 @@ public class ClusterTests
         using var world = new World();
         var machine = Show(board);
         Assert.Equal(times, machine.Times());
-        Assert.Equal(markedAfterTwoReels, Marked(machine.potentialWinningSymbols[1]));
+        Assert.Equal(markedAfterTwoReels, machine.potentialWinningSymbols[1].Sum(Marked));
     }
 
     [Fact]
@@ -52,6 +52,18 @@ public class ClusterTests
         Assert.Equal(["07", "08", "09", "10"], machine.sampleStatistics.sampleSymbolCount.Keys.Order());
         machine.PrintSampling();
         Assert.Contains($"main reels     :  0%\n        mega reels     :  {machine.samplingResultRTP}\n", machine.samplingResults);
+    }
+
+    [Fact]
+    public void ThePrintMarksEachClusterAsTheBoardFills()
+    {
+        using var world = new World();
+        var machine = Show("33.xx 33.xx 33.xx ..... .....");
+        machine.PrintWin();
+        Assert.StartsWith("*03**03* 01 *10**10*\n", Log.Lines[^2].Text);
+        Assert.Contains("\nline 0: 03  -  30\nline 1: 10  -  100\n", Log.Lines[^2].Text);
+        Assert.StartsWith("\n 03  __  __  __  __    *03**03* __  __  __ ", Log.Lines[^1].Text);
+        Assert.Contains("   *03**03* 01 +10++10+\n", Log.Lines[^1].Text);
     }
 
     static int Marked(bool[,] cells) => cells.Cast<bool>().Count(marked => marked);

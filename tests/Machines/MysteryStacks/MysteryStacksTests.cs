@@ -85,14 +85,17 @@ public class MysteryStacksTests
     }
 
     [Theory]
-    [InlineData(MachineType.ViduzodAduruz2)]
-    [InlineData(MachineType.VolatilitySlider)]
-    public void NoStackFillsTheOpeningBoard(MachineType type)
+    [InlineData(MachineType.RurerudIzuvav, "01")]
+    [InlineData(MachineType.VolatilitySlider, "01")]
+    [InlineData(MachineType.ViduzodAduruz2, "ms")]
+    public void TheOpeningBoardShowsItsStacksAsTheLowestSymbolOrCovered(MachineType type, string shown)
     {
         using var world = new World();
         RandomSet.Seed(1);
-        for (var visit = 0; visit < 20; visit++)
-            Assert.DoesNotContain(true, ((MysteryStacksSlotMachine)SlotMachine.CreateMachine(type)).flippingSymbols.Cast<bool>());
+        var machine = (MysteryStacksSlotMachine)SlotMachine.CreateMachine(type);
+        var stacks = Enumerable.Range(0, 20).Select(cell => (Reel: cell / 4, Row: cell % 4)).Where(cell => machine.flippingSymbols[cell.Reel, cell.Row]);
+        Assert.NotEmpty(stacks);
+        Assert.All(stacks, cell => Assert.Equal(shown, machine.GetSymbol(cell.Reel, cell.Row)));
     }
 
     [Fact]

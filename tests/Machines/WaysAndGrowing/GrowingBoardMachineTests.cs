@@ -117,6 +117,7 @@ public class GrowingBoardMachineTests
         var strip = machine.reelsData[type == SpinType.NORMAL ? 0 : 5];
         int[] places = type == SpinType.NORMAL ? [7, 8, 9, 7, 8, 9] : [7, 8, 9, 10, 11, 12];
         Assert.Equal(places.Select(place => strip[place]), Enumerable.Range(0, 6).Select(row => machine.slotResults[0, row]));
+        if (type == SpinType.NORMAL) Assert.Equal((strip[10], strip[6]), (machine.GetTopSymbol(0, 3), machine.GetBotSymbol(0, 2)));
 
         const string plain = "01 02 03 04 05";
         machine.Show(type, plain, plain, plain, "10 10 10 10 10", plain, plain);

@@ -61,13 +61,33 @@ public sealed unsafe class Display : IDisposable
 
     internal WindowSurface? Window => HasWindow ? (WindowSurface)surface : null;
 
+    /// <summary>Where the window stands on the desktop.</summary>
+    public WindowPlace? Place => Window?.Place;
+
     /// <summary>Opens a window; only the program's first thread may do that.</summary>
-    public static Display OpenWindow(string title, int width = 1280, int height = 720)
+    /// <param name="place">Where it stood when it was closed last.</param>
+    public static Display OpenWindow(string title, WindowPlace? place = null)
     {
-        var window = new WindowSurface(title, width, height, false);
+        var window = new WindowSurface(title, WindowPlace.UsualWidth, WindowPlace.UsualHeight, false);
+        window.Arrange(place);
         var (pixelWidth, pixelHeight) = window.Pixels;
         return new(window, pixelWidth, pixelHeight) { VerticalSync = true };
     }
+
+    /// <summary>Gives the window, and where there is one its place in the task bar, a picture.</summary>
+    /// <param name="file">Any picture file.</param>
+    public void SetIcon(Stream file)
+    {
+        using var picture = SKBitmap.Decode(file).Copy(SKColorType.Rgba8888);
+        if (Window is not { } window) return;
+        var icon = SDL.SDL3.SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL.SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, picture.GetPixels(), picture.RowBytes);
+        SDL.SDL3.SDL_SetWindowIcon(window.Window, icon);
+        SDL.SDL3.SDL_DestroySurface(icon);
+    }
+
+    /// <summary>Tells something in a small window of the system, which needs no display of ours, and waits until it was read.</summary>
+    public static void ShowMessage(string title, string text) =>
+        SDL.SDL3.SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
 
     /// <summary>Draws without a window; works on any thread. It waits until the one before is disposed, so keep it no longer than needed.</summary>
     public static Display OffScreen(int width = 1280, int height = 720)
@@ -75,13 +95,20 @@ public sealed unsafe class Display : IDisposable
         if (OperatingSystem.IsLinux()) return new(new EglSurface(), width, height);
 
         var display = new Display(new WindowSurface("", 64, 64, true), width, height);
-        display.offScreen = display.textures.NewSurface(width, height);
-        display.BeginFrame();
+        // from here on the hidden window's own size, which has a least, counts no more
+        display.offScreen = display.textures.NewSurface(1, 1);
+        display.Resize(width, height);
         return display;
     }
 
     /// <summary>Adds what the player did at the window since the last call; an off-screen display has no player.</summary>
-    public void ReadInput(InputQueue queue) => WindowInput.Read(this, queue);
+    /// <param name="meanwhile">Called for each picture while the system keeps the program waiting, as Windows does as long as somebody drags the title bar.</param>
+    public void ReadInput(InputQueue queue, Action? meanwhile = null)
+    {
+        if (Window is not { } window) return;
+        using var watch = meanwhile is null ? null : new DragWatch(meanwhile);
+        WindowInput.Read(this, window, queue);
+    }
 
     /// <summary>Reports typed text, with the helps of other scripts, while a field has the focus.</summary>
     public void TakeText(bool take)

@@ -10,6 +10,7 @@ sealed unsafe class WindowSurface : Surface
     static readonly Lock starting = new();
 
     readonly SDL_GLContextState* context;
+    WindowPlace place = new(0, 0, 0, 0);
 
     public WindowSurface(string title, int width, int height, bool hidden)
     {
@@ -29,14 +30,13 @@ sealed unsafe class WindowSurface : Surface
 
             var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
             if (hidden) flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN;
-            else (width, height) = Fit(width, height);
             Window = SDL_CreateWindow(title, width, height, flags);
             context = Window == null ? null : SDL_GL_CreateContext(Window);
             if (context == null)
             {
                 var reason = SDL_GetError();
                 Close();
-                throw new DisplayError($"The graphics driver cannot open a window with OpenGL 3.3 ({reason}): update it, or install Mesa (libgl1, libgl1-mesa-dri).");
+                throw new DisplayError($"The graphics driver cannot open a window with OpenGL 3.3 ({reason}): {DriverAdvice}.");
             }
         }
         SDL_SetWindowMinimumSize(Window, 640, 360);
@@ -66,13 +66,75 @@ sealed unsafe class WindowSurface : Surface
         }
     }
 
-    /// <summary>The size in the same shape that the screen has room for: what lies beyond its edges couldn't be clicked.</summary>
-    static (int Width, int Height) Fit(int width, int height)
+    /// <summary>Where the window stands, and where it would stand if it didn't fill the screen.</summary>
+    public WindowPlace Place => place with { Look = Look };
+
+    WindowLook Look => SDL_GetWindowFlags(Window) switch
     {
+        var flags when flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) => WindowLook.FullScreen,
+        var flags when flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) => WindowLook.Maximised,
+        _ => WindowLook.Normal,
+    };
+
+    /// <summary>Puts the window where it stood, or in a fitting size into the middle of the first screen.</summary>
+    public void Arrange(WindowPlace? wanted)
+    {
+        // a screen may have gone since then: what lies beyond all edges couldn't be clicked
+        if (wanted is { Width: > 0, Height: > 0 } && ScreenOf(wanted) is { } screen)
+        {
+            SDL_SetWindowSize(Window, Math.Min(wanted.Width, screen.w), Math.Min(wanted.Height, screen.h));
+            SDL_SetWindowPosition(Window, wanted.X, wanted.Y);
+        }
+        else
+        {
+            Fit();
+        }
+        SDL_SyncWindow(Window);
+        NotePlace();
+        if (wanted?.Look == WindowLook.Maximised) SDL_MaximizeWindow(Window);
+        if (wanted?.Look == WindowLook.FullScreen) SDL_SetWindowFullscreen(Window, true);
+        if (wanted is { Look: not WindowLook.Normal }) SDL_SyncWindow(Window);
+    }
+
+    public void ToggleFullScreen() => SDL_SetWindowFullscreen(Window, Look != WindowLook.FullScreen);
+
+    /// <summary>Remembers the place that the player gave the window, but not one that only fills the screen.</summary>
+    public void NotePlace()
+    {
+        if (Look != WindowLook.Normal || SDL_GetWindowFlags(Window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) return;
+        int x, y, width, height;
+        if (SDL_GetWindowPosition(Window, &x, &y) && SDL_GetWindowSize(Window, &width, &height)) place = new(x, y, width, height);
+    }
+
+    /// <summary>
+    /// Makes the window as large as everything else on the desktop, which on screens with fine pixels takes more of them, but in
+    /// the same shape no larger than the screen has room for.
+    /// </summary>
+    void Fit()
+    {
+        var screen = SDL_GetDisplayForWindow(Window);
         SDL_Rect room;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) || room.w <= 0 || room.h <= 0) return (width, height);
-        var scale = Math.Min(1, Math.Min(room.w / (float)width, room.h / (float)height));
-        return ((int)(width * scale), (int)(height * scale));
+        if (!SDL_GetDisplayUsableBounds(screen, &room) || room.w <= 0 || room.h <= 0) return;
+        int top, left, bottom, right;
+        if (SDL_GetWindowBordersSize(Window, &top, &left, &bottom, &right)) room = new() { w = room.w - left - right, h = room.h - top - bottom };
+
+        int width, height;
+        SDL_GetWindowSize(Window, &width, &height);
+        var density = SDL_GetWindowPixelDensity(Window);
+        var wanted = Math.Max(1, SDL_GetDisplayContentScale(screen) / (density > 0 ? density : 1));
+        var scale = Math.Min(wanted, Math.Min(room.w / (float)width, room.h / (float)height));
+        SDL_SetWindowSize(Window, (int)(width * scale), (int)(height * scale));
+        SDL_SetWindowPosition(Window, (int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED);
+    }
+
+    /// <summary>The room of the screen on which the middle of the title bar would lie; null when there is none.</summary>
+    static SDL_Rect? ScreenOf(WindowPlace place)
+    {
+        SDL_Point handle = new() { x = place.X + place.Width / 2, y = place.Y };
+        var screen = SDL_GetDisplayForPoint(&handle);
+        SDL_Rect room;
+        if (screen == 0 || !SDL_GetDisplayUsableBounds(screen, &room)) return null;
+        return handle.x >= room.x && handle.x < room.x + room.w && handle.y >= room.y && handle.y < room.y + room.h ? room : null;
     }
 
     public override void MakeCurrent() => SDL_GL_MakeCurrent(Window, context);

@@ -67,6 +67,9 @@ public sealed class GameVariant
     /// <summary>A new player's free spins are led towards ten times the bet, and so is a replayed round.</summary>
     public bool steersFreeSpins = true;
 
+    /// <summary>What symbols collected in free spins have paid is told in a window of its own, before the results.</summary>
+    public bool tellsRoundBonus;
+
     /// <summary>After hours away the first spins may earn boosted ones, in place of lifting a player who is broke.</summary>
     public bool sessionsEarnBoosts;
 

@@ -7,6 +7,9 @@ public abstract partial class SlotMachine
 
     public List<LineInfo> paytableLineInfo { get; set; } = [];
 
+    /// <summary>The special symbols with which the pay table begins its explanations, in order.</summary>
+    public virtual string[] explainedFirst => [SYMBOL_WILD, SYMBOL_FREESPIN, SYMBOL_MINIGAME, SYMBOL_SCATTER];
+
     /// <summary>Ways that lead over the reels.</summary>
     public long numberOfWays => Enumerable.Range(0, numberOfReels).Aggregate(1L, (ways, reel) => ways * ReelHeight(reel));
 

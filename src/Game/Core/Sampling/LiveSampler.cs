@@ -38,6 +38,7 @@ public sealed class LiveSampler(SlotsEngine engine)
     {
         sampled.BeginSample();
         (sampled.sampleWithFTUX, sampled.sampleWithNegRNG) = (sampleFTUX, sampleNegRNG);
+        sampled.OpenSamplingFile();
         engine.SetState(SlotsEngine.State.SPINNING);
         var period = Math.Max(count / 10_000, 100);
         var left = count;

@@ -49,15 +49,15 @@ public sealed record MachineBoard(string[][] board, decimal payout, BoardWin[] w
 
     static IEnumerable<BoardWin> Wins(SlotMachine machine)
     {
+        var wins = machine.winningCells?.ToArray();
+        var kind = machine.waysPay ? "ways" : wins is null ? "line" : "cluster";
+
         for (var line = 0; line < machine.lineCreditValues.Length; line++)
         {
             if (machine.lineCreditValues[line] == 0) continue;
 
-            var cells = machine.waysPay
-                ? Cells(machine, (reel, row) => machine.waysWinningSymbols[line][reel, row])
-                : Cells(machine, (reel, row) => machine.lineWinningSymbols[line][reel] == row);
-
-            yield return new BoardWin((machine.waysPay ? "ways " : "line ") + line, cells, machine.lineCreditValues[line]);
+            var cells = Cells(machine, (reel, row) => wins is null ? machine.lineWinningSymbols[line][reel] == row : wins[line][reel, row]);
+            yield return new BoardWin($"{kind} {line}", cells, machine.lineCreditValues[line]);
         }
 
         if (machine.scatterCreditValue > 0) yield return Count("scatter", SlotMachine.SYMBOL_SCATTER, machine.scatterCreditValue);

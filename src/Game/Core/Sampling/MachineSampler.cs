@@ -27,10 +27,13 @@ public sealed class MachineSampler(MachineKind sampled, long spins, ulong seed, 
     }
 
     /// <summary>The machine's own account of where its return comes from. One machine must count it all, so it takes one core.</summary>
-    public string Report()
+    /// <param name="table">A file for what the reels promised and paid in each spin.</param>
+    public string Report(string? table = null)
     {
         using var world = new World();
         var machine = CreateAlone(seed);
+        machine.samplingFilePath = table;
+        machine.OpenSamplingFile();
         var sample = new MachineSample();
         for (var i = 0L; i < spins; i++) PlaySequence(machine, sample);
         machine.PrintSampling();

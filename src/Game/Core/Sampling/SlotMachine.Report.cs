@@ -17,6 +17,9 @@ public abstract partial class SlotMachine
 
     protected TextWriter? samplingFile;
 
+    /// <summary>Where <see cref="OpenSamplingFile"/> writes the anticipation table; null for nowhere.</summary>
+    public string? samplingFilePath { get; set; }
+
     /// <summary>What the report calls the machine.</summary>
     protected virtual string sampledName => type.ToString();
 
@@ -56,6 +59,34 @@ public abstract partial class SlotMachine
         }
     }
 
+    /// <summary>For staff: writes the board with its wins and what they pay, in bet levels, into the log.</summary>
+    public virtual void PrintWin()
+    {
+        var text = new StringBuilder();
+        for (var row = 0; row < numberOfRows; row++)
+        {
+            for (var reel = 0; reel < numberOfReels; reel++) text.Append(Framed(slotResults[reel, row], slotWinningSymbols[reel, row] ? "*" : " "));
+            text.Append('\n');
+        }
+
+        for (var win = 0; win < lineCreditValues.Length; win++)
+            if (lineCreditValues[win] > 0)
+                text.Append($"line {win}: {FirstSymbolOf(win)}  -  {div(lineCreditValues[win], spinBetLevel, 2)}\n");
+        Log.Warn(text.Append($"payout: {div(finalCreditPayout, spinBetLevel, 2)}").ToString());
+    }
+
+    protected static string Framed(string symbol, string mark) => mark + symbol + mark;
+
+    string FirstSymbolOf(int win)
+    {
+        if (winningCells?.ElementAt(win) is not { } cells) return slotResults[FirstReelOf(win), linesInPlay[win][FirstReelOf(win)]];
+        var place = cells.Cast<bool>().ToList().IndexOf(true);
+        return slotResults[place / numberOfRows, place % numberOfRows];
+    }
+
+    /// <summary>The reel from which a line is read.</summary>
+    protected virtual int FirstReelOf(int line) => 0;
+
     public virtual void PrintSampling()
     {
         var total = sampleMG.Total + sampleMG_Respin.Total + sampleFG.Total + sampleFG_Respin.Total;
@@ -64,9 +95,6 @@ public abstract partial class SlotMachine
         Log.Warn(samplingResults);
         Log.Warn(sampleStatistics.BandReport());
         Log.Warn(sampleStatistics.SymbolReport());
-
-        if (samplingFile is null) OpenSamplingFile();
-        WriteAnticipation();
         CloseSamplingFile();
     }
 
@@ -134,20 +162,18 @@ public abstract partial class SlotMachine
         if (respins.SecTrigs > 0) text.Append($"        respin feature trig rate:  every{div(respins.Spins, respins.SecTrigs, 2)}\n");
     }
 
-    void WriteAnticipation()
+    /// <summary>
+    /// Begins a table with a row for each paid spin that is sampled from now on: what had been promised before each reel,
+    /// and what was paid, in play prices. Only boards of three and five reels have one.
+    /// </summary>
+    public virtual void OpenSamplingFile()
     {
-        if (numberOfReels is not (3 or 5)) return;
-
-        var columns = Enumerable.Range(1, numberOfReels).Select(reel => "reel " + reel).Append("payout").ToArray();
-        var format = string.Join(",", columns.Select((_, column) => "{" + column + "}"));
-        WriteSamplingFile(format, columns);
-
-        for (var i = 0; i + columns.Length <= sampleAntData.Count; i += columns.Length)
-            WriteSamplingFile(format, [.. sampleAntData.GetRange(i, columns.Length)]);
+        if (samplingFilePath is not { } path || numberOfReels is not (3 or 5)) return;
+        samplingFile = new StreamWriter(path);
+        WriteAnticipation([.. Enumerable.Range(1, numberOfReels).Select(reel => "reel " + reel), "payout"]);
     }
 
-    /// <summary>Opens the file for the anticipation of each spin; the base writes none. It must be open before the sampled spins.</summary>
-    public virtual void OpenSamplingFile() { }
+    void WriteAnticipation(string[] row) => WriteSamplingFile(string.Join(",", row.Select((_, column) => "{" + column + "}")), row);
 
     protected virtual void WriteSamplingFile(string format, object[] args) => samplingFile?.WriteLine(format, args);
 

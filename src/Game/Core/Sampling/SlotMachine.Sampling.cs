@@ -30,9 +30,12 @@ public abstract partial class SlotMachine
     /// <summary>Whether the present spin is counted as a trigger of the second feature.</summary>
     protected virtual bool startsSampledFeature => minigameFeatureTriggered;
 
+    /// <summary>Whether the present free spin is counted as a trigger of more.</summary>
+    protected virtual bool retriggersSampledFreespins => Triggers(numFreespinSymbols, freespinSymbolsToTrigger);
+
     public SampleStatistics sampleStatistics => field ??= new(this, symbols);
 
-    /// <summary>For each paid spin the anticipation of every reel, then the payout; filled while a sampling file is open.</summary>
+    /// <summary>Of the present paid spin what was promised before every reel, then the payout; filled while a sampling file is open.</summary>
     protected readonly List<string> sampleAntData = [];
 
     /// <summary>The player's own waiting spins during a sample, the next one first.</summary>
@@ -53,6 +56,7 @@ public abstract partial class SlotMachine
     {
         if (!sampling) return;
         sampling = sampleWithFTUX = sampleWithNegRNG = false;
+        CloseSamplingFile();
         tokens.Clear();
         foreach (var token in Enumerable.Reverse(setAside)) tokens.Push(token);
         LoadState();
@@ -83,7 +87,7 @@ public abstract partial class SlotMachine
 
         if (spinType == SpinType.FREESPIN)
         {
-            sampleOfFreeSpin.Add(finalCreditPayout, feature, Triggers(numFreespinSymbols, freespinSymbolsToTrigger), startsSampledFeature);
+            sampleOfFreeSpin.Add(finalCreditPayout, feature, retriggersSampledFreespins, startsSampledFeature);
         }
         else
         {
@@ -92,12 +96,19 @@ public abstract partial class SlotMachine
             if (spinType != SpinType.RESPIN) sampleSpend += price;
         }
 
-        if (spinType == SpinType.NORMAL && samplingFile is not null) sampleAntData.Add(div(finalCreditPayout, currentPlayPrice, 1));
+        if (spinType == SpinType.NORMAL && samplingFile is not null) EndAnticipation();
         sampleStatistics.Add(price, slotResults.Cells);
     }
 
     void RecordAnticipation(decimal promised) =>
         sampleAntData.Add(promised == 0 ? "0" : div(promised, currentPlayPrice, 1));
+
+    void EndAnticipation()
+    {
+        sampleAntData.Add(div(finalCreditPayout, currentPlayPrice, 1));
+        WriteAnticipation([.. sampleAntData]);
+        sampleAntData.Clear();
+    }
 
     public virtual void ResetSampling()
     {

@@ -13,9 +13,6 @@ public static class MachineRules
 {
     const string Wins = "wins";
 
-    /// <summary>These come first, and a machine may explain them even if they stand on none of its strips.</summary>
-    static readonly IReadOnlyList<string> leading = [SlotMachine.SYMBOL_WILD, SlotMachine.SYMBOL_FREESPIN, SlotMachine.SYMBOL_MINIGAME, SlotMachine.SYMBOL_SCATTER];
-
     static SlotMachine Machine => SlotsEngine.Instance.machine;
 
     static bool HasJackpots => ProgressiveJackpot.IsInitialized() && Machine.supportsJackpot && !AdventureModeManager.MachineRunning;
@@ -24,12 +21,17 @@ public static class MachineRules
     public static List<string> SpecialSymbols()
     {
         var onStrips = Machine.reelsData.SelectMany(strip => strip).ToHashSet();
-        var special = leading.Union(onStrips.Order(StringComparer.Ordinal))
-            .Where(symbol => onStrips.Contains(symbol) ? !Machine.IsLineSymbol(symbol) && !ReelSymbol.IsBlank(symbol) : Own(symbol, symbol) is not null)
-            .ToList();
-        if (HasJackpots) special.Add(SlotMachine.SYMBOL_JACKPOT_STD);
+        var special = Machine.explainedFirst.Union(onStrips.Order(StringComparer.Ordinal)).Where(IsSpecial).ToList();
+        if (HasJackpots && !special.Contains(SlotMachine.SYMBOL_JACKPOT_STD)) special.Add(SlotMachine.SYMBOL_JACKPOT_STD);
         if (Economy.rubySymbolsPerSpinPercent > 0 && !special.Contains(SlotMachine.SYMBOL_XP)) special.Add(SlotMachine.SYMBOL_XP);
         return special;
+
+        // a machine may explain what stands on none of its strips
+        bool IsSpecial(string symbol)
+        {
+            if (symbol == SlotMachine.SYMBOL_JACKPOT_STD) return HasJackpots;
+            return onStrips.Contains(symbol) ? !Machine.IsLineSymbol(symbol) && !ReelSymbol.IsBlank(symbol) : Own(symbol, symbol) is not null;
+        }
     }
 
     public static List<MachineRule> All()

@@ -45,6 +45,7 @@ public sealed class SROptions_ReelCheats : BrightwinSROptionsParent<SROptions_Re
     [Option(Results, "Show All Symbols")] public bool ShowAllSymbols { get => Engine.debugShowAllSymbols; set => Engine.SetDebugShowAllSymbols(value); }
     [Option(Results, "Scatters")] public bool Scatters { get => Engine.debugForceScatter; set => Engine.SetDebugForceScatter(value); }
     [Option(Results, "Experience Symbols")] public bool ExperienceSymbols { get => Engine.debugForceRubies; set => Engine.SetDebugForceRubies(value); }
+    [Option(Results, "Log Last Result")] public void LogLastResult() => Machine.PrintWin();
     [Option(Results, "Force Loss")] public bool ForceLoss { get => Engine.debugForceLoss; set => Engine.SetDebugForceLoss(value); }
 
     [Option(Misc, "Ludicrous EXP")] public bool FastExp { get => PlayerScore.forceFastExp; set => PlayerScore.forceFastExp = value; }

@@ -36,9 +36,11 @@ public sealed class SamplingWorld : IDisposable
     public float Progress => progress;
 
     /// <summary>The report counts the samples before it too.</summary>
-    public Task<SampleResult> Sample(int spins, SampleMode mode) => Begin(engine =>
+    /// <param name="table">A file for what the reels promised and paid in each spin.</param>
+    public Task<SampleResult> Sample(int spins, SampleMode mode, string? table = null) => Begin(engine =>
     {
         var isDone = false;
+        engine.machine.samplingFilePath = table;
         engine.Sampler.SampleSpins(spins, mode == SampleMode.FTUX, mode == SampleMode.NegativeRNG, onCompleteAction: () => isDone = true);
         while (engine.machine.sampling)
         {

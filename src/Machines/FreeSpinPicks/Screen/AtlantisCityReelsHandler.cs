@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Brightwin.Machines;
 
 /// <summary>Opens a chest before the round, collects the stars during it, and pays them one by one before its results.</summary>
@@ -16,9 +14,6 @@ public sealed class AtlantisCityReelsHandler : MachineReelsHandler
     AtlantisCityStarsBonus Stars => Widget<AtlantisCityStarsBonus>();
 
     public override void RoundStarted() => Stars.Show();
-
-    public override IEnumerator PostspinAnimsAfterTallySymbols() =>
-        machine.spinType == SpinType.FREESPIN ? Stars.Collect() : base.PostspinAnimsAfterTallySymbols();
 
     public override void CloseRound() => Stars.PlayAllBonusAnimation(then: base.CloseRound);
 }

@@ -1,11 +1,16 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Brightwin.Machines;
 
 /// <summary>Counts the stars of a round as they fly in from the reels, and at its end sends them on to its total.</summary>
 public sealed class AtlantisCityStarsBonus : Component
 {
-    const float SecondsBetweenStars = 1.15f, SecondsBeforeResults = 1.5f;
+    /// <summary>Seconds from one paying star to the next are duration and extraWaitBetween, from the last to the results duration and delay.</summary>
+    public float duration = 1, delay = 0.5f, extraWaitBetween = 0.15f;
+
+    /// <summary>Lets one star fly as if it paid, for a look at its way.</summary>
+    public bool test;
 
     public Label freeSpinBonusLabel, starPayLabel;
     public SceneObject counter;
@@ -17,6 +22,8 @@ public sealed class AtlantisCityStarsBonus : Component
 
     public Waveform? paySound;
 
+    public AtlantisCityResults results;
+
     FlyingSticker star;
     int shown, added;
 
@@ -25,7 +32,20 @@ public sealed class AtlantisCityStarsBonus : Component
 
     static AtlantisSlotMachine atlantisMachine => (AtlantisSlotMachine)SlotsEngine.Instance.machine;
 
-    protected override void OnCreate() => star = payingStar.Copy(flights.Object);
+    static Vector3 Total => FreeSpinUI.Instance!.freeSpinStatusBar!.spinsTotalWonLabel[0].Object.Position;
+
+    protected override void OnCreate()
+    {
+        star = payingStar.Copy(flights.Object);
+        NotificationCenter.Observe(this, nameof(OnSpinEnded), nameof(UpdateBonusLabel));
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!test) return;
+        test = false;
+        FlyToTotal(() => { });
+    }
 
     public void Show()
     {
@@ -34,25 +54,46 @@ public sealed class AtlantisCityStarsBonus : Component
         starPayLabel.text = Localization.Localize("each_star_pays_x").Replace("{0}", atlantisMachine.PayOfStar.ToString(Game.numberFormatInt));
     }
 
-    public IEnumerator Collect() => flights.Collect(SlotMachine.SYMBOL_MINIGAME, counter.Position, () => ShowCount(shown + 1));
+    void OnSpinEnded()
+    {
+        if (atlantisMachine is { spinType: SpinType.FREESPIN, numMinigameSymbols: > 0 }) StartRoutine(Collect());
+    }
+
+    // the next spin may turn the reels meanwhile
+    IEnumerator Collect()
+    {
+        shown = atlantisMachine.totalFreespinBonusSymbols - atlantisMachine.numMinigameSymbols;
+        yield return StartRoutine(flights.Collect(SlotMachine.SYMBOL_MINIGAME, counter.Position, () => ShowCount(shown + 1)));
+        NotificationCenter.Post(nameof(UpdateBonusLabel), this);
+    }
+
+    /// <summary>Writes the stars of the round anew.</summary>
+    void UpdateBonusLabel()
+    {
+        if (shown != atlantisMachine.totalFreespinBonusSymbols) ShowCount(atlantisMachine.totalFreespinBonusSymbols);
+    }
 
     public void PlayAllBonusAnimation(Action then) => StartRoutine(PayStars(then));
 
     // goes by the clock, so that the round ends whatever becomes of a flight
     IEnumerator PayStars(Action then)
     {
-        var total = FreeSpinUI.Instance!.freeSpinStatusBar!.spinsTotalWonLabel[0].Object;
-        star.Object.SetLayer(flights.Object.Layer);
-
         for (var left = StarsLeftToAdd - 1; left >= 0; left--)
         {
             ShowCount(left);
-            star.FlyTo(counter.Position, total.Position, AddStar);
-            yield return Wait.Seconds(SecondsBetweenStars);
+            FlyToTotal(AddStar);
+            yield return Wait.Seconds(duration + extraWaitBetween);
         }
 
-        yield return Wait.Seconds(SecondsBeforeResults);
-        then();
+        yield return Wait.Seconds(duration + delay);
+        if (GameVariant.Current.tellsRoundBonus && atlantisMachine.finalFreespinExtraBonus > 0) results.Show(then);
+        else then();
+    }
+
+    void FlyToTotal(Action onArrival)
+    {
+        star.Object.SetLayer(flights.Object.Layer);
+        star.FlyTo(counter.Position, Total, onArrival);
     }
 
     void AddStar()

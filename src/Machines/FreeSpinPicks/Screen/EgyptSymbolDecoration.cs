@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brightwin.Machines;
 
-/// <summary>Lets a winning wild whirl and swell, under a badge that says that it doubles.</summary>
+/// <summary>Lets a winning wild whirl and swell, under a badge that says that it doubles, and tells of each bonus symbol that adds a free spin.</summary>
 public sealed class EgyptSymbolDecoration : SymbolDecoration
 {
     const float Seconds = 1, PeakAt = 0.4f, Degrees = 4 * 360, SymbolSwell = 0.5f, BadgeSwell = 2;
@@ -15,20 +15,40 @@ public sealed class EgyptSymbolDecoration : SymbolDecoration
     /// <summary>Holds the label.</summary>
     public SceneObject badge;
 
+    /// <summary>The bonus symbol of this spin has been told of; its box may light up again and again.</summary>
+    bool playedBonusEffect;
+
+    bool IsInWinBox => reelSymbol.Mode == ReelSymbol.ReelSymbolMode.INWINBOX;
+
+    protected override void Init()
+    {
+        if (IsInWinBox) NotificationCenter.Observe(this, "OnSpinStarted");
+    }
+
+    void OnSpinStarted() => playedBonusEffect = false;
+
     public override void SetDecoration(string spriteName, int depth)
     {
         this.StopTweens();
         var symbol = reelSymbol.sprite;
         symbol.Object.LocalRotation = Vector3.Zero;
 
-        var doubles = spriteName == SlotMachine.SYMBOL_WILD && reelSymbol.Mode == ReelSymbol.ReelSymbolMode.INWINBOX
-            && machine.slotWinningSymbols[reelSymbol.reelPosX, reelSymbol.reelPosY];
+        if (spriteName == SlotMachine.SYMBOL_FREESPIN && IsInWinBox) TellOfBonusSymbol();
+        var doubles = spriteName == SlotMachine.SYMBOL_WILD && IsInWinBox && machine.slotWinningSymbols[reelSymbol.reelPosX, reelSymbol.reelPosY];
         badge.SetActive(doubles);
         if (!doubles) return;
 
         number.depth = depth + BadgeLead;
         var size = symbol.Size;
         Tweens.Value(0f, 1f, Seconds, part => Whirl(symbol, size, part)).For(this);
+    }
+
+    void TellOfBonusSymbol()
+    {
+        if (machine.spinType != SpinType.FREESPIN || playedBonusEffect) return;
+        playedBonusEffect = true;
+        var place = SymbolPositionManager.Instance!.GetPosition(SymbolPositionManager.E_CAMERA_SPACE.GAME, reelSymbol.reelPosX, reelSymbol.reelPosY + 1);
+        NotificationCenter.Post("OnGetEgyptBonusSymbol", this, new() { ["pos"] = place });
     }
 
     void Whirl(Sprite symbol, Vector2 size, float part)

@@ -34,7 +34,7 @@ public sealed class FlamingPhoenixMiniDisplay : Component
     void DisplaySetActive(bool isActive)
     {
         display.SetActive(isActive);
-        LightOrbs();
+        SetUpDisplay();
         NotificationCenter.Post(isActive ? "OnHideBetControls" : "OnShowBetControls", this);
     }
 
@@ -42,10 +42,10 @@ public sealed class FlamingPhoenixMiniDisplay : Component
     {
         if (multiplier == lastMult) return;
         (litOrbs, lastMult) = multiplier > lastMult ? (litOrbs + 1, multiplier) : (0, 1);
-        LightOrbs();
+        SetUpDisplay();
     }
 
-    void LightOrbs()
+    void SetUpDisplay()
     {
         for (var orb = 0; orb < phoenix.Length; orb++) phoenix[orb].Light(orb < litOrbs);
     }

@@ -41,7 +41,7 @@ public sealed class ClockMiceFuseEffect : TravellerFuseEffect<ClockMiceExplosion
 
     bool isMoving;
 
-    protected override void OnEnable() => CallLater(nameof(BlinkAtRest), SecondsBetweenBlinks, SecondsBetweenBlinks);
+    protected override void OnEnable() => CallLater(nameof(callMouseBlink), SecondsBetweenBlinks, SecondsBetweenBlinks);
 
     protected override void OnDisable() => CancelCalls();
 
@@ -59,7 +59,7 @@ public sealed class ClockMiceFuseEffect : TravellerFuseEffect<ClockMiceExplosion
         mouthClose.SetActive(false);
     }
 
-    void BlinkAtRest()
+    void callMouseBlink()
     {
         if (!isMoving) StartRoutine(MouseBlink(SecondsOfIdleBlink));
     }
@@ -96,7 +96,7 @@ public sealed class FlyingFigureFuseEffect : TravellerFuseEffect<FlyingFigureExp
 {
     public SpritesheetAnimation flyingAnimation, blink;
 
-    protected override void OnEnable() => CallLater(nameof(Blink), SecondsBetweenBlinks, SecondsBetweenBlinks);
+    protected override void OnEnable() => CallLater(nameof(blinkAnimPlay), SecondsBetweenBlinks, SecondsBetweenBlinks);
 
     protected override void OnDisable() => CancelCalls();
 
@@ -104,5 +104,5 @@ public sealed class FlyingFigureFuseEffect : TravellerFuseEffect<FlyingFigureExp
 
     protected override void OnMoveEnded() => flyingAnimation.StopAtStart();
 
-    void Blink() => blink.PlayOnce();
+    void blinkAnimPlay() => blink.PlayOnce();
 }

@@ -49,11 +49,12 @@ public sealed class MysterySymbolSpinners : Component
         effectRoot.SetActive(true);
         foreach (var shut in mysteryTexture) shut.Object.SetActive(true);
         SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound("uncoverStacks"), delay: SecondsShut);
-        yield return Wait.Seconds(SecondsShut + spinTime);
+        yield return Wait.Seconds(SecondsShut);
+        foreach (var shut in mysteryTexture) shut.Object.SetActive(false);
+        yield return Wait.Seconds(spinTime);
 
         for (var reel = 0; reel < spinnerTargets.Length; reel++)
         {
-            mysteryTexture[reel].Object.SetActive(false);
             spinnerTargets[reel].ShowSymbol(symbols[reel]);
             spinnerTargets[reel].Object.Parent!.SetActive(true);
             yield return Wait.Seconds(timeBetweenSymbols);

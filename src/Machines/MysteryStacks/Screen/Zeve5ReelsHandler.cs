@@ -39,7 +39,7 @@ public sealed class Zeve5ReelsHandler : MachineReelsHandler
     public override void OnReelStop(int reelNumber)
     {
         if (reelsManager.spinCancelled || WinBoxes.Instance is not { } boxes) return;
-        var grids = reelNumber == Machine.numberOfReels ? Machine.clusterWinningSymbols : [Machine.potentialWinningSymbols[reelNumber - 1]];
+        var grids = reelNumber == Machine.numberOfReels ? Machine.clusterWinningSymbols : Machine.potentialWinningSymbols[reelNumber - 1];
         var shown = Cells.Where(cell => Array.Exists(grids, grid => grid[cell.Reel, cell.Row])).ToList();
         if (shown.Count > 0) SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound("basic6SymbolCombo"));
 

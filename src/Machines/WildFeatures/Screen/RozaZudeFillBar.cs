@@ -10,7 +10,10 @@ public sealed class RozaZudeFillBar : BaseMachineAnimationEffects
     /// <summary>The reels whose stars are in the air. They arrive before the machine locks them.</summary>
     readonly Queue<int> flying = new();
 
-    static bool[]? Locked => (Machine as RozaZudeSlotMachine)?.freespinStarsLocked;
+    /// <summary>Where a machine's scene wants the bar; without one it stays in its place.</summary>
+    public RozaZudeBarTransformMount? mountToTransform { get; private set; }
+
+    public RozaZudeSlotMachine? rozaZudeMachine => field ??= Machine as RozaZudeSlotMachine;
 
     public bool IsFilled(int reel) => filledStars[reel].Object.Active;
 
@@ -24,12 +27,26 @@ public sealed class RozaZudeFillBar : BaseMachineAnimationEffects
     /// <summary>A reel has stopped: a star that was spent on it goes.</summary>
     public void SpinFinished(int reel)
     {
-        if (Machine.spinType == SpinType.FREESPIN && Locked?[reel] == false) filledStars[reel].HideWild();
+        if (rozaZudeMachine is { spinType: SpinType.FREESPIN } machine && !machine.freespinStarsLocked[reel]) filledStars[reel].HideWild();
     }
+
+    /// <summary>Lights a reel's star as a wild, and puts out the one before it, which lies to its right.</summary>
+    public void TurnToWild(int reel)
+    {
+        filledStars[reel].GoWild();
+        if (++reel == filledStars.Length) return;
+        ReelsManager.Instance?.reelFX?.Stop<ReelFXTypeScrollingRainbow>(reel);
+        filledStars[reel].HideWild();
+    }
+
+    /// <summary>Takes a star off the bar: it is spent.</summary>
+    public void FillStar(int star) => filledStars[star].Object.SetActive(false);
+
+    public void LoadRozaZudeProgress() => UpdateUI();
 
     public void UpdateUI()
     {
-        if (Locked is not { } locked) return;
+        if (rozaZudeMachine?.freespinStarsLocked is not { } locked) return;
         for (var reel = 0; reel < filledStars.Length; reel++) filledStars[reel].Object.SetActive(locked[reel]);
     }
 
@@ -37,13 +54,23 @@ public sealed class RozaZudeFillBar : BaseMachineAnimationEffects
     {
         for (var reel = 0; reel < filledStars.Length; reel++)
             filledStars[reel].Object.Parent!.LocalPosition = new((reel - filledStars.Length / 2) * BoardSpace.Cell.X, 0, 0);
-        UpdateUI();
+
+        mountToTransform = Find.One<RozaZudeBarTransformMount>();
+        if (mountToTransform is not null) TakePlaceOf(mountToTransform.Object);
+        if (rozaZudeMachine is null) Log.Error("SlotsEngine.Instance.machine is not a five star machine!");
+        LoadRozaZudeProgress();
+    }
+
+    void TakePlaceOf(SceneObject mount)
+    {
+        mount.SetParent(Object.Parent, Pose.World);
+        (Object.LocalPosition, Object.LocalRotation) = (mount.LocalPosition, mount.LocalRotation);
     }
 
     protected override void OnSlotsEngine_SpinStarted(Notification notification)
     {
         CancelCalls(nameof(UpdateUI));
-        if (Machine is RozaZudeSlotMachine { spinType: SpinType.FREESPIN, freespinWildReel: >= 0 and var reel }) filledStars[reel].GoWild();
+        if (rozaZudeMachine is { spinType: SpinType.FREESPIN, freespinWildReel: >= 0 and var reel }) TurnToWild(reel);
     }
 
     protected override void OnSpinEnded(Notification notification)
@@ -55,6 +82,16 @@ public sealed class RozaZudeFillBar : BaseMachineAnimationEffects
     protected override void StartFreeSpin(Notification notification) => UpdateUI();
 
     protected override void OnFreeSpinsEnd(Notification notification) => UpdateUI();
+}
+
+/// <summary>Marks in a machine's scene where the star bar is to stand.</summary>
+public sealed class RozaZudeBarTransformMount : Component
+{
+    // it only marks a place: taps go through
+    protected override void OnCreate()
+    {
+        if (Object.Get<BoxCollider>() is { } collider) collider.Enabled = false;
+    }
 }
 
 /// <summary>One star of the bar.</summary>

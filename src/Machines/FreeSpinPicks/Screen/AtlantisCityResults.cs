@@ -1,0 +1,34 @@
+namespace Brightwin.Machines;
+
+/// <summary>Tells what the stars of a round have paid, before the results of the round.</summary>
+public sealed class AtlantisCityResults : Component
+{
+    const string Overlay = "FreeSpinUI.ShowAtlantisResults";
+
+    public Label atlantasTotalBonusCount, atlantasTotalBonusValue;
+    public Button continueButton;
+
+    Action? then;
+
+    /// <param name="whenSeen">Follows once the player has gone on.</param>
+    public void Show(Action whenSeen)
+    {
+        var machine = (AtlantisSlotMachine)SlotsEngine.Instance.machine;
+        then = whenSeen;
+        SlotsEngine.Instance.AddOverlay(Overlay);
+        Object.SetActive(true);
+        atlantasTotalBonusCount.text = machine.totalFreespinBonusSymbols.ToString();
+        atlantasTotalBonusValue.text = machine.finalFreespinExtraBonus.ToString(Game.numberFormatInt);
+    }
+
+    protected override void OnCreate() => continueButton.OnClick.Add(OnContinueClick);
+
+    void OnContinueClick()
+    {
+        SlotsEngine.Instance.RemoveOverlay(Overlay);
+        Object.SetActive(false);
+        var follow = then;
+        then = null;
+        follow?.Invoke();
+    }
+}
