@@ -33,7 +33,7 @@ public class SoundTests
         var arrangement = new Arrangement(new(music));
         Assert.InRange(arrangement.Seconds, 45, 90);
         var start = arrangement.Play(bars: 4);
-        Assert.InRange(Loudness.Of(start).Whole, -23.5, -22.5);
+        Assert.InRange(Loudness.Of(start).Whole, -22.5, -21.5);
         Check(music, start);
     });
 

@@ -32,7 +32,7 @@ sealed class Lead(string name)
             "synth" => (Voices.Held(pitch, held, 0.004, 0.006, 1, 0, 0.33f, 0, 0.2f, 0, 0.14f), held, 0.11f),
             "whistle" => (Voices.Held(pitch * 2, held, 0.04, 0.001, 1, 0.04f), held, 0.1f),
             "marimba" => (Voices.Mallet(pitch), 0.6, 0.3f),
-            "banjo" => (Voices.Pluck(chance, pitch, 1, 0.985f), 0.5, 0.22f),
+            "banjo" => (Voices.Pluck(chance, pitch, 0.85f, 0.987f), 0.5, 0.22f),
             _ => (Voices.Pluck(chance, pitch, 0.8f, 0.997f), 1.1, 0.2f),
         };
         return Tape.Record(length, time => gain * voice(time));

@@ -4,13 +4,13 @@ namespace Brightwin.Painting;
 static class Levels
 {
     /// <summary>It never rests, so it stays below all that the player does; in the lobby he reads and chooses.</summary>
-    public const double Music = -23, QuietMusic = -26;
+    public const double Music = -22, QuietMusic = -25;
 
     /// <summary>What goes on for long, or comes several times a second.</summary>
-    public const double Rattle = -29, Click = -27, Soft = -25;
+    public const double Rattle = -28, Click = -27, Soft = -25;
 
     /// <summary>What a spin always brings is softer than any win, or a loss would sound like one.</summary>
-    public const double ReelStop = -24, Landing = -23, Chime = -22;
+    public const double ReelStop = -23, Landing = -23, Chime = -22;
 
     /// <summary>Something special begins, or is waited for.</summary>
     public const double Event = -19, Tension = -20;

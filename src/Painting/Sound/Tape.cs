@@ -109,46 +109,38 @@ sealed class Tape(double seconds)
     public PaintedSound Finish(double level, float drive = 0)
     {
         Thicken(drive);
-        return Print(level - Loudness.Loudest);
+        return Print(level - Loudness.Loudest, highest: 0.7f);
     }
 
-    /// <summary>The same for music, which is as loud on the whole; its strokes are rounded off.</summary>
-    public PaintedSound FinishMusic(double level)
-    {
-        const float straight = 0.22f, highest = 0.4f, room = highest - straight;
-        var gain = (float)Math.Pow(10, (level - Loudness.Whole) / 20);
-        foreach (var channel in new[] { left, right })
-        {
-            foreach (ref var sample in channel.AsSpan())
-            {
-                sample *= gain;
-                if (Math.Abs(sample) > straight) sample = MathF.CopySign(straight + room * MathF.Tanh((Math.Abs(sample) - straight) / room), sample);
-            }
-        }
-        return Print(0);
-    }
+    /// <summary>The same for music, which is as loud on the whole.</summary>
+    public PaintedSound FinishMusic(double level) => Print(level - Loudness.Whole, highest: 0.4f);
 
     void Thicken(float drive)
     {
         if (drive <= 0) return;
-        var scale = drive / Loudest;
+        var scale = drive / Math.Max(1e-6f, Math.Max(left.Max(MathF.Abs), right.Max(MathF.Abs)));
         foreach (var channel in new[] { left, right })
             for (var i = 0; i < channel.Length; i++) channel[i] = MathF.Tanh(channel[i] * scale);
     }
 
-    float Loudest => Math.Max(1e-6f, Math.Max(left.Max(MathF.Abs), right.Max(MathF.Abs)));
-
-    PaintedSound Print(double decibels)
+    /// <param name="highest">Strokes that rise above it are rounded off.</param>
+    PaintedSound Print(double decibels, float highest)
     {
-        const float highest = 0.88f;
-        var gain = Math.Min(highest / Loudest, (float)Math.Pow(10, decibels / 20)) * short.MaxValue;
+        var gain = (float)Math.Pow(10, decibels / 20);
         var samples = new short[left.Length * 2];
         for (var i = 0; i < left.Length; i++)
         {
-            samples[2 * i] = (short)MathF.Round(left[i] * gain);
-            samples[2 * i + 1] = (short)MathF.Round(right[i] * gain);
+            samples[2 * i] = Round(left[i] * gain);
+            samples[2 * i + 1] = Round(right[i] * gain);
         }
         return new(Rate, 2, samples);
+
+        short Round(float value)
+        {
+            var straight = highest * 0.55f;
+            if (Math.Abs(value) > straight) value = MathF.CopySign(straight + (highest - straight) * MathF.Tanh((Math.Abs(value) - straight) / (highest - straight)), value);
+            return (short)MathF.Round(value * short.MaxValue);
+        }
     }
 }
 

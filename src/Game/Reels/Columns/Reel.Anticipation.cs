@@ -23,10 +23,14 @@ public sealed partial class Reel
 
         if (ReelsManager.UseOldReelFX) manager.reelFX?.Play<ReelFXTypeReelBorderRacer>(reelNumber, CalculateReelEffectTimeScale());
         else manager.reelFX?.Play<ReelFXTypeAnticipation>(reelNumber, CalculateReelEffectTimeScale());
-        if (playingAnticipationEffect || Modifier.timeMultiplier < LeastHeardMultiplier) return;
+        if (playingAnticipationEffect || Modifier.timeMultiplier < LeastHeardMultiplier || IsFaintHope) return;
         playingAnticipationEffect = true;
         SlotsSoundManager.reels.PlaySpinLongerLoop();
     }
+
+    /// <summary>A feature of which only the first symbol has come yet.</summary>
+    bool IsFaintHope => Modifier.effect != ReelSpinEffect.LINE_ANTICIPATE
+        && Enumerable.Range(0, reelNumber).Count(before => Enumerable.Range(0, Machine.ReelHeight(before)).Any(row => Machine.excitedSymbols[before, row])) == 1;
 
     /// <summary>The longer a reel spins, the faster its effect runs: 1 to 10.</summary>
     public float CalculateReelEffectTimeScale()
