@@ -16,6 +16,9 @@ public sealed partial class ReelsManager
     /// <summary>Shows big wins before the win lines instead of after them.</summary>
     public bool bigWinBeforeResults;
 
+    /// <summary>For so long the lines of a big win can be seen before its celebration covers them.</summary>
+    const float SecondsOfLines = 1;
+
     float extraWaitTimeAfterResults;
 
     /// <summary>What the scene says of <see cref="respinWaitTime"/>.</summary>
@@ -79,7 +82,9 @@ public sealed partial class ReelsManager
             PlayAfterBigWinEffects();
         }
 
-        ShowWinAmount();
+        // a celebration counts up to the amount, which must not be known before
+        var countsUp = won && !bigWinBeforeResults && HasBigWinWindow;
+        if (!countsUp) ShowWinAmount();
         yield return StartRoutine(currentmachineReelsHandler.OnSpinEndedBeforeWinLine());
 
         HighlightWinningLines();
@@ -93,7 +98,9 @@ public sealed partial class ReelsManager
         {
             if (!bigWinBeforeResults)
             {
+                if (countsUp && !spinCancelled) yield return Wait.Seconds(SecondsOfLines);
                 yield return StartRoutine(CelebrateWin());
+                if (countsUp) ShowWinAmount();
                 PlayAfterBigWinEffects();
             }
             if (spinCancelled) WinPost();
