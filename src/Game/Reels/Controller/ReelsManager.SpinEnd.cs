@@ -39,6 +39,7 @@ public sealed partial class ReelsManager
         var spun = Machine;
         (payout, bet) = (spun.finalCreditPayout, spun.currentPlayPrice);
         slotsEngine.AddOverlay(Ending);
+        winIsComing = payout > 0;
         if (spun.bigWin || HasFiveOfAKindWindow) ReserveTurnForCelebration();
         yield return StartRoutine(ShowWins());
 
@@ -131,6 +132,8 @@ public sealed partial class ReelsManager
     /// <summary>The player's win counts from here on.</summary>
     void WinPost()
     {
+        const float secondsOfCount = 1.2f;
+        (winIsComing, winToldAt) = (false, Time.Now + secondsOfCount);
         currentmachineReelsHandler.WinPost();
         NotificationCenter.Post("OnPlayerWin", this);
         if (isFreeSpin) FreeSpinUI.Instance?.UpdateFreeSpinsText();

@@ -48,6 +48,7 @@ public sealed partial class ReelsManager
 
     IEnumerator ActuallyDoSpinStart()
     {
+        Sound.PlaySpinButtonSound();
         // the press that resumes a saved spin would stop the one that the player has just begun
         CancelCalls(nameof(ResumeSpin));
         SetSpinState(SpinState.Windup);

@@ -156,6 +156,6 @@ public sealed class BigWinEffect : WinShow, HasSample
         if (!showCoinStack) NotificationCenter.Post("UpdatePlayerStats", this);
         else if (!MultiplierWheelManager.Instance.IsAvailable(FinalCreditPayout))
             CoinStackManager.Instance?.CashOutStacks(TransformPositionManager.CoinStackSpawns, TransformPositionManager.CoinDestination);
-        SlotsSoundManager.StopSFX();
+        counter.Silence();
     }
 }

@@ -82,7 +82,7 @@ public sealed class FreeSpinsMultiplierLabel : Component
 
     void RefreshLabel()
     {
-        var factor = multToShow ?? SlotsEngine.Instance.machine.shownMultiplier;
+        var factor = multToShow ?? ReelsManager.Instance?.currentmachineReelsHandler?.MultiplierOfWins ?? 1;
         if (label != null) label.text = factor.ToString("0.##") + "X";
         plate?.SetActive(factor > 1);
         multToShow = null;

@@ -89,6 +89,7 @@ public sealed class FreeSpinResults : Component
         giveUpText = Localization.Localize("replay_round_give_up").Replace("{0}", amount.text);
         buyText = Localization.Localize("replay_round_buy");
         celebration?.SetActive(won > 0);
+        if (won > 0) SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinSound, SoundCaps.Win);
     }
 
     protected override void OnCreate()
@@ -184,7 +185,7 @@ public sealed class FreeSpinResults : Component
 
     static void TellContinue(FreeSpinResults results, SlotMachine machine) => NotificationCenter.Post("FreeSpinContinueClick", results);
 
-    static void PlayContinueSound(FreeSpinResults results, SlotMachine machine) => SlotsSoundManager.PlaySound(results.particleSound, "UI", false);
+    static void PlayContinueSound(FreeSpinResults results, SlotMachine machine) => SlotsSoundManager.PlaySound(results.particleSound, SoundCaps.Feature, false);
 
     static void NoteReplay(FreeSpinResults results, SlotMachine machine)
     {

@@ -52,7 +52,8 @@ public sealed class WinFieldShow : Component
         caption.text = Localization.Localize("win_upper");
     }
 
-    void OnSpinEnded() => invitation.text = Localization.Localize("spin_to_win");
+    // between respins there is nothing to press
+    void OnSpinEnded() => invitation.text = Localization.Localize(SlotsEngine.Instance.machine.NextToken() == SpinType.RESPIN ? "good_luck" : "spin_to_win");
 
     void ShowAllWins() => greetsAmount = SlotsEngine.Instance.machine.finalCreditPayout > 0;
 
@@ -67,8 +68,8 @@ public sealed class WinFieldShow : Component
     {
         var (machine, line) = (SlotsEngine.Instance.machine, cycler!.currentCyclingWin.lineNumber - 1);
         var pays = line >= 0 ? machine.PayOfLine(line) : 0;
-        caption.text = pays > 0
-            ? string.Format(Localization.Localize("line_x_pays"), machine.NumberOfLine(line), pays.ToString(Game.numberFormatInt))
-            : Localization.Localize("win_upper");
+        // the number of a line that isn't drawn would tell nothing
+        var (key, number) = machine.drawsWinLines ? ("line_x_pays", machine.NumberOfLine(line)) : ("x_in_a_row_pay", cycler.currentCyclingWin.reelSymbolPos.Count);
+        caption.text = pays > 0 ? string.Format(Localization.Localize(key), number, pays.ToString(Game.numberFormatInt)) : Localization.Localize("win_upper");
     }
 }

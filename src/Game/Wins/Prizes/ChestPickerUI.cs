@@ -54,9 +54,9 @@ public sealed class ChestPickerUI : Component
         if (chest != null) chest.treasureButton.Enabled = true;
     }
 
-    void PlayAppearSound() => SlotsSoundManager.PlaySound(appearSound, "UI", false);
+    void PlayAppearSound() => SlotsSoundManager.PlaySound(appearSound, SoundCaps.Feature, false);
 
-    void PlayContentsSound() => SlotsSoundManager.PlaySound(showContentsSound, "UI", false);
+    void PlayContentsSound() => SlotsSoundManager.PlaySound(showContentsSound, SoundCaps.Feature, false);
 
     void OnChestClick()
     {
@@ -70,7 +70,7 @@ public sealed class ChestPickerUI : Component
     void Play()
     {
         if (GameLevelLoadLogic.InGame) TotalTreasureSetup(Machine.freespinPrize, Machine.freespinsGained, Machine.freespinPrizeMult);
-        SlotsSoundManager.PlaySound(openSound, "UI", false);
+        SlotsSoundManager.PlaySound(openSound, SoundCaps.Feature, false);
         CallLater(nameof(PlayContentsSound), showContentsSoundDelay);
         CallLater(nameof(CloseWindow), SecondsOpen);
     }
