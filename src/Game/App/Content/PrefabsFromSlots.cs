@@ -30,10 +30,12 @@ public class PrefabsFromSlots : Component, SceneInitComponent
 
     protected override void OnCreate()
     {
-        if (!loadAllOnAwake) return;
-
-        StaticSceneLoadProgress.AddInitComponent(this);
-        Init();
+        if (loadAllOnAwake)
+        {
+            StaticSceneLoadProgress.AddInitComponent(this);
+            Init();
+        }
+        else SkipLoading();
     }
 
     // the list would keep a machine's whole scene alive

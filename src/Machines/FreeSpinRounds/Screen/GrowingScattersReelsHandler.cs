@@ -22,6 +22,7 @@ public sealed class GrowingScattersReelsHandler : MachineReelsHandler
             Mark(machine.phasedUp ? GrowingScattersSlotMachine.SYMBOL_SCATTER_PHASEUP : GrowingScattersSlotMachine.SYMBOL_SCATTER_PHASEDOWN);
         }
         if (machine.phase == GrowingScattersSlotMachine.WildPhase) Mark(SlotMachine.SYMBOL_WILD);
+        NotificationCenter.Post("OnReadyToHighlightScatters");
     }
 
     void HighlightPhaseSymbol()

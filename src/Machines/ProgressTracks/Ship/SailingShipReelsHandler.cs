@@ -111,7 +111,7 @@ public sealed class FreeSpinsSailingShip : FreeSpinMachineStatusBar
     void OnSpinEnded()
     {
         if (SlotsEngine.Instance.machine is not SailingShipSlotMachine ship) return;
-        multiplierLabel.text = $"+{ship.currentMult}X";
+        multiplierLabel.text = ship.currentMult == 1 ? "1" : $"+{ship.currentMult}";
         sign.SetActive(ship.currentMult > 1);
     }
 }
