@@ -49,8 +49,9 @@ public partial class MachineReelsHandler
     /// <summary>A round was won, or is replayed. A machine that opens it itself calls <see cref="FreeSpinUI.StartWithoutWindow"/> or shows its own choice.</summary>
     public virtual void OpenRound() => Round.ShowStartWindow();
 
-    /// <summary>What the start window says.</summary>
-    public virtual string StartText(int spins) => Localization.Localize("you_earned_x_bonus_spins").Replace("{0}", spins.ToString());
+    /// <summary>What the start window says under the number of spins: what is special in them.</summary>
+    public virtual string StartText(int spins) =>
+        Localization.TextOrNone("round_" + LevelManager.currentLevelName) ?? Localization.Localize("you_earned_x_bonus_spins").Replace("{0}", spins.ToString());
 
     /// <summary>What the results say under the amount.</summary>
     public virtual string ResultsText => "with Free Spins!";

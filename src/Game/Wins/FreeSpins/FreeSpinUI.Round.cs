@@ -78,7 +78,6 @@ public sealed partial class FreeSpinUI
         yield return null;
         while (pastQueueAfter is null && IsQueueBusy) yield return null;
 
-        SlotsSoundManager.StopMusic();
         if (pastQueueAfter is { } seconds) yield return Wait.Seconds(seconds);
         OpenStartBar(pastQueue: pastQueueAfter is not null);
 
@@ -163,7 +162,6 @@ public sealed partial class FreeSpinUI
         while (slotsEngine.IsHeldBack) yield return null;
 
         isStarting = false;
-        PlayFreeSpinMusic();
         status = FreeSpinStatus.InProgress;
         slotsEngine.PlayerPressSpinButton();
     }
@@ -199,6 +197,6 @@ public sealed partial class FreeSpinUI
     public void PlayFreeSpinSoundDelayed()
     {
         var clip = SlotsSoundManager.GetMachineSound(MachineSoundNormalType.freeSpinsStartSound) ?? SlotsSoundManager.rewards.freeSpinsStartSound;
-        SlotsSoundManager.PlaySound(clip, "UI", false);
+        SlotsSoundManager.PlaySound(clip, SoundCaps.Win, false);
     }
 }

@@ -59,7 +59,7 @@ public sealed class FreeSpinStartBarRediruzUvazaZazuz : FreeSpinStartBar
     void ShowCount(int spins)
     {
         count.text = spins.ToString();
-        if (spins > 0) SlotsSoundManager.PlaySound(countSound, "UI", false);
+        if (spins > 0) SlotsSoundManager.PlaySound(countSound, SoundCaps.Feature, false);
     }
 
     IEnumerator ShowTopSymbols(SlotMachine machine)
@@ -79,7 +79,7 @@ public sealed class FreeSpinStartBarRediruzUvazaZazuz : FreeSpinStartBar
             topSymbolEffect.Object.Position = BoardSpace.Over(symbol.reelPosX, symbol.reelPosY, topSymbolEffect.Object);
             topSymbolEffect.Play();
             symbol.SetSprite(TopSymbol, ChangeDeco: false, ChangeBG: true);
-            SlotsSoundManager.PlaySound(topSymbolSound, "UI", true);
+            SlotsSoundManager.PlaySound(topSymbolSound, SoundCaps.Feature, true);
             yield return Wait.Seconds(SecondsPerCell);
         }
     }

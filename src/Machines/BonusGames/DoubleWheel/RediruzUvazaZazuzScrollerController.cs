@@ -37,7 +37,7 @@ public sealed class RediruzUvazaZazuzScrollerController : Component
             foreach (var scroller in group)
             {
                 scroller.StartPopupAnimation();
-                SlotsSoundManager.PlaySound(popupSound, "UI", false);
+                SlotsSoundManager.PlaySound(popupSound, SoundCaps.Feature, false);
                 count(sum += scroller.destination);
                 yield return Wait.Seconds(SecondsBetweenPopups);
             }

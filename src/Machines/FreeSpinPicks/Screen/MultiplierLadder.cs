@@ -25,7 +25,7 @@ public sealed class MultiplierLadder : Component
         if (!Object.Active || multiplier <= shown) return;
         Show(multiplier);
         pop?.Replay();
-        SlotsSoundManager.PlaySound(riseSound, "UI", false);
+        SlotsSoundManager.PlaySound(riseSound, SoundCaps.Feature, false);
     }
 
     void Show(int multiplier)

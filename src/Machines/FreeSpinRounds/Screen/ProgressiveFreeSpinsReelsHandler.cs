@@ -114,7 +114,7 @@ public sealed class FreeSpinBankDisplay : Component
     {
         sticker.Position = BoardSpace.Over(reel, row, sticker);
         sticker.SetActive(true);
-        SlotsSoundManager.PlaySound(stickSound, "UI", false);
+        SlotsSoundManager.PlaySound(stickSound, SoundCaps.Feature, false);
     }
 
     public void Collect()
@@ -125,7 +125,7 @@ public sealed class FreeSpinBankDisplay : Component
         {
             ShowCountAt(machine.spinBetLevel);
             pop.Replay();
-            SlotsSoundManager.PlaySound(bankSound, "UI", false);
+            SlotsSoundManager.PlaySound(bankSound, SoundCaps.Feature, false);
         });
     }
 

@@ -34,7 +34,7 @@ public sealed class SuspectRevealWindow : Component
             yield return Wait.Seconds(SecondsPerCard);
             cards[i].Turn($"+{gains[i]}X");
             multiplier.text = CaseFile.Written(sum += gains[i]);
-            SlotsSoundManager.PlaySound(cardSound, "UI", false);
+            SlotsSoundManager.PlaySound(cardSound, SoundCaps.Feature, false);
         }
 
         yield return Wait.Seconds(SecondsPerCard);
@@ -42,7 +42,7 @@ public sealed class SuspectRevealWindow : Component
         if (gains.Count < cards.Length) cards[gains.Count].Turn(isGuilty ? machine.missingItem.ToUpperInvariant() : Localization.Localize("case_alibi"));
         verdict.text = Localization.Localize(isGuilty ? "case_verdict_guilty" : "case_verdict_innocent");
         if (isGuilty) SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
-        else SlotsSoundManager.PlaySound(innocentSound, "UI", false);
+        else SlotsSoundManager.PlaySound(innocentSound, SoundCaps.Feature, false);
         yield return Wait.Seconds(SecondsOfVerdict);
         Object.SetActive(false);
     }

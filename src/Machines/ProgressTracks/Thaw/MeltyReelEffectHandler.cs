@@ -15,7 +15,7 @@ public sealed class MeltyReelEffectHandler() : FeatureEffectHandler<ReelFXTypeMe
     {
         var melted = ReelsManager.CellsOf(Thaw.meltedSymbols).ToList();
         foreach (var cell in melted) Effect(cell.column).symbolInColumn[cell.row].SetStage(EffectStage.MELTED);
-        if (melted.Count > 0) SlotsSoundManager.PlaySound(SlotsSoundManager.reels.vudezEviziSpecialSymbolSound, "UI", false);
+        if (melted.Count > 0) SlotsSoundManager.PlaySound(SlotsSoundManager.reels.vudezEviziSpecialSymbolSound, SoundCaps.Feature, false);
     }
 
     protected override void OnStart()
@@ -71,7 +71,7 @@ public sealed class VudezEviziSymbolEffects : Component
         var wasIce = currentStage == EffectStage.BLOCKED;
         currentStage = stage;
         Show(stage, hasBlockTransparency);
-        if (wasIce) splash.Play();
+        if (wasIce && !FullScreenManager.isFullScreenView) splash.Play();
     }
 
     /// <summary>Plays the cell's look from its start, without its second layer.</summary>
