@@ -8,7 +8,26 @@ public sealed class TransitionUILoader : Component
 {
     const float SecondsBeforeLoading = 0.3f;
 
-    protected override void OnCreate() => Object.Keep();
+    static readonly PerGame<TransitionUILoader?> _instance = new((TransitionUILoader?)null);
+
+    /// <summary>Whoever needs the overlay later asks for this, which makes sure that it gets loaded.</summary>
+    public static TransitionUILoader Instance
+    {
+        get
+        {
+            if (_instance.Value == null) _instance.Value = new SceneObject("TransitionUILoader (self-instantiated)").Add<TransitionUILoader>();
+            return _instance.Value!;
+        }
+    }
+
+    /// <summary>True once the overlay is there.</summary>
+    public bool loaded { get; private set; }
+
+    protected override void OnCreate()
+    {
+        if (_instance.Value == null) _instance.Value = this;
+        Object.Keep();
+    }
 
     protected override void OnStart() => StartRoutine(Load());
 
@@ -29,5 +48,6 @@ public sealed class TransitionUILoader : Component
         made.Keep();
         Log.Info($"VVVVVVV TransitionUI :: Loaded in {(long)Stopwatch.GetElapsedTime(start).TotalMilliseconds}ms");
         Enabled = false;
+        loaded = true;
     }
 }

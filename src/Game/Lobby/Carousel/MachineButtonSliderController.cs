@@ -117,7 +117,12 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
     SceneObject? ScrollMachines(int steps)
     {
         var shown = gridObject.Object.Children.Where(child => child.ActiveSelf).DistinctBy(child => child.LocalPosition.X).ToList();
-        if (shown.Count == 0) return null;
+        if (shown.Count == 0)
+        {
+            Log.Error("ScrollMachines: No current machine to scroll from.");
+            return null;
+        }
+
         var nearest = shown.IndexOf(shown.MinBy(child => Math.Abs(PlaceOf(child) - draggablePanel.Middle.X))!);
         var last = Math.Max(shown.Count - 2, 0);
         return shown[Math.Clamp((nearest > last ? 0 : nearest) + steps, 0, last)];

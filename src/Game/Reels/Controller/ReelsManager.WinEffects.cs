@@ -123,6 +123,7 @@ public sealed partial class ReelsManager
     /// <param name="AutoCashOutStacks">Sends them to the balance a second later, and shows it.</param>
     public void PlayCoinStackAnimation(decimal winAmt, bool AutoCashOutStacks)
     {
+        if (!currentmachineReelsHandler.ShowsCoinStacks) return;
         DropCoins(winAmt);
         if (AutoCashOutStacks) CallLater(nameof(CashOutStacks), 1);
     }

@@ -26,7 +26,7 @@ public sealed class ReelsSound : Component
         if (SlotsSoundManager.GetMachineSounds(MachineSoundNormalType.spinningSounds) is not { } its) return;
         spinLoopsSounds = [.. its];
         for (var i = 0; i < its.Count; i++)
-            if (its[i] is null) D.LogClientError("default", $"did not find soundSet[{i}]");
+            if (its[i] is null) D.LogClientError($"did not find soundSet[{i}]");
     }
 
     /// <summary>Answers the press, before the reels begin to move.</summary>

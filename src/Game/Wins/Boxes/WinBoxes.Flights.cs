@@ -64,8 +64,10 @@ public sealed partial class WinBoxes
         if (Launch(flyingPrefab, box).Get<FlyToTarget>() is { } flight)
         {
             (flight.time, flight.flyEaseType) = (flyTime, easeType);
+            var way = WayTo(flyToPos, box, useMidPoint);
+            Log.Info(way.Length > 2 ? "Flying 3+ points" : "Flying A to B");
             // on the flight itself: hiding a box ends all routines here, and would leave it hanging over the reels
-            flight.StartRoutine(WaitAndFly(flight, WayTo(flyToPos, box, useMidPoint), sendReachedEventTo));
+            flight.StartRoutine(WaitAndFly(flight, way, sendReachedEventTo));
         }
         SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getStar, SoundCaps.Feature, false);
     }

@@ -18,11 +18,11 @@ public sealed class FreeSpinResults : Component
         DoubleUpOffer.OfferRound,
         PlayContinueEffect,
         DisableContinue,
-        TellContinue,
+        HousePrizeManager.CountHousePrizeRound,
         TournamentRounds.CountTournamentRound,
         FreeTimeBonusManager.FreeSpinsCollected,
-        HousePrizeManager.CountHousePrizeRound,
         Donations25Manager.CommitRoundDonation,
+        TellContinue,
         PlayContinueSound,
     ]);
 

@@ -30,6 +30,10 @@ public sealed class CatapultReelEffect : Component
 
     public TweenAlpha markGroupPanelAlpha;
     public ParticleSystem[] particles = [];
+
+    /// <summary>Takes sparks up along the cover's foot as it rolls up.</summary>
+    public TweenPosition bottomParticleTween;
+
     public Waveform? unlockSound;
 
     /// <summary>The reveal has begun since the cover was last shown full.</summary>
@@ -109,9 +113,12 @@ public sealed class CatapultReelEffect : Component
         unlockUI.SetActive(true);
         unlockTweenPos.Replay();
         markGroupPanelAlpha.Replay();
+        var secondsToOpen = unlockTweenPos.delay + unlockTweenPos.duration + SecondsAfterUnlock;
         foreach (var burst in particles) burst.Play();
+        bottomParticleTween.delay = secondsToOpen;
+        bottomParticleTween.Replay();
         if (lockedUI.Active) SlotsSoundManager.PlaySFX(unlockSound);
-        yield return Wait.Seconds(unlockTweenPos.delay + unlockTweenPos.duration + SecondsAfterUnlock);
+        yield return Wait.Seconds(secondsToOpen);
 
         unlockUI.SetActive(false);
         for (var passed = 0f; passed < duration; passed += Time.Delta)

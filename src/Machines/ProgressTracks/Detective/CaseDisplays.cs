@@ -42,7 +42,7 @@ public sealed class SuspectLineup : CaseDisplay
         var card = cards[Array.IndexOf(Case.suspectList, suspect)];
         foreach (var (symbol, cell) in Case.newEvidence)
         {
-            flights.StickerOf(cell).stickerObject.GetBelow<Sprite>(withInactive: true)!.ShowSymbol(symbol);
+            flights.StickerOf(cell).ShowSymbol(symbol);
             flights.FlyOut(cell, card.clues[Array.IndexOf(suspect.evidence, symbol)].Object.Position, ShowCase);
         }
         return flights.AwaitArrivals();

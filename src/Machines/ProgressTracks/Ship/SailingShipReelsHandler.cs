@@ -104,6 +104,6 @@ public sealed class FreeSpinsSailingShip : FreeSpinMachineStatusBar
 
     void OnSpinEnded()
     {
-        if (SlotsEngine.Instance.machine is SailingShipSlotMachine ship) multiplierLabel.text = ship.currentMult == 1 ? "×1" : $"+{ship.currentMult}×";
+        if (SlotsEngine.Instance.machine is SailingShipSlotMachine ship) multiplierLabel.text = ship.currentMult == 1 ? "1" : $"+{ship.currentMult}";
     }
 }

@@ -53,7 +53,7 @@ public sealed class DereZodaHotStreakEffect : Component
         SlotsSoundManager.PlaySFX(SlotsSoundManager.controls.betLockedFire, delay: SecondsToSound);
         FreeSpinUI.Instance!.PlayFreeSpinMusic();
         ReelsManager.Instance!.AddExtraWaitTimeAfterResults(PauseForStreak);
-        fireBackground?.FadeFire(burns: true, SecondsToFlare);
+        ShowFireBackground();
     }
 
     /// <summary>The results are not its matter: they follow the payout, as after any round.</summary>
@@ -67,8 +67,12 @@ public sealed class DereZodaHotStreakEffect : Component
         FreeSpinUI.PlayMachineMusic();
         GameControlUI.Instance?.LockStatusBar(topBar, false);
         GameControlUI.Instance?.ShowStatusBar(topBar);
-        fireBackground?.FadeFire(burns: false, SecondsToDie);
+        HideFireBackground();
     }
+
+    public void ShowFireBackground() => fireBackground?.FadeFire(burns: true, SecondsToFlare);
+
+    public void HideFireBackground() => fireBackground?.FadeFire(burns: false, SecondsToDie);
 
     void Show(HotStreakState to)
     {

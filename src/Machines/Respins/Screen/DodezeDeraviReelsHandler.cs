@@ -37,11 +37,10 @@ public sealed class DodezeDeraviReelsHandler : MachineReelsHandler
         ConnectionlessPopupManager.EnableWindow<DodezeDeraviBonusWheelPopup>(WheelPriority);
     }
 
-    /// <summary>The first respin waits for the last reel to be back.</summary>
-    public override IEnumerator OnSpinEndedAfterWinLine()
+    public override void SpinEnded()
     {
-        while (dodezeDeraviSymbolShiftHandler.IsShowing(LastReel)) yield return null;
+        AnnounceExtraSpins();
+        // the first respin waits for the last reel to be back
+        reelsManager.AddExtraWaitTimeAfterResults(dodezeDeraviSymbolShiftHandler.SecondsLeft(LastReel));
     }
-
-    public override void SpinEnded() => AnnounceExtraSpins();
 }

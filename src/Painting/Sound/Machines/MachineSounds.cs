@@ -18,6 +18,7 @@ static class MachineSounds
         ["symbolLocked"] = tune => tune.Lead.Knock.Strike(Voices.Pitch(tune.Chord(2)), Levels.ReelStop),
         ["backgroundMusic"] = tune => new Arrangement(tune).Play(),
         ["freeSpinsMusic"] = tune => new Arrangement(tune.Faster(FreeSpinsHaste), isFestive: true).Play(),
+        ["bonusPickMusic"] = tune => new Arrangement(tune.Faster(0.84)).Play(),
         ["wildSoundOverride"] = tune => Jingle(tune, [4, 5, 7], 0.05, Levels.Landing, 0.5),
         ["expandingWildOverride"] = tune => Steps(tune, [.. Enumerable.Range(0, 10)], 0.05, Levels.Event),
         ["scatterSoundOverride0"] = tune => Landing(tune, 0),
