@@ -18,7 +18,7 @@ public sealed partial class Reel
     {
         var effect = Modifier.effect;
         if (effect == ReelSpinEffect.NONE || !manager.currentmachineReelsHandler.ShowsAnticipation(effect)) return;
-        if (Machine.reelsLocked[reelNumber] || manager.spinCancelled) return;
+        if (Machine.reelsLocked[reelNumber] || manager.spinCancelled || !Machine.KeepsInSuspense(reelNumber)) return;
         if (Modifier.effectTiming != (hasReached ? ReelSpinEffectTiming.WHEN_REACHED : ReelSpinEffectTiming.ON_SPIN)) return;
 
         if (ReelsManager.UseOldReelFX) manager.reelFX?.Play<ReelFXTypeReelBorderRacer>(reelNumber, CalculateReelEffectTimeScale());

@@ -31,11 +31,14 @@ public sealed partial class ReelsManager
     BigWinWindows? winWindows;
 
     int openWinShows;
-    bool celebrationIsComing, awaitsWheel;
+    bool celebrationIsComing, awaitsWheel, winIsComing;
+    float winToldAt;
 
     public static ReelTweaks Tweaks => tweaks.Value;
 
     bool HasFiveOfAKindWindow => !Machine.bigWin && Machine.fullWinningLines.Count > 0 && currentmachineReelsHandler.ShowsFiveOfAKind;
+
+    bool HasBigWinWindow => Machine.bigWin && !jackpotWonThisSet && !Tweaks.sparesBigWinPopups && winWindows is not null;
 
     /// <summary>For staff: every big win of this visit has the window of this tier; 0 = of its own.</summary>
     public int bigWinOverride { get; set; }
@@ -44,7 +47,11 @@ public sealed partial class ReelsManager
     public bool playingBigWinEffect => openWinShows > 0;
 
     /// <summary>Lets the end of the spin wait for one more <see cref="OnBigWinComplete"/>. A <see cref="WinShow"/> does both by itself.</summary>
-    public void OnBigWinBegun() => openWinShows++;
+    public void OnBigWinBegun()
+    {
+        openWinShows++;
+        celebrationIsComing = false;
+    }
 
     public void OnBigWinComplete() => openWinShows = Math.Max(0, openWinShows - 1);
 
@@ -68,7 +75,7 @@ public sealed partial class ReelsManager
     /// </summary>
     void ReserveTurnForCelebration()
     {
-        const float longestReservation = 3;
+        const float longestReservation = 4;
         if (AbstractWindowsManager.Instance is null || WinValue <= 0) return;
 
         var ends = Time.Now + longestReservation;
@@ -80,6 +87,9 @@ public sealed partial class ReelsManager
             CheckActiveCondition = () => celebrationIsComing && Time.Now < ends,
         });
     }
+
+    /// <summary>A win is still on its way to the player: its celebration, or the count of his balance.</summary>
+    public bool IsTellingWin => winIsComing || Time.Now < winToldAt;
 
     IEnumerator CelebrateWin()
     {

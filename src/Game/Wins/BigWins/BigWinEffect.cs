@@ -92,7 +92,7 @@ public sealed class BigWinEffect : WinShow, HasSample
 
     IEnumerator Celebrate()
     {
-        biggestBigWinLabel.text = Localization.Localize("bigWin", "BIG WIN");
+        biggestBigWinLabel.text = Localization.Localize("what_a_win_upper");
         showCoinStack &= CoinStackManager.Instance != null;
         skipButton.SetActive(true);
         coinSourceGlow.LocalScale = new(SmallGlow);

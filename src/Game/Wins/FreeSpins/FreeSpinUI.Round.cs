@@ -48,6 +48,7 @@ public sealed partial class FreeSpinUI
     public void BeginStreak()
     {
         HideControls();
+        HoldBalance(true);
         if (status == FreeSpinStatus.Disabled) status = FreeSpinStatus.WaitingForUserToStartFreespins;
     }
 

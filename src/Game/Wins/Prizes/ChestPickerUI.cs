@@ -81,7 +81,7 @@ public sealed class ChestPickerUI : Component
         var treasures = chest!.treasures;
         treasures[0].SetLabel("+" + chips.ToString(Game.numberFormatInt));
         treasures[1].SetLabel("+" + spins);
-        treasures[2].SetLabel("×" + multi);
+        treasures[2].SetLabel(multi + "X");
         StartRoutine(RewardsToShow([chips > 0, spins > 0, multi > 1]));
     }
 

@@ -31,7 +31,7 @@ public sealed class MultiplierLadder : Component
     void Show(int multiplier)
     {
         shown = multiplier;
-        if (figure != null) figure.text = "×" + multiplier;
+        if (figure != null) figure.text = multiplier + "X";
         for (var rung = 0; rung < rungs.Length; rung++) rungs[rung].SetActive(rung < multiplier);
     }
 }

@@ -126,7 +126,7 @@ public sealed class BirthdayPartyWildMultiplierPanel : Component
         lights.SetAllLights(false);
     }
 
-    static string TextOf(decimal multiplier) => $"×{multiplier:0}";
+    static string TextOf(decimal multiplier) => $"{multiplier:0}X";
 
     static void Slide(TweenPosition wild, bool comesIn, float seconds)
     {

@@ -71,7 +71,7 @@ public sealed class VudezEviziSymbolEffects : Component
         var isFirst = currentStage == EffectStage.NONE;
         currentStage = stage;
         Show(stage, hasBlockTransparency);
-        if (!isFirst && stage != EffectStage.BLOCKED) splash.Play();
+        if (!isFirst && stage != EffectStage.BLOCKED && !FullScreenManager.isFullScreenView) splash.Play();
     }
 
     /// <summary>Plays the cell's look from its start, without its second layer.</summary>

@@ -40,7 +40,8 @@ public sealed class ZizAdoziReelsHandler : MachineReelsHandler
         if (!IsBoardOfOneKind) Widget<CountWinSign>().Show(ZizAdoziSlotMachine.SYMBOL_SEVEN, machine.numSevens, machine.minigameHitCreditValue);
     }
 
-    public override IEnumerator OnSpinEndedAfterWinLine()
+    // the reason comes before the celebration of the money
+    public override IEnumerator OnSpinEndedBeforeWinLine()
     {
         if (!IsBoardOfOneKind || ConnectionlessPopupManager.GetWindow<ZizAdoziAllPayoutEffect>() is not { } window) yield break;
 

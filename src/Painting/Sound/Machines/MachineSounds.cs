@@ -6,7 +6,7 @@ namespace Brightwin.Painting;
 /// <summary>A machine's own sounds, in the key and with the lead instrument of its music. Lists are numbered from 0.</summary>
 static class MachineSounds
 {
-    const double FreeSpinsHaste = 1.16;
+    const double FreeSpinsHaste = 1.16, BonusPickCalm = 0.84;
 
     public static readonly IReadOnlyDictionary<string, Func<Tune, PaintedSound>> All = new Dictionary<string, Func<Tune, PaintedSound>>
     {
@@ -18,7 +18,7 @@ static class MachineSounds
         ["symbolLocked"] = tune => tune.Lead.Knock.Strike(Voices.Pitch(tune.Chord(2)), Levels.ReelStop),
         ["backgroundMusic"] = tune => new Arrangement(tune).Play(),
         ["freeSpinsMusic"] = tune => new Arrangement(tune.Faster(FreeSpinsHaste), isFestive: true).Play(),
-        ["bonusPickMusic"] = tune => new Arrangement(tune.Faster(0.84)).Play(),
+        ["bonusPickMusic"] = tune => new Arrangement(tune.Faster(BonusPickCalm)).Play(),
         ["wildSoundOverride"] = tune => Jingle(tune, [4, 5, 7], 0.05, Levels.Landing, 0.5),
         ["expandingWildOverride"] = tune => Steps(tune, [.. Enumerable.Range(0, 10)], 0.05, Levels.Event),
         ["scatterSoundOverride0"] = tune => Landing(tune, 0),
