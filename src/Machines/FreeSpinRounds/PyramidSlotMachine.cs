@@ -190,7 +190,7 @@ public class PyramidSlotMachine : SlotMachine
             if (sample.PriTrigs > 0) text.Append($"        FG trig rate   :  every {div(sample.Spins, sample.PriTrigs, 2)}\n");
         }
 
-        return text.ToString();
+        return text.Append(FirstPlayRemark).ToString();
 
         void AddShares(string game, Range sets)
         {

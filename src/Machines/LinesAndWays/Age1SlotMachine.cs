@@ -3,6 +3,9 @@ namespace Brightwin.Machines;
 /// <summary>First machine of the Age series: thirty lines.</summary>
 public sealed class Age1SlotMachine : AgeSlotMachine
 {
+    // the declared return counts a mini-game that no strip holds
+    public override decimal tableRTP => 0.9060m;
+
     protected override void InitMachineData()
     {
         type = MachineType.Age1;

@@ -3,6 +3,8 @@ namespace Brightwin.Machines;
 /// <summary>Second machine of the Age series: 243 ways.</summary>
 public sealed class Age2SlotMachine : AgeSlotMachine
 {
+    public override decimal tableRTP => 0.900m;
+
     protected override void InitMachineData()
     {
         type = MachineType.Age2;

@@ -23,6 +23,8 @@ public sealed class Age3SlotMachine : SlotMachine
     /// <summary>The weights from which the present spin is drawn.</summary>
     public BoardWeights stopWeights => spinType == SpinType.FREESPIN ? stopWeightsBonus : stopWeightsLow;
 
+    public override decimal tableRTP => 0.891m;
+
     protected override void InitMachineData()
     {
         type = MachineType.Age3;

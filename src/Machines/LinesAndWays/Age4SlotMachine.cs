@@ -3,6 +3,8 @@ namespace Brightwin.Machines;
 /// <summary>Fourth machine of the Age series: 1,024 ways on four rows.</summary>
 public sealed class Age4SlotMachine : AgeSlotMachine
 {
+    public override decimal tableRTP => 0.923m;
+
     protected override void InitMachineData()
     {
         type = MachineType.Age4;

@@ -36,6 +36,7 @@ public sealed partial class ReelsManager
         {
             round.ShowChoosePrize();
             while (round.isChoosingPrize) yield return null;
+            currentmachineReelsHandler.PrizeChosen();
             yield return Wait.Seconds(0.2f);
         }
 

@@ -14,7 +14,8 @@ public static class AppTraces
         : $"<color=#AAFFBB>Active: </color>{queue.GetActiveWindowsCount()}  <color=#77BB55>Queued: </color>{queue.GetQueuedWindowsCount()}"
         + $"\n\n<color=#AAFFBB>{queue.GetActiveWindowNames()}</color>\n<color=#77BB66>{queue.GetQueuedWindowNames()}</color>";
 
-    public static string getLocalNotifcationsString() => $"<color=#BDFD08><size=8>{Listing.Lines(LocalNotificationsPlugin.Trace.Lines)}</size></color>";
+    public static string getLocalNotifcationsString() => $"<color=#BDFD08><size=8>{Listing.Lines(LocalNotificationsPlugin.Trace.Lines)}</size></color>"
+        + $"\n<color=#54ECF6>The player's switch is {(LocalNotificationsPlugin.AllOn ? "on" : "off")}</color>";
 
     public static string getLastHitWindowString() => "LastHit: " + (Pointer.Over?.Path.Replace("\"", "") ?? "None");
 

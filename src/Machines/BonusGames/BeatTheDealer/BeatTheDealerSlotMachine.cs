@@ -62,6 +62,8 @@ public sealed class BeatTheDealerSlotMachine : SlotMachine
         return $"{cards} ({lineTotals[row]})" + (lineDidWin[row] ? " WIN" : "") + (lineDidWin[row] && lineMults[row] > 1 ? $" x{lineMults[row]}" : "");
     }
 
+    public override decimal tableRTP => 0.968m;
+
     protected override void InitMachineData()
     {
         type = MachineType.BeatTheDealer;

@@ -59,6 +59,8 @@ public sealed class RacetrackSlotMachine : ZidazirSevensSlotMachine
 
     public override decimal expectedRTP => 0.95m;
 
+    public override decimal tableRTP => expectedRTP;
+
     public override IEnumerable<(string Name, string Value)> DebugFacts => [("race", printRace)];
 
     /// <summary>Both runners, and the prize with what each has added in this spin: the rival adds nothing.</summary>

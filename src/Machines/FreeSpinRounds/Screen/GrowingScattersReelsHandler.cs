@@ -17,6 +17,7 @@ public sealed class GrowingScattersReelsHandler : MachineReelsHandler
         if (hasMoved) HighlightPhaseSymbol();
         if (machine.phase == GrowingScattersSlotMachine.WildPhase) Mark(SlotMachine.SYMBOL_WILD);
         if (hasMoved) yield return Wait.Seconds(machine.phasedUp ? SecondsOfRise : SecondsOfReset);
+        NotificationCenter.Post("OnReadyToHighlightScatters");
     }
 
     void HighlightPhaseSymbol()

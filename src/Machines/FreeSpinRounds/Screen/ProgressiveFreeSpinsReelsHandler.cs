@@ -24,7 +24,7 @@ public sealed class ProgressiveFreeSpinsReelsHandler : MachineReelsHandler
         // one that was drawn below a short reel is shown on its last cell
         foreach (var bank in Banks)
             if (machine.freeSpinStickers[(int)bank.kind] is { } cell && cell.column == reel.reelNumber)
-                bank.Stick(cell.column, Math.Min(cell.row, machine.ReelHeight(cell.column) - 1));
+                bank.Stick(cell.column, machine.IsOnBoard(cell.column, cell.row) ? cell.row : machine.ReelHeight(cell.column) - 1);
     }
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()

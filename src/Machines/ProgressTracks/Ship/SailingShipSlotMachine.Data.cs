@@ -3,6 +3,8 @@ namespace Brightwin.Machines;
 /// <summary>Board, strips and pays.</summary>
 public sealed partial class SailingShipSlotMachine
 {
+    public override decimal tableRTP => 0.974m;
+
     protected override void InitMachineData()
     {
         type = MachineType.SailingShip;

@@ -14,6 +14,7 @@ static class MachineSounds
         ["reelStopSound"] = tune => Thud(Voices.Pitch(tune.Note(0))),
         ["backgroundMusic"] = tune => tune.Compose(),
         ["freeSpinsMusic"] = tune => tune.Faster(1.16).Compose(),
+        ["bonusPickMusic"] = tune => tune.Faster(0.84).Compose(),
         ["wildSoundOverride"] = tune => Run([tune.Note(7), tune.Note(9), tune.Note(11), tune.Note(14)], 0.06),
         ["expandingWildOverride"] = tune => Run([.. Enumerable.Range(0, 10).Select(i => tune.Note(i))], 0.05),
         ["scatterSoundOverride0"] = tune => Landing(tune, 0),

@@ -18,8 +18,11 @@ public class UIJackpot : FrameSkipper
     /// <summary>The scale at which it shows; zero = the one that it has at first.</summary>
     public Vector3 originalScale;
 
-    bool initialized, shown;
+    bool initialized;
     string? written;
+
+    /// <summary>It has grown into sight, or is about to.</summary>
+    protected bool shown { get; private set; }
 
     public enum JACKPOT_TIER { STANDARD, MEGA, EPIC }
 
@@ -78,21 +81,26 @@ public class UIJackpotTierDisplay : UIJackpot
     public float changeInterval = 8;
 
     float lastChanged;
-
-    public override void Show(bool state, float delay)
-    {
-        base.Show(state, delay);
-        if (lightEffects is not { Running: true }) return;
-        lightEffects.ForceStopAllAnimations();
-        if (state) lightEffects.SetLightAnimation();
-    }
+    bool areLightsOn;
 
     protected override void OnEnable() => lastChanged = Time.RealNow;
+
+    // the lights have gone out by themselves
+    protected override void OnDisable() => areLightsOn = false;
 
     protected override void UpdateLogic()
     {
         base.UpdateLogic();
+        SwitchLights();
         SwitchJackpotTier();
+    }
+
+    void SwitchLights()
+    {
+        if (lightEffects is null || areLightsOn == shown) return;
+        areLightsOn = shown;
+        if (shown) lightEffects.SetLightAnimation();
+        else lightEffects.ForceStopAllAnimations();
     }
 
     void SwitchJackpotTier()

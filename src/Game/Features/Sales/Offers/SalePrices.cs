@@ -28,8 +28,11 @@ public static class SalePrices
 
     public static float ChoosePriceForTimedSale(SaleType type, float minimum = 0)
     {
-        var least = Math.Max(MaximumPurchase, minimum);
-        return UseNewLogicV26(type) ? FirstAbove(Math.Max(least, minAssumedPricePointV26)) : DrawFrom(least);
+        var (least, isNew) = (Math.Max(MaximumPurchase, minimum), UseNewLogicV26(type));
+        var price = isNew ? FirstAbove(Math.Max(least, minAssumedPricePointV26)) : DrawFrom(least);
+        if (CompanyDevices.CompanyDevice)
+            Log.Info($"SalesHandler::ChoosePriceForTimedSaleV{(isNew ? 26 : 25)}: MaximumPurchase: {MaximumPurchase}, minValue: {minimum}, pricePointChosen: {price}");
+        return price;
     }
 
     public static bool IsPricePoint(float price) => PricePoints.Contains(price);
