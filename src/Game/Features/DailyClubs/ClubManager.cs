@@ -192,7 +192,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     {
         DateTime? rankedOn = StoredText.TryDate(reply.getString("ranked_on"), out var day) ? day : null;
         // a day to come was noted while the clock was wrong; he begins as a new member, or he would wait until it comes
-        if (ClubLedger.Current.lastRanked > ClubDay) (ClubLedger.Current.lastRanked, LocalClubContribution) = (null, 0);
+        if (ClubLedger.Current.lastRanked > ServerHandler.serverTime.AddHours(1)) (ClubLedger.Current.lastRanked, LocalClubContribution) = (null, 0);
         // yesterday's reply has been overtaken by today's
         if (rankedOn < ClubLedger.Current.lastRanked) return;
 
