@@ -62,20 +62,19 @@ public sealed class Picture : IDisposable
         return FromBitmap(bitmap, name);
     }
 
+    /// <summary>Shares the bitmap's pixels where it can, so nothing may be painted on it afterwards. The first display that draws the picture takes them.</summary>
     public static Picture FromBitmap(SKBitmap bitmap, string name = "")
     {
-        var pixels = new byte[bitmap.Width * bitmap.Height * 4];
-        var info = new SKImageInfo(bitmap.Width, bitmap.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var source = bitmap.PeekPixels();
-        unsafe
+        if (!PixelSheet.Fits(bitmap.Info, bitmap.RowBytes))
         {
-            fixed (byte* target = pixels)
-            {
-                if (!source.ReadPixels(info, (nint)target, bitmap.Width * 4))
-                    throw new InvalidDataException($"Picture '{name}' has pixels that cannot be converted ({bitmap.ColorType})");
-            }
+            using var converted = new SKBitmap(new SKImageInfo(bitmap.Width, bitmap.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+            using var source = bitmap.PeekPixels();
+            if (!source.ReadPixels(converted.Info, converted.GetPixels(), converted.RowBytes))
+                throw new InvalidDataException($"Picture '{name}' has pixels that cannot be converted ({bitmap.ColorType})");
+            return FromBitmap(converted, name);
         }
-        return FromPixels(bitmap.Width, bitmap.Height, pixels, name);
+        bitmap.SetImmutable();
+        return new(new PixelSheet(bitmap.Width, bitmap.Height, SKImage.FromBitmap(bitmap), once: true), name, 0, 0, bitmap.Width, bitmap.Height, default);
     }
 
     /// <summary>Takes premultiplied pixels of four bytes (red, green, blue, alpha), upper row first.</summary>
@@ -83,12 +82,13 @@ public sealed class Picture : IDisposable
     {
         if (pixels.Length != width * height * 4)
             throw new ArgumentException($"Picture '{name}' of {width} x {height} needs {width * height * 4} bytes, not {pixels.Length}");
-        return new(new PixelSheet(width, height, pixels), name, 0, 0, width, height, default);
+        var image = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), pixels);
+        return new(new PixelSheet(width, height, image), name, 0, 0, width, height, default);
     }
 
     /// <summary>An empty picture that cameras can draw into, see <see cref="Batcher.DrawInto"/>.</summary>
     public static Picture Target(int width, int height, string name = "") =>
-        new(new PixelSheet(width, height, (byte[]?)null), name, 0, 0, width, height, default);
+        new(new PixelSheet(width, height, (SKImage?)null), name, 0, 0, width, height, default);
 
     /// <summary>A picture still to be made: it shows nothing, and asks for itself when it is first drawn. See <see cref="LateAssets"/>.</summary>
     internal static Picture Pending(string name, int width, int height, LateSheet late) =>

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Brightwin.Engine;
 
 /// <summary>The pixels behind one or more pictures: what becomes one texture on each display.</summary>
@@ -5,13 +7,17 @@ public sealed class PixelSheet : IDisposable
 {
     static int disposals;
 
+    readonly Lock gate = new();
     readonly Action? begin;
-    byte[]? pixels;
+    readonly bool once;
+    SKImage? pixels;
 
-    internal PixelSheet(int width, int height, byte[]? pixels)
+    /// <param name="pixels">Premultiplied, in a kind of <see cref="Fits"/>; none = a sheet to draw into. They lie outside the managed heap.</param>
+    /// <param name="once">The first display that takes them keeps the only copy: an atlas needn't lie in memory twice.</param>
+    internal PixelSheet(int width, int height, SKImage? pixels, bool once = false)
     {
         (Width, Height) = (width, height);
-        this.pixels = pixels;
+        (this.pixels, this.once) = (pixels, once);
         IsTarget = pixels is null;
     }
 
@@ -39,7 +45,29 @@ public sealed class PixelSheet : IDisposable
     /// <summary>Grows with each freed sheet, so that displays know when to look for copies to free.</summary>
     internal static int Disposals => Volatile.Read(ref disposals);
 
-    internal ReadOnlySpan<byte> Pixels => pixels;
+    /// <summary>False once a display has taken the only copy.</summary>
+    internal bool HasPixels => pixels is not null;
+
+    /// <summary>Whether graphics cards take these pixels as they are.</summary>
+    internal static bool Fits(SKImageInfo kind, int rowBytes) =>
+        kind is { ColorType: SKColorType.Rgba8888 or SKColorType.Bgra8888, AlphaType: not SKAlphaType.Unpremul } && rowBytes == kind.Width * 4;
+
+    /// <summary>Hands the pixels to a display.</summary>
+    internal void Give(Action<SKPixmap> take)
+    {
+        lock (gate)
+        {
+            if (pixels is null) throw new InvalidOperationException("Another display has taken these pixels.");
+            using (var held = pixels.PeekPixels()) take(held);
+            if (once) LetGo();
+        }
+    }
+
+    void LetGo()
+    {
+        pixels?.Dispose();
+        pixels = null;
+    }
 
     internal void Begin() => begin?.Invoke();
 
@@ -48,7 +76,7 @@ public sealed class PixelSheet : IDisposable
         if (IsDisposed) return;
 
         IsDisposed = true;
-        pixels = null;
+        lock (gate) LetGo();
         Interlocked.Increment(ref disposals);
     }
 }

@@ -1,4 +1,5 @@
 using Silk.NET.OpenGL;
+using SkiaSharp;
 
 namespace Brightwin.Engine;
 
@@ -62,7 +63,7 @@ sealed unsafe class TextureStore(GL gl)
         if (Of(sheet) is not null) preparedIn = frame;
     }
 
-    /// <summary>Once a frame: frees the copies of disposed sheets at once, and now and then those that nobody has drawn for long.</summary>
+    /// <summary>Once a frame: frees the copies of disposed sheets at once, and now and then those that nobody has drawn for long and that can be made again.</summary>
     public void Sweep()
     {
         frame++;
@@ -72,7 +73,7 @@ sealed unsafe class TextureStore(GL gl)
 
         seenDisposals = disposals;
         foreach (var (sheet, texture) in textures)
-            if (sheet.IsDisposed || (frame - texture.Used > KeptFrames && !sheet.IsTarget)) freed.Add(sheet);
+            if (sheet.IsDisposed || (frame - texture.Used > KeptFrames && sheet.HasPixels)) freed.Add(sheet);
         foreach (var sheet in freed)
         {
             Free(textures[sheet]);
@@ -109,8 +110,16 @@ sealed unsafe class TextureStore(GL gl)
     GpuTexture Upload(PixelSheet sheet)
     {
         var texture = Make(sheet.Width, sheet.Height, !sheet.IsTarget);
-        if (!sheet.IsTarget) Stage(sheet.Pixels);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)sheet.Width, (uint)sheet.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        var order = PixelFormat.Rgba;
+        if (!sheet.IsTarget)
+        {
+            sheet.Give(pixels =>
+            {
+                if (pixels.ColorType == SKColorType.Bgra8888) order = PixelFormat.Bgra;
+                Stage(pixels.GetPixelSpan());
+            });
+        }
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)sheet.Width, (uint)sheet.Height, 0, order, PixelType.UnsignedByte, null);
         gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
 
         if (sheet.IsTarget) AddFramebuffer(texture);

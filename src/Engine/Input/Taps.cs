@@ -41,6 +41,9 @@ public static class Taps
         return null;
     }
 
+    /// <summary>What a tap at a point of the screen would reach, or null.</summary>
+    public static SceneObject? At(Vector2 at) => HitTest.At(at, out _)?.Object;
+
     /// <summary>Presses and releases the pointer at a point of the screen in the next frame.</summary>
     public static void Click(Vector2 at)
     {

@@ -92,6 +92,7 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
 
         allowMachineLaunching = true;
         slider.EnableGridObject();
+        ShowBeginning(slider);
         shownFirst = [.. PicturesInView(slider)];
         shownFirst.ForEach(LateAssets.Begin);
         StartRoutine(CenterOnMachine(slider));
@@ -137,17 +138,32 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
         machineButtons[machineName] = button;
     }
 
-    /// <summary>A new or long absent player sees the beginning, and so does one whose club has an event there; any other the machine played last.</summary>
+    /// <summary>What follows the machines that the player's level still locks; null when it locks none.</summary>
+    SceneObject? FirstOpenMachine => machineButtons.Values
+        .Where(static button => button.Object.ActiveSelf && button.currentState > MachineButtonState.lockedLevel)
+        .MinBy(static button => button.Object.SiblingIndex) is { } first
+        && machineButtons.Values.Any(static button => button.currentState == MachineButtonState.lockedLevel) ? first.Object : null;
+
+    /// <summary>A new or long absent player sees the beginning, any other the machine played last. Locked ones stay beyond the left edge.</summary>
     IEnumerator CenterOnMachine(MachineButtonSliderController slider)
     {
         yield return Wait.Seconds(SecondsBeforeCentering);
         var isFresh = App.Player.experience == 0 || (DateTimeCheat.UtcNow - LevelManager.lastLevelPlayedDate).TotalHours > HoursUntilFresh
             || LeagueExclusiveMachinesManager.HasEventInFront;
         if (OverrideCenterOnMachine != null) slider.centerOnMachine(OverrideCenterOnMachine);
-        else if (isFresh && slider.gridObject.Object.Children is { Count: > 1 } children) slider.centerOnMachine(children[1]);
-        else if (!isFresh && GetAMachineForLevel(LevelManager.currentLevelName) is { } button) slider.centerOnMachine(button.Object);
+        else if (!isFresh && GetAMachineForLevel(LevelManager.currentLevelName) is { } last && KeepsLockedAway(slider, last)) slider.centerOnMachine(last.Object);
+        else ShowBeginning(slider);
+    }
+
+    /// <summary>The machines that are open, or all from the first one on if an event of the player's club stands there.</summary>
+    void ShowBeginning(MachineButtonSliderController slider)
+    {
+        if (FirstOpenMachine is { } first && !LeagueExclusiveMachinesManager.HasEventInFront) slider.ShowFrom(first);
         else slider.setToLeftmostMachine();
     }
+
+    bool KeepsLockedAway(MachineButtonSliderController slider, MachineDisplayRoot_03 inTheMiddle) =>
+        FirstOpenMachine is not { } first || inTheMiddle.currentState <= MachineButtonState.lockedLevel || slider.HidesWhatIsBefore(first, inTheMiddle.Object);
 
     /// <summary>Handles some items in each frame, so that none of them takes long; while the player waits for the buttons, more of them.</summary>
     IEnumerator InBatches<T>(IEnumerable<T> items, Action<T> handle)

@@ -128,6 +128,8 @@ public class PyramidSlotMachine : SlotMachine
         AnticipateLines(17, 8, 3.5m);
     }
 
+    protected override int ReelsForFreeSpins => LastBonusReel - FirstBonusReel + 1;
+
     protected override void SetNearHit()
     {
         const float tensionPerReel = 6;

@@ -23,6 +23,9 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
 
     Extent Content => draggablePanel.Content;
 
+    /// <summary>The way from the first column in view to the middle.</summary>
+    float BesideFirstColumn => (Clip.Z - gridObject.cellWidth * gridObject.Object.LocalScale.X) / 2;
+
     ref Vector4 Clip => ref draggablePanel.Panel!.clip;
 
     static bool IsLobbySeen => LobbyCameraManager.Instance is not { camera.Running: false };
@@ -63,6 +66,16 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
         draggablePanel.StopSpring();
         draggablePanel.Move(WayTo(Content.Left));
     }
+
+    /// <summary>Lets the strip begin with a machine's column at once; what stands before it lies beyond the left edge.</summary>
+    public void ShowFrom(SceneObject machine)
+    {
+        draggablePanel.StopSpring();
+        draggablePanel.Move(WayTo(PlaceOf(machine) + BesideFirstColumn));
+    }
+
+    /// <summary>Whether a machine could stand in the middle without anything from before that column in view.</summary>
+    public bool HidesWhatIsBefore(SceneObject column, SceneObject machine) => PlaceOf(machine) >= PlaceOf(column) + BesideFirstColumn;
 
     /// <summary>Brings the column to the middle that lies so many steps further right.</summary>
     public void SlideRight(int steps) => centerOnMachine(ScrollMachines(steps));

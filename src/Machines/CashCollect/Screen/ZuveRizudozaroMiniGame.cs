@@ -51,7 +51,7 @@ public sealed class ZuveRizudozaroMiniGame : Component, MachineMiniGame
         TotalPickerget = Machine.collectFeatureRunningTotal;
         for (var i = 0; i < pickers.Length; i++) pickers[i].ResetData(Machine.prizePickResultDisplays[i], Machine.prizePickResults[i]);
         remainClickCount.text = RemainClicks.ToString();
-        SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.trainComing), "UI", false);
+        SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.trainComing), SoundCaps.Feature, false);
         StartRoutine(Begin());
     }
 
@@ -102,7 +102,7 @@ public sealed class ZuveRizudozaroPicker : Component
     {
         Clicked = true;
         Show(open: true);
-        SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.pickerClick), "UI", false);
+        SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.pickerClick), SoundCaps.Feature, false);
     }
 
     /// <summary>Shows a little later what was missed, if the suitcase is still shut.</summary>

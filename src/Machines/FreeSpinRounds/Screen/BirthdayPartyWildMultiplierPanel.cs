@@ -93,12 +93,12 @@ public sealed class BirthdayPartyWildMultiplierPanel : Component
         for (var step = 0; step * SecondsPerBox < rollGlowEffectTime; step++)
         {
             Glow(multiplierBoxLabels[step % multiplierBoxLabels.Length].text);
-            SlotsSoundManager.PlaySound(stepSound, "UI", false);
+            SlotsSoundManager.PlaySound(stepSound, SoundCaps.Feature, false);
             yield return Wait.Seconds(SecondsPerBox);
         }
 
         Glow(multiplier);
-        SlotsSoundManager.PlaySound(settleSound, "UI", false);
+        SlotsSoundManager.PlaySound(settleSound, SoundCaps.Feature, false);
         NotificationCenter.Post("RefreshMultiplier", this, new() { ["mult"] = birthdayMachine.creditWinningsMult });
         yield return Wait.Seconds(SecondsSettled);
     }
@@ -126,7 +126,7 @@ public sealed class BirthdayPartyWildMultiplierPanel : Component
         lights.SetAllLights(false);
     }
 
-    static string TextOf(decimal multiplier) => $"×{multiplier:0}";
+    static string TextOf(decimal multiplier) => $"{multiplier:0}X";
 
     static void Slide(TweenPosition wild, bool comesIn, float seconds)
     {

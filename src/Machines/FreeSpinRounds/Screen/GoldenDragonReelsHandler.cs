@@ -61,7 +61,7 @@ public sealed class GoldenDragonReelsHandler : AddedSpinsReelsHandler
         controls.ShowStatusBar(ToggleStatusBarBase.ControlsType.BottomStatusBar);
     }
 
-    static void PlayPrizeSound() => SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.specialFeatureWin), "UI", false);
+    static void PlayPrizeSound() => SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.specialFeatureWin), SoundCaps.Feature, false);
 }
 
 /// <summary>Slides in, shuffles through what a prize might be, and settles on what it is.</summary>

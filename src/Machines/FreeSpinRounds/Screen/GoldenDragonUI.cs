@@ -70,7 +70,7 @@ public sealed class GoldenDragonUI : Component
         flameBlast.Play();
         flameArea.Play();
         fireLight.Object.SetActive(true);
-        SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.multiplierChange, "UI", false);
+        SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.multiplierChange, SoundCaps.Feature, false);
     }
 
     void ShowGoldenDragonMultiplier(Notification notification) => MoveCenterOrbToWild(notification.Get<int>("reel"), notification.Get<int>("row"));

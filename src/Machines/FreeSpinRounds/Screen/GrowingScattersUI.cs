@@ -12,6 +12,9 @@ public sealed class GrowingScattersUI : Component
 
     public Label phaseLabel;
 
+    /// <summary>Holds the label; there is none to see before the first phase.</summary>
+    public SceneObject phaseSign;
+
     /// <summary>By phase: how far the background has scrolled.</summary>
     public float[] phasePos = [0, 0.167f, 0.334f, 0.5f];
 
@@ -82,7 +85,11 @@ public sealed class GrowingScattersUI : Component
         ShowPhase(phase);
     }
 
-    void ShowPhase(int phase) => (previousPhase, phaseLabel.text) = (phase, Localization.Localize("tower_phase") + " " + phase);
+    void ShowPhase(int phase)
+    {
+        (previousPhase, phaseLabel.text) = (phase, Localization.Localize("tower_phase") + " " + phase);
+        phaseSign.SetActive(phase > 0);
+    }
 
     void MoveBackground(float to, float seconds)
     {

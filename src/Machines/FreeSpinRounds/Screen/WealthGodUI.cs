@@ -59,6 +59,6 @@ public sealed class WealthGodUI : Component
         lights.SetAllLights(on);
         if (!on) return;
         lights.Idle1();
-        SlotsSoundManager.PlaySound(riseSound, "UI", false);
+        SlotsSoundManager.PlaySound(riseSound, SoundCaps.Feature, false);
     }
 }

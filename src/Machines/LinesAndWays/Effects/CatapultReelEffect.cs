@@ -138,23 +138,19 @@ public sealed class CatapultReelEffect : Component
     }
 }
 
-/// <summary>Rows of bonus symbols that light up as they are collected, each with a check mark.</summary>
+/// <summary>Counts the bonus symbols that open one reel. They come three at a time.</summary>
 public sealed class CatapultMarkGroup : Component
 {
     const int SymbolsPerMark = 3;
 
-    public TweenColor[] tweenColors = [];
-    public TweenScale[] checkMarks = [];
+    public int needed = SymbolsPerMark;
+    public Label count;
 
     public void SetState(int marks)
     {
-        for (var i = 0; i < tweenColors.Length; i++) tweenColors[i].Play(i < SymbolsPerMark * marks);
-
-        for (var i = 0; i < checkMarks.Length; i++)
-        {
-            var mark = checkMarks[i];
-            if (!mark.Object.ActiveSelf) mark.Replay();
-            mark.Object.SetActive(i < marks);
-        }
+        var text = $"{Math.Min(SymbolsPerMark * marks, needed)} / {needed}";
+        if (count.text == text) return;
+        count.text = text;
+        Get<TweenScale>()?.Replay();
     }
 }

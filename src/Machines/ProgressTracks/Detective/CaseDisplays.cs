@@ -26,7 +26,7 @@ public sealed class CaseFile : CaseDisplay
         multiplier.text = Written(Case.caseClosedMult);
     }
 
-    public static string Written(decimal multiplier) => multiplier > 0 ? "×" + multiplier : "–";
+    public static string Written(decimal multiplier) => multiplier > 0 ? multiplier + "X" : "–";
 }
 
 /// <summary>The four suspects above the reels.</summary>
@@ -62,7 +62,7 @@ public sealed class SuspectCard : Component
     public Label nameLabel;
     public Sprite[] clues = [];
     public SceneObject spotlight, evidence, guiltyStamp, innocentStamp;
-    public Color notFound = new(0.3f, 0.28f, 0.28f, 0.6f);
+    public Color notFound = new(0.42f, 0.36f, 0.32f, 0.75f);
 
     public static string PortraitOf(Suspect suspect) => "suspect_" + Math.Max(0, PISlotMachine.suspectNames.ToList().IndexOf(suspect.name));
 

@@ -90,5 +90,5 @@ public sealed class MovingExpandingWildHandler : ExpandingWildHandler
         for (var reel = 0; reel < Machine.numberOfReels; reel++) GrowEffect(reel).ResetPosition();
     }
 
-    protected override void PlayGrowSound() => SlotsSoundManager.PlaySound(SlotsSoundManager.reels.movingExpandingWild, "UI", false);
+    protected override void PlayGrowSound() => SlotsSoundManager.PlaySound(SlotsSoundManager.reels.movingExpandingWild, SoundCaps.Feature, false);
 }

@@ -80,7 +80,7 @@ public sealed class SailingShipUXDisplay : Component
         if (!isMultiplier) return;
         sailingShipBonusesToDisable.Add(shipCurrentPos);
         for (var square = shipCurrentPos; square <= CornerOf(shipCurrentPos); square++) sailingShipBonuses[square].highlight.SetActive(true);
-        pennantLabel.text = $"+{multiplier}×";
+        pennantLabel.text = $"+{multiplier}X";
         pennant.SetActive(true);
     }
 

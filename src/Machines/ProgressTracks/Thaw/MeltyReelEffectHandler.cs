@@ -15,7 +15,7 @@ public sealed class MeltyReelEffectHandler() : FeatureEffectHandler<ReelFXTypeMe
     {
         var melted = ReelsManager.CellsOf(Thaw.meltedSymbols).ToList();
         foreach (var cell in melted) Effect(cell.column).symbolInColumn[cell.row].SetStage(EffectStage.MELTED);
-        if (melted.Count > 0) SlotsSoundManager.PlaySound(SlotsSoundManager.reels.vudezEviziSpecialSymbolSound, "UI", false);
+        if (melted.Count > 0) SlotsSoundManager.PlaySound(SlotsSoundManager.reels.vudezEviziSpecialSymbolSound, SoundCaps.Feature, false);
     }
 
     protected override void OnStart()
@@ -71,7 +71,7 @@ public sealed class VudezEviziSymbolEffects : Component
         var isFirst = currentStage == EffectStage.NONE;
         currentStage = stage;
         Show(stage, hasBlockTransparency);
-        if (!isFirst && stage != EffectStage.BLOCKED) splash.Play();
+        if (!isFirst && stage != EffectStage.BLOCKED && !FullScreenManager.isFullScreenView) splash.Play();
     }
 
     /// <summary>Plays the cell's look from its start, without its second layer.</summary>

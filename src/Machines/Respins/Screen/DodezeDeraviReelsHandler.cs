@@ -43,4 +43,12 @@ public sealed class DodezeDeraviReelsHandler : MachineReelsHandler
         // the first respin waits for the last reel to be back
         reelsManager.AddExtraWaitTimeAfterResults(dodezeDeraviSymbolShiftHandler.SecondsLeft(LastReel));
     }
+
+    /// <summary>Only the last respin pays, and it may pay nothing.</summary>
+    public override void RespinsEnded()
+    {
+        if (machine.finalCreditPayout > 0) return;
+        Widget<FeatureShout>().Show(Localization.Localize("respins_won_nothing"), MachineSoundNormalType.betUnlocked);
+        reelsManager.AddExtraWaitTimeAfterResults(FeatureShout.Seconds);
+    }
 }

@@ -52,8 +52,6 @@ public sealed class RadizevazReelsHandler : ExpandingWildsReelsHandler
 {
     protected override bool IsHeld(int reel) => machine.reelsLocked[reel];
 
-    public override string StartText(int spins) => Localization.Localize("x_random_bonus_spins").Replace("{0}", spins.ToString());
-
     public override IEnumerator OnSpinEndedAfterWinLine()
     {
         if (machine.NextToken() is not (SpinType.RESPIN or SpinType.FREESPIN)) expandingWildHandler.HideAllEnergyBG();

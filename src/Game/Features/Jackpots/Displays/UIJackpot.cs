@@ -43,9 +43,11 @@ public class UIJackpot : FrameSkipper
 
     public void forcedUIUpdate()
     {
-        var text = ProgressiveJackpot.Jackpots[(int)tier].TotalText;
+        var text = TextOf(ProgressiveJackpot.Jackpots[(int)tier]);
         if (text != written) jackpotLabel.text = "$" + (written = text);
     }
+
+    protected virtual string TextOf(ProgressiveJackpot pot) => pot.TotalText;
 
     /// <summary>Grows into sight after the delay, or vanishes at once.</summary>
     public virtual void Show(bool state, float delay)
@@ -109,5 +111,6 @@ public class UIJackpotTierDisplay : UIJackpot
         lastChanged = Time.RealNow;
         tier = tier == JACKPOT_TIER.EPIC ? JACKPOT_TIER.STANDARD : tier + 1;
         headerSprite.sprite = TitleOf(tier);
+        forcedUIUpdate();
     }
 }

@@ -2,8 +2,8 @@ using System.Diagnostics;
 
 namespace Brightwin.Desktop;
 
-/// <summary>Lets the game start by the real clock, drawn and no faster than on a monitor, and takes the time since the program began.</summary>
-sealed class RealStart(Display display)
+/// <summary>Runs the game by the real clock, drawn and no faster than on a monitor, and takes the time since the program began.</summary>
+sealed class RealPace(Display display)
 {
     // the game is not told of longer stalls: on a busy machine it would give up waiting for what is only slow
     const float LongestFrame = 0.1f;
@@ -28,5 +28,9 @@ sealed class RealStart(Display display)
         return MathF.Min(length, LongestFrame);
     }
 
-    static double SinceProgramBegan() => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds;
+    public static double SinceProgramBegan()
+    {
+        using var own = Process.GetCurrentProcess();
+        return (DateTime.Now - own.StartTime).TotalMilliseconds;
+    }
 }
