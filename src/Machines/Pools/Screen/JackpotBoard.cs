@@ -39,7 +39,8 @@ public sealed class JackpotBoard : Component
     public void Highlight(int tier)
     {
         foreach (var plaque in plaques) plaque.SetLook(plaque.tier == tier, plaque.tier == tier ? 1 : dimmed);
-        if (!betIsEligible && machine is not null) Request("requires_x_bet_upper", (machine.FixedBets(tier) * machine.MinJackpotBet).ToString(Game.numberFormatInt) + " ");
+        if (!betIsEligible && machine?.FixedBets(tier) is > 0 and var bets)
+            Request("requires_x_bet_upper", (bets * machine.MinJackpotBet).ToString(Game.numberFormatInt) + " ");
     }
 
     protected override void OnCreate()
