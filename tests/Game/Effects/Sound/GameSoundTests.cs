@@ -122,9 +122,9 @@ public class GameSoundTests
     [Fact]
     public void Too_many_sounds_of_one_kind_are_dropped()
     {
-        using var game = Open("betRaised", "Knight/spinButtonSound");
+        using var game = Open("buttonBackClick", "Knight/spinButtonSound");
         Enter(game, "Knight");
-        var sound = SlotsSoundManager.controls.betRaised;
+        var sound = SlotsSoundManager.general.buttonBackClick;
         SoundMixer.Current!.Effects.Pitch = 2;
 
         Assert.True(SlotsSoundManager.PlaySound(sound, "UI", false));
