@@ -52,9 +52,6 @@ sealed class EventCalendar(ContentFolder content)
     public CalendarEvent? FindRelease(int id, DateTime now) =>
         id % IdsOfWeek == (int)Kind.Release && id / IdsOfWeek <= WeekOf(now) ? Release(id / IdsOfWeek) : null;
 
-    /// <summary>A game knows such an event for a while when its clock was ahead.</summary>
-    public static bool IsReleaseToCome(int id, DateTime now) => id % IdsOfWeek == (int)Kind.Release && id / IdsOfWeek > WeekOf(now);
-
     static int WeekOf(DateTime time) => Math.Max((time - firstMonday).Days / DaysOfWeek, 0);
 
     static DateTime Day(int week, int day) => firstMonday.AddDays(week * DaysOfWeek + day);

@@ -60,7 +60,6 @@ public sealed class GameEventRoutes : ServerFeature
         CheckVersion(request);
         request.MustBeFrom(request.Text("user_id", LongestId));
         if (request.Flag("reset")) return Restart(request.IdInPath(2), request.Player);
-        if (EventCalendar.IsReleaseToCome(request.IdInPath(2), Now)) return new() { ["success"] = false };
         var release = Calendar.FindRelease(request.IdInPath(2), Now) ?? throw new Refusal(HttpStatusCode.NotFound, "There is no such event.");
         return request.Flag("reward_collected") ? TakeReceipt(release, request.Player) : TakeProgress(release, request);
     }
