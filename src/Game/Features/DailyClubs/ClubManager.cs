@@ -90,10 +90,12 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         }
         (syncTime, synching, responseSuccessSync) = (DateTimeCheat.UtcNow, true, false);
 
-        // only one request carries points: of two, it couldn't be told which the server has counted
-        var sent = isContributing ? 0 : ledger.unsentContribution;
+        // only one request carries points: of two, it couldn't be told which the server has counted; and his first points
+        // wait until the game knows how the club stood without them, or their milestone would count as an old one
+        var isNew = ledger.lastRanked is null;
+        var sent = isContributing || isNew ? 0 : ledger.unsentContribution;
         isContributing |= sent > 0;
-        if (sent == 0) App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields(), (_, reply) => onRequestResponse(new(reply)));
+        if (sent == 0) App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields(), (_, reply) => onSyncedWithServer(isNew, new(reply)));
         else App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields { ["contribution"] = sent, ["known"] = ledger.curr_user_contribution },
             (_, reply) => onContributedWithServer(sent, new(reply)));
     }
@@ -138,6 +140,12 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         var data = new Fields { ["success"] = reply.getBool("success") };
         if (reply.getList("errors") is [string error, ..]) data["error"] = error;
         NotificationCenter.Post(name, null, data);
+    }
+
+    void onSyncedWithServer(bool wasNew, JsonDictionary reply)
+    {
+        onRequestResponse(reply);
+        if (wasNew && ClubLedger.Current is { lastRanked: not null, unsentContribution: > 0 }) sync(force: true);
     }
 
     void onContributedWithServer(int sent, JsonDictionary reply)
