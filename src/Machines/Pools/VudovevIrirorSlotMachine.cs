@@ -74,6 +74,12 @@ public sealed class VudovevIrirorSlotMachine() : PoolsSlotMachine("sc_jp_save", 
             "08 05 10 10 10 05 04 08 05 wi wi wi 06 03 06 07 05 01 06 bo 07 05 06 wi 03 04 07 sc 07 09 06 08 bo 09 08 01 04 sc 04 07 wi 05 09 03 sc 02 09 08 03 wi 02 06 bo 02 01 06 02 01");
     }
 
+    protected override void InitFocusPageInfo()
+    {
+        AddFocusInfo(SYMBOL_FREESPIN, "vudovevIriror_bonus_info", "BONUS");
+        paytableFocusPageInfo.Add(WildPageInfo);
+    }
+
     protected override void InitReelSpinModifiers()
     {
         base.InitReelSpinModifiers();

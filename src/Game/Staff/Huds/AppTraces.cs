@@ -29,7 +29,7 @@ public static class AppTraces
         foreach (var tracker in App.Tracker.Trackers)
         {
             text.Append($"\n {tracker.GetType().Name.ToUpperInvariant()}: \n");
-            foreach (var sent in tracker.Stash) text.Append($"\n{sent}\n");
+            foreach (var sent in tracker.Stash) text.Append($"\n--> {sent}\n");
         }
         return text.ToString();
     }

@@ -33,12 +33,12 @@ public static class PlayerTraces
                 ? $"{PlayerEngagement.earlySessionDesireSpins} ({PlayerEngagement.earlySessionDesireChance()}% desire)"
                 : PlayerEngagement.earlySessionSpins
         },
+        { "next bonus wheel boosted", YesOrNo(OwedWins.returningUserBonusWheelBoost) + "\n" },
         { "current FTUX Hitrate Boost %", getFTUXHitrateBoost() },
         { "precognition", Precognition.precogActive ? "active" : $"next chance in {Precognition.spinsToPrecog} quiet spins" },
         { "engagement spins", $"{PlayerEngagement.engagementRating / 2}/60" },
         { "engagement incentive day", PlayerEngagement.incentiveDay },
         { " extra FTUX spins", $"{extraFTUXSpins}\n" },
-        { "next bonus wheel boosted", YesOrNo(OwedWins.returningUserBonusWheelBoost) },
         { "lucky day", YesOrNo(LuckyDay.isLuckyDay) + NextLuckyDayTry() },
         { "lucky day chances", $"1/{Prefs.GetInt("lucky_day_chance", 16)}" },
         { "lucky day purchase made", YesOrNo(Prefs.GetInt("lucky_day_purchaser") > 0) + "\n" },

@@ -33,6 +33,7 @@ public sealed class AutoPlaySelf : Component
         Log.Info("Auto Play");
         infoPanel.SetActive(true);
         spinsLeft = Chance.Range(spinsMin, spinsMax);
+        Report();
         CallLater(nameof(SpinAgain), SecondsBetweenSteps, SecondsBetweenSteps);
     }
 
@@ -53,7 +54,16 @@ public sealed class AutoPlaySelf : Component
 
     void OnMiniGameComplete()
     {
-        if (playing) stairwaysPlayed++;
+        if (!playing) return;
+        stairwaysPlayed++;
+        Report();
+    }
+
+    /// <summary>Leaves a trace of how far a long run has come.</summary>
+    void Report()
+    {
+        updateInfoLabel();
+        Log.Info(infoLabel.text);
     }
 
     void SpinAgain()

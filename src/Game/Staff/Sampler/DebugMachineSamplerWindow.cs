@@ -147,7 +147,7 @@ public sealed class DebugMachineSamplerWindow : MachineListWindow
     {
         if (result.Spins == 0) return;
         data.Keep(result, numberOfSamples, seconds);
-        Log.Info($"Sampler Time Taken:{seconds:F5} seconds");
+        Log.Info($"Sampler Time Taken:{seconds:F5} seconds (Start Time: {Time.RealNow - seconds:F2}) current Time: {Time.RealNow:F2}");
         if (!isCancelled && sendToServerCheckbox is { isOn: true, Object.ActiveSelf: true }) SendResultsToServer(data);
     }
 

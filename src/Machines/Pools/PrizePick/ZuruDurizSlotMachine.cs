@@ -109,6 +109,12 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
             "wi wi 07 10 06 09 03 04 wi wi 02 01 07 03 04 08 05 01 06 02 07 08 10 05 03 02 10 09 08 04 05 wi wi 03 01 06 05 08 bo 10 04 01 06 07 09 04 wi wi 05 10 09 02 05 06 08 09 04 wi wi 03 07 08 02 04 01 bo 02 01 04 06 07 05 03 05 03 bo 10 06 07 08 10 09 06 07 01 06 07 04 09 05 02");
     }
 
+    protected override void InitFocusPageInfo()
+    {
+        paytableFocusPageInfo.Add(WildPageInfo);
+        AddFocusInfo(SYMBOL_FREESPIN, "zuruDuriz_bonus_info", "BONUS");
+    }
+
     protected override void InitReelSpinModifiers()
     {
         base.InitReelSpinModifiers();
