@@ -53,7 +53,7 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
     protected override void InitMonoSingleton()
     {
         // only the first lobby of a game has a loader that waits for it
-        if (!MainSceneLoaderWindow.hasLoadedMainMenuOnce) StaticSceneLoadProgress.AddInitComponent(this);
+        if (IsBehindLoader) StaticSceneLoadProgress.AddInitComponent(this);
         NotificationCenter.Observe(this, MachineButtonSliderController.OnMachineButtonSliderControllerReady, LoadRemoteAsset.AssetLoadingProgress, "OnLevelManagerResponse");
     }
 
@@ -83,7 +83,7 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
 
     IEnumerator PopulateMachineButtons(MachineButtonSliderController slider)
     {
-        for (var i = 0; i < FramesBeforeCreation; i++) yield return Wait.FrameEnd;
+        for (var i = 0; i < FramesBeforeCreation && !IsBehindLoader; i++) yield return Wait.FrameEnd;
 
         yield return InBatches(LevelManager.Instance?.EasyMachines.Keys ?? [], name => CreateMachineButton(name, slider.gridObject.Object));
         NotificationCenter.Post("OnMachinesCreated", this);
@@ -149,10 +149,21 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
         else slider.setToLeftmostMachine();
     }
 
-    /// <summary>Handles some items in each frame, so that none of them takes long; while the player waits for the buttons, more of them.</summary>
+    /// <summary>The first lobby of a game is filled behind the loader, where a long frame costs nothing and every further one time.</summary>
+    static bool IsBehindLoader => !MainSceneLoaderWindow.hasLoadedMainMenuOnce;
+
+    /// <summary>
+    /// Handles some items in each frame, so that none of them takes long; while the player waits for the buttons, more of them,
+    /// and behind the loader all at once.
+    /// </summary>
     IEnumerator InBatches<T>(IEnumerable<T> items, Action<T> handle)
     {
         var all = items.ToArray();
+        if (IsBehindLoader)
+        {
+            Array.ForEach(all, handle);
+            yield break;
+        }
         var batch = finishedPopulating ? YieldBatchSize : Math.Max(YieldBatchSize, all.Length / FramesOfAFirstPass);
         var handled = 0;
         foreach (var item in all)
