@@ -92,6 +92,7 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
 
         allowMachineLaunching = true;
         slider.EnableGridObject();
+        if (IsBehindLoader) slider.ShowAtOnce(MachineToCenter(slider));
         shownFirst = [.. PicturesInView(slider)];
         shownFirst.ForEach(LateAssets.Begin);
         StartRoutine(CenterOnMachine(slider));
@@ -137,16 +138,20 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
         machineButtons[machineName] = button;
     }
 
-    /// <summary>A new or long absent player sees the beginning, and so does one whose club has an event there; any other the machine played last.</summary>
     IEnumerator CenterOnMachine(MachineButtonSliderController slider)
     {
         yield return Wait.Seconds(SecondsBeforeCentering);
+        if (MachineToCenter(slider) is { } machine) slider.centerOnMachine(machine);
+        else slider.setToLeftmostMachine();
+    }
+
+    /// <summary>A new or long absent player sees the beginning, and so does one whose club has an event there; any other the machine played last.</summary>
+    SceneObject? MachineToCenter(MachineButtonSliderController slider)
+    {
+        if (OverrideCenterOnMachine != null) return OverrideCenterOnMachine;
         var isFresh = App.Player.experience == 0 || (DateTimeCheat.UtcNow - LevelManager.lastLevelPlayedDate).TotalHours > HoursUntilFresh
             || LeagueExclusiveMachinesManager.HasEventInFront;
-        if (OverrideCenterOnMachine != null) slider.centerOnMachine(OverrideCenterOnMachine);
-        else if (isFresh && slider.gridObject.Object.Children is { Count: > 1 } children) slider.centerOnMachine(children[1]);
-        else if (!isFresh && GetAMachineForLevel(LevelManager.currentLevelName) is { } button) slider.centerOnMachine(button.Object);
-        else slider.setToLeftmostMachine();
+        return isFresh ? slider.gridObject.Object.Children.ElementAtOrDefault(1) : GetAMachineForLevel(LevelManager.currentLevelName)?.Object;
     }
 
     /// <summary>The first lobby of a game is filled behind the loader, where a long frame costs nothing and every further one time.</summary>

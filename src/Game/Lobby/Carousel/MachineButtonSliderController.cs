@@ -64,6 +64,14 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
         draggablePanel.Move(WayTo(Content.Left));
     }
 
+    /// <summary>Opens the strip on a machine, without a glide.</summary>
+    public void ShowAtOnce(SceneObject? machine)
+    {
+        if (machine == null) return;
+        draggablePanel.StopSpring();
+        draggablePanel.Move(WayTo(PlaceOf(machine)));
+    }
+
     /// <summary>Brings the column to the middle that lies so many steps further right.</summary>
     public void SlideRight(int steps) => centerOnMachine(ScrollMachines(steps));
 
