@@ -86,11 +86,7 @@ public sealed class PaintedAssets(Painter painter) : AssetSource
         return null;
     }
 
-    static Waveform Later(string name, Func<Task<PaintedSound>> make, string owner = "") => LateAssets.Sound(name, async () =>
-    {
-        var made = await make().ConfigureAwait(false);
-        return new(made.Samples, made.Channels, made.Rate, name);
-    }, owner);
+    static Waveform Later(string name, Func<Task<Waveform>> make, string owner = "") => LateAssets.Sound(name, make, owner);
 
     static IEnumerable<string> Machines => Resources.Folder.Paths.Where(p => p.StartsWith(ArtFolder, StringComparison.Ordinal)).Select(p => p[ArtFolder.Length..]);
 

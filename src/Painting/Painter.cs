@@ -68,10 +68,10 @@ public sealed class Painter(string cacheFolder)
     public Task<PaintedAtlas> ClusterExamples() => One("clusters", typeof(ClustersPainter), "", () => [], ClustersPainter.Paint);
 
     /// <summary>A sound that all machines share; see <see cref="SoundBook.Common"/>.</summary>
-    public Task<PaintedSound> Sound(string name) => cache.Sound(name, "", () => PainterSource.Sum(SoundBook.CommonThemeOf(name)), () => SoundBook.Make(name));
+    public Task<Waveform> Sound(string name) => cache.Sound(name, "", () => PainterSource.Sum(SoundBook.CommonThemeOf(name)), () => SoundBook.Make(name));
 
     /// <summary>A sound of one machine; see <see cref="SoundBook.OfMachines"/>.</summary>
-    public Task<PaintedSound> Sound(MachineArt art, string name) =>
+    public Task<Waveform> Sound(MachineArt art, string name) =>
         cache.Sound(name, art.music, () => PainterSource.Sum(SoundBook.MachineThemeOf(name)) + art.music, () => SoundBook.Make(art.music, name));
 
     Task<PaintedAtlas> Atlas(string name, Type painter, string wish, Func<object[]> recipe, Func<PaintedAtlas> paint) =>

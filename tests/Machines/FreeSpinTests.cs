@@ -5,16 +5,16 @@ namespace Brightwin.Tests;
 public class FreeSpinTests
 {
     [Theory]
-    [InlineData(MachineType.Age1)]
-    [InlineData(MachineType.WaysOne)]
-    public void FreeSpinsHaveStripsOfTheirOwn(MachineType type)
+    [InlineData(MachineType.Age1, 3)]
+    [InlineData(MachineType.WaysOne, 1)]
+    public void FreeSpinsHaveStripsOfTheirOwn(MachineType type, int freeSet)
     {
         int[] stops = [1, 4, 11, 3, 10];
         using var world = new World();
         var machine = SlotMachine.CreateMachine(type);
 
         Assert.Equal(Column(0), MachineBoard.Show(type, stops, SpinType.NORMAL, -1, 1).board.Select(reel => reel[0]));
-        Assert.Equal(Column(1), MachineBoard.Show(type, stops, SpinType.FREESPIN, -1, 1).board.Select(reel => reel[0]));
+        Assert.Equal(Column(freeSet), MachineBoard.Show(type, stops, SpinType.FREESPIN, -1, 1).board.Select(reel => reel[0]));
 
         IEnumerable<string> Column(int strips) => stops.Select((stop, reel) => machine.reelsData[strips * 5 + reel][stop]);
     }

@@ -75,7 +75,7 @@ public sealed class PainterTests : IDisposable
     [Fact]
     public async Task AFullFolderLosesWhatWasNotUsedForLongest()
     {
-        Task<PaintedSound> Ask(PaintCache cache, string name) => cache.Sound(name, "", () => "", () => new(44100, 1, new short[5000]));
+        Task<Waveform> Ask(PaintCache cache, string name) => cache.Sound(name, "", () => "", () => new(44100, 1, new short[5000]));
         string[] Kept() => [.. Directory.GetFiles(folder, "*.sound").Select(file => Path.GetFileName(file).Split('-')[0]).Order()];
 
         foreach (var (name, days) in new[] { ("a", 4), ("b", 3), ("c", 2) })

@@ -4,8 +4,8 @@ namespace Brightwin.Desktop;
 public static class DriveCommand
 {
     [Command(
-        "drive SCRIPT [--data DIR] [--seed N] [--variant NAME] [--scene NAME] [--size 1280x720] [--staff] [--journal FILE] [--paintings DIR]",
-        "plays the game without a display, one step a line; --paintings keeps the painted pictures there")]
+        "drive SCRIPT [--data DIR] [--seed N] [--variant NAME] [--scene NAME] [--size 1280x720] [--staff] [--journal FILE] [--paintings DIR] [--sound FILE.wav]",
+        "plays the game without a display, one step a line; --paintings keeps the painted pictures there, --sound writes what it would sound like")]
     public static CommandResult Run(Arguments arguments)
     {
         var folder = arguments.Option("data", "");
@@ -13,6 +13,7 @@ public static class DriveCommand
         var variant = arguments.Variant();
         var staff = arguments.Flag("staff");
         var journal = arguments.Option("journal", "") is { Length: > 0 } file ? File.ReadAllLines(file) : null;
+        var sound = arguments.Option("sound", "");
         var begin = Beginning.Of(arguments.Option("scene", ""));
         var paintings = arguments.Option("paintings", Folders.Paintings);
         var (width, height) = arguments.Size();
@@ -26,8 +27,14 @@ public static class DriveCommand
         var own = folder == "" ? Directory.CreateTempSubdirectory("brightwin-drive-") : null;
         try
         {
-            var setup = new HostSetup { DataFolder = own?.FullName ?? folder, Seed = seed, Variant = variant, Staff = staff, PaintingsFolder = paintings };
+            using var recording = sound == "" ? null : new SoundRecording(sound);
+            var setup = new HostSetup
+            {
+                DataFolder = own?.FullName ?? folder, Seed = seed, Variant = variant, Staff = staff, PaintingsFolder = paintings,
+                Speaker = Speaker.Silent(recording),
+            };
             using var run = new DriveRun(setup, begin, width, height, journal);
+            using var events = recording is null ? null : new SoundEvents(run, recording);
             run.Failed += Console.Error.WriteLine;
             run.Play(lines);
             return new(new { steps = run.Steps, failed = run.Failures.Count, credits = run.Credits, level = run.Level, spins = run.Spins, balance = run.Balance }, run.Failures.Count == 0);

@@ -4,8 +4,8 @@ namespace Brightwin.Desktop;
 public static class SampleCommand
 {
     [Command(
-        "sample MACHINE [--player new|losing|winning|paying | --natural | --report [--table FILE.csv]] [--spins N] [--seed S] [--variant NAME]",
-        "what a machine pays over many spins to a kind of player, or without outcome control; with --report, its own account of where that comes from, and a table of what the reels of each spin promised and paid")]
+        "sample MACHINE|all [--player new|losing|winning|paying | --natural | --report [--table FILE.csv]] [--spins N] [--seed S] [--variant NAME]",
+        "what a machine pays over many spins to a kind of player, or without outcome control, and then it fails when that isn't what the machine declares; with --report, its own account of where that comes from, and a table of what the reels of each spin promised and paid")]
     public static CommandResult Run(Arguments arguments)
     {
         var natural = arguments.Flag("natural");
@@ -18,6 +18,8 @@ public static class SampleCommand
         var machine = arguments.Word("The machine");
         arguments.End();
         if (spins < 1) throw new ArgumentException("--spins must be at least 1.");
+
+        if (natural && machine == "all") return ReturnTable.Print(kind => new MachineSampler(kind, spins, seed, null, variant).Run());
 
         var sampler = new MachineSampler(MachineNames.Kind(machine), spins, seed, player, variant);
         if (report) return new CommandResult(new { machine, report = sampler.Report(table == "" ? null : table).Split('\n', StringSplitOptions.RemoveEmptyEntries) });
@@ -34,7 +36,14 @@ public static class SampleCommand
             ["spinsPerSecondPerCore"] = Math.Round(sample.Spins / sample.ProcessorSeconds),
         };
 
-        if (natural) return new CommandResult(result);
+        if (natural)
+        {
+            var declared = DeclaredReturn.Of(MachineNames.Kind(machine));
+            result["declared"] = declared.Return;
+            if (declared.OfTables != declared.Return) result["ofTables"] = declared.OfTables;
+            return new CommandResult(result, declared.Allows(sample));
+        }
+
         result["player"] = player.ToString()!;
         result["redrawnRate"] = Math.Round((double)sample.Redrawn / sample.Spins, 6);
         result["outOfCreditsRate"] = Math.Round((double)sample.VisitsWithoutCredits / sample.Visits, 6);

@@ -46,6 +46,7 @@ public static class Beginning
         // a component that asks for the game's configuration starts the app
         BrightwinGame.ServerAddress = host.Server.Address;
         host.World.Scenes.Load(name);
+        if (CompanyDevices.CompanyDevice) DebugPanelShortcuts.AddDebug();
     };
 
     /// <summary>The game, opened in the machine that was played last.</summary>

@@ -5,10 +5,17 @@ sealed class Heard
 {
     readonly List<string> names = [];
 
+    public event Action<string>? Posted;
+
     public void Listen()
     {
         names.Clear();
-        if (NotificationCenter.DefaultCenter is { } center) center.Posted += note => names.Add(note.name);
+        if (NotificationCenter.DefaultCenter is not { } center) return;
+        center.Posted += note =>
+        {
+            names.Add(note.name);
+            Posted?.Invoke(note.name);
+        };
     }
 
     public void Clear() => names.Clear();

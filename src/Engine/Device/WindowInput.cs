@@ -42,6 +42,9 @@ static unsafe class WindowInput
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 queue.Add(new(InputKind.Text, Text: Marshal.PtrToStringUTF8((nint)happened.text.text) ?? ""));
                 break;
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED:
+                World.Current.Speaker.Connect();
+                break;
             default:
                 TranslateWindow(window, happened.Type, queue);
                 break;

@@ -37,6 +37,8 @@ sealed unsafe class TextureStore(GL gl)
     uint staging;
     int stagingSize;
 
+    public (int Count, long Bytes) Totals => (textures.Count, textures.Values.Sum(texture => 4L * texture.Width * texture.Height));
+
     /// <summary>The texture of a sheet, or null when the sheet was freed or is still to come.</summary>
     public GpuTexture? Of(PixelSheet sheet)
     {

@@ -57,6 +57,13 @@ public static class Pointer
         }
     }
 
+    /// <summary>Raised after an object has heard a click or a press of its own.</summary>
+    public static event Action<SceneObject> Tapped
+    {
+        add => State.Tapped += value;
+        remove => State.Tapped -= value;
+    }
+
     /// <summary>Where the pointer meets the plane of an object, in that object's space; without one, the plane and space of the world.</summary>
     public static Vector3 On(SceneObject? plane)
     {
@@ -77,6 +84,7 @@ sealed class PointerState
     public bool Held, Pressed, Released, KeepsDrag;
     public Touch? Touch;
     public SceneObject? Over, Holder, Selected;
+    public Action<SceneObject>? Tapped;
 
     /// <summary>The camera through which the pointer last met something.</summary>
     public Camera? Camera;

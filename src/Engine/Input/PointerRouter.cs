@@ -107,7 +107,9 @@ sealed class PointerRouter
         var now = World.Current.RealNow;
         var isSecond = clicked == target && now - clickedAt <= DoubleClickSeconds;
         (clicked, clickedAt) = (target, isSecond ? double.NegativeInfinity : now);
+        var hears = Messages.Hears(target, "OnClick") || Messages.Hears(target, "OnPress");
         target.Send("OnClick");
+        if (hears) state.Tapped?.Invoke(target);
         if (isSecond && target != null) target.Send("OnDoubleClick");
     }
 

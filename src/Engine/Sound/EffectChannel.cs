@@ -16,6 +16,9 @@ public sealed class EffectChannel
     /// <summary>How many effects of one cap sound at once, where their group says nothing else.</summary>
     public int CapAmount { get; set; } = 3;
 
+    /// <summary>The frame in which it has begun its latest sound.</summary>
+    public long LatestFrame { get; private set; }
+
     /// <summary>What is known of single effects and of groups.</summary>
     public EffectStore Stored { get; set; } = new();
 
@@ -41,6 +44,8 @@ public sealed class EffectChannel
         Waveform? clip, bool loop = false, float delay = 0, float volume = OfChannel, float pitch = OfChannel, Vector3 position = default,
         Action? ended = null, Ducking ducking = default)
     {
+        // it would be heard with all others as soon as the speaker goes on
+        if (World.Current.Speaker.Paused && !loop && ended is null) return null;
         if (Start(clip, volume, pitch, PanOf(position), loop, delay, ducking) is not { } effect) return null;
         effect.Ended = ended;
         return effect.Voice;
@@ -50,7 +55,12 @@ public sealed class EffectChannel
     /// <param name="pan">From -1, left, to 1, right; counts where no position is given.</param>
     public Voice? PlayCapped(Waveform? clip, string cap, float volume = OfChannel, float pitch = OfChannel, Vector3 position = default, float pan = 0)
     {
-        if (clip is null || cap == "" || World.Current.Speaker.Paused || CountOf(cap) >= (Stored.CapOf(clip) ?? CapAmount)) return null;
+        if (clip is null || cap == "" || World.Current.Speaker.Paused) return null;
+        if (CountOf(cap) >= (Stored.CapOf(clip) ?? CapAmount))
+        {
+            World.Current.Speaker.Recording?.Tell($"drops {clip.Name} for {cap}");
+            return null;
+        }
         if (Start(clip, volume, pitch, position == default ? pan : PanOf(position)) is not { } effect) return null;
         effect.Cap = cap;
         return effect.Voice;
@@ -65,6 +75,15 @@ public sealed class EffectChannel
         effect.Ended = ended;
         if (longest > 0) effect.Left = longest;
         return effect.Voice;
+    }
+
+    /// <summary>The voice of that clip, if it has begun in the present frame.</summary>
+    public Voice? BegunNow(Waveform clip)
+    {
+        if (LatestFrame != World.Current.Frame) return null;
+        foreach (var effect in playing)
+            if (effect.Frame == LatestFrame && effect.Voice.Sound == clip && effect.Voice.IsPlaying) return effect.Voice;
+        return null;
     }
 
     public void StopAll()
@@ -121,6 +140,7 @@ public sealed class EffectChannel
         var follows = volume == OfChannel;
         var effect = new Effect
         {
+            Frame = World.Current.Frame,
             Voice = new(clip) { Volume = (follows ? Volume : volume) * loudness, Pitch = height, Pan = pan, Loop = loop, Delay = delay },
             FollowsVolume = follows,
             Loudness = loudness,
@@ -129,6 +149,7 @@ public sealed class EffectChannel
         Level.ApplyTo(effect.Voice, effect.IsDucked);
         World.Current.Speaker.Play(effect.Voice);
         playing.Add(effect);
+        LatestFrame = effect.Frame;
         return effect;
     }
 
@@ -137,6 +158,8 @@ public sealed class EffectChannel
     sealed class Effect
     {
         public required Voice Voice { get; init; }
+
+        public required long Frame { get; init; }
 
         public required bool FollowsVolume { get; init; }
 

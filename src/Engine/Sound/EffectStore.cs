@@ -57,14 +57,14 @@ public sealed class EffectStore
     internal int? CapOf(Waveform clip)
     {
         foreach (var group in groups)
-            if (group.cap != SoundGroup.CommonCap && group.clips.Contains(clip)) return group.cap == 0 ? int.MaxValue : group.cap;
+            if (group.cap != SoundGroup.CommonCap && group.Has(clip)) return group.cap == 0 ? int.MaxValue : group.cap;
         return null;
     }
 
     internal Ducking DuckingOf(Waveform clip)
     {
         foreach (var group in groups)
-            if (group.ducks != DuckingSetting.DoNotDuck && group.clips.Contains(clip)) return new(group.ducks, group.duckVolume, group.duckPitch);
+            if (group.ducks != DuckingSetting.DoNotDuck && group.Has(clip)) return new(group.ducks, group.duckVolume, group.duckPitch);
         return default;
     }
 }
@@ -96,4 +96,12 @@ public sealed class SoundGroup
     public float duckVolume, duckPitch = 1;
 
     public List<Waveform> clips = [];
+
+    /// <summary>Another version of one of its clips, of the same name in another folder, belongs to it as well.</summary>
+    public bool Has(Waveform clip)
+    {
+        foreach (var own in clips)
+            if (own == clip || (own.Title.Length > 0 && own.Title.SequenceEqual(clip.Title))) return true;
+        return false;
+    }
 }

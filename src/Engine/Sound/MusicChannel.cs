@@ -37,7 +37,7 @@ public sealed class MusicChannel
         var fadesIn = seconds > 0 && CurrentSong is not null;
         Leave(seconds);
         var level = fadesIn ? 0f : 1;
-        var voice = new Voice(clip) { Volume = level * Volume, Loop = loop };
+        var voice = new Voice(clip) { Volume = level * Volume, Loop = loop, IsMusic = true };
         Level.ApplyTo(voice);
         World.Current.Speaker.Play(voice);
         if (ended is not null) voice.Ended = _ => ended();

@@ -11,14 +11,15 @@ namespace Brightwin.Engine;
 /// </summary>
 public sealed unsafe class Speaker : IDisposable
 {
-    const int Rate = 44100;
+    internal const int Rate = 44100;
 
     readonly Lock mixing = new();
     readonly List<Voice> voices = [];
-    readonly List<Voice> ended = [];
+    readonly List<Voice> ended = [], fading = [];
     float[] mixed = new float[4096];
     SDL_AudioStream* stream;
     GCHandle self;
+    bool wantsCard, hasSystem;
 
     Speaker() { }
 
@@ -31,6 +32,9 @@ public sealed unsafe class Speaker : IDisposable
     /// <summary>Stops all sounds where they are, as while the game is minimised.</summary>
     public bool Paused { get; set; }
 
+    /// <summary>Null where nobody wants to hear later what is silent now.</summary>
+    internal SoundRecording? Recording { get; private init; }
+
     public int Playing
     {
         get
@@ -40,15 +44,21 @@ public sealed unsafe class Speaker : IDisposable
     }
 
     /// <summary>A speaker that makes no sound and moves with the game's time.</summary>
-    public static Speaker Silent() => new();
+    /// <param name="recording">Gets all that is silent here.</param>
+    public static Speaker Silent(SoundRecording? recording = null) => new() { Recording = recording };
 
     /// <summary>Opens the sound card; without one, the game goes on silently.</summary>
     public static Speaker Open()
     {
-        var speaker = new Speaker();
-        if (!speaker.Start())
-            Log.Info($"No sound: {SDL_GetError()}");
+        var speaker = new Speaker { wantsCard = true };
+        speaker.Connect();
         return speaker;
+    }
+
+    /// <summary>Opens the sound card if there was none until now, as when headphones are plugged in.</summary>
+    internal void Connect()
+    {
+        if (wantsCard && IsSilent && !Start()) Log.Info($"No sound: {SDL_GetError()}");
     }
 
     public Voice Play(Waveform sound, float volume = 1, float pitch = 1, float pan = 0, bool loop = false, float delay = 0) =>
@@ -57,6 +67,7 @@ public sealed unsafe class Speaker : IDisposable
     internal Voice Play(Voice voice)
     {
         voice.Sound.Begin();
+        Recording?.Tell($"plays {voice.Sound.Name}");
         lock (mixing) voices.Add(voice);
         return voice;
     }
@@ -74,18 +85,20 @@ public sealed unsafe class Speaker : IDisposable
     {
         lock (mixing)
         {
-            if (IsSilent && !Paused)
-                foreach (var voice in voices) voice.Skip(seconds);
+            if (IsSilent && !Paused) Skip(seconds);
 
             for (var i = 0; i < voices.Count; i++)
                 if (!voices[i].IsPlaying) ended.Add(voices[i]);
             if (ended.Count > 0) voices.RemoveAll(static voice => !voice.IsPlaying);
+            fading.AddRange(ended);
+            fading.RemoveAll(static voice => !voice.IsFading);
         }
 
         // outside the lock: what they call may play the next sound
         for (var i = 0; i < ended.Count; i++)
         {
             var voice = ended[i];
+            Recording?.Tell($"{(voice.RanOut ? "ended" : "stopped")} {voice.Sound.Name}");
             if (!voice.RanOut) continue;
             try
             {
@@ -99,6 +112,12 @@ public sealed unsafe class Speaker : IDisposable
         ended.Clear();
     }
 
+    void Skip(float seconds)
+    {
+        if (Recording is not null) Recording.Mix(voices.Concat(fading), seconds, Volume);
+        else foreach (var voice in voices) voice.Skip(seconds);
+    }
+
     /// <summary>The next pairs of left and right samples, from -1 to 1.</summary>
     public void Mix(Span<float> pairs)
     {
@@ -108,35 +127,49 @@ public sealed unsafe class Speaker : IDisposable
         lock (mixing)
         {
             foreach (var voice in voices) voice.Mix(pairs, Rate, Volume);
+            foreach (var voice in fading) voice.Mix(pairs, Rate, Volume);
         }
-        // many wins at once would crackle: loud sums bend instead of breaking off
+        Bend(pairs);
+    }
+
+    /// <summary>Many wins at once would crackle: loud sums bend instead of breaking off.</summary>
+    internal static void Bend(Span<float> pairs)
+    {
+        // between two samples the wave rises a little above both
+        const float straight = 0.65f, highest = 0.84f, room = highest - straight;
         foreach (ref var sample in pairs)
-            if (Math.Abs(sample) > 0.8f) sample = MathF.CopySign(0.8f + 0.2f * MathF.Tanh((Math.Abs(sample) - 0.8f) * 5), sample);
+            if (Math.Abs(sample) > straight) sample = MathF.CopySign(straight + room * MathF.Tanh((Math.Abs(sample) - straight) / room), sample);
     }
 
     public void Dispose()
     {
-        if (stream == null) return;
+        Close();
+        wantsCard = false;
+        // until then it tells of new cards
+        if (hasSystem) SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        hasSystem = false;
+    }
 
-        SDL_DestroyAudioStream(stream);
+    void Close()
+    {
+        if (stream != null) SDL_DestroyAudioStream(stream);
         stream = null;
-        self.Free();
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        if (self.IsAllocated) self.Free();
     }
 
     bool Start()
     {
         // without a card, asking the lowest layer for one only fills the terminal with complaints
         if (OperatingSystem.IsLinux() && !Directory.Exists("/dev/snd")) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio"u8);
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
+        if (!hasSystem && !(hasSystem = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))) return false;
 
         self = GCHandle.Alloc(this);
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Rate };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle.ToIntPtr(self));
-        if (stream != null) return SDL_ResumeAudioStreamDevice(stream);
+        if (stream != null && SDL_ResumeAudioStreamDevice(stream)) return true;
 
-        self.Free();
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        // a stream that stands still would move no sound, and none would ever end
+        Close();
         return false;
     }
 

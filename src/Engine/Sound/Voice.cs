@@ -7,9 +7,20 @@ public sealed class Voice
     double position;
     volatile bool stopped;
 
+    // what the mixer plays from
+    short[]? samples;
+    PackedSamples? packed;
+    int channels, rateOfSamples, length;
+    short[]? page;
+    int pageNumber = -1;
+    Fade fade = new();
+
     internal Voice(Waveform sound) => (Sound, releases) = (sound, sound.Releases);
 
     public Waveform Sound { get; }
+
+    /// <summary>Whether it is a song, not an effect.</summary>
+    internal bool IsMusic { get; init; }
 
     public float Volume { get; set; } = 1;
 
@@ -48,6 +59,9 @@ public sealed class Voice
 
     internal bool RanOut { get; private set; }
 
+    /// <summary>Whether it was cut off in the middle, so that a rest of it is still to be heard.</summary>
+    internal bool IsFading => !IsPlaying && !RanOut && samples is not null && !fade.IsOver;
+
     float Speed => Math.Max(0, Pitch * ChannelPitch);
 
     public void Stop() => stopped = true;
@@ -62,51 +76,85 @@ public sealed class Voice
         if (begun > 0) Go(position + begun * Sound.Rate * Speed);
     }
 
-    /// <summary>Adds this sound to pairs of left and right samples.</summary>
+    /// <summary>Adds this sound to pairs of left and right samples. One that was stopped fades within a few milliseconds.</summary>
     internal void Mix(Span<float> pairs, int rate, float volume)
     {
-        if (!IsPlaying || Paused || !Sound.IsReady) return;
+        if (Paused || (samples is null && !TakeUp())) return;
 
         var waiting = Math.Min(pairs.Length / 2, (int)(Delay * rate));
         Delay = waiting < pairs.Length / 2 ? 0 : Delay - waiting / (float)rate;
         pairs = pairs[(waiting * 2)..];
+        if (pairs.Length == 0) return;
 
-        // read once: the game may release the sound meanwhile
-        var samples = Sound.Samples;
-        var length = samples.Length / Sound.Channels;
-        var step = Sound.Rate / (double)rate * Speed;
-        var loud = volume * Volume * ChannelVolume / 32768;
-        var (left, right) = (loud * Math.Min(1, 1 - Pan), loud * Math.Min(1, 1 + Pan));
+        var isPlaying = IsPlaying;
+        var loud = isPlaying ? volume * Volume * ChannelVolume / 32768 : 0;
+        fade.To(loud * Math.Min(1, 1 - Pan), loud * Math.Min(1, 1 + Pan));
+        var step = rateOfSamples / (double)rate * Speed;
         var at = position;
-        for (var i = 0; i < pairs.Length; i += 2)
+        // what is silent now may be heard again, further on
+        if (fade.IsOver) at += step * pairs.Length / 2;
+        for (var i = 0; i < pairs.Length && !fade.IsOver;)
         {
             if (at >= length)
             {
                 if (!Loop || length == 0) break;
                 at %= length;
             }
+            i = MixStretch(pairs, i, ref at, step);
+        }
+        if (isPlaying) Go(at);
+        else position = at;
+    }
+
+    /// <summary>Takes what there is now: the game may release the sound while it still fades.</summary>
+    bool TakeUp()
+    {
+        if (!IsPlaying || !Sound.IsReady) return false;
+        var taken = Sound.Samples;
+        (packed, channels, rateOfSamples, length) = (Sound.Packed, Sound.Channels, Sound.Rate, Sound.Length);
+        if (!IsPlaying) return false;
+        samples = taken;
+        return true;
+    }
+
+    /// <summary>Mixes to the end of what is unfolded.</summary>
+    int MixStretch(Span<float> pairs, int i, ref double at, double step)
+    {
+        var (from, first, end) = (samples!, 0, length);
+        if (packed is not null)
+        {
+            page ??= new short[(PackedSamples.PageLength + 1) * channels];
+            var wanted = (int)at / PackedSamples.PageLength;
+            if (wanted != pageNumber) packed.Read(pageNumber = wanted, page);
+            (from, first, end) = (page, wanted * PackedSamples.PageLength, Math.Min(length, (wanted + 1) * PackedSamples.PageLength));
+        }
+
+        var last = from.Length / channels - 1;
+        for (; i < pairs.Length && at < end; i += 2, at += step)
+        {
             var index = (int)at;
-            var next = index + 1 < length ? index + 1 : Loop ? 0 : index;
             var part = (float)(at - index);
-            if (Sound.Channels == 1)
+            index -= first;
+            var next = index < last ? index + 1 : Loop ? 0 : index;
+            var (left, right) = fade.Next();
+            if (channels == 1)
             {
-                var value = samples[index] + (samples[next] - samples[index]) * part;
+                var value = from[index] + (from[next] - from[index]) * part;
                 pairs[i] += value * left;
                 pairs[i + 1] += value * right;
             }
             else
             {
-                pairs[i] += (samples[index * 2] + (samples[next * 2] - samples[index * 2]) * part) * left;
-                pairs[i + 1] += (samples[index * 2 + 1] + (samples[next * 2 + 1] - samples[index * 2 + 1]) * part) * right;
+                pairs[i] += (from[index * 2] + (from[next * 2] - from[index * 2]) * part) * left;
+                pairs[i + 1] += (from[index * 2 + 1] + (from[next * 2 + 1] - from[index * 2 + 1]) * part) * right;
             }
-            at += step;
         }
-        Go(at);
+        return i;
     }
 
     void Go(double to)
     {
-        var length = Sound.Length;
+        var length = samples is null ? Sound.Length : this.length;
         if (to >= length && Loop && length > 0) to %= length;
         Volatile.Write(ref position, Math.Min(to, length));
         if (to < length) return;

@@ -14,6 +14,9 @@ public sealed class Waveform
         (Samples, Channels, Rate, Name) = (samples, channels, rate, name);
     }
 
+    /// <summary>Long music, which plays as it is packed.</summary>
+    public Waveform(PackedSamples packed, int rate, string name = "") : this([], packed.Channels, rate, name) => Packed = packed;
+
     /// <summary>A sound still to be made, see <see cref="LateAssets"/>.</summary>
     internal Waveform(string name, Action begin)
     {
@@ -24,7 +27,13 @@ public sealed class Waveform
 
     public string Name { get; }
 
+    /// <summary>Its name without the folder.</summary>
+    public ReadOnlySpan<char> Title => Name.AsSpan(Name.LastIndexOf('/') + 1);
+
+    /// <summary>The channels take turns; empty where they are packed.</summary>
     public short[] Samples { get; private set; }
+
+    public PackedSamples? Packed { get; private set; }
 
     public int Channels { get; private set; }
 
@@ -37,7 +46,7 @@ public sealed class Waveform
     /// <summary>How often it was released; a voice ends with the release.</summary>
     internal int Releases { get; private set; }
 
-    public int Length => Samples.Length / Channels;
+    public int Length => Packed?.Length ?? Samples.Length / Channels;
 
     public float Seconds => Length / (float)Rate;
 
@@ -46,7 +55,7 @@ public sealed class Waveform
 
     internal void Become(Waveform made)
     {
-        (Samples, Channels, Rate) = (made.Samples, made.Channels, made.Rate);
+        (Samples, Packed, Channels, Rate) = (made.Samples, made.Packed, made.Channels, made.Rate);
         ready = true;
     }
 
@@ -55,6 +64,6 @@ public sealed class Waveform
     {
         Releases++;
         ready = false;
-        Samples = [];
+        (Samples, Packed) = ([], null);
     }
 }

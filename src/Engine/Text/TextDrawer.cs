@@ -98,7 +98,7 @@ public sealed class TextDrawer
 
             if (sign.HasColor)
             {
-                Draw(sign, pass, sign.Color.Fade(alpha * look.Top.A));
+                Draw(sign, pass, (sign.Color * look.MarkTint).Fade(alpha * look.Top.A));
             }
             else if (blended)
             {

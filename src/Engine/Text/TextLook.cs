@@ -32,6 +32,9 @@ public record struct TextLook(Color Top, Color Bottom)
     /// <summary>How far the shadow blurs; with no offset it is a glow.</summary>
     public float ShadowSoftness { get; set; }
 
+    /// <summary>Multiplies the colours that are written in the text itself.</summary>
+    public Color MarkTint { get; set; } = Color.White;
+
     /// <summary>Multiplies every colour's alpha.</summary>
     public float Alpha { get; set; } = 1;
 

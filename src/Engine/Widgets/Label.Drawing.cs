@@ -80,7 +80,7 @@ public partial class Label
 
     TextLook Look(float height)
     {
-        var look = new TextLook(color01, color) { Way = Gradient.Way(GradientDir) };
+        var look = new TextLook(color01, color) { Way = Gradient.Way(GradientDir), MarkTint = markTint };
         var distance = effectDistance * height * EffectStep;
         var faded = effectColor.Fade(color.A);
         return effect switch

@@ -23,6 +23,9 @@ public partial class Label : Widget
 
     public TextMarkup markup = TextMarkup.Brackets;
 
+    /// <summary>Multiplies the colours that are written in the text itself.</summary>
+    public Color markTint = Color.White;
+
     /// <summary>Room for a line in the parent's units; 0 = endless.</summary>
     public float lineWidth;
 

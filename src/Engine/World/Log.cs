@@ -3,7 +3,8 @@ namespace Brightwin.Engine;
 public enum LogKind { Information, Warning, Error, Exception }
 
 /// <summary>One line of the log, with the stack where there is one.</summary>
-public sealed record LogLine(LogKind Kind, string Text, string Stack);
+/// <param name="About">Path of the scene object that it is about, where somebody said so.</param>
+public sealed record LogLine(LogKind Kind, string Text, string Stack, string About = "");
 
 /// <summary>The engine's log: lines go to the standard error stream, and to whoever listens.</summary>
 public static class Log
@@ -38,6 +39,8 @@ public static class Log
     public static void Warn(string text) => Write(new(LogKind.Warning, text, ""));
 
     public static void Error(string text) => Write(new(LogKind.Error, text, ""));
+
+    public static void Write(LogKind kind, string text, string about) => Write(new(kind, text, "", about));
 
     public static void Exception(Exception e, string where = "") =>
         Write(new(LogKind.Exception, (where == "" ? "" : where + ": ") + e.GetType().Name + ": " + e.Message, e.StackTrace ?? ""));

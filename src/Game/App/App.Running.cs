@@ -6,6 +6,7 @@ public abstract partial class App
     protected override void OnPause(bool paused)
     {
         if (IsSpare || InAppPurchasesManager.inPurchaseIntent) return;
+        D.Log(DFilters.dev.NA, DFilters.s.APP_COMPONENT, D.vLog, null, paused ? "Paused" : "Going on");
         if (paused)
         {
             Player.Properties.LastSeenDateString = DateTimeCheat.UtcNow.ToString("yyyy-MM-dd HH:mm:ss");

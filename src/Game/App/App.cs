@@ -84,9 +84,9 @@ public abstract partial class App : Component
     /// <summary>The first service of that type, or null with a line in the log.</summary>
     public static T? GetComponent<T>() where T : AppComponent
     {
-        if (components.Count == 0) D.LogClientError("default", "App :: Components are null");
+        if (components.Count == 0) D.LogClientError("App :: Components are null");
         else if (components.OfType<T>().FirstOrDefault() is { } found) return found;
-        else D.LogClientError("default", $"App :: Component {typeof(T).Name} not found.");
+        else D.LogClientError($"App :: Component {typeof(T).Name} not found.");
         return null;
     }
 

@@ -37,7 +37,7 @@ public sealed class SlotsApp : App
         GlobalGameNames.currentGame = game;
         if (Find.One<SetLangugeFromOS>() is { } language) language.SetupLanguage();
         else Log.Info("Did not find SetLanguageFromOS, not localizing");
-        if (Ruvoveda.Instance is null) D.LogClientError("default", "Error with monolith");
+        if (Ruvoveda.Instance is null) D.LogClientError("Error with monolith");
         else if (Player.Properties.ShouldShowGdprConsent) ConnectionlessPopupManager.EnableWindow<GdprPopup>(QConsts.GDPR);
         _ = BackButtonController.Instance;
         _ = PlayerLevelUpController.Instance;

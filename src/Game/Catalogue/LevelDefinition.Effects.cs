@@ -8,6 +8,9 @@ public sealed partial class LevelDefinition
     /// <summary>Its own explosion of a symbol, and its own door, which carries an animator.</summary>
     public Template? DynamiteReelsEffect, AnimatedReelSymbol;
 
+    /// <summary>Its own black hole, and its own meteor, which can fly.</summary>
+    public Template? rozuBlackHoleEffect, rozuMeteorEffect;
+
     /// <summary>Symbols that cheer while they win. A file SymbolFX/LEVEL-CODE gives one a scene of its own.</summary>
     public string[] animatedSymbols = [];
 

@@ -14,7 +14,8 @@ public sealed partial class LevelDefinition
     /// <summary>Colour of the machine itself: the screen takes it while the machine opens.</summary>
     public Color reelsBG = new(0.5f, 0.5f, 0.5f, 0);
 
-    public Color buttons = Color.White;
+    /// <summary>Empty = the colour of its light.</summary>
+    public Color? buttons;
 
     public Color spinButtonColor = new(1, 0.04f, 0.04f);
 
@@ -101,6 +102,9 @@ public sealed partial class LevelDefinition
     /// <summary>Size at which the symbols are painted.</summary>
     public int symbolHeight = 200;
     public int symbolWidth = 200;
+
+    /// <summary>Width of the light around a wild that grows over its reel, in parts of the reel's.</summary>
+    public float winBoxWidthScale = 1;
 
     /// <summary>Where symbols overlap, higher ones lie before lower ones, and the boxes of later reels before earlier ones.</summary>
     public bool reversesSymbolDepth;

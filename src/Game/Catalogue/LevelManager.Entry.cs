@@ -27,12 +27,12 @@ public sealed partial class LevelManager
     {
         if (level is null)
         {
-            D.LogClientError("default", "LevelManager - Can't SetCurrentLevel:: level is null");
+            D.LogClientError("LevelManager - Can't SetCurrentLevel:: level is null");
             return false;
         }
         if (transitionStarted || !LevelAtlasLoader.LoadAtlases(level)) return false;
 
-        SlotsEngine.Instance.SetMachine(level.machineType, level.factoryMode, (decimal)level.price);
+        SlotsEngine.Instance.SetMachine(level.machineType, level.factoryMode, (decimal)level.price, level.levelName);
         if (AdventureModeManager.Instance is { } adventure && !adventure.EnabledForLevel(level.levelName)) adventure.UnloadChallengeMachine();
         BoardLayout.Apply(level, SlotsEngine.Instance.machine);
         LevelAtlasLoader.Begin(level.framePicture);

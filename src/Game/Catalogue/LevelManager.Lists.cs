@@ -73,14 +73,14 @@ public sealed partial class LevelManager
     public int GetLevelIndex(string levelName)
     {
         var index = Array.FindIndex(levels, level => level.levelName == levelName);
-        if (index < 0) D.LogClientError("default", "Could not find level " + levelName);
+        if (index < 0) D.LogClientError("Could not find level " + levelName);
         return Math.Max(index, 0);
     }
 
     /// <summary>Puts another definition in the place of the machine of that name; an unknown one takes the first place.</summary>
     public void SetLevelDefinition(LevelDefinition? definition)
     {
-        if (definition is null) D.LogClientError("default", "Null level definition set sent");
+        if (definition is null) D.LogClientError("Null level definition set sent");
         else levels[GetLevelIndex(definition.levelName)] = definition;
     }
 
@@ -92,6 +92,6 @@ public sealed partial class LevelManager
     /// <summary>Writes the lobby's list into the log.</summary>
     public void PrintOutAllLevels()
     {
-        foreach (var (index, level) in levels.Index()) D.LogClientError("default", $"level[{index}].levelName is {level.levelName}");
+        foreach (var (index, level) in levels.Index()) D.LogClientError($"level[{index}].levelName is {level.levelName}");
     }
 }

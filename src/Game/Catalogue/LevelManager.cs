@@ -41,7 +41,7 @@ public sealed partial class LevelManager : Component
             if (state.Value.catalogue != null) return state.Value.catalogue;
             if (Find.One<LevelManager>() is { } living) return state.Value.catalogue = living;
             if (GetLevelManagerPrefab() is { } template) return state.Value.catalogue = template.Copy();
-            D.LogClientError("default", $"Error: Could not find LevelManager_{SlotsApp.GamePathName} prefab in /Resources. This is not good.");
+            D.LogClientError($"Error: Could not find LevelManager_{SlotsApp.GamePathName} prefab in /Resources. This is not good.");
             return null;
         }
     }

@@ -92,7 +92,8 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
 
         allowMachineLaunching = true;
         slider.EnableGridObject();
-        if (IsBehindLoader) slider.ShowAtOnce(MachineToCenter(slider));
+        if (MachineToCenter(slider) is { } place) slider.ShowAtOnce(place);
+        else ShowBeginning(slider);
         shownFirst = [.. PicturesInView(slider)];
         shownFirst.ForEach(LateAssets.Begin);
         StartRoutine(CenterOnMachine(slider));
@@ -138,21 +139,37 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
         machineButtons[machineName] = button;
     }
 
+    /// <summary>What follows the machines that the player's level still locks; null when it locks none.</summary>
+    SceneObject? FirstOpenMachine => machineButtons.Values
+        .Where(static button => button.Object.ActiveSelf && button.currentState > MachineButtonState.lockedLevel)
+        .MinBy(static button => button.Object.SiblingIndex) is { } first
+        && machineButtons.Values.Any(static button => button.currentState == MachineButtonState.lockedLevel) ? first.Object : null;
+
     IEnumerator CenterOnMachine(MachineButtonSliderController slider)
     {
         yield return Wait.Seconds(SecondsBeforeCentering);
         if (MachineToCenter(slider) is { } machine) slider.centerOnMachine(machine);
-        else slider.setToLeftmostMachine();
+        else ShowBeginning(slider);
     }
 
-    /// <summary>A new or long absent player sees the beginning, and so does one whose club has an event there; any other the machine played last.</summary>
+    /// <summary>A new or long absent player sees the beginning, any other the machine played last. Locked ones stay beyond the left edge.</summary>
     SceneObject? MachineToCenter(MachineButtonSliderController slider)
     {
         if (OverrideCenterOnMachine != null) return OverrideCenterOnMachine;
         var isFresh = App.Player.experience == 0 || (DateTimeCheat.UtcNow - LevelManager.lastLevelPlayedDate).TotalHours > HoursUntilFresh
             || LeagueExclusiveMachinesManager.HasEventInFront;
-        return isFresh ? slider.gridObject.Object.Children.ElementAtOrDefault(1) : GetAMachineForLevel(LevelManager.currentLevelName)?.Object;
+        return !isFresh && GetAMachineForLevel(LevelManager.currentLevelName) is { } last && KeepsLockedAway(slider, last) ? last.Object : null;
     }
+
+    /// <summary>The machines that are open, or all from the first one on if an event of the player's club stands there.</summary>
+    void ShowBeginning(MachineButtonSliderController slider)
+    {
+        if (FirstOpenMachine is { } first && !LeagueExclusiveMachinesManager.HasEventInFront) slider.ShowFrom(first);
+        else slider.setToLeftmostMachine();
+    }
+
+    bool KeepsLockedAway(MachineButtonSliderController slider, MachineDisplayRoot_03 inTheMiddle) =>
+        FirstOpenMachine is not { } first || inTheMiddle.currentState <= MachineButtonState.lockedLevel || slider.HidesWhatIsBefore(first, inTheMiddle.Object);
 
     /// <summary>The first lobby of a game is filled behind the loader, where a long frame costs nothing and every further one time.</summary>
     static bool IsBehindLoader => !MainSceneLoaderWindow.hasLoadedMainMenuOnce;

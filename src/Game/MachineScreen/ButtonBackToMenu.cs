@@ -51,6 +51,9 @@ public sealed class ButtonBackToMenu : Component
     /// <summary>Seconds that the exit takes; the lobby loads a moment later.</summary>
     public float delay = 0.65f;
 
+    /// <summary>What is tapped; empty = its own object.</summary>
+    public SceneObject? backToMenuButton;
+
     public Vector3 scaleAmount = new(1.22f, 1.22f, 1);
     public Vector3 scaleAmount2nd = new(1.1f, 1.1f, 1);
     public Ease easeType = Ease.QuadIn;
@@ -121,7 +124,7 @@ public sealed class ButtonBackToMenu : Component
 
     protected override void OnCreate()
     {
-        ClickListener.Of(Object).OnClick.Add(ButtonClick);
+        ClickListener.Of(backToMenuButton == null ? Object : backToMenuButton).OnClick.Add(ButtonClick);
         NotificationCenter.Observe(this, "LeaveGameScene");
     }
 

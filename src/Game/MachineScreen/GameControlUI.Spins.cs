@@ -23,7 +23,7 @@ public sealed partial class GameControlUI
     {
         if (bonusSpinCount == null)
         {
-            D.LogClientError("default", "bonusSpinCount is null in GameControlUI");
+            D.LogClientError("bonusSpinCount is null in GameControlUI", Object);
             return;
         }
 

@@ -11,6 +11,9 @@ public sealed class DebugPanelInstantiator : MonoSingleton<DebugPanelInstantiato
 
     const string ToolsPath = "prefabs/Staff/StaffTools";
 
+    /// <summary>Dots of an inch: on a screen of plain density, and on one where a finger needs no more room than was thought of.</summary>
+    const int PlainDensity = 96, TouchDensity = 160;
+
     SceneObject tools;
 
     public OptionsPanel panel { get; private set; }
@@ -40,7 +43,15 @@ public sealed class DebugPanelInstantiator : MonoSingleton<DebugPanelInstantiato
         Object.Layer = Layer;
         Errors = Object.Add<ClientErrorListener>();
         Runs = Object.Add<DebugRuns>();
+        Object.Add<MachineTotalsCounter>();
+        SetDragThresholdByDPI();
         tools = Resources.Load<Template>(ToolsPath)!.Copy(Object);
         panel = Tool<OptionsPanel>();
+    }
+
+    /// <summary>A dense screen has more pixels under the same trembling of the hand.</summary>
+    static void SetDragThresholdByDPI()
+    {
+        if (Screen.Display is { Density: var density }) Pointer.DragThreshold = Math.Max(Pointer.DragThreshold, (int)(PlainDensity * density * Pointer.DragThreshold / TouchDensity));
     }
 }

@@ -3,9 +3,18 @@ namespace Brightwin;
 /// <summary>The tab at the screen's edge, with the buttons beside it; F12 does what the tab does.</summary>
 public sealed class DebugPanelShortcuts : Component
 {
-    public SceneObject pauseButton;
+    public SceneObject pauseButton, scrollLeftButton, scrollRightButton;
+
+    /// <summary>The lobby has its machines.</summary>
+    bool isCarouselReady;
 
     static OptionsPanel Panel => DebugPanelInstantiator.Instance!.panel;
+
+    /// <summary>Brings the tools into a scene that was opened without the game around it.</summary>
+    public static void AddDebug()
+    {
+        if (DebugPanelInstantiator.Instance is null) new SceneObject("Staff (added by hand)").Add<DebugPanelInstantiator>();
+    }
 
     public void ShowDebugPanel() => Panel.Toggle();
 
@@ -22,9 +31,32 @@ public sealed class DebugPanelShortcuts : Component
         Panel.TogglePins(SROptions_ReelCheats.Results);
     }
 
+    protected override void OnCreate()
+    {
+        NotificationCenter.Observe(this, nameof(OnCarouselReady));
+        World.Current.Scenes.Loaded += OnSceneLoaded;
+    }
+
+    protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
+
+    void OnCarouselReady() => SetScrollButtonsActive(isCarouselReady = true);
+
+    void OnSceneLoaded(LoadedScene scene)
+    {
+        isCarouselReady &= GameLevelLoadLogic.InLobby;
+        if (isCarouselReady || !GameLevelLoadLogic.InLobby) SetScrollButtonsActive(isCarouselReady);
+    }
+
+    void SetScrollButtonsActive(bool active)
+    {
+        scrollLeftButton.SetActive(active);
+        scrollRightButton.SetActive(active);
+    }
+
     protected override void OnUpdate()
     {
         if (Keys.WasPressed(Keys.F12)) ShowDebugPanel();
+        if (Pointer.WasPressed && Pointer.Over is { } widget) D.Log(DFilters.dev.NA, DFilters.s.WIDGETS, D.vLog, widget, "Pressed");
     }
 }
 

@@ -70,6 +70,7 @@ public sealed class Localization : Component
 
     void Take(Dictionary<string, string> texts, string language)
     {
+        D.LogF(DFilters.dev.NA, DFilters.g.LOCALIZATION, D.vLog, "{0} texts in {1}", null, texts.Count, language);
         mLanguage = language;
         Prefs.SetString(LanguageKey, language);
         mDictionary = texts;

@@ -80,6 +80,8 @@ public sealed partial class ZuveRizudozaroSlotMachine
         [0, 0, 1, 1, 2, 2, 3, 3, 3, 3, 4, 4, 4, 5, 5, 5, 6, 6, 7, 8],
     ];
 
+    public override decimal tableRTP => 0.931m;
+
     protected override void InitMachineData()
     {
         type = MachineType.ZuveRizudozaro;

@@ -50,7 +50,7 @@ public sealed class ZidazirFactoryReelsHandler : MachineReelsHandler
         if (machine.feature is not Respin2x3x4xFeature { Trigger: { } cell } || cell.reel != reel.reelNumber) return;
         WinBoxes.Instance?.AddWinBox(cell.reel, cell.row, 0, Color.White.Fade(0), false, -1, true, true);
         reelsManager.reelFX?.Play<ReelFXTypeColorOscilate>(cell.reel);
-        SlotsSoundManager.reels.bonusStop.PlayNext("UI", cell.reel);
+        SlotsSoundManager.reels.bonusStop.PlayNext(SoundCaps.Feature, cell.reel);
     }
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()
@@ -77,7 +77,7 @@ public sealed class ZidazirFactoryReelsHandler : MachineReelsHandler
         }
 
         WinBoxes.Instance?.GetWinBoxHighlighter(cell.reel, cell.row)?.DoSwapAnimation(machine.GetSymbol(cell.reel, cell.row));
-        SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getWild, "UI", false);
+        SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getWild, SoundCaps.Feature, false);
         yield return Wait.Seconds(SecondsToFlip);
     }
 
@@ -116,6 +116,6 @@ public sealed class ZidazirFactoryReelsHandler : MachineReelsHandler
     void Announce()
     {
         RespinEffect?.ShowEffect();
-        SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.respin), "UI", false);
+        SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.respin), SoundCaps.Feature, false);
     }
 }

@@ -35,6 +35,8 @@ public sealed partial class ZidazirFactorySlotMachine : SlotMachine
 
     public override decimal expectedRTP => game.ExpectedRTP;
 
+    public override decimal tableRTP => game.TableRTP;
+
     public override (string Symbol, string TextKey)[] symbolsInShort => game.InShort;
 
     public override decimal betBaseMult => 1;

@@ -27,7 +27,7 @@ public sealed record ZidazirPayout(string description, decimal value, int[] patt
 
     public bool matches(ReadOnlySpan<ZidazirSymbol> line)
     {
-        for (var reel = 0; reel < pattern.Length; reel++)
+        for (var reel = 0; reel < pattern.Length && reel < line.Length; reel++)
             if ((line[reel].bit & pattern[reel]) == 0)
                 return false;
 

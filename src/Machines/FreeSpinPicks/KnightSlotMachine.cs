@@ -23,6 +23,8 @@ public sealed class KnightSlotMachine : SlotMachine
 
     public override decimal shownMultiplier => freegameMult;
 
+    public override decimal tableRTP => 0.9660m;
+
     protected override void InitMachineData()
     {
         type = MachineType.Knight;

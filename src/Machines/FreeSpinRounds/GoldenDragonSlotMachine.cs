@@ -34,6 +34,11 @@ public sealed class GoldenDragonSlotMachine() : BonusRunSlotMachine(freeSpins: 8
     /// <summary>The pool of the free spin that turns, or else of the next one.</summary>
     public ReadOnlySpan<int> freegameLineMultList => allLineMults.AsSpan(0, SmallestPool + Pool);
 
+    /// <summary>Rows of the prize symbols that were marked last on the outer reels; they stay until the next prize.</summary>
+    public int featurePrizeRowFirstReel { get; set; }
+
+    public int featurePrizeRowLastReel { get; set; }
+
     public override decimal expectedRTP => 0.9605m;
 
     public override decimal freespinPrize => freespinHitCreditValue;
@@ -109,7 +114,16 @@ public sealed class GoldenDragonSlotMachine() : BonusRunSlotMachine(freeSpins: 8
         if (!HasPair(symbol)) return 0;
         MarkScatterWin(symbol, 0);
         MarkScatterWin(symbol, LastReel);
+        featurePrizeRowFirstReel = LastRowOf(symbol, 0);
+        featurePrizeRowLastReel = LastRowOf(symbol, LastReel);
         return prizes.roll();
+    }
+
+    int LastRowOf(string symbol, int reel)
+    {
+        var row = numberOfRows - 1;
+        while (slotResults[reel, row] != symbol) row--;
+        return row;
     }
 
     /// <summary>A factor that this board's prize might have had, for the screen to shuffle through; 0 without a prize.</summary>

@@ -20,6 +20,8 @@ public sealed class GrowingScattersSlotMachine() : BonusRunSlotMachine(freeSpins
 
     protected override bool changesAtStop => numScatterSymbols > 0 && phase < StickyPhase;
 
+    public override decimal tableRTP => 0.976m;
+
     protected override void InitMachineData()
     {
         type = MachineType.GrowingScatters;
@@ -55,6 +57,14 @@ public sealed class GrowingScattersSlotMachine() : BonusRunSlotMachine(freeSpins
             "05 09 03 sc 08 09 03 06 07 09 06 10 06 10 07 04 08 10 06 07 02 08 10 04 06 05 08 07 05 08 02 05 03 07 08 06",
             "04 09 06 sc 02 03 10 04 07 09 07 03 05 08 06 07 05 06 08 07 05 10 06 02 08 07 06 10 03 05 10 02 09 03 05 08 06 03 10 03 10",
             "10 04 03 10 04 06 02 09 08 05 04 10 09 03 02 09 06 10 05 08 09 07 02 06 07 05 08 04 05");
+    }
+
+    protected override void InitFocusPageInfo()
+    {
+        AddJackpotPageInfo();
+        AddFocusInfo(SYMBOL_FREESPIN, "reel_symbol_growing_scatters_bo_info", "BONUS");
+        AddFocusInfo(SYMBOL_SCATTER_PHASEUP, "reel_symbol_growing_scatters_s2", "special_symbol_1");
+        AddFocusInfo(SYMBOL_SCATTER_PHASEDOWN, "reel_symbol_growing_scatters_s3", "special_symbol_2");
     }
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>

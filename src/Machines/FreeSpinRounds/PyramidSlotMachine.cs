@@ -128,6 +128,8 @@ public class PyramidSlotMachine : SlotMachine
         AnticipateLines(17, 8, 3.5m);
     }
 
+    protected override int ReelsForFreeSpins => LastBonusReel - FirstBonusReel + 1;
+
     protected override void SetNearHit()
     {
         const float tensionPerReel = 6;
@@ -190,7 +192,7 @@ public class PyramidSlotMachine : SlotMachine
             if (sample.PriTrigs > 0) text.Append($"        FG trig rate   :  every {div(sample.Spins, sample.PriTrigs, 2)}\n");
         }
 
-        return text.ToString();
+        return text.Append(FirstPlayRemark).ToString();
 
         void AddShares(string game, Range sets)
         {

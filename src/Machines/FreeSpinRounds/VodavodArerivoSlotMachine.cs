@@ -64,6 +64,9 @@ public sealed class VodavodArerivoSlotMachine() : BonusReelsSlotMachine([2, 3, 4
         ExtraSpins,
     ];
 
+    /// <summary>What the loss that completes a streak pays at the selected bet, and each one after it.</summary>
+    public decimal CashBack => PricesPaidBack * currentPlayPrice;
+
     protected override int freespinReelData => 1;
 
     protected override void SetMultiplier()

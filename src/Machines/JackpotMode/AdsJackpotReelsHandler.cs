@@ -22,16 +22,13 @@ public sealed class AdsJackpotReelsHandler : MachineReelsHandler
         if (Machine.HasSymbolInReel(SYMBOL_HIGHEST, reel)) Play("scatterSymbolObtained");
 
         var isLastButOne = reel == LastReel - 1;
-        if (isLastButOne && rows.Any(row => Machine.IsGemOnFirst(reelNumber, Machine.GetSymbol(0, row)))) anticipation = Play("anticipationFiveOfAKind");
+        if (isLastButOne && rows.Any(row => Machine.IsGemOnFirst(reelNumber, Machine.GetSymbol(0, row)))) anticipation = Play("anticipationFiveOfAKind", loops: true);
         if (GetNumberOfSymbolInReels(reel, SYMBOL_HIGHEST) >= ScattersForWindow) anticipation = Play("anticipationScatterSymbols");
         if (reel != LastReel) return;
 
-        if (Machine.numScatterSymbols == maxScatters || Machine.winningJackpots.Count > 0)
-        {
-            anticipation?.Stop();
-            Play("winObtained");
-        }
+        anticipation?.Stop();
         anticipation = null;
+        if (Machine.numScatterSymbols == maxScatters || Machine.winningJackpots.Count > 0) Play("winObtained");
     }
 
     public override IEnumerator PostspinAnimsAfterTallySymbols()
@@ -47,6 +44,7 @@ public sealed class AdsJackpotReelsHandler : MachineReelsHandler
 
     public override bool PlayOwnWinEffects()
     {
+        if (Machine.winningJackpots.Count == 0 && Machine.numScatterSymbols < ScattersForWindow) reelsManager.PlaySoundOfWin();
         if (Machine.winningJackpots.Count > 0 && ConnectionlessPopupManager.GetWindow<BrightwinJackpotFiveOfAKind>() is { } gems)
         {
             gems.Setup(Machine.winningJackpots, Machine.lineCreditValues.Sum());
@@ -60,7 +58,7 @@ public sealed class AdsJackpotReelsHandler : MachineReelsHandler
         return true;
     }
 
-    internal static Voice? Play(string sound) => SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(sound));
+    internal static Voice? Play(string sound, bool loops = false) => SlotsSoundManager.PlaySFX(SlotsSoundManager.GetMachineSound(sound), looping: loops);
 
     static void Light(int reel, int row) =>
         WinBoxes.Instance?.AddWinBox(reel, row, 0, Color.Clear, playFullEffect: false, reelWinPropIndex: -1, cycleWithOthers: true, preHighlight: true);

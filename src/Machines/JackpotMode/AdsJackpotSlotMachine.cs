@@ -47,6 +47,8 @@ public sealed class AdsJackpotSlotMachine : SlotMachine
 
     public override decimal expectedRTP => 0.9173m;
 
+    public override decimal tableRTP => 0.990m;
+
     public override bool supportsJackpot => false;
 
     public override decimal PlayPriceForBetLevel(decimal betLevel) => fixedTotalBet;
@@ -195,6 +197,9 @@ public sealed class AdsJackpotSlotMachine : SlotMachine
         new("all-stars", () => numScatterSymbols == maxScatters) { Change = () => FillRows(SYMBOL_HIGHEST, SYMBOL_HIGHEST, SYMBOL_HIGHEST) },
     ];
 
+    // the selected bet is none of this machine's
+    protected override decimal sampledPrice => fixedTotalBet;
+
     /// <summary>What has grown in the gems' pools stays out of the return.</summary>
     protected override void LogSample()
     {
@@ -208,10 +213,7 @@ public sealed class AdsJackpotSlotMachine : SlotMachine
         }
         if (scatterCreditValue > 0) sampleScatters[numScatterSymbols].Add(scatterCreditValue, 0, false, false);
 
-        // the base counts in selected bets, which this machine doesn't heed
-        var spend = sampleSpend;
         base.LogSample();
-        sampleSpend = spend + fixedTotalBet;
         sampleMG.Win -= grown;
     }
 
@@ -223,7 +225,7 @@ public sealed class AdsJackpotSlotMachine : SlotMachine
 
     protected override string ReturnReport()
     {
-        var text = new StringBuilder(ReportHead()).Append("**** SAMPLED WITHOUT PROGRESSIVE PORTION OF JACKPOTS ****\n");
+        var text = new StringBuilder(ReportHead("**** SAMPLED WITHOUT PROGRESSIVE PORTION OF JACKPOTS ****\n"));
         AddShares("scatters", sampleScatters, count => $"scatter  {count} symb");
         AddShares("jackpots", sampleJackpots, pool => $"jackpot  {jackpotBase[pool]}");
         return text.ToString();

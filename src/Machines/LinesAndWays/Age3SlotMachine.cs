@@ -6,9 +6,10 @@ namespace Brightwin.Machines;
 public sealed class Age3SlotMachine : SlotMachine
 {
     const string floatingSymbol = "04";
+    const int weightsTotal = 1_000_000;
 
     ThreeSymbolRule rule;
-    BoardWeights stopWeightsLow, stopWeightsBonus;
+    BoardWeights stopWeightsLow, stopWeightsMid, stopWeightsHigh, stopWeightsBonus;
 
     public override decimal betBaseMult => 50;
 
@@ -16,8 +17,13 @@ public sealed class Age3SlotMachine : SlotMachine
 
     protected override int firstPayCount => 1;
 
+    /// <summary>That of the paid spins, two that pay more and no spin draws from, and that of the free spins.</summary>
+    public IReadOnlyList<BoardWeights> weightTables => [stopWeightsLow, stopWeightsMid, stopWeightsHigh, stopWeightsBonus];
+
     /// <summary>The weights from which the present spin is drawn.</summary>
     public BoardWeights stopWeights => spinType == SpinType.FREESPIN ? stopWeightsBonus : stopWeightsLow;
+
+    public override decimal tableRTP => 0.891m;
 
     protected override void InitMachineData()
     {
@@ -88,7 +94,12 @@ public sealed class Age3SlotMachine : SlotMachine
         var boards = BoardWeights.SortBoards(reelsData, (first, second, third) => linePays.Judge(first, second, third).Pay > 0);
         var rareBoards = new Dictionary<int, int> { [3745] = 8, [6552] = 8, [7189] = 7, [9710] = 4 };
         stopWeightsLow = new(boards, new(FreeSpins: 13_300, Experience: 173_406, Win: 55_759, Loss: 757_135), rareBoards);
-        stopWeightsBonus = new(boards, new(FreeSpins: 18_000, Experience: 130_077, Win: 264_207, Loss: 587_716), []);
+        stopWeightsMid = Weights(freeSpins: 13_300, experience: 173_486, win: 63_841);
+        stopWeightsHigh = Weights(freeSpins: 13_300, experience: 173_486, win: 74_892);
+        stopWeightsBonus = Weights(freeSpins: 18_000, experience: 130_077, win: 264_207);
+
+        BoardWeights Weights(int freeSpins, int experience, int win) =>
+            new(boards, new(freeSpins, experience, win, Loss: weightsTotal - freeSpins - experience - win), []);
     }
 
     /// <summary>The stops can't be forced here: no reel is drawn by itself.</summary>

@@ -16,7 +16,7 @@ public abstract class AgeSlotMachine : SlotMachine
         machine.minigameRTP = 0.1271m;
     }
 
-    protected override int freespinReelData => 1;
+    protected override int freespinReelData => 3;
 
     public override void AddMinigameScatter() { }
 

@@ -83,15 +83,17 @@ public sealed class CatapultSlotMachine : SlotMachine
         cannonSets = lastStage;
     }
 
-    protected override void InitFocusPageInfo() => paytableFocusPageInfo.Add(new FocusInfo(
-        SYMBOL_JACKPOT_STD,
-        $"{baseReels} " + Localization.Localize("js_paytable_info", "[2BE915]Jackpot[-] Symbols wins a Jackpot"),
-        Localization.Localize("jackpot", "JACKPOT")));
+    protected override void InitFocusPageInfo()
+    {
+        var jackpot = $"{baseReels} " + Localization.Localize("js_paytable_info", "[2BE915]Jackpot[-] Symbols wins a Jackpot");
+        paytableFocusPageInfo.Add(new(SYMBOL_JACKPOT_STD, jackpot, Localization.Localize("jackpot", "JACKPOT")));
+        paytableFocusPageInfo.Add(WildPageInfo);
+    }
 
     protected override void InitLinePageInfo() => paytableLineInfo.AddRange(
         LinesPage(5, baseReels, "5 LINES"),
         LinesPage(10, 4, "FREE SPINS with 4 REELS - 10 LINES"),
-        LinesPage(20, 5, "FREE SPINS with 5 REELS - 20 LINES"));
+        LinesPage(20, 5, "FREE SPINS with 5 Reels - 20 LINES"));
 
     LineInfo LinesPage(int count, int reels, string header) => new(0, count, "", header) { lines = [.. lineStrings.Select(line => line[..reels])] };
 

@@ -5,6 +5,8 @@ public partial class RurerudIzuvavSlotMachine
 {
     public override decimal expectedRTP => 0.9549m;
 
+    public override decimal tableRTP => 0.967m;
+
     protected override void InitMachineData()
     {
         type = MachineType.RurerudIzuvav;

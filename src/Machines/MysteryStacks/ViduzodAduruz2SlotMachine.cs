@@ -8,6 +8,8 @@ public sealed class ViduzodAduruz2SlotMachine : RurerudIzuvavSlotMachine
 
     public override decimal expectedRTP => 0.9316m;
 
+    public override decimal tableRTP => expectedRTP;
+
     protected override bool isCovered => !mysterySymbolsFlipped;
 
     protected override void InitMachineData()

@@ -16,6 +16,12 @@ public sealed class BoostedBonusSlotMachine() : PerBetJackpotsSlotMachine("bo_bo
     const decimal JackpotIncrease = 0.005m;
     const int FreeSpinSet = 8;
 
+    /// <summary>The total bet from which the bonus wheel has its wedge of the most free spins.</summary>
+    const decimal StrongBonusMinBet = 0;
+
+    /// <summary>Forced bonus symbols go to the rows that all reels have.</summary>
+    const int CommonRows = 3;
+
     /// <summary>Places in a bet's record.</summary>
     const int SpinsSinceBonus = 1, FirstJackpot = 2;
 
@@ -26,10 +32,14 @@ public sealed class BoostedBonusSlotMachine() : PerBetJackpotsSlotMachine("bo_bo
 
     readonly decimal[] wedges = [JackpotWedge, 12, 0, 25, JackpotWedge, 8, JackpotWedge, 50, 0, JackpotWedge, 15, 0];
     readonly RandomSet bonusWheelRoller = Odds.From(0, 10, 28, 9, 6, 10, 28, 10, 4, 9, 10, 16, 9);
+    readonly RandomSet bonusWheelWeakRoller = Odds.From(0, 10, 28, 9, 6, 10, 28, 10, 0, 9, 10, 16, 9);
     readonly RandomSet jackpotWheelRoller = Odds.From(0, 5, 15, 8, 15, 2, 15, 8, 15);
     readonly SpinSample[] sampleNonfeatByGroup = SpinSample.Several(HighestBoost + 1);
 
-    public enum Jackpot { Mini, Major, Mega, Ultimate }
+    /// <summary>The bonuses as hits, their free spins, and what both have won.</summary>
+    readonly SpinSample sampleFeatureTotal = new();
+
+    public enum Jackpot { None = -1, Mini, Major, Mega, Ultimate }
 
     public IReadOnlyList<decimal> bonusWheelWedges => wedges;
 
@@ -42,6 +52,8 @@ public sealed class BoostedBonusSlotMachine() : PerBetJackpotsSlotMachine("bo_bo
 
     /// <summary>The board turns the bonus wheel; only its free spins start a round.</summary>
     public bool bonusTriggered { get; private set; }
+
+    public override bool bonusHit => bonusTriggered;
 
     /// <summary>Paid spins at the selected bet since its last bonus, as far as they still boost it.</summary>
     public int SelectedBoostSpins => BoostSpinsOf(SelectedRecord);
@@ -133,13 +145,21 @@ public sealed class BoostedBonusSlotMachine() : PerBetJackpotsSlotMachine("bo_bo
 
     static int BoostSpinsOf(decimal[] record) => (int)Math.Min(record[SpinsSinceBonus], HighestBoost * SpinsPerBoost);
 
+    public override void OnEntered()
+    {
+        base.OnEntered();
+        PriceWedges(currentPlayPrice);
+    }
+
     protected override void OneTimeSpinPrep()
     {
         base.OneTimeSpinPrep();
         var price = TotalBet;
         foreach (ref var jackpot in SpinRecord.AsSpan(FirstJackpot)) jackpot += JackpotIncrease * price;
-        (wedges[2], wedges[8], wedges[11]) = (8 * price, 12 * price, 10 * price);
+        PriceWedges(price);
     }
+
+    void PriceWedges(decimal price) => (wedges[2], wedges[8], wedges[11]) = (8 * price, 12 * price, 10 * price);
 
     protected override void PrepMachine()
     {
@@ -157,7 +177,7 @@ public sealed class BoostedBonusSlotMachine() : PerBetJackpotsSlotMachine("bo_bo
 
         anyFeatureHit = true;
         MarkScatterWin(SYMBOL_FREESPIN);
-        bonusWheelRolledIndex = bonusWheelRoller.roll();
+        bonusWheelRolledIndex = (TotalBet >= StrongBonusMinBet ? bonusWheelRoller : bonusWheelWeakRoller).roll();
 
         switch (wedges[bonusWheelRolledIndex])
         {
@@ -193,18 +213,28 @@ public sealed class BoostedBonusSlotMachine() : PerBetJackpotsSlotMachine("bo_bo
         else if (spinType == SpinType.NORMAL) SpinRecord[SpinsSinceBonus]++;
     }
 
-    public override void AddFreespinScatter() => AddBonusSymbols([0, 2, 4], freespinSymbolsToTrigger);
+    public override void AddFreespinScatter() => AddBonusSymbols([0, 2, 4], freespinSymbolsToTrigger, CommonRows);
 
     protected override void LogSample()
     {
         base.LogSample();
-        if (spinType == SpinType.NORMAL)
-            sampleNonfeatByGroup[currentReelData].Add(finalCreditPayout, freespinHitCreditValue + minigameHitCreditValue, bonusTriggered, false);
+        if (spinType == SpinType.FREESPIN)
+        {
+            sampleFeatureTotal.Spins++;
+            sampleFeatureTotal.Win += finalCreditPayout;
+        }
+        if (spinType != SpinType.NORMAL) return;
+
+        var feature = freespinHitCreditValue + minigameHitCreditValue;
+        sampleNonfeatByGroup[currentReelData].Add(finalCreditPayout, feature, bonusTriggered, false);
+        sampleFeatureTotal.Win += feature;
+        if (bonusTriggered) sampleFeatureTotal.Hits++;
     }
 
     public override void ResetSampling()
     {
         base.ResetSampling();
+        sampleFeatureTotal.Clear();
         foreach (var sample in sampleNonfeatByGroup) sample.Clear();
     }
 
@@ -218,8 +248,8 @@ public sealed class BoostedBonusSlotMachine() : PerBetJackpotsSlotMachine("bo_bo
                 .Append($"{div(group.Spins, group.PriTrigs, 2)} feat trig rate\n");
         }
 
-        return text.Append($"            feat trig rate :  every {div(sampleMG.Spins, groups.Sum(group => group.PriTrigs), 2)} spins\n")
-            .Append($"        Feat total rtp :  {perc(groups.Sum(group => group.SecWin) + sampleFG.Total, sampleSpend)}\n")
+        return text.Append($"            feat trig rate :  every {div(sampleMG.Spins, sampleFeatureTotal.Hits, 2)} spins\n")
+            .Append($"        Feat total rtp :  {perc(sampleFeatureTotal.Win, sampleSpend)}\n")
             .Append($"            FG portion   :  {perc(sampleFG.Total, sampleSpend)}      {BetsPerSpin(sampleFG)}      {div(sampleFG.Spins, sampleMG.PriTrigs, 2)} avg spins\n")
             .ToString();
     }

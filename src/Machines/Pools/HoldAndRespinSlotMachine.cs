@@ -175,7 +175,12 @@ public abstract class HoldAndRespinSlotMachine(string storageKey, int firstTier,
         var isRespin = spinType == SpinType.RESPIN;
         (isRespin ? sampleMG_Respin : sampleMG).SecWin -= progressivePart;
 
-        if (!isRespin && respinRefresh) sampleRSTrigs[sampleRSTrig_SymbolCount = numFeatureSymbols].Hits++;
+        if (!isRespin && respinRefresh)
+        {
+            sampleRSTrigs[sampleRSTrig_SymbolCount = numFeatureSymbols].Hits++;
+            // such a spin counts as a hit only by what it pays itself
+            if (finalCreditPayout == 0) sampleMG.Hits--;
+        }
         if (!isRespin || minigameHitCreditValue == 0) return;
 
         var fixedPart = minigameHitCreditValue - progressivePart;

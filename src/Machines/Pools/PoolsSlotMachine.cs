@@ -27,7 +27,7 @@ public abstract class PoolsSlotMachine(string storageKey, int firstTier, decimal
     public override decimal GetJackpotValue(int tier) => Pool(tier) + FixedBets(tier) * currentPlayPrice;
 
     /// <summary>What a jackpot would pay to this spin.</summary>
-    public decimal GetJackpotAward(int tier) => (BetQualifies ? Pool(tier) : 0) + FixedBets(tier) * TotalBet;
+    public virtual decimal GetJackpotAward(int tier) => (BetQualifies ? Pool(tier) : 0) + FixedBets(tier) * TotalBet;
 
     /// <summary>Notes the jackpot as won, and empties its pool if the bet has won that too.</summary>
     protected decimal WinJackpot(int tier)

@@ -22,8 +22,13 @@ public sealed class VudovevIrirorSlotMachine() : PoolsSlotMachine("sc_jp_save", 
 
     public override decimal FixedBets(int tier) => tier > MostScatters ? 0 : pays.Of(SYMBOL_SCATTER, tier);
 
-    /// <summary>A bet that is too low is shown what the lowest would win that isn't.</summary>
-    public override decimal GetJackpotValue(int tier) => Pool(tier) + FixedBets(tier) * Math.Max(ShownBet, MinJackpotBet);
+    /// <summary>A bet that is too low is shown what the lowest would win that isn't. Three pay the bet back; other numbers have no value.</summary>
+    public override decimal GetJackpotValue(int tier) => tier switch
+    {
+        FewestForPool - 1 => ShownBet,
+        >= FewestForPool and <= MostScatters => Pool(tier) + FixedBets(tier) * Math.Max(ShownBet, MinJackpotBet),
+        _ => -1,
+    };
 
     public override string JackpotName(int tier) => LocalizeNumber("jackpot_of_beacons", "{0} BEACONS", tier);
 
@@ -36,6 +41,8 @@ public sealed class VudovevIrirorSlotMachine() : PoolsSlotMachine("sc_jp_save", 
         KSGLogger.Log($"VudovevIrirorSlotMachine: Overriding min bet level to {level - 1}");
         return level - 1;
     }
+
+    public override decimal tableRTP => 0.925m;
 
     protected override void InitMachineData()
     {

@@ -23,7 +23,7 @@ public sealed class ZovAvuvezazovSlotMachine() : HoldAndRespinSlotMachine("re_po
 
     public override bool IsRowInPlay(int row) => spinType == SpinType.RESPIN || row is > 0 and < Rows - 1;
 
-    public override decimal FixedBets(int tier) => jackpotBaseValues[tier];
+    public override decimal FixedBets(int tier) => jackpotBaseValues.ElementAtOrDefault(tier);
 
     public override string JackpotName(int tier) => LocalizeNumber("jackpot_of_bell", "BELL {0}", tier + 1);
 

@@ -107,6 +107,29 @@ public sealed class AgoraSlotMachine() : HeldCellsSlotMachine([0, 1, 2], freeSpi
         if (respinFeatureSpins == 0) CoverReel(0, SYMBOL_HIGH);
     }
 
+    /// <summary>The first reel nearly fills with the highest symbol, or the second shows what the first lacks.</summary>
+    protected override void SetMinigameNearMiss()
+    {
+        if (spinType == SpinType.FREESPIN) return;
+
+        if (RandomSet.singleInRange(0, 1) == 1)
+        {
+            if (!HasSymbolInReel(SYMBOL_HIGH, 0) && !ShowsHeldSymbol(1)) AddStack(0, 2 * RandomSet.singleInRange(0, 1) - 1);
+        }
+        else if (!ShowsHeldSymbol(0))
+        {
+            AddStack(1, RandomSet.singleInRange(-1, 1));
+        }
+    }
+
+    bool ShowsHeldSymbol(int reel) => HasSymbolInReel(SYMBOL_HIGH, reel) || HasSymbolInReel(SYMBOL_WILD, reel);
+
+    /// <summary>A stack of the reel's height, as much of it as shows after that many steps downwards.</summary>
+    void AddStack(int reel, int steps)
+    {
+        for (var row = Math.Max(steps, 0); row < Math.Min(numberOfRows + steps, numberOfRows); row++) SetSymbol(reel, row, SYMBOL_HIGH);
+    }
+
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
         .. base.DeclareFeatures(),

@@ -22,6 +22,8 @@ public sealed class DurodiriruSlotMachine() : HeldCellsSlotMachine([1, 2, 3], fr
     public override (string Symbol, string TextKey)[] symbolsInShort =>
         [(SYMBOL_MINIGAME, "reel_durodiriru_sc_info1"), (SYMBOL_FREESPIN, "reel_durodiriru_sc_info2")];
 
+    public override decimal tableRTP => 0.975m;
+
     protected override void InitMachineData()
     {
         type = MachineType.Durodiriru;

@@ -29,9 +29,6 @@ public abstract class HeldCellsSlotMachine(int[] bonusReels, int freeSpins, floa
 
     protected override void AddNearMisses() => AddFreespinNearMissToLoss();
 
-    protected void AddFocusInfo(string symbol, string textKey, string headerKey) =>
-        paytableFocusPageInfo.Add(new(symbol, Localization.Localize(textKey, textKey), Localization.Localize(headerKey, headerKey)));
-
     protected int CountOnReel(int reel, string symbol)
     {
         var count = 0;

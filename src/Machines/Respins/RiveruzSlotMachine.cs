@@ -1,10 +1,13 @@
 namespace Brightwin.Machines;
 
 /// <summary>Scatters stick for five paid spins at a locked bet; ten or more of them on the board pay a prize.</summary>
-public sealed class RiveruzSlotMachine() : HeldCellsSlotMachine(bonusReels: [], freeSpins: 0)
+public sealed class RiveruzSlotMachine : HeldCellsSlotMachine
 {
     public const int SymbolsForBonus = 10;
     const int RoundSpins = 5;
+
+    // no strip has a bonus symbol yet: free spins can't come
+    public RiveruzSlotMachine() : base(bonusReels: [], freeSpins: 0) => freespinSymbolsToTrigger = 3;
 
     /// <summary>Total bets for 10, 11, ... scatters.</summary>
     public IReadOnlyList<int> scatterPayouts { get; } = [2, 3, 5, 10, 15, 30, 50, 100, 200, 500, 1000];

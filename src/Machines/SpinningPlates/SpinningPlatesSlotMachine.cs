@@ -111,7 +111,6 @@ public sealed class SpinningPlatesSlotMachine() : WholeWildReelsSlotMachine(free
             .Append(ShareLines("FG", sampleFG, sampleFGWilds, []))
             .Append("\n    Main Game\n" + AverageLines(sampleMGWilds, sets));
 
-
         if (sampleFG.Spins > 0) text.Append($"    Free Game\n        avg spins      :  {div(sampleFG.Spins, sampleMG.PriTrigs, 2)}\n");
         if (sampleFG.Hits > 0)
             text.Append($"        hitrate        :  {perc(sampleFG.Hits, sampleFG.Spins)}, every {div(sampleFG.Spins, sampleFG.Hits, 2)}\n");

@@ -123,6 +123,19 @@ public sealed class PitsSlotMachine : SlotMachine
         return sum * product * spinBetLevel;
     }
 
+    /// <summary>How the prize of a row comes about, such as "5X (8 + 7) × 50,000 = 3,750,000"; empty where it pays none.</summary>
+    public string SumOf(int row)
+    {
+        if (lineCreditValues[row] == 0) return "";
+
+        var paying = Enumerable.Range(0, Reels).Where(reel => slotWinningSymbols[reel, row]).Select(reel => slotResults[reel, row]).ToList();
+        var flags = string.Concat(paying.Where(IsMultiplier).Select(symbol => ValueOf(symbol) + "X "));
+        var balls = string.Join(" + ", paying.Where(IsScore).Select(ValueOf));
+        if (balls.Contains('+')) balls = $"({balls})";
+        var (ball, prize) = (spinBetLevel.ToString(Game.numberFormatInt), lineCreditValues[row].ToString(Game.numberFormatInt));
+        return $"{flags}{balls} × {ball} = {prize}";
+    }
+
     int FirstBlankIn(int row)
     {
         for (var reel = 0; reel < Reels; reel++)

@@ -175,8 +175,7 @@ public abstract class WinningStreakSlotMachine() : BonusReelsSlotMachine([0, Las
         AddShare(text, "        FG streak      :  ", sampleFG_Respin.Win);
         AddStreakRates(text.Append("\n    Main Game\n"), "MG", "FG trig rate     ", sampleMG, sampleMG_Respin);
         AddStreakRates(text.Append("    Free Game\n"), "FG", "FG retrig rate   ", sampleFG, sampleFG_Respin);
-        if (SlotsRNGGod.isInFTUX()) text.Append("!!! Machine is running FTUX !!!");
-        return text.ToString();
+        return text.Append(FirstPlayRemark).ToString();
     }
 
     static void AddStreakRates(StringBuilder text, string game, string triggerLabel, SpinSample spins, SpinSample streak)

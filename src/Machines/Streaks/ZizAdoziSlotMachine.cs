@@ -43,6 +43,8 @@ public sealed class ZizAdoziSlotMachine : SlotMachine
         _ => symbol,
     };
 
+    public override decimal tableRTP => 0.975m;
+
     protected override void InitMachineData()
     {
         type = MachineType.ZizAdozi;
@@ -102,6 +104,7 @@ public sealed class ZizAdoziSlotMachine : SlotMachine
         var jackpot = $"{Cells} {Localization.Localize("js_paytable_info", "[2BE915]Jackpot[-] Symbols wins a Jackpot")}";
         paytableFocusPageInfo.Add(new(SYMBOL_JACKPOT_STD, jackpot, Localization.Localize("jackpot", "JACKPOT")));
         paytableFocusPageInfo.Add(new("02", "", Localization.Localize("CHERRY", "CHERRY")));
+        paytableFocusPageInfo.Add(new("10:a10", "", Localization.Localize("scatter_upper", "SCATTER")));
     }
 
     protected override void InitLinePageInfo()

@@ -7,8 +7,6 @@ public sealed class TwinGemReelsHandler : MachineReelsHandler
 
     public override bool IsRowInPlay(int row) => row == 1 || Machine.spinType == SpinType.FREESPIN;
 
-    public override string StartText(int spins) => string.Format(Localization.Localize("x_random_bonus_spins"), spins);
-
     public override void RespinsBegan() => Widget<PassingSign>().Show(Localization.Localize("classic_nudge"));
 
     public override void RoundStarted() => Widget<PassingSign>().Show(Localization.Localize("twin_gem_three_lines"));

@@ -5,6 +5,9 @@ public class ZidazirSevensSlotMachine : SlotMachine
 {
     public override decimal expectedRTP => 0.9547m;
 
+    // without jackpots and the help for newcomers
+    public override decimal tableRTP => 0.9391m;
+
     protected override void InitMachineData()
     {
         type = MachineType.ZidazirSevens;

@@ -11,8 +11,13 @@ public sealed class BoardSign : Component
     /// <summary>Tells the win while the board hides the control bar.</summary>
     public SceneObject winBox;
 
+    /// <summary>Tells what the round has won while the board hides that, too.</summary>
+    public SceneObject totalBox;
+    public Label totalLabel;
+
     protected override void OnStart()
     {
+        NotificationCenter.Observe(this, nameof(OnPlayerWin));
         var machine = SlotsEngine.Instance.machine;
         Write(machine.ReelHeight(machine.numberOfReels / 2), machine.waysPay ? machine.numberOfWays : machine.linesInPlay.Length);
     }
@@ -29,6 +34,14 @@ public sealed class BoardSign : Component
         winBox.SetActive(credits > 0);
         winLabel.text = credits.ToString(Game.numberFormatInt);
     }
+
+    public void ShowTotal(bool shown)
+    {
+        totalBox.SetActive(shown);
+        OnPlayerWin();
+    }
+
+    void OnPlayerWin() => totalLabel.text = SlotsEngine.Instance.machine.totalFreespinPayout.ToString(Game.numberFormatInt);
 
     void Write(int rows, long chances)
     {

@@ -64,6 +64,7 @@ public sealed class ReraZadirReelsHandler() : GrowingReelsHandler(LowestHeight, 
     protected override void DoChangeReelHeight(int height, float seconds)
     {
         Sign.ShowWin(0);
+        Sign.ShowTotal(height >= TallHeight && Machine.spinType == SpinType.FREESPIN);
         if (height >= TallHeight || reelHight >= TallHeight) ButtonAndTopUIControl(hide: height >= TallHeight, seconds);
         Find.One<ReraZadirBorder>()?.DoChangeReelHeight(height, grows: height > reelHight && seconds > 0);
         base.DoChangeReelHeight(height, seconds);

@@ -171,5 +171,5 @@ public sealed class ConstantDrainSlotMachine : LandingWildsSlotMachine
             .ToString();
     }
 
-    string ReportLine(int wilds, SpinSample sample) => $"        {wilds} wild        :  {BetsPerSpin(sample)}";
+    string ReportLine(int wilds, SpinSample sample) => sample.Win > 0 ? $"        {wilds} wild        :  {BetsPerSpin(sample)}\n" : "";
 }

@@ -139,7 +139,7 @@ public sealed class GummyGrowSlotMachine : SlotMachine
         {
             var symbol = slotResults.Cells[reel * numberOfRows + line[reel]];
             if (symbol == key || symbol == pays.Wild) continue;
-            if (key != pays.Wild) break;
+            if (key != pays.Wild || !pays.IsLineSymbol(symbol)) break;
             key = symbol;
         }
 

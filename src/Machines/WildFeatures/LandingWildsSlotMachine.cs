@@ -102,7 +102,7 @@ public abstract class LandingWildsSlotMachine : SlotMachine
         var text = new StringBuilder();
         for (var count = fewest; count < byCount.Length; count++)
             if (byCount[count].Spins > 0)
-                text.Append(line(count, byCount[count])).Append('\n');
+                text.Append(line(count, byCount[count]));
 
         return text.ToString();
     }

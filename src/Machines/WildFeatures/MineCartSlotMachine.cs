@@ -134,5 +134,5 @@ public sealed class MineCartSlotMachine : LandingWildsSlotMachine
         + $"        FG             :  {perc(sampleFG.Win, sampleSpend)}\n" + LinesByCount(sampleFreespinWildCounts, 0, ReportLine);
 
     string ReportLine(int wilds, SpinSample sample) =>
-        $"            {wilds} wilds       :  {perc(sample.Win, sampleSpend)}     avg pay: {div(sample.Win / currentPlayPrice, sample.Hits, 2)}x bet";
+        $"            {wilds} wilds       :  {perc(sample.Win, sampleSpend)}     avg pay: {div(sample.Win / currentPlayPrice, sample.Hits, 2)}x bet\n";
 }

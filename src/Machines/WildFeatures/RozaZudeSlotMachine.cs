@@ -29,6 +29,8 @@ public sealed class RozaZudeSlotMachine : SlotMachine
     /// <summary>Bonus symbols pay as wilds only.</summary>
     public override IEnumerable<PayRow> PayRowsOf(string key) => key == SYMBOL_FREESPIN ? [] : base.PayRowsOf(key);
 
+    public override decimal tableRTP => 0.930m;
+
     protected override void InitMachineData()
     {
         type = MachineType.RozaZude;

@@ -10,7 +10,7 @@ public abstract class HeldWildsSlotMachine(int wildsForRespin) : BonusReelsSlotM
     const int HeldFreeSpins = 3;
     const string TopSymbol = "10";
 
-    protected static readonly int[] wildReels = [1, 3];
+    internal static readonly int[] wildReels = [1, 3];
 
     /// <summary>Free spins for which the two reels are still held.</summary>
     public int freespinRespins { get; set; }

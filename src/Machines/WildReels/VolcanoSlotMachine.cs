@@ -34,6 +34,12 @@ public sealed class VolcanoSlotMachine() : BonusReelsSlotMachine([0, 2, 4], free
 
     decimal stake => spinBetLevel * spinLineLevel;
 
+    protected override void InitFocusPageInfo()
+    {
+        AddJackpotPageInfo();
+        AddFocusInfo(SYMBOL_WILD, "paytable_scatter_multiplier_wild_info", "WILD");
+    }
+
     protected override void InitMachineData()
     {
         type = MachineType.Volcano;
@@ -97,11 +103,11 @@ public sealed class VolcanoSlotMachine() : BonusReelsSlotMachine([0, 2, 4], free
         base.PrepMachine();
         Array.Clear(symbolStickers);
         minigameFeatureTriggered = false;
-        if (volcanoFeatureDuration < 1 && spinType == SpinType.NORMAL) DrawStickers();
+        if (volcanoFeatureDuration < 1 && spinType == SpinType.NORMAL) RunVolcanoFeature();
         if (volcanoFeatureDuration > 0 || spinType == SpinType.FREESPIN) currentReelData = 1;
     }
 
-    void DrawStickers()
+    void RunVolcanoFeature()
     {
         minigameFeatureTriggered = SlotsEngine.Instance.debugForceMinigame;
 

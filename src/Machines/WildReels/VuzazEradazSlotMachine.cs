@@ -61,6 +61,12 @@ public sealed class VuzazEradazSlotMachine() : HeldWildsSlotMachine(wildsForResp
         AnticipateLines(11.5m, 2.7m, 2.5m);
     }
 
+    protected override void InitFocusPageInfo()
+    {
+        base.InitFocusPageInfo();
+        AddFocusInfo(SYMBOL_FREESPIN, "vuzazEradaz_bonus_info", "BONUS");
+    }
+
     protected override void PrepMachine()
     {
         base.PrepMachine();

@@ -16,6 +16,8 @@ public sealed class ZaroVareSlotMachine() : WholeWildReelsSlotMachine(freeSpins:
 
     public override decimal expectedRTP => 0.9493m;
 
+    public override decimal tableRTP => 0.968m;
+
     // the wild reels are worth far more than the thirty lines
     public override decimal betBaseMult => 100;
 

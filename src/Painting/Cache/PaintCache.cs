@@ -30,7 +30,7 @@ public sealed class PaintCache
     });
 
     /// <summary>The sound from disk, or made now and stored.</summary>
-    public Task<PaintedSound> Sound(string name, string wish, Func<string> recipe, Func<PaintedSound> make) =>
+    public Task<Waveform> Sound(string name, string wish, Func<string> recipe, Func<PaintedSound> make) =>
         Get(name, wish, recipe, PaintFolder.Sound, PaintFile.ReadSound, () => PaintFile.Write(make()));
 
     // What is new is read back from its bytes: the first run then shows exactly what later runs will show.

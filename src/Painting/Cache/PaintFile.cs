@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Brightwin.Painting;
 
-/// <summary>How painted things lie on disk: a checksum, then an atlas as its sprites and a PNG a page, or a sound as its samples.</summary>
+/// <summary>How painted things lie on disk: a checksum, then an atlas as its sprites and a PNG a page, or a sound as its samples; long ones are packed.</summary>
 static class PaintFile
 {
     const int SumLength = 32;
@@ -62,17 +62,24 @@ static class PaintFile
 
     public static byte[] Write(PaintedSound sound) => Seal(writer =>
     {
+        const float longestUnpacked = 10;
+        var isPacked = sound.Seconds > longestUnpacked;
         writer.Write(sound.Rate);
         writer.Write(sound.Channels);
-        writer.Write(MemoryMarshal.AsBytes(sound.Samples.AsSpan()));
+        writer.Write(sound.Samples.Length / sound.Channels);
+        writer.Write(isPacked);
+        writer.Write(isPacked ? PackedSamples.Pack(sound.Samples, sound.Channels).Bytes : MemoryMarshal.AsBytes(sound.Samples.AsSpan()));
     });
 
-    public static PaintedSound ReadSound(byte[] file)
+    public static Waveform ReadSound(byte[] file)
     {
         using var reader = Open(file);
         var rate = reader.ReadInt32();
         var channels = reader.ReadInt32();
-        return new(rate, channels, MemoryMarshal.Cast<byte, short>(file.AsSpan((int)reader.BaseStream.Position)).ToArray());
+        var length = reader.ReadInt32();
+        var isPacked = reader.ReadBoolean();
+        var bytes = file.AsSpan((int)reader.BaseStream.Position);
+        return isPacked ? new(new PackedSamples(bytes.ToArray(), channels, length), rate) : new(MemoryMarshal.Cast<byte, short>(bytes).ToArray(), channels, rate);
     }
 
     static byte[] Seal(Action<BinaryWriter> write)

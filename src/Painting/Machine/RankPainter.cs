@@ -23,7 +23,7 @@ static class RankPainter
         canvas.Draw(art.rankStyle switch
         {
             RankStyle.Plain => Face(Form.Gloss(letter.Fattened(4), colour, 10)),
-            RankStyle.Cast => [Form.Gloss(letter.Fattened(14), colour, 4), new(letter, Finish.Metal, metal, 6)],
+            RankStyle.Cast => [new(letter.Fattened(13), Finish.Metal, metal, 6), Form.Gloss(letter.Fattened(2.5f), colour, 9)],
             RankStyle.Block =>
             [
                 .. Enumerable.Range(1, 4).Reverse().Select(depth => Form.Matte(letter.Moved(depth * 1.4f - 3, depth * 1.6f - 3), colour.Darker(0.45f), 1, depth == 4)),

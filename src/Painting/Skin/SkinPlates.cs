@@ -62,7 +62,7 @@ static class SkinPlates
         }),
     ];
 
-    static void Window(SKCanvas canvas, string top, string bottom)
+    public static void Window(SKCanvas canvas, string top, string bottom)
     {
         var place = new SKRect(10, 8, 290, 286);
         using (var shadow = Ink.Solid(SKColors.Black.Faded(0.65f), 7)) canvas.DrawPath(SkinParts.Box(place, 0, 44).Moved(0, 5), shadow);
@@ -114,7 +114,7 @@ static class SkinPlates
         canvas.DrawPath(body, edge);
     }
 
-    static void Ribbon(SKCanvas canvas, string colour)
+    public static void Ribbon(SKCanvas canvas, string colour)
     {
         var dark = Ramp.Of(Tint.Of(colour).Darker(0.35f));
         canvas.Draw(

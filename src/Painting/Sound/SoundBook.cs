@@ -1,7 +1,7 @@
 namespace Brightwin.Painting;
 
 /// <summary>Every sound that the game can name, out of all theme files.</summary>
-static class SoundBook
+public static class SoundBook
 {
     static readonly Themes<Func<PaintedSound>> common = new("sound");
     static readonly Themes<Func<Tune, PaintedSound>> ofMachines = new("machine sound");
@@ -16,7 +16,7 @@ static class SoundBook
 
     public static PaintedSound Make(string music, string name) => ofMachines[name](new(music));
 
-    public static Type CommonThemeOf(string name) => common.ThemeOf(name);
+    internal static Type CommonThemeOf(string name) => common.ThemeOf(name);
 
-    public static Type MachineThemeOf(string name) => ofMachines.ThemeOf(name);
+    internal static Type MachineThemeOf(string name) => ofMachines.ThemeOf(name);
 }

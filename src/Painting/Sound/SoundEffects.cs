@@ -6,18 +6,18 @@ namespace Brightwin.Painting;
 static class SoundEffects
 {
     public static PaintedSound Click(double pitch = 1500) =>
-        Short(0.09, tape => tape.Add(0, 0.08, time => Fade(-70 * time) * Wave(pitch * time - pitch * 2 * time * time)).Add(0, 0.02, Noise(tape.Chance, 260, 0.7f), 0.5f), 0.5f);
+        Short(0.09, tape => tape.Add(0, 0.08, time => Fade(-70 * time) * Wave(pitch * time - pitch * 2 * time * time)).Add(0, 0.02, Noise(tape.Chance, 260, 0.7f), 0.5f), Levels.Click);
 
     public static PaintedSound Coin() => Short(0.7, tape => tape
         .Add(0, 0.6, Bell(2350, 9), 0.6f, -0.2f)
         .Add(0.055, 0.6, Bell(3140, 8), 0.7f, 0.2f)
         .Add(0, 0.03, Noise(tape.Chance, 150, 0.95f), 0.25f)
-        .Room(0.15f), 0.6f);
+        .Room(0.15f), Levels.Chime);
 
-    public static PaintedSound Swoosh(double length = 0.35) => Short(length, tape => tape.Add(0, length, Voices.Swoosh(tape.Chance, length)), 0.5f);
+    public static PaintedSound Swoosh(double length = 0.35, double level = Levels.Click) => Short(length, tape => tape.Add(0, length, Voices.Swoosh(tape.Chance, length)), level);
 
     /// <summary>Notes one after the other on a bell and a string.</summary>
-    public static PaintedSound Run(double[] notes, double step, float peak = 0.7f, double ring = 0.9, float room = 0.22f) => Short(notes.Length * step + ring, tape =>
+    public static PaintedSound Run(double[] notes, double step, double level = Levels.Chime, double ring = 0.9, float room = 0.22f) => Short(notes.Length * step + ring, tape =>
     {
         for (var i = 0; i < notes.Length; i++)
         {
@@ -25,30 +25,10 @@ static class SoundEffects
             tape.Add(i * step, ring * 0.8, Pluck(tape.Chance, Pitch(notes[i] - 12), 0.6f), 0.4f);
         }
         return tape.Room(room);
-    }, peak);
-
-    /// <summary>A run up, a chord of brass, and glitter; each level once more and higher.</summary>
-    public static PaintedSound Fanfare(double root, int level) => Short(1.9 + level * 0.55, tape =>
-    {
-        int[] run = [0, 4, 7, 12, 16, 19];
-        var at = 0.0;
-        for (var round = 0; round < level; round++)
-        {
-            foreach (var note in run)
-            {
-                tape.Add(at, 1.2, Bell(Pitch(root + 12 + note + round * 2), 5), 0.5f, (note % 3 - 1) * 0.4f);
-                tape.Add(at, 0.9, Pluck(tape.Chance, Pitch(root + note + round * 2), 0.6f), 0.4f);
-                at += 0.085;
-            }
-        }
-        foreach (var note in new[] { 0, 4, 7, 12, 16 }) tape.Add(at, 0.95, Brass(Pitch(root + note + (level - 1) * 2), 0.9), 0.16f, (note % 5 - 2) * 0.2f);
-        if (level > 1) tape.Add(at, 0.5, Kick, 0.6f).Add(at, 1.4, Noise(tape.Chance, 3.5, 0.9f), 0.14f);
-        for (var i = 0; i < 4 + level * 4; i++) tape.Add(at + i * 0.07, 0.6, Bell(Pitch(root + 36 + new[] { 0, 4, 7, 12 }[i % 4]), 9), 0.18f, i % 2 * 1.2f - 0.6f);
-        return tape.Room(0.28f);
-    }, 0.8f);
+    }, level);
 
     /// <summary>The reels' rattle; whole turns of it fit the loop.</summary>
-    public static PaintedSound Rattle(double pitch, int ticks = 20)
+    public static PaintedSound Rattle(double pitch, int ticks = 20, double level = Levels.Rattle)
     {
         var tape = new Tape(1) { Loop = true };
         for (var i = 0; i < ticks; i++)
@@ -59,7 +39,7 @@ static class SoundEffects
         }
         var air = 0f;
         tape.Add(0, 1, time => (air += 0.06f * (tape.Chance.Next() - air)) * 0.5f + 0.10f * Wave(70 * time));
-        return tape.Finish(0.38f);
+        return tape.Finish(level);
     }
 
     /// <summary>Soft bursts of noise at even gaps: a hiss, a nibble, a drum roll.</summary>
@@ -67,23 +47,22 @@ static class SoundEffects
     {
         for (var i = 0; i < beats; i++) tape.Add(i * gap, 0.4, Noise(tape.Chance, decay, sharpness), i % 2 == 0 ? 1 : 0.7f);
         return tape;
-    }, 0.35f);
+    }, Levels.Soft);
 
     public static PaintedSound Boom() => Short(1.5, tape => tape
         .Add(0, 1.4, time => Fade(-3.5 * time) * Wave(38 * time + 5 * (1 - Fade(-14 * time))))
         .Add(0, 1.4, Noise(tape.Chance, 4, 0.12f), 1.2f)
         .Add(0, 0.3, Noise(tape.Chance, 18, 0.7f), 0.6f)
-        .Room(0.25f), 0.85f);
+        .Room(0.25f), Levels.Event);
 
     public static PaintedSound Thud(double ring) => Short(0.4, tape => tape
         .Add(0, 0.3, time => Fade(-16 * time) * Wave(70 * time + 1.1 * (1 - Fade(-40 * time))))
         .Add(0, 0.05, Noise(tape.Chance, 90, 0.6f), 0.6f)
-        .Add(0.004, 0.3, Bell(ring, 22), 0.16f), 0.7f);
+        .Add(0.004, 0.3, Bell(ring, 22), 0.16f), Levels.ReelStop);
 
-    /// <summary>Beats under a hovering chord, for as long as a reel can keep the player waiting.</summary>
+    /// <summary>Beats under a hovering chord, round after round.</summary>
     public static PaintedSound Tension(double root)
     {
-        const int rounds = 4;
         var tape = new Tape(2) { Loop = true };
         for (var i = 0; i < 16; i++)
         {
@@ -92,8 +71,7 @@ static class SoundEffects
         }
         foreach (var note in new[] { 0, 6, 12 })
             tape.Add(0, 2, time => 0.7f * Wave(Math.Round(Pitch(root - 12 + note)) * time) * (0.7f + 0.3f * Wave(8 * time)), 0.11f);
-        var round = tape.Room(0.2f).Finish(0.6f);
-        return round with { Samples = [.. Enumerable.Repeat(round.Samples, rounds).SelectMany(samples => samples)] };
+        return tape.Room(0.2f).Finish(Levels.Tension);
     }
 
     /// <summary>What the tension ends with, whether it was worth it or not.</summary>
@@ -102,7 +80,7 @@ static class SoundEffects
         .Add(0, 1, Noise(tape.Chance, 6, 0.9f), 0.12f)
         .Add(0, 1, Bell(Pitch(root + 12), 4), 0.4f, -0.3f)
         .Add(0, 1, Bell(Pitch(root + 19), 4), 0.3f, 0.3f)
-        .Room(0.25f), 0.5f);
+        .Room(0.25f), Levels.Event);
 
-    public static PaintedSound Short(double length, Func<Tape, Tape> play, float peak) => play(new Tape(length)).Finish(peak);
+    public static PaintedSound Short(double length, Func<Tape, Tape> play, double level) => play(new Tape(length)).Finish(level);
 }

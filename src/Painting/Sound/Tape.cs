@@ -16,30 +16,63 @@ sealed class Tape(double seconds)
     /// <summary>Loops run past their end into their own start, so that they have no seam.</summary>
     public bool Loop { get; init; }
 
+    /// <summary>How loud what comes next is laid on it.</summary>
+    float gain = 1;
+
+    public Tape Louder(float times)
+    {
+        gain = times;
+        return this;
+    }
+
+    public Loudness Loudness => Loudness.Of(Rate, left, right);
+
     /// <param name="at">Start in seconds.</param>
     /// <param name="length">How long the voice is heard.</param>
     /// <param name="pan">-1 is left, 1 is right.</param>
-    public Tape Add(double at, double length, Tone voice, float gain = 1, float pan = 0)
+    public Tape Add(double at, double length, Tone voice, float gain = 1, float pan = 0) =>
+        // what sounds all through a loop goes on in its next round; all else ends softly
+        Lay(at, Record(length, voice, isWhole: !Loop || (int)(length * Rate) != left.Length), gain, pan);
+
+    /// <summary>A voice by itself, to be laid on tapes as often as it is needed.</summary>
+    /// <param name="isWhole">It rises from silence and ends in it.</param>
+    public static float[] Record(double length, Tone voice, bool isWhole = true)
+    {
+        const int attack = 30, release = 200;
+        var samples = new float[(int)(length * Rate)];
+        for (var i = 0; i < samples.Length; i++) samples[i] = voice(i / (double)Rate);
+        if (!isWhole) return samples;
+        for (var i = 0; i < Math.Min(attack, samples.Length); i++) samples[i] *= i / (float)attack;
+        for (var i = 0; i < Math.Min(release, samples.Length); i++) samples[^(i + 1)] *= i / (float)release;
+        return samples;
+    }
+
+    public Tape Lay(double at, float[] samples, float gain = 1, float pan = 0)
     {
         var start = (int)(at * Rate);
-        var count = (int)(length * Rate);
-        var toLeft = gain * MathF.Sqrt(1 - pan);
-        var toRight = gain * MathF.Sqrt(1 + pan);
-        // what sounds all through a loop goes on in its next round; all else ends softly
-        var release = Loop && count == left.Length ? 0 : 200;
-        for (var i = 0; i < count; i++)
+        var toLeft = this.gain * gain * MathF.Sqrt(1 - pan);
+        var toRight = this.gain * gain * MathF.Sqrt(1 + pan);
+        for (var done = 0; done < samples.Length;)
         {
-            var place = start + i;
-            if (place >= left.Length)
-            {
-                if (!Loop) break;
-                place %= left.Length;
-            }
-            var sample = voice(i / (double)Rate) * (i > count - release ? (count - i) / (float)release : 1);
-            left[place] += sample * toLeft;
-            right[place] += sample * toRight;
+            var place = start + done;
+            if (place >= left.Length && !Loop) break;
+            place %= left.Length;
+            var part = samples.AsSpan(done, Math.Min(samples.Length - done, left.Length - place));
+            Put(place, part);
+            done += part.Length;
         }
         return this;
+
+        void Put(int place, ReadOnlySpan<float> part)
+        {
+            var ofLeft = left.AsSpan(place, part.Length);
+            var ofRight = right.AsSpan(place, part.Length);
+            for (var i = 0; i < part.Length; i++)
+            {
+                ofLeft[i] += part[i] * toLeft;
+                ofRight[i] += part[i] * toRight;
+            }
+        }
     }
 
     /// <summary>The echo of a room: four combs for each ear, tuned apart.</summary>
@@ -52,44 +85,61 @@ sealed class Tape(double seconds)
 
     void Echo(float[] channel, int apart, float share)
     {
+        const int longestEcho = 2 * Rate;
         var dry = (float[])channel.Clone();
         foreach (var (length, hold) in new[] { (1557, 0.78f), (1617, 0.77f), (1491, 0.76f), (1277, 0.79f) })
         {
             var comb = new float[length + apart];
             var at = 0;
             var soft = 0f;
-            // a loop goes round twice: what is heard has the echo of its own end in it
-            for (var pass = Loop ? 0 : 1; pass < 2; pass++)
+            // what is heard of a loop has the echo of its own end in it
+            for (var i = Loop ? -Math.Min(dry.Length, longestEcho) : 0; i < dry.Length; i++)
             {
-                for (var i = 0; i < dry.Length; i++)
-                {
-                    var heard = comb[at];
-                    soft += 0.55f * (heard - soft);
-                    comb[at] = dry[i] + soft * hold;
-                    if (++at == comb.Length) at = 0;
-                    if (pass == 1) channel[i] += heard * share * 0.35f;
-                }
+                var heard = comb[at];
+                soft += 0.55f * (heard - soft);
+                comb[at] = dry[i < 0 ? i + dry.Length : i] + soft * hold;
+                if (++at == comb.Length) at = 0;
+                if (i >= 0) channel[i] += heard * share * 0.35f;
             }
         }
     }
 
-    /// <summary>The finished sound, its loudest moment at that level; drive above 0 thickens it as tape does.</summary>
-    public PaintedSound Finish(float peak = 0.85f, float drive = 0)
+    /// <summary>The finished sound, so loud in its loudest moment; drive above 0 thickens it as tape does.</summary>
+    /// <param name="level">One of <see cref="Levels"/>.</param>
+    public PaintedSound Finish(double level, float drive = 0)
     {
-        var loudest = Math.Max(1e-6f, Math.Max(left.Max(MathF.Abs), right.Max(MathF.Abs)));
+        Thicken(drive);
+        return Print(level - Loudness.Loudest, highest: 0.7f);
+    }
+
+    /// <summary>The same for music, which is as loud on the whole.</summary>
+    public PaintedSound FinishMusic(double level) => Print(level - Loudness.Whole, highest: 0.4f);
+
+    void Thicken(float drive)
+    {
+        if (drive <= 0) return;
+        var scale = drive / Math.Max(1e-6f, Math.Max(left.Max(MathF.Abs), right.Max(MathF.Abs)));
+        foreach (var channel in new[] { left, right })
+            for (var i = 0; i < channel.Length; i++) channel[i] = MathF.Tanh(channel[i] * scale);
+    }
+
+    /// <param name="highest">Strokes that rise above it are rounded off.</param>
+    PaintedSound Print(double decibels, float highest)
+    {
+        var gain = (float)Math.Pow(10, decibels / 20);
         var samples = new short[left.Length * 2];
         for (var i = 0; i < left.Length; i++)
         {
-            samples[2 * i] = Sample(left[i]);
-            samples[2 * i + 1] = Sample(right[i]);
+            samples[2 * i] = Round(left[i] * gain);
+            samples[2 * i + 1] = Round(right[i] * gain);
         }
         return new(Rate, 2, samples);
 
-        short Sample(float value)
+        short Round(float value)
         {
-            value /= loudest;
-            if (drive > 0) value = MathF.Tanh(value * drive) / MathF.Tanh(drive);
-            return (short)(value * peak * short.MaxValue);
+            var straight = highest * 0.55f;
+            if (Math.Abs(value) > straight) value = MathF.CopySign(straight + (highest - straight) * MathF.Tanh((Math.Abs(value) - straight) / (highest - straight)), value);
+            return (short)MathF.Round(value * short.MaxValue);
         }
     }
 }

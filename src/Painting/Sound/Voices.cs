@@ -57,8 +57,9 @@ static class Voices
     public static Tone Mallet(double pitch) => time =>
         Math.Min(1, (float)time * 900) * (Fade(-9 * time) * Wave(pitch * time) + 0.4f * Fade(-30 * time) * Wave(pitch * 4 * time));
 
-    public static Tone Bass(double pitch) => time =>
-        Fade(-3.2 * time) * Math.Min(1, (float)time * 400) * MathF.Tanh(1.8f * (Wave(pitch * time) + 0.4f * Wave(2 * pitch * time) + 0.15f * Wave(3 * pitch * time)));
+    /// <param name="held">A long note dies away more slowly.</param>
+    public static Tone Bass(double pitch, double held = 0.5) => time =>
+        (float)Math.Clamp((held - time) / 0.06, 0, 1) * Fade(-Math.Min(3.2, 2 / held) * time) * Math.Min(1, (float)time * 400) * MathF.Tanh(1.8f * (Wave(pitch * time) + 0.4f * Wave(2 * pitch * time) + 0.15f * Wave(3 * pitch * time)));
 
     public static float Kick(double time) => Fade(-9 * time) * Wave(48 * time + 4.25 * (1 - Fade(-28 * time))) + 0.3f * Fade(-300 * time);
 

@@ -99,8 +99,8 @@ public sealed class BillingStandIn : StandIn
             return;
         }
         StandInSheet.Show(
-            title,
-            $"{PriceText(price)}\n\nPretend purchase. No money is charged.",
+            "PRETEND PURCHASE",
+            $"{title}\n{PriceText(price)}\n\nNo money is charged.",
             new("Buy", () => Sell(sku)),
             new("Cancel", () => Refuse("PurchaseFailed", Cancelled, "Cancelled by the player.")),
             new("Fail", () => Refuse("PurchaseFailed", Failed, "Failed at the player's wish.")));

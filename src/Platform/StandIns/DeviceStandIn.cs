@@ -1,5 +1,7 @@
 using System.Globalization;
+using System.Security;
 using System.Security.Cryptography;
+using Microsoft.Win32;
 
 namespace Brightwin.Platform;
 
@@ -7,6 +9,8 @@ namespace Brightwin.Platform;
 public sealed class DeviceStandIn : StandIn
 {
     const int IdLength = 16;
+
+    static readonly Lazy<string> model = new(ReadModel);
 
     sealed class Identity
     {
@@ -32,6 +36,9 @@ public sealed class DeviceStandIn : StandIn
     /// <summary>The machine's own address is none of the game's business.</summary>
     public string getMacAddress() => "";
 
+    /// <summary>What the machine's firmware calls it; empty where that isn't to be had.</summary>
+    public string getDeviceModel() => model.Value;
+
     public string getCountry() => Country ?? CountryOfMachine;
 
     static string CountryOfMachine =>
@@ -40,4 +47,20 @@ public sealed class DeviceStandIn : StandIn
     public string getLocaleFromDevice() => CultureInfo.InstalledUICulture.Name is { Length: > 0 } name ? name : "en-US";
 
     public string getMaxMemory() => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes.ToString(CultureInfo.InvariantCulture);
+
+    static string ReadModel()
+    {
+        const string windowsFirmware = @"HKEY_LOCAL_MACHINE\HARDWARE\DESCRIPTION\System\BIOS", linuxFirmware = "/sys/devices/virtual/dmi/id/";
+        try
+        {
+            var named = OperatingSystem.IsWindows()
+                ? $"{Registry.GetValue(windowsFirmware, "SystemManufacturer", "")} {Registry.GetValue(windowsFirmware, "SystemProductName", "")}"
+                : Directory.Exists(linuxFirmware) ? $"{File.ReadAllText(linuxFirmware + "sys_vendor").Trim()} {File.ReadAllText(linuxFirmware + "product_name")}" : "";
+            return named.Trim();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or SecurityException)
+        {
+            return "";
+        }
+    }
 }

@@ -54,12 +54,13 @@ public sealed class LoadingDialogStandIn : StandIn
     public string getTaps() => taps.ToString(CultureInfo.InvariantCulture);
 }
 
-/// <summary>The coins on the loading screen: one that is tapped goes, and comes back a moment later.</summary>
+/// <summary>The coins on the loading screen: one that is tapped falls into the chest, and a moment later another hangs in its place.</summary>
 public sealed class LoadingCoins : Component
 {
-    const float SecondsAway = 0.4f;
+    const float SecondsOfFall = 0.35f, SecondsAway = 0.15f, SizeInChest = 0.35f;
 
     public SceneObject[] coin;
+    public SceneObject chest;
     public Label counter;
 
     /// <summary>Counts a tap, and answers how many there were.</summary>
@@ -68,9 +69,20 @@ public sealed class LoadingCoins : Component
     IEnumerator Take(int index)
     {
         counter.text = $"× {Tapped()}";
-        coin[index].SetActive(false);
+        var (taken, place) = (coin[index], coin[index].LocalPosition);
+        taken.Get<BoxCollider>()!.Enabled = false;
+        taken.MoveLocalTo(chest.LocalPosition, SecondsOfFall).Ease(Ease.BackIn);
+        taken.ScaleTo(SizeInChest, SecondsOfFall).Ease(Ease.CubicIn);
+        yield return Wait.Seconds(SecondsOfFall);
+        if (taken == null) yield break;
+
+        taken.SetActive(false);
+        (taken.LocalPosition, taken.LocalScale) = (place, new(1));
         yield return Wait.Seconds(SecondsAway);
-        coin[index].SetActive(true);
+        if (taken == null) yield break;
+
+        taken.SetActive(true);
+        taken.Get<BoxCollider>()!.Enabled = true;
     }
 
     void Tap(int index) => StartRoutine(Take(index));

@@ -155,7 +155,7 @@ public sealed class NotificationCard : Component
 
     public void Fill(NotificationsStandIn.Note note, string open, string ignore, Action<bool> whenAnswered)
     {
-        (title.text, text.text, openText.text, ignoreText.text) = ($"Stand-in: {note.title}", note.message, open, ignore);
+        (title.text, text.text, openText.text, ignoreText.text) = ($"Pretend reminder: {note.title}", note.message, open, ignore);
         // nothing is fetched from outside: only the name of one of the game's own pictures shows one
         image.mainTexture = note.image == "" ? null : Resources.Load<Picture>(note.image);
         imageGroup.SetActive(image.mainTexture is not null);

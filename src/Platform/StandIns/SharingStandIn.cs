@@ -26,7 +26,7 @@ public sealed class SharingStandIn : StandIn
     public void copyToClipboard(string label, string text) => Clipboard.Text = text;
 
     public void showIntent(string network, string text, string filePath) => StandInSheet.Show(
-        "Pretend post",
+        "PRETEND POST",
         $"{text}\n\nIt goes to the outbox in the data folder. Nobody receives it.",
         new("Post", () => Outbox.Put("post", $"{network}\n{text}\n{filePath}")),
         new("Cancel"));

@@ -12,7 +12,7 @@ public sealed class PretendAccount
 
     /// <summary>Asks for a name and gives the account its id.</summary>
     internal static void SignIn(DeviceFile<PretendAccount> file, string service, Action<bool> done) => StandInSheet.Ask(
-        "Pretend sign-in",
+        "PRETEND SIGN-IN",
         $"Any name will do for {service}. No password is asked for and nothing leaves this machine.",
         "Your name",
         "Sign in",
@@ -76,7 +76,7 @@ public sealed class SocialNetworkStandIn : StandIn
     public void graph(string path, string message) => Answer(listener, message, Reply(path).ToJsonString());
 
     public void feed(string toId, string link) => StandInSheet.Show(
-        "Pretend post",
+        "PRETEND POST",
         "A post to your friend goes to the outbox in the data folder. Nobody receives it.",
         new("Post", () =>
         {
@@ -86,13 +86,13 @@ public sealed class SocialNetworkStandIn : StandIn
         new("Cancel", () => Answer(listener, "FeedComplete", "{}")));
 
     public void share(string link, string title, string text) => StandInSheet.Show(
-        "Pretend post",
+        "PRETEND POST",
         "A post to all your friends goes to the outbox in the data folder. Nobody receives it.",
         new("Post", () => Outbox.Put("share", $"{title}\n{text}\n{link}")),
         new("Cancel"));
 
     public void invite(string receiver, string text) => StandInSheet.Ask(
-        "Pretend invitation",
+        "PRETEND INVITATION",
         "It goes to the outbox in the data folder. Nobody receives it.",
         "Names, with commas between them",
         "Invite",

@@ -3,7 +3,7 @@ namespace Brightwin.Platform;
 /// <summary>One button of a sheet. Its object is called "StandIn" and the caption without blanks, for scripts.</summary>
 public sealed record SheetChoice(string Caption, Action? Chosen = null);
 
-/// <summary>The plain grey sheet on which all stand-ins speak. It lies over the whole game; further sheets wait their turn.</summary>
+/// <summary>The sheet on which all stand-ins speak. It lies over the whole game; further sheets wait their turn.</summary>
 public sealed class StandInSheet : Component
 {
     const string Look = "prefabs/StandIns/StandInSheet";
@@ -45,7 +45,7 @@ public sealed class StandInSheet : Component
         foreach (var (button, one) in choice.Zip(wanted.Choices))
         {
             button.Object.Name = "StandIn" + one.Caption.Replace(" ", "");
-            button.Object.GetBelow<Label>()!.text = one.Caption;
+            button.Object.GetBelow<Label>()!.text = one.Caption.ToUpperInvariant();
         }
         choices.Reposition();
     }

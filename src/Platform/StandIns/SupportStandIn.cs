@@ -61,7 +61,7 @@ public sealed class SupportStandIn : StandIn
     }
 
     void AskForMessage(string prefillText) => StandInSheet.Ask(
-        "Write to support",
+        "WRITE TO SUPPORT",
         $"{prefillText}\nYour message goes to the outbox in the data folder. Nobody receives it.".Trim(),
         "Your message",
         "Send",

@@ -8,6 +8,7 @@ public class CommandTests
     [InlineData("board Knight --stops 3,17,2,4,5", 0)]
     [InlineData("board knight --stops 3,17,2,4,5 --type FREESPIN --strips 1 --bet 0.5", 0)]
     [InlineData("sample ReelsOne --spins 1000 --seed 3 --natural", 0)]
+    [InlineData("sample all --spins 1000", 2)]
     [InlineData("sample ZidazirSevens --spins 700 --player losing", 0)]
     [InlineData("sample Knight --natural --player losing", 2)]
     [InlineData("board Knight --stops 3,17", 2)]

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brightwin.Tests;
 
 public sealed class ReelEffectTests : EffectScene
@@ -122,6 +124,9 @@ public sealed class ReelEffectTests : EffectScene
         Effects.Play<ReelFXTypeDebugFixedLine>(0);
         var column = Find.One<DebugFixedLineReel>()!;
         Tap("checkbox");
+        var began = column.CurrentReelStop;
+        DragUp(from: new(340, 220), pixels: 270);
+        Assert.Equal((0, 2), (began, column.CurrentReelStop));
         column.centerOnChild.CenterOn(column.grid.Object.Children[7]);
         Tap("useFixedLine");
         Save("fx-staff-stops");
@@ -147,6 +152,21 @@ public sealed class ReelEffectTests : EffectScene
         Tap("CloseOverlay");
         Assert.False(Reels.debugReelDisplay);
         AssertNoErrors();
+
+        void DragUp(Vector2 from, int pixels)
+        {
+            var input = World.Current.Input;
+            input.Add(new(InputKind.PointerMoved, from));
+            input.Add(new(InputKind.PointerPressed, from));
+            for (var way = 0; way <= pixels; way += 30)
+            {
+                Wait(0.1f);
+                input.Add(new(InputKind.PointerMoved, from + new Vector2(0, way)));
+            }
+            Wait(0.5f);
+            input.Add(new(InputKind.PointerReleased, from + new Vector2(0, pixels)));
+            Wait(1);
+        }
     }
 
     [Fact]

@@ -78,6 +78,7 @@ public sealed class ChallengeTests
         Play(run, "click GoalsButton|sleep 1|click buttonObj|" + then);
 
         Assert.True(goal.completed);
+        Assert.NotEqual(Localization.Localize("goal_facebook_loading"), SlotsDailyGoalsHelper.getTaskLocalization(goal));
     }
 
     static void Play(DriveRun run, string steps)

@@ -96,7 +96,7 @@ public sealed class ReminderTests : PlayedGame
         var urgent = new Reminder(now.AddMinutes(2), "", Title: "Urgent", Interval: NotificationInterval.DAILY, Priority: NotificationPriority.HIGH);
         LocalNotificationsPlugin.PostNotification(NotificationType.VIP_FRIDAY, urgent, officeHours: false);
 
-        Play(ShowCards, "skip 3m", "sleep 2", "expect NotificationCard.title.text == \"Stand-in: Urgent\"", "expect NotificationCard.text.text == \"It's happy hour!\"");
+        Play(ShowCards, "skip 3m", "sleep 2", "expect NotificationCard.title.text == \"Pretend reminder: Urgent\"", "expect NotificationCard.text.text == \"It's happy hour!\"");
         Assert.InRange(Assert.Single(Waiting(NotificationType.VIP_FRIDAY)).due - now, TimeSpan.FromHours(24), TimeSpan.FromHours(24.1));
     }
 

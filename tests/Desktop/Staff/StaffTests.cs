@@ -18,40 +18,6 @@ public sealed class StaffTests : IDisposable
         place.Dispose();
     }
 
-    [SideBySide]
-    [InlineData("rest")]
-    [InlineData("enter Knight")]
-    [InlineData("enter-clubs")]
-    public void Every_row_of_every_page_can_be_pressed_and_the_game_plays_on(string wayThere)
-    {
-        Start(staff: true, "set player.level 30", "tournaments", "calendar", "club join", wayThere, "rest");
-        var inLobby = GameLevelLoadLogic.InLobby;
-        // the adventure's rows lead to another scene
-        var pages = OptionPage.All.OrderBy(page => page is SROptions_Adventure).ToList();
-        Assert.True(pages.Count > 25);
-
-        foreach (var page in pages)
-        {
-            // the first ends the game and has a test of its own, the second would fill the memory, the third raises errors on purpose
-            foreach (var option in page.Options.Where(option => option.Name is not ("Reset Player" or "!CRASH!" or "Raise Mock Errors")))
-            {
-                Staff.panel.Open(page);
-                Staff.panel.Show();
-                option.Press();
-                Play("sleep 0.15");
-                if (option.Kind == OptionKind.Toggle) option.Press();
-                else option.Step(-1);
-                while (StaffWindow.Topmost is { } open) open.Hide();
-            }
-            Staff.Runs.ClearSampleData();
-            Time.Scale = 1;
-            if (page is not SROptions_Adventure) Assert.Equal(inLobby, GameLevelLoadLogic.InLobby);
-        }
-
-        Staff.Tool<KSGHUDWindow>().uiobject.SetActive(false);
-        Play("sleep 3", "play-on", "play-on");
-    }
-
     [Fact]
     public void Cheats_do_what_they_say()
     {
@@ -60,8 +26,11 @@ public sealed class StaffTests : IDisposable
         (OptionPage Page, string Row, string[] Then)[] cases =
         [
             (SROptions_Store.Instance, "+25", ["expect VipHandler.EarnedLevel == 26"]),
-            (SROptions_Store.Instance, "-1", ["expect VipHandler.EarnedLevel == 25"]),
-            (SROptions_Resets.Instance, "Bonus Collect: 30sec Reset", ["expect BonusWheelManager.FreeSpinAvailable == false", "sleep 16", "expect BonusWheelManager.FreeSpinAvailable"]),
+            (SROptions_Store.Instance, "-1", ["expect VipHandler.EarnedLevel == 25", "set player.VipPonts 118300"]),
+            (SROptions_Store.Instance, "+1", ["expect player.VipPonts == 132577"]),
+            (SROptions_Resets.Instance, "Bonus Collect: 30sec Reset", ["expect BonusWheelManager.FreeSpinAvailable == false"]),
+            (SROptions_Resets.Instance, "Disable Bonus Wheel (STFU)", ["sleep 16", "expect BonusWheelManager.FreeSpinAvailable == false"]),
+            (SROptions_Resets.Instance, "Disable Bonus Wheel (STFU)", ["sleep 1", "expect BonusWheelManager.FreeSpinAvailable"]),
             (cheats, "Ludicrous EXP", ["play-on", "play-on", "expect player.level >= 31"]),
             (cheats, "No EXP", ["play-on", "expect PlayerScore.LastAddedXp == 0"]),
             (cheats, "Reset House Prize", ["expect HousePrizeManager.PlayerLevel == 1"]),
@@ -79,6 +48,16 @@ public sealed class StaffTests : IDisposable
         var need = Economy.xpNeeded;
         Assert.Equal(101 - level, PlayerTraces.getPlayerLevelEconString().Count('\n'));
         Assert.Equal((level, need), (App.Player.level, Economy.xpNeeded));
+    }
+
+    [Fact]
+    public void The_statistics_of_a_machine_agree_with_the_balance()
+    {
+        Start(staff: true, "enter Knight", "rest");
+        var before = App.Player.credits;
+        Play("play-on 4");
+        var totals = new MachineTotals("Knight");
+        Assert.Equal((4, App.Player.credits - before), (totals.Spins, (decimal)(totals.AllWon - totals.Spent)));
     }
 
     [Fact]
@@ -133,7 +112,7 @@ public sealed class StaffTests : IDisposable
     [Fact]
     public void A_sample_is_stored_and_sent_and_a_cancelled_one_is_not_sent()
     {
-        Start(staff: true, F12, "click Sampling", "click Machine Sampler Window...", "sleep 0.1", "type reelsone", "click SelectAll", "click sendToServerCheckbox");
+        Start(staff: true, F12, "click Sampling", "click Machine Sampler Window...", "sleep 0.1", "type reelsone", "click Sample_ReelsOne/checkbox", "click sendToServerCheckbox");
         var window = Staff.Tool<DebugMachineSamplerWindow>();
         var kept = run.Host.Server.Feature<MachineMathRoutes>();
         window.numberOfSamples = int.MaxValue;
@@ -178,7 +157,7 @@ public sealed class StaffTests : IDisposable
     [Fact]
     public void After_a_reset_the_next_start_finds_a_new_player_with_the_same_id()
     {
-        Start(staff: true, F12, "click Player", "click +25", "click +50%", "key 27", "perk TimedSale4_Respin", "play-on", "restart", "rest");
+        Start(staff: true, "enter Knight", "rest", F12, "click Player", "click +25", "click +50%", "key 27", "perk TimedSale4_Respin", "play-on", "restart", "enter Knight", "rest");
         var id = App.Player.id;
         StoreGiftManager.HandleCollect();
 

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Brightwin.Tests;
 
 public class SpeakerTests
@@ -36,5 +38,30 @@ public class SpeakerTests
         for (var i = 0; i < 10; i++) speaker.Play(second);
         speaker.Mix(pairs);
         Assert.InRange(pairs.Max(), 0.8f, 1);
+    }
+
+    [Fact]
+    public void A_recording_has_what_a_silent_speaker_would_play()
+    {
+        var folder = Directory.CreateTempSubdirectory("recording-");
+        try
+        {
+            var file = Path.Combine(folder.FullName, "run.wav");
+            using (var recording = new SoundRecording(file))
+            {
+                var speaker = Speaker.Silent(recording);
+                speaker.Play(second, volume: 0.5f, pan: -1);
+                for (var frames = 0; frames < 75; frames++) speaker.Update(1 / 60f);
+                recording.Tell("the end");
+            }
+
+            var samples = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(file).AsSpan(44));
+            Assert.Equal((2 * 44100 * 5 / 4, 8192, 0, 0), (samples.Length, samples[1000], samples[1001], samples[^2]));
+            Assert.Equal(["0.000 plays ", "1.000 ended ", "1.250 the end"], File.ReadAllLines(Path.ChangeExtension(file, ".txt")));
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
     }
 }

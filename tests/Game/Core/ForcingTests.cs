@@ -128,6 +128,8 @@ public class ForcingTests
         }
 
         (engine.debugForceJackpot, engine.debugForceJackpotLevel) = (true, "MEGA");
+        Assert.Equal("js js jm js", Jackpots(Draw()));
+        engine.debugGuaranteeJackpotSymbols = false;
         Assert.Equal("js js jm js js", Jackpots(Draw()));
 
         static TestMachine Draw()

@@ -26,6 +26,8 @@ public sealed class MachineLifeTests : IDisposable
         using var next = new SpinHost(folder);
         Assert.Equal([1.5m], next.Machine.pools);
         Assert.True(Prefs.HasKey("TumbleDeleted_pools"));
+        next.Enter(MachineType.TumbleDeleted, "Another");
+        Assert.Equal([0.5m], next.Machine.pools);
     }
 
     [Fact]

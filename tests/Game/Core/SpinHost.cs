@@ -41,9 +41,9 @@ sealed class SpinHost : IDisposable
     /// <summary>Names of all notifications so far.</summary>
     public List<string> Posts { get; } = [];
 
-    public void Enter(MachineType machine)
+    public void Enter(MachineType machine, string levelName = "")
     {
-        Engine.SetMachine(machine, FactoryMode.RizOdodorav, 1);
+        Engine.SetMachine(machine, FactoryMode.RizOdodorav, 1, levelName);
         for (var i = 0; i < 6; i++) Step();
     }
 

@@ -118,6 +118,9 @@ public sealed class DailyGoalsTests : IDisposable
         {
             ChallengeTracker.Instance.CompleteChallenge(goals.Day!.GoalInPlay!.challengeId);
             GoalClaim.Current.Open(goals.Day);
+            Network.IsReachable = false;
+            Assert.False(goals.IsEligibleForVideo);
+            Network.IsReachable = true;
             Assert.True(goals.IsEligibleForVideo);
             GoalClaim.Current.isVideoWatched = true;
             goals.CollectReward();

@@ -102,6 +102,39 @@ public sealed class PotTests : IDisposable
         Assert.Equal(0.5f, JackpotPots.Current!.INC_RATE);
     }
 
+    [Fact]
+    public void The_lights_of_a_pot_run_whenever_it_is_in_sight()
+    {
+        var place = new SceneObject("display");
+        var row = new SceneObject("lights", place);
+        var lights = new[] { new SceneObject("even", row), new SceneObject("odd", row) };
+        place.Add(new UIJackpotTierDisplay
+        {
+            jackpotLabel = new SceneObject("amount", place).Add<Label>(),
+            headerSprite = new SceneObject("title", place).Add<Sprite>(),
+            lightEffects = row.Add<LightEffects>(),
+        });
+        bool Run()
+        {
+            var anyLit = false;
+            for (var frame = 0; frame < 100; frame++)
+            {
+                world.Step(0.02f);
+                anyLit |= lights.Any(light => light.Active);
+            }
+            return anyLit;
+        }
+
+        Assert.True(Run());
+        place.SetActive(false);
+        Assert.False(Run());
+        place.SetActive(true);
+        Assert.True(Run());
+        NotificationCenter.Post(HideMainUIWhenEnabled.JackpotsToggled, null, new() { ["show"] = false });
+        Run();
+        Assert.False(Run());
+    }
+
     static string Pot(string value = "5", string step = "0", string max = "5000", string winner = "") =>
         $$"""{"value":"{{value}}","default":"10","inc_min":"{{step}}","inc_max":"{{step}}","max":"{{max}}" """
         + (winner == "" ? "}" : $$""","last_win_membership":{"name":"Ann","m_id":"{{winner}}"},"last_win_value":"9"}""");

@@ -83,6 +83,18 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void A_machine_for_all_VIPs_names_their_level()
+    {
+        var button = Lobby.MachineButtons["Age1"];
+        button.updateButtonDisplay(MachineButtonState.vipLocked);
+        button.Object.SendDown("OnLockedClicked");
+
+        var banner = button.Object.FindBelow("bannerRoot")!;
+        Assert.True(banner.Active);
+        Assert.Equal(("VIP", "3"), (banner.FindBelow("kindLabel")!.Get<Label>()!.text, banner.GetBelow<MachineLevelLocked>()!.levelLabel.text));
+    }
+
+    [Fact]
     public void A_machine_that_fails_to_open_leaves_the_way_free()
     {
         Resources.Sources.Insert(0, new EmptyAtlas());

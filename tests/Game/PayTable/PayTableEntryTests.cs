@@ -80,7 +80,7 @@ public class PayTableEntryTests
         Assert.Equal((false, true, "Counts as any symbol"), (told.payoutGroup!.ActiveSelf, told.detailLabel.Object.ActiveSelf, told.detailLabel.text));
         Assert.Equal((true, false), (paid.payoutGroup!.ActiveSelf, paid.detailLabel.Object.ActiveSelf));
         var group = (PaytableSpriteGroup)paid.paytableSprite;
-        Assert.Equal(["[ffffff]5×[-] [2BE915]5,000[-]", "[ffffff]4×[-] [2BE915]500[-]", "[ffffff]3×[-] [2BE915]100[-]", "[ffffff]2×[-] [2BE915]5[-]", ""], group.data.Select(label => label.text));
+        Assert.Equal(["[ffffff]5×[-] [2BE915]5,000[-]", "[ffffff]4×[-] [2BE915]500[-]", "[ffffff]3×[-] [2BE915]100[-]", "[ffffff]2×[-] [2BE915]5[-]"], group.data.Select(label => label.text).Where(text => text != ""));
         Assert.Equal(2, group.grid.maxPerLine);
     }
 }

@@ -26,9 +26,9 @@ public sealed class BigWinTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.001, "0.0 SUPER! 2.5 MEGA!", 5.8)]
-    [InlineData(0.75, "0.0 SUPER! 2.8 MEGA! 4.1 EPIC! 5.5 COLOSSAL!", 8.8)]
-    [InlineData(500, "0.0 SUPER! 2.8 MEGA! 4.2 EPIC! 5.6 COLOSSAL! 7.0 LEGENDARY!", 10.3)]
+    [InlineData(0.001, "0.0 HUGE! 2.5 MEGA!", 5.8)]
+    [InlineData(0.75, "0.0 HUGE! 2.8 MEGA! 4.1 EPIC! 5.5 COLOSSAL!", 8.8)]
+    [InlineData(500, "0.0 HUGE! 2.8 MEGA! 4.2 EPIC! 5.6 COLOSSAL! 7.0 LEGENDARY!", 10.3)]
     public void The_largest_window_climbs_as_far_as_the_win_reaches(double packs, string climb, double closes)
     {
         var win = (decimal)packs * Reference;
@@ -58,7 +58,7 @@ public sealed class BigWinTests : IDisposable
 
         Show<BigWinEffect>(Reference);
         game.Run(1);
-        Assert.Equal(("SUPER!", 1f, true), (window.crescendo.textLabel.text, window.panel.alpha, window.skipButton.Active));
+        Assert.Equal(("HUGE!", 1f, true), (window.crescendo.textLabel.text, window.panel.alpha, window.skipButton.Active));
     }
 
     [Theory]

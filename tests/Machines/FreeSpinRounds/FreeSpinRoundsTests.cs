@@ -76,6 +76,19 @@ public sealed class FreeSpinRoundsTests : IDisposable
     public void ReelsSpinLongerWhileTheBonusCanCome(MachineType type, string board, string times) =>
         Assert.Equal(times, string.Join(' ', Draw(SlotMachine.CreateMachine(type), board).Times()));
 
+    [Theory]
+    [InlineData(MachineType.GoldenDragon, Five, "2")]
+    [InlineData(MachineType.Pyramid, $"05 bo bo 06 05/{Middle}/{Middle}", "3")]
+    [InlineData(MachineType.ProgressiveFreeSpins, Middle, "3")]
+    [InlineData(MachineType.HauntedManor, Middle, "3")]
+    [InlineData(MachineType.WealthGod, "05 bo 05 06 05", "")]
+    public void ThePlayerWaitsOnlyWhereTheLastMissingBonusCanCome(MachineType type, string board, string reels)
+    {
+        var machine = Draw(SlotMachine.CreateMachine(type), board);
+        Assert.Equal(reels, string.Join(' ', Enumerable.Range(0, machine.numberOfReels)
+            .Where(reel => machine.reelSpinModifiers[reel].effect == ReelSpinEffect.FEATURE && machine.KeepsInSuspense(reel))));
+    }
+
     [Fact]
     public void WinsOfThePhoenixRespinAtARisingMultiplierUntilOneLoses()
     {

@@ -26,12 +26,16 @@ public class Age3Tests
     }
 
     [Theory]
-    [InlineData(SpinType.NORMAL, 999_600, "318 15 48 493 4 317")]
-    [InlineData(SpinType.FREESPIN, 1_000_000, "247 67 36 667 66 246")]
-    public void EveryDrawFindsABoardByItsWeight(SpinType type, int total, string telling)
+    [InlineData(0, 999_600, "318 15 48 493 4 317")]
+    [InlineData(1, 1_000_000, "315 17 48 493 16 314")]
+    [InlineData(2, 1_000_000, "310 19 48 493 18 309")]
+    [InlineData(3, 1_000_000, "247 67 36 667 66 246")]
+    public void EveryDrawFindsABoardByItsWeight(int table, int total, string telling)
     {
         using var world = new World();
-        var weights = new Age3SlotMachine().Show(type).stopWeights;
+        var machine = new Age3SlotMachine();
+        var weights = machine.weightTables[table];
+        Assert.Equal(table is 0 or 3, new[] { SpinType.NORMAL, SpinType.FREESPIN }.Any(type => machine.Show(type).stopWeights == weights));
 
         Assert.Equal((total, telling), (weights.Total, string.Join(' ', new[] { 0, 6, 12, 2240, 9710, 9999 }.Select(board => weights[board]))));
         Assert.Equal([0, 0, 1, 9999], new[] { 1, weights[0], weights[0] + 1, total }.Select(weights.BoardAt));

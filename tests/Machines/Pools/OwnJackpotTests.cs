@@ -86,6 +86,19 @@ public sealed class OwnJackpotTests : IDisposable
         Assert.Equal(spins * price * share, paidOut + machine.Tiers.Sum(machine.Pool));
     }
 
+    /// <summary>In total bets; the beacons mark a number without a value by -1 credit.</summary>
+    [Theory]
+    [InlineData(MachineType.ZovAvuvezazov, -1, 0)]
+    [InlineData(MachineType.ZovAvuvezazov, 13, 0)]
+    [InlineData(MachineType.ZuruDuriz, 3, 10)]
+    [InlineData(MachineType.VudovevIriror, 3, 1)]
+    [InlineData(MachineType.VudovevIriror, 10, null)]
+    public void ATierBesideTheJackpotsHasAValueOfItsOwn(MachineType type, int tier, int? bets)
+    {
+        var machine = Create<PoolsSlotMachine>(type);
+        Assert.Equal(bets * machine.currentPlayPrice ?? -1, machine.GetJackpotValue(tier));
+    }
+
     [Theory]
     [InlineData(MachineType.JackpotRespin, "at_f2_save", "jj jj jj jj jj", 5, 5, 0)]
     [InlineData(MachineType.VudovevIriror, "sc_jp_save", "sc sc sc sc 08", 4, 4, 0.125)]

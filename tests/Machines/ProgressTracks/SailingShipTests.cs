@@ -70,5 +70,9 @@ public sealed class SailingShipTests : IDisposable
         Assert.Equal([14, 23, 38, 47], Enumerable.Range(0, 48).Except(order));
         Assert.Equal(Enumerable.Range(15, 8), order[^8..].Order());
         Assert.Equal((1, CHEST_BONUS), track.NextBonus(47));
+
+        (track[2], track[3], track[5]) = (new(MULT_BONUS, 3, 1), new(FREESPIN_BONUS, 0, 1), default);
+        Assert.StartsWith("-=|01|<>|x3|FS|01|__|01", track.Picture(ship: 1));
+        Assert.EndsWith("|__| |01|01|01|01|01|01|01|01|__|=-", track.Picture(ship: 1));
     }
 }

@@ -30,9 +30,9 @@ static class ExactReturns
     /// <summary>Mean number of free spins after one trigger, when each trigger within them adds as many again.</summary>
     static double Round(double spins, double retrigger) => spins / (1 - spins * retrigger);
 
-    // 30 lines at 50 bets a spin; 10 free spins on strip set 1
+    // 30 lines at 50 bets a spin; 10 free spins on strip set 3
     static double Age1(SlotMachine machine) =>
-        (LinePay(machine, 0) + Triggers(machine, 0) * Round(10, Triggers(machine, 1)) * LinePay(machine, 1)) * 30 / 50;
+        (LinePay(machine, 0) + Triggers(machine, 0) * Round(10, Triggers(machine, 3)) * LinePay(machine, 3)) * 30 / 50;
 
     // 10 bets a spin; 10, 15 or 20 free spins on strip set 1
     static double WaysOne(SlotMachine machine)

@@ -18,6 +18,17 @@ public class ReturnTests
         Assert.InRange(sample.Return, exact - 3 * sample.StandardError, exact + 3 * sample.StandardError);
     }
 
+    /// <summary>Few spins, which see no more than a gross fault; <c>./play sample all --natural</c> looks closer.</summary>
+    [Theory]
+    [MemberData(nameof(MachineDataTests.Built), MemberType = typeof(MachineDataTests))]
+    public void AMachinePaysWhatItDeclares(MachineType type)
+    {
+        var declared = DeclaredReturn.Of(type);
+        var sample = new MachineSampler(type, 40_000, 1, null) { Parts = 4 }.Run();
+        Assert.True(declared.Allows(sample), $"{sample.Return} ± {sample.StandardError}, declared {declared}");
+        Assert.False((declared with { OfTables = declared.OfTables / 3 }).Allows(sample));
+    }
+
     [Fact]
     public void EveryStopOfTheSevensAddsUpToTheirReturn()
     {

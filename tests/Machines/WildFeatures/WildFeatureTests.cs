@@ -146,10 +146,12 @@ public sealed class WildFeatureTests : IDisposable
     [InlineData("10 10 wi 09 09", 20, 15)]
     [InlineData("10 wi wi wi 09", 50, 35)]
     [InlineData("wi wi wi wi wi", 0, 0)]
+    [InlineData("04 05 06 wi xp", 0, 0)]
     public void LinesPayFromBothEndsAndFiveOfAKindOnce(string top, int forward, int backward)
     {
         var pays = new GummyGrowSlotMachine().Show(SpinType.NORMAL, top, Plain, Plain).lineCreditValues;
         Assert.Equal((forward, backward), ((int)pays[0], (int)pays[25]));
+        Assert.DoesNotContain(Log.Lines, line => line.Kind == LogKind.Error);
     }
 
     [Fact]

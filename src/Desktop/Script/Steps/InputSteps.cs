@@ -68,6 +68,7 @@ static class InputSteps
 
     static void Tap(DriveRun run, Vector2 at)
     {
+        Log.Info($"tap {at.X:0} {at.Y:0}");
         Taps.Click(at);
         run.Host.Step();
     }

@@ -39,6 +39,9 @@ public sealed unsafe class Display : IDisposable
 
     public bool HasWindow => surface is WindowSurface && offScreen is null;
 
+    /// <summary>How many pictures the graphics card holds, and the memory that they take.</summary>
+    public (int Count, long Bytes) LoadedTextures => textures.Totals;
+
     /// <summary>Waits for the monitor before each new picture.</summary>
     public bool VerticalSync
     {

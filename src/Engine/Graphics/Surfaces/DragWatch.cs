@@ -9,39 +9,44 @@ namespace Brightwin.Engine;
 /// <summary>Lets the game go on while the system keeps the call for new input waiting: it asks for a new picture from within.</summary>
 sealed unsafe class DragWatch : IDisposable
 {
-    // the system can't hold an object of ours; there is one window, and one thread that reads its input
-    static Action? meanwhile;
-    static ExceptionDispatchInfo? failure;
+    readonly Action meanwhile;
+    readonly GCHandle handle;
+    ExceptionDispatchInfo? failure;
 
     public DragWatch(Action meanwhile)
     {
-        DragWatch.meanwhile = meanwhile;
-        SDL_AddEventWatch(&Look, 0);
+        this.meanwhile = meanwhile;
+        handle = GCHandle.Alloc(this);
+        SDL_AddEventWatch(&Look, GCHandle.ToIntPtr(handle));
     }
 
     public void Dispose()
     {
-        SDL_RemoveEventWatch(&Look, 0);
-        meanwhile = null;
-        var thrown = failure;
-        failure = null;
-        thrown?.Throw();
+        SDL_RemoveEventWatch(&Look, GCHandle.ToIntPtr(handle));
+        handle.Free();
+        failure?.Throw();
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static SDLBool Look(nint unused, SDL_Event* happened)
+    static SDLBool Look(nint watch, SDL_Event* happened)
     {
         const int whileDragged = 1;
-        if (happened->Type != SDL_EventType.SDL_EVENT_WINDOW_EXPOSED || happened->window.data1 != whileDragged || meanwhile is null || failure is not null) return true;
+        if (happened->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && happened->window.data1 == whileDragged)
+            ((DragWatch)GCHandle.FromIntPtr(watch).Target!).GoOn();
+        return true;
+    }
+
+    // a failure must not fly through the system's code
+    void GoOn()
+    {
+        if (failure is not null) return;
         try
         {
             meanwhile();
         }
         catch (Exception e)
         {
-            // it must not fly through the system's code
             failure = ExceptionDispatchInfo.Capture(e);
         }
-        return true;
     }
 }

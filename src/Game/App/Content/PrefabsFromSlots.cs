@@ -30,10 +30,12 @@ public class PrefabsFromSlots : Component, SceneInitComponent
 
     protected override void OnCreate()
     {
-        if (!loadAllOnAwake) return;
-
-        StaticSceneLoadProgress.AddInitComponent(this);
-        Init();
+        if (loadAllOnAwake)
+        {
+            StaticSceneLoadProgress.AddInitComponent(this);
+            Init();
+        }
+        else SkipLoading();
     }
 
     // the list would keep a machine's whole scene alive
@@ -109,7 +111,7 @@ public class PrefabsFromSlots : Component, SceneInitComponent
     /// <summary>The template of that name in the folder or a folder in it, or null.</summary>
     public Template? TemplateOf(string typeName) => SlotsResources.Load<Template>(Resources.Folder.PathBelow(folder, typeName) ?? $"{folder}/{typeName}".TrimStart('/'));
 
-    static void ReportMissing(string typeName) => D.LogClientError("default",
+    static void ReportMissing(string typeName) => D.LogClientError(
         $"PrefabFromSlots :: No prefab found for type {typeName}. Skipping LoadPrefab and hoping it exists within some other window root. Check for other errors relating to type {typeName}");
 }
 

@@ -60,7 +60,7 @@ public sealed class FD : MonoSingletonSelfGenerating<FD>
         }
         catch (Exception e)
         {
-            D.LogClientError("fd", $"FeatureDelegator Exception trying to execute {typeof(T).Name}:{e.Message}");
+            D.LogClientError(DFilters.dev.NA, "fd", null, $"FeatureDelegator Exception trying to execute {typeof(T).Name}:{e.Message}");
             return defaultValue;
         }
         Instance.listeners.GetValueOrDefault(KeyOf<T>(action))?.RunListeners(result);

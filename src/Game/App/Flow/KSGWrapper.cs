@@ -12,6 +12,7 @@ public static class KSGWrapper
     public static void LoadLevel(string requestedName)
     {
         var scene = Resolve(requestedName);
+        D.Log(DFilters.dev.NA, DFilters.g.SCENE, D.vLog, null, "Loading ", scene);
         ServerHandler.Instance.RequestDataFlush();
         ExecuteBeforeLevelLoad(scene);
         World.Current.Scenes.Load(scene);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brightwin;
 
-/// <summary>Reports a machine scene that has come up without sound or coins.</summary>
+/// <summary>Reports a machine scene that has come up without sound or coins, and sees to the overlay for scene changes.</summary>
 public sealed class SlotsLoader : Component
 {
     const float SecondsToSettle = 0.1f;
@@ -12,6 +12,7 @@ public sealed class SlotsLoader : Component
     static IEnumerator Check()
     {
         yield return Wait.Seconds(SecondsToSettle);
+        _ = TransitionUILoader.Instance;
         if (Find.One<SlotsSoundsLoader>() is null) Log.Error("SlotsSounds not created");
         if (CoinsEffectsManager.Instance is null) Log.Error("CoinsEffects not created");
     }

@@ -55,7 +55,11 @@ public sealed partial class FeatureLocker
     void CheckFeatureStates()
     {
         foreach (var (feature, wasOpen) in FeatureUnlockedStates)
-            if (!wasOpen && IsFeatureUnlocked(feature) && !RecentlyUnlockedFeatures.Contains(feature)) RecentlyUnlockedFeatures.Add(feature);
+        {
+            if (wasOpen || !IsFeatureUnlocked(feature) || RecentlyUnlockedFeatures.Contains(feature)) continue;
+            RecentlyUnlockedFeatures.Add(feature);
+            D.Log(DFilters.dev.NA, DFilters.s.FEATURE_LOCKER, D.vLog, Object, feature, " is open");
+        }
         UpdateFeatureStates();
     }
 

@@ -1,9 +1,9 @@
 namespace Brightwin;
 
-/// <summary>Turns the back key into a press of the button that leads out of the present scene.</summary>
+/// <summary>Turns the back key into a press of the red cross in reach or, without one, of the button that leads out of the present scene.</summary>
 public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButtonController>
 {
-    const string TournamentsScreen = "Menu_UIRoot_2D_GlobalTournaments";
+    const string TournamentsScreen = "Menu_UIRoot_2D_GlobalTournaments", RedCross = "button_close", StaffLayer = "Staff";
 
     /// <summary>Buttons that lead out, by class. The first one that the scene holds is pressed.</summary>
     static readonly IReadOnlyList<Type> buttons =
@@ -36,6 +36,11 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
             tool.Hide();
             return;
         }
+        if (RedCrossInReach() is { } cross)
+        {
+            cross.Send("OnClick");
+            return;
+        }
         if (StoreViewUI.IsOpen)
         {
             StoreViewUI.GetInstance().CloseStore();
@@ -64,6 +69,13 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
         SpinType.BONUS => GameLevelLoadLogic.InGame,
         _ => true,
     };
+
+    /// <summary>The button with a red cross that a tap would reach now; the last one lies in front. That of the lobby asks whether to quit, which comes after all else.</summary>
+    static SceneObject? RedCrossInReach() => Find.All<Sprite>()
+        .Where(face => face is { sprite: RedCross, Running: true } && face.Object.Layer != StaffLayer)
+        .Select(face => face.Object.GetAbove<Button>())
+        .Where(button => button is { interactable: true } && button.Get<QuitConfirmButton>() is null && Taps.On(button.Object)?.Target == button.Object)
+        .LastOrDefault()?.Object;
 
     static void PressWayOut()
     {

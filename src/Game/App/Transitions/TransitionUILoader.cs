@@ -8,8 +8,24 @@ public sealed class TransitionUILoader : Component, SceneInitComponent
 {
     public bool IsComplete { get; private set; }
 
+    static readonly PerGame<TransitionUILoader?> _instance = new((TransitionUILoader?)null);
+
+    /// <summary>Whoever needs the overlay later asks for this, which makes sure that it gets loaded.</summary>
+    public static TransitionUILoader Instance
+    {
+        get
+        {
+            if (_instance.Value == null) _instance.Value = new SceneObject("TransitionUILoader (self-instantiated)").Add<TransitionUILoader>();
+            return _instance.Value!;
+        }
+    }
+
+    /// <summary>True once the overlay is there.</summary>
+    public bool loaded { get; private set; }
+
     protected override void OnCreate()
     {
+        if (_instance.Value == null) _instance.Value = this;
         Object.Keep();
         StaticSceneLoadProgress.AddInitComponent(this);
     }
@@ -33,5 +49,6 @@ public sealed class TransitionUILoader : Component, SceneInitComponent
         made.Keep();
         Log.Info($"VVVVVVV TransitionUI :: Loaded in {(long)Stopwatch.GetElapsedTime(start).TotalMilliseconds}ms");
         Enabled = false;
+        loaded = true;
     }
 }

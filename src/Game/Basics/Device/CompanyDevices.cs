@@ -13,10 +13,15 @@ public static class CompanyDevices
     public static bool CompanyDevice => known.Value ??=
         IsListed(DeviceIdPlugin.GetDeviceId(), List?.deviceIds) || IsListed(DeviceProperties.MacAddress.ToUpperInvariant(), List?.allowedAddresses);
 
+    /// <summary>By which address the device was let in, also when it was its id that did it.</summary>
+    public static string AllowedId => CompanyDevice ? $"AllowedId: mac {DeviceProperties.MacAddress.ToUpperInvariant()}" : "AllowedId: None";
+
     static CompanyDeviceList? List => Resources.Load<CompanyDeviceList>("data/Company_Devices");
 
     /// <summary>Counts this device as listed, for this run; before the game starts.</summary>
     public static void AdmitThisDevice() => known.Value = true;
+
+    public static void SwitchDevice() => TrackingAllowed = !TrackingAllowed;
 
     public static bool isLowEndDevice() => List?.lowEndDevices.Contains(DeviceProperties.DeviceModel) == true;
 
@@ -32,6 +37,10 @@ public sealed class CompanyDeviceList
 {
     public List<AllowedDevice> deviceIds = [], allowedAddresses = [];
     public List<string> lowEndDevices = [];
+
+    /// <summary>Kept beside the others for the builds of phones and browsers; this one asks for none of them.</summary>
+    public List<AllowedDevice> allowedIDFAs = [], allowedDeviceId = [];
+    public List<string> allowedEmails = [];
 }
 
 public sealed class AllowedDevice

@@ -9,7 +9,8 @@ public static class DeviceProperties
 
     public static string MacAddress => DeviceIdPlugin.GetMacAddress();
 
-    public static string DeviceModel => RuntimeInformation.OSArchitecture.ToString();
+    /// <summary>Maker and model; on a device that names neither, the kind of its processor.</summary>
+    public static string DeviceModel => Native.AskText(Plugin, "getDeviceModel") is { Length: > 0 } model ? model : RuntimeInformation.OSArchitecture.ToString();
 
     public static string OSVersion => RuntimeInformation.OSDescription;
 

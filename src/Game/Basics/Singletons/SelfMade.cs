@@ -10,7 +10,7 @@ static class SelfMade
         if (found.Count > 1)
         {
             var lines = found.Select((one, i) => $"\n instances[{i}] = {one.Object.Name}");
-            D.LogClientError("default", $"{typeof(T).Name} found: {found.Count} (more details below){string.Concat(lines)}");
+            D.LogClientError($"{typeof(T).Name} found: {found.Count} (more details below){string.Concat(lines)}");
         }
         return found.Count == 0 ? null : found[^1];
     }

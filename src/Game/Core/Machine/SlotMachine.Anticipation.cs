@@ -50,6 +50,36 @@ public abstract partial class SlotMachine
         modifier.effectTiming = ReelSpinEffectTiming.WHEN_REACHED;
     }
 
+    /// <summary>On how many reels bonus symbols must stand to win free spins.</summary>
+    protected virtual int ReelsForFreeSpins => freespinSymbolsToTrigger;
+
+    /// <summary>
+    /// Whether the player is made to wait for a reel that a feature holds up: not while more than one bonus symbol is
+    /// missing, nor for a reel that carries none.
+    /// </summary>
+    public virtual bool KeepsInSuspense(int reel)
+    {
+        if (reelSpinModifiers[reel].effect != ReelSpinEffect.FEATURE) return true;
+        var found = 0;
+        for (var before = 0; before < reel; before++) found += HasExcitedBonus(before) ? 1 : 0;
+        // without any it is about something else
+        return found == 0 || (found >= ReelsForFreeSpins - 1 && CanBringBonus(reel));
+    }
+
+    bool HasExcitedBonus(int reel)
+    {
+        for (var row = 0; row < ReelHeight(reel); row++)
+            if (excitedSymbols[reel, row] && slotResults[reel, row] == SYMBOL_FREESPIN)
+                return true;
+        return false;
+    }
+
+    bool CanBringBonus(int reel)
+    {
+        var strip = reel + currentReelData * numberOfReels;
+        return strip < 0 || strip >= reelsData.Length || reelsData[strip].Contains(SYMBOL_FREESPIN);
+    }
+
     /// <summary>
     /// What the lines would pay if every one that is alive before a reel went on to the last reel, in credits;
     /// 0 when none is alive.

@@ -6,6 +6,8 @@ public abstract partial class SlotMachine
     /// <summary>Rows of a reel that are in play. Those below are filled from the strip as well, and count for nothing.</summary>
     public virtual int ReelHeight(int reel) => numberOfRows;
 
+    public bool IsOnBoard(int reel, int row) => row < ReelHeight(reel);
+
     /// <summary>The reels from the left on which lines run and jackpot symbols land.</summary>
     public virtual int reelsInPlay => numberOfReels;
 

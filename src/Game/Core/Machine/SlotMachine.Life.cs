@@ -6,12 +6,18 @@ namespace Brightwin;
 /// </summary>
 public abstract partial class SlotMachine
 {
+    /// <summary>Its entry in the catalogue; empty = none.</summary>
+    string levelName = "";
+
+    /// <summary>Keeps the fields of two machines of one type apart.</summary>
+    string StoredAs => levelName == "" ? type.ToString() : levelName;
+
     /// <summary>Saves the marked fields after a change that no spin has made, such as a choice or a purchase.</summary>
     public void StoreState()
     {
         if (sampling) return;
         BeforeStateSaved();
-        StoredFields.Save(this, type.ToString());
+        StoredFields.Save(this, StoredAs);
         PrefsSerializationManager.SavePlayerPrefs();
     }
 
@@ -46,7 +52,7 @@ public abstract partial class SlotMachine
 
     void LoadState()
     {
-        StoredFields.Load(this, type.ToString());
+        StoredFields.Load(this, StoredAs);
         OnStateLoaded();
     }
 }

@@ -33,8 +33,11 @@ public abstract partial class SlotMachine
         return factor * SlotsEngine.betLevelSelection;
     }
 
-    /// <summary>The wild needs no entry: the pay table works out by itself what it stands for.</summary>
-    protected virtual void InitFocusPageInfo() => AddJackpotPageInfo();
+    protected virtual void InitFocusPageInfo()
+    {
+        AddJackpotPageInfo();
+        paytableFocusPageInfo.Add(WildPageInfo);
+    }
 
     protected virtual void InitLinePageInfo()
     {
@@ -56,12 +59,21 @@ public abstract partial class SlotMachine
 
     protected void AddJackpotPageInfo() => paytableFocusPageInfo.Add(JackpotPageInfo);
 
+    protected void AddFocusInfo(string symbol, string textKey, string headerKey) =>
+        paytableFocusPageInfo.Add(new(symbol, Localization.Localize(textKey, textKey), Localization.Localize(headerKey, headerKey)));
+
     public FocusInfo JackpotPageInfo => new(
         SYMBOL_JACKPOT_STD,
         waysPay
             ? LocalizeNumber("jackpot_ways_info", "{0} [2BE915]Jackpot[-] Symbols on neighbouring reels win a Jackpot", jackpotRowLength)
             : LocalizeNumber("reel_symbol_jp_info_v2", "{0} [2BE915]Jackpot[-] Symbols on a winning line wins a Jackpot", jackpotRowLength),
         Localization.Localize("jackpot", "JACKPOT"));
+
+    /// <summary>For a wild that stands for all but the jackpot; of any other the pay table works out what it stands for.</summary>
+    public static FocusInfo WildPageInfo => new(
+        SYMBOL_WILD,
+        Localization.Localize("wild_symbol_definition_except_jackpot", "[66ff22]Wild[-] symbol counts as any symbol along a winning line, except for Jackpot"),
+        Localization.Localize("WILD", "WILD"));
 
     /// <summary>A text with a number for its {0}. It is no format string: a translation may hold any brace.</summary>
     protected static string LocalizeNumber(string key, string defaultText, long number) =>

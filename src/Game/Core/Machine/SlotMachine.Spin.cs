@@ -78,6 +78,12 @@ public abstract partial class SlotMachine
         if (spinType == SpinType.FREESPIN) return;
         totalFreespinPayout = streakOpeningWin = 0;
         startingFreespinCount = 0;
+        CloseReplay();
+    }
+
+    /// <summary>The last round is over for good. Whoever has replayed it isn't helped to a good replay again.</summary>
+    protected void CloseReplay()
+    {
         if (freespinRetryCount > 0 && !sampling) Prefs.SetInt("got_retry_bonus", 1);
         freespinRetryCount = 0;
     }

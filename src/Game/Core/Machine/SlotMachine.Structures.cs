@@ -114,11 +114,13 @@ public abstract partial class SlotMachine
     }
 
     /// <summary>A new machine of the class that is named after the type, with what it has kept of the player.</summary>
-    public static SlotMachine CreateMachine(MachineType type)
+    /// <param name="levelName">Its entry in the catalogue.</param>
+    public static SlotMachine CreateMachine(MachineType type, string levelName = "")
     {
         var name = ClassNameOf(type);
         if (Classes.Find(name) is not { } found) throw new ArgumentException($"There is no machine {type}: no class is called {name}.");
         var machine = (SlotMachine)Activator.CreateInstance(found)!;
+        machine.levelName = levelName;
         machine.LoadState();
         return machine;
     }

@@ -96,6 +96,9 @@ public abstract partial class SlotMachine
 
     public virtual decimal expectedRTPDeviation => 0.0125m;
 
+    /// <summary>What its strips and pays return in the long run, where that is known to differ from the declared return.</summary>
+    public virtual decimal tableRTP => expectedRTP;
+
     public virtual bool supportsJackpot => true;
 
     /// <summary>Whether double-up and the like are offered; not by a machine that sells spins of its own.</summary>

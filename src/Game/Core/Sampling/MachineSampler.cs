@@ -9,7 +9,8 @@ namespace Brightwin;
 /// <param name="player">Who plays; none = the machine alone, without outcome control.</param>
 public sealed class MachineSampler(MachineKind sampled, long spins, ulong seed, PlayerKind? player, string variant = GameVariant.Shipped)
 {
-    const int parts = 64;
+    /// <summary>Each takes a world of its own, which costs as much as thousands of spins. Another number gives another sample.</summary>
+    public int Parts { get; init; } = 64;
 
     public MachineSample Run()
     {
@@ -18,8 +19,8 @@ public sealed class MachineSampler(MachineKind sampled, long spins, ulong seed, 
         using var process = Process.GetCurrentProcess();
         var before = process.TotalProcessorTime;
 
-        var samples = new MachineSample[parts];
-        Parallel.For(0, parts, part => samples[part] = PlayPart(part));
+        var samples = new MachineSample[Parts];
+        Parallel.For(0, Parts, part => samples[part] = PlayPart(part));
 
         process.Refresh();
         var total = samples.Aggregate((all, one) => all + one);
@@ -46,8 +47,8 @@ public sealed class MachineSampler(MachineKind sampled, long spins, ulong seed, 
 
     MachineSample PlayPart(int part)
     {
-        var count = spins / parts + (part < spins % parts ? 1 : 0);
-        var partSeed = seed * parts + (ulong)part;
+        var count = spins / Parts + (part < spins % Parts ? 1 : 0);
+        var partSeed = seed * (ulong)Parts + (ulong)part;
         return player is { } kind ? PlayVisits(kind, count, partSeed) : PlayAlone(count, partSeed);
     }
 

@@ -11,15 +11,17 @@ public sealed class SampleStatistics(SlotMachine machine, SymbolTable symbols)
 
     readonly long[] symbolSamples = new long[byte.MaxValue + 1];
 
+    /// <summary>The symbols in the order in which they were first seen.</summary>
+    readonly List<byte> seen = new(byte.MaxValue);
+
     /// <summary>What the running sequence, a paid spin with all that it led to, has cost and won.</summary>
     decimal sampleStatSpend, sampleStatResult;
 
     int sampleStatSpendCount, sample5RowCount;
 
     /// <summary>How often each symbol was seen on the sampled boards.</summary>
-    public IReadOnlyDictionary<string, long> sampleSymbolCount => Enumerable.Range(1, symbols.Count - 1)
-        .Where(number => symbolSamples[number] > 0)
-        .ToDictionary(number => symbols[number], number => symbolSamples[number]);
+    public IReadOnlyDictionary<string, long> sampleSymbolCount =>
+        new OrderedDictionary<string, long>(seen.Select(number => KeyValuePair.Create(symbols[number], symbolSamples[number])));
 
     /// <summary>Counts the spin that the machine has just paid out.</summary>
     internal void Add(decimal price, byte[] cells)
@@ -33,7 +35,8 @@ public sealed class SampleStatistics(SlotMachine machine, SymbolTable symbols)
         sampleStatResult += machine.finalCreditPayout;
         if (machine.NextToken() == SpinType.NONE && machine.spinType != SpinType.BONUS) EndSequence();
 
-        foreach (var symbol in cells) symbolSamples[symbol]++;
+        foreach (var symbol in cells)
+            if (symbolSamples[symbol]++ == 0) seen.Add(symbol);
         sample5RowCount += machine.fullWinningLines.Count;
     }
 
@@ -50,6 +53,7 @@ public sealed class SampleStatistics(SlotMachine machine, SymbolTable symbols)
         sampleStatSpendCount = sample5RowCount = 0;
         Array.Clear(sampleStatCounts);
         Array.Clear(symbolSamples);
+        seen.Clear();
     }
 
     internal string BandReport()

@@ -125,11 +125,15 @@ public abstract partial class SlotMachine
         return text.ToString();
     }
 
-    protected string ReportHead()
+    /// <param name="remark">Lines between the number of spins and the return.</param>
+    protected string ReportHead(string remark = "")
     {
         var spins = sampleMG.Spins + sampleMG_Respin.Spins + sampleFG.Spins + sampleFG_Respin.Spins;
-        return $"^v^v^v  Sampled {spins} Spins in {sampledName} v^v^v^\n    machine RTP  --  {samplingResultRTP}\n";
+        return $"^v^v^v  Sampled {spins} Spins in {sampledName} v^v^v^\n{remark}    machine RTP  --  {samplingResultRTP}\n";
     }
+
+    /// <summary>The last line for a player whose first spins are still helped.</summary>
+    protected static string FirstPlayRemark => SlotsRNGGod.isInFTUX() ? "!!! Machine is running FTUX !!!" : "";
 
     /// <summary>What one of these spins has won on average, in play prices.</summary>
     protected string BetsPerSpin(SpinSample sample) => div(sample.Win / currentPlayPrice, sample.Spins, 2) + "x bet";

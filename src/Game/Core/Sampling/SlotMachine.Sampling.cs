@@ -30,6 +30,9 @@ public abstract partial class SlotMachine
     /// <summary>Whether the present spin is counted as a trigger of the second feature.</summary>
     protected virtual bool startsSampledFeature => minigameFeatureTriggered;
 
+    /// <summary>What a sampled spin has cost.</summary>
+    protected virtual decimal sampledPrice => spinBetLevel * betBaseMult;
+
     /// <summary>Whether the present free spin is counted as a trigger of more.</summary>
     protected virtual bool retriggersSampledFreespins => Triggers(numFreespinSymbols, freespinSymbolsToTrigger);
 
@@ -82,7 +85,7 @@ public abstract partial class SlotMachine
     {
         if (spinType == SpinType.TOURNAMENT) return;
 
-        var price = spinBetLevel * betBaseMult;
+        var price = sampledPrice;
         var feature = (minigameCreditValue + minigameHitCreditValue) * creditWinningsMult;
 
         if (spinType == SpinType.FREESPIN)

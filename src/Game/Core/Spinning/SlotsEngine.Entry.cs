@@ -36,10 +36,10 @@ public sealed partial class SlotsEngine
     /// Enters a machine. It is there at once; its bet and the spins that wait for the player follow within a few frames.
     /// What the player has still to get from the machine before is played out and paid.
     /// </summary>
-    public void SetMachine(MachineType type, FactoryMode factoryMode, decimal itsPrice)
+    public void SetMachine(MachineType type, FactoryMode factoryMode, decimal itsPrice, string levelName = "")
     {
         PlayOutUnseen(SpinType.FREESPIN, SpinType.RESPIN);
-        var entered = SlotMachine.CreateMachine(type);
+        var entered = SlotMachine.CreateMachine(type, levelName);
         entered.SetFactoryMode(factoryMode);
 
         entry?.Stop();
@@ -55,7 +55,11 @@ public sealed partial class SlotsEngine
     }
 
     /// <summary>Grants free spins that follow the player from machine to machine.</summary>
-    public void ActivateBonusSpins(int count, decimal betLevel) => machine.InsertToken(SpinType.BONUS, betLevel, count);
+    public void ActivateBonusSpins(int count, decimal betLevel)
+    {
+        D.Log(DFilters.dev.NA, DFilters.s.BONUS_SPINS, D.vLog, null, count, " spins at ", betLevel);
+        machine.InsertToken(SpinType.BONUS, betLevel, count);
+    }
 
     IEnumerator Enter(decimal itsPrice)
     {

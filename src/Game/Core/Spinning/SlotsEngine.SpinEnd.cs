@@ -118,7 +118,7 @@ public sealed partial class SlotsEngine
     {
         var counts = App.Player.Properties;
         var payout = machine.finalCreditPayout;
-        if (machine.freespinFeatureTriggered) counts.FreespinFeatureHits++;
+        if (machine.bonusHit) counts.FreespinFeatureHits++;
         if (machine.bigWin) counts.BigWins++;
         if (machine.jackpotHit) counts.JackpotWins++;
         if (CountsAsFreeSpin(machine)) counts.FreespinWon += payout;
@@ -156,7 +156,7 @@ public sealed partial class SlotsEngine
             ["normalized_bet"] = engine.cachedCredits == 0 ? 0 : bet / engine.cachedCredits,
             ["auto_spin"] = engine.isAutoSpinning,
             ["big_win"] = machine.bigWin,
-            ["Feature Hit"] = machine.freespinFeatureTriggered,
+            ["Feature Hit"] = machine.bonusHit,
             ["Jackpot Win"] = machine.jackpotHit,
             ["freespin_indicator"] = machine.spinType != SpinType.NORMAL,
             ["Time Stamp"] = StoredText.Of(DateTimeCheat.UtcNow),

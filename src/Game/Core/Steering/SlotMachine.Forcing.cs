@@ -10,7 +10,7 @@ public abstract partial class SlotMachine
     public virtual void SetSymbol(int reel, int row, string symbol)
     {
         if (!IsSymbolAvailable(symbol)) return;
-        if (row < ReelHeight(reel))
+        if (IsOnBoard(reel, row))
         {
             CounterOf(slotResults[reel, row])--;
             CounterOf(symbol)++;
@@ -100,21 +100,22 @@ public abstract partial class SlotMachine
     public virtual void AddFeature5() { }
 
     /// <summary>
-    /// Puts a symbol on each of these reels that shows none, in a random row, until the board shows the wanted number.
+    /// Puts a symbol on each of these reels that shows none, in a random one of its first rows, until the board shows the
+    /// wanted number.
     /// </summary>
-    protected void AddOnePerReel(string symbol, IEnumerable<int> reels, int wanted)
+    protected void AddOnePerReel(string symbol, IEnumerable<int> reels, int wanted, int rows = int.MaxValue)
     {
         foreach (var reel in reels)
         {
             if (CounterOf(symbol) >= wanted) return;
-            if (!HasSymbolInReel(symbol, reel)) SetSymbol(reel, RandomRow(reel), symbol);
+            if (!HasSymbolInReel(symbol, reel)) SetSymbol(reel, RandomRow(reel, rows), symbol);
         }
     }
 
     /// <summary>The same with bonus symbols, for near misses and forcing: free spins get none.</summary>
-    protected void AddBonusSymbols(IEnumerable<int> reels, int wanted)
+    protected void AddBonusSymbols(IEnumerable<int> reels, int wanted, int rows = int.MaxValue)
     {
-        if (spinType != SpinType.FREESPIN) AddOnePerReel(SYMBOL_FREESPIN, reels, wanted);
+        if (spinType != SpinType.FREESPIN) AddOnePerReel(SYMBOL_FREESPIN, reels, wanted, rows);
     }
 
     /// <summary>Puts a symbol on random cells until the board shows the wanted number, or as many as it takes.</summary>
@@ -130,7 +131,7 @@ public abstract partial class SlotMachine
         }
     }
 
-    int RandomRow(int reel) => RandomSet.singleInRange(0, ReelHeight(reel) - 1);
+    int RandomRow(int reel, int rows = int.MaxValue) => RandomSet.singleInRange(0, Math.Min(rows, ReelHeight(reel)) - 1);
 
     int[] DrawPlayedLine() => lineStrings[RandomSet.singleInRange(0, spinLineLevel - 1)];
 

@@ -97,7 +97,7 @@ public abstract partial class SlotMachine
     /// <param name="fullRow">The count that wins in this draw, however many reels the machine has.</param>
     protected void ShowJackpotSymbols(int count, bool onLine, int fullRow)
     {
-        var isFull = count == fullRow || forcesJackpot;
+        var isFull = !guaranteesSymbols && (count == fullRow || forcesJackpot);
         var longest = Math.Min(fullRow, numberOfReels);
 
         if (isFull)

@@ -9,6 +9,9 @@ public abstract partial class SlotMachine
     /// <summary>The board starts a round of free spins.</summary>
     public bool freespinFeatureTriggered { get; set; }
 
+    /// <summary>The bonus symbols have brought their feature, which on some machines isn't always free spins.</summary>
+    public virtual bool bonusHit => freespinFeatureTriggered;
+
     public bool minigameFeatureTriggered { get; set; }
 
     public bool anyFeatureHit { get; set; }

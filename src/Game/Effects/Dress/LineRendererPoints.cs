@@ -75,7 +75,7 @@ public sealed class LineRendererPoints : Component
 
     IEnumerator Strike(float step)
     {
-        SlotsSoundManager.PlaySound(appearSound, "UI", true);
+        SlotsSoundManager.PlaySound(appearSound, SoundCaps.Feature, true);
         Reach(0.33f);
         yield return FadeWidth(0, lineWidth * 3, step);
         Reach(0.5f);

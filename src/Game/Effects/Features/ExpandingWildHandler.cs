@@ -58,6 +58,9 @@ public sealed class FullSymbolGrowEffect : WildGrowEffect
         Object.LocalPosition = default;
     }
 
+    protected override void OnCreate() =>
+        energyBG.Object.LocalScale = energyBG.Object.LocalScale with { X = LevelManager.CurrentLevel.winBoxWidthScale };
+
     protected override void OnEnable()
     {
         base.OnEnable();

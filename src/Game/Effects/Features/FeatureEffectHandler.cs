@@ -10,7 +10,7 @@ public abstract class FeatureEffectHandler(string reelEffect) : Component
 
     protected static ReelFXRoot Effects => ReelsManager.Instance!.reelFX!;
 
-    protected static void PlayExpandingSound() => SlotsSoundManager.PlaySound(SlotsSoundManager.reels.expandingWild, "UI", false);
+    protected static void PlayExpandingSound() => SlotsSoundManager.PlaySound(SlotsSoundManager.reels.expandingWild, SoundCaps.Feature, false);
 }
 
 /// <summary>The handler of the effect of that class. What it has shown stays until it is hidden.</summary>

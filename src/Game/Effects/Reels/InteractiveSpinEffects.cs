@@ -62,6 +62,7 @@ public sealed class InteractiveSpinEffects : Component
     protected override void OnStart()
     {
         camera = Find.Tagged("MainCamera")?.Get<Camera>();
+        if (camera == null) Log.Error("No camera tagged 'MainCamera' in scene? There should be at least one.");
         (topLeft, bottomRight) = (Find.Tagged("ViewportTopLeft"), Find.Tagged("ViewportBottomRight"));
         if (topLeft != null && bottomRight != null) return;
         Log.Error("Couldn't find " + (topLeft == null ? "ViewportTopLeft" : "ViewportBottomRight"));

@@ -42,6 +42,15 @@ public sealed class MachineSoundSet
         }
     } = "";
 
+    readonly Dictionary<Waveform, Waveform> versions = [];
+
+    /// <summary>The machine's version of a sound, from its folder; the sound itself when it has none.</summary>
+    public Waveform VersionOf(Waveform clip)
+    {
+        if (versions.TryGetValue(clip, out var known)) return known;
+        return versions[clip] = folder == "" ? clip : Resources.Load<Waveform>($"{folder}/{clip.Title}") ?? clip;
+    }
+
     public Waveform? GetClip(MachineSoundNormalType type) => type switch
     {
         MachineSoundNormalType.backgroundMusic => backgroundMusic,

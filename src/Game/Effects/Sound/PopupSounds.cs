@@ -16,6 +16,6 @@ public sealed class PopupSounds : Component
 
     static void Play(Waveform? sound)
     {
-        if (SoundStateManager.isSoundEnabled) SlotsSoundManager.PlaySound(sound, "UI", false);
+        if (SoundStateManager.isSoundEnabled) SlotsSoundManager.PlaySound(sound, SoundCaps.Ui, false);
     }
 }

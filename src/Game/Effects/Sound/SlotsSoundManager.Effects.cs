@@ -7,7 +7,15 @@ public sealed partial class SlotsSoundManager
 {
     const float OfChannel = EffectChannel.OfChannel, LowestPitch = 0.96f, HighestPitch = 1.03f;
 
+    static readonly PerGame<Waveform?> lastDrawn = new((Waveform?)null);
+
     static SoundMixer? Mixer => SoundMixer.Current;
+
+    /// <summary>In a machine, its own version of the game's sounds: they fit its music.</summary>
+    static Waveform? InKey(Waveform? clip) => clip is not null && GameLevelLoadLogic.InGame && curMachineSoundSet is { } set ? set.VersionOf(clip) : clip;
+
+    /// <summary>What several things ask for in the same frame is heard once: together they would only be too loud.</summary>
+    static Voice? AtOnce(Waveform? clip) => clip is null ? null : Mixer?.Effects.BegunNow(clip);
 
     /// <summary>Plays a clip, unless too many of the same cap sound already.</summary>
     /// <param name="cappedID">Sounds that share it make way for each other.</param>
@@ -24,13 +32,21 @@ public sealed partial class SlotsSoundManager
 
     /// <summary>Plays one of several clips by chance.</summary>
     public static bool PlaySound(IReadOnlyList<Waveform>? clips, string cappedID) =>
-        clips is { Count: > 0 } && PlaySound(clips[Chance.Range(0, clips.Count)], OfChannel, cappedID);
+        clips is { Count: > 0 } && PlaySound(Draw(clips), OfChannel, cappedID);
+
+    /// <summary>Any clip but the one that came last.</summary>
+    static Waveform Draw(IReadOnlyList<Waveform> clips)
+    {
+        var drawn = Chance.Range(0, clips.Count);
+        if (clips[drawn] == lastDrawn.Value) drawn = (drawn + 1) % clips.Count;
+        return lastDrawn.Value = clips[drawn];
+    }
 
     /// <summary>Plays a clip, unless too many of the same cap sound already; null when it doesn't sound.</summary>
     /// <param name="location">Where in the scene it comes from; zero = where <paramref name="pan"/> says.</param>
     /// <param name="pan">From -1, left, to 1, right.</param>
     public static Voice? PlayCappedSFX(Waveform? clip, string cappedID, float volume = OfChannel, float pitch = OfChannel, Vector3 location = default, float pan = 0) =>
-        Mixer?.Effects.PlayCapped(clip, cappedID, volume, pitch, location, pan);
+        AtOnce(InKey(clip)) ?? Mixer?.Effects.PlayCapped(InKey(clip), cappedID, volume, pitch, location, pan);
 
     /// <summary>Plays a clip on a source that can fade and stop it, in place of what that played.</summary>
     public static Voice? PlayCappedSFX(AudioSource source, Waveform? clip, string cappedID, float volume = OfChannel, float pitch = OfChannel) =>
@@ -43,7 +59,8 @@ public sealed partial class SlotsSoundManager
     public static Voice? PlaySFX(
         Waveform? clip, bool looping = false, float delay = 0, float volume = OfChannel, float pitch = OfChannel, Vector3 location = default,
         Action? runOnEnd = null, Ducking ducking = default) =>
-        Mixer?.Effects.Play(clip, looping, delay, volume, pitch, location, runOnEnd, ducking);
+        (looping || delay > 0 || runOnEnd is not null ? null : AtOnce(InKey(clip)))
+        ?? Mixer?.Effects.Play(InKey(clip), looping, delay, volume, pitch, location, runOnEnd, ducking);
 
     /// <summary>Plays the clip that is stored by that name.</summary>
     public static Voice? PlaySFX(

@@ -46,6 +46,7 @@ public sealed partial class SlotsSoundManager : MonoSingleton<SlotsSoundManager>
         Object.Keep();
         defaultSet.Value = Resources.Load<MachineSoundSet>("sounds/ReelSoundSet_Default");
         NotificationCenter.Observe(this, "OnLevelLoadingSoon");
+        Pointer.Tapped += ButtonSounds.AnswerTap;
     }
 
     void OnLevelLoadingSoon() => machineSet.Value = Resources.Load<MachineSoundSet>("sounds/ReelSoundSet_" + LevelManager.currentLevelName);

@@ -41,8 +41,11 @@ public sealed partial class SlotsSounds
         public List<Waveform> grendeSymbolSounds = [];
         public Waveform? explosionSound, vudezEviziSpecialSymbolSound;
 
+        const float Semitone = 1.0595f;
+
         Voice? spinLongerLoop;
 
+        /// <summary>Begins the tension, or raises it with each further reel.</summary>
         public void PlaySpinLongerLoop()
         {
             if (spinLongerAnticipationLoop is null)
@@ -50,8 +53,8 @@ public sealed partial class SlotsSounds
                 SlotsSoundManager.PlaySFX(spinLongerAnticipation);
                 return;
             }
-            spinLongerLoop?.Stop();
-            spinLongerLoop = SlotsSoundManager.PlaySFX(spinLongerAnticipationLoop);
+            if (spinLongerLoop is { IsPlaying: true }) spinLongerLoop.Pitch *= Semitone;
+            else spinLongerLoop = SlotsSoundManager.PlaySFX(spinLongerAnticipationLoop, looping: true);
         }
 
         public void StopSpinLongerLoop()

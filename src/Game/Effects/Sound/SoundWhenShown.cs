@@ -5,5 +5,5 @@ public sealed class SoundWhenShown : Component
 {
     public Waveform? sound;
 
-    protected override void OnEnable() => SlotsSoundManager.PlaySound(sound, "UI", false);
+    protected override void OnEnable() => SlotsSoundManager.PlaySound(sound, SoundCaps.Win, false);
 }

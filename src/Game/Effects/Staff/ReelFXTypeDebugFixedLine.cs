@@ -53,9 +53,8 @@ public sealed class DebugFixedLineReel : Component
     {
         get
         {
-            var strip = grid.Object.Children;
-            var centred = centerOnChild.centeredObject is { } symbol ? symbol.SiblingIndex : 0;
-            return (centred - (rows - 1) / 2 + strip.Count) % strip.Count;
+            var length = grid.Object.Children.Count;
+            return centerOnChild.centeredObject is { } symbol ? (symbol.SiblingIndex - (rows - 1) / 2 + length) % length : 0;
         }
     }
 
@@ -74,11 +73,12 @@ public sealed class DebugFixedLineReel : Component
         panel.clip = new(0, 0, BoardSpace.Cell.X, rows * BoardSpace.Cell.Y);
         // with an even number of rows the symbol before the middle counts as centred
         if (rows % 2 == 0) grid.Object.LocalPosition += new Vector3(0, BoardSpace.Cell.Y / 2, 0);
+        centerOnChild.Recenter();
     }
 
     protected override void OnUpdate()
     {
         panel.alpha = IsChecked ? 1 : 0;
-        currentStopLabel.text = IsChecked ? CurrentReelStop.ToString() : "";
+        currentStopLabel.text = !IsChecked ? "" : centerOnChild.centeredObject is null ? "?" : CurrentReelStop.ToString();
     }
 }

@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>A streak's banner in the place of the top bar, with what the streak has won so far.</summary>
+/// <summary>A streak's banner in the place of the top bar, with what the streak has won so far. It goes when the player has closed the results.</summary>
 [StartsInactive]
 public sealed class HotStreakMessage : Component
 {
@@ -33,7 +33,12 @@ public sealed class HotStreakMessage : Component
         if (Object.Active) winningsLabel.SetText(SlotsEngine.Instance.machine.totalFreespinPayout);
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnPlayerWin");
+    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnPlayerWin), nameof(FreeSpinContinueClick));
+
+    void FreeSpinContinueClick()
+    {
+        if (Object.Active) Hide();
+    }
 
     void OnPlayerWin()
     {

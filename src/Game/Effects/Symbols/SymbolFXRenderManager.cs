@@ -20,9 +20,15 @@ public sealed class SymbolFXRenderManager : MonoSingleton<SymbolFXRenderManager>
 
     public int renderResolution = 512;
 
+    /// <summary>Kept with the resolution; a picture has all the depth that it needs by itself.</summary>
+    public BitDepth renderBitDepth;
+
     readonly Dictionary<string, SymbolFXRenderToTexture> loadedSymbolFX = [];
 
     /// <summary>Debug switch: without it all symbols stand still.</summary>
+    /// <summary>How much of a picture tells what lies in front.</summary>
+    public enum BitDepth { Zero, SixteenBit = 16, TwentyfourBit = 24 }
+
     public static ref bool isEnabled => ref switchedOn.Value;
 
     static float FirstSpeed => ReelWinCycler.Instance?.initialResultsSpeed ?? 1;
@@ -78,13 +84,13 @@ public sealed class SymbolFXRenderManager : MonoSingleton<SymbolFXRenderManager>
         foreach (var rig in loadedSymbolFX.Values) rig.SetSpeed(FirstSpeed);
     }
 
-    public void SetRenderResolution(int resolution)
+    public void SetRenderResolution(int resolution, BitDepth bitDepth)
     {
-        renderResolution = resolution;
+        (renderResolution, renderBitDepth) = (resolution, bitDepth);
         foreach (var rig in loadedSymbolFX.Values) rig.CreateTextures(resolution);
     }
 
-    public string GetRenderInfo() => "<b>SymbolFX RenderToTextures:</b>\n"
+    public string GetRenderInfo() => $"<b>SymbolFX RenderToTextures:</b> {renderResolution} x {renderBitDepth}\n"
         + string.Concat(loadedSymbolFX.Select(static rig => $"<b>{rig.Key}</b> Active: {rig.Value.Object.Active}   Usage count: {rig.Value.useageCount}\n"));
 
     protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnReelsInitialized");

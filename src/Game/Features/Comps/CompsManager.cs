@@ -54,7 +54,10 @@ public sealed class CompsManager : MonoSingleton<CompsManager>
     public bool CountSpin()
     {
         if (showNeedADrinkNow) (showNeedADrinkNow, currentState.HiddenSpinCounter) = (false, 0);
-        return --currentState.HiddenSpinCounter <= 0 || shortDrinkCD;
+        var left = --currentState.HiddenSpinCounter;
+        if (shortDrinkCD) left = 0;
+        Log.Info($"Showing need a drink in {left} spins.");
+        return left <= 0;
     }
 
     public float GetTimeUntilNextSpin()

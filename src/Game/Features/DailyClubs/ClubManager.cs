@@ -24,7 +24,9 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     DateTime syncTime;
     bool synching, responseSuccessSync, isContributing;
 
-    public static bool IsUnlocked => FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.CLUBS, UsualUnlockLevel);
+    /// <summary>Never in a sample, which has no features.</summary>
+    public static bool IsUnlocked =>
+        FeatureLocker.FeatureCanBeShown(FeatureLockerConfig.FeatureNames.CLUBS) && FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.CLUBS, UsualUnlockLevel);
 
     public ClubRewards Rewards { get; } = new();
 

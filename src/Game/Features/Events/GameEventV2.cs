@@ -125,7 +125,9 @@ public class GameEventV2
         if (dlcJson == "") isDownloaded = true;
         if (isDownloaded) return;
         var pack = new JsonDictionary(Json.Deserialize(dlcJson) as Dictionary<string, object?>);
-        DLCManager.Instance.DownloadResource(pack.getString("path")!, pack.getString("name")!, LevelManager.DLC_Version, OnDownloaded);
+        var (path, packName) = (pack.getString("path")!, pack.getString("name")!);
+        if (Logger.GameEvents) Log.Warn($"{path} ~~ {packName}");
+        DLCManager.Instance.DownloadResource(path, packName, LevelManager.DLC_Version, OnDownloaded);
     }
 
     void OnDownloaded(ContentPack pack)

@@ -51,7 +51,7 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
     }
 
     /// <summary>The server's last reply as it came.</summary>
-    public string GetLastEventsResponseDebug => lastEventsResponse is { } reply ? Json.Serialize(reply) : "no response ever";
+    public string GetLastEventsResponseDebug => lastEventsResponse is { } reply ? PrettyPrint.printJSON(reply) : "no response ever";
 
     /// <summary>For staff: forgets what is stored of the events, and asks for them anew.</summary>
     public void resetData()
@@ -157,6 +157,7 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
     {
         synching = false;
         lastEventsResponse = answer ?? lastEventsResponse;
+        if (Logger.GameEvents) Log.Warn("LATEST EVENTS RESPONSE metho " + GetLastEventsResponseDebug);
         var reply = new JsonDictionary(answer);
         if (!reply.getBool("success") || reply.getList("game_events") is not { } records) return;
 
@@ -171,6 +172,7 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
 
     void OnUpdateReply(string url, Dictionary<string, object?>? answer)
     {
+        if (Logger.GameEvents) Log.Warn("EVENT PUT RESPONSE : " + PrettyPrint.printJSON(answer));
         if (answer is null || !new JsonDictionary(answer).getBool("success")) return;
         if (answer.ContainsKey("id")) updateDesc(answer);
         NotificationCenter.Post(PutResponse, this, new(answer));

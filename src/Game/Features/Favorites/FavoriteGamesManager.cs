@@ -32,7 +32,11 @@ public sealed class FavoriteGamesManager : MonoSingleton<FavoriteGamesManager>
 
     void CheckTween() => face.Pulse(Favorites.Count == 0);
 
-    void OnClick() => ConnectionlessPopupManager.EnableWindow<FavoriteGamesInfoWindow>();
+    void OnClick()
+    {
+        Log.Info("Clicked Favs");
+        ConnectionlessPopupManager.EnableWindow<FavoriteGamesInfoWindow>();
+    }
 }
 
 /// <summary>Explains the favourites with four machines, of which the first is the player's own favourite if there is one.</summary>

@@ -97,7 +97,7 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
     public static void CollectRewards(decimal prize)
     {
         if (!Wallet.PayOnce(prize, Source, ClaimPrize)) return;
-        SlotsSoundManager.PlaySound(SlotsSoundManager.wins.collectWinSound, ReelsSound.SoundChannel, randomPitch: false);
+        SlotsSoundManager.PlaySound(SlotsSoundManager.wins.collectWinSound, SoundCaps.Win, randomPitch: false);
         Instance?.Progressed?.Invoke(CurrentProgress);
         if (IsMaxLevel) Find.One<HousePrizeBarUI>()?.ShowPopup(true);
     }

@@ -124,6 +124,7 @@ public sealed class GameOfTheWeekWindow : SaleWindow, HasSample
 
     void OnInstallButton()
     {
+        Log.Info("GameOfTheWeekWindow : installGameOfTheWeek");
         if (Week.promoPackageName != "") InstalledAppsPlugin.OpenApp(Week.promoPackageName, MoreGamesBonusManager.Referrer("gameoftheweek"));
         Object.SetActive(false);
     }

@@ -89,6 +89,8 @@ public sealed class UIMoreGamesBonusMiniLabel : FrameSkipper
 {
     const int MostInFull = 1000;
 
+    static readonly Color timerColor = new(0.99f, 1, 0.59f);
+
     public Label bonusLabel, installedLabel, infoLabel, collectLabel;
     public Button collectButton;
 
@@ -104,6 +106,7 @@ public sealed class UIMoreGamesBonusMiniLabel : FrameSkipper
         var left = MoreGamesBonusManager.GetTimeRemaining();
         collectButton.interactable = MoreGamesBonusManager.CanCollect;
         collectLabel.text = left > TimeSpan.Zero ? BonusMenuController.FormatBonusTimeRemaining(left) : Localization.Localize("collect_upper");
+        collectLabel.color = left > TimeSpan.Zero ? timerColor : Color.White;
     }
 
     void OnCollect()

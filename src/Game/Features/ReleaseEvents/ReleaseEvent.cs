@@ -87,6 +87,7 @@ public sealed class ReleaseEventRankedPlayer : IProfileCellData
         memberId = data.getString("m_id")!;
         name = data.getString("name")!;
         (avatar, fbid) = (data.getInt("avatar"), data.getString("fbid")!);
+        if (avatar == AvatarManager.None) avatar = DefaultAvatarsHandler.GetAvatarIdByPlayerId(memberId);
         fortuneLevel = data.getInt("f_level");
     }
 }

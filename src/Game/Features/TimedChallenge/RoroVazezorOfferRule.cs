@@ -20,6 +20,7 @@ public sealed class RoroVazezorOfferRule
         (featureEnabled, useV28) = (version > 0, version == FallingBalanceVersion);
         var v28 = knobs.getJsonDictionary("v28") ?? new();
         (min_bl, max_bl, int_days) = (Math.Max(v28.getFloat("min_bl"), 0), Math.Max(v28.getFloat("max_bl"), 0), Math.Max(v28.getInt("int_days"), 0));
+        Log.Info("RoroVazezorChallengeController: Knobs updated.\n" + knobs);
         CalculateTriggerAmount();
     }
 

@@ -64,7 +64,7 @@ public sealed class MachineButton : MachineDisplay
                 AnnounceOrLaunch();
                 break;
             case var _ when LevelManager.getLevelDefinition(machineName, false) is null:
-                D.LogClientError("default", $"Somehow {machineName} (MachineName) was clicked and LevelManager couldn't find a LevelDefinition. Ignoring click.");
+                D.LogClientError($"Somehow {machineName} (MachineName) was clicked and LevelManager couldn't find a LevelDefinition. Ignoring click.", Object);
                 break;
             default:
                 machineRoot.Object.SendDown("OnLockedClicked");

@@ -75,7 +75,7 @@ public sealed class MachineDisplayRoot_03 : Component
         var isPlain = state is not (MachineButtonState.uninitialized or MachineButtonState.comingSoon or MachineButtonState.adventureLocked
             or MachineButtonState.limitedTimeEventAvailable or MachineButtonState.limitedTimeEventLocked or MachineButtonState.limitedTimeEventUnavailable);
         b_infoButton.SetActive(AvailableAndDownloaded && isPlain);
-        b_bigWinCollection.SetActive(isPlain && !MachineLeagueDisplay.ShowsBanner(this));
+        b_bigWinCollection.SetActive(isPlain && state != MachineButtonState.availableWMachineLevel && !MachineLeagueDisplay.ShowsBanner(this));
         b_limitedTimeEvent.SetActive(state is MachineButtonState.limitedTimeEventAvailable or MachineButtonState.limitedTimeEventLocked);
         foreach (var listener in updateListeners) listener.onUpdate(state);
     }

@@ -9,7 +9,9 @@ public sealed class MachineDownloadDisplay : MachineDisplay
 
     public override void onUpdate(MachineStateManager_03.MachineButtonState state)
     {
-        var isOffered = state is not (MachineStateManager_03.MachineButtonState.comingSoon or MachineStateManager_03.MachineButtonState.lockedLevel);
+        var isOffered = state is not (MachineStateManager_03.MachineButtonState.comingSoon or MachineStateManager_03.MachineButtonState.lockedLevel
+            or MachineStateManager_03.MachineButtonState.limitedTimeEventAvailable or MachineStateManager_03.MachineButtonState.limitedTimeEventLocked
+            or MachineStateManager_03.MachineButtonState.adventureLocked);
         b_downloadButton.SetActive(machineRoot.AwaitingDownload && isOffered);
         c_downloadProgress.SetActive(machineRoot.Downloading);
         softUpdate(state);

@@ -23,6 +23,9 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
 
     Extent Content => draggablePanel.Content;
 
+    /// <summary>The way from the first column in view to the middle.</summary>
+    float BesideFirstColumn => (Clip.Z - gridObject.cellWidth * gridObject.Object.LocalScale.X) / 2;
+
     ref Vector4 Clip => ref draggablePanel.Panel!.clip;
 
     static bool IsLobbySeen => LobbyCameraManager.Instance is not { camera.Running: false };
@@ -64,13 +67,22 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
         draggablePanel.Move(WayTo(Content.Left));
     }
 
-    /// <summary>Opens the strip on a machine, without a glide.</summary>
-    public void ShowAtOnce(SceneObject? machine)
+    /// <summary>Brings a machine to the middle without a glide.</summary>
+    public void ShowAtOnce(SceneObject machine)
     {
-        if (machine == null) return;
         draggablePanel.StopSpring();
         draggablePanel.Move(WayTo(PlaceOf(machine)));
     }
+
+    /// <summary>Lets the strip begin with a machine's column at once; what stands before it lies beyond the left edge.</summary>
+    public void ShowFrom(SceneObject machine)
+    {
+        draggablePanel.StopSpring();
+        draggablePanel.Move(WayTo(PlaceOf(machine) + BesideFirstColumn));
+    }
+
+    /// <summary>Whether a machine could stand in the middle without anything from before that column in view.</summary>
+    public bool HidesWhatIsBefore(SceneObject column, SceneObject machine) => PlaceOf(machine) >= PlaceOf(column) + BesideFirstColumn;
 
     /// <summary>Brings the column to the middle that lies so many steps further right.</summary>
     public void SlideRight(int steps) => centerOnMachine(ScrollMachines(steps));
@@ -125,7 +137,12 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
     SceneObject? ScrollMachines(int steps)
     {
         var shown = gridObject.Object.Children.Where(child => child.ActiveSelf).DistinctBy(child => child.LocalPosition.X).ToList();
-        if (shown.Count == 0) return null;
+        if (shown.Count == 0)
+        {
+            Log.Error("ScrollMachines: No current machine to scroll from.");
+            return null;
+        }
+
         var nearest = shown.IndexOf(shown.MinBy(child => Math.Abs(PlaceOf(child) - draggablePanel.Middle.X))!);
         var last = Math.Max(shown.Count - 2, 0);
         return shown[Math.Clamp((nearest > last ? 0 : nearest) + steps, 0, last)];

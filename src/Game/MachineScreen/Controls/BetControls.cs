@@ -156,7 +156,7 @@ public sealed class BetControls : MonoSingleton<BetControls>
     static void PlayBetChangedSound(bool betRaised)
     {
         var sounds = SlotsSoundManager.controls;
-        SlotsSoundManager.PlaySound(betRaised ? sounds.betRaised : sounds.betLowered, "UI", false);
+        SlotsSoundManager.PlaySound(betRaised ? sounds.betRaised : sounds.betLowered, SoundCaps.Ui, false);
     }
 
     decimal Shown(decimal betLevel) => displayMultipliedBets ? Engine.machine.PlayPriceForBetLevel(betLevel) : betLevel;

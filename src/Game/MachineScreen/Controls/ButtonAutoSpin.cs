@@ -50,14 +50,14 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
             return;
         }
 
-        if (!autoSpinActive) SlotsSoundManager.PlaySound(SlotsSoundManager.controls.autoSpinStart, "UI", false);
+        if (!autoSpinActive) SlotsSoundManager.PlaySound(SlotsSoundManager.controls.autoSpinStart, SoundCaps.Ui, false);
         Game.StartAutoSpin();
     }
 
     /// <summary>Ends auto-spin; every feature that opens over the machine calls this first.</summary>
     public void CancelAutoSpin()
     {
-        if (autoSpinActive) SlotsSoundManager.PlaySound(SlotsSoundManager.controls.autoSpinStop, "UI", false);
+        if (autoSpinActive) SlotsSoundManager.PlaySound(SlotsSoundManager.controls.autoSpinStop, SoundCaps.Ui, false);
         Game.StopAutoSpin();
     }
 

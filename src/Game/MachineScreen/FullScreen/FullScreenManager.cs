@@ -212,7 +212,7 @@ public sealed class FullScreenManager : Component
         }
         catch (Exception e)
         {
-            D.LogClientError("default", "FullScreenManager Error :: " + trouble);
+            D.LogClientError("FullScreenManager Error :: " + trouble);
             Log.Exception(e);
         }
     }

@@ -42,7 +42,7 @@ public sealed class MachineStatsCluster : Component
         scenery?.Show(LevelManager.CurrentLevel.backgroundSetName);
         foreach (var line in lineInfoObjects) line.SetActive(true);
         machineInfoPanel.SetActive(SlotsEngine.machinePrice > 1);
-        machineInfoPriceLabel.text = "×" + SlotsEngine.machinePrice.ToString(Game.numberFormatInt);
+        machineInfoPriceLabel.text = SlotsEngine.machinePrice.ToString(Game.numberFormatInt) + "X";
         ShowGameTitleSubtitle();
         jackpotObject?.SetActive(LevelManager.CurrentLevel.progressiveJackPot);
         HintSection?.SetActive(true);
@@ -73,6 +73,9 @@ public sealed class MachineStatsCluster : Component
     public void ShowExitButton(bool show)
     {
         symbolInfo.SetActive(show);
+        // who has come to read wants to know about this machine only
+        foreach (var line in lineInfoObjects) line.SetActive(!show);
+        if (show) HintSection?.SetActive(false);
         if (exitButton == null) return;
         exitButton.SetActive(show);
         loadingGraphic?.SetActive(!show);

@@ -50,7 +50,7 @@ public sealed class SetLabelToMachineVariable : Component
             _ => label.text,
         };
         if (machineVariable == MachineVariables.AtlantisTotalFreespinBonusSymbols && text != label.text)
-            SlotsSoundManager.PlaySound(updateCountSound, "UI", false);
+            SlotsSoundManager.PlaySound(updateCountSound, SoundCaps.Feature, false);
         label.text = text;
     }
 

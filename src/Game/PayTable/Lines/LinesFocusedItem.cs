@@ -1,13 +1,14 @@
 namespace Brightwin;
 
-/// <summary>A picture of pay lines with its headline, in a frame of the height that it needs.</summary>
+/// <summary>A picture of pay lines with its headline and what is to be said of it, in a frame of the height that it needs.</summary>
 public sealed class LinesFocusedItem : Component
 {
     const float SideMargins = 50, HeadlineHeight = 42, BottomMargin = 27;
 
     public LineHelpFactory lineFactory;
 
-    public Label header;
+    /// <summary>The detail stands below the picture, a sentence or more.</summary>
+    public Label header, detail;
 
     /// <summary>The frame; its scale is its size.</summary>
     public SceneObject background;
@@ -24,9 +25,19 @@ public sealed class LinesFocusedItem : Component
         tex = PaytableLineAssetsManager.GetPaytableLineTexture(section);
 
         var pictureHeight = lineFactory.SetGridontentTexture(tex, background.LocalScale.X - SideMargins);
-        var height = pictureHeight + HeadlineHeight + BottomMargin;
+        var height = HeadlineHeight + pictureHeight + ShowDetail(section.detail, HeadlineHeight + pictureHeight) + BottomMargin;
         background.LocalScale = new(background.LocalScale.X, height, 1);
-        lineFactory.SetGridontentPos(-((height - HeadlineHeight) * 0.5f + HeadlineHeight));
+        lineFactory.SetGridontentPos(-(HeadlineHeight + (pictureHeight + BottomMargin) * 0.5f));
         page.AddItemsHight(Object, height * (background.Parent?.LocalScale.Y ?? 1));
+    }
+
+    /// <summary>Returns the height that it takes.</summary>
+    float ShowDetail(string text, float top)
+    {
+        detail.Object.SetActive(text != "");
+        if (text == "") return 0;
+        detail.text = text;
+        detail.Object.LocalPosition = detail.Object.LocalPosition with { Y = -(top + BottomMargin) };
+        return detail.relativeSize.Y * detail.Size.Y + BottomMargin;
     }
 }

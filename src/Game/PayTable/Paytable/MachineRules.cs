@@ -36,7 +36,8 @@ public static class MachineRules
 
     public static List<MachineRule> All()
     {
-        var told = Machine.paytableFocusPageInfo.Where(entry => HasJackpots || !SlotMachine.IsJackpotSymbol(entry.symbolName))
+        var told = Machine.paytableFocusPageInfo
+            .Where(entry => entry != SlotMachine.WildPageInfo && (HasJackpots || !SlotMachine.IsJackpotSymbol(entry.symbolName)))
             .Select(RuleOf)
             .ToList();
         var hints = SymbolTransitionInfo.Hints();
@@ -74,6 +75,7 @@ public static class MachineRules
         if (!Machine.IsWild(symbol)) return null;
 
         var exceptions = SpecialSymbols().FindAll(other => !Machine.IsWild(other));
+        if (exceptions is [SlotMachine.SYMBOL_JACKPOT_STD] && !Machine.waysPay) return RuleOf(SlotMachine.WildPageInfo);
         return Written(exceptions.Count == 0 ? "rule_wild" : "rule_wild_except", symbol) is { } wild ? wild with { Pictures = exceptions } : null;
     }
 

@@ -57,7 +57,7 @@ public sealed partial class Player
     /// <summary>Reports and counts a gain.</summary>
     public void AddFreeCredits(decimal amount, string source, Dictionary<string, object?>? externalParams = null)
     {
-        if (source == "") D.LogClientError("default", "Adding Free Credits w/o souce. An obsolete call was made.");
+        if (source == "") D.LogClientError("Adding Free Credits w/o souce. An obsolete call was made.");
         AddToFreeCredits(amount, TrackFreeCredits(amount, source, prevBalance, externalParams));
     }
 

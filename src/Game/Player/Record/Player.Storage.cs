@@ -83,9 +83,10 @@ public sealed partial class Player
         }
         catch (Exception e)
         {
-            D.LogClientError("default", $"Player :: WARNING exception while saving player properties : {e.Message}, {e.StackTrace}");
+            D.LogClientError($"Player :: WARNING exception while saving player properties : {e.Message}, {e.StackTrace}");
         }
         PrefsSerializationManager.SavePlayerPrefs();
+        D.Log(DFilters.dev.NA, DFilters.g.DATA, D.vLog, null, fullSave ? "The whole player is saved" : "The player's counters are saved");
     }
 
     void WriteKeys()
@@ -110,6 +111,7 @@ public sealed partial class Player
         country = "";
         _credits = Economy.initialCredits;
         isNew = true;
+        lastLoad = DateTimeCheat.UtcNow;
         Economy.setLevel(1);
     }
 
@@ -131,7 +133,7 @@ public sealed partial class Player
         if (ServerSecret.Owner is var owner and not Unregistered) id = owner;
         else ServerSecret.Owner = id;
 
-        var lastLoad = StoredText.TryDate(Prefs.GetString(LastLoginKey), out var stored) ? stored : now;
+        lastLoad = StoredText.TryDate(Prefs.GetString(LastLoginKey), out var stored) ? stored : now;
         TimeSinceLastLogin = now - lastLoad;
         Prefs.SetString(LastLoginKey, StoredText.Of(now));
         Economy.setLevel(level);

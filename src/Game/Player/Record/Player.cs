@@ -72,6 +72,9 @@ public sealed partial class Player
     public bool powerplayBonusPerk { get; set; }
     public bool PurchasesResult { get; set; } = true;
 
+    /// <summary>The start of the game before this one.</summary>
+    public DateTime lastLoad { get; set; }
+
     /// <summary>Time between this start of the game and the one before.</summary>
     public TimeSpan TimeSinceLastLogin { get; private set; }
 

@@ -25,7 +25,7 @@ public sealed class SoftSaved(string serializedName) : Attribute
                 case int whole: Prefs.SetInt(key, whole); break;
                 case float real: Prefs.SetFloat(key, real); break;
                 case string or decimal or bool or null: Prefs.SetString(key, Json.TextOf(marked.GetValue(record))); break;
-                default: D.LogClientError("default", $"Can't Serialize property {marked.Name} because type {marked.FieldType.Name} is not supported."); break;
+                default: D.LogClientError($"Can't Serialize property {marked.Name} because type {marked.FieldType.Name} is not supported."); break;
             }
         }
     }

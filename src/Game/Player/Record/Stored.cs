@@ -3,7 +3,7 @@ namespace Brightwin;
 /// <summary>
 /// Names the settings key of a field. Whole numbers and floats are stored as such, everything else as text:
 /// decimals, flags and dates in the forms of <see cref="StoredText"/>, lists, maps, arrays and records as JSON.
-/// In the key of a machine's field "{machine}" stands for its type, for classes that several machines share.
+/// In the key of a machine's field "{machine}" stands for its name in the catalogue, for several may share a type.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class Stored(string key) : Attribute

@@ -36,7 +36,7 @@ public sealed class ImageRequest : JsonRequest
         keepAs = save ? PathToDownloadedImage(filename) : "";
         if (!IsPlain(filename))
         {
-            D.LogClientError("default", $"ImageRequest: \"{filename}\" is no plain file name.");
+            D.LogClientError($"ImageRequest: \"{filename}\" is no plain file name.");
             imgComplete(filename, null);
             imgError?.Invoke();
         }

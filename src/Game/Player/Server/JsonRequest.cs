@@ -47,6 +47,8 @@ public class JsonRequest(string url, string uri, string requestType, object? pos
 
     public virtual void execute()
     {
+        // what follows the question mark can be a secret
+        D.LogC(() => $"{requestType} {uri.Split('?')[0]}", DFilters.dev.NA, DFilters.g.COMMUNICATION, D.vLog);
         client = clients.Value;
         var patience = OpenRequests.AreDriven ? Timeout.Infinite : timeout;
         OpenRequests.Begin(() => Run(patience));
@@ -55,7 +57,7 @@ public class JsonRequest(string url, string uri, string requestType, object? pos
     /// <summary>Gives the reply to whoever asked, once; null when the request failed or the reply was no JSON object.</summary>
     public virtual void fireCallback()
     {
-        if (failure is not null) D.LogClientError("default", Describe(failure));
+        if (failure is not null) D.LogClientError(Describe(failure));
         var callback = onComplete;
         onComplete = null;
         callback?.Invoke(url, onCompleteResponse);

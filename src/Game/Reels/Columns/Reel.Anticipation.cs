@@ -5,6 +5,9 @@ public sealed partial class Reel
 {
     const float CalmMultiplier = 8, WildestMultiplier = 16;
 
+    /// <summary>A shorter wait is only seen: what is heard in every other spin excites nobody.</summary>
+    const float LeastHeardMultiplier = 5;
+
     bool playingAnticipationEffect;
 
     ReelSpinModifier Modifier => Machine.reelSpinModifiers[reelNumber];
@@ -15,15 +18,19 @@ public sealed partial class Reel
     {
         var effect = Modifier.effect;
         if (effect == ReelSpinEffect.NONE || !manager.currentmachineReelsHandler.ShowsAnticipation(effect)) return;
-        if (Machine.reelsLocked[reelNumber] || manager.spinCancelled) return;
+        if (Machine.reelsLocked[reelNumber] || manager.spinCancelled || !Machine.KeepsInSuspense(reelNumber)) return;
         if (Modifier.effectTiming != (hasReached ? ReelSpinEffectTiming.WHEN_REACHED : ReelSpinEffectTiming.ON_SPIN)) return;
 
         if (ReelsManager.UseOldReelFX) manager.reelFX?.Play<ReelFXTypeReelBorderRacer>(reelNumber, CalculateReelEffectTimeScale());
         else manager.reelFX?.Play<ReelFXTypeAnticipation>(reelNumber, CalculateReelEffectTimeScale());
-        if (playingAnticipationEffect) return;
+        if (playingAnticipationEffect || Modifier.timeMultiplier < LeastHeardMultiplier || IsFaintHope) return;
         playingAnticipationEffect = true;
         SlotsSoundManager.reels.PlaySpinLongerLoop();
     }
+
+    /// <summary>A feature of which only the first symbol has come yet.</summary>
+    bool IsFaintHope => Modifier.effect != ReelSpinEffect.LINE_ANTICIPATE
+        && Enumerable.Range(0, reelNumber).Count(before => Enumerable.Range(0, Machine.ReelHeight(before)).Any(row => Machine.excitedSymbols[before, row])) == 1;
 
     /// <summary>The longer a reel spins, the faster its effect runs: 1 to 10.</summary>
     public float CalculateReelEffectTimeScale()
@@ -40,8 +47,15 @@ public sealed partial class Reel
         {
             if (Machine.reelSpinModifiers[later].stopAfterReel != reelNumber) continue;
             manager.reelFX.Stop<ReelFXTypeAnticipation>(later);
+            manager.reels[later].playingAnticipationEffect = false;
             ended = true;
         }
-        if (ended) SlotsSoundManager.reels.StopSpinLongerLoop();
+        if (ended) EndTension();
+    }
+
+    /// <summary>The tension is heard until no reel is waited for any more.</summary>
+    void EndTension()
+    {
+        if (!Array.Exists(manager.reels, reel => reel.playingAnticipationEffect)) SlotsSoundManager.reels.StopSpinLongerLoop();
     }
 }

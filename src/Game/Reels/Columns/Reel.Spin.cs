@@ -86,8 +86,8 @@ public sealed partial class Reel
         manager.CheckExpandingRow(reelNumber);
         if (manager.debugLog) Log.Error($"SpinStopped() {reelNumber}({Object.Name})  (spinning: {manager.GetReelsSpinning()})");
         ShowSymbolStrip(true);
-        SlotsSoundManager.reels.StopSpinLongerLoop();
         playingAnticipationEffect = false;
+        EndTension();
         symbolsRoot.StopTweens();
         inWindup = false;
 

@@ -6,8 +6,14 @@ public partial class MachineReelsHandler
     /// <summary>Whether a chest is opened before a round that a spin has won.</summary>
     public virtual bool HasPrizeSelection => false;
 
+    /// <summary>The player has uncovered that prize.</summary>
+    public virtual void PrizeChosen() { }
+
     /// <summary>Whether the results may offer to play the round once more.</summary>
     public virtual bool OffersReplay => true;
+
+    /// <summary>The factor that is written on the wins of the round; none below 2.</summary>
+    public virtual decimal MultiplierOfWins => SlotsEngine.Instance.machine.shownMultiplier;
 
     /// <summary>Credits of the round that its bar leaves out until a show of the machine has brought them.</summary>
     public virtual decimal WinToldLater => 0;
@@ -43,8 +49,12 @@ public partial class MachineReelsHandler
     /// <summary>A round was won, or is replayed. A machine that opens it itself calls <see cref="FreeSpinUI.StartWithoutWindow"/> or shows its own choice.</summary>
     public virtual void OpenRound() => Round.ShowStartWindow();
 
-    /// <summary>What the start window says.</summary>
-    public virtual string StartText(int spins) => Localization.Localize("you_earned_x_bonus_spins").Replace("{0}", spins.ToString());
+    /// <summary>What the start window says under the number of spins: what is special in them.</summary>
+    public virtual string StartText(int spins) =>
+        Localization.TextOrNone("round_" + LevelManager.currentLevelName) ?? Localization.Localize("you_earned_x_bonus_spins").Replace("{0}", spins.ToString());
+
+    /// <summary>What the results say under the amount.</summary>
+    public virtual string ResultsText => "with Free Spins!";
 
     /// <summary>The player has pressed START; the first free spin follows in a second.</summary>
     public virtual void RoundStarted() { }

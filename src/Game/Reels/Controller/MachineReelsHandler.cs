@@ -125,12 +125,10 @@ public partial class MachineReelsHandler
     /// <summary>The winning lines begin to show.</summary>
     public virtual void DoStandardLineWinEffects() { }
 
-    /// <summary>The win has been shown, and its coins fly: to the balance, or to the total of a round that goes on.</summary>
+    /// <summary>The win has been shown, and its coins fly: to the balance, or to the total of a round, for as long as that shows.</summary>
     public virtual void WinPost()
     {
-        var machine = SlotsEngine.Instance.machine;
-        var goesOn = machine.spinType != SpinType.NORMAL && machine.NextToken() != SpinType.NONE;
-        var total = goesOn ? FreeSpinUI.Instance?.CoinDestination : null;
+        var total = SlotsEngine.Instance.machine.spinType != SpinType.NORMAL ? FreeSpinUI.Instance?.CoinDestination : null;
         CoinStackManager.Instance?.CashOutStacks(TransformPositionManager.CoinStackSpawns, total ?? TransformPositionManager.CoinDestination);
     }
 

@@ -21,7 +21,7 @@ public sealed partial class ReelsManager
         yield return StartRoutine(currentmachineReelsHandler.PostspinAnimsBeforTallySymbols());
 
         var found = FindScatterWins();
-        var triggered = Machine.freespinFeatureTriggered;
+        var triggered = Machine.bonusHit;
         Highlight(SlotMachine.SYMBOL_JACKPOT_STD, new(0.6901961f, 0, 0));
         Highlight(SlotMachine.SYMBOL_JACKPOT_MEGA, new(0.25882354f, 0.007843138f, 0.7058824f));
         Highlight(SlotMachine.SYMBOL_JACKPOT_EPIC, new(0.56078434f, 0.039215688f, 0.6039216f));
@@ -32,10 +32,11 @@ public sealed partial class ReelsManager
         Highlight(SlotMachine.SYMBOL_JACKPOT, new(1, 1, 0));
         yield return StartRoutine(currentmachineReelsHandler.PostspinAnimsAfterTallySymbols());
 
-        if (triggered && FreeSpinUI.Instance is { hasPrizeSelection: true } round)
+        if (Machine.freespinFeatureTriggered && FreeSpinUI.Instance is { hasPrizeSelection: true } round)
         {
             round.ShowChoosePrize();
             while (round.isChoosingPrize) yield return null;
+            currentmachineReelsHandler.PrizeChosen();
             yield return Wait.Seconds(0.2f);
         }
 

@@ -12,7 +12,7 @@ public sealed partial class ReelsManager
         var level = LevelManager.CurrentLevel;
         currentmachineReelsHandler = MachineReelsHandler.Create(level.machineType);
         reelsCamera = Object.GetAbove<Camera>();
-        if (reelsCamera == null) D.LogClientError("default", "Did not find reels camera");
+        if (reelsCamera == null) D.LogClientError("Did not find reels camera", Object);
         spinStyle = level.spinStyle;
         if (WinBoxes.Instance is { } boxes) boxes.onCreationComplete = OnWinBoxesComplete;
 

@@ -16,6 +16,9 @@ public sealed partial class ReelsManager
     /// <summary>Shows big wins before the win lines instead of after them.</summary>
     public bool bigWinBeforeResults;
 
+    /// <summary>For so long the lines of a big win can be seen before its celebration covers them.</summary>
+    const float SecondsOfLines = 1;
+
     float extraWaitTimeAfterResults;
 
     /// <summary>What the scene says of <see cref="respinWaitTime"/>.</summary>
@@ -36,6 +39,7 @@ public sealed partial class ReelsManager
         var spun = Machine;
         (payout, bet) = (spun.finalCreditPayout, spun.currentPlayPrice);
         slotsEngine.AddOverlay(Ending);
+        winIsComing = payout > 0;
         if (spun.bigWin || HasFiveOfAKindWindow) ReserveTurnForCelebration();
         yield return StartRoutine(ShowWins());
 
@@ -78,7 +82,9 @@ public sealed partial class ReelsManager
             PlayAfterBigWinEffects();
         }
 
-        ShowWinAmount();
+        // a celebration counts up to the amount, which must not be known before
+        var countsUp = won && !bigWinBeforeResults && HasBigWinWindow;
+        if (!countsUp) ShowWinAmount();
         yield return StartRoutine(currentmachineReelsHandler.OnSpinEndedBeforeWinLine());
 
         HighlightWinningLines();
@@ -92,7 +98,9 @@ public sealed partial class ReelsManager
         {
             if (!bigWinBeforeResults)
             {
+                if (countsUp && !spinCancelled) yield return Wait.Seconds(SecondsOfLines);
                 yield return StartRoutine(CelebrateWin());
+                if (countsUp) ShowWinAmount();
                 PlayAfterBigWinEffects();
             }
             if (spinCancelled) WinPost();
@@ -124,6 +132,8 @@ public sealed partial class ReelsManager
     /// <summary>The player's win counts from here on.</summary>
     void WinPost()
     {
+        const float secondsOfCount = 1.2f;
+        (winIsComing, winToldAt) = (false, Time.Now + secondsOfCount);
         currentmachineReelsHandler.WinPost();
         NotificationCenter.Post("OnPlayerWin", this);
         if (isFreeSpin) FreeSpinUI.Instance?.UpdateFreeSpinsText();

@@ -48,6 +48,7 @@ public sealed partial class ReelsManager
 
     IEnumerator ActuallyDoSpinStart()
     {
+        Sound.PlaySpinButtonSound();
         // the press that resumes a saved spin would stop the one that the player has just begun
         CancelCalls(nameof(ResumeSpin));
         SetSpinState(SpinState.Windup);
@@ -102,7 +103,7 @@ public sealed partial class ReelsManager
         {
             reel.PlayAnticipationEffects(false);
             var seconds = reel.reelNumber == 0 ? animConfig.spinTime : animConfig.spinTimeIncrement;
-            seconds *= Machine.reelSpinModifiers[reel.reelNumber].timeMultiplier;
+            if (Machine.KeepsInSuspense(reel.reelNumber)) seconds *= Machine.reelSpinModifiers[reel.reelNumber].timeMultiplier;
             if (reel.reelNumber > 1 && !IsFreeSpinToken && extras.Length > 0) seconds += extras[Chance.Range(0, extras.Length)];
             reel.SetSpinTime(seconds);
         }

@@ -49,7 +49,7 @@ public sealed partial class ReelsManager
 
         spinCancelled = true;
         NotificationCenter.Post("OnSpinCancelled", this);
-        Sound.StopSpinSound();
+        Sound.EndSpinSound();
         StartRoutine(StopReels());
     }
 

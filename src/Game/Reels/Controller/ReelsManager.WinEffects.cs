@@ -31,11 +31,14 @@ public sealed partial class ReelsManager
     BigWinWindows? winWindows;
 
     int openWinShows;
-    bool celebrationIsComing, awaitsWheel;
+    bool celebrationIsComing, awaitsWheel, winIsComing;
+    float winToldAt;
 
     public static ReelTweaks Tweaks => tweaks.Value;
 
     bool HasFiveOfAKindWindow => !Machine.bigWin && Machine.fullWinningLines.Count > 0 && currentmachineReelsHandler.ShowsFiveOfAKind;
+
+    bool HasBigWinWindow => Machine.bigWin && !jackpotWonThisSet && !Tweaks.sparesBigWinPopups && winWindows is not null;
 
     /// <summary>For staff: every big win of this visit has the window of this tier; 0 = of its own.</summary>
     public int bigWinOverride { get; set; }
@@ -44,7 +47,11 @@ public sealed partial class ReelsManager
     public bool playingBigWinEffect => openWinShows > 0;
 
     /// <summary>Lets the end of the spin wait for one more <see cref="OnBigWinComplete"/>. A <see cref="WinShow"/> does both by itself.</summary>
-    public void OnBigWinBegun() => openWinShows++;
+    public void OnBigWinBegun()
+    {
+        openWinShows++;
+        celebrationIsComing = false;
+    }
 
     public void OnBigWinComplete() => openWinShows = Math.Max(0, openWinShows - 1);
 
@@ -68,7 +75,7 @@ public sealed partial class ReelsManager
     /// </summary>
     void ReserveTurnForCelebration()
     {
-        const float longestReservation = 3;
+        const float longestReservation = 4;
         if (AbstractWindowsManager.Instance is null || WinValue <= 0) return;
 
         var ends = Time.Now + longestReservation;
@@ -80,6 +87,9 @@ public sealed partial class ReelsManager
             CheckActiveCondition = () => celebrationIsComing && Time.Now < ends,
         });
     }
+
+    /// <summary>A win is still on its way to the player: its celebration, or the count of his balance.</summary>
+    public bool IsTellingWin => winIsComing || Time.Now < winToldAt;
 
     IEnumerator CelebrateWin()
     {
@@ -102,7 +112,7 @@ public sealed partial class ReelsManager
     {
         var tier = Machine.bigWin ? Machine.GetBigWinNumber(isFreeSpin) : 0;
         if (tier > 0 && !jackpotWonThisSet) bigWinSteps.Run(this, new BigWin(Machine, WinValue, bigWinOverride > 0 ? bigWinOverride : tier));
-        else SlotsSoundManager.PlaySound(SoundOfWin(), ReelsSound.SoundChannel);
+        else if (!jackpotWonThisSet) PlaySoundOfWin();
 
         if (HasFiveOfAKindWindow && winWindows is not null)
             AbstractWindowsManager.Instance?.AddToQueue(winWindows.fiveOfAKind.Object, WinShow.Priority);
@@ -112,7 +122,7 @@ public sealed partial class ReelsManager
     /// <summary>Lets the coins of a win fall, unless a respin goes on with it or a picked prize has had its own show.</summary>
     void PlayAfterBigWinEffects()
     {
-        if (!currentmachineReelsHandler.ShowsCoinStacks || currentmachineReelsHandler.HasShownWinItself) return;
+        if (!currentmachineReelsHandler.ShowsCoinStacks || currentmachineReelsHandler.HasShownWinItself || jackpotWonThisSet) return;
         var isShownOtherwise = Machine.NextToken() == SpinType.RESPIN || FreeSpinUI.Instance is { pickedPrizeThisSpin: true };
         if (Machine.bigWin ? winWindows is { bigWinEffect.showCoinStack: true } : !isShownOtherwise) PlayCoinStackAnimation();
     }
@@ -123,6 +133,7 @@ public sealed partial class ReelsManager
     /// <param name="AutoCashOutStacks">Sends them to the balance a second later, and shows it.</param>
     public void PlayCoinStackAnimation(decimal winAmt, bool AutoCashOutStacks)
     {
+        if (!currentmachineReelsHandler.ShowsCoinStacks) return;
         DropCoins(winAmt);
         if (AutoCashOutStacks) CallLater(nameof(CashOutStacks), 1);
     }
@@ -142,16 +153,21 @@ public sealed partial class ReelsManager
         CoinStackManager.Instance?.FallStacks(amount * share, TransformPositionManager.CoinStackSpawns, TransformPositionManager.CoinDestination);
     }
 
+    /// <summary>For a win without a window of its own.</summary>
+    public void PlaySoundOfWin() => SlotsSoundManager.PlaySound(SoundOfWin(), SoundCaps.Win);
+
     List<Waveform> SoundOfWin()
     {
         var wins = SlotsSoundManager.wins;
+        // the fanfare of the free spins follows at once
+        if (Machine.spinType != SpinType.FREESPIN && Machine.NextToken() == SpinType.FREESPIN) return wins.tinyWinSound;
         return payout >= 2 * bet ? wins.midWinSound : payout >= bet ? wins.smallWinSound : wins.tinyWinSound;
     }
 
     /// <summary>Where the count has a sound, the fanfare comes at its end.</summary>
     static void PlayBigWinSound(ReelsManager reels, BigWin win)
     {
-        if (SlotsSoundManager.wins.bigWinCountUp is null || Tweaks.sparesBigWinPopups) SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinSound, ReelsSound.SoundChannel);
+        if (SlotsSoundManager.wins.bigWinCountUp is null || Tweaks.sparesBigWinPopups) SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinSound, SoundCaps.Win);
     }
 
     static void OpenBigWinWindow(ReelsManager reels, BigWin win)

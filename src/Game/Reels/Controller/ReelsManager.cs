@@ -96,6 +96,9 @@ public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
 
     public void ClearUIForRespin() => currentmachineReelsHandler.ClearUIForRespin();
 
+    /// <summary>For windows that lead into the machine's own game when they close.</summary>
+    public void PlayMiniGame() => currentmachineReelsHandler.PlayMiniGame();
+
     protected override void InitMonoSingleton()
     {
         originalRespinWaitTime = respinWaitTime;

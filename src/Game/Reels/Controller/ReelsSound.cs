@@ -5,8 +5,6 @@ namespace Brightwin;
 /// <summary>What is heard while the reels turn and symbols flash.</summary>
 public sealed class ReelsSound : Component
 {
-    internal const string SoundChannel = "UI";
-
     /// <summary>Played in turn, one with each spin, where the machine has no sounds of its own.</summary>
     public List<Waveform?> spinLoopsSounds = [];
 
@@ -28,12 +26,14 @@ public sealed class ReelsSound : Component
         if (SlotsSoundManager.GetMachineSounds(MachineSoundNormalType.spinningSounds) is not { } its) return;
         spinLoopsSounds = [.. its];
         for (var i = 0; i < its.Count; i++)
-            if (its[i] is null) D.LogClientError("default", $"did not find soundSet[{i}]");
+            if (its[i] is null) D.LogClientError($"did not find soundSet[{i}]");
     }
+
+    /// <summary>Answers the press, before the reels begin to move.</summary>
+    internal void PlaySpinButtonSound() => SlotsSoundManager.PlaySFX(MachineSoundNormalType.spinButtonSound);
 
     internal void PlaySpinSound(bool isFreeSpin)
     {
-        SlotsSoundManager.PlaySFX(MachineSoundNormalType.spinButtonSound);
         if (!PlayInsteadOfLoop(isFreeSpin)) PlayNextLoop();
     }
 
@@ -41,12 +41,11 @@ public sealed class ReelsSound : Component
     {
         if (Machine.nudging)
         {
-            SlotsSoundManager.PlaySound(SlotsSoundManager.reels.nudge, SoundChannel, false);
+            SlotsSoundManager.PlaySound(SlotsSoundManager.reels.nudge, SoundCaps.Feature, false);
             return true;
         }
 
-        if (Machine.spinType == SpinType.RESPIN)
-            return SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.spinButtonSound), "respin", false);
+        if (Machine.spinType == SpinType.RESPIN) return SlotsSoundManager.GetMachineSound(MachineSoundNormalType.spinButtonSound) is not null;
 
         return isFreeSpin && SlotsSoundManager.GetCurrentSong() is not null;
     }
@@ -54,17 +53,21 @@ public sealed class ReelsSound : Component
     void PlayNextLoop()
     {
         spinLoopFade?.Stop();
+        spinLoopFade = null;
         if (spinLoopsSounds.Count == 0) return;
         currentSpinLoopSoundIndex = (currentSpinLoopSoundIndex + 1) % spinLoopsSounds.Count;
         SlotsSoundManager.PlaySFX(spinLoop, spinLoopsSounds[currentSpinLoopSoundIndex], SlotsSoundManager.loopSpinningSounds, volume: spinLoopVolume);
     }
 
-    internal void StopSpinSound() => spinLoop.Stop();
+    void StopSpinSound()
+    {
+        spinLoop.Stop();
+        spinLoopFade = null;
+    }
 
     internal void EndSpinSound()
     {
-        if (spinLoop.loop) StopSpinSound();
-        else if (spinLoop.IsPlaying) spinLoopFade = StartRoutine(FadeOutReelSound());
+        if (spinLoop.IsPlaying) spinLoopFade ??= StartRoutine(FadeOutReelSound());
     }
 
     IEnumerator FadeOutReelSound()
@@ -85,7 +88,7 @@ public sealed class ReelsSound : Component
     {
         if (flashingSoundPlayed) return;
         flashingSoundPlayed = true;
-        SlotsSoundManager.PlaySound(SlotsSoundManager.wins.flashingWinSound, SoundChannel, false);
+        SlotsSoundManager.PlaySound(SlotsSoundManager.wins.flashingWinSound, SoundCaps.Feature, false);
         CallLater(nameof(ResetFlashingSymbolSound), 0.1f);
     }
 

@@ -67,7 +67,9 @@ public sealed class ApplovinMaxPlugin : MonoSingleton<ApplovinMaxPlugin>, Plugin
 
     public bool ShowInterstitial(InterstitialContext context, MaxInterstitialTag adTag)
     {
-        if (!AdsManager.Instance.InterstitialEnabled(context) || !CheckInterstitialAvailable()) return false;
+        var isShown = AdsManager.Instance.InterstitialEnabled(context) && CheckInterstitialAvailable();
+        D.Log(DFilters.dev.NA, DFilters.s.AD_WRAPPER, D.vLog, Object, context, isShown ? ": an ad shows" : ": no ad");
+        if (!isShown) return false;
 
         currInterstitialsTag = adTag;
         AdReports.InterstitialSeen();

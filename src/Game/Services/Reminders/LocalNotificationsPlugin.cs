@@ -49,7 +49,11 @@ public static class LocalNotificationsPlugin
     /// <summary>The same with all that a reminder can have.</summary>
     public static void PostNotification(NotificationType type, Reminder reminder, bool officeHours = true)
     {
-        if (AllOn && IsSingleInstanced(type)) KillNotification(type);
+        if (AllOn && IsSingleInstanced(type))
+        {
+            Trace.Add($"Scheduling {type} but need to kill old one.");
+            KillNotification(type);
+        }
         PostNotif(type, officeHours ? reminder with { When = OfficeHours(reminder.When) } : reminder);
     }
 
@@ -67,7 +71,11 @@ public static class LocalNotificationsPlugin
         foreach (var reminder in reminders) PostNotif(type, reminder);
     }
 
-    public static void KillNotification(NotificationType type) => Native.Call(Plugin, "cancelNotification", (int)type, GameName, DefaultMessage(type));
+    public static void KillNotification(NotificationType type)
+    {
+        Native.Call(Plugin, "cancelNotification", (int)type, GameName, DefaultMessage(type));
+        Trace.Add($"Killed Notification type {type}");
+    }
 
     /// <summary>Switches all reminders on, as a wish for one kind; only the report tells which.</summary>
     public static void EnableNotification(NotificationType type)
@@ -88,6 +96,7 @@ public static class LocalNotificationsPlugin
     public static void ToggleNotifications(bool on)
     {
         ToggleNotification(on);
+        Trace.Add(on ? "Enabling notifications." : "Disabling notifications.");
         Native.Call(Plugin, on ? "enableNotifications" : "disableNotifications");
         App.Tracker.track(Events.NOTIFICATION_ALL, "AllNotificationsChanged", on);
         NotificationCenter.Post(OnPushNotificationsChanged);
@@ -140,13 +149,17 @@ public static class LocalNotificationsPlugin
 
     static void PostNotif(NotificationType type, Reminder reminder)
     {
-        if (!AllOn) return;
+        if (!AllOn)
+        {
+            Trace.Add($"Would have scheduled {type} but notification not enabled.");
+            return;
+        }
         var when = reminder.When.Kind == DateTimeKind.Local ? reminder.When.ToUniversalTime() : reminder.When;
         var seconds = Math.Max(0, (long)(when - DateTimeCheat.UtcNow).TotalSeconds);
         var title = reminder.Title == "" ? GameName : reminder.Title;
         var message = reminder.Message == "" ? DefaultMessage(type) : reminder.Message;
         var interval = (int)reminder.Interval;
-        Trace.Add($"{type} at {when.ToLocalTime():g}: {message}");
+        Trace.Add($"Scheduling {type} at {when.ToLocalTime():g}: {message}");
         Native.Call(Plugin, "postNotification", (int)type, title, message, seconds, interval > 0, interval, Json.Serialize(reminder.ExtraData ?? []), reminder.Image, (int)reminder.Priority);
     }
 }

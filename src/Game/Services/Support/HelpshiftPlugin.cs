@@ -98,7 +98,7 @@ public sealed class HelpshiftPlugin : MonoSingletonSelfGenerating<HelpshiftPlugi
     {
         if (!initialized)
         {
-            D.LogClientError("default", "[HelpshiftPlugin] trying to show support before initializing! call HelpshiftPlugin.Instance.Init(apiKey, domain, appId);");
+            D.LogClientError("[HelpshiftPlugin] trying to show support before initializing! call HelpshiftPlugin.Instance.Init(apiKey, domain, appId);");
             return;
         }
         TrackingComponent.CurrentIntent = intent;

@@ -92,8 +92,10 @@ public sealed class ReviewPromptManager : StoredRecord<ReviewPromptManager>, IFe
     /// <param name="rating"><see cref="NoRating"/> when the question was closed unanswered.</param>
     public void Answer(int rating)
     {
-        if (rating == NoRating) LastIgnore = DateTimeCheat.UtcNow;
-        else (LastRating, lastRated) = (rating, DateTimeCheat.UtcNow);
+        var now = DateTimeCheat.UtcNow;
+        if (rating == NoRating) LastIgnore = now;
+        else (LastRating, lastRated) = (rating, now);
+        Log.Info(rating == NoRating ? $"set Last Ignore to {StoredText.Of(now)}" : $"set HasRatedApp to True {StoredText.Of(now)}\nset LastRating to {rating}");
 
         var timesShown = new AggregateEventCalculator("rev_prmpt");
         timesShown.Calculate(1);

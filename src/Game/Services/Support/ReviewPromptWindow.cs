@@ -103,6 +103,11 @@ public sealed class ReviewPromptWindow : Component
 /// <summary>The tile among the machines that leads to the question, while it may be asked.</summary>
 public sealed class ReviewPromptMachineButtonUI : Component
 {
+    public Sprite background;
+
+    /// <summary>Each start takes one of them.</summary>
+    public string[] backgrounds = [];
+
     public void Leave() => Show(false);
 
     public void Return() => Show(true);
@@ -121,6 +126,8 @@ public sealed class ReviewPromptMachineButtonUI : Component
     {
         if (!ReviewPromptManager.IsUnlocked || !ReviewPromptManager.ReadyToCollect) Object.SetActive(false);
     }
+
+    protected override void OnStart() => background.sprite = backgrounds[Chance.Range(0, backgrounds.Length)];
 
     void OnClick()
     {

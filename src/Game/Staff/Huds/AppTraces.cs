@@ -7,13 +7,15 @@ public static class AppTraces
 {
     static AdsManager Ads => AdsManager.Instance;
 
-    public static string getQueuedWindowsString() => OtherWindowsManager.Instance is not { } queue
+    public static string getQueuedWindowsString() => $"{GetWindowNames()}\n<color=#D5CF01><size=8>{OtherWindowsManager.Instance?.GetLog()}</size></color>";
+
+    internal static string GetWindowNames() => OtherWindowsManager.Instance is not { } queue
         ? ""
         : $"<color=#AAFFBB>Active: </color>{queue.GetActiveWindowsCount()}  <color=#77BB55>Queued: </color>{queue.GetQueuedWindowsCount()}"
-        + $"\n\n<color=#AAFFBB>{queue.GetActiveWindowNames()}</color>\n<color=#77BB66>{queue.GetQueuedWindowNames()}</color>"
-        + $"\n<color=#D5CF01><size=8>{queue.GetLog()}</size></color>";
+        + $"\n\n<color=#AAFFBB>{queue.GetActiveWindowNames()}</color>\n<color=#77BB66>{queue.GetQueuedWindowNames()}</color>";
 
-    public static string getLocalNotifcationsString() => $"<color=#BDFD08><size=8>{Listing.Lines(LocalNotificationsPlugin.Trace.Lines)}</size></color>";
+    public static string getLocalNotifcationsString() => $"<color=#BDFD08><size=8>{Listing.Lines(LocalNotificationsPlugin.Trace.Lines)}</size></color>"
+        + $"\n<color=#54ECF6>The player's switch is {(LocalNotificationsPlugin.AllOn ? "on" : "off")}</color>";
 
     public static string getLastHitWindowString() => "LastHit: " + (Pointer.Over?.Path.Replace("\"", "") ?? "None");
 
@@ -41,21 +43,6 @@ public static class AppTraces
         return $"{next}\n{Economy.BetPlacedDebugLog()}";
     }
 
-    /// <summary>How often each tracker has been given each event.</summary>
-    public static string AuditTrackers() => StatusOf(PluginObserverManager.ObserverType.Tracker) + "\n\n" + string.Concat(App.Tracker.Trackers.Select(tracker =>
-        $"<b>{tracker.GetType().Name}</b>\n"
-        + Listing.Lines(tracker.EventCounter.OrderByDescending(one => one.Value).Select(one => one.Value > 0 ? $"<color=#00FF00>{one.Key}</color>  {one.Value}" : $"{one.Key}  0"))
-        + "\n"));
-
-    public static string DeviceInfo() => new Listing
-    {
-        { "Game Name", App.GameName },
-        { "Platform Info", DeviceProperties.OSVersion },
-        { "Screen Size", ScreenInfo() },
-        { "Time Since Start", $"{Time.Now:F2}" },
-        { "Font Info", FontInfo() },
-    } + VideoAdInfo() + "\n" + AdInfo();
-
     public static string RatingInfo() =>
         $"Rate: Available = Unlocked:{ReviewPromptManager.IsUnlocked}, HasRated: {ReviewPromptManager.Current.LastRating != ReviewPromptManager.NoRating}";
 
@@ -63,23 +50,24 @@ public static class AppTraces
     public static string StatusOf(PluginObserverManager.ObserverType type) =>
         Listing.Lines(PluginObserverManager.Instance.Status(type).Select(one => $"{one.Key}: {(one.Value == "" ? "Working correctly" : one.Value)}"));
 
-    static string FontInfo() =>
+    internal static string FontInfo() =>
         $"({FontFace.InUse.Count})\n" + Listing.Lines(FontFace.InUse.Select(face => face.IsBorrowed ? $"<color=#FFCCDD>{face.Name} (dynamic)</color>" : face.Name));
 
-    static string ScreenInfo() => $"{Screen.Width}x{Screen.Height} <color=#999999>AR: {Screen.Aspect:n3}</color>";
+    internal static string ScreenInfo() => $"{Screen.Width}x{Screen.Height} <color=#999999>AR: {Screen.Aspect:n3}</color>";
 
     static string AdsVideos() =>
         $"Ad Networks Status\n\n{StatusOf(PluginObserverManager.ObserverType.AdNetwork)}\n"
         + $"\n\nNon Buyer Score: {AdsNonBuyerScore.Instance.Score}{(AdsNonBuyerScore.Instance.ShowAnAd ? ", unlikely to buy" : "")}"
         + $"\nVideos watched: {AdReports.TimesSeenRewardVideo}  Ads clicked: {AdReports.TimesAdClicked}\n{Ads.Knobs.interstitialConfig}";
 
-    static string VideoAdInfo() =>
+    internal static string VideoAdInfo() =>
         $"<color=#44ffff>%%%%%%% VIDEOS INFO %%%%%%%</color> \n AdsManager.Instance.VideoEnabled(): {Ads.VideoEnabled()}"
         + $"\n ***** AdsManager.Instance.PlayerIsPurchaser(): {AdsManager.PlayerIsPurchaser()}";
 
-    static string AdInfo() =>
+    internal static string AdInfo() =>
         $"<color=#44ffff>####### ADS INFO #######</color> \n  !AdsManager.Instance.PlayerIsPurchaser() {!AdsManager.PlayerIsPurchaser()}"
-        + $"\n  !AllowedDevices.isLowEndDevice() {!CompanyDevices.isLowEndDevice()}\nApp.Player.TotalPurchase: {App.Player.TotalPurchase}\n";
+        + $"\n  !AllowedDevices.isLowEndDevice() {!CompanyDevices.isLowEndDevice()}"
+        + $"\n  !AllowedDevices.isRunningOutOfMemory() {!CompanyDevices.isRunningOutOfMemory()}\nApp.Player.TotalPurchase: {App.Player.TotalPurchase}\n";
 
     static string NoAdsInfo() =>
         $"<color=#44ffff>##### REMOVE ADS INFO ######</color> \n  PricePoint: {AdsManager.RemoveAdsPricePoint}"

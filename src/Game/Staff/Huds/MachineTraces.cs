@@ -66,9 +66,11 @@ public static class MachineTraces
         { "  RNG retried", Listing.YesOrNo(Machine.wish.lastSpinRetried) },
     }.ToString();
 
-    static string LastSlotResults() => "\n" + Listing.Lines(
+    internal static string LastSlotResults() => "\n" + Listing.Lines(
         from row in Enumerable.Range(0, Machine.numberOfRows)
         select "  " + string.Concat(Enumerable.Range(0, Machine.numberOfReels).Select(reel => Machine.slotResults[reel, row] + "   ")));
+
+    internal static string Overlays() => Listing.Lines(Enumerable.Range(0, Engine.GetOverlayCount()).Select(Engine.GetOverlayName));
 
     static string BigWin()
     {
@@ -102,7 +104,7 @@ public static class MachineTraces
     {
         var listing = new Listing { { "\n<b>SlotsEngine States</b>", "" } };
         foreach (var state in new[] { AUTOSPIN, RESPIN, REDEEMING, SPINNING, OVERLAY }) listing.Add($"  {state}", Engine.HasState(state));
-        listing.Add("  current overlays", "\n" + Listing.Lines(Enumerable.Range(0, Engine.GetOverlayCount()).Select(Engine.GetOverlayName)));
+        listing.Add("  current overlays", "\n" + Overlays());
         listing.Add("<b>Misc</b>", "");
         listing.Add("  SlotsEngine Spin Attempts", Engine.currentSpin);
         listing.Add("  Freespin Respin Count (LTO Perk)", $"{Machine.freespinRetryCount:n0}");

@@ -20,7 +20,7 @@ public static class PlayerTraces
 
     public static string getPlayerInfoString() => new Listing
     {
-        { "last load", Ago(Player.TimeSinceLastLogin + TimeSpan.FromSeconds(Time.RealNow)) },
+        { "last load", Ago(DateTimeCheat.UtcNow - Player.lastLoad) },
         { "times gone OOC", OOCFlow.GetTimesGoneOOC },
         { "should see OOC FTUX", OOCFlow.IsFirstTimer },
         { "in RNG FTUX", YesOrNo(isInFTUX()) },
@@ -28,7 +28,11 @@ public static class PlayerTraces
         { "RNG", isActive() ? "Activated" : "Deactivated" },
         { "RNG boosted spins", boostedSpins + LuckyDay.luckySpins },
         { "mini boosted spins", fifthBoostedSpins },
-        { "early session spins", $"{PlayerEngagement.earlySessionSpins} ({PlayerEngagement.earlySessionDesireSpins} at {PlayerEngagement.earlySessionDesireChance()}% desire)\n" },
+        {
+            "early session spins", GameVariant.Current.sessionsEarnBoosts
+                ? $"{PlayerEngagement.earlySessionDesireSpins} ({PlayerEngagement.earlySessionDesireChance()}% desire)"
+                : PlayerEngagement.earlySessionSpins
+        },
         { "current FTUX Hitrate Boost %", getFTUXHitrateBoost() },
         { "precognition", Precognition.precogActive ? "active" : $"next chance in {Precognition.spinsToPrecog} quiet spins" },
         { "engagement spins", $"{PlayerEngagement.engagementRating / 2}/60" },

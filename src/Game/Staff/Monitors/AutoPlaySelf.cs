@@ -36,6 +36,8 @@ public sealed class AutoPlaySelf : Component
         CallLater(nameof(SpinAgain), SecondsBetweenSteps, SecondsBetweenSteps);
     }
 
+    public void CountLevelLoad() => levelsPlayed++;
+
     public void Stop()
     {
         CancelCalls();

@@ -25,40 +25,35 @@ public sealed class KSGDateTimeDisplay : FrameSkipper
     }
 }
 
-/// <summary>The mean of the frames' rates, measured anew twice a second.</summary>
-public sealed class FramesPerSecondLabel : Component
+/// <summary>Lays a design picture over the game, as strong as its slider says, so that the two can be compared.</summary>
+public sealed class KSG_MocksViewer : Component
 {
-    const float Poor = 10, Fair = 30;
+    int turn;
 
-    float accum, timeleft;
-    int frames;
+    public SceneObject uiobject;
+    public Texture currentMock;
 
-    public float updateInterval = 0.5f;
-    public Label label;
+    /// <summary>Where the design pictures lie; empty in a game that keeps no files.</summary>
+    public static string Folder => World.Current.DataFolder == "" ? "" : Path.Combine(World.Current.DataFolder, "mocks");
 
-    protected override void OnEnable() => (accum, frames, timeleft) = (0, 0, updateInterval);
-
-    protected override void OnUpdate()
+    public void SetImage(Picture? image)
     {
-        if (Time.RealDelta <= 0) return;
-        timeleft -= Time.RealDelta;
-        accum += 1 / Time.RealDelta;
-        frames++;
-        if (timeleft > 0) return;
-        var fps = accum / frames;
-        label.text = $"{fps:F2} FPS";
-        label.color = fps < Poor ? new(1, 0, 0) : fps < Fair ? new(1, 1, 0) : new(0, 1, 0);
-        OnEnable();
+        currentMock.mainTexture = image;
+        uiobject.SetActive(image is not null);
     }
-}
 
-/// <summary>The size of the heap, beside all that the game may use.</summary>
-public sealed class MemoryUseLabel : FrameSkipper
-{
-    const double Megabyte = 1_000_000;
+    /// <summary>Goes through the folder, and after its last picture to none.</summary>
+    /// <returns>The name of the picture.</returns>
+    public string? ShowNext()
+    {
+        string[] files = Directory.Exists(Folder) ? [.. Directory.GetFiles(Folder, "*.png").Order(StringComparer.Ordinal)] : [];
+        var file = turn < files.Length ? files[turn] : null;
+        turn = file is null ? 0 : turn + 1;
+        SetImage(file is null ? null : SafeFile.Read(file, content => Picture.FromFile(content, file)));
+        return Path.GetFileName(file);
+    }
 
-    public Label label;
+    void OnOpacitySliderChanged(float value) => currentMock.alpha = value;
 
-    protected override void UpdateLogic() =>
-        label.text = $"{GC.GetTotalMemory(false) / Megabyte:#,##0} / {GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / Megabyte:#,##0} MB";
+    void Close() => SetImage(null);
 }

@@ -38,7 +38,7 @@ public sealed class SROptions_Resets : BrightwinSROptionsParent<SROptions_Resets
     [Option(Resets, "Reset Bonus Collect")] public void ResetBonusCollect() => BonusCollect.ResetState();
 
     [Option(Resets, "Bonuses", Columns = 4)]
-    public string Info => $"{BonusCollect.CalculateBonus():#,##0} credits: {BonusCollect.state} {TimeSpan.FromSeconds(BonusCollect.CalculateTime()):d\\.hh\\:mm\\:ss}"
+    public string Info => $"{BonusCollect.CalculateBonus():#,##0} credits: {BonusCollect.state}{(BonusCollect.CanCollect ? "" : $" {TimeSpan.FromSeconds(-BonusCollect.CalculateTime()):d\\.hh\\:mm\\:ss}")}"
         + $"\nMore games: {MoreGamesBonusManager.GamesInstalledRatio()}  {MoreGamesBonusManager.BonusRatioString}"
         + $"\nConsolation: {ConsolationRecord.Current.StoredLowCreditsAward:#,##0} after buying about {ConsolationAward.EstimatedCreditsPurchased:#,##0}";
 
@@ -74,8 +74,9 @@ public sealed class SROptions_Resets : BrightwinSROptionsParent<SROptions_Resets
 
     [Option(Resets, "Reset Pro Membership Award")] public void ResetProReward() => SROptions_Leagues.ResetMembership("pro_reward");
 
+    /// <summary>With its clock, so that no free spin comes either.</summary>
     [Option("ENG HACKS", "Disable Bonus Wheel (STFU)")]
-    public bool IsWheelQuiet { get => BonusWheelManager.Instance is { staysAway: true }; set => BonusWheelManager.Instance?.staysAway = value; }
+    public bool IsWheelOff { get => BonusWheelManager.Instance is { Object.ActiveSelf: false }; set => BonusWheelManager.Instance?.Object.SetActive(!value); }
 }
 
 /// <summary>Shortens the way through the comps, and chooses their jackpot.</summary>

@@ -8,7 +8,12 @@ public sealed class BrightwinSROptionsMain : BrightwinSROptionsParent<BrightwinS
     public override string Title => "Options";
     public override OptionPage? Parent => null;
 
-    [Option("Logs", "Copy Client Errors")] public void CopyErrors() => Clipboard.Text = Staff.Errors.Joined;
+    [Option("Logs", "Copy Client Errors")]
+    public void CopyErrors()
+    {
+        Clipboard.Text = Staff.Errors.Joined;
+        Tell(Staff.Errors.Joined == "" ? "There were no errors." : "The errors are copied.");
+    }
 
     [Option(QA, "General")] public void General() => Panel.Open(SROptions_General.Instance);
     [Option(QA, "Resets", 1)] public void Resets() => Panel.Open(SROptions_Resets.Instance);

@@ -48,8 +48,8 @@ public sealed class SROptions_RNGGod : BrightwinSROptionsParent<SROptions_RNGGod
 
     public override string Title => God;
 
-    /// <summary>It shows at the next start.</summary>
-    [Option(God, "Set Last Load -8 days")] public void SetLastLoad() => StoreAgo("player_last_login", TimeSpan.FromDays(8));
+    /// <summary>Outcome control sees it at the next start.</summary>
+    [Option(God, "Set Last Load -8 days")] public void SetLastLoad() => App.Player.lastLoad = StoreAgo("player_last_login", TimeSpan.FromDays(8));
 
     [Option(God, "Set Early Session")]
     public void SetEarlySession()
@@ -85,5 +85,10 @@ public sealed class SROptions_RNGGod : BrightwinSROptionsParent<SROptions_RNGGod
     [Option(Owed, "Wheel Jackpot (Noted Only)")] public bool OwesWheelJackpot { get => OwedWins.engagementWheelJackpot; set => OwedWins.engagementWheelJackpot = value; }
     [Option(Owed, "Wheel Boost (Noted Only)")] public bool OwesWheelBoost { get => OwedWins.returningUserBonusWheelBoost; set => OwedWins.returningUserBonusWheelBoost = value; }
 
-    static void StoreAgo(string key, TimeSpan ago) => Prefs.SetString(key, StoredText.Of(DateTimeCheat.UtcNow - ago));
+    static DateTime StoreAgo(string key, TimeSpan ago)
+    {
+        var then = DateTimeCheat.UtcNow - ago;
+        Prefs.SetString(key, StoredText.Of(then));
+        return then;
+    }
 }

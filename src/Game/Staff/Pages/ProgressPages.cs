@@ -22,7 +22,13 @@ public sealed class SROptions_Achievements : BrightwinSROptionsParent<SROptions_
     [Option(Levels, "Finish Levels")] public void FinishLevel() => Ladder?.CompleteLevel(oneTaskOnly: false);
     [Option(Levels, "Finish Task")] public void FinishTask() => Ladder?.CompleteLevel(oneTaskOnly: true);
     [Option(Levels, "Task Type")] public ChallengeType TaskType { get; set; } = ChallengeType.RecordPlayerLevel;
-    [Option(Levels, "Finish Tasks Of Type")] public void FinishTasksOfType() => Ladder?.CompleteTask(TaskType);
+
+    [Option(Levels, "Finish Tasks Of Type")]
+    public void FinishTasksOfType()
+    {
+        if (Ladder?.CompleteTask(TaskType) != true) Tell($"The level has no task {TaskType}.");
+    }
+
     [Option(Levels, "Platform", Columns = 4)] public string PlatformAchievements => AchievementsManager.DisplayAchievements();
     [Option(Levels, "Reset Progress")] public void ResetProgress() => Tracker.resetData();
     [Option(Levels, "Advance Day")] public void AdvanceDay() => Tracker.debugLoginDayAdvance();
@@ -101,13 +107,13 @@ public sealed partial class SROptions_DailyGoals : BrightwinSROptionsParent<SROp
 
     [Option(Goals, "New Day")] public void NewDay() => ShowAfter(() => Manager.QAHACKNewDay());
     [Option(Goals, "Next Goals")] public void NextGoals() => ShowAfter(() => Manager.QAHACKNextGoals());
-    [Option(Goals, "Next Goals w/Email")] public void NextGoalsWithEmail() => ShowAfter(() => Manager.QAHACKNewDay(EmailGoal));
+    [Option(Goals, "Next Goals w/Email")] public void NextGoalsWithEmail() => ShowAfter(() => Manager.QAHACKNextGoals(EmailGoal));
 
     [Option(Goals, "Complete A Goal", With = [1]), Option(Goals, "Complete A Tier", With = [GoalDay.NUM_GOALS_IN_GROUP])]
     public void Complete(int goals)
     {
         CloseAllWindows();
-        Manager.QAHACKCompleteGoals(goals);
+        if (!Manager.QAHACKCompleteGoals(goals)) Tell("No goal counts: collect the reward of the last one first.");
     }
 
     static void ShowAfter(Action draw)
@@ -129,7 +135,15 @@ public sealed class SROptions_SIM : BrightwinSROptionsParent<SROptions_SIM>
 
     public override string Title => "SIM";
 
-    static IReadOnlyList<SimTournament> Running => SimTournamentManager.Instance?.getTournamentList() ?? [];
+    static IReadOnlyList<SimTournament> Running
+    {
+        get
+        {
+            if (SimTournamentManager.Instance?.getTournamentList() is { Count: > 0 } running) return running;
+            Tell("No tournament runs.");
+            return [];
+        }
+    }
 
     [Option("SIM Tourneys", "Speed Up Tourneys")]
     public void debugSpeedUpTourneys()

@@ -7,18 +7,22 @@ public sealed class SROptions_AnimsAndFX : BrightwinSROptionsParent<SROptions_An
 {
     const string Box = "WinBoxFX", Symbol = "SymbolFX", Reel = "Reel FX";
 
+    int _winBoxFXNumber;
+
     public override string Title => "Anims & FX";
 
     static WinBoxes? Boxes => WinBoxes.Instance;
     static ReelWinCycler? Cycler => ReelWinCycler.Instance;
     static SymbolFXRenderManager? Renders => SymbolFXRenderManager.Instance;
 
+    /// <summary>Stays as it was chosen; a number beyond the last preset shows that one.</summary>
     [Option(Box, "Test Preset", Min = 0)]
     public int WinBoxFXNumber
     {
-        get => Boxes?.currentAnimatedEffect ?? 0;
+        get => _winBoxFXNumber;
         set
         {
+            _winBoxFXNumber = value;
             if (Boxes is not { winBoxFXDebug.allWinBoxFXDefinitions: { Count: > 0 } presets } boxes) return;
             boxes.SetWinBoxFX(value);
             if (value < presets.Count) Tell($"Win Box Effect: <b>{presets[value].name}</b> ({value} of {presets.Count - 1})");
@@ -80,7 +84,10 @@ public sealed class SROptions_AnimsAndFX : BrightwinSROptionsParent<SROptions_An
     }
 
     [Option(Symbol, "Render Resolution", Min = 64, Max = 512, Step = 64)]
-    public int SymbolFXRenderResolution { get => Renders?.renderResolution ?? 0; set => Renders?.SetRenderResolution(value); }
+    public int SymbolFXRenderResolution { get => Renders?.renderResolution ?? 0; set => Renders?.SetRenderResolution(value, Renders.renderBitDepth); }
+
+    [Option(Symbol, "Render Bit Depth")]
+    public SymbolFXRenderManager.BitDepth SymbolFXRenderBitDepth { get => Renders?.renderBitDepth ?? default; set => Renders?.SetRenderResolution(Renders.renderResolution, value); }
 
     [Option(Symbol, "SymbolFX Info HUD")] public void SymbolFXInfo() => ShowHUD("SymbolFX Info HUD", () => Renders?.GetRenderInfo() ?? "No Machine");
 

@@ -51,7 +51,7 @@ public sealed class SROptions_General : BrightwinSROptionsParent<SROptions_Gener
         LoginManager.SimulateStart(force: true);
     }
 
-    [Option("Track As WhiteListed")] public bool Tracking { get => CompanyDevices.TrackingAllowed; set => CompanyDevices.TrackingAllowed = value; }
+    [Option("Track As WhiteListed")] public bool Tracking { get => CompanyDevices.TrackingAllowed; set => CompanyDevices.SwitchDevice(); }
 
     [Option("Memory Bloat", "!CRASH!")]
     public void Bloat()
@@ -70,13 +70,13 @@ public sealed class SROptions_General : BrightwinSROptionsParent<SROptions_Gener
     public void SendAll()
     {
         var now = DateTimeCheat.UtcNow;
-        Send(NotificationType.BONUS_CREDITS, now.AddSeconds(1), "NM_BONUS", "1");
-        Send(NotificationType.VIP_FRIDAY, now.AddSeconds(2), "NM2_DAILY_4", "4");
+        Send(NotificationType.BONUS_CREDITS, now.AddSeconds(1), "NM_BONUS", "1", officeHours: false);
+        Send(NotificationType.VIP_FRIDAY, now.AddSeconds(2), "NM2_DAILY_4", "4", officeHours: true);
         ScheduleNotificationManager.ScheduleHackedNotifications();
         ScheduleNotificationManager.ScheduleHackedMachinNotifications();
 
-        static void Send(NotificationType type, DateTime when, string key, string link) =>
-            LocalNotificationsPlugin.PostNotification(type, when, Localization.Localize(key), new() { ["notification_type"] = link }, officeHours: false);
+        static void Send(NotificationType type, DateTime when, string key, string link, bool officeHours) =>
+            LocalNotificationsPlugin.PostNotification(type, when, Localization.Localize(key), new() { ["notification_type"] = link }, officeHours);
     }
 }
 

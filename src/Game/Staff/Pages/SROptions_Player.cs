@@ -3,7 +3,7 @@ namespace Brightwin;
 /// <summary>Changes the player's balance, level and bucket, or makes him a new one.</summary>
 public sealed class SROptions_Player : BrightwinSROptionsParent<SROptions_Player>
 {
-    const string Balance = "Credits", Levels = "Level", Source = "Staff";
+    const string Balance = "Credits", Levels = "Level";
 
     public override string Title => "Player";
 
@@ -15,21 +15,31 @@ public sealed class SROptions_Player : BrightwinSROptionsParent<SROptions_Player
     [Option(Balance, "current:")] public string Credits => $"{Player.credits:#,##0}";
 
     [Option(Balance, "-50%", With = [50]), Option(Balance, "+50%", With = [150])]
-    public void ScaleCredits(int percent) => Wallet.Set(decimal.Truncate(Player.credits * percent / 100 / Machine.betBaseMult) * Machine.betBaseMult, Source);
+    public void ScaleCredits(int percent) => SetCredits(decimal.Truncate(Player.credits * percent / 100 / Machine.betBaseMult) * Machine.betBaseMult);
 
-    [Option(Balance, "initial")] public void InitialCredits() => Wallet.Set(Economy.initialCredits, Source);
+    [Option(Balance, "initial")] public void InitialCredits() => SetCredits(Economy.initialCredits);
 
     [Option(Balance, "-bet", With = [-1]), Option(Balance, "+bet", With = [1]), Option(Balance, "+10 bet", With = [10])]
-    public void AddBets(int bets) => Wallet.Set(Math.Max(Player.credits + bets * Machine.currentPlayPrice, 0), Source);
+    public void AddBets(int bets) => SetCredits(Math.Max(Player.credits + bets * Machine.currentPlayPrice, 0));
 
     [Option(Levels, "current:")] public int Level => Player.level;
 
-    [Option(Levels, "-25%")] public void LoseQuarter() => SetLevel(Level * 3 / 4);
+    [Option(Levels, "-25%")] public void LoseQuarter() => AddLevels(Level * 3 / 4 - Level);
 
+    /// <summary>Machines of the lobby unlock and lock after small steps alone.</summary>
     [Option(Levels, "-", With = [-1]), Option(Levels, "+", With = [1]), Option(Levels, "+25", With = [25]), Option(Levels, "+100", With = [100])]
-    public void AddLevels(int levels) => SetLevel(Level + levels);
+    public void AddLevels(int levels)
+    {
+        if (Level + levels >= 1) SetLevel(Level + levels);
+        if (levels <= 1) RefreshLobby();
+    }
 
-    [Option(Levels, "Reset Player")] public void ResetPlayer() => Staff.StartRoutine(PlayerReset.Run(Staff.Runs));
+    [Option(Levels, "Reset Player")]
+    public void ResetPlayer()
+    {
+        if (AchievementLevelingManager.Instance is null || PlayerScore.Instance is null) Tell("Cannot reset the player right now (try changing scenes)");
+        else Staff.StartRoutine(PlayerReset.Run(Staff.Runs));
+    }
 
     [Option(Levels, "Reset Level")] public void ResetLevel() => Staff.StartRoutine(PlayerReset.ResetToDefaultLevel());
     [Option(Levels, "Reset Donations Received")] public void ResetDonationsReceived() => SocialManager.Instance.QAHACKResetDonationsReceived();
@@ -61,17 +71,19 @@ public sealed class SROptions_Player : BrightwinSROptionsParent<SROptions_Player
         }
     }
 
+    static void SetCredits(decimal balance)
+    {
+        if (PlayerScore.Instance is null) Tell("Credits are adjustments not available right now");
+        else Wallet.Set(balance, "Staff");
+    }
+
     static void SetLevel(int level)
     {
-        if (level < 1) return;
         Player.level = level;
-        Economy.setLevel(level);
-        // what was gathered on a higher level would lift him again at once
-        Player.experience = Math.Min(Player.experience, Economy.xpNeeded - 1);
         Player.SaveState(true);
+        Economy.setLevel(level);
         PlayerScore.Instance?.UpdatePlayerLevelText();
         BonusPerk.Refresh();
         NotificationCenter.Post("OnLevelUp");
-        RefreshLobby();
     }
 }

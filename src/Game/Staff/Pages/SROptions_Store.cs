@@ -16,13 +16,16 @@ public sealed class SROptions_Store : BrightwinSROptionsParent<SROptions_Store>
 
     [Option(Vip, "current")] public int VIPLevel => VipHandler.EarnedLevel;
 
-    /// <summary>Leaves the player at the beginning of a level.</summary>
+    /// <summary>The way up keeps the player's progress within his level, the way down leaves him at the beginning of one.</summary>
     [Option(Vip, "+1", With = [1]), Option(Vip, "-1", With = [-1]), Option(Vip, "+25", With = [25]), Option(Vip, "-25", With = [-25])]
     public void AddVipLevels(int levels)
     {
         var starts = VipEconomy.LevelStarts(VipEconomy.currentVersion);
         var level = Math.Clamp(VIPLevel + levels, 1, starts.Count);
-        if (level != VIPLevel) SetVipPoints(starts[level - 1]);
+        if (level == VIPLevel) return;
+        if (levels < 0 || (levels > 1 && level == starts.Count)) SetVipPoints(starts[level - 1]);
+        // a leap is as long as it would be one level further on, where levels take more
+        else SetVipPoints(App.Player.VipPonts + (levels == 1 ? starts[level - 1] - starts[level - 2] : starts[level] - starts[VIPLevel]));
     }
 
     [Option(Vip, "Reset VIP")] public void ResetVip() => SetVipPoints(0);

@@ -70,7 +70,7 @@ public sealed class SROptions_UITweaks : BrightwinSROptionsParent<SROptions_UITw
     [Option(Test, "Tap For Luck - Auto Tap Incessantly")]
     public void ToggleRandomTaps()
     {
-        if (Find.One<InteractiveSpinEffects>() is { } effect) Tell(effect.ToggleRandomTapsTest());
+        Tell(Find.One<InteractiveSpinEffects>()?.ToggleRandomTapsTest() ?? "There is nothing to tap here.");
     }
 
     static string FeedWinners<T>() where T : Component

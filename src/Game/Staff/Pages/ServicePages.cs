@@ -9,14 +9,22 @@ public sealed class SROptions_GameEvents : BrightwinSROptionsParent<SROptions_Ga
 
     static GameEventsManager? Events => GameEventsManager.Instance;
 
-    [Option(Hacks, "Last Reply")] public void ShowReply() => ShowHUD("Game Events", () => Events?.GetLastEventsResponseDebug ?? "");
+    [Option(Hacks, "Last Reply")] public void ShowReply() => ShowHUD("Game Events", LastReply, alwaysUpdate: false);
     [Option(Hacks, "Forget Events")] public void Forget() => Events?.resetData();
     [Option(Hacks, "Restart Events")] public void Restart() => Events?.restartAllEvents();
 
     [Option(Hacks, "+10 Tickets", With = [10]), Option(Hacks, "-9 Tickets", With = [-9])]
-    public void AddTickets(int amount) => Events?.allEventsPlusTickets(amount);
+    public void AddTickets(int amount)
+    {
+        Events?.allEventsPlusTickets(amount);
+        Tell($"All events hear of {amount} tickets.");
+    }
 
-    [Option(Hacks, "Set Almost Complete")] public void AlmostComplete() => Events?.almostCompleteAllEvents();
+    [Option(Hacks, "Set Almost Complete")]
+    public void AlmostComplete()
+    {
+        if (IsInMachine()) Events?.almostCompleteAllEvents();
+    }
 
     [Option(Release, "Release Event Info", Columns = 3)]
     public string ReleaseEventInfo => ReleaseEventManager.Current is { } current
@@ -26,9 +34,19 @@ public sealed class SROptions_GameEvents : BrightwinSROptionsParent<SROptions_Ga
     [Option(Release, "Next Level")]
     public void NextLevel()
     {
-        if (ReleaseEventManager.Current is not { IsAtTop: false } current) return;
+        if (!IsInMachine() || ReleaseEventManager.Current is not { IsAtTop: false } current) return;
         var missing = ReleaseEventEconomy.GetReqForLevel(current.nextFortuneLevel) - current.myTotalWinnings;
         ReleaseEventManager.UpdateWinnings(missing, capWinnings: false, fromFreespins: false);
+    }
+
+    static string LastReply() => Events?.GetLastEventsResponseDebug is not { } reply ? "" : Json.Deserialize(reply) is { } read ? PrettyPrint.printJSON(read) : reply;
+
+    /// <summary>A release event counts in its own machine alone.</summary>
+    static bool IsInMachine()
+    {
+        var isThere = GameLevelLoadLogic.InGame && ReleaseEventManager.CheckEventByMachineName(LevelManager.currentLevelName, false);
+        if (!isThere) Tell(ReleaseEventManager.Current is { } current ? $"Only in the event's machine, {current.machineName}." : "No release event runs.");
+        return isThere;
     }
 }
 
@@ -117,7 +135,9 @@ public sealed class SROptions_Leagues : BrightwinSROptionsParent<SROptions_Leagu
 
     internal static void ResetMembership(string fields)
     {
-        if (LeaguesManager.Instance != null && LeaguesManager.DAO.MyId != GuildMember.None) LeaguesManager.DAO.ResetMembership(fields);
+        var isMember = LeaguesManager.Instance != null && LeaguesManager.DAO.MyId != GuildMember.None;
+        if (isMember) LeaguesManager.DAO.ResetMembership(fields);
+        Tell(isMember ? "The leagues' server has been asked." : "The player isn't in the leagues yet.");
     }
 
     string Spam()

@@ -5,6 +5,24 @@ public sealed class HackMachinesWindow : MachineListWindow
 {
     public Template<DebugLevelSelectButton> buttonPrefab;
 
+    /// <summary>Covers the screen once a machine is chosen.</summary>
+    public SceneObject fullFadeScreenPanel;
+
+    /// <summary>The machine that was chosen last.</summary>
+    public Label debugNextLevelLabel;
+
+    public void LevelSelected()
+    {
+        debugNextLevelLabel.text = DebugLevelSelectButton.nextLevelToLoad;
+        fullFadeScreenPanel.SetActive(true);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        fullFadeScreenPanel.SetActive(false);
+    }
+
     protected override void Fill()
     {
         var catalogue = LevelManager.Instance!;
@@ -20,11 +38,19 @@ public sealed class HackMachinesWindow : MachineListWindow
 /// <summary>One machine of the picker. A first tap fetches its pack if it lacks that.</summary>
 public sealed class DebugLevelSelectButton : FrameSkipper
 {
+    const float SecondsToEnter = 0.3f;
+
+    static readonly PerGame<string> chosen = new("");
+
     LevelDefinition? levelDef;
 
     public Label levelNameLabel, reelsetLabel, minigameLabel;
-    public Sprite buttonSprite;
+    public Sprite buttonSprite, minigameBackground;
+    public Button button;
     public SceneObject highlightSprite, lockSprite, needsDownloadRoot, downloadingRoot;
+
+    /// <summary>The machine that was chosen last, on whichever button.</summary>
+    public static ref string nextLevelToLoad => ref chosen.Value;
 
     public void Setup(LevelDefinition level, bool unavailable)
     {
@@ -33,8 +59,11 @@ public sealed class DebugLevelSelectButton : FrameSkipper
         (levelNameLabel.text, reelsetLabel.text) = (level.displayName, level.Kind.Name);
         var isToCome = !level.IsAvailableRightNow && level.releaseDateTime > DateTimeCheat.Now;
         minigameLabel.text = isToCome ? $"[ff4040]{level.releaseDate}[-]" : level.miniGame == LevelManager.MiniGame.None ? "" : level.miniGame.ToString();
+        minigameBackground.Object.SetActive(minigameLabel.text != "");
+        if (isToCome) minigameBackground.color = Color.Black;
         lockSprite.SetActive(unavailable || isToCome);
         if (unavailable) buttonSprite.sprite = "button_black";
+        else Dress(level.buttons ?? level.machineLevelColor);
         UpdateLogic();
     }
 
@@ -48,7 +77,14 @@ public sealed class DebugLevelSelectButton : FrameSkipper
         highlightSprite.SetActive(levelDef.levelName == LevelManager.currentLevelName);
     }
 
-    void ButtonClicked()
+    void Dress(Color color)
+    {
+        (buttonSprite.color, button.defaultColor) = (color, color);
+        button.hover = HSBColor.ChangeHSB(color, brightness: 1.2f);
+        button.pressed = HSBColor.ChangeHSB(color, saturation: 0.8f, brightness: 1.5f);
+    }
+
+    void OnPicked()
     {
         if (!MachineLoader.MachineLoaded(levelDef!))
         {
@@ -57,8 +93,15 @@ public sealed class DebugLevelSelectButton : FrameSkipper
         }
         else if (DebugPanelInstantiator.MayChangeScene())
         {
-            Object.GetAbove<HackMachinesWindow>()!.Hide();
-            MachineLoader.Instance.TryLoadingMachine(levelDef!.levelName);
+            nextLevelToLoad = levelDef!.levelName;
+            Object.GetAbove<HackMachinesWindow>()!.LevelSelected();
+            CallLater(nameof(ButtonClicked), SecondsToEnter);
         }
+    }
+
+    void ButtonClicked()
+    {
+        Object.GetAbove<HackMachinesWindow>()!.Hide();
+        MachineLoader.Instance.TryLoadingMachine(levelDef!.levelName);
     }
 }

@@ -59,7 +59,7 @@ public sealed class DebugMachineSamplerViewDetails : StaffWindow
         currentSamplerButton = row;
         var data = row.samplerData;
         machineTypeLabel.text = row.machineNameLabel.text;
-        buildInfoLabel.text = $"{data.rngMode}  ·  {data.lastSampleDate}  ·  {data.buildInfo}";
+        buildInfoLabel.text = $"{data.rngMode}  ·  {data.lastSampleDate}  ·  {data.buildInfo}{(data.timeTaken > 0 ? $"  ·  {data.timeTaken:0.0} s" : "")}";
         samplingResultsLabel.text = data.samplingResults;
         Show();
     }

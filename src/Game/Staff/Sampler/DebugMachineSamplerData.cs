@@ -4,6 +4,9 @@ namespace Brightwin;
 public sealed class DebugMachineSamplerData
 {
     public string rtpResult = "", samplingResults = "", numberOfSamples = "", lastSampleDate = "", buildInfo = "", appVersion = "";
+    /// <summary>Seconds; neither stored nor sent.</summary>
+    public float timeTaken;
+
     public decimal expectedRTP = 0.95m, expectedRTPDeviation = 0.015m;
 
     public DebugMachineSamplerData(MachineKind kind, SampleMode mode)
@@ -35,10 +38,10 @@ public sealed class DebugMachineSamplerData
 
     string saveKey => $"Sample - {machineName} - {rngMode}";
 
-    /// <summary>Takes a result over and stores it.</summary>
-    public void Keep(SampleResult result)
+    /// <summary>Takes a result over and stores it. One that was called off is labelled like the whole run; its report has the spins that were played.</summary>
+    public void Keep(SampleResult result, int spinsAskedFor, float seconds)
     {
-        (samplingResults, rtpResult, numberOfSamples) = (result.Report, result.Return, $"{result.Spins:#,##0} samples");
+        (samplingResults, rtpResult, numberOfSamples, timeTaken) = (result.Report, result.Return, $"{spinsAskedFor:#,##0} samples", seconds);
         (expectedRTP, expectedRTPDeviation) = (result.ExpectedRTP, result.ExpectedRTPDeviation);
         lastSampleDate = Time.UtcNow.ToLocalTime().ToString("yyyy-MM-dd");
         (buildInfo, appVersion) = ($"{BuildFacts.GitBranch} ({BuildFacts.BuildTime})", DeviceIdPlugin.GetClientVersion());

@@ -26,7 +26,9 @@ public sealed class DebugMachineSamplerWindow : MachineListWindow
 
     public override void Hide()
     {
-        if (!IsSampling) base.Hide();
+        if (IsSampling) return;
+        base.Hide();
+        if (GameLevelLoadLogic.InLobby) LobbyCameraManager.Instance?.SetCameraActive(true);
     }
 
     public void Sample(List<DebugMachineSamplerButton> rows)
@@ -46,6 +48,13 @@ public sealed class DebugMachineSamplerWindow : MachineListWindow
         ShowControls();
     }
 
+    // the lobby beneath would cost time that the samples can use
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (GameLevelLoadLogic.InLobby) LobbyCameraManager.Instance?.SetCameraActive(false);
+    }
+
     protected override void OnDestroy() => running?.Dispose();
 
     void SampleAllMachines() => Sample([.. Ticked]);
@@ -57,10 +66,11 @@ public sealed class DebugMachineSamplerWindow : MachineListWindow
         running?.Dispose();
     }
 
-    /// <summary>Of those that the search has left.</summary>
+    /// <summary>Also those that the search has hidden.</summary>
     void SelectAllMachines(bool state)
     {
-        foreach (var row in buttons) row.checkbox.isOn = state && row.Object.ActiveSelf;
+        if (IsSampling) return;
+        foreach (var row in buttons) row.checkbox.isOn = state;
     }
 
     void ClearAll()
@@ -136,7 +146,7 @@ public sealed class DebugMachineSamplerWindow : MachineListWindow
     void OnSampleComplete(DebugMachineSamplerData data, SampleResult result, float seconds)
     {
         if (result.Spins == 0) return;
-        data.Keep(result);
+        data.Keep(result, numberOfSamples, seconds);
         Log.Info($"Sampler Time Taken:{seconds:F5} seconds");
         if (!isCancelled && sendToServerCheckbox is { isOn: true, Object.ActiveSelf: true }) SendResultsToServer(data);
     }

@@ -116,7 +116,7 @@ public sealed class PlayerMonth(BetHabit habit, ulong seed, string variant = Gam
         var wanted = DailyGoalsManager.Instance.Day?.GoalInPlay is { NamesMachine: true, completed: false } goal ? goal.machine : GoalDraw.getRandomMachine();
         var level = LevelManager.getLevelDefinition(wanted, true)!;
 
-        Engine.SetMachine(level.machineType, level.factoryMode, (decimal)level.price);
+        Engine.SetMachine(level.machineType, level.factoryMode, (decimal)level.price, level.levelName);
         Game.levelName = level.levelName;
         LevelManager.BoostFirstVisit(level.levelName);
         while (Engine.IsEntering) world.Step();

@@ -84,13 +84,17 @@ public sealed class CurrencyStatView : Component
     {
         if (currency != VariableGameBasedSprite.VariableSpriteType.credits && !IsSold) Object.SetActive(false);
         if (Balance is { } balance) tickUpLabel.TickTo(balance, Game.numberFormatInt, options);
-        else Log.Error($"currency not implmented for display: {currency}");
+        else ReportUnknown();
     }
 
     public void ForceUpdate() => RefreshLabel(TickOptions.Instant);
 
     /// <summary>Shows this number, whatever the balance is.</summary>
-    public void ForceValue(decimal value) => tickUpLabel.TickTo(value, Game.numberFormatInt, TickOptions.Instant);
+    public void ForceValue(decimal value)
+    {
+        if (Balance is null) ReportUnknown();
+        else tickUpLabel.TickTo(value, Game.numberFormatInt, TickOptions.Instant);
+    }
 
     /// <summary>Holds the number, or lets it catch up with the balance.</summary>
     public void HoldDisplayValue(bool hold)
@@ -154,6 +158,8 @@ public sealed class CurrencyStatView : Component
     protected override void OnDisable() => resume = true;
 
     protected override void OnDestroy() => tickUpLabel.onTickUp -= PlayAllLigts;
+
+    void ReportUnknown() => Log.Error($"currency not implmented for display: {currency}");
 
     void UpdatePlayerStats() => Follow();
 

@@ -11,6 +11,7 @@ public sealed class PurchasesComponent : AppComponent
 
     public override void initializeOnMainThread()
     {
+        Log.Info("InitPurchasing!");
         // it has to listen before the service reports what is unresolved
         _ = PurchasesHandler.Instance;
         App.Purchases.Init(App.Configuration?.appConfig.Key("googlePlayKey") ?? "");
@@ -24,6 +25,13 @@ public sealed class PurchasesComponent : AppComponent
         if (!pauseStatus && !App.Purchases.Initialized) initializeOnMainThread();
     }
 
-    void QueryInventory() =>
+    void QueryInventory()
+    {
+        if (App.Purchases.Logging)
+        {
+            Log.Info("SKUS " + Json.Serialize(StoreConfig.Current.GetSkus()));
+            Log.Info("IDS " + Json.Serialize(StoreConfig.Current.GetIds()));
+        }
         App.Purchases.QueryInventory(StoreConfig.Current.GetSkusBy(StoreConfig.Category.INAPP), StoreConfig.Current.GetSkusBy(StoreConfig.Category.SUBS));
+    }
 }

@@ -61,10 +61,14 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
         if (position != null) StatView.Object.Position = StatView.Object.Position with { X = position.SeenBeside(StatView.Object).X };
     }
 
-    public void HideBank()
+    /// <param name="atOnce">Without the way up, over a screen that shows the balance itself.</param>
+    public void HideBank(bool atOnce = false)
     {
         isBankDown = false;
         bankPosGo.PlayBackward();
+        if (!atOnce || coinEffectsStart) return;
+        bankPosGo.Reset();
+        bankPosGo.Object.SetActive(false);
     }
 
     public void StopParticleImmediatly(bool hideBank)

@@ -15,10 +15,13 @@ public sealed class BenefitsWindow : Component
     public Label titleLabel;
     public TitleLoc titleType;
 
+    TitleLoc shownTitle;
+
     /// <summary>Says for this time whose purchases are meant; the store's again afterwards.</summary>
     public BenefitsWindow TitledFor(TitleLoc purchases)
     {
-        WriteTitle(purchases);
+        shownTitle = purchases;
+        OnLocalize();
         return this;
     }
 
@@ -27,21 +30,18 @@ public sealed class BenefitsWindow : Component
 
     protected override void OnCreate()
     {
-        WriteTitle(titleType);
+        shownTitle = titleType;
         if (!TheVaultController.Instance.VaultEcon.GrowsWithPurchases) BenefitsToShow = [.. BenefitsToShow.Except([Benefits.VAULT_CONTRIBUTION])];
         for (var i = 0; i < BenefitsToShow.Length; i++) tile.Copy((i < gridTop.maxPerLine ? gridTop : gridBottom).Object).Display(BenefitsToShow[i]);
         gridBottom.Object.SetActive(BenefitsToShow.Length > gridTop.maxPerLine);
         foreach (var grid in new[] { gridTop, gridBottom, rows }) grid.Reposition();
     }
 
-    protected override void OnDisable()
-    {
-        onCloseAction = null;
-        if (!Quitting.HasBegun) WriteTitle(titleType);
-    }
+    protected override void OnEnable() => OnLocalize();
 
-    void WriteTitle(TitleLoc purchases) =>
-        titleLabel.text = string.Format(Localization.Localize("benefits_feature_title"), Localization.Localize(purchases.ToString()));
+    protected override void OnDisable() => (onCloseAction, shownTitle) = (null, titleType);
+
+    void OnLocalize() => titleLabel.text = string.Format(Localization.Localize("benefits_feature_title"), Localization.Localize(shownTitle.ToString()));
 
     void OnCloseButtonClicked()
     {
@@ -65,9 +65,17 @@ public sealed class BenefitDisplay : Component
     public Sprite graphic;
     public Label explanationLabel;
 
+    Benefits currentBenefits;
+    string priceOfCard = "";
+
     public void Display(Benefits benefit)
     {
-        explanationLabel.text = string.Format(Localization.Localize(keys[(int)benefit]), ScratchCardHandler.LowestPrice);
+        (currentBenefits, priceOfCard) = (benefit, ScratchCardHandler.LowestPrice);
         graphic.sprite = graphics[(int)benefit];
+        OnLocalize();
     }
+
+    protected override void OnEnable() => OnLocalize();
+
+    void OnLocalize() => explanationLabel.text = string.Format(Localization.Localize(keys[(int)currentBenefits]), priceOfCard);
 }

@@ -36,6 +36,7 @@ public sealed class ScratchCardHandler : StoredRecord<ScratchCardHandler>
         var drawn = Current.toggleIter ? Current.iter++ % prizes.Count : Draw();
         purchase.TypeOfScratchcard = ScratchCardType.FREE_CREDITS_1 + drawn;
         purchase.ScratchCardAmount = (purchase.Credits + purchase.VipAddedCredits) * prizes[drawn].Share;
+        if (purchase.TypeOfScratchcard == ScratchCardType.FREE_CREDITS_8) Log.Info("(Not an error) Max from scratchard!");
         Current.waiting.Add(new() { kind = purchase.TypeOfScratchcard, amount = purchase.ScratchCardAmount });
         Current.Save();
     }

@@ -15,10 +15,15 @@ public sealed class SimpleScratchCard : Component
     public Button collectButton;
     public SceneObject scratchButtonLabel, scratchedGroup, collectCoinsEffectTransform;
 
+    /// <summary>The amount with its name; gone once it has counted down.</summary>
+    public SceneObject reward;
+
     /// <summary>Moves along the edge of the foil.</summary>
     public SceneObject scratcher;
 
-    public ParticleSystem confettiParticleSystem;
+    public ParticleSystem confettiParticleSystem, valueCountdownParticles;
+
+    protected override void OnCreate() => rewardLabel.onComplete = HideReward;
 
     protected override void OnEnable()
     {
@@ -31,6 +36,7 @@ public sealed class SimpleScratchCard : Component
     void SetUpScratcher(WonScratchCard won)
     {
         card = won;
+        reward.SetActive(true);
         rewardLabel.ShowAtOnce(card.amount);
         scratchBackground.color = scratcherBackgroundColor[Chance.Range(0, scratcherBackgroundColor.Length)];
         collectButton.interactable = true;
@@ -71,6 +77,12 @@ public sealed class SimpleScratchCard : Component
         ScratchCardHandler.Current.Pay(card);
         StoreViewUI.GetInstance().PlayCoinEffects(collectCoinsEffectTransform);
         CallLater(nameof(Close), SecondsToClose);
+    }
+
+    void HideReward()
+    {
+        reward.SetActive(false);
+        valueCountdownParticles.Play();
     }
 
     void Close() => Object.SetActive(false);

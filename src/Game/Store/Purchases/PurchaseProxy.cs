@@ -32,6 +32,7 @@ public static class PurchaseProxy
         if (purchase.TrackerPurchasePoint == TrackerPurchasePoints.Resumed) purchase.TrackerPurchasePoint = CurrentPurchasePoint;
         purchase.BegunAt = new DateTimeOffset(Time.UtcNow).ToUnixTimeMilliseconds();
         purchase.RebuyOffered = RebuyBonusHandler.IsOpen;
+        D.Log(DFilters.dev.NA, DFilters.s.PURCHASE, D.vLog, null, purchase.InternalId, " from ", purchase.TrackerPurchasePoint);
         NotificationCenter.Post("OnPurchaseIntent");
         TrackingComponent.CurrentIntent = AppPauseIntent.Transaction;
         App.Purchases.Purchase(purchase);

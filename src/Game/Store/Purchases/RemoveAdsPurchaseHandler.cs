@@ -5,6 +5,8 @@ public sealed class RemoveAdsPurchaseHandler : SpecialPurchaseHandler
 {
     const string DefaultId = "id_removeAds2";
 
+    public override string PackageId => "removeAds";
+
     public static PurchaseModel? GetPackageById(string id) => Find(PackagesManager.ID, id);
 
     public static PurchaseModel? GetPackageByPricePoint(string price) => Find(PackagesManager.PRICE, price);

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 
 namespace Brightwin;
 
@@ -7,7 +6,7 @@ namespace Brightwin;
 public sealed class StoreReceiptConsolidated : Component
 {
     const string Gain = "+#,##0";
-    const float SecondsBeforeSections = 2.5f, SecondsToShrink = 0.5f, SecondsToClose = 2, DropWithoutSections = 70;
+    const float SecondsBeforeSections = 2.5f, SecondsToFade = 0.5f, SecondsToClose = 1.4f, DropWithoutSections = 70;
     const int SpecialPictureScale = 3, SectionsAtFullSize = 4;
 
     /// <summary>What flies when a purchase of that kind is collected.</summary>
@@ -35,7 +34,10 @@ public sealed class StoreReceiptConsolidated : Component
     public ReceiptSection[] sections = [];
     public Button collectButton;
     public SceneObject collectCoinsEffectTransform;
-    public SceneObject[] scaleOutOnCollect = [];
+
+    /// <summary>Panels that leave with the coins.</summary>
+    public SceneObject[] fadeOutOnCollect = [];
+
     public ParticleSystem coinBurst;
 
     /// <summary>Throws the tickets of a purchase; coins have their own flight.</summary>
@@ -70,11 +72,7 @@ public sealed class StoreReceiptConsolidated : Component
         firstPurchaseEffect.SetActive(purchased.VipAddedCredits > 0 && purchased.ContainsInstruction(PurchaseCommands.Track_200_Percent_Sale));
         collectButton.interactable = true;
         itemDisplay.Object.SetActive(true);
-        foreach (var part in scaleOutOnCollect)
-        {
-            part.StopTweens();
-            part.LocalScale = Vector3.One;
-        }
+        foreach (var part in fadeOutOnCollect) TweenAlpha.Begin(part, 0, 1);
         goods.LocalPosition = new(0, ShownSections.Any() ? 0 : -DropWithoutSections, 0);
         valueDisplayGrid.Reposition();
         Sections.Reposition();
@@ -120,7 +118,7 @@ public sealed class StoreReceiptConsolidated : Component
         itemDisplay.Object.SetActive(false);
         firstPurchaseEffect.SetActive(false);
         coinBurst.Play();
-        foreach (var part in scaleOutOnCollect) part.ScaleTo(0.01f, SecondsToShrink);
+        foreach (var part in fadeOutOnCollect) TweenAlpha.Begin(part, SecondsToFade, 0);
         CallLater(nameof(Disable), SecondsToClose);
     }
 

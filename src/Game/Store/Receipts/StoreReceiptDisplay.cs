@@ -10,6 +10,9 @@ public sealed class StoreReceiptDisplay : Component
     public SceneObject collectButtonRoot;
     public float collectButtonShowDelay = 1.7f;
 
+    /// <summary>Stands in the picture's place when the house greets a new player.</summary>
+    public SceneObject welcome;
+
     public static string TranslateReceiptTypeToTitle(ReceiptType type) => type is ReceiptType.AWARD or ReceiptType.GIFT
         ? App.Configuration!.appConfig.gameName + Localization.Localize("has_given_you_lower")
         : Localization.Localize("Great Purchase!");
@@ -19,7 +22,10 @@ public sealed class StoreReceiptDisplay : Component
         shown = line.Key;
         itemDisplay.SetSprite(line.Key, line.Scale);
         itemDisplay.SetValue(line.Value);
-        receiptTitle.text = TranslateReceiptTypeToTitle(line.ReceiptType);
+        var greets = line is { Key: Consumable.credits, ReceiptType: ReceiptType.AWARD } && App.Player.experience == 0;
+        welcome.SetActive(greets);
+        itemDisplay.picture.Enabled = !greets;
+        receiptTitle.text = greets ? Localization.Localize("welcome_title") : TranslateReceiptTypeToTitle(line.ReceiptType).ToUpperInvariant();
         collectButtonRoot.SetActive(false);
         Object.SetActive(true);
         CallLater(nameof(OfferCollect), collectButtonShowDelay);

@@ -65,7 +65,7 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
         if (windows.HasWindows || !StoreCamera.TurnOff()) return;
 
         isOpen = false;
-        CoinsEffects.Instance.HideBank();
+        CoinsEffects.Instance.HideBank(atOnce: true);
         Wallet.ShowBalance();
         BlockOtherWindows(false);
         if (!noConnection) StoreController.Instance.HandleStoreClose();

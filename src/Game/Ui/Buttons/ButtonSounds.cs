@@ -3,6 +3,13 @@ namespace Brightwin;
 /// <summary>Lets a button be heard.</summary>
 public sealed class ButtonSounds : Component
 {
+    /// <summary>Whatever answers a tap is heard: without a sound of its own it clicks.</summary>
+    internal static void AnswerTap(SceneObject tapped)
+    {
+        var isHeard = SoundMixer.Current?.Effects.LatestFrame == World.Current.Frame || (tapped != null && tapped.Get<ButtonSounds>() is { Enabled: true });
+        if (!isHeard) SlotsSoundManager.PlaySFX(SlotsSoundManager.general.buttonClick);
+    }
+
     public SoundType sound;
     public Trigger trigger;
 

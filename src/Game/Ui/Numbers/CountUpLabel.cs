@@ -74,6 +74,8 @@ public class CountUpLabel : Component
 
     IEnumerator WaitThenCountUp(decimal val)
     {
+        // the target must not show before the count
+        if (startDelay > 0 && startValue < val) UpdateCoinLabel(startValue);
         yield return Wait.Seconds(startDelay);
         StartActualCountUp(val);
     }

@@ -23,12 +23,14 @@ public sealed class ParticleCoins3D : Component
     }
 }
 
-/// <summary>Plays particles when a clip calls for them.</summary>
+/// <summary>Plays particles when a clip calls for them, and ends them.</summary>
 public sealed class ParticleAnimationEvent : Component
 {
     public ParticleSystem particles;
 
     public void PlayParticles() => particles.Play();
+
+    public void StopParticles() => particles.Stop();
 }
 
 /// <summary>Plays a tween whenever one of its particles goes while others remain.</summary>

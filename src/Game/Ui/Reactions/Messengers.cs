@@ -72,5 +72,5 @@ public sealed class PlaySoundOnActivate : Component
 
     protected override void OnDisable() => CancelCalls();
 
-    void Activated() => SlotsSoundManager.PlaySound(sound, "UI");
+    void Activated() => SlotsSoundManager.PlaySound(sound, SoundCaps.Ui);
 }

@@ -17,7 +17,11 @@ public sealed class SetChildColor : Component
     {
         FindAllColorComponents();
         foreach (var (widget, main, second) in recorded!)
-            if (widget != null) (widget.color, widget.color01) = (main * tint, second * tint);
+        {
+            if (widget == null) continue;
+            (widget.color, widget.color01) = (main * tint, second * tint);
+            if (widget is Label label) label.markTint = tint;
+        }
     }
 
     public void SetColoBack() => MultiplyColor(Color.White);

@@ -21,7 +21,7 @@ public sealed class SetColorFromMachineTheme : Component
 
     public static Color ColorOf(ColorTheme theme) => theme switch
     {
-        ColorTheme.ButtonColor => LevelManager.CurrentLevel.buttons,
+        ColorTheme.ButtonColor => LevelManager.CurrentLevel.buttons ?? LevelManager.CurrentLevel.machineLevelColor,
         ColorTheme.ReelColor => LevelManager.CurrentLevel.reelsBG,
         ColorTheme.MachineLevelColor => LevelManager.CurrentLevel.machineLevelColor,
         ColorTheme.SpinButtonColor => LevelManager.CurrentLevel.spinButtonColor,

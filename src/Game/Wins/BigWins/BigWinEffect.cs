@@ -92,7 +92,7 @@ public sealed class BigWinEffect : WinShow, HasSample
 
     IEnumerator Celebrate()
     {
-        biggestBigWinLabel.text = Localization.Localize("bigWin", "BIG WIN");
+        biggestBigWinLabel.text = Localization.Localize("what_a_win_upper");
         showCoinStack &= CoinStackManager.Instance != null;
         skipButton.SetActive(true);
         coinSourceGlow.LocalScale = new(SmallGlow);
@@ -156,6 +156,6 @@ public sealed class BigWinEffect : WinShow, HasSample
         if (!showCoinStack) NotificationCenter.Post("UpdatePlayerStats", this);
         else if (!MultiplierWheelManager.Instance.IsAvailable(FinalCreditPayout))
             CoinStackManager.Instance?.CashOutStacks(TransformPositionManager.CoinStackSpawns, TransformPositionManager.CoinDestination);
-        SlotsSoundManager.StopSFX();
+        counter.Silence();
     }
 }

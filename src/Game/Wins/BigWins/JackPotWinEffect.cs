@@ -42,11 +42,11 @@ public class JackPotWinEffect : Component, HasSample
     IEnumerator CountUp(decimal jackpot)
     {
         coinLabel.text = "";
-        // the lights wake after the window
+        // the window's own music plays, and the lights wake after the window
         yield return null;
         foreach (var row in lightEffects) row.Idle1();
-        yield return StartRoutine(counter.CountUp(jackpot, countDuration, SlotsSoundManager.wins.bigWinCountUp));
-        counter.Finish(jackpot);
+        yield return StartRoutine(counter.CountUp(jackpot, countDuration, sound: null));
+        counter.Show(jackpot);
         coinLabel.Object.PunchPosition(amountJump, PunchSeconds);
 
         yield return Wait.Seconds(finalResultsDuration);

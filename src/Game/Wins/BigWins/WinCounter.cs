@@ -19,12 +19,18 @@ sealed class WinCounter(Label label)
         }
     }
 
-    public void Finish(decimal value)
+    /// <summary>Ends the count without a fanfare, where other music plays to its end.</summary>
+    public void Show(decimal value)
     {
         Silence();
         label.ShowAmount(value, Game.numberFormatInt);
+    }
+
+    public void Finish(decimal value)
+    {
+        Show(value);
         // without a sound for the count the fanfare has opened the show
-        if (SlotsSoundManager.wins.bigWinCountUp is not null) SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinSound, ReelsSound.SoundChannel);
+        if (SlotsSoundManager.wins.bigWinCountUp is not null) SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinSound, SoundCaps.Win);
     }
 
     public void Silence() => countUpSound?.Stop();

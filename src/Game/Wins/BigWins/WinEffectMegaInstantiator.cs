@@ -60,7 +60,7 @@ public sealed class BigWinEffect3 : WinEffectMegaInstantiator;
 /// <summary>The window of the first tier.</summary>
 public sealed class BigWinEffect4 : WinEffectMegaInstantiator
 {
-    protected override void PlaySoundOnEnable() => SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinMediumSound, ReelsSound.SoundChannel);
+    protected override void PlaySoundOnEnable() => SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinMediumSound, SoundCaps.Win);
 }
 
 /// <summary>The window of the second tier. Its last sound comes also when it has closed before.</summary>
@@ -74,7 +74,7 @@ public sealed class BigWinEffect2 : WinEffectMegaInstantiator
         CallLater(nameof(PlaySound2Delayed), CashAt);
     }
 
-    void PlaySound1Delayed() => SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinSmallSound, ReelsSound.SoundChannel);
+    void PlaySound1Delayed() => SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinSmallSound, SoundCaps.Win);
 
-    void PlaySound2Delayed() => SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.cashBack, ReelsSound.SoundChannel, randomPitch: false);
+    void PlaySound2Delayed() => SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.cashBack, SoundCaps.Win, randomPitch: false);
 }

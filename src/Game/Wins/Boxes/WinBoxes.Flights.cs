@@ -51,7 +51,7 @@ public sealed partial class WinBoxes
         star.Fly(WayTo(flyToPos, box, useMidPoint), sendReachedEventTo);
         specialShowAmmount = showAmmount;
         TellOfArrival(flyTime);
-        SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getStar, "UI", false);
+        SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getStar, SoundCaps.Feature, false);
     }
 
     /// <summary>Lets anything else pop out of a cell and fly.</summary>
@@ -64,10 +64,12 @@ public sealed partial class WinBoxes
         if (Launch(flyingPrefab, box).Get<FlyToTarget>() is { } flight)
         {
             (flight.time, flight.flyEaseType) = (flyTime, easeType);
+            var way = WayTo(flyToPos, box, useMidPoint);
+            Log.Info(way.Length > 2 ? "Flying 3+ points" : "Flying A to B");
             // on the flight itself: hiding a box ends all routines here, and would leave it hanging over the reels
-            flight.StartRoutine(WaitAndFly(flight, WayTo(flyToPos, box, useMidPoint), sendReachedEventTo));
+            flight.StartRoutine(WaitAndFly(flight, way, sendReachedEventTo));
         }
-        SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getStar, "UI", false);
+        SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getStar, SoundCaps.Feature, false);
     }
 
     IEnumerator WaitAndFly(FlyToTarget flight, Vector3[] way, SceneObject? sendReachedEventTo)

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Brightwin;
 
-/// <summary>Slides up over the lower bar when a spin has earned a star or a diamond, as soon as nothing else is going on.</summary>
+/// <summary>Slides out from behind the upper bar when a spin has earned a star or a diamond, as soon as nothing else is going on.</summary>
 public sealed class BigWinCollectionSlideout : Component
 {
     const float SecondsShown = 4.5f, Unfaded = 0.99f;
@@ -19,6 +19,9 @@ public sealed class BigWinCollectionSlideout : Component
 
     /// <summary>The level that has been announced.</summary>
     int lastCollected;
+
+    /// <summary>How far it is out, from 0 to 1.</summary>
+    float shown;
 
     Panel? betUIPanel;
     Routine? announcement;
@@ -76,15 +79,16 @@ public sealed class BigWinCollectionSlideout : Component
 
     void Hide() => SlideTo(0);
 
-    Tween SlideTo(float shown)
+    Tween SlideTo(float to)
     {
         this.StopTweens();
-        return Tweens.Value(panel.alpha, shown, duration, Place).Ease(Ease.Linear).For(this);
+        return Tweens.Value(shown, to, duration, Place).Ease(Ease.Linear).For(this);
     }
 
-    void Place(float shown)
+    void Place(float part)
     {
-        panel.alpha = shown;
+        shown = part;
+        panel.alpha = shown > 0 ? 1 : 0;
         panel.Object.LocalPosition = Vector3.Lerp(positionHidden, positionShown, shown);
         panel.Object.SetActive(shown > 0);
     }

@@ -3,6 +3,9 @@ namespace Brightwin;
 /// <summary>Gathers the wins of a spin.</summary>
 public sealed partial class ReelWinCycler
 {
+    /// <summary>More lines than these would bury the board: at first only their symbols light up, and each line comes with its turn.</summary>
+    const int MostLinesTogether = 5;
+
     /// <summary>Shows all wins of the spin together. Those that were added before keep their place in front.</summary>
     public void ShowWinnings()
     {
@@ -32,7 +35,7 @@ public sealed partial class ReelWinCycler
         var color = LinesManager.Instance?.GetLineColor(lineNumber) ?? Color.White;
         var win = new ReelWinProperties(cells, color, true) { lineObject = line, lineNumber = lineNumber };
         Add(win);
-        if (WinBoxes.Instance is { showAllWinLinesOnWin: true }) ShowReelWin(win);
+        if (WinBoxes.Instance is { showAllWinLinesOnWin: true } && Machine.lineCreditValues.Count(static pays => pays > 0) <= MostLinesTogether) ShowReelWin(win);
     }
 
     void Add(ReelWinProperties win)

@@ -133,7 +133,7 @@ public sealed class DoubleUpManager : Component, HasSample
     IEnumerator ShowWon()
     {
         Enter(Phase.Won);
-        SlotsSoundManager.PlaySound(SlotsSoundManager.wins.doubleUpWinSound, "UI", false);
+        SlotsSoundManager.PlaySound(SlotsSoundManager.wins.doubleUpWinSound, SoundCaps.Win, false);
         yield return Wait.Seconds(WinSeconds);
         yield return table.ClearDeck();
         Enter(Phase.Choosing);

@@ -82,8 +82,8 @@ public sealed class FreeSpinsMultiplierLabel : Component
 
     void RefreshLabel()
     {
-        var factor = multToShow ?? SlotsEngine.Instance.machine.shownMultiplier;
-        if (label != null) label.text = "×" + factor.ToString("0.##");
+        var factor = multToShow ?? ReelsManager.Instance?.currentmachineReelsHandler?.MultiplierOfWins ?? 1;
+        if (label != null) label.text = factor.ToString("0.##") + "X";
         plate?.SetActive(factor > 1);
         multToShow = null;
     }
@@ -120,7 +120,7 @@ public sealed class FreeSpinFlyingStarsPanel : Component
     public SceneObject flyingStarMidPoint;
 }
 
-/// <summary>Changes the background during free spins.</summary>
+/// <summary>Gives the background another light during free spins.</summary>
 public sealed class FreeSpinBgDarker : BaseMachineAnimationEffects
 {
     /// <summary>Lies over the background.</summary>
@@ -144,17 +144,7 @@ public sealed class FreeSpinBgDarker : BaseMachineAnimationEffects
 
     void SetFeeGoStatus(bool on)
     {
-        if (Find.Tagged("ReelBG") is { } scenery && scenery.Get<SetTextureBasedOnLevel>() is not { hasFeatureBackground: true })
-            scenery.Get<Texture>()!.color = on ? Dusk(LevelManager.CurrentLevel.reelsBG) : Color.White;
         BG.SetActive(on);
         foreach (var also in GOInFreespin) also.SetActive(on);
-    }
-
-    // light of the reels' colour keeps the scenery's contrasts, which paint over it would veil
-    static Color Dusk(Color reels)
-    {
-        const float paleness = 0.5f, brightness = 0.85f;
-        var strongest = Math.Max(0.01f, Math.Max(reels.R, Math.Max(reels.G, reels.B)));
-        return Color.Lerp(new Color(reels.R / strongest, reels.G / strongest, reels.B / strongest), Color.White, paleness) * new Color(brightness, brightness, brightness);
     }
 }

@@ -6,6 +6,8 @@ namespace Brightwin;
 /// </summary>
 public sealed class FreeSpinResults : Component
 {
+    const float ScaleForSale = 0.72f;
+
     /// <summary>What "continue" sets off, in this order. Each feature that counts a round's winnings has its line here.</summary>
     static readonly StepTable<FreeSpinResults, SlotMachine> continueSteps = new("free spins are collected",
     [
@@ -18,11 +20,11 @@ public sealed class FreeSpinResults : Component
         DoubleUpOffer.OfferRound,
         PlayContinueEffect,
         DisableContinue,
-        TellContinue,
+        HousePrizeManager.CountHousePrizeRound,
         TournamentRounds.CountTournamentRound,
         FreeTimeBonusManager.FreeSpinsCollected,
-        HousePrizeManager.CountHousePrizeRound,
         Donations25Manager.CommitRoundDonation,
+        TellContinue,
         PlayContinueSound,
     ]);
 
@@ -58,8 +60,16 @@ public sealed class FreeSpinResults : Component
     /// <summary>Marks that the player has the perk.</summary>
     public SceneObject? respinLTOIndicator;
 
+    /// <summary>Holds the button of the replay, which is smaller and has a price tag while it must be bought.</summary>
+    public SceneObject? respinPlace, respinPriceTag;
+
+    /// <summary>Says what the replay costs: the winnings, or a purchase before.</summary>
+    public Label? respinNote;
+
     /// <summary>The round was replayed from this window.</summary>
     bool respinedThisSet;
+
+    string giveUpText = "", buyText = "";
 
     /// <summary>The winnings were taken back for a replay that hasn't begun.</summary>
     public bool deductedForRespin { get; private set; }
@@ -76,7 +86,10 @@ public sealed class FreeSpinResults : Component
     public void SetAmount(decimal won)
     {
         amount.text = won.ToString(Game.numberFormatInt);
+        giveUpText = Localization.Localize("replay_round_give_up").Replace("{0}", amount.text);
+        buyText = Localization.Localize("replay_round_buy");
         celebration?.SetActive(won > 0);
+        if (won > 0) SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinSound, SoundCaps.Win);
     }
 
     protected override void OnCreate()
@@ -98,7 +111,11 @@ public sealed class FreeSpinResults : Component
 
     void ShowPerk()
     {
-        if (respinLTOIndicator != null) respinLTOIndicator.SetActive(HasPerk);
+        var isOwned = HasPerk;
+        if (respinLTOIndicator != null) respinLTOIndicator.SetActive(isOwned);
+        if (respinPriceTag != null) respinPriceTag.SetActive(!isOwned);
+        if (respinPlace != null) respinPlace.LocalScale = new(isOwned ? 1 : ScaleForSale);
+        if (respinNote != null) respinNote.text = isOwned ? giveUpText : buyText;
     }
 
     public void Collect() => continueSteps.Run(this, Machine);
@@ -168,7 +185,7 @@ public sealed class FreeSpinResults : Component
 
     static void TellContinue(FreeSpinResults results, SlotMachine machine) => NotificationCenter.Post("FreeSpinContinueClick", results);
 
-    static void PlayContinueSound(FreeSpinResults results, SlotMachine machine) => SlotsSoundManager.PlaySound(results.particleSound, "UI", false);
+    static void PlayContinueSound(FreeSpinResults results, SlotMachine machine) => SlotsSoundManager.PlaySound(results.particleSound, SoundCaps.Feature, false);
 
     static void NoteReplay(FreeSpinResults results, SlotMachine machine)
     {

@@ -19,6 +19,9 @@ public class FreeSpinStartBar : Component
     /// <summary>They fade the window out; without any it closes in another way.</summary>
     public TweenAlpha[] tweenAlphas = [];
 
+    /// <summary>Takes the window away with its clip "close", which ends with a call of "Close".</summary>
+    public Animator? curtain;
+
     protected override void OnEnable()
     {
         if (buttonCollider != null) buttonCollider.Enabled = true;
@@ -30,7 +33,7 @@ public class FreeSpinStartBar : Component
     {
         if (multiplierLabel == null) return;
         var factor = SlotsEngine.Instance.machine.freespinPrizeMult;
-        multiplierLabel.text = "×" + factor;
+        multiplierLabel.text = factor + "X";
         multiplierLabel.Object.Parent?.SetActive(factor > 1);
     }
 
@@ -42,10 +45,13 @@ public class FreeSpinStartBar : Component
     public void CloseAnimation()
     {
         if (buttonCollider != null) buttonCollider.Enabled = false;
+        curtain?.SetTrigger("close");
         if (tweenAlphas.Length == 0) return;
         foreach (var fade in tweenAlphas) fade.PlayBackward();
         CallLater(nameof(ShutOff), tweenAlphas[0].delay + tweenAlphas[0].duration + SecondsAfterFade);
     }
+
+    void Close() => ShutOff();
 
     void ShutOff() => Object.SetActive(false);
 }

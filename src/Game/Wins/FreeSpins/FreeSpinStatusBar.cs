@@ -25,6 +25,12 @@ public sealed class FreeSpinStatusBar : Component
     /// <summary>Takes in what the machine type adds to the bar.</summary>
     public SceneObject? UXContainer;
 
+    /// <summary>Spins left and total as most machines show them.</summary>
+    public SceneObject[] commonCounts = [];
+
+    /// <summary>Carries everything that slides.</summary>
+    public SceneObject? edge;
+
     readonly List<Label> moreSpinsRemainingLabel = [];
     readonly List<CountUpLabel> moreTotalWonLabel = [];
     bool initialized;
@@ -71,6 +77,14 @@ public sealed class FreeSpinStatusBar : Component
         foreach (var label in moreTotalWonLabel) label.SetText(credits);
     }
 
+    /// <summary>Lets a machine's own counts take the place of the common ones.</summary>
+    public void TakeCounts(SceneObject counts)
+    {
+        foreach (var common in commonCounts) common.SetActive(false);
+        counts.SetParent(edge);
+        counts.LocalPosition = default;
+    }
+
     public void RegisterSpinsRemainingLabel(Label label) => moreSpinsRemainingLabel.Add(label);
 
     public void RegisterTotalWonLabel(CountUpLabel label) => moreTotalWonLabel.Add(label);
@@ -85,8 +99,12 @@ public class FreeSpinMachineStatusBar : Component
     /// <summary>Their parents show that wins count twice or three times.</summary>
     public SceneObject? freeSpin2XLabel, freeSpin3XLabel;
 
+    /// <summary>Holds those labels where they stand in for the common ones.</summary>
+    public SceneObject? counts;
+
     public void RegisterLabels(FreeSpinStatusBar bar)
     {
+        if (counts != null) bar.TakeCounts(counts);
         bar.freeSpin2XLabel ??= freeSpin2XLabel;
         bar.freeSpin3XLabel ??= freeSpin3XLabel;
         foreach (var label in freespinsLabels) bar.RegisterSpinsRemainingLabel(label);

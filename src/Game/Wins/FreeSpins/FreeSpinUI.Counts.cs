@@ -75,7 +75,12 @@ public sealed partial class FreeSpinUI
     /// <summary>Tells of spins won by collecting stars.</summary>
     public void freeSpinReachedBonusStar(int spins)
     {
-        if (additionalSpinsMessage != null) additionalSpinsMessage.ShowMessage("+" + spins);
-        else Log.Error("No additionalSpinsMessage loaded in machine type " + Machine.type);
+        if (additionalSpinsMessage == null)
+        {
+            Log.Error("No additionalSpinsMessage loaded in machine type " + Machine.type);
+            return;
+        }
+        additionalSpinsMessage.messageLabel.format = Localization.Localize(spins == 1 ? "added_free_spin" : "added_free_spins");
+        additionalSpinsMessage.ShowMessage("+" + spins);
     }
 }

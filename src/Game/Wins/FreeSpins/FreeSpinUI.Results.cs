@@ -46,7 +46,7 @@ public sealed partial class FreeSpinUI
         }
 
         results.SetAmount(amount);
-        results.spinsResultsLabel.text = "with Free Spins!";
+        results.spinsResultsLabel.text = Handler.ResultsText;
         QueuedWindowProxy.GenerateAndQueueProxy(this, new()
         {
             Priority = QConsts.FreeSpinResultsProxy,

@@ -48,6 +48,7 @@ public sealed partial class FreeSpinUI
     public void BeginStreak()
     {
         HideControls();
+        HoldBalance(true);
         if (status == FreeSpinStatus.Disabled) status = FreeSpinStatus.WaitingForUserToStartFreespins;
     }
 
@@ -77,7 +78,6 @@ public sealed partial class FreeSpinUI
         yield return null;
         while (pastQueueAfter is null && IsQueueBusy) yield return null;
 
-        SlotsSoundManager.StopMusic();
         if (pastQueueAfter is { } seconds) yield return Wait.Seconds(seconds);
         OpenStartBar(pastQueue: pastQueueAfter is not null);
 
@@ -162,7 +162,6 @@ public sealed partial class FreeSpinUI
         while (slotsEngine.IsHeldBack) yield return null;
 
         isStarting = false;
-        PlayFreeSpinMusic();
         status = FreeSpinStatus.InProgress;
         slotsEngine.PlayerPressSpinButton();
     }
@@ -198,6 +197,6 @@ public sealed partial class FreeSpinUI
     public void PlayFreeSpinSoundDelayed()
     {
         var clip = SlotsSoundManager.GetMachineSound(MachineSoundNormalType.freeSpinsStartSound) ?? SlotsSoundManager.rewards.freeSpinsStartSound;
-        SlotsSoundManager.PlaySound(clip, "UI", false);
+        SlotsSoundManager.PlaySound(clip, SoundCaps.Win, false);
     }
 }

@@ -22,6 +22,9 @@ public sealed class WinFieldShow : Component
 
     ReelWinCycler? cycler;
 
+    /// <summary>A win is shown on the reels, and greeted here as soon as its amount comes up.</summary>
+    bool greetsAmount;
+
     protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
 
     protected override void OnStart()
@@ -36,21 +39,27 @@ public sealed class WinFieldShow : Component
     protected override void OnLateUpdate()
     {
         caption.alpha = Math.Min(caption.alpha, amount.alpha);
-        // both stand in the same place, so the invitation waits until the amount has faded away
-        invitation.alpha = amount.alpha > 0 ? 0 : Math.Min(1, invitation.alpha + Time.Delta / SecondsToInvite);
+        // both stand in the same place, so the invitation waits until the amount has faded away; so does the button that ends a celebration
+        var isTaken = amount.alpha > 0 || ReelsManager.Instance is { playingBigWinEffect: true };
+        invitation.alpha = isTaken ? 0 : Math.Min(1, invitation.alpha + Time.Delta / SecondsToInvite);
+        if (greetsAmount && amount.alpha > 0) GreetAmount();
     }
 
     void OnSpinStarted()
     {
+        greetsAmount = false;
         invitation.text = Localization.Localize("good_luck");
         caption.text = Localization.Localize("win_upper");
     }
 
-    void OnSpinEnded() => invitation.text = Localization.Localize("spin_to_win");
+    // between respins there is nothing to press
+    void OnSpinEnded() => invitation.text = Localization.Localize(SlotsEngine.Instance.machine.NextToken() == SpinType.RESPIN ? "good_luck" : "spin_to_win");
 
-    void ShowAllWins()
+    void ShowAllWins() => greetsAmount = SlotsEngine.Instance.machine.finalCreditPayout > 0;
+
+    void GreetAmount()
     {
-        if (SlotsEngine.Instance.machine.finalCreditPayout <= 0) return;
+        greetsAmount = false;
         if (flash != null) flash.Replay();
         if (pop != null) pop.Replay();
     }
@@ -59,8 +68,8 @@ public sealed class WinFieldShow : Component
     {
         var (machine, line) = (SlotsEngine.Instance.machine, cycler!.currentCyclingWin.lineNumber - 1);
         var pays = line >= 0 ? machine.PayOfLine(line) : 0;
-        caption.text = pays > 0
-            ? string.Format(Localization.Localize("line_x_pays"), machine.NumberOfLine(line), pays.ToString(Game.numberFormatInt))
-            : Localization.Localize("win_upper");
+        // the number of a line that isn't drawn would tell nothing
+        var (key, number) = machine.drawsWinLines ? ("line_x_pays", machine.NumberOfLine(line)) : ("x_in_a_row_pay", cycler.currentCyclingWin.reelSymbolPos.Count);
+        caption.text = pays > 0 ? string.Format(Localization.Localize(key), number, pays.ToString(Game.numberFormatInt)) : Localization.Localize("win_upper");
     }
 }

@@ -6,10 +6,16 @@ public sealed class WinValueDisplay : MonoSingleton<WinValueDisplay>
     public LastWinLabel mainWinLabel;
     public LastWinLabel incrementWinLabel;
 
+    /// <summary>Its clip "Fly" carries what was added from the reels into the sum.</summary>
+    public Animator? addition;
+
     public enum E_LABEL_TYPE { PRIMARY, SECONDARY }
 
-    public void UpdateWinLabel(E_LABEL_TYPE type, decimal credits, string prefix, string suffix) =>
+    public void UpdateWinLabel(E_LABEL_TYPE type, decimal credits, string prefix, string suffix)
+    {
         GetAppropriateLabel(type).UpdateLastWin(credits, prefix, suffix);
+        if (type == E_LABEL_TYPE.SECONDARY && credits > 0) addition?.Play("Fly");
+    }
 
     /// <summary>Shows a text in place of an amount.</summary>
     public void UpdateWinLabelText(E_LABEL_TYPE type, string text, LastWinLabel.TextAlignment alignment = LastWinLabel.TextAlignment.Right) =>

@@ -20,7 +20,11 @@ public sealed class MiniGameManager : MonoSingleton<MiniGameManager>
     public void OpenMiniGame(Action? onComplete = null)
     {
         if (minigame is null || IsOpen) return;
-        minigame.onMinigameComplete = onComplete;
+        minigame.onMinigameComplete = () =>
+        {
+            NotificationCenter.Post("OnMiniGameComplete");
+            onComplete?.Invoke();
+        };
         screen!.SetActive(true);
     }
 

@@ -54,9 +54,9 @@ public sealed class ChestPickerUI : Component
         if (chest != null) chest.treasureButton.Enabled = true;
     }
 
-    void PlayAppearSound() => SlotsSoundManager.PlaySound(appearSound, "UI", false);
+    void PlayAppearSound() => SlotsSoundManager.PlaySound(appearSound, SoundCaps.Feature, false);
 
-    void PlayContentsSound() => SlotsSoundManager.PlaySound(showContentsSound, "UI", false);
+    void PlayContentsSound() => SlotsSoundManager.PlaySound(showContentsSound, SoundCaps.Feature, false);
 
     void OnChestClick()
     {
@@ -70,7 +70,7 @@ public sealed class ChestPickerUI : Component
     void Play()
     {
         if (GameLevelLoadLogic.InGame) TotalTreasureSetup(Machine.freespinPrize, Machine.freespinsGained, Machine.freespinPrizeMult);
-        SlotsSoundManager.PlaySound(openSound, "UI", false);
+        SlotsSoundManager.PlaySound(openSound, SoundCaps.Feature, false);
         CallLater(nameof(PlayContentsSound), showContentsSoundDelay);
         CallLater(nameof(CloseWindow), SecondsOpen);
     }
@@ -81,7 +81,7 @@ public sealed class ChestPickerUI : Component
         var treasures = chest!.treasures;
         treasures[0].SetLabel("+" + chips.ToString(Game.numberFormatInt));
         treasures[1].SetLabel("+" + spins);
-        treasures[2].SetLabel("×" + multi);
+        treasures[2].SetLabel(multi + "X");
         StartRoutine(RewardsToShow([chips > 0, spins > 0, multi > 1]));
     }
 

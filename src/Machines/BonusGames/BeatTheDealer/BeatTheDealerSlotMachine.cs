@@ -52,6 +52,18 @@ public sealed class BeatTheDealerSlotMachine : SlotMachine
     public override (string Symbol, string TextKey)[] symbolsInShort =>
         [("01", "reel_beatTheDealer_01_info"), (SymbolTransitionInfo.AdditionalInfo, "reel_beatTheDealer_02_info")];
 
+    public override IEnumerable<(string Name, string Value)> DebugFacts =>
+        [("Dealer", $"{CardHand.dispCard(dealerHand[0])} {CardHand.dispCard(dealerHand[1])} ({dealerHandTotal})"), .. Enumerable.Range(0, Rows).Select(row => ($"Hand {row}", printResults(row)))];
+
+    /// <summary>The cards that a row has used, its total, and whether it has won.</summary>
+    string printResults(int row)
+    {
+        var cards = string.Join(' ', Enumerable.Range(0, lineLengths[row]).Select(reel => CardHand.dispCard(slotResults[reel, row])));
+        return $"{cards} ({lineTotals[row]})" + (lineDidWin[row] ? " WIN" : "") + (lineDidWin[row] && lineMults[row] > 1 ? $" x{lineMults[row]}" : "");
+    }
+
+    public override decimal tableRTP => 0.968m;
+
     protected override void InitMachineData()
     {
         type = MachineType.BeatTheDealer;

@@ -60,7 +60,7 @@ public sealed class BeatTheDealerUI : BaseMachineAnimationEffects
         for (var card = 0; card < dealersHand.Count; card++)
         {
             yield return Wait.Seconds(card == 0 ? dealerHandDuration : dealerHandInterval);
-            SlotsSoundManager.PlaySound(dealerSound, "UI", true);
+            SlotsSoundManager.PlaySound(dealerSound, SoundCaps.Feature, true);
             ShowBlur(card, false);
         }
         dealersHandLabelsRoot.SetActive(true);

@@ -32,6 +32,9 @@ public readonly record struct CardHand(int Total, int Length)
         return lastBoosted.Total > total ? lastBoosted : new(total, length);
     }
 
+    /// <summary>A card as one letter.</summary>
+    public static char dispCard(string code) => int.TryParse(code, out var card) && card is >= 1 and <= 13 ? "0A23456789TJQK"[card] : '0';
+
     /// <summary>Codes run from "01" for the ace to "13" for the king.</summary>
     static int ValueOf(string card) => card[0] == '0' ? card[1] - '0' : 10;
 }

@@ -24,8 +24,7 @@ public sealed class DoubleWheelPots : Component
 
     void ShowPots()
     {
-        for (var tier = 0; tier < amounts.Count; tier++)
-            if (Machine?.Pot(tier) is { } pot)
-                amounts[tier].text = pot.TotalText;
+        if (Machine is not { } machine) return;
+        for (var tier = 0; tier < amounts.Count; tier++) amounts[tier].text = machine.PotText(tier);
     }
 }

@@ -24,8 +24,13 @@ public sealed class DoubleWheelSymbolDecoration : SymbolDecoration
         HideAllElements();
         coin.depth = caption.depth = depth + Lead;
         coinMotion.Object.SetActive(HasCoin);
-        if (spriteName is not (SlotMachine.SYMBOL_WILD or SlotMachine.SYMBOL_FREESPIN)) return;
-        caption.ShowSymbol(spriteName == SlotMachine.SYMBOL_WILD ? "wiTxt" : "boTxt");
+        if (spriteName is SlotMachine.SYMBOL_WILD or SlotMachine.SYMBOL_FREESPIN) ShowTxt(spriteName);
+    }
+
+    /// <summary>Shows the caption of wild or bonus.</summary>
+    public void ShowTxt(string symbol)
+    {
+        caption.ShowSymbol(symbol + "Txt");
         captionMotion.Object.SetActive(true);
     }
 
@@ -59,9 +64,12 @@ public sealed class RediruzUvazaZazuzSymbolBackground : SymbolBackground
         bgSprite.Enabled = spriteName is "00" or "01" or "02" or "03" or "04" or "05";
         if (!bgSprite.Enabled) return;
 
-        bgSprite.ShowSymbol(reelSymbol.Mode == ReelSymbol.ReelSymbolMode.INPAYTABLE ? "bg" : SlotsEngine.Instance.machine.SymbolGround("bg"));
-        (bgSprite.depth, bgSprite.Size) = (depth - Lag, reelSymbol.sprite.Size * new Vector2(1.4f, 1.14f));
+        var isInPayTable = reelSymbol.Mode == ReelSymbol.ReelSymbolMode.INPAYTABLE;
+        bgSprite.ShowSymbol(isInPayTable ? "bg" : SlotsEngine.Instance.machine.SymbolGround("bg"));
+        (bgSprite.depth, bgSprite.Size) = (depth - Lag, reelSymbol.sprite.Size * (isInPayTable ? Vector2.One : new(1.4f, 1.14f)));
     }
+
+    public override void SetColor(Color color) => bgSprite.color = color;
 
     public override void SetAlpha(float alpha) => bgSprite.alpha = alpha;
 }

@@ -3,12 +3,12 @@ using System.Collections;
 namespace Brightwin.Machines;
 
 /// <summary>
-/// Opens a round, or adds to one, without a button: number reels tell what each bonus symbol is worth, a counter adds
+/// Opens a round, or adds to one, without a button: number drums tell what each bonus symbol is worth while a counter adds
 /// that up, and the board fills with the best symbol. It is one routine, so that no step can be left waiting.
 /// </summary>
 public sealed class FreeSpinStartBarRediruzUvazaZazuz : FreeSpinStartBar
 {
-    const float OpeningSeconds = 1.3f, Pause = 1, SecondsPerCount = 0.1f, TotalSeconds = 1.2f, SecondsPerCell = 0.2f, SecondsToClose = 2;
+    const float OpeningSeconds = 1.1f, Pause = 0.3f, TotalSeconds = 1.2f, SecondsPerCell = 0.05f, SecondsToClose = 1.4f;
     const string Cover = "FG_TopSymbol", TopSymbol = "10";
 
     public SceneObject StartAnimation, NumberCounter, TitleGo;
@@ -17,9 +17,6 @@ public sealed class FreeSpinStartBarRediruzUvazaZazuz : FreeSpinStartBar
 
     /// <summary>Has the clip "finish".</summary>
     public Animator NumberCounterAnima;
-
-    /// <summary>Darkens the board while it is covered.</summary>
-    public Sprite BGRenderer;
 
     public ParticleSystem topSymbolEffect;
     public Waveform? countSound, totalSound, topSymbolSound;
@@ -31,7 +28,6 @@ public sealed class FreeSpinStartBarRediruzUvazaZazuz : FreeSpinStartBar
         WinBoxes.Instance?.HideAll(true);
         NumberCounter.SetActive(false);
         TitleGo.SetActive(false);
-        BGRenderer.alpha = 0;
         if (SlotsEngine.Instance.machine is RediruzUvazaZazuzSlotMachine machine) StartRoutine(Play(machine, FreeSpinUI.Instance!));
     }
 
@@ -42,14 +38,16 @@ public sealed class FreeSpinStartBarRediruzUvazaZazuz : FreeSpinStartBar
         StartAnimation.SetActive(false);
 
         // a replayed round has its spins, but no bonus symbols on the board
-        if (machine.freespinsGained > 0) yield return StartRoutine(ScrollerController.Run(machine.fgSymbolValues));
-        yield return Wait.Seconds(Pause);
-        yield return StartRoutine(CountUp(round.isRetrigger ? machine.freespinsGained : machine.GetTokenCount(SpinType.FREESPIN)));
-        ScrollerController.HideAll();
+        ShowCount(0);
+        NumberCounter.SetActive(true);
+        if (machine.freespinsGained > 0) yield return StartRoutine(ScrollerController.Run(machine.fgSymbolValues, ShowCount));
+        ShowCount(round.isRetrigger ? machine.freespinsGained : machine.GetTokenCount(SpinType.FREESPIN));
+        NumberCounterAnima.Play("finish");
+        SlotsSoundManager.PlaySFX(totalSound);
+        yield return Wait.Seconds(TotalSeconds);
 
-        yield return BGRenderer.Object.FadeTo(1, Pause);
+        ScrollerController.HideAll();
         NumberCounter.SetActive(false);
-        BGRenderer.alpha = 0;
         yield return StartRoutine(ShowTopSymbols(machine));
 
         TitleGo.SetActive(true);
@@ -58,18 +56,10 @@ public sealed class FreeSpinStartBarRediruzUvazaZazuz : FreeSpinStartBar
         Object.SetActive(false);
     }
 
-    IEnumerator CountUp(int total)
+    void ShowCount(int spins)
     {
-        NumberCounter.SetActive(true);
-        for (var shown = 0; shown <= total; shown++)
-        {
-            count.text = shown.ToString();
-            SlotsSoundManager.PlaySound(countSound, "UI", false);
-            yield return Wait.Seconds(SecondsPerCount);
-        }
-        NumberCounterAnima.Play("finish");
-        SlotsSoundManager.PlaySFX(totalSound);
-        yield return Wait.Seconds(TotalSeconds);
+        count.text = spins.ToString();
+        if (spins > 0) SlotsSoundManager.PlaySound(countSound, SoundCaps.Feature, false);
     }
 
     IEnumerator ShowTopSymbols(SlotMachine machine)
@@ -89,7 +79,7 @@ public sealed class FreeSpinStartBarRediruzUvazaZazuz : FreeSpinStartBar
             topSymbolEffect.Object.Position = BoardSpace.Over(symbol.reelPosX, symbol.reelPosY, topSymbolEffect.Object);
             topSymbolEffect.Play();
             symbol.SetSprite(TopSymbol, ChangeDeco: false, ChangeBG: true);
-            SlotsSoundManager.PlaySound(topSymbolSound, "UI", true);
+            SlotsSoundManager.PlaySound(topSymbolSound, SoundCaps.Feature, true);
             yield return Wait.Seconds(SecondsPerCell);
         }
     }

@@ -11,6 +11,12 @@ public sealed class RediruzUvazaZazuzReelsHandler : MachineReelsHandler
 
     static SlotMachine Machine => SlotsEngine.Instance.machine;
 
+    DoubleWheelCoins? Coins => field ??= Find.One<DoubleWheelCoins>();
+
+    public override void SpinStarted() => Coins?.Clear();
+
+    public override void OnReelSettled(Reel reel) => Coins?.CountOn(reel.reelNumber);
+
     public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
         // before the payout, or the win field would give the prize away

@@ -1,9 +1,9 @@
 namespace Brightwin.Machines;
 
-/// <summary>A small reel of the numbers that a bonus symbol can be worth. It moves in sixtieths of a second, however fast the screen is.</summary>
+/// <summary>A small drum of the numbers that a bonus symbol can be worth. It moves in sixtieths of a second, however fast the screen is.</summary>
 public sealed class RediruzUvazaZazuzScroller : Component
 {
-    const float Tick = 1 / 60f, NUMBERSGAP = 0.6f, TopSpeed = 0.5f, SlowSpeed = 0.02f;
+    const float Tick = 1 / 60f, NUMBERSGAP = 0.6f, TopSpeed = 0.5f, SlowSpeed = 0.06f;
 
     /// <summary>The number at or above the middle, and the one below it.</summary>
     public Label curNum, lastNum;

@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Brightwin.Machines;
 
-/// <summary>Runs a number reel over each bonus symbol that counts. They slow down and stop value by value, the lowest first.</summary>
+/// <summary>Runs a number drum over each bonus symbol that counts. They slow down and tell their values, the lowest first.</summary>
 public sealed class RediruzUvazaZazuzScrollerController : Component
 {
-    const float Pause = 1, SecondsBetweenGroups = 0.3f, SecondsBeforeStop = 3, SecondsAtRest = 0.1f, SecondsBetweenPopups = 0.05f;
+    const float Pause = 0.4f, SecondsBetweenGroups = 0.15f, SecondsBeforeStop = 0.9f, SecondsBetweenPopups = 0.08f;
 
     public Template<RediruzUvazaZazuzScroller> scrollerPrefab;
     public Waveform? rollSound, popupSound;
@@ -13,7 +13,8 @@ public sealed class RediruzUvazaZazuzScrollerController : Component
     readonly List<RediruzUvazaZazuzScroller> scrollers = [];
 
     /// <param name="values">For each cell its free spins, or 0.</param>
-    public IEnumerator Run(int[,] values)
+    /// <param name="count">Is told the sum whenever one has told its value.</param>
+    public IEnumerator Run(int[,] values, Action<int> count)
     {
         for (var reel = 0; reel < values.GetLength(0); reel++)
             for (var row = 0; row < values.GetLength(1); row++)
@@ -25,13 +26,23 @@ public sealed class RediruzUvazaZazuzScrollerController : Component
         foreach (var scroller in scrollers) scroller.Show();
         SlotsSoundManager.PlaySFX(rollSound);
         yield return Wait.Seconds(Pause);
+        foreach (var scroller in scrollers) scroller.StartSlow();
+        yield return Wait.Seconds(SecondsBeforeStop);
+
+        foreach (var scroller in scrollers) scroller.StartStop();
+        var sum = 0;
         foreach (var group in groups)
         {
-            foreach (var scroller in group) scroller.StartSlow();
+            while (!group.All(static scroller => scroller.ActuralStoped)) yield return null;
+            foreach (var scroller in group)
+            {
+                scroller.StartPopupAnimation();
+                SlotsSoundManager.PlaySound(popupSound, SoundCaps.Feature, false);
+                count(sum += scroller.destination);
+                yield return Wait.Seconds(SecondsBetweenPopups);
+            }
             yield return Wait.Seconds(SecondsBetweenGroups);
         }
-        yield return Wait.Seconds(SecondsBeforeStop);
-        foreach (var group in groups) yield return StartRoutine(Stop([.. group]));
     }
 
     public void HideAll()
@@ -47,19 +58,5 @@ public sealed class RediruzUvazaZazuzScrollerController : Component
         scroller.Object.Position = BoardSpace.Over(reel, row, scroller.Object);
         scroller.destination = value;
         scrollers.Add(scroller);
-    }
-
-    IEnumerator Stop(List<RediruzUvazaZazuzScroller> group)
-    {
-        foreach (var scroller in group) scroller.StartStop();
-        while (!group.TrueForAll(static scroller => scroller.ActuralStoped)) yield return null;
-        yield return Wait.Seconds(SecondsAtRest);
-        foreach (var scroller in group)
-        {
-            yield return Wait.Seconds(SecondsBetweenPopups);
-            scroller.StartPopupAnimation();
-            SlotsSoundManager.PlaySound(popupSound, "UI", false);
-        }
-        yield return Wait.Seconds(SecondsBetweenGroups);
     }
 }

@@ -26,9 +26,6 @@ public sealed partial class RediruzUvazaZazuzSlotMachine
     /// <summary>The pot of each segment, from 0 for the Mini to 3 for the Grand.</summary>
     public IReadOnlyList<int> innerWheelValues { get; } = [3, 0, 1, 0, 2, 0, 1, 0];
 
-    /// <summary>What stands for each pot where there are none, in bets per line.</summary>
-    readonly int[] prizesWithoutPots = [200, 1000, 8000, 100_000];
-
     static RandomSet[] Tables(params int[][] weights) => [.. weights.Select(weights => Odds.From(0, weights))];
 
     protected override void InitMachineData()

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brightwin.Machines;
 
 /// <summary>
@@ -54,6 +56,10 @@ public sealed partial class RediruzUvazaZazuzSlotMachine : SlotMachine
         new("inner-wheel", () => wonPot >= 0),
         new("mini-pot-alone", () => wonPot == 0) { DrawUntil = () => wonPot == 0 && !freespinFeatureTriggered && CalcPayout() == jackpotCreditValue },
     ];
+
+    /// <summary>The wheels have a resting position before they are won for the first time.</summary>
+    public override void OnEntered() =>
+        (outerWheelResultIndex, innerWheelResultIndex) = (Chance.Range(0, outerWheelValues.Count), Chance.Range(0, innerWheelValues.Count));
 
     public override void RunMachineReelsSpinning()
     {
@@ -113,7 +119,7 @@ public sealed partial class RediruzUvazaZazuzSlotMachine : SlotMachine
         }
         innerWheelResultIndex = innerWheelRoller.roll();
         doubleWheelPrizeDisplay = PrizeDisplay.MINI_BONUS_LABEL + innerWheelValues[innerWheelResultIndex];
-        jackpotCreditValue = Pot(wonPot)?.TotalValue ?? prizesWithoutPots[wonPot] * spinBetLevel;
+        jackpotCreditValue = Pot(wonPot)?.TotalValue ?? PrizeWithoutPot(wonPot);
     }
 
     /// <summary>One of the four, from 0 for the Mini. None before the pots are loaded, and none for a sample.</summary>
@@ -124,6 +130,12 @@ public sealed partial class RediruzUvazaZazuzSlotMachine : SlotMachine
         2 => ProgressiveJackpot.DW_Major,
         _ => ProgressiveJackpot.DW_Grand,
     };
+
+    /// <summary>What displays say of one of them.</summary>
+    public string PotText(int tier) => Pot(tier)?.TotalText ?? PrizeWithoutPot(tier).ToString(Game.numberFormatInt, CultureInfo.InvariantCulture);
+
+    /// <summary>What stands for a pot where there are none. The base values are made for ten credits a line.</summary>
+    decimal PrizeWithoutPot(int tier) => PartnerTerms.Of(ProgressiveJackpot.Names.DW_Mini + tier).BaseValue / 10 * spinBetLevel;
 
     protected override void TallyFreespinFeature()
     {

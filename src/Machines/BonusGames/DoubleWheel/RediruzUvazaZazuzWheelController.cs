@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>Two wheels, one inside the other. They idle, and turn one after the other onto the segments that were drawn.</summary>
 public sealed class RediruzUvazaZazuzWheelController : Component
 {
-    const float SecondsToSpin = 3, SecondsToInnerWheel = 3, SecondsToPrize = 0.5f, SecondsToDark = 1.1f, FullTurn = 360;
+    const float SecondsToSpin = 3, SecondsToInnerWheel = 3, SecondsToPrize = 0.5f, SecondsToInnerLight = 0.75f, SecondsToDark = 1.1f, FullTurn = 360;
 
     /// <summary>Each idles by a <see cref="Rotate"/>; segment i lies i steps against the clock from the pointer.</summary>
     public WheelDressing OuterWheel, innerWheel;
@@ -27,7 +27,8 @@ public sealed class RediruzUvazaZazuzWheelController : Component
     {
         Prepare(machine);
         yield return Wait.Seconds(SecondsToSpin);
-        yield return StartRoutine(Spin(OuterWheel, machine.outerWheelResultIndex, Chance.Range(14, 17), Chance.Range(7f, 9f)));
+        yield return StartRoutine(Spin(OuterWheel, machine.outerWheelValues, machine.outerWheelResultIndex, Chance.Range(14, 17), Chance.Range(7f, 9f)));
+        OuterWheel.ShowWin();
         if (machine.wonPot >= 0)
         {
             yield return Wait.Seconds(SecondsToInnerWheel);
@@ -35,11 +36,12 @@ public sealed class RediruzUvazaZazuzWheelController : Component
             while (stage.IsPlaying) yield return null;
 
             ballSparyEffect.SetActive(true);
-            yield return StartRoutine(Spin(innerWheel, machine.innerWheelResultIndex, Chance.Range(18, 21), Chance.Range(8f, 9f)));
+            yield return StartRoutine(Spin(innerWheel, machine.innerWheelValues, machine.innerWheelResultIndex, Chance.Range(18, 21), Chance.Range(8f, 9f)));
             ballSparyEffect.SetActive(false);
+            innerWheel.CallLater(nameof(WheelDressing.ShowWin), SecondsToInnerLight);
             FadeLights(0, SecondsToDark);
+            yield return Wait.Seconds(SecondsToPrize);
         }
-        yield return Wait.Seconds(SecondsToPrize);
         SlotsSoundManager.PlaySFX(winSound);
     }
 
@@ -65,8 +67,11 @@ public sealed class RediruzUvazaZazuzWheelController : Component
         headLight.FadeTo(to, seconds).Ease(Ease.ExpoOut);
     }
 
-    IEnumerator Spin(WheelDressing wheel, int segment, int turns, float seconds)
+    /// <summary>Lands on any segment that is worth what was drawn.</summary>
+    IEnumerator Spin(WheelDressing wheel, IReadOnlyList<int> values, int drawn, int turns, float seconds)
     {
+        var equal = Enumerable.Range(0, values.Count).Where(index => values[index] == values[drawn]).ToList();
+        var segment = equal[Chance.Range(0, equal.Count)];
         var disc = wheel.disc;
         disc.Get<Rotate>()!.Enabled = false;
         disc.LocalRotation = new(0, 0, disc.LocalRotation.Z % FullTurn);
@@ -74,6 +79,5 @@ public sealed class RediruzUvazaZazuzWheelController : Component
         yield return disc.SpinTo(-SpinnableWheel.GetAngle(segment, disc.Children.Count) - turns * FullTurn, seconds).Ease(Ease.ExpoInOut);
         SlotsSoundManager.StopSFXObject(turning);
         SlotsSoundManager.PlaySFX(stopSound);
-        wheel.ShowWin();
     }
 }

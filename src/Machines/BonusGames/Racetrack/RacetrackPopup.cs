@@ -6,11 +6,22 @@ public sealed class RacetrackPopup : Component, HasSample
     public SceneObject initialPopup, playerWinPopup, playerLostPopup;
     public Label playerWinAmountLabel;
 
+    /// <summary>The store's button is among them only for a player who soon needs it.</summary>
+    public UIGrid lostButtons;
+    public SceneObject getMoreChipsButton;
+
     RacetrackSlotMachine? winner;
 
     public void ShowInitialPopup() => ShowOnly(initialPopup);
 
-    public void ShowOpponentWinPopup() => ShowOnly(playerLostPopup);
+    public void ShowOpponentWinPopup()
+    {
+        const int fewBets = 10;
+
+        getMoreChipsButton.SetActive(App.Player.credits < fewBets * SlotsEngine.Instance.machine.currentPlayPrice);
+        lostButtons.repositionNow = true;
+        ShowOnly(playerLostPopup);
+    }
 
     public void ShowPlayerWinPopup(RacetrackSlotMachine race)
     {

@@ -59,6 +59,14 @@ public sealed class RacetrackSlotMachine : ZidazirSevensSlotMachine
 
     public override decimal expectedRTP => 0.95m;
 
+    public override decimal tableRTP => expectedRTP;
+
+    public override IEnumerable<(string Name, string Value)> DebugFacts => [("race", printRace)];
+
+    /// <summary>Both runners, and the prize with what each has added in this spin: the rival adds nothing.</summary>
+    string printRace => $"PlPos: {playerPosition}/{totalSteps} (+{playerMoved})  OpPos: {opponentPosition}/{totalSteps} (+{opponentMoved})  "
+        + $"PlLead: {playerLeading}  PlTook: {playerTookLead}  OpTook: {opponentTookLead}  prize: {prize} (+{playerContribute}, +0)";
+
     protected override void InitMachineData()
     {
         base.InitMachineData();

@@ -53,7 +53,7 @@ public sealed class RampWheel : Component
     void Show(float position)
     {
         var first = (int)position;
-        if (first % values.Count != Stop) SlotsSoundManager.PlaySound(tickSound, "UI", false);
+        if (first % values.Count != Stop) SlotsSoundManager.PlaySound(tickSound, SoundCaps.Feature, false);
         Stop = first % values.Count;
         for (var place = 0; place < wedges.Count; place++)
         {

@@ -29,6 +29,8 @@ public sealed class VertRampSlotMachine : SlotMachine
     /// <summary>Not the flag of the free spins: that one would open a round without any, and end auto-spin.</summary>
     public bool wheelsTriggered { get; private set; }
 
+    public override bool bonusHit => wheelsTriggered;
+
     public bool reachesSecondWheel => Enumerable.Range(0, numberOfReels).Any(GoesUp);
 
     public override decimal expectedRTP => 0.9518m;

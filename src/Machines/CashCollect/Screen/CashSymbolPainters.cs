@@ -17,13 +17,15 @@ public sealed class ZuveRizudozaroSymbolBackground : SymbolBackground
     public override void SetBackground(string spriteName, int depth)
     {
         var (plate, tint) = PlateOf(spriteName);
-        bgSprite.Enabled = plate != "" && !reelSymbol.IsInPayTablePage;
+        bgSprite.Enabled = plate != "";
         if (!bgSprite.Enabled) return;
 
         (bgSprite.sprite, bgSprite.color, bgSprite.depth) = (plate, tint, depth - Behind);
-        bgSprite.Size = BoardSpace.Cell * (IsCash(spriteName) ? cashShare : Vector2.One);
-        if (SlotsEngine.Instance.machine.DimsSymbol(spriteName)) SetAlpha(Dimmed);
+        bgSprite.Size = (reelSymbol.IsInPayTablePage ? reelSymbol.sprite.Size : BoardSpace.Cell) * (IsCash(spriteName) ? cashShare : Vector2.One);
+        if (SlotsEngine.Instance.machine.DimsSymbol(spriteName) && !reelSymbol.IsInPayTablePage) SetAlpha(Dimmed);
     }
+
+    public override void SetColor(Color color) => bgSprite.color = color;
 
     public override void SetAlpha(float alpha) => bgSprite.alpha = alpha;
 
@@ -61,6 +63,8 @@ public sealed class ZuveRizudozaroSymbolScMgDecoration : SymbolDecoration
         prize.amount.depth = prize.plate.depth = depth;
         prize.title.depth = depth + 1;
     }
+
+    public override void SetAlpha(float alpha) => prize.amount.alpha = prize.plate.alpha = prize.title.alpha = alpha;
 }
 
 /// <summary>Shows a prize: its amount in short, or its name on the plate of its step of the ladder.</summary>

@@ -37,7 +37,7 @@ public sealed class TopSymbolLockedEffectZuveRizudozaro : Component
 
     public void SendStar()
     {
-        SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.FlyStar), "UI", false);
+        SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.FlyStar), SoundCaps.Feature, false);
         if (highlighter != null && Find.One<UIZuveRizudozaroRespin>() is { } panel) panel.SendStarFrom(new(highlighter.reelPosX, highlighter.reelPosY), Release);
         else Release();
     }

@@ -10,7 +10,8 @@ public sealed class UIZuveRizudozaroExpressBonus : WinShow
 
     public CountUpLabel amount;
 
-    public SceneObject jackpotBonusWindow;
+    /// <summary>One stands in the place of the other.</summary>
+    public SceneObject reason, jackpotBonusWindow;
     public Label creditPrizeNum, jackpotNum;
     public CashPrizeTag jackpotName;
 
@@ -24,6 +25,7 @@ public sealed class UIZuveRizudozaroExpressBonus : WinShow
     IEnumerator Show(ZuveRizudozaroSlotMachine machine)
     {
         var hasPot = machine.expressPrizeDisplay != PrizeDisplay.NOTHING;
+        reason.SetActive(!hasPot);
         jackpotBonusWindow.SetActive(hasPot);
         jackpotName.Show(machine.expressPrizeDisplay);
         creditPrizeNum.text = machine.creditPrize.ToString(Game.numberFormatInt);

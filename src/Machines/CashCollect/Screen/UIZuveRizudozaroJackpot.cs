@@ -7,9 +7,12 @@ public enum ZuveRizudozaroJackpotShowType { GRAND, MAJOR, MINOR, MINI }
 /// <summary>Shows the four prizes of the ladder in turn, each with what it would pay now.</summary>
 public sealed class UIZuveRizudozaroJackpot : FrameSkipper
 {
-    const float FadeSeconds = 0.3f;
+    const float FadeSeconds = 0.3f, HiddenScale = 0.01f;
 
     public Label numberLabel;
+
+    /// <summary>Grows in and shrinks away with the amount.</summary>
+    public SceneObject sign;
 
     /// <summary>Plate and title of each prize, from the Grand down.</summary>
     public Panel[] backgrounds = [];
@@ -17,17 +20,67 @@ public sealed class UIZuveRizudozaroJackpot : FrameSkipper
     /// <summary>Seconds for which each prize stays.</summary>
     public float ShowGap = 5;
 
-    public ZuveRizudozaroJackpotShowType JackpotType { get; private set; }
+    /// <summary>Seconds until the sign grows in.</summary>
+    public float showDelay = 1.5f;
+
+    /// <summary>Begins as soon as it is enabled, and hides itself when there are no pots; else it begins with its first logic.</summary>
+    public bool selfInitForCurrentLevel;
+
+    /// <summary>The prize on show; the first is the one after that of the file.</summary>
+    public ZuveRizudozaroJackpotShowType JackpotType;
+
+    float originalScale;
+    bool initialized, shown;
+
+    protected override void OnCreate()
+    {
+        originalScale = sign.LocalScale.X;
+        sign.LocalScale = new(HiddenScale, HiddenScale, 1);
+    }
 
     protected override void OnEnable()
     {
-        ProgressiveJackpot.IsInitialized();
-        StartRoutine(UpdateJackpotType());
+        if (selfInitForCurrentLevel) StartRoutine(InitOrHide());
     }
 
-    protected override void OnDisable() => StopAllRoutines();
+    protected override void OnDisable()
+    {
+        StopAllRoutines();
+        initialized = false;
+    }
 
-    protected override void UpdateLogic() => numberLabel.text = "$" + JackpotType switch
+    /// <summary>Lets the sign grow in, or takes it away at once.</summary>
+    public void Show(bool state, float delay)
+    {
+        if (state == shown) return;
+        shown = state;
+        if (state) sign.ScaleTo(new(originalScale, originalScale, 1), FadeSeconds).Delay(delay).Ease(Ease.QuadOut);
+        else sign.LocalScale = new(HiddenScale, HiddenScale, 1);
+    }
+
+    protected override void UpdateLogic()
+    {
+        if (initialized) updateJackpotLabel();
+        else Init();
+    }
+
+    IEnumerator InitOrHide()
+    {
+        if (Init()) yield break;
+        yield return Wait.Seconds(showDelay);
+        if (!Init()) Object.SetActive(false);
+    }
+
+    bool Init()
+    {
+        if (initialized || !ProgressiveJackpot.IsInitialized()) return initialized;
+        initialized = true;
+        Show(true, showDelay);
+        StartRoutine(UpdateJackpotType());
+        return true;
+    }
+
+    void updateJackpotLabel() => numberLabel.text = "$" + JackpotType switch
     {
         ZuveRizudozaroJackpotShowType.GRAND => ZuveRizudozaroSlotMachine.grandJackpotText,
         ZuveRizudozaroJackpotShowType.MAJOR => ZuveRizudozaroSlotMachine.majorJackpotText,
@@ -40,7 +93,7 @@ public sealed class UIZuveRizudozaroJackpot : FrameSkipper
         while (true)
         {
             JackpotType = (ZuveRizudozaroJackpotShowType)(((int)JackpotType + 1) % backgrounds.Length);
-            UpdateLogic();
+            updateJackpotLabel();
             foreach (var plate in backgrounds)
                 Tweens.Value(plate.alpha, plate == backgrounds[(int)JackpotType] ? 1f : 0f, FadeSeconds, alpha => plate.alpha = alpha).For(this);
             yield return Wait.Seconds(ShowGap);

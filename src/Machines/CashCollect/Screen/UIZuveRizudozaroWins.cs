@@ -25,12 +25,14 @@ public sealed class UIZuveRizudozaroWins : Component, DroppableWindow
 
     public enum WinType { COLLECT, FREE }
 
-    /// <param name="onComplete">Runs once, however the window goes; not when the scene does.</param>
+    /// <param name="onComplete">Runs once: as the window begins to close, or whenever else it goes; not when the scene does.</param>
     public void OnOpenWinType(WinType wintype, decimal credits, Action? onComplete)
     {
         openings.Enqueue(new(wintype, credits, onComplete));
         if (openings.Count == 1) AwaitTurn();
     }
+
+    static bool IsLeaving => Quitting.HasBegun || World.Current.Scenes.IsChanging;
 
     public void OnDroppedFromQueue() => Complete();
 
@@ -58,17 +60,17 @@ public sealed class UIZuveRizudozaroWins : Component, DroppableWindow
         yield return Wait.Seconds(isCollect ? CollectSeconds : prices < HugeRound ? RoundSeconds : HugeRoundSeconds);
 
         fading.Play("close");
+        if (!IsLeaving) opening.Complete();
         yield return Wait.Seconds(ClosingSeconds);
         Object.SetActive(false);
     }
 
     void Complete()
     {
-        if (Quitting.HasBegun || World.Current.Scenes.IsChanging || FreeSpinUI.Instance == null || !openings.TryDequeue(out var opening)) return;
+        if (IsLeaving || FreeSpinUI.Instance == null || !openings.TryDequeue(out var opening)) return;
         // the queue of windows has yet to notice that this one is gone
         if (openings.Count > 0) FreeSpinUI.Instance.StartRoutine(AwaitTurnSoon());
-        FreeSpinUI.PlayMachineMusic();
-        opening.OnComplete?.Invoke();
+        opening.Complete();
     }
 
     IEnumerator AwaitTurnSoon()
@@ -77,5 +79,20 @@ public sealed class UIZuveRizudozaroWins : Component, DroppableWindow
         AwaitTurn();
     }
 
-    sealed record Opening(WinType Type, decimal Credits, Action? OnComplete);
+    sealed class Opening(WinType type, decimal credits, Action? onComplete)
+    {
+        bool isComplete;
+
+        public WinType Type => type;
+
+        public decimal Credits => credits;
+
+        public void Complete()
+        {
+            if (isComplete) return;
+            isComplete = true;
+            FreeSpinUI.PlayMachineMusic();
+            onComplete?.Invoke();
+        }
+    }
 }

@@ -5,6 +5,8 @@ namespace Brightwin.Machines;
 /// <summary>The prize pick of a full board: the player opens ten suitcases, whose prizes the spin has drawn and paid.</summary>
 public sealed class ZuveRizudozaroMiniGame : Component, MachineMiniGame
 {
+    public const int TOTALPICKERS = 10;
+
     const float SecondsToCount = 1.5f, SecondsToClose = 3.5f, SecondsToFirstAutoPick = 3, SecondsBetweenAutoPicks = 0.7f;
 
     public ZuveRizudozaroPicker[] pickers = [];
@@ -19,7 +21,7 @@ public sealed class ZuveRizudozaroMiniGame : Component, MachineMiniGame
     /// <summary>What was collected, and the prizes opened so far.</summary>
     public decimal TotalPickerget { get; private set; }
 
-    public int RemainClicks => pickers.Count(static picker => !picker.Clicked);
+    public int RemainClicks => TOTALPICKERS - pickers.Count(static picker => picker.Clicked);
 
     static ZuveRizudozaroSlotMachine Machine => (ZuveRizudozaroSlotMachine)SlotsEngine.Instance.machine;
 
@@ -28,12 +30,14 @@ public sealed class ZuveRizudozaroMiniGame : Component, MachineMiniGame
     public void Pick(int pickerIndex)
     {
         if (pickers[pickerIndex].Clicked) return;
-        pickers[pickerIndex].Open(Machine.prizePickResultDisplays[pickerIndex], Machine.prizePickResults[pickerIndex]);
+        pickers[pickerIndex].Open();
         TotalPickerget += Machine.prizePickResults[pickerIndex];
         remainClickCount.text = RemainClicks.ToString();
 
         StartRoutine(SetTotalPrizeCounter(TotalPickerget));
-        if (RemainClicks == 0) CallLater(nameof(PlayCloseAnimation), SecondsToClose);
+        if (RemainClicks > 0) return;
+        foreach (var left in pickers) left.SetDark();
+        CallLater(nameof(PlayCloseAnimation), SecondsToClose);
     }
 
     public void SetClose()
@@ -45,9 +49,9 @@ public sealed class ZuveRizudozaroMiniGame : Component, MachineMiniGame
     protected override void OnEnable()
     {
         TotalPickerget = Machine.collectFeatureRunningTotal;
-        foreach (var picker in pickers) picker.ResetData();
+        for (var i = 0; i < pickers.Length; i++) pickers[i].ResetData(Machine.prizePickResultDisplays[i], Machine.prizePickResults[i]);
         remainClickCount.text = RemainClicks.ToString();
-        SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.trainComing), "UI", false);
+        SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.trainComing), SoundCaps.Feature, false);
         StartRoutine(Begin());
     }
 
@@ -80,23 +84,39 @@ public sealed class ZuveRizudozaroMiniGame : Component, MachineMiniGame
 /// <summary>One suitcase of the prize pick.</summary>
 public sealed class ZuveRizudozaroPicker : Component
 {
+    const float SecondsToDark = 1;
+
     public SceneObject shut, opened;
     public CashPrizeTag prize;
 
     public bool Clicked { get; private set; }
 
-    public void ResetData() => SetOpen(false);
-
-    public void Open(ZuveRizudozaroSlotMachine.PrizeDisplay display, decimal credits)
+    public void ResetData(ZuveRizudozaroSlotMachine.PrizeDisplay display, decimal credits)
     {
-        SetOpen(true);
+        Clicked = false;
+        Show(open: false);
         prize.Show(display, credits);
-        SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.pickerClick), "UI", false);
     }
 
-    void SetOpen(bool open)
+    public void Open()
     {
-        Clicked = open;
+        Clicked = true;
+        Show(open: true);
+        SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.pickerClick), SoundCaps.Feature, false);
+    }
+
+    /// <summary>Shows a little later what was missed, if the suitcase is still shut.</summary>
+    public void SetDark()
+    {
+        if (Clicked) return;
+        Clicked = true;
+        CallLater(nameof(PlayDefaultAnima), SecondsToDark);
+    }
+
+    void PlayDefaultAnima() => Show(open: true);
+
+    void Show(bool open)
+    {
         shut.SetActive(!open);
         opened.SetActive(open);
     }

@@ -41,7 +41,7 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
         foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_MINIGAME).Where(row => !machine.symbolsLocked[reel.reelNumber, row]))
         {
             WinBoxes.Instance?.AddWinBox(reel.reelNumber, row, 0, Color.White, false, -1, true, true);
-            SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getStar, "UI", false);
+            SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.getStar, SoundCaps.Feature, false);
         }
     }
 
@@ -57,6 +57,7 @@ public sealed class ZuveRizudozaroReelsHandler : MachineReelsHandler
     public override bool PlayOwnWinEffects()
     {
         if (machine.minigameHitCreditValue > 0) Widget<UIZuveRizudozaroExpressBonus>().ShowFor(reelsManager);
+        else reelsManager.PlaySoundOfWin();
         return true;
     }
 

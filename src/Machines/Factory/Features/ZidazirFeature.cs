@@ -38,6 +38,8 @@ public abstract class ZidazirFeature(ZidazirFactorySlotMachine owner)
 
     public abstract MachineFeature[] Declare();
 
+    public sealed override string ToString() => GetType().Name;
+
     protected void GrantRespins(int count)
     {
         machine.InsertToken(SpinType.RESPIN, machine.spinBetLevel, count);

@@ -12,6 +12,9 @@ abstract class FactoryGame
 
     public virtual decimal ExpectedRTP => 0.95m;
 
+    /// <summary>What the game returns in the long run, where that is known to differ.</summary>
+    public virtual decimal TableRTP => ExpectedRTP;
+
     public virtual decimal HitRate => 0.1207m;
 
     /// <summary>What the debug pages say that their mini-game switch brings.</summary>

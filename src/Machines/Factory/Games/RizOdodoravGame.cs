@@ -8,6 +8,8 @@ sealed class RizOdodoravGame : FactoryGame
     const int Wilds = X2 | X3 | X4 | X8;
     const int Bars = Bar1 | Bar2 | Bar3;
 
+    public override decimal TableRTP => 0.969m;
+
     public override ZidazirSymbol[] Symbols { get; } =
     [
         new("bl", Blank), new("1b", Bar1), new("2b", Bar2), new("3b", Bar3), new("7b", BarSeven), new("r7", Red),

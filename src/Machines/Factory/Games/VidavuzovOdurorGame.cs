@@ -8,6 +8,8 @@ sealed class VidavuzovOdurorGame : FactoryGame
     const int Sevens = BarSeven | Blue | White;
     const int Bars = Bar1 | Bar2 | Bar3;
 
+    public override decimal TableRTP => 0.973m;
+
     public override string ForcedFeatureInfo => "rewind feature\n* chance to trigger on any win\n* respin 1/2/3 times";
 
     public override ZidazirSymbol[] Symbols { get; } =

@@ -100,7 +100,7 @@ public sealed class AtlantisCityStarsBonus : Component
     {
         added++;
         FreeSpinUI.Instance?.UpdateFreeSpinsPayout();
-        SlotsSoundManager.PlaySound(paySound, "UI", false);
+        SlotsSoundManager.PlaySound(paySound, SoundCaps.Feature, false);
     }
 
     void ShowCount(int stars)

@@ -86,7 +86,7 @@ public sealed class EgyptBonusFlyEffect : Component
         flyParticle.Stop();
         flying.SetActive(false);
         yield return Wait.Seconds(SecondsToCount);
-        SlotsSoundManager.PlaySound(landingSound, "UI", false);
+        SlotsSoundManager.PlaySound(landingSound, SoundCaps.Feature, false);
         IsPlaying = false;
         NotificationCenter.Post("OnAddRemainingNumber", this, new() { ["added"] = 1 });
     }

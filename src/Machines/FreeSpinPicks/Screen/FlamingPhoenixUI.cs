@@ -65,7 +65,7 @@ public sealed class FlamingPhoenixUI : Component
         flameTail.OwnEffect.speed = new(tailSpeed / stage);
         flameBody.Play();
         flameBlast.Play();
-        SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.respin), "UI", false);
+        SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.respin), SoundCaps.Feature, false);
     }
 
     void ShowPillars(bool burning)

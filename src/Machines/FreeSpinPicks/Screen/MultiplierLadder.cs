@@ -25,13 +25,13 @@ public sealed class MultiplierLadder : Component
         if (!Object.Active || multiplier <= shown) return;
         Show(multiplier);
         pop?.Replay();
-        SlotsSoundManager.PlaySound(riseSound, "UI", false);
+        SlotsSoundManager.PlaySound(riseSound, SoundCaps.Feature, false);
     }
 
     void Show(int multiplier)
     {
         shown = multiplier;
-        if (figure != null) figure.text = "×" + multiplier;
+        if (figure != null) figure.text = multiplier + "X";
         for (var rung = 0; rung < rungs.Length; rung++) rungs[rung].SetActive(rung < multiplier);
     }
 }

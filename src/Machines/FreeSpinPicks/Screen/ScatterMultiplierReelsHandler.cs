@@ -10,6 +10,9 @@ public sealed class ScatterMultiplierReelsHandler : AddedSpinsReelsHandler
     readonly ScatterMultiplierSlotMachine machine = (ScatterMultiplierSlotMachine)SlotsEngine.Instance.machine;
     MultiplierUpSymbolHandler multiplierUpSymbolHandler = null!;
 
+    /// <summary>Lines aren't multiplied, so the factor stands only on wins with scatters.</summary>
+    public override decimal MultiplierOfWins => 1;
+
     public override void Init() => multiplierUpSymbolHandler = ReelsEffectsManager.Instance!.SetupEffects<MultiplierUpSymbolHandler>();
 
     public override IEnumerator OnSpinStart()
@@ -24,5 +27,12 @@ public sealed class ScatterMultiplierReelsHandler : AddedSpinsReelsHandler
         multiplierUpSymbolHandler.Show(machine.GetMultiplierUpSymbols(), (int)machine.freespinScatterMult);
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.respin);
         yield return Wait.Seconds(SecondsOfRaise);
+    }
+
+    public override IEnumerator PostspinAnimsAfterTallySymbols()
+    {
+        if (machine is { spinType: SpinType.FREESPIN, scatterCreditValue: > 0 })
+            NotificationCenter.Post("RefreshMultiplier", reelsManager, new() { ["mult"] = machine.freespinScatterMult });
+        return base.PostspinAnimsAfterTallySymbols();
     }
 }

@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>Holds the payout back until the player has chosen his free spins, and tells the panel of the wilds that land in them.</summary>
 public sealed class BirthdayPartyReelsHandler : AddedSpinsReelsHandler
 {
-    const float SecondsAfterChoice = 0.2f;
+    const float SecondsBetweenCalls = 0.2f, SecondsAfterChoice = 0.2f;
 
     readonly BirthdaySlotMachine machine = (BirthdaySlotMachine)SlotsEngine.Instance.machine;
 
@@ -18,7 +18,7 @@ public sealed class BirthdayPartyReelsHandler : AddedSpinsReelsHandler
         foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_WILD))
         {
             WinBoxes.Instance?.AddWinBox(reel.reelNumber, row, 0, Color.Clear, false, -1, true, true);
-            Panel.onWildRevealed();
+            BirthdayPartyWildMultiplierPanel.wildRevealed.Raise();
         }
     }
 
@@ -43,11 +43,13 @@ public sealed class BirthdayPartyReelsHandler : AddedSpinsReelsHandler
         birthdayPartyChoice.Reopen();
 
         // it is asked for again should the queue drop it unanswered
-        while (!birthdayPartyChoice.isAnswered || birthdayPartyChoice.Object.ActiveSelf)
+        while (!birthdayPartyChoice.isAnswered)
         {
             AbstractWindowsManager.Instance?.AddToQueue(birthdayPartyChoice.Object);
-            yield return Wait.Seconds(SecondsAfterChoice);
+            yield return Wait.Seconds(SecondsBetweenCalls);
         }
+        while (birthdayPartyChoice.Object.ActiveSelf) yield return null;
+        yield return Wait.Seconds(SecondsAfterChoice);
     }
 }
 

@@ -6,6 +6,9 @@ namespace Brightwin.Machines;
 public sealed class BirthdayPartyWildMultiplierPanel : Component
 {
     const float SecondsPerBox = 0.1f, SecondsSettled = 0.4f;
+    const string Blocker = "symbol_blocker";
+
+    static readonly PerGame<Event> landed = new(() => new Event());
 
     public Label[] multiplierBoxLabels = [];
     public SceneObject[] multiplierBoxGlows = [];
@@ -14,59 +17,105 @@ public sealed class BirthdayPartyWildMultiplierPanel : Component
     public float fastTweenSpeed = 0.4f, slowTweenSpeed = 1, rollGlowEffectTime = 2;
     public Waveform? stepSound, settleSound;
 
+    /// <summary>Behind the wilds, on a machine that has such a picture.</summary>
+    public Sprite lWildBackground, rWildBackground;
+
+    /// <summary>Multipliers that wait until the second wild is in.</summary>
+    readonly Queue<string> lastWinMultiplierQueue = new();
+
+    /// <summary>Of the present pair.</summary>
     int wildsRevealed;
+
     Routine? roll;
 
-    public bool IsRolling => Object.Active && roll is { IsDone: false };
+    /// <summary>Raised for each wild that lands in a free spin.</summary>
+    public static Event wildRevealed => landed.Value;
+
+    public bool IsRolling => Object.Active && (lastWinMultiplierQueue.Count > 0 || roll is { IsDone: false });
 
     static BirthdaySlotMachine birthdayMachine => (BirthdaySlotMachine)SlotsEngine.Instance.machine;
 
-    static int[] Multipliers => birthdayMachine.wildMultipliersValues[birthdayMachine.selectedFeatureSet];
+    protected override void OnCreate()
+    {
+        NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+        wildRevealed.Add(onWildRevealed);
+        rightWildSymbolTween.OnFinished.Add(onRightWildSymbolTweenFinish);
+    }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+    protected override void OnDestroy() => wildRevealed.Remove(onWildRevealed);
 
     protected override void OnEnable()
     {
-        foreach (var (box, label) in multiplierBoxLabels.Index()) label.text = "×" + Multipliers[box];
+        ShowBackgrounds();
+        lastWinMultiplierQueue.Clear();
         Withdraw(fastTweenSpeed);
-        Glow(-1);
+        var multipliers = birthdayMachine.wildMultipliersValues[birthdayMachine.selectedFeatureSet];
+        foreach (var (box, label) in multiplierBoxLabels.Index()) label.text = TextOf(multipliers[box]);
+        Glow("");
     }
 
-    public void onWildRevealed()
+    void ShowBackgrounds()
+    {
+        var atlas = ReelSymbolAtlases.Get().CorrectAtlas(Blocker);
+        foreach (var background in (Sprite[])[lWildBackground, rWildBackground])
+        {
+            (background.atlas, background.sprite) = (atlas, Blocker);
+            background.Object.SetActive(atlas?.Has(Blocker) == true);
+        }
+    }
+
+    /// <summary>Every second wild brings the multiplier, and one more begins another pair.</summary>
+    void onWildRevealed()
     {
         if (!Object.Active) return;
-        Slide(++wildsRevealed == 1 ? leftWildSymbolTween : rightWildSymbolTween, true, fastTweenSpeed);
-        if (wildsRevealed == BirthdaySlotMachine.WildsThatMultiply) roll = StartRoutine(RollGlow(birthdayMachine.creditWinningsMult));
+        Slide(leftWildSymbolTween, true, fastTweenSpeed);
+
+        if (++wildsRevealed < BirthdaySlotMachine.WildsThatMultiply)
+        {
+            Glow("");
+            return;
+        }
+        wildsRevealed = 0;
+        lastWinMultiplierQueue.Enqueue(TextOf(birthdayMachine.creditWinningsMult));
+        Slide(rightWildSymbolTween, true, fastTweenSpeed);
     }
 
-    IEnumerator RollGlow(decimal multiplier)
+    void onRightWildSymbolTweenFinish()
     {
-        yield return Wait.Seconds(fastTweenSpeed);
+        if (!rightWildSymbolTween.IsForward) return;
         lights.Idle1();
+        roll?.Stop();
+        if (lastWinMultiplierQueue.TryDequeue(out var multiplier)) roll = StartRoutine(RollGlow(multiplier));
+    }
 
+    IEnumerator RollGlow(string multiplier)
+    {
         for (var step = 0; step * SecondsPerBox < rollGlowEffectTime; step++)
         {
-            Glow(step % multiplierBoxGlows.Length);
-            SlotsSoundManager.PlaySound(stepSound, "UI", false);
+            Glow(multiplierBoxLabels[step % multiplierBoxLabels.Length].text);
+            SlotsSoundManager.PlaySound(stepSound, SoundCaps.Feature, false);
             yield return Wait.Seconds(SecondsPerBox);
         }
 
-        Glow(Array.IndexOf(Multipliers, (int)multiplier));
-        SlotsSoundManager.PlaySound(settleSound, "UI", false);
-        NotificationCenter.Post("RefreshMultiplier", this, new() { ["mult"] = multiplier });
+        Glow(multiplier);
+        SlotsSoundManager.PlaySound(settleSound, SoundCaps.Feature, false);
+        NotificationCenter.Post("RefreshMultiplier", this, new() { ["mult"] = birthdayMachine.creditWinningsMult });
         yield return Wait.Seconds(SecondsSettled);
     }
 
     void OnSpinStarted()
     {
         wildsRevealed = 0;
+        lastWinMultiplierQueue.Clear();
         roll?.Stop();
-        Glow(-1);
+        Glow("");
     }
 
     void OnSpinEnded()
     {
-        if (Object.Active) Withdraw(slowTweenSpeed);
+        if (!Object.Active) return;
+        if (wildsRevealed == 0) Glow("");
+        Withdraw(slowTweenSpeed);
     }
 
     void Withdraw(float seconds)
@@ -77,14 +126,17 @@ public sealed class BirthdayPartyWildMultiplierPanel : Component
         lights.SetAllLights(false);
     }
 
+    static string TextOf(decimal multiplier) => $"{multiplier:0}X";
+
     static void Slide(TweenPosition wild, bool comesIn, float seconds)
     {
         wild.duration = seconds;
         wild.Play(comesIn);
     }
 
-    void Glow(int lit)
+    /// <summary>Lights the boxes with this multiplier, and no other.</summary>
+    void Glow(string multiplier)
     {
-        foreach (var (box, glow) in multiplierBoxGlows.Index()) glow.SetActive(box == lit);
+        foreach (var (box, glow) in multiplierBoxGlows.Index()) glow.SetActive(multiplierBoxLabels[box].text == multiplier);
     }
 }

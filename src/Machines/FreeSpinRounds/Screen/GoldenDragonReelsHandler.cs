@@ -24,13 +24,14 @@ public sealed class GoldenDragonReelsHandler : AddedSpinsReelsHandler
     public override void OnReelLanded(Reel reel)
     {
         if (machine.spinType != SpinType.FREESPIN) return;
-        foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_WILD)) Widget<GoldenDragonUI>().MoveCenterOrbToWild(reel.reelNumber, row);
+        foreach (var row in reel.RowsWith(SlotMachine.SYMBOL_WILD))
+            NotificationCenter.Post("ShowGoldenDragonMultiplier", reelsManager, new() { ["reel"] = reel.reelNumber, ["row"] = row });
     }
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
         if (machine.minigameCreditValue <= 0) yield break;
-        Widget<GoldenDragonMultiplierMessage>().ShowEffect(machine, machine.minigameCreditValue / machine.PlayPriceForBetLevel(SlotsEngine.betLevelSelection));
+        GoldenDragonMultiplierMessage.showEffect.Raise(machine.minigameCreditValue / machine.PlayPriceForBetLevel(SlotsEngine.betLevelSelection));
 
         foreach (var cell in PrizeCells)
         {
@@ -52,7 +53,15 @@ public sealed class GoldenDragonReelsHandler : AddedSpinsReelsHandler
         PlayPrizeSound();
     }
 
-    static void PlayPrizeSound() => SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.specialFeatureWin), "UI", false);
+    /// <summary>Brings the prize into view before the round takes the bars away again.</summary>
+    public override void PrizeChosen()
+    {
+        if (machine.spinType is not (SpinType.NORMAL or SpinType.BONUS) || GameControlUI.Instance is not { } controls) return;
+        controls.LockStatusBar(ToggleStatusBarBase.ControlsType.BottomStatusBar, false);
+        controls.ShowStatusBar(ToggleStatusBarBase.ControlsType.BottomStatusBar);
+    }
+
+    static void PlayPrizeSound() => SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.specialFeatureWin), SoundCaps.Feature, false);
 }
 
 /// <summary>Slides in, shuffles through what a prize might be, and settles on what it is.</summary>
@@ -64,21 +73,33 @@ public sealed class GoldenDragonMultiplierMessage : Component
     const float TIME_CYCLING_EACH = 0.1f, TIME_END = 1.7f;
     const int ShuffleSteps = 7, MostDraws = 20;
 
+    static readonly PerGame<Event> prizes = new(() => new Event());
+
     public SceneObject effectRoot, particleGroup;
-    public Label multiplierText;
+
+    /// <summary>All show the same value, one over the other.</summary>
+    public Label[] multiplierText = [];
+
     public TweenPosition tweenPos;
 
     Routine? show;
 
-    public void ShowEffect(GoldenDragonSlotMachine machine, decimal finalMultiplier)
+    /// <summary>Raised with a prize in total bets; every message on the screen shows it.</summary>
+    public static Event showEffect => prizes.Value;
+
+    protected override void OnCreate() => showEffect.Add(ShowEffect);
+
+    protected override void OnDestroy() => showEffect.Remove(ShowEffect);
+
+    void ShowEffect(object? finalMultiplier)
     {
         show?.Stop();
-        show = StartRoutine(RandomMultiplierCycling(machine, finalMultiplier));
+        show = StartRoutine(RandomMultiplierCycling((GoldenDragonSlotMachine)SlotsEngine.Instance.machine, (decimal)finalMultiplier!));
     }
 
     IEnumerator RandomMultiplierCycling(GoldenDragonSlotMachine machine, decimal finalMultiplier)
     {
-        multiplierText.text = "";
+        foreach (var text in multiplierText) text.text = "";
         particleGroup.SetActive(false);
         effectRoot.SetActive(true);
         tweenPos.PlayForward();
@@ -111,5 +132,8 @@ public sealed class GoldenDragonMultiplierMessage : Component
         return shown;
     }
 
-    void SetMultiplierText(decimal value) => multiplierText.text = $"{value:0}X";
+    void SetMultiplierText(decimal value)
+    {
+        foreach (var text in multiplierText) text.text = $"{value:0}X";
+    }
 }

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 
 namespace Brightwin.Machines;
@@ -9,8 +8,6 @@ namespace Brightwin.Machines;
 /// </summary>
 public sealed class GoldenDragonUI : Component
 {
-    const float ORB_BACK_ORIGIN_DELAY = 0.95f;
-
     public GoldenDragonOrb[] dragonOrbs = [];
     public float radius = 112, focusScale = 1.45f;
 
@@ -22,44 +19,71 @@ public sealed class GoldenDragonUI : Component
 
     GoldenDragonOrb? focusedOrb;
     int numOfWilds;
-    Routine? flight;
 
     static GoldenDragonSlotMachine goldenDragonMachine => (GoldenDragonSlotMachine)SlotsEngine.Instance.machine;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+    protected override void OnCreate() => NotificationCenter.Observe(
+        this, "OnSpinStarted", "OnSpinEnded", "ShowGoldenDragonMultiplier", GoldenDragonOrb.ReachedCenter, GoldenDragonOrb.Returned);
 
     protected override void OnEnable() => UnFocusOrb();
+
+    void UnFocusOrb()
+    {
+        (focusedOrb, numOfWilds) = (null, 0);
+        flameArea.Stop();
+        fireLight.Object.SetActive(false);
+        ResetOrbs();
+    }
+
+    /// <summary>Hides all orbs but those of the pool, which form their ring anew.</summary>
+    public void ResetOrbs()
+    {
+        foreach (var orb in centerOrbs)
+        {
+            orb.ResetOrb();
+            orb.SetActive(false);
+        }
+
+        var pool = goldenDragonMachine.freegameLineMultList;
+        for (var i = 0; i < dragonOrbs.Length; i++)
+        {
+            dragonOrbs[i].SetActive(i < pool.Length);
+            if (i >= pool.Length) continue;
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / pool.Length);
+            dragonOrbs[i].SetUpLabel(pool[i]);
+            dragonOrbs[i].origin = new(radius * sin, radius * cos, 0);
+            dragonOrbs[i].Animate(false);
+        }
+    }
 
     void OnSpinStarted()
     {
         if (!Object.Active) return;
-        flight?.Stop();
         UnFocusOrb();
         focusedOrb = Array.Find(dragonOrbs, orb => orb.Object.ActiveSelf && orb.multiplier == goldenDragonMachine.freegameLineMult);
-        if (focusedOrb != null) flight = StartRoutine(FocusOrb(focusedOrb));
+        focusedOrb?.Animate(true, focusScale);
     }
 
-    IEnumerator FocusOrb(GoldenDragonOrb orb)
+    void OnGoldenDragonOrbCenter(Notification notification)
     {
-        orb.MoveToPosition(Vector3.Zero, focusScale);
-        yield return Wait.Seconds(GoldenDragonOrb.ORB_MOVE_DURATION);
-
-        flameBlast.OwnEffect.color = flameArea.OwnEffect.color = fireLight.color = orb.orbWidget.color;
+        flameBlast.OwnEffect.color = flameArea.OwnEffect.color = fireLight.color = notification.Get<Color>("color");
         flameBlast.Play();
         flameArea.Play();
         fireLight.Object.SetActive(true);
-        SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.multiplierChange, "UI", false);
+        SlotsSoundManager.PlaySound(SlotsSoundManager.rewards.multiplierChange, SoundCaps.Feature, false);
     }
 
+    void ShowGoldenDragonMultiplier(Notification notification) => MoveCenterOrbToWild(notification.Get<int>("reel"), notification.Get<int>("row"));
+
     /// <summary>Each further orb sets off from the wild before it.</summary>
-    public void MoveCenterOrbToWild(int col, int row)
+    void MoveCenterOrbToWild(int col, int row)
     {
         if (focusedOrb == null || numOfWilds >= centerOrbs.Length) return;
         var orb = centerOrbs[numOfWilds];
         orb.SetUpLabel(focusedOrb.multiplier);
         orb.orbWidget.color = focusedOrb.orbWidget.color;
-        orb.Object.LocalPosition = numOfWilds == 0 ? Vector3.Zero : centerOrbs[numOfWilds - 1].target;
-        orb.Object.SetActive(true);
+        orb.SetPosition(numOfWilds == 0 ? Vector3.Zero : centerOrbs[numOfWilds - 1].target);
+        orb.SetActive(true);
         orb.MoveToPosition(Object.ToLocal(BoardSpace.Over(col, row, Object)), focusScale);
         numOfWilds++;
     }
@@ -67,65 +91,73 @@ public sealed class GoldenDragonUI : Component
     void OnSpinEnded()
     {
         if (!Object.Active) return;
-        flight?.Stop();
-        flight = StartRoutine(Return());
+        if (numOfWilds == 0) UnFocusOrb();
+
+        var coins = goldenDragonMachine.finalCreditPayout > 0 ? TransformPositionManager.Instance?.GetPosition(TransformPositionManager.baseCoinStackCenter) : null;
+        foreach (var orb in centerOrbs[..numOfWilds])
+        {
+            if (coins == null) orb.MoveBackToOrigin();
+            else orb.MoveToPosition(Object.ToLocal(coins.Position) with { Z = 0 }, 1).Then(() => orb.MoveBackToOrigin(GoldenDragonOrb.ORB_BACK_ORIGIN_DELAY));
+        }
     }
 
-    IEnumerator Return()
+    void OnGoldenDragonOrbReturn()
     {
-        var sent = centerOrbs[..numOfWilds];
-        var coins = TransformPositionManager.Instance?.GetPosition(TransformPositionManager.baseCoinStackCenter);
-
-        if (sent.Length > 0 && goldenDragonMachine.finalCreditPayout > 0 && coins != null)
-        {
-            foreach (var orb in sent) orb.MoveToPosition(Object.ToLocal(coins.Position) with { Z = 0 }, 1);
-            yield return Wait.Seconds(GoldenDragonOrb.ORB_MOVE_DURATION + ORB_BACK_ORIGIN_DELAY);
-        }
-
-        foreach (var orb in sent) orb.MoveToPosition(Vector3.Zero, 1);
-        if (sent.Length > 0) yield return Wait.Seconds(GoldenDragonOrb.ORB_MOVE_DURATION);
-        UnFocusOrb();
-    }
-
-    void UnFocusOrb()
-    {
-        (focusedOrb, numOfWilds) = (null, 0);
-        foreach (var orb in centerOrbs) orb.Object.SetActive(false);
-        flameArea.Stop();
-        fireLight.Object.SetActive(false);
-
-        var pool = goldenDragonMachine.freegameLineMultList;
-        for (var i = 0; i < dragonOrbs.Length; i++)
-        {
-            dragonOrbs[i].Object.SetActive(i < pool.Length);
-            if (i >= pool.Length) continue;
-            var (sin, cos) = MathF.SinCos(MathF.Tau * i / pool.Length);
-            dragonOrbs[i].SetUpLabel(pool[i]);
-            dragonOrbs[i].MoveToPosition(new(radius * sin, radius * cos, 0), 1);
-        }
+        if (focusedOrb != null) UnFocusOrb();
     }
 }
 
 /// <summary>A coloured ball with a multiplier on it.</summary>
 public sealed class GoldenDragonOrb : Component
 {
-    public const float ORB_MOVE_DURATION = 0.35f;
+    public const float ORB_MOVE_DURATION = 0.35f, ORB_BACK_ORIGIN_DELAY = 0.95f;
+
+    /// <summary>Told with the colour of the flames, and when a copy is back from the reels.</summary>
+    public const string ReachedCenter = "OnGoldenDragonOrbCenter", Returned = "OnGoldenDragonOrbReturn";
 
     public Label multiplierLabel;
     public Sprite orbWidget;
+
+    /// <summary>Of the flames around it.</summary>
+    public Color effectColor = new(0, 1, 1);
+
+    /// <summary>Its place when nothing moves it: in the ring, or for a copy the centre.</summary>
+    public Vector3 origin;
 
     public int multiplier { get; private set; } = 1;
 
     /// <summary>Where it is, or is on its way to.</summary>
     public Vector3 target { get; private set; }
 
+    public bool atOrigin => target == origin;
+
     public void SetUpLabel(int value) => (multiplier, multiplierLabel.text) = (value, "x" + value);
 
-    public void MoveToPosition(Vector3 place, float scale)
+    public void SetActive(bool isActive) => Object.SetActive(isActive);
+
+    /// <summary>Moves and grows into the centre, or back into the ring.</summary>
+    public void Animate(bool direction, float scale = 1)
     {
-        target = place;
-        Object.StopTweens();
-        Object.MoveLocalTo(place, ORB_MOVE_DURATION).Ease(Ease.QuadInOut);
-        Object.ScaleTo(scale, ORB_MOVE_DURATION);
+        var flight = MoveToPosition(direction ? Vector3.Zero : origin, scale);
+        if (direction) flight.Then(() => NotificationCenter.Post(ReachedCenter, this, new() { ["color"] = effectColor }));
     }
+
+    public Tween MoveToPosition(Vector3 endPosition, float scale)
+    {
+        target = endPosition;
+        Object.StopTweens();
+        Object.ScaleTo(scale, ORB_MOVE_DURATION);
+        return Object.MoveLocalTo(endPosition, ORB_MOVE_DURATION).Ease(Ease.QuadInOut);
+    }
+
+    public void SetPosition(Vector3 pos)
+    {
+        Object.StopTweens();
+        Object.LocalPosition = target = pos;
+    }
+
+    public void MoveBackToOrigin(float delay = 0) =>
+        MoveToPosition(origin, 1).Delay(delay).Then(() => NotificationCenter.Post(Returned, this));
+
+    public void ResetOrb() => SetPosition(origin);
 }

@@ -14,14 +14,19 @@ public sealed class GrowingScattersReelsHandler : MachineReelsHandler
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
         var hasMoved = machine.phasedUp || machine.phasedDown;
-        if (hasMoved) HighlightPhaseSymbol();
+        if (hasMoved)
+        {
+            HighlightPhaseSymbol();
+            yield return Wait.Seconds(machine.phasedUp ? SecondsOfRise : SecondsOfReset);
+            reelsManager.reelFX?.StopAll<ReelFXTypeSpecialSymbolHighlight>();
+            Mark(machine.phasedUp ? GrowingScattersSlotMachine.SYMBOL_SCATTER_PHASEUP : GrowingScattersSlotMachine.SYMBOL_SCATTER_PHASEDOWN);
+        }
         if (machine.phase == GrowingScattersSlotMachine.WildPhase) Mark(SlotMachine.SYMBOL_WILD);
-        if (hasMoved) yield return Wait.Seconds(machine.phasedUp ? SecondsOfRise : SecondsOfReset);
+        NotificationCenter.Post("OnReadyToHighlightScatters");
     }
 
     void HighlightPhaseSymbol()
     {
-        Mark(machine.phasedUp ? GrowingScattersSlotMachine.SYMBOL_SCATTER_PHASEUP : GrowingScattersSlotMachine.SYMBOL_SCATTER_PHASEDOWN);
         if (reelsManager.reelFX is not { } effects) return;
         effects.GetReelFX<ReelFXTypeSpecialSymbolHighlight>(0)?.symbolScale = machine.phasedUp ? machine.phase * ScalePerPhase : ScaleOfReset;
         effects.Play<ReelFXTypeSpecialSymbolHighlight>(0);

@@ -12,6 +12,9 @@ public sealed class GrowingScattersUI : Component
 
     public Label phaseLabel;
 
+    /// <summary>Holds the label; there is none to see before the first phase.</summary>
+    public SceneObject phaseSign;
+
     /// <summary>By phase: how far the background has scrolled.</summary>
     public float[] phasePos = [0, 0.167f, 0.334f, 0.5f];
 
@@ -23,20 +26,39 @@ public sealed class GrowingScattersUI : Component
     int previousPhase;
     float scrolled;
 
+    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinStarted");
+
     protected override void OnStart()
     {
         LoadBackgroundTexture();
         ReelsManager.Instance?.onPostspinAnims.Add(UpdateUI);
+        ConstrainToReelFrameScale();
         ShowPhase(0);
+    }
+
+    void OnSpinStarted() => UpdateUI();
+
+    static SceneObject? FindTheOne(string tag)
+    {
+        var found = Find.AllTagged(tag);
+        if (found is [var one]) return one;
+        Log.Error(found.Count == 0 ? $"The scene has nothing with the tag {tag}." : $"The scene has {found.Count} objects with the tag {tag}, not one.");
+        return null;
+    }
+
+    /// <summary>Keeps the frames around the reels when these grow.</summary>
+    void ConstrainToReelFrameScale()
+    {
+        if (FindTheOne("ReelFG") is { } reels) Object.GetOrAdd<ConstrainScale>().constrainTo = reels;
     }
 
     void LoadBackgroundTexture()
     {
         var level = LevelManager.CurrentLevel;
-        var texture = Find.Tagged("ReelBG")?.Get<Texture>();
+        if (FindTheOne("ReelBG") is not { } scenery) return;
+        scenery.Get<SetTextureBasedOnLevel>()?.Enabled = false;
 
-        if (texture == null) Log.Error("The scene has no texture with the tag ReelBG.");
-        else if (texture.Object.GetOrAdd<MachineScenery>().Show(level.backgroundSetName + "-2")) background = texture;
+        if (scenery.GetOrAdd<MachineScenery>().Show(level.backgroundSetName + "-2")) background = scenery.Get<Texture>();
         else Log.Error($"Could not load {level.displayName}'s special background texture ({level.backgroundSetName})");
         Scroll(0);
     }
@@ -63,7 +85,11 @@ public sealed class GrowingScattersUI : Component
         ShowPhase(phase);
     }
 
-    void ShowPhase(int phase) => (previousPhase, phaseLabel.text) = (phase, Localization.Localize("tower_phase") + " " + phase);
+    void ShowPhase(int phase)
+    {
+        (previousPhase, phaseLabel.text) = (phase, Localization.Localize("tower_phase") + " " + phase);
+        phaseSign.SetActive(phase > 0);
+    }
 
     void MoveBackground(float to, float seconds)
     {

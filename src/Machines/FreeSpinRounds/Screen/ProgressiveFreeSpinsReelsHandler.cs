@@ -16,7 +16,16 @@ public sealed class ProgressiveFreeSpinsReelsHandler : MachineReelsHandler
 
     public override void SpinStarted()
     {
-        if (machine.spinType == SpinType.NORMAL) Wheel.SpinTo(machine.selectorSegment);
+        if (machine.spinType != SpinType.NORMAL) return;
+        foreach (var bank in Banks) bank.nextLight.SetActive(false);
+        Wheel.SpinTo(machine.selectorSegment, ShowNextRound);
+    }
+
+    void ShowNextRound()
+    {
+        var kind = machine.currentFreeSpinType;
+        Wheel.result.text = Localization.Localize("bank_" + kind);
+        foreach (var bank in Banks) bank.nextLight.SetActive(bank.kind == kind);
     }
 
     public override void OnReelSettled(Reel reel)
@@ -24,7 +33,7 @@ public sealed class ProgressiveFreeSpinsReelsHandler : MachineReelsHandler
         // one that was drawn below a short reel is shown on its last cell
         foreach (var bank in Banks)
             if (machine.freeSpinStickers[(int)bank.kind] is { } cell && cell.column == reel.reelNumber)
-                bank.Stick(cell.column, Math.Min(cell.row, machine.ReelHeight(cell.column) - 1));
+                bank.Stick(cell.column, machine.IsOnBoard(cell.column, cell.row) ? cell.row : machine.ReelHeight(cell.column) - 1);
     }
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()
@@ -39,6 +48,7 @@ public sealed class ProgressiveFreeSpinsReelsHandler : MachineReelsHandler
     {
         if (!machine.freespinFeatureTriggered) yield break;
         while (Wheel.IsTurning) yield return null;
+        Wheel.cheer.Replay();
 
         var kind = machine.currentFreeSpinType;
         foreach (var bank in Banks) bank.chosenLight.SetActive(bank.kind == kind);
@@ -57,14 +67,21 @@ public sealed class SelectorWheel : Component
     /// <summary>Its segments follow each other clockwise from the top.</summary>
     public SceneObject disc;
 
+    /// <summary>The round on which it has stopped.</summary>
+    public Label result;
+
+    /// <summary>Lets the wheel jump when that round is won.</summary>
+    public TweenScale cheer;
+
     float degrees;
 
     public bool IsTurning => this.IsTweening();
 
-    public void SpinTo(int segment)
+    public void SpinTo(int segment, Action stopped)
     {
         this.StopTweens();
-        Tweens.Value(degrees % 360, 360f * (Turns + (float)segment / Segments), Seconds, Show).Ease(Ease.CubicOut).For(this);
+        result.text = "";
+        Tweens.Value(degrees % 360, 360f * (Turns + (float)segment / Segments), Seconds, Show).Ease(Ease.CubicOut).For(this).Then(stopped);
     }
 
     void Show(float turned) => disc.LocalRotation = new(0, 0, degrees = turned);
@@ -77,6 +94,9 @@ public sealed class FreeSpinBankDisplay : Component
     public Label countLabel, multiplierLabel;
     public TweenScale pop;
     public SceneObject chosenLight, sticker;
+
+    /// <summary>Shines while the wheel stands on this kind.</summary>
+    public SceneObject nextLight;
     public FlyingSticker flyingSticker;
     public Waveform? stickSound, bankSound;
 
@@ -94,7 +114,7 @@ public sealed class FreeSpinBankDisplay : Component
     {
         sticker.Position = BoardSpace.Over(reel, row, sticker);
         sticker.SetActive(true);
-        SlotsSoundManager.PlaySound(stickSound, "UI", false);
+        SlotsSoundManager.PlaySound(stickSound, SoundCaps.Feature, false);
     }
 
     public void Collect()
@@ -105,7 +125,7 @@ public sealed class FreeSpinBankDisplay : Component
         {
             ShowCountAt(machine.spinBetLevel);
             pop.Replay();
-            SlotsSoundManager.PlaySound(bankSound, "UI", false);
+            SlotsSoundManager.PlaySound(bankSound, SoundCaps.Feature, false);
         });
     }
 

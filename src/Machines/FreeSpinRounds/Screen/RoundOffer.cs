@@ -9,7 +9,7 @@ public sealed class RoundOffer : Component
     public void Offer(int spins, params int[] multipliers)
     {
         spinsLabel.text = spins.ToString();
-        multiplierLabel.text = string.Join(' ', multipliers.Select(static factor => "×" + factor));
+        multiplierLabel.text = string.Join(' ', multipliers.Select(static factor => factor + "X"));
         Look(1, 1);
     }
 

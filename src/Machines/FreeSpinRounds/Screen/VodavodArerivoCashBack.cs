@@ -26,31 +26,29 @@ public sealed class VodavodArerivoCashBack : Component
     }
 }
 
-/// <summary>Marks each loss of a streak in the win field, and sends the coins of a cash back to the balance when it has been seen.</summary>
+/// <summary>Lights a lamp for each loss of a streak, and sends the coins of a cash back to the balance when it has been seen.</summary>
 public sealed class VodavodArerivoCashBackUI : Component
 {
-    const string SPACES = "    ";
-    const int maxXDisplay = VodavodArerivoSlotMachine.LossesForCashBack;
     const float SecondsOfCashBack = 2;
 
     public SceneObject cashBackGroup;
 
-    static LastWinLabel? lastWinLabel => WinValueDisplay.Instance?.GetAppropriateLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY);
+    /// <summary>The light of each loss that it takes.</summary>
+    public SceneObject[] lamps = [];
 
-    /// <summary>The next machine is current a moment before this screen goes.</summary>
-    static int Misses => (SlotsEngine.Instance.machine as VodavodArerivoSlotMachine)?.numMisses ?? 0;
+    /// <summary>What is missing, and what comes then.</summary>
+    public Label missing, prize;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinEnded");
+    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinEnded", "OnBetSelectionChange");
+
+    protected override void OnStart() => ShowStreak();
+
+    void OnBetSelectionChange() => ShowStreak();
 
     void OnSpinEnded()
     {
-        lastWinLabel?.dontClearOnSpin = Misses > 0;
-
-        if (SlotsEngine.Instance.machine.minigameHitCreditValue <= 0)
-        {
-            SetWinText();
-            return;
-        }
+        ShowStreak();
+        if (SlotsEngine.Instance.machine.minigameHitCreditValue <= 0) return;
 
         cashBackGroup.SetActive(false);
         cashBackGroup.SetActive(true);
@@ -62,14 +60,16 @@ public sealed class VodavodArerivoCashBackUI : Component
     {
         CoinStackManager.Instance?.CashOutStacks(TransformPositionManager.CoinStackSpawns, TransformPositionManager.CoinDestination);
         cashBackGroup.SetActive(false);
-        SetWinText();
     }
 
-    // without a streak the field belongs to the win that has ended it
-    static void SetWinText()
+    void ShowStreak()
     {
-        if (Misses == 0) return;
-        var marks = string.Join(SPACES, Enumerable.Repeat("X", Math.Min(Misses, maxXDisplay)));
-        lastWinLabel?.UpdateLastWinText(marks, LastWinLabel.TextAlignment.Center, hideDescLabel: true);
+        // the next machine is current a moment before this screen goes
+        if (SlotsEngine.Instance.machine is not VodavodArerivoSlotMachine machine) return;
+        for (var lamp = 0; lamp < lamps.Length; lamp++) lamps[lamp].SetActive(lamp < machine.numMisses);
+
+        var left = Math.Max(lamps.Length - machine.numMisses, 1);
+        missing.text = Localization.Localize(left == 1 ? "cash_back_next" : "cash_back_in_x").Replace("{0}", left.ToString());
+        prize.text = machine.CashBack.ToString(Game.numberFormatInt);
     }
 }

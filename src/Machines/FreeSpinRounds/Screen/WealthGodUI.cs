@@ -5,8 +5,11 @@ public sealed class WealthGodUI : Component
 {
     public SceneObject[] bonusGlows = [];
 
-    /// <summary>From the first multiplier upwards: lit for the present one, and covered where the round can't get.</summary>
-    public SceneObject[] multiplierGlows = [], multDisabled = [];
+    /// <summary>What the rungs of the ladder stand for.</summary>
+    public int[] multiplierValues = [];
+
+    /// <summary>Of each rung: lit for the present one, marked where else the round can get, and covered where it can't.</summary>
+    public SceneObject[] multiplierGlows = [], multUsed = [], multDisabled = [];
 
     public LightEffects lights;
     public SceneObject backgroundLightEffect;
@@ -39,8 +42,10 @@ public sealed class WealthGodUI : Component
 
         for (var rung = 0; rung < multiplierGlows.Length; rung++)
         {
-            multiplierGlows[rung].SetActive(WealthGodSlotMachine.FirstMultiplier + rung == multiplier);
-            multDisabled[rung].SetActive(WealthGodSlotMachine.FirstMultiplier + rung > machine.freespinMaxMult);
+            var value = multiplierValues[rung];
+            multiplierGlows[rung].SetActive(value == multiplier);
+            multUsed[rung].SetActive(value != multiplier && value <= machine.freespinMaxMult);
+            multDisabled[rung].SetActive(value > machine.freespinMaxMult);
         }
 
         foreach (var (index, mark) in bonusGlows.Index())
@@ -54,6 +59,6 @@ public sealed class WealthGodUI : Component
         lights.SetAllLights(on);
         if (!on) return;
         lights.Idle1();
-        SlotsSoundManager.PlaySound(riseSound, "UI", false);
+        SlotsSoundManager.PlaySound(riseSound, SoundCaps.Feature, false);
     }
 }

@@ -10,7 +10,7 @@ public class DynamiteWildsExplosion : Component
 
     public SceneObject explosionParticleSystem;
 
-    public static void PlayBang() => SlotsSoundManager.PlaySound(SlotsSoundManager.reels.explosionSound, "UI", false);
+    public static void PlayBang() => SlotsSoundManager.PlaySound(SlotsSoundManager.reels.explosionSound, SoundCaps.Feature, false);
 
     protected override void OnEnable()
     {

@@ -30,6 +30,10 @@ public sealed class CatapultReelEffect : Component
 
     public TweenAlpha markGroupPanelAlpha;
     public ParticleSystem[] particles = [];
+
+    /// <summary>Takes sparks up along the cover's foot as it rolls up.</summary>
+    public TweenPosition bottomParticleTween;
+
     public Waveform? unlockSound;
 
     /// <summary>The reveal has begun since the cover was last shown full.</summary>
@@ -109,9 +113,12 @@ public sealed class CatapultReelEffect : Component
         unlockUI.SetActive(true);
         unlockTweenPos.Replay();
         markGroupPanelAlpha.Replay();
+        var secondsToOpen = unlockTweenPos.delay + unlockTweenPos.duration + SecondsAfterUnlock;
         foreach (var burst in particles) burst.Play();
+        bottomParticleTween.delay = secondsToOpen;
+        bottomParticleTween.Replay();
         if (lockedUI.Active) SlotsSoundManager.PlaySFX(unlockSound);
-        yield return Wait.Seconds(unlockTweenPos.delay + unlockTweenPos.duration + SecondsAfterUnlock);
+        yield return Wait.Seconds(secondsToOpen);
 
         unlockUI.SetActive(false);
         for (var passed = 0f; passed < duration; passed += Time.Delta)
@@ -131,23 +138,19 @@ public sealed class CatapultReelEffect : Component
     }
 }
 
-/// <summary>Rows of bonus symbols that light up as they are collected, each with a check mark.</summary>
+/// <summary>Counts the bonus symbols that open one reel. They come three at a time.</summary>
 public sealed class CatapultMarkGroup : Component
 {
     const int SymbolsPerMark = 3;
 
-    public TweenColor[] tweenColors = [];
-    public TweenScale[] checkMarks = [];
+    public int needed = SymbolsPerMark;
+    public Label count;
 
     public void SetState(int marks)
     {
-        for (var i = 0; i < tweenColors.Length; i++) tweenColors[i].Play(i < SymbolsPerMark * marks);
-
-        for (var i = 0; i < checkMarks.Length; i++)
-        {
-            var mark = checkMarks[i];
-            if (!mark.Object.ActiveSelf) mark.Replay();
-            mark.Object.SetActive(i < marks);
-        }
+        var text = $"{Math.Min(SymbolsPerMark * marks, needed)} / {needed}";
+        if (count.text == text) return;
+        count.text = text;
+        Get<TweenScale>()?.Replay();
     }
 }

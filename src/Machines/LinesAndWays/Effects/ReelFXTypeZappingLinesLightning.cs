@@ -5,7 +5,7 @@ namespace Brightwin.Machines;
 /// <summary>The lightning that strikes the board after a win, and the charged boxes in which it leaves the held cells.</summary>
 public sealed class ReelFXTypeZappingLinesLightning : ReelFXType
 {
-    const float SecondsToBranches = 0.1f, SecondsToBoxes = 0.3f, SecondsToMultiplier = 0.1f, SecondsPerReel = 0.066f;
+    const float SecondsToBranches = 0.1f, SecondsToBoxes = 0.3f, SecondsToMultiplier = 0.1f, SecondsToFirstBox = 0.01f, SecondsPerReel = 0.066f;
 
     /// <summary>The lightning has shown the win long enough: a spin with held cells follows sooner.</summary>
     const float ShortRespinWait = 0.3f;
@@ -50,7 +50,7 @@ public sealed class ReelFXTypeZappingLinesLightning : ReelFXType
                 var box = lockEffects[new(reel, row)] = lockEffectPrefab.Copy(Object);
                 box.Object.Name = $"lightning box {reel}, {row}";
                 box.Object.SetLayer(Object.Layer);
-                box.delay = reel * SecondsPerReel;
+                box.delay = SecondsToFirstBox + reel * SecondsPerReel;
             }
         }
     }
@@ -116,11 +116,11 @@ public sealed class ReelFXTypeZappingLinesLightning : ReelFXType
         if (next != SpinType.RESPIN) controls.respinButtonElectrified.SetActive(false);
         if (next != SpinType.FREESPIN || !Reels.HasLockedSymbols()) controls.freespinsRemainingElectrified.SetActive(false);
         controls.multiplierElectrified.SetActive(next == SpinType.FREESPIN && machine.creditWinningsMult > 1);
-        if (next == SpinType.FREESPIN) StartRoutine(RefreshMultiplier(machine.creditWinningsMult));
+        if (next == SpinType.FREESPIN) StartRoutine(WaitThenRefreshMultiplier(machine.creditWinningsMult));
     }
 
     /// <summary>Takes the factor of the spin that has ended; the next one may have begun meanwhile.</summary>
-    IEnumerator RefreshMultiplier(decimal multiplier)
+    IEnumerator WaitThenRefreshMultiplier(decimal multiplier)
     {
         yield return Wait.Seconds(SecondsToMultiplier);
         NotificationCenter.Post("RefreshMultiplier", this, new() { ["mult"] = multiplier });

@@ -9,7 +9,7 @@ namespace Brightwin.Machines;
 /// </summary>
 public sealed class FreeSpinZuruDurizPickBonusGame : Component, DroppableWindow
 {
-    const float SecondsOfCover = 2, SecondsToEntrance = 0.1f, SecondsBetweenEntrances = 0.05f, SecondsToWheel = 0.5f, SecondsAfterWheel = 0.6f;
+    const float SecondsOfCover = 2, SecondsToEntrance = 0.1f, SecondsBetweenEntrances = 0.05f, SecondsToMusic = 0.5f, SecondsToWheel = 0.5f, SecondsAfterWheel = 0.6f;
     const float SecondsOfReveal = 3, SecondsToCount = 0.1f, SecondsOfWin = 6;
 
     public SceneObject mapPanel, mapCover, pickerPanel, winWindow;
@@ -17,7 +17,7 @@ public sealed class FreeSpinZuruDurizPickBonusGame : Component, DroppableWindow
     public CountUpLabel totalWinCountUpLabel, winCountUp;
     public ZuruDurizPicker[] pickers = [];
     public ZuruDurizPickGameWheel wheel;
-    public Waveform? pickerClickSound;
+    public Waveform? pickerClickSound, bonusPickGameBGSound;
 
     /// <summary>The scenery around chart and traps; it steps back while the traps are opened.</summary>
     public Widget frameRenderer;
@@ -43,8 +43,10 @@ public sealed class FreeSpinZuruDurizPickBonusGame : Component, DroppableWindow
         mapPanel.SetActive(true);
         foreach (var later in (SceneObject[])[mapCover, pickerPanel, winWindow, wheel.Object]) later.SetActive(false);
         if (machine is null) CallLater(nameof(Close), 0);
-        else SlotsSoundManager.PlayMachineSound(MachineSoundNormalType.freeSpinsMusic, true);
+        else CallLater(nameof(PlayMusic), SecondsToMusic);
     }
+
+    void PlayMusic() => SlotsSoundManager.Play(bonusPickGameBGSound, loop: true);
 
     protected override void OnDisable()
     {

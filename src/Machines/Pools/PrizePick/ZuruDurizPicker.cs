@@ -7,9 +7,9 @@ namespace Brightwin.Machines;
 /// <summary>One trap of the prize pick. It holds a crab, the larger the more it pays, or the wheel.</summary>
 public sealed class ZuruDurizPicker : Component
 {
-    const float SecondsToEnter = 0.35f, SecondsToOpen = 0.3f, SecondsToGrow = 0.4f, LargestCrab = 1.2f, LeftOverSize = 0.7f, LeftOverBrightness = 0.4f;
+    const float SecondsToEnter = 0.35f, SecondsToOpen = 0.3f, SecondsForCrab = 0.4f, SecondsToGrow = 0.5f, LargestCrab = 1.2f, LeftOverSize = 0.7f, LeftOverBrightness = 0.4f;
 
-    public SceneObject trap, wheel, crab, glow;
+    public SceneObject trap, wheel, crab, glow, numLabelGo;
     public TickUpLabel numAmountLabel;
     public SetChildColor setChildColor;
 
@@ -20,7 +20,8 @@ public sealed class ZuruDurizPicker : Component
     {
         Picked = false;
         setChildColor.SetColoBack();
-        foreach (var inside in (SceneObject[])[wheel, crab, glow, numAmountLabel.Object]) inside.SetActive(false);
+        foreach (var inside in (SceneObject[])[wheel, crab, glow, numLabelGo]) inside.SetActive(false);
+        numLabelGo.LocalScale = new(1);
         Grow(trap, 1, SecondsToEnter).Delay(delay).Ease(Ease.BackOut);
     }
 
@@ -32,7 +33,7 @@ public sealed class ZuruDurizPicker : Component
 
     public void ShowAmount(decimal amount)
     {
-        numAmountLabel.Object.SetActive(true);
+        numLabelGo.SetActive(true);
         numAmountLabel.TickTo(amount, 0, Game.numberFormatInt, 0, TickOptions.TickUpOnly);
     }
 
@@ -42,9 +43,15 @@ public sealed class ZuruDurizPicker : Component
         Picked = true;
         trap.SetActive(false);
         setChildColor.MultiplyColor(new(LeftOverBrightness, LeftOverBrightness, LeftOverBrightness));
-        Grow(prize == WheelCard ? wheel : crab, LeftOverSize, SecondsToGrow);
-        numAmountLabel.Object.SetActive(prize != WheelCard);
-        numAmountLabel.ShowAtOnce(prize);
+        if (prize == WheelCard) Grow(wheel, LeftOverSize, SecondsToGrow);
+        else Grow(crab, LeftOverSize, SecondsToGrow).Then(() => ShowAtOnce(prize));
+    }
+
+    void ShowAtOnce(decimal amount)
+    {
+        numLabelGo.LocalScale = new(LeftOverSize);
+        numLabelGo.SetActive(true);
+        numAmountLabel.ShowAtOnce(amount);
     }
 
     IEnumerator Open(decimal prize)
@@ -57,7 +64,7 @@ public sealed class ZuruDurizPicker : Component
         var card = (float)(prize / machine.spinBetLevel / machine.spinLineLevel);
         glow.SetActive(true);
         if (prize == WheelCard) Grow(wheel, 1, SecondsToGrow);
-        else Grow(crab, LargestCrab * (0.5f + 0.5f * card / HighestCard), SecondsToGrow).Ease(Ease.BackInOut).Then(() => ShowAmount(prize));
+        else Grow(crab, LargestCrab * (0.5f + 0.5f * card / HighestCard), SecondsForCrab).Ease(Ease.BackInOut).Then(() => ShowAmount(prize));
     }
 
     static Tween Grow(SceneObject what, float size, float seconds)

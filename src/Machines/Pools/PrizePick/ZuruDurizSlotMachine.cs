@@ -19,6 +19,7 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
     const string JACKPOT_BASE = "jb";
     const int jackpotStickerPercCh = 11, Reels = 5;
 
+    static readonly int[] bonusReels = [0, 2, 4];
     static readonly IReadOnlyList<int> wheelValueFactors = [100, 16, 35, 14, 40, 25, 10, 30, 18, 8];
 
     readonly RandomSet numPicksRoller = Odds.From(2, 3, 6, 2), wheelRoller = Odds.From(0, 1, 20, 13, 26, 10, 20, 25, 5, 30, 10);
@@ -26,6 +27,9 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
 
     /// <summary>The jackpots of paid spins; what came out of the pools is their second win.</summary>
     readonly SpinSample sampleJackpots = new();
+
+    /// <summary>What paid spins have won by prize picks; none while a sample takes the free spins.</summary>
+    readonly SpinSample samplePicks = new();
 
     /// <summary>What the picks have won and the balance hasn't got yet.</summary>
     [Stored("pr_pi_unpaid")] decimal unpaidPrizes;
@@ -40,6 +44,9 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
     public int[] reelJackpotPositions { get; } = new int[Reels];
 
     public int numJackpotStickers => Reels - reelJackpotPositions.AsSpan().Count(NoSticker);
+
+    /// <summary>Cards that nobody has turned yet.</summary>
+    public int unpickedPrizes => cardsLeft.Count;
 
     /// <summary>Picks still to make.</summary>
     public int prizePicks { get; private set; }
@@ -57,7 +64,16 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
 
     public override decimal FixedBets(int tier) => pays.Of(JACKPOT_BASE, tier + minigameSymbolsToTrigger);
 
+    public override decimal GetJackpotValue(int tier) => base.GetJackpotValue(TierOrFirst(tier));
+
+    public override decimal GetJackpotAward(int tier) => base.GetJackpotAward(TierOrFirst(tier));
+
+    /// <summary>Whatever isn't a tier reads as the lowest.</summary>
+    static int TierOrFirst(int tier) => tier is 1 or 2 ? tier : 0;
+
     public override void AddSessionFacts(Dictionary<string, object?> facts) => tracking.AddTo(facts);
+
+    public override decimal tableRTP => 0.975m;
 
     protected override void InitMachineData()
     {
@@ -111,6 +127,7 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
         base.PrepMachine();
         if (spinType == SpinType.FREESPIN) currentReelData = 1;
         (prizePicks, wheelResultIndex) = (0, -1);
+        cardsLeft.Clear();
     }
 
     protected override void SetSlotResults(int[]? debugStops)
@@ -197,7 +214,7 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
     public decimal RemainingPrize()
     {
         if (bonusPhase != BonusPhase.RemainingPicks) return NoPrize;
-        if (cardsLeft.Count == 1) bonusPhase = BonusPhase.None;
+        if (unpickedPrizes == 1) bonusPhase = BonusPhase.None;
         return DrawCard();
     }
 
@@ -237,7 +254,11 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
     /// <summary>Pays what was picked before the program was killed.</summary>
     public override void OnEntered() => FinishPrizePick();
 
-    public override void AddFreespinScatter() => AddBonusSymbols([0, 2, 4], int.MaxValue);
+    protected override void AddNearMisses() => AddFreespinNearMissToLoss();
+
+    protected override void SetFreespinNearMiss() => AddBonusSymbols(bonusReels, freespinSymbolsToTrigger - 1);
+
+    public override void AddFreespinScatter() => AddBonusSymbols(bonusReels, int.MaxValue);
 
     public override void AddMinigameScatter() => ForceStickers(3);
 
@@ -257,21 +278,25 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
     protected override void LogSample()
     {
         base.LogSample();
-        if (spinType == SpinType.NORMAL) sampleJackpots.Add(minigameHitCreditValue, progressivePart, false, false);
+        if (spinType != SpinType.NORMAL) return;
+        sampleJackpots.Add(minigameHitCreditValue, progressivePart, false, false);
+        samplePicks.Add(freespinHitCreditValue, 0, false, false);
     }
 
     public override void ResetSampling()
     {
         base.ResetSampling();
         sampleJackpots.Clear();
+        samplePicks.Clear();
     }
 
     /// <summary>A sample always takes the free spins; the jackpots won in them count as theirs.</summary>
     protected override string ReturnReport() => new StringBuilder(ReportHead())
-        .Append(ShareLine("MG             :  ", sampleMG.Win))
+        .Append(ShareLine("MG             :  ", sampleMG.Win - samplePicks.Win))
         .Append(ShareLine("JP base        :  ", sampleJackpots.Win))
         .Append(ShareLine("JP progressive :  ", sampleJackpots.SecWin))
         .Append(ShareLine("FG             :  ", sampleFG.Total))
+        .Append(ShareLine("prize picker   :  ", samplePicks.Win))
         .Append("\n    Main Game\n")
         .Append(RateLine("bonus trig rate:  every ", sampleMG.Spins, sampleMG.PriTrigs))
         .Append(RateLine("JP trig rate   :  every ", sampleMG.Spins, sampleJackpots.Hits))

@@ -1,26 +1,18 @@
 namespace Brightwin.Machines;
 
-/// <summary>Shows a machine's own jackpots at the selected bet. They are dimmed while that is too low for their pools.</summary>
+/// <summary>Shows what a machine's own jackpots pay at the selected bet: without their pools while that is too low for them.</summary>
 public sealed class JackpotBoard : Component
 {
     public JackpotPlaque[] plaques = [];
 
-    /// <summary>Names the bet that the pools require.</summary>
+    /// <summary>Names the bet from which the pools grow.</summary>
     public SceneObject? request;
     public Label? requestLabel;
 
-    /// <summary>What is left of the colours of a dimmed plaque.</summary>
+    /// <summary>What is left of the colours of the others while one is won.</summary>
     public float dimmed = 0.5f;
 
-    /// <summary>A bet that is too low isn't shown dimmed pools, but what it can win without them.</summary>
-    public bool showsFixedParts;
-
-    /// <summary>The jackpot that was won last stays lit, if dimmed, until the bet is high enough again.</summary>
-    public bool keepsLight;
-
     public bool betIsEligible { get; private set; }
-
-    bool IsDimmed => !betIsEligible && !showsFixedParts;
 
     /// <summary>The one for which the scene was made: the next machine sets its bet while this board still stands.</summary>
     OwnJackpotsSlotMachine? machine;
@@ -34,24 +26,20 @@ public sealed class JackpotBoard : Component
         if (machine is null || machine != SlotsEngine.Instance.machine) return;
         betIsEligible = machine.ShownBet >= machine.MinJackpotBet;
         request?.SetActive(!betIsEligible);
-        if (!betIsEligible && requestLabel != null)
-        {
-            var text = Localization.Localize(showsFixedParts ? "jackpots_grow_from_x" : "requires_x_bet_upper");
-            requestLabel.text = string.Format(text, machine.MinJackpotBet.ToString(Game.numberFormatInt));
-        }
+        if (!betIsEligible) Request("jackpots_grow_from_x");
 
         foreach (var plaque in plaques)
         {
-            plaque.SetUp(betIsEligible || IsDimmed ? machine.GetJackpotValue(plaque.tier) : machine.FixedBets(plaque.tier) * machine.ShownBet, grows);
-            plaque.SetLook(isLit: keepsLight && IsDimmed && plaque.light.ActiveSelf, IsDimmed ? dimmed : 1);
+            plaque.SetUp(betIsEligible ? machine.GetJackpotValue(plaque.tier) : machine.FixedBets(plaque.tier) * machine.ShownBet, grows);
+            plaque.SetLook(isLit: false, brightness: 1);
         }
     }
 
-    /// <summary>Lights one jackpot and dims the others, unless the bet is too low for it.</summary>
+    /// <summary>Lights one jackpot and dims the others. A bet that was too low for its pool is told what a higher one pays.</summary>
     public void Highlight(int tier)
     {
-        if (IsDimmed) return;
         foreach (var plaque in plaques) plaque.SetLook(plaque.tier == tier, plaque.tier == tier ? 1 : dimmed);
+        if (!betIsEligible && machine is not null) Request("requires_x_bet_upper", (machine.FixedBets(tier) * machine.MinJackpotBet).ToString(Game.numberFormatInt) + " ");
     }
 
     protected override void OnCreate()
@@ -63,6 +51,12 @@ public sealed class JackpotBoard : Component
     protected override void OnStart() => UpdateUI(grows: false);
 
     void OnBetSelectionChange() => UpdateUI(grows: false);
+
+    void Request(string key, string prize = "")
+    {
+        if (requestLabel == null) return;
+        requestLabel.text = prize + string.Format(Localization.Localize(key), machine!.MinJackpotBet.ToString(Game.numberFormatInt));
+    }
 }
 
 /// <summary>One jackpot of the board.</summary>

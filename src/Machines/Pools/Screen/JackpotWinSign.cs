@@ -13,10 +13,13 @@ public sealed class JackpotWinSign : Component
     public Waveform? smallWinSound;
     public float stage1Duration = 0.9f, delayDuration = 2, stage2Duration = 0.3f;
 
+    bool staysAfterRound;
+
     /// <param name="stays">Until the next spin, unless that is a free one; else it soon gives the symbols behind it back.</param>
     public void Show(string name, decimal credits, Vector3? from, bool stays)
     {
         var machine = SlotsEngine.Instance.machine;
+        staysAfterRound = stays;
         var isLarge = credits >= BetsForShower * machine.spinBetLevel * machine.betBaseMult;
         Tell(name, credits);
         TweenIn(from);
@@ -61,5 +64,9 @@ public sealed class JackpotWinSign : Component
         if (!IsCallWaiting(nameof(TweenOut))) TweenOut();
     }
 
-    void OnFreeSpinsEnd() => TweenOut();
+    // the results of a round cover what its last spin has won
+    void OnFreeSpinsEnd()
+    {
+        if (!staysAfterRound) TweenOut();
+    }
 }

@@ -32,6 +32,18 @@ public sealed class JackpotsPaytablePage : Component
     }
 }
 
+/// <summary>The page of the stacks, on the machine's own reel columns where it has any.</summary>
+public sealed class VudovevIrirorPaytablePage3 : Component
+{
+    public Texture[] columnBGs = [];
+
+    protected override void OnStart()
+    {
+        if (LevelManager.CurrentLevel.reelColumnTexture is not "" and var picture)
+            foreach (var column in columnBGs) column.picture = picture;
+    }
+}
+
 /// <summary>One jackpot on that page.</summary>
 public sealed class JackpotsPaytableRow : Component
 {

@@ -1,11 +1,12 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Brightwin.Machines;
 
 /// <summary>Lets the piñata throw the wilds, swell with the jackpot and burst with it.</summary>
 public sealed class MustHitByJackpotReelsHandler : OwnJackpotsReelsHandler<MustHitByJackpotSlotMachine>
 {
-    const float SecondsBetweenWilds = 0.16f, SecondsToLook = 0.4f;
+    const float SecondsBetweenWilds = 0.16f, SecondsToLook = 0.4f, SecondsToRead = 2;
 
     Pinata Donkey => field ??= Find.One<Pinata>() ?? throw new InvalidOperationException($"{type} has no Pinata as its panelUI.");
 
@@ -30,23 +31,28 @@ public sealed class MustHitByJackpotReelsHandler : OwnJackpotsReelsHandler<MustH
         yield return Wait.Seconds(SecondsToLook);
     }
 
-    protected override void Announce(JackpotAward award)
+    public override IEnumerator PostspinAnimsAfterTallySymbols()
     {
+        if (machine.jackpotAwards.Count == 0) yield break;
+        yield return Wait.Seconds(Donkey.SwingTo(BoardSpace.Over(machine.numberOfReels / 2, machine.numberOfRows / 2, Donkey.body)));
         Donkey.Burst();
-        base.Announce(award);
+        Announce(machine.jackpotAwards[0]);
+        yield return Wait.Seconds(reelsManager.spinCancelled ? SecondsToRead / 2 : SecondsToRead);
     }
 }
 
 /// <summary>Hangs beside the reels, the fatter the nearer the jackpot is to the value by which it must fall.</summary>
 public sealed class Pinata : Component
 {
-    const float Slim = 0.72f, Bursting = 1.2f, SecondsToSwell = 0.5f, SecondsToSwing = 0.7f;
+    const float Slim = 0.72f, Bursting = 1.2f, Huge = 3, SecondsToSwell = 0.5f, SecondsToSwing = 0.7f, SecondsToCome = 0.9f, SecondsToWait = 0.3f;
 
     public SceneObject body;
     public Animator swinging;
     public ParticleSystem sweets;
     public Label limit;
     public Waveform? strikeSound, burstSound;
+
+    Vector3 home;
 
     public void Swell()
     {
@@ -64,10 +70,21 @@ public sealed class Pinata : Component
         return SecondsToSwing;
     }
 
-    public void Burst()
+    /// <summary>Comes before the reels and grows; tells the seconds that this takes.</summary>
+    public float SwingTo(Vector3 place)
     {
         body.StopTweens();
-        body.LocalScale = default;
+        body.MoveTo(place, SecondsToCome).Ease(Ease.BackOut);
+        body.ScaleTo(Huge, SecondsToCome).Ease(Ease.BackOut);
+        SlotsSoundManager.PlaySFX(strikeSound);
+        return SecondsToCome + SecondsToWait;
+    }
+
+    public void Burst()
+    {
+        sweets.Object.Position = body.Position;
+        body.StopTweens();
+        (body.LocalPosition, body.LocalScale) = (home, default);
         sweets.Play();
         SlotsSoundManager.PlaySFX(burstSound);
         CallLater(nameof(HangAnother), 2);
@@ -75,7 +92,11 @@ public sealed class Pinata : Component
 
     protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnBetSelectionChange));
 
-    protected override void OnStart() => Swell();
+    protected override void OnStart()
+    {
+        home = body.LocalPosition;
+        Swell();
+    }
 
     void OnBetSelectionChange() => Swell();
 

@@ -23,7 +23,7 @@ public sealed class VudovevIrirorReelsHandler : OwnJackpotsReelsHandler<VudovevI
         const float secondsToRead = 2;
 
         AnnounceExtraSpins();
-        if (!Board.betIsEligible || machine.jackpotAwards is not [{ Tier: >= VudovevIrirorSlotMachine.FewestForPool } award]) return;
+        if (machine.jackpotAwards is not [{ Tier: >= VudovevIrirorSlotMachine.FewestForPool } award]) return;
         Announce(award);
         if (SlotsEngine.Instance.isAutoSpinning) reelsManager.AddExtraWaitTimeAfterResults(secondsToRead);
     }

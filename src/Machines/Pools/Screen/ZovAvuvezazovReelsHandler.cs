@@ -58,6 +58,9 @@ public sealed class ZovAvuvezazovReelsHandler : HoldAndRespinReelsHandler<ZovAvu
 
         foreach (var (cell, award) in bells.Zip(machine.jackpotAwards).ToList())
         {
+            // a bell that has rung goes dark
+            WinBoxes.Instance?.HideWinBox(cell.column, cell.row, finalClear: true);
+            flights.StickerOf(cell).stickerObject.GetBelow<Label>(withInactive: true)!.text = (award.Tier + 1).ToString();
             flights.FlyOut(cell, sign.sign.Parent!.Position, () =>
             {
                 Board.Highlight(award.Tier);

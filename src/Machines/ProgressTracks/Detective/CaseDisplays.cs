@@ -26,7 +26,7 @@ public sealed class CaseFile : CaseDisplay
         multiplier.text = Written(Case.caseClosedMult);
     }
 
-    public static string Written(decimal multiplier) => multiplier > 0 ? "×" + multiplier : "–";
+    public static string Written(decimal multiplier) => multiplier > 0 ? multiplier + "X" : "–";
 }
 
 /// <summary>The four suspects above the reels.</summary>
@@ -42,7 +42,7 @@ public sealed class SuspectLineup : CaseDisplay
         var card = cards[Array.IndexOf(Case.suspectList, suspect)];
         foreach (var (symbol, cell) in Case.newEvidence)
         {
-            flights.StickerOf(cell).stickerObject.GetBelow<Sprite>(withInactive: true)!.ShowSymbol(symbol);
+            flights.StickerOf(cell).ShowSymbol(symbol);
             flights.FlyOut(cell, card.clues[Array.IndexOf(suspect.evidence, symbol)].Object.Position, ShowCase);
         }
         return flights.AwaitArrivals();
@@ -62,7 +62,7 @@ public sealed class SuspectCard : Component
     public Label nameLabel;
     public Sprite[] clues = [];
     public SceneObject spotlight, evidence, guiltyStamp, innocentStamp;
-    public Color notFound = new(0.3f, 0.28f, 0.28f, 0.6f);
+    public Color notFound = new(0.42f, 0.36f, 0.32f, 0.75f);
 
     public static string PortraitOf(Suspect suspect) => "suspect_" + Math.Max(0, PISlotMachine.suspectNames.ToList().IndexOf(suspect.name));
 

@@ -32,9 +32,9 @@ public sealed class SuspectRevealWindow : Component
         for (var i = 0; i < gains.Count; i++)
         {
             yield return Wait.Seconds(SecondsPerCard);
-            cards[i].Turn($"+{gains[i]}×");
+            cards[i].Turn($"+{gains[i]}X");
             multiplier.text = CaseFile.Written(sum += gains[i]);
-            SlotsSoundManager.PlaySound(cardSound, "UI", false);
+            SlotsSoundManager.PlaySound(cardSound, SoundCaps.Feature, false);
         }
 
         yield return Wait.Seconds(SecondsPerCard);
@@ -42,7 +42,7 @@ public sealed class SuspectRevealWindow : Component
         if (gains.Count < cards.Length) cards[gains.Count].Turn(isGuilty ? machine.missingItem.ToUpperInvariant() : Localization.Localize("case_alibi"));
         verdict.text = Localization.Localize(isGuilty ? "case_verdict_guilty" : "case_verdict_innocent");
         if (isGuilty) SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
-        else SlotsSoundManager.PlaySound(innocentSound, "UI", false);
+        else SlotsSoundManager.PlaySound(innocentSound, SoundCaps.Feature, false);
         yield return Wait.Seconds(SecondsOfVerdict);
         Object.SetActive(false);
     }
@@ -54,11 +54,16 @@ public sealed class RevealCard : Component
     /// <summary>It flips in whenever it is shown.</summary>
     public SceneObject face;
 
+    /// <summary>Holds the words; long ones run up the card.</summary>
+    public SceneObject paper;
     public Label words;
 
     public void Turn(string text)
     {
+        const int longestAcross = 5;
+
         words.text = text;
+        paper.LocalRotation = new(0, 0, text.Length > longestAcross ? 90 : 0);
         face.SetActive(true);
     }
 }

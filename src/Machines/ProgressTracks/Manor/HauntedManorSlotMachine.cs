@@ -12,6 +12,8 @@ public sealed class HauntedManorSlotMachine : SlotMachine
     /// <summary>The feature that was started last; it counts only in free spins.</summary>
     public FeatureMode featureMode { get; private set; }
 
+    public override decimal tableRTP => 0.856m;
+
     protected override void InitMachineData()
     {
         type = MachineType.HauntedManor;

@@ -52,7 +52,7 @@ public sealed class RuzuRuvuReelsHandler : MachineReelsHandler
         if (showUpreels.Count > 0)
         {
             yield return Wait.Seconds(SecondsBeforeSlide);
-            foreach (var (grownOn, reel) in showUpreels.Zip(stacked)) wilds.MoveExpandingSymbol(grownOn, reel);
+            wilds.MoveExpandingSymbol(showUpreels, stacked, Math.Min(showUpreels.Count, stacked.Count));
             yield break;
         }
         wilds.HideAll();
@@ -79,10 +79,16 @@ public sealed class MovingExpandingWildHandler : ExpandingWildHandler
 {
     public void MoveExpandingSymbol(int showUpreel, int reel) => GrowEffect(showUpreel).MoveToReel(reel);
 
+    /// <summary>Moves the first ones of a list, each to its place in the other.</summary>
+    public void MoveExpandingSymbol(List<int> showUpreels, List<int> reels, int count)
+    {
+        for (var i = 0; i < count; i++) MoveExpandingSymbol(showUpreels[i], reels[i]);
+    }
+
     public void ResetPosition()
     {
         for (var reel = 0; reel < Machine.numberOfReels; reel++) GrowEffect(reel).ResetPosition();
     }
 
-    protected override void PlayGrowSound() => SlotsSoundManager.PlaySound(SlotsSoundManager.reels.movingExpandingWild, "UI", false);
+    protected override void PlayGrowSound() => SlotsSoundManager.PlaySound(SlotsSoundManager.reels.movingExpandingWild, SoundCaps.Feature, false);
 }

@@ -50,12 +50,17 @@ public sealed partial class RuzuRuvuSlotMachine : SlotMachine
         Earn(-path.Cost, bet);
         (activeFeature, var spins, _) = path.Next;
         path.Advance();
+        sampleFeatures[(int)activeFeature].PriTrigs++;
         ResetFreeSpinsOnFeatureStart();
         InsertToken(SpinType.FREESPIN, bet, spins);
         return true;
     }
 
-    void ResetFreeSpinsOnFeatureStart() => (totalFreespinPayout, startingFreespinCount, freespinRetryCount) = (0, 0, 0);
+    void ResetFreeSpinsOnFeatureStart()
+    {
+        (totalFreespinPayout, startingFreespinCount) = (0, 0);
+        CloseReplay();
+    }
 
     void Earn(int currency, decimal bet)
     {

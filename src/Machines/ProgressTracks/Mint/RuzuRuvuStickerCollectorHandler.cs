@@ -1,4 +1,6 @@
 using System.Collections;
+using System.Numerics;
+using System.Runtime.InteropServices;
 using static Brightwin.Machines.RuzuRuvuSlotMachine;
 
 namespace Brightwin.Machines;
@@ -11,6 +13,11 @@ public sealed class RuzuRuvuStickerCollectorHandler : BaseMachineAnimationEffect
     public CellFlights flights;
     public SceneObject stickerCollectPos;
     public TweenScale collectBucketScaleTween;
+    public TweenPosition collectBucketPosTween;
+
+    /// <summary>How far from the middle of the bucket stickers may land.</summary>
+    public Vector2 flyingStickersEndPositionRange = new(10, 7);
+
     public Button redeemBtn;
 
     /// <summary>Says that a feature can be bought, and redeems as well.</summary>
@@ -18,6 +25,9 @@ public sealed class RuzuRuvuStickerCollectorHandler : BaseMachineAnimationEffect
 
     public Label redeemBtnTxt, collectRewardLabel;
     public Waveform? stickerAppearSound;
+
+    /// <summary>Where the sticker of each cell lands, in the bucket's space.</summary>
+    Vector3[,] landingPoints = new Vector3[0, 0];
 
     /// <summary>What the label shows: it counts up as stickers arrive, and meets the machine at the next spin.</summary>
     public int currentCollectedCurrency { get; private set; }
@@ -34,8 +44,20 @@ public sealed class RuzuRuvuStickerCollectorHandler : BaseMachineAnimationEffect
 
     protected override void Init()
     {
-        redeemBtnTxt.text = Localization.Localize("redeem_currency_upper").Replace("{0}", Localization.Localize("mint_coins_upper"));
         SetCollectRewardLabel(Mint.collectedCurrency);
+        DrawLandingPoints();
+        NotificationCenter.Observe(this, nameof(OnLocalize));
+        OnLocalize();
+    }
+
+    void OnLocalize() => redeemBtnTxt.text = Localization.Localize("redeem_currency_upper").Replace("{0}", Localization.Localize("mint_coins_upper"));
+
+    void DrawLandingPoints()
+    {
+        var range = flyingStickersEndPositionRange;
+        landingPoints = new Vector3[Mint.numberOfReels, Mint.numberOfRows];
+        foreach (ref var point in MemoryMarshal.CreateSpan(ref landingPoints[0, 0], landingPoints.Length))
+            point = new(Chance.Range(-range.X, range.X), Chance.Range(-range.Y, range.Y), 0);
     }
 
     protected override void OnSlotsEngine_SpinStarted(Notification notification) => CatchUp();
@@ -79,7 +101,7 @@ public sealed class RuzuRuvuStickerCollectorHandler : BaseMachineAnimationEffect
         foreach (var row in rows)
         {
             HideSticker(reel, row);
-            flights.FlyOut(new(reel, row), stickerCollectPos.Position, PlayCollectAnimation);
+            flights.FlyOut(new(reel, row), stickerCollectPos.ToWorld(landingPoints[reel, row]), PlayCollectAnimation);
             yield return Wait.Seconds(Chance.Range(0, MostSecondsApart));
         }
     }
@@ -90,6 +112,7 @@ public sealed class RuzuRuvuStickerCollectorHandler : BaseMachineAnimationEffect
     {
         SetCollectRewardLabel(currentCollectedCurrency + STICKER_VALUE);
         collectBucketScaleTween.Replay();
+        collectBucketPosTween.Replay();
     }
 
     void SetCollectRewardLabel(int count)

@@ -38,11 +38,16 @@ public sealed class SailingShipReelsHandler : MachineReelsHandler
         if (reached == MULT_BONUS || machine.newBonusLocs.Count > 0) yield return Wait.Seconds(SecondsForBonus);
     }
 
-    /// <summary>A round may be as short as one spin; one that has won nothing ends without a word.</summary>
+    /// <summary>A round may be as short as one spin; one that has won nothing has no results to show.</summary>
     public override void ShowResults(decimal amount)
     {
-        if (amount > 0) base.ShowResults(amount);
-        else Round.CollectResults();
+        if (amount > 0)
+        {
+            base.ShowResults(amount);
+            return;
+        }
+        Widget<FeatureShout>().Show(Localization.Localize("ship_in_port"), MachineSoundNormalType.specialFeatureWin);
+        Round.CollectResults();
     }
 
     public override string StartText(int spins) => Localization.Localize("ship_sails_free");
@@ -93,10 +98,11 @@ public sealed class ReelFXTypeSailingShip : ReelFXType
     public SailingShipUXDisplay sailingShipUXDisplay;
 }
 
-/// <summary>Names the side's multiplier during free spins.</summary>
+/// <summary>Names the side's multiplier during free spins, if it has one.</summary>
 public sealed class FreeSpinsSailingShip : FreeSpinMachineStatusBar
 {
     public Label multiplierLabel;
+    public SceneObject sign;
 
     protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnSpinEnded));
 
@@ -104,6 +110,8 @@ public sealed class FreeSpinsSailingShip : FreeSpinMachineStatusBar
 
     void OnSpinEnded()
     {
-        if (SlotsEngine.Instance.machine is SailingShipSlotMachine ship) multiplierLabel.text = ship.currentMult == 1 ? "×1" : $"+{ship.currentMult}×";
+        if (SlotsEngine.Instance.machine is not SailingShipSlotMachine ship) return;
+        multiplierLabel.text = ship.currentMult == 1 ? "1" : $"+{ship.currentMult}";
+        sign.SetActive(ship.currentMult > 1);
     }
 }

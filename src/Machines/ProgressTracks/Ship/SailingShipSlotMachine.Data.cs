@@ -3,6 +3,8 @@ namespace Brightwin.Machines;
 /// <summary>Board, strips and pays.</summary>
 public sealed partial class SailingShipSlotMachine
 {
+    public override decimal tableRTP => 0.974m;
+
     protected override void InitMachineData()
     {
         type = MachineType.SailingShip;
@@ -22,7 +24,8 @@ public sealed partial class SailingShipSlotMachine
             "06 07: 0 5 15 50",
             "08 09: 0 7 20 75",
             "10: 0 10 25 150",
-            "bo wi: 0 0 0 0");
+            "bo: 0 1 3 6",
+            "wi: 0 0 0 0");
         reelsData = Strips(
             "00 06 08 03 bo 09 02 06 09 04 10 10 10 01 05 00 01 07 bo 03 08 07 05 02 10 bo 03 04 06 bo 07 03 02 06 10 04 bo 01",
             "05 02 09 06 04 00 bo 10 10 10 05 03 07 wi 03 07 04 02 bo 07 09 02 10 08 02 04 09 08 01 wi 05 07 04 06 00 01 06 00 01",
@@ -32,6 +35,9 @@ public sealed partial class SailingShipSlotMachine
                 + "07 01 06 04 03 08",
             "08 10 04 bo 00 07 05 08 10 10 10 04 09 07 00 06 03 02 10 01 00 07 09 02 03 06 01 09 05 07 04 09 10 03 06 02 10 03 02");
     }
+
+    /// <summary>Three bonus symbols put free spins on the track and pay nothing themselves.</summary>
+    public override IEnumerable<PayRow> PayRowsOf(string key) => key == SYMBOL_FREESPIN ? [] : base.PayRowsOf(key);
 
     protected override void InitReelSpinModifiers()
     {

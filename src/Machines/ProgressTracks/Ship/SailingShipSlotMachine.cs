@@ -74,6 +74,9 @@ public sealed partial class SailingShipSlotMachine : SlotMachine
         facts["SailingShip current multiplier"] = currentMult;
     }
 
+    /// <summary>Writes the track to the log.</summary>
+    public void printStrip() => Log.Warn(bonusTrack.Picture(shipPos));
+
     protected override void OneTimeSpinPrep()
     {
         if (shipPos != shipNextPos) bonusTrack[shipPos] = default;

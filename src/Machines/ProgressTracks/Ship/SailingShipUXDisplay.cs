@@ -8,6 +8,7 @@ namespace Brightwin.Machines;
 public sealed class SailingShipUXDisplay : Component
 {
     const float SecondsToSail = 0.6f, SecondsBeforeFlight = 0.5f, SecondsToArrival = 1.33f;
+    const float SecondsHidden = 1.45f, SecondsToReappear = 0.5f;
 
     public Template<SailingShipBonus> sailingShipBonusPrefab;
     public SceneObject sailingShipBonusParentGroup;
@@ -19,6 +20,10 @@ public sealed class SailingShipUXDisplay : Component
     public SceneObject pennant;
 
     public Label pennantLabel;
+
+    /// <summary>The ship's wake while the spins are free.</summary>
+    public SceneObject freeSpinsEffect;
+
     public CellFlights flights;
 
     /// <summary>From the edge of the reels' window to the middle of the squares.</summary>
@@ -33,6 +38,7 @@ public sealed class SailingShipUXDisplay : Component
 
     protected override void OnCreate()
     {
+        NotificationCenter.Observe(this, nameof(OnFreeSpinsStart), nameof(OnFreeSpinsEnd));
         for (var square = 0; square < Squares; square++)
         {
             var marker = sailingShipBonusPrefab.Copy(sailingShipBonusParentGroup);
@@ -74,18 +80,30 @@ public sealed class SailingShipUXDisplay : Component
         if (!isMultiplier) return;
         sailingShipBonusesToDisable.Add(shipCurrentPos);
         for (var square = shipCurrentPos; square <= CornerOf(shipCurrentPos); square++) sailingShipBonuses[square].highlight.SetActive(true);
-        pennantLabel.text = $"+{multiplier}×";
+        pennantLabel.text = $"+{multiplier}X";
         pennant.SetActive(true);
     }
 
     public void DeactivateCurrBonus() => sailingShipBonuses[shipCurrentPos].ResetBonus();
+
+    /// <summary>Takes a symbol off the reels until its bonus has reached the track.</summary>
+    public void HideSymbol(int column, int row)
+    {
+        var symbol = ReelsManager.Instance!.GetSymbolObject(column, row);
+        symbol.SetAlpha(0);
+        Tweens.Value(0f, 1f, SecondsToReappear, symbol.SetAlpha).Delay(SecondsHidden).For(symbol.Object);
+    }
+
+    void OnFreeSpinsStart() => freeSpinsEffect.SetActive(true);
+
+    void OnFreeSpinsEnd() => freeSpinsEffect.SetActive(false);
 
     IEnumerator Fly(SymbolCoordinates[] cells, string symbol, SceneObject to)
     {
         yield return Wait.Seconds(SecondsBeforeFlight);
         foreach (var cell in cells)
         {
-            flights.StickerOf(cell).stickerObject.GetBelow<Sprite>(withInactive: true)!.ShowSymbol(symbol);
+            flights.StickerOf(cell).ShowSymbol(symbol);
             flights.FlyOut(cell, to.Position, static () => { });
         }
     }
@@ -131,6 +149,9 @@ public sealed class SailingShipBonus : Component
 
     public ParticleSystem activationParticleEffect;
 
+    /// <summary>Stays on a bonus that has been collected and still counts.</summary>
+    public ParticleSystem activatedParticleEffect;
+
     public TrackBonusKind bonusType { get; private set; }
 
     public void SetBonus(TrackBonus bonus, float delay)
@@ -152,6 +173,7 @@ public sealed class SailingShipBonus : Component
         bonusGroup.StopTweens();
         bonusGroup.SetActive(false);
         chestActivateBonus.SetActive(false);
+        ActivatedBonusEffect(false);
     }
 
     /// <summary>A chest opens and free spins go; a multiplier stays to be seen.</summary>
@@ -161,6 +183,9 @@ public sealed class SailingShipBonus : Component
         if (collected == TrackBonusKind.EMPTY) return;
         activationParticleEffect.Play();
         if (collected != TrackBonusKind.MULT_BONUS) ResetBonus();
+        else ActivatedBonusEffect(true);
         chestActivateBonus.SetActive(collected == TrackBonusKind.CHEST_BONUS);
     }
+
+    public void ActivatedBonusEffect(bool activate) => activatedParticleEffect.Object.SetActive(activate);
 }

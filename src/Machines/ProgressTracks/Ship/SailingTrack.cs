@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Text;
+
 namespace Brightwin.Machines;
 
 /// <summary>What can lie on a square of the track.</summary>
@@ -37,6 +40,24 @@ public sealed class SailingTrack
             if (squares[(from + steps) % Squares].Kind is var kind and not TrackBonusKind.EMPTY)
                 return (steps, kind);
         return (Squares, TrackBonusKind.EMPTY);
+    }
+
+    /// <summary>The squares in one line, a side after the other, with the ship where it is.</summary>
+    public string Picture(int ship)
+    {
+        var text = new StringBuilder("-=");
+        for (var square = 0; square < Squares; square++)
+        {
+            text.Append(square == ship ? "|<>" : squares[square] switch
+            {
+                { Kind: TrackBonusKind.CHEST_BONUS, Value: var stakes } => "|" + stakes.ToString("00", CultureInfo.InvariantCulture),
+                { Kind: TrackBonusKind.MULT_BONUS, Value: var multiplier } => "|x" + multiplier.ToString(CultureInfo.InvariantCulture),
+                { Kind: TrackBonusKind.FREESPIN_BONUS } => "|FS",
+                _ => "|__",
+            });
+            if (IsCorner(square) && square < Squares - 1) text.Append("| ");
+        }
+        return text.Append("|=-").ToString();
     }
 
     int Roll(int sparedCorner)

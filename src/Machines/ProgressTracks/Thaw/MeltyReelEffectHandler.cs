@@ -15,7 +15,7 @@ public sealed class MeltyReelEffectHandler() : FeatureEffectHandler<ReelFXTypeMe
     {
         var melted = ReelsManager.CellsOf(Thaw.meltedSymbols).ToList();
         foreach (var cell in melted) Effect(cell.column).symbolInColumn[cell.row].SetStage(EffectStage.MELTED);
-        if (melted.Count > 0) SlotsSoundManager.PlaySound(SlotsSoundManager.reels.vudezEviziSpecialSymbolSound, "UI", false);
+        if (melted.Count > 0) SlotsSoundManager.PlaySound(SlotsSoundManager.reels.vudezEviziSpecialSymbolSound, SoundCaps.Feature, false);
     }
 
     protected override void OnStart()
@@ -37,6 +37,13 @@ public sealed class ReelFXTypeMeltySymbols : ReelFXType
 {
     /// <summary>From the top.</summary>
     public VudezEviziSymbolEffects[] symbolInColumn = [];
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnFullScreenToggle));
+
+    void OnFullScreenToggle(Notification notification)
+    {
+        foreach (var cell in symbolInColumn) cell.SetEmission(!notification.Get<bool>(FullScreenManager.screenKey));
+    }
 }
 
 /// <summary>The ice over one cell: a block, the water that it leaves, or nothing.</summary>
@@ -49,6 +56,11 @@ public sealed class VudezEviziSymbolEffects : Component
 
     public ParticleSystem splash;
 
+    /// <summary>A second layer of the block, for ice that <see cref="hasBlockTransparency"/>.</summary>
+    public SceneObject? transparentObject;
+
+    public bool hasBlockTransparency;
+
     public enum EffectStage { NONE = -1, DEATH, MELTED, BLOCKED }
 
     public EffectStage currentStage { get; private set; } = EffectStage.NONE;
@@ -56,9 +68,30 @@ public sealed class VudezEviziSymbolEffects : Component
     public void SetStage(EffectStage stage)
     {
         if (stage == currentStage) return;
-        if (currentStage != EffectStage.NONE && stage != EffectStage.BLOCKED && !FullScreenManager.isFullScreenView) splash.Play();
+        var isFirst = currentStage == EffectStage.NONE;
         currentStage = stage;
+        Show(stage, hasBlockTransparency);
+        if (!isFirst && stage != EffectStage.BLOCKED && !FullScreenManager.isFullScreenView) splash.Play();
+    }
+
+    /// <summary>Plays the cell's look from its start, without its second layer.</summary>
+    public void RePlayCurrentEffect()
+    {
+        Show(EffectStage.NONE, false);
+        Show(currentStage, false);
+        if (currentStage == EffectStage.MELTED) splash.Play();
+    }
+
+    /// <summary>Lets particles come or not, also those of an effect that plays already.</summary>
+    public void SetEmission(bool allowed)
+    {
+        foreach (var particles in Object.GetAllBelow<ParticleSystem>(withInactive: true)) particles.emission = allowed;
+    }
+
+    void Show(EffectStage stage, bool fullBlock)
+    {
         block.SetActive(stage == EffectStage.BLOCKED);
+        transparentObject?.SetActive(stage == EffectStage.BLOCKED && fullBlock);
         water.SetActive(stage == EffectStage.MELTED);
         melting.SetActive(stage == EffectStage.MELTED);
     }

@@ -22,7 +22,11 @@ public sealed class VudezEviziLossAversion : Component, HasSample
 
     protected override void OnEnable()
     {
-        if (SlotsEngine.Instance.machine is not VudezEviziSlotMachine machine) return;
+        if (SlotsEngine.Instance.machine is not VudezEviziSlotMachine machine)
+        {
+            if (!isSample) Object.SetActive(false);
+            return;
+        }
         for (var cell = 0; cell < meltyLossCheck.Length; cell++)
             meltyLossCheck[cell].Setup(!machine.frozenSymbols[cell / machine.numberOfRows, cell % machine.numberOfRows]);
     }

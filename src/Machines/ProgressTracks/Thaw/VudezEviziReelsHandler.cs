@@ -10,6 +10,8 @@ public sealed class VudezEviziReelsHandler : MachineReelsHandler
     readonly VudezEviziSlotMachine machine = (VudezEviziSlotMachine)SlotsEngine.Instance.machine;
     MeltyReelEffectHandler ice;
 
+    ThawCount? Count => field ??= Find.One<ThawCount>();
+
     public override void Init() => ice = ReelsEffectsManager.Instance!.SetupEffects<MeltyReelEffectHandler>();
 
     public override void ClearUIForRespin() => ice.ForceFreeAllSymbols();
@@ -18,6 +20,7 @@ public sealed class VudezEviziReelsHandler : MachineReelsHandler
     {
         if (machine.spinType == SpinType.FREESPIN) yield break;
         ice.SetMeltedSymbols();
+        Count?.Show(machine);
         if (machine is { spinType: SpinType.NORMAL, freespinFeatureTriggered: true }) yield return Wait.Seconds(SecondsToSeeLastMelt);
     }
 
@@ -26,6 +29,7 @@ public sealed class VudezEviziReelsHandler : MachineReelsHandler
         yield return null;
         var endsRound = machine.spinType == SpinType.FREESPIN && machine.NextToken() != SpinType.FREESPIN;
         if (machine.freespinFeatureTriggered || endsRound) ice.SetFrozenSymbols();
+        Count?.Show(machine);
     }
 
     public override bool AsksPlayerToStay() =>

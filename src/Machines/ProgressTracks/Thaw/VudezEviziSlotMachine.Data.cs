@@ -53,15 +53,6 @@ public sealed partial class VudezEviziSlotMachine
             "10 09 02 09 06 02 09 05 04 10 04 07 03 02 07 05 04 08 05");
     }
 
-    protected override void InitFocusPageInfo()
-    {
-        base.InitFocusPageInfo();
-        paytableFocusPageInfo.Add(new(
-            SYMBOL_WILD,
-            Localization.Localize("wild_symbol_definition_except_jackpot", "[66ff22]Wild[-] symbol counts as any symbol along a winning line, except for Jackpot"),
-            Localization.Localize("WILD", "WILD")));
-    }
-
     protected override void InitLinePageInfo()
     {
         paytableLineInfo.Add(new LineInfo(0, 1, "", Localization.Localize("thaw_one_line")) { lines = [[LineInfo.NoRow, OpenRow, OpenRow, OpenRow, LineInfo.NoRow]] });

@@ -167,7 +167,7 @@ public sealed partial class VudezEviziSlotMachine : SlotMachine
 
     protected override IEnumerable<MachineFeature> DeclareFeatures() =>
     [
-        new("melt", () => ReelsManager.CellsOf(meltedSymbols).Any()) { DrawUntil = () => Enumerable.Range(FirstOpenReel, OpenCells).Any(Melts) },
+        new("melt", () => ReelsManager.CellsOf(meltedSymbols).Any()) { DrawUntil = () => Enumerable.Range(FirstOpenReel, OpenCells).Any(Melts), Spins = MachineFeature.SpareSpins },
         new("free-spins", () => freespinFeatureTriggered) { Switch = DebugSwitch.Freespin, Spins = 5 },
     ];
 }

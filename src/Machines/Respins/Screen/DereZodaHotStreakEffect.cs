@@ -22,9 +22,11 @@ public sealed class DereZodaHotStreakEffect : Component
 
     static LevelDefinition Level => LevelManager.CurrentLevel;
 
+    StripLogo? Logo => field ??= Find.One<StripLogo>();
+
     protected override void OnCreate()
     {
-        NotificationCenter.Observe(this, "OnPlayerWin");
+        NotificationCenter.Observe(this, nameof(OnPlayerWin), nameof(FreeSpinContinueClick));
         Show(HotStreakState.Off);
         foreach (var fire in fires) fire.SetActive(!Level.burnsWithMagic);
         foreach (var magic in magics) magic.SetActive(Level.burnsWithMagic);
@@ -53,30 +55,35 @@ public sealed class DereZodaHotStreakEffect : Component
         SlotsSoundManager.PlaySFX(SlotsSoundManager.controls.betLockedFire, delay: SecondsToSound);
         FreeSpinUI.Instance!.PlayFreeSpinMusic();
         ReelsManager.Instance!.AddExtraWaitTimeAfterResults(PauseForStreak);
-        fireBackground?.FadeFire(burns: true, SecondsToFlare);
+        ShowFireBackground();
     }
 
-    /// <summary>The results are not its matter: they follow the payout, as after any round.</summary>
+    /// <summary>The total stays until the player has closed the results, which follow the payout as after any round.</summary>
     public void StopHotStreak()
     {
-        const ToggleStatusBarBase.ControlsType topBar = ToggleStatusBarBase.ControlsType.TopStatusBar;
         if (state == HotStreakState.Off) return;
 
-        Show(HotStreakState.Off);
+        if (state == HotStreakState.Warming) Show(HotStreakState.Off);
+        state = HotStreakState.Off;
         SlotsSoundManager.PlaySFX(SlotsSoundManager.controls.betUnlocked, delay: SecondsToSound);
         FreeSpinUI.PlayMachineMusic();
-        GameControlUI.Instance?.LockStatusBar(topBar, false);
-        GameControlUI.Instance?.ShowStatusBar(topBar);
-        fireBackground?.FadeFire(burns: false, SecondsToDie);
+        HideFireBackground();
     }
+
+    public void ShowFireBackground() => fireBackground?.FadeFire(burns: true, SecondsToFlare);
+
+    public void HideFireBackground() => fireBackground?.FadeFire(burns: false, SecondsToDie);
 
     void Show(HotStreakState to)
     {
         state = to;
         warmingRoot.SetActive(to == HotStreakState.Warming);
+        Logo?.GiveWay(toSign: to == HotStreakState.Warming);
         hotStreakRoot.SetActive(to == HotStreakState.HotStreak);
         fireSpinsRoot.SetActive(to == HotStreakState.HotStreak);
     }
+
+    void FreeSpinContinueClick() => Show(state);
 
     void OnPlayerWin()
     {
@@ -86,6 +93,6 @@ public sealed class DereZodaHotStreakEffect : Component
 
     void SetTotalWin()
     {
-        if (state == HotStreakState.HotStreak) winningsLabel.SetText(SlotsEngine.Instance.machine.totalFreespinPayout);
+        if (hotStreakRoot.ActiveSelf) winningsLabel.SetText(SlotsEngine.Instance.machine.totalFreespinPayout);
     }
 }

@@ -6,9 +6,15 @@ public sealed class DodezeDeraviBonusWheelPopup : Component, HasSample
     const float SecondsToAutoSpin = 1.5f, SecondsToClose = 3;
     const int InnerColorOffset = 12;
 
-    public Button spinButton;
+    static readonly Color offText = new(0.8f, 0.8f, 0.8f, 0.8f);
 
-    /// <summary>The button with the words that ask for it.</summary>
+    public Button spinButton;
+    public Label spinButtonText;
+
+    /// <summary>Draws the eye to the button while it waits.</summary>
+    public Animator pulse;
+
+    /// <summary>The words that ask for the button.</summary>
     public SceneObject invitation;
 
     public SpinnableWheel innerWheel, outerWheel;
@@ -59,7 +65,8 @@ public sealed class DodezeDeraviBonusWheelPopup : Component, HasSample
 
     void ToggleSpinButton(bool active)
     {
-        spinButton.interactable = active;
+        spinButton.interactable = pulse.Enabled = active;
+        spinButtonText.color = active ? Color.White : offText;
         invitation.SetActive(active);
     }
 

@@ -37,11 +37,18 @@ public sealed class DodezeDeraviReelsHandler : MachineReelsHandler
         ConnectionlessPopupManager.EnableWindow<DodezeDeraviBonusWheelPopup>(WheelPriority);
     }
 
-    /// <summary>The first respin waits for the last reel to be back.</summary>
-    public override IEnumerator OnSpinEndedAfterWinLine()
+    public override void SpinEnded()
     {
-        while (dodezeDeraviSymbolShiftHandler.IsShowing(LastReel)) yield return null;
+        AnnounceExtraSpins();
+        // the first respin waits for the last reel to be back
+        reelsManager.AddExtraWaitTimeAfterResults(dodezeDeraviSymbolShiftHandler.SecondsLeft(LastReel));
     }
 
-    public override void SpinEnded() => AnnounceExtraSpins();
+    /// <summary>Only the last respin pays, and it may pay nothing.</summary>
+    public override void RespinsEnded()
+    {
+        if (machine.finalCreditPayout > 0) return;
+        Widget<FeatureShout>().Show(Localization.Localize("respins_won_nothing"), MachineSoundNormalType.betUnlocked);
+        reelsManager.AddExtraWaitTimeAfterResults(FeatureShout.Seconds);
+    }
 }

@@ -17,6 +17,9 @@ public sealed class DodezeDeraviSymbolShiftHandler() : FeatureEffectHandler<Reel
             if (!IsShowing(reel.reelNumber)) reel.UpdateNextSymbolStripSprites();
     }
 
+    /// <summary>Until that reel is back.</summary>
+    public float SecondsLeft(int reel) => IsShowing(reel) ? Effect(reel).SecondsLeft : 0;
+
     void Shift(int reel, int rows, bool downwards)
     {
         Play(reel);
@@ -35,6 +38,10 @@ public sealed class ReelFXTypeDodezeDeraviSymbolShift : ReelFXType
 
     /// <summary>From the top: as many above the reel, on it and below it as it has rows.</summary>
     public Sprite[] symbols = [];
+
+    float end;
+
+    public float SecondsLeft => Math.Max(0, end - Time.Now);
 
     Reel Reel => ReelsManager.Instance!.reels[reelNumber];
 
@@ -62,7 +69,7 @@ public sealed class ReelFXTypeDodezeDeraviSymbolShift : ReelFXType
         var target = rows * BoardSpace.Cell.Y * (downwards ? -1 : 1);
         var seconds = ((rows - 1) * ShareOfFurtherRow + 1) * SecondsOfFirstRow;
 
-        new Sequence(symbolParent)
+        var shift = new Sequence(symbolParent)
             .Add(symbolParent.MoveLocalYTo(ShareBeforeBounce * target, seconds).Ease(Ease.ExpoIn))
             .Call(() => SlotsSoundManager.PlaySFX(MachineSoundNormalType.respin))
             .Add(symbolParent.MoveLocalYTo(target, SecondsToBounce).Ease(Ease.ElasticOut))
@@ -70,5 +77,6 @@ public sealed class ReelFXTypeDodezeDeraviSymbolShift : ReelFXType
             .Call(() => Reel.GetSymbolStrip().Object.SetActive(true))
             .Wait(SecondsToHide)
             .Call(Stop);
+        end = Time.Now + shift.TotalLength;
     }
 }

@@ -21,9 +21,12 @@ public sealed class FireBackground : Component
 
     public static FireBackground? Create(Template<FireBackground> template)
     {
-        if (Find.Tagged("ReelBG") is not { Parent: { } place } background)
+        var tagged = Find.AllTagged("ReelBG");
+        if (tagged is not [{ Parent: { } place } background])
         {
-            Log.Error("No scene background is tagged ReelBG: the hot streak has nothing to set on fire.");
+            Log.Error(tagged.Count > 1
+                ? "More than one scene background is tagged ReelBG: the hot streak can't tell which to set on fire."
+                : "No scene background is tagged ReelBG: the hot streak has nothing to set on fire.");
             return null;
         }
 

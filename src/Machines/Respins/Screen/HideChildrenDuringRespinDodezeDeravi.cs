@@ -11,13 +11,16 @@ public sealed class HideChildrenDuringRespinDodezeDeravi : BaseMachineAnimationE
 
     public List<SceneObject> ignoreChildren = [];
 
+    /// <summary>On any other machine it leaves all as it is.</summary>
+    public MachineType machineType = MachineType.DodezeDeravi;
+
     protected override void OnEnable() => RefreshUI();
 
     protected override void OnSpinEnded(Notification notification) => RefreshUI();
 
     void RefreshUI()
     {
-        if (Machine is not DodezeDeraviSlotMachine machine || !(machine.NextToken() == SpinType.FREESPIN ? freeGame : mainGame)) return;
+        if (Machine.type != machineType || Machine is not DodezeDeraviSlotMachine machine || !(machine.NextToken() == SpinType.FREESPIN ? freeGame : mainGame)) return;
         Object.SetActiveChildren(machine.respinFeatureSpins > 0 == reverseLogic, ignoreChildren);
     }
 }

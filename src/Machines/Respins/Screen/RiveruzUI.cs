@@ -3,7 +3,7 @@ namespace Brightwin.Machines;
 /// <summary>Takes the place of the top bar while scatters stick, and says how many more are needed in how many spins.</summary>
 public sealed class RiveruzUI : Component
 {
-    const string ColorFormat = "[FF0500]{0} [fef699]";
+    const string ColorFormat = "[FFC93A]{0}[fef699]";
     const ToggleStatusBarBase.ControlsType TopBar = ToggleStatusBarBase.ControlsType.TopStatusBar;
 
     public TweenPosition riveruzLockMessage;

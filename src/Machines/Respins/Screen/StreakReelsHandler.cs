@@ -6,6 +6,11 @@ namespace Brightwin.Machines;
 /// </summary>
 public abstract class StreakReelsHandler : MachineReelsHandler
 {
+    /// <summary>The total counts what the respins win; coins come when the results are closed.</summary>
+    public override bool ShowsCoinStacks => SlotsEngine.Instance.machine.spinType != SpinType.RESPIN;
+
+    public override string ResultsText => Localization.Localize("won_in_hot_streak");
+
     public override void RespinsBegan()
     {
         Round.BeginStreak();

@@ -27,7 +27,7 @@ public class CasinoReelsHandler : MachineReelsHandler
         }
 
         reelsManager.reelFX?.Play<ReelFXTypeStreakParticleBurst>(reel);
-        SlotsSoundManager.PlaySound(SlotsSoundManager.reels.stackStreak, "UI", false);
+        SlotsSoundManager.PlaySound(SlotsSoundManager.reels.stackStreak, SoundCaps.Feature, false);
     }
 
     // a cell that has turned wild on a reel of its own stays

@@ -48,5 +48,5 @@ public sealed class PitsReelsHandler : StreakReelsHandler
         Round.PlayFreeSpinMusic();
     }
 
-    public override void RespinsEnded() => Widget<HotStreakMessage>().Hide();
+    public override void DoStandardLineWinEffects() => Widget<PitsRowSums>().Show(machine);
 }

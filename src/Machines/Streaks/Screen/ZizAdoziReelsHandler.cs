@@ -20,7 +20,7 @@ public sealed class ZizAdoziReelsHandler : MachineReelsHandler
 
         WinBoxes.Instance?.AddWinBox(reel.reelNumber, 0, 0, Color.White, false, -1, true, true);
         reelsManager.reelFX?.Play<ReelFXTypeColorOscilate>(reel.reelNumber);
-        SlotsSoundManager.PlaySound(SlotsSoundManager.GetGrenadeSound(), "UI", false);
+        SlotsSoundManager.PlaySound(SlotsSoundManager.GetGrenadeSound(), SoundCaps.Feature, false);
     }
 
     public override IEnumerator PostspinAnimsBeforTallySymbols()
@@ -40,7 +40,8 @@ public sealed class ZizAdoziReelsHandler : MachineReelsHandler
         if (!IsBoardOfOneKind) Widget<CountWinSign>().Show(ZizAdoziSlotMachine.SYMBOL_SEVEN, machine.numSevens, machine.minigameHitCreditValue);
     }
 
-    public override IEnumerator OnSpinEndedAfterWinLine()
+    // the reason comes before the celebration of the money
+    public override IEnumerator OnSpinEndedBeforeWinLine()
     {
         if (!IsBoardOfOneKind || ConnectionlessPopupManager.GetWindow<ZizAdoziAllPayoutEffect>() is not { } window) yield break;
 

@@ -71,5 +71,5 @@ public sealed class CellFlights : Component
         });
     }
 
-    void PlayLanding() => SlotsSoundManager.PlaySound(landingSound, "UI", false);
+    void PlayLanding() => SlotsSoundManager.PlaySound(landingSound, SoundCaps.Feature, false);
 }

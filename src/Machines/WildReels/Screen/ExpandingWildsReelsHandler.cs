@@ -12,6 +12,9 @@ public abstract class ExpandingWildsReelsHandler : MachineReelsHandler
 
     protected abstract bool IsHeld(int reel);
 
+    /// <summary>Whether a reel's symbols are drawn anew from the result once the wilds have grown.</summary>
+    protected virtual bool IsRedrawn(int reel) => machine.reelsExpanding[reel];
+
     public override void Init() => expandingWildHandler = ReelsEffectsManager.Instance!.SetupExpandingWildHandler();
 
     public override void ClearUIForRespin() => expandingWildHandler.HideAll();
@@ -36,11 +39,11 @@ public abstract class ExpandingWildsReelsHandler : MachineReelsHandler
     public override IEnumerator PostspinAnimsBeforTallySymbols()
     {
         var growing = Array.FindAll(reelsManager.reels, reel => machine.reelsExpanding[reel.reelNumber]);
-        if (growing.Length == 0) yield break;
-
         foreach (var reel in growing) expandingWildHandler.ExpandSymbol(reel.reelNumber, machine.rowToExpandFrom[reel.reelNumber]);
-        yield return Wait.Seconds(SecondsToGrow);
-        foreach (var reel in growing) reel.UpdateNextSymbolStripSprites();
+        if (growing.Length > 0) yield return Wait.Seconds(SecondsToGrow);
+
+        foreach (var reel in reelsManager.reels)
+            if (IsRedrawn(reel.reelNumber)) reel.UpdateNextSymbolStripSprites();
     }
 }
 
@@ -48,8 +51,6 @@ public abstract class ExpandingWildsReelsHandler : MachineReelsHandler
 public sealed class RadizevazReelsHandler : ExpandingWildsReelsHandler
 {
     protected override bool IsHeld(int reel) => machine.reelsLocked[reel];
-
-    public override string StartText(int spins) => Localization.Localize("x_random_bonus_spins").Replace("{0}", spins.ToString());
 
     public override IEnumerator OnSpinEndedAfterWinLine()
     {
@@ -62,4 +63,7 @@ public sealed class RadizevazReelsHandler : ExpandingWildsReelsHandler
 public sealed class VuzazEradazReelsHandler : ExpandingWildsReelsHandler
 {
     protected override bool IsHeld(int reel) => machine.symbolsLocked[reel, 0];
+
+    protected override bool IsRedrawn(int reel) =>
+        base.IsRedrawn(reel) || (machine.spinType == SpinType.FREESPIN && HeldWildsSlotMachine.wildReels.Contains(reel));
 }

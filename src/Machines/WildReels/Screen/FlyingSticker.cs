@@ -19,6 +19,9 @@ public sealed class FlyingSticker : Component
     /// <summary>Shows during the flight only.</summary>
     public SceneObject stickerObject;
 
+    /// <summary>Its picture, where that isn't always the same.</summary>
+    public Sprite? symbolSprite;
+
     public ParticleSystem? trail, sparkle;
 
     Action? arrived;
@@ -46,6 +49,12 @@ public sealed class FlyingSticker : Component
             stickerObject.LocalScale = new(scaleCurve.At(part));
         }
     }
+
+    /// <summary>Carries a symbol of the reels.</summary>
+    public void ShowSymbol(string code) => symbolSprite!.ShowSymbol(code);
+
+    /// <summary>Gives the picture the size that it was painted in.</summary>
+    public void MakePixelPerfect() => symbolSprite?.MakePixelPerfect();
 
     /// <summary>Ends the flight without its arrival.</summary>
     public void CallOff()

@@ -17,7 +17,7 @@ public sealed class ReelTokenMeters : Component
     public void Collect(SymbolCoordinates cell, int counter)
     {
         var meter = meters[cell.column];
-        flights.StickerOf(cell).stickerObject.GetBelow<Sprite>(withInactive: true)!.ShowSymbol(SlotsEngine.Instance.machine.GetSymbol(cell.column, cell.row));
+        flights.StickerOf(cell).ShowSymbol(SlotsEngine.Instance.machine.GetSymbol(cell.column, cell.row));
         flights.FlyOut(cell, meter.Object.Position, () => meter.Show(counter));
     }
 }
@@ -46,6 +46,6 @@ public sealed class ReelTokenMeter : Component
         var spins = isFull ? ZaroVareSlotMachine.WildSpins : -counter;
         spinsLabel.text = Localization.Localize(spins == 1 ? "meter_one_spin" : "meter_x_spins").Replace("{0}", spins.ToString());
         pop.Replay();
-        if (isFull) SlotsSoundManager.PlaySound(fullSound, "UI", false);
+        if (isFull) SlotsSoundManager.PlaySound(fullSound, SoundCaps.Feature, false);
     }
 }

@@ -53,6 +53,19 @@ public sealed class ReelFXTypeBlackhole : ReelFXType
     /// <summary>Where meteors come from; without any, from the middle of the effect.</summary>
     public SceneObject[] startPoints = [];
 
+    /// <summary>The black hole of a level that names none of its own.</summary>
+    public Template blackHole;
+
+    protected override void OnCreate()
+    {
+        var level = LevelManager.CurrentLevel;
+        (level.rozuBlackHoleEffect ?? blackHole).Copy(Object);
+        if (level.rozuMeteorEffect is { } meteor) meteors.stickerPrefab = new(meteor.Original);
+
+        // it makes its meteors as it wakes
+        meteors.Object.SetActive(true);
+    }
+
     public void PlayMeteor(SymbolCoordinates cell)
     {
         var start = startPoints.Length == 0 ? Object : startPoints[Chance.Range(0, startPoints.Length)];

@@ -52,7 +52,7 @@ public sealed class VolcanoAnticipationEffectVororuvIruzid : VolcanoAnticipation
     {
         base.Activate();
         FullSplash(true);
-        SlotsSoundManager.PlaySound(volcanoFeatureTriggered, "UI", false);
+        SlotsSoundManager.PlaySound(volcanoFeatureTriggered, SoundCaps.Feature, false);
     }
 
     public override void Deactivate()

@@ -29,6 +29,6 @@ public sealed class VolcanoEruptionEffect : Component
 
         body.CompleteTweens();
         body.ShakePosition(new Vector3(ShakeStrength, ShakeStrength, 0), SecondsToShake, vibrato: 30);
-        SlotsSoundManager.PlaySound(eruptionSound, "UI", false);
+        SlotsSoundManager.PlaySound(eruptionSound, SoundCaps.Feature, false);
     }
 }

@@ -15,6 +15,9 @@ public sealed class VolcanoReelEffectHandler : BaseMachineAnimationEffects
     public VolcanoAnticipationEffect anticipationEffect;
     public VolcanoEruptionEffect eruptionEffect;
 
+    /// <summary>The pause after each sticker that leaves for the volcano.</summary>
+    public float normalDelayPerStickerMin, normalDelayPerStickerMax = 0.01f;
+
     /// <summary>The pause after each reel that gets wilds.</summary>
     public float wildDelayPerStickerMin = 0.05f, wildDelayPerStickerMax = 0.1f;
 
@@ -54,8 +57,7 @@ public sealed class VolcanoReelEffectHandler : BaseMachineAnimationEffects
     {
         if (machine.volcanoFeatureDuration < 1) spinsSign.SetActive(false);
         if (machine.minigameFeatureTriggered || machine.volcanoFeatureActive) return;
-        anticipationEffect.AddStickers(ReelsManager.CellsOf(machine.symbolStickers).Count());
-        SendStickers();
+        StartRoutine(NormalStickerSequence());
     }
 
     // a spin at a higher bet would end the eruption, so the sign promises nothing for it
@@ -71,7 +73,7 @@ public sealed class VolcanoReelEffectHandler : BaseMachineAnimationEffects
     {
         if (machine.minigameFeatureTriggered)
         {
-            SendStickers();
+            yield return StartRoutine(SendStickers());
             yield return StartRoutine(normalStickerEffect.AwaitArrivals());
             yield return StartRoutine(WildStickerSequence(Wilds));
             yield break;
@@ -95,12 +97,20 @@ public sealed class VolcanoReelEffectHandler : BaseMachineAnimationEffects
         if (!anticipationEffect.VolcanoActive) anticipationEffect.Activate();
     }
 
-    void SendStickers()
+    IEnumerator NormalStickerSequence()
     {
-        foreach (var cell in ReelsManager.CellsOf(machine.symbolStickers))
+        anticipationEffect.AddStickers(ReelsManager.CellsOf(machine.symbolStickers).Count());
+        return SendStickers();
+    }
+
+    IEnumerator SendStickers()
+    {
+        // the next spin may have stickers of its own before the last one has left
+        foreach (var cell in ReelsManager.CellsOf(machine.symbolStickers).ToList())
         {
             foreach (var decoration in VolcanoSymbolDecoration.Of(cell)) decoration.ToggleSticker(false);
             normalStickerEffect.FlyOut(cell, volcanoCenterTransform.Position, anticipationEffect.OnNormalStickerHit);
+            yield return Wait.Seconds(Chance.Range(normalDelayPerStickerMin, normalDelayPerStickerMax));
         }
     }
 

@@ -10,6 +10,7 @@ static class GroundworkLayers
         ["terraces"] = line => line.OnBothSides(() => Terraces(line)),
         ["patchwork"] = Patchwork,
         ["circusring"] = CircusRing,
+        ["saltpan"] = SaltPan,
     };
 
     // number: the top of the highest; colours: rock, its shade
@@ -45,6 +46,41 @@ static class GroundworkLayers
         {
             var near = MathF.Pow((float)row / rows, 1.7f);
             return (line.Width / 2 + column * float.Lerp(90, 250, near), float.Lerp(horizon, line.Height, near));
+        }
+    }
+
+    // number: horizon; colours: the salt, its cracks
+    static void SaltPan(SceneryLine line)
+    {
+        const int rows = 10, toSide = 40;
+        const float bend = 0.2f;
+        var horizon = line.Y(0, 0.62f);
+        var (salt, crack) = (line.Colour, line.Second(colour => colour.Darker(0.3f)));
+        line.Fill(Box(-10, horizon, line.Width + 20, line.Height - horizon + 10), Ink.Down(horizon, line.Height, salt.Lighter(0.3f), salt, salt.Darker(0.16f)));
+        for (var row = 1; row <= rows; row++)
+        {
+            // each row of six-sided plates hangs between the points of the one behind it
+            var edge = Build(path =>
+            {
+                path.MoveTo(At(-toSide, row));
+                for (var half = 1 - toSide; half <= toSide; half++) path.LineTo(At(half, row));
+                for (var half = -toSide; half <= toSide; half++)
+                {
+                    if (!PointsDown(half, row)) continue;
+                    path.MoveTo(At(half, row));
+                    path.LineTo(At(half, row + 1));
+                }
+            });
+            line.Fill(edge, Ink.Line(crack.Faded(0.25f + 0.04f * row), 1 + row * 0.5f));
+            line.Fill(edge.Moved(0, 1.5f + row * 0.4f), Ink.Line(salt.Lighter(0.7f).Faded(0.5f), 1 + row * 0.3f));
+        }
+
+        static bool PointsDown(int half, int row) => (half + row) % 2 == 0;
+
+        SkiaSharp.SKPoint At(int half, int row)
+        {
+            var near = MathF.Pow((row + (PointsDown(half, row) ? bend : -bend)) / rows, 1.7f);
+            return new(line.Width / 2 + half * float.Lerp(24, 130, near), float.Lerp(horizon, line.Height, near));
         }
     }
 

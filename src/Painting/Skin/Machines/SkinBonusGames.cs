@@ -20,6 +20,7 @@ static class SkinBonusGames
         SkinSprite.Picture("dealer_chip", 112, "foxchip"),
         SkinSprite.Picture("race_snail_player", 300, "racingsnail"),
         SkinSprite.Picture("race_snail_rival", 300, "rivalsnail"),
+        SkinSprite.Picture("race_snail_winner", 300, "grinningsnail"),
         SkinSprite.Picture("race_rosette", 220, "racerosette"),
         new("race_track", 872, 716, Track),
         SkinSprite.Picture("dial_coin", 120, "quizdial"),

@@ -53,8 +53,8 @@ static class SkinFuses
     static SkinSprite Layer(string name, Func<Form[]> bodies, bool hasContour) => new(name, 140, 140, canvas =>
         canvas.At(7, 7, 1.26f, () => canvas.Draw(bodies(), hasContour ? Tint.Of("#1E1014") : SKColors.Transparent)));
 
-    /// <summary>With the shadow of the plate that it waits for.</summary>
-    static Form[] Pole() => [Gold(Box(46, 28, 8, 64, 3), 2), Flat(Oval(50, 24, 44, 14), "#8A4A96"), Gloss(Oval(50, 92, 18, 6), "#FF5A8A", 4)];
+    /// <summary>With the outline of the plate that it waits for.</summary>
+    static Form[] Pole() => [Gloss(Box(46, 28, 8, 64, 3), "#FFFFFF", 2), Flat(Tube(Oval(50, 24, 42, 13), 4), "#FFE8FA"), Gloss(Oval(50, 92, 18, 6), "#FF5A8A", 4)];
 
     static Form[] Wings(float height) =>
         [.. Things.Wings("#FFFAF0").Select(body => body with { Shape = body.Shape.Scaled(1, height).Moved(0, 66 * (1 - height)) })];

@@ -8,6 +8,7 @@ static class SkinReelEffects
     public static IEnumerable<SkinSprite> All =>
     [
         new("fx_flame", 96, 96, Flame),
+        SkinSprite.Picture("fx_fire", 150, () => Things.Flames()),
         new("fx_beam", 96, 256, Beam),
         new("fx_door", 100, 200, Door),
         SkinSprite.Picture("fx_chevron", 140, () => [Form.Gloss(Shapes.Polygon((50, 20), (94, 58), (94, 80), (50, 46), (6, 80), (6, 58)), "#F0F0F0", 6)]),

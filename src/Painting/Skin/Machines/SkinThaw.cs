@@ -13,6 +13,7 @@ static class SkinThaw
     [
         new("ice_block", Width, Height, Block),
         new("ice_water", Width, Height, Water),
+        new("ice_shard", 64, 64, Shard),
         SkinSprite.Picture("thaw_penguin", 300, "dryerpenguin"),
     ];
 
@@ -31,9 +32,17 @@ static class SkinThaw
         Paint(canvas, Star(40, 38, 22, 3.5f, 4, 0), Ink.Solid(SKColors.White));
     }
 
+    static void Shard(SKCanvas canvas)
+    {
+        var shard = Path("M6 44 L26 4 L58 22 L40 60Z");
+        Paint(canvas, shard, Ink.Across(0, 0, 64, 64, Tint.Of("#F4FDFF"), Tint.Of("#8AD4FF"), Tint.Of("#3A94E4")));
+        Paint(canvas, Path("M26 4 L30 38 L6 44Z"), Ink.Solid(SKColors.White.Faded(0.6f)));
+        Paint(canvas, shard, Ink.Line(Tint.Of("#1A5AA8"), 3));
+    }
+
     static void Water(SKCanvas canvas)
     {
-        Paint(canvas, Box(2, 2, Width - 4, Height - 4, 10), Ink.Solid(Tint.Of("#082A5A").Faded(0.5f)));
+        Paint(canvas, Box(2, 2, Width - 4, Height - 4, 10), Ink.Down(2, Height, Tint.Of("#FFF0A8").Faded(0.34f), Tint.Of("#8AE0FF").Faded(0.3f)));
         var puddle = Path("M2 184 Q30 168 58 184 T114 184 T170 184 T223 184 L223 208 L2 208Z");
         Paint(canvas, puddle, Ink.Down(172, Height, Tint.Of("#9AE4FF"), Tint.Of("#1E8AE0")));
         foreach (var (x, y) in new[] { (22, 30), (198, 52), (206, 124), (18, 112) })

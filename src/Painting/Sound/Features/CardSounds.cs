@@ -7,7 +7,7 @@ static class CardSounds
 {
     public static readonly IReadOnlyDictionary<string, Func<PaintedSound>> All = new Dictionary<string, Func<PaintedSound>>
     {
-        ["cardDrawn"] = () => Swoosh(0.7),
-        ["cardLost"] = () => Run([67, 63, 60, 55], 0.16, 0.5f),
+        ["cardDrawn"] = () => Swoosh(0.7, Levels.Soft),
+        ["cardLost"] = () => Run([67, 63, 60, 55], 0.16, Levels.Chime),
     };
 }

@@ -24,6 +24,6 @@ static class CoinSounds
             var at = from + (to - from) * (part + 0.3 * Math.Abs(Math.Sin(i * 1.7)) / count);
             tape.Add(at, ring, Bell(pitch, 22), 0.5f, MathF.Sin(i * 1.3f) * 0.4f);
         }
-        return tape.Room(0.12f).Finish(0.4f);
+        return tape.Room(0.12f).Finish(Levels.Soft);
     }
 }

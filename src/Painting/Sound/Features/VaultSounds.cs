@@ -9,6 +9,6 @@ static class VaultSounds
     {
         ["vaultLockTurning"] = () => Rattle(900),
         ["vaultUnlock"] = () => Thud(180),
-        ["vaultCoins"] = () => Run([96, 103, 100, 108, 98, 105, 101, 107], 0.06, 0.5f, 0.1),
+        ["vaultCoins"] = () => Run([96, 103, 100, 108, 98, 105, 101, 107], 0.06, Levels.Chime, 0.1),
     };
 }

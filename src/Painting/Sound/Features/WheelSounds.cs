@@ -10,6 +10,5 @@ static class WheelSounds
         ["wheelTick"] = () => Click(820),
         ["wheelSpin"] = () => Tension(60),
         ["wheelStop"] = () => Release(60),
-        ["wheelWin"] = () => Fanfare(65, 2),
     };
 }

@@ -7,11 +7,11 @@ static class JackpotModeSounds
 {
     public static readonly IReadOnlyDictionary<string, Func<Tune, PaintedSound>> All = new Dictionary<string, Func<Tune, PaintedSound>>
     {
-        ["houseStarLands"] = tune => Run([tune.Note(11), tune.Note(14)], 0.05, 0.55f, 0.6),
+        ["houseStarLands"] = tune => Run([tune.Note(11), tune.Note(14)], 0.05, Levels.Landing, 0.6),
         ["houseGemsNear"] = tune => Tension(tune.Note(0)),
-        ["houseStarsNear"] = tune => Run([.. Enumerable.Range(0, 12).Select(i => tune.Note(4 + i))], 0.09, 0.5f, 0.5),
+        ["houseStarsNear"] = tune => Run([.. Enumerable.Range(0, 12).Select(i => tune.Note(4 + i))], 0.09, Levels.Tension, 0.5),
         ["houseJackpotLands"] = tune => Release(tune.Note(0)),
-        ["houseGemsWin"] = tune => Fanfare(tune.Note(0), 3),
-        ["houseStarsWin"] = tune => Fanfare(tune.Note(4), 2),
+        ["houseGemsWin"] = tune => Wins.Fanfare(tune, 3, Levels.Jackpot),
+        ["houseStarsWin"] = tune => Wins.Fanfare(tune, 2, Levels.BigWin),
     };
 }

@@ -1,38 +1,44 @@
 using static Brightwin.Painting.SoundEffects;
+using static Brightwin.Painting.Wins;
 
 namespace Brightwin.Painting;
 
 /// <summary>A machine's own sounds, in the key and with the lead instrument of its music. Lists are numbered from 0.</summary>
 static class MachineSounds
 {
+    const double FreeSpinsHaste = 1.16, BonusPickCalm = 0.84;
+
     public static readonly IReadOnlyDictionary<string, Func<Tune, PaintedSound>> All = new Dictionary<string, Func<Tune, PaintedSound>>
     {
-        ["spinningSounds0"] = tune => Rattle(Voices.Pitch(tune.Note(0))),
-        ["spinningSounds1"] = tune => Rattle(Voices.Pitch(tune.Note(2))),
-        ["spinningSounds2"] = tune => Rattle(Voices.Pitch(tune.Note(4))),
-        ["spinButtonSound"] = tune => Run([tune.Note(0), tune.Note(4), tune.Note(7)], 0.05, 0.6f, 0.35, 0.1f),
-        ["reelStopSound"] = tune => Thud(Voices.Pitch(tune.Note(0))),
-        ["backgroundMusic"] = tune => tune.Compose(),
-        ["freeSpinsMusic"] = tune => tune.Faster(1.16).Compose(),
-        ["wildSoundOverride"] = tune => Run([tune.Note(7), tune.Note(9), tune.Note(11), tune.Note(14)], 0.06),
-        ["expandingWildOverride"] = tune => Run([.. Enumerable.Range(0, 10).Select(i => tune.Note(i))], 0.05),
+        ["spinningSounds0"] = tune => Rattle(Voices.Pitch(tune.Chord(0))),
+        ["spinningSounds1"] = tune => Rattle(Voices.Pitch(tune.Chord(1))),
+        ["spinningSounds2"] = tune => Rattle(Voices.Pitch(tune.Chord(2))),
+        ["spinButtonSound"] = tune => Jingle(tune, [0, 2, 3], 0.05, Levels.Landing, 0.35),
+        ["reelStopSound"] = tune => tune.Lead.Knock.Strike(Voices.Pitch(tune.Note(0)), Levels.ReelStop),
+        ["symbolLocked"] = tune => tune.Lead.Knock.Strike(Voices.Pitch(tune.Chord(2)), Levels.ReelStop),
+        ["backgroundMusic"] = tune => new Arrangement(tune).Play(),
+        ["freeSpinsMusic"] = tune => new Arrangement(tune.Faster(FreeSpinsHaste), isFestive: true).Play(),
+        ["bonusPickMusic"] = tune => new Arrangement(tune.Faster(BonusPickCalm)).Play(),
+        ["wildSoundOverride"] = tune => Jingle(tune, [4, 5, 7], 0.05, Levels.Landing, 0.5),
+        ["expandingWildOverride"] = tune => Steps(tune, [.. Enumerable.Range(0, 10)], 0.05, Levels.Event),
         ["scatterSoundOverride0"] = tune => Landing(tune, 0),
-        ["scatterSoundOverride1"] = tune => Landing(tune, 2),
-        ["scatterSoundOverride2"] = tune => Landing(tune, 4),
-        ["scatterSoundOverride3"] = tune => Landing(tune, 7),
-        ["scatterSoundOverride4"] = tune => Landing(tune, 9),
+        ["scatterSoundOverride1"] = tune => Landing(tune, 1),
+        ["scatterSoundOverride2"] = tune => Landing(tune, 2),
+        ["scatterSoundOverride3"] = tune => Landing(tune, 3),
+        ["scatterSoundOverride4"] = tune => Landing(tune, 4),
         ["bonusSoundOverride0"] = tune => Landing(tune, 1),
-        ["bonusSoundOverride1"] = tune => Landing(tune, 3),
-        ["bonusSoundOverride2"] = tune => Landing(tune, 5),
-        ["bonusSoundOverride3"] = tune => Landing(tune, 8),
-        ["bonusSoundOverride4"] = tune => Landing(tune, 10),
-        ["symbolLocked"] = tune => Thud(Voices.Pitch(tune.Note(7))),
-        ["respin"] = tune => Run([tune.Note(7), tune.Note(4), tune.Note(7)], 0.07, 0.6f, 0.5),
-        ["freeSpinsStartSound"] = tune => Fanfare(tune.Note(0), 2),
-        ["freespinsStart"] = tune => Fanfare(tune.Note(0), 1),
-        ["specialFeatureWin"] = tune => Fanfare(tune.Note(0) + 2, 2),
+        ["bonusSoundOverride1"] = tune => Landing(tune, 2),
+        ["bonusSoundOverride2"] = tune => Landing(tune, 3),
+        ["bonusSoundOverride3"] = tune => Landing(tune, 4),
+        ["bonusSoundOverride4"] = tune => Landing(tune, 5),
+        ["spinLongerAnticipationLoop"] = tune => Tension(tune.Note(0) - 12),
+        ["spinLongerAnticipation"] = tune => Release(tune.Note(0) - 12),
+        ["respin"] = tune => Jingle(tune, [3, 2, 3], 0.07, Levels.Event, 0.5),
+        ["freespinsStart"] = tune => Fanfare(tune, 1, Levels.MiddleWin),
+        ["specialFeatureWin"] = tune => Fanfare(tune, 2, Levels.MiddleWin),
     };
 
-    // each landing symbol sounds higher than the one before it
-    static PaintedSound Landing(Tune tune, int step) => Run([tune.Note(step), tune.Note(step + 2), tune.Note(step + 4), tune.Note(step + 7)], 0.045, 0.7f, 0.8);
+    /// <summary>Each landing symbol sounds higher than the one before it, and louder, for the more there are, the more they bring.</summary>
+    static PaintedSound Landing(Tune tune, int count) =>
+        Jingle(tune, [count + 1, count + 2, count + 3, count + 4], 0.045, Levels.Landing + Math.Min(count, 2), 0.6);
 }

@@ -8,15 +8,17 @@ static class SleeperSounds
 {
     const int Key = 65;
 
+    static readonly Tune journey = new("dorian F 126 whistle 71 gallop");
+
     public static readonly IReadOnlyDictionary<string, Func<PaintedSound>> All = new Dictionary<string, Func<PaintedSound>>
     {
-        ["sleeperRespins"] = () => new Tune("minor F 150 marimba 12 gallop").Compose(),
-        ["sleeperPick"] = () => new Tune("major F 116 bell 40 swing").Compose(),
-        ["sleeperArrival"] = () => Fanfare(Key, 4),
-        ["sleeperTerminus"] = () => Fanfare(Key - 5, 3),
-        ["sleeperStar"] = () => Run([Key + 12, Key + 19, Key + 24], 0.05, 0.5f, 0.5),
-        ["sleeperLatch"] = () => Run([Key, Key + 7, Key + 16], 0.07, 0.6f, 0.6),
-        ["sleeperWhistle"] = () => Short(2.4, Whistle, 0.6f),
+        ["sleeperRespins"] = () => new Arrangement(new("minor F 150 marimba 12 gallop")).Play(),
+        ["sleeperPick"] = () => new Arrangement(new("major F 116 bell 40 swing")).Play(),
+        ["sleeperArrival"] = () => Wins.Fanfare(journey, 4, Levels.Jackpot),
+        ["sleeperTerminus"] = () => Wins.Fanfare(journey, 3, Levels.BigWin),
+        ["sleeperStar"] = () => Run([Key + 12, Key + 19, Key + 24], 0.05, Levels.Landing, 0.5),
+        ["sleeperLatch"] = () => Run([Key, Key + 7, Key + 16], 0.07, Levels.Chime, 0.6),
+        ["sleeperWhistle"] = () => Short(2.4, Whistle, Levels.Event),
     };
 
     // a short blast and a long one, over puffs that come nearer

@@ -10,8 +10,8 @@ static class VehicleSounds
 
     public static readonly IReadOnlyDictionary<string, Func<PaintedSound>> All = new Dictionary<string, Func<PaintedSound>>
     {
-        ["cartRattle"] = () => Short(Seconds, Clatter, 0.6f),
-        ["engineRoar"] = () => Short(Seconds, tape => tape.Add(0, Seconds, Engine), 0.6f),
+        ["cartRattle"] = () => Short(Seconds, Clatter, Levels.Event),
+        ["engineRoar"] = () => Short(Seconds, tape => tape.Add(0, Seconds, Engine), Levels.Event),
     };
 
     // two axles over each joint of the rails

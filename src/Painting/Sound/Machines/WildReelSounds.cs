@@ -12,7 +12,7 @@ static class WildReelSounds
         ["brewDrip"] = () => Mix(0.25, tape => tape.Add(0, 0.22, time => Fade(-18 * time) * Wave(420 * time + 3200 * time * time))),
         ["blackHoleOpens"] = () => Mix(1.4, tape => tape.Add(0, 1.3, Voices.Swoosh(tape.Chance, 1.3), 0.7f).Add(0, 1.3, Pad(55, 1.2)).Room(0.3f)),
         ["wildImpact"] = () => Mix(0.6, tape => tape.Add(0, 0.5, Kick).Add(0, 0.4, Noise(tape.Chance, 12, 0.4f), 0.6f).Add(0.02, 0.5, Bell(1320, 8), 0.3f)),
-        ["stickerAppear"] = () => Run([79, 86], 0.05, 0.5f, 0.35),
+        ["stickerAppear"] = () => Run([79, 86], 0.05, Levels.Chime, 0.35),
         ["stickerHit"] = () => Thud(160),
         ["peakRumble"] = () => Mix(1.6, tape => tape.Add(0, 1.5, Noise(tape.Chance, 2, 0.03f)).Add(0, 1.4, Pad(46, 1.3), 0.6f)),
         ["peakEruption"] = () => Mix(1.3, tape => tape.Add(0, 0.6, Kick).Add(0, 1.2, Noise(tape.Chance, 3.5, 0.15f)).Room(0.25f)),
@@ -22,5 +22,5 @@ static class WildReelSounds
 
     static Tone Pop(double pitch) => time => Fade(-80 * time) * Wave(pitch * time);
 
-    static PaintedSound Mix(double length, Func<Tape, Tape> play) => play(new Tape(length)).Finish(0.7f);
+    static PaintedSound Mix(double length, Func<Tape, Tape> play) => play(new Tape(length)).Finish(Levels.Event);
 }

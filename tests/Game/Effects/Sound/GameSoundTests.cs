@@ -116,7 +116,7 @@ public class GameSoundTests
             SlotsSoundManager.StopSFX();
             if (reel == 4) SlotsSoundManager.ResetSoundSequences();
         }
-        Assert.Equal(["0 at -1", "1 at -0.5", "2 at 0.5", "2 at 1", "0 at 0"], heard);
+        Assert.Equal(["0 at -0.5", "1 at -0.25", "2 at 0.25", "2 at 0.5", "0 at 0"], heard);
     }
 
     [Fact]
@@ -128,8 +128,11 @@ public class GameSoundTests
         SoundMixer.Current!.Effects.Pitch = 2;
 
         Assert.True(SlotsSoundManager.PlaySound(sound, "UI", false));
+        game.Step(1);
         Assert.True(SlotsSoundManager.PlaySound(sound, "UI", true));
+        game.Step(1);
         Assert.True(SlotsSoundManager.PlaySound([sound!], "UI"));
+        game.Step(1);
         Assert.False(SlotsSoundManager.PlaySound(sound, "UI", false));
         Assert.True(SlotsSoundManager.PlaySound(SlotsSoundManager.GetMachineSound(MachineSoundNormalType.spinButtonSound), "respin", false));
         Assert.False(SlotsSoundManager.PlaySound([], "other"));

@@ -55,10 +55,10 @@ public sealed class ConnectionlessPopupButton : Component
         switch (windowType)
         {
             case MoreGamesWindow_d:
-                D.LogClientError("default", $"{windowType} not supported");
+                D.LogClientError($"{windowType} not supported", Object);
                 break;
             case DailyTresure_d:
-                D.LogClientError("default", "Daily treasure window is retired.");
+                D.LogClientError("Daily treasure window is retired.", Object);
                 break;
             case ConnectionlessWindowType.BonusCollect or ClubsDailyReport_d or ClubsHowToPlay_d or ConfirmJoinClub_d or DonateListFlyout or TopDonorsFlyout:
             case ConnectionlessWindowType.MaxBetTooltip or GooglePlusWindow or LikePromptWindow:

@@ -16,7 +16,7 @@ public sealed class ConnectionlessPopupManager : MonoSingleton<ConnectionlessPop
         get
         {
             if (Unwatched) return null;
-            if (Ruvoveda.Instance is null) D.LogClientError("default", "Ruvoveda is missing");
+            if (Ruvoveda.Instance is null) D.LogClientError("Ruvoveda is missing");
             return Instance;
         }
     }
@@ -50,7 +50,7 @@ public sealed class ConnectionlessPopupManager : MonoSingleton<ConnectionlessPop
     {
         if (Classes.Find(windowName) is not { } type)
         {
-            D.LogClientError("default", "ConnectionlessPopupManager: Unable to load Component type " + windowName);
+            D.LogClientError("ConnectionlessPopupManager: Unable to load Component type " + windowName);
             return null;
         }
         return _slotsLoader.FindStricklyTypeNamedPrefab(type) ?? LoadPrefab(windowName);
@@ -60,7 +60,7 @@ public sealed class ConnectionlessPopupManager : MonoSingleton<ConnectionlessPop
     {
         if ((_slotsLoader.TemplateOf(name) ?? MachineTypeAssetsManager.GetMachineTypeAsset<Template>(name)) is { } template)
             return _slotsLoader.LoadStrictlyTypeNamedPrefab(template, name);
-        D.LogClientError("default",
+        D.LogClientError(
             $"ConnectionlessPopupManager: It Wasn't possible to load a prefab with the name of {name} in path 'MonoliythWindows', it also should has a component with the same name");
         return null;
     }

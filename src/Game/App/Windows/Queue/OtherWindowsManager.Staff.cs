@@ -18,6 +18,7 @@ public sealed partial class OtherWindowsManager
 
     void AddLog(string what)
     {
+        D.Log(DFilters.dev.NA, DFilters.g.UI, D.vLog, Object, "Windows", what);
         if (CompanyDevices.CompanyDevice) logList.Append('\n').Append(Time.Frame.ToString("0000000")).Append(what);
     }
 }

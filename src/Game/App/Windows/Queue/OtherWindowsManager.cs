@@ -24,7 +24,7 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
         get
         {
             if (AbstractWindowsManager.Instance is OtherWindowsManager found) return found;
-            D.LogClientError("default", "No OtherWindowsManager present in " + World.Current.Scenes.Current);
+            D.LogClientError("No OtherWindowsManager present in " + World.Current.Scenes.Current);
             return null;
         }
     }

@@ -10,25 +10,26 @@ public sealed class ChallengeTypeUI : Component
 
     public Label verbLabel, goalLabel, thingLabel;
 
-    /// <summary>Shows the symbol to collect in place of the kind's picture; only where the machine is open.</summary>
+    /// <summary>Shows the symbol to collect in place of the kind's picture.</summary>
     public Sprite? symbolSprite;
 
-    public void Show(AdventureChallenge.AdventureMachine task)
+    /// <param name="symbols">Those of the task's machine; without them the open one's.</param>
+    public void Show(AdventureChallenge.AdventureMachine task, Atlas? symbols = null)
     {
-        var showsSymbol = task.symbol != "" && symbolSprite != null;
+        symbols ??= ReelSymbolAtlases.Get().CorrectAtlas(task.symbol);
+        var showsSymbol = symbolSprite != null && task.symbol != "" && symbols?.Find(task.symbol) is not null;
+        symbolSprite?.Object.SetActive(showsSymbol);
         foreach (var child in challengeGroup.Children) child.SetActive(!showsSymbol && child.Name == task.goalType.ToString());
-        if (showsSymbol) ShowSymbol(symbolSprite!, task.symbol);
+        if (showsSymbol) ShowSymbol(symbolSprite!, task.symbol, symbols!);
 
         var words = Localization.Localize($"adventure_task_{task.goalType}").Split('|', StringSplitOptions.TrimEntries);
         (verbLabel.text, thingLabel.text) = (words[0], words[^1]);
         goalLabel.text = task.goal.ToString(Game.numberFormatInt);
     }
 
-    static void ShowSymbol(Sprite sprite, string symbol)
+    static void ShowSymbol(Sprite sprite, string symbol, Atlas symbols)
     {
-        sprite.atlas = ReelSymbolAtlases.Get().CorrectAtlas(symbol);
-        sprite.sprite = symbol;
-        sprite.Object.SetActive(true);
+        (sprite.atlas, sprite.sprite) = (symbols, symbol);
         if (sprite.Picture is not { } picture) return;
 
         // some symbols are a reel tall

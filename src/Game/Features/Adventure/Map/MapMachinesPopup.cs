@@ -10,6 +10,9 @@ public sealed class MapMachinesPopup : Component
     /// <summary>Stand left and right of a machine that is the only one.</summary>
     public SceneObject companions;
 
+    /// <summary>Says that any of several machines will do.</summary>
+    public SceneObject choiceHint;
+
     public void LoadChallenge(AdventureChallenge challenge)
     {
         titleLabel.text = string.Format(Localization.Localize("adventure_challenge_x"), challenge.challengeId);
@@ -26,6 +29,7 @@ public sealed class MapMachinesPopup : Component
         machineGridObject.Reposition();
         var shown = Math.Min(challenge.machines.Length, machineButtons.Length);
         companions.SetActive(shown == 1);
+        choiceHint.SetActive(shown > 1);
         machineGridObject.Object.LocalPosition = machineGridObject.Object.LocalPosition with { X = machineGridObject.cellWidth * (shown - 1) / -2 };
     }
 }
@@ -49,10 +53,16 @@ public sealed class MapMachineButton : Component
         else machineLogo.picture = machine.name + "_tile";
         machineLogo.Object.SetActive(levelDefinition is not null);
 
-        taskView.Show(machine);
+        taskView.Show(machine, SlotsResources.Load<Atlas>(machine.name + "_symbols"));
         progress.Object.SetActive(machine.Progress > 0);
         progress.value = (float)machine.Progress;
         ShowState();
+    }
+
+    // the symbols are wanted again when the machine opens
+    protected override void OnDisable()
+    {
+        if (levelDefinition is not null && !LevelManager.transitionStarted) LateAssets.Release(levelDefinition.levelName);
     }
 
     // a download ends in its own time

@@ -16,6 +16,9 @@ public sealed class DonationGameplayUI : Component
 
     bool lastFrameWasDown, hasRested;
 
+    /// <summary>A big win has earned a reminder, which waits for a spin that wins nothing.</summary>
+    bool owesReminder;
+
     protected override void OnStart()
     {
         NotificationCenter.Observe(this, "OnStoreClose", "OnSpinEnded", UIDonationsPopup.Closed, NOTIFICATION_DONOR_UPDATE, nameof(UpdateDonationButtonState));
@@ -51,7 +54,13 @@ public sealed class DonationGameplayUI : Component
         CancelCalls(nameof(UpdateDonationButtonState));
         CallLater(nameof(UpdateDonationButtonState), updateAfterSpinDelay);
         var machine = SlotsEngine.Instance.machine;
-        if (machine.bigWin && CheckFriendReminderTooltip(fromBigWin: true)) return;
+        owesReminder |= machine.bigWin;
+        var isQuiet = machine.finalCreditPayout == 0 && machine.NextToken() == SpinType.NONE;
+        if (owesReminder && isQuiet)
+        {
+            owesReminder = false;
+            if (CheckFriendReminderTooltip(fromBigWin: true)) return;
+        }
         if (machine.finalCreditPayout > 0 && Handler.DonationIsMaxxed && Chance.Value <= ChanceOfMaxed) ShowTooltip(MaxxedGroup, SecondsOfMaxed);
     }
 

@@ -105,8 +105,8 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         ResetTo(Mode.currentState);
     }
 
-    /// <summary>For staff: the next run and its reminder come in a minute.</summary>
-    public void SetFreeTimeNotification() => PutOffNextRun(Now.AddMinutes(1), officeHours: false);
+    /// <summary>For staff: the next run comes in a minute, and so does its reminder, unless it is night.</summary>
+    public void SetFreeTimeNotification() => PutOffNextRun(Now.AddMinutes(1));
 
     /// <summary>The player has seen the total of a run; its wins were paid as they came.</summary>
     public void SetRetriggerExpireTime()
@@ -214,11 +214,11 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
             (normal.currentState, normal.retriggeredCount) = (READY, 0);
             NotificationCenter.Post(OnFreeTimeReset, this);
         }
-        PutOffNextRun(Now.AddDays(IsAvailable ? Rules.RandomDaysToAdd() : DaysWhenOff), officeHours: true);
+        PutOffNextRun(Now.AddDays(IsAvailable ? Rules.RandomDaysToAdd() : DaysWhenOff));
     }
 
     /// <summary>Every visit does this, so only an absence brings free time.</summary>
-    void PutOffNextRun(DateTime until, bool officeHours)
+    void PutOffNextRun(DateTime until)
     {
         normal.nextAvailable = until;
         normal.Save();
@@ -227,7 +227,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         if (!IsAvailable) return;
         var message = string.Format(Localization.Localize("freetime_notification"), $"{Rules.FreeTimeSeconds:#,##0}");
         var link = new Dictionary<string, object?> { ["monolith"] = nameof(FreeTimeBonusPopup), ["notification_type"] = "50" };
-        LocalNotificationsPlugin.PostNotification(NotificationType.FREE_TIME, normal.nextAvailable, message, link, officeHours);
+        LocalNotificationsPlugin.PostNotification(NotificationType.FREE_TIME, normal.nextAvailable, message, link);
     }
 
     void StartRun()

@@ -44,7 +44,7 @@ public sealed class FreeTimeBonusPopup : FrameSkipper, HasSample
     void ShowLocked()
     {
         var needed = Manager.currentRetriggerSpinsReq;
-        var leastBet = MetricSystem.Abbreviate(Rules.RetriggerMinBet, useColor: false, maxValueWithoutAbbr: 1000);
+        var leastBet = MetricSystem.Abbreviate(Rules.RetriggerMinBet, maxValueWithoutAbbr: 1000);
         spinsRemainingText.text = $"{Manager.Mode.retriggerSpinsCount:#,##0}/{needed:#,##0}";
         descText_locked.text = Text("freetime_info_locked", $"{needed:#,##0}", $"{Rules.RetriggerTimeSeconds / SecondsOfMinute:#,##0}", leastBet);
         UpdateLogic();

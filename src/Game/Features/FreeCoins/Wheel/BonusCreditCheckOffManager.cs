@@ -19,6 +19,7 @@ public sealed class BonusCreditCheckOffManager : Component
 
     public void CollectAndCheckOff()
     {
+        Log.Info($"checking off {CurrentBonusLevel}");
         CurrentBonusLevel = CurrentBonusLevel < checkItems.Length ? CurrentBonusLevel + 1 : 0;
         BonusWheelRecord.Current.Save();
         RefreshCheckboxes();
@@ -29,6 +30,7 @@ public sealed class BonusCreditCheckOffManager : Component
     /// <summary>Lights the box that the waiting bonus will tick.</summary>
     public void ReadyNextItem()
     {
+        Log.Info($"readying next bonus item {CurrentBonusLevel}");
         RefreshCheckboxes();
         checkItems.ElementAtOrDefault(CurrentBonusLevel)?.readySprite.SetActive(true);
         foreach (var stack in coinStacks) stack.Init();

@@ -33,9 +33,6 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
     /// <summary>In the very first run the wheel waits until a machine has been visited.</summary>
     bool firstLogin;
 
-    /// <summary>For staff: the wheel comes only when it is asked for.</summary>
-    public bool staysAway;
-
     public static bool FreeSpinAvailable => Record.oneFreeSpin > 0;
 
     /// <summary>The free spin and the bought ones.</summary>
@@ -80,10 +77,10 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
         SetNextFreeSpin(DateTime.UnixEpoch);
     }
 
-    /// <summary>Brings the wheel before a player who hasn't asked for it. False when it has no window.</summary>
+    /// <summary>Brings the wheel before a player who hasn't asked for it. False when it has no window, or the staff have switched it off.</summary>
     public static bool ShowWindow(int priority)
     {
-        if (Instance is { staysAway: true } || ConnectionlessPopupManager.EnableWindow<BonusWheelWindowV2>(priority) is null) return false;
+        if (Instance is { Object.Active: false } || ConnectionlessPopupManager.EnableWindow<BonusWheelWindowV2>(priority) is null) return false;
         NotificationCenter.Post(Offered);
         return true;
     }
@@ -160,11 +157,11 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
         World.Current.Scenes.Loaded += OnSceneLoaded;
     }
 
-    protected override void OnStart()
-    {
-        CollectLeftover();
-        CallLater(nameof(UpdateBonusWheel), SecondsBetweenLooks, SecondsBetweenLooks);
-    }
+    protected override void OnStart() => CollectLeftover();
+
+    protected override void OnEnable() => CallLater(nameof(UpdateBonusWheel), SecondsBetweenLooks, SecondsBetweenLooks);
+
+    protected override void OnDisable() => CancelCalls();
 
     protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
 

@@ -66,7 +66,13 @@ public sealed class AchievementLevelingManager : MonoSingleton<AchievementLeveli
     }
 
     /// <summary>For staff: completes whatever tasks of that type the level has.</summary>
-    public void CompleteTask(ChallengeType type) => LevelInProgress.tasks.FindAll(task => task.TaskType == type && !task.completed).ForEach(CompleteTask);
+    /// <returns>False when it has none.</returns>
+    public bool CompleteTask(ChallengeType type)
+    {
+        var found = LevelInProgress.tasks.FindAll(task => task.TaskType == type && !task.completed);
+        found.ForEach(CompleteTask);
+        return found.Count > 0;
+    }
 
     public static void CompleteTask(AchievementTask task) => ChallengeTracker.Instance.CompleteChallenge(task.taskId);
 

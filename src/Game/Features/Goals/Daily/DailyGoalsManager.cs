@@ -26,7 +26,7 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
     public static bool FeatureCanBeShown => IsFeatureEnabled && App.Player.level >= Instance.unlockLevel;
 
     public bool IsEligibleForVideo => !Claim.isVideoWatched && Day?.doubleCoinsDailyCollectedCount < DoubleRewardVideoDailyLimit
-        && BonusVideoController.VideoReady;
+        && Network.IsReachable && BonusVideoController.VideoReady;
 
     static GoalClaim Claim => GoalClaim.Current;
 
@@ -53,27 +53,18 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
         NotificationCenter.Post(Changed);
     }
 
-    /// <summary>For staff: begins the day anew. A kind of goal that is named is then in play.</summary>
-    public void QAHACKNewDay(string? withGoal = null) => BeginDayForStaff(withGoal);
+    /// <summary>For staff: begins the day anew.</summary>
+    public void QAHACKNewDay() => BeginDayForStaff();
 
-    /// <summary>For staff: the same with the next goal of each pool, so that all can be seen.</summary>
-    public void QAHACKNextGoals() => BeginDayForStaff(turn: _counter++);
+    /// <summary>For staff: the same with the next goal of each pool, so that all can be seen. A kind of goal that is named is then in play.</summary>
+    public void QAHACKNextGoals(string? withGoal = null) => BeginDayForStaff(withGoal, turn: _counter++);
 
-    /// <summary>For staff: completes so many goals of the tier. Only the goal in play counts, so a reward that waits before one is collected.</summary>
-    public void QAHACKCompleteGoals(int count)
+    /// <summary>For staff: completes so many goals of the tier, as far as their tasks count already. False when none does.</summary>
+    public bool QAHACKCompleteGoals(int count)
     {
-        var tier = Day?.CurrentTier;
-        for (var left = count; left > 0 && Day is { GoalInPlay: { } goal } && Day.CurrentTier == tier;)
-        {
-            if (goal.completed)
-            {
-                Wallet.Pay(goal.currentReward, Source, Day.MoveOn);
-                continue;
-            }
-            ChallengeTracker.Instance.CompleteChallenge(goal.challengeId);
-            left--;
-        }
-        NotificationCenter.Post(Changed);
+        var counting = Day?.currentGoals.FindAll(goal => goal is { completed: false, Task: not null }) ?? [];
+        foreach (var goal in counting.Take(count)) ChallengeTracker.Instance.CompleteChallenge(goal.challengeId);
+        return counting.Count > 0;
     }
 
     protected override void OnCreate()

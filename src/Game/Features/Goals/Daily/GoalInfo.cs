@@ -20,6 +20,9 @@ public sealed class GoalInfo(string identifier, int tier, IReadOnlyList<decimal>
 
     public bool completed;
 
+    /// <summary>The key of its text, where that depends on the moment at which it was first shown.</summary>
+    public string localization = "";
+
     /// <summary>The machine that it has to be played on, if any.</summary>
     public string machine = "";
 
@@ -55,7 +58,7 @@ public sealed class GoalInfo(string identifier, int tier, IReadOnlyList<decimal>
     {
         var choice = Chance.Range(0, range.Count);
         (currentGoalValue, currentReward) = (range[choice], rewards[choice]);
-        (challengeId, completed) = (0, false);
+        (challengeId, completed, localization) = (0, false, "");
     }
 
     public override string ToString() =>
@@ -69,7 +72,7 @@ public sealed class GoalInfo(string identifier, int tier, IReadOnlyList<decimal>
         ["goal_goalvalue"] = StoredText.Of(currentGoalValue),
         ["goal_reward"] = StoredText.Of(currentReward),
         ["goal_completed"] = completed,
-        ["goal_localization"] = "",
+        ["goal_localization"] = localization,
         ["goal_parameters"] = NamesMachine ? new() { [MachineKey] = machine } : new Dictionary<string, object?>(),
     };
 
@@ -81,6 +84,7 @@ public sealed class GoalInfo(string identifier, int tier, IReadOnlyList<decimal>
 
         (currentGoalValue, currentReward) = (value, reward);
         (challengeId, completed) = (stored.getInt("challenge_id"), stored.getBool("goal_completed"));
+        localization = stored.getString("goal_localization")!;
         machine = stored.getJsonDictionary("goal_parameters")?.getString(MachineKey) ?? "";
         return true;
     }

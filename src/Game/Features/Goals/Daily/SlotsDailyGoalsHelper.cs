@@ -5,6 +5,8 @@ namespace Brightwin;
 /// <summary>Puts goals into words.</summary>
 public static partial class SlotsDailyGoalsHelper
 {
+    const string StillLoading = "goal_facebook_loading";
+
     public static string getTaskLocalization(GoalInfo goal)
     {
         var key = TextKey(goal);
@@ -13,6 +15,9 @@ public static partial class SlotsDailyGoalsHelper
     }
 
     public static string getButtonLocalization(GoalInfo goal) => goal.NamesMachine ? MachineName(goal) : Localization.Localize(goal.Kind.ButtonKey);
+
+    /// <summary>It can't be put into words yet.</summary>
+    public static bool IsStillLoading(GoalInfo goal) => TextKey(goal) == StillLoading;
 
     static string ValueText(GoalInfo goal) => (goal.Kind.Measure, goal.currentGoalValue) switch
     {
@@ -23,9 +28,13 @@ public static partial class SlotsDailyGoalsHelper
         (_, var value) => value.ToString(Game.numberFormatInt),
     };
 
-    // the social network takes a moment before a player can sign in
-    static string TextKey(GoalInfo goal) =>
-        goal.Kind.Type == ChallengeType.FacebookTask && !FacebookPlugin.TaskAvailable(FBTasks.TASK_LOGIN) ? "goal_facebook_loading" : goal.identifier;
+    /// <summary>The social network takes a moment before a player can sign in. What he was asked for then stands, also when he has done it.</summary>
+    static string TextKey(GoalInfo goal)
+    {
+        if (goal.Kind.Type != ChallengeType.FacebookTask) return goal.identifier;
+        if (goal.localization == "" && FacebookPlugin.TaskAvailable(FBTasks.TASK_LOGIN)) goal.localization = "goal_facebook_connect";
+        return goal.localization == "" ? StillLoading : goal.localization;
+    }
 
     static string MachineName(GoalInfo goal) => goal.NamesMachine ? getMachineDisplayName(goal.machine) : "";
 

@@ -20,6 +20,7 @@ public sealed class DailyGoalsBannerToast : QueuedToast, HasSample
 
     public static void Announce(GoalInfo goal, DailyGoalTier tier)
     {
+        if (SlotsDailyGoalsHelper.IsStillLoading(goal)) return;
         var completed = new CompletedGoal(goal.challengeId, SlotsDailyGoalsHelper.getTaskLocalization(goal), tier);
         ToastNotificationManager.Instance?.EmergencyRemoveFromQueue(ToastNotificationManager.DAILY_GOAL, GoalKey, completed);
         Queue(GoalKey, completed);

@@ -6,9 +6,17 @@ namespace Brightwin;
 /// <param name="Share">Of the first credit pack.</param>
 public sealed record FtuxMissionInfo(string Id, int Condition, decimal Share)
 {
-    public decimal Reward => Share * Game.base199CreditPackSize;
+    public static decimal BaseReward => Game.base199CreditPackSize;
+
+    public decimal Reward => Share * BaseReward;
 
     public bool CountsSpins => Id == FtuxMissionsData.SPIN_X_TIMES;
+
+    public string Description => CountsSpins ? "Spin x times" : "Reach level x";
+
+    /// <summary>For staff, a fact a line.</summary>
+    public override string ToString() =>
+        FormattableString.Invariant($"Mission ID: {Id}\nBase Reward: {BaseReward}\nReward: {Reward}\nCondition: {Condition}\nDescription: {Description}");
 }
 
 /// <summary>The chain of missions that leads a new player to level 20.</summary>

@@ -18,8 +18,11 @@ public class UIJackpot : FrameSkipper
     /// <summary>The scale at which it shows; zero = the one that it has at first.</summary>
     public Vector3 originalScale;
 
-    bool initialized, shown;
+    bool initialized;
     string? written;
+
+    /// <summary>It has grown into sight, or is about to.</summary>
+    protected bool shown { get; private set; }
 
     public enum JACKPOT_TIER { STANDARD, MEGA, EPIC }
 
@@ -40,9 +43,11 @@ public class UIJackpot : FrameSkipper
 
     public void forcedUIUpdate()
     {
-        var text = ProgressiveJackpot.Jackpots[(int)tier].TotalText;
+        var text = TextOf(ProgressiveJackpot.Jackpots[(int)tier]);
         if (text != written) jackpotLabel.text = "$" + (written = text);
     }
+
+    protected virtual string TextOf(ProgressiveJackpot pot) => pot.TotalText;
 
     /// <summary>Grows into sight after the delay, or vanishes at once.</summary>
     public virtual void Show(bool state, float delay)
@@ -78,21 +83,26 @@ public class UIJackpotTierDisplay : UIJackpot
     public float changeInterval = 8;
 
     float lastChanged;
-
-    public override void Show(bool state, float delay)
-    {
-        base.Show(state, delay);
-        if (lightEffects is not { Running: true }) return;
-        lightEffects.ForceStopAllAnimations();
-        if (state) lightEffects.SetLightAnimation();
-    }
+    bool areLightsOn;
 
     protected override void OnEnable() => lastChanged = Time.RealNow;
+
+    // the lights have gone out by themselves
+    protected override void OnDisable() => areLightsOn = false;
 
     protected override void UpdateLogic()
     {
         base.UpdateLogic();
+        SwitchLights();
         SwitchJackpotTier();
+    }
+
+    void SwitchLights()
+    {
+        if (lightEffects is null || areLightsOn == shown) return;
+        areLightsOn = shown;
+        if (shown) lightEffects.SetLightAnimation();
+        else lightEffects.ForceStopAllAnimations();
     }
 
     void SwitchJackpotTier()
@@ -101,5 +111,6 @@ public class UIJackpotTierDisplay : UIJackpot
         lastChanged = Time.RealNow;
         tier = tier == JACKPOT_TIER.EPIC ? JACKPOT_TIER.STANDARD : tier + 1;
         headerSprite.sprite = TitleOf(tier);
+        forcedUIUpdate();
     }
 }

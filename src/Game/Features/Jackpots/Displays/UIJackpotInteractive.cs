@@ -10,6 +10,10 @@ public sealed class UIJackpotInteractive : UIJackpotTierDisplay
 
     public SceneObject redXGraphic, raiseBetTooltip;
 
+    /// <summary>The amount runs from one to the other until the pot grows again.</summary>
+    decimal runsFrom, runsTo, running;
+    double runsSince;
+
     /// <summary>Hidden during free spins, which win no pot.</summary>
     public SceneObject targetToDisable;
 
@@ -30,6 +34,21 @@ public sealed class UIJackpotInteractive : UIJackpotTierDisplay
         }
         NotificationCenter.Observe(this, nameof(OnBetSelectionChange), nameof(OnGameSceneVisible), nameof(OnFreeSpinsStart), nameof(OnFreeSpinsEnd));
         OnBetSelectionChange();
+    }
+
+    protected override string TextOf(ProgressiveJackpot pot)
+    {
+        var total = pot.TotalValue;
+        if (total != runsTo)
+        {
+            // another pot, or one that was won, doesn't run there
+            const decimal mostGrowth = 1.01m;
+            var grows = total > runsTo && total < runsTo * mostGrowth;
+            (runsFrom, runsTo, runsSince) = (grows ? running : total, total, Time.Now);
+        }
+        var part = Math.Clamp((Time.Now - runsSince) / JackpotPots.UsualRate, 0, 1);
+        running = Math.Round(runsFrom + (runsTo - runsFrom) * (decimal)part);
+        return pot.TextOf(running);
     }
 
     protected override void UpdateLogic()

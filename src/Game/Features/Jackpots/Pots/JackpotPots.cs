@@ -84,12 +84,7 @@ public sealed class JackpotPots
             Names.Standard => Main(new(10, 1m / 30800, 1m / 26800, 15), spread: 2),
             Names.Mega => Main(new(100, 1m / 3080, 1m / 2680, 300), spread: 100),
             Names.Epic => Main(new(1000, 1m / 1848, 1m / 1608, 5000), spread: 1500),
-            Names.CC_Major => Partner(baseValue: 25_000, contribution: 0.0075m, limit: 10_000_000_000),
-            Names.CC_Grand => Partner(baseValue: 1_250_000, contribution: 0.002m, limit: 50_000_000_000),
-            Names.DW_Mini => Partner(baseValue: 2_000, contribution: 0.01m, limit: 10_000_000),
-            Names.DW_Minor => Partner(baseValue: 10_000, contribution: 0.0075m, limit: 10_000_000),
-            Names.DW_Major => Partner(baseValue: 80_000, contribution: 0.0025m, limit: 100_000_000),
-            _ => Partner(baseValue: 1_000_000, contribution: 0.001m, limit: 1_000_000_000),
+            var name => Partner(PartnerTerms.Of(name)),
         };
         if (!pot.IsMain) pot.LastWin = new(Image: 0);
     }
@@ -98,12 +93,28 @@ public sealed class JackpotPots
     (JackpotFactors, decimal) Main(JackpotFactors factors, decimal spread) =>
         (factors, Math.Round(Game.base199CreditPackSize * (factors.Default + spread * (decimal)rand.NextDouble())));
 
-    /// <summary>All three figures count in <see cref="PartnerUnit"/>; the pot is found at one to three times its base value.</summary>
-    static (JackpotFactors, decimal) Partner(decimal baseValue, decimal contribution, decimal limit)
+    /// <summary>The pot is found at one to three times its base value.</summary>
+    static (JackpotFactors, decimal) Partner(PartnerTerms terms)
     {
         const int largestStep = 10;
+        var (baseValue, contribution, limit) = terms;
         var (unit, pack) = (PartnerUnit, Game.base199CreditPackSize);
         var factors = new JackpotFactors(baseValue * unit / pack, contribution * unit / pack, largestStep * contribution * unit / pack, limit * unit / pack);
         return (factors, Math.Round(baseValue * unit * RandomSet.singleInRange(10, 30) / 10));
     }
+}
+
+/// <summary>The pot of a single machine: what it starts from, its smallest step and its ceiling, all in <see cref="JackpotPots.PartnerUnit"/>.</summary>
+public sealed record PartnerTerms(decimal BaseValue, decimal Contrib, decimal ValueLimit)
+{
+    public static PartnerTerms Of(Names pot) => pot switch
+    {
+        Names.CC_Major => new(25_000, 0.0075m, 10_000_000_000),
+        Names.CC_Grand => new(1_250_000, 0.002m, 50_000_000_000),
+        Names.DW_Mini => new(2_000, 0.01m, 10_000_000),
+        Names.DW_Minor => new(10_000, 0.0075m, 10_000_000),
+        Names.DW_Major => new(80_000, 0.0025m, 100_000_000),
+        Names.DW_Grand => new(1_000_000, 0.001m, 1_000_000_000),
+        _ => throw new ArgumentException($"{pot} belongs to no single machine."),
+    };
 }

@@ -85,9 +85,12 @@ public sealed class ProgressiveJackpot
         get
         {
             pots.RequestRecalc();
-            return _totalText ??= _five_x_special ? $"({PerkFactor}x) {Written(_totalValue / PerkFactor)}" : Written(_totalValue);
+            return _totalText ??= TextOf(_totalValue);
         }
     }
+
+    /// <summary>Any total as displays show it.</summary>
+    public string TextOf(decimal total) => _five_x_special ? $"({PerkFactor}x) {Written(total / PerkFactor)}" : Written(total);
 
     /// <summary>As the game server calls it.</summary>
     internal string WireType => Name.ToString().ToLowerInvariant();

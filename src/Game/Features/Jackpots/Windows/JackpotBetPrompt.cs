@@ -1,18 +1,21 @@
 namespace Brightwin;
 
 /// <summary>
-/// Offers four bets above the bet control, two of them high enough for a jackpot. It waits for its turn among the windows and
-/// stays until it is used or closed; the machine can be played beside it.
+/// Offers four bets in place of the bet control, two of them high enough for a jackpot. It waits for its turn among the windows
+/// and then stays until it is used or closed: the machine can be played beside it, and other windows come over it.
 /// </summary>
 public sealed class JackpotBetPrompt : Component, HasSample
 {
     const int FirstQualifying = 2, SpinsToOwn = 40;
 
     public SceneObject betControls;
+    public Panel panel;
     public Label[] betLabels = [];
 
     /// <summary>For each bet the sign that it can win a jackpot.</summary>
     public SceneObject[] marks = [];
+
+    SlotMachine? offeredOn;
 
     static SlotsEngine Engine => SlotsEngine.Instance;
 
@@ -23,7 +26,10 @@ public sealed class JackpotBetPrompt : Component, HasSample
     static bool HasOffer => GameLevelLoadLogic.InGame && UIJackpotInteractive.AreOffered
         && !ProgressiveJackpot.IsAvailableForTotalBet(Engine.machine.currentPlayPrice);
 
-    static bool CanChangeBet => Engine is { IsIdle: true, betSelectionLocked: false } && Engine.machine.NextToken() == SpinType.NONE;
+    /// <summary>Whether the player's choice has a say at present. In free time its place shows the clock.</summary>
+    static bool BetIsFree => !Engine.betSelectionLocked && !RoroVazezorChallengeController.LocksBet && !FreeTimeBonusManager.CheckFreeSpin;
+
+    static bool CanChangeBet => BetIsFree && Engine.IsIdle && Engine.machine.NextToken() == SpinType.NONE;
 
     public bool SampleNeedsMachine => true;
 
@@ -35,8 +41,12 @@ public sealed class JackpotBetPrompt : Component, HasSample
 
     public static void Offer()
     {
-        if (HasOffer && Engine.machine.currentPlayPrice < Engine.GetPromptedBets()[FirstQualifying])
-            ConnectionlessPopupManager.EnableWindow<JackpotBetPrompt>();
+        if (!HasOffer || !BetIsFree || Engine.machine.currentPlayPrice >= Engine.GetPromptedBets()[FirstQualifying]) return;
+        QueuedWindowProxy.GenerateAndQueueProxy(nameof(JackpotBetPrompt), new()
+        {
+            ActivatedAction = static () => ConnectionlessPopupManager.EnableWindow<JackpotBetPrompt>(queue: false),
+            HoldsSpin = false,
+        });
     }
 
     public void ButtonPressed(int index)
@@ -57,20 +67,30 @@ public sealed class JackpotBetPrompt : Component, HasSample
 
     protected override void OnUpdate()
     {
-        // the player may have raised the bet by himself
-        if (!HasOffer) ExitOnClick();
+        // the player may have raised the bet by himself, or gone to another machine
+        if (!HasOffer || Engine.machine != offeredOn) ExitOnClick();
+        else LieOnBetControl();
     }
 
     void SetUpBets()
     {
+        offeredOn = Engine.machine;
         var prices = Engine.GetPromptedBets();
         for (var i = 0; i < betLabels.Length; i++)
         {
             betLabels[i].text = JackpotLevelPanel.Abbreviated(prices[i]);
             marks[i].SetActive(ProgressiveJackpot.IsAvailableForTotalBet(prices[i]));
         }
+        LieOnBetControl();
+    }
 
-        if (TransformPositionManager.Instance?.GetPosition("BetButtonPos") is { } bet)
-            betControls.Position = bet.SeenBeside(betControls) with { Z = betControls.Position.Z };
+    /// <summary>Where the bet control is, and only while that can be seen and used.</summary>
+    void LieOnBetControl()
+    {
+        if (TransformPositionManager.Instance?.GetPosition("BetButtonPos") is not { } bet) return;
+        betControls.Position = bet.SeenBeside(betControls) with { Z = betControls.Position.Z };
+        var seen = bet.Active && BetIsFree ? 1f : 0;
+        for (var above = bet; above is not null; above = above.Parent) seen *= above.Get<Panel>()?.alpha ?? 1;
+        (panel.alpha, panel.interactable) = (seen, seen == 1);
     }
 }

@@ -39,7 +39,7 @@ public class PlayerLevelRewardGroup : Component
         var look = LevelRewardLook.Of(reward.levelUpRewardType);
         RewardSprite.sprite = look.ClippedIcon;
         PlayerLevelLabel.ShowAmount(reward.level, "0");
-        LevelRewardLabel.text = look.ShortName;
+        LevelRewardLabel.text = reward.level == 1 ? Localization.Localize("level_start_upper") : look.ShortName;
 
         if (AmountLabel != null)
         {

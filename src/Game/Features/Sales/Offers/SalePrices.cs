@@ -28,8 +28,11 @@ public static class SalePrices
 
     public static float ChoosePriceForTimedSale(SaleType type, float minimum = 0)
     {
-        var least = Math.Max(MaximumPurchase, minimum);
-        return UseNewLogicV26(type) ? FirstAbove(Math.Max(least, minAssumedPricePointV26)) : DrawFrom(least);
+        var (least, isNew) = (Math.Max(MaximumPurchase, minimum), UseNewLogicV26(type));
+        var price = isNew ? FirstAbove(Math.Max(least, minAssumedPricePointV26)) : DrawFrom(least);
+        if (CompanyDevices.CompanyDevice)
+            Log.Info($"SalesHandler::ChoosePriceForTimedSaleV{(isNew ? 26 : 25)}: MaximumPurchase: {MaximumPurchase}, minValue: {minimum}, pricePointChosen: {price}");
+        return price;
     }
 
     public static bool IsPricePoint(float price) => PricePoints.Contains(price);
@@ -57,7 +60,7 @@ public static class SalePrices
     {
         if (sale.saleType == SaleType.non_purchasers_reminder) return WaterfallLadder.GetPackageIdFromIndex(sale.packageIndex);
         if (sale.IsTimedSale || sale.IsSeasonalSale || sale.saleType == SaleType.vip_reminder) return GetNearestSalePackage(sale).InternalId;
-        D.LogClientError("default", $"SalesHandler :: Missing {sale.saleType.ToString().ToLowerInvariant()}in the config. Please add it.");
+        D.LogClientError($"SalesHandler :: Missing {sale.saleType.ToString().ToLowerInvariant()}in the config. Please add it.");
         return null;
     }
 

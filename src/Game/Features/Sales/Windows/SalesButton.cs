@@ -15,6 +15,9 @@ public sealed class SalesButton : FrameSkipper
 
     public string usualBackground = "button_red";
 
+    /// <summary>Whether the countdown also says that it is about other games, where only their picture would.</summary>
+    public bool namesGames;
+
     protected override void UpdateLogic()
     {
         var sale = SalesHandler.Instance.GetCurrentSale();
@@ -24,7 +27,8 @@ public sealed class SalesButton : FrameSkipper
         var style = SalesButtonStyle.For(sale);
         icon.sprite = style.GetIconName(sale);
         saleLabel?.text = style.GetSaleLabelText(sale);
-        countdownLabel.text = TimeTool.FormatTimeRemainingFlexible(sale.RemainingTimeSaleBtn);
+        var name = namesGames && sale.saleType == SaleType.game_of_the_week ? Localization.Localize("games_upper") + "\n" : "";
+        countdownLabel.text = name + TimeTool.FormatTimeRemainingFlexible(sale.RemainingTimeSaleBtn);
         if (background != null) background.sprite = style.GetCustomBackgroundColor(sale) is { Length: > 0 } colour ? "button_" + colour : usualBackground;
     }
 

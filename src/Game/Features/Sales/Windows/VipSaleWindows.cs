@@ -46,12 +46,13 @@ public sealed class VipUnlockMachineWindow : SaleWindow, HasSample
     {
         var sale = currentSale!;
         var pack = SalePrices.GetNearestSalePackage(sale);
-        var machine = LevelManager.getLevelDefinition(sale.extraInfo!, true)!;
+        var machine = LevelManager.getLevelDefinition(sale.extraInfo!, false);
 
-        machineTexture.picture = machine.levelName + "_tile";
+        if (machine is null) Log.Error($"VipUnlockMachineWindow: Unable to find level definition for '{sale.extraInfo}'");
+        else machineTexture.picture = machine.levelName + "_tile";
         itemDisplay.SetSprite(Consumable.credits, pack.PurchaseScale);
-        saleDescriptionLabel.text = SaleTexts.Fill("time_sale_vip_machine", pack.LocalPrice, machine.displayName);
+        saleDescriptionLabel.text = SaleTexts.Fill("time_sale_vip_machine", pack.LocalPrice, machine?.displayName ?? "");
         creditsAmountLabel.text = SaleTexts.Credits(SalePurchases.GetCreditsFromPricePointPackage(sale));
-        priceLabel.text = pack.LocalPrice;
+        priceLabel.text = $"{Localization.Localize("for_lower")} {pack.LocalPrice}";
     }
 }

@@ -31,7 +31,22 @@ public static class AvatarManager
         Lotus Sandking Turtle Bunny Mogul Tycoon Empress Czar Butterfly Ladybug
         """);
 
+    const int FirstPerson = 8;
+
+    static readonly IReadOnlyDictionary<string, int> faces = new Dictionary<string, int>
+    {
+        ["King"] = 1, ["Ruler"] = 1, ["Knight"] = 2, ["Warrior"] = 2, ["Soldier"] = 2, ["Puma"] = 6, ["Lioness"] = 6, ["Panther"] = 6, ["Jaguar"] = 6,
+        ["Diva"] = 9, ["Momma"] = 10, ["Cowgirl"] = 11, ["Princess"] = 12, ["Angel"] = 8, ["Artist"] = 15, ["Lady"] = 17, ["Dame"] = 17, ["Heiress"] = 17,
+        ["Mistress"] = 18, ["Queen"] = 19, ["Empress"] = 19, ["Goddess"] = 19, ["Heroine"] = 14, ["Sister"] = 16, ["Mermaid"] = 8,
+        ["Cowboy"] = 22, ["Wrangler"] = 22, ["Captain"] = 23, ["Admiral"] = 23, ["Officer"] = 23, ["Gangster"] = 24, ["Bandit"] = 24,
+        ["Duke"] = 26, ["Baron"] = 26, ["Magnate"] = 26, ["Tycoon"] = 26, ["Mogul"] = 26, ["Guru"] = 27, ["Mystic"] = 27, ["Maestro"] = 26,
+        ["Viking"] = 28, ["Egghead"] = 29, ["Hero"] = 25, ["Prince"] = 25, ["Papa"] = 30, ["Master"] = 20, ["Aviator"] = 31, ["Pioneer"] = 31,
+    };
+
     public static string getRandomName() => $"{_Adjectives[Chance.Range(0, _Adjectives.Count)]} {_Nouns[Chance.Range(0, _Nouns.Count)]}";
+
+    /// <summary>The face that goes with a random name: its own for many nouns, else that of any of the people.</summary>
+    public static int FaceFor(string name) => faces.TryGetValue(name[(name.LastIndexOf(' ') + 1)..], out var face) ? face : Chance.Range(FirstPerson, Count);
 
     public static int GetRandomIndexAvatar() => Chance.Range(0, Count);
 

@@ -186,7 +186,7 @@ public sealed class FacebookPlugin : MonoSingletonSelfGenerating<FacebookPlugin>
     void GamePageLikesArrived(string json)
     {
         var reply = Read(json);
-        if (reply.Contains("error")) D.LogClientError("default", "FbSDK Get Likes response.Error: " + reply.getString("error"));
+        if (reply.Contains("error")) D.LogClientError("FbSDK Get Likes response.Error: " + reply.getString("error"));
         else _pageLikesCount = reply.getInt("fan_count", _pageLikesCount);
     }
 

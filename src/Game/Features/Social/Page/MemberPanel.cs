@@ -18,7 +18,7 @@ public sealed class MemberPanel : Component
     {
         shown = profile;
         avatarSlot.SetAvatarSprite(profile);
-        (nameLabel.text, locationLabel.text) = (profile.name, string.Join(" · ", new[] { profile.Location, profile.ClubName }.Where(text => text != "")));
+        (nameLabel.text, locationLabel.text) = (profile.name, string.Join(" · ", new[] { Profile.Entered(profile.Location), profile.ClubName }.Where(text => text != "")));
         var follows = Social.MyProfile?.Follows(profile.MemberId) == true;
         var relation = profile.me ? "me" : Social.IsBlockingMe(profile.MemberId) ? "blocker" : Social.MyProfile?.GetRelation(profile.MemberId) ?? "Other";
         relationLabel.text = relation == "Other" ? "" : Localization.Localize("relation_" + relation);

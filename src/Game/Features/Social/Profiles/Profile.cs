@@ -3,12 +3,15 @@ namespace Brightwin;
 /// <summary>A player as the profile server describes him.</summary>
 public sealed class Profile : EncodableModel
 {
+    /// <summary>What is kept of a player who has entered none.</summary>
+    public const string NoHometown = "Zudedovizu, USA";
+
     public const int NoClub = -1;
 
     /// <summary>The member id; 0 until the server has answered.</summary>
     [EncodeToSource("m_id")] public int ServerId;
     [EncodeToSource("name")] public string Name = "Player";
-    [EncodeToSource("hometown")] public string Hometown = "Zudedovizu, USA";
+    [EncodeToSource("hometown")] public string Hometown = NoHometown;
     [EncodeToSource("level")] public int Level = 1;
     [EncodeToSource("vip")] public int VipLevel;
     [EncodeToSource("abl")] public int AchievementLevel = 1;
@@ -24,6 +27,11 @@ public sealed class Profile : EncodableModel
     [EncodeToSource("u_id")] public int UserId;
 
     public decimal BiggestWin => StoredText.TryDecimal(biggest_win, out var win) ? win : 0;
+
+    /// <summary>Empty until the player has entered one.</summary>
+    public string EnteredHometown => Entered(Hometown);
+
+    public static string Entered(string hometown) => hometown == NoHometown ? "" : hometown;
 
     /// <summary>What the league knows of a player; his records, level and home town are missing.</summary>
     public static Profile Of(GuildMember member) => new()

@@ -28,7 +28,7 @@ public sealed class ProfileServerController
     {
         Inbox = new(this);
         if (Properties.profile_name == "") Properties.profile_name = AvatarManager.getRandomName();
-        if (Properties.profile_avatar_id < 0) Properties.profile_avatar_id = AvatarManager.GetRandomIndexAvatar();
+        if (Properties.profile_avatar_id < 0) Properties.profile_avatar_id = AvatarManager.FaceFor(Properties.profile_name);
         MyProfile = new()
         {
             Name = Properties.profile_name,

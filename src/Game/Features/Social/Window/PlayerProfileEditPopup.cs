@@ -42,7 +42,7 @@ public sealed class PlayerProfileEditPopup : Component
     void Setup()
     {
         if (!playerName_input.IsSelected) playerName_input.text = Own.Name;
-        if (!playerLocation_input.IsSelected) playerLocation_input.text = Own.Hometown;
+        if (!playerLocation_input.IsSelected) playerLocation_input.text = Own.EnteredHometown;
         my_avatar_slot.Setup(Own);
     }
 

@@ -16,7 +16,7 @@ public sealed class ProfileCard : Component
     public void Show(Profile profile, bool isMe, bool isWhole)
     {
         avatarSlot.Setup(profile);
-        (playerName.text, playerLocation.text) = (profile.Name, profile.Hometown);
+        (playerName.text, playerLocation.text) = (profile.Name, profile.EnteredHometown);
         if (isWhole) playerLevel.ShowAmount(profile.Level, "0");
         else playerLevel.text = "?";
         xpSlider.Object.SetActive(isMe);

@@ -101,7 +101,7 @@ public sealed class TournamentClaimPanel : Component
     void OnCollectButtonClick()
     {
         if (!TournamentPrizes.Claim(simTournament!)) return;
-        SlotsSoundManager.PlaySound(SlotsSoundManager.wins.collectWinSound, "UI", false);
+        SlotsSoundManager.PlaySound(SlotsSoundManager.wins.collectWinSound, SoundCaps.Win, false);
         Object.GetAbove<GlobalTournamentResults>()!.Refresh();
     }
 }

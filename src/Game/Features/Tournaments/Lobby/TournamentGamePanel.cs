@@ -2,14 +2,15 @@ using System.Numerics;
 
 namespace Brightwin;
 
-/// <summary>One running tournament in the lobby, with its machines like a hand of cards that can be spread out.</summary>
+/// <summary>One running tournament in the lobby, with some of its machines. The row can be spread out, and then leafed through.</summary>
 public sealed class TournamentGamePanel : FrameSkipper
 {
     const float SecondsToResize = 1;
+    const int RoomWhenFolded = 4;
 
     public Label tournamentLabel, prizePoolLabel, playersLabel, timeLeftLabel, moreLabel;
     public UIGrid gameGrid;
-    public Sprite goldPanel;
+    public Sprite goldPanel, cup;
 
     /// <summary>Keeps to the right edge of the gold panel.</summary>
     public SceneObject arrowGroup;
@@ -21,7 +22,9 @@ public sealed class TournamentGamePanel : FrameSkipper
 
     public LaunchTournamentButton[] logoObjects = [];
 
+    List<string> machines = [];
     DateTime? timeStamp;
+    int firstShown, room = RoomWhenFolded;
     bool isExpanded;
     Tween? resizing;
 
@@ -30,6 +33,12 @@ public sealed class TournamentGamePanel : FrameSkipper
         tournamentLabel.text = tourney.name;
         prizePoolLabel.ShowAmount(tourney.prize, Game.numberFormatInt);
         playersLabel.ShowAmount(tourney.totalPlayers, "0");
+        cup.sprite = (SimTournamentManager.Instance?.getTournamentList() ?? []).Count(other => other.prize > tourney.prize) switch
+        {
+            0 => "cup_gold",
+            1 => "cup_silver",
+            _ => "cup_bronze",
+        };
         timeStamp = tourney.timeEnd;
         SetActiveGameList(tourney.machineList);
         ScaleGoldPanelUI(goldPanel.Size.X);
@@ -47,17 +56,25 @@ public sealed class TournamentGamePanel : FrameSkipper
 
     void SetActiveGameList(List<string> machineList)
     {
-        var open = machineList.FindAll(name => LevelManager.IsMachineTrulyAvailable(name) && !LevelManager.isMachineComingsoon(name));
+        machines = machineList.FindAll(name => LevelManager.IsMachineTrulyAvailable(name) && !LevelManager.isMachineComingsoon(name));
+        ShowMachines();
+    }
 
+    void ShowMachines()
+    {
+        if (firstShown >= machines.Count) firstShown = 0;
         foreach (var (index, logo) in logoObjects.Index())
         {
-            logo.Object.SetActive(index < open.Count);
-            if (index < open.Count) logo.setLevel(open[index]);
+            var machine = index < room ? machines.ElementAtOrDefault(firstShown + index) : null;
+            logo.Object.SetActive(machine is not null);
+            if (machine is not null) logo.setLevel(machine);
         }
 
+        gameGrid.Reposition();
         ToggleVipLocks(isExpanded);
-        var unseen = open.Count - logoObjects.Length;
+        var unseen = machines.Count - logoObjects.Count(static logo => logo.Object.ActiveSelf);
         moreLabel.text = unseen > 0 ? string.Format(Localization.Localize("tournament_more_machines"), unseen) : "";
+        plusButton.SetActive(unseen > 0);
     }
 
     /// <summary>From the lobby as by its own button, and from a machine straight to this one.</summary>
@@ -68,11 +85,20 @@ public sealed class TournamentGamePanel : FrameSkipper
         else InGameLoadLevel.LoadNewMachineFromMachine(machineName);
     }
 
-    void PlusButton() => TweenFloat(forward: true);
+    /// <summary>Spreads the row out; then each press brings the next machines.</summary>
+    void PlusButton()
+    {
+        if (room == RoomWhenFolded) TweenFloat(forward: true);
+        else firstShown += room;
+        room = logoObjects.Length;
+        ShowMachines();
+    }
 
     void MinusButton()
     {
+        (firstShown, room) = (0, RoomWhenFolded);
         TweenFloat(forward: false);
+        ShowMachines();
         ToggleVipLocks(false);
     }
 
@@ -97,7 +123,6 @@ public sealed class TournamentGamePanel : FrameSkipper
     {
         isExpanded = forward;
         minusButton.SetActive(forward);
-        plusButton.SetActive(!forward);
         ToggleVipLocks(forward);
     }
 

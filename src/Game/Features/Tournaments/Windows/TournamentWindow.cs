@@ -21,7 +21,7 @@ public abstract class TournamentWindow : Component, HasSample
         return sample;
     }
 
-    protected static void PlayCollectSound() => SlotsSoundManager.PlaySound(SlotsSoundManager.wins.collectWinSound, "UI", false);
+    protected static void PlayCollectSound() => SlotsSoundManager.PlaySound(SlotsSoundManager.wins.collectWinSound, SoundCaps.Win, false);
 
     protected void Hide() => Object.SetActive(false);
 }

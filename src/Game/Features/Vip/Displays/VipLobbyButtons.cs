@@ -59,7 +59,7 @@ public sealed class MachineVipBadge : MachineDisplay
     public override void onUpdate(MachineStateManager_03.MachineButtonState state)
     {
         c_vipLeftLockSquare.SetActive(state == MachineStateManager_03.MachineButtonState.lockedVipLevel);
-        c_vipBadge.SetActive(state == MachineStateManager_03.MachineButtonState.vipLevelAvailable);
+        c_vipBadge.SetActive(state is MachineStateManager_03.MachineButtonState.vipLevelAvailable or MachineStateManager_03.MachineButtonState.vipAvailable);
         if (LevelManager.getLevelDefinition(machineName, false) is { } level) vipLevelValueLabel.text = VipTexts.Level(level.vipReqLevel);
     }
 }

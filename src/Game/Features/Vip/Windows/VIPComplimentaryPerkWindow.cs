@@ -20,7 +20,7 @@ public sealed class VIPComplimentaryPerkWindow : Component, HasSample
         hackProgression.Value += 2;
     });
 
-    protected override void OnEnable() => Offer(SalesHandler.GameTimedSalesPerks, Chance.Range(0, SalesHandler.GameTimedSalesPerks.Count));
+    protected override void OnEnable() => Offer(SalesHandler.GameTimeSalesWithoutDoubleUp, Chance.Range(0, SalesHandler.GameTimeSalesWithoutDoubleUp.Count));
 
     void Offer(IReadOnlyList<SaleType> perks, int first)
     {

@@ -73,8 +73,9 @@ public static class TrackingHandler
         if (player.NumPurchase == 1) App.Tracker.track(Events.FIRST_PURCHASE);
         if (player.NumPurchase == 2) App.Tracker.track(Events.REPEAT_PURCHASER);
 
-        // a price that the attribution doesn't know is registered with no tracker
-        App.Tracker.track("purchase_" + Json.TextOf(price).Replace(".", ""));
+        var code = Json.TextOf(price).Replace(".", "");
+        if (TrackedNames.ForAttribution.Contains("purchase_" + code)) App.Tracker.track("purchase_" + code);
+        else Log.Info("No adjust purchase event found containing purchase price of " + code);
         foreach (var threshold in thresholds)
             if (player.TotalPurchase > threshold && player.TotalPurchase - price < threshold) App.Tracker.track($"total_purchase_threshold_{threshold}");
     }

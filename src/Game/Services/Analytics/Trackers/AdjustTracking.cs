@@ -49,7 +49,7 @@ public sealed class AdjustTracking : Tracker
     {
         if (!eventTokens.TryGetValue(role, out var token))
         {
-            Log.Error($"{role} has no token for Adjust, not tracking.");
+            Log.Error(role == LevelRole ? $"{role} has no token (or is default '{Placeholder}') for Adjust, not tracking." : $"{role} has no token for Adjust, not tracking.");
             return;
         }
         NoteSent(role, parameters);

@@ -41,9 +41,10 @@ static class ReedBargePictures
         ],
         ["nileharp"] = () =>
         [
-            Flat(Tube("M36 20 L36 76 M46 14 L46 80 M56 11 L56 80 M66 10 L66 80 M27 32 L27 70", 1.8f), "#7A4A1E"),
-            Gold(Tube("M72 10 C28 6 8 44 20 74", 9), 4), Gloss(Path("M12 66 C34 78 62 76 90 70 C90 100 18 104 12 66Z"), "#1A62C8", 9),
-            Flat(Tube("M26 82 L34 89 L42 83 L50 91 L58 83 L66 89 L76 80", 2.6f), "#FFD84A"), Gloss(Path("M68 10 L90 0 L85 10 L92 20Z"), "#14B8A8", 4),
+            Flat(Tube("M33 16 L33 84 M43 16 L43 78 M53 20 L53 64 M63 22 L63 50 M73 22 L73 36", 2), "#8A4A14"),
+            Gloss(Path("M80 16 L97 22 L48 96 L20 96 L22 84Z"), "#1A62C8", 8), Flat(Tube("M84 26 L78 30 L80 38 L72 40 L73 50 L65 51 L66 61 L58 62 L58 72 L50 73 L49 83 L40 84", 2.6f), "#FFD84A"),
+            Gold(Tube("M22 14 C46 0 60 26 92 16", 10), 4), Gold(Tube("M22 14 L22 90", 10), 4), Gold(Box(10, 87, 46, 11, 5), 4),
+            Gloss(Path("M22 18 C10 12 8 6 10 0 L17 5 L22 -3 L27 5 L34 0 C36 6 34 12 22 18Z"), "#14B8A8", 4),
         ],
         ["reedbarge"] = () =>
         [

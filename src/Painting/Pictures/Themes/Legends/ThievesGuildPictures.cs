@@ -8,12 +8,20 @@ static class ThievesGuildPictures
 {
     public static readonly IReadOnlyDictionary<string, Func<Form[]>> All = new Dictionary<string, Func<Form[]>>
     {
-        ["maskedrogue"] = () =>
+        ["maskedrogue"] = () => [.. Dagger().Placed(15, 56, 66, turn: -14), .. Dagger().Placed(85, 56, 66, turn: 14), .. Rogue()],
+        ["tallrogue"] = () =>
         [
-            .. Dagger().Placed(15, 56, 66, turn: -14), .. Dagger().Placed(85, 56, 66, turn: 14),
-            .. new Person { Hat = Hat.Hood, HatColour = "#3A4258", Coat = "#2A3044", Clothes = Clothes.Scarf, Trim = "#E8481A", Hair = "#1A1420", Mood = Mood.Stern, Iris = "#F09A14" }.Bodies(),
-            Gloss(Path("M27 55 C38 56 44 51 50 51 C56 51 62 56 73 55 C72 70 60 80 50 86 C40 80 28 70 27 55Z"), "#E8481A", 8),
-            Flat(Tube("M36 63 C44 68 56 68 64 63 M41 72 C47 75 53 75 59 72", 1.3f), "#8A1E08"),
+            Matte(Box(2, 2, 96, 296, 8), "#3A1838", 5),
+            Gloss(Oval(50, 58, 44), "#F0541E", 18), Flat(Oval(20, 42, 6).With(Oval(82, 72, 5)), "#C8380E"),
+            Matte(Tube("M40 156 L30 204 M60 156 L70 204", 17), "#2A3044", 6),
+            Gloss(Tube("M26 207 L36 207 M64 207 L76 207", 11), "#14141E", 4),
+            Matte(Path("M24 100 L76 100 L72 164 L28 164Z").Softened(6), "#3A4258", 10),
+            Gloss(Box(26, 142, 48, 10, 4), "#E8481A", 4), Gold(Box(44, 140, 12, 14, 3), 3),
+            .. Rogue().Placed(50, 66, 94),
+            .. Dagger().Placed(17, 132, 78, turn: -16), .. Dagger().Placed(83, 132, 78, turn: 16),
+            Matte(Oval(17, 158, 8).Mirrored(), "#2A3044", 5),
+            .. Matte(Path("M2 250 L18 210 L82 210 L98 250Z"), "#B8402A", 5).Patterned(Pattern.Scales, "#6A1A14", 12),
+            Matte(Box(8, 250, 84, 47, 3), "#4A3848", 5), Gloss(Box(20, 258, 18, 24, 3).Mirrored(), "#FFD25A", 4),
         ],
         ["guilddagger"] = Dagger,
         ["twindaggers"] = () => [.. Dagger().Placed(50, 50, 122, turn: -40), .. Dagger().Placed(50, 50, 122, turn: 40)],
@@ -49,6 +57,13 @@ static class ThievesGuildPictures
             Matte(Path("M0 98 L20 74 L80 74 L100 98Z"), "#3A4258", 4),
         ],
     };
+
+    static Form[] Rogue() =>
+    [
+        .. new Person { Hat = Hat.Hood, HatColour = "#3A4258", Coat = "#2A3044", Clothes = Clothes.Scarf, Trim = "#E8481A", Hair = "#1A1420", Mood = Mood.Stern, Iris = "#F09A14" }.Bodies(),
+        Gloss(Path("M27 55 C38 56 44 51 50 51 C56 51 62 56 73 55 C72 70 60 80 50 86 C40 80 28 70 27 55Z"), "#E8481A", 8),
+        Flat(Tube("M36 63 C44 68 56 68 64 63 M41 72 C47 75 53 75 59 72", 1.3f), "#8A1E08"),
+    ];
 
     static Form[] Dagger() =>
     [

@@ -11,19 +11,21 @@ static class BrewQueenPictures
         ["brewqueen"] = () =>
         [
             Gloss(Path("M50 62 L14 52 L8 22 L32 38Z").Mirrored(), "#8A1A9A", 5),
-            .. new Person { Hat = Hat.Crown, HatColour = "#5AE82A", Haircut = Haircut.Long, Hair = "#2A1640", Clothes = Clothes.Gown, Coat = "#D81E9A", Trim = "#5AE82A", Iris = "#2AB83A", Lips = "#B8106A" }.Bodies().Placed(50, 40, 80),
+            .. Queen().Placed(50, 40, 80),
             Matte(Tube("M66 78 L88 40", 4.4f), "#C08A48", 2), Matte(Oval(80, 55, 5.5f), "#F6BE92", 4),
             Gloss(Oval(30, 73, 8).With(Oval(46, 75, 9, 6), Oval(68, 74, 9, 7), Oval(18, 62, 3.6f)), Poison, 5),
             Gloss(Path("M20 80 L80 80 C90 106 10 106 20 80Z"), "#4A4A66", 10), Silver(Box(15, 76, 70, 7, 3.5f), 3),
         ],
-        ["brewcauldron"] = () =>
+        ["brewcauldron"] = Cauldron,
+        ["tallbrewqueen"] = () =>
         [
-            .. Things.Flames("#FF3AB0", "#FFB0E8").Placed(50, 82, 38),
-            Steel(Tube("M28 78 L20 94", 8).With(Tube(Oval(11, 52, 7), 3.6f)).Mirrored(), 3),
-            Gloss(Oval(50, 58, 38, 28), "#4A4A66", 20),
-            Gloss(Oval(32, 30, 13).With(Oval(54, 26, 16), Oval(72, 32, 11), Oval(24, 9, 5), Oval(76, 10, 7)), Poison, 9),
-            Silver(Box(10, 34, 80, 10, 5), 4),
-            Gloss(Path("M26 34 L44 34 L44 46 C44 52 38 52 38 46 C38 62 28 62 28 48Z"), Poison, 4),
+            .. Matte(Box(2, 2, 96, 296, 8), "#5A2A7A", 5).Patterned(Pattern.Bricks, "#3A1656", 18),
+            Gloss(Path("M50 112 L6 96 L2 52 L32 76Z").Mirrored(), "#8A1A9A", 6),
+            Gloss(Path("M18 104 L82 104 C78 128 82 160 94 196 L6 196 C18 160 22 128 18 104Z"), "#D81E9A", 12),
+            Gloss(Tube("M50 118 L50 196", 12), "#5AE82A", 4), Gold(Oval(50, 130, 4).With(Oval(50, 148, 4), Oval(50, 166, 4)), 2),
+            .. Queen().Placed(50, 62, 98),
+            Matte(Tube("M74 196 L90 112", 6), "#C08A48", 3), Matte(Oval(85, 140, 8), "#F6BE92", 5),
+            .. Cauldron().Placed(50, 238, 98),
         ],
         ["mandrake"] = () =>
         [
@@ -61,6 +63,19 @@ static class BrewQueenPictures
         ["twodrops"] = () => Token([.. Drop(Poison).Placed(32, 50, 50), .. Drop(Poison).Placed(68, 50, 50)]),
         ["threedrops"] = () => Token([.. Drop(Poison).Placed(50, 30, 43), .. Drop(Poison).Placed(32, 62, 43), .. Drop(Poison).Placed(68, 62, 43)]),
     };
+
+    static Form[] Queen() =>
+        new Person { Hat = Hat.Crown, HatColour = "#5AE82A", Haircut = Haircut.Long, Hair = "#2A1640", Clothes = Clothes.Gown, Coat = "#D81E9A", Trim = "#5AE82A", Iris = "#2AB83A", Lips = "#B8106A" }.Bodies();
+
+    static Form[] Cauldron() =>
+    [
+        .. Things.Flames("#FF3AB0", "#FFB0E8").Placed(50, 82, 38),
+        Steel(Tube("M28 78 L20 94", 8).With(Tube(Oval(11, 52, 7), 3.6f)).Mirrored(), 3),
+        Gloss(Oval(50, 58, 38, 28), "#4A4A66", 20),
+        Gloss(Oval(32, 30, 13).With(Oval(54, 26, 16), Oval(72, 32, 11), Oval(24, 9, 5), Oval(76, 10, 7)), Poison, 9),
+        Silver(Box(10, 34, 80, 10, 5), 4),
+        Gloss(Path("M26 34 L44 34 L44 46 C44 52 38 52 38 46 C38 62 28 62 28 48Z"), Poison, 4),
+    ];
 
     const string Poison = "#6AF02A";
 

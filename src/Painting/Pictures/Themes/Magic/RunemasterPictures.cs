@@ -52,7 +52,7 @@ static class RunemasterPictures
             Gloss(Box(10, 10, 80, 80, 9), "#3A1C9A", 10),
             Flat(Tube(Oval(50, 50, 33), 2.6f), "#3AE0FF"),
             .. Enumerable.Range(0, 4).Select(i => Gloss(Oval(18, 18, 4).Turned(i * 90), "#3AE0FF", 3)),
-            Gloss(Rune, "#8AF4FF", 4),
+            Gloss(Rune(0), "#8AF4FF", 4),
         ],
         ["runewheel"] = () =>
         [
@@ -71,19 +71,25 @@ static class RunemasterPictures
         ["runemenhir"] = () =>
         [
             Matte(Path("M28 100 L24 40 L34 6 L58 0 L72 18 L76 100Z").Softened(5), "#5A6A98", 9),
-            Flat(Rune.Fitted(50, 36, 22, 34), "#6AF0FF"),
-            Flat(Tube("M42 64 L58 72 L42 80", 3), "#6AF0FF"),
+            Flat(Rune(1).Fitted(50, 32, 20, 28), "#6AF0FF"),
+            Flat(Rune(2).Fitted(50, 70, 17, 24), "#6AF0FF"),
         ],
         ["runering"] = () =>
         [
             Flat(Tube(Oval(50, 50, 48), 1).With(Tube(Oval(50, 50, 39), 0.7f), Tube(Oval(50, 50, 36.5f), 0.3f)), "#6AF0FF"),
-            .. Enumerable.Range(0, 20).Select(i => Flat(Rune.Turned(i % 3 * 90).Fitted(50, 6.5f, 5.5f, 5.5f).Turned(i * 18), "#C8FAFF")),
+            .. Enumerable.Range(0, 20).Select(i => Flat(Rune(i).Fitted(50, 6.5f, 5.5f, 5.5f).Turned(i * 18), "#C8FAFF")),
         ],
     };
 
     const string Glass = "M26 12 L74 12 C76 36 56 42 54 50 C56 58 76 64 74 88 L26 88 C24 64 44 58 46 50 C44 42 24 36 26 12Z";
 
-    static SkiaSharp.SKPath Rune => Tube("M44 26 L44 74", 7).With(Tube("M44 28 L62 40 L44 52", 7), Tube("M32 42 L62 70", 7));
+    static SkiaSharp.SKPath Rune(int number) => Tube((number % 4) switch
+    {
+        0 => "M35 75 L35 25 L65 51 M65 75 L65 25 L35 51",
+        1 => "M40 25 L40 75 M40 48 L62 34 M40 64 L66 48",
+        2 => "M50 26 L68 50 L50 74 L32 50Z M50 48 L50 52",
+        _ => "M32 28 L32 72 L68 28 L68 72Z",
+    }, 7);
 
     static Form[] Staff() =>
     [

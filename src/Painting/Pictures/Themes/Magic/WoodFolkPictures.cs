@@ -49,15 +49,35 @@ static class WoodFolkPictures
             Gloss(Oval(67, 58, 8), "#FFE05A", 4),
             Gold(Oval(50, 80, 2.6f), 2),
         ],
-        ["gnomeleaf"] = () => [Matte(Oval(50, 46, 22, 38, 30), "#A8843A", 8), Flat(Tube("M25 90 L64 20", 2.6f), "#5A3A14")],
-        ["gnomecone"] = () => [.. Matte(Path("M50 90 C10 52 26 12 50 12 C74 12 90 52 50 90Z"), "#9A7040", 9).Patterned(Pattern.Scales, "#4A3014", 10)],
+        ["gnomeleaf"] = () =>
+        [
+            Matte(Tube("M50 66 C50 82 54 90 60 98", 5), "#8A2A14", 2),
+            Gloss(Path("M50 2 L40 22 L28 14 L30 36 L4 30 L14 48 L2 60 L28 66 L26 78 L50 72Z").Mirrored().Softened(3), "#E8261A", 9),
+            Flat(Tube("M50 14 L50 72 M50 66 L30 48 L14 38 M50 66 L24 64", 2.2f).Mirrored(), "#FFC04A"),
+        ],
+        ["gnomecone"] = () =>
+        [
+            Matte(Tube("M50 16 L56 1", 6), "#4A2A10", 2),
+            Matte(Path("M24 16 C40 8 60 8 76 16 C86 46 66 80 50 92 C34 80 14 46 24 16Z"), "#4A2A10", 4),
+            .. ConeRows.SelectMany((scales, row) => Enumerable.Range(0, scales).SelectMany(i => ConeScale((i - (scales - 1) / 2f) * 20, 9 + row * 15))),
+        ],
         ["gnomesnail"] = () =>
         [
-            Matte(Tube("M86 74 L30 74 C22 72 22 60 22 52", 12).With(Tube("M20 50 L15 38 M25 50 L29 38", 3)), "#B8A878", 5),
-            Matte(Oval(56, 52, 22), "#A8783A", 11),
-            Flat(Tube("M56 52 C62 50 60 42 53 44 C42 48 48 66 60 63 C72 58 70 42 62 37", 2.2f), "#4A3014"),
+            Matte(Tube("M94 86 L30 86 C18 84 18 66 18 56", 17).With(Tube("M14 54 L9 26 M22 54 L28 28", 4)), "#F4C860", 7),
+            Gloss(Oval(61, 47, 35), "#8A4AE0", 16),
+            Flat(Tube("M61 47 C70 44 67 32 56 35 C39 41 48 69 67 64 C86 56 83 32 70 24", 4), "#FFE08A"),
+            .. Faces.Eye(9, 24, 7), .. Faces.Eye(29, 25, 7), .. Faces.Mouth(20, 66, 18),
         ],
     };
+
+    /// <summary>Open scales in each row of a cone, from its stalk to the tip.</summary>
+    static int[] ConeRows => [3, 4, 3, 2, 1];
+
+    static Form[] ConeScale(float x, float y) =>
+    [
+        Matte(Path("M36 12 C36 0 64 0 64 12 L50 27Z").Moved(x, y), "#9A5A2A", 5),
+        Flat(Tube("M40 8 C44 4 56 4 60 8", 2.4f).Moved(x, y), "#FFD08A"),
+    ];
 
     static Form[] Acorn() =>
     [

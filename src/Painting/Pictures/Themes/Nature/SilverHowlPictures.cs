@@ -27,8 +27,11 @@ static class SilverHowlPictures
         ],
         ["darkwolf"] = () =>
         [
-            Matte(Star(50, 58, 50, 37, 15).Within(Box(0, 36, 100, 70)), "#2A3468", 8),
-            .. new Beast { Fur = "#4A5A94", Pale = "#D8E0F8", Iris = "#FFC81A", Ears = Ears.Pointed, Snout = Snout.Dog, Markings = Markings.Cheeks, Mood = Mood.Fierce }.Bodies().Placed(50, 48, 96),
+            // the red moon lifts him off the dark reels, and tells him from the other wolves
+            Gloss(Oval(50, 50, 49), "#FF6A1E", 8),
+            Flat(Oval(16, 34, 6).With(Oval(85, 30, 5), Oval(50, 8, 4)), "#D84A0E"),
+            Matte(Star(50, 62, 42, 31, 15).Within(Box(0, 42, 100, 60)), "#1E2856", 7),
+            .. new Beast { Fur = "#3E4C88", Pale = "#D8E0F8", Iris = "#FFC81A", Ears = Ears.Pointed, Snout = Snout.Dog, Markings = Markings.Cheeks, Mood = Mood.Fierce }.Bodies().Placed(50, 52, 82),
         ],
         ["wolfcub"] = () =>
         [

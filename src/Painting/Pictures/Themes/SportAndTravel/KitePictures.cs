@@ -29,6 +29,14 @@ static class KitePictures
                 Gloss(Path("M22 60 L50 70 L50 96 L22 86Z"), "#F03A9A", 5), Gloss(Path("M78 60 L50 70 L50 96 L78 86Z"), "#28C84A", 5),
             ]).Placed(50, 50, 98, turn: 20),
         ],
+        ["dunechair"] = () =>
+        [
+            Matte(Tube("M74 58 L90 94 M26 58 L10 94", 6), "#A8642A", 3),
+            Matte(Tube("M22 6 L30 95 M78 6 L70 95", 7), "#D8924A", 3),
+            Gloss(Path(Sling), "#FFFFFF", 6),
+            .. new[] { 20f, 44, 68 }.Select(x => Gloss(Path(Sling).Within(Box(x, 0, 12, 100)), "#E8281E", 5, false)),
+            Matte(Box(14, 3, 72, 9, 4).With(Box(10, 64, 80, 9, 4)), "#D8924A", 3),
+        ],
         ["diamondkite"] = () =>
         [
             Flat(Tube("M38 70 C30 92 56 96 66 88 C76 80 84 88 92 92", 2), "#5A3A2A"), Bow(52, 92, "#F0302A"), Bow(72, 85, "#2A7AF0"), Bow(90, 90, "#FFD01E"),
@@ -61,6 +69,8 @@ static class KitePictures
         ],
         ["kitestreamers"] = () => [.. Rainbow.Select((cloth, i) => Gloss(Path("M50 0 C62 0 74 5 82 14 C72 9 62 8 50 9 L54 4.5Z").Turned(i * 45), cloth, 2))],
     };
+
+    const string Sling = "M20 8 L80 8 C76 34 78 48 84 68 C70 80 30 80 16 68 C22 48 24 34 20 8Z";
 
     static string[] Rainbow => ["#F02238", "#FF7A14", "#FFD01E", "#28C84A", "#14C0C8", "#2A62F0", "#8A3AE8", "#F03A9A"];
 

@@ -10,24 +10,17 @@ static class SleeperTrainPictures
 
     public static readonly IReadOnlyDictionary<string, Func<Form[]>> All = new Dictionary<string, Func<Form[]>>
     {
-        ["nightexpress"] = () =>
+        ["nightexpress"] = () => [Matte(Oval(56, 8, 11, 7).With(Oval(70, 9, 9, 7), Oval(82, 14, 7, 5), Oval(91, 20, 4)), "#F0F4FF", 5), .. Engine()],
+        ["tallnightexpress"] = () =>
         [
-            Matte(Oval(56, 8, 11, 7).With(Oval(70, 9, 9, 7), Oval(82, 14, 7, 5), Oval(91, 20, 4)), "#F0F4FF", 5),
-            Gloss(Path("M16 72 L16 32 C16 24 84 24 84 32 L84 72Z"), Green, 6),
-            Flat(Box(20, 33, 11, 12, 2).Mirrored(), Lamp),
-            Silver(Tube("M13 31 C24 20 76 20 87 31", 4), 2),
-            Gloss(Path("M43 32 L43 20 L38 12 L62 12 L57 20 L57 32Z"), Dark, 4),
-            Gold(Box(36, 9, 28, 5, 2), 2),
-            Silver(Oval(50, 52, 25), 7),
-            Gloss(Oval(50, 52, 19), Navy, 9),
-            Flat(Star(50, 52, 22, 9, 8), "#FFD23A"),
-            Gold(Oval(50, 52, 12), 3),
-            Flat(Oval(50, 52, 9), "#FFFEF0"),
-            Steel(Oval(16, 68, 8).Mirrored(), 4),
-            Gloss(Path("M20 80 L80 80 L90 94 L50 99 L10 94Z"), Red, 4),
-            Flat(Tube("M50 83 L50 97 M40 83 L36 95 M30 83 L23 93 M60 83 L64 95 M70 83 L77 93", 2), "#6A0814"),
-            Gloss(Box(7, 73, 86, 9, 3), Red, 3),
-            Silver(Oval(21, 77.5f, 6).Mirrored(), 3),
+            Matte(Box(2, 2, 96, 296, 8), "#14286A", 5),
+            Flat(Star(16, 20, 5, 2, 4).With(Star(84, 92, 5, 2, 4), Star(12, 104, 4, 1.6f, 4), Star(60, 14, 4, 1.6f, 4)), Lamp),
+            Gloss(Oval(80, 30, 13), "#F4F0D8", 6),
+            Matte(Path("M2 150 L28 96 L46 128 L70 84 L98 140 L98 290 L2 290Z"), "#2A4A9A", 6),
+            Steel(Tube("M58 120 L10 294 M64 120 L90 294", 4), 2), Matte(Tube("M52 142 L70 142 M46 162 L74 162 M38 184 L80 184", 4), "#8A5A2A", 2),
+            .. Carriage().Placed(61, 128, 30), .. Carriage().Placed(57, 146, 48), .. Carriage().Placed(53, 172, 70),
+            Matte(Oval(44, 176, 13, 11).With(Oval(32, 156, 14, 12), Oval(24, 132, 15, 12), Oval(30, 106, 13, 10), Oval(40, 86, 9, 7)), "#F0F4FF", 8),
+            .. Engine().Placed(50, 226, 96),
         ],
         ["nightconductor"] = () =>
         [
@@ -87,6 +80,28 @@ static class SleeperTrainPictures
             Gold(Box(44, 70, 12, 10, 2), 2),
         ],
     };
+
+    static Form[] Engine() =>
+    [
+        Gloss(Path("M16 72 L16 32 C16 24 84 24 84 32 L84 72Z"), Green, 6),
+        Flat(Box(20, 33, 11, 12, 2).Mirrored(), Lamp),
+        Silver(Tube("M13 31 C24 20 76 20 87 31", 4), 2),
+        Gloss(Path("M43 32 L43 20 L38 12 L62 12 L57 20 L57 32Z"), Dark, 4),
+        Gold(Box(36, 9, 28, 5, 2), 2),
+        Silver(Oval(50, 52, 25), 7),
+        Gloss(Oval(50, 52, 19), Navy, 9),
+        Flat(Star(50, 52, 22, 9, 8), "#FFD23A"),
+        Gold(Oval(50, 52, 12), 3),
+        Flat(Oval(50, 52, 9), "#FFFEF0"),
+        Steel(Oval(16, 68, 8).Mirrored(), 4),
+        Gloss(Path("M20 80 L80 80 L90 94 L50 99 L10 94Z"), Red, 4),
+        Flat(Tube("M50 83 L50 97 M40 83 L36 95 M30 83 L23 93 M60 83 L64 95 M70 83 L77 93", 2), "#6A0814"),
+        Gloss(Box(7, 73, 86, 9, 3), Red, 3),
+        Silver(Oval(21, 77.5f, 6).Mirrored(), 3),
+    ];
+
+    /// <summary>The next one behind the engine, seen from the front.</summary>
+    static Form[] Carriage() => [Gloss(Path("M10 90 L10 34 C10 14 90 14 90 34 L90 90Z"), Green, 8), Silver(Tube("M8 36 C22 12 78 12 92 36", 7), 3), Flat(Box(20, 40, 22, 22, 4).Mirrored(), Lamp)];
 
     static Form[] Wheel() => Things.Wheel(Red, "#FFC83A", 10);
 

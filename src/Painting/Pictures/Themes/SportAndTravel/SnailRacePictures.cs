@@ -10,6 +10,7 @@ static class SnailRacePictures
     {
         ["racingsnail"] = () => Snail("#2A7AF0", "#F8D890", "1", Mood.Laughing),
         ["rivalsnail"] = () => Snail("#E8303A", "#B8C880", "2", Mood.Stern),
+        ["grinningsnail"] = () => Snail("#E8303A", "#B8C880", "2", Mood.Laughing),
         ["racerosette"] = () => Rosette("#2A6AF0", "1"),
         ["bluerosetteseven"] = () => [.. PictureBook.Open("seven(#2A6AF0,Gold,Plump)"), .. Rosette("#E8303A", "1").Placed(78, 72, 52)],
         ["redrosetteseven"] = () => [.. PictureBook.Open("seven(#E8303A,Silver,Plump)"), .. Rosette("#28B04A", "2").Placed(78, 72, 52)],

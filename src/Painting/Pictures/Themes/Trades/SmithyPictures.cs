@@ -34,13 +34,13 @@ static class SmithyPictures
         ],
         ["forgebellows"] = () =>
         [
-            .. Things.Cloud("#DCF0FF").Placed(14, 82, 30),
-            Gold(Path("M14 76 L30 52 L42 66Z"), 3),
-            .. Gloss(Path("M32 56 L56 14 C76 18 90 36 92 56 L40 66Z"), "#C8281E", 8).Patterned(Pattern.Stripes, "#7A1410", 10),
-            Matte(Tube("M32 54 L62 4", 10), "#B8742E", 4),
-            Matte(Tube("M40 66 L96 62", 10), "#B8742E", 4),
-            Matte(Path("M38 64 C50 88 78 86 86 66Z"), "#8A4A1E", 6),
-            Steel(Oval(35, 60, 9), 5),
+            .. Things.Cloud("#DCF0FF").Placed(9, 50, 25),
+            Gold(Path("M14 46 L36 41 L36 59 L14 54Z"), 3),
+            Gloss(Path("M32 50 L72 18 L66 27 L78 33 L68 41 L81 50 L68 59 L78 67 L66 73 L72 82Z"), "#D8482A", 6),
+            Flat(Tube("M36 50 L66 27 M36 50 L68 41 M36 50 L68 59 M36 50 L66 73", 2.4f), "#6A1810"),
+            Matte(Tube("M30 46 L74 14", 12).With(Tube("M30 54 L74 86", 12)), "#D89248", 5),
+            Gloss(Tube("M74 14 L95 3", 8).With(Tube("M74 86 L95 97", 8)), "#1E7AD8", 4),
+            Steel(Oval(34, 50, 8, 11), 5),
         ],
         ["forgetongs"] = () =>
         [

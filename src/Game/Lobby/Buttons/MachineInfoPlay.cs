@@ -1,0 +1,28 @@
+namespace Brightwin;
+
+/// <summary>On the page about a machine: leads into it or, while the player's level is too low, says which one opens it.</summary>
+public sealed class MachineInfoPlay : Component
+{
+    public SceneObject playButton;
+    public Label opensAtLabel;
+
+    static MachineButton? Tile =>
+        MachineStateManager_03.Instance?.GetAMachineForLevel(LevelManager.currentLevelName)?.Object.GetBelow<MachineButton>(withInactive: true);
+
+    protected override void OnEnable()
+    {
+        var level = LevelManager.CurrentLevel;
+        var isLocked = MachineStateManager_03.StateFor(level) == MachineStateManager_03.MachineButtonState.lockedLevel;
+        playButton.SetActive(!isLocked && Tile is not null);
+        opensAtLabel.Object.SetActive(isLocked);
+        opensAtLabel.text = string.Format(Localization.Localize("opens_at_level"), level.unlockLevel);
+    }
+
+    /// <summary>The same as a tap on its tile.</summary>
+    void Play()
+    {
+        var tile = Tile;
+        TransitionUI.Instance?.DeactivateAllTransitions();
+        tile?.FireAction(ignoreAccidentalDragClick: false);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Brightwin.Machines;
+
+/// <summary>Counts the coins on the board of a paid spin as its reels stop. A board full of them turns the wheels.</summary>
+public sealed class DoubleWheelCoins : Component
+{
+    public Label count;
+    public TweenScale pop;
+
+    /// <summary>Hidden in free spins, which bring no coins.</summary>
+    public SceneObject sign;
+
+    int coins;
+
+    public void Clear()
+    {
+        sign.SetActive(SlotsEngine.Instance.machine.spinType != SpinType.FREESPIN);
+        Show(0);
+    }
+
+    public void CountOn(int reel)
+    {
+        if (SlotsEngine.Instance.machine is not RediruzUvazaZazuzSlotMachine machine) return;
+        var more = Enumerable.Range(0, machine.numberOfRows).Count(row => machine.GetJPReelSymbol(reel, row) == SlotMachine.SYMBOL_JACKPOT);
+        if (more == 0) return;
+        Show(coins + more);
+        pop.Replay();
+    }
+
+    protected override void OnStart() => Clear();
+
+    void Show(int number)
+    {
+        coins = number;
+        var machine = SlotsEngine.Instance.machine;
+        count.text = $"{coins} / {machine.numberOfReels * machine.numberOfRows}";
+    }
+}
