@@ -34,6 +34,7 @@ public static class PlayCommand
 
         using var claim = Folders.Claim(folder);
         StartProfile.Use(folder);
+        QuietStart.Begin();
         using var speaker = Speaker.Open();
         using var host = new GameHost(new() { DataFolder = folder, Variant = variant, Speaker = speaker, Welcomes = true, Staff = staff, Seed = seed == 0 ? null : seed });
         if (tells) host.Stepped += new Commentary().Tell;
@@ -46,6 +47,7 @@ public static class PlayCommand
         {
             if (!OpeningScreen.Show(display, host.Ready)) return new(new { data = folder });
             host.Open(firstTap is null ? begin : FirstTap.Begin, display);
+            QuietStart.EndWithLoader();
             WindowLoop.Run(host, display, ending);
         }
         finally

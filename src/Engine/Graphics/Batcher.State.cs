@@ -98,8 +98,7 @@ public sealed unsafe partial class Batcher
         (screenFramebuffer, screenWidth, screenHeight) = (framebuffer, width, height);
         (Calls, Quads, runCount) = (0, 0, 0);
         textures.Sweep();
-        gl.BindVertexArray(vertexArray);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
+        vertexBuffers[++frame % FramesUnderWay].Use();
         gl.ActiveTexture(TextureUnit.Texture0);
         EndMask();
         DepthTest = false;

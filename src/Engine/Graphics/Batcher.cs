@@ -11,25 +11,25 @@ public sealed unsafe partial class Batcher
     const int QuadsPerCall = 16384;
     const int LookBack = 12;
     const int LongestRun = 1 << 20, MostLongRuns = 512;
+    const int FramesUnderWay = 3;
 
     readonly GL gl;
     readonly TextureStore textures;
     readonly Dictionary<string, ShaderProgram> programs = [];
     readonly ShaderProgram plain, stencil;
-    readonly uint vertexArray, vertexBuffer, indexBuffer;
+    readonly uint indexBuffer;
+    readonly VertexBuffer[] vertexBuffers;
     readonly ArrayPool<Vertex> spare = ArrayPool<Vertex>.Create(LongestRun, MostLongRuns);
     Run?[] runs = new Run?[64];
     int runCount;
-    int ringSize = 2 << 20, ringAt;
+    int frame;
 
     internal Batcher(GL gl, TextureStore textures)
     {
         this.gl = gl;
         this.textures = textures;
-        vertexArray = gl.GenVertexArray();
-        vertexBuffer = gl.GenBuffer();
-        indexBuffer = gl.GenBuffer();
-        DescribeVertices();
+        indexBuffer = NewIndices();
+        vertexBuffers = [.. Enumerable.Range(0, FramesUnderWay).Select(_ => new VertexBuffer(gl, indexBuffer))];
         plain = programs["plain"] = new(gl, "plain");
         stencil = programs["stencil"] = new(gl, "stencil");
 
@@ -47,26 +47,21 @@ public sealed unsafe partial class Batcher
     /// <summary>Quads sent since the frame began.</summary>
     public int Quads { get; private set; }
 
-    void DescribeVertices()
+    /// <summary>The two triangles of each quad.</summary>
+    uint NewIndices()
     {
-        gl.BindVertexArray(vertexArray);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
-        gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)ringSize, null, BufferUsageARB.StreamDraw);
-        var size = (uint)sizeof(Vertex);
-        gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, size, (void*)0);
-        gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, size, (void*)12);
-        gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, size, (void*)20);
-        for (uint i = 0; i < 3; i++) gl.EnableVertexAttribArray(i);
-
         var indices = new ushort[QuadsPerCall * 6];
         for (var quad = 0; quad < QuadsPerCall; quad++)
         {
             ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];
             for (var i = 0; i < 6; i++) indices[quad * 6 + i] = (ushort)(quad * 4 + corners[i]);
         }
-        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
+        // under a neutral name: elements can only be bound to a vertex array
+        var buffer = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
         fixed (ushort* first = indices)
-            gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(indices.Length * 2), first, BufferUsageARB.StaticDraw);
+            gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(indices.Length * 2), first, BufferUsageARB.StaticDraw);
+        return buffer;
     }
 
     /// <summary>
@@ -117,9 +112,7 @@ public sealed unsafe partial class Batcher
         if (runCount == 0) return;
 
         Sending?.Invoke();
-        var total = 0;
-        for (var i = 0; i < runCount; i++) total += runs[i]!.Count;
-        var first = Upload(total);
+        var first = vertexBuffers[frame % FramesUnderWay].Upload(runs.AsSpan(0, runCount));
 
         for (var i = 0; i < runCount; i++)
         {
@@ -166,36 +159,10 @@ public sealed unsafe partial class Batcher
         return program;
     }
 
-    int Upload(int vertices)
-    {
-        var bytes = vertices * sizeof(Vertex);
-        if (ringAt + bytes > ringSize)
-        {
-            // a full ring starts over in new memory, so that the driver may go on reading the old
-            while (bytes > ringSize) ringSize *= 2;
-            ringAt = 0;
-            gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)ringSize, null, BufferUsageARB.StreamDraw);
-        }
-
-        // copied, not mapped: mapping would wait for a driver that works on its own thread
-        var place = ringAt;
-        for (var i = 0; i < runCount; i++)
-        {
-            var run = runs[i]!;
-            fixed (Vertex* from = run.Vertices) gl.BufferSubData(BufferTargetARB.ArrayBuffer, place, (nuint)(run.Count * sizeof(Vertex)), from);
-            place += run.Count * sizeof(Vertex);
-        }
-
-        var first = ringAt / sizeof(Vertex);
-        ringAt += bytes;
-        return first;
-    }
-
     internal void Free()
     {
         foreach (var program in programs.Values) program.Free();
-        gl.DeleteBuffer(vertexBuffer);
+        foreach (var buffer in vertexBuffers) buffer.Free();
         gl.DeleteBuffer(indexBuffer);
-        gl.DeleteVertexArray(vertexArray);
     }
 }

@@ -4,8 +4,6 @@ namespace Brightwin;
 
 public abstract partial class App
 {
-    const int FramesBetweenServices = 3;
-
     bool sentLowMemoryWarning;
 
     /// <summary>Classes of the services, in the order in which they begin.</summary>
@@ -88,17 +86,25 @@ public abstract partial class App
                 Log.Exception(e, type.Name);
             }
         }
-        StartRoutine(Begin(later));
+        var begun = new ServicesBegun();
+        StaticSceneLoadProgress.AddInitComponent(begun);
+        StartRoutine(Begin(later, begun));
     }
 
-    IEnumerator Begin(List<AppComponent> later)
+    /// <summary>The lobby waits for the services: its first tap may need any of them.</summary>
+    sealed class ServicesBegun : SceneInitComponent
+    {
+        public bool IsComplete { get; set; }
+    }
+
+    IEnumerator Begin(List<AppComponent> later, ServicesBegun begun)
     {
         foreach (var component in later)
         {
             Guard(component, component.initializeOnMainThread);
-            if (initComponentsImmediately) continue;
-            for (var i = 0; i < FramesBetweenServices; i++) yield return Wait.FrameEnd;
+            if (!initComponentsImmediately) yield return Wait.FrameEnd;
         }
+        begun.IsComplete = true;
     }
 
     /// <summary>A service that fails holds up none of the others.</summary>

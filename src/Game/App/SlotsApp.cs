@@ -51,7 +51,8 @@ public sealed class SlotsApp : App
 
     IEnumerator TellDataReady()
     {
-        for (var i = 0; i < FramesBeforeDataReady; i++) yield return Wait.FrameEnd;
+        // or as soon as the lobby stands: whoever counts on the data must have them before the player goes on
+        for (var i = 0; i < FramesBeforeDataReady && !MainSceneLoaderWindow.hasLoadedMainMenuOnce; i++) yield return Wait.FrameEnd;
         NotificationCenter.Post("OnDataReady");
         yield return CallDataReady();
     }

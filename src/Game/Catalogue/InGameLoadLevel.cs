@@ -3,7 +3,7 @@ namespace Brightwin;
 /// <summary>The tile of another machine, which leads there without the lobby in between.</summary>
 public sealed class InGameLoadLevel : Component
 {
-    const float SecondsToGoOver = 1.5f, PaleAlpha = 0.6f;
+    const float PaleAlpha = 0.6f;
 
     /// <summary>The machine's card; pale while only a higher VIP level would open it.</summary>
     public Texture decal;
@@ -53,7 +53,6 @@ public sealed class InGameLoadLevel : Component
 
         engine.CancelAutoAndPending();
         if (LevelManager.Instance is not { } catalogue || !catalogue.SetCurrentLevel(levelName, true)) return;
-        catalogue.loadLevelDelay = SecondsToGoOver;
         catalogue.StartTransitionToLevel();
         GameControlUI.Instance?.HideStatusBar(ToggleStatusBarBase.ControlsType.BottomStatusBar, false);
         NotificationCenter.Post("OnLevelLoadingSoon", data: []);

@@ -10,7 +10,7 @@ public sealed partial class LevelManager
     /// <summary>Name that leads to the machines' scene.</summary>
     public string sceneToLoad = "Brightwin_Game";
 
-    /// <summary>Seconds that the screen needs to go over.</summary>
+    /// <summary>Seconds that the curtain needs to cover the screen.</summary>
     public float loadLevelDelay = 0.33f;
 
     /// <summary>True while the screen goes over to a machine. No spin starts meanwhile, and no other machine is entered.</summary>
@@ -62,7 +62,7 @@ public sealed partial class LevelManager
         if (transitionStarted) return;
         state.Value.inTransition = true;
         CancelCalls();
-        CallLater(nameof(LoadLevelDelayed), loadLevelDelay + 0.1f);
+        CallLater(nameof(LoadLevelDelayed), loadLevelDelay);
     }
 
     /// <summary>Goes from the lobby, once it stands, straight into the machine of the player's last visit.</summary>

@@ -5,7 +5,6 @@ namespace Brightwin;
 /// <summary>The way from the lobby, or from any other screen, into a machine.</summary>
 public sealed partial class MachineStateManager_03
 {
-    const float SecondsToGoOver = 1.5f;
     const string Blocking = nameof(MachineStateManager_03) + "(blocking)";
 
     /// <summary>Set once a machine has been chosen; no other one counts after that.</summary>
@@ -56,7 +55,6 @@ public sealed partial class MachineStateManager_03
             SlotsEngine.Instance.RemoveOverlay(Blocking);
             return false;
         }
-        catalogue.loadLevelDelay = SecondsToGoOver;
         catalogue.StartTransitionToLevel();
         NotificationCenter.Post("OnLevelLoadingSoon", data: []);
         return true;

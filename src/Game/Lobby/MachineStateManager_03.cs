@@ -53,7 +53,7 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
     protected override void InitMonoSingleton()
     {
         // only the first lobby of a game has a loader that waits for it
-        if (!MainSceneLoaderWindow.hasLoadedMainMenuOnce) StaticSceneLoadProgress.AddInitComponent(this);
+        if (IsBehindLoader) StaticSceneLoadProgress.AddInitComponent(this);
         NotificationCenter.Observe(this, MachineButtonSliderController.OnMachineButtonSliderControllerReady, LoadRemoteAsset.AssetLoadingProgress, "OnLevelManagerResponse");
     }
 
@@ -83,7 +83,7 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
 
     IEnumerator PopulateMachineButtons(MachineButtonSliderController slider)
     {
-        for (var i = 0; i < FramesBeforeCreation; i++) yield return Wait.FrameEnd;
+        for (var i = 0; i < FramesBeforeCreation && !IsBehindLoader; i++) yield return Wait.FrameEnd;
 
         yield return InBatches(LevelManager.Instance?.EasyMachines.Keys ?? [], name => CreateMachineButton(name, slider.gridObject.Object));
         NotificationCenter.Post("OnMachinesCreated", this);
@@ -92,7 +92,8 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
 
         allowMachineLaunching = true;
         slider.EnableGridObject();
-        ShowBeginning(slider);
+        if (MachineToCenter(slider) is { } place) slider.ShowAtOnce(place);
+        else ShowBeginning(slider);
         shownFirst = [.. PicturesInView(slider)];
         shownFirst.ForEach(LateAssets.Begin);
         StartRoutine(CenterOnMachine(slider));
@@ -144,15 +145,20 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
         .MinBy(static button => button.Object.SiblingIndex) is { } first
         && machineButtons.Values.Any(static button => button.currentState == MachineButtonState.lockedLevel) ? first.Object : null;
 
-    /// <summary>A new or long absent player sees the beginning, any other the machine played last. Locked ones stay beyond the left edge.</summary>
     IEnumerator CenterOnMachine(MachineButtonSliderController slider)
     {
         yield return Wait.Seconds(SecondsBeforeCentering);
+        if (MachineToCenter(slider) is { } machine) slider.centerOnMachine(machine);
+        else ShowBeginning(slider);
+    }
+
+    /// <summary>A new or long absent player sees the beginning, any other the machine played last. Locked ones stay beyond the left edge.</summary>
+    SceneObject? MachineToCenter(MachineButtonSliderController slider)
+    {
+        if (OverrideCenterOnMachine != null) return OverrideCenterOnMachine;
         var isFresh = App.Player.experience == 0 || (DateTimeCheat.UtcNow - LevelManager.lastLevelPlayedDate).TotalHours > HoursUntilFresh
             || LeagueExclusiveMachinesManager.HasEventInFront;
-        if (OverrideCenterOnMachine != null) slider.centerOnMachine(OverrideCenterOnMachine);
-        else if (!isFresh && GetAMachineForLevel(LevelManager.currentLevelName) is { } last && KeepsLockedAway(slider, last)) slider.centerOnMachine(last.Object);
-        else ShowBeginning(slider);
+        return !isFresh && GetAMachineForLevel(LevelManager.currentLevelName) is { } last && KeepsLockedAway(slider, last) ? last.Object : null;
     }
 
     /// <summary>The machines that are open, or all from the first one on if an event of the player's club stands there.</summary>
@@ -165,10 +171,21 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
     bool KeepsLockedAway(MachineButtonSliderController slider, MachineDisplayRoot_03 inTheMiddle) =>
         FirstOpenMachine is not { } first || inTheMiddle.currentState <= MachineButtonState.lockedLevel || slider.HidesWhatIsBefore(first, inTheMiddle.Object);
 
-    /// <summary>Handles some items in each frame, so that none of them takes long; while the player waits for the buttons, more of them.</summary>
+    /// <summary>The first lobby of a game is filled behind the loader, where a long frame costs nothing and every further one time.</summary>
+    static bool IsBehindLoader => !MainSceneLoaderWindow.hasLoadedMainMenuOnce;
+
+    /// <summary>
+    /// Handles some items in each frame, so that none of them takes long; while the player waits for the buttons, more of them,
+    /// and behind the loader all at once.
+    /// </summary>
     IEnumerator InBatches<T>(IEnumerable<T> items, Action<T> handle)
     {
         var all = items.ToArray();
+        if (IsBehindLoader)
+        {
+            Array.ForEach(all, handle);
+            yield break;
+        }
         var batch = finishedPopulating ? YieldBatchSize : Math.Max(YieldBatchSize, all.Length / FramesOfAFirstPass);
         var handled = 0;
         foreach (var item in all)

@@ -48,6 +48,8 @@ public sealed class ServerTroubleTests : IDisposable
             "expect player.credits == Economy.initialCredits",
             "click MachineDisplayRoot_WaysOne",
             "wait OnReelsInitialized 20",
+            // the server's answer to the change of scene may raise a level too
+            "sleep 1",
             "set player.experience 999999999999",
             "play-on",
             "restart",

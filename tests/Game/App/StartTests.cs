@@ -55,7 +55,7 @@ public sealed class StartTests : IDisposable
         var slow = new SlowPart();
         StaticSceneLoadProgress.AddInitComponent(slow);
 
-        game.RunUntil(() => StaticSceneLoadProgress.GetProgress() == 0.5f, "the rest of the lobby");
+        game.RunUntil(() => StaticSceneLoadProgress.GetProgress() > 0.6f, "the rest of the lobby");
         game.Run(10);
         Assert.False(MainSceneLoaderWindow.hasLoadedMainMenuOnce);
         Assert.True(Find.One<MainSceneLoaderWindow>()!.slider.value >= 0.75f);

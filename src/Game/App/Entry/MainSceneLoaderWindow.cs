@@ -9,8 +9,6 @@ namespace Brightwin;
 public sealed class MainSceneLoaderWindow : Component, HasSample
 {
     const string Lobby = "Generic_MainMenu";
-    const float SecondsBetweenLooks = 0.3f;
-    const float LastStretchSeconds = 0.5f;
 
     static readonly PerGame<bool> loadedOnce = new(false);
 
@@ -66,27 +64,23 @@ public sealed class MainSceneLoaderWindow : Component, HasSample
     {
         while (TotalProgress < 1)
         {
-            yield return Wait.Seconds(SecondsBetweenLooks);
+            yield return null;
             TotalProgress = progress + StaticSceneLoadProgress.GetProgress() / 2;
         }
+        // the bar never holds up a lobby that stands
+        tweenSlider.UpdateTotalSpent(1);
+        Finish();
     }
 
     void SetSlider(float target)
     {
-        target = Math.Min(target, 1);
         if (debug) Log.Warn($"LoaderWindow: from {lastSlideTarget} to {target}, loaded {TotalProgress}");
-        tweenSlider.DoTweenSlider(lastSlideTarget, target, target == 1 ? LastStretchSeconds : expectedLoadTime * (target - lastSlideTarget));
+        tweenSlider.DoTweenSlider(lastSlideTarget, target, expectedLoadTime * (target - lastSlideTarget));
         lastSlideTarget = target;
     }
 
     /// <summary>Catches up with what has loaded, else creeps on by a third of the way left.</summary>
-    void SliderFinishedSlide()
-    {
-        var loaded = Math.Min(TotalProgress, 1);
-        if (lastSlideTarget < loaded) SetSlider(loaded);
-        else if (loaded < 1) SetSlider(lastSlideTarget + (1 - lastSlideTarget) / 3);
-        else Finish();
-    }
+    void SliderFinishedSlide() => SetSlider(lastSlideTarget < TotalProgress ? TotalProgress : lastSlideTarget + (1 - lastSlideTarget) / 3);
 
     void Finish()
     {

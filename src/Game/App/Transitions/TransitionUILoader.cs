@@ -3,10 +3,10 @@ using System.Diagnostics;
 
 namespace Brightwin;
 
-/// <summary>Fetches the overlay for scene changes soon after the start, once a game.</summary>
-public sealed class TransitionUILoader : Component
+/// <summary>Fetches the overlay for scene changes at the start, once a game. The first tap in the lobby needs it, so the loader waits for it.</summary>
+public sealed class TransitionUILoader : Component, SceneInitComponent
 {
-    const float SecondsBeforeLoading = 0.3f;
+    public bool IsComplete { get; private set; }
 
     static readonly PerGame<TransitionUILoader?> _instance = new((TransitionUILoader?)null);
 
@@ -27,17 +27,18 @@ public sealed class TransitionUILoader : Component
     {
         if (_instance.Value == null) _instance.Value = this;
         Object.Keep();
+        StaticSceneLoadProgress.AddInitComponent(this);
     }
 
     protected override void OnStart() => StartRoutine(Load());
 
     IEnumerator Load()
     {
-        yield return Wait.Seconds(SecondsBeforeLoading);
         var start = Stopwatch.GetTimestamp();
         var game = SlotsApp.GamePathName;
         var request = Resources.LoadAsync<Template>($"game/{game}/TransitionUI_{game}");
         yield return request;
+        IsComplete = true;
         if (request.Asset is null)
         {
             Log.Error("The overlay for scene changes is missing: " + request.Path);

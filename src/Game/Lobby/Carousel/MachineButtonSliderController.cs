@@ -67,6 +67,13 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
         draggablePanel.Move(WayTo(Content.Left));
     }
 
+    /// <summary>Brings a machine to the middle without a glide.</summary>
+    public void ShowAtOnce(SceneObject machine)
+    {
+        draggablePanel.StopSpring();
+        draggablePanel.Move(WayTo(PlaceOf(machine)));
+    }
+
     /// <summary>Lets the strip begin with a machine's column at once; what stands before it lies beyond the left edge.</summary>
     public void ShowFrom(SceneObject machine)
     {

@@ -65,28 +65,18 @@ public sealed partial class ReelsManager
         StartRoutine(CreateLinesAndWinBoxes());
     }
 
-    // one step a frame, so that no frame takes long
+    // the curtain still covers the screen: all in one frame, as each further one would keep the player waiting
     IEnumerator CreateLinesAndWinBoxes()
     {
         yield return null;
         foreach (var reel in reels) reel.ShowRows(Machine.RowsLaidOut(reel.reelNumber));
-
-        yield return null;
         SymbolPositionManager.Instance?.Init(Machine.numberOfReels, Machine.numberOfRows + 2);
         SetSymbolPositionManagerPositions();
-
-        yield return null;
         LinesManager.Instance?.Init();
-
-        yield return null;
-        // its routine runs here: the boxes stop all of their own while they build themselves
-        if (WinBoxes.Instance is { } boxes) StartRoutine(boxes.CreateWinBoxes());
-
-        yield return null;
         CoinStackManager.Instance?.Prepare(TransformPositionManager.CoinStackSpawns);
-
-        yield return null;
         Fade(true, 0.5f);
+        if (WinBoxes.Instance is not { } boxes) yield break;
+        for (var building = boxes.CreateWinBoxes(); building.MoveNext();) { }
     }
 
     /// <summary>Tells the cell positions where every symbol stands.</summary>

@@ -69,7 +69,7 @@ public sealed partial class WinBoxes : MonoSingleton<WinBoxes>
 
     public bool IsWinboxShowing(int reel, int row) => GetWinBoxHighlighter(reel, row) is { showing: true };
 
-    /// <summary>Builds the boxes, one in each frame. The reels presentation runs this, for hiding a box ends all routines here.</summary>
+    /// <summary>Builds the boxes, one a step. The reels presentation runs this, for hiding a box ends all routines here.</summary>
     public IEnumerator CreateWinBoxes()
     {
         if (winBoxesRoot == null) winBoxesRoot = Find.Tagged("WinBoxes");

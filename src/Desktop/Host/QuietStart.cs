@@ -1,0 +1,33 @@
+using System.Runtime;
+
+namespace Brightwin.Desktop;
+
+/// <summary>
+/// Keeps the collector away while the game starts: almost all that is made then stays, and going through it again and again
+/// costs more than the whole lobby. What is left over goes in one go while the loader still covers the screen.
+/// </summary>
+static class QuietStart
+{
+    /// <summary>Twice what a start takes. One that has to paint takes more and is collected as usual.</summary>
+    const long Room = 160 << 20, RoomForLargeBlocks = 64 << 20;
+
+    public static void Begin()
+    {
+        try
+        {
+            GC.TryStartNoGCRegion(Room, RoomForLargeBlocks);
+        }
+        catch (ArgumentOutOfRangeException)
+        {
+            Log.Info("This system has too little memory for a start without collections.");
+        }
+    }
+
+    /// <summary>Ends it with the loader of the game that has just been opened.</summary>
+    public static void EndWithLoader() => NotificationCenter.DefaultCenter!.Posted += note =>
+    {
+        if (note.name != "OnLobbyLoadingComplete" || GCSettings.LatencyMode != GCLatencyMode.NoGCRegion) return;
+        GC.EndNoGCRegion();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: true, compacting: false);
+    };
+}
