@@ -85,9 +85,11 @@ static class InputSteps
     /// <summary>A machine beyond the edge of the lobby is brought into view first.</summary>
     static void ScrollToTile(DriveRun run, string name)
     {
-        const float secondsToGlide = 2;
+        // a lobby that has just opened chooses its own beginning first
+        const float secondsToSettle = 0.3f, secondsToGlide = 2;
         if (MachineButtonSliderController.Instance is not { } strip || Taps.Find(name) is not null) return;
         if (Find.Object(name) is not { } tile || tile.Parent != strip.gridObject.Object) return;
+        run.Host.Run(secondsToSettle);
         strip.centerOnMachine(tile);
         run.Host.Run(secondsToGlide);
     }
