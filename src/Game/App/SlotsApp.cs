@@ -7,7 +7,7 @@ public sealed class SlotsApp : App
 {
     public const string NATIVE_CALLBACKS = "NativeCallbacks";
 
-    const int FramesBeforeDataReady = 80;
+    const int FramesBeforeDataReady = 56;
     const float SecondsToSettle = 0.5f, SecondsBeforeDeferredLink = 3;
     const decimal NewCurveCredits = 410_000;
 
@@ -51,8 +51,9 @@ public sealed class SlotsApp : App
 
     IEnumerator TellDataReady()
     {
-        // or as soon as the lobby stands: whoever counts on the data must have them before the player goes on
-        for (var i = 0; i < FramesBeforeDataReady && !MainSceneLoaderWindow.hasLoadedMainMenuOnce; i++) yield return Wait.FrameEnd;
+        // at the start no later than the first lobby: whoever counts on the data must have them before the player goes on
+        var isStart = !MainSceneLoaderWindow.hasLoadedMainMenuOnce;
+        for (var i = 0; i < FramesBeforeDataReady && !(isStart && MainSceneLoaderWindow.hasLoadedMainMenuOnce); i++) yield return Wait.FrameEnd;
         NotificationCenter.Post("OnDataReady");
         yield return CallDataReady();
     }

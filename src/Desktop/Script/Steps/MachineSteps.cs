@@ -27,9 +27,12 @@ static class MachineSteps
             NotificationCenter.Post("OnLevelLoadingSoon", data: []);
         }
 
-        var stands = run.Until(() => run.Heard.Has("OnReelsInitialized") && !Situation.IsGoingOver, LongestEntry);
+        var stands = run.Until(() => run.Heard.Has("OnReelsInitialized") && !Situation.IsGoingOver && !IsCovered, LongestEntry);
         return stands ? null : $"{level.levelName} doesn't open: {Situation.Describe()}";
     }
+
+    // the reels stand before the curtain has gone, and nobody can tap on them until then
+    static bool IsCovered => TransitionUI.Instance is { menuToGameTransition.Active: true };
 
     [Step("afford 2500000", "lets a spin of the open machine cost this, and the player hold forty of them")]
     static string? Afford(DriveRun run, string price)
