@@ -278,6 +278,7 @@ public sealed class LobbyTests : IDisposable
 
         var window = ConnectionlessPopupManager.GetWindow<MachineUnlockedShowNextWindow>()!;
         Assert.Equal(("ZidazirSevens_tile", "Age1_tile", "3"), (window.gameTexture.picture, window.nextGameTexture.picture, window.nextMachineLevelLabel.text));
+        Assert.All(window.stage, piece => Assert.StartsWith("ZidazirSevens_", piece.Get<Texture>()!.picture));
         Assert.False(window.playNowButton.Active);
         game.RunUntil(() => window.playNowButton.Active, "the way in");
         window.onPlayButtonClicked();

@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>A window about a release event, with the logo of its machine and, if it has a place for it, its clock.</summary>
+/// <summary>A window about a release event, with logo and scenery of its machine and, if it has a place for it, its clock.</summary>
 public abstract class ReleaseEventWindow : FrameSkipper, HasSample
 {
     public SetUITextureToMachineLogo machineTexture;
@@ -45,6 +45,7 @@ public abstract class ReleaseEventWindow : FrameSkipper, HasSample
 
         (Shown, Given) = (current, null);
         machineTexture.SetLogoToMachine(current.machineName);
+        foreach (var picture in Object.GetAllBelow<MachinePicture>(withInactive: true)) picture.Show(current.machineName);
         UpdateLogic();
         Fill();
     }

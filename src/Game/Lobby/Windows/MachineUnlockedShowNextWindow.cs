@@ -11,6 +11,9 @@ public sealed class MachineUnlockedShowNextWindow : Component, HasSample
     public Texture gameTexture;
     public Texture nextGameTexture;
 
+    /// <summary>The stage behind the card: the machine's scenery, its hero and its title.</summary>
+    public MachinePicture[] stage = [];
+
     /// <summary>Where the game shows logos in place of the cards.</summary>
     public Sprite machineSprite, nextMachineSprite;
 
@@ -94,6 +97,7 @@ public sealed class MachineUnlockedShowNextWindow : Component, HasSample
             return;
         }
         ShowMachine(unlocked, gameTexture, machineSprite);
+        foreach (var piece in stage) piece.Show(unlocked);
         ShowSubtitle(unlocked);
         ShowReturn(unlocked);
         var level = LevelManager.getLevelDefinition(next ?? "", true);

@@ -3,7 +3,7 @@ using static Brightwin.Painting.Shapes;
 
 namespace Brightwin.Painting;
 
-/// <summary>The signs of the bonuses: wheel, stopwatch and video.</summary>
+/// <summary>The signs of the bonuses: wheel, stopwatch and video; and the purse that needs them.</summary>
 static class SkinFreeCoins
 {
     const int Wedges = 10;
@@ -15,6 +15,17 @@ static class SkinFreeCoins
         SkinSprite.Picture("bonus_wheel", 280, Wheel),
         SkinSprite.Picture("free_time_watch", 320, Stopwatch),
         SkinSprite.Picture("bonus_video", 280, Video),
+        SkinSprite.Picture("empty_purse", 320, EmptyPurse),
+        SkinSprite.Picture("purse_moth", 120, "moonmoth"),
+    ];
+
+    static Form[] EmptyPurse() =>
+    [
+        Gold(Tube("M12 44 C16 10 84 10 88 44", 7).With(Oval(50, 14, 7)), 3),
+        Matte(Path("M13 45 C19 16 81 16 87 45 C76 58 24 58 13 45Z"), "#3A0A24", 5, false),
+        Gloss(Path("M10 45 C-4 74 10 97 50 97 C90 97 104 74 90 45 C76 59 24 59 10 45Z"), "#E0246A", 16),
+        Gloss(Box(60, 70, 19, 17, 3).Turned(-10, 70, 78), "#FFB03A", 3),
+        Gold(Tube("M10 45 C24 59 76 59 90 45", 7).With(Oval(50, 58, 7)), 3),
     ];
 
     static Form[] Wheel() =>

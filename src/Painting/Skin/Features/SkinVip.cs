@@ -3,7 +3,7 @@ using static Brightwin.Painting.Shapes;
 
 namespace Brightwin.Painting;
 
-/// <summary>The medals of the VIP tiers: a stone in a setting that grows richer, over a band with the tier's name.</summary>
+/// <summary>The medals of the VIP tiers: a stone in a setting that grows richer, over a band with the tier's name; and the cushion for them.</summary>
 static class SkinVip
 {
     const int FirstWithRays = 4, FirstWithCrown = 8;
@@ -23,7 +23,19 @@ static class SkinVip
         ("master", "#A83AF8", "#6A14B8", Ramp.Gold),
     ];
 
-    public static IEnumerable<SkinSprite> All => tiers.Select((tier, rank) => SkinSprite.Picture("text_" + tier.Name, 200, () => [.. Medal(rank)]));
+    public static IEnumerable<SkinSprite> All =>
+    [
+        .. tiers.Select((tier, rank) => SkinSprite.Picture("text_" + tier.Name, 200, () => [.. Medal(rank)])),
+        SkinSprite.Picture("vip_cushion", 360, Cushion),
+    ];
+
+    /// <summary>A medal lies on it; half as high as wide.</summary>
+    static Form[] Cushion() =>
+    [
+        Gold(Oval(6, 36, 6).With(Oval(6, 72, 6)).Mirrored(), 3),
+        Gloss(Path("M7 36 C30 30 70 30 93 36 C88 48 88 60 93 72 C70 80 30 80 7 72 C12 60 12 48 7 36Z").Fattened(3), "#A8142E", 16),
+        Gold(Tube("M9 58 C30 67 70 67 91 58", 2.4f), 1.5f),
+    ];
 
     static IEnumerable<Form> Medal(int rank)
     {

@@ -39,6 +39,21 @@ public sealed record GoalKind(ChallengeType Type, GoalMeasure Measure = Count, s
         ["goal_sub_video_channel_youtube"] = new(SubscribeVideoChannel, Count, "subscribe", GoalActions.OpenVideoChannel),
     };
 
+    /// <summary>The sprite that stands for what has to be done.</summary>
+    public string Picture => Type switch
+    {
+        PaidSpins or SpinOnMachine => "task_spins",
+        PlayAnyAmountMachines or UnlockAndPlayAMachine => "task_symbols",
+        EarnFreeSpins or RespinFreeSpins or WinAboveAmountInFreeSpins => "task_free_spins",
+        GetBigWin or BetAboveAmount or WinAboveAmount or BigWinAboveAmount or WinDoubleUp => "task_credits",
+        PlaceInTournament => "tournament_cup",
+        ChallengeType.LevelUp or RecordPlayerLevel => "big_star_major",
+        EarnVIPPoints or GainVIPLevel => "text_quartz",
+        WinJackpot => "jackpot_symbol_standard",
+        JoinClub => "league_icon",
+        _ => "gift_large",
+    };
+
     public static GoalKind Of(string identifier) =>
         kinds.GetValueOrDefault(identifier) ?? throw new ArgumentException($"Expected a line for \"{identifier}\" in {nameof(GoalKind)}.");
 }

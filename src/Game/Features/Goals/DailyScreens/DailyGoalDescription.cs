@@ -6,6 +6,9 @@ public sealed class DailyGoalDescription : Component
     public Label indexLabel, descLabel, progressLabel, prizeLabel, buttonLabel;
     public SceneObject tickObj, lockObj, buttonObj, collectButton;
     public Sprite plate, buttonBG;
+
+    /// <summary>What has to be done; a question mark while that is a secret.</summary>
+    public Sprite picture;
     public Slider goalProgressSlider;
 
     GoalInfo? currInfo;
@@ -24,11 +27,12 @@ public sealed class DailyGoalDescription : Component
             : isSecret ? Localization.Localize("unlock_by_completing_missions")
             : SlotsDailyGoalsHelper.getTaskLocalization(goal) + Progress(goal.Task);
 
+        picture.sprite = isSecret ? "mystery_box" : goal.Kind.Picture;
         plate.sprite = goal == day.GoalInPlay ? "list_row" : "plate_dark";
         tickObj.SetActive(isCollected);
         lockObj.SetActive(isLocked);
         collectButton.SetActive(goal.completed && !isCollected);
-        goalProgressSlider.Object.SetActive(!goal.completed);
+        goalProgressSlider.Object.SetActive(!goal.completed && !isSecret);
         goalProgressSlider.value = goal.Task?.getPercent() ?? 0;
         // who wants no club must know that this one holds up the rest of the day
         progressLabel.text = isInPlay && goal.uiType == GoalUIType.LeaguesButton

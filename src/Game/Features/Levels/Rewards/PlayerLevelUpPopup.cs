@@ -19,6 +19,9 @@ public sealed class PlayerLevelUpPopup : Component, HasSample
     public Sprite starRewardSprite;
     public Label starRewardLabel;
 
+    /// <summary>Lights up for every tenth level.</summary>
+    public SceneObject roundLevelGroup;
+
     /// <summary>Both close up around what the reward doesn't need.</summary>
     public UIGrid words, buttons;
 
@@ -46,6 +49,7 @@ public sealed class PlayerLevelUpPopup : Component, HasSample
         if (!PlayerLevelUpController.UseStarJackpot && reward.levelUpRewardType is LevelUpRewardType.FREE_COINS or LevelUpRewardType.FREE_VIP_POINTS)
             Log.Error("PlayerLevelUpPopup: Trying to set up old flow with coin or vip reward type");
         levelLabel.ShowAmount(reward.level, "0");
+        roundLevelGroup.SetActive(reward.level % 10 == 0);
         var look = LevelRewardLook.Of(reward.levelUpRewardType);
         rewardLabel.text = look.ShortName;
         foreach (var icon in rewardSprites) icon.sprite = look.Icon;

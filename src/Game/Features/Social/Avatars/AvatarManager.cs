@@ -5,6 +5,9 @@ public static class AvatarManager
 {
     public const int Count = 32;
 
+    /// <summary>Those before it are the heroes of machines.</summary>
+    public const int FirstPerson = 8;
+
     /// <summary>No avatar has been chosen.</summary>
     public const int None = -1;
 
@@ -30,8 +33,6 @@ public static class AvatarManager
         Daredevil Heroine Pirate Outlaw Pilgrim Settler Jewel Duke Baron Dame Lady Knight Admiral Deacon Diva Mystic Saint Sister Prophet
         Lotus Sandking Turtle Bunny Mogul Tycoon Empress Czar Butterfly Ladybug
         """);
-
-    const int FirstPerson = 8;
 
     static readonly IReadOnlyDictionary<string, int> faces = new Dictionary<string, int>
     {

@@ -92,13 +92,26 @@ public sealed class LeaguesUINewSeasonWindow : Component
 
     public LeaguesUIGuildTierDisplay tierDisplay;
     public SceneObject promotionGroup, demotionGroup;
+
+    /// <summary>The emblem. It begins "below" or "above" the middle step and hops there by "rise" or "fall"; where the tier stays it does "pop".</summary>
     public Animator emblemPop;
+
+    /// <summary>The names on the steps, from the lowest. The club's new tier is the middle one.</summary>
+    public LeaguesUITierText[] stairs = [];
 
     internal static int LastTierOf(Guild club) => DAO.LastSeasonTier >= 0 ? DAO.LastSeasonTier : club.tier;
 
     protected override void OnEnable()
     {
-        tierDisplay.UpdateTierUI(LastTierOf(DAO.MyGuild ?? new()));
+        var club = DAO.MyGuild ?? new();
+        tierDisplay.UpdateTierUI(LastTierOf(club));
+        foreach (var (step, name) in stairs.Index())
+        {
+            var tier = club.tier + stairs.Length / 2 - step;
+            name.Object.Parent!.SetActive(tier is >= LeagueTiers.Top and <= LeagueTiers.Bottom);
+            name.UpdateUI(tier);
+        }
+        emblemPop.entrance = DAO.SeasonPromotion ? "below" : DAO.SeasonDemotion ? "above" : "idle";
         promotionGroup.SetActive(false);
         demotionGroup.SetActive(false);
         CallLater(nameof(NextPhase), SecondsOfOldTier);
@@ -122,6 +135,6 @@ public sealed class LeaguesUINewSeasonWindow : Component
     {
         if (DAO.MyGuild is not { } club) return;
         tierDisplay.UpdateTierUI(club.tier);
-        emblemPop.SetTrigger("pop");
+        emblemPop.SetTrigger(DAO.SeasonPromotion ? "rise" : DAO.SeasonDemotion ? "fall" : "pop");
     }
 }
