@@ -20,6 +20,8 @@ public class TournamentResultsPopUp : TournamentWindow
 
     protected override void OnEnable()
     {
+        if (Handler is { lastFinishedTournament: null })
+            Log.Error("[TournamentResultsPopup (SimTournament)] - A tournament just completed while the player is in the game scene, but the lastFinishedTournament reference is null.");
         if (Handler is { status: UISimTournamentHandler.TournamentStatus.finished, lastFinishedTournament: { } tourney }) Show(tourney);
         else Hide();
     }

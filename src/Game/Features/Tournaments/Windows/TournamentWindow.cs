@@ -38,6 +38,8 @@ public class TournamentLeavePopUp : RunningTournamentWindow
 
     protected override void OnEnable()
     {
+        if (Handler is { currentTornament: null })
+            Log.Error("[TournamentResultsPopup (SimTournament)] - A tournament just completed while the player is in the game scene, but the currentTournament reference is null.");
         if (Handler is { status: UISimTournamentHandler.TournamentStatus.enabled, currentTornament: { } tourney }) Show(tourney);
         else Hide();
     }
