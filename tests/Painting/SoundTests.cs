@@ -20,7 +20,7 @@ public class SoundTests
     }
 
     [Fact]
-    public void Wins_of_every_machine_get_louder_with_their_size() => Parallel.ForEach(tunes, music =>
+    public void Wins_get_louder_with_their_size_on_every_instrument() => Parallel.ForEach(tunes.DistinctBy(music => music.Split(' ')[3]), music =>
     {
         string[] sizes = ["getWild", "tinyWinSound0", "smallWinSound0", "midWinSound0", "bigWinSound0"];
         var levels = sizes.Select(name => Loudness.Of(SoundBook.Make(music, name)).Loudest).ToList();

@@ -120,7 +120,7 @@ public sealed class GameHost : IDisposable
         Stepped?.Invoke();
     }
 
-    /// <summary>Puts the calendar of game and server forward, with one frame in which the game can notice.</summary>
+    /// <summary>Puts the calendar of game and server forward or back, with one frame in which the game can notice.</summary>
     public void Skip(TimeSpan time)
     {
         Await();

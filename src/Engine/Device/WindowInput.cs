@@ -43,7 +43,8 @@ static unsafe class WindowInput
                 queue.Add(new(InputKind.Text, Text: Marshal.PtrToStringUTF8((nint)happened.text.text) ?? ""));
                 break;
             case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED:
-                World.Current.Speaker.Connect();
+                // those that are there already are reported before the game has begun
+                if (World.Exists) World.Current.Speaker.Connect();
                 break;
             default:
                 TranslateWindow(window, happened.Type, queue);

@@ -32,7 +32,12 @@ public sealed partial class LevelManager
     public List<LevelDefinition> GetTruelyAvailableMachines() => [.. levels.Where(IsMachineTrulyAvailable)];
 
     /// <summary>How many machines of the lobby are open to the player, fetched or not.</summary>
-    public int CountUnlockedNonSpecialMachines() => levels.Count(level => level.IsAvailableRightNow);
+    public int CountUnlockedNonSpecialMachines()
+    {
+        var count = levels.Count(level => level.IsAvailableRightNow);
+        D.Log(DFilters.dev.NA, DFilters.s.LEVEL_MANAGER, D.vLog, null, "Available Normal Machines ", count);
+        return count;
+    }
 
     public static bool StillHaveLockedMachinesByLevel() => Instance?.EasyMachines.Values.Any(level => level.unlockLevel > App.Player.level) == true;
 

@@ -86,21 +86,30 @@ sealed class Tape(double seconds)
     void Echo(float[] channel, int apart, float share)
     {
         const int longestEcho = 2 * Rate;
-        var dry = (float[])channel.Clone();
-        foreach (var (length, hold) in new[] { (1557, 0.78f), (1617, 0.77f), (1491, 0.76f), (1277, 0.79f) })
+        Comb first = new(1557 + apart, 0.78f), second = new(1617 + apart, 0.77f), third = new(1491 + apart, 0.76f), fourth = new(1277 + apart, 0.79f);
+        // what is heard of a loop has the echo of its own end in it
+        for (var i = Loop ? -Math.Min(channel.Length, longestEcho) : 0; i < channel.Length; i++)
         {
-            var comb = new float[length + apart];
-            var at = 0;
-            var soft = 0f;
-            // what is heard of a loop has the echo of its own end in it
-            for (var i = Loop ? -Math.Min(dry.Length, longestEcho) : 0; i < dry.Length; i++)
-            {
-                var heard = comb[at];
-                soft += 0.55f * (heard - soft);
-                comb[at] = dry[i < 0 ? i + dry.Length : i] + soft * hold;
-                if (++at == comb.Length) at = 0;
-                if (i >= 0) channel[i] += heard * share * 0.35f;
-            }
+            var dry = channel[i < 0 ? i + channel.Length : i];
+            var heard = first.Next(dry) + second.Next(dry) + third.Next(dry) + fourth.Next(dry);
+            if (i >= 0) channel[i] = dry + heard * share * 0.35f;
+        }
+    }
+
+    /// <summary>Says again what it heard a moment ago, softer and darker each time.</summary>
+    struct Comb(int length, float hold)
+    {
+        readonly float[] kept = new float[length];
+        int at;
+        float soft;
+
+        public float Next(float dry)
+        {
+            var heard = kept[at];
+            soft += 0.55f * (heard - soft);
+            kept[at] = dry + soft * hold;
+            if (++at == kept.Length) at = 0;
+            return heard;
         }
     }
 

@@ -18,6 +18,9 @@ public sealed class GameServer : IDisposable
     readonly RouteTable routes = new();
     readonly HttpDoor door;
 
+    /// <summary>Whether the clock was put back while the server was off can't be known.</summary>
+    DateTime lastRequest = DateTime.MaxValue;
+
     /// <summary>Starts serving at once; the records are opened by the first request.</summary>
     /// <param name="dataFolder">Where the records are kept; without one they end with the server.</param>
     /// <param name="more">Features beside those that the server finds by itself.</param>
@@ -99,11 +102,20 @@ public sealed class GameServer : IDisposable
     internal ServerReply Answer(ServerRequest request)
     {
         var route = routes.Find(request.Method, request.Path);
+        if (Clock() < lastRequest) Database.Do(MendTimes);
+        lastRequest = Clock();
         return Database.Do(() =>
         {
             if (!route.IsOpen) request.Player = Players.Holding(request.Secret) ?? throw Refusal.NotThePlayer();
             return route.Answer(request);
         });
+    }
+
+    void MendTimes()
+    {
+        // a clock that shows years ago has lost its time
+        if (Clock() < World.FirstDay.AddYears(-1)) return;
+        foreach (var feature in Features) feature.MendTimes();
     }
 
     static IEnumerable<ServerFeature> FindFeatures() => typeof(GameServer).Assembly.GetTypes()

@@ -26,6 +26,11 @@ public abstract class ServerFeature
     {
     }
 
+    /// <summary>The clock has been put back, or may have been: brings back what would otherwise wait until the times come that it showed.</summary>
+    protected internal virtual void MendTimes()
+    {
+    }
+
     protected internal virtual void AddRoutes(RouteTable routes)
     {
     }
@@ -39,4 +44,9 @@ public abstract class ServerFeature
     protected internal virtual void AddToProfile(Member member, JsonObject profile)
     {
     }
+
+    /// <summary>For <see cref="MendTimes"/>: what lies further ahead than it can becomes now.</summary>
+    /// <param name="now">In the column's own unit, like the last one.</param>
+    protected void BringBack(string table, string column, long now, long mostAhead = 0) =>
+        Database.Run($"UPDATE {table} SET {column} = $1 WHERE {column} > $2", now, now + mostAhead);
 }

@@ -58,12 +58,15 @@ public sealed class ZoneTests
         foreach (var guest in Find.Object("RailButtons")!.Children.SelectMany(place => place.Children).ToArray()) guest.DestroyNow();
         var (sale, video) = (new SceneObject("Sale", Find.Object("3_Sale")), new SceneObject("Video", Find.Object("5_Video")));
         screen.Wait(0.1f);
-        var first = sale.Position;
-        Assert.True(video.Position.X > first.X && video.Position.Y == first.Y);
+        var plate = Find.Object("RailButtons")!.Get<ClosingGrid>()!.plate!;
+        var (last, room) = (video.Position, plate.Size.X);
+        Assert.True(last.X > sale.Position.X && last.Y == sale.Position.Y);
 
-        sale.SetActive(false);
+        // they close up towards the screen's edge
+        video.SetActive(false);
         screen.Wait(0.1f);
-        Assert.Equal(first, video.Position);
+        Assert.Equal((last.X, last.Y), (sale.Position.X, sale.Position.Y));
+        Assert.True(plate.Size.X < room);
     }
 
     [Fact]

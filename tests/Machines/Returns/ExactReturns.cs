@@ -14,6 +14,7 @@ static class ExactReturns
             MachineType.Age1 => Age1(machine),
             MachineType.WaysOne => WaysOne(machine),
             MachineType.Knight => Knight(machine),
+            MachineType.HauntedManor => HauntedManor(machine),
             _ => throw new ArgumentException($"Nobody has worked out {type}."),
         };
     }
@@ -24,8 +25,8 @@ static class ExactReturns
     static double LinePay(SlotMachine machine, int set) =>
         StripMath.Line([.. Set(machine, set).Select(StripMath.CellChances)], machine.payoutData, machine.symbolFamilies).Pay;
 
-    static double Triggers(SlotMachine machine, int set) =>
-        StripMath.BoardCounts(Set(machine, set), "bo").Where(pair => pair.Key >= 3).Sum(pair => pair.Value);
+    static double Triggers(SlotMachine machine, int set, string symbol = "bo") =>
+        StripMath.BoardCounts(Set(machine, set), symbol).Where(pair => pair.Key >= 3).Sum(pair => pair.Value);
 
     /// <summary>Mean number of free spins after one trigger, when each trigger within them adds as many again.</summary>
     static double Round(double spins, double retrigger) => spins / (1 - spins * retrigger);
@@ -40,6 +41,10 @@ static class ExactReturns
         double Pay(int set) => StripMath.Ways(Set(machine, set), machine.payoutData);
         return (Pay(0) + Triggers(machine, 0) * Round(15, Triggers(machine, 1)) * Pay(1)) / 10;
     }
+
+    // 50 lines at 50 bets a spin; lockets bring 10 spins on strip set 1 with tripled wins, spirits 5 on set 2, and neither more
+    static double HauntedManor(SlotMachine machine) =>
+        LinePay(machine, 0) + Triggers(machine, 0, "mg") * 10 * 3 * LinePay(machine, 1) + Triggers(machine, 0) * 5 * LinePay(machine, 2);
 
     // three bonus symbols pay 2 and bring 7 free spins with wild reels, times a multiplier of 2 to 5
     static double Knight(SlotMachine machine)

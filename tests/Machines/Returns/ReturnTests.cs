@@ -8,6 +8,7 @@ public class ReturnTests
     [InlineData(MachineType.Age1, 0.90599)]
     [InlineData(MachineType.WaysOne, 0.96078)]
     [InlineData(MachineType.Knight, 0.96604)]
+    [InlineData(MachineType.HauntedManor, 0.85422)]
     public void MachinesReturnWhatTheirTablesSay(MachineType type, double expected)
     {
         using var world = new World();

@@ -146,6 +146,28 @@ public sealed class LeagueServerTests : IDisposable
     }
 
     [Fact]
+    public void After_a_clock_that_was_ahead_seasons_and_passes_go_on()
+    {
+        var player = Register();
+        var club = Found(player);
+        Ask(player, $"POST memberships/{player.Id}/pro", "'level':'2','receipt':'a'");
+        now = now.AddDays(28);
+        Ask(player, $"POST memberships/{player.Id}/pro", "'level':'2','receipt':'b'");
+        Ask(player, $"POST memberships/{player.Id}/pro/collect");
+        var ahead = (int)Ask(player, "GET events")["season_rewards"]!["season"]!;
+        Ask(player, $"PUT memberships/{player.Id}", $"'vip':1,'received_season':{ahead}");
+
+        now = now.AddDays(-28);
+        Ask(player, $"POST clubs/{club}/points", "'points':900");
+        Assert.Equal("Nothing to collect", Refusal(player, $"POST memberships/{player.Id}/pro/collect"));
+        now = now.AddDays(7);
+        Ask(player, $"POST memberships/{player.Id}/pro/collect");
+        var result = Ask(player, $"PUT memberships/{player.Id}", $"'vip':1,'received_season':{ahead}")["season_rewards"]!;
+        Assert.Equal(1, (int)result["last_rank"]!);
+        Assert.True((int)result["season"]! > ahead);
+    }
+
+    [Fact]
     public void An_event_rewards_each_stage_once_and_a_purchase_counts_once()
     {
         var player = Register();

@@ -30,7 +30,7 @@ static class TimeSteps
         return null;
     }
 
-    [Step("skip 25h", "puts the calendar of game and server forward at once, by s, m, h or d")]
+    [Step("skip 25h", "puts the calendar of game and server forward at once, by s, m, h or d; skip -25h puts it back")]
     static string? Skip(DriveRun run, string rest)
     {
         var unit = rest.LastOrDefault() switch
@@ -42,7 +42,7 @@ static class TimeSteps
             _ => throw new ArgumentException("skip needs a time such as 90s, 15m, 25h or 7d."),
         };
         var count = Number(rest[..^1]);
-        if (count is not (> 0 and < 1e6f)) throw new ArgumentException("skip goes forward only, and by less than a million.");
+        if (count is 0 or not (> -1e6f and < 1e6f)) throw new ArgumentException("skip needs a time below a million, but not 0.");
         run.Heard.Clear();
         run.Host.Skip(unit * count);
         return null;

@@ -54,24 +54,35 @@ public abstract partial class SlotMachine
     protected virtual int ReelsForFreeSpins => freespinSymbolsToTrigger;
 
     /// <summary>
-    /// Whether the player is made to wait for a reel that a feature holds up: not while more than one bonus symbol is
-    /// missing, nor for a reel that carries none.
+    /// Whether the player is made to wait for a reel that free spins or the jackpot hold up: not while more than one symbol
+    /// is missing, nor for a reel that carries none.
     /// </summary>
     public virtual bool KeepsInSuspense(int reel)
     {
-        if (reelSpinModifiers[reel].effect != ReelSpinEffect.FEATURE) return true;
-        var found = 0;
-        for (var before = 0; before < reel; before++) found += HasExcitedBonus(before) ? 1 : 0;
-        // without any it is about something else
-        return found == 0 || (found >= ReelsForFreeSpins - 1 && CanBringBonus(reel));
+        // without any excited symbol it is about something else
+        switch (reelSpinModifiers[reel].effect)
+        {
+            case ReelSpinEffect.FEATURE:
+                var bonuses = ReelsExcitedBefore(reel, SYMBOL_FREESPIN);
+                return bonuses == 0 || (bonuses >= ReelsForFreeSpins - 1 && CanBringBonus(reel));
+            case ReelSpinEffect.JACKPOT:
+                var jackpots = ReelsExcitedBefore(reel, SYMBOL_JACKPOT, SYMBOL_JACKPOT_STD, SYMBOL_JACKPOT_MEGA, SYMBOL_JACKPOT_EPIC);
+                return jackpots == 0 || jackpots >= reelsInPlay - 1;
+            default: return true;
+        }
     }
 
-    bool HasExcitedBonus(int reel)
+    int ReelsExcitedBefore(int reel, params ReadOnlySpan<string> symbols)
     {
-        for (var row = 0; row < ReelHeight(reel); row++)
-            if (excitedSymbols[reel, row] && slotResults[reel, row] == SYMBOL_FREESPIN)
-                return true;
-        return false;
+        var count = 0;
+        for (var before = 0; before < reel; before++)
+            for (var row = 0; row < ReelHeight(before); row++)
+            {
+                if (!excitedSymbols[before, row] || !symbols.Contains(slotResults[before, row])) continue;
+                count++;
+                break;
+            }
+        return count;
     }
 
     bool CanBringBonus(int reel)

@@ -61,12 +61,13 @@ public sealed class InteractiveSpinEffects : Component
 
     protected override void OnStart()
     {
-        camera = Find.Tagged("MainCamera")?.Get<Camera>();
-        if (camera == null) Log.Error("No camera tagged 'MainCamera' in scene? There should be at least one.");
-        (topLeft, bottomRight) = (Find.Tagged("ViewportTopLeft"), Find.Tagged("ViewportBottomRight"));
-        if (topLeft != null && bottomRight != null) return;
-        Log.Error("Couldn't find " + (topLeft == null ? "ViewportTopLeft" : "ViewportBottomRight"));
-        Enabled = false;
+        topLeft = ReelViewportFindTopLeftAndBottomRight.Corner("ViewportTopLeft");
+        bottomRight = ReelViewportFindTopLeftAndBottomRight.Corner("ViewportBottomRight");
+        Enabled = topLeft != null && bottomRight != null;
+        var cameras = Find.AllTagged("MainCamera");
+        if (cameras.Count == 1) camera = cameras[0].Get<Camera>();
+        else if (cameras.Count == 0) Log.Error("No camera tagged 'MainCamera' in scene? There should be at least one.");
+        else Log.Error($"{cameras.Count} cameras tagged 'MainCamera' in scene. There should be only one.");
     }
 
     protected override void OnUpdate()

@@ -25,10 +25,10 @@ public sealed class SymbolFXRenderManager : MonoSingleton<SymbolFXRenderManager>
 
     readonly Dictionary<string, SymbolFXRenderToTexture> loadedSymbolFX = [];
 
-    /// <summary>Debug switch: without it all symbols stand still.</summary>
     /// <summary>How much of a picture tells what lies in front.</summary>
     public enum BitDepth { Zero, SixteenBit = 16, TwentyfourBit = 24 }
 
+    /// <summary>Debug switch: without it all symbols stand still.</summary>
     public static ref bool isEnabled => ref switchedOn.Value;
 
     static float FirstSpeed => ReelWinCycler.Instance?.initialResultsSpeed ?? 1;
@@ -116,6 +116,12 @@ public sealed class SymbolFXRenderManager : MonoSingleton<SymbolFXRenderManager>
 
     void AddSymbolFXRenderToTexture(string symbol, SymbolFXDefinition definition, int rows = 1)
     {
+        if (loadedSymbolFX.ContainsKey(symbol))
+        {
+            Log.Error($"SymbolFX {LevelManager.CurrentLevel.levelName}-{symbol} already loaded");
+            return;
+        }
+
         var rig = renderToTexturePrefab.Copy(Object);
         rig.Object.Name = $"{renderToTexturePrefab.Name}({symbol})";
         rig.Object.Position = new(FirstPlace + PlaceStep * loadedSymbolFX.Count, 0, 0);

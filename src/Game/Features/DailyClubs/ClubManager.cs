@@ -46,8 +46,10 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     /// <summary>What a staff device has earned; it sends none of it.</summary>
     public StaffTrace DebugTraceClubPoints { get; } = new(most: 999);
 
-    /// <summary>Until the clubs are ranked anew.</summary>
-    public static TimeSpan clubDayCountdown => ServerHandler.serverTime is var now ? now.Date.AddDays(1) - now : default;
+    /// <summary>The clubs are ranked anew when it ends.</summary>
+    public static DateTime ClubDay => ServerHandler.serverTime.Date;
+
+    public static TimeSpan clubDayCountdown => ClubDay.AddDays(1) - ServerHandler.serverTime;
 
     /// <summary>What waits for the player in his club: rewards and new posts.</summary>
     public int numRewards => ClubLedger.Current.lastRanked is null ? 0 : Rewards.numRewards + NewClubPosts(userClubInfo);
@@ -192,6 +194,8 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     void TakeOwnClub(JsonDictionary reply)
     {
         DateTime? rankedOn = StoredText.TryDate(reply.getString("ranked_on"), out var day) ? day : null;
+        // a day to come was noted while the clock was wrong; he begins as a new member, or he would wait until it comes
+        if (ClubLedger.Current.lastRanked > ServerHandler.serverTime.AddHours(1)) (ClubLedger.Current.lastRanked, LocalClubContribution) = (null, 0);
         // yesterday's reply has been overtaken by today's
         if (rankedOn < ClubLedger.Current.lastRanked) return;
 

@@ -18,7 +18,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
 
     int shown;
     bool isVisiting, hasFailed;
-    TimeSpan left;
+    DateTime day;
     ClubInfo? sample;
     Action? whenClosed;
 
@@ -43,7 +43,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
 
     protected override void OnEnable()
     {
-        (shown, isVisiting, left) = (MembersTab, false, TimeSpan.Zero);
+        (shown, isVisiting, day) = (MembersTab, false, ClubManager.ClubDay);
         composer.Clear();
         composer.Send = text => Clubs.ClubWallPost(Clubs.userClubInfo?.publicId ?? "", text);
         notice.text = "";
@@ -173,10 +173,10 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
 
     void ShowTimeLeft()
     {
-        var before = left;
-        left = ClubManager.clubDayCountdown;
-        timeLeft.text = VipTexts.Fill("daily_club_time_left", TimeTool.FormatTimeRemainingFlexible(left));
-        if (left > before && before > TimeSpan.Zero) Clubs.sync(force: true);
+        timeLeft.text = VipTexts.Fill("daily_club_time_left", TimeTool.FormatTimeRemainingFlexible(ClubManager.clubDayCountdown));
+        if (day == ClubManager.ClubDay) return;
+        day = ClubManager.ClubDay;
+        Clubs.sync(force: true);
     }
 
     void Close()

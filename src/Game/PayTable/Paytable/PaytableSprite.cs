@@ -11,14 +11,15 @@ public enum E_PAYOUT_ORDER { ASCENDING, DESCENDING }
 /// </summary>
 public class PaytableSprite : Component
 {
-    const string Any = "ANY", EmptyCell = "-1";
+    protected const string EmptyCell = "-1";
+    const string Any = "ANY";
     const string Raised = "[fffc00]", Plain = "[2BE915]", End = "[-]";
 
     /// <summary>From here on amounts are shortened to fit their column.</summary>
     const decimal ShortenFrom = 100_000;
 
     readonly List<ReelSymbol> reelSymbols = [];
-    string combination = "";
+    protected string combination { get; private set; } = "";
     float factor = 1;
 
     public E_PAYOUT_ORDER payoutOrder = E_PAYOUT_ORDER.DESCENDING;

@@ -15,7 +15,13 @@ public class PaytableSpriteCluster : PaytableSprite
 
     protected override void OnAnyFlagSet(bool flag)
     {
-        if (anyText != null) anyText.Object.SetActive(flag);
+        if (anyText == null) return;
+        anyText.Object.SetActive(flag);
+        if (!flag) return;
+        // only different symbols have an order
+        var symbols = combination.Split(':')[..^2];
+        var kinds = symbols.Where(static symbol => symbol != EmptyCell).Distinct().Count();
+        anyText.text = kinds > 1 ? Localization.Localize("in_any_order") : symbols.Contains(EmptyCell) ? Localization.Localize("anywhere_on_line") : "";
     }
 
     protected override void SetSymbolData(float multiplier)

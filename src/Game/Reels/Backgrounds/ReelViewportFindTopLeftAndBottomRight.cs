@@ -10,7 +10,8 @@ public sealed class ReelViewportFindTopLeftAndBottomRight : Component
         (viewport.topLeft, viewport.bottomRight) = (topLeft, bottomRight);
     }
 
-    static SceneObject? Corner(string tag)
+    /// <summary>The corner of the reels' window with that tag; of several the first.</summary>
+    internal static SceneObject? Corner(string tag)
     {
         var found = Find.AllTagged(tag);
         if (found.Count == 0) Log.Error("Couldn't find " + tag);

@@ -76,6 +76,9 @@ public partial class MachineReelsHandler
     /// <summary>How many times as high as others a symbol is drawn on the turning drum.</summary>
     public virtual float BlurredHeight(string symbol) => 1;
 
+    /// <summary>How long the next spin turns, 1 being as usual.</summary>
+    public virtual float SpinTime => 1;
+
     /// <summary>Before the reels begin to move.</summary>
     public virtual IEnumerator DoWindUpSpecialAnimations() => OneFrame();
 

@@ -5,16 +5,19 @@ namespace Brightwin;
 /// <summary>Lets a grid of places close up whenever what stands in one of them is shown or hidden.</summary>
 public sealed class ClosingGrid : Component
 {
-    /// <summary>How far the plate reaches beyond its lines, above and below together.</summary>
+    /// <summary>How far the plate reaches beyond its places, on two sides together.</summary>
     const float PlateRim = 16;
 
     public UIGrid grid;
 
-    /// <summary>Lies behind the places, its upper edge above them, and is as high as their lines.</summary>
+    /// <summary>Lies behind the places, with its upper edge above them, and is as large as they need; few places stand at its right.</summary>
     public Widget? plate;
 
     /// <summary>One bit for each place that is taken.</summary>
     int laidOutFor;
+
+    /// <summary>By how much few places stand further right than the first of a full line.</summary>
+    float shift;
 
     protected override void OnLateUpdate()
     {
@@ -31,7 +34,13 @@ public sealed class ClosingGrid : Component
     void FitPlate(int places)
     {
         var lines = (places + grid.maxPerLine - 1) / grid.maxPerLine;
+        var across = Math.Min(places, grid.maxPerLine);
         plate!.Object.SetActive(lines > 0);
-        plate.Size = plate.Size with { Y = lines * grid.cellHeight + PlateRim };
+        plate.Size = new Vector2(across * grid.cellWidth, lines * grid.cellHeight) + new Vector2(PlateRim);
+
+        var wanted = (grid.maxPerLine - across) * grid.cellWidth;
+        Object.LocalPosition += new Vector3(wanted - shift, 0, 0);
+        plate.Object.LocalPosition += new Vector3((wanted - shift) / 2, 0, 0);
+        shift = wanted;
     }
 }

@@ -66,6 +66,12 @@ public sealed class WinFieldShow : Component
 
     void ShowLine()
     {
+        // a line of the last respin would not explain the sum of them all
+        if (SlotsEngine.Instance.machine is { spinType: SpinType.RESPIN } series && series.totalRespinPayout > series.finalCreditPayout)
+        {
+            caption.text = Localization.Localize("all_respins_won");
+            return;
+        }
         var (machine, line) = (SlotsEngine.Instance.machine, cycler!.currentCyclingWin.lineNumber - 1);
         var pays = line >= 0 ? machine.PayOfLine(line) : 0;
         // the number of a line that isn't drawn would tell nothing

@@ -86,7 +86,7 @@ public sealed class BeatTheDealerUI : BaseMachineAnimationEffects
     }
 
     static HandStatus GetPlayerStanding(int playerHand) => Machine.spinType == SpinType.FREESPIN
-        ? playerHand == CardHand.Best ? HandStatus.Win : HandStatus.Push
+        ? playerHand == CardHand.Best ? HandStatus.Win : HandStatus.Loss
         : HandStatus.Push + Math.Sign(playerHand - Cards.dealerHandTotal);
 
     void HideUI()

@@ -6,8 +6,12 @@ namespace Brightwin.Machines;
 public sealed class RediruzUvazaZazuzReelsHandler : MachineReelsHandler
 {
     const float SecondsToFanfare = 1, SecondsToSeeCoins = 1.6f;
+    const int UnhurriedSpins = 10;
 
     public override bool DarkensReelsForWins => false;
+
+    /// <summary>A round may have fifty spins: it hurries until the last ten.</summary>
+    public override float SpinTime => Machine.GetTokenCount(SpinType.FREESPIN) > UnhurriedSpins ? 0.5f : 1;
 
     static SlotMachine Machine => SlotsEngine.Instance.machine;
 

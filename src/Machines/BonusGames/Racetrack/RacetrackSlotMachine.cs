@@ -208,9 +208,13 @@ public sealed class RacetrackSlotMachine : ZidazirSevensSlotMachine
         AddShare(text, "        Race           :  ", sample_RaceWinnings);
         text.Append("\n    Main Game\n");
         if (sampleMG.Hits > 0) text.Append($"        hitrate        :  {HitRate(sampleMG)}\n");
-        if (sample_RaceCompletions == 0) return text.ToString();
 
-        text.Append($"        Race finished  :  every {div(sampleMG.Spins, sample_RaceCompletions, 2)}\n");
-        return text.Append($"        Race won       :  {perc(sample_RaceVictories, sample_RaceCompletions)}\n").ToString();
+        if (sample_RaceCompletions > 0)
+        {
+            text.Append($"        Race finished  :  every {div(sampleMG.Spins, sample_RaceCompletions, 2)}\n");
+            text.Append($"        Race won       :  {perc(sample_RaceVictories, sample_RaceCompletions)}\n");
+        }
+
+        return text.Append(FirstPlayRemark).ToString();
     }
 }

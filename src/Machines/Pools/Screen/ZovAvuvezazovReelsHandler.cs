@@ -10,6 +10,9 @@ public sealed class ZovAvuvezazovReelsHandler : HoldAndRespinReelsHandler<ZovAvu
 
     const float SecondsBeforeRinging = 0.7f, SecondsPerBell = 0.55f, SecondsToRead = 1.8f;
 
+    /// <summary>The bells that have rung, each on its reel and in its box, until all have.</summary>
+    readonly List<ReelSymbol> rung = [];
+
     GrowingBoard Rows => reelsManager.Get<GrowingBoard>()!;
 
     public override void Init()
@@ -23,6 +26,7 @@ public sealed class ZovAvuvezazovReelsHandler : HoldAndRespinReelsHandler<ZovAvu
 
     public override void SpinStarted()
     {
+        LightAll();
         base.SpinStarted();
         Show(machine.spinType == SpinType.RESPIN ? Open : Closed);
     }
@@ -47,6 +51,22 @@ public sealed class ZovAvuvezazovReelsHandler : HoldAndRespinReelsHandler<ZovAvu
         if (Rows.form != form) Rows.Become(form, SecondsToOpen);
     }
 
+    void LightAll()
+    {
+        foreach (var bell in rung) bell.SetAlpha(1);
+        rung.Clear();
+    }
+
+    void Darken(SymbolCoordinates cell)
+    {
+        const float left = 0.4f;
+
+        WinBoxes.Instance?.HideWinBox(cell.column, cell.row, finalClear: true);
+        rung.Add(reelsManager.GetSymbolObject(cell.column, cell.row));
+        if (WinBoxes.Instance?.GetWinBoxHighlighter(cell.column, cell.row) is { } box) rung.Add(box.GetTopReelSymbol());
+        foreach (var bell in rung) bell.SetAlpha(left);
+    }
+
     protected override IEnumerator ShowAwards()
     {
         if (machine.jackpotAwards.Count == 0) yield break;
@@ -58,8 +78,7 @@ public sealed class ZovAvuvezazovReelsHandler : HoldAndRespinReelsHandler<ZovAvu
 
         foreach (var (cell, award) in bells.Zip(machine.jackpotAwards).ToList())
         {
-            // a bell that has rung goes dark
-            WinBoxes.Instance?.HideWinBox(cell.column, cell.row, finalClear: true);
+            Darken(cell);
             flights.StickerOf(cell).stickerObject.GetBelow<Label>(withInactive: true)!.text = (award.Tier + 1).ToString();
             flights.FlyOut(cell, sign.sign.Parent!.Position, () =>
             {
@@ -71,6 +90,7 @@ public sealed class ZovAvuvezazovReelsHandler : HoldAndRespinReelsHandler<ZovAvu
 
         while (flights.IsFlying) yield return null;
         yield return Wait.Seconds(SecondsPerBell);
+        LightAll();
         sign.Show(string.Format(Localization.Localize("x_bells_rung"), machine.numFeatureSymbols), total, from: null, stays: false);
         Board.UpdateUI(grows: false);
         yield return Wait.Seconds(SecondsToRead);

@@ -68,10 +68,10 @@ public sealed class VudezEviziSymbolEffects : Component
     public void SetStage(EffectStage stage)
     {
         if (stage == currentStage) return;
-        var isFirst = currentStage == EffectStage.NONE;
+        var wasIce = currentStage == EffectStage.BLOCKED;
         currentStage = stage;
         Show(stage, hasBlockTransparency);
-        if (!isFirst && stage != EffectStage.BLOCKED && !FullScreenManager.isFullScreenView) splash.Play();
+        if (wasIce && !FullScreenManager.isFullScreenView) splash.Play();
     }
 
     /// <summary>Plays the cell's look from its start, without its second layer.</summary>

@@ -23,6 +23,8 @@ public sealed class VipGiftRoutes : ServerFeature
         """,
     ];
 
+    protected internal override void MendTimes() => BringBack("vip_gifts_waiting", "due", Now.Ticks, answersAfter[^1].Ticks);
+
     protected internal override void AddRoutes(RouteTable routes) => routes.Add("POST", "/api/vip_gifts", Exchange);
 
     JsonObject Exchange(ServerRequest request)

@@ -38,6 +38,8 @@ public sealed class DailyGoalsManager : MonoSingletonSelfGenerating<DailyGoalsMa
         else if (Day.HasLapsed)
         {
             DailyGoalsReports.TrackLapsedGoals(Day);
+            // a goal that was reached is still paid when its day ends first
+            Claim.Open(Day);
             BeginDay(Day);
         }
     }

@@ -1,8 +1,8 @@
 namespace Brightwin;
 
 /// <summary>
-/// Offers four bets in place of the bet control, two of them high enough for a jackpot. It waits for its turn among the windows
-/// and then stays until it is used or closed: the machine can be played beside it, and other windows come over it.
+/// Offers the bets above the present one that are high enough for a jackpot, in place of the bet control. It waits for its turn among
+/// the windows and then stays until it is used or closed: the machine can be played beside it, and other windows come over it.
 /// </summary>
 public sealed class JackpotBetPrompt : Component, HasSample
 {
@@ -12,8 +12,8 @@ public sealed class JackpotBetPrompt : Component, HasSample
     public Panel panel;
     public Label[] betLabels = [];
 
-    /// <summary>For each bet the sign that it can win a jackpot.</summary>
-    public SceneObject[] marks = [];
+    /// <summary>The buttons of the bets.</summary>
+    public UIGrid choices;
 
     SlotMachine? offeredOn;
 
@@ -79,8 +79,10 @@ public sealed class JackpotBetPrompt : Component, HasSample
         for (var i = 0; i < betLabels.Length; i++)
         {
             betLabels[i].text = JackpotLevelPanel.Abbreviated(prices[i]);
-            marks[i].SetActive(ProgressiveJackpot.IsAvailableForTotalBet(prices[i]));
+            var isFirstOfItsPrice = prices.IndexOf(prices[i]) == i;
+            choices.Object.Children[i].SetActive(isFirstOfItsPrice && prices[i] > Engine.machine.currentPlayPrice && ProgressiveJackpot.IsAvailableForTotalBet(prices[i]));
         }
+        choices.Reposition();
         LieOnBetControl();
     }
 

@@ -12,8 +12,19 @@ static class TerracePictures
         [
             Gold(Oval(50, 46, 46), 4),
             .. Gloss(Oval(50, 46, 41), "#1E8AE0", 12).Patterned(Pattern.Stars, "#8AD4FF", 16),
-            .. new Person { Hair = "#1E1418", Beard = Beard.Moustache, Clothes = Clothes.Suit, Coat = "#FFFFFF", Trim = "#C8102E" }.Bodies().Placed(50, 56, 88),
+            .. Croupier().Placed(50, 56, 88),
             .. Stack("#1E7AE8").Placed(84, 80, 34),
+        ],
+        ["tallcroupier"] = () =>
+        [
+            .. Matte(Box(2, 2, 96, 296, 8), "#1460B8", 5).Patterned(Pattern.Stars, "#5AB0F0", 24),
+            Matte(Tube("M41 170 L39 220 M59 170 L61 220", 17), "#1E1A34", 5),
+            Matte(Tube("M20 112 L12 168", 14).Mirrored(), "#F4F4FA", 6),
+            Gloss(Path("M16 102 L84 102 L78 184 L22 184Z").Softened(6), "#FFFFFF", 12),
+            Gold(Oval(50, 130, 3.4f).With(Oval(50, 148, 3.4f), Oval(50, 166, 3.4f)), 2),
+            .. Croupier().Placed(50, 62, 98),
+            .. Stack("#D8142E").Placed(20, 188, 34), .. Stack("#14A04A").Placed(80, 188, 34),
+            .. Wheel().Placed(50, 234, 84),
         ],
         ["terracewheel"] = Wheel,
         ["terracechips"] = () => [.. Stack("#1E7AE8").Placed(50, 36, 66), .. Stack("#14A04A").Placed(26, 64, 56), .. Stack("#D8142E").Placed(70, 68, 62)],
@@ -35,6 +46,8 @@ static class TerracePictures
             Gloss(Oval(80, 18, 10), "#E0102E", 8),
         ],
     };
+
+    static Form[] Croupier() => new Person { Hair = "#1E1418", Beard = Beard.Moustache, Clothes = Clothes.Suit, Coat = "#FFFFFF", Trim = "#C8102E" }.Bodies();
 
     static Form[] Wheel() =>
     [

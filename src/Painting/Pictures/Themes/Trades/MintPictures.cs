@@ -22,6 +22,18 @@ static class MintPictures
             Gloss(Box(3, 86, 94, 12, 4), "#0C5A3C", 4),
             .. Coin().Placed(50, 72, 34),
         ],
+        ["tallscrewpress"] = () =>
+        [
+            .. Matte(Box(2, 2, 96, 296, 8), "#3A6A58", 5).Patterned(Pattern.Bricks, "#234A3C", 18),
+            Gloss(Path("M8 256 L14 74 C16 30 84 30 86 74 L92 256 L75 256 L70 84 C68 60 32 60 30 84 L25 256Z"), Ledger, 8),
+            .. Silver(Box(41, 20, 18, 118, 2), 5).Patterned(Pattern.Stripes, "#5A6884", 7),
+            Rosy(Box(32, 50, 36, 20, 4), 5),
+            Silver(Box(12, 14, 76, 8, 4), 3), Rosy(Oval(14, 18, 11).Mirrored(), 8),
+            Steel(Box(28, 134, 44, 16, 4), 4),
+            Flat(Star(50, 192, 44, 26, 12), "#FFF2A0"),
+            .. Coin().Placed(50, 192, 60),
+            Gloss(Box(4, 236, 92, 26, 6), "#0C5A3C", 6),
+        ],
         ["mintmaster"] = () =>
         [
             .. new Person { Haircut = Haircut.Wild, Hair = "#E4E4EC", Beard = Beard.Moustache, HasGlasses = true, Clothes = Clothes.Suit, Coat = "#8A2444", Trim = "#18B874" }.Bodies(),

@@ -18,6 +18,8 @@ sealed class DailyBonuses : ServerFeature
         """,
     ];
 
+    protected internal override void MendTimes() => BringBack("daily_bonuses", "day", Clubs.Today);
+
     /// <param name="yesterday">All clubs of that day, the best first.</param>
     public DailyTotals Of(int member, List<ClubDay> yesterday)
     {

@@ -42,6 +42,9 @@ public sealed class DailyClubs : ServerFeature
         """,
     ];
 
+    /// <summary>Or he would begin that day with these points.</summary>
+    protected internal override void MendTimes() => Database.Run("DELETE FROM daily_points WHERE day > $1", Today);
+
     internal static string NameOf(int club) => $"{qualities[club % qualities.Count]} {kinds[club / qualities.Count]}";
 
     /// <summary>The name under which the game asks for a club.</summary>

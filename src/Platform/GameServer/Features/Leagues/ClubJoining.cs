@@ -19,6 +19,8 @@ sealed class ClubJoining : LeagueFeature
         """,
     ];
 
+    protected internal override void MendTimes() => BringBack("league_approaches", "at", Seconds);
+
     protected internal override void AddRoutes(RouteTable routes)
     {
         Add(routes, "POST", "clubs/*/join", Join);

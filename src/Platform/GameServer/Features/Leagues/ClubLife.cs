@@ -13,6 +13,8 @@ sealed class ClubLife : LeagueFeature
     protected internal override string[] Tables =>
         ["CREATE TABLE league_turns (turn TEXT NOT NULL, subject INTEGER NOT NULL, due INTEGER NOT NULL, PRIMARY KEY (turn, subject));"];
 
+    protected internal override void MendTimes() => BringBack("league_turns", "due", Seconds, mostAhead: Day);
+
     /// <summary>Does what has come due since the player last asked; after a long absence no more than after a day's.</summary>
     public void CatchUp(int player)
     {

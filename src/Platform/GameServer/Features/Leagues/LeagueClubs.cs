@@ -49,6 +49,12 @@ public sealed class LeagueClubs : LeagueFeature
         """,
     ];
 
+    protected internal override void MendTimes()
+    {
+        BringBack("league_seats", "since", Seconds);
+        BringBack("league_seats", "until", Seconds);
+    }
+
     /// <summary>The others in a member's club; none when he is in no club.</summary>
     public List<Member> MatesOf(int member) =>
         SeatOf(member) is { } seat ? [.. MembersOf(seat.Club).Where(mate => mate.Member != member).Select(mate => People.Find(mate.Member)!)] : [];

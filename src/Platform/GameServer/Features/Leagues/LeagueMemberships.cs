@@ -25,6 +25,8 @@ public sealed class LeagueMemberships : LeagueFeature
         """,
     ];
 
+    protected internal override void MendTimes() => BringBack("league_players", "collected_day", Today);
+
     /// <summary>Each player's next reply tells his game to forget what it knows of clubs.</summary>
     public void OutdateAllCopies() => Database.Run("UPDATE league_players SET outdated = 1");
 

@@ -18,7 +18,10 @@ sealed class LeagueSeasons : LeagueFeature
         CREATE TABLE league_season (season INTEGER NOT NULL);
         CREATE TABLE league_results (member INTEGER NOT NULL, season INTEGER NOT NULL, result TEXT NOT NULL, PRIMARY KEY (member, season));
         """,
+        "ALTER TABLE league_season ADD COLUMN last_ended INTEGER NOT NULL DEFAULT 0",
     ];
+
+    protected internal override void MendTimes() => BringBack("league_season", "season", SeasonOf(Seconds));
 
     public bool IsRolling => Seconds - StartOfSeason(SeasonOf(Seconds)) < SecondsOfCounting;
 
@@ -53,11 +56,13 @@ sealed class LeagueSeasons : LeagueFeature
 
     void End(int season)
     {
+        // the game takes no result with a number that it has had, as after a clock that was ahead
+        var number = Database.Read("UPDATE league_season SET last_ended = MAX(last_ended + 1, $1) RETURNING last_ended", row => row.GetInt32(0), season)[0];
         var lastSecond = StartOfSeason(season + 1) - 1;
         var tables = Enumerable.Range(TopTier, BottomTier).Select(tier => Scores.Table(tier, lastSecond)).ToList();
         var tiers = NextTiers(tables);
         var played = tables.SelectMany(table => table.Where(score => score.HasPlayer).Select(score => (table, score))).ToList();
-        foreach (var (table, score) in played) KeepResults(season, score, table, tiers[score.Club.Id]);
+        foreach (var (table, score) in played) KeepResults(number, score, table, tiers[score.Club.Id]);
 
         Events.ClearSeason();
         Clubs.ClearSeason();

@@ -14,6 +14,8 @@ public sealed class DonationBook : ServerFeature
 
     int Month => Now.Year * 12 + Now.Month;
 
+    int Today => DateOnly.FromDateTime(Now).DayNumber;
+
     protected internal override string[] Tables =>
     [
         """
@@ -24,6 +26,8 @@ public sealed class DonationBook : ServerFeature
         CREATE TABLE donation_days (member INTEGER PRIMARY KEY, day INTEGER NOT NULL);
         """,
     ];
+
+    protected internal override void MendTimes() => BringBack("donation_days", "day", Today);
 
     /// <summary>Lets a dozen simulated members donate to a player at once.</summary>
     public void AddRandomDonations(int player)
@@ -68,7 +72,7 @@ public sealed class DonationBook : ServerFeature
     /// <summary>Club mates donate, and those to whom the player has given. It begins on the day after he first asks.</summary>
     void LetSimulatedDonate(Member player)
     {
-        var today = DateOnly.FromDateTime(Now).DayNumber;
+        var today = Today;
         var last = Database.Read("SELECT day FROM donation_days WHERE member = $1", row => row.GetInt32(0), player.Id).FirstOrDefault(today);
         Database.Run("INSERT OR REPLACE INTO donation_days (member, day) VALUES ($1, $2)", player.Id, Math.Max(today, last));
         for (var day = Math.Max(last, today - LongestAbsence) + 1; day <= today; day++)

@@ -18,6 +18,8 @@ public sealed class NewcomerRoutes : ServerFeature
     protected internal override string[] Tables =>
         ["CREATE TABLE newcomers_offered (giver INTEGER NOT NULL, newcomer INTEGER NOT NULL, gifted INTEGER, PRIMARY KEY (giver, newcomer));"];
 
+    protected internal override void MendTimes() => BringBack("newcomers_offered", "gifted", Now.Ticks);
+
     protected internal override void AddRoutes(RouteTable routes)
     {
         routes.Add("GET", "/api/social/new_player_gifts", Offer);

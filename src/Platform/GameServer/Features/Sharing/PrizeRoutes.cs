@@ -22,6 +22,12 @@ public sealed class PrizeRoutes : ServerFeature
         """,
     ];
 
+    protected internal override void MendTimes()
+    {
+        BringBack("prizes_sent", "time", Now.Ticks);
+        BringBack("prizes_waiting", "due", Now.Ticks, sendsBackAfter.Ticks);
+    }
+
     protected internal override void AddRoutes(RouteTable routes)
     {
         routes.Add("GET", "/api/prizes/*", Refresh);

@@ -31,6 +31,8 @@ public sealed class Inbox : ServerFeature
         """,
     ];
 
+    protected internal override void MendTimes() => BringBack("letters", "due", Now.Ticks, answersAfter.Ticks);
+
     protected internal override void AddRoutes(RouteTable routes)
     {
         routes.Add("GET", "/api/profiles/*/inbox", request => request.Fields.ContainsKey("m_id") ? Conversation(Owner(request), Other(request)) : Headlines(Owner(request)));

@@ -21,6 +21,8 @@ public sealed class SocialGraph : ServerFeature
         """,
     ];
 
+    protected internal override void MendTimes() => BringBack("follows", "since", Now.Ticks, followsBackAfter.Ticks);
+
     /// <summary>The earliest first.</summary>
     public List<int> Following(Member member) => Linked(member, "followed", "follower", ownCircle: ..8);
 

@@ -20,6 +20,8 @@ sealed class Walls : ServerFeature
         """,
     ];
 
+    protected internal override void MendTimes() => BringBack("wall_posts", "due", Seconds, AnswersAfter);
+
     /// <summary>The newest first.</summary>
     public List<PostOnWall> Of(Member owner) => Read(owner.Id, owner.IsSimulated ? Server.Feature<SocialGraph>().CircleOf(owner) : []);
 
