@@ -20,8 +20,7 @@ public class TournamentResultsPopUp : TournamentWindow
 
     protected override void OnEnable()
     {
-        if (Handler is { lastFinishedTournament: null })
-            Log.Error("[TournamentResultsPopup (SimTournament)] - A tournament just completed while the player is in the game scene, but the lastFinishedTournament reference is null.");
+        ReportMissing(Handler?.lastFinishedTournament);
         if (Handler is { status: UISimTournamentHandler.TournamentStatus.finished, lastFinishedTournament: { } tourney }) Show(tourney);
         else Hide();
     }

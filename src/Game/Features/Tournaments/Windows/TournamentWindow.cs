@@ -21,6 +21,12 @@ public abstract class TournamentWindow : Component, HasSample
         return sample;
     }
 
+    protected static void ReportMissing(SimTournament? lastFinished)
+    {
+        if (Handler is not null && lastFinished is null)
+            Log.Error("[TournamentResultsPopup (SimTournament)] - A tournament just completed while the player is in the game scene, but the lastFinishedTournament reference is null.");
+    }
+
     protected static void PlayCollectSound() => SlotsSoundManager.PlaySound(SlotsSoundManager.wins.collectWinSound, SoundCaps.Win, false);
 
     protected void Hide() => Object.SetActive(false);
