@@ -23,7 +23,11 @@ public sealed class CompsGameBtn : Component
     static CompsManager Comps => CompsManager.Instance!;
 
     /// <summary>A visit is over: the spins are counted again, unless the wheel has more for the player.</summary>
-    public void StartHiddenTimer() => Show(Comps.IsWheelAvailable ? Face.Ready : Face.Hidden);
+    public void StartHiddenTimer()
+    {
+        Show(Comps.IsWheelAvailable ? Face.Ready : Face.Hidden);
+        if (face == Face.Hidden) CompsManager.LogSpinsLeft(Comps.currentState.HiddenSpinCounter);
+    }
 
     protected override void OnStart()
     {
@@ -48,7 +52,7 @@ public sealed class CompsGameBtn : Component
         offerSeconds -= Time.Delta;
         if (offerSeconds > 0) return;
         Comps.currentState.ResetHiddenSpinCounter();
-        Show(Face.Hidden);
+        StartHiddenTimer();
     }
 
     /// <summary>The drink comes nearer only while the player plays.</summary>

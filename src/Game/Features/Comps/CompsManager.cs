@@ -56,9 +56,11 @@ public sealed class CompsManager : MonoSingleton<CompsManager>
         if (showNeedADrinkNow) (showNeedADrinkNow, currentState.HiddenSpinCounter) = (false, 0);
         var left = --currentState.HiddenSpinCounter;
         if (shortDrinkCD) left = 0;
-        Log.Info($"Showing need a drink in {left} spins.");
+        LogSpinsLeft(left);
         return left <= 0;
     }
+
+    internal static void LogSpinsLeft(int spins) => Log.Info($"Showing need a drink in {spins} spins.");
 
     public float GetTimeUntilNextSpin()
     {

@@ -34,6 +34,9 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
 
     public ClubInfo? userClubInfo { get; private set; }
 
+    /// <summary>The social network's id of the player's own entry in his club.</summary>
+    public string ServerUserFbid => userClubInfo?.userMemberInfo?.fbid ?? "";
+
     /// <summary>The club that he has last looked at.</summary>
     public ClubInfo? visitedClubInfo { get; private set; }
 

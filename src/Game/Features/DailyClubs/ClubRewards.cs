@@ -56,6 +56,16 @@ public sealed class ClubRewards
 
     public decimal WelcomeBonusAmount => welcomeBonusAmount * rewardMultiplier;
 
+    /// <summary>The same by the game's own economy, from before the server told the multiplier.</summary>
+    public static decimal EconomyBasedWelcomeBonusAmount
+    {
+        get
+        {
+            Log.Error("ClubManager.EconomyBasedWelcomeBonusAmount is deprecated, please use ClubManager.Instance.WelcomeBonusAmount");
+            return welcomeBonusAmount * Economy.clubIncentiveMultiplier;
+        }
+    }
+
     /// <summary>How many rewards wait; none before the first sync.</summary>
     public int numRewards => Ledger.lastRanked is null ? 0
         : availableClubMilestoneBonus + availablePrevClubMilestoneBonus + One(UserIsClubsNoob) + One(availableClubRankBonus > 0) + One(availableClubMvpBonus > 0);

@@ -17,6 +17,8 @@ public static class ReceivedDonations
     {
         if (UncollectedDonations.FirstOrDefault(one => donorId is null || one.id == donorId) is { } donation)
             UGUIWindowManager.Instance?.ShowUGUIMonolith<DonationReceivedWindow>()?.SetupWindow(GetProfileFromDonationId(donation.id), donation);
+        else if (donorId is not null)
+            Log.Error($"Donations25Manager_v2.ShowCollectableDonation: Could not retireve uncollected donation for ServerId {donorId} from uncollected donations list:\n{RecordJson.Write(UncollectedDonations)}");
     }
 
     /// <summary>Pays those of the donations that still wait.</summary>
@@ -41,7 +43,12 @@ public static class ReceivedDonations
         foreach (var donation in reply.getRecords("uncollected").Select(DonationModel.Read).OfType<DonationModel>())
         {
             UncollectedDonations.AddDonation(donation, additive: true);
-            if (!known.TryGetValue(donation.id, out var donor)) continue;
+            if (!known.TryGetValue(donation.id, out var donor))
+            {
+                Log.Info("Donations25Manager.SaveUncollectedRewardsAndProfiles:: Failed to back up profile for uncollected donation due to can not find the profile:\n"
+                    + $"{RecordJson.Write(donation)}\nwith donorProfiles\n{RecordJson.Write(known.Values.ToList())}");
+                continue;
+            }
             Record.backupProfiles.RemoveAll(kept => kept.ServerId == donation.id);
             Record.backupProfiles.Add(donor);
         }

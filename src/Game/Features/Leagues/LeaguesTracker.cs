@@ -43,7 +43,7 @@ public static class LeaguesTracker
     public static void TrackGuildKicked(int guildId)
     {
         if (DAO.GetGuild(guildId) is { MemberCount: > 0 } club) App.Tracker.track(Events.LEAGUES_GUILD_KICKED, new(Named(club)) { ["Num Members"] = club.MemberCount });
-        else Log.Info("TrackGuildKicked not tracking - no old guild to track, or member count was < 1.");
+        else Log.Warn("TrackGuildKicked not tracking - no old guild to track, or member count was < 1.");
     }
 
     internal static void AddDirectCreditContribution(decimal contribution)

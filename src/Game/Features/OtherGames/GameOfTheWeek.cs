@@ -88,6 +88,8 @@ public sealed class GameOfTheWeek : MonoSingleton<GameOfTheWeek>
     {
         var receipt = new ConsumableAmountPair(Consumable.credits, installedReward, AwardController.PictureScale, ReceiptType.AWARD);
         Wallet.Pay(receipt.Value, "GOTWInstallReward", () => States[promoPackageName] = Installed);
+        SaleWindowManager.Instance?.CloseCurrentWindow();
+        SalesHandler.Instance.Reset();
         StoreQueuePlaceHolder.Queue(QConsts.Awards, () => StoreViewUI.GetInstance().ShowReceipts([receipt]));
     }
 }

@@ -96,10 +96,10 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
         if (!ranOnce && Rule.Holds) Offer();
     }
 
-    /// <summary>For staff: the offer comes now, due or not.</summary>
+    /// <summary>For staff: the offer comes now, due or not, but only where the player's own bet is played.</summary>
     public void DebugRoroVazezorChallenge()
     {
-        if (Rule.IsAvailable && State == RaceState.Waiting) MakeOffer();
+        if (Rule.IsAvailable && State == RaceState.Waiting && PlaysWithOwnBet) MakeOffer();
     }
 
     /// <summary>For staff: the running race reaches its next goal.</summary>

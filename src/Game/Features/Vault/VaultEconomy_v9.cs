@@ -96,7 +96,7 @@ public sealed class VaultEconomy_v9 : VaultEconomy
         var ofNonPayer = !IsPayer || Record.filledByNonPayer ? nonPayerPrize.max_prize : 0;
         var limit = Math.Max(ofPayer, ofNonPayer) * Game.base199CreditPackSize;
         if (Pack.CurrentPrizeAmount + share <= limit) return share;
-        Trace($"Vault contribution maxxed out. Capping the prize to {limit:#,##0}");
+        Trace($"Vault contribution maxxed out. Capping the prize to {limit:#,##0.00}");
         return limit - Pack.CurrentPrizeAmount;
     }
 

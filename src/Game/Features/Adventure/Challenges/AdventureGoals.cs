@@ -22,7 +22,9 @@ public static class AdventureGoals
             _ => (randomSpinRange, "SpinVar"),
         };
         var target = (decimal)baseTarget * (decimal)(1 + Chance.Range(-range, range));
-        var trace = new StringBuilder(Invariant($"{kind}: {baseTarget}\nRandomized {kind}: {target}\n"));
+        var trace = new StringBuilder();
+        if (challenge.subType != ChallengeSubType.SOURCE) trace.Append(Invariant($"{kind}: {baseTarget}\nRandomized "));
+        trace.Append(Invariant($"{kind}: {target}\n"));
 
         foreach (var (index, machine) in challenge.machines.Index())
         {

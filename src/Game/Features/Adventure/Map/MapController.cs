@@ -48,6 +48,8 @@ public sealed class MapController : Component
     protected override void OnStart()
     {
         decorations = mapPrefabs.GetAllBelow<MapItem>(withInactive: true);
+        var sizes = decorations.CountBy(item => item.size).ToDictionary();
+        Log.Info($"Map elements {sizes.GetValueOrDefault(MapItem.Size.Big)} b {sizes.GetValueOrDefault(MapItem.Size.Medium)} m {sizes.GetValueOrDefault(MapItem.Size.Small)} s");
         challenges = AdventureModeManager.Instance?.Challenges ?? [];
         totalGrids = (challenges.Count + layout.challengesPerGrid - 1) / layout.challengesPerGrid;
         var length = totalGrids * layout.GridWidth;

@@ -49,7 +49,7 @@ public sealed class MapMachineButton : Component
     public void LoadMachine(AdventureChallenge.AdventureMachine machine, bool isOpen)
     {
         (levelDefinition, this.isOpen) = (LevelManager.getLevelDefinition(machine.name, false), isOpen);
-        if (levelDefinition is null) Log.Warn("MapMachineButton: Machine not found: " + machine.name);
+        if (levelDefinition is null) Log.Error("MapMachineButton: Machine not found: " + machine.name);
         else machineLogo.picture = machine.name + "_tile";
         machineLogo.Object.SetActive(levelDefinition is not null);
 

@@ -161,6 +161,7 @@ public sealed partial class AdventureModeManager : MonoSingleton<AdventureModeMa
         var knob = new JsonDictionary(App.Knobs?.getGameplayKnobs().getDictionary("ad_mo"));
         if (knob.Contains("en")) featureEnabled = "true".Equals(knob.getString("en"), StringComparison.OrdinalIgnoreCase);
         unlockLevel = knob.getInt("unlk_lvl", unlockLevel);
+        KSGLogger.Log("Adventure Knobs has been updated" + PrettyPrint.printJSON(knob.getData()));
         if (knob.getRecords("rewards").FirstOrDefault() is not { } factors) return;
 
         var economy = AdventureModeEconomy.Current;

@@ -43,14 +43,14 @@ public static partial class AdventureVersion
     public static int CompareVersions(string a, string b)
     {
         if (a == b) return 0;
-        if (!Comparable().IsMatch(a) || !Comparable().IsMatch(b)) return Forced("correct format");
+        if (!Comparable().IsMatch(a) || !Comparable().IsMatch(b)) return Forced("correct format", KSGLogger.LogError);
         var (first, second) = (a.Split('.'), b.Split('.'));
-        if (first.Length != second.Length) return Forced("equal length");
+        if (first.Length != second.Length) return Forced("equal length", KSGLogger.LogWarning);
         return first.Zip(second, (one, other) => int.Parse(one).CompareTo(int.Parse(other))).FirstOrDefault(order => order != 0);
 
-        int Forced(string lacking)
+        int Forced(string lacking, Action<string> log)
         {
-            KSGLogger.LogWarning($"AdventureMode: Version string \"{a}\" and/or string \"{b}\" does not have {lacking}. Force upgrading.");
+            log($"AdventureMode: Version string \"{a}\" and/or string \"{b}\" does not have {lacking}. Force upgrading.");
             return 1;
         }
     }

@@ -110,6 +110,12 @@ public sealed class DonationGameplayUI : Component
     void OnClicked()
     {
         CloseTooltip();
-        UIDonationsPopup.Show();
+        if (Network.IsReachable)
+        {
+            UIDonationsPopup.Show();
+            return;
+        }
+        NoConnectionPopup.ShowPopup("DonationPopUp", Localization.Localize("leagues_requires_internet"));
+        Handler.SelectDonorTarget(null);
     }
 }

@@ -27,11 +27,18 @@ public static class BonusCollect
         App.Player.SaveState(true);
     }
 
-    /// <summary>One reminder just after a bonus has come, and one more for a player who has let it lie.</summary>
+    /// <summary>One reminder just after a bonus has come, and one more for a player who has let it lie. A device that refuses them costs no spin.</summary>
     public static void SchedulePushNotifications(DateTime due)
     {
         var first = due.AddSeconds(SecondsUntilReminder);
         var reminder = new Reminder(first, Localization.Localize("NM_BONUS"), new() { ["notification_type"] = ReminderType });
-        LocalNotificationsPlugin.PostSchedule(NotificationType.BONUS_CREDITS, [reminder, reminder with { When = first.AddSeconds(Economy.getPeriodicIntervalSeconds()) }]);
+        try
+        {
+            LocalNotificationsPlugin.PostSchedule(NotificationType.BONUS_CREDITS, [reminder, reminder with { When = first.AddSeconds(Economy.getPeriodicIntervalSeconds()) }]);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"Exception while pushing bonus spin notifications: {e.Message}, {e.StackTrace}");
+        }
     }
 }

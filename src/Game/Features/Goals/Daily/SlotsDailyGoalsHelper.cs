@@ -39,8 +39,12 @@ public static partial class SlotsDailyGoalsHelper
     static string MachineName(GoalInfo goal) => goal.NamesMachine ? getMachineDisplayName(goal.machine) : "";
 
     /// <summary>A machine without a name is called by its key, in single words.</summary>
-    static string getMachineDisplayName(string machine) =>
-        LevelManager.getLevelDefinition(machine, false)?.displayName is { Length: > 0 } name ? name : CapitalWithinWord().Replace(machine, " $1");
+    static string getMachineDisplayName(string machine)
+    {
+        var level = LevelManager.getLevelDefinition(machine, false);
+        if (level is null) Log.Warn($"SlotsDailyGoalsHelper.getMachineDisplayName() - Couldn't find level {machine}. Returning best default name we can regex.");
+        return level?.displayName is { Length: > 0 } name ? name : CapitalWithinWord().Replace(machine, " $1");
+    }
 
     [GeneratedRegex(@"(\B[A-Z])")]
     private static partial Regex CapitalWithinWord();

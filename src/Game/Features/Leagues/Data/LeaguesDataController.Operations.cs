@@ -37,7 +37,11 @@ public sealed partial class LeaguesDataController
 
     public void ContributeCoinsToEvent(string machineName, decimal coins, decimal trackedWinnings)
     {
-        if (LeaguesManager.EVENTS_API.FindEventByMachine(machineName) is not { } running) return;
+        if (LeaguesManager.EVENTS_API.FindEventByMachine(machineName) is not { } running)
+        {
+            KSGLogger.Log("LeaguesEventsController.ContributeCoinsToEvent(): No active event for machine: " + machineName);
+            return;
+        }
         API.ContributeCoinsToEvent(running.Id, coins, reply =>
         {
             if (reply.Part("event")?.Whole("stage") is { } stage) LeaguesTracker.AccumulateEventContribution(trackedWinnings, stage);
@@ -92,7 +96,11 @@ public sealed partial class LeaguesDataController
     {
         if (HasClub) return;
         if (accepted) acceptedInvitation = club;
-        API.ConsumeClubInvite(club, accepted, MergeClub);
+        API.ConsumeClubInvite(club, accepted, reply =>
+        {
+            KSGLogger.Log("accepted invite: " + PrettyPrint.printJSON(reply));
+            MergeClub(reply);
+        });
     }
 
     public void InviteMemberToMyGuild(int member, Action<bool>? resultAction)

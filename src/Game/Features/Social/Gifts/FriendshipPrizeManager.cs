@@ -62,7 +62,7 @@ public sealed class FriendshipPrizeManager : MonoSingleton<FriendshipPrizeManage
         {
             var reply = new JsonDictionary(fields);
             isSending = false;
-            if (reply.getBool("success")) FacebookPlugin.FeedDialog(friend.FacebookId, FeedLink(friend), hasPosted => posted(hasPosted ? PaySender : null));
+            if (reply.getBool("success")) PostAbout(friend, posted);
             else failed(reply.getList("errors") is [_, ..] errors ? string.Join('\n', errors.Select(Json.TextOf)) : Localization.Localize("fshp_prz_not_sent"));
             TrySyncFriendshipPrize();
         });
@@ -77,6 +77,17 @@ public sealed class FriendshipPrizeManager : MonoSingleton<FriendshipPrizeManage
         var sendsBefore = sends;
         App.ApiRequester!.DoGet(Address, (_, reply) => OnSyncResponse(new(reply), isCurrent: sends == sendsBefore),
             getParams: new() { ["frnds"] = string.Join(',', friends), ["received"] = string.Join(',', Record.received) });
+    }
+
+    static void PostAbout(Profile friend, Action<Action?> posted)
+    {
+        var link = FeedLink(friend);
+        Log.Info("FEED DIALOG URL: " + link);
+        FacebookPlugin.FeedDialog(friend.FacebookId, link, hasPosted =>
+        {
+            Log.Info($"FeedDialog response: {hasPosted}");
+            posted(hasPosted ? PaySender : null);
+        });
     }
 
     static void PaySender() => Wallet.Pay(FriendshipPrizeValue, "FriendshipPrizeSent");

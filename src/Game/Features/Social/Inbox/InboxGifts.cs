@@ -16,6 +16,7 @@ public sealed class InboxGifts : StoredRecord<InboxGifts>
     public bool CollectAward(Message gift)
     {
         if (waiting.RemoveAll(one => one.Identity == gift.Identity) == 0) return false;
+        LogList("removed award from list");
         Pay(gift);
         return true;
     }
@@ -42,9 +43,12 @@ public sealed class InboxGifts : StoredRecord<InboxGifts>
         else if (!AwardListContainsAward(gift))
         {
             waiting.Add(gift);
+            LogList("added to list");
             Save();
         }
     }
+
+    void LogList(string change) => Log.Info($"{change}. _awardsList: {RecordJson.Write(waiting, indent: true)}");
 
     void Pay(Message gift)
     {
@@ -54,6 +58,7 @@ public sealed class InboxGifts : StoredRecord<InboxGifts>
             Grant(gift);
             App.Player.SaveState(true);
         }
+        Log.Info("COLLECTED " + RecordJson.Write(gift));
         Confirm(gift);
     }
 

@@ -19,7 +19,9 @@ public sealed class UIProfileInbox : ScrollingList<(int Other, Message Preview),
         if (Items.Count == 0) states.ShowLoading();
         ProfilesManager.Inbox.GetHeadlines(hasCome =>
         {
-            if (this != null) states.ShowResult(Items.Count, hasCome);
+            if (this == null) return;
+            Log.Info($"UIProfileInbox:UpdateDataResponse curr_total {Items.Count}");
+            states.ShowResult(Items.Count, hasCome);
         });
     }
 

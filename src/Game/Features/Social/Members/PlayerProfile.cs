@@ -111,7 +111,11 @@ public sealed class PlayerProfile : PlayerMember
         myMemberId = data.getString("my_m_id", myMemberId)!;
         (ClubName, ClubPublicId) = (data.getString("club_name", ClubName)!, data.getString("club_public_id", ClubPublicId)!);
         (ClubRank, ClubMvp) = (data.getInt("club_previous_rank", ClubRank), data.getInt("member_previous_rank", ClubMvp));
+        (currentBalance, experience) = (data.getDecimal("current_balance", currentBalance), data.getDecimal("experience", experience));
+        vipPoints = data.getInt("vip_points", vipPoints);
     }
+
+    public override string ToString() => $"[PlayerProfile id:{MemberId} avatar:{Avatar} name:{name} fbid:{fbid}]";
 
     /// <summary>The marks for this member, made when there are none.</summary>
     public Relations RelationTo(string memberId) => relations.TryGetValue(memberId, out var known) ? known : relations[memberId] = new();

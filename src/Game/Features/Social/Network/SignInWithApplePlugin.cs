@@ -37,6 +37,7 @@ public sealed class SignInWithApplePlugin : MonoSingletonSelfGenerating<SignInWi
     void OnLogin(string json)
     {
         var user = new JsonDictionary(Json.Deserialize(json) as Dictionary<string, object?>);
+        if (CompanyDevices.CompanyDevice) Log.Info($"args.userInfo.userId: {user.getString("userId")} name: {user.getString("displayName")}");
         if (user.getString("displayName") is { Length: > 0 } name) Properties.profile_name = GetShortName(name);
         Keep(user.getString("userId")!, user.getString("email")!);
         ProfilesManager.PROFILES.TakeSignIn();
@@ -46,10 +47,11 @@ public sealed class SignInWithApplePlugin : MonoSingletonSelfGenerating<SignInWi
 
     void OnCredentialState(string state)
     {
+        if (CompanyDevices.CompanyDevice) Log.Info("args.credentialState: " + state);
         if (state is "Revoked" or "NotFound") Keep("", "");
     }
 
-    void OnError(string error) => Log.Info("The sign-in with the device's account ended without one: " + error);
+    void OnError(string error) => Log.Warn("SiginWithApple: Somethig went wrong: " + error);
 
     static void Keep(string userId, string email)
     {

@@ -46,6 +46,8 @@ public sealed class Profile : EncodableModel
         GuildServerId = member.GuildServerId,
     };
 
+    public override string ToString() => $"[Profile: {RecordJson.Write(this, indent: true)}]";
+
     /// <summary>Null for what is no record, or one without its id.</summary>
     public static Profile? Read(Dictionary<string, object?>? fields)
     {

@@ -142,6 +142,7 @@ public sealed class ProfileServerController
         {
             if (Logger.Profile) Log.Info($"PROFILE: {url} :: {Json.Serialize(reply)}");
             var refused = reply?.GetValueOrDefault("success") is false;
+            if (reply is null) KSGLogger.Log("PROFILE ERROR: null response");
             if (refused) KSGLogger.Log($"PROFILE ERROR: {Json.Serialize(reply!.GetValueOrDefault("errors"))}\nAPI Call: {url}");
             answered?.Invoke(reply is null || refused ? null : new(reply));
         }
@@ -170,6 +171,11 @@ public sealed class ProfileServerController
 
     void OnMyProfileUpdate(JsonDictionary reply, bool wasSent, bool isCurrent)
     {
+        if (reply.Contains("error"))
+        {
+            Log.Error("Something went wrong with le server");
+            return;
+        }
         if (Profile.Read(reply.getDictionary("profile")) is not { } told || !isCurrent) return;
         var own = MyProfile;
         if (!wasSent && (Record.isEdited || reply.getBool("new")))
@@ -178,6 +184,7 @@ public sealed class ProfileServerController
         if (!wasSent) AchievementLevelingManager.Instance?.AdoptLevel(told.AchievementLevel);
         own.Merge(told);
         KnownProfiles[own.ServerId] = own;
+        if (Logger.Profile) Log.Warn($"Synched My profile: {own}");
         KeepOnDevice();
         if (!wasSent)
         {

@@ -74,6 +74,7 @@ public sealed class PlayerProfileWindow : Component, HasSample
 
     void LeaveWithoutConnection()
     {
+        Log.Info("PlayerProfileWindow::No Internet");
         NoConnectionPopup.ShowPopup("OnClickProfile", Localization.Localize("profile_requires_internet"));
         Close();
     }

@@ -61,7 +61,14 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
     public void clearAndCollect()
     {
         if (status != TournamentStatus.finished) return;
-        TournamentPrizes.Pay(lastFinishedTournament!, TotalLastFinishedTournamentPayment);
+        try
+        {
+            TournamentPrizes.Pay(lastFinishedTournament!, TotalLastFinishedTournamentPayment);
+        }
+        catch (Exception e)
+        {
+            D.LogClientError($"UISimTournamentHandler.clearAndCollect() :: Catastrophic failure when collecting tournament payment! {e}", Object);
+        }
         RefreshTournament();
     }
 

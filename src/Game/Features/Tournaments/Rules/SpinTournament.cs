@@ -68,6 +68,7 @@ public static class SpinTournament
     /// <summary>Sets the table up for a tournament of this name.</summary>
     public static void initTournamentSystem(string name)
     {
+        Log.Info("activateTournamentMode");
         tournamentPlayer.score = 0;
         tournamentPlayers.Clear();
         tournamentPlayers.Add(tournamentPlayer);
@@ -108,8 +109,13 @@ public static class SpinTournament
     }
 
     /// <summary>Four times in ten the player is kept in about the upper half.</summary>
-    static int DrawWorstPlace() =>
-        RandomSet.singleInRange(1, 10) <= 6 ? tournamentTotalPlayers : tournamentTotalPlayers / 2 + RandomSet.singleInRange(-5, 5);
+    static int DrawWorstPlace()
+    {
+        if (RandomSet.singleInRange(1, 10) <= 6) return tournamentTotalPlayers;
+        var place = tournamentTotalPlayers / 2 + RandomSet.singleInRange(-5, 5);
+        Log.Info($">-- tournament minimum place is {place} --<");
+        return place;
+    }
 
     static void EndTournament(int index)
     {
@@ -120,6 +126,8 @@ public static class SpinTournament
         PlayerScore.Instance?.AddExp(exp);
         Wallet.Pay(payout, CreditSource.Untracked("TournamentMode"));
         App.Tracker.track("Tournament Win " + StoredText.Whole(decimal.Truncate(tournamentBuyin)), new() { ["Amount"] = payout });
+
+        Log.Info($"TOURNEY: complete.  Won {payout} credits, and {exp} exp");
 
         SlotsApp.Data!.tournamentHistory.Add(new()
         {

@@ -24,7 +24,12 @@ public static class TournamentPrizes
     public static bool Pay(SimTournament tourney, decimal amount) => Wallet.PayOnce(amount, Source, () => clearFinishedTourney(tourney));
 
     /// <summary>Pays a prize that has waited; the perk counts as it stood at the end.</summary>
-    public static bool Claim(SimTournament tourney) => Pay(tourney, LatePayment(tourney));
+    public static bool Claim(SimTournament tourney)
+    {
+        if (!Pay(tourney, LatePayment(tourney))) return false;
+        Log.Warn($"TournamentClaimPanel] {LatePayment(tourney)} prize claimed.");
+        return true;
+    }
 
     internal static void Keep(SimTournament tourney)
     {

@@ -40,6 +40,7 @@ public sealed class TournamentResultSale : TournamentWindow
     protected override void OnEnable()
     {
         simTournament = Handler?.lastFinishedTournament;
+        ReportMissing(simTournament);
         var price = SalePrices.ChoosePriceForTimedSale(SaleType.KSG_default_saletype, 0);
         if (simTournament is not { } tourney || StoreController.GetPackageList_NearestToPrice(Consumable.credits, price, 1, nearestHigher: true) is not [PurchaseModel suiting])
         {

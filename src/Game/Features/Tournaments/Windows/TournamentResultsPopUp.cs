@@ -20,6 +20,7 @@ public class TournamentResultsPopUp : TournamentWindow
 
     protected override void OnEnable()
     {
+        ReportMissing(Handler?.lastFinishedTournament);
         if (Handler is { status: UISimTournamentHandler.TournamentStatus.finished, lastFinishedTournament: { } tourney }) Show(tourney);
         else Hide();
     }

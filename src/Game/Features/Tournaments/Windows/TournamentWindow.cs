@@ -21,6 +21,12 @@ public abstract class TournamentWindow : Component, HasSample
         return sample;
     }
 
+    protected static void ReportMissing(SimTournament? lastFinished)
+    {
+        if (Handler is not null && lastFinished is null)
+            Log.Error("[TournamentResultsPopup (SimTournament)] - A tournament just completed while the player is in the game scene, but the lastFinishedTournament reference is null.");
+    }
+
     protected static void PlayCollectSound() => SlotsSoundManager.PlaySound(SlotsSoundManager.wins.collectWinSound, SoundCaps.Win, false);
 
     protected void Hide() => Object.SetActive(false);
@@ -38,6 +44,8 @@ public class TournamentLeavePopUp : RunningTournamentWindow
 
     protected override void OnEnable()
     {
+        if (Handler is { currentTornament: null })
+            Log.Error("[TournamentResultsPopup (SimTournament)] - A tournament just completed while the player is in the game scene, but the currentTournament reference is null.");
         if (Handler is { status: UISimTournamentHandler.TournamentStatus.enabled, currentTornament: { } tourney }) Show(tourney);
         else Hide();
     }

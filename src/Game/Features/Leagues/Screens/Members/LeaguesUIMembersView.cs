@@ -27,8 +27,29 @@ public sealed class LeaguesUIMembersView : ScrollingList<MemberListing, LeaguesU
         DoRefresh();
     }
 
-    /// <summary>While the club's record is missing the rows stay as they are.</summary>
     public void DoRefresh()
+    {
+        try
+        {
+            ShowMembers();
+        }
+        catch (Exception e) when (CurrentGuild is not null)
+        {
+            Log.Error($"LeaguesUIMembersView::DoRefresh():{Name} REFRESH ~~ {currentGuildId} ~~ MEMBERS ~~ {CurrentGuild.members}\n{e}");
+        }
+    }
+
+    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnDataUpdate), nameof(OnError_Null_Response));
+
+    protected override void OnEnable() => DoRefresh();
+
+    protected override void Fill(LeaguesUIMemberGridItem row, MemberListing item, int index) =>
+        row.UpdateUIFromMember(item, showLeadersOptions: myMainGuildView, specialMVPMode: MVPsView);
+
+    static IEnumerable<MemberListing> Ranked(IEnumerable<GuildMember> members) => members.Select((member, i) => new MemberListing(member, i + 1));
+
+    /// <summary>While the club's record is missing the rows stay as they are.</summary>
+    void ShowMembers()
     {
         if (MVPsView && Running) ShowItems([.. Ranked(DAO.SeasonMvpMembers.Values.Where(member => member.mvp))]);
         if (MVPsView || CurrentGuild is not { } club) return;
@@ -41,15 +62,6 @@ public sealed class LeaguesUIMembersView : ScrollingList<MemberListing, LeaguesU
         if (Items.Count == 0) states.ShowLoading();
         else states.ShowResult(Items.Count);
     }
-
-    protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnDataUpdate), nameof(OnError_Null_Response));
-
-    protected override void OnEnable() => DoRefresh();
-
-    protected override void Fill(LeaguesUIMemberGridItem row, MemberListing item, int index) =>
-        row.UpdateUIFromMember(item, showLeadersOptions: myMainGuildView, specialMVPMode: MVPsView);
-
-    static IEnumerable<MemberListing> Ranked(IEnumerable<GuildMember> members) => members.Select((member, i) => new MemberListing(member, i + 1));
 
     void OnDataUpdate() => DoRefresh();
 
