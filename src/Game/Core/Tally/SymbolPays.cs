@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Brightwin;
 
 /// <summary>A machine's pay table and symbol families by number: which symbols make up a run, and what it pays in bets per line.</summary>
@@ -7,6 +9,9 @@ public sealed class SymbolPays
     readonly SymbolTable symbols;
     readonly byte[] familyOf = new byte[byte.MaxValue + 1];
     readonly Kind[] kinds = new Kind[byte.MaxValue + 1];
+
+    /// <summary>A bit for the family of each symbol that pays on lines, all bits for a wild.</summary>
+    readonly ulong[] partners = new ulong[byte.MaxValue + 1];
 
     /// <summary>Pays of a run, at key number * (numberOfReels + 1) + wilds in the run.</summary>
     readonly int[]?[] runPays;
@@ -50,10 +55,18 @@ public sealed class SymbolPays
             var code = symbols[number];
             kinds[number] = machine.IsWild(code) ? Kind.Wild : machine.IsLineSymbol(code) ? Kind.Line : Kind.Other;
             if (familyOf[number] == 0) familyOf[number] = (byte)number;
+            partners[number] = kinds[number] switch { Kind.Wild => ulong.MaxValue, Kind.Line => 1UL << familyOf[number], _ => 0 };
         }
 
         judged = symbols.Count;
     }
+
+    /// <summary>
+    /// False when the first two symbols of a line can't begin a run, which is so on most lines. Two families may share a
+    /// bit, so only <see cref="FollowLine"/> knows whether they do.
+    /// </summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public bool MayRun(byte first, byte second) => (partners[first] & partners[second]) != 0;
 
     /// <summary>
     /// Length of the run that starts on the first reel, over at most so many reels. Wilds take the first symbol that
