@@ -8,7 +8,7 @@ public sealed class Localization : Component
     static readonly PerGame<Localization?> mInstance = new((Localization?)null);
 
     readonly HashSet<string> missed = [];
-    Dictionary<string, string> mDictionary = [];
+    IReadOnlyDictionary<string, string> mDictionary = new Dictionary<string, string>();
     string mLanguage = "", currencyKey = "";
 
     /// <summary>Taken when the player's settings name no language.</summary>
@@ -53,7 +53,7 @@ public sealed class Localization : Component
                 Take(texts, value);
                 return;
             }
-            mDictionary = [];
+            mDictionary = new Dictionary<string, string>();
             Prefs.DeleteKey(LanguageKey);
         }
     }
@@ -68,7 +68,7 @@ public sealed class Localization : Component
     /// <summary>Replaces the table by the texts of a language file and tells all screens.</summary>
     public void Load(string asset, string startingLan) => Take(TextTable.Read(asset), startingLan);
 
-    void Take(Dictionary<string, string> texts, string language)
+    void Take(IReadOnlyDictionary<string, string> texts, string language)
     {
         D.LogF(DFilters.dev.NA, DFilters.g.LOCALIZATION, D.vLog, "{0} texts in {1}", null, texts.Count, language);
         mLanguage = language;

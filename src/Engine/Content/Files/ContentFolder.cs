@@ -11,6 +11,7 @@ public sealed class ContentFolder
     static readonly Lazy<ContentFolder> own = new(() => At(FindOwn()));
 
     readonly ConcurrentDictionary<string, ContentNode?> files = new();
+    readonly ConcurrentDictionary<string, IReadOnlyDictionary<string, string>> texts = new();
     readonly Lazy<IReadOnlyList<string>> paths;
     readonly Lazy<ILookup<string, string>> pathsByName;
 
@@ -48,6 +49,9 @@ public sealed class ContentFolder
         using var text = new StreamReader(file);
         return ContentNode.Read(text, path + ".xml");
     }
+
+    /// <summary>The texts of a language, which no game may change: the next one takes the same table.</summary>
+    internal IReadOnlyDictionary<string, string> Texts(string language) => texts.GetOrAdd(language, static (language, folder) => TextTable.ReadAll(folder, language), this);
 
     /// <summary>The full name of the file at a path, with the first of the given extensions that exists.</summary>
     public string? File(string path, params ReadOnlySpan<string> extensions)

@@ -20,7 +20,10 @@ public static class TextTable
     }
 
     /// <summary>All texts of a language; none for a language that the content lacks.</summary>
-    public static Dictionary<string, string> Of(string language) => Read(string.Join('\n', FilesOf(language).Select(File.ReadAllText)));
+    public static IReadOnlyDictionary<string, string> Of(string language) => Resources.Folder.Texts(language);
+
+    internal static IReadOnlyDictionary<string, string> ReadAll(ContentFolder content, string language) =>
+        Read(string.Join('\n', FilesOf(content, language).Select(File.ReadAllText)));
 
     /// <summary>The texts of one file. Of two with the same key the later one holds.</summary>
     public static Dictionary<string, string> Read(string file)
@@ -34,7 +37,7 @@ public static class TextTable
     internal static IEnumerable<string> Faults()
     {
         var places = new Dictionary<(string Language, string Key), string>();
-        foreach (var file in FilesBelow(Folder))
+        foreach (var file in FilesBelow(Resources.Folder, Folder))
         {
             var path = Path.GetRelativePath(Resources.Folder.Path, file).Replace('\\', '/');
             var language = path[Folder.Length..^Extension.Length].Split('/')[0];
@@ -46,12 +49,12 @@ public static class TextTable
         }
     }
 
-    static IEnumerable<string> FilesOf(string language) =>
-        Resources.Folder.File(Folder + language, Extension) is { } single ? [single, .. FilesBelow(Folder + language)] : FilesBelow(Folder + language);
+    static IEnumerable<string> FilesOf(ContentFolder content, string language) =>
+        content.File(Folder + language, Extension) is { } single ? [single, .. FilesBelow(content, Folder + language)] : FilesBelow(content, Folder + language);
 
-    static IEnumerable<string> FilesBelow(string folder)
+    static IEnumerable<string> FilesBelow(ContentFolder content, string folder)
     {
-        folder = Path.Combine(Resources.Folder.Path, folder);
+        folder = Path.Combine(content.Path, folder);
         if (!Directory.Exists(folder)) return [];
         return Directory.EnumerateFiles(folder, "*" + Extension, SearchOption.AllDirectories).Order(StringComparer.Ordinal);
     }

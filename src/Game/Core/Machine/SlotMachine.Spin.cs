@@ -167,7 +167,8 @@ public abstract partial class SlotMachine
     /// <summary>Adds a reel's symbols to the counts of the board.</summary>
     protected void CountReel(int reel)
     {
-        foreach (var symbol in CellsInPlay(reel)) counters[counterOf[symbol]]++;
+        var (counts, counter) = (counters, counterOf);
+        foreach (var symbol in CellsInPlay(reel)) counts[counter[symbol]]++;
     }
 
     int NudgedStop(int reel)

@@ -84,7 +84,7 @@ public sealed partial class SlotsEngine
             Prefs.SetString(lastBetKey, bet);
             RememberPrice();
         }
-        SoftSaved.Write(App.Player);
+        if (!App.Player.IsOnlyMeasured) SoftSaved.Write(App.Player);
     }
 
     void RemoveStoredToken()

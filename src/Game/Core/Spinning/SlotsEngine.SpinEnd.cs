@@ -132,6 +132,7 @@ public sealed partial class SlotsEngine
 
     static void TrackSpinComplete(SlotsEngine engine, SlotMachine machine)
     {
+        if (!TrackerManager.Instance.IsReporting) return;
         var payout = machine.finalCreditPayout;
         var bet = machine.currentPlayPrice;
 

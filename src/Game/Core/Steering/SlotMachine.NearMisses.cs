@@ -6,9 +6,9 @@ public abstract partial class SlotMachine
     /// <summary>Shows the near miss on a losing paid spin of a player who may see one.</summary>
     protected void AddFreespinNearMissToLoss()
     {
-        if (spinType != SpinType.NORMAL || freespinFeatureTriggered) return;
+        if (sampling || spinType != SpinType.NORMAL || freespinFeatureTriggered) return;
         if (Array.Exists(lineCreditValues, credits => credits > 0)) return;
-        if (!sampling && NearMissPolicy.TakeNearMiss(lowestPlayPrice)) SetFreespinNearMiss();
+        if (NearMissPolicy.TakeNearMiss(lowestPlayPrice)) SetFreespinNearMiss();
     }
 
     protected virtual void SetFreespinNearMiss() => SpreadOverReels(SYMBOL_FREESPIN, freespinSymbolsToTrigger - 1);

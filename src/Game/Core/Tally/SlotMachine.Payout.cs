@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Brightwin;
 
 /// <summary>From the tally to the credits that the spin pays.</summary>
@@ -55,12 +57,18 @@ public abstract partial class SlotMachine
     {
         var sum = scatterCreditValue + freespinHitCreditValue + minigameHitCreditValue + minigameCreditValue + jackpotCreditValue;
 
-        foreach (var credits in lineCreditValues)
-            if (credits != 0)
-                sum += credits;
+        var lines = lineCreditValues.AsSpan();
+        for (var next = FirstWin(lines); next >= 0; next = FirstWin(lines))
+        {
+            if (lines[next] != 0) sum += lines[next];
+            lines = lines[(next + 1)..];
+        }
 
         return sum * creditWinningsMult;
     }
+
+    /// <summary>The first of the lines that isn't plainly 0, or -1. Most are, and their bits tell it much faster than a comparison.</summary>
+    static int FirstWin(ReadOnlySpan<decimal> lines) => MemoryMarshal.Cast<decimal, long>(lines).IndexOfAnyExcept(0) >> 1;
 
     protected virtual void SetFinalPayout()
     {

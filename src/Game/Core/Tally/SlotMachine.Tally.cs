@@ -42,8 +42,7 @@ public abstract partial class SlotMachine
             return;
         }
 
-        for (var line = 0; line < lineCreditValues.Length; line++)
-            lineCreditValues[line] = line < spinLineLevel ? GetLineValue(lineStrings[line], lineWinningSymbols[line]) : 0;
+        TallyEach(lineStrings.AsSpan(0, Math.Min(spinLineLevel, lineStrings.Length)));
     }
 
     /// <summary>The line tally of a machine that plays every line of its board, whatever the player has selected.</summary>
@@ -54,16 +53,28 @@ public abstract partial class SlotMachine
     {
         fullWinningLines.Clear();
         pays.JudgeSymbols();
-        var lines = linesInPlay.AsSpan(0, Math.Min(count, linesInPlay.Length));
-        for (var line = 0; line < lineCreditValues.Length; line++)
-            lineCreditValues[line] = line < lines.Length ? GetLineValue(lines[line], lineWinningSymbols[line]) : 0;
+        TallyEach(linesInPlay.AsSpan(0, Math.Min(count, linesInPlay.Length)));
+    }
+
+    void TallyEach(ReadOnlySpan<int[]> lines)
+    {
+        var (credits, rows) = (lineCreditValues, lineWinningSymbols);
+        for (var line = 0; line < credits.Length; line++) credits[line] = line < lines.Length ? GetLineValue(lines[line], rows[line]) : 0;
     }
 
     /// <summary>Credits of one line; marks its winning cells and puts their rows into winningSymbols.</summary>
     protected virtual decimal GetLineValue(int[] line, int[] winningSymbols)
     {
-        Array.Fill(winningSymbols, -1);
+        // a plain loop: for so few reels it is faster than a call
+        for (var reel = 0; reel < winningSymbols.Length; reel++) winningSymbols[reel] = -1;
 
+        var cells = slotResults.Cells;
+        if (line.Length > 1 && !pays.MayRun(cells[line[0]], cells[numberOfRows + line[1]])) return 0;
+        return GetRunValue(line, winningSymbols);
+    }
+
+    decimal GetRunValue(int[] line, int[] winningSymbols)
+    {
         var run = pays.FollowLine(slotResults.Cells, line, reelsInPlay, out var key, out var wilds);
         if (run < 2) return 0;
 

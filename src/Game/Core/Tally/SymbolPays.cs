@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Brightwin;
 
 /// <summary>A machine's pay table and symbol families by number: which symbols make up a run, and what it pays in bets per line.</summary>
@@ -8,11 +10,16 @@ public sealed class SymbolPays
     readonly byte[] familyOf = new byte[byte.MaxValue + 1];
     readonly Kind[] kinds = new Kind[byte.MaxValue + 1];
 
+    /// <summary>A bit for the family of each symbol that pays on lines, all bits for a wild.</summary>
+    readonly ulong[] partners = new ulong[byte.MaxValue + 1];
+
     /// <summary>Pays of a run, at key number * (numberOfReels + 1) + wilds in the run.</summary>
     readonly int[]?[] runPays;
 
+    readonly bool[] paysOnLines = new bool[byte.MaxValue + 1];
+
     /// <summary>Machines that judge symbols themselves may do it differently from spin to spin.</summary>
-    readonly bool machineJudges;
+    readonly bool judgesWilds, judgesLineSymbols;
 
     int judged;
     HashSet<string>? reported;
@@ -30,7 +37,8 @@ public sealed class SymbolPays
             familyOf[number] = machine.symbolFamilies.TryGetValue(symbols[number], out var family) ? symbols.NumberOf(family) : (byte)number;
 
         runPays = new int[]?[(byte.MaxValue + 1) * (machine.numberOfReels + 1)];
-        machineJudges = Overrides(nameof(SlotMachine.IsWild)) || Overrides(nameof(SlotMachine.IsLineSymbol));
+        judgesWilds = Overrides(nameof(SlotMachine.IsWild));
+        judgesLineSymbols = Overrides(nameof(SlotMachine.IsLineSymbol));
     }
 
     /// <summary>A run of wilds pays as this one, whichever wild begins it.</summary>
@@ -43,17 +51,26 @@ public sealed class SymbolPays
     /// <summary>Learns which symbols are wild and which pay on lines; to be called before a board is read.</summary>
     public void JudgeSymbols()
     {
-        if (!machineJudges && judged == symbols.Count) return;
+        if (!judgesWilds && !judgesLineSymbols && judged == symbols.Count) return;
 
         for (var number = 1; number < symbols.Count; number++)
         {
             var code = symbols[number];
-            kinds[number] = machine.IsWild(code) ? Kind.Wild : machine.IsLineSymbol(code) ? Kind.Line : Kind.Other;
+            if (judgesLineSymbols || number >= judged) paysOnLines[number] = machine.IsLineSymbol(code);
+            kinds[number] = machine.IsWild(code) ? Kind.Wild : paysOnLines[number] ? Kind.Line : Kind.Other;
             if (familyOf[number] == 0) familyOf[number] = (byte)number;
+            partners[number] = kinds[number] switch { Kind.Wild => ulong.MaxValue, Kind.Line => 1UL << familyOf[number], _ => 0 };
         }
 
         judged = symbols.Count;
     }
+
+    /// <summary>
+    /// False when the first two symbols of a line can't begin a run, which is so on most lines. Two families may share a
+    /// bit, so only <see cref="FollowLine"/> knows whether they do.
+    /// </summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public bool MayRun(byte first, byte second) => (partners[first] & partners[second]) != 0;
 
     /// <summary>
     /// Length of the run that starts on the first reel, over at most so many reels. Wilds take the first symbol that

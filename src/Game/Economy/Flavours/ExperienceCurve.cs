@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Brightwin;
 
 /// <summary>The experience needed within each level, given by how much more each level asks than the one before.</summary>
@@ -16,6 +18,8 @@ public sealed class ExperienceCurve
         498, 514, 530, 546, 562, 577, 592, 607, 622, 637, 651, 665, 679, 693, 706, 719, 733, 746, 758, 771, 784,
         796, 808, 820, 832, 844, 855, 867, 878, 890, 901, 912, 923, 933, 944, 954, 965, 975, 985, 996,
     ];
+
+    static readonly ConcurrentDictionary<(decimal Scale, decimal SecondLevel), ExperienceCurve> families = new();
 
     readonly decimal[] needs = new decimal[LastWorkedOut + 1];
 
@@ -55,13 +59,14 @@ public sealed class ExperienceCurve
     /// <summary>Experience that leads from a level to the next.</summary>
     public decimal NeedAt(int level) => KestrelsoftUtils.ExtendIntegerTable(needs, Math.Max(level, 0));
 
-    static ExperienceCurve Family(decimal scale, decimal secondLevel)
+    static ExperienceCurve Family(decimal scale, decimal secondLevel) => families.GetOrAdd((scale, secondLevel), static family =>
     {
+        var (scale, secondLevel) = family;
         var growth = Bands(
             (1, 2 * M), (2, secondLevel), (3, 4 * M), (4, 8 * M), (5, 10 * M), (23, 20 * M), (34, 35 * M), (50, 50 * M),
             (75, 75 * M), (100, 100 * M));
         return new(level => decimal.Truncate(growth(level) * scale));
-    }
+    });
 
     /// <summary>Each growth holds from its level up to the next one named.</summary>
     static Func<int, decimal> Bands(params (int From, decimal Growth)[] bands) =>

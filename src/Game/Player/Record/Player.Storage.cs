@@ -15,6 +15,9 @@ public sealed partial class Player
     /// <summary>The server has given the lost record back. What only this device knew is gone.</summary>
     public bool ProgressCameBack { get; private set; }
 
+    /// <summary>The game is sampled and ends with its world: nothing of this player is written down.</summary>
+    internal bool IsOnlyMeasured { get; set; }
+
     /// <summary>Loads the stored player, or makes a new one, and saves at once. Called once a run.</summary>
     public void Load()
     {
@@ -75,6 +78,7 @@ public sealed partial class Player
     /// <summary>The record, with its properties and the records of the features when the save is full.</summary>
     public void SaveState(bool fullSave)
     {
+        if (IsOnlyMeasured) return;
         WriteKeys();
         try
         {
@@ -97,7 +101,10 @@ public sealed partial class Player
     }
 
     /// <summary>Writes only what changes with every spin.</summary>
-    public void SoftSave() => SoftSaved.Save(this);
+    public void SoftSave()
+    {
+        if (!IsOnlyMeasured) SoftSaved.Save(this);
+    }
 
     void CreateNewPlayer(string newId)
     {

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Brightwin;
@@ -30,15 +31,13 @@ public sealed class SoftSaved(string serializedName) : Attribute
         }
     }
 
-    static readonly PerGame<Dictionary<Type, List<(FieldInfo Field, string Key)>>> known = new(() => []);
+    static readonly ConcurrentDictionary<Type, (FieldInfo Field, string Key)[]> known = new();
 
-    static List<(FieldInfo Field, string Key)> Fields(Type type)
-    {
-        if (known.Value.TryGetValue(type, out var fields)) return fields;
-        const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-        fields = [];
-        foreach (var declared in type.GetFields(own))
-            if (declared.GetCustomAttribute<SoftSaved>() is { } mark) fields.Add((declared, mark.serializedName));
-        return known.Value[type] = fields;
-    }
+    static (FieldInfo Field, string Key)[] Fields(Type type) => known.GetOrAdd(type, static type =>
+    [
+        .. from declared in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+           let mark = declared.GetCustomAttribute<SoftSaved>()
+           where mark is not null
+           select (declared, mark.serializedName),
+    ]);
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Reflection;
 
@@ -11,7 +12,7 @@ static class StoredFields
 
     const int LongestNumber = 64;
 
-    static readonly PerGame<Dictionary<Type, List<Entry>>> known = new(() => []);
+    static readonly ConcurrentDictionary<Type, Entry[]> known = new();
 
     /// <summary>A field whose key is missing or can't be read keeps its value.</summary>
     public static void Load(object record, string machine = "")
@@ -40,14 +41,14 @@ static class StoredFields
         foreach (var entry in Of(from.GetType())) entry.Field.SetValue(to, entry.Field.GetValue(from));
     }
 
-    static List<Entry> Of(Type type)
-    {
-        if (known.Value.TryGetValue(type, out var entries)) return entries;
-        entries = type.BaseType is { } above ? [.. Of(above)] : [];
-        foreach (var declared in type.GetFields(Own))
-            if (declared.GetCustomAttribute<Stored>() is { } mark) entries.Add(new(declared, mark));
-        return known.Value[type] = entries;
-    }
+    static Entry[] Of(Type type) => known.GetOrAdd(type, static type =>
+    [
+        .. type.BaseType is { } above ? Of(above) : [],
+        .. from declared in type.GetFields(Own)
+           let mark = declared.GetCustomAttribute<Stored>()
+           where mark is not null
+           select new Entry(declared, mark),
+    ]);
 
     static void Write(Entry entry, string key, object? value)
     {
