@@ -8,7 +8,7 @@ public sealed class Challenge
 {
     public Challenge(JsonDictionary dataInput)
     {
-        challengeType = Enum.TryParse<ClubChallengeType>(dataInput.getString("type"), ignoreCase: true, out var type) && Enum.IsDefined(type) ? type : ClubChallengeType.CLUB_POINTS;
+        challengeType = Array.Find(Enum.GetValues<ClubChallengeType>(), type => type.ToString().ToLowerInvariant() == dataInput.getString("type"));
         var (mine, other) = (new JsonDictionary(dataInput.getDictionary("my_club")), new JsonDictionary(dataInput.getDictionary("other_club")));
         (clubScore, challengeContributors) = (mine.getDecimal("score"), ClubMember.Ranked(mine.getRecords("leaderboard")));
         (oppoClubScore, oppoChallengeContributors) = (other.getDecimal("score"), ClubMember.Ranked(other.getRecords("leaderboard")));

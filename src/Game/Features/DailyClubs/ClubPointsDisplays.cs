@@ -36,7 +36,7 @@ public sealed class ClubPointsToast : QueuedToast, HasSample
         var data = new JsonDictionary(request.data);
         if (data.getInt("color", -1) is >= 0 and var color && color < colors.Length) typeLabel.color = colors[color];
         if (data.getString("type", null) is { } type) typeLabel.text = Localization.Localize(type, type);
-        if (data.Contains("amount")) amountLabel.ShowAmount(data.getInt("amount"), "+0");
+        if (data.Contains("amount")) amountLabel.ShowAmount(data.getInt("amount"), "0");
         var prev = data.getDecimal("prev");
         prevPointsLabel.TickTo(Math.Min(prev, ClubMember.MAX_DAILY_CONT), prev, Game.numberFormatInt, SecondsBeforeCount, TickOptions.TickUpOnly);
     }

@@ -65,6 +65,9 @@ public sealed class InboxClient(ProfileServerController profiles)
     void TakeHeadlines(JsonDictionary reply)
     {
         previews = [];
+        // without the list itself, which holds the player's messages
+        if (reply.getList("headlines")!.Exists(entry => entry is not Dictionary<string, object?>))
+            Log.Error("ProfileServerController.GetHeadlines request response: Found a null headlines json! Skipping this headline, but this is probably not good.");
         foreach (var headline in reply.getRecords("headlines"))
         {
             if (Profile.Read(headline.getDictionary("profile")) is not { } other) continue;

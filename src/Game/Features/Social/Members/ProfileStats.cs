@@ -40,8 +40,8 @@ public sealed class ProfileStats
 
     public void UpdatePlayerStats(PlayerProfile own)
     {
-        var (since, now) = (JsonDictionary.TotalSeconds(WallPostCheckDate), JsonDictionary.TotalSeconds(DateTimeCheat.UtcNow));
-        PostsReceived.Calculate(own.WallPosts.Count(post => post.timestamp > since && post.timestamp <= now));
+        var (since, now) = (WallPostCheckDate, DateTimeCheat.UtcNow);
+        PostsReceived.Calculate(own.WallPosts.Count(post => JsonDictionary.ConvertToUTC(post.timestamp) is var time && time >= since && time <= now));
         WallPostCheckDate = DateTimeCheat.UtcNow;
 
         foreach (var (list, ids) in seen)

@@ -85,6 +85,7 @@ public sealed class ProfileServerController
         }
         var (sends, editsBefore) = (IsMe(MyProfile.ServerId), edits);
         (isSyncing, mustSyncAgain) = (true, false);
+        if (!sends && ServerSecret.MustRegister) Log.Warn("PROFILE: Attempt to do Get My Profile request with empty Player.id");
         if (sends) DoRequest(JsonRequest.PUT, App.Player.id, MyProfile.Encode(TemplateModel.Server), Answered);
         else DoRequest(JsonRequest.GET, "", new() { ["id"] = App.Player.id }, Answered);
 
@@ -131,7 +132,7 @@ public sealed class ProfileServerController
     {
         if (ServerSecret.MustRegister || App.ApiRequester is not { } server)
         {
-            if (Logger.Profile) Log.Warn($"PROFILE: Attempt to {method}{path} with empty Player.id");
+            if (Logger.Profile) Log.Warn($"PROFILE: Attempt to {method}{PP_MAIN_URL}{path} with empty Player.id");
             answered?.Invoke(null);
         }
         else if (method == JsonRequest.GET) server.DoGet(PP_MAIN_URL + path, Filter, getParams: parameters);
