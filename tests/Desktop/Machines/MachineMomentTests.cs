@@ -94,7 +94,7 @@ public sealed class MachineMomentTests : RealScenes
         Enter("Stacked");
         WinBoxes.Instance!.AddWinBox(4, 0, 1, Color.White, playFullEffect: true, -1, cycleWithOthers: true, preHighlight: false);
         InGameLoadLevel.LoadNewMachineFromMachine("RizOdodorav");
-        Wait(1);
+        WaitUntil(() => SlotsEngine.Instance.machine.numberOfReels == 3);
         Assert.Equal((3, 5), (SlotsEngine.Instance.machine.numberOfReels, ReelsManager.Instance!.reels.Length));
         NotificationCenter.Post("OnAutoSpinEnd");
         Assert.DoesNotContain(Log.Lines, line => line.Kind > LogKind.Warning);
