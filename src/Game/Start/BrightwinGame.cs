@@ -3,11 +3,6 @@ namespace Brightwin;
 /// <summary>The game's way in, for the program and for tests.</summary>
 public static class BrightwinGame
 {
-    static readonly PerGame<string> server = new("");
-
-    /// <summary>Base address of the game server that the host has started; empty = the configured one.</summary>
-    public static ref string ServerAddress => ref server.Value;
-
     /// <summary>The remote configuration that comes with this game, as JSON: the game server is set up with it.</summary>
     public static string BuiltInKnobs => Json.Serialize(App.Knobs?.getPersistentData() ?? []);
 
@@ -28,7 +23,7 @@ public static class BrightwinGame
     public static void Start(World world, string serverAddress = "", string variant = GameVariant.Shipped)
     {
         GameVariant.Choose(variant);
-        server.Value = serverAddress;
+        App.ServerAddress = serverAddress;
         WidgetAdditions.Install();
         if (App.Configuration is not { } config) throw new InvalidOperationException("The game's configuration is missing from the content folder.");
         world.Scenes.All = config.appConfig.EnabledScenes;

@@ -8,15 +8,11 @@ public sealed class LoginManager : Component
 
     static readonly PerGame<bool> simulated = new(false);
     static readonly PerGame<LoginManager?> live = new((LoginManager?)null);
-    static readonly PerGame<bool> first = new(false);
 
     public static LoginManager? instance => live.Value == null ? null : live.Value;
 
     /// <summary>True while a player plays for the first time.</summary>
-    public static ref bool firstSession => ref first.Value;
-
-    /// <summary>The game is on its way to its first lobby.</summary>
-    public static bool IsStarting => instance is not null && !MainSceneLoaderWindow.hasLoadedMainMenuOnce;
+    public static bool firstSession => App.Player.IsInFirstSession;
 
     /// <summary>For staff: the player counts as one who comes back to a free spin and has tapped coins on his way.</summary>
     public static ref bool simulateForceShow => ref simulated.Value;
@@ -46,11 +42,17 @@ public sealed class LoginManager : Component
     {
         if (live.Value == null) live.Value = this;
         else Object.DestroyNow();
+        MainSceneLoaderWindow.IsAwaited = true;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (ReferenceEquals(live.Value, this)) MainSceneLoaderWindow.IsAwaited = false;
     }
 
     protected override void OnStart()
     {
-        NotificationCenter.Observe(this, "OnLobbyLoadingComplete");
+        NotificationCenter.Observe(this, "OnLobbyLoadingComplete", GdprPopup.GDPRConsent);
         LoadingDialogPlugin.ShowOnlyLoadAnim();
         ShowLogin();
     }
@@ -71,6 +73,8 @@ public sealed class LoginManager : Component
         }
         if (!MainSceneLoaderWindow.hasLoadedMainMenuOnce) ConnectionlessPopupManager.EnableWindow<MainSceneLoaderWindow>(QConsts.LoadingScreen, true);
     }
+
+    void GDPRConsent() => ShowLogin();
 
     void OnLobbyLoadingComplete()
     {

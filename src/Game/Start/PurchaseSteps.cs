@@ -1,130 +1,72 @@
-using System.Globalization;
-using Steps = Brightwin.StepTable<Brightwin.PurchasesHandler, Brightwin.PurchaseModel>;
-
 namespace Brightwin;
 
-/// <summary>
-/// What the features do about a purchase, in order: each step reads what those before it wrote into the record. All steps of
-/// a completion reach the disk in one write with its goods and its token. They may run at a start, before any screen stands.
-/// </summary>
+/// <summary>What features sell, add to a pack and do about a purchase: each step reads what those before it wrote into its record.</summary>
 static class PurchaseSteps
 {
-    const int BoostedSpins = 30, Engagement = 120;
-    const decimal CentsInDollar = 100;
-
-    /// <summary>Completes the record, before it is known whether anything can grant it.</summary>
-    public static readonly Steps arrived = new(
-        "purchase arrived",
-        WaterfallLadder.RestorePurchasePackage,
-        NotePlayerBefore,
-        StoreController.PrepareReceipt);
-
-    /// <summary>The goods are granted.</summary>
-    public static readonly Steps granted = new(
-        "purchase granted",
-        SalePurchases.ProcessPurchase,
-        SeasonalSaleHandler.ProcessPurchase,
-        VipHandler.ProcessPurchase,
-        RebuyBonusHandler.ProcessPurchase,
-        RebuyBonusHandler.ScheduleNotificationReminder,
-        RegisterPurchase,
-        SalesHandler.PostProcessPurchase,
-        ScratchCardHandler.ProcessPurchase,
-        VezuruvuvIdolBonusReceipt.ProcessPurchase,
-        CompsManager.GrantCompsSpin,
-        MultiplierWheelManager.GrantWheelSpins,
-        HousePrizeManager.GrantHousePrizeReset,
-        RoroVazezorChallengeController.GrantTime,
-        SimTourneyJackpot.GrantSecondChance,
-        DoubleUpStake.PayLateSecondChance,
-        TournamentResultSale.EaseFields,
-        ClubsBonusHandler.ProcessPurchase,
-        TrackingHandler.ProcessPurchase,
-        InsurancePolicyManager.OnPurchaseResponse,
-        TellSettings,
-        BoostLuck);
-
-    /// <summary>The record is final but for the store's own bonus: the game and the player are told.</summary>
-    public static readonly Steps finished = new(
-        "purchase finished",
-        StoreController.Remember,
-        StoreController.RefreshPackages,
-        StoreController.NotifyPurchaseCompleted,
-        StoreController.MarkPurchaseDate,
-        StoreController.AddLastChanceBonus,
-        StoreController.FeedVault,
-        CashBackController.AddCashBackCredits,
-        StoreController.DisplayReceipts,
-        SalesHandler.ForgetIntent,
-        VipFeedbackPopup.AskAfterPurchase);
-
-    /// <summary>Billing can't sell yet, so nothing has begun.</summary>
-    public static readonly Steps notReady = new(
-        "billing not ready",
-        AskForConnection,
-        StoreController.CloseStore);
-
-    /// <summary>Tells the player that the purchase was refused.</summary>
-    public static readonly Steps refused = new(
-        "purchase refused",
-        StoreController.Remember,
-        SalePurchases.HandlePurchaseFailed,
-        StoreController.ShowFailure);
-
-    /// <summary>Tells the player that the goods come once the purchase is paid.</summary>
-    public static readonly Steps pending = new(
-        "purchase pending",
-        StoreController.ShowPending);
-
-    /// <summary>After either of those: nothing is bought for now, and whoever holds something back for the purchase lets go.</summary>
-    public static readonly Steps released = new(
-        "purchase released",
-        SalesHandler.ForgetIntent,
-        TellSpecialHandler,
-        NotifyPurchaseFailed);
-
-    static void NotePlayerBefore(PurchasesHandler handler, PurchaseModel purchase) =>
-        purchase.PrePurchaseUserInfo = new() { total_purchase = App.Player.TotalPurchase, total_credits = App.Player.credits, vip_points = App.Player.VipPonts };
-
-    static void RegisterPurchase(PurchasesHandler handler, PurchaseModel purchase)
+    public static void Fill()
     {
-        var player = App.Player;
-        var price = purchase.SalePrice;
-        var dearestBefore = player.MaxItemPurchased;
-        if (player.LastPurchasePrice < price) player.MaxItemPurchased = purchase.InternalId;
-        player.LastItemPurchased = purchase.InternalId;
-        player.LastItemPrice = price;
-        player.last_purchase = DateTimeCheat.UtcNow;
-        player.TotalPurchase += price;
-        player.TotalRevenue += (int)((decimal)price * CentsInDollar);
-        player.TransactionsAverageAmount = player.TransactionsAverageAmount == 0
-            ? price
-            : (player.TransactionsAverageAmount * player.NumPurchase + price) / (player.NumPurchase + 1);
-        player.AddToLastThreePurchases(price);
-        player.NumPurchase++;
-        player.LastPurchasePrice = Math.Max(player.LastPurchasePrice, price);
-        if (string.IsNullOrWhiteSpace(dearestBefore)) player.SamePurchases = true;
-        else if (dearestBefore != player.MaxItemPurchased) player.SamePurchases = false;
+        PackagesManager.packagesOfFeatures.Fill(
+            WaterfallLadder.GetForSale,
+            LeaguePackages.GetAll);
+
+        PackageOffer.extras.Fill(
+            VipHandler.ExtraOn);
+
+        PurchaseMoments.arrived.Fill(
+            WaterfallLadder.RestorePurchasePackage,
+            PurchaseMoments.NotePlayerBefore,
+            StoreController.PrepareReceipt);
+
+        PurchaseMoments.granted.Fill(
+            SalePurchases.ProcessPurchase,
+            SeasonalSaleHandler.ProcessPurchase,
+            VipHandler.ProcessPurchase,
+            RebuyBonusHandler.ProcessPurchase,
+            RebuyBonusHandler.ScheduleNotificationReminder,
+            PurchaseMoments.RegisterPurchase,
+            SalesHandler.PostProcessPurchase,
+            ScratchCardHandler.ProcessPurchase,
+            VezuruvuvIdolBonusReceipt.ProcessPurchase,
+            CompsManager.GrantCompsSpin,
+            MultiplierWheelManager.GrantWheelSpins,
+            HousePrizeManager.GrantHousePrizeReset,
+            RoroVazezorChallengeController.GrantTime,
+            SimTourneyJackpot.GrantSecondChance,
+            DoubleUpStake.PayLateSecondChance,
+            TournamentResultSale.EaseFields,
+            ClubsBonusHandler.ProcessPurchase,
+            TrackingHandler.ProcessPurchase,
+            InsurancePolicyManager.OnPurchaseResponse,
+            PurchaseMoments.TellSettings,
+            PurchaseMoments.BoostLuck);
+
+        PurchaseMoments.finished.Fill(
+            StoreController.Remember,
+            StoreController.RefreshPackages,
+            StoreController.NotifyPurchaseCompleted,
+            StoreController.MarkPurchaseDate,
+            StoreController.AddLastChanceBonus,
+            StoreController.FeedVault,
+            CashBackController.AddCashBackCredits,
+            StoreController.DisplayReceipts,
+            SalesHandler.ForgetIntent,
+            VipFeedbackPopup.AskAfterPurchase);
+
+        PurchaseMoments.notReady.Fill(
+            PurchaseMoments.AskForConnection,
+            StoreController.CloseStore);
+
+        PurchaseMoments.refused.Fill(
+            StoreController.Remember,
+            SalePurchases.HandlePurchaseFailed,
+            StoreController.ShowFailure);
+
+        PurchaseMoments.pending.Fill(
+            StoreController.ShowPending);
+
+        PurchaseMoments.released.Fill(
+            SalesHandler.ForgetIntent,
+            PurchaseMoments.TellSpecialHandler,
+            PurchaseMoments.NotifyPurchaseFailed);
     }
-
-    static void TellSettings(PurchasesHandler handler, PurchaseModel purchase) => SettingsManager.Instance?.MadePurchase();
-
-    static void BoostLuck(PurchasesHandler handler, PurchaseModel purchase)
-    {
-        SlotsRNGGod.boostedSpins += BoostedSpins;
-        PlayerEngagement.incrementEngagement(Engagement);
-        NonPayerPolicy.npnrngPurchaseMade();
-    }
-
-    static void AskForConnection(PurchasesHandler handler, PurchaseModel purchase)
-    {
-        var message = Localization.Localize("this_requires_internet", "{0} requires\nan internet connection.");
-        NoConnectionPopup.ShowPopup("", string.Format(CultureInfo.InvariantCulture, message, Localization.Localize("purchasing", "Purchasing")));
-    }
-
-    static void TellSpecialHandler(PurchasesHandler handler, PurchaseModel purchase) =>
-        SpecialPurchaseManager.GetHandler(purchase.InternalId)?.HandlePurchaseFailed();
-
-    static void NotifyPurchaseFailed(PurchasesHandler handler, PurchaseModel purchase) =>
-        NotificationCenter.Post("OnPurchaseFailed", handler, new() { ["purchase"] = purchase });
 }

@@ -18,16 +18,6 @@ public sealed class SlotsApp : App
         typeof(UpdatePromptComponent), typeof(FacebookComponent), typeof(SlotsNativeLeaderboardsComponent), typeof(ViralComponent), typeof(SlotsDailyGoalsComponent),
     ];
 
-    static readonly PerGame<List<Action>> dataReady = new(() => []);
-    static readonly PerGame<VexoDataHandler?> vexoDataHandler = new((VexoDataHandler?)null);
-
-    /// <summary>Called half a second after "OnDataReady" of the start and of each reply of the server.</summary>
-    public static List<Action> DataReady => dataReady.Value;
-
-    public static VexoDataHandler? Data => vexoDataHandler.Value;
-
-    public static string GamePathName => Configuration is { } config ? config.appConfig.gamePathName : "";
-
     protected override IEnumerable<Type> GameComponents => services;
 
     protected override object[] GameComponentArguments => [appConfigs.appConfig.gameName, NATIVE_CALLBACKS];
@@ -45,7 +35,7 @@ public sealed class SlotsApp : App
         StartRoutine(TellDataReady());
         StartRoutine(FollowDeferredLink());
         if (!IsFirstStart()) return;
-        if (Storage is { } storage) vexoDataHandler.Value = new(storage);
+        if (Storage is { } storage) Data = new(storage);
         DoubleUpStake.Current.PayBack();
     }
 

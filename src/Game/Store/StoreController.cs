@@ -28,7 +28,7 @@ public sealed partial class StoreController : MonoSingletonSelfGenerating<StoreC
     public static bool IsEnoughLapsedDaysFromLastPurchase(int lapsedDays) => (int)(DateTimeCheat.UtcNow - lastPurchaseDate).TotalDays >= lapsedDays;
 
     /// <summary>Tells the game and the player of a purchase that has been granted.</summary>
-    public static void DoHandlePurchase(PurchaseModel purchase) => PurchaseSteps.finished.Run(PurchasesHandler.Instance, purchase);
+    public static void DoHandlePurchase(PurchaseModel purchase) => PurchaseMoments.finished.Run(PurchasesHandler.Instance, purchase);
 
     /// <summary>The same a moment later, when something else has to be seen first.</summary>
     public static IEnumerator WaitAndDoHandlePurchase(PurchaseModel purchase)

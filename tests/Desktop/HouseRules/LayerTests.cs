@@ -16,7 +16,7 @@ public class LayerTests
     ];
 
     /// <summary>Members that are called like a class above them.</summary>
-    static readonly string[] members = ["Message", "NotificationType", "Profile", "Tracker", "VipLevel", "WallPost"];
+    static readonly string[] members = ["Message", "NotificationType", "Profile", "Tracker", "VipLevel", "WallPost", "WindowBackground"];
 
     const string Declaration = @"(?m)^(?:(?:public|internal|abstract|sealed|static|partial|readonly) )*(?:record struct|class|struct|record|enum|interface) (\w+)";
 
@@ -49,75 +49,49 @@ public class LayerTests
 
     /// <summary>What is still to go. A line only ever gets shorter.</summary>
     const string known = """
-        AdventureModeManager.Play: SlotsApp
-        AdventureModeMap: SlotsApp
-        App: InAppPurchasesManager
-        App.Running: InAppPurchasesManager
-        App.Start: BrightwinGame
-        AppConfigs: GameColorTheme
         BenefitsWindow: TheVaultController
         BigWinCollectionSlideout: AdventureModeManager
         BigWinEffect: MultiplierWheelManager
         BonusVideoController: AdventureModeManager
         ButtonAutoSpin: BrightwinJackpotManager, StaffWindow
-        ButtonBackToMenu: RecoupYourLossesPopup, SlotsApp, UISimTournamentHandler
+        ButtonBackToMenu: UISimTournamentHandler
         ConnectionlessPopupButton: AchievementFlyout, AchievementToast, BenefitType, BonusCollect, BonusPerkInfoWindow, DailyGoalsManager, DailyGoalsPopup, LimitedTimePerksWindow, OnlinePlayersPopup, ProgressiveJackpotTooltip, TheVaultWindow, UIPlayerProfileHandler, VIPTierStatusScreen, VipStatusBoostWindow, WeekendBenefitController, WeekendBenefitPopup
         DailyReminders: SimTournamentManager
-        DeeplinkDelegate: BonusWheelManager, FreeTimeBonusManager, PerkGifts, UIPlayerProfileHandler
         DoubleUpManager: ReleaseEventManager, SaleWindowManager, TimedSalesHandler
         DoubleUpOffer: CompsManager, FreeTimeBonusManager
         DoubleUpState: ChallengeTracker
         DynamicCountdownLabel: BonusCollect, BonusWheelManager
         EmailCollectionPopUp: ChallengeTracker
-        FD: UpdatePrompt
-        FeatureLocker.Changes: GameLevelLoadLogic
-        FreeSpinResults: ChallengeTracker, Donations25Manager, FreeTimeBonusManager, HousePrizeManager, SaleWindowManager, TimedSalesHandler, TournamentRounds
-        Game: GameLevelLoadLogic, LevelAtlasLoader
-        GameBackgroundSwitcher: SlotsApp
-        GameColorTheme: SlotsApp
-        GameControlUI: QuitGameButton
+        FreeSpinResults: ChallengeTracker, Donations25Manager, SaleWindowManager, TimedSalesHandler
         GameControlUI.Spins: FreeTimeBonusManager
-        GdprPopup: LoginManager
-        HelpshiftPlugin: SlotsApp
         HideChildren: RoroVazezorChallengeController
         ImageRequest: NoConnectionPopup
-        InstantiatorManager: SlotsApp
-        InterstitialAdsManager: AdventureModeManager, BonusWheelWindowV2
+        InterstitialAdsManager: AdventureModeManager
         JackpotSync: LevelManager
-        KSGWrapper: SaleWindowManager
         LevelDefinition.Release: AdventureModeManager, LeagueExclusiveMachinesManager
-        LevelManager: SlotsApp
         LevelManager.Entry: AdventureModeManager
         LevelStars: SpinWheel
-        LoadSceneButton: SlotsApp
-        LoadTextureFromSlotsResources: SlotsApp
         MachineButton: LeagueExclusiveInfoPopup, LeagueExclusiveMachinesManager, MachineAdventureDisplay, VipLockedMachine
         MachineDisplayRoot_03: MachineLeagueDisplay
         MachineRules: AdventureModeManager
         MachineStateManager_03: LeagueExclusiveMachinesManager
-        MachineStateManager_03.States: AdventureModeMachineButton, BrightwinJackpotManager, LeagueExclusiveMachinesManager, LeaguesManager, MachineAdventureDisplay, ReleaseEventManager
+        MachineStateManager_03.States: AdventureModeMachineButton, BrightwinJackpotManager, LeaguesManager
         MachineUnlockedShowNextWindow: LeagueExclusiveMachinesManager, TimedSalesHandler
-        MonoSingletonInstantiateFromResources: SlotsApp
-        NavigationTracker: SlotsApp, UIPlayerProfileHandler
+        NavigationTracker: UIPlayerProfileHandler
         NearMissPolicy: SlotsGameSessionEventTracker, StoreController
         OOCFlow: MoreGamesBonusManager, SaleWindowManager
-        PackRequest: BrightwinGame
-        PackagesManager: LeaguePackages, PurchaseModel, WaterfallLadder
-        PerGamePrefabLoader: SlotsApp
-        Player.Storage: LoginManager, SlotsApp
-        PlayerFacts: AchievementLevelingManager, AdventureFacts, BrightwinJackpotManager, Donations25Manager, EventFacts, FacebookPlugin, FtuxMissionsManager, HousePrizeRecord, InsurancePolicyManager, JackpotModeRecord, LeaguesTracker, PerkFacts, ProfileStats, SocialManager
-        PlayerLevelUpController: BonusPerkAwardWindow, LoginManager, VipStatusBoostWindow
+        PlayerFacts: BrightwinJackpotManager, FacebookPlugin, HousePrizeRecord, JackpotModeRecord, SocialManager
+        PlayerLevelUpController: BonusPerkAwardWindow, VipStatusBoostWindow
         PlayerLevelUpEconomy: BenefitType, PlayerLevelUpController, WeekendBenefitController
         PlayerProperties: MachineTotals
         PlayerProperties.Machines: FavoriteGamesManager, MachineTotals
         PlayerProperties.Server: HousePrizeRecord, ReleaseEvent
         PlayerScore.Experience: GameControlUI, TimedSalesHandler
-        PlayerScore.LevelUp: AchievementsManager, BetControls, ChallengeTracker, ClubsBonusHandler, Events, MachineUnlockedShowNextWindow, PlayerLevelUpController, SaveGameManager
+        PlayerScore.LevelUp: BetControls, ChallengeTracker, Events, MachineUnlockedShowNextWindow, PlayerLevelUpController, SaveGameManager
         ProgressiveJackpot: BenefitType, TimedSalesHandler, WeekendBenefitController
-        PurchaseProxy: PurchaseSteps, Sale
-        PurchasesHandler: PurchaseSteps
+        PurchaseProxy: Sale
         ReceiptSection: ClubManager, ClubMember, DailyClubWindow, TimedSalesHandler
-        ReelsManager.WinEffects: BigWinWheel, ClubPointsToast
+        ReelsManager.WinEffects: ClubPointsToast
         ReviewPromptManager: FreeTimeBonusManager
         SecretGiftIndicator: BonusPerk
         ServerHandler.Awards: BonusWheelManager, GameEventsManager, PerkGifts, StoreController
@@ -126,38 +100,30 @@ public class LayerTests
         SlotMachine.Jackpots: TimedSalesHandler
         SlotMachine.Retry: ReleaseEventManager
         SlotMachine.Tokens: BetControls
-        SlotsEngine.Bets: AdsNonBuyerScore, RoroVazezorChallengeController
+        SlotsEngine.Bets: RoroVazezorChallengeController
         SlotsEngine.Entry: LevelManager
-        SlotsEngine.Payment: AdventureModeManager, BrightwinJackpotManager
+        SlotsEngine.Payment: BrightwinJackpotManager
         SlotsEngine.Spin: FreeTimeBonusManager, ReelsManager
-        SlotsEngine.SpinEnd: AchievementsManager, AdsNonBuyerScore, AdventureModeManager, ChallengeTracker, Donations25Manager, DoubleUpState, FreeTimeBonusManager, GameControlUI, HousePrizeManager, JackpotWrapper, LeaguePoints, MachineNewTemporaryUnlock, ReleaseEventManager, SlotsGameSessionEventTracker, SpinChallenges, TournamentRounds
-        SlotsEngine.SpinStart: FreeTimeBonusManager, JackpotWrapper, ReelsManager, SlotsGameSessionEventTracker, UISavedLayoutsManager
+        SlotsEngine.SpinEnd: ChallengeTracker, GameControlUI, JackpotWrapper, MachineNewTemporaryUnlock
+        SlotsEngine.SpinStart: FreeTimeBonusManager, JackpotWrapper, ReelsManager
         SlotsEngine.Unseen: ReelsManager
-        SlotsGameSessionEventTracker: AdventureFacts, Donations25Manager, EventFacts, FreeTimeBonusManager, FtuxMissionsManager, JackpotLevelingPopUp, LeaguesTracker
-        SlotsGeneralSettings: SlotsApp
+        SlotsGameSessionEventTracker: FreeTimeBonusManager, JackpotLevelingPopUp
         SlotsRNGGod: RoroVazezorChallengeController
-        SlotsSounds: SlotsApp
-        SlotsSoundsLoader: SlotsApp
         SlotsTrackingComponent: FacebookTracker
-        SpinTournament: LevelManager, MachineStateManager_03, SlotsApp
+        SpinTournament: LevelManager, MachineStateManager_03
         StarJackpotEconomy: TimedSalesHandler
-        StoreController: PurchaseSteps
         StoreFrontWindow: ThreeHourPowerWindow
         StoreReceiptConsolidated: LeaguePackages
         StoreTabContentsRadio: VipPreviewer
         StoreViewUI: ThreeHourPowerWindow, VIPInfoPopup, VIPTierStatusScreen
-        ThemedColors: SlotsApp
         ToastNotificationManager: AchievementLevelBanner, ClubPointsToast, DailyGoalsBannerToast
         TrackingComponent: GameOfTheWeek, JackpotLevelingPopUp
-        TrackingHandler: AdventureFacts, LeaguesManager, LeaguesTracker, PerkFacts, RecoupOffer
+        TrackingHandler: LeaguesManager, PerkFacts
         TransitionUI: ReleaseEventManager
-        TransitionUILoader: SlotsApp
         UIDataBinding: ClubManager
-        UISimTournamentHandler: SlotsApp
         UncollectedPrizes: BonusWheelRecord, GoalClaim, HousePrizeRecord, LeaguesManager, LevelStars, MultiplierWheelRecord, MysteryBoxRecord, PlayerLevelUpController, RoroVazezorRecord, SavingAdvice, SpinQuotaRecord, TapCredits, TournamentPrizes, VideoCoins
         UnwatchedGame: ConnectionlessPopupManager
-        VideoRewards: DailyGoalsRewardCollectPopup, FtuxMissionsRewardCollectPopup
-        VipHandler: ChallengeTracker, MachineStateManager_03, PurchaseCommands, PurchaseModel, PurchasesHandler, SalesHandler, TimedSalesHandler, VipGifts
+        VipHandler: ChallengeTracker, MachineStateManager_03, PurchasesHandler, SalesHandler, TimedSalesHandler, VipGifts
         VipTierPerks: PerkRecord, TimedSalesHandler
         Wallet: ChallengeTracker
         """;

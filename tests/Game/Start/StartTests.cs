@@ -93,7 +93,7 @@ public sealed class StartTests : IDisposable
         game.Player.level = level;
         game.Player.experience = 5;
         var ready = 0;
-        SlotsApp.DataReady.Add(() => ready++);
+        App.DataReady.Add(() => ready++);
         Prefs.SetString("gameplay", """{"lvl_c": 2}""");
 
         NotificationCenter.Post(ServerHandler.ONSERVERRESPONDED);

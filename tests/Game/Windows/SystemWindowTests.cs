@@ -91,7 +91,7 @@ public sealed class SystemWindowTests : IDisposable
     [InlineData("", "1.0.0", -1)]
     [InlineData("2.5", "2.5.1", -1)]
     public void Versions_are_compared_part_by_part(string version, string other, int order) =>
-        Assert.Equal(order, Math.Sign(UpdatePrompt.Compare(version, other)));
+        Assert.Equal(order, Math.Sign(VersionText.Compare(version, other)));
 
     [Fact]
     public void Only_web_addresses_leave_the_game()

@@ -75,7 +75,7 @@ public static class SpinTournament
         tournamentPlayers.AddRange(Enumerable.Range(0, tournamentTotalPlayers - 1).Select(id => new TourneyPlayer(id)));
         tournamentSpins = SpinsOfTournament;
         table.Value.name = name;
-        table.Value.worstPlace = SlotsApp.Data!.tournamentHistory.Count == 0 ? WorstPlaceOfFirstTournament : DrawWorstPlace();
+        table.Value.worstPlace = App.Data!.tournamentHistory.Count == 0 ? WorstPlaceOfFirstTournament : DrawWorstPlace();
     }
 
     /// <summary>A spin of the player has been added to his score: the opponents spin, and the last one ends the tournament.</summary>
@@ -129,7 +129,7 @@ public static class SpinTournament
 
         Log.Info($"TOURNEY: complete.  Won {payout} credits, and {exp} exp");
 
-        SlotsApp.Data!.tournamentHistory.Add(new()
+        App.Data!.tournamentHistory.Add(new()
         {
             ["name"] = table.Value.name,
             ["date"] = Time.UtcNow,
@@ -137,6 +137,6 @@ public static class SpinTournament
             ["exp"] = exp,
             ["payout"] = payout,
         });
-        SlotsApp.Data.SaveTournaments();
+        App.Data.SaveTournaments();
     }
 }

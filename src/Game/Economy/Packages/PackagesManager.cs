@@ -14,22 +14,23 @@ public static class PackagesManager
 
     const float SubscriptionPrice = 19.99f, UnknownPrice = 0.99f;
 
+    internal static readonly LineTable<Func<IEnumerable<Package>>> packagesOfFeatures = new("the packages of features");
+
     static readonly PerGame<List<Package>> creditPacks = new(() => TransformCreditPacks(PackageDefinitions.StandardCreditsScheme, GetCreditPackMultiplierForGame()));
     static readonly PerGame<List<Package>> removeAdsPackages = new(() => TransformCreditPacks(
         SpecialWith("removeAds").ConvertAll(pack => new Package(pack) { [CREDITS] = pack[QUANTITY] }), GetCreditPackMultiplierForGame()));
 
     /// <summary>
     /// All that is for sale, one list a line: the billing service sells what stands here, and its price texts are written
-    /// into these records. A feature with packages of its own adds its line.
+    /// into these records.
     /// </summary>
     static IEnumerable<Package> ForSale =>
     [
         .. GetCreditsForGame(),
-        .. WaterfallLadder.ForSale,
         .. PackageDefinitions.InsuranceCreditScemeNonSpender,
         .. PackageDefinitions.InsuranceCreditScemeSpender,
         .. SpecialPackages,
-        .. LeaguePackages.All,
+        .. packagesOfFeatures.Lines.SelectMany(packages => packages()),
     ];
 
     /// <summary>Everything but credit packs and insurance.</summary>

@@ -105,7 +105,7 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
     void OnDataReady()
     {
         // these windows outrank the loader, and would stand on the empty screen before it
-        if (LoginManager.IsStarting) return;
+        if (MainSceneLoaderWindow.IsStarting) return;
         foreach (var level in Pending.ToArray()) Offer(GetRewardForLevel(level));
         if (LevelStars.Current.IsWheelWaiting) StarJackpotWheelWindow.Show(QConsts.priority_star_spin);
     }

@@ -77,7 +77,7 @@ public sealed class InstantiatorManager : PersistentGameObject
     /// <summary>Where a template of that name may lie.</summary>
     public static string[] GetLoadPaths(string typeId)
     {
-        var game = SlotsApp.GamePathName;
+        var game = App.GamePathName;
         return [$"game/{game}/{typeId}", $"game/{game}/{typeId}_{game}", typeId, $"{typeId}_{game}", "prefabs/" + typeId, $"prefabs/{typeId}{game}"];
     }
 

@@ -11,6 +11,6 @@ public sealed class LoadTextureFromSlotsResources : Component
 
     protected override void OnCreate()
     {
-        if ((attachTextureToTarget ?? Get<Texture>()) is { } target) target.mainTexture = SlotsResources.Load<Picture>(SlotsApp.GamePathName + textureName);
+        if ((attachTextureToTarget ?? Get<Texture>()) is { } target) target.mainTexture = SlotsResources.Load<Picture>(App.GamePathName + textureName);
     }
 }

@@ -21,7 +21,7 @@ public abstract class MonoSingletonInstantiateFromResources<T> : Component where
         var name = typeof(T).Name;
         var timer = $"CreateSingleton<{name}>";
         LoadTimer.Instance.StartTimer(timer);
-        var template = SlotsResources.Load<Template>(name) ?? SlotsResources.Load<Template>($"{name}_{SlotsApp.GamePathName}") ?? SlotsResources.Load<Template>("prefabs/" + name);
+        var template = SlotsResources.Load<Template>(name) ?? SlotsResources.Load<Template>($"{name}_{App.GamePathName}") ?? SlotsResources.Load<Template>("prefabs/" + name);
         var made = template?.Copy();
         LoadTimer.Instance.StopTimer(timer);
         if (made?.Get<T>() is not { } component)

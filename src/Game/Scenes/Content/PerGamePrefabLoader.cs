@@ -27,9 +27,9 @@ public sealed class PerGamePrefabLoader : Component
 
     public void doLoad()
     {
-        if (SlotsResources.Load<Template>($"{listNameToLoad}_{SlotsApp.GamePathName}") is not { } file)
+        if (SlotsResources.Load<Template>($"{listNameToLoad}_{App.GamePathName}") is not { } file)
         {
-            Log.Error($"There is no list {listNameToLoad}_{SlotsApp.GamePathName}.");
+            Log.Error($"There is no list {listNameToLoad}_{App.GamePathName}.");
             return;
         }
         foreach (var (path, name) in file.Original.GetAll<PerGamePrefabLoadList>().SelectMany(list => list.prefabList.Select(name => ($"{list.subPath}/{name}", name))))

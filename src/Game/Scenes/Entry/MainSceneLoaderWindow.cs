@@ -10,7 +10,7 @@ public sealed class MainSceneLoaderWindow : Component, HasSample
 {
     const string Lobby = "Generic_MainMenu";
 
-    static readonly PerGame<bool> loadedOnce = new(false);
+    static readonly PerGame<bool> loadedOnce = new(false), awaited = new(false);
 
     public Slider slider;
     public Label label;
@@ -25,6 +25,12 @@ public sealed class MainSceneLoaderWindow : Component, HasSample
     float lastSlideTarget;
 
     public static bool hasLoadedMainMenuOnce => loadedOnce.Value;
+
+    /// <summary>Something is there that will bring the first lobby.</summary>
+    internal static ref bool IsAwaited => ref awaited.Value;
+
+    /// <summary>The game is on its way to its first lobby.</summary>
+    public static bool IsStarting => IsAwaited && !hasLoadedMainMenuOnce;
 
     /// <summary>Share of the scene's loading, up to 0.5.</summary>
     public float progress { get; private set; } = 0.5f;

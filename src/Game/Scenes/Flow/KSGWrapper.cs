@@ -26,7 +26,6 @@ public static class KSGWrapper
     {
         LoadTimer.Instance.StartTimer($"{World.Current.Scenes.Current} -> {sceneName}", stopOnLevelLoaded: true);
         GameLevelLoadLogic.Execute(sceneName);
-        SaleWindowManager.Instance?.CloseCurrentWindow();
         if (OtherWindowsManager.Instance is { } windows) windows.ClearQueueAndDisableCurrentWindow();
     }
 

@@ -16,5 +16,5 @@ public sealed class LoadSceneButton : Component
         CallLater(nameof(LoadScene), delay);
     }
 
-    public void LoadScene() => KSGWrapper.LoadLevel(sceneName.Contains("Club") ? sceneName : $"{SlotsApp.GamePathName}_{sceneName}");
+    public void LoadScene() => KSGWrapper.LoadLevel(sceneName.Contains("Club") ? sceneName : $"{App.GamePathName}_{sceneName}");
 }

@@ -79,7 +79,7 @@ public sealed class NavigationTracker : MonoSingleton<NavigationTracker>
         CallLater(nameof(LoadLobby), LoadLobbyDelay);
     }
 
-    public void LoadLobby() => KSGWrapper.LoadLevel(SlotsApp.GamePathName + "_MainMenu");
+    public void LoadLobby() => KSGWrapper.LoadLevel(App.GamePathName + "_MainMenu");
 
     protected override void InitMonoSingleton()
     {

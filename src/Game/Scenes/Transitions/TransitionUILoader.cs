@@ -35,7 +35,7 @@ public sealed class TransitionUILoader : Component, SceneInitComponent
     IEnumerator Load()
     {
         var start = Stopwatch.GetTimestamp();
-        var game = SlotsApp.GamePathName;
+        var game = App.GamePathName;
         var request = Resources.LoadAsync<Template>($"game/{game}/TransitionUI_{game}");
         yield return request;
         IsComplete = true;

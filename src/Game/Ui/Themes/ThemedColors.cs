@@ -36,7 +36,7 @@ public abstract class ThemedColors : Component
     public void ApplyColorTheme()
     {
         if (!Enabled) return;
-        if (CurrentTheme is not { } theme) Log.Warn($"No current color theme for {Name} in game {SlotsApp.GamePathName}");
+        if (CurrentTheme is not { } theme) Log.Warn($"No current color theme for {Name} in game {App.GamePathName}");
         else if (applyColor != GameColorThemeSettings.None) Apply(theme);
     }
 

@@ -1,10 +1,7 @@
-using System.Globalization;
-using System.Text.RegularExpressions;
-
 namespace Brightwin;
 
 /// <summary>Compares this version of the game with the one that the server announces, and tells the player of a newer one.</summary>
-public static partial class UpdatePrompt
+public static class UpdatePrompt
 {
     /// <summary>Key in the player's statistics for what was announced last.</summary>
     const string deviceVersionCode = "device_version_code";
@@ -21,7 +18,7 @@ public static partial class UpdatePrompt
         var storeUrl = configuration.getString("android_url")!;
         var clientVersion = DeviceIdPlugin.GetClientVersion();
         var (skip, force) = (versionCode.Contains("skip"), versionCode.Contains("force"));
-        var order = Compare(versionCode, clientVersion);
+        var order = VersionText.Compare(versionCode, clientVersion);
         Log.Info($"UPDATE PROMPT: versionCode = {versionCode}, clientVersion = {clientVersion}");
         Log.Info($"UPDATE PROMPT: skip = {skip}, force = {force}, versionMatchesCurrent = {order == 0}, versionLessThanCurrent = {order < 0}");
 
@@ -45,19 +42,6 @@ public static partial class UpdatePrompt
         App.Player.SaveState(true);
     }
 
-    /// <summary>Below 0 when the first text names the older version. What is missing counts as 0.</summary>
-    public static int Compare(string version, string other)
-    {
-        var (a, b) = (PartsOf(version), PartsOf(other));
-        for (var i = 0; i < Math.Max(a.Length, b.Length); i++)
-            if (a.ElementAtOrDefault(i).CompareTo(b.ElementAtOrDefault(i)) is not 0 and var order) return order;
-        return 0;
-    }
-
-    static long[] PartsOf(string text) => VersionPattern().Match(text) is { Success: true } found
-        ? Array.ConvertAll(found.Value.Split('.'), part => long.TryParse(part, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : long.MaxValue)
-        : [];
-
     // stored, so it must be the same at every start
     static decimal HashOf(string text)
     {
@@ -65,7 +49,4 @@ public static partial class UpdatePrompt
         foreach (var letter in text) hash = (hash ^ letter) * 16777619;
         return (int)hash;
     }
-
-    [GeneratedRegex(@"[0-9]+(\.[0-9]+)*", RegexOptions.CultureInvariant)]
-    private static partial Regex VersionPattern();
 }

@@ -11,7 +11,6 @@ public sealed class GdprPopup : Component
         App.Player.SaveState(true);
         ServerHandler.Instance.RequestDataFlush();
         Object.SetActive(false);
-        LoginManager.TryShowLogin();
         NotificationCenter.Post(GDPRConsent, this);
     }
 

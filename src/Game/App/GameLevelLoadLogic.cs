@@ -8,6 +8,10 @@ public static class GameLevelLoadLogic
 
     const string JackpotMode = "Generic_Game_BrightwinJackpot";
 
+    /// <summary>The moments of a change, each told the scene before and the present one. SceneSteps has the lists.</summary>
+    internal static readonly StepTable<string, string> changing = new("the scene is about to change"), chosen = new("a scene is asked for"),
+        stands = new("a scene is loaded"), machineLeft = new("a machine is left");
+
     static readonly PerGame<string> loaded = new("");
     static readonly PerGame<string> lastLoaded = new("");
 
@@ -50,6 +54,7 @@ public static class GameLevelLoadLogic
     {
         if (GetPreviousLoadedScene() == Game.GameScenes.unknown) LastLoadedLevel = sceneName;
         if (GetCurrentLoadedScene() == Game.GameScenes.unknown) LoadedLevel = sceneName;
+        stands.Run(LastLoadedLevel, sceneName);
     }
 
     /// <summary>What happens just before the scene changes.</summary>
@@ -59,9 +64,8 @@ public static class GameLevelLoadLogic
         if (IsOverGame(LoadedLevel) && !IsOverGame(targetScene)) SlotsEngine.Instance.RemoveOverlay(nameof(GameLevelLoadLogic));
         if (IsOverGame(targetScene) && !SlotsEngine.Instance.HasOverlay(nameof(GameLevelLoadLogic))) SlotsEngine.Instance.AddOverlay(nameof(GameLevelLoadLogic));
         LastLoadedLevel = LoadedLevel;
-        MachineStateManager_03.Instance?.HandleSceneTransitionStarted();
         AsyncExecution.StopAllExecution();
-        LevelManager.ClearCachedLevels();
+        changing.Run(LoadedLevel, targetScene);
     }
 
     static bool IsOverGame(string sceneName) => sceneName is clubsSceneName or scrapbooksSceneName;
@@ -70,14 +74,13 @@ public static class GameLevelLoadLogic
     public static void ExecuteAfter(string targetScene)
     {
         LoadedLevel = targetScene;
-        if (InGame) SlotsGameSessionEventTracker.SessionStarted();
-        InterstitialAdsManager.ShowAtSceneChange();
+        chosen.Run(LastLoadedLevel, targetScene);
     }
 
     /// <summary>Ends the visit to a machine.</summary>
     public static void ExecuteAfterUnload(string sceneName)
     {
         LastLoadedLevel = sceneName;
-        SlotsGameSessionEventTracker.SessionComplete();
+        machineLeft.Run(sceneName, LoadedLevel);
     }
 }
