@@ -6,8 +6,6 @@ namespace Brightwin;
 /// <summary>Fetches the overlay for scene changes at the start, once a game. The first tap in the lobby needs it, so the loader waits for it.</summary>
 public sealed class TransitionUILoader : Component, SceneInitComponent
 {
-    public bool IsComplete { get; private set; }
-
     static readonly PerGame<TransitionUILoader?> _instance = new((TransitionUILoader?)null);
 
     /// <summary>Whoever needs the overlay later asks for this, which makes sure that it gets loaded.</summary>
@@ -20,8 +18,8 @@ public sealed class TransitionUILoader : Component, SceneInitComponent
         }
     }
 
-    /// <summary>True once the overlay is there.</summary>
-    public bool loaded { get; private set; }
+    /// <summary>True once the overlay is there, or can't be had.</summary>
+    public bool IsComplete { get; private set; }
 
     protected override void OnCreate()
     {
@@ -49,6 +47,5 @@ public sealed class TransitionUILoader : Component, SceneInitComponent
         made.Keep();
         Log.Info($"VVVVVVV TransitionUI :: Loaded in {(long)Stopwatch.GetElapsedTime(start).TotalMilliseconds}ms");
         Enabled = false;
-        loaded = true;
     }
 }
