@@ -29,7 +29,8 @@ public sealed partial class LevelManager : Component
         public LevelManager? catalogue;
         public LevelDefinition? current, last;
         public string previous = "";
-        public bool newMachineBonus, inTransition;
+        public bool newMachineBonus;
+        public string? challengeMachine;
         public Action? rebuilt;
     }
 
@@ -61,6 +62,12 @@ public sealed partial class LevelManager : Component
 
     /// <summary>The machine entered last since the game began, or null. One that was only looked at doesn't count.</summary>
     public static LevelDefinition? LastLevel => state.Value.last;
+
+    /// <summary>Name of the machine that is played for a challenge; null at all other times.</summary>
+    public static ref string? ChallengeMachine => ref state.Value.challengeMachine;
+
+    /// <summary>Many offers and side games keep out meanwhile.</summary>
+    public static bool IsChallengeRunning => ChallengeMachine is not null;
 
     /// <summary>What the current machine is mathematically: its type, or which of its machines the factory is.</summary>
     public static string GetMachineOrZidazirFactoryModeName() =>

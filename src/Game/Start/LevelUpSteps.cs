@@ -13,7 +13,7 @@ static class LevelUpSteps
             PlayerScore.SaveLevel,
             PlayerScore.Report,
             PlayerScore.TellLevelUp,
-            PlayerScore.CountForChallenges,
+            SpinChallenges.CountLevel,
             ClubsBonusHandler.ProcessLevelUp,
             AchievementsManager.UnlockForLevel,
             PlayerScore.AdviseSavingProgress,

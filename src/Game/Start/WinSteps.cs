@@ -31,8 +31,18 @@ static class WinSteps
             FreeSpinResults.TellContinue,
             FreeSpinResults.PlayContinueSound);
 
+        FreeSpinResults.replayChosen.Fill(
+            Donations25Manager.RetryFreeSpinDonation);
+
+        SlotMachine.winTakenBack.Fill(
+            ReleaseEventManager.TakeBackWin);
+
+        DoubleUpManager.stakeTaken.Fill(
+            ReleaseEventManager.CountDoubleUpWin);
+
         FreeSpinResults.replaySteps.Fill(
             FreeSpinResults.NoteReplay,
+            SpinChallenges.CountReplay,
             FreeSpinResults.EndRound,
             FreeSpinResults.ReleaseBalance,
             FreeSpinResults.QueueRoundAgain,

@@ -123,7 +123,7 @@ public static class SpinTournament
         SlotsEngine.Instance.CancelAutoAndPending();
         tournamentMode = false;
         NotificationCenter.Post("TournamentMoveObject");
-        PlayerScore.Instance?.AddExp(exp);
+        NotificationCenter.Post("OnExperienceWon", data: new() { ["amount"] = exp });
         Wallet.Pay(payout, CreditSource.Untracked("TournamentMode"));
         App.Tracker.track("Tournament Win " + StoredText.Whole(decimal.Truncate(tournamentBuyin)), new() { ["Amount"] = payout });
 

@@ -51,7 +51,7 @@ public static class PlayerLevelUpEconomy
     }
 
     /// <summary>What the level boost, as a perk or for a weekend, makes of a level's coins.</summary>
-    public static int Boost => WeekendBenefitController.IsWeekendBenefitActive(BenefitType.LevelReward) ? 2 : StarJackpotEconomy.Boost;
+    public static int Boost => Perks.IsOn(BenefitType.LevelReward) ? 2 : StarJackpotEconomy.Boost;
 
     static IReadOnlyList<LevelUpRewardType> LevelRewards => PlayerLevelUpController.UseStarJackpot ? _LevelRewardsV2 : _LevelRewardsV1;
 

@@ -60,7 +60,7 @@ public sealed class MachineUnlockedShowNextWindow : Component, HasSample
     {
         if (!GameVariant.Current.machineUnlockedWindow || ConnectionlessPopupManager.Unwatched) return;
         if (SpinTournament.tournamentMode || SpinTournament.wasPlayingTournamentMode || LevelManager.getNewlyUnlockedMachine(playerLevel) is not { } unlocked) return;
-        if (LevelManager.isMachineComingsoon(unlocked) || TimedSalesHandler.Instance.IsTimedSaleActive(SaleType.TimedSale5_UnlockMachines)) return;
+        if (LevelManager.isMachineComingsoon(unlocked) || Perks.IsOn(SaleType.TimedSale5_UnlockMachines)) return;
         var next = LevelManager.getNextToBeUnlockedMachine(playerLevel);
         if (FreeSpinUI.Instance is { Running: true } round && IsSpinOpen) round.StartRoutine(QueueAfterRound(unlocked, next));
         else Queue(unlocked, next);

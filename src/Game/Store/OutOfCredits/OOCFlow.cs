@@ -124,16 +124,13 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
     /// <summary>The current sale comes first, and the store after it.</summary>
     static void OfferStore()
     {
-        if (SaleWindowManager.OffersUnasked && SaleWindowManager.Instance is { } sales && sales.ShowCurrentSale(QConsts.SalesTrigger))
-            sales.SaleEntryPoint = TrackerPurchasePoints.Auto_Sale_Popup_Game.OrInAdventure();
+        SaleOffers.Show(SaleMoment.OutOfCredits);
         StoreQueuePlaceHolder.OfferCredits();
     }
 
     void OfferFirstPurchase()
     {
-        if (SaleWindowManager.OffersUnasked && SaleWindowManager.Instance is { } sales && sales.SetSaleAndShow(SaleType.non_purchasers_reminder))
-            sales.SaleEntryPoint = TrackerPurchasePoints.Auto_Sale_Popup_Game.OrInAdventure();
-        else End();
+        if (!SaleOffers.Show(SaleMoment.FirstPurchase)) End();
     }
 
     /// <summary>False when no flow runs, or when the player has what it was for: then it ends.</summary>

@@ -66,7 +66,7 @@ public sealed class RecieptSectionClubs : ReceiptPointsSection
     {
         ShowPoints(prePurchaseClubPoints, purchased.ClubsContribution);
         clubPointCollectGlow.SetActive(false);
-        badge.SetActive(TimedSalesHandler.Instance.IsTimedSaleActive(SaleType.TimedSale12_2xClubPoints));
+        badge.SetActive(Perks.IsOn(SaleType.TimedSale12_2xClubPoints));
         return purchased.ClubsApplied;
     }
 

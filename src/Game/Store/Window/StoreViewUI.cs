@@ -121,7 +121,13 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     public void PlayCoinEffects(SceneObject start, float speed = CoinsEffectsManager.UsualSpeed) =>
         CoinsEffects.Instance.PlayEffect(start, bankPos, hideBank: false, speed);
 
-    protected override void InitMonoSingleton() => World.Current.Scenes.Loaded += OnSceneLoaded;
+    protected override void InitMonoSingleton()
+    {
+        World.Current.Scenes.Loaded += OnSceneLoaded;
+        NotificationCenter.Observe(this, "UpdateStore");
+    }
+
+    void UpdateStore() => RefreshTabs();
 
     protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
 

@@ -68,7 +68,7 @@ public sealed class ConnectionlessPopupButton : Component
             case VIPTiersStatusScreen:
                 VIPTierStatusScreen.Show();
                 break;
-            case ConnectionlessWindowType.VipStatusBoostWindow when WeekendBenefitController.IsWeekendBenefitActive(BenefitType.StatusBoost):
+            case ConnectionlessWindowType.VipStatusBoostWindow when Perks.IsOn(BenefitType.StatusBoost):
                 DoPopup(nameof(WeekendBenefitPopup));
                 break;
             default:

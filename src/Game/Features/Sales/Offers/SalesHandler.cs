@@ -17,7 +17,7 @@ public sealed class SalesHandler : DefaultHandler<SalesHandler>
     public bool hackedTime, hackedProgression;
     public int hackedSale;
 
-    public static bool IsEnabled => Player.level > 1;
+    public static bool IsEnabled => Perks.AreSold;
 
     /// <summary>The perks that this player can be offered today. Each has its line in <see cref="PerkLook"/>.</summary>
     public static IReadOnlyList<SaleType> GameTimedSalesPerks => [.. SaleMaker.Perks.Where(SaleMaker.IsOnOffer)];
