@@ -46,7 +46,7 @@ public sealed partial class LevelManager
         }
         CurrentLevel = level;
         SaveLastPlayedLevel();
-        Game.levelName = level.levelName;
+        (Game.levelName, Game.machineTitle) = (level.levelName, level.displayName);
         BoostFirstVisit(level.levelName);
         return true;
     }

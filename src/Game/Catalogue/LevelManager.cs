@@ -9,6 +9,9 @@ public sealed partial class LevelManager : Component
 
     const string LastPlayedKey = "LastLevelPlayed", LastPlayedTimeKey = "LastLevelPlayedTime";
 
+    /// <summary>The one machine that isn't entered from its tile, and whose scene has a name of its own.</summary>
+    public const string JackpotMode = "BrightwinJackpot";
+
     static readonly PerGame<State> state = new(() => new());
 
     /// <summary>Names of the machines in their order. Each has its file in "machines".</summary>

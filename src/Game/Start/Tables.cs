@@ -25,6 +25,7 @@ static class Tables
         PurchaseSteps.Fill();
         SaleLists.Fill();
         LinkSteps.Fill();
+        WindowLists.Fill();
         AdLists.Fill();
         ReportParts.Fill();
     }

@@ -11,7 +11,7 @@ static class WinSteps
             ReelsManager.KeepBigWinAmount,
             BigWinWheel.OfferMultiplierWheel,
             ReelsManager.AskForRating,
-            ReelsManager.TellClubPoints,
+            ClubPointsToast.TellBigWin,
             ReelsManager.TellSweepstakes);
 
         FreeSpinResults.continueSteps.Fill(
@@ -30,6 +30,8 @@ static class WinSteps
             Donations25Manager.CommitRoundDonation,
             FreeSpinResults.TellContinue,
             FreeSpinResults.PlayContinueSound);
+
+        BigWinEffect.wheelFollows.Fill(DoesWheelFollow);
 
         FreeSpinResults.replayChosen.Fill(
             Donations25Manager.RetryFreeSpinDonation);
@@ -52,4 +54,6 @@ static class WinSteps
             FreeSpinResults.CloseResults,
             FreeSpinResults.OpenRound);
     }
+
+    static bool DoesWheelFollow(decimal win) => MultiplierWheelManager.Instance.IsAvailable(win);
 }

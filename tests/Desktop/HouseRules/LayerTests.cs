@@ -16,7 +16,7 @@ public class LayerTests
     ];
 
     /// <summary>Members that are called like a class above them.</summary>
-    static readonly string[] members = ["Message", "NotificationType", "Profile", "Tracker", "VipLevel", "WallPost", "WindowBackground"];
+    static readonly string[] members = ["MachineTotals", "Message", "NotificationType", "Profile", "SpinWheel", "Tracker", "VipLevel", "WallPost", "WindowBackground"];
 
     const string Declaration = @"(?m)^(?:(?:public|internal|abstract|sealed|static|partial|readonly) )*(?:record struct|class|struct|record|enum|interface) (\w+)";
 
@@ -27,14 +27,11 @@ public class LayerTests
         var files = Directory.GetDirectories(game).Where(folder => Path.GetFileName(folder) is not ("bin" or "obj")).SelectMany(FilesIn).ToList();
         var homes = files.SelectMany(file => Regex.Matches(file.Code, Declaration).Select(match => (Class: match.Groups[1].Value, file.Storey)))
             .GroupBy(one => one.Class).ToDictionary(pieces => pieces.Key, pieces => pieces.Max(piece => piece.Storey));
-        var found = files.SelectMany(file => Regex.Matches(file.Code, @"(?<![.\w])\w+").Select(match => match.Value)
+        var wrong = files.SelectMany(file => Regex.Matches(file.Code, @"(?<![.\w])\w+").Select(match => match.Value).Distinct()
             .Where(word => homes.GetValueOrDefault(word) > file.Storey && !members.Contains(word))
-            .Select(word => $"{file.Name} > {word}")).ToHashSet();
-        var listed = known.Split('\n').Select(line => line.Split(": ")).Where(line => line.Length == 2)
-            .SelectMany(line => line[1].Split(", ").Select(name => $"{line[0]} > {name}")).ToHashSet();
+            .Select(word => $"{file.Name} names {word}"));
 
-        Assert.True(found.IsSubsetOf(listed), "These name what lies above them:\n" + string.Join('\n', found.Except(listed)));
-        Assert.True(listed.IsSubsetOf(found), "These are gone and must leave the list:\n" + string.Join('\n', listed.Except(found)));
+        Assert.Equal("", string.Join('\n', wrong));
     }
 
     static IEnumerable<(string Name, int Storey, string Code)> FilesIn(string folder)
@@ -44,48 +41,10 @@ public class LayerTests
         return Directory.GetFiles(folder, "*.cs", SearchOption.AllDirectories).Select(file => (Path.GetFileNameWithoutExtension(file), storey, CodeOf(file)));
     }
 
-    /// <summary>The file without its comments and plain texts.</summary>
-    static string CodeOf(string file) => Regex.Replace(File.ReadAllText(file), """(\$"(?:\\.|[^"\n])*")|"(?:\\.|[^"\n])*"|//.*""", "$1");
-
-    /// <summary>What is still to go. A line only ever gets shorter.</summary>
-    const string known = """
-        ApplicationConfig: VipPurchases
-        BenefitsWindow: TheVaultController
-        BigWinEffect: MultiplierWheelManager
-        ButtonBackToMenu: UISimTournamentHandler
-        ConnectionlessPopupButton: AchievementFlyout, AchievementToast, BonusCollect, BonusPerkInfoWindow, DailyGoalsManager, DailyGoalsPopup, LimitedTimePerksWindow, OnlinePlayersPopup, ProgressiveJackpotTooltip, TheVaultWindow, UIPlayerProfileHandler, VIPTierStatusScreen, VipStatusBoostWindow, WeekendBenefitPopup
-        DailyReminders: SimTournamentManager
-        DynamicCountdownLabel: BonusCollect, BonusWheelManager
-        JackpotSync: LevelManager
-        LevelStars: SpinWheel
-        MachineButton: LeagueExclusiveInfoPopup, LeagueExclusiveMachinesManager, MachineAdventureDisplay, VipLockedMachine
-        MachineDisplayRoot_03: MachineLeagueDisplay
-        MachineStateManager_03: LeagueExclusiveMachinesManager
-        MachineStateManager_03.States: AdventureModeMachineButton, BrightwinJackpotManager, LeaguesManager
-        MachineUnlockedShowNextWindow: LeagueExclusiveMachinesManager
-        NavigationTracker: UIPlayerProfileHandler
-        OOCFlow: MoreGamesBonusManager
-        PlayerFacts: BrightwinJackpotManager, FacebookPlugin, HousePrizeRecord, JackpotModeRecord, SocialManager
-        PlayerLevelUpController: BonusPerkAwardWindow, VipStatusBoostWindow
-        PlayerLevelUpEconomy: PlayerLevelUpController
-        PlayerProperties: MachineTotals
-        PlayerProperties.Machines: MachineTotals
-        PurchaseProxy: Sale
-        ReceiptSection: ClubManager, ClubMember, DailyClubWindow
-        ReelsManager.WinEffects: ClubPointsToast
-        SecretGiftIndicator: BonusPerk
-        ShowSceneManager: SimTournamentManager
-        SlotsGameSessionEventTracker: JackpotLevelingPopUp
-        SlotsTrackingComponent: FacebookTracker
-        SpinTournament: LevelManager, MachineStateManager_03
-        StoreFrontWindow: ThreeHourPowerWindow
-        StoreReceiptConsolidated: LeaguePackages
-        StoreTabContentsRadio: VipPreviewer
-        StoreViewUI: ThreeHourPowerWindow, VIPInfoPopup, VIPTierStatusScreen
-        ToastNotificationManager: AchievementLevelBanner, ClubPointsToast, DailyGoalsBannerToast
-        TrackingComponent: GameOfTheWeek, JackpotLevelingPopUp
-        TrackingHandler: LeaguesManager, PerkFacts
-        TransitionUI: ReleaseEventManager
-        UIDataBinding: ClubManager
-        """;
+    /// <summary>The file without its comments, plain texts and the entries of its enumerations.</summary>
+    static string CodeOf(string file)
+    {
+        var code = Regex.Replace(File.ReadAllText(file), """(\$"(?:\\.|[^"\n])*")|"(?:\\.|[^"\n])*"|//.*""", "$1");
+        return Regex.Replace(code, @"(\benum \w+)[^{;]*\{[^}]*\}", "$1");
+    }
 }

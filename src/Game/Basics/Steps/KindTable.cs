@@ -7,5 +7,7 @@ public sealed class KindTable<TKind, TLine>(string name) where TKind : notnull w
 
     public void Add(TKind kind, TLine line) => lines.Add(kind, line);
 
-    public TLine Of(TKind kind) => lines.GetValueOrDefault(kind) ?? throw new ArgumentException($"There is no line for {kind} in \"{name}\".");
+    public TLine? Find(TKind kind) => lines.GetValueOrDefault(kind);
+
+    public TLine Of(TKind kind) => Find(kind) ?? throw new ArgumentException($"There is no line for {kind} in \"{name}\".");
 }

@@ -52,6 +52,8 @@ public sealed class HousePrizeRecord : StoredRecord<HousePrizeRecord>
         Save();
     }
 
+    internal static void AddCrowns(Player player, Dictionary<string, object?> facts) => facts["house_prize_Mastery_Crowns"] = Current.playerMasters;
+
     internal static void TellServer(PlayerProperties player, Dictionary<string, object?> user) => user["hp_master_crowns"] = Math.Max(Current.playerMasters, 0);
 
     internal static void TakeFromServer(PlayerProperties player, ServerRecord server)

@@ -8,6 +8,9 @@ namespace Brightwin;
 /// </summary>
 public sealed class OOCFlow : MonoSingleton<OOCFlow>
 {
+    /// <summary>What comes before an ad; each says whether it shows.</summary>
+    internal static readonly QuestionTable lastOffers = new("the last offer without credits");
+
     const string TimesKey = "times_ooc";
     const string WhaleFlow = "WhaleFlow", PurchaserFlow = "PurchaserFlow", NonPurchaserFlow = "NonPurchaserFlow";
 
@@ -171,7 +174,7 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
     void OfferMoreGames()
     {
         Tell("Showing network bonus prompt");
-        waitsForMoreGames = MoreGamesBonusManager.ShowNetworkBonusPrompt();
+        waitsForMoreGames = lastOffers.IsTrue();
         if (!waitsForMoreGames) EndWithDisplayAd();
     }
 

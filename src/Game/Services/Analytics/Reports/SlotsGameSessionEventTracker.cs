@@ -95,7 +95,6 @@ public sealed class SlotsGameSessionEventTracker
     internal static void AddLuck(SlotsGameSessionEventTracker visit, Facts facts)
     {
         facts["jackpot level"] = JackpotLevels.CurrentJackpotLevelIndex;
-        facts["Jackpot UI Click Gamescene "] = JackpotLevelingPopUp.GetJackpotUIClickGamesceneAndRest();
         facts["Luck Taps"] = InteractiveSpinEffects.TotalTapsThisSession;
         facts["Near Miss Triggered"] = NearMissPolicy.NearMissFreeSpinTriggered;
         facts["NRNG High Balance"] = NonPayerPolicy.nrngRecentActive;
