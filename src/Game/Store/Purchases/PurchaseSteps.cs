@@ -74,6 +74,7 @@ static class PurchaseSteps
     /// <summary>Tells the player that the goods come once the purchase is paid.</summary>
     public static readonly Steps pending = new(
         "purchase pending",
+        StoreController.Remember,
         StoreController.ShowPending);
 
     /// <summary>After either of those: nothing is bought for now, and whoever holds something back for the purchase lets go.</summary>
