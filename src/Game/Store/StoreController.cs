@@ -10,7 +10,7 @@ public sealed partial class StoreController : MonoSingletonSelfGenerating<StoreC
 
     const string LAST_PURCHASE_DATE = "LastPurchaseDate";
 
-    /// <summary>The purchase that was completed or refused since the store last closed.</summary>
+    /// <summary>The purchase that was completed, refused or left to be paid since the store last closed.</summary>
     public PurchaseModel? lastPurchase { get; private set; }
 
     /// <summary>For a player who never bought, the moment when it was first asked for.</summary>
