@@ -36,7 +36,7 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
             tool.Hide();
             return;
         }
-        if (RedCrossInReach() is { } cross)
+        if ((RedCrossInReach() ?? ClosingAreaInReach()) is { } cross)
         {
             cross.Send("OnClick");
             return;
@@ -76,6 +76,8 @@ public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButto
         .Select(face => face.Object.GetAbove<Button>())
         .Where(button => button is { interactable: true } && button.Get<QuitConfirmButton>() is null && Taps.On(button.Object)?.Target == button.Object)
         .LastOrDefault()?.Object;
+
+    static SceneObject? ClosingAreaInReach() => Find.All<ClosingArea>().Select(area => area.Object).LastOrDefault(area => Taps.On(area)?.Target == area);
 
     static void PressWayOut()
     {

@@ -62,6 +62,7 @@ static class PurchaseSteps
             StoreController.ShowFailure);
 
         PurchaseMoments.pending.Fill(
+            StoreController.Remember,
             StoreController.ShowPending);
 
         PurchaseMoments.released.Fill(

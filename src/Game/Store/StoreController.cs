@@ -8,7 +8,7 @@ public sealed partial class StoreController : MonoSingletonSelfGenerating<StoreC
     /// <summary>What comes on top of a last-chance package of the cash back.</summary>
     public const decimal LastChanceShare = 0.3m;
 
-    /// <summary>The purchase that was completed or refused since the store last closed.</summary>
+    /// <summary>The purchase that was completed, refused or left to be paid since the store last closed.</summary>
     public PurchaseModel? lastPurchase { get; private set; }
 
     /// <summary>Tells the game and the player of a purchase that has been granted.</summary>

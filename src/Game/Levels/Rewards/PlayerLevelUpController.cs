@@ -99,7 +99,7 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
         if (UseStarJackpot || GetRewardTypeForLevel(reward.level) is not (LevelUpRewardType.FREE_COINS or LevelUpRewardType.FREE_VIP_POINTS))
         {
             if (!offered.Add(reward.level)) return;
-            LetWinBeTold();
+            ReelsManager.Instance?.LetWinBeTold(QConsts.priority_level_up);
             ConnectionlessPopupManager.EnableWindowInTurn<PlayerLevelUpPopup>(QConsts.priority_level_up, popup => popup.Setup(DoubleLevelUpCoins.Current.Offer(reward)));
         }
         // without a machine screen the reward waits for one
@@ -107,21 +107,6 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
         {
             if (offered.Add(reward.level)) slide.ShowReward(reward);
         }
-    }
-
-    /// <summary>The spin that has reached the level may have won: its window must not hide that.</summary>
-    void LetWinBeTold()
-    {
-        const float longestWait = 6;
-        if (ReelsManager.Instance is not { IsTellingWin: true } reels) return;
-
-        float? ends = null;
-        QueuedWindowProxy.GenerateAndQueueProxy(this, new()
-        {
-            Priority = QConsts.priority_level_up,
-            BackgroundType = WindowDarkenType.None,
-            CheckActiveCondition = () => reels.IsTellingWin && Time.Now < (ends ??= Time.Now + longestWait),
-        });
     }
 
     internal static void RewardFreeCoins(LevelUpReward reward)

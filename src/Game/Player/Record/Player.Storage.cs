@@ -15,6 +15,9 @@ public sealed partial class Player
     /// <summary>The server has given the lost record back. What only this device knew is gone.</summary>
     public bool ProgressCameBack { get; private set; }
 
+    /// <summary>The server hasn't been asked for the lost record yet.</summary>
+    internal bool WantsLostRecord => Prefs.HasKey(LostKey);
+
     /// <summary>The game is sampled and ends with its world: nothing of this player is written down.</summary>
     internal bool IsOnlyMeasured { get; set; }
 

@@ -85,6 +85,21 @@ public sealed partial class ReelsManager
     /// <summary>A win is still on its way to the player: its celebration, or the count of his balance.</summary>
     public bool IsTellingWin => winIsComing || Time.Now < winToldAt;
 
+    /// <summary>Takes a turn in the queue until then: the window that is added next must not hide the win that came with it.</summary>
+    public void LetWinBeTold(int priority)
+    {
+        const float longestWait = 6;
+        if (!IsTellingWin) return;
+
+        float? ends = null;
+        QueuedWindowProxy.GenerateAndQueueProxy(this, new()
+        {
+            Priority = priority,
+            BackgroundType = WindowDarkenType.None,
+            CheckActiveCondition = () => IsTellingWin && Time.Now < (ends ??= Time.Now + longestWait),
+        });
+    }
+
     IEnumerator CelebrateWin()
     {
         celebrationIsComing = false;

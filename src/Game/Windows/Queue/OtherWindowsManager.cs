@@ -187,6 +187,8 @@ public sealed partial class OtherWindowsManager : AbstractWindowsManager
     /// <summary>Gives a machine's reels the whole screen while a window wants that; from one such window to the next they keep it.</summary>
     static void SetFullScreen(bool setFullScreen, bool hideReels)
     {
+        // a machine that is still being built, or has no such view, has none to let go
+        if (!setFullScreen && !FullScreenManager.isFullScreenView) return;
         if (GameLevelLoadLogic.InGame) FullScreenManager.Instance?.GoFullScreen(typeof(OtherWindowsManager), setFullScreen, setFullScreen && hideReels);
     }
 
