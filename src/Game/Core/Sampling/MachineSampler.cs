@@ -64,6 +64,7 @@ public sealed class MachineSampler(MachineKind sampled, long spins, ulong seed, 
     {
         using var world = new World();
         var machine = CreateAlone(partSeed);
+        machine.keepsAccount = false;
         var sample = new MachineSample();
         for (var i = 0L; i < count; i++) PlaySequence(machine, sample);
         return sample;
