@@ -136,7 +136,7 @@ public sealed unsafe class Speaker : IDisposable
     internal static void Bend(Span<float> pairs)
     {
         // between two samples the wave rises a little above both
-        const float straight = 0.65f, highest = 0.84f, room = highest - straight;
+        const float straight = 0.65f, highest = 0.78f, room = highest - straight;
         foreach (ref var sample in pairs)
             if (Math.Abs(sample) > straight) sample = MathF.CopySign(straight + room * MathF.Tanh((Math.Abs(sample) - straight) / room), sample);
     }

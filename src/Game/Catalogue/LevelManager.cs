@@ -41,12 +41,12 @@ public sealed partial class LevelManager : Component
             if (state.Value.catalogue != null) return state.Value.catalogue;
             if (Find.One<LevelManager>() is { } living) return state.Value.catalogue = living;
             if (GetLevelManagerPrefab() is { } template) return state.Value.catalogue = template.Copy();
-            D.LogClientError($"Error: Could not find LevelManager_{SlotsApp.GamePathName} prefab in /Resources. This is not good.");
+            D.LogClientError($"Error: Could not find LevelManager_{App.GamePathName} prefab in /Resources. This is not good.");
             return null;
         }
     }
 
-    public static Template<LevelManager>? GetLevelManagerPrefab() => SlotsResources.Load<Template<LevelManager>>("LevelManager_" + SlotsApp.GamePathName);
+    public static Template<LevelManager>? GetLevelManagerPrefab() => SlotsResources.Load<Template<LevelManager>>("LevelManager_" + App.GamePathName);
 
     /// <summary>The machine that is being played, or was last.</summary>
     public static LevelDefinition CurrentLevel

@@ -116,7 +116,6 @@ public sealed partial class Game : MonoSingleton<Game>
     void OnSceneLoaded(LoadedScene scene)
     {
         GameLevelLoadLogic.InitFromGame(scene.Name);
-        LevelAtlasLoader.FreeLeftMachines(scene.Name);
         NotificationCenter.DefaultCenter?.ForgetDestroyed();
         NotificationCenter.Post(SCENE_LOADED, this);
         NewSceneNotifFlag = true;

@@ -5,17 +5,8 @@ namespace Brightwin;
 /// <summary>What each machine is for the player, and the order in which they stand.</summary>
 public sealed partial class MachineStateManager_03
 {
-    /// <summary>The first rule that answers gives a machine its state. Each feature that marks or locks machines has its line here.</summary>
-    static readonly RuleTable<LevelDefinition, MachineButtonState> stateRules = new("the state of a machine's button",
-    [
-        ComingSoon,
-        NewlyReleased,
-        ReleaseEventManager.HostsReleaseEvent,
-        MachineAdventureDisplay.OfTheAdventure,
-        LeagueExclusiveMachinesManager.OfTheLeague,
-        OfAVipLevel,
-        LockedByLevel,
-    ]);
+    /// <summary>The first rule that answers gives a machine its state; LobbyRules has them.</summary>
+    internal static readonly RuleTable<LevelDefinition, MachineButtonState> stateRules = new("the state of a machine's button");
 
     readonly Dictionary<string, MachineButtonState> lastMachineButtonStates = [];
 
@@ -79,11 +70,11 @@ public sealed partial class MachineStateManager_03
 
     public static MachineButtonState StateFor(LevelDefinition level) => stateRules.Ask(level) ?? MachineButtonState.available;
 
-    static MachineButtonState? ComingSoon(LevelDefinition level) => LevelManager.isMachineComingsoon(level) ? MachineButtonState.comingSoon : null;
+    internal static MachineButtonState? ComingSoon(LevelDefinition level) => LevelManager.isMachineComingsoon(level) ? MachineButtonState.comingSoon : null;
 
-    static MachineButtonState? NewlyReleased(LevelDefinition level) => LevelManager.isMachineNew(level) ? MachineButtonState.newmachine : null;
+    internal static MachineButtonState? NewlyReleased(LevelDefinition level) => LevelManager.isMachineNew(level) ? MachineButtonState.newmachine : null;
 
-    static MachineButtonState? OfAVipLevel(LevelDefinition level) =>
+    internal static MachineButtonState? OfAVipLevel(LevelDefinition level) =>
         level.vipReqLevel < 1 ? null : level.IsVipLocked ? MachineButtonState.lockedVipLevel : MachineButtonState.vipLevelAvailable;
 
     /// <summary>Some states leave a machine in its place among the playable ones.</summary>
@@ -97,7 +88,7 @@ public sealed partial class MachineStateManager_03
 
     public static bool StateGreaterPriorityThan(MachineButtonState one, MachineButtonState other) => one < other;
 
-    static MachineButtonState? LockedByLevel(LevelDefinition level) => App.Player.level < level.unlockLevel ? MachineButtonState.lockedLevel : null;
+    internal static MachineButtonState? LockedByLevel(LevelDefinition level) => App.Player.level < level.unlockLevel ? MachineButtonState.lockedLevel : null;
 
     IEnumerator CheckMachineStates()
     {

@@ -5,24 +5,8 @@ namespace Brightwin;
 /// <summary>The way to the next level.</summary>
 public sealed partial class PlayerScore
 {
-    /// <summary>What happens on reaching a level, in this order. Each feature that has a part in it has its line here.</summary>
-    static readonly StepTable<PlayerScore, LevelUp> levelUpSteps = new("a level is gained",
-    [
-        RaiseLevel,
-        OfferReward,
-        RaiseEconomy,
-        CarrySurplus,
-        SaveLevel,
-        Report,
-        TellLevelUp,
-        CountForChallenges,
-        ClubsBonusHandler.ProcessLevelUp,
-        AchievementsManager.UnlockForLevel,
-        AdviseSavingProgress,
-        ShowUnlockedMachine,
-        OfferNewBet,
-        RefillBar,
-    ]);
+    /// <summary>What happens on reaching a level; LevelUpSteps has the list.</summary>
+    internal static readonly StepTable<PlayerScore, LevelUp> levelUpSteps = new("a level is gained");
 
     static readonly PerGame<bool> newBet = new(false);
 
@@ -51,24 +35,24 @@ public sealed partial class PlayerScore
     }
 
     /// <summary>The experience is used up in the same step, so that nothing that fails later lets it count twice.</summary>
-    static void RaiseLevel(PlayerScore score, LevelUp levelUp)
+    internal static void RaiseLevel(PlayerScore score, LevelUp levelUp)
     {
         App.Player.level = levelUp.Level;
         SlotsEngine.WaitForLevelUp = true;
         App.Player.experience = levelUp.Surplus;
     }
 
-    static void OfferReward(PlayerScore score, LevelUp levelUp) =>
+    internal static void OfferReward(PlayerScore score, LevelUp levelUp) =>
         levelUp.Reward = PlayerLevelUpController.Instance.HandleLevelUpRewards(levelUp.Level);
 
-    static void RaiseEconomy(PlayerScore score, LevelUp levelUp) => Economy.setLevel(levelUp.Level);
+    internal static void RaiseEconomy(PlayerScore score, LevelUp levelUp) => Economy.setLevel(levelUp.Level);
 
     /// <summary>Never enough for a second level in the same check.</summary>
-    static void CarrySurplus(PlayerScore score, LevelUp levelUp) => App.Player.experience = Math.Min(levelUp.Surplus, Economy.xpNeeded - 1);
+    internal static void CarrySurplus(PlayerScore score, LevelUp levelUp) => App.Player.experience = Math.Min(levelUp.Surplus, Economy.xpNeeded - 1);
 
-    static void SaveLevel(PlayerScore score, LevelUp levelUp) => App.Player.SaveState(true);
+    internal static void SaveLevel(PlayerScore score, LevelUp levelUp) => App.Player.SaveState(true);
 
-    static void Report(PlayerScore score, LevelUp levelUp)
+    internal static void Report(PlayerScore score, LevelUp levelUp)
     {
         var tracker = TrackerManager.Instance;
         var level = levelUp.Level.ToString(CultureInfo.InvariantCulture);
@@ -82,22 +66,22 @@ public sealed partial class PlayerScore
         tracker.track(Events.LEVEL_UP, facts);
     }
 
-    static void TellLevelUp(PlayerScore score, LevelUp levelUp) => NotificationCenter.Post("OnLevelUp", score);
+    internal static void TellLevelUp(PlayerScore score, LevelUp levelUp) => NotificationCenter.Post("OnLevelUp", score);
 
-    static void CountForChallenges(PlayerScore score, LevelUp levelUp) => ChallengeTracker.Instance.LeveledUp(levelUp.Level);
+    internal static void CountForChallenges(PlayerScore score, LevelUp levelUp) => ChallengeTracker.Instance.LeveledUp(levelUp.Level);
 
-    static void AdviseSavingProgress(PlayerScore score, LevelUp levelUp) => SaveGameManager.Instance.showSaveProgressAdvice();
+    internal static void AdviseSavingProgress(PlayerScore score, LevelUp levelUp) => SaveGameManager.Instance.showSaveProgressAdvice();
 
-    static void ShowUnlockedMachine(PlayerScore score, LevelUp levelUp) => MachineUnlockedShowNextWindow.TryShow(levelUp.Level);
+    internal static void ShowUnlockedMachine(PlayerScore score, LevelUp levelUp) => MachineUnlockedShowNextWindow.TryShow(levelUp.Level);
 
-    static void OfferNewBet(PlayerScore score, LevelUp levelUp)
+    internal static void OfferNewBet(PlayerScore score, LevelUp levelUp)
     {
         if (!Economy.incMaxBet) return;
         BetControls.Instance?.UpdateBetPopupChoices(false);
         score.SetNewBetAvailable();
     }
 
-    static void RefillBar(PlayerScore score, LevelUp levelUp)
+    internal static void RefillBar(PlayerScore score, LevelUp levelUp)
     {
         // below any experience, so that the bar also refreshes when the new level begins at 0
         score.displayExp = App.Player.experience == 0 ? -1 : 0;

@@ -10,7 +10,7 @@ public sealed partial class StoreController : MonoSingletonSelfGenerating<StoreC
 
     const string LAST_PURCHASE_DATE = "LastPurchaseDate";
 
-    /// <summary>The purchase that was completed or refused since the store last closed.</summary>
+    /// <summary>The purchase that was completed, refused or left to be paid since the store last closed.</summary>
     public PurchaseModel? lastPurchase { get; private set; }
 
     /// <summary>For a player who never bought, the moment when it was first asked for.</summary>
@@ -28,7 +28,7 @@ public sealed partial class StoreController : MonoSingletonSelfGenerating<StoreC
     public static bool IsEnoughLapsedDaysFromLastPurchase(int lapsedDays) => (int)(DateTimeCheat.UtcNow - lastPurchaseDate).TotalDays >= lapsedDays;
 
     /// <summary>Tells the game and the player of a purchase that has been granted.</summary>
-    public static void DoHandlePurchase(PurchaseModel purchase) => PurchaseSteps.finished.Run(PurchasesHandler.Instance, purchase);
+    public static void DoHandlePurchase(PurchaseModel purchase) => PurchaseMoments.finished.Run(PurchasesHandler.Instance, purchase);
 
     /// <summary>The same a moment later, when something else has to be seen first.</summary>
     public static IEnumerator WaitAndDoHandlePurchase(PurchaseModel purchase)

@@ -37,7 +37,7 @@ public class SpeakerTests
 
         for (var i = 0; i < 10; i++) speaker.Play(second);
         speaker.Mix(pairs);
-        Assert.InRange(pairs.Max(), 0.8f, 1);
+        Assert.InRange(pairs.Max(), 0.7f, 0.8f);
     }
 
     [Fact]

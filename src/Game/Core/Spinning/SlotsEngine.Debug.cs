@@ -83,14 +83,14 @@ public sealed partial class SlotsEngine
         CheckDebugOverrides();
     }
 
-    static void BeginForcing(SlotsEngine engine, SlotMachine machine) => machine.forcedFeature?.BeforeDraw();
+    internal static void BeginForcing(SlotsEngine engine, SlotMachine machine) => machine.forcedFeature?.BeforeDraw();
 
-    static void ChangeForcedBoard(SlotsEngine engine, SlotMachine machine) => machine.forcedFeature?.AfterDraw();
+    internal static void ChangeForcedBoard(SlotsEngine engine, SlotMachine machine) => machine.forcedFeature?.AfterDraw();
 
-    static void JudgeForcing(SlotsEngine engine, SlotMachine machine) => machine.forcedFeature?.AfterPayout();
+    internal static void JudgeForcing(SlotsEngine engine, SlotMachine machine) => machine.forcedFeature?.AfterPayout();
 
     /// <summary>Writes what is forced into the drawn board.</summary>
-    static void SetDebugOverrides(SlotsEngine engine, SlotMachine machine)
+    internal static void SetDebugOverrides(SlotsEngine engine, SlotMachine machine)
     {
         var changed = Force(engine.debugForceMinigame, machine.AddMinigameScatter)
             | Force(engine.debugForceFreespin, machine.AddFreespinScatter)

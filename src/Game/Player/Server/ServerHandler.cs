@@ -55,6 +55,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         var body = new Dictionary<string, object?>();
         if (immediate) body["no_update"] = true;
         if (reset) body["hard_reset"] = true;
+        if (player.WantsLostRecord) body["record_lost"] = true;
         var isNew = ServerSecret.MustRegister;
         body["versions"] = App.Storage?.EncodeInitialVersions();
         if (isNew) body["device"] = player.uuid;

@@ -17,7 +17,7 @@ public static class PurchaseProxy
     {
         if (!App.Purchases.Initialized)
         {
-            PurchaseSteps.notReady.Run(PurchasesHandler.Instance, purchase);
+            PurchaseMoments.notReady.Run(PurchasesHandler.Instance, purchase);
             return false;
         }
         // a second tap on a buy button

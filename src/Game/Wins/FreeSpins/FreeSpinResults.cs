@@ -8,39 +8,11 @@ public sealed class FreeSpinResults : Component
 {
     const float ScaleForSale = 0.72f;
 
-    /// <summary>What "continue" sets off, in this order. Each feature that counts a round's winnings has its line here.</summary>
-    static readonly StepTable<FreeSpinResults, SlotMachine> continueSteps = new("free spins are collected",
-    [
-        RestoreWinnings,
-        EndRound,
-        ShowControls,
-        ReleaseBalance,
-        AllowNextReplay,
-        ShowRoundTotal,
-        DoubleUpOffer.OfferRound,
-        PlayContinueEffect,
-        DisableContinue,
-        HousePrizeManager.CountHousePrizeRound,
-        TournamentRounds.CountTournamentRound,
-        FreeTimeBonusManager.FreeSpinsCollected,
-        Donations25Manager.CommitRoundDonation,
-        TellContinue,
-        PlayContinueSound,
-    ]);
+    /// <summary>What "continue" sets off; WinSteps has the lists.</summary>
+    internal static readonly StepTable<FreeSpinResults, SlotMachine> continueSteps = new("free spins are collected");
 
-    /// <summary>What a replay sets off once the winnings are taken back. Each feature that has counted them has its line here.</summary>
-    static readonly StepTable<FreeSpinResults, SlotMachine> replaySteps = new("free spins are replayed",
-    [
-        NoteReplay,
-        EndRound,
-        ReleaseBalance,
-        QueueRoundAgain,
-        CancelNextSpin,
-        ClearReels,
-        DoubleUpOffer.WithdrawOffer,
-        CloseResults,
-        OpenRound,
-    ]);
+    /// <summary>What a replay sets off once the winnings are taken back.</summary>
+    internal static readonly StepTable<FreeSpinResults, SlotMachine> replaySteps = new("free spins are replayed");
 
     public Label spinsResultsLabel;
     public Label amount;
@@ -159,35 +131,35 @@ public sealed class FreeSpinResults : Component
         deductedForRespin = false;
     }
 
-    static void RestoreWinnings(FreeSpinResults results, SlotMachine machine) => results.TryRestoreFreeSpin();
+    internal static void RestoreWinnings(FreeSpinResults results, SlotMachine machine) => results.TryRestoreFreeSpin();
 
-    static void EndRound(FreeSpinResults results, SlotMachine machine) => Round.SetFreeSpinStatus(FreeSpinStatus.Disabled);
+    internal static void EndRound(FreeSpinResults results, SlotMachine machine) => Round.SetFreeSpinStatus(FreeSpinStatus.Disabled);
 
-    static void ShowControls(FreeSpinResults results, SlotMachine machine) => FreeSpinUI.ShowControls();
+    internal static void ShowControls(FreeSpinResults results, SlotMachine machine) => FreeSpinUI.ShowControls();
 
-    static void ReleaseBalance(FreeSpinResults results, SlotMachine machine)
+    internal static void ReleaseBalance(FreeSpinResults results, SlotMachine machine)
     {
         Round.HoldBalance(false);
         Wallet.ShowBalance();
     }
 
-    static void AllowNextReplay(FreeSpinResults results, SlotMachine machine) => results.respinedThisSet = false;
+    internal static void AllowNextReplay(FreeSpinResults results, SlotMachine machine) => results.respinedThisSet = false;
 
-    static void ShowRoundTotal(FreeSpinResults results, SlotMachine machine) =>
+    internal static void ShowRoundTotal(FreeSpinResults results, SlotMachine machine) =>
         WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, machine.totalFreespinPayout, "", "");
 
-    static void PlayContinueEffect(FreeSpinResults results, SlotMachine machine)
+    internal static void PlayContinueEffect(FreeSpinResults results, SlotMachine machine)
     {
         if (machine.totalFreespinPayout > 0 && results.continueEffect != null) results.continueEffect.Play();
     }
 
-    static void DisableContinue(FreeSpinResults results, SlotMachine machine) => results.continueButton.interactable = false;
+    internal static void DisableContinue(FreeSpinResults results, SlotMachine machine) => results.continueButton.interactable = false;
 
-    static void TellContinue(FreeSpinResults results, SlotMachine machine) => NotificationCenter.Post("FreeSpinContinueClick", results);
+    internal static void TellContinue(FreeSpinResults results, SlotMachine machine) => NotificationCenter.Post("FreeSpinContinueClick", results);
 
-    static void PlayContinueSound(FreeSpinResults results, SlotMachine machine) => SlotsSoundManager.PlaySound(results.particleSound, SoundCaps.Feature, false);
+    internal static void PlayContinueSound(FreeSpinResults results, SlotMachine machine) => SlotsSoundManager.PlaySound(results.particleSound, SoundCaps.Feature, false);
 
-    static void NoteReplay(FreeSpinResults results, SlotMachine machine)
+    internal static void NoteReplay(FreeSpinResults results, SlotMachine machine)
     {
         results.respinedThisSet = true;
         results.deductedForRespin = false;
@@ -195,13 +167,13 @@ public sealed class FreeSpinResults : Component
         ChallengeTracker.Instance.RespunFreeSpins();
     }
 
-    static void QueueRoundAgain(FreeSpinResults results, SlotMachine machine) => machine.RetryFreespins();
+    internal static void QueueRoundAgain(FreeSpinResults results, SlotMachine machine) => machine.RetryFreespins();
 
-    static void CancelNextSpin(FreeSpinResults results, SlotMachine machine) => SlotsEngine.Instance.CancelSpinInvoke();
+    internal static void CancelNextSpin(FreeSpinResults results, SlotMachine machine) => SlotsEngine.Instance.CancelSpinInvoke();
 
-    static void ClearReels(FreeSpinResults results, SlotMachine machine) => ReelsManager.Instance?.ClearUIForRespin();
+    internal static void ClearReels(FreeSpinResults results, SlotMachine machine) => ReelsManager.Instance?.ClearUIForRespin();
 
-    static void CloseResults(FreeSpinResults results, SlotMachine machine) => results.Object.SetActive(false);
+    internal static void CloseResults(FreeSpinResults results, SlotMachine machine) => results.Object.SetActive(false);
 
-    static void OpenRound(FreeSpinResults results, SlotMachine machine) => Round.ShowFreeSpinWindow();
+    internal static void OpenRound(FreeSpinResults results, SlotMachine machine) => Round.ShowFreeSpinWindow();
 }

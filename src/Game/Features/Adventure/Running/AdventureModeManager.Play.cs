@@ -112,7 +112,7 @@ public sealed partial class AdventureModeManager
         Instance.UpdateChallengeProgession(Game.levelName, AdventureGoals.GetTaskProgress(machine, task.goalType, task.symbol));
     }
 
-    void LoadLobby() => KSGWrapper.LoadLevel(SlotsApp.GamePathName + "_MainMenu");
+    void LoadLobby() => KSGWrapper.LoadLevel(App.GamePathName + "_MainMenu");
 
     void LoadMapScene() => KSGWrapper.LoadLevel(MapScene);
 

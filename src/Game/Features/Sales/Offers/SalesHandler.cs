@@ -12,6 +12,7 @@ public sealed class SalesHandler : DefaultHandler<SalesHandler>
 
     readonly StringBuilder saleLogicLog = new("NEW SALE LOGIC LOG");
     Sale? currentSale, askedFor;
+    DateTime lastLook;
 
     /// <summary>For staff: sales last a minute; sales come one kind after the other, and this is the place reached.</summary>
     public bool hackedTime, hackedProgression;
@@ -43,6 +44,7 @@ public sealed class SalesHandler : DefaultHandler<SalesHandler>
     public Sale? GetCurrentSale()
     {
         if (!IsEnabled) return null;
+        FollowClock();
         if (Holds(currentSale)) return currentSale;
 
         if (currentSale is { Valid: false }) LogSaleLogic("Current sale is invalid!");
@@ -120,6 +122,14 @@ public sealed class SalesHandler : DefaultHandler<SalesHandler>
     void TrustingServerData() => Reset();
 
     void OnServerImportResponded() => Reset();
+
+    /// <summary>When the clock is put back, a sale keeps the time that it had left.</summary>
+    void FollowClock()
+    {
+        var now = DateTimeCheat.UtcNow;
+        if (now < lastLook && currentSale is { IsSeasonalSale: false }) currentSale.expirationTime -= lastLook - now;
+        lastLook = now;
+    }
 
     bool Holds(Sale? sale)
     {

@@ -114,6 +114,10 @@ public sealed class VIPTierStatusItem : Component
     const float ScaleNormal = 0.88f, ScaleBig = 1;
 
     public SceneObject currStatusGroup, boostedStatusGroup;
+
+    /// <summary>They stand beside the first and the last card, where no other follows.</summary>
+    public SceneObject entrance, bestPlace;
+
     public Label vipRankText, progressText;
     public VipTiersSprite tierSprite;
     public Slider progressBar;
@@ -122,6 +126,8 @@ public sealed class VIPTierStatusItem : Component
     public void SetupUI(VipTiers.TierName tier)
     {
         var player = VipProgress.OfPlayer;
+        entrance.SetActive(tier == VipTiers.OfficialTierOrderList[0]);
+        bestPlace.SetActive(tier == VipTiers.OfficialTierOrderList[^1]);
         var isCurrent = tier == VipTiers.GetTierNameFromVipLevel(player.Level);
         var level = isCurrent ? player.Level : VipTiers.FirstLevelOf(tier);
         currStatusGroup.SetActive(isCurrent);

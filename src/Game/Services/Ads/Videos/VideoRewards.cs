@@ -6,20 +6,12 @@ namespace Brightwin;
 /// <param name="NotAvailable">None could begin.</param>
 public sealed record VideoFollowUp(Action Completed, Action? Interrupted = null, Action? NotAvailable = null);
 
-/// <summary>A feature that pays for a video has its line here, and plays it with <see cref="BonusVideoController.TryToPlayAd"/>.</summary>
+/// <summary>What follows the videos: each is played with <see cref="BonusVideoController.TryToPlayAd"/>.</summary>
 static class VideoRewards
 {
-    static readonly IReadOnlyDictionary<VideoAdType, VideoFollowUp> followUps = new Dictionary<VideoAdType, VideoFollowUp>
-    {
-        [VideoAdType.rewardedVideo] = WatchVideoWindow.FollowUpIn<WatchVideoPopup>(VideoCoins.Earn),
-        [VideoAdType.adControl] = new(AdsControlPopup.CountVideo),
-        [VideoAdType.rewardedVideoSpins] = WatchVideoWindow.FollowUpIn<WatchVideoSpinsPopup>(WatchVideoSpinsPopup.Earn),
-        [VideoAdType.dailyGoalsReward] = DailyGoalsRewardCollectPopup.FollowUp,
-        [VideoAdType.ftuxMissions] = FtuxMissionsRewardCollectPopup.FollowUp,
-        [VideoAdType.doubleLevelUpCoinsReward] = new(PlayerLevelUpPopup.DoubleCoins, PlayerLevelUpPopup.ResumeAfterVideo, PlayerLevelUpPopup.ResumeAfterVideo),
-        [VideoAdType.freePowerPlay] = WatchVideoWindow.FollowUpIn<WatchVideoPowerPlayPopup>(WatchVideoPowerPlayPopup.Earn),
-    };
+    static readonly Dictionary<VideoAdType, VideoFollowUp> followUps = [];
 
-    public static VideoFollowUp Of(VideoAdType type) =>
-        followUps.GetValueOrDefault(type) ?? throw new ArgumentException($"Expected a line for {type} in {nameof(VideoRewards)}.");
+    public static void Add(VideoAdType type, VideoFollowUp followUp) => followUps.Add(type, followUp);
+
+    public static VideoFollowUp Of(VideoAdType type) => followUps.GetValueOrDefault(type) ?? throw new ArgumentException($"Nothing follows a video of the type {type}.");
 }

@@ -7,22 +7,8 @@ public sealed class SlotsGameSessionEventTracker
 {
     const int BigWinTiers = 3, Places = 4;
 
-    /// <summary>
-    /// Each feature that adds to the report has its line here. One that counts something over a visit begins anew on
-    /// "OnMachineVisitStarted"; a machine overrides <see cref="SlotMachine.AddSessionFacts"/>.
-    /// </summary>
-    static readonly StepTable<SlotsGameSessionEventTracker, Facts> parts = new("a machine is left",
-    [
-        AddSpins,
-        AddMachine,
-        AddLuck,
-        EventFacts.AddReleaseEvent,
-        EventFacts.AddComps,
-        FtuxMissionsManager.AddMissionTier,
-        AdventureFacts.AddChallenge,
-        LeaguesTracker.AddLeagueEvent,
-        Donations25Manager.AddCreditsDonated,
-    ]);
+    /// <summary>ReportParts has the list.</summary>
+    internal static readonly StepTable<SlotsGameSessionEventTracker, Facts> parts = new("a machine is left");
 
     static readonly PerGame<SlotsGameSessionEventTracker> current = new(() => new());
 
@@ -81,7 +67,7 @@ public sealed class SlotsGameSessionEventTracker
 
     static decimal Ratio(decimal amount, decimal of) => Math.Round(of == 0 ? amount : amount / of, Places, MidpointRounding.ToEven);
 
-    static void AddSpins(SlotsGameSessionEventTracker visit, Facts facts)
+    internal static void AddSpins(SlotsGameSessionEventTracker visit, Facts facts)
     {
         facts["Credits Spent"] = visit.creditsSpent;
         facts["Credits Earned"] = visit.creditsEarned;
@@ -95,7 +81,7 @@ public sealed class SlotsGameSessionEventTracker
         for (var tier = 1; tier <= BigWinTiers; tier++) facts[$"Big Win Anim {tier}"] = BigWins(tier).Aggregate;
     }
 
-    static void AddMachine(SlotsGameSessionEventTracker visit, Facts facts)
+    internal static void AddMachine(SlotsGameSessionEventTracker visit, Facts facts)
     {
         var level = LevelManager.CurrentLevel;
         var machine = SlotsEngine.Instance.machine;
@@ -107,7 +93,7 @@ public sealed class SlotsGameSessionEventTracker
         machine.AddSessionFacts(facts);
     }
 
-    static void AddLuck(SlotsGameSessionEventTracker visit, Facts facts)
+    internal static void AddLuck(SlotsGameSessionEventTracker visit, Facts facts)
     {
         facts["jackpot level"] = JackpotLevels.CurrentJackpotLevelIndex;
         facts["Jackpot UI Click Gamescene "] = JackpotLevelingPopUp.GetJackpotUIClickGamesceneAndRest();

@@ -1,0 +1,19 @@
+namespace Brightwin;
+
+/// <summary>What a link can ask for.</summary>
+static class LinkSteps
+{
+    public static void Fill()
+    {
+        DeeplinkDelegate.linkSteps.Fill(
+            DeeplinkDelegate.KeepForOthers,
+            DeeplinkDelegate.GiveRewards,
+            PerkGifts.FollowLink,
+            DeeplinkDelegate.ShowMachine,
+            FreeTimeBonusManager.ShowFreeTimePopup,
+            BonusWheelManager.FollowReminder,
+            UIPlayerProfileHandler.FollowLink,
+            HelpshiftPlugin.FollowLink,
+            DeeplinkDelegate.OpenPage);
+    }
+}
