@@ -24,7 +24,6 @@ static class MachineSteps
         {
             if (!catalogue.SetCurrentLevel(level, true)) return $"{level.levelName} can't be entered";
             catalogue.StartTransitionToLevel();
-            NotificationCenter.Post("OnLevelLoadingSoon", data: []);
         }
 
         return run.Until(Stands, LongestEntry) ? null : $"{level.levelName} doesn't open: {Situation.Describe()}";
