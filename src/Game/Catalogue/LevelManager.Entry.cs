@@ -75,7 +75,7 @@ public sealed partial class LevelManager
         CancelCalls();
         CallLater(nameof(LoadLevelDelayed), loadLevelDelay);
         // with data the screen between shows the machine's logo by itself
-        NotificationCenter.Post("OnLevelLoadingSoon", data: []);
+        NotificationCenter.Post(News.OnLevelLoadingSoon, data: []);
     }
 
     /// <summary>Goes from the lobby, once it stands, straight into the machine of the player's last visit.</summary>

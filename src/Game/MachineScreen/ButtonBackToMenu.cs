@@ -19,7 +19,7 @@ public enum ReasonToStay
 /// </summary>
 public sealed class ButtonBackToMenu : Component
 {
-    const string MenuLoadingSoon = "OnMenuLoadingSoon";
+    const string MenuLoadingSoon = News.OnMenuLoadingSoon;
     const SlotsEngine.State Unpaid = SlotsEngine.State.SPINNING | SlotsEngine.State.REDEEMING | SlotsEngine.State.RESPIN;
 
     /// <summary>What keeps the player, each once a click; LeavingSteps has the lists.</summary>
@@ -113,7 +113,7 @@ public sealed class ButtonBackToMenu : Component
     protected override void OnCreate()
     {
         ClickListener.Of(backToMenuButton == null ? Object : backToMenuButton).OnClick.Add(ButtonClick);
-        NotificationCenter.Observe(this, "LeaveGameScene");
+        NotificationCenter.Observe(this, News.LeaveGameScene);
     }
 
     protected override void OnStart() => level = App.GamePathName + "_MainMenu";

@@ -32,7 +32,7 @@ static class MachineSteps
         {
             // an ad on the way holds up everything until it is closed
             if (Native.CoversGame && Taps.Find("StandInClose") is { } close) Taps.Click(close.At);
-            return run.Heard.Has("OnReelsInitialized") && !Situation.IsGoingOver && !IsCovered;
+            return run.Heard.Has(News.OnReelsInitialized) && !Situation.IsGoingOver && !IsCovered;
         }
     }
 
