@@ -21,8 +21,6 @@ public abstract partial class SlotMachine
     protected SlotMachine()
     {
         InitMachineData();
-        InitFocusPageInfo();
-        InitLinePageInfo();
         InitStructuresFromMachineData();
     }
 
