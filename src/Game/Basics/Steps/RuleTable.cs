@@ -4,23 +4,14 @@ namespace Brightwin;
 /// A question that the features are asked in order, one named method a line: the first answer holds. A rule that throws
 /// is logged and has no answer.
 /// </summary>
-public sealed class RuleTable<TSubject, TAnswer> where TAnswer : struct
+public sealed class RuleTable<TSubject, TAnswer>(string question, params Func<TSubject, TAnswer?>[] rules)
+    : LineTable<Func<TSubject, TAnswer?>>(question, rules) where TAnswer : struct
 {
-    readonly string question;
-    readonly Func<TSubject, TAnswer?>[] rules;
-
-    public RuleTable(string question, params Func<TSubject, TAnswer?>[] rules)
-    {
-        TableLines.RequireNames(question, rules);
-        this.question = question;
-        this.rules = rules;
-    }
-
     /// <summary>The first answer; null when no rule has one.</summary>
     public TAnswer? Ask(TSubject subject) => Answers(subject).Cast<TAnswer?>().FirstOrDefault();
 
     /// <summary>One answer after the other; a rule is asked only when the answers before it have been taken.</summary>
-    public IEnumerable<TAnswer> Answers(TSubject subject) => rules.Select(rule => AnswerOf(rule, subject)).OfType<TAnswer>();
+    public IEnumerable<TAnswer> Answers(TSubject subject) => Lines.Select(rule => AnswerOf(rule, subject)).OfType<TAnswer>();
 
     TAnswer? AnswerOf(Func<TSubject, TAnswer?> rule, TSubject subject)
     {
@@ -30,7 +21,7 @@ public sealed class RuleTable<TSubject, TAnswer> where TAnswer : struct
         }
         catch (Exception e)
         {
-            TableLines.LogFailure(e, question, rule);
+            LogFailure(e, rule);
             return null;
         }
     }

@@ -36,7 +36,7 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
     public decimal TotalLastFinishedTournamentPayment => (lastFinishedTournament?.getPlayerPayout() ?? 0) * PerkMultiplier;
 
     static bool IsSwitchedOn => FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.SIM_TOURNEY)
-        && SlotsApp.Data?.getKnobs()?.tournamentsEnabled != false;
+        && App.Data?.getKnobs()?.tournamentsEnabled != false;
 
     /// <summary>Whether the player takes part in this tournament here.</summary>
     public bool Shows(SimTournament tourney) => status == TournamentStatus.enabled && currentTornament == tourney;
