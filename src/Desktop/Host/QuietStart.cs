@@ -33,7 +33,7 @@ static class QuietStart
         display.IsInHaste = true;
         NotificationCenter.DefaultCenter!.Posted += note =>
         {
-            if (note.name != "OnLobbyLoadingComplete") return;
+            if (note.name != News.OnLobbyLoadingComplete) return;
             display.IsInHaste = false;
             StartProfile.End(dataFolder);
             if (GCSettings.LatencyMode != GCLatencyMode.NoGCRegion) return;
