@@ -36,9 +36,9 @@ static class QuietStart
             if (note.name != News.OnLobbyLoadingComplete) return;
             display.IsInHaste = false;
             StartProfile.End(dataFolder);
-            if (GCSettings.LatencyMode != GCLatencyMode.NoGCRegion) return;
-            GC.EndNoGCRegion();
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            if (GCSettings.LatencyMode == GCLatencyMode.NoGCRegion) GC.EndNoGCRegion();
+            Clearance.Run();
+            Clearance.FollowMachines(World.Current);
         };
     }
 }
