@@ -111,6 +111,9 @@ public class PrefabsFromSlots : Component, SceneInitComponent
     /// <summary>The template of that name in the folder or a folder in it, or null.</summary>
     public Template? TemplateOf(string typeName) => SlotsResources.Load<Template>(Resources.Folder.PathBelow(folder, typeName) ?? $"{folder}/{typeName}".TrimStart('/'));
 
+    /// <summary>Whether the folder has a template of that name, which isn't loaded for it.</summary>
+    public bool Holds(string typeName) => Resources.Folder.PathBelow(folder, typeName) is not null;
+
     static void ReportMissing(string typeName) => D.LogClientError(
         $"PrefabFromSlots :: No prefab found for type {typeName}. Skipping LoadPrefab and hoping it exists within some other window root. Check for other errors relating to type {typeName}");
 }
