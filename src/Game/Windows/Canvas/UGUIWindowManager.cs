@@ -34,7 +34,7 @@ public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
     /// <summary>Finds or makes a canvas window without showing it.</summary>
     public T? GetWindow<T>() where T : Component => Prepared(prefabsFromFolder.LoadStrictlyTypeNamedPrefab<T>());
 
-    /// <summary>The same, made from a template of the caller's.</summary>
+    /// <summary>Finds a canvas window, or makes it from a template of the caller's, without showing it.</summary>
     public T? InjectWindow<T>(Template template) where T : Component =>
         Prepared(prefabsFromFolder.LoadStrictlyTypeNamedPrefab(template, typeof(T).Name) as T);
 
