@@ -14,11 +14,11 @@ static class PlayerSteps
 
         PlayerProperties.told.Fill(
             HousePrizeRecord.TellServer,
-            ReleaseEventRecord.TellServer);
+            ReleaseEventRecord.EncodeReleaseEvent);
 
         PlayerProperties.taken.Fill(
             HousePrizeRecord.TakeFromServer,
-            ReleaseEventRecord.TakeFromServer);
+            ReleaseEventRecord.UpdateReleaseEvent);
 
         ServerHandler.playerReplaced.Fill(
             UncollectedPrizes.Drop);
