@@ -14,10 +14,12 @@ static class PlayerSteps
 
         PlayerProperties.told.Fill(
             HousePrizeRecord.TellServer,
+            AdventureRecord.TellServer,
             ReleaseEventRecord.EncodeReleaseEvent);
 
         PlayerProperties.taken.Fill(
             HousePrizeRecord.TakeFromServer,
+            AdventureRecord.TakeFromServer,
             ReleaseEventRecord.UpdateReleaseEvent);
 
         ServerHandler.playerReplaced.Fill(

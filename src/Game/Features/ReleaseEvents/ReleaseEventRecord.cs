@@ -36,9 +36,6 @@ public sealed class ReleaseEventRecord : StoredRecord<ReleaseEventRecord>
         ReleaseEventUpdate(current);
     }
 
-    /// <summary>The player begins anew.</summary>
-    internal void Forget() => (releaseEventMachineName, releaseEventWinnings, releaseEventRewardCollected, releaseEventLastRank) = ("", 0, false, -1);
-
     internal static void EncodeReleaseEvent(PlayerProperties player, Dictionary<string, object?> user)
     {
         user["release_event_name"] = Current.releaseEventMachineName;
