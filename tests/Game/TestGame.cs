@@ -88,7 +88,7 @@ sealed class TestGame : IDisposable
     /// <summary>Plays until the lobby can be used. Without a server all machines count as built in.</summary>
     public TestGame InLobby()
     {
-        if (BrightwinGame.ServerAddress == TestBench.NoServer) LevelManager.Instance!.AllMachines.ForEach(level => level.downloadOnly = false);
+        if (App.ServerAddress == TestBench.NoServer) LevelManager.Instance!.AllMachines.ForEach(level => level.downloadOnly = false);
         WaitFor("OnLobbyLoadingComplete");
         Step(2);
         return this;

@@ -41,7 +41,12 @@ public sealed class GalleryHand : Component
         spawner.spawnNow = true;
     }
 
-    public void OfferPowerSpin(int left) => Get<PowerSpinItemButton>()!.Setup(left, 3.99f);
+    public void OfferPowerSpin(int left)
+    {
+        var button = Get<PowerSpinItemButton>()!;
+        button.SetButtonTitle(left > 0 ? $"{left} POWER SPINS" : "POWER SPIN");
+        button.Setup(left, 3.99f);
+    }
 
     public void GainCoins() => Get<UGUIGenericCoinsGainedAnim>()!.Play(0, Present, 1.5f);
 

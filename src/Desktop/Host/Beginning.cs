@@ -44,7 +44,7 @@ public static class Beginning
     public static Action<GameHost> OfScene(string name) => host =>
     {
         // a component that asks for the game's configuration starts the app
-        BrightwinGame.ServerAddress = host.Server.Address;
+        App.ServerAddress = host.Server.Address;
         host.World.Scenes.Load(name);
         if (CompanyDevices.CompanyDevice) DebugPanelShortcuts.AddDebug();
     };

@@ -41,22 +41,14 @@ sealed class Photographer(HostSetup setup, int width, int height, float seconds)
         Report(machine, run);
         if (run.Failures.Count > 0) return files;
 
-        run.Answers.Pause = seconds;
-        var framesBetween = Math.Max(1, (int)(seconds / GameHost.Frame));
         foreach (var feature in Tour.Features.Prepend("win").Distinct().Where(isWanted))
         {
-            var frames = 0;
-            void Draw()
-            {
-                if (++frames % framesBetween != 0) return;
-                files.Add(Path.Combine(folder, $"{feature}-{frames / framesBetween:000}.png"));
-                run.Shoot(files[^1]);
-            }
-
-            run.Host.Stepped += Draw;
+            var film = new Film(run, folder, seconds, feature + "-");
+            film.Roll();
             if (new Tour(run, feature, Tour.Manner.Watching).Play() is { } failure) Failures.Enqueue($"{machine}, {feature}: {failure}");
             run.Host.Run(seconds);
-            run.Host.Stepped -= Draw;
+            film.Cut();
+            files.AddRange(film.Pictures);
         }
         return files;
     }

@@ -24,7 +24,7 @@ public sealed partial class World : IDisposable
     }
 
     /// <summary>The game that runs on this thread.</summary>
-    public static World Current => current ?? throw new InvalidOperationException("No game runs on this thread: create a World first.");
+    public static World Current => current ?? throw NoGame();
 
     /// <summary>The game ends in an orderly way, and everything in it still works.</summary>
     public event Action? Closing;
@@ -72,6 +72,8 @@ public sealed partial class World : IDisposable
         Prefs.AwaitSaves();
         current = previous;
     }
+
+    static InvalidOperationException NoGame() => new("No game runs on this thread: create a World first.");
 
     void TellClosing()
     {

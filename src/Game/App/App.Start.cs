@@ -65,7 +65,7 @@ public abstract partial class App
     void SetUpServices()
     {
         var config = appConfigs.appConfig;
-        ApiRequester ??= new JsonApiRequester(BrightwinGame.ServerAddress is { Length: > 0 } given ? given : config.GetServerURL());
+        ApiRequester ??= new JsonApiRequester(App.ServerAddress is { Length: > 0 } given ? given : config.GetServerURL());
         if (Storage is null) LoadStorage(config.ResourcesDataPath);
         initCustomBackend();
     }

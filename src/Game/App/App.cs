@@ -16,6 +16,7 @@ public abstract partial class App : Component
 
     static readonly PerGame<State> state = new(() => new());
     static readonly PerGame<Player> player = new(() => new Player());
+    static readonly PerGame<string> server = new("");
 
     /// <summary>The configuration that the app's template carries.</summary>
     public AppConfigs appConfigs;
@@ -34,6 +35,8 @@ public abstract partial class App : Component
         public readonly List<AppComponent> components = [];
         public bool initialServerCallDone, appStarted;
         public string gameName = "";
+        public readonly List<Action> dataReady = [];
+        public VexoDataHandler? vexoDataHandler;
     }
 
     /// <summary>The configuration; the first who asks starts the app.</summary>
@@ -72,6 +75,20 @@ public abstract partial class App : Component
 
     /// <summary>All services that have joined, in the order of their making.</summary>
     public static List<AppComponent> components => state.Value.components;
+
+    /// <summary>Base address of the game server that the host has started; empty = the configured one.</summary>
+    public static ref string ServerAddress => ref server.Value;
+
+    /// <summary>Called half a second after "OnDataReady" of the start and of each reply of the server.</summary>
+    public static List<Action> DataReady => state.Value.dataReady;
+
+    public static VexoDataHandler? Data
+    {
+        get => state.Value.vexoDataHandler;
+        protected set => state.Value.vexoDataHandler = value;
+    }
+
+    public static string GamePathName => Configuration is { } config ? config.appConfig.gamePathName : "";
 
     /// <summary>Name of the folder of this game's content.</summary>
     public static string GameName => state.Value.gameName;

@@ -5,17 +5,14 @@ namespace Brightwin;
 /// <summary>What each machine is for the player, and the order in which they stand.</summary>
 public sealed partial class MachineStateManager_03
 {
-    /// <summary>The first rule that answers gives a machine its state. Each feature that marks or locks machines has its line here.</summary>
-    static readonly RuleTable<LevelDefinition, MachineButtonState> stateRules = new("the state of a machine's button",
-    [
-        ComingSoon,
-        NewlyReleased,
-        ReleaseEventManager.HostsReleaseEvent,
-        MachineAdventureDisplay.OfTheAdventure,
-        LeagueExclusiveMachinesManager.OfTheLeague,
-        OfAVipLevel,
-        LockedByLevel,
-    ]);
+    /// <summary>The first rule that answers gives a machine its state; LobbyRules has them.</summary>
+    internal static readonly RuleTable<LevelDefinition, MachineButtonState> stateRules = new("the state of a machine's button");
+
+    /// <summary>Machines with an event of the player's club stand before others, and one of them is there now.</summary>
+    internal static readonly QuestionTable clubEventsLead = new("machines of club events stand in front"), hasClubEvent = new("a machine of a club event stands in front");
+
+    /// <summary>Of a feature's own tile: it has nothing more to offer.</summary>
+    internal static readonly QuestionTable<SceneObject> goesLast = new("a tile stands behind all machines");
 
     readonly Dictionary<string, MachineButtonState> lastMachineButtonStates = [];
 
@@ -79,11 +76,11 @@ public sealed partial class MachineStateManager_03
 
     public static MachineButtonState StateFor(LevelDefinition level) => stateRules.Ask(level) ?? MachineButtonState.available;
 
-    static MachineButtonState? ComingSoon(LevelDefinition level) => LevelManager.isMachineComingsoon(level) ? MachineButtonState.comingSoon : null;
+    internal static MachineButtonState? ComingSoon(LevelDefinition level) => LevelManager.isMachineComingsoon(level) ? MachineButtonState.comingSoon : null;
 
-    static MachineButtonState? NewlyReleased(LevelDefinition level) => LevelManager.isMachineNew(level) ? MachineButtonState.newmachine : null;
+    internal static MachineButtonState? NewlyReleased(LevelDefinition level) => LevelManager.isMachineNew(level) ? MachineButtonState.newmachine : null;
 
-    static MachineButtonState? OfAVipLevel(LevelDefinition level) =>
+    internal static MachineButtonState? OfAVipLevel(LevelDefinition level) =>
         level.vipReqLevel < 1 ? null : level.IsVipLocked ? MachineButtonState.lockedVipLevel : MachineButtonState.vipLevelAvailable;
 
     /// <summary>Some states leave a machine in its place among the playable ones.</summary>
@@ -91,13 +88,13 @@ public sealed partial class MachineStateManager_03
     {
         MachineButtonState.lockedVipLevel or MachineButtonState.vipLevelAvailable => MachineButtonState.available,
         MachineButtonState.adventureUnlocked or MachineButtonState.adventureLocked => MachineButtonState.available,
-        MachineButtonState.leagueEventActive when !LeaguesManager.LeagueEventMachineHighlight => MachineButtonState.available,
+        MachineButtonState.leagueEventActive when !clubEventsLead.IsTrue() => MachineButtonState.available,
         _ => state,
     };
 
     public static bool StateGreaterPriorityThan(MachineButtonState one, MachineButtonState other) => one < other;
 
-    static MachineButtonState? LockedByLevel(LevelDefinition level) => App.Player.level < level.unlockLevel ? MachineButtonState.lockedLevel : null;
+    internal static MachineButtonState? LockedByLevel(LevelDefinition level) => App.Player.level < level.unlockLevel ? MachineButtonState.lockedLevel : null;
 
     IEnumerator CheckMachineStates()
     {
@@ -111,7 +108,7 @@ public sealed partial class MachineStateManager_03
 
     // the jackpot mode has a button of its own
     static bool IsShown(MachineDisplayRoot_03 button) =>
-        button.currentState != MachineButtonState.limitedTimeEventUnavailable && button.MachineName != BrightwinJackpotManager.LevelName;
+        button.currentState != MachineButtonState.limitedTimeEventUnavailable && button.MachineName != LevelManager.JackpotMode;
 
     void CheckMachineState(string machineName, MachineDisplayRoot_03 button)
     {
@@ -127,7 +124,7 @@ public sealed partial class MachineStateManager_03
     /// <summary>Special buttons first, by name; machines by state, then favourites first, then in the order of the catalogue.</summary>
     int SortMachineTransforms(SceneObject a, SceneObject b)
     {
-        if (AdventureModeMachineButton.GoesLast(a) != AdventureModeMachineButton.GoesLast(b)) return AdventureModeMachineButton.GoesLast(a) ? 1 : -1;
+        if (goesLast.IsTrueOf(a) != goesLast.IsTrueOf(b)) return goesLast.IsTrueOf(a) ? 1 : -1;
         var (first, second) = (a.Get<MachineDisplayRoot_03>()?.MachineName, b.Get<MachineDisplayRoot_03>()?.MachineName);
         if (first is null && second is null) return string.CompareOrdinal(a.Name, b.Name);
         if (first is null || second is null) return first is null ? -1 : 1;

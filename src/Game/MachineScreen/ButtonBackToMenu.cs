@@ -19,30 +19,19 @@ public enum ReasonToStay
 /// </summary>
 public sealed class ButtonBackToMenu : Component
 {
-    const string MenuLoadingSoon = "OnMenuLoadingSoon";
+    const string MenuLoadingSoon = News.OnMenuLoadingSoon;
     const SlotsEngine.State Unpaid = SlotsEngine.State.SPINNING | SlotsEngine.State.REDEEMING | SlotsEngine.State.RESPIN;
 
-    /// <summary>What keeps the player, in this order and each once a click. Each feature that asks the player to stay has its line here.</summary>
-    static readonly RuleTable<SlotMachine, ReasonToStay> reasonsToStay = new("a reason to stay at a machine",
-    [
-        FreeSpinsAreWon,
-        RecoupYourLossesPopup.OpenRecoupYourLosses,
-        ProgressWouldBeLost,
-    ]);
+    /// <summary>What keeps the player, each once a click; LeavingSteps has the lists.</summary>
+    internal static readonly RuleTable<SlotMachine, ReasonToStay> offersToStay = new("an offer to stay at a machine");
 
-    /// <summary>What leaving sets off, in this order. Each feature that has a part in it has its line here.</summary>
-    static readonly StepTable<ButtonBackToMenu, SlotMachine> leavingSteps = new("a machine is left",
-    [
-        HoldSpins,
-        TellLeaving,
-        EndVisit,
-        LoadLobbySoon,
-        EndTournamentMode,
-        HideWinnings,
-    ]);
+    internal static readonly RuleTable<SlotMachine, ReasonToStay> whatWouldBeLost = new("progress would be lost");
 
-    /// <summary>The reasons to stay that the latest click hasn't come to yet.</summary>
-    IEnumerator<ReasonToStay>? reasonsLeft;
+    /// <summary>What leaving sets off.</summary>
+    internal static readonly StepTable<ButtonBackToMenu, SlotMachine> leavingSteps = new("a machine is left");
+
+    /// <summary>How many of the offers the latest click has come to.</summary>
+    int offersMade;
 
     Routine? waitingForSpin;
     (string Scene, string Announcement)? home;
@@ -85,7 +74,7 @@ public sealed class ButtonBackToMenu : Component
 
     static SlotsEngine Engine => SlotsEngine.Instance;
 
-    public void ButtonClick() => LeaveFor(home?.Scene ?? SlotsApp.GamePathName + "_MainMenu", home?.Announcement ?? MenuLoadingSoon);
+    public void ButtonClick() => LeaveFor(home?.Scene ?? App.GamePathName + "_MainMenu", home?.Announcement ?? MenuLoadingSoon);
 
     /// <summary>Lets the button lead to another scene than the lobby.</summary>
     public void LeadTo(string scene, string announcement) => home = (scene, announcement);
@@ -94,7 +83,7 @@ public sealed class ButtonBackToMenu : Component
     public void LeaveFor(string scene, string announcement)
     {
         if (isLeaving) return;
-        (level, this.announcement, reasonsLeft) = (scene, announcement, null);
+        (level, this.announcement, offersMade) = (scene, announcement, 0);
         LeaveGameScene();
     }
 
@@ -109,8 +98,7 @@ public sealed class ButtonBackToMenu : Component
             return;
         }
 
-        reasonsLeft ??= reasonsToStay.Answers(Engine.machine).GetEnumerator();
-        if (reasonsLeft.MoveNext()) return;
+        if (offersToStay.AskFrom(ref offersMade, Engine.machine) is not null) return;
         isLeaving = true;
         leavingSteps.Run(this, Engine.machine);
         StartRoutine(PlayExit());
@@ -125,10 +113,10 @@ public sealed class ButtonBackToMenu : Component
     protected override void OnCreate()
     {
         ClickListener.Of(backToMenuButton == null ? Object : backToMenuButton).OnClick.Add(ButtonClick);
-        NotificationCenter.Observe(this, "LeaveGameScene");
+        NotificationCenter.Observe(this, News.LeaveGameScene);
     }
 
-    protected override void OnStart() => level = SlotsApp.GamePathName + "_MainMenu";
+    protected override void OnStart() => level = App.GamePathName + "_MainMenu";
 
     protected override void OnDestroy()
     {
@@ -151,36 +139,38 @@ public sealed class ButtonBackToMenu : Component
         LeaveGameScene();
     }
 
-    static ReasonToStay? FreeSpinsAreWon(SlotMachine machine) =>
+    internal static ReasonToStay? FreeSpinsAreWon(SlotMachine machine) =>
         machine.NextToken() == SpinType.FREESPIN || FreeSpinUI.Instance is { status: not FreeSpinStatus.Disabled } ? ReasonToStay.Round : null;
 
-    /// <summary>One question is enough: that of a tournament, or else the machine's own.</summary>
-    static ReasonToStay? ProgressWouldBeLost(SlotMachine machine) => UISimTournamentHandler.confirmBeforeBackToMenu(machine)
-        ?? (ReelsManager.Instance?.currentmachineReelsHandler.AsksPlayerToStay() == true ? ReasonToStay.Window : null);
+    /// <summary>One question is enough.</summary>
+    internal static ReasonToStay? ProgressWouldBeLost(SlotMachine machine) => whatWouldBeLost.Ask(machine);
+
+    internal static ReasonToStay? AskForMachine(SlotMachine machine) =>
+        ReelsManager.Instance?.currentmachineReelsHandler.AsksPlayerToStay() == true ? ReasonToStay.Window : null;
 
     /// <summary>A spin that began during the exit would never be seen to its end.</summary>
-    static void HoldSpins(ButtonBackToMenu button, SlotMachine machine)
+    internal static void HoldSpins(ButtonBackToMenu button, SlotMachine machine)
     {
         Engine.CancelAutoAndPending();
         Engine.AddOverlay(nameof(ButtonBackToMenu));
     }
 
-    static void TellLeaving(ButtonBackToMenu button, SlotMachine machine) => NotificationCenter.Post(button.announcement, button);
+    internal static void TellLeaving(ButtonBackToMenu button, SlotMachine machine) => NotificationCenter.Post(button.announcement, button);
 
-    static void EndVisit(ButtonBackToMenu button, SlotMachine machine)
+    internal static void EndVisit(ButtonBackToMenu button, SlotMachine machine)
     {
         if (GameLevelLoadLogic.InGame) KSGWrapper.QuitLevel(GameLevelLoadLogic.LoadedLevel);
     }
 
-    static void LoadLobbySoon(ButtonBackToMenu button, SlotMachine machine)
+    internal static void LoadLobbySoon(ButtonBackToMenu button, SlotMachine machine)
     {
         if (button.delay > 0) button.CallLater(nameof(LoadLevel), button.delay + 0.1f);
         else button.LoadLevel();
     }
 
-    static void EndTournamentMode(ButtonBackToMenu button, SlotMachine machine) => SpinTournament.tournamentMode = false;
+    internal static void EndTournamentMode(ButtonBackToMenu button, SlotMachine machine) => SpinTournament.tournamentMode = false;
 
-    static void HideWinnings(ButtonBackToMenu button, SlotMachine machine) => ReelWinCycler.Instance?.HideWinnings();
+    internal static void HideWinnings(ButtonBackToMenu button, SlotMachine machine) => ReelWinCycler.Instance?.HideWinnings();
 
     IEnumerator PlayExit()
     {

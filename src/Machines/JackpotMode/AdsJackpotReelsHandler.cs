@@ -10,6 +10,8 @@ public sealed class AdsJackpotReelsHandler : MachineReelsHandler
 
     public override bool CollectsBigWins => false;
 
+    public override bool CountsWinItself => Machine.winningJackpots.Count > 0 || Machine.numScatterSymbols >= ScattersForWindow;
+
     static AdsJackpotSlotMachine Machine => (AdsJackpotSlotMachine)SlotsEngine.Instance.machine;
 
     public override string ScatterKindOf(string symbol) => symbol == SYMBOL_HIGHEST ? SlotMachine.SYMBOL_SCATTER : symbol;
@@ -38,13 +40,12 @@ public sealed class AdsJackpotReelsHandler : MachineReelsHandler
             for (var row = 0; row < Machine.numberOfRows; row++)
                 if (Machine.winningJackpots.Contains(Machine.GetSymbol(reel, row))) Light(reel, row);
 
-        var isCelebrated = Machine.winningJackpots.Count > 0 || Machine.numScatterSymbols >= ScattersForWindow;
-        yield return isCelebrated ? Wait.Seconds(secondsToSeeTheBoard) : null;
+        yield return CountsWinItself ? Wait.Seconds(secondsToSeeTheBoard) : null;
     }
 
     public override bool PlayOwnWinEffects()
     {
-        if (Machine.winningJackpots.Count == 0 && Machine.numScatterSymbols < ScattersForWindow) reelsManager.PlaySoundOfWin();
+        if (!CountsWinItself) reelsManager.PlaySoundOfWin();
         if (Machine.winningJackpots.Count > 0 && ConnectionlessPopupManager.GetWindow<BrightwinJackpotFiveOfAKind>() is { } gems)
         {
             gems.Setup(Machine.winningJackpots, Machine.lineCreditValues.Sum());

@@ -70,6 +70,16 @@ public sealed class DamagedFilesTests : IDisposable
         Start([InLobby, "sleep 3", "expect player.level == 20", "expect player.credits > 8100000000", "expect player.credits < 12000000000"]);
     }
 
+    [Fact]
+    public void A_player_who_has_not_spun_yet_gets_back_what_he_was_given()
+    {
+        Start([InLobby, "award credits 5000000", "restart", InLobby, "sleep 3", "rest", "restart", InLobby, "sleep 3", "expect player.credits == 15000000"]);
+        Damage(Settings, damages[0]);
+        Damage(Previous, damages[0]);
+        Start([InLobby, "sleep 3", "expect player.credits == 15000000"]);
+        Start([InLobby, "sleep 3", "expect player.credits == 15000000"]);
+    }
+
     /// <summary>Plays these steps in the damaged folder, and answers the warnings.</summary>
     List<string> Start(string[] script)
     {

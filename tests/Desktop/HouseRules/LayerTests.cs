@@ -2,26 +2,49 @@ using System.Text.RegularExpressions;
 
 namespace Brightwin.Tests;
 
+/// <summary>The folders of the game stand in five storeys, and no file names a class that lives above it.</summary>
 public class LayerTests
 {
-    [Fact]
-    public void The_basics_name_nothing_above_them()
-    {
-        var folder = Path.Combine(ContentFolder.Own.Path, "..", "src", "Game", "Basics");
-        var files = Directory.GetFiles(folder, "*.cs", SearchOption.AllDirectories).ToDictionary(file => Path.GetFileName(file), CodeOf);
-        var basics = files.Values.SelectMany(code => Words(code, @"(?<=\b(class|struct|record|enum|interface) )\w+"));
-        var above = typeof(NotificationCenter).Assembly.GetTypes()
-            .Where(type => !type.IsNested)
-            .Select(type => type.Name.Split('`')[0])
-            .Except(basics)
-            .ToHashSet();
+    /// <summary>From the ground up; folders of one storey may know each other.</summary>
+    static readonly string[][] storeys =
+    [
+        ["Basics"],
+        ["App", "Core", "Economy", "Player"],
+        ["Catalogue", "Effects", "Levels", "Lobby", "MachineScreen", "PayTable", "Reels", "Scenes", "Services", "Store", "Ui", "Windows", "Wins"],
+        ["Features"],
+        ["Staff", "Start"],
+    ];
 
-        Assert.Contains(nameof(App), above);
-        Assert.Empty(files.SelectMany(file => Words(file.Value, @"(?<![.\w])\w+").Where(above.Contains).Select(name => $"{file.Key} names {name}")));
+    /// <summary>Members that are called like a class above them.</summary>
+    static readonly string[] members = ["MachineTotals", "Message", "NotificationType", "Profile", "SpinWheel", "Tracker", "VipLevel", "WallPost", "WindowBackground"];
+
+    const string Declaration = @"(?m)^(?:(?:public|internal|abstract|sealed|static|partial|readonly) )*(?:record struct|class|struct|record|enum|interface) (\w+)";
+
+    [Fact]
+    public void Nothing_names_what_lies_above_it()
+    {
+        var game = Path.Combine(ContentFolder.Own.Path, "..", "src", "Game");
+        var files = Directory.GetDirectories(game).Where(folder => Path.GetFileName(folder) is not ("bin" or "obj")).SelectMany(FilesIn).ToList();
+        var homes = files.SelectMany(file => Regex.Matches(file.Code, Declaration).Select(match => (Class: match.Groups[1].Value, file.Storey)))
+            .GroupBy(one => one.Class).ToDictionary(pieces => pieces.Key, pieces => pieces.Max(piece => piece.Storey));
+        var wrong = files.SelectMany(file => Regex.Matches(file.Code, @"(?<![.\w])\w+").Select(match => match.Value).Distinct()
+            .Where(word => homes.GetValueOrDefault(word) > file.Storey && !members.Contains(word))
+            .Select(word => $"{file.Name} names {word}"));
+
+        Assert.Equal("", string.Join('\n', wrong));
     }
 
-    /// <summary>The file without its comments and plain texts.</summary>
-    static string CodeOf(string file) => Regex.Replace(File.ReadAllText(file), """(\$"(?:\\.|[^"\n])*")|"(?:\\.|[^"\n])*"|//.*""", "$1");
+    static IEnumerable<(string Name, int Storey, string Code)> FilesIn(string folder)
+    {
+        var storey = Array.FindIndex(storeys, folders => folders.Contains(Path.GetFileName(folder)));
+        Assert.True(storey >= 0, $"{Path.GetFileName(folder)} needs a storey");
+        return Directory.GetFiles(folder, "*.cs", SearchOption.AllDirectories).Select(file => (Path.GetFileNameWithoutExtension(file), storey, CodeOf(file)));
+    }
 
-    static IEnumerable<string> Words(string code, string pattern) => Regex.Matches(code, pattern).Select(match => match.Value).Distinct();
+    /// <summary>The file without its comments, plain texts and the entries of its enumerations.</summary>
+    static string CodeOf(string file)
+    {
+        var code = Regex.Replace(File.ReadAllText(file), """(\$"(?:\\.|[^"\n])*")|"(?:\\.|[^"\n])*"|//.*""", "$1");
+        return Regex.Replace(code, @"(\benum \w+)[^{;]*\{[^}]*\}", "$1");
+    }
 }

@@ -38,4 +38,19 @@ public sealed class SoundOfPlayTests : IDisposable
         float At(string what) => float.Parse(log.First(line => line.EndsWith($" {what} sounds/Knight/spinLongerAnticipationLoop")).Split(' ')[0], CultureInfo.InvariantCulture);
         Assert.InRange(At("stopped") - At("plays"), 1, 20);
     }
+
+    /// <summary>Many of one kind follow each other, and sounds of another kind come between them.</summary>
+    [Theory]
+    [InlineData("Volcano", "eruption", "eruption")]
+    [InlineData("RediruzUvazaZazuz", "free-spins")]
+    public void Swarms_of_sounds_leave_none_out(string machine, params string[] features)
+    {
+        using (var recording = new SoundRecording(place.File("play.wav")))
+        using (var run = new DriveRun(Paintings.Setup with { Speaker = Speaker.Silent(recording) }, Beginning.OfGame))
+        {
+            run.Play(["rest", "set player.credits 10000000000", "enter " + machine, "rest", .. features.SelectMany(feature => new[] { "force " + feature, "play-on" })]);
+            run.AssertPassed();
+        }
+        Assert.DoesNotContain(File.ReadAllLines(place.File("play.txt")), line => line.Contains(" drops "));
+    }
 }

@@ -159,12 +159,12 @@ public sealed class PlayerLuckTests : IDisposable
         Prefs.SetInt("player_level", level);
         Prefs.SetString("player_last_session", StoredText.Of(now.AddDays(-1)));
         App.Player.Load();
-        foreach (var callback in SlotsApp.DataReady) callback();
+        foreach (var callback in App.DataReady) callback();
         Assert.Equal(spins, PlayerEngagement.earlySessionSpins);
 
         PlayerEngagement.earlySessionSpins = 0;
         now = now.AddDays(1);
-        foreach (var callback in SlotsApp.DataReady) callback();
+        foreach (var callback in App.DataReady) callback();
         Assert.Equal(0, PlayerEngagement.earlySessionSpins);
     }
 

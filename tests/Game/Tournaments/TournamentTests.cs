@@ -214,7 +214,7 @@ public sealed class TournamentTests : IDisposable
     [Fact]
     public void A_first_tournament_of_forty_spins_ends_among_the_best_ten_and_pays_that_place()
     {
-        SpinTournament.LaunchTournamentSlot("Knight", 100);
+        TournamentLaunch.LaunchTournamentSlot("Knight", 100);
         game.WaitFor("OnReelsInitialized");
         game.Run(3);
         var credits = game.Player.credits;
@@ -225,7 +225,7 @@ public sealed class TournamentTests : IDisposable
             return !SpinTournament.tournamentMode;
         }, "forty spins", 600);
 
-        var rank = (int)Assert.Single(SlotsApp.Data!.tournamentHistory)["rank"]!;
+        var rank = (int)Assert.Single(App.Data!.tournamentHistory)["rank"]!;
         Assert.InRange(rank, 1, 10);
         Assert.InRange(game.Player.credits - credits, SpinTournament.getTournamentPayout(rank - 1), decimal.MaxValue);
         Assert.Equal([2500m, 1100, 300, 25, 0], ((int[])[0, 3, 4, 49, 50]).Select(SpinTournament.getTournamentPayout));

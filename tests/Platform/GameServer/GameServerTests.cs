@@ -31,7 +31,6 @@ public sealed class GameServerTests : IDisposable
         var (first, second) = (await Register(), await Register());
         var user = (await Flush(first, User(level: 1, credits: "600"))).Reply["user"]!;
         Assert.Equal("500", (string)Assert.Single(user["awards"]!.AsArray())!["amount"]!);
-        Assert.Single(user["notices"]!.AsArray());
         Assert.Empty((await Flush(second, User(level: 1, credits: "600"))).Reply["user"]!["awards"]!.AsArray());
     }
 

@@ -24,11 +24,16 @@ static class MachineSteps
         {
             if (!catalogue.SetCurrentLevel(level, true)) return $"{level.levelName} can't be entered";
             catalogue.StartTransitionToLevel();
-            NotificationCenter.Post("OnLevelLoadingSoon", data: []);
         }
 
-        var stands = run.Until(() => run.Heard.Has("OnReelsInitialized") && !Situation.IsGoingOver && !IsCovered, LongestEntry);
-        return stands ? null : $"{level.levelName} doesn't open: {Situation.Describe()}";
+        return run.Until(Stands, LongestEntry) ? null : $"{level.levelName} doesn't open: {Situation.Describe()}";
+
+        bool Stands()
+        {
+            // an ad on the way holds up everything until it is closed
+            if (Native.CoversGame && Taps.Find("StandInClose") is { } close) Taps.Click(close.At);
+            return run.Heard.Has(News.OnReelsInitialized) && !Situation.IsGoingOver && !IsCovered;
+        }
     }
 
     // the reels stand before the curtain has gone, and nobody can tap on them until then

@@ -12,7 +12,7 @@ public static class SlotsGeneralSettings
     public static ref string GameName => ref gameName.Value;
 
     /// <summary>What the player owns, in a word.</summary>
-    public static string? PlayerCurrencies => SlotsApp.Data?.getPlayerVirtualCurrencies();
+    public static string? PlayerCurrencies => App.Data?.getPlayerVirtualCurrencies();
 
     /// <summary>Ids of devices that count as the maker's, beside the listed ones.</summary>
     public static IReadOnlyList<string> DebugIds => [];

@@ -99,7 +99,7 @@ public sealed class FD : MonoSingletonSelfGenerating<FD>
             if (name == NoFeature) continue;
             if (managers.Keys.FirstOrDefault(type => type.Name == name) is not { } manager) Log.Error("FD knob feature name received doesn't match with any register manager");
             else if (new JsonDictionary(platforms as Dictionary<string, object?>).getJsonDictionary(PlatformLetter) is { } here)
-                knobEnable[manager] = here.getBool("allUsers") && UpdatePrompt.Compare(DeviceIdPlugin.GetClientVersion(), here.getString("v")!) >= 0;
+                knobEnable[manager] = here.getBool("allUsers") && VersionText.Compare(DeviceIdPlugin.GetClientVersion(), here.getString("v")!) >= 0;
         }
     }
 

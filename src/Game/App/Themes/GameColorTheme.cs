@@ -104,11 +104,11 @@ public sealed partial class GameColorTheme
     }
 
     /// <summary>The theme of this game, or null when its file is missing.</summary>
-    public static GameColorTheme? currentGameColorTheme => current.Value ??= LoadGameColorTheme(SlotsApp.GamePathName);
+    public static GameColorTheme? currentGameColorTheme => current.Value ??= LoadGameColorTheme(App.GamePathName);
 
     public static GameColorTheme? LoadGameColorTheme(string gameName)
     {
-        if (gameName == nameof(GlobalGameNames.GameNames.Tessera)) gameName = SlotsApp.GamePathName;
+        if (gameName == nameof(GlobalGameNames.GameNames.Tessera)) gameName = App.GamePathName;
         current.Value = SlotsResources.Load<GameColorTheme>("ColorTheme_" + gameName);
         if (current.Value is null) Log.Warn($"Color theme not found: game/{gameName}/ColorTheme_{gameName}");
         return current.Value;

@@ -4,23 +4,23 @@ namespace Brightwin;
 /// A question that the features are asked in order, one named method a line: the first answer holds. A rule that throws
 /// is logged and has no answer.
 /// </summary>
-public sealed class RuleTable<TSubject, TAnswer> where TAnswer : struct
+public sealed class RuleTable<TSubject, TAnswer>(string question, params Func<TSubject, TAnswer?>[] rules)
+    : LineTable<Func<TSubject, TAnswer?>>(question, rules) where TAnswer : struct
 {
-    readonly string question;
-    readonly Func<TSubject, TAnswer?>[] rules;
-
-    public RuleTable(string question, params Func<TSubject, TAnswer?>[] rules)
+    /// <summary>The first answer; null when no rule has one.</summary>
+    public TAnswer? Ask(TSubject subject)
     {
-        TableLines.RequireNames(question, rules);
-        this.question = question;
-        this.rules = rules;
+        var first = 0;
+        return AskFrom(ref first, subject);
     }
 
-    /// <summary>The first answer; null when no rule has one.</summary>
-    public TAnswer? Ask(TSubject subject) => Answers(subject).Cast<TAnswer?>().FirstOrDefault();
-
-    /// <summary>One answer after the other; a rule is asked only when the answers before it have been taken.</summary>
-    public IEnumerable<TAnswer> Answers(TSubject subject) => rules.Select(rule => AnswerOf(rule, subject)).OfType<TAnswer>();
+    /// <summary>The first answer from that line on. The line moves behind it, for who asks again wants to hear the next one.</summary>
+    public TAnswer? AskFrom(ref int line, TSubject subject)
+    {
+        while (line < Lines.Length)
+            if (AnswerOf(Lines[line++], subject) is { } answer) return answer;
+        return null;
+    }
 
     TAnswer? AnswerOf(Func<TSubject, TAnswer?> rule, TSubject subject)
     {
@@ -30,7 +30,7 @@ public sealed class RuleTable<TSubject, TAnswer> where TAnswer : struct
         }
         catch (Exception e)
         {
-            TableLines.LogFailure(e, question, rule);
+            LogFailure(e, rule);
             return null;
         }
     }

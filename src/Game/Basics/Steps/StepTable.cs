@@ -4,23 +4,13 @@ namespace Brightwin;
 /// What the features do at one moment of the game, in order: one named method a line, its body in the feature's folder.
 /// A step that throws is logged and holds up no other. What the steps save reaches the disk in one write.
 /// </summary>
-public sealed class StepTable<TOwner, TSubject>
+public sealed class StepTable<TOwner, TSubject>(string moment, params Action<TOwner, TSubject>[] steps) : LineTable<Action<TOwner, TSubject>>(moment, steps)
 {
-    readonly string moment;
-    readonly Action<TOwner, TSubject>[] steps;
-
-    public StepTable(string moment, params Action<TOwner, TSubject>[] steps)
-    {
-        TableLines.RequireNames(moment, steps);
-        this.moment = moment;
-        this.steps = steps;
-    }
-
     public void Run(TOwner owner, TSubject subject)
     {
         using var write = Prefs.InOneWrite();
 
-        foreach (var step in steps)
+        foreach (var step in Lines)
         {
             try
             {
@@ -28,7 +18,7 @@ public sealed class StepTable<TOwner, TSubject>
             }
             catch (Exception e)
             {
-                TableLines.LogFailure(e, moment, step);
+                LogFailure(e, step);
             }
         }
     }

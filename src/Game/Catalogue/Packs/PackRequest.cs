@@ -18,7 +18,7 @@ sealed class PackRequest(PackAddress address, Action<PackRequest> done)
     /// <summary>Why there is no pack.</summary>
     public string Error { get; private set; } = "";
 
-    static string ServerBase => BrightwinGame.ServerAddress is { Length: > 0 } given ? given : App.Configuration!.appConfig.ProductionServerURL;
+    static string ServerBase => App.ServerAddress is { Length: > 0 } given ? given : App.Configuration!.appConfig.ProductionServerURL;
 
     public override void fireCallback()
     {

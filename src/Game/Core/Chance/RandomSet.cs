@@ -6,7 +6,10 @@ namespace Brightwin;
 /// </summary>
 public sealed class RandomSet
 {
-    static readonly PerGame<SpinRandom> random = new(() => new SpinRandom(1));
+    static readonly PerGame<SpinRandom> random = new(() => new SpinRandom());
+
+    /// <summary>The generator itself, for who draws so often that even the way to it counts.</summary>
+    internal static SpinRandom Generator => random.Value;
 
     readonly Dictionary<int, int> items = [];
     readonly Dictionary<int, int> used = [];
@@ -23,7 +26,7 @@ public sealed class RandomSet
     public int remainingCount => items.Count;
 
     /// <summary>Decides the results of this game. One that nobody seeds gets the same ones every time, so that no test depends on luck.</summary>
-    public static void Seed(ulong seed) => random.Value = new SpinRandom(seed);
+    public static void Seed(ulong seed) => random.Value.Seed(seed);
 
     /// <summary>A uniform number from lowest to highest, both included.</summary>
     public static int singleInRange(int lowest, int highest)

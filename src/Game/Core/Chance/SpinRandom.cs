@@ -1,9 +1,11 @@
 namespace Brightwin;
 
 /// <summary>The generator behind every spin: 31-bit numbers from a 64-bit state (splitmix).</summary>
-public struct SpinRandom(ulong seed)
+public sealed class SpinRandom
 {
-    ulong state = seed;
+    ulong state = 1;
+
+    public void Seed(ulong seed) => state = seed;
 
     /// <summary>The next number from 0 to 2,147,483,646.</summary>
     public int Next()
@@ -13,6 +15,9 @@ public struct SpinRandom(ulong seed)
         while (value == int.MaxValue);
         return value;
     }
+
+    /// <summary>A number from 0 to below the given one.</summary>
+    public int Below(int count) => Next() % count;
 
     ulong Step()
     {

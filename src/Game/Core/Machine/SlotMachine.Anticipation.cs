@@ -3,6 +3,9 @@ namespace Brightwin;
 /// <summary>How long each reel spins for what it may still bring.</summary>
 public abstract partial class SlotMachine
 {
+    /// <summary>Whether reels turn for the spin, or what they promise is written down. That costs more than the tally.</summary>
+    bool isWatched => samplingFile is not null || !(sampling || App.Player.IsOnlyMeasured);
+
     /// <summary>Sets every reel to a plain spin; machines add the thresholds of their line anticipation.</summary>
     protected virtual void InitReelSpinModifiers()
     {
@@ -14,9 +17,6 @@ public abstract partial class SlotMachine
 
     protected virtual void CalcReelSpinModifiers()
     {
-        // no reels turn in a sample, and what the lines promise costs more than their tally
-        var isWatched = !sampling || samplingFile is not null;
-
         for (var reel = 0; reel < numberOfReels; reel++)
         {
             ref var modifier = ref reelSpinModifiers[reel];
@@ -25,12 +25,12 @@ public abstract partial class SlotMachine
             modifier.timeMultiplier = 1;
             modifier.stopAfterReel = numberOfReels;
 
-            var promised = isWatched && modifier.lineWinThreshold1 != 0 ? PotentialLinePayout(reel) : 0;
+            var promised = modifier.lineWinThreshold1 != 0 ? PotentialLinePayout(reel) : 0;
             if (promised != 0) ApplyLineThresholds(ref modifier, promised / currentPlayPrice);
             if (samplingFile is not null && spinType == SpinType.NORMAL) RecordAnticipation(promised);
         }
 
-        if (!ReelFXRoot.alwaysAnticipate) return;
+        if (!SlotsEngine.alwaysAnticipate) return;
 
         for (var reel = 2; reel < Math.Min(numberOfReels, 5); reel++)
             Anticipate(ref reelSpinModifiers[reel], 4 * reel);

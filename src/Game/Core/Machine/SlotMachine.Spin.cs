@@ -3,6 +3,8 @@ namespace Brightwin;
 /// <summary>The way from a waiting spin to its board, and from the stopped reels to the spins that follow.</summary>
 public abstract partial class SlotMachine
 {
+    readonly SpinRandom generator = RandomSet.Generator;
+
     /// <summary>Strip set of the spin.</summary>
     protected int currentReelData;
 
@@ -31,6 +33,7 @@ public abstract partial class SlotMachine
         while (DrawsAgain());
 
         AddNearMisses();
+        if (!isWatched) return;
         CalcReelSpinModifiers();
         SetNearHit();
     }
@@ -117,7 +120,7 @@ public abstract partial class SlotMachine
         if (debugStops is not null && reel < debugStops.Length && debugStops[reel] >= 0 && debugStops[reel] < length)
             return debugStops[reel];
 
-        return RandomSet.singleInRange(0, length - 1);
+        return generator.Below(length);
     }
 
     /// <summary>Fills a reel with the strip's symbols from its stop on.</summary>
@@ -168,7 +171,9 @@ public abstract partial class SlotMachine
     protected void CountReel(int reel)
     {
         var (counts, counter) = (counters, counterOf);
-        foreach (var symbol in CellsInPlay(reel)) counts[counter[symbol]]++;
+        foreach (var symbol in CellsInPlay(reel))
+            if (counter[symbol] != 0)
+                counts[counter[symbol]]++;
     }
 
     int NudgedStop(int reel)

@@ -85,7 +85,7 @@ public abstract partial class SlotMachine
         excitedSymbols = NewMarks();
 
         lineCreditValues = new decimal[numberOfLines];
-        lineWinningSymbols = [.. Enumerable.Range(0, numberOfLines).Select(_ => new int[numberOfReels])];
+        lineWinningSymbols = [.. Enumerable.Range(0, numberOfLines).Select(_ => Enumerable.Repeat(-1, numberOfReels).ToArray())];
         waysWinningSymbols = [.. Enumerable.Range(0, numberOfRows).Select(_ => NewMarks())];
         fullWinningLines = [];
 

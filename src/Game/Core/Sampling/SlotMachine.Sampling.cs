@@ -8,6 +8,9 @@ public abstract partial class SlotMachine
     /// <summary>Payouts are logged, and outcome control keeps out.</summary>
     public bool sampling { get; set; }
 
+    /// <summary>Whether a sample feeds the counters of the machine's report.</summary>
+    public bool keepsAccount { get; set; } = true;
+
     public bool sampleWithFTUX { get; set; }
 
     public bool sampleWithNegRNG { get; set; }

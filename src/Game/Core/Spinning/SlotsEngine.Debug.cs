@@ -3,7 +3,12 @@ namespace Brightwin;
 /// <summary>What the debug pages force on the next spins, and what they show of the last one.</summary>
 public sealed partial class SlotsEngine
 {
+    static readonly PerGame<bool> anticipates = new(false);
+
     decimal endBalance;
+
+    /// <summary>The later reels always show their anticipation.</summary>
+    public static ref bool alwaysAnticipate => ref anticipates.Value;
 
     /// <summary>The reels stop where debugReelStops says.</summary>
     public bool debugForceFixed;
@@ -83,14 +88,14 @@ public sealed partial class SlotsEngine
         CheckDebugOverrides();
     }
 
-    static void BeginForcing(SlotsEngine engine, SlotMachine machine) => machine.forcedFeature?.BeforeDraw();
+    internal static void BeginForcing(SlotsEngine engine, SlotMachine machine) => machine.forcedFeature?.BeforeDraw();
 
-    static void ChangeForcedBoard(SlotsEngine engine, SlotMachine machine) => machine.forcedFeature?.AfterDraw();
+    internal static void ChangeForcedBoard(SlotsEngine engine, SlotMachine machine) => machine.forcedFeature?.AfterDraw();
 
-    static void JudgeForcing(SlotsEngine engine, SlotMachine machine) => machine.forcedFeature?.AfterPayout();
+    internal static void JudgeForcing(SlotsEngine engine, SlotMachine machine) => machine.forcedFeature?.AfterPayout();
 
     /// <summary>Writes what is forced into the drawn board.</summary>
-    static void SetDebugOverrides(SlotsEngine engine, SlotMachine machine)
+    internal static void SetDebugOverrides(SlotsEngine engine, SlotMachine machine)
     {
         var changed = Force(engine.debugForceMinigame, machine.AddMinigameScatter)
             | Force(engine.debugForceFreespin, machine.AddFreespinScatter)

@@ -7,16 +7,8 @@ public sealed partial class SlotsEngine
 {
     const int SpinsBetweenSaves = 20;
 
-    /// <summary>What a paid spin sets off, in this order. Each feature that has a part in it has its line here.</summary>
-    static readonly StepTable<SlotsEngine, SlotMachine> spinPaid = new("a spin is paid",
-    [
-        BrightwinJackpotManager.SpendHeldSpin,
-        GrowVault,
-        AdventureModeManager.CountChallengeSpending,
-        SaveNowAndThen,
-        TrackSpending,
-        GainExperience,
-    ]);
+    /// <summary>What a paid spin sets off; SpinSteps has the list.</summary>
+    internal static readonly StepTable<SlotsEngine, SlotMachine> spinPaid = new("a spin is paid");
 
     string prefnameBetLevel => machine.type + "_betLevel";
 
@@ -32,7 +24,7 @@ public sealed partial class SlotsEngine
             return true;
         }
 
-        if (machine.noCharge && BrightwinJackpotManager.Instance?.CanSpin() == false) return false;
+        if (!machine.CanSpin()) return false;
         using var write = Prefs.InOneWrite();
 
         if (!machine.noCharge)
@@ -111,26 +103,20 @@ public sealed partial class SlotsEngine
         machine.InsertToken(SpinType.NORMAL, betLevel, 1);
     }
 
-    static void GrowVault(SlotsEngine engine, SlotMachine machine) =>
-        NotificationCenter.Post("IncreaseVaultPrize", engine, new() { ["amount"] = machine.currentPlayPrice, ["isSpin"] = true });
+    internal static void GrowVault(SlotsEngine engine, SlotMachine machine) =>
+        NotificationCenter.Post(News.IncreaseVaultPrize, engine, new() { ["amount"] = machine.currentPlayPrice, ["isSpin"] = true });
 
-    static void SaveNowAndThen(SlotsEngine engine, SlotMachine machine)
+    internal static void SaveNowAndThen(SlotsEngine engine, SlotMachine machine)
     {
         if (engine.currentSpin % SpinsBetweenSaves != 0) return;
         App.Player.SaveState(false);
         ServerHandler.Instance.RequestDataFlush();
     }
 
-    static void TrackSpending(SlotsEngine engine, SlotMachine machine)
+    internal static void TrackSpending(SlotsEngine engine, SlotMachine machine)
     {
         Track("Spin Spend " + Game.levelName, StoredText.Of(machine.currentPlayPrice));
         Track("Location Spin " + Game.levelName, 1);
-    }
-
-    static void GainExperience(SlotsEngine engine, SlotMachine machine)
-    {
-        var price = machine.currentPlayPrice;
-        PlayerScore.Instance?.AddExp(Economy.rubySymbolsPerSpinPercent < 1 ? price : Math.Round(price * Economy.rubyEarnMult));
     }
 
     static void Track(string name, object amount) => TrackerManager.Instance.track(name, new() { ["Amount"] = amount });

@@ -3,57 +3,37 @@ namespace Brightwin;
 /// <summary>What a spin sets off as it starts.</summary>
 public sealed partial class SlotsEngine
 {
-    /// <summary>Before the result is drawn, in this order. Each feature that has a part in it has its line here.</summary>
-    static readonly StepTable<SlotsEngine, SlotMachine> spinStart = new("a spin starts",
-    [
-        CountPaidBet,
-        SlotsGameSessionEventTracker.OnSpin,
-        CountPlay,
-        TrackKindOfSpin,
-        UISavedLayoutsManager.TrackLayout,
-        TrackFirstSpin,
-        Raceway.racewaySlotSpinStarted,
-        CountSpin,
-        NoteAutoSpin,
-        FollowLongSession,
-        StartOutcomeControl,
-        BeginForcing,
-    ]);
+    /// <summary>Before the result is drawn. SpinSteps has the lists.</summary>
+    internal static readonly StepTable<SlotsEngine, SlotMachine> spinStart = new("a spin starts");
 
-    /// <summary>After the result is drawn and before the reels move, in this order.</summary>
-    static readonly StepTable<SlotsEngine, SlotMachine> resultDrawn = new("a result is drawn",
-    [
-        RunRubySystem,
-        RunJackpotSystem,
-        SetDebugOverrides,
-        ChangeForcedBoard,
-    ]);
+    /// <summary>After the result is drawn and before the reels move.</summary>
+    internal static readonly StepTable<SlotsEngine, SlotMachine> resultDrawn = new("a result is drawn");
 
     bool firstSpinEver = true;
 
-    static void CountPaidBet(SlotsEngine engine, SlotMachine machine)
+    internal static void CountPaidBet(SlotsEngine engine, SlotMachine machine)
     {
-        if (machine.NextToken() != SpinType.NORMAL || FreeTimeBonusManager.CheckFreeSpin) return;
+        if (machine.NextToken() != SpinType.NORMAL || IsSpinFree) return;
         CurrencyMode.makeCreditBet(betLevelSelection);
         engine.creditsSpentThisSpin = machine.currentPlayPrice;
     }
 
-    static void CountPlay(SlotsEngine engine, SlotMachine machine) => App.Player.LifetimePlays++;
+    internal static void CountPlay(SlotsEngine engine, SlotMachine machine) => App.Player.LifetimePlays++;
 
-    static void TrackKindOfSpin(SlotsEngine engine, SlotMachine machine)
+    internal static void TrackKindOfSpin(SlotsEngine engine, SlotMachine machine)
     {
         if (machine.NextToken() == SpinType.FREESPIN) Track("Location Free Spin " + Game.levelName, 1);
         if (machine.NextToken() == SpinType.BONUS) Track("Location Bonus Spin " + Game.levelName, 1);
     }
 
-    static void TrackFirstSpin(SlotsEngine engine, SlotMachine machine)
+    internal static void TrackFirstSpin(SlotsEngine engine, SlotMachine machine)
     {
         var first = engine.firstSpinEver;
         engine.firstSpinEver = false;
         if (first && App.Player.isNew) TrackerManager.Instance.track("Game Initiated", new() { ["First Time User"] = "true" });
     }
 
-    static void CountSpin(SlotsEngine engine, SlotMachine machine)
+    internal static void CountSpin(SlotsEngine engine, SlotMachine machine)
     {
         var player = App.Player;
         var counts = player.Properties;
@@ -69,15 +49,15 @@ public sealed partial class SlotsEngine
         player.AmountPaidNew += price;
     }
 
-    static void NoteAutoSpin(SlotsEngine engine, SlotMachine machine) =>
+    internal static void NoteAutoSpin(SlotsEngine engine, SlotMachine machine) =>
         engine.isAutoSpinning = engine.HasState(State.AUTOSPIN | State.TURBOSPIN);
 
-    static void FollowLongSession(SlotsEngine engine, SlotMachine machine) => LongSessions.longSessionSpinStart();
+    internal static void FollowLongSession(SlotsEngine engine, SlotMachine machine) => LongSessions.longSessionSpinStart();
 
-    static void StartOutcomeControl(SlotsEngine engine, SlotMachine machine) => SlotsRNGGod.SpinStart(machine.NextToken());
+    internal static void StartOutcomeControl(SlotsEngine engine, SlotMachine machine) => SlotsRNGGod.SpinStart(machine.NextToken());
 
     /// <summary>Where the economy has them, paid spins with all lines may bring an experience symbol; the more lines, the oftener.</summary>
-    static void RunRubySystem(SlotsEngine engine, SlotMachine machine)
+    internal static void RunRubySystem(SlotsEngine engine, SlotMachine machine)
     {
         const decimal percentPerLine = 1.2m;
         if (Economy.rubySymbolsPerSpinPercent == 0 || machine.spinType != SpinType.NORMAL || machine.lineLevelSelection < machine.numberOfLines) return;
@@ -85,15 +65,13 @@ public sealed partial class SlotsEngine
     }
 
     /// <summary>The progressive jackpots' own draw, on paid spins.</summary>
-    static void RunJackpotSystem(SlotsEngine engine, SlotMachine machine)
+    internal static void RunJackpotSystem(SlotsEngine engine, SlotMachine machine)
     {
         machine.jackpotHit = false;
         if (!ProgressiveJackpot.IsInitialized() || !machine.supportsJackpot || machine.spinType != SpinType.NORMAL) return;
         if (!FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.PROGRESSIVE_JACKPOT)) return;
 
         machine.RunJackpotSystem();
-        if (!machine.jackpotHit) return;
-        Log.Info($"(Not an error) Got a JACKPOT WIN!!!! ({machine.selectedJackpot})");
-        if (ReelsManager.Instance != null) JackpotWrapper.Prepare(machine.selectedJackpot);
+        if (machine.jackpotHit) Log.Info($"(Not an error) Got a JACKPOT WIN!!!! ({machine.selectedJackpot})");
     }
 }

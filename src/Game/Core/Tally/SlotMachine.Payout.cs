@@ -5,16 +5,19 @@ namespace Brightwin;
 /// <summary>From the tally to the credits that the spin pays.</summary>
 public abstract partial class SlotMachine
 {
-    public decimal scatterCreditValue { get; set; }
+    /// <summary>What the board pays beside its lines.</summary>
+    readonly decimal[] featureCredits = new decimal[5];
 
-    public decimal freespinHitCreditValue { get; set; }
+    public decimal scatterCreditValue { get => featureCredits[0]; set => featureCredits[0] = value; }
 
-    public decimal minigameHitCreditValue { get; set; }
+    public decimal freespinHitCreditValue { get => featureCredits[1]; set => featureCredits[1] = value; }
+
+    public decimal minigameHitCreditValue { get => featureCredits[2]; set => featureCredits[2] = value; }
 
     /// <summary>What the mini-game itself has won.</summary>
-    public decimal minigameCreditValue { get; set; }
+    public decimal minigameCreditValue { get => featureCredits[3]; set => featureCredits[3] = value; }
 
-    public decimal jackpotCreditValue { get; set; }
+    public decimal jackpotCreditValue { get => featureCredits[4]; set => featureCredits[4] = value; }
 
     /// <summary>Factor on everything that the spin pays.</summary>
     public decimal creditWinningsMult { get; set; } = 1;
@@ -44,7 +47,7 @@ public abstract partial class SlotMachine
     {
         SetFinalPayout();
         SetBigWin();
-        if (sampling) LogSample();
+        if (sampling && keepsAccount) LogSample();
         LogHistory();
         breakdownIsStale = true;
     }
@@ -55,20 +58,25 @@ public abstract partial class SlotMachine
     /// <summary>What the board pays as it stands; changes nothing.</summary>
     protected virtual decimal CalcPayout()
     {
-        var sum = scatterCreditValue + freespinHitCreditValue + minigameHitCreditValue + minigameCreditValue + jackpotCreditValue;
-
-        var lines = lineCreditValues.AsSpan();
-        for (var next = FirstWin(lines); next >= 0; next = FirstWin(lines))
-        {
-            if (lines[next] != 0) sum += lines[next];
-            lines = lines[(next + 1)..];
-        }
-
-        return sum * creditWinningsMult;
+        var sum = 0m;
+        AddWins(ref sum, featureCredits);
+        AddWins(ref sum, lineCreditValues);
+        return sum == 0 ? 0 : sum * creditWinningsMult;
     }
 
-    /// <summary>The first of the lines that isn't plainly 0, or -1. Most are, and their bits tell it much faster than a comparison.</summary>
-    static int FirstWin(ReadOnlySpan<decimal> lines) => MemoryMarshal.Cast<decimal, long>(lines).IndexOfAnyExcept(0) >> 1;
+    static void AddWins(ref decimal sum, decimal[] credits)
+    {
+        for (var win = NextWin(credits, 0); win >= 0; win = NextWin(credits, win + 1))
+            if (credits[win] != 0)
+                sum += credits[win];
+    }
+
+    /// <summary>The next credits, from the given place on, that aren't plainly 0, or -1. Most are, and their bits tell it much faster than a comparison.</summary>
+    static int NextWin(decimal[] credits, int from)
+    {
+        var next = MemoryMarshal.Cast<decimal, long>(credits.AsSpan(from)).IndexOfAnyExcept(0);
+        return next < 0 ? -1 : from + next / 2;
+    }
 
     protected virtual void SetFinalPayout()
     {
@@ -86,10 +94,10 @@ public abstract partial class SlotMachine
         {
             SpinType.NORMAL or SpinType.BONUS or SpinType.FREESPIN => finalCreditPayout,
             SpinType.RESPIN => totalRespinPayout,
-            _ => -1,
+            _ => 0,
         };
 
-        bigWin = won >= 0 && !jackpotHit && NextToken() != SpinType.RESPIN
+        bigWin = won > 0 && !jackpotHit && NextToken() != SpinType.RESPIN
             && won >= bigWinSmallFactor * spinBetLevel * betBaseMult;
     }
 

@@ -3,6 +3,8 @@ namespace Brightwin;
 /// <summary>What the board pays and triggers.</summary>
 public abstract partial class SlotMachine
 {
+    PromisingLines? promisingLines;
+
     /// <summary>Free spins that this board adds.</summary>
     public int freespinsGained { get; set; }
 
@@ -42,7 +44,7 @@ public abstract partial class SlotMachine
             return;
         }
 
-        TallyEach(lineStrings.AsSpan(0, Math.Min(spinLineLevel, lineStrings.Length)));
+        TallyEach(lineStrings, spinLineLevel);
     }
 
     /// <summary>The line tally of a machine that plays every line of its board, whatever the player has selected.</summary>
@@ -53,23 +55,37 @@ public abstract partial class SlotMachine
     {
         fullWinningLines.Clear();
         pays.JudgeSymbols();
-        TallyEach(linesInPlay.AsSpan(0, Math.Min(count, linesInPlay.Length)));
+        TallyEach(linesInPlay, count);
     }
 
-    void TallyEach(ReadOnlySpan<int[]> lines)
+    void TallyEach(int[][] lines, int count)
     {
         var (credits, rows) = (lineCreditValues, lineWinningSymbols);
-        for (var line = 0; line < credits.Length; line++) credits[line] = line < lines.Length ? GetLineValue(lines[line], rows[line]) : 0;
+        count = Math.Min(count, Math.Min(lines.Length, credits.Length));
+
+        for (var line = NextWin(credits, 0); line >= 0; line = NextWin(credits, line + 1))
+        {
+            credits[line] = 0;
+            Array.Fill(rows[line], -1);
+        }
+
+        if (pays.JudgesLines || numberOfReels < 3)
+        {
+            for (var line = 0; line < count; line++) credits[line] = GetLineValue(lines[line], rows[line]);
+            return;
+        }
+
+        if (promisingLines?.AreOf(lines, pays) != true) promisingLines = new(lines, numberOfRows, pays);
+
+        foreach (var line in promisingLines.On(slotResults.Cells))
+            if (line < count)
+                credits[line] = GetRunValue(lines[line], rows[line]);
     }
 
     /// <summary>Credits of one line; marks its winning cells and puts their rows into winningSymbols.</summary>
     protected virtual decimal GetLineValue(int[] line, int[] winningSymbols)
     {
-        // a plain loop: for so few reels it is faster than a call
-        for (var reel = 0; reel < winningSymbols.Length; reel++) winningSymbols[reel] = -1;
-
-        var cells = slotResults.Cells;
-        if (line.Length > 1 && !pays.MayRun(cells[line[0]], cells[numberOfRows + line[1]])) return 0;
+        Array.Fill(winningSymbols, -1);
         return GetRunValue(line, winningSymbols);
     }
 

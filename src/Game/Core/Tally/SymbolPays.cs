@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Runtime.CompilerServices;
 
 namespace Brightwin;
@@ -12,6 +13,9 @@ public sealed class SymbolPays
 
     /// <summary>A bit for the family of each symbol that pays on lines, all bits for a wild.</summary>
     readonly ulong[] partners = new ulong[byte.MaxValue + 1];
+
+    /// <summary>The bits of the families that pay for a run of two.</summary>
+    ulong payForTwo;
 
     /// <summary>Pays of a run, at key number * (numberOfReels + 1) + wilds in the run.</summary>
     readonly int[]?[] runPays;
@@ -37,12 +41,16 @@ public sealed class SymbolPays
             familyOf[number] = machine.symbolFamilies.TryGetValue(symbols[number], out var family) ? symbols.NumberOf(family) : (byte)number;
 
         runPays = new int[]?[(byte.MaxValue + 1) * (machine.numberOfReels + 1)];
-        judgesWilds = Overrides(nameof(SlotMachine.IsWild));
-        judgesLineSymbols = Overrides(nameof(SlotMachine.IsLineSymbol));
+        judgesWilds = Overrides(nameof(SlotMachine.IsWild), typeof(string));
+        judgesLineSymbols = Overrides(nameof(SlotMachine.IsLineSymbol), typeof(string));
+        JudgesLines = Overrides("GetLineValue", typeof(int[]), typeof(int[]));
     }
 
     /// <summary>A run of wilds pays as this one, whichever wild begins it.</summary>
     public byte Wild { get; }
+
+    /// <summary>Whether the machine has a rule of its own for what a line pays.</summary>
+    public bool JudgesLines { get; }
 
     public bool IsWild(byte symbol) => kinds[symbol] == Kind.Wild;
 
@@ -59,6 +67,7 @@ public sealed class SymbolPays
             if (judgesLineSymbols || number >= judged) paysOnLines[number] = machine.IsLineSymbol(code);
             kinds[number] = machine.IsWild(code) ? Kind.Wild : paysOnLines[number] ? Kind.Line : Kind.Other;
             if (familyOf[number] == 0) familyOf[number] = (byte)number;
+            if (number >= judged && (FindPays(code, 0) is [> 0, ..] || FindPays(code, 1) is [> 0, ..])) payForTwo |= 1UL << familyOf[number];
             partners[number] = kinds[number] switch { Kind.Wild => ulong.MaxValue, Kind.Line => 1UL << familyOf[number], _ => 0 };
         }
 
@@ -66,11 +75,15 @@ public sealed class SymbolPays
     }
 
     /// <summary>
-    /// False when the first two symbols of a line can't begin a run, which is so on most lines. Two families may share a
-    /// bit, so only <see cref="FollowLine"/> knows whether they do.
+    /// The families of which two symbols can begin a run, as bits; none on most lines. Two families may share a bit, so
+    /// only <see cref="FollowLine"/> knows whether they do.
     /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public bool MayRun(byte first, byte second) => (partners[first] & partners[second]) != 0;
+    public ulong FamiliesOf(byte first, byte second) => partners[first] & partners[second];
+
+    /// <summary>False when a run of these families can't pay, since this third symbol ends it.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public bool MayPay(ulong families, byte third) => (families & (partners[third] | payForTwo)) != 0;
 
     /// <summary>
     /// Length of the run that starts on the first reel, over at most so many reels. Wilds take the first symbol that
@@ -133,7 +146,8 @@ public sealed class SymbolPays
         return Missing(symbol, count);
     }
 
-    bool Overrides(string method) => machine.GetType().GetMethod(method, [typeof(string)])!.DeclaringType != typeof(SlotMachine);
+    bool Overrides(string method, params Type[] parameters) =>
+        machine.GetType().GetMethod(method, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, parameters)!.DeclaringType != typeof(SlotMachine);
 
     int[] FindPays(string key, int wilds)
     {

@@ -46,7 +46,7 @@ public sealed partial class SlotsSoundManager
     /// <param name="location">Where in the scene it comes from; zero = where <paramref name="pan"/> says.</param>
     /// <param name="pan">From -1, left, to 1, right.</param>
     public static Voice? PlayCappedSFX(Waveform? clip, string cappedID, float volume = OfChannel, float pitch = OfChannel, Vector3 location = default, float pan = 0) =>
-        AtOnce(InKey(clip)) ?? Mixer?.Effects.PlayCapped(InKey(clip), cappedID, volume, pitch, location, pan);
+        InKey(clip) is { } heard ? AtOnce(heard) ?? Mixer?.Effects.PlayCapped(heard, SoundCaps.For(heard, cappedID), volume, pitch, location, pan) : null;
 
     /// <summary>Plays a clip on a source that can fade and stop it, in place of what that played.</summary>
     public static Voice? PlayCappedSFX(AudioSource source, Waveform? clip, string cappedID, float volume = OfChannel, float pitch = OfChannel) =>

@@ -40,7 +40,7 @@ public sealed partial class SlotsSounds : MonoSingleton<SlotsSounds>
     protected override void InitMonoSingleton()
     {
         Object.Keep();
-        new SceneObject("SlotsSoundManager_" + SlotsApp.GamePathName).Add<SlotsSoundManager>();
+        new SceneObject("SlotsSoundManager_" + App.GamePathName).Add<SlotsSoundManager>();
         InitOriginalSounds();
         if (soundManagerPrefab is null)
         {

@@ -30,7 +30,7 @@ public sealed class SlotsSoundsLoader : Component
     protected override void OnStart()
     {
         start_time = World.Current.RealNow;
-        request = Resources.LoadAsync<Template>("sounds/SlotsSounds_" + SlotsApp.GamePathName);
+        request = Resources.LoadAsync<Template>("sounds/SlotsSounds_" + App.GamePathName);
     }
 
     protected override void OnUpdate()

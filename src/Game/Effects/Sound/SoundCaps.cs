@@ -15,6 +15,9 @@ public static class SoundCaps
     // no reel is left out when all of them stop together
     static readonly string[] stops = [.. Enumerable.Range(0, 16).Select(reel => "stop " + reel)], landings = [.. Enumerable.Range(0, 16).Select(reel => "landing " + reel)];
 
+    /// <summary>What is won or begins on the reels makes way for more of the same sound at most, never for another one.</summary>
+    public static string For(Waveform clip, string kind) => kind is Win or Feature ? clip.Name : kind;
+
     public static string StopOf(int reel) => stops[reel % stops.Length];
 
     /// <summary>The symbol that is heard as that reel stops.</summary>

@@ -9,6 +9,7 @@ namespace Brightwin;
 public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, HasSample
 {
     const int MembersTab = 0, TodayTab = 1, YesterdayTab = 2, WallTab = 3;
+    const float SecondsToTryAgain = 20;
 
     public FeatureTab[] tab = [];
     public ClubRewardRow[] reward = [];
@@ -84,6 +85,9 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
     {
         if (!Running) return;
         hasFailed = !reply.Get<bool>("success");
+        CancelCalls(nameof(TryAgain));
+        // the day may have turned meanwhile, with its rewards
+        if (hasFailed) CallLater(nameof(TryAgain), SecondsToTryAgain);
         if (reply.Get<string>("error") is { } error) notice.text = error;
         Refresh();
     }

@@ -33,9 +33,9 @@ public sealed class MultiplierWheelPopup : Component, DroppableWindow, HasSample
 
     public void FillWithSample() => round = new(Game.base199CreditPackSize / 4);
 
-    public void OnDroppedFromQueue() => Manager.BoundFeatureHandlePopupClose();
+    public void OnDroppedFromQueue() => HandOn();
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnPurchaseCompleted");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnPurchaseCompleted);
 
     protected override void OnEnable()
     {
@@ -54,6 +54,11 @@ public sealed class MultiplierWheelPopup : Component, DroppableWindow, HasSample
         StopAllRoutines();
         CancelCalls();
         wheel.Stop();
+        HandOn();
+    }
+
+    static void HandOn()
+    {
         if (!Quitting.HasBegun) Manager.BoundFeatureHandlePopupClose();
     }
 

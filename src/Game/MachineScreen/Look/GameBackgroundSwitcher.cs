@@ -3,7 +3,7 @@ namespace Brightwin;
 /// <summary>Shows the game's own ground behind all machines. It is seen as long as a machine's scenery is still being painted.</summary>
 public sealed class GameBackgroundSwitcher : Component
 {
-    protected override void OnStart() => LoadBackground(SlotsApp.GamePathName);
+    protected override void OnStart() => LoadBackground(App.GamePathName);
 
     public void LoadBackground(string gameName)
     {

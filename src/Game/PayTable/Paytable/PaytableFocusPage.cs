@@ -7,7 +7,10 @@ public sealed class PaytableFocusPage : Component
 
     public Template<PaytableFocusedItem> sectionPrefab;
 
-    public int rulesPerPage = 4;
+    public int rulesPerPage = 5;
+
+    /// <summary>The height that all rules of a page share; few of them stand as far apart as the grid says.</summary>
+    public float room = 760;
 
     /// <summary>Which of the pages this one is, from 0.</summary>
     public int number { get; set; }
@@ -20,6 +23,7 @@ public sealed class PaytableFocusPage : Component
         // spread evenly, so that no rule is left alone on the last page
         var share = (rules.Count + PagesNeeded - 1) / PagesNeeded;
         foreach (var rule in rules.Skip(number * share).Take(share)) sectionPrefab.Copy(grid.Object).SetInfo(rule);
+        grid.cellHeight = Math.Min(grid.cellHeight, room / share);
         grid.repositionNow = true;
     }
 }

@@ -78,7 +78,7 @@ public sealed partial class Player
             forceUpdateFromServer = false;
             trusted = true;
         }
-        if (trusted || ShouldTakeServerData(server)) TrustServerData(server);
+        if (trusted || WantsLostRecord || ShouldTakeServerData(server)) TrustServerData(server);
     }
 
     bool ShouldTakeServerData(ServerRecord server) =>
@@ -88,7 +88,7 @@ public sealed partial class Player
         || (server.TryFloat("total_purchase", out var purchase) && TotalPurchase < purchase);
 
     /// <summary>What was bought or won while the server couldn't be asked for a lost record; it comes on top of that one.</summary>
-    decimal GainedSinceLoss => Prefs.HasKey(LostKey) ? Math.Max(0, credits - Economy.initialCredits) : 0;
+    decimal GainedSinceLoss => WantsLostRecord ? Math.Max(0, credits - Economy.initialCredits) : 0;
 
     void TrustServerData(ServerRecord server)
     {

@@ -15,8 +15,14 @@ public sealed partial class Player
     /// <summary>The server has given the lost record back. What only this device knew is gone.</summary>
     public bool ProgressCameBack { get; private set; }
 
+    /// <summary>The server hasn't been asked for the lost record yet.</summary>
+    internal bool WantsLostRecord => Prefs.HasKey(LostKey);
+
     /// <summary>The game is sampled and ends with its world: nothing of this player is written down.</summary>
     internal bool IsOnlyMeasured { get; set; }
+
+    /// <summary>The player was made when the game began.</summary>
+    public bool IsInFirstSession { get; private set; }
 
     /// <summary>Loads the stored player, or makes a new one, and saves at once. Called once a run.</summary>
     public void Load()
@@ -28,7 +34,7 @@ public sealed partial class Player
         playerLoaded = !playerCreated;
         if (playerCreated)
         {
-            LoginManager.firstSession = true;
+            IsInFirstSession = true;
             // the server is asked before anybody registers anew: its record is ahead of this one, and so comes with the first reply
             CreateNewPlayer(ServerSecret.Owner);
             Properties = new();
@@ -42,7 +48,7 @@ public sealed partial class Player
             Properties.UpgradePlayerEconVersion(this);
         }
         SaveState(true);
-        SlotsApp.DataReady.Add(CBDataReady);
+        App.DataReady.Add(CBDataReady);
     }
 
     /// <summary>Begins again with the player's id; nothing is saved.</summary>

@@ -30,6 +30,9 @@ public partial class MachineReelsHandler
     /// <summary>Whether a window of the machine has shown the present win: the win field then leaves it out, and no coins fall.</summary>
     public virtual bool HasShownWinItself => false;
 
+    /// <summary>Whether windows of the machine are about to count the present win up: until then the win field doesn't know it.</summary>
+    public virtual bool CountsWinItself => false;
+
     /// <summary>Whether a line across all reels is greeted; where there are only three, every line is one.</summary>
     public virtual bool ShowsFiveOfAKind => reelsManager.reels.Length >= 5;
 

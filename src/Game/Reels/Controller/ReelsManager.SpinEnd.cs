@@ -55,7 +55,7 @@ public sealed partial class ReelsManager
             slotsEngine.RemoveOverlay(EndingDelay);
         }
 
-        NotificationCenter.Post("OnSpinEnded", this);
+        NotificationCenter.Post(News.OnSpinEnded, this);
         if (extraWaitTimeAfterResults > 0) yield return Wait.Seconds(extraWaitTimeAfterResults);
         slotsEngine.RemoveOverlay(Ending);
     }
@@ -83,7 +83,7 @@ public sealed partial class ReelsManager
         }
 
         // a celebration counts up to the amount, which must not be known before
-        var countsUp = won && !bigWinBeforeResults && HasBigWinWindow;
+        var countsUp = won && !bigWinBeforeResults && (HasBigWinWindow || currentmachineReelsHandler.CountsWinItself);
         if (!countsUp) ShowWinAmount();
         yield return StartRoutine(currentmachineReelsHandler.OnSpinEndedBeforeWinLine());
 

@@ -5,17 +5,8 @@ namespace Brightwin;
 /// <summary>How a win is celebrated.</summary>
 public sealed partial class ReelsManager
 {
-    /// <summary>How a big win is celebrated, in this order. Each feature that has a part in it has its line here.</summary>
-    static readonly StepTable<ReelsManager, BigWin> bigWinSteps = new("a big win is shown",
-    [
-        PlayBigWinSound,
-        OpenBigWinWindow,
-        KeepBigWinAmount,
-        BigWinWheel.OfferMultiplierWheel,
-        AskForRating,
-        TellClubPoints,
-        TellSweepstakes,
-    ]);
+    /// <summary>How a big win is celebrated; WinSteps has the list.</summary>
+    internal static readonly StepTable<ReelsManager, BigWin> bigWinSteps = new("a big win is shown");
 
     static readonly PerGame<ReelTweaks> tweaks = new(() => new());
 
@@ -31,7 +22,7 @@ public sealed partial class ReelsManager
     BigWinWindows? winWindows;
 
     int openWinShows;
-    bool celebrationIsComing, awaitsWheel, winIsComing;
+    bool celebrationIsComing, winIsComing;
     float winToldAt;
 
     public static ReelTweaks Tweaks => tweaks.Value;
@@ -45,6 +36,9 @@ public sealed partial class ReelsManager
 
     /// <summary>True while windows show a big win; the end of the spin waits for the last of them.</summary>
     public bool playingBigWinEffect => openWinShows > 0;
+
+    /// <summary>The win isn't final: the multiplier wheel comes after it.</summary>
+    internal bool awaitsWheel { get; private set; }
 
     /// <summary>Lets the end of the spin wait for one more <see cref="OnBigWinComplete"/>. A <see cref="WinShow"/> does both by itself.</summary>
     public void OnBigWinBegun()
@@ -90,6 +84,21 @@ public sealed partial class ReelsManager
 
     /// <summary>A win is still on its way to the player: its celebration, or the count of his balance.</summary>
     public bool IsTellingWin => winIsComing || Time.Now < winToldAt;
+
+    /// <summary>Takes a turn in the queue until then: the window that is added next must not hide the win that came with it.</summary>
+    public void LetWinBeTold(int priority)
+    {
+        const float longestWait = 6;
+        if (!IsTellingWin) return;
+
+        float? ends = null;
+        QueuedWindowProxy.GenerateAndQueueProxy(this, new()
+        {
+            Priority = priority,
+            BackgroundType = WindowDarkenType.None,
+            CheckActiveCondition = () => IsTellingWin && Time.Now < (ends ??= Time.Now + longestWait),
+        });
+    }
 
     IEnumerator CelebrateWin()
     {
@@ -140,7 +149,7 @@ public sealed partial class ReelsManager
 
     void CashOutStacks()
     {
-        NotificationCenter.Post("UpdatePlayerStats", this);
+        NotificationCenter.Post(News.UpdatePlayerStats, this);
         CoinStackManager.Instance?.CashOutStacks(TransformPositionManager.CoinStackSpawns, TransformPositionManager.CoinDestination);
     }
 
@@ -165,31 +174,26 @@ public sealed partial class ReelsManager
     }
 
     /// <summary>Where the count has a sound, the fanfare comes at its end.</summary>
-    static void PlayBigWinSound(ReelsManager reels, BigWin win)
+    internal static void PlayBigWinSound(ReelsManager reels, BigWin win)
     {
         if (SlotsSoundManager.wins.bigWinCountUp is null || Tweaks.sparesBigWinPopups) SlotsSoundManager.PlaySound(SlotsSoundManager.wins.bigWinSound, SoundCaps.Win);
     }
 
-    static void OpenBigWinWindow(ReelsManager reels, BigWin win)
+    internal static void OpenBigWinWindow(ReelsManager reels, BigWin win)
     {
         BigWinEffect.FinalCreditPayout = win.Amount;
         if (!Tweaks.sparesBigWinPopups) reels.winWindows?.OfTier(win.Tier).ShowFor(reels);
     }
 
-    static void KeepBigWinAmount(ReelsManager reels, BigWin win) => reels.payoutForMW = win.Amount;
+    internal static void KeepBigWinAmount(ReelsManager reels, BigWin win) => reels.payoutForMW = win.Amount;
 
     /// <summary>Not between a win and its wheel, nor among the windows of a new level: another big win will come.</summary>
-    static void AskForRating(ReelsManager reels, BigWin win)
+    internal static void AskForRating(ReelsManager reels, BigWin win)
     {
         if (!reels.awaitsWheel && PlayerLevelUpController.Instance.PendingRewards.Count == 0) ReviewPromptManager.TryShowForcedReviewPrompt(reels, win);
     }
 
-    static void TellClubPoints(ReelsManager reels, BigWin win)
-    {
-        if (!reels.awaitsWheel) ClubPointsToast.ShowBigWinClubPointsNotification();
-    }
-
-    static void TellSweepstakes(ReelsManager reels, BigWin win)
+    internal static void TellSweepstakes(ReelsManager reels, BigWin win)
     {
         if (!reels.awaitsWheel && win.Machine.spinType == SpinType.NORMAL) reels.PostSweepstakesWin(win.Amount);
     }

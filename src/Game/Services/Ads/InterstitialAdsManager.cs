@@ -5,14 +5,8 @@ public sealed class InterstitialAdsManager : MonoSingleton<InterstitialAdsManage
 {
     const int FramesBetweenLooks = 300;
 
-    /// <summary>What no ad interrupts, one method a line.</summary>
-    static readonly IReadOnlyList<Func<bool>> blockingScreens =
-    [
-        IsStoreOpen,
-        IsSupportOpen,
-        ReviewPromptWindow.IsShown,
-        BonusWheelWindowV2.IsShown,
-    ];
+    /// <summary>What no ad interrupts.</summary>
+    internal static readonly QuestionTable blockingScreens = new("screens without ads");
 
     static readonly PerGame<bool> showing = new(false);
 
@@ -35,7 +29,7 @@ public sealed class InterstitialAdsManager : MonoSingleton<InterstitialAdsManage
     static MaxInterstitialTag GetIdleInterstitialTag() => GameLevelLoadLogic.GetCurrentLoadedScene() switch
     {
         Game.GameScenes.mainMenu => MaxInterstitialTag.Interstitial_Lobby_Inactivity,
-        Game.GameScenes.game when AdventureModeManager.MachineRunning => MaxInterstitialTag.Interstitial_Adventure_Gameplay_Inactivity,
+        Game.GameScenes.game when LevelManager.IsChallengeRunning => MaxInterstitialTag.Interstitial_Adventure_Gameplay_Inactivity,
         Game.GameScenes.game => MaxInterstitialTag.Interstitial_Game_Scene_Inactivity,
         Game.GameScenes.clubs => MaxInterstitialTag.Interstitial_Leagues_Inactivity,
         Game.GameScenes.adventure => MaxInterstitialTag.Interstitial_Adventure_Map_Inactivity,
@@ -59,7 +53,7 @@ public sealed class InterstitialAdsManager : MonoSingleton<InterstitialAdsManage
     protected override void InitMonoSingleton()
     {
         World.Current.Scenes.Loaded += OnSceneLoaded;
-        NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+        NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
         HelpshiftPlugin.Instance.SessionStateChanged += OnSupportChanged;
         ResetTimer();
     }
@@ -129,16 +123,16 @@ public sealed class InterstitialAdsManager : MonoSingleton<InterstitialAdsManage
 
     static bool IsWon(SpinType spin) => spin is SpinType.FREESPIN or SpinType.BONUS or SpinType.RESPIN;
 
-    static bool IsStoreOpen() => StoreViewUI.IsOpen;
+    internal static bool IsStoreOpen() => StoreViewUI.IsOpen;
 
-    static bool IsSupportOpen() => HelpshiftPlugin.IsActive;
+    internal static bool IsSupportOpen() => HelpshiftPlugin.IsActive;
 
     /// <summary>Time spent in a blocking screen doesn't count as idle.</summary>
     bool IsBlocked()
     {
         if (ShowingVideoOrInterstitial) return true;
 
-        var isActive = Native.CoversGame || blockingScreens.Any(isOpen => isOpen());
+        var isActive = Native.CoversGame || blockingScreens.IsTrue();
         if (windowWasActive && !isActive) ResetTimer();
         return windowWasActive = isActive;
     }

@@ -9,19 +9,8 @@ public sealed class DeeplinkDelegate : Component
     const float SecondsBeforeRun = 1.75f, SecondsBetweenTries = 3;
     const int maxTries = 10;
 
-    /// <summary>What a link sets off, in this order. Each feature that a link can ask for has its line here.</summary>
-    static readonly StepTable<DeeplinkDelegate, DeeplinkPayload> linkSteps = new("a link is followed",
-    [
-        KeepForOthers,
-        GiveRewards,
-        PerkGifts.FollowLink,
-        ShowMachine,
-        FreeTimeBonusManager.ShowFreeTimePopup,
-        BonusWheelManager.FollowReminder,
-        UIPlayerProfileHandler.FollowLink,
-        HelpshiftPlugin.FollowLink,
-        OpenPage,
-    ]);
+    /// <summary>What a link sets off; LinkSteps has the list.</summary>
+    internal static readonly StepTable<DeeplinkDelegate, DeeplinkPayload> linkSteps = new("a link is followed");
 
     static readonly StepTable<DeeplinkAction, DeeplinkPayload> reports = new("a link is reported", Track);
 
@@ -123,23 +112,23 @@ public sealed class DeeplinkDelegate : Component
         if (campaign == "user_retargetted") App.Tracker.track(campaign);
     }
 
-    static void KeepForOthers(DeeplinkDelegate links, DeeplinkPayload payload)
+    internal static void KeepForOthers(DeeplinkDelegate links, DeeplinkPayload payload)
     {
         DeeplinkComponent.Instance.Followed = payload;
         if (payload.Promo is { } promo and not SaleType.KSG_default_saletype) DeeplinkComponent.Instance.Promo = (promo, payload.PromoPrice);
     }
 
-    static void GiveRewards(DeeplinkDelegate links, DeeplinkPayload payload)
+    internal static void GiveRewards(DeeplinkDelegate links, DeeplinkPayload payload)
     {
         if (payload.Rewards.Count > 0) AwardController.AddAward(payload.Rewards);
     }
 
-    static void ShowMachine(DeeplinkDelegate links, DeeplinkPayload payload)
+    internal static void ShowMachine(DeeplinkDelegate links, DeeplinkPayload payload)
     {
         if (payload.Scene is { } machine) links.StartRoutine(TryToShow(machine));
     }
 
-    static void OpenPage(DeeplinkDelegate links, DeeplinkPayload payload)
+    internal static void OpenPage(DeeplinkDelegate links, DeeplinkPayload payload)
     {
         if (payload.OpenUrl is { } address) Browser.Open(address);
     }

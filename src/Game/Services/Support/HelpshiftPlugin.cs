@@ -74,7 +74,7 @@ public sealed class HelpshiftPlugin : MonoSingletonSelfGenerating<HelpshiftPlugi
             ["osVersion"] = DeviceProperties.Platform,
             ["deviceType"] = DeviceProperties.DeviceModel,
             ["level"] = Json.TextOf(App.Player.level),
-            ["currencies"] = SlotsApp.Data?.getPlayerVirtualCurrencies(),
+            ["currencies"] = App.Data?.getPlayerVirtualCurrencies(),
             ["vipLevel"] = Json.TextOf(vipLevel),
             ["hs-tags"] = firstTags,
             ["tags"] = GetTags(vipLevel),

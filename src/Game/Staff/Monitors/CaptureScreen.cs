@@ -13,7 +13,7 @@ public static class ScreenShot
     {
         if (Screen.Display is not { } display) return null;
         var time = DateTimeCheat.Now.ToString("yyyy-MM-dd_hh-mm-ss-tt", CultureInfo.InvariantCulture);
-        var name = $"Screenshot--{SlotsApp.GamePathName}-{time}.png";
+        var name = $"Screenshot--{App.GamePathName}-{time}.png";
         Screen.Draw();
         display.SavePng(Path.Combine(World.Current.DataFolder, name), superSize);
         Log.Warn("Captured screenshot " + name);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brightwin;
 
 /// <summary>What the balance displays leave out for now: amounts that the player owns and has yet to see arrive.</summary>
@@ -23,35 +25,33 @@ public static class PlayerStatsUIDeductibles
         }
     }
 
-    public static void AddCreditsDeduction(decimal amount)
-    {
-        if (amount < 0) Log.Error("Cannot add negative here.");
-        else held.Value.Credits += amount;
-    }
+    public static void AddCreditsDeduction(decimal amount) => held.Value.Credits = Add(held.Value.Credits, amount);
 
-    public static void RemoveCreditsDeduction(decimal amount)
-    {
-        if (amount < 0) Log.Error("Cannot remove negative here.");
-        else held.Value.Credits = Math.Max(held.Value.Credits - amount, 0);
-    }
+    public static void RemoveCreditsDeduction(decimal amount) => held.Value.Credits = Remove(held.Value.Credits, amount);
 
-    public static void AddKeysDeduction(int amount)
-    {
-        if (amount < 0) Log.Error("Cannot add negative here.");
-        else held.Value.Keys += amount;
-    }
+    public static void AddKeysDeduction(int amount) => held.Value.Keys = Add(held.Value.Keys, amount);
 
-    public static void RemoveKeysDeduction(int amount)
-    {
-        if (amount < 0) Log.Error("Cannot remove negative here.");
-        else held.Value.Keys = Math.Max(held.Value.Keys - amount, 0);
-    }
+    public static void RemoveKeysDeduction(int amount) => held.Value.Keys = Remove(held.Value.Keys, amount);
 
     /// <summary>Leaves out nothing any more, and lets the displays catch up.</summary>
     public static void ClearAll()
     {
         held.Value = (0, 0);
-        NotificationCenter.Post("UpdatePlayerStats");
+        NotificationCenter.Post(News.UpdatePlayerStats);
+    }
+
+    static T Add<T>(T sum, T amount) where T : INumber<T>
+    {
+        if (!T.IsNegative(amount)) return sum + amount;
+        Log.Error("Cannot add negative here.");
+        return sum;
+    }
+
+    static T Remove<T>(T sum, T amount) where T : INumber<T>
+    {
+        if (!T.IsNegative(amount)) return T.Max(sum - amount, T.Zero);
+        Log.Error("Cannot remove negative here.");
+        return sum;
     }
 
     static void DropTooMuch(string what, decimal deducted, string owned, decimal balance)

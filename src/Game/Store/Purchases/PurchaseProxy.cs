@@ -17,7 +17,7 @@ public static class PurchaseProxy
     {
         if (!App.Purchases.Initialized)
         {
-            PurchaseSteps.notReady.Run(PurchasesHandler.Instance, purchase);
+            PurchaseMoments.notReady.Run(PurchasesHandler.Instance, purchase);
             return false;
         }
         // a second tap on a buy button
@@ -38,22 +38,6 @@ public static class PurchaseProxy
         App.Purchases.Purchase(purchase);
         App.Tracker.track(Events.PURCHASE_INTENT, new() { ["sku"] = purchase.InternalId, ["Long Session"] = LongSessions.longSessionGained });
         return true;
-    }
-
-    public static bool PurchaseSale(string packageId, Sale sale)
-    {
-        var purchase = new PurchaseModel
-        {
-            InternalId = packageId,
-            SaleType = sale.saleType,
-            TargetSalePrice = sale.originalPrice,
-            PurchaseIntentId = sale.purchaseIntentId,
-            ExtraInfo = sale.extraInfo ?? "",
-        };
-        purchase.AddInstruction(PurchaseCommands.Process_Sale);
-        // offers are tagged with a blank after each
-        if (sale.IsLeagueSale) purchase.LTOModifier = "TimedSale19_LeaguePowerPlay ";
-        return Purchase(purchase);
     }
 
     public static bool PurchaseRemoveAds(string packageId)

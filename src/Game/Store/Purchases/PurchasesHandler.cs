@@ -2,7 +2,7 @@ namespace Brightwin;
 
 /// <summary>
 /// Turns the billing service's answers into goods, once each. What it can't grant stays unresolved: the service tells of it
-/// again at the next start. The features' shares are in <see cref="PurchaseSteps"/>.
+/// again at the next start. What features do about it is told by <see cref="PurchaseMoments"/>.
 /// </summary>
 public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
 {
@@ -62,7 +62,7 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
         Billing.Awaited.RemoveAll(purchase.IsSameAs);
         if (native.IsPending) Billing.Awaited.Add(purchase);
         if (!native.IsPending && Complete(native, purchase)) return;
-        if (awaited is not null) GiveUp(native.IsPending ? PurchaseSteps.pending : PurchaseSteps.refused, purchase);
+        if (awaited is not null) GiveUp(native.IsPending ? PurchaseMoments.pending : PurchaseMoments.refused, purchase);
     }
 
     /// <summary>The service tells of a failure twice; only the first finds the record.</summary>
@@ -73,7 +73,7 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
         currentNativePurchase = native;
         if (native.MayBeSold) Billing.Awaited.Add(purchase);
         else Billing.Unresolved.Drop(purchase);
-        GiveUp(PurchaseSteps.refused, purchase);
+        GiveUp(PurchaseMoments.refused, purchase);
     }
 
     static PurchaseModel Rebuild(NativePurchase native, string id)
@@ -86,19 +86,19 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
     void GiveUp(StepTable<PurchasesHandler, PurchaseModel> telling, PurchaseModel purchase)
     {
         telling.Run(this, purchase);
-        PurchaseSteps.released.Run(this, purchase);
+        PurchaseMoments.released.Run(this, purchase);
     }
 
     bool Complete(NativePurchase native, PurchaseModel purchase)
     {
         currentPurchaseModel = purchase;
         purchase.PurchaseType = DeterminePackageType(purchase.InternalId);
-        PurchaseSteps.arrived.Run(this, purchase);
+        PurchaseMoments.arrived.Run(this, purchase);
         if (!TryGrant(purchase)) return false;
 
         Billing.AddCashedIn(native.Token);
         Billing.Unresolved.Forget(native);
-        PurchaseSteps.granted.Run(this, purchase);
+        PurchaseMoments.granted.Run(this, purchase);
         StoreController.DoHandlePurchase(purchase);
         Player.SaveState(true);
         return true;

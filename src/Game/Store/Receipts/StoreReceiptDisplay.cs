@@ -3,6 +3,8 @@ namespace Brightwin;
 /// <summary>One receipt: what a purchase or an award has given.</summary>
 public sealed class StoreReceiptDisplay : Component
 {
+    const float SecondsOfCoinFlight = 0.9f;
+
     Consumable shown;
 
     public ItemDisplay itemDisplay;
@@ -37,7 +39,15 @@ public sealed class StoreReceiptDisplay : Component
 
     void Collect()
     {
-        if (shown == Consumable.credits) StoreViewUI.GetInstance().PlayCoinEffects(itemDisplay.picture.Object);
-        Object.SetActive(false);
+        if (shown != Consumable.credits)
+        {
+            Close();
+            return;
+        }
+        collectButtonRoot.SetActive(false);
+        StoreViewUI.GetInstance().PlayCoinEffects(itemDisplay.picture.Object);
+        CallLater(nameof(Close), SecondsOfCoinFlight);
     }
+
+    void Close() => Object.SetActive(false);
 }

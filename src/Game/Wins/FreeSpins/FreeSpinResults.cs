@@ -8,39 +8,14 @@ public sealed class FreeSpinResults : Component
 {
     const float ScaleForSale = 0.72f;
 
-    /// <summary>What "continue" sets off, in this order. Each feature that counts a round's winnings has its line here.</summary>
-    static readonly StepTable<FreeSpinResults, SlotMachine> continueSteps = new("free spins are collected",
-    [
-        RestoreWinnings,
-        EndRound,
-        ShowControls,
-        ReleaseBalance,
-        AllowNextReplay,
-        ShowRoundTotal,
-        DoubleUpOffer.OfferRound,
-        PlayContinueEffect,
-        DisableContinue,
-        HousePrizeManager.CountHousePrizeRound,
-        TournamentRounds.CountTournamentRound,
-        FreeTimeBonusManager.FreeSpinsCollected,
-        Donations25Manager.CommitRoundDonation,
-        TellContinue,
-        PlayContinueSound,
-    ]);
+    /// <summary>What "continue" sets off; WinSteps has the lists.</summary>
+    internal static readonly StepTable<FreeSpinResults, SlotMachine> continueSteps = new("free spins are collected");
 
-    /// <summary>What a replay sets off once the winnings are taken back. Each feature that has counted them has its line here.</summary>
-    static readonly StepTable<FreeSpinResults, SlotMachine> replaySteps = new("free spins are replayed",
-    [
-        NoteReplay,
-        EndRound,
-        ReleaseBalance,
-        QueueRoundAgain,
-        CancelNextSpin,
-        ClearReels,
-        DoubleUpOffer.WithdrawOffer,
-        CloseResults,
-        OpenRound,
-    ]);
+    /// <summary>What has been given away of the winnings comes back before they are taken: the balance may be less than they are.</summary>
+    internal static readonly StepTable<FreeSpinResults, SlotMachine> replayChosen = new("a replay is chosen");
+
+    /// <summary>What a replay sets off once the winnings are taken back.</summary>
+    internal static readonly StepTable<FreeSpinResults, SlotMachine> replaySteps = new("free spins are replayed");
 
     public Label spinsResultsLabel;
     public Label amount;
@@ -78,10 +53,10 @@ public sealed class FreeSpinResults : Component
 
     static FreeSpinUI Round => FreeSpinUI.Instance!;
 
-    static bool HasPerk => TimedSalesHandler.Instance.IsTimedSaleActive(SaleType.TimedSale4_Respin);
+    static bool HasPerk => Perks.IsOn(SaleType.TimedSale4_Respin);
 
     bool AbleToRespin => respinButton != null && !respinedThisSet && Machine.freespinRetryCount < 1
-        && ReelsManager.Instance is { currentmachineReelsHandler.OffersReplay: true } && TimedSalesHandler.Instance.IsFeatureEnabled;
+        && ReelsManager.Instance is { currentmachineReelsHandler.OffersReplay: true } && Perks.AreSold;
 
     public void SetAmount(decimal won)
     {
@@ -132,8 +107,7 @@ public sealed class FreeSpinResults : Component
             return;
         }
         deductedForRespin = true;
-        // first, for without it the balance may be less than the winnings
-        Donations25Manager.RetryFreeSpinDonation();
+        replayChosen.Run(this, Machine);
         Machine.DeductFreeSpinPayout();
         replaySteps.Run(this, Machine);
     }
@@ -141,7 +115,7 @@ public sealed class FreeSpinResults : Component
     static void ShowSalesWindow()
     {
         PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Respin_Freespin.OrInAdventure();
-        SaleWindowManager.Instance?.SetSaleAndShow(SaleType.TimedSale4_Respin, forceOverMonolith: true);
+        SaleOffers.Show(SaleMoment.Replay);
     }
 
     /// <summary>The replay waits for another press: the player may have bought something else.</summary>
@@ -159,49 +133,48 @@ public sealed class FreeSpinResults : Component
         deductedForRespin = false;
     }
 
-    static void RestoreWinnings(FreeSpinResults results, SlotMachine machine) => results.TryRestoreFreeSpin();
+    internal static void RestoreWinnings(FreeSpinResults results, SlotMachine machine) => results.TryRestoreFreeSpin();
 
-    static void EndRound(FreeSpinResults results, SlotMachine machine) => Round.SetFreeSpinStatus(FreeSpinStatus.Disabled);
+    internal static void EndRound(FreeSpinResults results, SlotMachine machine) => Round.SetFreeSpinStatus(FreeSpinStatus.Disabled);
 
-    static void ShowControls(FreeSpinResults results, SlotMachine machine) => FreeSpinUI.ShowControls();
+    internal static void ShowControls(FreeSpinResults results, SlotMachine machine) => FreeSpinUI.ShowControls();
 
-    static void ReleaseBalance(FreeSpinResults results, SlotMachine machine)
+    internal static void ReleaseBalance(FreeSpinResults results, SlotMachine machine)
     {
         Round.HoldBalance(false);
         Wallet.ShowBalance();
     }
 
-    static void AllowNextReplay(FreeSpinResults results, SlotMachine machine) => results.respinedThisSet = false;
+    internal static void AllowNextReplay(FreeSpinResults results, SlotMachine machine) => results.respinedThisSet = false;
 
-    static void ShowRoundTotal(FreeSpinResults results, SlotMachine machine) =>
+    internal static void ShowRoundTotal(FreeSpinResults results, SlotMachine machine) =>
         WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, machine.totalFreespinPayout, "", "");
 
-    static void PlayContinueEffect(FreeSpinResults results, SlotMachine machine)
+    internal static void PlayContinueEffect(FreeSpinResults results, SlotMachine machine)
     {
         if (machine.totalFreespinPayout > 0 && results.continueEffect != null) results.continueEffect.Play();
     }
 
-    static void DisableContinue(FreeSpinResults results, SlotMachine machine) => results.continueButton.interactable = false;
+    internal static void DisableContinue(FreeSpinResults results, SlotMachine machine) => results.continueButton.interactable = false;
 
-    static void TellContinue(FreeSpinResults results, SlotMachine machine) => NotificationCenter.Post("FreeSpinContinueClick", results);
+    internal static void TellContinue(FreeSpinResults results, SlotMachine machine) => NotificationCenter.Post("FreeSpinContinueClick", results);
 
-    static void PlayContinueSound(FreeSpinResults results, SlotMachine machine) => SlotsSoundManager.PlaySound(results.particleSound, SoundCaps.Feature, false);
+    internal static void PlayContinueSound(FreeSpinResults results, SlotMachine machine) => SlotsSoundManager.PlaySound(results.particleSound, SoundCaps.Feature, false);
 
-    static void NoteReplay(FreeSpinResults results, SlotMachine machine)
+    internal static void NoteReplay(FreeSpinResults results, SlotMachine machine)
     {
         results.respinedThisSet = true;
         results.deductedForRespin = false;
         SlotsGameSessionEventTracker.CreditsEarnedDeduct(machine.roundWinnings);
-        ChallengeTracker.Instance.RespunFreeSpins();
     }
 
-    static void QueueRoundAgain(FreeSpinResults results, SlotMachine machine) => machine.RetryFreespins();
+    internal static void QueueRoundAgain(FreeSpinResults results, SlotMachine machine) => machine.RetryFreespins();
 
-    static void CancelNextSpin(FreeSpinResults results, SlotMachine machine) => SlotsEngine.Instance.CancelSpinInvoke();
+    internal static void CancelNextSpin(FreeSpinResults results, SlotMachine machine) => SlotsEngine.Instance.CancelSpinInvoke();
 
-    static void ClearReels(FreeSpinResults results, SlotMachine machine) => ReelsManager.Instance?.ClearUIForRespin();
+    internal static void ClearReels(FreeSpinResults results, SlotMachine machine) => ReelsManager.Instance?.ClearUIForRespin();
 
-    static void CloseResults(FreeSpinResults results, SlotMachine machine) => results.Object.SetActive(false);
+    internal static void CloseResults(FreeSpinResults results, SlotMachine machine) => results.Object.SetActive(false);
 
-    static void OpenRound(FreeSpinResults results, SlotMachine machine) => Round.ShowFreeSpinWindow();
+    internal static void OpenRound(FreeSpinResults results, SlotMachine machine) => Round.ShowFreeSpinWindow();
 }

@@ -35,7 +35,7 @@ public sealed class AdventureModeMap : Component
     }
 
     /// <summary>For a button that leads straight to the lobby.</summary>
-    public void LoadLevel() => KSGWrapper.LoadLevel(SlotsApp.GamePathName + "_MainMenu");
+    public void LoadLevel() => KSGWrapper.LoadLevel(App.GamePathName + "_MainMenu");
 
     public void Close() => Object.SetActive(false);
 

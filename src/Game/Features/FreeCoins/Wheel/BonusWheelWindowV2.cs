@@ -12,6 +12,8 @@ public sealed class BonusWheelWindowV2 : FrameSkipper
 
     public SceneObject purshasedSpinSection, freeSpinSection, collectRewardSection, winAmountSection;
     public Button moreSpinsButton, spinButton, homeButton, collectButton;
+    public Sprite spinButtonFace;
+    public Label spinButtonCaption;
     public SceneObject spinButtonGlow;
     public Label timerLabel, spinsRemainingLabel;
     public TickUpLabel spinBonusLabel, vipBonusLabel, totalLoginLabel, amountLabel;
@@ -32,7 +34,7 @@ public sealed class BonusWheelWindowV2 : FrameSkipper
 
     public static bool IsShown() => Find.One<BonusWheelWindowV2>() is { Running: true };
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, BonusWheelManager.BonusWheelUpdate, "OnPurchaseCompleted");
+    protected override void OnCreate() => NotificationCenter.Observe(this, BonusWheelManager.BonusWheelUpdate, News.OnPurchaseCompleted);
 
     protected override void OnEnable()
     {
@@ -91,6 +93,11 @@ public sealed class BonusWheelWindowV2 : FrameSkipper
         spinsRemainingLabel.text = state == BonusWheelState.PURCHASED_SPINS
             ? string.Format(Localization.Localize(BonusWheelManager.NumberOfSpins == 1 ? "one_spin_remaining" : "n_SPINS_REMAINING"), BonusWheelManager.NumberOfSpins)
             : Localization.Localize("bonus_wheel_no_spins");
+        // without spins its press leads to more of them
+        var sells = state == BonusWheelState.DEFAULT;
+        spinButtonFace.sprite = sells ? "button_orange" : "button_green";
+        spinButtonCaption.text = Localization.Localize(sells ? "bonus_wheel_more" : "spin!");
+        moreSpinsButton.Object.SetActive(!sells);
         if (state == BonusWheelState.FREE_SPIN) checkOffRow.ReadyNextItem();
         UpdateButtons();
     }

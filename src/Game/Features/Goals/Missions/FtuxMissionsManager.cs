@@ -73,8 +73,8 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
     }
 
     protected override void InitMonoSingleton() => NotificationCenter.Observe(this,
-        DailyGoalsManager.CHALLENGE_TASK_COMPLETE, "OnLeftUIUpdate", "OnReelsInitialized", "OnSpinStarted", "OnSpinEnded", "OnLevelUp",
-        "OnFreeSpinsStart", "OnFreeSpinsEnd");
+        DailyGoalsManager.CHALLENGE_TASK_COMPLETE, "OnLeftUIUpdate", News.OnReelsInitialized, News.OnSpinStarted, News.OnSpinEnded, News.OnLevelUp,
+        News.OnFreeSpinsStart, News.OnFreeSpinsEnd);
 
     protected override void OnStart()
     {
@@ -107,7 +107,9 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
         }
 
         // behind the windows of a new level it would be one too many: the next spin's end offers it again
-        if (IsRewardOwed && AbstractWindowsManager.Instance is not { IsEmpty: false }) ConnectionlessPopupManager.EnableWindow<FtuxMissionsRewardCollectPopup>(PopupPriority);
+        if (!IsRewardOwed || AbstractWindowsManager.Instance is { IsEmpty: false }) return;
+        ReelsManager.Instance?.LetWinBeTold(PopupPriority);
+        ConnectionlessPopupManager.EnableWindow<FtuxMissionsRewardCollectPopup>(PopupPriority);
     }
 
     void MoveBar()

@@ -29,7 +29,7 @@ public static class LeaguePackages
     /// <summary>By pro level.</summary>
     public static IReadOnlyList<Package> LeaguesProMembershipPackages => passes.Value;
 
-    public static IEnumerable<Package> All => LeaguesEventsPackages.Values.Concat(LeaguesProMembershipPackages);
+    public static IEnumerable<Package> GetAll() => LeaguesEventsPackages.Values.Concat(LeaguesProMembershipPackages);
 
     /// <summary>Its <see cref="PurchaseModel.LocalPrice"/> is what a button shows.</summary>
     public static PurchaseModel EventFor(Guild club) =>

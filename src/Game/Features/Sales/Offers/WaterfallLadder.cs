@@ -22,7 +22,7 @@ public static class WaterfallLadder
 
     public static int MaxLevelIndex => rows.Value.Count - 1;
 
-    public static IEnumerable<Package> ForSale => rows.Value.Skip(1);
+    public static IEnumerable<Package> GetForSale() => rows.Value.Skip(1);
 
     public static string GetPackageIdFromIndex(int stage) => At(stage).getString(ID)!;
 
@@ -39,7 +39,7 @@ public static class WaterfallLadder
     /// <summary>Tells the purchase of a stage, whenever it arrives, which pack's credits it grants.</summary>
     internal static void RestorePurchasePackage(PurchasesHandler handler, PurchaseModel purchase)
     {
-        if (ForSale.FirstOrDefault(row => Json.TextOf(row[ID]) == purchase.InternalId) is not { } bought) return;
+        if (GetForSale().FirstOrDefault(row => Json.TextOf(row[ID]) == purchase.InternalId) is not { } bought) return;
 
         purchase.AddInstruction(PurchaseCommands.Waterfall_Package);
         purchase.AddInstruction(PurchaseCommands.Do_Not_Add_VIP_Bonus);

@@ -47,7 +47,11 @@ public sealed class InboxClient(ProfileServerController profiles)
     {
         var hasCome = reply?.getList("headlines") is not null;
         if (hasCome) TakeHeadlines(reply!);
-        else if (reply is not null) Log.Error("ProfileServerController.GetHeadlines request response: headlines is null! Aborting, but this is probably not good.");
+        else if (reply?.Contains("headlines") == true)
+        {
+            previews = [];
+            Log.Error("ProfileServerController.GetHeadlines request response: headlines is null! Aborting, but this is probably not good.");
+        }
         done?.Invoke(hasCome);
     });
 

@@ -51,7 +51,11 @@ public sealed class SignInWithApplePlugin : MonoSingletonSelfGenerating<SignInWi
         if (state is "Revoked" or "NotFound") Keep("", "");
     }
 
-    void OnError(string error) => Log.Warn("SiginWithApple: Somethig went wrong: " + error);
+    void OnError(string error)
+    {
+        Log.Warn("SiginWithApple: Somethig went wrong: " + error);
+        Keep("", "");
+    }
 
     static void Keep(string userId, string email)
     {

@@ -62,7 +62,7 @@ public sealed class OnlinePlayerGridItem : AmbassadorRecruitGridItem
     }
 }
 
-/// <summary>The player's club, all who are online, and the VIPs among them. It opens on the tab shown last.</summary>
+/// <summary>The player's club, all who are online, and the VIPs among them. It opens on the tab shown last, but not on that of clubs that are still closed.</summary>
 public sealed class UIOnlinePlayersPopup : PlayerTabsPopup<OnlinePlayerGridItem>, HasSample
 {
     const int tab_all = 1;
@@ -82,6 +82,7 @@ public sealed class UIOnlinePlayersPopup : PlayerTabsPopup<OnlinePlayerGridItem>
     protected override void OnEnable()
     {
         hasLeftClubTab = false;
+        if (selectedTab == ClubTab && !LeaguesManager.IsAvailable) selectedTab = tab_all;
         if (LeaguesManager.IsAvailable) LeaguesManager.DAO.GetMembersAndUpdateMyGuild();
         Setup();
     }

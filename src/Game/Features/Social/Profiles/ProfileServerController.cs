@@ -28,6 +28,7 @@ public sealed class ProfileServerController
     {
         Inbox = new(this);
         if (Properties.profile_name == "") Properties.profile_name = AvatarManager.getRandomName();
+        Record.usesNetworkPicture |= Properties.profile_avatar_id == AvatarManager.FB_INDEX;
         if (Properties.profile_avatar_id < 0) Properties.profile_avatar_id = AvatarManager.FaceFor(Properties.profile_name);
         MyProfile = new()
         {
@@ -143,8 +144,9 @@ public sealed class ProfileServerController
         {
             if (Logger.Profile) Log.Info($"PROFILE: {url} :: {Json.Serialize(reply)}");
             var refused = reply?.GetValueOrDefault("success") is false;
-            if (reply is null) KSGLogger.Log("PROFILE ERROR: null response");
-            if (refused) KSGLogger.Log($"PROFILE ERROR: {Json.Serialize(reply!.GetValueOrDefault("errors"))}\nAPI Call: {url}");
+            if (reply is null) Log.Info("PROFILE ERROR: null response");
+            if (refused && reply!.GetValueOrDefault("errors") is List<object?> errors)
+                KSGLogger.LogError($"PROFILE ERROR: {string.Concat(errors.Select(error => Json.TextOf(error) + "\n"))}\nAPI Call: {url}");
             answered?.Invoke(reply is null || refused ? null : new(reply));
         }
     }
@@ -184,6 +186,7 @@ public sealed class ProfileServerController
         Properties.biggest_win = Math.Max(Properties.biggest_win, told.BiggestWin);
         if (!wasSent) AchievementLevelingManager.Instance?.AdoptLevel(told.AchievementLevel);
         own.Merge(told);
+        if (!wasSent && own.AvatarId == AvatarManager.FB_INDEX) (own.UseFacebook, own.AvatarId) = (true, AvatarManager.FaceFor(own.Name));
         KnownProfiles[own.ServerId] = own;
         if (Logger.Profile) Log.Warn($"Synched My profile: {own}");
         KeepOnDevice();

@@ -8,7 +8,7 @@ public sealed class ProfileCard : Component
     public VIPBarDisplay vipBar;
     public Slider xpSlider;
     public AchievementLevelDisplay achievementDisplay;
-    public SceneObject editButton, inboxButton_others, wallButton, connectButton;
+    public SceneObject globe, editButton, inboxButton_others, wallButton, connectButton;
     public ProfileClub club;
     public UIGrid actions;
 
@@ -17,6 +17,7 @@ public sealed class ProfileCard : Component
     {
         avatarSlot.Setup(profile);
         (playerName.text, playerLocation.text) = (profile.Name, profile.EnteredHometown);
+        globe.SetActive(profile.EnteredHometown != "");
         if (isWhole) playerLevel.ShowAmount(profile.Level, "0");
         else playerLevel.text = "?";
         xpSlider.Object.SetActive(isMe);

@@ -36,7 +36,7 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
     public decimal TotalLastFinishedTournamentPayment => (lastFinishedTournament?.getPlayerPayout() ?? 0) * PerkMultiplier;
 
     static bool IsSwitchedOn => FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.SIM_TOURNEY)
-        && SlotsApp.Data?.getKnobs()?.tournamentsEnabled != false;
+        && App.Data?.getKnobs()?.tournamentsEnabled != false;
 
     /// <summary>Whether the player takes part in this tournament here.</summary>
     public bool Shows(SimTournament tourney) => status == TournamentStatus.enabled && currentTornament == tourney;
@@ -87,7 +87,7 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
         status = TournamentStatus.hidden;
         NotificationCenter.Post("OnTournamentDisable");
         NotificationCenter.Post(TournamentJackpotUI.Refresh, this);
-        if (backToMenuOnLeaving) NotificationCenter.Post("LeaveGameScene", this);
+        if (backToMenuOnLeaving) NotificationCenter.Post(News.LeaveGameScene, this);
     }
 
     /// <summary>A player who holds a paying place is asked before he goes to the lobby.</summary>

@@ -20,6 +20,11 @@ public sealed class VIPTierStatusScreen : FrameSkipper, HasSample
     /// <summary>The card in the middle.</summary>
     public int currTierShown { get; private set; }
 
+    internal static void ShowFromStore(StoreViewUI store, bool withTable)
+    {
+        if (Show() is { } screen && withTable) screen.OpenVIPInfoPopup(VIPInfoPopup.VIP_TIERS_TABLE_PAGE);
+    }
+
     public static VIPTierStatusScreen? Show() => UGUIWindowManager.Instance?.ShowUGUIMonolith<VIPTierStatusScreen>();
 
     public void FillWithSample() => App.Player.VipPonts = SamplePoints;
@@ -30,7 +35,7 @@ public sealed class VIPTierStatusScreen : FrameSkipper, HasSample
         vipInfoPopup.SetPage(pageNum);
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnStoreClose", "UpdatePlayerVIPBar");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnStoreClose, News.UpdatePlayerVIPBar);
 
     protected override void OnEnable()
     {
@@ -114,6 +119,10 @@ public sealed class VIPTierStatusItem : Component
     const float ScaleNormal = 0.88f, ScaleBig = 1;
 
     public SceneObject currStatusGroup, boostedStatusGroup;
+
+    /// <summary>They stand beside the first and the last card, where no other follows.</summary>
+    public SceneObject entrance, bestPlace;
+
     public Label vipRankText, progressText;
     public VipTiersSprite tierSprite;
     public Slider progressBar;
@@ -122,6 +131,8 @@ public sealed class VIPTierStatusItem : Component
     public void SetupUI(VipTiers.TierName tier)
     {
         var player = VipProgress.OfPlayer;
+        entrance.SetActive(tier == VipTiers.OfficialTierOrderList[0]);
+        bestPlace.SetActive(tier == VipTiers.OfficialTierOrderList[^1]);
         var isCurrent = tier == VipTiers.GetTierNameFromVipLevel(player.Level);
         var level = isCurrent ? player.Level : VipTiers.FirstLevelOf(tier);
         currStatusGroup.SetActive(isCurrent);

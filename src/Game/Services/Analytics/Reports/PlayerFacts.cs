@@ -8,29 +8,8 @@ static class PlayerFacts
 {
     const int CentsInDollar = 100;
 
-    /// <summary>Each feature that adds to it has its line here, with the method in its own folder.</summary>
-    static readonly StepTable<Player, Facts> parts = new("the player is described",
-    [
-        AddIdentity,
-        AddAccounts,
-        AddSettings,
-        AddStanding,
-        AddPurchases,
-        AddAds,
-        AddFreeCredits,
-        AddSpins,
-        AddDoubleUps,
-        AddDonations,
-        Donations25Manager.AddDonationGlobals,
-        InsurancePolicyManager.AddInsurance,
-        ProfileStats.AddFacts,
-        FtuxMissionsManager.AddGlobalFacts,
-        AchievementLevelingManager.AddAchievementLevel,
-        EventFacts.AddSpinQuota,
-        LeaguesTracker.InjectLeaguesPlayerGlobals,
-        PerkFacts.AddWeekend,
-        AdventureFacts.AddAdventureStanding,
-    ]);
+    /// <summary>ReportParts has the list.</summary>
+    internal static readonly StepTable<Player, Facts> parts = new("the player is described");
 
     public static Facts Gather()
     {
@@ -39,7 +18,7 @@ static class PlayerFacts
         return facts;
     }
 
-    static void AddIdentity(Player player, Facts facts)
+    internal static void AddIdentity(Player player, Facts facts)
     {
         facts["bucket"] = player.playerBucket;
         facts["idfa"] = DeviceProperties.Idfa;
@@ -54,14 +33,7 @@ static class PlayerFacts
         if (Prefs.HasKey("dlc_error")) facts["dlc_error"] = Prefs.GetString("dlc_error");
     }
 
-    static void AddAccounts(Player player, Facts facts)
-    {
-        facts["fbauid"] = FacebookPlugin.userFbid;
-        facts["Login Facebook"] = FacebookPlugin.IsLoggedIn;
-        facts["Membership ID"] = SocialManager.Exists ? SocialManager.MemberId : "";
-    }
-
-    static void AddSettings(Player player, Facts facts)
+    internal static void AddSettings(Player player, Facts facts)
     {
         facts["Sound On"] = Prefs.GetInt(SoundStateManager.SoundKey, 1) == 1;
         facts["Music On"] = Prefs.GetInt(SoundStateManager.MusicKey, 1) == 1;
@@ -70,7 +42,7 @@ static class PlayerFacts
         facts["OOC Flow Version"] = player.Properties.OOCVersionUsed;
     }
 
-    static void AddStanding(Player player, Facts facts)
+    internal static void AddStanding(Player player, Facts facts)
     {
         facts["balance"] = StoredText.Of(player.credits);
         facts["level"] = player.level;
@@ -79,10 +51,9 @@ static class PlayerFacts
         facts["current_jackpot_level"] = JackpotLevels.CurrentJackpotLevelIndex;
         facts["highest_jackpot_level"] = JackpotLevels.HighestJackpotLevelIndex;
         facts["house_prize_level"] = player.Properties.houseFavorLevel;
-        facts["house_prize_Mastery_Crowns"] = HousePrizeRecord.Current.playerMasters;
     }
 
-    static void AddPurchases(Player player, Facts facts)
+    internal static void AddPurchases(Player player, Facts facts)
     {
         var minutes = (DateTimeCheat.UtcNow - player.last_purchase).TotalMinutes;
         facts["total_purchase"] = player.TotalPurchase;
@@ -97,17 +68,16 @@ static class PlayerFacts
         facts["Remaining Credits Purchased"] = player.Properties.CreditsPurchased;
     }
 
-    static void AddAds(Player player, Facts facts)
+    internal static void AddAds(Player player, Facts facts)
     {
         facts["alt_payer"] = Prefs.GetInt("altPayer") == 1;
         facts["non_buyer_score"] = AdsNonBuyerScore.Instance.Score;
         facts["non_buyer_latest_event"] = AdsNonBuyerScore.Instance.CurrentAction.ToString();
         facts["AdsCount"] = player.AdsCount;
         facts["Lifetime Videos Watched"] = player.Properties.TotalVideosWatched;
-        if (BrightwinJackpotManager.Instance != null) facts["Lifetime Video Watched for Spins"] = JackpotModeRecord.Current.totalVideoWatched;
     }
 
-    static void AddFreeCredits(Player player, Facts facts)
+    internal static void AddFreeCredits(Player player, Facts facts)
     {
         facts["average_daily_free_credits"] = player.AverageDailyFreeCredits;
         facts["total_free_credits"] = player.TotalFreeCreditsCollected;
@@ -123,7 +93,7 @@ static class PlayerFacts
         facts["total_daily_goals"] = player.total_daily_goals;
     }
 
-    static void AddSpins(Player player, Facts facts)
+    internal static void AddSpins(Player player, Facts facts)
     {
         facts["Lifetime Spins"] = player.LifetimePlays;
         facts["avg_bet_new"] = player.AvgBetNew;
@@ -144,7 +114,7 @@ static class PlayerFacts
         facts["tournament_wins"] = player.Properties.TournamentWins;
     }
 
-    static void AddDoubleUps(Player player, Facts facts)
+    internal static void AddDoubleUps(Player player, Facts facts)
     {
         facts["Times Picked Black"] = player.Properties.timesBlack;
         facts["Times Picked Red"] = player.Properties.timesRed;
@@ -160,7 +130,7 @@ static class PlayerFacts
         facts["Results Diamond"] = player.Properties.resultsDiamond;
     }
 
-    static void AddDonations(Player player, Facts facts)
+    internal static void AddDonations(Player player, Facts facts)
     {
         facts["total_donations_received_over_time"] = player.Properties.totalDonationsReceived;
         facts["total_donations_sent_over_time"] = player.Properties.totalDonationsSent;

@@ -7,36 +7,22 @@ public sealed class SlotsGameSessionEventTracker
 {
     const int BigWinTiers = 3, Places = 4;
 
-    /// <summary>
-    /// Each feature that adds to the report has its line here. One that counts something over a visit begins anew on
-    /// "OnMachineVisitStarted"; a machine overrides <see cref="SlotMachine.AddSessionFacts"/>.
-    /// </summary>
-    static readonly StepTable<SlotsGameSessionEventTracker, Facts> parts = new("a machine is left",
-    [
-        AddSpins,
-        AddMachine,
-        AddLuck,
-        EventFacts.AddReleaseEvent,
-        EventFacts.AddComps,
-        FtuxMissionsManager.AddMissionTier,
-        AdventureFacts.AddChallenge,
-        LeaguesTracker.AddLeagueEvent,
-        Donations25Manager.AddCreditsDonated,
-    ]);
+    /// <summary>ReportParts has the list.</summary>
+    internal static readonly StepTable<SlotsGameSessionEventTracker, Facts> parts = new("a machine is left");
 
     static readonly PerGame<SlotsGameSessionEventTracker> current = new(() => new());
 
     decimal creditsSpent, creditsEarned, betOnFirstSpin, betOnLastSpin, betRiskAccum;
     int numberOfSpins, paidSpins;
-    bool nearMissTriggered;
 
     public decimal startingCredits { get; } = App.Player.credits;
 
     public static void SessionStarted()
     {
         current.Value = new();
+        NearMissPolicy.NearMissFreeSpinTriggered = false;
         for (var tier = 1; tier <= BigWinTiers; tier++) BigWins(tier).Flush();
-        NotificationCenter.Post("OnMachineVisitStarted");
+        NotificationCenter.Post(News.OnMachineVisitStarted);
     }
 
     public static void SessionComplete()
@@ -46,9 +32,8 @@ public sealed class SlotsGameSessionEventTracker
         parts.Run(visit, facts);
         if (visit.numberOfSpins > 0) App.Tracker.track(Events.GAME_SESSION_COMPLETE, facts);
         current.Value = new();
+        NearMissPolicy.NearMissFreeSpinTriggered = false;
     }
-
-    public static void NearMissFreeSpinTriggered() => current.Value.nearMissTriggered = true;
 
     /// <summary>For a round of free spins whose wins are taken back.</summary>
     public static void CreditsEarnedDeduct(decimal creditsDeduct) => current.Value.creditsEarned -= creditsDeduct;
@@ -56,7 +41,7 @@ public sealed class SlotsGameSessionEventTracker
     internal static void OnSpin(SlotsEngine engine, SlotMachine machine)
     {
         current.Value.numberOfSpins++;
-        if (machine.NextToken() == SpinType.NORMAL && !FreeTimeBonusManager.CheckFreeSpin) current.Value.CreditsSpentOnSpin(engine.creditsSpentThisSpin);
+        if (machine.NextToken() == SpinType.NORMAL && !SlotsEngine.IsSpinFree) current.Value.CreditsSpentOnSpin(engine.creditsSpentThisSpin);
     }
 
     internal static void CreditsGainedFromSpin(SlotsEngine engine, SlotMachine machine)
@@ -81,7 +66,7 @@ public sealed class SlotsGameSessionEventTracker
 
     static decimal Ratio(decimal amount, decimal of) => Math.Round(of == 0 ? amount : amount / of, Places, MidpointRounding.ToEven);
 
-    static void AddSpins(SlotsGameSessionEventTracker visit, Facts facts)
+    internal static void AddSpins(SlotsGameSessionEventTracker visit, Facts facts)
     {
         facts["Credits Spent"] = visit.creditsSpent;
         facts["Credits Earned"] = visit.creditsEarned;
@@ -95,7 +80,7 @@ public sealed class SlotsGameSessionEventTracker
         for (var tier = 1; tier <= BigWinTiers; tier++) facts[$"Big Win Anim {tier}"] = BigWins(tier).Aggregate;
     }
 
-    static void AddMachine(SlotsGameSessionEventTracker visit, Facts facts)
+    internal static void AddMachine(SlotsGameSessionEventTracker visit, Facts facts)
     {
         var level = LevelManager.CurrentLevel;
         var machine = SlotsEngine.Instance.machine;
@@ -107,12 +92,11 @@ public sealed class SlotsGameSessionEventTracker
         machine.AddSessionFacts(facts);
     }
 
-    static void AddLuck(SlotsGameSessionEventTracker visit, Facts facts)
+    internal static void AddLuck(SlotsGameSessionEventTracker visit, Facts facts)
     {
         facts["jackpot level"] = JackpotLevels.CurrentJackpotLevelIndex;
-        facts["Jackpot UI Click Gamescene "] = JackpotLevelingPopUp.GetJackpotUIClickGamesceneAndRest();
         facts["Luck Taps"] = InteractiveSpinEffects.TotalTapsThisSession;
-        facts["Near Miss Triggered"] = visit.nearMissTriggered;
+        facts["Near Miss Triggered"] = NearMissPolicy.NearMissFreeSpinTriggered;
         facts["NRNG High Balance"] = NonPayerPolicy.nrngRecentActive;
         facts["NRNG Non-Payer"] = NonPayerPolicy.npnrngRecentInEffect;
     }

@@ -8,12 +8,8 @@ public enum AppPauseIntent { None, HelpShift, Transaction, Ads, Facebook, SmsInv
 /// <summary>Reports the sessions: each lasts from a start or a return until the next pause.</summary>
 public static class TrackingComponent
 {
-    /// <summary>What the end of a session tells. Each feature that adds to it has its line here.</summary>
-    static readonly StepTable<Player, Dictionary<string, object?>> endFacts = new("a session ends",
-    [
-        AddDoubleUps,
-        AddJackpotClicks,
-    ]);
+    /// <summary>What the end of a session tells; ReportParts has the list.</summary>
+    internal static readonly StepTable<Player, Dictionary<string, object?>> endFacts = new("a session ends");
 
     static readonly PerGame<DateTime> started = new(() => DateTimeCheat.UtcNow);
     static readonly PerGame<AppPauseIntent> currentIntent = new(AppPauseIntent.None);
@@ -66,10 +62,7 @@ public static class TrackingComponent
         : referral.Split("gameoftheweek") is [_, .., var promoter] ? (AppLaunchTriggers.GameOfTheWeek, promoter)
         : (AppLaunchTriggers.Organic, "");
 
-    static void AddJackpotClicks(Player player, Dictionary<string, object?> facts) =>
-        facts["Jackpot UI Click Lobby"] = JackpotLevelingPopUp.GetJackpotUIClickLobbyAndRest();
-
-    static void AddDoubleUps(Player player, Dictionary<string, object?> facts)
+    internal static void AddDoubleUps(Player player, Dictionary<string, object?> facts)
     {
         facts["DoubleUp Shown"] = DoubleUpManager.timesOfferedDoubleUp;
         facts["DoubleUp Opted In"] = DoubleUpManager.timesOptedForDoubleUp;

@@ -7,19 +7,8 @@ namespace Brightwin;
 /// <summary>Reports each purchase once: its revenue, all that is known of it, and the milestones that it passes.</summary>
 public static class TrackingHandler
 {
-    /// <summary>What "Transaction" tells. Each feature that adds to it has its line here.</summary>
-    static readonly StepTable<PurchaseModel, Facts> parts = new("a purchase is reported",
-    [
-        AddGoods,
-        AddPlayer,
-        AddVipStatus,
-        AddLuck,
-        AddMachine,
-        AdventureFacts.AddAdventurePlay,
-        AddOffer,
-        RecoupOffer.AddRecoup,
-        LeaguesTracker.AddPowerPlay,
-    ]);
+    /// <summary>What "Transaction" tells; ReportParts has the list.</summary>
+    internal static readonly StepTable<PurchaseModel, Facts> parts = new("a purchase is reported");
 
     /// <summary>The events of a purchase.</summary>
     static readonly StepTable<PurchaseModel, NativePurchase> events = new("the events of a purchase", TrackCharge, TrackTransaction, TrackSpecificGameLogic, TrackAdjustPurchaseEvents);
@@ -80,7 +69,7 @@ public static class TrackingHandler
             if (player.TotalPurchase > threshold && player.TotalPurchase - price < threshold) App.Tracker.track($"total_purchase_threshold_{threshold}");
     }
 
-    static void AddGoods(PurchaseModel purchase, Facts facts)
+    internal static void AddGoods(PurchaseModel purchase, Facts facts)
     {
         facts["Price"] = purchase.SalePrice;
         facts["Amount"] = purchase.Credits;
@@ -97,7 +86,7 @@ public static class TrackingHandler
         facts["Rebuy Bonus Amt"] = purchase.RebuyBonus;
     }
 
-    static void AddPlayer(PurchaseModel purchase, Facts facts)
+    internal static void AddPlayer(PurchaseModel purchase, Facts facts)
     {
         facts["Total VIP Points"] = App.Player.VipPonts;
         facts["1st_purchase"] = purchase.PrePurchaseUserInfo.total_purchase == 0;
@@ -108,13 +97,13 @@ public static class TrackingHandler
         facts["New Store"] = App.Knobs?.useNewStore == true;
     }
 
-    static void AddVipStatus(PurchaseModel purchase, Facts facts)
+    internal static void AddVipStatus(PurchaseModel purchase, Facts facts)
     {
         facts["VIP Status Natural"] = VipTiers.GetTierNameFromVipLevel(VipHandler.EarnedLevel).ToString();
         facts["VIP Status Boosted"] = VipTiers.GetTierNameFromVipLevel(VipHandler.GetVIPLevel()).ToString();
     }
 
-    static void AddLuck(PurchaseModel purchase, Facts facts)
+    internal static void AddLuck(PurchaseModel purchase, Facts facts)
     {
         var inBoostedRNG = (SlotsRNGGod.boostedSpins > 0 || SlotsRNGGod.isInFTUX()) && SlotsRNGGod.isActive();
         facts["In RNG"] = inBoostedRNG;
@@ -126,16 +115,15 @@ public static class TrackingHandler
         facts["NRNG Non-Payer"] = NonPayerPolicy.npnrngRecentInEffect;
     }
 
-    static void AddMachine(PurchaseModel purchase, Facts facts)
+    internal static void AddMachine(PurchaseModel purchase, Facts facts)
     {
         if (!GameLevelLoadLogic.InGame) return;
         facts["Machine"] = LevelManager.currentLevelName;
         facts["Machine Type"] = SlotsEngine.Instance.machine.MathTypeName;
         facts["machine placement"] = LevelManager.Instance?.IndexOfMachineWithName(LevelManager.currentLevelName) ?? -1;
-        if (LeaguesManager.Instance != null) facts["League Event"] = LeaguesManager.EVENTS_API.IsEventMachine(LevelManager.currentLevelName);
     }
 
-    static void AddOffer(PurchaseModel purchase, Facts facts)
+    internal static void AddOffer(PurchaseModel purchase, Facts facts)
     {
         var point = purchase.TrackerPurchasePoint;
         facts["Entry Point"] = (int)point;
@@ -145,7 +133,6 @@ public static class TrackingHandler
             facts["LTO Modifier"] = purchase.LTOModifier;
             if (purchase.SaleType != SaleType.KSG_default_saletype) facts["Sale Type"] = purchase.SaleType.ToString();
         }
-        if (IsSale(point)) PerkFacts.AddActiveStates(facts);
         if (IsSale(point) && purchase is { SaleType: SaleType.TimedSaleSS_VipLockedMachine, ExtraInfo: not "" }) facts["Vip Machine Purchased"] = purchase.ExtraInfo;
 
         if (purchase.TargetSalePrice > 0)

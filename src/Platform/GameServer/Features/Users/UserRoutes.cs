@@ -53,8 +53,11 @@ sealed class UserRoutes : ServerFeature
         NoteVisit(player, request);
         Server.Feature<ServerDeliveries>().Confirm(request);
         if (request.Flag("hard_reset") && Server.ServesStaff) Players.VoidLinkCode(player);
-        else if (PlayerFields.IsAhead(player.Record, sent)) return Reply(player, request.Secret, player.Record);
+        else if (PlayerFields.IsAhead(player.Record, sent) || IsWanted(player.Record)) return Reply(player, request.Secret, player.Record);
         return Reply(Players.Keep(player, sent), request.Secret);
+
+        // who has lost his record and begun anew has the old one back, unless he has played on further since
+        bool IsWanted(JsonObject kept) => request.Flag("record_lost") && kept.Count > 0 && !PlayerFields.IsAhead(sent, kept);
     }
 
     void NoteVisit(ServerPlayer player, ServerRequest request)

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Brightwin.Platform;
 
-/// <summary>Greets each device once with a notice, an award and a letter, however often it registers.</summary>
+/// <summary>Greets each device once with an award and a letter, however often it registers.</summary>
 public sealed class WelcomeGift : ServerFeature
 {
     /// <summary>The host sets it to suit the game's economy; without credits nobody is greeted.</summary>
@@ -14,9 +14,7 @@ public sealed class WelcomeGift : ServerFeature
     internal void Greet(ServerPlayer player)
     {
         if (Credits <= 0 || !Note(player)) return;
-        var deliveries = Server.Feature<ServerDeliveries>();
-        deliveries.AddNotice(player.Id, "welcome_notice", localize: true);
-        deliveries.AddAward(player.Id, "credits", Credits.ToString(CultureInfo.InvariantCulture));
+        Server.Feature<ServerDeliveries>().AddAward(player.Id, "credits", Credits.ToString(CultureInfo.InvariantCulture));
         Server.Feature<Inbox>().Send(Population.SupportId, Server.Feature<Population>().Of(player).Id,
             "Welcome! Messages and gifts arrive here. This one is on the house.", "chances", "1");
     }

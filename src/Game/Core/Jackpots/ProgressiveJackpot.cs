@@ -1,0 +1,150 @@
+using System.Globalization;
+
+namespace Brightwin;
+
+/// <summary>
+/// One of the nine pots that grow with time. Three are shared by all machines that take part in the jackpot, six belong
+/// to two machines. None exists before <see cref="IsInitialized"/> has been asked.
+/// </summary>
+public sealed class ProgressiveJackpot
+{
+    const int PerkFactor = 5;
+    const decimal QualifyingShareOfPack = 0.25m;
+
+    static readonly PerGame<decimal> claimed = new(0m);
+
+    readonly JackpotPots pots;
+    decimal _totalValue;
+    string? _totalText;
+    bool _five_x_special;
+
+    internal ProgressiveJackpot(Names name, JackpotPots pots) => (Name, this.pots) = (name, pots);
+
+    public enum Names
+    {
+        Standard = 0,
+        Mega = 1,
+        Epic = 2,
+        CC_Major = 3,
+        CC_Grand = 4,
+        DW_Mini = 5,
+        DW_Minor = 6,
+        DW_Major = 7,
+        DW_Grand = 8,
+    }
+
+    /// <summary>What the jackpot that was claimed last was worth; its window counts up to it.</summary>
+    public static ref decimal ClaimedTotalValue => ref claimed.Value;
+
+    /// <summary>All pots, in the order of their names; asking loads them.</summary>
+    public static IReadOnlyList<ProgressiveJackpot> Jackpots => JackpotPots.Load().All;
+
+    public static ProgressiveJackpot? Standard => Loaded(Names.Standard);
+
+    public static ProgressiveJackpot? Mega => Loaded(Names.Mega);
+
+    public static ProgressiveJackpot? Epic => Loaded(Names.Epic);
+
+    public static ProgressiveJackpot? CC_Major => Loaded(Names.CC_Major);
+
+    public static ProgressiveJackpot? CC_Grand => Loaded(Names.CC_Grand);
+
+    public static ProgressiveJackpot? DW_Mini => Loaded(Names.DW_Mini);
+
+    public static ProgressiveJackpot? DW_Minor => Loaded(Names.DW_Minor);
+
+    public static ProgressiveJackpot? DW_Major => Loaded(Names.DW_Major);
+
+    public static ProgressiveJackpot? DW_Grand => Loaded(Names.DW_Grand);
+
+    public Names Name { get; }
+
+    /// <summary>Whether it is one of the three that all machines share. Only these grow with the jackpot level and the perk.</summary>
+    public bool IsMain => Name <= Names.Epic;
+
+    /// <summary>The pot's own value, the same for all players.</summary>
+    public decimal BaseValue { get; internal set; }
+
+    public JackpotFactors Factors { get; internal set; } = new(0, 0, 0, 0);
+
+    public JackpotWinner LastWin { get; internal set; } = new();
+
+    /// <summary>What a win pays this player now.</summary>
+    public decimal TotalValue
+    {
+        get
+        {
+            pots.RequestRecalc();
+            return _totalValue;
+        }
+    }
+
+    /// <summary>The total as displays show it; the perk stands before the amount instead of being part of it.</summary>
+    public string TotalText
+    {
+        get
+        {
+            pots.RequestRecalc();
+            return _totalText ??= TextOf(_totalValue);
+        }
+    }
+
+    /// <summary>Any total as displays show it.</summary>
+    public string TextOf(decimal total) => _five_x_special ? $"({PerkFactor}x) {Written(total / PerkFactor)}" : Written(total);
+
+    /// <summary>As the game server calls it.</summary>
+    internal string WireType => Name.ToString().ToLowerInvariant();
+
+    static decimal Pack => Game.base199CreditPackSize;
+
+    /// <summary>Loads the pots at the first call; from then on there are jackpots to win.</summary>
+    public static bool IsInitialized() => Jackpots.Count > 0;
+
+    /// <summary>Whether a spin of this price can win one of the main pots.</summary>
+    public static bool IsAvailableForTotalBet(decimal totalBet) =>
+        totalBet > Pack * QualifyingShareOfPack || Perks.IsOn(BenefitType.OpenJackpot);
+
+    /// <summary>Claims a pot and tells what it was worth; the machine adds that to its payout.</summary>
+    public static decimal Claim(Names name)
+    {
+        Jackpots[(int)name].ClaimJackpot();
+        return ClaimedTotalValue;
+    }
+
+    /// <summary>Notes the total as won, starts the pot anew and tells the server. It pays nothing by itself.</summary>
+    public void ClaimJackpot()
+    {
+        var won = TotalValue;
+        App.Player.Properties.SyncJackpot = ClaimedTotalValue = won;
+        BaseValue = Factors.Default * Pack;
+        Refresh();
+        JackpotSync.Report(this, won);
+    }
+
+    /// <summary>The same for a pot that belongs to one machine.</summary>
+    public void ClaimPartnerJackpot() => ClaimJackpot();
+
+    /// <param name="share">Where the step lies between the smallest and the largest, from 0 to 1.</param>
+    internal decimal StepOfGrowth(double share) => Math.Round(Pack * (Factors.IncMin + (Factors.IncMax - Factors.IncMin) * (decimal)share));
+
+    internal void Refresh()
+    {
+        if (BaseValue > Factors.Max * Pack) BaseValue = Factors.Default * Pack;
+        _five_x_special = IsMain && Perks.IsOn(SaleType.TimedSale1_Jackpot);
+        // whole credits: a fraction would be lost with the next save of the balance
+        _totalValue = Math.Round(BaseValue * (IsMain ? JackpotLevels.getJackpotLevelMultiplier : 1)) * (_five_x_special ? PerkFactor : 1);
+        _totalText = null;
+    }
+
+    static ProgressiveJackpot? Loaded(Names name) => JackpotPots.Current?.All[(int)name];
+
+    static string Written(decimal amount) => amount.ToString(Game.numberFormatInt, CultureInfo.InvariantCulture);
+}
+
+/// <summary>How a pot runs, in first credit packs: the value that it starts from, its smallest and largest step, and its ceiling.</summary>
+public sealed record JackpotFactors(decimal Default, decimal IncMin, decimal IncMax, decimal Max);
+
+/// <summary>Who has won a pot last, as the game server tells it.</summary>
+/// <param name="Image">The number of the winner's avatar.</param>
+/// <param name="FbId">The winner's id in the social network.</param>
+public sealed record JackpotWinner(string Name = "", string MemberId = "", int Image = 1, decimal Value = 0, string Machine = "", string FbId = "", int Time = 0);

@@ -1,0 +1,64 @@
+namespace Brightwin;
+
+/// <summary>Shows the level of the next secret gift or bonus perk, whichever comes first; of two at once the gift.</summary>
+public abstract class NextGiftDisplay : Component
+{
+    public Label levelCounterLabel;
+    public SceneObject giftGroup, perkGroup;
+
+    protected static bool IsPerkFirst => BonusPerk.GetNextBonusPerkLevel() < Economy.nextSecretCreditBonusLevel;
+
+    protected static int Level => Math.Min(BonusPerk.GetNextBonusPerkLevel(), Economy.nextSecretCreditBonusLevel);
+
+    protected override void OnEnable() => UpdateLevelCounter();
+
+    protected void UpdateLevelCounter()
+    {
+        levelCounterLabel.ShowAmount(Level, "0");
+        giftGroup.SetActive(!IsPerkFirst);
+        perkGroup.SetActive(IsPerkFirst);
+    }
+}
+
+/// <summary>The next gift in the machine's upper bar.</summary>
+public sealed class SecretGiftIndicator : NextGiftDisplay
+{
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnLevelUp, News.OnDataReady);
+
+    void OnLevelUp() => UpdateLevelCounter();
+
+    void OnDataReady() => UpdateLevelCounter();
+}
+
+/// <summary>Says what the level in the upper bar will bring.</summary>
+public sealed class SecretGiftWindow : NextGiftDisplay
+{
+    public Label titleLabel, levelDetailsLabel;
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        titleLabel.text = Localization.Localize(IsPerkFirst ? "bonus_perk_upper" : "secret_gift_upper");
+        levelDetailsLabel.text = IsPerkFirst ? BonusPerk.Description : string.Format(Localization.Localize("secret_gift_details"), Level);
+    }
+}
+
+/// <summary>Says below the level bar that a secret gift is near, and goes by itself.</summary>
+public sealed class SecretGiftTeaser : Component
+{
+    const int Rank = WindowAttributes.DefaultPriorityIndex + 20, MostLevelsAhead = 3;
+
+    public Label textLabel, lvlLabel;
+
+    public static void TryShow()
+    {
+        if (!GameLevelLoadLogic.InGame || Economy.nextSecretCreditBonusLevel - App.Player.level > MostLevelsAhead) return;
+        if (FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.SECRET_GIFT)) ConnectionlessPopupManager.EnableWindow<SecretGiftTeaser>(Rank);
+    }
+
+    protected override void OnEnable()
+    {
+        textLabel.text = string.Format(Localization.Localize("earn_gift_color"), Economy.nextSecretCreditBonusLevel);
+        lvlLabel.ShowAmount(Economy.nextSecretCreditBonusLevel, "0");
+    }
+}

@@ -1,0 +1,86 @@
+namespace Brightwin;
+
+/// <summary>The boxes that the player has earned and not yet been paid for.</summary>
+public sealed class MysteryBoxRecord : StoredRecord<MysteryBoxRecord>
+{
+    /// <summary>Boxes whose cards are still to be played.</summary>
+    [Stored("mysterybox_due")] public int boxesDue;
+
+    /// <summary>What the last card game has won, until it is collected.</summary>
+    [Stored("mysterybox_multi")] public int multiAchieved;
+}
+
+/// <summary>Each level that ends in 7 fills one of three sevens. The third opens a card game, whose sum multiplies the box's reward.</summary>
+public sealed class MysteryBoxController : MonoSingleton<MysteryBoxController>
+{
+    public const int Sevens = 3;
+
+    /// <summary>More than levels can bring at once: a count beyond it would keep the player opening boxes for ever.</summary>
+    const int MostDue = 10;
+
+    public static decimal BaseRewardValue => (App.Knobs ?? new(null)).mysteryBoxBaseValue;
+
+    public static decimal Reward => BaseRewardValue * Record.multiAchieved;
+
+    public static bool IsBoxDue => Record.boxesDue > 0;
+
+    public static bool IsRewardDue => Record.multiAchieved > 0;
+
+    /// <summary>How many sevens are full; from levels 7, 37, 67 and so on, all three.</summary>
+    public static int SevensAt(int level) => ((level + 3) / 10 + 1) % Sevens + 1;
+
+    static bool IsLevelCelebrated => PlayerLevelUpController.Instance.PendingRewards.Count > 0;
+
+    static MysteryBoxRecord Record => MysteryBoxRecord.Current;
+
+    /// <summary>Shows the box or the reward that waits.</summary>
+    public static void OfferWhatIsDue()
+    {
+        if (IsBoxDue || IsRewardDue) ShowMeter();
+    }
+
+    public static void OpenMiniGame() => UGUIWindowManager.Instance?.ShowUGUIMonolith<MysteryBoxMiniGame>();
+
+    /// <summary>Keeps the outcome as soon as the last card is picked, before it is seen.</summary>
+    public static void GetFinalMulti(int finalMulti)
+    {
+        if (!IsBoxDue) return;
+        Record.boxesDue = Math.Min(Record.boxesDue, MostDue) - 1;
+        Record.multiAchieved += finalMulti;
+        Record.Save();
+    }
+
+    public static void CollectReward()
+    {
+        if (IsRewardDue) Wallet.Pay(Reward, "MysteryBox", () => Record.multiAchieved = 0);
+    }
+
+    static void ShowMeter() => UGUIWindowManager.Instance?.ShowUGUIMonolith<MysteryBoxProgressUpdate>();
+
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, News.OnLevelUp, News.OnDataReady, News.OnSpinEnded);
+
+    void OnLevelUp()
+    {
+        var level = App.Player.level;
+        if (App.Knobs is not { mysteryBoxEnabled: true } || Economy.LevelCurveEcon == 2 || level % 10 != 7) return;
+        if (SevensAt(level) < Sevens)
+        {
+            ShowMeter();
+            return;
+        }
+        Record.boxesDue++;
+        Record.Save();
+    }
+
+    void OnDataReady()
+    {
+        if (!LevelManager.transitionStarted && !IsLevelCelebrated) OfferWhatIsDue();
+    }
+
+    /// <summary>With its cards the box takes three windows, too many on top of those of the level that has brought it.</summary>
+    void OnSpinEnded()
+    {
+        var isCalm = !IsLevelCelebrated && AbstractWindowsManager.Instance is { IsEmpty: true };
+        if (isCalm && SlotsEngine.Instance.machine.NextToken() is SpinType.NONE or SpinType.NORMAL) OfferWhatIsDue();
+    }
+}

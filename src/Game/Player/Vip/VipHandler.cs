@@ -1,0 +1,92 @@
+using static Brightwin.VipEconomy;
+
+namespace Brightwin;
+
+/// <summary>
+/// The player's VIP level and its benefits. The level is never stored: it follows from the points, and a status boost lifts it
+/// to the next tier. Benefits and locks go by the lifted level, bars and progress by the earned one.
+/// </summary>
+public static class VipHandler
+{
+    /// <summary>In place of points or of a level: the player's own.</summary>
+    public const int Own = -1;
+
+    const float FirstPurchaseShare = 2, Percent = 100;
+
+    /// <summary>Told how many, and the earned level before.</summary>
+    internal static readonly StepTable<int, int> pointsAdded = new("VIP points are added");
+
+    public static int TotalPlayerPoints => App.Player.VipPonts;
+
+    /// <summary>The player's level without a status boost.</summary>
+    public static int EarnedLevel => GetVIPLevel(ignoreLTOs: true);
+
+    /// <summary>The highest level that points can reach.</summary>
+    public static int GetMaxVIPLevel => LevelStarts(currentVersion).Count;
+
+    public static bool IsStatusBoostLTOActive => Perks.IsOn(SaleType.TimedSale13_VipStatusBoost);
+
+    public static bool IsFirstQualifyingPurchase => App.Player.TotalPurchase <= 0;
+
+    public static int GetVIPLevel(int fromPoints = Own, bool ignoreLTOs = false)
+    {
+        var level = VipProgress.Of(fromPoints == Own ? TotalPlayerPoints : fromPoints).Level;
+        return ignoreLTOs ? level : GetVIPLevelBoosted(level);
+    }
+
+    public static int GetVIPLevelBoosted(int level) => IsStatusBoostLTOActive ? VipTiers.GetNextHighestTierLevel(level) : level;
+
+    /// <summary>What a level grants; the player's own is the lifted one.</summary>
+    public static VipLevel BenefitsOf(int level = Own) => Levels[Math.Max(level == Own ? GetVIPLevel() : level, 1) - 1];
+
+    /// <summary>The share of a package's credits that comes on top of them; 0.1 is a tenth.</summary>
+    public static float GetPurchasePercentByLevel(int level = Own) => IsFirstQualifyingPurchase ? FirstPurchaseShare : GetPurchasePercentWithoutFirst(level);
+
+    public static float GetPurchasePercentWithoutFirst(int level = Own) => BenefitsOf(level).purchase_pct / Percent;
+
+    public static float GetVIPPercentBonus(int level = Own) => BenefitsOf(level).vip_pct / Percent;
+
+    public static float GetLoginBonusPercentByLevel(int level = Own) => BenefitsOf(level).login_pct / Percent;
+
+    public static decimal GetAdditionalAmountByAmount(decimal amount, bool considerFirstPurchase = true, int level = Own) =>
+        amount * (decimal)(considerFirstPurchase ? GetPurchasePercentByLevel(level) : GetPurchasePercentWithoutFirst(level));
+
+    /// <summary>The player's points after a purchase at this price, which may itself bring the boost or the fast track.</summary>
+    public static int HypothesizeTotalVIPPointsFromPurchase(float salePrice, SaleType saleType = SaleType.normal_sale) =>
+        PlayerPointsPlus(PointsFor(salePrice, saleType));
+
+    /// <summary>The points alone.</summary>
+    public static int PointsOfPurchase(float salePrice) => PointsFor(salePrice, SaleType.normal_sale);
+
+    public static int GetVIPLevelAfterPurchase(float salePrice, SaleType saleType = SaleType.normal_sale)
+    {
+        var earned = GetVIPLevel(HypothesizeTotalVIPPointsFromPurchase(salePrice, saleType), ignoreLTOs: true);
+        return saleType == SaleType.TimedSale13_VipStatusBoost ? VipTiers.GetNextHighestTierLevel(earned) : GetVIPLevelBoosted(earned);
+    }
+
+    /// <summary>The caller saves the player.</summary>
+    public static void AddVipPoints(int points)
+    {
+        var before = EarnedLevel;
+        App.Player.VipPonts = PlayerPointsPlus(points);
+        pointsAdded.Run(points, before);
+    }
+
+    public static bool EarnsVip(Consumable kind) =>
+        kind is Consumable.credits or Consumable.sale or Consumable.subscription
+            or Consumable.special or Consumable.special_ticket_01 or Consumable.special_ticket_02;
+
+    internal static decimal Extra(PurchaseModel purchase, int level) =>
+        purchase.ContainsInstruction(PurchaseCommands.Do_Not_Add_VIP_Bonus) ? 0 : GetAdditionalAmountByAmount(purchase.Credits, level: level);
+
+    internal static int PointsFor(float price, SaleType saleType)
+    {
+        var level = saleType == SaleType.TimedSale13_VipStatusBoost ? VipTiers.GetNextHighestTierLevel(GetVIPLevel()) : Own;
+        var plain = VipPrices.CalculateVIPPointsFromPrice(price);
+        var points = plain + (int)MathF.Round(plain * GetVIPPercentBonus(level));
+        return saleType == SaleType.TimedSale6_VipFastTrack || Perks.IsOn(SaleType.TimedSale6_VipFastTrack) ? 2 * points : points;
+    }
+
+    static int PlayerPointsPlus(int points) => (int)Math.Min((long)TotalPlayerPoints + points, int.MaxValue);
+
+}

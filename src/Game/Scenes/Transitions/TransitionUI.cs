@@ -1,0 +1,85 @@
+namespace Brightwin;
+
+/// <summary>Covers the screen while the scene changes. It comes up with the first word of a change.</summary>
+public sealed class TransitionUI : MonoSingleton<TransitionUI>
+{
+    /// <summary>The overlay's own camera; active only while something shows.</summary>
+    public Camera camera;
+
+    public SceneObject menuToGameTransition;
+    public SceneObject gameToMenuTransition;
+
+    /// <summary>From one machine into another; the way into a machine serves there too.</summary>
+    public SceneObject? gameToGameTransition;
+
+    public SceneObject otherTransition;
+    public SceneObject menuToClubsTransition;
+
+    /// <summary>Tells of the machine that is being loaded.</summary>
+    public MachineStatsCluster? machineStatsCluster;
+
+    /// <summary>True from the first word of a change until the next scene has been loaded.</summary>
+    public bool IsActivated { get; private set; }
+
+    /// <summary>It covers the lobby to be read, not because the scene changes, and stays until it is closed.</summary>
+    public bool ShowsInfo => IsActivated && machineStatsCluster is { exitButton.Active: true };
+
+    protected override void InitMonoSingleton()
+    {
+        NotificationCenter.Observe(this, News.OnLevelLoadingSoon, News.OnMenuLoadingSoon, News.OnOtherLevelLoadingSoon, "OnClubsLoading");
+        Object.Keep();
+        DeactivateAllTransitions();
+        World.Current.Scenes.Loaded += OnSceneLoaded;
+    }
+
+    protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
+
+    void OnSceneLoaded(LoadedScene scene) => TransitionFinished();
+
+    /// <summary>The next scene stands: what shows may go.</summary>
+    public void TransitionFinished() => IsActivated = false;
+
+    /// <summary>Hides everything at once.</summary>
+    public void DeactivateAllTransitions()
+    {
+        foreach (var transition in new[] { menuToGameTransition, gameToMenuTransition, gameToGameTransition, otherTransition, menuToClubsTransition }) transition?.SetActive(false);
+        machineStatsCluster?.Object.SetActive(false);
+        camera.Object.SetActive(false);
+        IsActivated = false;
+    }
+
+    /// <summary>Shows the machine's panel to read in, with a button to close it.</summary>
+    public void ShowTransitionInfo()
+    {
+        ActivateTransition(menuToGameTransition);
+        machineStatsCluster?.SetupForMachineToMachine();
+        machineStatsCluster?.ShowExitButton(true);
+        machineStatsCluster?.SetupReleaseEventUI(MachineStatsCluster.hostsEvent.IsTrueOf(LevelManager.currentLevelName));
+    }
+
+    void ActivateTransition(SceneObject transition)
+    {
+        DeactivateAllTransitions();
+        IsActivated = true;
+        camera.Object.SetActive(true);
+        transition.SetActive(true);
+        if (machineStatsCluster == null || transition != menuToGameTransition) return;
+        machineStatsCluster.Object.SetActive(true);
+        machineStatsCluster.ShowExitButton(false);
+        machineStatsCluster.SetupHintUI(true);
+    }
+
+    void OnLevelLoadingSoon(Notification notification)
+    {
+        ActivateTransition(menuToGameTransition);
+        // without data the lobby flies the machine's logo in by itself
+        if (notification.data is null) machineStatsCluster?.SetupForTweenedLogo();
+        else machineStatsCluster?.SetupForMachineToMachine();
+    }
+
+    void OnMenuLoadingSoon() => ActivateTransition(gameToMenuTransition);
+
+    void OnOtherLevelLoadingSoon() => ActivateTransition(otherTransition);
+
+    void OnClubsLoading() => ActivateTransition(menuToClubsTransition);
+}

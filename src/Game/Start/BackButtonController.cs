@@ -1,0 +1,92 @@
+namespace Brightwin;
+
+/// <summary>Turns the back key into a press of the red cross in reach or, without one, of the button that leads out of the present scene.</summary>
+public sealed class BackButtonController : MonoSingletonSelfGenerating<BackButtonController>
+{
+    const string TournamentsScreen = "Menu_UIRoot_2D_GlobalTournaments", RedCross = "button_close", StaffLayer = "Staff";
+
+    /// <summary>Buttons that lead out, by class. The first one that the scene holds is pressed.</summary>
+    static readonly IReadOnlyList<Type> buttons =
+        [typeof(QuitConfirmButton), typeof(ButtonBackToMenu), typeof(LeaguesUIHomeButton), typeof(AdventureModeMap), typeof(LoadSceneButton)];
+
+    /// <summary>A transition that was announced holds the key until the next announcement.</summary>
+    public bool locked { get; private set; }
+
+    static bool backButtonPressed => KSGInput.GetKeyUp(Keys.Escape);
+
+    protected override void OnCreate()
+    {
+        Object.Keep();
+        NotificationCenter.Observe(this, nameof(OnTransitionToggle));
+    }
+
+    void OnTransitionToggle() => locked = !locked;
+
+    protected override void OnUpdate()
+    {
+        if (backButtonPressed && !Native.CoversGame) triggerTask();
+    }
+
+    /// <summary>What the back key does.</summary>
+    public void triggerTask()
+    {
+        if (locked) return;
+        if (StaffWindow.Topmost is { } tool)
+        {
+            tool.Hide();
+            return;
+        }
+        if ((RedCrossInReach() ?? ClosingAreaInReach()) is { } cross)
+        {
+            cross.Send("OnClick");
+            return;
+        }
+        if (StoreViewUI.IsOpen)
+        {
+            StoreViewUI.GetInstance().CloseStore();
+            return;
+        }
+        if (!IsFree) return;
+        if (CameraManager.Instance is { CurrentActiveObject: { } screen } && screen.Name.Contains(TournamentsScreen))
+        {
+            screen.Get<CameraOperator>()?.TurnOff();
+            return;
+        }
+        PressWayOut();
+    }
+
+    /// <summary>Nothing else asks for the player's attention.</summary>
+    static bool IsFree =>
+        (AbstractWindowsManager.Instance?.GetActiveWindowsCount() ?? 0) < 1
+        && !SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY)
+        && !WonSpinWaits
+        && !(TransitionUI.Instance is { IsActivated: true } transition && transition.Object.Active);
+
+    /// <summary>Bonus spins go with the player to other screens, where they hold nothing up.</summary>
+    static bool WonSpinWaits => SlotsEngine.Instance.machine?.NextToken() switch
+    {
+        null or SpinType.NONE or SpinType.NORMAL => false,
+        SpinType.BONUS => GameLevelLoadLogic.InGame,
+        _ => true,
+    };
+
+    /// <summary>The button with a red cross that a tap would reach now; the last one lies in front. That of the lobby asks whether to quit, which comes after all else.</summary>
+    static SceneObject? RedCrossInReach() => Find.All<Sprite>()
+        .Where(face => face is { sprite: RedCross, Running: true } && face.Object.Layer != StaffLayer)
+        .Select(face => face.Object.GetAbove<Button>())
+        .Where(button => button is { interactable: true } && button.Get<QuitConfirmButton>() is null && Taps.On(button.Object)?.Target == button.Object)
+        .LastOrDefault()?.Object;
+
+    static SceneObject? ClosingAreaInReach() => Find.All<ClosingArea>().Select(area => area.Object).LastOrDefault(area => Taps.On(area)?.Target == area);
+
+    static void PressWayOut()
+    {
+        foreach (var type in buttons)
+        {
+            var button = World.Current.Objects().FirstOrDefault(o => o.Get(type) is not null);
+            if (button is null) continue;
+            if (button.Get<Button>() is not { interactable: false }) button.Send("OnClick");
+            return;
+        }
+    }
+}

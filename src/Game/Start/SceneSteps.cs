@@ -1,0 +1,43 @@
+namespace Brightwin;
+
+/// <summary>What changes of the scene set off.</summary>
+static class SceneSteps
+{
+    public static void Fill()
+    {
+        GameLevelLoadLogic.changing.Fill(
+            StopLobby,
+            ForgetCachedMachines,
+            CloseSale);
+
+        GameLevelLoadLogic.chosen.Fill(
+            BeginVisit,
+            ShowAd);
+
+        GameLevelLoadLogic.stands.Fill(
+            FreeLeftMachines);
+
+        LevelManager.machineChosen.Fill(
+            AdventureModeManager.EndOtherChallenge);
+
+        GameLevelLoadLogic.machineLeft.Fill(
+            ReportVisit);
+    }
+
+    static void StopLobby(string before, string target) => MachineStateManager_03.Instance?.HandleSceneTransitionStarted();
+
+    static void ForgetCachedMachines(string before, string target) => LevelManager.ClearCachedLevels();
+
+    static void CloseSale(string before, string target) => SaleWindowManager.Instance?.CloseCurrentWindow();
+
+    static void BeginVisit(string before, string target)
+    {
+        if (GameLevelLoadLogic.InGame) SlotsGameSessionEventTracker.SessionStarted();
+    }
+
+    static void ShowAd(string before, string target) => InterstitialAdsManager.ShowAtSceneChange();
+
+    static void FreeLeftMachines(string before, string loaded) => LevelAtlasLoader.FreeLeftMachines(loaded);
+
+    static void ReportVisit(string left, string present) => SlotsGameSessionEventTracker.SessionComplete();
+}

@@ -1,0 +1,75 @@
+namespace Brightwin;
+
+/// <summary>The four moments of a spin. The order counts, for many steps read what earlier ones wrote.</summary>
+static class SpinSteps
+{
+    public static void Fill()
+    {
+        // a spin waits, and nothing is drawn yet
+        SlotsEngine.spinStart.Fill(
+            SlotsEngine.CountPaidBet,
+            SlotsGameSessionEventTracker.OnSpin,
+            SlotsEngine.CountPlay,
+            SlotsEngine.TrackKindOfSpin,
+            UISavedLayoutsManager.TrackLayout,
+            SlotsEngine.TrackFirstSpin,
+            Raceway.racewaySlotSpinStarted,
+            SlotsEngine.CountSpin,
+            SlotsEngine.NoteAutoSpin,
+            SlotsEngine.FollowLongSession,
+            SlotsEngine.StartOutcomeControl,
+            SlotsEngine.BeginForcing);
+
+        // the reels don't move yet
+        SlotsEngine.resultDrawn.Fill(
+            SlotsEngine.RunRubySystem,
+            SlotsEngine.RunJackpotSystem,
+            JackpotWrapper.PrepareWin,
+            SlotsEngine.SetDebugOverrides,
+            SlotsEngine.ChangeForcedBoard);
+
+        SlotsEngine.spinPaid.Fill(
+            BrightwinJackpotManager.SpendHeldSpin,
+            SlotsEngine.GrowVault,
+            AdventureModeManager.CountChallengeSpending,
+            SlotsEngine.SaveNowAndThen,
+            SlotsEngine.TrackSpending,
+            PlayerScore.GainExperience);
+
+        SlotsEngine.spinEnd.Fill(
+            SlotsEngine.PayOut,
+            FreeTimeBonusManager.AddCurrentFreeWin,
+            LeaguePoints.CountLeagueWinnings,
+            TournamentRounds.CountTournamentSpin,
+            SlotsEngine.ForgetStoredToken,
+            SlotsEngine.SaveSpin,
+            SlotsEngine.TellSpinEnded,
+            PlayerScore.CheckRubySystem,
+            JackpotWrapper.ShowWin,
+            DoubleUpState.RunDoubleUpSystem,
+            PlayerScore.CheckAfterSpin,
+            AdsNonBuyerScore.CompareBet,
+            AchievementsManager.UnlockForSpin,
+            SlotsEngine.TrackWin,
+            HousePrizeManager.CountHousePrizeSpin,
+            SlotsEngine.CountEngagement,
+            Donations25Manager.DonateFromSpin,
+            SlotsEngine.CountLosses,
+            SpinChallenges.CountNewMachine,
+            SlotsEngine.CountMachineWinnings,
+            SlotsEngine.CountFreeSpinsGained,
+            Raceway.racewaySlotSpinComplete,
+            ScatterCollect.FollowSpin,
+            ReleaseEventManager.CountReleaseEventWin,
+            Precognition.FollowSpin,
+            SlotsEngine.CountResult,
+            SpinReport.TrackSpinComplete,
+            SpinChallenges.CheckChallengeTrackers,
+            SlotsEngine.ForgetFreeSpinsGained,
+            SlotsEngine.EndOutcomeControl,
+            SlotsEngine.NoteEndBalance,
+            SlotsGameSessionEventTracker.CreditsGainedFromSpin,
+            AdventureModeManager.CountChallengeSpin,
+            SlotsEngine.JudgeForcing);
+    }
+}

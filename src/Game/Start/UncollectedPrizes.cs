@@ -1,0 +1,24 @@
+namespace Brightwin;
+
+/// <summary>What the player has won on this device and not collected yet. Gifts and purchases are no part of it.</summary>
+static class UncollectedPrizes
+{
+    /// <summary>They belong to the progress that has won them: when another one takes its place they go, as its balance does.</summary>
+    public static void Drop(ServerHandler server, Player player)
+    {
+        BonusWheelRecord.Current.uncollected = 0;
+        MultiplierWheelRecord.Current.unpaidGain = 0;
+        VideoCoins.Current.uncollected = 0;
+        TapCredits.Current.unpaid = 0;
+        GoalClaim.Current.reward = 0;
+        RoroVazezorRecord.Current.uncollected = 0;
+        HousePrizeRecord.Current.RestartSpinCycle();
+        SpinQuotaRecord.Current.progress = new();
+        (MysteryBoxRecord.Current.boxesDue, MysteryBoxRecord.Current.multiAchieved) = (0, 0);
+        LevelStars.Current.ResetWheel();
+        PlayerLevelUpController.Instance.DropRewards();
+        TournamentPrizes.Drop();
+        LeaguesManager.Instance?.DropRewards();
+        SavingAdvice.Current.isDue = false;
+    }
+}

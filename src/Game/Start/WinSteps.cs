@@ -1,0 +1,59 @@
+namespace Brightwin;
+
+/// <summary>How a big win is celebrated, and what the two buttons at the end of free spins set off.</summary>
+static class WinSteps
+{
+    public static void Fill()
+    {
+        ReelsManager.bigWinSteps.Fill(
+            ReelsManager.PlayBigWinSound,
+            ReelsManager.OpenBigWinWindow,
+            ReelsManager.KeepBigWinAmount,
+            BigWinWheel.OfferMultiplierWheel,
+            ReelsManager.AskForRating,
+            ClubPointsToast.TellBigWin,
+            ReelsManager.TellSweepstakes);
+
+        FreeSpinResults.continueSteps.Fill(
+            FreeSpinResults.RestoreWinnings,
+            FreeSpinResults.EndRound,
+            FreeSpinResults.ShowControls,
+            FreeSpinResults.ReleaseBalance,
+            FreeSpinResults.AllowNextReplay,
+            FreeSpinResults.ShowRoundTotal,
+            DoubleUpOffer.OfferRound,
+            FreeSpinResults.PlayContinueEffect,
+            FreeSpinResults.DisableContinue,
+            HousePrizeManager.CountHousePrizeRound,
+            TournamentRounds.CountTournamentRound,
+            FreeTimeBonusManager.FreeSpinsCollected,
+            Donations25Manager.CommitRoundDonation,
+            FreeSpinResults.TellContinue,
+            FreeSpinResults.PlayContinueSound);
+
+        BigWinEffect.wheelFollows.Fill(DoesWheelFollow);
+
+        FreeSpinResults.replayChosen.Fill(
+            Donations25Manager.RetryFreeSpinDonation);
+
+        SlotMachine.winTakenBack.Fill(
+            ReleaseEventManager.TakeBackWin);
+
+        DoubleUpManager.stakeTaken.Fill(
+            ReleaseEventManager.CountDoubleUpWin);
+
+        FreeSpinResults.replaySteps.Fill(
+            FreeSpinResults.NoteReplay,
+            SpinChallenges.CountReplay,
+            FreeSpinResults.EndRound,
+            FreeSpinResults.ReleaseBalance,
+            FreeSpinResults.QueueRoundAgain,
+            FreeSpinResults.CancelNextSpin,
+            FreeSpinResults.ClearReels,
+            DoubleUpOffer.WithdrawOffer,
+            FreeSpinResults.CloseResults,
+            FreeSpinResults.OpenRound);
+    }
+
+    static bool DoesWheelFollow(decimal win) => MultiplierWheelManager.Instance.IsAvailable(win);
+}

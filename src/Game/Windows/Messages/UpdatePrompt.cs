@@ -1,0 +1,52 @@
+namespace Brightwin;
+
+/// <summary>Compares this version of the game with the one that the server announces, and tells the player of a newer one.</summary>
+public static class UpdatePrompt
+{
+    /// <summary>Key in the player's statistics for what was announced last.</summary>
+    const string deviceVersionCode = "device_version_code";
+
+    /// <summary>Where a newer version is to be had; empty when the server names no place.</summary>
+    public static string StoreUrl => App.Knobs?.getUpdatePromptConfiguration().getString("android_url") ?? "";
+
+    /// <summary>Each announcement prompts once; one with "force" prompts until the game is new enough, one with "skip" never.</summary>
+    public static void Init(JsonDictionary? configuration)
+    {
+        if (configuration is null) return;
+
+        var versionCode = configuration.getString("android_version_code")!;
+        var storeUrl = configuration.getString("android_url")!;
+        var clientVersion = DeviceIdPlugin.GetClientVersion();
+        var (skip, force) = (versionCode.Contains("skip"), versionCode.Contains("force"));
+        var order = VersionText.Compare(versionCode, clientVersion);
+        Log.Info($"UPDATE PROMPT: versionCode = {versionCode}, clientVersion = {clientVersion}");
+        Log.Info($"UPDATE PROMPT: skip = {skip}, force = {force}, versionMatchesCurrent = {order == 0}, versionLessThanCurrent = {order < 0}");
+
+        var stats = App.Player.PLAYER_STATS;
+        var announced = HashOf(versionCode);
+        var isFirst = !stats.TryGetValue(deviceVersionCode, out var known);
+        if (!isFirst && known == announced) return;
+        if (isFirst || !force)
+        {
+            stats[deviceVersionCode] = announced;
+            App.Player.SaveState(true);
+        }
+        if (!isFirst && !skip && order > 0)
+            UpdateAppPrompt.Show(Localization.Localize("new_version_update"), Localization.Localize("OK"), storeUrl, force);
+    }
+
+    /// <summary>For staff: the running version counts as the one that was announced last.</summary>
+    public static void DebugResetPlayerStatsVersion()
+    {
+        App.Player.PLAYER_STATS[deviceVersionCode] = HashOf(DeviceIdPlugin.GetClientVersion());
+        App.Player.SaveState(true);
+    }
+
+    // stored, so it must be the same at every start
+    static decimal HashOf(string text)
+    {
+        var hash = 2166136261u;
+        foreach (var letter in text) hash = (hash ^ letter) * 16777619;
+        return (int)hash;
+    }
+}

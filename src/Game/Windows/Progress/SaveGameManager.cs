@@ -1,0 +1,80 @@
+namespace Brightwin;
+
+/// <summary>Whether the player still has to be advised to save the progress.</summary>
+public sealed class SavingAdvice : StoredRecord<SavingAdvice>
+{
+    [Stored("save_advice_due")] public bool isDue;
+}
+
+/// <summary>Advises the player to save the progress, and tells how saving and restoring went.</summary>
+public sealed class SaveGameManager : MonoSingletonSelfGenerating<SaveGameManager>
+{
+    const int LEVELUP_ADVICE = 30;
+    const float DELAY_ADVICE = 4;
+
+    bool observerServerFail;
+
+    protected override void OnCreate()
+    {
+        Object.Keep();
+        NotificationCenter.Observe(this, News.OnLobbyLoadingComplete);
+    }
+
+    /// <summary>To be called after a level-up.</summary>
+    public void showSaveProgressAdvice()
+    {
+        if (App.Player.level != LEVELUP_ADVICE) return;
+        SavingAdvice.Current.isDue = true;
+        SavingAdvice.Current.Save();
+        CallLater(nameof(ShowAdvice), DELAY_ADVICE);
+    }
+
+    void OnLobbyLoadingComplete()
+    {
+        if (SavingAdvice.Current.isDue) ShowAdvice();
+    }
+
+    void ShowAdvice() => ConnectionlessPopupManager.EnableWindow<SaveProgressPopUp>(QConsts.SaveProgressPopUp);
+
+    /// <summary>Shows the ids that the player has after a restore.</summary>
+    public void showNewProgressInfo()
+    {
+        if (ConnectionlessPopupManager.EnableWindow<SaveProgressPopUp>(QConsts.SaveProgressPopUp) is { } popup) popup.IsNew = true;
+    }
+
+    /// <summary>Tells the player if the save that begins now fails.</summary>
+    public void AddObserverServerFail()
+    {
+        observerServerFail = true;
+        NotificationCenter.Observe(this, ServerHandler.ONSERVERFAILED, News.OnDataReady);
+    }
+
+    void OnServerFailed()
+    {
+        if (!observerServerFail) return;
+
+        observerServerFail = false;
+        Tell("error_save_message");
+    }
+
+    void OnDataReady() => observerServerFail = false;
+
+    /// <summary>Tells the player how the restore ends that begins now.</summary>
+    public void AddObserverImport() =>
+        NotificationCenter.Observe(this, ServerHandler.ONSERVERIMPORTFAILED, ServerHandler.ONSERVERIMPORTRESPONDED);
+
+    void OnServerImportResponded()
+    {
+        Log.Info("OnServerResponded: RestoreProgressPopUp");
+        ConnectionlessPopupManager.EnableWindow<SuccessProgressPopup>();
+    }
+
+    void OnServerImportFailed()
+    {
+        Log.Info("RestoreProgressPopUp OnServerFailed");
+        Tell("error_restore_message");
+    }
+
+    /// <summary>Shows a text by its key, with an OK button.</summary>
+    public static void Tell(string key) => UpdateAppPrompt.Show(Localization.Localize(key), Localization.Localize("OK"));
+}

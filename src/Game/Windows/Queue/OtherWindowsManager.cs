@@ -1,0 +1,211 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>
+/// Shows the game's windows one at a time. At the end of a frame the most urgent one that waits comes up, with the
+/// background it asks for; it closes by switching its own object off, and the next one follows.
+/// </summary>
+public sealed partial class OtherWindowsManager : AbstractWindowsManager
+{
+    readonly List<WindowAttributes> queuedWindows = [];
+    Routine? selection;
+    bool _blocked;
+
+    /// <summary>The camera that shows the windows.</summary>
+    public Camera camera;
+
+    /// <summary>The window on screen, or null.</summary>
+    public QueuedWindow? CurrentActiveQueuedWindow { get; private set; }
+
+    /// <summary>The queue; a scene without one is reported.</summary>
+    public static new OtherWindowsManager? Instance
+    {
+        get
+        {
+            if (AbstractWindowsManager.Instance is OtherWindowsManager found) return found;
+            D.LogClientError("No OtherWindowsManager present in " + World.Current.Scenes.Current);
+            return null;
+        }
+    }
+
+    /// <summary>Holds the queue: windows still join and close, but none comes up.</summary>
+    public bool Blocked
+    {
+        set
+        {
+            _blocked = value;
+            if (!value) ShowNextQueuedWindow();
+        }
+    }
+
+    public SceneObject? CurrentActiveWindow => CurrentActiveQueuedWindow == null ? null : CurrentActiveQueuedWindow.Object;
+
+    public SceneObject? GetNextQueuedWindow => queuedWindows.Count == 0 ? null : queuedWindows[0].windowObject;
+
+    public override bool HoldsSpin => QueuedWindow.AnyHoldsSpin || (selection is { IsDone: false } && CurrentActiveQueuedWindow == null && queuedWindows.Count > 0);
+
+    public override int GetActiveWindowsCount() => CurrentActiveQueuedWindow == null ? 0 : 1;
+
+    public override int GetQueuedWindowsCount() => queuedWindows.Count;
+
+    public override void AddToQueue(SceneObject window) => ShowWindow(window);
+
+    public override void AddToQueue(SceneObject window, int priority) => ShowWindow(window, priority);
+
+    /// <summary>Gives a window its place in the queue. One that waits already or is on screen keeps the place it has.</summary>
+    public void ShowWindow(SceneObject window, int priority = WindowAttributes.DefaultPriorityIndex)
+    {
+        AddLog($": Show ({(priority == WindowAttributes.DefaultPriorityIndex ? "no" : priority)} priority) {window.Name}");
+        if (window.ActiveSelf || queuedWindows.Exists(w => w.windowObject == window)) return;
+
+        queuedWindows.Add(new(window, Math.Max(priority, 0)));
+        if (!_blocked) ShowNextQueuedWindow();
+    }
+
+    public override void AddTurn(SceneObject window, int priority, Action setUp)
+    {
+        AddLog($": Show in turn ({priority} priority) {window.Name}");
+        queuedWindows.Add(new(window, Math.Max(priority, 0), setUp));
+        if (!_blocked) ShowNextQueuedWindow();
+    }
+
+    /// <summary>Opens a window past the queue.</summary>
+    public void ShowImmediate(SceneObject window)
+    {
+        AddLog(": Show Immediate " + window.Name);
+        window.SetActive(true);
+    }
+
+    public override void RemoveFromQueue(SceneObject window)
+    {
+        if (queuedWindows.RemoveAll(w => w.windowObject == window) == 0 || window == null) return;
+        foreach (var part in window.Components.OfType<DroppableWindow>().ToArray()) part.OnDroppedFromQueue();
+    }
+
+    public override void ClearQueueAndDisableCurrentWindow()
+    {
+        foreach (var waiting in queuedWindows.ToArray()) RemoveFromQueue(waiting.windowObject);
+        // the canvas windows wait behind one window of this queue, which has just lost its place
+        if (UGUIWindowManager.Instance is { } canvas) canvas.ClearQueueAndDisableCurrentWindow();
+        if (CurrentActiveQueuedWindow != null) CurrentActiveQueuedWindow.Close();
+        HideBackgrounds();
+        SetClickThrough(true);
+    }
+
+    // what a window of this queue held back must not stay held for ever
+    protected override void OnDestroy()
+    {
+        if (SlotsEngine.Exists) SlotsEngine.Instance.RemoveOverlay(null);
+    }
+
+    protected override void OnEnable()
+    {
+        if (queuedWindows.Count > 0 && !_blocked) ShowNextQueuedWindow();
+    }
+
+    // All windows that join within one frame are put in order before one of them is chosen.
+    void ShowNextQueuedWindow()
+    {
+        if (Destroyed || !Object.Active || selection is { IsDone: false }) return;
+        selection = StartRoutine(SelectAtFrameEnd());
+    }
+
+    IEnumerator SelectAtFrameEnd()
+    {
+        yield return Wait.FrameEnd;
+        selection = null;
+        Select();
+    }
+
+    void Select()
+    {
+        queuedWindows.RemoveAll(w => w.windowObject == null);
+        var inOrder = queuedWindows.OrderBy(w => w.priorityIndex).ToArray();
+        queuedWindows.Clear();
+        queuedWindows.AddRange(inOrder);
+        AddLog(": CurrentWindow = " + GetActiveWindowNames());
+        if (CurrentActiveQueuedWindow != null) return;
+        if (queuedWindows.Count > 0) Open(queuedWindows[0]);
+        else Rest();
+    }
+
+    void Open(WindowAttributes turn)
+    {
+        var next = turn.windowObject;
+        queuedWindows.RemoveAt(0);
+        if (!IsSetUp(turn))
+        {
+            ShowNextQueuedWindow();
+            return;
+        }
+
+        var window = next.Get<QueuedWindow>();
+        if (window is null)
+        {
+            AddLog($": QUEUED WINDOW NOT FOUND ON {next.Name}!");
+            window = next.Add<QueuedWindow>();
+            (window.DarkenBackgroundType, window.AllowClickThrough) = (WindowDarkenType.None, true);
+        }
+        AddLog(": activating window " + next.Name);
+        ShowBackground(window.DarkenBackgroundType);
+        SetClickThrough(window.AllowClickThrough);
+        SetFullScreen(window.useFullScreen, window.hideReelsInFullScreen);
+        window.SetCallbacks(OnWindowEnabled, OnWindowDisabled);
+        next.SetActive(true);
+        if (next.Active) return;
+
+        // it closed itself before it was up, or lies below a hidden object and must not appear with it
+        window.SetCallbacks(null, null);
+        next.SetActive(false);
+        if (CurrentActiveQueuedWindow == null && !_blocked) ShowNextQueuedWindow();
+    }
+
+    /// <summary>A window that can't be set up loses its turn, and holds up none of the others.</summary>
+    static bool IsSetUp(WindowAttributes turn)
+    {
+        try
+        {
+            turn.setUp?.Invoke();
+            return true;
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, "the set-up of " + turn.windowObject.Name);
+            return false;
+        }
+    }
+
+    void Rest()
+    {
+        ShowBackground(WindowDarkenType.None);
+        SetClickThrough(true);
+        SetFullScreen(false, false);
+        Tell("OnCloseOtherWindowFocus");
+    }
+
+    /// <summary>Gives a machine's reels the whole screen while a window wants that; from one such window to the next they keep it.</summary>
+    static void SetFullScreen(bool setFullScreen, bool hideReels)
+    {
+        // a machine that is still being built, or has no such view, has none to let go
+        if (!setFullScreen && !FullScreenManager.isFullScreenView) return;
+        if (GameLevelLoadLogic.InGame) FullScreenManager.Instance?.GoFullScreen(typeof(OtherWindowsManager), setFullScreen, setFullScreen && hideReels);
+    }
+
+    void OnWindowEnabled(QueuedWindow window)
+    {
+        AddLog($": OnWindowEnabled, CurrentWindow = {window.Name}");
+        CurrentActiveQueuedWindow = window;
+        if (window.sendTakeFocusNotification) Tell("OnShowOtherWindowFocus");
+    }
+
+    void OnWindowDisabled(QueuedWindow window)
+    {
+        AddLog(": OnWindowDisabled: " + window.Name);
+        window.SetCallbacks(null, null);
+        CurrentActiveQueuedWindow = null;
+        if (!_blocked) ShowNextQueuedWindow();
+    }
+
+    void Tell(string what) => NotificationCenter.Post(what, this, new() { ["poster"] = typeof(OtherWindowsManager) });
+}

@@ -1,0 +1,151 @@
+using System.Collections;
+
+namespace Brightwin;
+
+/// <summary>Shows short messages that slide over the screen while play goes on: one at a time, the most urgent first, and never over a window.</summary>
+public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationManager>
+{
+    public const string SIMPLE_MESSAGE = "simple_message";
+    public const string DAILY_GOAL = "dailygoal";
+    public const string ACHIEVEMENT = "achievement";
+    public const string CLUB_POINTS = "club_points";
+
+    /// <summary>What features tell, by the kind of its request.</summary>
+    internal static readonly KindTable<string, Func<ToastNotificationManager, QueuedToast?>> toasts = new("toasts");
+
+    public const int PRIORITY_FIRST = 1;
+    public const int PRIORITY_MIDDLE = 50;
+    public const int PRIORITY_LAST = 100;
+
+    /// <summary>Added to one of those.</summary>
+    public const int PRIORITY_SHIFTUP = -10, PRIORITY_SHIFTBACK = 10;
+
+    /// <summary>Key of a request's rank.</summary>
+    const string Rank = "z";
+
+    const float _displayTime = 4.5f;
+    const float _quickDisplayTime = 3.5f;
+
+    /// <summary>A toast that a window sends away sooner comes again after it.</summary>
+    const float SecondsToRead = 2;
+
+    /// <summary>Windows often follow each other with a short gap.</summary>
+    const float SecondsAfterWindow = 0.8f;
+
+    /// <summary>Groups of the tweens with which a toast leaves.</summary>
+    const int LeaveForNext = 1, LeaveAsLast = 2;
+
+    readonly List<Notification> toastsToShow = [];
+    SceneObject? currentToastObject;
+    bool wasMultipleInQueue;
+    float quietAt;
+
+    /// <summary>The folder with the toasts.</summary>
+    public PrefabsFromFolder prefabsFromFolder;
+
+    /// <summary>Called whenever the last waiting toast has been shown.</summary>
+    public event Action? onNotifsComplete;
+
+    /// <summary>Toasts wait until the lobby is there, and while big wins play.</summary>
+    public bool CanShowToasts { get; set; }
+
+    public bool IsShowing => currentToastObject != null;
+
+    /// <summary>Seconds that the present toast has been shown.</summary>
+    public float Timer { get; set; }
+
+    /// <summary>Seconds that a toast stays: fewer when several come together.</summary>
+    public float DisplayTime => wasMultipleInQueue ? _quickDisplayTime : _displayTime;
+
+    static bool IsWindowUp => AbstractWindowsManager.Instance is { IsEmpty: false };
+
+    /// <summary>Queues a toast: the name of the request is its kind, the data its content.</summary>
+    /// <param name="priority">Lower values come first.</param>
+    public void AddNotificationToQueue(Notification request, int priority)
+    {
+        if (!CheckIfToastAllowedByName(request)) return;
+
+        var ranked = request with { data = new(request.data ?? []) { [Rank] = priority } };
+        var at = toastsToShow.FindIndex(waiting => waiting.Get<int>(Rank) > priority);
+        toastsToShow.Insert(at < 0 ? toastsToShow.Count : at, ranked);
+        wasMultipleInQueue |= toastsToShow.Count > 1 || currentToastObject != null;
+    }
+
+    /// <summary>Queues a toast with one text.</summary>
+    public static void Tell(string message, int priority = PRIORITY_MIDDLE) =>
+        Instance?.AddNotificationToQueue(new(null, SIMPLE_MESSAGE, new() { [SIMPLE_MESSAGE] = message }), priority);
+
+    /// <summary>Takes back the waiting toasts of a kind that carry a value under a key.</summary>
+    public void EmergencyRemoveFromQueue(string kind, string key, object? value) =>
+        toastsToShow.RemoveAll(toast => toast.name == kind && toast.data!.TryGetValue(key, out var its) && Equals(its, value));
+
+    /// <summary>Ends the toast that shows, and takes back the waiting ones of a kind.</summary>
+    public void Withdraw(string kind)
+    {
+        toastsToShow.RemoveAll(toast => toast.name == kind);
+        EndNow();
+    }
+
+    public static bool CheckIfToastAllowedByName(Notification request) => request.name switch
+    {
+        SIMPLE_MESSAGE => true,
+        DAILY_GOAL => GameLevelLoadLogic.InGame,
+        _ => false,
+    };
+
+    protected override void OnLateUpdate()
+    {
+        if (IsWindowUp) quietAt = Time.RealNow + SecondsAfterWindow;
+        if (!CanShowToasts || toastsToShow.Count == 0 || currentToastObject != null || Time.RealNow < quietAt) return;
+
+        var request = toastsToShow[0];
+        toastsToShow.RemoveAt(0);
+        if (Make(request) is not { } toast) return;
+
+        currentToastObject = toast;
+        ClickListener.Of(toast).OnClick.Add(EndNow);
+        Timer = 0;
+        StartRoutine(Display(toast, request));
+    }
+
+    /// <summary>Makes the toast of a request, or null when its kind has none.</summary>
+    SceneObject? Make(Notification request)
+    {
+        var toast = request.name switch
+        {
+            SIMPLE_MESSAGE when request.Get<string>(SIMPLE_MESSAGE) is not null => Load<SimpleMessageToast>(this),
+            SIMPLE_MESSAGE => null,
+            _ => toasts.Find(request.name)?.Invoke(this),
+        };
+        toast?.Setup(request);
+        return toast?.Object;
+    }
+
+    internal static QueuedToast? Load<T>(ToastNotificationManager manager) where T : QueuedToast => manager.prefabsFromFolder.LoadStrictlyTypeNamedPrefab<T>(allowMultiple: true);
+
+    void EndNow() => Timer = DisplayTime;
+
+    IEnumerator Display(SceneObject toast, Notification request)
+    {
+        while (Timer < DisplayTime && toast != null && !IsWindowUp)
+        {
+            Timer += Time.Delta;
+            yield return null;
+        }
+        if (Timer < SecondsToRead && IsWindowUp) toastsToShow.Insert(0, request);
+        var isLast = toastsToShow.Count == 0;
+        if (toast != null) Leave(toast, isLast ? LeaveAsLast : LeaveForNext);
+        currentToastObject = null;
+        if (!isLast) yield break;
+        wasMultipleInQueue = false;
+        onNotifsComplete?.Invoke();
+    }
+
+    void Leave(SceneObject toast, int group)
+    {
+        ClickListener.Of(toast).OnClick.Remove(EndNow);
+        if (toast.GetBelow<ButtonPlayTween>() is not { } exit) return;
+        exit.tweenGroup = group;
+        exit.Play();
+    }
+}
