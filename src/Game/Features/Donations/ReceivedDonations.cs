@@ -16,7 +16,7 @@ public static class ReceivedDonations
     public static void ShowCollectableDonation(int? donorId = null)
     {
         if (UncollectedDonations.FirstOrDefault(one => donorId is null || one.id == donorId) is { } donation)
-            UGUIWindowManager.Instance?.ShowUGUIMonolith<DonationReceivedWindow>()?.SetupWindow(GetProfileFromDonationId(donation.id), donation);
+            ConnectionlessPopupManager.EnableWindow<DonationReceivedWindow>()?.SetupWindow(GetProfileFromDonationId(donation.id), donation);
         else if (donorId is not null)
             Log.Error($"Donations25Manager_v2.ShowCollectableDonation: Could not retireve uncollected donation for ServerId {donorId} from uncollected donations list:\n{RecordJson.Write(UncollectedDonations)}");
     }

@@ -73,7 +73,7 @@ public sealed class UIOnlinePlayersPopup : PlayerTabsPopup<OnlinePlayerGridItem>
 
     protected override LeaguesEntryPoint WayToClubs => LeaguesEntryPoint.Leagues_Social_Button;
 
-    public static void Show() => UGUIWindowManager.Instance?.ShowUGUIMonolith<UIOnlinePlayersPopup>();
+    public static void Show() => ConnectionlessPopupManager.EnableWindow<UIOnlinePlayersPopup>();
 
     public void FillWithSample() => selectedTab = tab_all;
 
