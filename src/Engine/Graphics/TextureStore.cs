@@ -35,7 +35,6 @@ sealed unsafe class TextureStore(GL gl)
     int seenDisposals = PixelSheet.Disposals;
     int frame, preparedIn;
     uint staging;
-    int stagingSize;
 
     public (int Count, long Bytes) Totals => (textures.Count, textures.Values.Sum(texture => 4L * texture.Width * texture.Height));
 
@@ -110,39 +109,47 @@ sealed unsafe class TextureStore(GL gl)
     GpuTexture Upload(PixelSheet sheet)
     {
         var texture = Make(sheet.Width, sheet.Height, !sheet.IsTarget);
-        var order = PixelFormat.Rgba;
-        if (!sheet.IsTarget)
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)sheet.Width, (uint)sheet.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        if (sheet.IsTarget)
         {
-            sheet.Give(pixels =>
-            {
-                if (pixels.ColorType == SKColorType.Bgra8888) order = PixelFormat.Bgra;
-                Stage(pixels.GetPixelSpan());
-            });
+            AddFramebuffer(texture);
+            return texture;
         }
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)sheet.Width, (uint)sheet.Height, 0, order, PixelType.UnsignedByte, null);
-        gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
 
-        if (sheet.IsTarget) AddFramebuffer(texture);
-        else gl.GenerateMipmap(TextureTarget.Texture2D);
+        sheet.Give(Send);
+        gl.GenerateMipmap(TextureTarget.Texture2D);
         return texture;
     }
 
     /// <summary>
-    /// Leaves pixels where the driver fetches them in its own time. The memory is kept: fresh memory of an atlas's size
-    /// can cost the game several frames.
+    /// Leaves pixels where the driver fetches them in its own time, some rows at once. The memory is kept: fresh memory of an
+    /// atlas's size can cost the game several frames.
     /// </summary>
-    void Stage(ReadOnlySpan<byte> pixels)
+    void Send(SKPixmap pixels)
     {
-        if (staging == 0) staging = gl.GenBuffer();
-        gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, staging);
-        if (pixels.Length > stagingSize)
+        const int room = 2 << 20;
+        if (staging == 0)
         {
-            stagingSize = pixels.Length;
-            gl.BufferData(BufferTargetARB.PixelUnpackBuffer, (nuint)stagingSize, null, BufferUsageARB.StreamDraw);
+            staging = gl.GenBuffer();
+            gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, staging);
+            gl.BufferData(BufferTargetARB.PixelUnpackBuffer, room, null, BufferUsageARB.StreamDraw);
         }
-        var place = gl.MapBufferRange(BufferTargetARB.PixelUnpackBuffer, 0, (nuint)pixels.Length, MapBufferAccessMask.WriteBit);
-        pixels.CopyTo(new(place, pixels.Length));
-        gl.UnmapBuffer(BufferTargetARB.PixelUnpackBuffer);
+        gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, staging);
+
+        var order = pixels.ColorType == SKColorType.Bgra8888 ? PixelFormat.Bgra : PixelFormat.Rgba;
+        var bytes = pixels.GetPixelSpan();
+        var mostRows = room / pixels.RowBytes;
+        for (var row = 0; row < pixels.Height; row += mostRows)
+        {
+            var rows = Math.Min(mostRows, pixels.Height - row);
+            var part = bytes.Slice(row * pixels.RowBytes, rows * pixels.RowBytes);
+            // the driver may still fetch the rows before: it then gives other memory
+            var place = gl.MapBufferRange(BufferTargetARB.PixelUnpackBuffer, 0, (nuint)part.Length, MapBufferAccessMask.WriteBit | MapBufferAccessMask.InvalidateBufferBit);
+            part.CopyTo(new(place, part.Length));
+            gl.UnmapBuffer(BufferTargetARB.PixelUnpackBuffer);
+            gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, row, (uint)pixels.Width, (uint)rows, order, PixelType.UnsignedByte, null);
+        }
+        gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
     }
 
     GpuTexture Make(int width, int height, bool mipMaps)
