@@ -7,6 +7,9 @@ public sealed partial class LevelManager
 {
     const int SpinsOnNewMachine = 15;
 
+    /// <summary>What follows from a machine that becomes the current one; SceneSteps has the list.</summary>
+    internal static readonly StepTable<LevelManager, LevelDefinition> machineChosen = new("a machine is chosen");
+
     /// <summary>Name that leads to the machines' scene.</summary>
     public string sceneToLoad = "Brightwin_Game";
 
@@ -14,7 +17,7 @@ public sealed partial class LevelManager
     public float loadLevelDelay = 0.33f;
 
     /// <summary>True while the screen goes over to a machine. No spin starts meanwhile, and no other machine is entered.</summary>
-    public static bool transitionStarted => state.Value.inTransition;
+    public static bool transitionStarted => GameLevelLoadLogic.EntersMachine;
 
     /// <summary>Whether the player got boosted spins for a first visit to this machine.</summary>
     public static bool wasNewMachineBonus => state.Value.newMachineBonus;
@@ -33,7 +36,7 @@ public sealed partial class LevelManager
         if (transitionStarted || !LevelAtlasLoader.LoadAtlases(level)) return false;
 
         SlotsEngine.Instance.SetMachine(level.machineType, level.factoryMode, (decimal)level.price, level.levelName);
-        if (AdventureModeManager.Instance is { } adventure && !adventure.EnabledForLevel(level.levelName)) adventure.UnloadChallengeMachine();
+        machineChosen.Run(this, level);
         BoardLayout.Apply(level, SlotsEngine.Instance.machine);
         LevelAtlasLoader.Begin(level.framePicture);
         if (setLastLevel)
@@ -43,7 +46,7 @@ public sealed partial class LevelManager
         }
         CurrentLevel = level;
         SaveLastPlayedLevel();
-        Game.levelName = level.levelName;
+        (Game.levelName, Game.machineTitle) = (level.levelName, level.displayName);
         BoostFirstVisit(level.levelName);
         return true;
     }
@@ -60,7 +63,7 @@ public sealed partial class LevelManager
     public void StartTransitionToLevel()
     {
         if (transitionStarted) return;
-        state.Value.inTransition = true;
+        GameLevelLoadLogic.EntersMachine = true;
         CancelCalls();
         CallLater(nameof(LoadLevelDelayed), loadLevelDelay);
     }
@@ -74,7 +77,7 @@ public sealed partial class LevelManager
 
     public void LoadLevelDelayed()
     {
-        state.Value.inTransition = false;
+        GameLevelLoadLogic.EntersMachine = false;
         KSGWrapper.LoadLevel(sceneToLoad);
         if (App.Player is { level: 1, experience: < 1 }) App.Tracker.superProperty("FirstMachinePlayed", Game.levelName);
     }

@@ -25,6 +25,8 @@ public sealed class ButtonBackToMenu : Component
     /// <summary>What keeps the player, each once a click; LeavingSteps has the lists.</summary>
     internal static readonly RuleTable<SlotMachine, ReasonToStay> reasonsToStay = new("a reason to stay at a machine");
 
+    internal static readonly RuleTable<SlotMachine, ReasonToStay> whatWouldBeLost = new("progress would be lost");
+
     /// <summary>What leaving sets off.</summary>
     internal static readonly StepTable<ButtonBackToMenu, SlotMachine> leavingSteps = new("a machine is left");
 
@@ -141,9 +143,11 @@ public sealed class ButtonBackToMenu : Component
     internal static ReasonToStay? FreeSpinsAreWon(SlotMachine machine) =>
         machine.NextToken() == SpinType.FREESPIN || FreeSpinUI.Instance is { status: not FreeSpinStatus.Disabled } ? ReasonToStay.Round : null;
 
-    /// <summary>One question is enough: that of a tournament, or else the machine's own.</summary>
-    internal static ReasonToStay? ProgressWouldBeLost(SlotMachine machine) => UISimTournamentHandler.confirmBeforeBackToMenu(machine)
-        ?? (ReelsManager.Instance?.currentmachineReelsHandler.AsksPlayerToStay() == true ? ReasonToStay.Window : null);
+    /// <summary>One question is enough.</summary>
+    internal static ReasonToStay? ProgressWouldBeLost(SlotMachine machine) => whatWouldBeLost.Ask(machine);
+
+    internal static ReasonToStay? AskForMachine(SlotMachine machine) =>
+        ReelsManager.Instance?.currentmachineReelsHandler.AsksPlayerToStay() == true ? ReasonToStay.Window : null;
 
     /// <summary>A spin that began during the exit would never be seen to its end.</summary>
     internal static void HoldSpins(ButtonBackToMenu button, SlotMachine machine)

@@ -10,6 +10,10 @@ static class LeavingSteps
             RecoupYourLossesPopup.OpenRecoupYourLosses,
             ButtonBackToMenu.ProgressWouldBeLost);
 
+        ButtonBackToMenu.whatWouldBeLost.Fill(
+            UISimTournamentHandler.confirmBeforeBackToMenu,
+            ButtonBackToMenu.AskForMachine);
+
         ButtonBackToMenu.leavingSteps.Fill(
             ButtonBackToMenu.HoldSpins,
             ButtonBackToMenu.TellLeaving,

@@ -6,6 +6,11 @@ public sealed partial class SlotsEngine
     const float SecondsToNextSpin = 0.8f, SecondsAfterNudge = 1.2f, SecondsToRetry = 0.1f;
     const int MostFailuresInRow = 3;
 
+    /// <summary>Who lets the next spin wait in place of a payment.</summary>
+    internal static readonly QuestionTable<SlotsEngine> suppliers = new("the next spin is supplied");
+
+    internal static readonly QuestionTable freeSpins = new("spins are free");
+
     enum SpinProgress { None, Drawn, Stopped }
 
     /// <summary>How far the spin has come that isn't paid out yet.</summary>
@@ -23,11 +28,14 @@ public sealed partial class SlotsEngine
     /// <summary>Price paid for the spin; 0 when it was free.</summary>
     public decimal creditsSpentThisSpin { get; private set; }
 
+    /// <summary>The player doesn't pay for his spins now.</summary>
+    public static bool IsSpinFree => freeSpins.IsTrue();
+
     /// <summary>Whether the spin started by itself.</summary>
     public bool isAutoSpinning { get; private set; }
 
     /// <summary>Whether the next spin has to wait: for an overlay, the way into a machine, or a window over the reels.</summary>
-    public bool IsHeldBack => HasState(State.OVERLAY) || IsEntering || (ReelsManager.Instance != null && AbstractWindowsManager.Instance is { HoldsSpin: true });
+    public bool IsHeldBack => HasState(State.OVERLAY) || IsEntering || (SpinScreen.reelsStand.IsTrue() && AbstractWindowsManager.Instance is { HoldsSpin: true });
 
     public void PlayerPressSpinButton()
     {
@@ -94,8 +102,7 @@ public sealed partial class SlotsEngine
 
     void SupplyToken()
     {
-        if (FreeTimeBonusManager.IsAvailableCanBeShownAndReady) FreeTimeBonusManager.Instance!.PreSpinStart(this);
-        else PayForToken();
+        if (!suppliers.IsTrueOf(this)) PayForToken();
     }
 
     void StartSpin()

@@ -39,7 +39,7 @@ public sealed class Donations25Manager : MonoSingleton<Donations25Manager>
 
     internal static void CommitRoundDonation(FreeSpinResults results, SlotMachine machine) => CommitFreeSpinDonation();
 
-    internal static void RetryFreeSpinDonation()
+    internal static void RetryFreeSpinDonation(FreeSpinResults results, SlotMachine machine)
     {
         if (Instance != null) ADonationsHandler.ReturnHeldBack();
     }

@@ -41,6 +41,10 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
         Instance!.Count(Current!, amount, capWinnings, fromFreespins);
     }
 
+    internal static void TakeBackWin(SlotMachine machine, decimal winnings) => UpdateWinnings(-winnings, capWinnings: true, fromFreespins: true);
+
+    internal static void CountDoubleUpWin(DoubleUpManager gamble, decimal stake) => UpdateWinnings(stake, capWinnings: true, fromFreespins: false);
+
     internal static void CountReleaseEventWin(SlotsEngine engine, SlotMachine machine)
     {
         if (!machine.sampling) UpdateWinnings(machine.finalCreditPayout, capWinnings: true, machine.spinType == SpinType.FREESPIN || machine.isStreakRespin);

@@ -54,7 +54,7 @@ public sealed class TransitionUI : MonoSingleton<TransitionUI>
         ActivateTransition(menuToGameTransition);
         machineStatsCluster?.SetupForMachineToMachine();
         machineStatsCluster?.ShowExitButton(true);
-        machineStatsCluster?.SetupReleaseEventUI(ReleaseEventManager.CheckEventByMachineName(LevelManager.currentLevelName, returnTrueIfOver: true));
+        machineStatsCluster?.SetupReleaseEventUI(MachineStatsCluster.hostsEvent.IsTrueOf(LevelManager.currentLevelName));
     }
 
     void ActivateTransition(SceneObject transition)

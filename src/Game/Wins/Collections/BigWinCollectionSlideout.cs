@@ -40,13 +40,13 @@ public sealed class BigWinCollectionSlideout : Component
         betUIPanel = Object.GetAbove<Panel>();
         lastCollected = BigWinCollectionDisplay.GetCollectionLevel();
         bigWinCollectionDisplay.updateUI();
-        Place(AdventureModeManager.MachineRunning ? 0 : 1);
+        Place(LevelManager.IsChallengeRunning ? 0 : 1);
         Hide();
     }
 
     void OnSpinEnded()
     {
-        if (AdventureModeManager.MachineRunning) return;
+        if (LevelManager.IsChallengeRunning) return;
         var level = BigWinCollectionDisplay.GetCollectionLevel();
         if (level > lastCollected && announcement is not { IsDone: false }) announcement = StartRoutine(Announce());
         if (level < lastCollected) Log.Error($"Something's weird, last collection was {lastCollected} but new collection is {level}");

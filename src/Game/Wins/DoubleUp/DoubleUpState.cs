@@ -54,7 +54,7 @@ public static class DoubleUpState
         if (Wins(card, choice))
         {
             stake.amount *= is2X ? ColourFactor : SuitFactor;
-            ChallengeTracker.Instance.WonDoubleUp();
+            NotificationCenter.Post("OnDoubleUpWon");
             wins++;
         }
         else stake.amount = 0;

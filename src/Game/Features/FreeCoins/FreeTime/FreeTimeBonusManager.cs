@@ -57,6 +57,13 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         return mode.currentState;
     }
 
+    internal static bool SupplySpin(SlotsEngine engine)
+    {
+        if (!IsAvailableCanBeShownAndReady) return false;
+        Instance!.PreSpinStart(engine);
+        return true;
+    }
+
     /// <summary>Lets the next spin wait: a free one during a run, else a paid one, which may count towards the next run.</summary>
     public void PreSpinStart(SlotsEngine engine)
     {

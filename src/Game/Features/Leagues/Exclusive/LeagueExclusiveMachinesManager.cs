@@ -73,6 +73,8 @@ public sealed class LeagueExclusiveMachinesManager : MonoSingleton<LeagueExclusi
     public static bool IsClosedToPlayer(string machineName) =>
         (IsMachineLeagueExclusive(machineName) || IsMachineHighlighted(machineName)) && LeaguesRecord.Current.joinedClub == GuildMember.None;
 
+    internal static bool ClosesMachine(LevelDefinition level) => IsClosedToPlayer(level.levelName);
+
     internal static MachineButtonState? OfTheLeague(LevelDefinition level) =>
         LeaguesManager.IsLeagueEventActiveForMachine(level.levelName) ? MachineButtonState.leagueEventActive
         : IsMachineHighlighted(level.levelName) ? MachineButtonState.leagueExclusiveHighlighted

@@ -20,6 +20,11 @@ public sealed class VIPTierStatusScreen : FrameSkipper, HasSample
     /// <summary>The card in the middle.</summary>
     public int currTierShown { get; private set; }
 
+    internal static void ShowFromStore(StoreViewUI store, bool withTable)
+    {
+        if (Show() is { } screen && withTable) screen.OpenVIPInfoPopup(VIPInfoPopup.VIP_TIERS_TABLE_PAGE);
+    }
+
     public static VIPTierStatusScreen? Show() => UGUIWindowManager.Instance?.ShowUGUIMonolith<VIPTierStatusScreen>();
 
     public void FillWithSample() => App.Player.VipPonts = SamplePoints;

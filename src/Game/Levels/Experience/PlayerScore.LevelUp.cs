@@ -68,8 +68,6 @@ public sealed partial class PlayerScore
 
     internal static void TellLevelUp(PlayerScore score, LevelUp levelUp) => NotificationCenter.Post("OnLevelUp", score);
 
-    internal static void CountForChallenges(PlayerScore score, LevelUp levelUp) => ChallengeTracker.Instance.LeveledUp(levelUp.Level);
-
     internal static void AdviseSavingProgress(PlayerScore score, LevelUp levelUp) => SaveGameManager.Instance.showSaveProgressAdvice();
 
     internal static void ShowUnlockedMachine(PlayerScore score, LevelUp levelUp) => MachineUnlockedShowNextWindow.TryShow(levelUp.Level);
