@@ -34,7 +34,7 @@ public sealed partial class PlayerScore
         if (forceFastExp) gain = Economy.xpNeeded / 2 + 1;
         if (forceNoExp) gain = 0;
         App.Player.experience += lastAdded.Value = gain;
-        StartRoutine(UpdateExperienceUI(0.8f));
+        if (GameControlUI.Instance is not null) StartRoutine(UpdateExperienceUI(0.8f));
     }
 
     /// <summary>How full the bar is shown, as a share of the level's need.</summary>
