@@ -102,7 +102,7 @@ public abstract partial class SlotMachine
 
     protected virtual void InitSymbols()
     {
-        foreach (var code in reelsData.SelectMany(strip => strip))
+        foreach (var code in reelsData.SelectMany(strip => strip).Distinct())
         {
             if (allSymbols.Contains(code)) continue;
             allSymbols.Add(code);

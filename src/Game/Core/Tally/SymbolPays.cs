@@ -17,8 +17,8 @@ public sealed class SymbolPays
     /// <summary>The bits of the families that pay for a run of two.</summary>
     ulong payForTwo;
 
-    /// <summary>Pays of a run, at key number * (numberOfReels + 1) + wilds in the run.</summary>
-    readonly int[]?[] runPays;
+    /// <summary>Pays of a run, by the number of its key and the wilds in it.</summary>
+    readonly int[]?[]?[] runPays = new int[]?[]?[byte.MaxValue + 1];
 
     readonly bool[] paysOnLines = new bool[byte.MaxValue + 1];
 
@@ -40,7 +40,6 @@ public sealed class SymbolPays
         for (var number = 0; number < symbols.Count; number++)
             familyOf[number] = machine.symbolFamilies.TryGetValue(symbols[number], out var family) ? symbols.NumberOf(family) : (byte)number;
 
-        runPays = new int[]?[(byte.MaxValue + 1) * (machine.numberOfReels + 1)];
         judgesWilds = Overrides(nameof(SlotMachine.IsWild), typeof(string));
         judgesLineSymbols = Overrides(nameof(SlotMachine.IsLineSymbol), typeof(string));
         JudgesLines = Overrides("GetLineValue", typeof(int[]), typeof(int[]));
@@ -133,8 +132,8 @@ public sealed class SymbolPays
     /// <summary>What a run of one key pays; a key with its wilds appended goes before the plain key.</summary>
     public int OfRun(byte key, int wilds, int length)
     {
-        ref var pays = ref runPays[key * (machine.numberOfReels + 1) + wilds];
-        pays ??= FindPays(symbols[key], wilds);
+        var byWilds = runPays[key] ??= new int[]?[machine.numberOfReels + 1];
+        var pays = byWilds[wilds] ??= FindPays(symbols[key], wilds);
         return length - 2 < pays.Length ? pays[length - 2] : Missing(symbols[key], length);
     }
 
