@@ -60,10 +60,9 @@ public static class ReceivedDonations
     {
         if (!UncollectedDonations.Remove(donation)) return false;
         Record.backupProfiles.RemoveAll(donor => donor.ServerId == donation.id);
-        var counts = App.Player.Properties;
         if (!Record.donationReceivedFromIds.Contains(donation.id)) Record.donationReceivedFromIds.Add(donation.id);
-        counts.totalDonatedToUser = Math.Max(counts.totalDonatedToUser, Record.donationReceivedFromIds.Count);
-        counts.totalDonationsReceived += donation.Credits;
+        Record.totalDonatedToUser = Math.Max(Record.totalDonatedToUser, Record.donationReceivedFromIds.Count);
+        Record.totalDonationsReceived += donation.Credits;
         Record.lifeTimeDonationRecived += donation.Credits;
         return true;
     }
