@@ -28,8 +28,12 @@ sealed unsafe class TextureStore(GL gl)
     // half a minute at full pace: the art of a machine that was left long ago makes room
     const int KeptFrames = 1800;
 
+    /// <summary>Bytes that can be staged at once: a lobby tile, or a whole page of signs.</summary>
+    const int Room = 5 << 18;
+
     readonly Dictionary<PixelSheet, GpuTexture> textures = [];
     readonly List<PixelSheet> freed = [];
+    readonly Stack<uint> names = [];
     PixelSheet? lastSheet;
     GpuTexture? last;
     int seenDisposals = PixelSheet.Disposals;
@@ -109,9 +113,9 @@ sealed unsafe class TextureStore(GL gl)
     GpuTexture Upload(PixelSheet sheet)
     {
         var texture = Make(sheet.Width, sheet.Height, !sheet.IsTarget);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)sheet.Width, (uint)sheet.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         if (sheet.IsTarget)
         {
+            Fill(sheet.Width, sheet.Height, PixelFormat.Rgba);
             AddFramebuffer(texture);
             return texture;
         }
@@ -121,40 +125,46 @@ sealed unsafe class TextureStore(GL gl)
         return texture;
     }
 
-    /// <summary>
-    /// Leaves pixels where the driver fetches them in its own time, some rows at once. The memory is kept: fresh memory of an
-    /// atlas's size can cost the game several frames.
-    /// </summary>
     void Send(SKPixmap pixels)
     {
-        const int room = 2 << 20;
+        var order = pixels.ColorType == SKColorType.Bgra8888 ? PixelFormat.Bgra : PixelFormat.Rgba;
+        var bytes = pixels.GetPixelSpan();
+        var isSmall = bytes.Length <= Room;
+        if (!isSmall) Fill(pixels.Width, pixels.Height, order);
+
+        var mostRows = Room / pixels.RowBytes;
+        for (var row = 0; row < pixels.Height; row += mostRows)
+        {
+            var rows = Math.Min(mostRows, pixels.Height - row);
+            Stage(bytes.Slice(row * pixels.RowBytes, rows * pixels.RowBytes));
+            if (isSmall) Fill(pixels.Width, pixels.Height, order);
+            else gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, row, (uint)pixels.Width, (uint)rows, order, PixelType.UnsignedByte, null);
+            EndStage();
+        }
+    }
+
+    /// <summary>Leaves pixels where the driver fetches them in its own time: what gives a texture its content takes them from there, until <see cref="EndStage"/>.</summary>
+    public void Stage(ReadOnlySpan<byte> pixels)
+    {
         if (staging == 0)
         {
             staging = gl.GenBuffer();
             gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, staging);
-            gl.BufferData(BufferTargetARB.PixelUnpackBuffer, room, null, BufferUsageARB.StreamDraw);
+            gl.BufferData(BufferTargetARB.PixelUnpackBuffer, Room, null, BufferUsageARB.StreamDraw);
         }
         gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, staging);
-
-        var order = pixels.ColorType == SKColorType.Bgra8888 ? PixelFormat.Bgra : PixelFormat.Rgba;
-        var bytes = pixels.GetPixelSpan();
-        var mostRows = room / pixels.RowBytes;
-        for (var row = 0; row < pixels.Height; row += mostRows)
-        {
-            var rows = Math.Min(mostRows, pixels.Height - row);
-            var part = bytes.Slice(row * pixels.RowBytes, rows * pixels.RowBytes);
-            // the driver may still fetch the rows before: it then gives other memory
-            var place = gl.MapBufferRange(BufferTargetARB.PixelUnpackBuffer, 0, (nuint)part.Length, MapBufferAccessMask.WriteBit | MapBufferAccessMask.InvalidateBufferBit);
-            part.CopyTo(new(place, part.Length));
-            gl.UnmapBuffer(BufferTargetARB.PixelUnpackBuffer);
-            gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, row, (uint)pixels.Width, (uint)rows, order, PixelType.UnsignedByte, null);
-        }
-        gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
+        BufferWriter.Write(gl, BufferTargetARB.PixelUnpackBuffer, 0, pixels);
     }
+
+    public void EndStage() => gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
+
+    /// <summary>Gives the bound texture its size, and what has been left for it.</summary>
+    void Fill(int width, int height, PixelFormat order) =>
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, order, PixelType.UnsignedByte, null);
 
     GpuTexture Make(int width, int height, bool mipMaps)
     {
-        var texture = new GpuTexture(gl.GenTexture(), width, height);
+        var texture = new GpuTexture(NewName(), width, height);
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindTexture(TextureTarget.Texture2D, texture.Id);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
@@ -165,6 +175,18 @@ sealed unsafe class TextureStore(GL gl)
         if (mipMaps) gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureLodBias, -0.4f);
         SetRepeat(texture, false);
         return texture;
+    }
+
+    /// <summary>Names are taken in advance: to answer, a driver that works on its own thread first does all that waits.</summary>
+    uint NewName()
+    {
+        if (names.Count == 0)
+        {
+            Span<uint> more = stackalloc uint[64];
+            gl.GenTextures(more);
+            foreach (var name in more) names.Push(name);
+        }
+        return names.Pop();
     }
 
     void SetRepeat(GpuTexture texture, bool repeat)
