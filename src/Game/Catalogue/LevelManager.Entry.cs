@@ -22,7 +22,15 @@ public sealed partial class LevelManager
     /// <summary>Whether the player got boosted spins for a first visit to this machine.</summary>
     public static bool wasNewMachineBonus => state.Value.newMachineBonus;
 
-    /// <summary>The same by name; an unknown one leads into the first machine.</summary>
+    /// <summary>The door into a machine, from whatever screen. When it can't be entered, or has to be fetched first, all stays as it was and the answer is false.</summary>
+    public bool Enter(string machineName)
+    {
+        if (MachineLoader.WaitsForPack(machineName) || !SetCurrentLevel(machineName, true)) return false;
+        StartTransitionToLevel();
+        return true;
+    }
+
+    /// <summary>Makes the machine of that name the current one, or the first for an unknown name.</summary>
     public bool SetCurrentLevel(string levelName, bool setLastLevel) => SetCurrentLevel(GetLevelDefinition(levelName), setLastLevel);
 
     /// <summary>Makes a machine the current one. When it can't be, all stays as it was and the answer is false.</summary>
@@ -59,13 +67,15 @@ public sealed partial class LevelManager
         else if (SlotsRNGGod.boostedSpins == SpinsOnNewMachine) SlotsRNGGod.boostedSpins = 0;
     }
 
-    /// <summary>Opens the scene of the current machine as soon as the screen is covered; the caller posts "OnLevelLoadingSoon".</summary>
+    /// <summary>Opens the scene of the current machine as soon as the screen is covered.</summary>
     public void StartTransitionToLevel()
     {
         if (transitionStarted) return;
         GameLevelLoadLogic.EntersMachine = true;
         CancelCalls();
         CallLater(nameof(LoadLevelDelayed), loadLevelDelay);
+        // with data the screen between shows the machine's logo by itself
+        NotificationCenter.Post(News.OnLevelLoadingSoon, data: []);
     }
 
     /// <summary>Goes from the lobby, once it stands, straight into the machine of the player's last visit.</summary>

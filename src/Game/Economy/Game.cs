@@ -105,7 +105,7 @@ public sealed partial class Game : MonoSingleton<Game>
         World.Current.Scenes.Loaded += OnSceneLoaded;
     }
 
-    protected override void OnStart() => NotificationCenter.Observe(this, "OnDataReady");
+    protected override void OnStart() => NotificationCenter.Observe(this, News.OnDataReady);
 
     protected override void OnUpdate()
     {

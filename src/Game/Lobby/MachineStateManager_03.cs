@@ -77,7 +77,7 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
     public void InitializeAndGenerateButtons()
     {
         if (sliderController == null) return;
-        NotificationCenter.Observe(this, "OnDataReady");
+        NotificationCenter.Observe(this, News.OnDataReady);
         StartRoutine(PopulateMachineButtons(sliderController));
     }
 

@@ -85,7 +85,7 @@ public static class Wallet
     /// <summary>Tells all displays of credits to look at the balance.</summary>
     public static void ShowBalance()
     {
-        if (!isHeld.Value) NotificationCenter.Post("UpdatePlayerStats");
+        if (!isHeld.Value) NotificationCenter.Post(News.UpdatePlayerStats);
     }
 
     /// <summary>Lets the displays stand still, whatever is paid meanwhile.</summary>

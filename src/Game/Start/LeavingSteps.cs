@@ -5,7 +5,7 @@ static class LeavingSteps
 {
     public static void Fill()
     {
-        ButtonBackToMenu.reasonsToStay.Fill(
+        ButtonBackToMenu.offersToStay.Fill(
             ButtonBackToMenu.FreeSpinsAreWon,
             RecoupYourLossesPopup.OpenRecoupYourLosses,
             ButtonBackToMenu.ProgressWouldBeLost);

@@ -25,14 +25,14 @@ public sealed partial class StoreController : MonoSingletonSelfGenerating<StoreC
 
     public void HandleStoreClose()
     {
-        NotificationCenter.Post("OnStoreClose", this, new() { ["lastPurchase"] = lastPurchase });
+        NotificationCenter.Post(News.OnStoreClose, this, new() { ["lastPurchase"] = lastPurchase });
         lastPurchase = null;
     }
 
     internal static void Remember(PurchasesHandler handler, PurchaseModel purchase) => Instance.lastPurchase = purchase;
 
     internal static void NotifyPurchaseCompleted(PurchasesHandler handler, PurchaseModel purchase) =>
-        NotificationCenter.Post("OnPurchaseCompleted", Instance, new() { ["purchase"] = purchase });
+        NotificationCenter.Post(News.OnPurchaseCompleted, Instance, new() { ["purchase"] = purchase });
 
     internal static void MarkPurchaseDate(PurchasesHandler handler, PurchaseModel purchase) => PurchaseHistory.lastPurchaseDate = DateTimeCheat.UtcNow;
 
@@ -47,6 +47,6 @@ public sealed partial class StoreController : MonoSingletonSelfGenerating<StoreC
     internal static void FeedVault(PurchasesHandler handler, PurchaseModel purchase)
     {
         if (purchase.ContainsInstruction(PurchaseCommands.Do_Not_Add_To_Vault)) return;
-        NotificationCenter.Post("IncreaseVaultPrize", Instance, new() { ["amount"] = purchase.Credits + purchase.VipAddedCredits, ["isSpin"] = false });
+        NotificationCenter.Post(News.IncreaseVaultPrize, Instance, new() { ["amount"] = purchase.Credits + purchase.VipAddedCredits, ["isSpin"] = false });
     }
 }

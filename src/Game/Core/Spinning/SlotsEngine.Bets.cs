@@ -55,7 +55,7 @@ public sealed partial class SlotsEngine
         AdsNonBuyerScore.Instance.CurrentBet = bet.Value;
         bet.Value = lev;
         betLevelIndex = Math.Max(0, Ladder.Count(entry => entry <= lev) - 1);
-        NotificationCenter.Post("OnBetSelectionChange", this);
+        NotificationCenter.Post(News.OnBetSelectionChange, this);
     }
 
     /// <summary>Sets the bet as it is, whatever the controller does, and tells nobody.</summary>

@@ -104,7 +104,7 @@ public sealed partial class SlotsEngine
     }
 
     internal static void GrowVault(SlotsEngine engine, SlotMachine machine) =>
-        NotificationCenter.Post("IncreaseVaultPrize", engine, new() { ["amount"] = machine.currentPlayPrice, ["isSpin"] = true });
+        NotificationCenter.Post(News.IncreaseVaultPrize, engine, new() { ["amount"] = machine.currentPlayPrice, ["isSpin"] = true });
 
     internal static void SaveNowAndThen(SlotsEngine engine, SlotMachine machine)
     {

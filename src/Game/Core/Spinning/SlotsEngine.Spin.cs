@@ -107,7 +107,7 @@ public sealed partial class SlotsEngine
 
     void StartSpin()
     {
-        if (Draw(machine)) NotificationCenter.Post("OnSlotsEngine_SpinStarted", this);
+        if (Draw(machine)) NotificationCenter.Post(News.OnSlotsEngine_SpinStarted, this);
     }
 
     /// <summary>Books the next waiting spin and works out its result; false when the machine fails.</summary>
@@ -161,7 +161,7 @@ public sealed partial class SlotsEngine
     {
         if (IsEntering) return;
         StopReels();
-        NotificationCenter.Post("OnSlotsEngine_Postspin", this);
+        NotificationCenter.Post(News.OnSlotsEngine_Postspin, this);
     }
 
     void StopReels()

@@ -64,7 +64,7 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
     protected override void InitMonoSingleton()
     {
         FD.RegisterManager(this);
-        NotificationCenter.Observe(this, GameEventsManager.DataReceived, GameEventsManager.PutResponse, "OnCloseFreeSpinResults", "OnMachineVisitStarted");
+        NotificationCenter.Observe(this, GameEventsManager.DataReceived, GameEventsManager.PutResponse, News.OnCloseFreeSpinResults, News.OnMachineVisitStarted);
         NotificationCenter.Observe(this, nameof(OnResetHack), nameof(OnAlmostCompleteHack));
         World.Current.Scenes.Loaded += OnSceneLoaded;
     }

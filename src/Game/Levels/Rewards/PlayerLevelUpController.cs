@@ -70,7 +70,7 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
         SavePendingRewards();
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnDataReady", "OnLobbyLoadingComplete");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnDataReady, News.OnLobbyLoadingComplete);
 
     protected override void OnStart() => StartRoutine(WatchStars());
 
@@ -140,7 +140,7 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
     static void DontSpoilZadovivavIdede()
     {
         if (SlotsEngine.Instance.machine is { hasUntoldWin: true }) return;
-        NotificationCenter.Post("UpdatePlayerStats");
+        NotificationCenter.Post(News.UpdatePlayerStats);
     }
 
     void SavePendingRewards()

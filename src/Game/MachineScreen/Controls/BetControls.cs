@@ -101,7 +101,7 @@ public sealed class BetControls : MonoSingleton<BetControls>
         if (selectMin && texts.Count > 0 && betPopupLabel != null) betPopupLabel.text = texts[0];
     }
 
-    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnBetSelectionChange", "OnLineSelectionChange", "OnBetButtonLock", "OnBetButtonUnlock");
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, News.OnBetSelectionChange, "OnLineSelectionChange", "OnBetButtonLock", "OnBetButtonUnlock");
 
     // one step up and one down: a bet between two entries of the ladder falls to the lower one
     protected override void OnEnable()
@@ -136,7 +136,7 @@ public sealed class BetControls : MonoSingleton<BetControls>
 
     void TellChange()
     {
-        NotificationCenter.Post("OnBetSelectionChange", this);
+        NotificationCenter.Post(News.OnBetSelectionChange, this);
         if (betChangedPanelActivate is { Object.ActiveSelf: true }) UIChangeBetTipInfo.Instance?.Refresh();
         else betChangedPanelActivate?.Object.SetActive(true);
         ButtonAutoSpin.Instance?.CancelAutoSpin();

@@ -46,7 +46,7 @@ public sealed partial class ServerHandler
     }
 
     public static void IncreaseVaultAward(decimal amount) =>
-        NotificationCenter.Post("IncreaseVaultPrize", null, new() { ["amount"] = Bounds.Given(amount), ["isSpin"] = false, ["isAward"] = true });
+        NotificationCenter.Post(News.IncreaseVaultPrize, null, new() { ["amount"] = Bounds.Given(amount), ["isSpin"] = false, ["isAward"] = true });
 
     static void CashAward(Award award)
     {
@@ -110,7 +110,7 @@ public sealed partial class ServerHandler
             case "total_purchase":
                 player.TotalPurchase = Bounds.Real((float)Math.Max(amount, 0) / 100);
                 player.VipPonts = amount <= 0 ? 0 : VipPrices.CalculateTotalVipPointsFromPrice(player.TotalPurchase);
-                NotificationCenter.Post("UpdatePlayerVIPBar");
+                NotificationCenter.Post(News.UpdatePlayerVIPBar);
                 NotificationCenter.Post("UpdateStore");
                 break;
             default: currentAwards.Value.Add(new(NewAwardId(), kind, amount)); break;

@@ -149,7 +149,7 @@ public sealed partial class ReelsManager
 
     void CashOutStacks()
     {
-        NotificationCenter.Post("UpdatePlayerStats", this);
+        NotificationCenter.Post(News.UpdatePlayerStats, this);
         CoinStackManager.Instance?.CashOutStacks(TransformPositionManager.CoinStackSpawns, TransformPositionManager.CoinDestination);
     }
 

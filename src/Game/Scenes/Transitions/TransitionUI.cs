@@ -26,7 +26,7 @@ public sealed class TransitionUI : MonoSingleton<TransitionUI>
 
     protected override void InitMonoSingleton()
     {
-        NotificationCenter.Observe(this, "OnLevelLoadingSoon", "OnMenuLoadingSoon", "OnOtherLevelLoadingSoon", "OnClubsLoading");
+        NotificationCenter.Observe(this, News.OnLevelLoadingSoon, News.OnMenuLoadingSoon, News.OnOtherLevelLoadingSoon, "OnClubsLoading");
         Object.Keep();
         DeactivateAllTransitions();
         World.Current.Scenes.Loaded += OnSceneLoaded;

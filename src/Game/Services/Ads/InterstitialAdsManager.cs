@@ -53,7 +53,7 @@ public sealed class InterstitialAdsManager : MonoSingleton<InterstitialAdsManage
     protected override void InitMonoSingleton()
     {
         World.Current.Scenes.Loaded += OnSceneLoaded;
-        NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+        NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
         HelpshiftPlugin.Instance.SessionStateChanged += OnSupportChanged;
         ResetTimer();
     }

@@ -97,7 +97,7 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
 
     protected override void InitMonoSingleton()
     {
-        NotificationCenter.Observe(this, "OnStoreClose", "OnSalesClosed", "VideoAdsResolved");
+        NotificationCenter.Observe(this, News.OnStoreClose, News.OnSalesClosed, "VideoAdsResolved");
         ReadVersion();
     }
 

@@ -90,7 +90,7 @@ public sealed class StoreReceiptConsolidated : Component
         CancelCalls();
         if (Quitting.HasBegun) return;
 
-        NotificationCenter.Post("UpdatePlayerVIPBar", this);
+        NotificationCenter.Post(News.UpdatePlayerVIPBar, this);
         foreach (var section in ShownSections) section.Disable();
     }
 

@@ -155,7 +155,7 @@ public sealed class BigWinEffect : WinShow, HasSample
         if (FinalCreditPayout > 0 && FinalCreditPayout >= BigWinCollectionsManager.getLastSavedBigWin(machine))
             BigWinCollectionsManager.saveWin(machine, FinalCreditPayout);
 
-        if (!showCoinStack) NotificationCenter.Post("UpdatePlayerStats", this);
+        if (!showCoinStack) NotificationCenter.Post(News.UpdatePlayerStats, this);
         else if (!wheelFollows.IsTrueOf(FinalCreditPayout))
             CoinStackManager.Instance?.CashOutStacks(TransformPositionManager.CoinStackSpawns, TransformPositionManager.CoinDestination);
         counter.Silence();

@@ -33,7 +33,7 @@ public sealed class BigWinCollectionSlideout : Component
         && betUIPanel is not { alpha: < Unfaded }
         && !FullScreenManager.isFullScreenView;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinEnded", "OnFullScreenToggle");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinEnded, "OnFullScreenToggle");
 
     protected override void OnStart()
     {

@@ -81,7 +81,7 @@ public sealed class DoubleUpManager : Component, HasSample
         if (canTakeOrExit) Object.SetActive(false);
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnPurchaseCompleted", "OnPurchaseFailed", "OnSalesClosed");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnPurchaseCompleted, News.OnPurchaseFailed, News.OnSalesClosed);
 
     protected override void OnEnable()
     {

@@ -40,7 +40,7 @@ public sealed class DoubleUpOffer : MonoSingleton<DoubleUpOffer>
         DoubleUpManager.timesOfferedDoubleUp++;
     }
 
-    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnSlotsEngine_SpinStarted", "OnSpinEnded");
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, News.OnSlotsEngine_SpinStarted, News.OnSpinEnded);
 
     void OnSlotsEngine_SpinStarted() => Hide();
 

@@ -5,7 +5,7 @@ namespace Brightwin;
 /// <summary>The ways between lobby, map and the machine on which a challenge is played.</summary>
 public sealed partial class AdventureModeManager
 {
-    public const string MapScene = "AdventureMap_Scene", MapLoadingSoon = "OnOtherLevelLoadingSoon";
+    public const string MapScene = "AdventureMap_Scene", MapLoadingSoon = News.OnOtherLevelLoadingSoon;
 
     const string ButtonTemplate = "NotAutoLoaded/AdventureModeMachineButton";
     const float SecondsUntilMap = 0.5f;
@@ -83,7 +83,7 @@ public sealed partial class AdventureModeManager
     {
         CancelCalls();
         if (GameLevelLoadLogic.InAdventureMap) return;
-        NotificationCenter.Post("OnMenuLoadingSoon");
+        NotificationCenter.Post(News.OnMenuLoadingSoon);
         CallLater(nameof(LoadLobby), SecondsUntilMap);
     }
 

@@ -148,7 +148,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
 
     protected override void InitMonoSingleton()
     {
-        NotificationCenter.Observe(this, "OnDataReady", "OnLobbyLoadingComplete", "OnSpinEnded", "OnFreeSpinsStart");
+        NotificationCenter.Observe(this, News.OnDataReady, News.OnLobbyLoadingComplete, News.OnSpinEnded, News.OnFreeSpinsStart);
         World.Current.Scenes.Loaded += OnSceneLoaded;
         normal = new("pref_");
         adventure = new("pref_adventure_");

@@ -76,7 +76,7 @@ public sealed partial class ChallengeTracker : MonoSingletonSelfGenerating<Chall
     protected override void OnCreate()
     {
         Object.Keep();
-        NotificationCenter.Observe(this, "OnDataReady", "OnEmailAdded", "OnDoubleUpWon");
+        NotificationCenter.Observe(this, News.OnDataReady, "OnEmailAdded", "OnDoubleUpWon");
         Load();
     }
 

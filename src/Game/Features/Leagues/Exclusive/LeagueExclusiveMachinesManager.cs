@@ -81,7 +81,7 @@ public sealed class LeagueExclusiveMachinesManager : MonoSingleton<LeagueExclusi
         : IsMachineLeagueExclusive(level.levelName) ? MachineButtonState.leagueExclusiveNormal
         : null;
 
-    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, GameEventsManager.DataReceived, "OnDataReady", "OnLevelUp", "OnDataUpdate");
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, GameEventsManager.DataReceived, News.OnDataReady, News.OnLevelUp, "OnDataUpdate");
 
     static void RefreshMachineButtons() => MachineStateManager_03.Instance?.OnCheckMachineButtonStates();
 

@@ -16,7 +16,7 @@ public sealed class VipBarDisplayPreview : Component
     protected override void OnCreate()
     {
         (vipLevelLabelColor, vipProgressLabelColor) = (barDisplay.vipLevel.color, barDisplay.vipProgressLabel.color);
-        NotificationCenter.Observe(this, VipPreviewer.UpdateVipPreview, "UpdatePlayerVIPBar", ServerHandler.ONSERVERIMPORTRESPONDED);
+        NotificationCenter.Observe(this, VipPreviewer.UpdateVipPreview, News.UpdatePlayerVIPBar, ServerHandler.ONSERVERIMPORTRESPONDED);
     }
 
     protected override void OnEnable() => Show();

@@ -35,7 +35,7 @@ public sealed class VIPTierStatusScreen : FrameSkipper, HasSample
         vipInfoPopup.SetPage(pageNum);
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnStoreClose", "UpdatePlayerVIPBar");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnStoreClose, News.UpdatePlayerVIPBar);
 
     protected override void OnEnable()
     {

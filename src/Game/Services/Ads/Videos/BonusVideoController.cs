@@ -62,7 +62,7 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
 
     public void FinishVideoLoop() => NotificationCenter.Post("VideoAdsResolved", this);
 
-    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnStoreClose", "OnPurchaseFailed", "OnDataReady");
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, News.OnStoreClose, News.OnPurchaseFailed, News.OnDataReady);
 
     protected override void OnStart() => ApplovinMaxPlugin.Instance?.SetIncentivizedVideoCallback(AdPlayed);
 

@@ -22,7 +22,7 @@ public sealed class SlotsGameSessionEventTracker
         current.Value = new();
         NearMissPolicy.NearMissFreeSpinTriggered = false;
         for (var tier = 1; tier <= BigWinTiers; tier++) BigWins(tier).Flush();
-        NotificationCenter.Post("OnMachineVisitStarted");
+        NotificationCenter.Post(News.OnMachineVisitStarted);
     }
 
     public static void SessionComplete()
