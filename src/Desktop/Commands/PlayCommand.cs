@@ -55,7 +55,7 @@ public static class PlayCommand
             host.Close();
             WindowMemory.Write(folder, display.Place);
         }
-        if (host.LastSaveFailed) throw new IOException($"The progress could not be saved in {folder}. Is the disk full?");
+        if (host.LastSaveFailed) throw new IOException($"The progress could not be saved in {folder}. Is the disk full, or does another program hold the files?");
         return new(firstTap?.Cost ?? new { data = folder });
     }
 }

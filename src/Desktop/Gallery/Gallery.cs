@@ -24,6 +24,9 @@ public class Gallery : Component
         foreach (var one in pages) one.SetActive(one.Name == page);
     }
 
+    // the game does this as it chooses its language, and no game starts here
+    protected override void OnCreate() => Localization.instance?.setLocalizedCurrency(GameCurrencyTheme.Current.MainCurrencyPrettyName);
+
     void Spin()
     {
         spins++;

@@ -26,7 +26,7 @@ static class QuietStart
     /// <summary>Ends it with the loader of the game that has just been opened.</summary>
     public static void EndWithLoader() => NotificationCenter.DefaultCenter!.Posted += note =>
     {
-        if (note.name != "OnLobbyLoadingComplete" || GCSettings.LatencyMode != GCLatencyMode.NoGCRegion) return;
+        if (note.name != News.OnLobbyLoadingComplete || GCSettings.LatencyMode != GCLatencyMode.NoGCRegion) return;
         GC.EndNoGCRegion();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: true, compacting: false);
     };

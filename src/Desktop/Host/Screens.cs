@@ -27,13 +27,13 @@ public static class Screens
         var catalogue = LevelManager.Instance!;
         if (!catalogue.SetCurrentLevel(level, true)) throw new InvalidDataException($"{level.displayName} can't be entered.");
         catalogue.LoadLevelDelayed();
-        WaitFor(host, "OnReelsInitialized", level.displayName, () => GameHost.Frame);
+        WaitFor(host, News.OnReelsInitialized, level.displayName, () => GameHost.Frame);
     }
 
     static void OpenLobby(GameHost host, Display? display, Func<float> pace)
     {
         host.Open(Beginning.OfGame, display);
-        WaitFor(host, "OnLobbyLoadingComplete", "The lobby", pace);
+        WaitFor(host, News.OnLobbyLoadingComplete, "The lobby", pace);
     }
 
     static void WaitFor(GameHost host, string notification, string screen, Func<float> pace)

@@ -101,6 +101,9 @@ static unsafe class WindowInput
         SDL_Keycode.SDLK_LSHIFT => Keys.LeftShift,
         SDL_Keycode.SDLK_RCTRL => Keys.RightControl,
         SDL_Keycode.SDLK_LCTRL => Keys.LeftControl,
+        // a Mac pastes by Command
+        SDL_Keycode.SDLK_RGUI when OperatingSystem.IsMacOS() => Keys.RightControl,
+        SDL_Keycode.SDLK_LGUI when OperatingSystem.IsMacOS() => Keys.LeftControl,
         _ => (uint)key < 128 ? (int)key : 0,
     };
 }

@@ -17,6 +17,7 @@ public sealed unsafe class Speaker : IDisposable
     readonly List<Voice> voices = [];
     readonly List<Voice> ended = [], fading = [];
     float[] mixed = new float[4096];
+    Fade pausing = new();
     SDL_AudioStream* stream;
     GCHandle self;
     bool wantsCard, hasSystem;
@@ -122,7 +123,9 @@ public sealed unsafe class Speaker : IDisposable
     public void Mix(Span<float> pairs)
     {
         pairs.Clear();
-        if (Paused) return;
+        var level = Paused ? 0 : 1;
+        pausing.To(level, level);
+        if (pausing.IsOver) return;
 
         lock (mixing)
         {
@@ -130,6 +133,11 @@ public sealed unsafe class Speaker : IDisposable
             foreach (var voice in fading) voice.Mix(pairs, Rate, Volume);
         }
         Bend(pairs);
+        for (var i = 0; i < pairs.Length; i += 2)
+        {
+            var (left, right) = pausing.Next();
+            (pairs[i], pairs[i + 1]) = (pairs[i] * left, pairs[i + 1] * right);
+        }
     }
 
     /// <summary>Many wins at once would crackle: loud sums bend instead of breaking off.</summary>

@@ -47,13 +47,25 @@ public static class Log
 
     static void Write(LogLine line)
     {
-        if (line.Kind >= Shown) Console.Error.WriteLine($"{line.Kind}: {line.Text}{(line.Stack == "" ? "" : "\n" + line.Stack)}");
+        if (line.Kind >= Shown) Print($"{line.Kind}: {line.Text}{(line.Stack == "" ? "" : "\n" + line.Stack)}");
         watcher.Value?.Invoke(line);
         if (!World.Exists) return;
         var all = lines.Value;
         if (all.Count >= 1000) all.RemoveRange(0, 500);
         all.Add(line);
         written.Value?.Invoke(line);
+    }
+
+    static void Print(string text)
+    {
+        try
+        {
+            Console.Error.WriteLine(text);
+        }
+        catch (IOException)
+        {
+            // the terminal was closed, or the disk that takes the output is full: no reason to end the game
+        }
     }
 
     sealed class Watching(Action<LogLine>? before) : IDisposable

@@ -14,6 +14,7 @@ public static class GameLevelLoadLogic
 
     static readonly PerGame<string> loaded = new("");
     static readonly PerGame<string> lastLoaded = new("");
+    static readonly PerGame<bool> entersMachine = new(false);
 
     /// <summary>Name of the scene that counts as the present one.</summary>
     public static string LoadedLevel
@@ -28,6 +29,9 @@ public static class GameLevelLoadLogic
         get => lastLoaded.Value;
         set => lastLoaded.Value = value;
     }
+
+    /// <summary>The screen goes over to a machine.</summary>
+    internal static ref bool EntersMachine => ref entersMachine.Value;
 
     public static bool InLobby => GetCurrentLoadedScene() == Game.GameScenes.mainMenu;
 

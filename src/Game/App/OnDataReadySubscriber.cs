@@ -19,7 +19,7 @@ public abstract class OnDataReadySubscriber : Component
 
     protected override void OnCreate()
     {
-        NotificationCenter.Observe(this, "OnDataReady");
+        NotificationCenter.Observe(this, News.OnDataReady);
         InitializeSelf();
     }
 

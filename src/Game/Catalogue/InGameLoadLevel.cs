@@ -52,9 +52,6 @@ public sealed class InGameLoadLevel : Component
         }
 
         engine.CancelAutoAndPending();
-        if (LevelManager.Instance is not { } catalogue || !catalogue.SetCurrentLevel(levelName, true)) return;
-        catalogue.StartTransitionToLevel();
-        GameControlUI.Instance?.HideStatusBar(ToggleStatusBarBase.ControlsType.BottomStatusBar, false);
-        NotificationCenter.Post("OnLevelLoadingSoon", data: []);
+        if (LevelManager.Instance?.Enter(levelName) == true) GameControlUI.Instance?.HideStatusBar(ToggleStatusBarBase.ControlsType.BottomStatusBar, false);
     }
 }

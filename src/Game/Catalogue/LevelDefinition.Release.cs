@@ -7,6 +7,8 @@ public sealed partial class LevelDefinition
 {
     const string ReleaseFormat = "M/d/yy";
 
+    internal static readonly QuestionTable<LevelDefinition> closedBy = new("a feature keeps a machine closed");
+
     /// <summary>Whether the machine may be listed and played. For one with a release date the date decides.</summary>
     public bool enabled = true;
 
@@ -43,8 +45,7 @@ public sealed partial class LevelDefinition
         && App.Player.level >= unlockLevel
         && (!isTimedRelease || DateTimeCheat.UtcNow >= ShownFrom)
         && (!isLimitedTime || DateTimeCheat.UtcNow <= expirationDateTime)
-        && !LeagueExclusiveMachinesManager.IsClosedToPlayer(levelName)
-        && !AdventureModeManager.IsMachineLocked(this)
+        && !closedBy.IsTrueOf(this)
         && isVersionOK
         && !isPlaceHolder;
 

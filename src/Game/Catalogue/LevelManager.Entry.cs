@@ -7,6 +7,9 @@ public sealed partial class LevelManager
 {
     const int SpinsOnNewMachine = 15;
 
+    /// <summary>What follows from a machine that becomes the current one; SceneSteps has the list.</summary>
+    internal static readonly StepTable<LevelManager, LevelDefinition> machineChosen = new("a machine is chosen");
+
     /// <summary>Name that leads to the machines' scene.</summary>
     public string sceneToLoad = "Brightwin_Game";
 
@@ -14,12 +17,20 @@ public sealed partial class LevelManager
     public float loadLevelDelay = 0.33f;
 
     /// <summary>True while the screen goes over to a machine. No spin starts meanwhile, and no other machine is entered.</summary>
-    public static bool transitionStarted => state.Value.inTransition;
+    public static bool transitionStarted => GameLevelLoadLogic.EntersMachine;
 
     /// <summary>Whether the player got boosted spins for a first visit to this machine.</summary>
     public static bool wasNewMachineBonus => state.Value.newMachineBonus;
 
-    /// <summary>The same by name; an unknown one leads into the first machine.</summary>
+    /// <summary>The door into a machine, from whatever screen. When it can't be entered, or has to be fetched first, all stays as it was and the answer is false.</summary>
+    public bool Enter(string machineName)
+    {
+        if (MachineLoader.WaitsForPack(machineName) || !SetCurrentLevel(machineName, true)) return false;
+        StartTransitionToLevel();
+        return true;
+    }
+
+    /// <summary>Makes the machine of that name the current one, or the first for an unknown name.</summary>
     public bool SetCurrentLevel(string levelName, bool setLastLevel) => SetCurrentLevel(GetLevelDefinition(levelName), setLastLevel);
 
     /// <summary>Makes a machine the current one. When it can't be, all stays as it was and the answer is false.</summary>
@@ -33,7 +44,7 @@ public sealed partial class LevelManager
         if (transitionStarted || !LevelAtlasLoader.LoadAtlases(level)) return false;
 
         SlotsEngine.Instance.SetMachine(level.machineType, level.factoryMode, (decimal)level.price, level.levelName);
-        if (AdventureModeManager.Instance is { } adventure && !adventure.EnabledForLevel(level.levelName)) adventure.UnloadChallengeMachine();
+        machineChosen.Run(this, level);
         BoardLayout.Apply(level, SlotsEngine.Instance.machine);
         LevelAtlasLoader.Begin(level.framePicture);
         if (setLastLevel)
@@ -43,7 +54,7 @@ public sealed partial class LevelManager
         }
         CurrentLevel = level;
         SaveLastPlayedLevel();
-        Game.levelName = level.levelName;
+        (Game.levelName, Game.machineTitle) = (level.levelName, level.displayName);
         BoostFirstVisit(level.levelName);
         return true;
     }
@@ -56,13 +67,15 @@ public sealed partial class LevelManager
         else if (SlotsRNGGod.boostedSpins == SpinsOnNewMachine) SlotsRNGGod.boostedSpins = 0;
     }
 
-    /// <summary>Opens the scene of the current machine as soon as the screen is covered; the caller posts "OnLevelLoadingSoon".</summary>
+    /// <summary>Opens the scene of the current machine as soon as the screen is covered.</summary>
     public void StartTransitionToLevel()
     {
         if (transitionStarted) return;
-        state.Value.inTransition = true;
+        GameLevelLoadLogic.EntersMachine = true;
         CancelCalls();
         CallLater(nameof(LoadLevelDelayed), loadLevelDelay);
+        // with data the screen between shows the machine's logo by itself
+        NotificationCenter.Post(News.OnLevelLoadingSoon, data: []);
     }
 
     /// <summary>Goes from the lobby, once it stands, straight into the machine of the player's last visit.</summary>
@@ -74,7 +87,7 @@ public sealed partial class LevelManager
 
     public void LoadLevelDelayed()
     {
-        state.Value.inTransition = false;
+        GameLevelLoadLogic.EntersMachine = false;
         KSGWrapper.LoadLevel(sceneToLoad);
         if (App.Player is { level: 1, experience: < 1 }) App.Tracker.superProperty("FirstMachinePlayed", Game.levelName);
     }

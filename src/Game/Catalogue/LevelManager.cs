@@ -9,6 +9,9 @@ public sealed partial class LevelManager : Component
 
     const string LastPlayedKey = "LastLevelPlayed", LastPlayedTimeKey = "LastLevelPlayedTime";
 
+    /// <summary>The one machine that isn't entered from its tile, and whose scene has a name of its own.</summary>
+    public const string JackpotMode = "BrightwinJackpot";
+
     static readonly PerGame<State> state = new(() => new());
 
     /// <summary>Names of the machines in their order. Each has its file in "machines".</summary>
@@ -29,7 +32,8 @@ public sealed partial class LevelManager : Component
         public LevelManager? catalogue;
         public LevelDefinition? current, last;
         public string previous = "";
-        public bool newMachineBonus, inTransition;
+        public bool newMachineBonus;
+        public string? challengeMachine;
         public Action? rebuilt;
     }
 
@@ -61,6 +65,12 @@ public sealed partial class LevelManager : Component
 
     /// <summary>The machine entered last since the game began, or null. One that was only looked at doesn't count.</summary>
     public static LevelDefinition? LastLevel => state.Value.last;
+
+    /// <summary>Name of the machine that is played for a challenge; null at all other times.</summary>
+    public static ref string? ChallengeMachine => ref state.Value.challengeMachine;
+
+    /// <summary>Many offers and side games keep out meanwhile.</summary>
+    public static bool IsChallengeRunning => ChallengeMachine is not null;
 
     /// <summary>What the current machine is mathematically: its type, or which of its machines the factory is.</summary>
     public static string GetMachineOrZidazirFactoryModeName() =>

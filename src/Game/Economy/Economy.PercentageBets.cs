@@ -21,8 +21,17 @@ public static partial class Economy
     public static void recalcPercentageBets()
     {
         // a small balance on many lines would come to nothing, and a bet of nothing to free spins
-        var bets = betPercentages.Select(share => Math.Max(1, PlayerScore.GetBetFromPercentage(share, minBetPercentageBalance, maxBetPercentageBalance)));
+        var bets = betPercentages.Select(share => Math.Max(1, GetBetFromPercentage(share, minBetPercentageBalance, maxBetPercentageBalance)));
         percentageBets.Value = [.. bets.Append(SlotsEngine.betLevelSelection).Distinct().Order()];
+    }
+
+    /// <summary>A bet that costs this share of the balance, within these limits, in its two first digits.</summary>
+    public static decimal GetBetFromPercentage(decimal percent, decimal minCreds, decimal maxCreds)
+    {
+        var bet = Math.Max(Math.Min(App.Player.credits, maxCreds), minCreds) * percent / SlotsEngine.Instance.machine.betBaseMult;
+        var scale = 1m;
+        for (; bet >= 100; bet /= 10) scale *= 10;
+        return decimal.Truncate(bet) * scale;
     }
 
     static decimal? At(List<decimal> ladder, int index) => ladder.Count == 0 ? null : ladder[Math.Clamp(index, 0, ladder.Count - 1)];

@@ -25,7 +25,7 @@ public sealed partial class Game : MonoSingleton<Game>
 
     static readonly PerGame<int> doubleXpSpins = new(0);
     static readonly PerGame<decimal> averageBet = new(0);
-    static readonly PerGame<string> nameOfMachine = new("");
+    static readonly PerGame<string> nameOfMachine = new(""), titleOfMachine = new("");
 
     /// <summary>Seconds of play after which the next timed flush is due.</summary>
     float nextServerFlushSeconds = 60;
@@ -43,6 +43,9 @@ public sealed partial class Game : MonoSingleton<Game>
 
     /// <summary>Name of the machine that is being played.</summary>
     public static ref string levelName => ref nameOfMachine.Value;
+
+    /// <summary>The same as the lobby calls it.</summary>
+    public static ref string machineTitle => ref titleOfMachine.Value;
 
     /// <summary>Amounts are shown as 1.5 M rather than in full.</summary>
     public static bool useMetricDisplay => GameVariant.Current.useMetricDisplay;
@@ -102,7 +105,7 @@ public sealed partial class Game : MonoSingleton<Game>
         World.Current.Scenes.Loaded += OnSceneLoaded;
     }
 
-    protected override void OnStart() => NotificationCenter.Observe(this, "OnDataReady");
+    protected override void OnStart() => NotificationCenter.Observe(this, News.OnDataReady);
 
     protected override void OnUpdate()
     {

@@ -7,7 +7,7 @@ public sealed class LobbyLevel : Component
 {
     public PlayerExperienceBar bar;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnDataReady", "OnLobbyLoadingComplete");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnDataReady, News.OnLobbyLoadingComplete);
 
     protected override void OnStart() => Show();
 

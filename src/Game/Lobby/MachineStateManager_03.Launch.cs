@@ -39,8 +39,6 @@ public sealed partial class MachineStateManager_03
 
         yield return null;
         catalogue.StartTransitionToLevel();
-        // with data the screen between shows the machine's logo: none flies there from the lobby
-        NotificationCenter.Post("OnLevelLoadingSoon", data: []);
         if (TransitionUI.Instance is { machineStatsCluster: { } cluster }) cluster.FlyLogoFrom(button.Position);
         FeatureLocker.GameFeature?.UnlockFeature(GameFeatureLocker.GameFeature.PROGRESSIVE_JACKPOT);
     }
@@ -48,15 +46,10 @@ public sealed partial class MachineStateManager_03
     /// <summary>Enters a machine from a screen that isn't the lobby. When it can't be, or has to be fetched first, all stays as it was and the answer is false.</summary>
     public static bool LaunchMachineFromAnyScene(string machineName)
     {
-        if (LevelManager.Instance is not { } catalogue || MachineLoader.WaitsForPack(machineName)) return false;
+        if (LevelManager.Instance is not { } catalogue) return false;
         SlotsEngine.Instance.AddOverlay(Blocking);
-        if (!catalogue.SetCurrentLevel(machineName, true))
-        {
-            SlotsEngine.Instance.RemoveOverlay(Blocking);
-            return false;
-        }
-        catalogue.StartTransitionToLevel();
-        NotificationCenter.Post("OnLevelLoadingSoon", data: []);
-        return true;
+        if (catalogue.Enter(machineName)) return true;
+        SlotsEngine.Instance.RemoveOverlay(Blocking);
+        return false;
     }
 }

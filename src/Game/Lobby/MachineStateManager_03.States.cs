@@ -8,6 +8,12 @@ public sealed partial class MachineStateManager_03
     /// <summary>The first rule that answers gives a machine its state; LobbyRules has them.</summary>
     internal static readonly RuleTable<LevelDefinition, MachineButtonState> stateRules = new("the state of a machine's button");
 
+    /// <summary>Machines with an event of the player's club stand before others, and one of them is there now.</summary>
+    internal static readonly QuestionTable clubEventsLead = new("machines of club events stand in front"), hasClubEvent = new("a machine of a club event stands in front");
+
+    /// <summary>Of a feature's own tile: it has nothing more to offer.</summary>
+    internal static readonly QuestionTable<SceneObject> goesLast = new("a tile stands behind all machines");
+
     readonly Dictionary<string, MachineButtonState> lastMachineButtonStates = [];
 
     /// <summary>What a machine is for the player. Lower values stand further left. Some of them no rule gives yet; the buttons know them all.</summary>
@@ -82,7 +88,7 @@ public sealed partial class MachineStateManager_03
     {
         MachineButtonState.lockedVipLevel or MachineButtonState.vipLevelAvailable => MachineButtonState.available,
         MachineButtonState.adventureUnlocked or MachineButtonState.adventureLocked => MachineButtonState.available,
-        MachineButtonState.leagueEventActive when !LeaguesManager.LeagueEventMachineHighlight => MachineButtonState.available,
+        MachineButtonState.leagueEventActive when !clubEventsLead.IsTrue() => MachineButtonState.available,
         _ => state,
     };
 
@@ -102,7 +108,7 @@ public sealed partial class MachineStateManager_03
 
     // the jackpot mode has a button of its own
     static bool IsShown(MachineDisplayRoot_03 button) =>
-        button.currentState != MachineButtonState.limitedTimeEventUnavailable && button.MachineName != BrightwinJackpotManager.LevelName;
+        button.currentState != MachineButtonState.limitedTimeEventUnavailable && button.MachineName != LevelManager.JackpotMode;
 
     void CheckMachineState(string machineName, MachineDisplayRoot_03 button)
     {
@@ -118,7 +124,7 @@ public sealed partial class MachineStateManager_03
     /// <summary>Special buttons first, by name; machines by state, then favourites first, then in the order of the catalogue.</summary>
     int SortMachineTransforms(SceneObject a, SceneObject b)
     {
-        if (AdventureModeMachineButton.GoesLast(a) != AdventureModeMachineButton.GoesLast(b)) return AdventureModeMachineButton.GoesLast(a) ? 1 : -1;
+        if (goesLast.IsTrueOf(a) != goesLast.IsTrueOf(b)) return goesLast.IsTrueOf(a) ? 1 : -1;
         var (first, second) = (a.Get<MachineDisplayRoot_03>()?.MachineName, b.Get<MachineDisplayRoot_03>()?.MachineName);
         if (first is null && second is null) return string.CompareOrdinal(a.Name, b.Name);
         if (first is null || second is null) return first is null ? -1 : 1;

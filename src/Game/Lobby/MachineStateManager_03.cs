@@ -77,7 +77,7 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
     public void InitializeAndGenerateButtons()
     {
         if (sliderController == null) return;
-        NotificationCenter.Observe(this, "OnDataReady");
+        NotificationCenter.Observe(this, News.OnDataReady);
         StartRoutine(PopulateMachineButtons(sliderController));
     }
 
@@ -157,14 +157,14 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
     {
         if (OverrideCenterOnMachine != null) return OverrideCenterOnMachine;
         var isFresh = App.Player.experience == 0 || (DateTimeCheat.UtcNow - LevelManager.lastLevelPlayedDate).TotalHours > HoursUntilFresh
-            || LeagueExclusiveMachinesManager.HasEventInFront;
+            || hasClubEvent.IsTrue();
         return !isFresh && GetAMachineForLevel(LevelManager.currentLevelName) is { } last && KeepsLockedAway(slider, last) ? last.Object : null;
     }
 
     /// <summary>The machines that are open, or all from the first one on if an event of the player's club stands there.</summary>
     void ShowBeginning(MachineButtonSliderController slider)
     {
-        if (FirstOpenMachine is { } first && !LeagueExclusiveMachinesManager.HasEventInFront) slider.ShowFrom(first);
+        if (FirstOpenMachine is { } first && !hasClubEvent.IsTrue()) slider.ShowFrom(first);
         else slider.setToLeftmostMachine();
     }
 

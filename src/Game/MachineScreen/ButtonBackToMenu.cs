@@ -19,17 +19,19 @@ public enum ReasonToStay
 /// </summary>
 public sealed class ButtonBackToMenu : Component
 {
-    const string MenuLoadingSoon = "OnMenuLoadingSoon";
+    const string MenuLoadingSoon = News.OnMenuLoadingSoon;
     const SlotsEngine.State Unpaid = SlotsEngine.State.SPINNING | SlotsEngine.State.REDEEMING | SlotsEngine.State.RESPIN;
 
     /// <summary>What keeps the player, each once a click; LeavingSteps has the lists.</summary>
-    internal static readonly RuleTable<SlotMachine, ReasonToStay> reasonsToStay = new("a reason to stay at a machine");
+    internal static readonly RuleTable<SlotMachine, ReasonToStay> offersToStay = new("an offer to stay at a machine");
+
+    internal static readonly RuleTable<SlotMachine, ReasonToStay> whatWouldBeLost = new("progress would be lost");
 
     /// <summary>What leaving sets off.</summary>
     internal static readonly StepTable<ButtonBackToMenu, SlotMachine> leavingSteps = new("a machine is left");
 
-    /// <summary>The reasons to stay that the latest click hasn't come to yet.</summary>
-    IEnumerator<ReasonToStay>? reasonsLeft;
+    /// <summary>How many of the offers the latest click has come to.</summary>
+    int offersMade;
 
     Routine? waitingForSpin;
     (string Scene, string Announcement)? home;
@@ -81,7 +83,7 @@ public sealed class ButtonBackToMenu : Component
     public void LeaveFor(string scene, string announcement)
     {
         if (isLeaving) return;
-        (level, this.announcement, reasonsLeft) = (scene, announcement, null);
+        (level, this.announcement, offersMade) = (scene, announcement, 0);
         LeaveGameScene();
     }
 
@@ -96,8 +98,7 @@ public sealed class ButtonBackToMenu : Component
             return;
         }
 
-        reasonsLeft ??= reasonsToStay.Answers(Engine.machine).GetEnumerator();
-        if (reasonsLeft.MoveNext()) return;
+        if (offersToStay.AskFrom(ref offersMade, Engine.machine) is not null) return;
         isLeaving = true;
         leavingSteps.Run(this, Engine.machine);
         StartRoutine(PlayExit());
@@ -112,7 +113,7 @@ public sealed class ButtonBackToMenu : Component
     protected override void OnCreate()
     {
         ClickListener.Of(backToMenuButton == null ? Object : backToMenuButton).OnClick.Add(ButtonClick);
-        NotificationCenter.Observe(this, "LeaveGameScene");
+        NotificationCenter.Observe(this, News.LeaveGameScene);
     }
 
     protected override void OnStart() => level = App.GamePathName + "_MainMenu";
@@ -141,9 +142,11 @@ public sealed class ButtonBackToMenu : Component
     internal static ReasonToStay? FreeSpinsAreWon(SlotMachine machine) =>
         machine.NextToken() == SpinType.FREESPIN || FreeSpinUI.Instance is { status: not FreeSpinStatus.Disabled } ? ReasonToStay.Round : null;
 
-    /// <summary>One question is enough: that of a tournament, or else the machine's own.</summary>
-    internal static ReasonToStay? ProgressWouldBeLost(SlotMachine machine) => UISimTournamentHandler.confirmBeforeBackToMenu(machine)
-        ?? (ReelsManager.Instance?.currentmachineReelsHandler.AsksPlayerToStay() == true ? ReasonToStay.Window : null);
+    /// <summary>One question is enough.</summary>
+    internal static ReasonToStay? ProgressWouldBeLost(SlotMachine machine) => whatWouldBeLost.Ask(machine);
+
+    internal static ReasonToStay? AskForMachine(SlotMachine machine) =>
+        ReelsManager.Instance?.currentmachineReelsHandler.AsksPlayerToStay() == true ? ReasonToStay.Window : null;
 
     /// <summary>A spin that began during the exit would never be seen to its end.</summary>
     internal static void HoldSpins(ButtonBackToMenu button, SlotMachine machine)

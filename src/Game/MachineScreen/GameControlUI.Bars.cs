@@ -28,7 +28,7 @@ public sealed partial class GameControlUI
     public void ShowStatusBar(ToggleStatusBarBase.ControlsType bar)
     {
         if (locked.Contains(bar)) return;
-        NotificationCenter.Post("OnShow" + bar, this);
+        NotificationCenter.Post(ToggleStatusBarBase.NewsOf(bar, isShown: true), this);
         if (bar == ToggleStatusBarBase.ControlsType.BottomStatusBar) ShowStatusBar(ToggleStatusBarBase.ControlsType.BetControls);
     }
 
@@ -37,7 +37,7 @@ public sealed partial class GameControlUI
     {
         if (locked.Contains(bar)) return;
         if (setAsLocked) locked.Add(bar);
-        NotificationCenter.Post("OnHide" + bar, this);
+        NotificationCenter.Post(ToggleStatusBarBase.NewsOf(bar, isShown: false), this);
         if (bar == ToggleStatusBarBase.ControlsType.TopStatusBar) NotificationCenter.Post("OnDisplayUIElement", this);
     }
 

@@ -72,7 +72,7 @@ public sealed partial class GameControlUI
     {
         if (particleBetExpPortrait != null && UISavedLayoutsManager.currentLayoutType == UISavedLayoutType.Portrait) particleBetExpPortrait.Play();
         else if (particleBetExp != null) particleBetExp.Play();
-        if (!FreeTimeBonusManager.CheckFreeSpin && effectObjectBetExp != null) effectObjectBetExp.SetActive(true);
+        if (!SlotsEngine.IsSpinFree && effectObjectBetExp != null) effectObjectBetExp.SetActive(true);
     }
 
     void OnSpinEnded()

@@ -40,7 +40,7 @@ public sealed class LastWinLabel : Component
     protected override void OnCreate()
     {
         home ??= Object.LocalPosition;
-        NotificationCenter.Observe(this, "OnSpinStarted");
+        NotificationCenter.Observe(this, News.OnSpinStarted);
     }
 
     protected override void OnStart()

@@ -68,7 +68,7 @@ public sealed class PlayerExperienceBar : Component
         if (AnticipationShimmer != null) (shimmerPosition, shimmerScale) = (AnticipationShimmer.LocalPosition, AnticipationShimmer.LocalScale);
         slider.OnChange.Add(value => HandleOnValueChange((float)value!));
         StretchShimmer(slider.value);
-        NotificationCenter.Observe(this, "OnDataReady", "OnLevelUp");
+        NotificationCenter.Observe(this, News.OnDataReady, News.OnLevelUp);
         ShowStar();
     }
 

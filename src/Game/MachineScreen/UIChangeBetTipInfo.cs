@@ -24,7 +24,7 @@ public sealed class UIChangeBetTipInfo : MonoSingleton<UIChangeBetTipInfo>
     protected override void InitMonoSingleton()
     {
         rubyExpLabel.Object.Parent!.SetActive(Economy.rubySymbolsPerSpinPercent > 0);
-        NotificationCenter.Observe(this, "OnBetSelectionChange");
+        NotificationCenter.Observe(this, News.OnBetSelectionChange);
     }
 
     void OnBetSelectionChange()

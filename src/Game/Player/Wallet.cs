@@ -12,6 +12,9 @@ public static class Wallet
     /// <summary>For "showIn": the caller has the balance shown, as its coins arrive.</summary>
     public const float ShownByCaller = float.PositiveInfinity;
 
+    /// <summary>Each gain, once the balance has it.</summary>
+    internal static readonly StepTable<Player, decimal> gained = new("credits are gained");
+
     static readonly PerGame<decimal> creditsBefore = new(0);
     static readonly PerGame<bool> isHeld = new(false);
     static readonly PerGame<Action<decimal, string>?> booked = new((Action<decimal, string>?)null);
@@ -82,7 +85,7 @@ public static class Wallet
     /// <summary>Tells all displays of credits to look at the balance.</summary>
     public static void ShowBalance()
     {
-        if (!isHeld.Value) NotificationCenter.Post("UpdatePlayerStats");
+        if (!isHeld.Value) NotificationCenter.Post(News.UpdatePlayerStats);
     }
 
     /// <summary>Lets the displays stand still, whatever is paid meanwhile.</summary>
@@ -118,7 +121,7 @@ public static class Wallet
     {
         displayCredits = App.Player.credits;
         App.Player.AddCredits(amount, source.Tag, facts);
-        ChallengeTracker.Instance.CreditBalance(App.Player.credits);
+        gained.Run(App.Player, amount);
         ReportBalance();
     }
 

@@ -48,7 +48,7 @@ public sealed class GrowingBoard : Component
         frames = [.. forms.Select(one => Sprites.FindPicture(BoardLayout.FramePicture(Level, Cell * one.Zoom, one.Rows))!)];
         foreach (var picture in frames) LateAssets.Begin(picture);
         usualPlace = board.LocalPosition;
-        NotificationCenter.Observe(this, "OnReelsInitialized");
+        NotificationCenter.Observe(this, News.OnReelsInitialized);
     }
 
     /// <summary>Size of a form's window on the screen.</summary>

@@ -11,12 +11,12 @@ static class AdLists
             ReviewPromptWindow.IsShown,
             BonusWheelWindowV2.IsShown);
 
-        VideoRewards.Add(VideoAdType.rewardedVideo, WatchVideoWindow.FollowUpIn<WatchVideoPopup>(VideoCoins.Earn));
-        VideoRewards.Add(VideoAdType.adControl, new(AdsControlPopup.CountVideo));
-        VideoRewards.Add(VideoAdType.rewardedVideoSpins, WatchVideoWindow.FollowUpIn<WatchVideoSpinsPopup>(WatchVideoSpinsPopup.Earn));
-        VideoRewards.Add(VideoAdType.dailyGoalsReward, DailyGoalsRewardCollectPopup.FollowUp);
-        VideoRewards.Add(VideoAdType.ftuxMissions, FtuxMissionsRewardCollectPopup.FollowUp);
-        VideoRewards.Add(VideoAdType.doubleLevelUpCoinsReward, new(PlayerLevelUpPopup.DoubleCoins, PlayerLevelUpPopup.ResumeAfterVideo, PlayerLevelUpPopup.ResumeAfterVideo));
-        VideoRewards.Add(VideoAdType.freePowerPlay, WatchVideoWindow.FollowUpIn<WatchVideoPowerPlayPopup>(WatchVideoPowerPlayPopup.Earn));
+        BonusVideoController.followUps.Add(VideoAdType.rewardedVideo, WatchVideoWindow.FollowUpIn<WatchVideoPopup>(VideoCoins.Earn));
+        BonusVideoController.followUps.Add(VideoAdType.adControl, new(AdsControlPopup.CountVideo));
+        BonusVideoController.followUps.Add(VideoAdType.rewardedVideoSpins, WatchVideoWindow.FollowUpIn<WatchVideoSpinsPopup>(WatchVideoSpinsPopup.Earn));
+        BonusVideoController.followUps.Add(VideoAdType.dailyGoalsReward, DailyGoalsRewardCollectPopup.FollowUp);
+        BonusVideoController.followUps.Add(VideoAdType.ftuxMissions, FtuxMissionsRewardCollectPopup.FollowUp);
+        BonusVideoController.followUps.Add(VideoAdType.doubleLevelUpCoinsReward, new(PlayerLevelUpPopup.DoubleCoins, PlayerLevelUpPopup.ResumeAfterVideo, PlayerLevelUpPopup.ResumeAfterVideo));
+        BonusVideoController.followUps.Add(VideoAdType.freePowerPlay, WatchVideoWindow.FollowUpIn<WatchVideoPowerPlayPopup>(WatchVideoPowerPlayPopup.Earn));
     }
 }

@@ -5,10 +5,14 @@ static class LeavingSteps
 {
     public static void Fill()
     {
-        ButtonBackToMenu.reasonsToStay.Fill(
+        ButtonBackToMenu.offersToStay.Fill(
             ButtonBackToMenu.FreeSpinsAreWon,
             RecoupYourLossesPopup.OpenRecoupYourLosses,
             ButtonBackToMenu.ProgressWouldBeLost);
+
+        ButtonBackToMenu.whatWouldBeLost.Fill(
+            UISimTournamentHandler.confirmBeforeBackToMenu,
+            ButtonBackToMenu.AskForMachine);
 
         ButtonBackToMenu.leavingSteps.Fill(
             ButtonBackToMenu.HoldSpins,

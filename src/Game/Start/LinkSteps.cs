@@ -15,5 +15,14 @@ static class LinkSteps
             UIPlayerProfileHandler.FollowLink,
             HelpshiftPlugin.FollowLink,
             DeeplinkDelegate.OpenPage);
+
+        ShowSceneManager.machineNamed.Fill(
+            ReadyTournaments);
+    }
+
+    static void ReadyTournaments(string machineName, LevelManager catalogue)
+    {
+        if (SimTournamentManager.Instance is { } tournaments) tournaments.init();
+        else Log.Warn("Loading a scene before SimTournamentManager has been init");
     }
 }

@@ -13,5 +13,22 @@ static class LobbyRules
             LeagueExclusiveMachinesManager.OfTheLeague,
             MachineStateManager_03.OfAVipLevel,
             MachineStateManager_03.LockedByLevel);
+
+        MachineStateManager_03.clubEventsLead.Fill(DoClubEventsLead);
+
+        MachineStateManager_03.hasClubEvent.Fill(IsClubEventInFront);
+
+        MachineStateManager_03.goesLast.Fill(AdventureModeMachineButton.GoesLast);
+
+        MachineButton.answeredBy.Fill(
+            LeagueExclusiveInfoPopup.AnswerTap,
+            MachineAdventureDisplay.AnswerTap,
+            VipLockedMachine.AnswerTap);
+
+        MachineUnlockedShowNextWindow.forClubsOnly.Fill(LeagueExclusiveMachinesManager.IsClosedToPlayer);
     }
+
+    static bool DoClubEventsLead() => LeaguesManager.LeagueEventMachineHighlight;
+
+    static bool IsClubEventInFront() => LeagueExclusiveMachinesManager.HasEventInFront;
 }

@@ -52,7 +52,7 @@ public sealed class LoginManager : Component
 
     protected override void OnStart()
     {
-        NotificationCenter.Observe(this, "OnLobbyLoadingComplete", GdprPopup.GDPRConsent);
+        NotificationCenter.Observe(this, News.OnLobbyLoadingComplete, GdprPopup.GDPRConsent);
         LoadingDialogPlugin.ShowOnlyLoadAnim();
         ShowLogin();
     }

@@ -10,7 +10,7 @@ static class PurchaseSteps
             LeaguePackages.GetAll);
 
         PackageOffer.extras.Fill(
-            VipHandler.ExtraOn);
+            VipPurchases.ExtraOn);
 
         PurchaseMoments.arrived.Fill(
             WaterfallLadder.RestorePurchasePackage,
@@ -20,7 +20,7 @@ static class PurchaseSteps
         PurchaseMoments.granted.Fill(
             SalePurchases.ProcessPurchase,
             SeasonalSaleHandler.ProcessPurchase,
-            VipHandler.ProcessPurchase,
+            VipPurchases.ProcessPurchase,
             RebuyBonusHandler.ProcessPurchase,
             RebuyBonusHandler.ScheduleNotificationReminder,
             PurchaseMoments.RegisterPurchase,

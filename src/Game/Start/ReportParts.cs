@@ -8,18 +8,23 @@ static class ReportParts
 {
     public static void Fill()
     {
+        SlotsTrackingComponent.trackersOfFeatures.Fill(
+            FacebookTracker.Make);
+
         PlayerFacts.parts.Fill(
             PlayerFacts.AddIdentity,
-            PlayerFacts.AddAccounts,
+            SocialFacts.AddAccounts,
             PlayerFacts.AddSettings,
             PlayerFacts.AddStanding,
             PlayerFacts.AddPurchases,
             PlayerFacts.AddAds,
+            JackpotModeRecord.AddVideos,
             PlayerFacts.AddFreeCredits,
             PlayerFacts.AddSpins,
             PlayerFacts.AddDoubleUps,
             PlayerFacts.AddDonations,
             Donations25Manager.AddDonationGlobals,
+            HousePrizeRecord.AddCrowns,
             InsurancePolicyManager.AddInsurance,
             ProfileStats.AddFacts,
             FtuxMissionsManager.AddGlobalFacts,
@@ -31,12 +36,13 @@ static class ReportParts
 
         TrackingComponent.endFacts.Fill(
             TrackingComponent.AddDoubleUps,
-            TrackingComponent.AddJackpotClicks);
+            JackpotLevelingPopUp.AddLobbyClicks);
 
         SlotsGameSessionEventTracker.parts.Fill(
             SlotsGameSessionEventTracker.AddSpins,
             SlotsGameSessionEventTracker.AddMachine,
             SlotsGameSessionEventTracker.AddLuck,
+            JackpotLevelingPopUp.AddGameClicks,
             EventFacts.AddReleaseEvent,
             EventFacts.AddComps,
             FtuxMissionsManager.AddMissionTier,
@@ -51,7 +57,9 @@ static class ReportParts
             TrackingHandler.AddLuck,
             TrackingHandler.AddMachine,
             AdventureFacts.AddAdventurePlay,
+            LeaguesTracker.AddEventMachine,
             TrackingHandler.AddOffer,
+            PerkFacts.AddOfSale,
             RecoupOffer.AddRecoup,
             LeaguesTracker.AddPowerPlay);
     }

@@ -17,6 +17,9 @@ static class SceneSteps
         GameLevelLoadLogic.stands.Fill(
             FreeLeftMachines);
 
+        LevelManager.machineChosen.Fill(
+            AdventureModeManager.EndOtherChallenge);
+
         GameLevelLoadLogic.machineLeft.Fill(
             ReportVisit);
     }

@@ -44,7 +44,7 @@ public sealed class SlotsApp : App
         // at the start no later than the first lobby: whoever counts on the data must have them before the player goes on
         var isStart = !MainSceneLoaderWindow.hasLoadedMainMenuOnce;
         for (var i = 0; i < FramesBeforeDataReady && !(isStart && MainSceneLoaderWindow.hasLoadedMainMenuOnce); i++) yield return Wait.FrameEnd;
-        NotificationCenter.Post("OnDataReady");
+        NotificationCenter.Post(News.OnDataReady);
         yield return CallDataReady();
     }
 
@@ -64,8 +64,8 @@ public sealed class SlotsApp : App
     protected override void OnServerUpdatedData()
     {
         UpdatePlayerEconomy();
-        NotificationCenter.Post("OnDataReady");
-        NotificationCenter.Post("OnServerSync");
+        NotificationCenter.Post(News.OnDataReady);
+        NotificationCenter.Post(News.OnServerSync);
         StartRoutine(CallDataReady());
     }
 

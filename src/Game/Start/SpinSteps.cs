@@ -24,6 +24,7 @@ static class SpinSteps
         SlotsEngine.resultDrawn.Fill(
             SlotsEngine.RunRubySystem,
             SlotsEngine.RunJackpotSystem,
+            JackpotWrapper.PrepareWin,
             SlotsEngine.SetDebugOverrides,
             SlotsEngine.ChangeForcedBoard);
 
@@ -33,7 +34,7 @@ static class SpinSteps
             AdventureModeManager.CountChallengeSpending,
             SlotsEngine.SaveNowAndThen,
             SlotsEngine.TrackSpending,
-            SlotsEngine.GainExperience);
+            PlayerScore.GainExperience);
 
         SlotsEngine.spinEnd.Fill(
             SlotsEngine.PayOut,
@@ -43,10 +44,10 @@ static class SpinSteps
             SlotsEngine.ForgetStoredToken,
             SlotsEngine.SaveSpin,
             SlotsEngine.TellSpinEnded,
-            SlotsEngine.CheckRubySystem,
-            SlotsEngine.CheckJackpotSystem,
+            PlayerScore.CheckRubySystem,
+            JackpotWrapper.ShowWin,
             DoubleUpState.RunDoubleUpSystem,
-            SlotsEngine.CheckForLevelUp,
+            PlayerScore.CheckAfterSpin,
             AdsNonBuyerScore.CompareBet,
             AchievementsManager.UnlockForSpin,
             SlotsEngine.TrackWin,
@@ -54,6 +55,7 @@ static class SpinSteps
             SlotsEngine.CountEngagement,
             Donations25Manager.DonateFromSpin,
             SlotsEngine.CountLosses,
+            SpinChallenges.CountNewMachine,
             SlotsEngine.CountMachineWinnings,
             SlotsEngine.CountFreeSpinsGained,
             Raceway.racewaySlotSpinComplete,
@@ -61,7 +63,7 @@ static class SpinSteps
             ReleaseEventManager.CountReleaseEventWin,
             Precognition.FollowSpin,
             SlotsEngine.CountResult,
-            SlotsEngine.TrackSpinComplete,
+            SpinReport.TrackSpinComplete,
             SpinChallenges.CheckChallengeTrackers,
             SlotsEngine.ForgetFreeSpinsGained,
             SlotsEngine.EndOutcomeControl,

@@ -14,6 +14,8 @@ static class Tables
 #pragma warning restore CA2255
     internal static void Fill()
     {
+        FeatureAnswers.Fill();
+        PlayerSteps.Fill();
         SceneSteps.Fill();
         SpinSteps.Fill();
         WinSteps.Fill();
@@ -21,7 +23,9 @@ static class Tables
         LeavingSteps.Fill();
         LobbyRules.Fill();
         PurchaseSteps.Fill();
+        SaleLists.Fill();
         LinkSteps.Fill();
+        WindowLists.Fill();
         AdLists.Fill();
         ReportParts.Fill();
     }

@@ -11,7 +11,7 @@ static class WinSteps
             ReelsManager.KeepBigWinAmount,
             BigWinWheel.OfferMultiplierWheel,
             ReelsManager.AskForRating,
-            ReelsManager.TellClubPoints,
+            ClubPointsToast.TellBigWin,
             ReelsManager.TellSweepstakes);
 
         FreeSpinResults.continueSteps.Fill(
@@ -31,8 +31,20 @@ static class WinSteps
             FreeSpinResults.TellContinue,
             FreeSpinResults.PlayContinueSound);
 
+        BigWinEffect.wheelFollows.Fill(DoesWheelFollow);
+
+        FreeSpinResults.replayChosen.Fill(
+            Donations25Manager.RetryFreeSpinDonation);
+
+        SlotMachine.winTakenBack.Fill(
+            ReleaseEventManager.TakeBackWin);
+
+        DoubleUpManager.stakeTaken.Fill(
+            ReleaseEventManager.CountDoubleUpWin);
+
         FreeSpinResults.replaySteps.Fill(
             FreeSpinResults.NoteReplay,
+            SpinChallenges.CountReplay,
             FreeSpinResults.EndRound,
             FreeSpinResults.ReleaseBalance,
             FreeSpinResults.QueueRoundAgain,
@@ -42,4 +54,6 @@ static class WinSteps
             FreeSpinResults.CloseResults,
             FreeSpinResults.OpenRound);
     }
+
+    static bool DoesWheelFollow(decimal win) => MultiplierWheelManager.Instance.IsAvailable(win);
 }

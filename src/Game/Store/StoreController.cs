@@ -8,24 +8,8 @@ public sealed partial class StoreController : MonoSingletonSelfGenerating<StoreC
     /// <summary>What comes on top of a last-chance package of the cash back.</summary>
     public const decimal LastChanceShare = 0.3m;
 
-    const string LAST_PURCHASE_DATE = "LastPurchaseDate";
-
     /// <summary>The purchase that was completed, refused or left to be paid since the store last closed.</summary>
     public PurchaseModel? lastPurchase { get; private set; }
-
-    /// <summary>For a player who never bought, the moment when it was first asked for.</summary>
-    public static DateTime lastPurchaseDate
-    {
-        get
-        {
-            if (!Prefs.HasKey(LAST_PURCHASE_DATE)) lastPurchaseDate = DateTimeCheat.UtcNow;
-            return StoredTimes.StoredTime(LAST_PURCHASE_DATE);
-        }
-        set => StoredTimes.Store(LAST_PURCHASE_DATE, value);
-    }
-
-    /// <summary>Whether so many whole days have passed since the last purchase.</summary>
-    public static bool IsEnoughLapsedDaysFromLastPurchase(int lapsedDays) => (int)(DateTimeCheat.UtcNow - lastPurchaseDate).TotalDays >= lapsedDays;
 
     /// <summary>Tells the game and the player of a purchase that has been granted.</summary>
     public static void DoHandlePurchase(PurchaseModel purchase) => PurchaseMoments.finished.Run(PurchasesHandler.Instance, purchase);
@@ -41,16 +25,16 @@ public sealed partial class StoreController : MonoSingletonSelfGenerating<StoreC
 
     public void HandleStoreClose()
     {
-        NotificationCenter.Post("OnStoreClose", this, new() { ["lastPurchase"] = lastPurchase });
+        NotificationCenter.Post(News.OnStoreClose, this, new() { ["lastPurchase"] = lastPurchase });
         lastPurchase = null;
     }
 
     internal static void Remember(PurchasesHandler handler, PurchaseModel purchase) => Instance.lastPurchase = purchase;
 
     internal static void NotifyPurchaseCompleted(PurchasesHandler handler, PurchaseModel purchase) =>
-        NotificationCenter.Post("OnPurchaseCompleted", Instance, new() { ["purchase"] = purchase });
+        NotificationCenter.Post(News.OnPurchaseCompleted, Instance, new() { ["purchase"] = purchase });
 
-    internal static void MarkPurchaseDate(PurchasesHandler handler, PurchaseModel purchase) => lastPurchaseDate = DateTimeCheat.UtcNow;
+    internal static void MarkPurchaseDate(PurchasesHandler handler, PurchaseModel purchase) => PurchaseHistory.lastPurchaseDate = DateTimeCheat.UtcNow;
 
     internal static void AddLastChanceBonus(PurchasesHandler handler, PurchaseModel purchase)
     {
@@ -63,6 +47,6 @@ public sealed partial class StoreController : MonoSingletonSelfGenerating<StoreC
     internal static void FeedVault(PurchasesHandler handler, PurchaseModel purchase)
     {
         if (purchase.ContainsInstruction(PurchaseCommands.Do_Not_Add_To_Vault)) return;
-        NotificationCenter.Post("IncreaseVaultPrize", Instance, new() { ["amount"] = purchase.Credits + purchase.VipAddedCredits, ["isSpin"] = false });
+        NotificationCenter.Post(News.IncreaseVaultPrize, Instance, new() { ["amount"] = purchase.Credits + purchase.VipAddedCredits, ["isSpin"] = false });
     }
 }

@@ -13,7 +13,7 @@ public sealed class RizOdodoravRespinCounter : Component
     protected override void OnStart()
     {
         if (LevelManager.CurrentLevel.factoryMode is FactoryMode.RizOdodorav or FactoryMode.VidavuzovOduror)
-            NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded", "ShowRespinCounter");
+            NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded, "ShowRespinCounter");
     }
 
     void ShowRespinCounter()

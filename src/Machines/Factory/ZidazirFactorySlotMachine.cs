@@ -77,10 +77,6 @@ public sealed partial class ZidazirFactorySlotMachine : SlotMachine
     public override void SetFactoryMode(FactoryMode mode)
     {
         RebuildMachine(() => Build(mode));
-        paytableFocusPageInfo.Clear();
-        paytableLineInfo.Clear();
-        InitFocusPageInfo();
-        InitLinePageInfo();
 
         // a machine that opens on blanks looks broken
         while (lineStrings[0].Where((row, reel) => ReelSymbol.IsBlank(slotResults[reel, row])).Any()) SetSlotResults(null);

@@ -80,6 +80,8 @@ public sealed class AdsJackpotSlotMachine : SlotMachine
         return true;
     }
 
+    public override bool CanSpin() => BrightwinJackpotManager.Instance?.CanSpin() != false;
+
     public override void OnEntered()
     {
         SlotsEngine.Instance.SetBetLevel(fixedTotalBet, autoadjust: true);

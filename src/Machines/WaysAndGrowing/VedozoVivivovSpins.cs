@@ -38,7 +38,7 @@ public sealed class VedozoVivivovSpins : FrameSkipper
             return;
         }
         machine = current;
-        NotificationCenter.Observe(this, "OnBetSelectionChange", "OnSpinStarted", "OnSpinEnded", "OnFreeSpinsEnd", "OnReelsInitialized");
+        NotificationCenter.Observe(this, News.OnBetSelectionChange, News.OnSpinStarted, News.OnSpinEnded, News.OnFreeSpinsEnd, News.OnReelsInitialized);
         onVedozoVivivovSpins = HasSpinsLeft;
         UpdateStatus();
     }

@@ -1,8 +1,8 @@
 namespace Brightwin.Painting;
 
 /// <summary>
-/// The look of everything that is no machine: the common sprites, which are there from the start, a sheet for each other class
-/// that offers sprites, painted when one of them is first drawn, and medals of any icon on request.
+/// The look of everything that is no machine: the common sprites, which are there from the start, small sheets of each other class
+/// that offers sprites, painted when one of theirs is first drawn, and medals of any icon on request.
 /// </summary>
 public static class Skin
 {
@@ -10,12 +10,12 @@ public static class Skin
 
     public const int MedalSize = 128;
 
-    static readonly Type[] commonThemes = [typeof(SkinButtons), typeof(SkinPlates), typeof(SkinPrizes), typeof(SkinIcons), typeof(SkinEffects)];
+    static readonly Type[] commonThemes = [typeof(SkinButtons), typeof(SkinPlates), typeof(SkinIcons), typeof(SkinEffects)];
 
     static readonly Lazy<SkinSheet[]> sheets = new(() =>
     {
         var themes = Themes.Offering<IEnumerable<SkinSprite>>().ToLookup(theme => commonThemes.Contains(theme.Theme));
-        return [new(typeof(Skin), themes[true].SelectMany(theme => theme.All)), .. themes[false].Select(theme => new SkinSheet(theme.Theme, theme.All))];
+        return [new(nameof(Skin), typeof(Skin), themes[true].SelectMany(theme => theme.All)), .. themes[false].SelectMany(theme => SkinSheet.Of(theme.Theme, theme.All))];
     });
 
     static readonly Lazy<ILookup<string, SkinSheet>> byName = new(() =>
@@ -35,7 +35,7 @@ public static class Skin
 
     /// <summary>A medal that no sheet holds, in a small atlas of its own.</summary>
     public static PaintedAtlas PaintMedal(string name) => IsMedal(name)
-        ? PaintedAtlas.Of(name, SkinIcons.Medal(name[MedalPrefix.Length..]).Paint().Picture)
+        ? PaintedAtlas.Of(name, SkinMedals.Of(name[MedalPrefix.Length..]).Paint().Picture)
         : throw new KeyNotFoundException($"'{name}' names no medal: expected icon_ and the name of a glyph, such as icon_trophy");
 
     /// <summary>True for "icon_" with the name of any glyph.</summary>

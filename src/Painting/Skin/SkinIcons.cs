@@ -2,27 +2,17 @@ using SkiaSharp;
 
 namespace Brightwin.Painting;
 
-/// <summary>Glyphs of the icon typeface as gold medals ("icon_trophy") and as white signs ("glyph_trophy"), arrows and dots.</summary>
+/// <summary>Glyphs of the icon typeface as white signs ("glyph_trophy"), arrows and dots.</summary>
 static class SkinIcons
 {
-    static readonly string[] medals =
-    [
-        "trophy", "gift", "store", "bell", "envelope", "user", "users", "gear", "volume-high", "music", "bolt", "fire", "gem", "coins", "clock",
-        "calendar-days", "lock", "key", "map", "flag", "star", "heart", "medal", "ticket", "dice", "book", "circle-info", "globe", "video",
-        "cart-shopping", "rocket", "shield", "wand-magic-sparkles", "piggy-bank", "bullseye", "crown", "ranking-star", "puzzle-piece", "martini-glass", "magnifying-glass", "comments", "thumbs-up", "wifi", "bomb", "clover", "vault",
-    ];
-
     static readonly string[] glyphs =
     [
         "play", "pause", "stop", "xmark", "check", "plus", "minus", "gear", "house", "bars", "volume-high", "volume-xmark", "music", "arrow-left", "arrow-right",
         "chevron-left", "chevron-right", "info", "question", "lock", "gift", "star", "heart", "clock", "cart-shopping", "users", "share", "envelope", "trophy", "rotate-right", "video", "download", "wifi",
     ];
 
-    static readonly string[] colours = ["#C81A3A", "#1E6AE0", "#7A30D8", "#0E8A48", "#D8660A", "#0E8A9A"];
-
     public static IEnumerable<SkinSprite> All =>
     [
-        .. medals.Select(Medal),
         .. glyphs.Select(glyph => new SkinSprite("glyph_" + glyph, 72, 72, canvas => canvas.Sign(IconShapes.Of(glyph, 36, 35, 54), SkinParts.Contour, 2.6f))),
         Arrow("arrow_right", 0), Arrow("arrow_down", 90), Arrow("arrow_left", 180), Arrow("arrow_up", 270),
         new("dot_full", 36, 36, canvas => Dot(canvas, "#FFC81A")),
@@ -35,13 +25,6 @@ static class SkinIcons
         ], 76, 76, 146)),
         new("badge_level", 120, 120, canvas => canvas.Picture([Form.Gold(Shapes.Oval(50, 50, 48), 7), Form.Gloss(Shapes.Oval(50, 50, 36), "#D8102A", 10)], 60, 60, 116)),
     ];
-
-    /// <summary>Any glyph as a medal; its colour follows from its name.</summary>
-    public static SkinSprite Medal(string glyph)
-    {
-        var colour = colours[glyph.Aggregate(7, (sum, letter) => sum * 31 + letter & 0xFFFFF) % colours.Length];
-        return SkinSprite.Picture("icon_" + glyph, Skin.MedalSize, () => PictureBook.Medal(IconShapes.Of(glyph, 50, 50, 48), colour));
-    }
 
     static SkinSprite Arrow(string name, float turn) => SkinSprite.Picture(name, 112, () =>
     [

@@ -2,9 +2,12 @@ namespace Brightwin.Painting;
 
 /// <summary>Sprites that are painted, stored and loaded together.</summary>
 /// <param name="theme">The class that describes them.</param>
-sealed class SkinSheet(Type theme, IEnumerable<SkinSprite> sprites)
+sealed class SkinSheet(string name, Type theme, IEnumerable<SkinSprite> sprites)
 {
-    public string Name => theme.Name;
+    /// <summary>Pixels of the sprites on one sheet. A screen that shows one sprite of a theme needn't load them all.</summary>
+    const int Room = 1 << 17;
+
+    public string Name => name;
 
     public Type Theme => theme;
 
@@ -13,6 +16,13 @@ sealed class SkinSheet(Type theme, IEnumerable<SkinSprite> sprites)
     public SkinSprite[] Sprites { get; } = [.. sprites];
 
     public IEnumerable<string> Names => Sprites.SelectMany(sprite => sprite.Names);
+
+    /// <summary>The sheets of a theme, each with neighbours in its list.</summary>
+    public static IEnumerable<SkinSheet> Of(Type theme, IEnumerable<SkinSprite> sprites)
+    {
+        var pixels = 0;
+        return sprites.GroupBy(sprite => (pixels += sprite.Width * sprite.Height) / Room).Select((group, i) => new SkinSheet($"{theme.Name}-{i + 1}", theme, group));
+    }
 
     public PaintedAtlas Paint()
     {

@@ -16,12 +16,12 @@ public sealed class PaintedAssetsTests
         Assert.Same(symbols, Resources.Load<Atlas>("Knight_symbols"));
         Assert.All(["wi", "wi BLUR", "blank"], name => Assert.True(symbols.Has(name)));
         Assert.False(symbols.Has("zz"));
-        var (wheel, rim) = (Sprites.Find("wheel_hub"), Sprites.Find("wheel_rim"));
-        Assert.False(rim.IsReady);
+        var (lit, dark) = (Sprites.Find("bulb_on"), Sprites.Find("bulb_off"));
+        Assert.False(dark.IsReady);
         LateAssets.Begin(symbols.Find("10")!);
-        LateAssets.Begin(wheel);
+        LateAssets.Begin(lit);
         Resources.Arrived.Wait();
-        Assert.True(symbols.Find("wi")!.IsReady && rim.IsReady);
+        Assert.True(symbols.Find("wi")!.IsReady && dark.IsReady);
 
         Assert.Equal((1920, 1080), Size("game/Brightwin/Knight_BG"));
         Assert.Equal((480, 560), Size("Knight_tile"));

@@ -28,7 +28,8 @@ public sealed class RealWindowTests : IDisposable
             PlayOneSpin(screen, game);
             Assert.InRange(screen.Colours, 10_000, int.MaxValue);
 
-            VirtualScreen.AskToEnd(game);
+            // what a terminal sends when somebody closes it, to which nothing can be written any more
+            VirtualScreen.AskToEnd(game, "HUP");
             game.StandardOutput.ReadToEnd();
             game.WaitForExit();
             Assert.Equal(0, game.ExitCode);

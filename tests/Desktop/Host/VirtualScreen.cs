@@ -46,9 +46,9 @@ sealed class VirtualScreen : IDisposable
     }
 
     /// <summary>Asks a program to end, as the system does when its user logs out.</summary>
-    public static void AskToEnd(Process program)
+    public static void AskToEnd(Process program, string signal = "TERM")
     {
-        using var asking = Process.Start("sh", ["-c", $"kill {program.Id}"]);
+        using var asking = Process.Start("sh", ["-c", $"kill -{signal} {program.Id}"]);
         asking.WaitForExit();
     }
 

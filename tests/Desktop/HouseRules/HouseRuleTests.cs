@@ -32,4 +32,22 @@ public class HouseRuleTests
             .Where(f => !f.IsInitOnly && !f.IsLiteral && !f.Name.StartsWith("<>") && !f.Name.Contains("__"));
         Assert.Empty(mutable.Select(f => $"{f.DeclaringType!.FullName}.{f.Name} must be a PerGame<T>"));
     }
+
+    /// <summary>A table reads as a list of names, and a failure is logged under one.</summary>
+    [Fact]
+    public void Tables_are_filled_with_named_methods()
+    {
+        var tables = Types()
+            .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            .Select(field => (Name: $"{field.DeclaringType!.Name}.{field.Name}", Lines: field.FieldType.GetProperty("Lines") is { } lines && IsTable(field.FieldType)
+                ? (Delegate[])lines.GetValue(field.GetValue(null))! : null))
+            .Where(table => table.Lines is not null)
+            .ToList();
+
+        Assert.Contains(tables, table => table.Name == "SlotsEngine.spinEnd");
+        Assert.Empty(tables.Where(table => table.Lines!.Length == 0).Select(table => table.Name + " is empty"));
+        Assert.Empty(tables.Where(table => table.Lines!.Any(line => line.Method.Name.Contains('<'))).Select(table => table.Name + " has a lambda"));
+    }
+
+    static bool IsTable(Type? type) => type is not null && (type is { IsGenericType: true } && type.GetGenericTypeDefinition() == typeof(LineTable<>) || IsTable(type.BaseType));
 }

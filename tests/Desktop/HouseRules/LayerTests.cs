@@ -16,7 +16,7 @@ public class LayerTests
     ];
 
     /// <summary>Members that are called like a class above them.</summary>
-    static readonly string[] members = ["Message", "NotificationType", "Profile", "Tracker", "VipLevel", "WallPost", "WindowBackground"];
+    static readonly string[] members = ["MachineTotals", "Message", "NotificationType", "Profile", "SpinWheel", "Tracker", "VipLevel", "WallPost", "WindowBackground"];
 
     const string Declaration = @"(?m)^(?:(?:public|internal|abstract|sealed|static|partial|readonly) )*(?:record struct|class|struct|record|enum|interface) (\w+)";
 
@@ -27,14 +27,11 @@ public class LayerTests
         var files = Directory.GetDirectories(game).Where(folder => Path.GetFileName(folder) is not ("bin" or "obj")).SelectMany(FilesIn).ToList();
         var homes = files.SelectMany(file => Regex.Matches(file.Code, Declaration).Select(match => (Class: match.Groups[1].Value, file.Storey)))
             .GroupBy(one => one.Class).ToDictionary(pieces => pieces.Key, pieces => pieces.Max(piece => piece.Storey));
-        var found = files.SelectMany(file => Regex.Matches(file.Code, @"(?<![.\w])\w+").Select(match => match.Value)
+        var wrong = files.SelectMany(file => Regex.Matches(file.Code, @"(?<![.\w])\w+").Select(match => match.Value).Distinct()
             .Where(word => homes.GetValueOrDefault(word) > file.Storey && !members.Contains(word))
-            .Select(word => $"{file.Name} > {word}")).ToHashSet();
-        var listed = known.Split('\n').Select(line => line.Split(": ")).Where(line => line.Length == 2)
-            .SelectMany(line => line[1].Split(", ").Select(name => $"{line[0]} > {name}")).ToHashSet();
+            .Select(word => $"{file.Name} names {word}"));
 
-        Assert.True(found.IsSubsetOf(listed), "These name what lies above them:\n" + string.Join('\n', found.Except(listed)));
-        Assert.True(listed.IsSubsetOf(found), "These are gone and must leave the list:\n" + string.Join('\n', listed.Except(found)));
+        Assert.Equal("", string.Join('\n', wrong));
     }
 
     static IEnumerable<(string Name, int Storey, string Code)> FilesIn(string folder)
@@ -44,87 +41,10 @@ public class LayerTests
         return Directory.GetFiles(folder, "*.cs", SearchOption.AllDirectories).Select(file => (Path.GetFileNameWithoutExtension(file), storey, CodeOf(file)));
     }
 
-    /// <summary>The file without its comments and plain texts.</summary>
-    static string CodeOf(string file) => Regex.Replace(File.ReadAllText(file), """(\$"(?:\\.|[^"\n])*")|"(?:\\.|[^"\n])*"|//.*""", "$1");
-
-    /// <summary>What is still to go. A line only ever gets shorter.</summary>
-    const string known = """
-        BenefitsWindow: TheVaultController
-        BigWinCollectionSlideout: AdventureModeManager
-        BigWinEffect: MultiplierWheelManager
-        BonusVideoController: AdventureModeManager
-        ButtonAutoSpin: BrightwinJackpotManager, StaffWindow
-        ButtonBackToMenu: UISimTournamentHandler
-        ConnectionlessPopupButton: AchievementFlyout, AchievementToast, BenefitType, BonusCollect, BonusPerkInfoWindow, DailyGoalsManager, DailyGoalsPopup, LimitedTimePerksWindow, OnlinePlayersPopup, ProgressiveJackpotTooltip, TheVaultWindow, UIPlayerProfileHandler, VIPTierStatusScreen, VipStatusBoostWindow, WeekendBenefitController, WeekendBenefitPopup
-        DailyReminders: SimTournamentManager
-        DoubleUpManager: ReleaseEventManager, SaleWindowManager, TimedSalesHandler
-        DoubleUpOffer: CompsManager, FreeTimeBonusManager
-        DoubleUpState: ChallengeTracker
-        DynamicCountdownLabel: BonusCollect, BonusWheelManager
-        EmailCollectionPopUp: ChallengeTracker
-        FreeSpinResults: ChallengeTracker, Donations25Manager, SaleWindowManager, TimedSalesHandler
-        GameControlUI.Spins: FreeTimeBonusManager
-        HideChildren: RoroVazezorChallengeController
-        ImageRequest: NoConnectionPopup
-        InterstitialAdsManager: AdventureModeManager
-        JackpotSync: LevelManager
-        LevelDefinition.Release: AdventureModeManager, LeagueExclusiveMachinesManager
-        LevelManager.Entry: AdventureModeManager
-        LevelStars: SpinWheel
-        MachineButton: LeagueExclusiveInfoPopup, LeagueExclusiveMachinesManager, MachineAdventureDisplay, VipLockedMachine
-        MachineDisplayRoot_03: MachineLeagueDisplay
-        MachineRules: AdventureModeManager
-        MachineStateManager_03: LeagueExclusiveMachinesManager
-        MachineStateManager_03.States: AdventureModeMachineButton, BrightwinJackpotManager, LeaguesManager
-        MachineUnlockedShowNextWindow: LeagueExclusiveMachinesManager, TimedSalesHandler
-        NavigationTracker: UIPlayerProfileHandler
-        NearMissPolicy: SlotsGameSessionEventTracker, StoreController
-        OOCFlow: MoreGamesBonusManager, SaleWindowManager
-        PlayerFacts: BrightwinJackpotManager, FacebookPlugin, HousePrizeRecord, JackpotModeRecord, SocialManager
-        PlayerLevelUpController: BonusPerkAwardWindow, VipStatusBoostWindow
-        PlayerLevelUpEconomy: BenefitType, PlayerLevelUpController, WeekendBenefitController
-        PlayerProperties: MachineTotals
-        PlayerProperties.Machines: FavoriteGamesManager, MachineTotals
-        PlayerProperties.Server: HousePrizeRecord, ReleaseEvent
-        PlayerScore.Experience: GameControlUI, TimedSalesHandler
-        PlayerScore.LevelUp: BetControls, ChallengeTracker, Events, MachineUnlockedShowNextWindow, PlayerLevelUpController, SaveGameManager
-        ProgressiveJackpot: BenefitType, TimedSalesHandler, WeekendBenefitController
-        PurchaseProxy: Sale
-        ReceiptSection: ClubManager, ClubMember, DailyClubWindow, TimedSalesHandler
-        ReelsManager.WinEffects: ClubPointsToast
-        ReviewPromptManager: FreeTimeBonusManager
-        SecretGiftIndicator: BonusPerk
-        ServerHandler.Awards: BonusWheelManager, GameEventsManager, PerkGifts, StoreController
-        ShowSceneManager: SimTournamentManager
-        SlotMachine.Anticipation: ReelFXRoot
-        SlotMachine.Jackpots: TimedSalesHandler
-        SlotMachine.Retry: ReleaseEventManager
-        SlotMachine.Tokens: BetControls
-        SlotsEngine.Bets: RoroVazezorChallengeController
-        SlotsEngine.Entry: LevelManager
-        SlotsEngine.Payment: BrightwinJackpotManager
-        SlotsEngine.Spin: FreeTimeBonusManager, ReelsManager
-        SlotsEngine.SpinEnd: ChallengeTracker, GameControlUI, JackpotWrapper, MachineNewTemporaryUnlock
-        SlotsEngine.SpinStart: FreeTimeBonusManager, JackpotWrapper, ReelsManager
-        SlotsEngine.Unseen: ReelsManager
-        SlotsGameSessionEventTracker: FreeTimeBonusManager, JackpotLevelingPopUp
-        SlotsRNGGod: RoroVazezorChallengeController
-        SlotsTrackingComponent: FacebookTracker
-        SpinTournament: LevelManager, MachineStateManager_03
-        StarJackpotEconomy: TimedSalesHandler
-        StoreFrontWindow: ThreeHourPowerWindow
-        StoreReceiptConsolidated: LeaguePackages
-        StoreTabContentsRadio: VipPreviewer
-        StoreViewUI: ThreeHourPowerWindow, VIPInfoPopup, VIPTierStatusScreen
-        ToastNotificationManager: AchievementLevelBanner, ClubPointsToast, DailyGoalsBannerToast
-        TrackingComponent: GameOfTheWeek, JackpotLevelingPopUp
-        TrackingHandler: LeaguesManager, PerkFacts
-        TransitionUI: ReleaseEventManager
-        UIDataBinding: ClubManager
-        UncollectedPrizes: BonusWheelRecord, GoalClaim, HousePrizeRecord, LeaguesManager, LevelStars, MultiplierWheelRecord, MysteryBoxRecord, PlayerLevelUpController, RoroVazezorRecord, SavingAdvice, SpinQuotaRecord, TapCredits, TournamentPrizes, VideoCoins
-        UnwatchedGame: ConnectionlessPopupManager
-        VipHandler: ChallengeTracker, MachineStateManager_03, PurchasesHandler, SalesHandler, TimedSalesHandler, VipGifts
-        VipTierPerks: PerkRecord, TimedSalesHandler
-        Wallet: ChallengeTracker
-        """;
+    /// <summary>The file without its comments, plain texts and the entries of its enumerations.</summary>
+    static string CodeOf(string file)
+    {
+        var code = Regex.Replace(File.ReadAllText(file), """(\$"(?:\\.|[^"\n])*")|"(?:\\.|[^"\n])*"|//.*""", "$1");
+        return Regex.Replace(code, @"(\benum \w+)[^{;]*\{[^}]*\}", "$1");
+    }
 }

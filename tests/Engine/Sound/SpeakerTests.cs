@@ -38,6 +38,16 @@ public class SpeakerTests
         for (var i = 0; i < 10; i++) speaker.Play(second);
         speaker.Mix(pairs);
         Assert.InRange(pairs.Max(), 0.7f, 0.8f);
+
+        // a pause fades, too, and so does what comes after it
+        foreach (var paused in new[] { true, false })
+        {
+            speaker.Paused = paused;
+            speaker.Mix(pairs);
+            speaker.Mix(pairs);
+            Assert.InRange(pairs.Zip(pairs.Skip(2)).Max(pair => Math.Abs(pair.First - pair.Second)), 0, 0.01f);
+            Assert.Equal(paused, pairs[^2] == 0);
+        }
     }
 
     [Fact]

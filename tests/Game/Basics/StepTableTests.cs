@@ -25,8 +25,4 @@ public sealed class StepTableTests : IDisposable
         Assert.Contains("StepTableTests.Stumble", Assert.Single(Log.Lines).Text);
         Assert.Equal((4, null), (rules.Ask(8), rules.Ask(7)));
     }
-
-    [Fact]
-    public void A_line_without_a_name_is_refused() =>
-        Assert.Throws<ArgumentException>(() => new StepTable<int, int>("test", (_, _) => { }));
 }

@@ -18,7 +18,7 @@ public sealed class WrongClockTests : IDisposable
         BonusWheelManager.Instance!.SpendSpin();
         BonusWheelManager.Collect();
         Assert.True(StoreGiftManager.HandleCollect());
-        (game.Player.NumPurchase, game.Player.last_purchase, StoreController.lastPurchaseDate) = (1, DateTimeCheat.UtcNow, DateTimeCheat.UtcNow);
+        (game.Player.NumPurchase, game.Player.last_purchase, PurchaseHistory.lastPurchaseDate) = (1, DateTimeCheat.UtcNow, DateTimeCheat.UtcNow);
         TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale8_2xXP);
 
         if (isMendedWhileTheGameRuns)
@@ -36,7 +36,7 @@ public sealed class WrongClockTests : IDisposable
         Assert.InRange(BonusWheelManager.GetTimeUntilNextBonusWheelSpin().TotalHours, 2, 4);
         Assert.InRange(StoreGiftManager.GetTimeSpanRemaining().TotalMinutes, 10, 12);
         Assert.InRange(HourPower.PowerTimeRemaining.TotalDays, 2.9, 3);
-        Assert.InRange((DateTimeCheat.UtcNow - StoreController.lastPurchaseDate).TotalMinutes, 0, 5);
+        Assert.InRange((DateTimeCheat.UtcNow - PurchaseHistory.lastPurchaseDate).TotalMinutes, 0, 5);
         Assert.InRange(TimedSalesHandler.Instance.GetRemainingTimeForLTO(SaleType.TimedSale8_2xXP).TotalMinutes, 50, 60);
         game.Dispose();
     }

@@ -89,7 +89,7 @@ public sealed class PlayerScoreTests : IDisposable
     {
         App.Player.credits = credits;
         SlotsEngine.Instance.machine.lineLevelSelection = 1;
-        Assert.Equal(bet, PlayerScore.GetBetFromPercentage(0.01m, least, (decimal)most));
+        Assert.Equal(bet, Economy.GetBetFromPercentage(0.01m, least, (decimal)most));
     }
 
     [Fact]

@@ -214,7 +214,7 @@ public sealed class TournamentTests : IDisposable
     [Fact]
     public void A_first_tournament_of_forty_spins_ends_among_the_best_ten_and_pays_that_place()
     {
-        SpinTournament.LaunchTournamentSlot("Knight", 100);
+        TournamentLaunch.LaunchTournamentSlot("Knight", 100);
         game.WaitFor("OnReelsInitialized");
         game.Run(3);
         var credits = game.Player.credits;

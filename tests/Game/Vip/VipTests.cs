@@ -8,7 +8,7 @@ public sealed class VipTests
     static PurchaseModel Buy(float price, Consumable kind = Consumable.credits)
     {
         var purchase = new PurchaseModel { rewards = { ["credits"] = 1000 }, SalePrice = price, PurchaseType = kind };
-        VipHandler.ProcessPurchase(PurchasesHandler.Instance, purchase);
+        VipPurchases.ProcessPurchase(PurchasesHandler.Instance, purchase);
         return purchase;
     }
 

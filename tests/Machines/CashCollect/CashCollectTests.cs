@@ -51,7 +51,7 @@ public sealed class CashCollectTests : IDisposable
     public void FiveCoinsPayNothingAndOfSixOneBecomesTheStarWhichNoNearMissCovers()
     {
         (App.Player.level, App.Player.credits) = (20, 0);
-        StoreController.lastPurchaseDate = DateTimeCheat.UtcNow.AddDays(-7);
+        PurchaseHistory.lastPurchaseDate = DateTimeCheat.UtcNow.AddDays(-7);
 
         Play(sixCoins);
         Assert.Equal((5, 1, 0, 2), (machine.numScatterSymbols, machine.numMinigameSymbols, machine.numFreespinSymbols, Respins));

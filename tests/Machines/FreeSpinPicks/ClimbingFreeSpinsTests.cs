@@ -120,7 +120,7 @@ public sealed class ClimbingFreeSpinsTests : IDisposable
     public void ANearMissSparesABoardWhoseScattersOrLionsPay(MachineType type, int[] stops, int bonusSymbols)
     {
         (App.Player.level, App.Player.credits) = (20, 0);
-        StoreController.lastPurchaseDate = DateTimeCheat.UtcNow.AddDays(-7);
+        PurchaseHistory.lastPurchaseDate = DateTimeCheat.UtcNow.AddDays(-7);
         SlotsEngine.Instance.debugForceFixed = true;
         SlotsEngine.Instance.debugReelStops = stops;
         Assert.Equal(bonusSymbols, SlotMachine.CreateMachine(type).Show(SpinType.NORMAL).numFreespinSymbols);

@@ -83,7 +83,7 @@ public sealed class DynamiteTests : IDisposable
     public void ANearMissNeverBurnsTheLastStep(int progress, int bonusSymbols)
     {
         (App.Player.level, App.Player.credits) = (20, 0);
-        StoreController.lastPurchaseDate = DateTimeCheat.UtcNow.AddDays(-7);
+        PurchaseHistory.lastPurchaseDate = DateTimeCheat.UtcNow.AddDays(-7);
         (SlotsEngine.Instance.debugForceFixed, SlotsEngine.Instance.debugReelStops) = (true, [6, 15, 35, 38, 16]);
         machine.fuseProgress = progress;
 

@@ -37,7 +37,7 @@ public class WaysOneTests
         using var world = new World();
         App.Player.level = 20;
         App.Player.credits = 0;
-        StoreController.lastPurchaseDate = DateTimeCheat.UtcNow.AddDays(-7);
+        PurchaseHistory.lastPurchaseDate = DateTimeCheat.UtcNow.AddDays(-7);
         Prefs.SetString("LastTriggerTime_NearMissFreeSpins", "no time at all");
 
         var machine = new WaysOneSlotMachine();

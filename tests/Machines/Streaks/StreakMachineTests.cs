@@ -271,7 +271,7 @@ public sealed class StreakMachineTests : IDisposable
     public void ASampleSpendsNoNearMissOfThePlayer(bool sampling, int nearMisses)
     {
         (App.Player.level, App.Player.credits) = (20, 0);
-        StoreController.lastPurchaseDate = DateTimeCheat.UtcNow.AddDays(-7);
+        PurchaseHistory.lastPurchaseDate = DateTimeCheat.UtcNow.AddDays(-7);
         var machine = new CasinoDeluxeSlotMachine { sampling = sampling };
         for (var spin = 0; spin < 50; spin++)
         {

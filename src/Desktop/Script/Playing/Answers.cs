@@ -36,7 +36,7 @@ sealed class Answers
         (stage, lastAnswer) = (null, 0);
         NotificationCenter.DefaultCenter!.Posted += note =>
         {
-            if (note.name is "OnReelsInitialized" or "OnLobbyLoadingComplete") LearnScreen();
+            if (note.name is News.OnReelsInitialized or News.OnLobbyLoadingComplete) LearnScreen();
         };
     }
 

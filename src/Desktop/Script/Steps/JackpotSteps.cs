@@ -68,7 +68,7 @@ static class JackpotSteps
 
         void Hear(Notification note)
         {
-            if (note.name != "OnSlotsEngine_SpinEnded" || Machine.jackpotCreditValue == 0) return;
+            if (note.name != News.OnSlotsEngine_SpinEnded || Machine.jackpotCreditValue == 0) return;
             paid.Add(Math.Min(Machine.jackpotCreditValue, Machine.finalCreditPayout));
             symbolsSeen = Enumerable.Range(0, Machine.numberOfReels).Count(reel =>
                 Enumerable.Range(0, Machine.ReelHeight(reel)).Any(row => SlotMachine.IsJackpotSymbol(ReelsManager.Instance!.GetSymbolObject(reel, row).sprite.sprite)));

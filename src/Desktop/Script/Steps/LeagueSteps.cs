@@ -45,7 +45,7 @@ static class LeagueSteps
         if (!LeaguesManager.IsAvailable)
         {
             App.Player.level = openingLevel;
-            NotificationCenter.Post("OnDataReady");
+            NotificationCenter.Post(News.OnDataReady);
             LeaguesManager.RequestInitialData();
         }
         if (!run.Until(() => LeaguesManager.Instance!.InitialResponseSuccess, longestWay)) return "The league doesn't answer.";

@@ -24,7 +24,6 @@ static class MachineSteps
         {
             if (!catalogue.SetCurrentLevel(level, true)) return $"{level.levelName} can't be entered";
             catalogue.StartTransitionToLevel();
-            NotificationCenter.Post("OnLevelLoadingSoon", data: []);
         }
 
         return run.Until(Stands, LongestEntry) ? null : $"{level.levelName} doesn't open: {Situation.Describe()}";
@@ -33,7 +32,7 @@ static class MachineSteps
         {
             // an ad on the way holds up everything until it is closed
             if (Native.CoversGame && Taps.Find("StandInClose") is { } close) Taps.Click(close.At);
-            return run.Heard.Has("OnReelsInitialized") && !Situation.IsGoingOver && !IsCovered;
+            return run.Heard.Has(News.OnReelsInitialized) && !Situation.IsGoingOver && !IsCovered;
         }
     }
 

@@ -36,7 +36,7 @@ public sealed class ContentFolder
             var folder = System.IO.Path.Combine(at.FullName, "content");
             if (Directory.Exists(folder)) return folder;
         }
-        throw new DirectoryNotFoundException($"There is no folder 'content' in {AppContext.BaseDirectory} or around it: start the program from where it was built or unpacked.");
+        throw new DirectoryNotFoundException($"There is no folder 'content' in {AppContext.BaseDirectory} or around it: unpack everything that came with the program, and start it from there.");
     }
 
     /// <summary>The file at a path without extension, or null.</summary>

@@ -7,7 +7,7 @@ public enum BonusCollectType { None, Login, BonusWheel, DailyTreasure }
 /// <summary>Names, addresses and scenes of this game.</summary>
 public sealed class ApplicationConfig
 {
-    const int VipPurchases = 90;
+    const int PurchasesOfVip = 90;
 
     public string gameName = "";
 
@@ -82,7 +82,7 @@ public sealed class ApplicationConfig
     public string? GetPropertyForPlatform(string key) =>
         ChooseConfig() is { } platform ? PropertyOf(key)?.GetValue(platform) as string : null;
 
-    public string? GetSupportEmail(int amountPurchased) => amountPurchased > VipPurchases ? vip_email : ChooseConfig()?.supportEmail;
+    public string? GetSupportEmail(int amountPurchased) => amountPurchased > PurchasesOfVip ? vip_email : ChooseConfig()?.supportEmail;
 
     public string? GetSupportUrl() => ChooseConfig()?.supportUrl;
 

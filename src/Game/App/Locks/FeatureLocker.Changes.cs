@@ -16,7 +16,7 @@ public sealed partial class FeatureLocker
     protected override void InitMonoSingleton()
     {
         World.Current.Scenes.Loaded += OnSceneLoaded;
-        NotificationCenter.Observe(this, "OnDataReady", "OnLevelUp", "OnPurchaseCompleted");
+        NotificationCenter.Observe(this, News.OnDataReady, News.OnLevelUp, News.OnPurchaseCompleted);
         wasPurchaserBefore = PlayerIsPurchaser;
         UpdateFeatureStates();
     }

@@ -34,7 +34,7 @@ public static class DateTimeCheat
         shift.Value = (int)Math.Clamp((long)AdjustedSeconds + seconds, int.MinValue, int.MaxValue);
         Prefs.SetInt(ShiftKey, AdjustedSeconds);
         PrefsSerializationManager.SavePlayerPrefs();
-        if (notify) NotificationCenter.Post("OnDataReady");
+        if (notify) NotificationCenter.Post(News.OnDataReady);
     }
 
     public static void AddDaysStatic(int days, bool notify) => AddSecondsStatic(days * SecondsOfDay, notify);
@@ -44,6 +44,6 @@ public static class DateTimeCheat
         shift.Value = 0;
         Prefs.DeleteKey(ShiftKey);
         PrefsSerializationManager.SavePlayerPrefs();
-        NotificationCenter.Post("OnDataReady");
+        NotificationCenter.Post(News.OnDataReady);
     }
 }

@@ -1,30 +1,18 @@
-using System.Collections.Immutable;
-
 namespace Brightwin;
 
 /// <summary>
 /// An ordered list of named methods, one a line. Who goes through it needn't know whose they are: the files in Start fill
 /// the tables in which features have a part.
 /// </summary>
-public class LineTable<TLine> where TLine : Delegate
+public class LineTable<TLine>(string name, params TLine[] lines) where TLine : Delegate
 {
-    readonly string name;
-
-    public LineTable(string name, params TLine[] lines)
-    {
-        this.name = name;
-        if (lines.Length > 0) Fill(lines);
-    }
-
-    public ImmutableArray<TLine> Lines { get; private set; } = [];
+    public TLine[] Lines { get; private set; } = lines;
 
     /// <summary>Once, for the order of all lines has to be seen in one place.</summary>
     public void Fill(params TLine[] lines)
     {
         if (Lines.Length > 0) throw new InvalidOperationException($"The table \"{name}\" is filled already.");
-        if (lines.Any(line => line.Method.Name.Contains('<')))
-            throw new ArgumentException($"Expected named methods in the table \"{name}\", found a lambda.");
-        Lines = [.. lines];
+        Lines = lines;
     }
 
     protected void LogFailure(Exception e, TLine line) => Log.Exception(e, $"{line.Method.DeclaringType?.Name}.{line.Method.Name} in \"{name}\"");

@@ -8,10 +8,19 @@ public sealed class RuleTable<TSubject, TAnswer>(string question, params Func<TS
     : LineTable<Func<TSubject, TAnswer?>>(question, rules) where TAnswer : struct
 {
     /// <summary>The first answer; null when no rule has one.</summary>
-    public TAnswer? Ask(TSubject subject) => Answers(subject).Cast<TAnswer?>().FirstOrDefault();
+    public TAnswer? Ask(TSubject subject)
+    {
+        var first = 0;
+        return AskFrom(ref first, subject);
+    }
 
-    /// <summary>One answer after the other; a rule is asked only when the answers before it have been taken.</summary>
-    public IEnumerable<TAnswer> Answers(TSubject subject) => Lines.Select(rule => AnswerOf(rule, subject)).OfType<TAnswer>();
+    /// <summary>The first answer from that line on. The line moves behind it, for who asks again wants to hear the next one.</summary>
+    public TAnswer? AskFrom(ref int line, TSubject subject)
+    {
+        while (line < Lines.Length)
+            if (AnswerOf(Lines[line++], subject) is { } answer) return answer;
+        return null;
+    }
 
     TAnswer? AnswerOf(Func<TSubject, TAnswer?> rule, TSubject subject)
     {

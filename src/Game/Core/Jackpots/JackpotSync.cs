@@ -53,7 +53,7 @@ public static class JackpotSync
         Server?.DoPost(Route, new Dictionary<string, object?>
         {
             ["user_id"] = App.Player.id,
-            ["machine_name"] = LevelManager.CurrentLevel.displayName,
+            ["machine_name"] = Game.machineTitle,
             ["type"] = pot.WireType,
             ["value"] = StoredText.Of(value),
         }, Answered);

@@ -102,7 +102,7 @@ public sealed class ProgressiveJackpot
 
     /// <summary>Whether a spin of this price can win one of the main pots.</summary>
     public static bool IsAvailableForTotalBet(decimal totalBet) =>
-        totalBet > Pack * QualifyingShareOfPack || WeekendBenefitController.IsWeekendBenefitActive(BenefitType.OpenJackpot);
+        totalBet > Pack * QualifyingShareOfPack || Perks.IsOn(BenefitType.OpenJackpot);
 
     /// <summary>Claims a pot and tells what it was worth; the machine adds that to its payout.</summary>
     public static decimal Claim(Names name)
@@ -130,7 +130,7 @@ public sealed class ProgressiveJackpot
     internal void Refresh()
     {
         if (BaseValue > Factors.Max * Pack) BaseValue = Factors.Default * Pack;
-        _five_x_special = IsMain && TimedSalesHandler.Instance.IsTimedSaleActive(SaleType.TimedSale1_Jackpot);
+        _five_x_special = IsMain && Perks.IsOn(SaleType.TimedSale1_Jackpot);
         // whole credits: a fraction would be lost with the next save of the balance
         _totalValue = Math.Round(BaseValue * (IsMain ? JackpotLevels.getJackpotLevelMultiplier : 1)) * (_five_x_special ? PerkFactor : 1);
         _totalText = null;

@@ -30,7 +30,7 @@ public abstract partial class SlotMachine
             if (samplingFile is not null && spinType == SpinType.NORMAL) RecordAnticipation(promised);
         }
 
-        if (!ReelFXRoot.alwaysAnticipate) return;
+        if (!SlotsEngine.alwaysAnticipate) return;
 
         for (var reel = 2; reel < Math.Min(numberOfReels, 5); reel++)
             Anticipate(ref reelSpinModifiers[reel], 4 * reel);

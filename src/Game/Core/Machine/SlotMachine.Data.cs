@@ -74,6 +74,7 @@ public abstract partial class SlotMachine
         isBuilt = false;
         allSymbols.Clear();
         lineSymbols.Clear();
+        (focusPages, linePages) = (null, null);
         changeData();
         InitStructuresFromMachineData();
     }

@@ -3,9 +3,12 @@ namespace Brightwin;
 /// <summary>What the pay-table pages say of the machine.</summary>
 public abstract partial class SlotMachine
 {
-    public List<FocusInfo> paytableFocusPageInfo { get; set; } = [];
+    List<FocusInfo>? focusPages;
+    List<LineInfo>? linePages;
 
-    public List<LineInfo> paytableLineInfo { get; set; } = [];
+    public List<FocusInfo> paytableFocusPageInfo => Filled(ref focusPages, InitFocusPageInfo);
+
+    public List<LineInfo> paytableLineInfo => Filled(ref linePages, InitLinePageInfo);
 
     /// <summary>The special symbols with which the pay table begins its explanations, in order.</summary>
     public virtual string[] explainedFirst => [SYMBOL_WILD, SYMBOL_FREESPIN, SYMBOL_MINIGAME, SYMBOL_SCATTER];
@@ -31,6 +34,15 @@ public abstract partial class SlotMachine
         var factor = scatterPayoutMult;
         spinLineLevel = played;
         return factor * SlotsEngine.betLevelSelection;
+    }
+
+    /// <summary>Pages are made when somebody reads them: the texts of the game take longer to read than a machine to make.</summary>
+    static List<T> Filled<T>(ref List<T>? pages, Action fill)
+    {
+        if (pages is not null) return pages;
+        pages = [];
+        fill();
+        return pages;
     }
 
     protected virtual void InitFocusPageInfo()

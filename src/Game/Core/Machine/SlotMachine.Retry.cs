@@ -44,11 +44,13 @@ public abstract partial class SlotMachine
     /// <summary>Sets back what the round has counted or held, so that its replay begins as it did.</summary>
     protected virtual void PrepareReplay() { }
 
+    internal static readonly StepTable<SlotMachine, decimal> winTakenBack = new("a round's winnings are taken back");
+
     /// <summary>Takes the round's winnings back before its replay.</summary>
     public virtual void DeductFreeSpinPayout()
     {
         Wallet.Take(roundWinnings, "FreeSpinReplay");
-        ReleaseEventManager.UpdateWinnings(-roundWinnings, capWinnings: true, fromFreespins: true);
+        winTakenBack.Run(this, roundWinnings);
     }
 
     public virtual void RestoreFreeSpinPayout() => Wallet.Pay(roundWinnings, CreditSource.Untracked("FreeSpinReplay"), showIn: Wallet.ShownByCaller);

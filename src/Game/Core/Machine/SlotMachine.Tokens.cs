@@ -76,6 +76,6 @@ public abstract partial class SlotMachine
     {
         if (SlotsEngine.Instance.betSelectionLocked) return;
         lineLevelSelection = Math.Max(level % (numberOfLines + 1), 1);
-        BetControls.Instance?.SetText();
+        NotificationCenter.Post("OnLineSelectionChange");
     }
 }

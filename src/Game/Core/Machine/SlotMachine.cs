@@ -21,8 +21,6 @@ public abstract partial class SlotMachine
     protected SlotMachine()
     {
         InitMachineData();
-        InitFocusPageInfo();
-        InitLinePageInfo();
         InitStructuresFromMachineData();
     }
 
@@ -85,6 +83,9 @@ public abstract partial class SlotMachine
 
     /// <summary>Whether its spins cost no credits.</summary>
     public virtual bool noCharge => false;
+
+    /// <summary>Whether a new spin may begin. A machine of earned spins offers more to a player who holds none.</summary>
+    public virtual bool CanSpin() => true;
 
     /// <summary>Spins that the player holds of a machine that costs no credits; none on any other.</summary>
     public virtual int? heldSpins => null;

@@ -9,6 +9,8 @@ public sealed partial class SlotsEngine
     /// <summary>Machines have different prices: without this room the price would creep down from machine to machine.</summary>
     const decimal PriceRoom = 1.3m;
 
+    internal static readonly QuestionTable betHolders = new("a feature is played with the present bet");
+
     static readonly PerGame<decimal> bet = new(1);
 
     readonly int[] promptedBetIndexes = new int[4];
@@ -24,6 +26,9 @@ public sealed partial class SlotsEngine
 
     public bool betSelectionLocked { get; private set; }
 
+    /// <summary>A feature needs the bet as it is. Unlike a lock, that is the player's screen's to heed.</summary>
+    public static bool IsBetHeld => betHolders.IsTrue();
+
     /// <summary>A step beyond an end of the ladder leads to its other end.</summary>
     public bool betWrapping { get; set; }
 
@@ -36,7 +41,7 @@ public sealed partial class SlotsEngine
         }
     }
 
-    static decimal TopBet => Ladder.LastOrDefault(Economy.getBet(0));
+    internal static decimal TopBet => Ladder.LastOrDefault(Economy.getBet(0));
 
     public void LockBetSelection() => betSelectionLocked = true;
 
@@ -50,7 +55,7 @@ public sealed partial class SlotsEngine
         AdsNonBuyerScore.Instance.CurrentBet = bet.Value;
         bet.Value = lev;
         betLevelIndex = Math.Max(0, Ladder.Count(entry => entry <= lev) - 1);
-        NotificationCenter.Post("OnBetSelectionChange", this);
+        NotificationCenter.Post(News.OnBetSelectionChange, this);
     }
 
     /// <summary>Sets the bet as it is, whatever the controller does, and tells nobody.</summary>
@@ -149,7 +154,7 @@ public sealed partial class SlotsEngine
     /// <summary>Selects one of the bets offered last.</summary>
     public void SetPromptedBet(int index)
     {
-        if (!RoroVazezorChallengeController.LocksBet) SetBetLevel(Economy.getBet(promptedBetIndexes[index]), true);
+        if (!IsBetHeld) SetBetLevel(Economy.getBet(promptedBetIndexes[index]), true);
     }
 
     decimal PriceOf(int index) => machine.PlayPriceForBetLevel(Economy.getBet(index));

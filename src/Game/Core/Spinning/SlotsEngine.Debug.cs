@@ -3,7 +3,12 @@ namespace Brightwin;
 /// <summary>What the debug pages force on the next spins, and what they show of the last one.</summary>
 public sealed partial class SlotsEngine
 {
+    static readonly PerGame<bool> anticipates = new(false);
+
     decimal endBalance;
+
+    /// <summary>The later reels always show their anticipation.</summary>
+    public static ref bool alwaysAnticipate => ref anticipates.Value;
 
     /// <summary>The reels stop where debugReelStops says.</summary>
     public bool debugForceFixed;

@@ -30,7 +30,7 @@ public sealed partial class SlotsEngine
     /// Whether a machine is still being entered, or the screen still goes over to it. No spin starts meanwhile, for a
     /// paid one may come back, and the reels of the machine before have nothing more to say.
     /// </summary>
-    internal bool IsEntering => entry is { IsDone: false } || LevelManager.transitionStarted || World.Current.Scenes.IsChanging;
+    internal bool IsEntering => entry is { IsDone: false } || GameLevelLoadLogic.EntersMachine || World.Current.Scenes.IsChanging;
 
     /// <summary>
     /// Enters a machine. It is there at once; its bet and the spins that wait for the player follow within a few frames.

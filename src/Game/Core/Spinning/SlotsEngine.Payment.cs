@@ -24,7 +24,7 @@ public sealed partial class SlotsEngine
             return true;
         }
 
-        if (machine.noCharge && BrightwinJackpotManager.Instance?.CanSpin() == false) return false;
+        if (!machine.CanSpin()) return false;
         using var write = Prefs.InOneWrite();
 
         if (!machine.noCharge)
@@ -104,7 +104,7 @@ public sealed partial class SlotsEngine
     }
 
     internal static void GrowVault(SlotsEngine engine, SlotMachine machine) =>
-        NotificationCenter.Post("IncreaseVaultPrize", engine, new() { ["amount"] = machine.currentPlayPrice, ["isSpin"] = true });
+        NotificationCenter.Post(News.IncreaseVaultPrize, engine, new() { ["amount"] = machine.currentPlayPrice, ["isSpin"] = true });
 
     internal static void SaveNowAndThen(SlotsEngine engine, SlotMachine machine)
     {
@@ -117,12 +117,6 @@ public sealed partial class SlotsEngine
     {
         Track("Spin Spend " + Game.levelName, StoredText.Of(machine.currentPlayPrice));
         Track("Location Spin " + Game.levelName, 1);
-    }
-
-    internal static void GainExperience(SlotsEngine engine, SlotMachine machine)
-    {
-        var price = machine.currentPlayPrice;
-        PlayerScore.Instance?.AddExp(Economy.rubySymbolsPerSpinPercent < 1 ? price : Math.Round(price * Economy.rubyEarnMult));
     }
 
     static void Track(string name, object amount) => TrackerManager.Instance.track(name, new() { ["Amount"] = amount });

@@ -6,6 +6,11 @@ public sealed partial class SlotsEngine
     const float SecondsToNextSpin = 0.8f, SecondsAfterNudge = 1.2f, SecondsToRetry = 0.1f;
     const int MostFailuresInRow = 3;
 
+    /// <summary>Who lets the next spin wait in place of a payment.</summary>
+    internal static readonly QuestionTable<SlotsEngine> suppliers = new("the next spin is supplied");
+
+    internal static readonly QuestionTable freeSpins = new("spins are free");
+
     enum SpinProgress { None, Drawn, Stopped }
 
     /// <summary>How far the spin has come that isn't paid out yet.</summary>
@@ -23,11 +28,14 @@ public sealed partial class SlotsEngine
     /// <summary>Price paid for the spin; 0 when it was free.</summary>
     public decimal creditsSpentThisSpin { get; private set; }
 
+    /// <summary>The player doesn't pay for his spins now.</summary>
+    public static bool IsSpinFree => freeSpins.IsTrue();
+
     /// <summary>Whether the spin started by itself.</summary>
     public bool isAutoSpinning { get; private set; }
 
     /// <summary>Whether the next spin has to wait: for an overlay, the way into a machine, or a window over the reels.</summary>
-    public bool IsHeldBack => HasState(State.OVERLAY) || IsEntering || (ReelsManager.Instance != null && AbstractWindowsManager.Instance is { HoldsSpin: true });
+    public bool IsHeldBack => HasState(State.OVERLAY) || IsEntering || (SpinScreen.reelsStand.IsTrue() && AbstractWindowsManager.Instance is { HoldsSpin: true });
 
     public void PlayerPressSpinButton()
     {
@@ -94,13 +102,12 @@ public sealed partial class SlotsEngine
 
     void SupplyToken()
     {
-        if (FreeTimeBonusManager.IsAvailableCanBeShownAndReady) FreeTimeBonusManager.Instance!.PreSpinStart(this);
-        else PayForToken();
+        if (!suppliers.IsTrueOf(this)) PayForToken();
     }
 
     void StartSpin()
     {
-        if (Draw(machine)) NotificationCenter.Post("OnSlotsEngine_SpinStarted", this);
+        if (Draw(machine)) NotificationCenter.Post(News.OnSlotsEngine_SpinStarted, this);
     }
 
     /// <summary>Books the next waiting spin and works out its result; false when the machine fails.</summary>
@@ -154,7 +161,7 @@ public sealed partial class SlotsEngine
     {
         if (IsEntering) return;
         StopReels();
-        NotificationCenter.Post("OnSlotsEngine_Postspin", this);
+        NotificationCenter.Post(News.OnSlotsEngine_Postspin, this);
     }
 
     void StopReels()

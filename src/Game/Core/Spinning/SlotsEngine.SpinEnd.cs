@@ -23,8 +23,7 @@ public sealed partial class SlotsEngine
 
         if (payout == 0 && !machine.noCharge) return;
 
-        var coinsFly = GameControlUI.Instance is { WaitForCoinsToUpdateStats: true };
-        Wallet.PaySpin(payout, machine.payoutSource, coinsFly ? Wallet.ShownByCaller : secondsUntilShown);
+        Wallet.PaySpin(payout, machine.payoutSource, SpinScreen.coinsFly.IsTrue() ? Wallet.ShownByCaller : secondsUntilShown);
     }
 
     internal static void ForgetStoredToken(SlotsEngine engine, SlotMachine machine)
@@ -39,20 +38,7 @@ public sealed partial class SlotsEngine
     }
 
     internal static void TellSpinEnded(SlotsEngine engine, SlotMachine machine) =>
-        NotificationCenter.Post(engine.playsUnseen ? "OnSlotsEngine_SpinEndedUnseen" : "OnSlotsEngine_SpinEnded", engine);
-
-    internal static void CheckJackpotSystem(SlotsEngine engine, SlotMachine machine)
-    {
-        if (machine.jackpotHit && !engine.playsUnseen) JackpotWrapper.Show(machine.selectedJackpot);
-    }
-
-    /// <summary>Experience symbols are worth at least one point together.</summary>
-    internal static void CheckRubySystem(SlotsEngine engine, SlotMachine machine)
-    {
-        if (machine.numRubySymbols > 0) PlayerScore.Instance?.AddExp(Math.Max(machine.numRubySymbols * Economy.rubyPerSymbol, 1));
-    }
-
-    internal static void CheckForLevelUp(SlotsEngine engine, SlotMachine machine) => PlayerScore.Instance?.CheckForLevelUp();
+        NotificationCenter.Post(engine.playsUnseen ? "OnSlotsEngine_SpinEndedUnseen" : News.OnSlotsEngine_SpinEnded, engine);
 
     internal static void TrackWin(SlotsEngine engine, SlotMachine machine)
     {
@@ -71,11 +57,8 @@ public sealed partial class SlotsEngine
         if (machine.finalCreditPayout == 0) engine.totalMachineSessionLosses += engine.creditsSpentThisSpin;
     }
 
-    internal static void CountMachineWinnings(SlotsEngine engine, SlotMachine machine)
-    {
-        var isNew = App.Player.Properties.AddWinningToMachine(Game.levelName, machine.finalCreditPayout);
-        if (isNew) ChallengeTracker.Instance.PlayedNewMachine();
-    }
+    internal static void CountMachineWinnings(SlotsEngine engine, SlotMachine machine) =>
+        App.Player.Properties.AddWinningToMachine(Game.levelName, machine.finalCreditPayout);
 
     internal static void CountFreeSpinsGained(SlotsEngine engine, SlotMachine machine) => engine.freespinsGained += machine.freespinsGained;
 
@@ -94,44 +77,6 @@ public sealed partial class SlotsEngine
     /// <summary>On some machines the respins are the free game.</summary>
     static bool CountsAsFreeSpin(SlotMachine machine) => machine.spinType == SpinType.FREESPIN
         || (machine.spinType == SpinType.RESPIN && machine.respinsCountAsFree == RespinCounting.Everywhere);
-
-    internal static void TrackSpinComplete(SlotsEngine engine, SlotMachine machine)
-    {
-        if (!TrackerManager.Instance.IsReporting) return;
-        var payout = machine.finalCreditPayout;
-        var bet = machine.currentPlayPrice;
-
-        if (machine.jackpotHit)
-        {
-            TrackerManager.Instance.track("Jackpot Win", new()
-            {
-                ["Amount Won"] = payout,
-                ["Jackpot Tier"] = (int)machine.selectedJackpot,
-                ["Machine Name"] = Game.levelName,
-            });
-        }
-
-        var facts = new Dictionary<string, object?>
-        {
-            ["machine"] = Game.levelName,
-            ["machine_type"] = machine.type.ToString(),
-            ["balance_before_spin"] = engine.cachedCredits,
-            ["bet"] = bet,
-            ["amount_won"] = payout,
-            ["overall_rtp"] = bet == 0 ? 0 : payout / bet,
-            ["normalized_bet"] = engine.cachedCredits == 0 ? 0 : bet / engine.cachedCredits,
-            ["auto_spin"] = engine.isAutoSpinning,
-            ["big_win"] = machine.bigWin,
-            ["Feature Hit"] = machine.bonusHit,
-            ["Jackpot Win"] = machine.jackpotHit,
-            ["freespin_indicator"] = machine.spinType != SpinType.NORMAL,
-            ["Time Stamp"] = StoredText.Of(DateTimeCheat.UtcNow),
-            ["Free Preview Mode"] = StoredText.Of(MachineNewTemporaryUnlock.isNewTemporaryUnlocked(Game.levelName)),
-        };
-
-        if (machine.spinBetLevel >= TopBet) facts["isMaxBet"] = true;
-        TrackerManager.Instance.track("Spin Complete", facts);
-    }
 
     internal static void ForgetFreeSpinsGained(SlotsEngine engine, SlotMachine machine)
     {

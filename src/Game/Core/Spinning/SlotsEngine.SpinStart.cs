@@ -13,7 +13,7 @@ public sealed partial class SlotsEngine
 
     internal static void CountPaidBet(SlotsEngine engine, SlotMachine machine)
     {
-        if (machine.NextToken() != SpinType.NORMAL || FreeTimeBonusManager.CheckFreeSpin) return;
+        if (machine.NextToken() != SpinType.NORMAL || IsSpinFree) return;
         CurrencyMode.makeCreditBet(betLevelSelection);
         engine.creditsSpentThisSpin = machine.currentPlayPrice;
     }
@@ -72,8 +72,6 @@ public sealed partial class SlotsEngine
         if (!FeatureLocker.IsGameFeatureUnlocked(GameFeatureLocker.GameFeature.PROGRESSIVE_JACKPOT)) return;
 
         machine.RunJackpotSystem();
-        if (!machine.jackpotHit) return;
-        Log.Info($"(Not an error) Got a JACKPOT WIN!!!! ({machine.selectedJackpot})");
-        if (ReelsManager.Instance != null) JackpotWrapper.Prepare(machine.selectedJackpot);
+        if (machine.jackpotHit) Log.Info($"(Not an error) Got a JACKPOT WIN!!!! ({machine.selectedJackpot})");
     }
 }

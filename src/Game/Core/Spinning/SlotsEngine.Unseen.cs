@@ -6,11 +6,11 @@ public sealed partial class SlotsEngine
     /// <summary>Far beyond any round; a machine that never stops winning spins must not keep the game from closing.</summary>
     const int MostUnseenSpins = 5000;
 
-    bool playsUnseen;
+    internal bool playsUnseen { get; private set; }
 
     /// <summary>A paid spin that has shown nothing yet and leads to nothing is stored, and is played on the next visit.</summary>
     bool WaitsForNextVisit => progress == SpinProgress.Drawn && machine is { spinType: SpinType.NORMAL, anyFeatureHit: false, jackpotHit: false }
-        && ReelsManager.Instance is not { showsBoardEarly: true } && Prefs.GetString(prefnameBetLevel) != "";
+        && !SpinScreen.boardIsSeen.IsTrue() && Prefs.GetString(prefnameBetLevel) != "";
 
     void PlayOutBeforeClosing() => PlayOutUnseen(SpinType.FREESPIN, SpinType.RESPIN, SpinType.BONUS);
 

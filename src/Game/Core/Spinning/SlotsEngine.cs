@@ -94,7 +94,7 @@ public sealed partial class SlotsEngine : MonoSingletonSelfGenerating<SlotsEngin
         // there is a machine and a bet from the start; overlays that others add from now on must stay
         machine = SlotMachine.CreateMachine(MachineType.ReelsOne);
         SetDefaultBet();
-        NotificationCenter.Observe(this, "OnPurchaseCompleted");
+        NotificationCenter.Observe(this, News.OnPurchaseCompleted);
         World.Current.Closing += PlayOutBeforeClosing;
     }
 

@@ -54,17 +54,6 @@ public static class SpinTournament
         public decimal buyIn;
     }
 
-    /// <summary>Takes the price and enters a machine of the lobby for a tournament.</summary>
-    public static void LaunchTournamentSlot(string machineName, decimal price)
-    {
-        if (MachineStateManager_03.Instance is not { } lobby || !LevelManager.IsMachineTrulyAvailable(machineName) || lobby.levelIsLoading) return;
-        if (!Wallet.Spend(price, CreditSource.Untracked("TournamentMode"))) return;
-        App.Tracker.track("Tournament Spend " + StoredText.Whole(decimal.Truncate(price)), new() { ["Amount"] = price });
-        (tournamentMode, wasPlayingTournamentMode, tournamentBuyin) = (true, true, price);
-        initTournamentSystem(LevelManager.getLevelDefinition(machineName, true)!.displayName);
-        lobby.RunLaunchLevelCoroutine(machineName, lobby.Object);
-    }
-
     /// <summary>Sets the table up for a tournament of this name.</summary>
     public static void initTournamentSystem(string name)
     {
@@ -123,7 +112,7 @@ public static class SpinTournament
         SlotsEngine.Instance.CancelAutoAndPending();
         tournamentMode = false;
         NotificationCenter.Post("TournamentMoveObject");
-        PlayerScore.Instance?.AddExp(exp);
+        NotificationCenter.Post("OnExperienceWon", data: new() { ["amount"] = exp });
         Wallet.Pay(payout, CreditSource.Untracked("TournamentMode"));
         App.Tracker.track("Tournament Win " + StoredText.Whole(decimal.Truncate(tournamentBuyin)), new() { ["Amount"] = payout });
 

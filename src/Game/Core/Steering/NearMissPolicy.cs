@@ -11,6 +11,8 @@ public static class NearMissPolicy
     const string lastNearMissKey = "LastTriggerTime_NearMissFreeSpins";
     const string nearMissCountKey = "LifeTimeNearMissTriggers";
 
+    static readonly PerGame<bool> triggered = new(false);
+
     /// <summary>When a near miss of the free spins was last shown. A time that can't be read counts as long ago.</summary>
     static DateTime lastTriggerTime_NearMissFreeSpins
     {
@@ -31,16 +33,19 @@ public static class NearMissPolicy
         private set => Prefs.SetInt(nearMissCountKey, value);
     }
 
+    /// <summary>This visit to a machine has shown one; its report clears it.</summary>
+    public static ref bool NearMissFreeSpinTriggered => ref triggered.Value;
+
     /// <summary>Takes the day's near miss if the player may see one now.</summary>
     /// <param name="lowestPrice">What the cheapest spin costs.</param>
     public static bool TakeNearMiss(decimal lowestPrice)
     {
-        if (PurchaseDays() is not { } days || !StoreController.IsEnoughLapsedDaysFromLastPurchase(days)) return false;
+        if (PurchaseDays() is not { } days || !PurchaseHistory.IsEnoughLapsedDaysFromLastPurchase(days)) return false;
         if (SlotsRNGGod.isInFTUX() || SlotsRNGGod.isInFTUXDropoff() || App.Player.credits >= lowestPrice) return false;
         var now = DateTimeCheat.UtcNow;
         if (now - lastTriggerTime_NearMissFreeSpins < TimeSpan.FromHours(24)) return false;
 
-        SlotsGameSessionEventTracker.NearMissFreeSpinTriggered();
+        NearMissFreeSpinTriggered = true;
         LifeTimeNearMissTriggers++;
         lastTriggerTime_NearMissFreeSpins = now;
         return true;
@@ -52,9 +57,9 @@ public static class NearMissPolicy
         if (PurchaseDays() is not { } days) return "DISABLED";
         if (SlotsRNGGod.isInFTUX() || SlotsRNGGod.isInFTUXDropoff()) return "IN FTUX";
 
-        if (!StoreController.IsEnoughLapsedDaysFromLastPurchase(days))
+        if (!PurchaseHistory.IsEnoughLapsedDaysFromLastPurchase(days))
         {
-            var passed = (int)(DateTimeCheat.UtcNow - StoreController.lastPurchaseDate).TotalDays;
+            var passed = (int)(DateTimeCheat.UtcNow - PurchaseHistory.lastPurchaseDate).TotalDays;
             return $"last purchase {passed + 1} / {days} days";
         }
 

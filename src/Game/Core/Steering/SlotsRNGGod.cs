@@ -11,6 +11,9 @@ public static class SlotsRNGGod
 
     const string versionKey = "last_app_version";
 
+    /// <summary>While one lasts, every fifth spin is boosted.</summary>
+    internal static readonly QuestionTable luckyMoments = new("a fifth of the spins is boosted");
+
     static readonly PerGame<Luck> luck = new(() => new());
 
     /// <summary>Counters of this run; a restart clears them.</summary>
@@ -104,7 +107,7 @@ public static class SlotsRNGGod
     {
         var mini = false;
 
-        if (fifthBoostedSpins > 0 || RoroVazezorChallengeController.Instance is { IsRunning: true })
+        if (fifthBoostedSpins > 0 || luckyMoments.IsTrue())
         {
             fifthBoostedSpins = Math.Max(fifthBoostedSpins - 1, 0);
             mini = RandomSet.singleInRange(0, 4) == 0;

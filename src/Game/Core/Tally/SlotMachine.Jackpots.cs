@@ -90,7 +90,7 @@ public abstract partial class SlotMachine
     /// <summary>Below 0 for a full row, which so many of ten million draws bring.</summary>
     protected static int DrawJackpot(int fullRows)
     {
-        var isDoubled = TimedSalesHandler.Instance.IsTimedSaleActive(SaleType.TimedSale7_2xChanceToWinJackpot);
+        var isDoubled = Perks.IsOn(SaleType.TimedSale7_2xChanceToWinJackpot);
         return RandomSet.singleInRange(0, 10_000_000) - (isDoubled ? 2 * fullRows : fullRows);
     }
 

@@ -51,9 +51,17 @@ public static class PlayerLevelUpEconomy
     }
 
     /// <summary>What the level boost, as a perk or for a weekend, makes of a level's coins.</summary>
-    public static int Boost => WeekendBenefitController.IsWeekendBenefitActive(BenefitType.LevelReward) ? 2 : StarJackpotEconomy.Boost;
+    public static int Boost => Perks.IsOn(BenefitType.LevelReward) ? 2 : StarJackpotEconomy.Boost;
 
-    static IReadOnlyList<LevelUpRewardType> LevelRewards => PlayerLevelUpController.UseStarJackpot ? _LevelRewardsV2 : _LevelRewardsV1;
+    /// <summary>Whether levels bring stars and a spin of their wheel, and each has its window. Otherwise the rewards are the classic ones.</summary>
+    public static bool UseStarJackpot => App.Knobs?.getGameplayKnobs().getInt("plsv") switch
+    {
+        1 => false,
+        2 => true,
+        _ => FeatureLocker.FeatureCanBeShown(FeatureLockerConfig.FeatureNames.PLAYER_LEVEL_STAR_JACKPOT),
+    };
+
+    static IReadOnlyList<LevelUpRewardType> LevelRewards => UseStarJackpot ? _LevelRewardsV2 : _LevelRewardsV1;
 
     static KnobsModel Knobs => App.Knobs ?? new KnobsModel(null);
 

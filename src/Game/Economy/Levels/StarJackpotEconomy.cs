@@ -17,7 +17,7 @@ public static class StarJackpotEconomy
     sealed record Prizes(decimal LeastCoins, decimal CoinStep, IReadOnlyList<decimal> Stars);
 
     /// <summary>What the level boost makes of the prizes; a weekend for levels leaves them as they are.</summary>
-    public static int Boost => TimedSalesHandler.Instance.IsTimedSaleActive(SaleType.TimedSale18_2xLevelBoost) ? 2 : 1;
+    public static int Boost => Perks.IsOn(SaleType.TimedSale18_2xLevelBoost) ? 2 : 1;
 
     static Prizes Present => Economy.LevelCurveEcon == 2 ? second : first;
 

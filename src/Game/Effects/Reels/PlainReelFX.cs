@@ -19,7 +19,7 @@ public sealed class ReelFXTypeScrollingRainbow : ReelFXType;
 /// <summary>Changing colours on a reel whose symbol is about to change. They end with its flip, or with the next spin.</summary>
 public sealed class ReelFXTypeColorOscilate : ReelFXType
 {
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSlotsEngine_SpinStarted");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSlotsEngine_SpinStarted);
 
     void OnSlotsEngine_SpinStarted() => Stop();
 }

@@ -11,7 +11,6 @@ public sealed class ReelFXRoot : Component
 {
     const string OnDemand = "prefabs/ReelFX-LoadOnDemand/", ForAll = "prefabs/ReelFX";
 
-    static readonly PerGame<bool> always = new(false);
     static readonly PerGame<int> forcedLook = new(-1);
 
     public ReelFXPanel foregroundOnTop, foregroundMiddle, background;
@@ -19,9 +18,6 @@ public sealed class ReelFXRoot : Component
     readonly List<LoadedReelFX> loadedReelFX = [];
     ReelFXPanel? mainGamePanel, freeSpinPanel;
     bool created;
-
-    /// <summary>Debug switch: the later reels always show their anticipation.</summary>
-    public static ref bool alwaysAnticipate => ref always.Value;
 
     /// <summary>Debug choice of the look of all anticipations; -1 leaves it to the machine.</summary>
     public static ref int reelFXAnticipationDebugOverride => ref forcedLook.Value;

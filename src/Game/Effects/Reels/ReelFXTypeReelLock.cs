@@ -10,7 +10,7 @@ public sealed class ReelFXTypeReelLock : ReelFXType
         if (LevelManager.CurrentLevel.showsReelLock && !Machine.nudging) base.Play();
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
 
     // some machines let their reels go only when the next result is drawn
     void OnSpinStarted() => EndIfFree();

@@ -45,7 +45,7 @@ public sealed partial class SlotsSoundManager : MonoSingleton<SlotsSoundManager>
     {
         Object.Keep();
         defaultSet.Value = Resources.Load<MachineSoundSet>("sounds/ReelSoundSet_Default");
-        NotificationCenter.Observe(this, "OnLevelLoadingSoon");
+        NotificationCenter.Observe(this, News.OnLevelLoadingSoon);
         Pointer.Tapped += ButtonSounds.AnswerTap;
     }
 

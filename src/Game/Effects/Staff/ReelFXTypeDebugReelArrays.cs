@@ -45,7 +45,7 @@ public sealed class ReelFXTypeDebugReelArrays : ReelFXTypeDebugOverlay<DebugReel
                 column.SetText(row, TextOf(grid, reel, row));
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
 
     void OnSpinStarted() => OnSpinEnded();
 

@@ -93,7 +93,7 @@ public sealed class SymbolFXRenderManager : MonoSingleton<SymbolFXRenderManager>
     public string GetRenderInfo() => $"<b>SymbolFX RenderToTextures:</b> {renderResolution} x {renderBitDepth}\n"
         + string.Concat(loadedSymbolFX.Select(static rig => $"<b>{rig.Key}</b> Active: {rig.Value.Object.Active}   Usage count: {rig.Value.useageCount}\n"));
 
-    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnReelsInitialized");
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, News.OnReelsInitialized);
 
     void OnReelsInitialized()
     {

@@ -31,7 +31,7 @@ public sealed class CompsGameBtn : Component
 
     protected override void OnStart()
     {
-        NotificationCenter.Observe(this, "OnSlotsEngine_SpinStarted", "OnSlotsEngine_SpinEnded", "OnFreeSpinsStart", "OnFreeSpinsEnd");
+        NotificationCenter.Observe(this, News.OnSlotsEngine_SpinStarted, News.OnSlotsEngine_SpinEnded, News.OnFreeSpinsStart, News.OnFreeSpinsEnd);
         if (CompsManager.Instance is not { } comps) return;
         comps.gameBtn = this;
         // what was won or bought is served even when comps have been switched off

@@ -116,7 +116,7 @@ public sealed class CompsManager : MonoSingleton<CompsManager>
         Record.Save();
     }
 
-    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnPurchaseCompleted", "OnPurchaseFailed", "OnMachineVisitStarted");
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, News.OnPurchaseCompleted, News.OnPurchaseFailed, News.OnMachineVisitStarted);
 
     void OnMachineVisitStarted() => compsWheelSessions = 0;
 

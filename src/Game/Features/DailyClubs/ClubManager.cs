@@ -13,6 +13,13 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     public const string OnClubSyncResponse = "OnClubSyncResponse", OnClubClubInfoResponse = "OnClubClubInfoResponse",
         OnClubLeaderboardResponse = "OnClubLeaderboardResponse", OnClubWallPostResponse = "OnClubWallPostResponse";
 
+    /// <summary>The same as texts, for the screens that name them.</summary>
+    internal static string PointsOfBonus() => Json.TextOf(ClubPointsEarned_CollectBonus);
+
+    internal static string PointsOfLevel() => Json.TextOf(ClubPointsEarned_LevelUp);
+
+    internal static string PointsOfBigWin() => Json.TextOf(ClubPointsEarned_BigWin);
+
     public const int ClubPointsEarned_CollectBonus = 10, ClubPointsEarned_LevelUp = 50, ClubPointsEarned_BigWin = 100, ClubPointsEarned_PurchaseMultiplier = 50;
 
     const string ClubsUrl = "/api/clubs/";

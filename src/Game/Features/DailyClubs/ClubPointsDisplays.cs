@@ -24,6 +24,11 @@ public sealed class ClubPointsToast : QueuedToast, HasSample
     public TickUpLabel prevPointsLabel;
     public Color[] colors = [];
 
+    internal static void TellBigWin(ReelsManager reels, BigWin win)
+    {
+        if (!reels.awaitsWheel) ShowBigWinClubPointsNotification();
+    }
+
     public static void ShowBigWinClubPointsNotification()
     {
         if (!ClubManager.IsUnlocked) return;

@@ -39,7 +39,7 @@ public sealed class Donations25Manager : MonoSingleton<Donations25Manager>
 
     internal static void CommitRoundDonation(FreeSpinResults results, SlotMachine machine) => CommitFreeSpinDonation();
 
-    internal static void RetryFreeSpinDonation()
+    internal static void RetryFreeSpinDonation(FreeSpinResults results, SlotMachine machine)
     {
         if (Instance != null) ADonationsHandler.ReturnHeldBack();
     }
@@ -83,7 +83,7 @@ public sealed class Donations25Manager : MonoSingleton<Donations25Manager>
     protected override void InitMonoSingleton()
     {
         World.Current.Scenes.Loaded += OnSceneLoaded;
-        NotificationCenter.Observe(this, LeaguesManager.GuildStatusChanged, nameof(LeaguesNotifyType.OnDataUpdate), "OnMachineVisitStarted");
+        NotificationCenter.Observe(this, LeaguesManager.GuildStatusChanged, nameof(LeaguesNotifyType.OnDataUpdate), News.OnMachineVisitStarted);
     }
 
     protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;

@@ -75,7 +75,7 @@ public sealed class GameEventsManager : MonoSingleton<GameEventsManager>
     {
         World.Current.Scenes.Loaded += OnSceneLoaded;
         World.Current.Closing += storeData;
-        NotificationCenter.Observe(this, "OnServerSync");
+        NotificationCenter.Observe(this, News.OnServerSync);
         CallLater(nameof(init), SecondsBeforeStart);
     }
 

@@ -132,7 +132,7 @@ public sealed class HousePrizeManager : MonoSingleton<HousePrizeManager>
         isHousePrizeActive = !BrightwinJackpotManager.IsPlayed;
         Record.CheckForUpdate();
         OnDataReady();
-        NotificationCenter.Observe(this, "OnDataReady", "OnLeftUIUpdate", "OnSlotsEngine_SpinEndedUnseen");
+        NotificationCenter.Observe(this, News.OnDataReady, "OnLeftUIUpdate", "OnSlotsEngine_SpinEndedUnseen");
     }
 
     /// <summary>The window comes whenever the prize waits and nothing else shows: also after a restart, and after a wheel that added nothing.</summary>

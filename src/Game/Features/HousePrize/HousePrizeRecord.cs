@@ -52,6 +52,15 @@ public sealed class HousePrizeRecord : StoredRecord<HousePrizeRecord>
         Save();
     }
 
+    internal static void AddCrowns(Player player, Dictionary<string, object?> facts) => facts["house_prize_Mastery_Crowns"] = Current.playerMasters;
+
+    internal static void TellServer(PlayerProperties player, Dictionary<string, object?> user) => user["hp_master_crowns"] = Math.Max(Current.playerMasters, 0);
+
+    internal static void TakeFromServer(PlayerProperties player, ServerRecord server)
+    {
+        if (server.TryDecimal("hp_master_crowns", out var crowns)) Current.playerMasters = crowns;
+    }
+
     /// <summary>In first credit packs.</summary>
     static decimal GoalStep(int index) => index switch { <= 1 => 0.5m, <= 50 => 1, <= 70 => 2, <= 80 => 3, <= 95 => 4, _ => 5 };
 }

@@ -86,7 +86,7 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
     protected override void InitMonoSingleton()
     {
         Object.Keep();
-        NotificationCenter.Observe(this, "ShowAvailableInsurancePopup", "OnSpinEnded");
+        NotificationCenter.Observe(this, "ShowAvailableInsurancePopup", News.OnSpinEnded);
         World.Current.Scenes.Loaded += SceneLoaded;
     }
 

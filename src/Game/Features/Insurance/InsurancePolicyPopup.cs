@@ -37,7 +37,7 @@ public sealed class InsurancePolicyPopup : FrameSkipper, HasSample
         Display(payout);
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnPurchaseCompleted");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnPurchaseCompleted);
 
     protected override void UpdateLogic()
     {

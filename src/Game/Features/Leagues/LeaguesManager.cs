@@ -151,7 +151,7 @@ public sealed class LeaguesManager : MonoSingleton<LeaguesManager>
     {
         (dataController, eventsController, PowerPlay) = (new(), new(), new());
         serverController = new(dataController.DataFilter);
-        NotificationCenter.Observe(this, ServerHandler.ONSERVERRESPONDED, ServerHandler.ONSERVERIMPORTRESPONDED, "OnLevelUp");
+        NotificationCenter.Observe(this, ServerHandler.ONSERVERRESPONDED, ServerHandler.ONSERVERIMPORTRESPONDED, News.OnLevelUp);
         NotificationCenter.Observe(this, ProfileServerController.PROFILE_UPDATE_NOTIFICATION, "OnFreePowerPlayWatched");
         CallLater(nameof(WatchPowerPlay), 0, repeat: 1);
     }

@@ -22,6 +22,11 @@ public static class LeaguesTracker
 
     static LeaguesDataController DAO => LeaguesManager.DAO;
 
+    internal static void AddEventMachine(PurchaseModel purchase, Facts facts)
+    {
+        if (GameLevelLoadLogic.InGame && LeaguesManager.Instance != null) facts["League Event"] = LeaguesManager.EVENTS_API.IsEventMachine(LevelManager.currentLevelName);
+    }
+
     public static void TrackSeasonRollover()
     {
         var mvps = DAO.SeasonMvpMembers;

@@ -79,7 +79,7 @@ public sealed class MultiplierWheelManager : MonoSingletonSelfGenerating<Multipl
     protected override void OnCreate()
     {
         Object.Keep();
-        NotificationCenter.Observe(this, "OnLobbyLoadingComplete");
+        NotificationCenter.Observe(this, News.OnLobbyLoadingComplete);
     }
 
     static bool QueueWindow() => UGUIWindowManager.Instance?.ShowUGUIMonolith<MultiplierWheelPopup>(QConsts.MultiplierWheel) is not null;

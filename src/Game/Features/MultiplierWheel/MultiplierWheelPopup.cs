@@ -35,7 +35,7 @@ public sealed class MultiplierWheelPopup : Component, DroppableWindow, HasSample
 
     public void OnDroppedFromQueue() => HandOn();
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnPurchaseCompleted");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnPurchaseCompleted);
 
     protected override void OnEnable()
     {

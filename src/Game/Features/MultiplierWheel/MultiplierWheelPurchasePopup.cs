@@ -25,7 +25,7 @@ public sealed class MultiplierWheelPurchasePopup : Component
         Object.SetActive(true);
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnPurchaseFailed");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnPurchaseFailed);
 
     void OnPurchaseButtonClicked()
     {

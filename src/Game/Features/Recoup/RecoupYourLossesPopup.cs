@@ -21,7 +21,7 @@ public sealed class RecoupYourLossesPopup : Component, HasSample
     internal static ReasonToStay? OpenRecoupYourLosses(SlotMachine machine) =>
         ShouldShow && ConnectionlessPopupManager.EnableWindow<RecoupYourLossesPopup>() is not null ? ReasonToStay.Window : null;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnPurchaseCompleted");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnPurchaseCompleted);
 
     protected override void OnEnable()
     {
@@ -63,7 +63,7 @@ public sealed class RecoupYourLossesPopup : Component, HasSample
     {
         var leaves = !isSample;
         Hide();
-        if (leaves) NotificationCenter.Post("LeaveGameScene", this);
+        if (leaves) NotificationCenter.Post(News.LeaveGameScene, this);
     }
 
     void OnPurchaseCompleted(Notification news)

@@ -41,6 +41,10 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
         Instance!.Count(Current!, amount, capWinnings, fromFreespins);
     }
 
+    internal static void TakeBackWin(SlotMachine machine, decimal winnings) => UpdateWinnings(-winnings, capWinnings: true, fromFreespins: true);
+
+    internal static void CountDoubleUpWin(DoubleUpManager gamble, decimal stake) => UpdateWinnings(stake, capWinnings: true, fromFreespins: false);
+
     internal static void CountReleaseEventWin(SlotsEngine engine, SlotMachine machine)
     {
         if (!machine.sampling) UpdateWinnings(machine.finalCreditPayout, capWinnings: true, machine.spinType == SpinType.FREESPIN || machine.isStreakRespin);
@@ -60,7 +64,7 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
     protected override void InitMonoSingleton()
     {
         FD.RegisterManager(this);
-        NotificationCenter.Observe(this, GameEventsManager.DataReceived, GameEventsManager.PutResponse, "OnCloseFreeSpinResults", "OnMachineVisitStarted");
+        NotificationCenter.Observe(this, GameEventsManager.DataReceived, GameEventsManager.PutResponse, News.OnCloseFreeSpinResults, News.OnMachineVisitStarted);
         NotificationCenter.Observe(this, nameof(OnResetHack), nameof(OnAlmostCompleteHack));
         World.Current.Scenes.Loaded += OnSceneLoaded;
     }

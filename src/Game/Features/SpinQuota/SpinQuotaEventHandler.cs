@@ -94,7 +94,7 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
     protected override void InitMonoSingleton()
     {
         FD.RegisterManager(this);
-        NotificationCenter.Observe(this, GameEventsManager.DataReceived, "OnMachinesCreated", "OnSpinEnded", "OnCloseFreeSpinResults", "OnGameSceneVisible");
+        NotificationCenter.Observe(this, GameEventsManager.DataReceived, "OnMachinesCreated", News.OnSpinEnded, News.OnCloseFreeSpinResults, "OnGameSceneVisible");
     }
 
     /// <summary>Pays a quota that was met and has ended uncollected.</summary>

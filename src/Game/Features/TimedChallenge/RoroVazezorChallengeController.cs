@@ -196,7 +196,7 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     protected override void InitMonoSingleton()
     {
         Rule = new(App.Knobs?.getGameplayKnobs().getJsonDictionary("rvc"));
-        NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+        NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
     }
 
     protected override void OnStart()

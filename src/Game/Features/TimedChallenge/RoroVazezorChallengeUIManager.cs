@@ -8,7 +8,7 @@ public sealed class RoroVazezorChallengeUIManager : Component
     static RoroVazezorChallengeController Race => RoroVazezorChallengeController.Instance!;
 
     protected override void OnCreate() =>
-        NotificationCenter.Observe(this, RoroVazezorChallengeController.Started, RoroVazezorChallengeController.Updated, "OnStoreClose");
+        NotificationCenter.Observe(this, RoroVazezorChallengeController.Started, RoroVazezorChallengeController.Updated, News.OnStoreClose);
 
     void StartRoroVazezorChallenge()
     {

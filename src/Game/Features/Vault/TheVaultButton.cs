@@ -25,7 +25,7 @@ public sealed class TheVaultButton : FrameSkipper
 
     public static string GetSpriteNameForVault(int progress) => "graphic_Vault_state" + progress switch { < 4 => 1, < 7 => 2, 7 => 3, _ => 4 };
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "IncreaseVaultPrize", "OnStoreClose");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.IncreaseVaultPrize, News.OnStoreClose);
 
     protected override void OnEnable() => (lastNotifiedTime, prevValueBadge) = ((int)Vault.TimeLeft.TotalHours, Vault.Value);
 

@@ -31,7 +31,7 @@ public sealed class TheVaultController : MonoSingletonSelfGenerating<TheVaultCon
     protected override void OnCreate()
     {
         Object.Keep();
-        NotificationCenter.Observe(this, "IncreaseVaultPrize", "OnPurchaseCompleted");
+        NotificationCenter.Observe(this, News.IncreaseVaultPrize, News.OnPurchaseCompleted);
     }
 
     // the first vault is made before anything can be bought

@@ -18,7 +18,7 @@ public sealed class TheVaultWindow : FrameSkipper
 
     static TheVaultController Controller => TheVaultController.Instance;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "UpdateVaultWindow", "OnPurchaseFailed");
+    protected override void OnCreate() => NotificationCenter.Observe(this, "UpdateVaultWindow", News.OnPurchaseFailed);
 
     protected override void OnEnable()
     {
@@ -127,7 +127,7 @@ public sealed class TheVault3DUIHelper : Effect3DInstiator
         CallLater(nameof(SetButtonStateOn), SecondsToClose);
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnPurchaseCompleted");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnPurchaseCompleted);
 
     protected override void OnEnable()
     {

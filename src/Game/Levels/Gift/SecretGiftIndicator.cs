@@ -23,7 +23,7 @@ public abstract class NextGiftDisplay : Component
 /// <summary>The next gift in the machine's upper bar.</summary>
 public sealed class SecretGiftIndicator : NextGiftDisplay
 {
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnLevelUp", "OnDataReady");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnLevelUp, News.OnDataReady);
 
     void OnLevelUp() => UpdateLevelCounter();
 

@@ -57,7 +57,7 @@ public sealed class MysteryBoxController : MonoSingleton<MysteryBoxController>
 
     static void ShowMeter() => UGUIWindowManager.Instance?.ShowUGUIMonolith<MysteryBoxProgressUpdate>();
 
-    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnLevelUp", "OnDataReady", "OnSpinEnded");
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, News.OnLevelUp, News.OnDataReady, News.OnSpinEnded);
 
     void OnLevelUp()
     {

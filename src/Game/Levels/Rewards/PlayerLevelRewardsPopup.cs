@@ -24,7 +24,7 @@ public sealed class PlayerLevelRewardsPopup : Component
         }
         foreach (var line in Object.GetAllBelow<UIGrid>()) line.Reposition();
         BigRewardGroup.Setup(GetRewardForLevel(first + RewardGroups.Length));
-        starGroups.SetActiveAll(PlayerLevelUpController.UseStarJackpot);
+        starGroups.SetActiveAll(PlayerLevelUpEconomy.UseStarJackpot);
     }
 
     void ShowWheel()

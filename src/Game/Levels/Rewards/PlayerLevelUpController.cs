@@ -12,17 +12,8 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
     const string PendingKey = "lup_rewards_pending";
     const float SecondsBetweenStarChecks = 10;
 
-    /// <summary>What pays each kind of reward. A feature with a reward of its own has its line here.</summary>
-    static readonly IReadOnlyDictionary<LevelUpRewardType, Action<PlayerLevelUpController, LevelUpReward>> grants =
-        new Dictionary<LevelUpRewardType, Action<PlayerLevelUpController, LevelUpReward>>
-        {
-            [LevelUpRewardType.FREE_COINS] = (controller, reward) => controller.RewardFreeCoins(reward),
-            [LevelUpRewardType.FREE_VIP_POINTS] = (controller, reward) => controller.RewardVIPPoints(reward),
-            [LevelUpRewardType.SECRET_GIFT] = (_, reward) => SecretGiftAnimation.Offer(reward),
-            [LevelUpRewardType.FREE_PERK] = (_, reward) => BonusPerkAwardWindow.Offer(reward),
-            [LevelUpRewardType.STAR_JACKPOT_SPIN] = (controller, reward) => controller.RewardStarJackpotSpin(reward),
-            [LevelUpRewardType.STATUS_BOOST] = VipStatusBoostWindow.RewardStatusBoost,
-        };
+    /// <summary>What pays each kind of reward; LevelUpSteps has them.</summary>
+    internal static readonly KindTable<LevelUpRewardType, Action<LevelUpReward>> grants = new("rewards of levels");
 
     /// <summary>The pending levels that have been shown in this scene, or wait for their turn.</summary>
     readonly HashSet<int> offered = [];
@@ -33,14 +24,6 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
     public IReadOnlyList<int> PendingRewards => Pending;
 
     List<int> Pending => pending ??= LoadPendingRewards();
-
-    /// <summary>Whether levels bring stars and a spin of their wheel, and each has its window. Otherwise the rewards are the classic ones.</summary>
-    public static bool UseStarJackpot => App.Knobs?.getGameplayKnobs().getInt("plsv") switch
-    {
-        1 => false,
-        2 => true,
-        _ => FeatureLocker.FeatureCanBeShown(FeatureLockerConfig.FeatureNames.PLAYER_LEVEL_STAR_JACKPOT),
-    };
 
     /// <summary>Whether a new star is shown on its wheel only when the player asks for it.</summary>
     public static bool JackpotSliceFlowModified => App.Knobs?.getGameplayKnobs().getBool("js_fm") == true;
@@ -69,7 +52,7 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
             LevelStars.Current.AddStarAndSave(reward.level);
             if (!JackpotSliceFlowModified) NewStarJackpotSlicePopup.Show();
         }
-        grants[reward.levelUpRewardType](this, reward);
+        grants.Of(reward.levelUpRewardType)(reward);
     }
 
     /// <summary>Settles a level, as the claim of whatever pays its reward. False when it was settled before: nothing is due then.</summary>
@@ -87,7 +70,7 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
         SavePendingRewards();
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnDataReady", "OnLobbyLoadingComplete");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnDataReady, News.OnLobbyLoadingComplete);
 
     protected override void OnStart() => StartRoutine(WatchStars());
 
@@ -126,29 +109,29 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
         }
     }
 
-    void RewardFreeCoins(LevelUpReward reward)
+    internal static void RewardFreeCoins(LevelUpReward reward)
     {
         var isDoubled = DoubleLevelUpCoins.Current.doubledLevel == reward.level;
         var source = isDoubled ? "Rewarded Ad Level Up" : "LevelUpReward";
         var half = reward.amount / 2;
         Dictionary<string, object?>? facts = isDoubled ? new() { ["Base Reward"] = half, ["Rewarded Ad Level Up Bonus"] = half } : null;
-        Wallet.PayOnce(reward.amount, source, () => HandleCollectedReward(reward), Wallet.ShownByCaller, facts);
+        Wallet.PayOnce(reward.amount, source, () => Instance.HandleCollectedReward(reward), Wallet.ShownByCaller, facts);
         DontSpoilZadovivavIdede();
         SecretGiftTeaser.TryShow();
     }
 
     /// <summary>The wheel holds one spin. While an earlier one waits, the level stays pending and is offered again later.</summary>
-    void RewardStarJackpotSpin(LevelUpReward reward)
+    internal static void RewardStarJackpotSpin(LevelUpReward reward)
     {
-        if (LevelStars.Current.IsWheelWaiting) offered.Remove(reward.level);
-        else if (HandleCollectedReward(reward)) LevelStars.Current.SetSpinAvailable();
+        if (LevelStars.Current.IsWheelWaiting) Instance.offered.Remove(reward.level);
+        else if (Instance.HandleCollectedReward(reward)) LevelStars.Current.SetSpinAvailable();
         StarJackpotWheelWindow.Show(QConsts.priority_star_spin);
     }
 
-    void RewardVIPPoints(LevelUpReward reward)
+    internal static void RewardVIPPoints(LevelUpReward reward)
     {
         VipHandler.AddVipPoints((int)reward.amount);
-        HandleCollectedReward(reward);
+        Instance.HandleCollectedReward(reward);
         DontSpoilZadovivavIdede();
         App.Player.SaveState(true);
     }
@@ -157,7 +140,7 @@ public sealed class PlayerLevelUpController : MonoSingletonSelfGenerating<Player
     static void DontSpoilZadovivavIdede()
     {
         if (SlotsEngine.Instance.machine is { hasUntoldWin: true }) return;
-        NotificationCenter.Post("UpdatePlayerStats");
+        NotificationCenter.Post(News.UpdatePlayerStats);
     }
 
     void SavePendingRewards()

@@ -46,7 +46,7 @@ public sealed class PlayerLevelUpPopup : Component, HasSample
     public void Setup(LevelUpReward reward)
     {
         CurrentReward = reward;
-        if (!PlayerLevelUpController.UseStarJackpot && reward.levelUpRewardType is LevelUpRewardType.FREE_COINS or LevelUpRewardType.FREE_VIP_POINTS)
+        if (!PlayerLevelUpEconomy.UseStarJackpot && reward.levelUpRewardType is LevelUpRewardType.FREE_COINS or LevelUpRewardType.FREE_VIP_POINTS)
             Log.Error("PlayerLevelUpPopup: Trying to set up old flow with coin or vip reward type");
         levelLabel.ShowAmount(reward.level, "0");
         roundLevelGroup.SetActive(reward.level % 10 == 0);
@@ -63,7 +63,7 @@ public sealed class PlayerLevelUpPopup : Component, HasSample
         starTexture.sprite = star.BigStar;
         starRewardSprite.sprite = star.WheelSlice;
         starRewardLabel.text = star.Name;
-        starGroup.SetActive(PlayerLevelUpController.UseStarJackpot);
+        starGroup.SetActive(PlayerLevelUpEconomy.UseStarJackpot);
 
         collectButton.interactable = doubleCoinsButton.interactable = true;
         infoButton.Object.SetActive(!reward.isDoubleCoinsEligible);

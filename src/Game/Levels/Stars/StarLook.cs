@@ -21,5 +21,5 @@ public sealed record StarLook(string Tier, string Icon, string WheelSlice, Color
 
     /// <summary>With the classic rewards all levels have the golden star.</summary>
     public static StarLook OfLevel(int level) =>
-        Of(PlayerLevelUpController.UseStarJackpot ? StarJackpotEconomy.GetStarRewardTypeForLevel(level) : StarRewardType.MAJOR_STAR);
+        Of(PlayerLevelUpEconomy.UseStarJackpot ? StarJackpotEconomy.GetStarRewardTypeForLevel(level) : StarRewardType.MAJOR_STAR);
 }

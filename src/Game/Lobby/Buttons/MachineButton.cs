@@ -5,6 +5,9 @@ namespace Brightwin;
 /// <summary>Takes the tap on a machine: enters it, fetches it, or says why it can't be played yet.</summary>
 public sealed class MachineButton : MachineDisplay
 {
+    /// <summary>Features that keep a machine closed say so themselves; LobbyRules has them.</summary>
+    internal static readonly QuestionTable<MachineButton> answeredBy = new("a feature answers the tap on a machine");
+
     /// <summary>A tap after a longer drag, in pixels, was none.</summary>
     public float accidentalDragMagnitude = 16;
 
@@ -29,8 +32,6 @@ public sealed class MachineButton : MachineDisplay
 
     void OnClick() => FireAction(ignoreAccidentalDragClick: true);
 
-    void ShowAdventureMap() => MachineAdventureDisplay.OpenMap();
-
     public void FireAction(bool ignoreAccidentalDragClick)
     {
         if (disallowClickIfPartiallyInView && ButtonSight.IsCutOff(Object, maxAngle, useCorners)) return;
@@ -42,23 +43,16 @@ public sealed class MachineButton : MachineDisplay
             return;
         }
 
+        if (answeredBy.IsTrueOf(this)) return;
+
         switch (machineRoot.currentState)
         {
             case MachineStateManager_03.MachineButtonState.leagueExclusiveHighlighted or MachineStateManager_03.MachineButtonState.leagueExclusiveNormal:
-                if (LeagueExclusiveMachinesManager.IsClosedToPlayer(machineName)) UGUIWindowManager.Instance?.ShowUGUIMonolith<LeagueExclusiveInfoPopup>();
-                else Launch();
-                break;
             case MachineStateManager_03.MachineButtonState.limitedTimeEventAvailable or MachineStateManager_03.MachineButtonState.leagueEventActive:
             case MachineStateManager_03.MachineButtonState.newmachine or MachineStateManager_03.MachineButtonState.available:
             case MachineStateManager_03.MachineButtonState.vipLevelAvailable or MachineStateManager_03.MachineButtonState.vipAvailable:
             case MachineStateManager_03.MachineButtonState.adventureUnlocked:
                 Launch();
-                break;
-            case MachineStateManager_03.MachineButtonState.adventureLocked:
-                MachineAdventureDisplay.ExplainLock();
-                break;
-            case MachineStateManager_03.MachineButtonState.lockedVipLevel:
-                ConnectionlessPopupManager.EnableWindow<VipLockedMachine>()?.Init(machineName);
                 break;
             case MachineStateManager_03.MachineButtonState.comingSoon:
                 AnnounceOrLaunch();

@@ -35,6 +35,9 @@ public sealed class MachineDisplayRoot_03 : Component
 
     public bool AvailableAndDownloaded => MachineLoader.MachineLoaded(machineName);
 
+    /// <summary>The banner of a club machine stands in the place of the tile's stars.</summary>
+    internal bool ShowsBanner => currentState == MachineButtonState.leagueExclusiveHighlighted && !AwaitingDownload;
+
     /// <summary>From 0 to 1.</summary>
     public float DownloadProgress { get; private set; }
 
@@ -75,7 +78,7 @@ public sealed class MachineDisplayRoot_03 : Component
         var isPlain = state is not (MachineButtonState.uninitialized or MachineButtonState.comingSoon or MachineButtonState.adventureLocked
             or MachineButtonState.limitedTimeEventAvailable or MachineButtonState.limitedTimeEventLocked or MachineButtonState.limitedTimeEventUnavailable);
         b_infoButton.SetActive(AvailableAndDownloaded && isPlain);
-        b_bigWinCollection.SetActive(isPlain && state != MachineButtonState.availableWMachineLevel && !MachineLeagueDisplay.ShowsBanner(this));
+        b_bigWinCollection.SetActive(isPlain && state != MachineButtonState.availableWMachineLevel && !ShowsBanner);
         b_limitedTimeEvent.SetActive(state is MachineButtonState.limitedTimeEventAvailable or MachineButtonState.limitedTimeEventLocked);
         foreach (var listener in updateListeners) listener.onUpdate(state);
     }

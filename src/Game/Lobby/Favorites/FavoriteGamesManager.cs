@@ -4,7 +4,6 @@ namespace Brightwin;
 public sealed class FavoriteGamesManager : MonoSingleton<FavoriteGamesManager>
 {
     /// <summary>Stands in the list of favourites once the player has been told about them.</summary>
-    public const string FG_INFO_DISPLAYED = "fg_info_displayed";
 
     public FeatureButtonFace face;
 
@@ -25,7 +24,7 @@ public sealed class FavoriteGamesManager : MonoSingleton<FavoriteGamesManager>
     {
         if (Favorites is not [var only] || only != machine) return;
         ConnectionlessPopupManager.EnableWindow<FavoriteGamesInfoWindow>(WindowAttributes.DefaultPriorityIndex - 1);
-        Favorites.Add(FG_INFO_DISPLAYED);
+        Favorites.Add(PlayerProperties.FG_INFO_DISPLAYED);
     }
 
     protected override void OnStart() => CheckTween();

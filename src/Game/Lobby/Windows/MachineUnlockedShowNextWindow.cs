@@ -6,6 +6,8 @@ namespace Brightwin;
 /// <summary>Celebrates a machine that a level has opened, leads into it, and shows the one that opens next.</summary>
 public sealed class MachineUnlockedShowNextWindow : Component, HasSample
 {
+    internal static readonly QuestionTable<string> forClubsOnly = new("a machine is for members of a club");
+
     const int Rank = WindowAttributes.DefaultPriorityIndex + 10;
 
     public Texture gameTexture;
@@ -60,7 +62,7 @@ public sealed class MachineUnlockedShowNextWindow : Component, HasSample
     {
         if (!GameVariant.Current.machineUnlockedWindow || ConnectionlessPopupManager.Unwatched) return;
         if (SpinTournament.tournamentMode || SpinTournament.wasPlayingTournamentMode || LevelManager.getNewlyUnlockedMachine(playerLevel) is not { } unlocked) return;
-        if (LevelManager.isMachineComingsoon(unlocked) || TimedSalesHandler.Instance.IsTimedSaleActive(SaleType.TimedSale5_UnlockMachines)) return;
+        if (LevelManager.isMachineComingsoon(unlocked) || Perks.IsOn(SaleType.TimedSale5_UnlockMachines)) return;
         var next = LevelManager.getNextToBeUnlockedMachine(playerLevel);
         if (FreeSpinUI.Instance is { Running: true } round && IsSpinOpen) round.StartRoutine(QueueAfterRound(unlocked, next));
         else Queue(unlocked, next);
@@ -160,7 +162,7 @@ public sealed class MachineUnlockedShowNextWindow : Component, HasSample
     void Show(bool afterEntrance)
     {
         playNowButton.SetActive(afterEntrance && LevelManager.getLevelDefinition(unlockedGame, false) is { IsAvailableRightNow: true });
-        clubsOnly.SetActive(afterEntrance && LeagueExclusiveMachinesManager.IsClosedToPlayer(unlockedGame));
+        clubsOnly.SetActive(afterEntrance && forClubsOnly.IsTrueOf(unlockedGame));
         closeButton.SetActive(afterEntrance);
         nextMachineGroup.SetActive(afterEntrance);
         machineShine.SetActive(!afterEntrance);

@@ -21,10 +21,20 @@ public abstract class ToggleStatusBarBase : Component
 
     public abstract void Toggle(bool show);
 
+    /// <summary>What tells of one bar.</summary>
+    public static string NewsOf(ControlsType bar, bool isShown) => bar switch
+    {
+        ControlsType.BottomStatusBar => isShown ? nameof(OnShowBottomStatusBar) : nameof(OnHideBottomStatusBar),
+        ControlsType.TopStatusBar => isShown ? nameof(OnShowTopStatusBar) : nameof(OnHideTopStatusBar),
+        ControlsType.RightStatusBar => isShown ? nameof(OnShowRightStatusBar) : nameof(OnHideRightStatusBar),
+        ControlsType.LeftStatusBar => isShown ? nameof(OnShowLeftStatusBar) : nameof(OnHideLeftStatusBar),
+        ControlsType.BetControls => isShown ? nameof(OnShowBetControls) : nameof(OnHideBetControls),
+        _ => isShown ? nameof(OnShowOtherControls) : nameof(OnHideOtherControls),
+    };
+
     protected override void OnCreate()
     {
-        var name = controlType == ControlsType.Other ? "OtherControls" : controlType.ToString();
-        NotificationCenter.Observe(this, "OnShow" + name, "OnHide" + name);
+        NotificationCenter.Observe(this, NewsOf(controlType, isShown: true), NewsOf(controlType, isShown: false));
         if (CanBeForced) NotificationCenter.Observe(this, "OnShowStatusBar", "OnHideStatusBar");
     }
 

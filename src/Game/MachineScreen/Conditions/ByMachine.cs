@@ -141,7 +141,7 @@ public sealed class ShowChildrenBasedOnPlayerLevel : Component
 
     bool ranOnce;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnDataReady");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnDataReady);
 
     void OnDataReady()
     {

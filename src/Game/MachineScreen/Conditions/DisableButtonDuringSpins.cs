@@ -27,8 +27,8 @@ public sealed class DisableButtonDuringSpins : Component
 
     protected override void OnCreate()
     {
-        if (disableDuringSpins || disableDuringBetLocked) NotificationCenter.Observe(this, "OnSlotsEngine_SpinStarted", "OnSpinStarted", "OnSpinEnded");
-        if (disableDuringFreeSpins) NotificationCenter.Observe(this, "OnFreeSpinsStart", "OnFreeSpinsEnd");
+        if (disableDuringSpins || disableDuringBetLocked) NotificationCenter.Observe(this, News.OnSlotsEngine_SpinStarted, News.OnSpinStarted, News.OnSpinEnded);
+        if (disableDuringFreeSpins) NotificationCenter.Observe(this, News.OnFreeSpinsStart, News.OnFreeSpinsEnd);
         if (disableDuringFreePowerUpActive) NotificationCenter.Observe(this, "OnPowerUpActivated", "OnPowerUpStopped");
         if (disableDuringAutoSpins) NotificationCenter.Observe(this, "OnAutoSpinStart", "OnAutoSpinEnd");
         NotificationCenter.Observe(this, "BetLockRefresh", "CheckStatus");

@@ -15,7 +15,7 @@ public sealed class HideOnSpinFinished : Component
 
     public void Hide() => SetVisible(false);
 
-    protected override void OnStart() => NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+    protected override void OnStart() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
 
     void OnSpinStarted()
     {
@@ -43,7 +43,7 @@ public sealed class HideOnSpinStart : Component
 
     public void Hide() => SetVisible(false);
 
-    protected override void OnStart() => NotificationCenter.Observe(this, "OnSpinStarted");
+    protected override void OnStart() => NotificationCenter.Observe(this, News.OnSpinStarted);
 
     void OnSpinStarted() => Hide();
 
@@ -65,7 +65,7 @@ public sealed class HideOrShowBasedOnSpinState : Component
 
     public void Hide() => SetVisible(false);
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
 
     void OnSpinStarted() => Follow();
 

@@ -10,7 +10,7 @@ public sealed class HideChildrenDuringFreeSpins : Component
     public void RefreshUI() =>
         Object.SetActiveChildren(SlotsEngine.Instance.machine.NextToken() == SpinType.FREESPIN == reverseLogic, ignoreChildren);
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinEnded");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinEnded);
 
     protected override void OnEnable() => RefreshUI();
 
@@ -38,7 +38,7 @@ public sealed class HideChildrenDuringBetLock : Component
         Object.SetActiveChildren(BetLock.Holds(checkForRoroVazezorChallengeLock) == invert, ignoreChildren);
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinEnded", "BetLockRefresh");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinEnded, "BetLockRefresh");
 
     protected override void OnStart()
     {
@@ -58,7 +58,7 @@ public sealed class HideChildrenDuringBetLock : Component
 static class BetLock
 {
     public static bool Holds(bool challengeCounts) =>
-        SlotsEngine.Instance.betSelectionLocked || (challengeCounts && RoroVazezorChallengeController.LocksBet);
+        SlotsEngine.Instance.betSelectionLocked || (challengeCounts && SlotsEngine.IsBetHeld);
 }
 
 /// <summary>Hides some of its children on some machines.</summary>

@@ -40,7 +40,7 @@ public abstract class ShowByResult : Component
 
     protected override void OnCreate()
     {
-        NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+        NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
         root.SetActive(false);
         root.GetOrAdd<OnDisableResetTween>();
     }

@@ -20,7 +20,7 @@ public class ShowOnWin : Component
 
     protected override void OnCreate()
     {
-        NotificationCenter.Observe(this, "OnSpinEnded");
+        NotificationCenter.Observe(this, News.OnSpinEnded);
         if (showType != ShowType.ShowByActive && Target.Get<Panel>() == null && Target.Get<Widget>() == null) Log.Error("Didn't find panel or widget");
     }
 

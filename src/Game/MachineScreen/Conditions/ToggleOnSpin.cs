@@ -10,7 +10,7 @@ public sealed class ToggleSpriteOnSpin : Component
 
     protected override void OnStart()
     {
-        NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+        NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
         originalAlpha = sprite.alpha;
     }
 
@@ -25,7 +25,7 @@ public sealed class ToggleLabelOnSpin : Component
     public Label label;
     public bool visibleWhenSpinning = true, visibleWhenNormal = true;
 
-    protected override void OnStart() => NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+    protected override void OnStart() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
 
     protected override void OnEnable() => Show(ReelsManager.Instance is { spinState: not ReelsManager.SpinState.Idle });
 

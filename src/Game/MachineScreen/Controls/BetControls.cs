@@ -101,7 +101,7 @@ public sealed class BetControls : MonoSingleton<BetControls>
         if (selectMin && texts.Count > 0 && betPopupLabel != null) betPopupLabel.text = texts[0];
     }
 
-    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnBetSelectionChange", "OnBetButtonLock", "OnBetButtonUnlock");
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, News.OnBetSelectionChange, "OnLineSelectionChange", "OnBetButtonLock", "OnBetButtonUnlock");
 
     // one step up and one down: a bet between two entries of the ladder falls to the lower one
     protected override void OnEnable()
@@ -122,6 +122,8 @@ public sealed class BetControls : MonoSingleton<BetControls>
 
     void OnBetSelectionChange() => SetText();
 
+    void OnLineSelectionChange() => SetText();
+
     void OnBetButtonLock() => SetUsable(false);
 
     void OnBetButtonUnlock() => SetUsable(true);
@@ -134,7 +136,7 @@ public sealed class BetControls : MonoSingleton<BetControls>
 
     void TellChange()
     {
-        NotificationCenter.Post("OnBetSelectionChange", this);
+        NotificationCenter.Post(News.OnBetSelectionChange, this);
         if (betChangedPanelActivate is { Object.ActiveSelf: true }) UIChangeBetTipInfo.Instance?.Refresh();
         else betChangedPanelActivate?.Object.SetActive(true);
         ButtonAutoSpin.Instance?.CancelAutoSpin();

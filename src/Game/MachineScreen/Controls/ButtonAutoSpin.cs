@@ -31,16 +31,19 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
 
     static bool IsSeriesWaiting => Machine.NextToken() is SpinType.FREESPIN or SpinType.RESPIN;
 
+    /// <summary>Windows that stand in no queue.</summary>
+    internal static readonly QuestionTable coveredBy = new("the spin button is covered");
+
     /// <summary>Whether a window is on screen; the pointer doesn't reach the button then, and the space bar must not either.</summary>
-    static bool IsCovered => StoreViewUI.IsOpen || StaffWindow.Topmost is not null || AbstractWindowsManager.Instance?.GetActiveWindowsCount() > 0;
+    static bool IsCovered => StoreViewUI.IsOpen || coveredBy.IsTrue() || AbstractWindowsManager.Instance?.GetActiveWindowsCount() > 0;
 
     /// <summary>Whether the one window on screen may be that of a round of free spins, which waits for its player.</summary>
-    static bool RoundAsks => !StoreViewUI.IsOpen && StaffWindow.Topmost is null && AbstractWindowsManager.Instance?.GetActiveWindowsCount() == 1
+    static bool RoundAsks => !StoreViewUI.IsOpen && !coveredBy.IsTrue() && AbstractWindowsManager.Instance?.GetActiveWindowsCount() == 1
         && FreeSpinUI.Instance is { status: FreeSpinStatus.WaitingForUserChoice or FreeSpinStatus.WaitingForUserToStartFreespins or FreeSpinStatus.Ended };
 
     /// <summary>A machine that is played with earned spins has none left; asking offers the player more.</summary>
     static bool IsOutOfSpins => ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle } && Machine.noCharge
-        && Machine.NextToken() == SpinType.NONE && BrightwinJackpotManager.Instance?.CanSpin() == false;
+        && Machine.NextToken() == SpinType.NONE && !Machine.CanSpin();
 
     public void StartAutoSpin()
     {

@@ -5,6 +5,9 @@ namespace Brightwin;
 /// <summary>What the overlay between lobby and machine tells of the machine.</summary>
 public sealed class MachineStatsCluster : Component
 {
+    /// <summary>Also one that is over, as long as its results are of interest.</summary>
+    internal static readonly QuestionTable<string> hostsEvent = new("a machine hosts an event");
+
     const float LogoFlightSeconds = 0.35f, LogoSmallAtFirst = 0.4f;
 
     /// <summary>The machine's logo. On the way from the lobby it comes flying from where the machine was tapped.</summary>

@@ -26,7 +26,7 @@ public sealed class SetTextureBasedOnLevel : Component
         if (MachineScenery.Find(FeatureBackground) is not { } feature) return;
         hasFeatureBackground = true;
         LateAssets.Begin(feature);
-        NotificationCenter.Observe(this, "OnSpinEnded");
+        NotificationCenter.Observe(this, News.OnSpinEnded);
     }
 
     protected override void OnCreate()

@@ -15,7 +15,7 @@ public static class MachineRules
 
     static SlotMachine Machine => SlotsEngine.Instance.machine;
 
-    static bool HasJackpots => ProgressiveJackpot.IsInitialized() && Machine.supportsJackpot && !AdventureModeManager.MachineRunning;
+    static bool HasJackpots => ProgressiveJackpot.IsInitialized() && Machine.supportsJackpot && !LevelManager.IsChallengeRunning;
 
     /// <summary>What can land beside the ordinary symbols.</summary>
     public static List<string> SpecialSymbols()

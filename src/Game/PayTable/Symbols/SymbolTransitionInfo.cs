@@ -40,7 +40,9 @@ public static class SymbolTransitionInfo
     /// <summary>What the rules say of it; empty when they say nothing.</summary>
     static string GetInfoBasedOnString(string symbol, List<MachineRule> rules)
     {
-        var rule = symbol == AdditionalInfo ? MachineRules.Notes().FirstOrDefault() : rules.Find(rule => rule.Symbol == symbol);
+        // a note speaks of what its heading names
+        if (symbol == AdditionalInfo) return MachineRules.Notes().FirstOrDefault() is { } note ? $"[FFD76A]{note.Header}[-]\n{note.Text}" : "";
+        var rule = rules.Find(rule => rule.Symbol == symbol);
         // that one ends with a row of pictures
         return rule is { Pictures.Count: > 0 } ? Localization.Localize("all_wilds_info") : rule?.Text ?? "";
     }

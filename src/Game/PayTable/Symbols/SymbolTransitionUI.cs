@@ -5,6 +5,9 @@ namespace Brightwin;
 /// <summary>Explains the machine's special symbols, each with its picture; rows that it has no use for stay away.</summary>
 public sealed class SymbolTransitionUI : Component
 {
+    const int Lines = 4;
+    const float HeadingHeight = 40;
+
     public List<Sprite> symbols = [];
     public List<Label> infoLabels = [];
 
@@ -25,6 +28,9 @@ public sealed class SymbolTransitionUI : Component
             labelGroup[i].SetActive(row is not null);
             if (hasPicture) symbols[i].ShowSymbol(row!.symbolName);
             if (row is not null) infoLabels[i].text = row.localizationText;
+            // without a picture there is room for a heading
+            infoLabels[i].maxLines = hasPicture ? Lines : Lines + 1;
+            infoLabels[i].Object.LocalPosition = new(0, hasPicture ? 0 : HeadingHeight, 0);
             Object.Children[i].SetActive(row is not null);
         }
         Get<UIGrid>()!.Reposition();

@@ -4,21 +4,19 @@ namespace Brightwin;
 
 public sealed partial class PlayerProperties
 {
+    /// <summary>Stands among the favourites once their window has explained them.</summary>
+    public const string FG_INFO_DISPLAYED = "fg_info_displayed";
+
     public void AddFavoriteMachine(string name) => favorite_machines.Add(name);
 
     public void RemoveFavoriteMachine(string name)
     {
         favorite_machines.Remove(name);
-        if (favorite_machines is [FavoriteGamesManager.FG_INFO_DISPLAYED]) favorite_machines.Clear();
+        if (favorite_machines is [FG_INFO_DISPLAYED]) favorite_machines.Clear();
     }
 
-    /// <summary>Adds to what the player has won on a machine; true when it is the machine's first entry.</summary>
-    public bool AddWinningToMachine(string machine, decimal amount)
-    {
-        var known = MachineTotals.TryGetValue(machine, out var total);
-        MachineTotals[machine] = total + amount;
-        return !known;
-    }
+    /// <summary>Adds to what the player has won on a machine.</summary>
+    public void AddWinningToMachine(string machine, decimal amount) => MachineTotals[machine] = MachineTotals.GetValueOrDefault(machine) + amount;
 
     /// <summary>Takes over what an early version kept of each machine in a place of its own.</summary>
     public void MoveMachineTotals(IEnumerable<string> machines)

@@ -2,6 +2,10 @@ namespace Brightwin;
 
 public sealed partial class PlayerProperties
 {
+    /// <summary>What features add to the record that the server gets, and take from the one that it gives.</summary>
+    internal static readonly StepTable<PlayerProperties, Dictionary<string, object?>> told = new("the server is told of the player");
+    internal static readonly StepTable<PlayerProperties, ServerRecord> taken = new("the server's record is taken");
+
     [Stored("release_event_name")] public string releaseEventMachineName = "";
     [Stored("release_event_winnings")] public decimal releaseEventWinnings;
     [Stored("release_event_reward_collected")] public bool releaseEventRewardCollected;
@@ -41,13 +45,13 @@ public sealed partial class PlayerProperties
         user["last_vip_gift_collected"] = StoredText.Of(last_vip_gift_collected);
         user["fb_access_token"] = fb_access_token;
         user["keys"] = keys;
-        user["hp_master_crowns"] = Math.Max(HousePrizeRecord.Current.playerMasters, 0);
         user["adventure_challenge"] = adventureChallengeId;
         user["nrng_times"] = TotalNRNGTimes;
         user["release_event_name"] = releaseEventMachineName;
         user["release_event_winnings"] = releaseEventWinnings;
         user["release_event_reward_collected"] = releaseEventRewardCollected;
         user["release_event_last_rank"] = releaseEventLastRank;
+        told.Run(this, user);
     }
 
     /// <summary>Takes what is taken from every reply: dates still unset here, and the economy version.</summary>
@@ -71,27 +75,10 @@ public sealed partial class PlayerProperties
         if (server.TryInt("season_gift", out var season)) SeasonGift = Math.Max(SeasonGift, season);
         if (server.TryFlag("gdpr_consent", out var consent)) gdprConsent = consent;
         if (server.TryInt("second_jackpot", out var wedges) && wedges > 0) twoJackpotWedges = wedges;
-        if (server.TryDecimal("hp_master_crowns", out var crowns)) HousePrizeRecord.Current.playerMasters = crowns;
         if (server.TryInt("adventure_challenge", out var challenge)) adventureChallengeId = challenge;
         UpdateReleaseEvent(server);
+        taken.Run(this, server);
         NotificationCenter.Post("OnServerDataReceived");
-    }
-
-    public void ReleaseEventUpdate(ReleaseEvent current)
-    {
-        (releaseEventId, releaseEventMachineName) = (current.eventID, current.machineName);
-        (releaseEventWinnings, releaseEventPaidLevel, releaseEventRewardCollected) = (current.myTotalWinnings, current.paidLevel, current.isRewardCollected);
-    }
-
-    /// <summary>Gives an event the progress that was made in it. An earlier event on the same machine has none for it.</summary>
-    public void ReleaseEventLoad(ReleaseEvent current)
-    {
-        if (releaseEventMachineName == current.machineName && (releaseEventId == current.eventID || releaseEventId == -1))
-        {
-            (current.myTotalWinnings, current.isRewardCollected) = (releaseEventWinnings, releaseEventRewardCollected);
-            current.paidLevel = Math.Max(releaseEventPaidLevel, current.myFortuneLevel);
-        }
-        ReleaseEventUpdate(current);
     }
 
     void UpdateReleaseEvent(ServerRecord server)

@@ -4,6 +4,9 @@ public sealed partial class ServerHandler
 {
     const string awardKey = "awards_available";
 
+    /// <summary>What features give for an award.</summary>
+    internal static readonly KindTable<string, Action<decimal>> gifts = new("awards of the server");
+
     static readonly PerGame<List<Award>> currentAwards = new(() => []);
 
     /// <summary>What waits to be cashed.</summary>
@@ -38,12 +41,12 @@ public sealed partial class ServerHandler
     /// <summary>Adds spins of the bonus wheel.</summary>
     public static void CashInChancesAward(int amount)
     {
-        if (App.Configuration?.appConfig.bonusCollectType is null or BonusCollectType.BonusWheel) BonusWheelManager.AddSpins(amount);
+        if (App.Configuration?.appConfig.bonusCollectType is null or BonusCollectType.BonusWheel) gifts.Of("chances")(amount);
         else Log.Error("Attempting to award chances to a game that doesn't know what to do with chances. Nothing happening.");
     }
 
     public static void IncreaseVaultAward(decimal amount) =>
-        NotificationCenter.Post("IncreaseVaultPrize", null, new() { ["amount"] = Bounds.Given(amount), ["isSpin"] = false, ["isAward"] = true });
+        NotificationCenter.Post(News.IncreaseVaultPrize, null, new() { ["amount"] = Bounds.Given(amount), ["isSpin"] = false, ["isAward"] = true });
 
     static void CashAward(Award award)
     {
@@ -55,7 +58,7 @@ public sealed partial class ServerHandler
                 break;
             case "chances": CashInChancesAward(Bounds.Pieces(award.amount)); break;
             case "vault": IncreaseVaultAward(award.amount); break;
-            case "tickets" or "special_ticket_01" or "special_ticket_02": GameEventsManager.Instance?.allEventsPlusTickets(Bounds.Pieces(award.amount)); break;
+            case "tickets" or "special_ticket_01" or "special_ticket_02": gifts.Of("tickets")(Bounds.Pieces(award.amount)); break;
         }
     }
 
@@ -102,14 +105,13 @@ public sealed partial class ServerHandler
             case "vault": IncreaseVaultAward(amount); break;
             case "chances": CashInChancesAward(Bounds.Pieces(amount)); break;
             case "no_ads": player.no_ads = 2; break;
-            case "double_up": PerkGifts.Award(SaleType.TimedSale3_DoubleUp, amount); break;
-            case "respin": PerkGifts.Award(SaleType.TimedSale4_Respin, amount); break;
+            case "double_up" or "respin": gifts.Of(kind)(amount); break;
             case "vip_points": player.VipPonts = Math.Max(player.VipPonts, Bounds.Whole(amount)); break;
             case "total_purchase":
                 player.TotalPurchase = Bounds.Real((float)Math.Max(amount, 0) / 100);
                 player.VipPonts = amount <= 0 ? 0 : VipPrices.CalculateTotalVipPointsFromPrice(player.TotalPurchase);
-                NotificationCenter.Post("UpdatePlayerVIPBar");
-                StoreController.UpdateStore();
+                NotificationCenter.Post(News.UpdatePlayerVIPBar);
+                NotificationCenter.Post("UpdateStore");
                 break;
             default: currentAwards.Value.Add(new(NewAwardId(), kind, amount)); break;
         }

@@ -22,6 +22,9 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
 
     const string WelcomedKey = "server_welcomed";
 
+    /// <summary>The progress of another player has taken the place of this one's.</summary>
+    internal static readonly StepTable<ServerHandler, Player> playerReplaced = new("another player's progress is restored");
+
     static readonly PerGame<bool> initialized = new(false);
     static readonly PerGame<TimeSpan> _serverOffsetTime = new(TimeSpan.Zero);
 
@@ -146,7 +149,7 @@ public sealed partial class ServerHandler : DefaultHandler<ServerHandler>
         var restored = read.getString("old_support_id")!;
         var isAnother = restored != player.support;
         UpdatedFromServer(response!, true);
-        if (isAnother) UncollectedPrizes.Drop();
+        if (isAnother) playerReplaced.Run(this, player);
         player.Properties.OldSupportId = restored;
         player.Properties.Imported = true;
         player.Properties.coinsLastTransfer = player.credits;

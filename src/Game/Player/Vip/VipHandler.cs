@@ -13,6 +13,9 @@ public static class VipHandler
 
     const float FirstPurchaseShare = 2, Percent = 100;
 
+    /// <summary>Told how many, and the earned level before.</summary>
+    internal static readonly StepTable<int, int> pointsAdded = new("VIP points are added");
+
     public static int TotalPlayerPoints => App.Player.VipPonts;
 
     /// <summary>The player's level without a status boost.</summary>
@@ -21,12 +24,9 @@ public static class VipHandler
     /// <summary>The highest level that points can reach.</summary>
     public static int GetMaxVIPLevel => LevelStarts(currentVersion).Count;
 
-    public static bool IsStatusBoostLTOActive => IsActive(SaleType.TimedSale13_VipStatusBoost);
+    public static bool IsStatusBoostLTOActive => Perks.IsOn(SaleType.TimedSale13_VipStatusBoost);
 
     public static bool IsFirstQualifyingPurchase => App.Player.TotalPurchase <= 0;
-
-    /// <summary>His sale reminds him that there is a first time.</summary>
-    public static bool IsNonBuyerWithReminderSale => SalesHandler.Instance is { IsNonPurchaseSaleActive: true };
 
     public static int GetVIPLevel(int fromPoints = Own, bool ignoreLTOs = false)
     {
@@ -69,46 +69,24 @@ public static class VipHandler
     {
         var before = EarnedLevel;
         App.Player.VipPonts = PlayerPointsPlus(points);
-        ChallengeTracker.Instance.VIPPointsEarned(points);
-        if (EarnedLevel > before) ChallengeTracker.Instance.VIPLeveledUp(EarnedLevel);
-        MachineStateManager_03.Instance?.OnCheckMachineButtonStates();
-    }
-
-    /// <summary>The credits that <see cref="ProcessPurchase"/> would add to a package: at the level that its own points reach.</summary>
-    internal static decimal ExtraOn(PurchaseModel package) => Extra(package, GetVIPLevelAfterPurchase(package.SalePrice));
-
-    /// <summary>Comes before the price is added to the player's total, which tells a first purchase from the others.</summary>
-    public static void ProcessPurchase(PurchasesHandler handler, PurchaseModel purchase)
-    {
-        if (!EarnsVip(purchase.PurchaseType)) return;
-
-        VipGifts.Current.AddVipGift(VipPrices.VipGiftingPointsFromPrice(purchase.SalePrice), purchase);
-        purchase.VipContribution = PointsFor(purchase.SalePrice, SaleType.normal_sale);
-        AddVipPoints(purchase.VipContribution);
-        purchase.VipLevel = GetVIPLevel();
-        purchase.VipAddedCredits = Extra(purchase, purchase.VipLevel);
-        purchase.VipApplied = true;
-        PurchasesHandler.RewardPlayer(Consumable.credits, purchase.VipAddedCredits);
-        if (IsFirstQualifyingPurchase) purchase.AddInstruction(PurchaseCommands.Track_200_Percent_Sale);
+        pointsAdded.Run(points, before);
     }
 
     public static bool EarnsVip(Consumable kind) =>
         kind is Consumable.credits or Consumable.sale or Consumable.subscription
             or Consumable.special or Consumable.special_ticket_01 or Consumable.special_ticket_02;
 
-    static decimal Extra(PurchaseModel purchase, int level) =>
+    internal static decimal Extra(PurchaseModel purchase, int level) =>
         purchase.ContainsInstruction(PurchaseCommands.Do_Not_Add_VIP_Bonus) ? 0 : GetAdditionalAmountByAmount(purchase.Credits, level: level);
 
-    static int PointsFor(float price, SaleType saleType)
+    internal static int PointsFor(float price, SaleType saleType)
     {
         var level = saleType == SaleType.TimedSale13_VipStatusBoost ? VipTiers.GetNextHighestTierLevel(GetVIPLevel()) : Own;
         var plain = VipPrices.CalculateVIPPointsFromPrice(price);
         var points = plain + (int)MathF.Round(plain * GetVIPPercentBonus(level));
-        return saleType == SaleType.TimedSale6_VipFastTrack || IsActive(SaleType.TimedSale6_VipFastTrack) ? 2 * points : points;
+        return saleType == SaleType.TimedSale6_VipFastTrack || Perks.IsOn(SaleType.TimedSale6_VipFastTrack) ? 2 * points : points;
     }
 
     static int PlayerPointsPlus(int points) => (int)Math.Min((long)TotalPlayerPoints + points, int.MaxValue);
 
-    // there is no handler while the game quits
-    static bool IsActive(SaleType perk) => TimedSalesHandler.Instance is { } perks && perks.IsTimedSaleActive(perk);
 }

@@ -18,7 +18,7 @@ public class ReelColumnsBG : Component
 
     protected override void OnCreate()
     {
-        NotificationCenter.Observe(this, "OnReelsInitialized", "OnFreeSpinsStart", "OnFreeSpinsEnd");
+        NotificationCenter.Observe(this, News.OnReelsInitialized, News.OnFreeSpinsStart, News.OnFreeSpinsEnd);
         if (Get<TweenColor>() is { } own)
         {
             orgTweener = own;

@@ -7,7 +7,7 @@ public class ReelColumnsDarkener : Component
 
     public Template? columnSprite;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnReelsInitialized");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnReelsInitialized);
 
     void OnReelsInitialized()
     {

@@ -95,7 +95,7 @@ public sealed partial class ReelsManager
     {
         foreach (var reel in reels) reel.CacheWinBoxes();
         IsInitialized = true;
-        NotificationCenter.Post("OnReelsInitialized", this);
+        NotificationCenter.Post(News.OnReelsInitialized, this);
 
         if (Machine.NextToken() == SpinType.NORMAL) ResumePaidSpin();
         else NotificationCenter.Post("OnReadyToShowFullScreenUIAtStart", this);

@@ -55,7 +55,7 @@ public sealed partial class ReelsManager
             slotsEngine.RemoveOverlay(EndingDelay);
         }
 
-        NotificationCenter.Post("OnSpinEnded", this);
+        NotificationCenter.Post(News.OnSpinEnded, this);
         if (extraWaitTimeAfterResults > 0) yield return Wait.Seconds(extraWaitTimeAfterResults);
         slotsEngine.RemoveOverlay(Ending);
     }

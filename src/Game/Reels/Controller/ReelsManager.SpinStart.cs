@@ -72,7 +72,7 @@ public sealed partial class ReelsManager
         yield return StartRoutine(currentmachineReelsHandler.OnSpinStart());
 
         Sound.PlaySpinSound(IsFreeSpinToken);
-        NotificationCenter.Post("OnSpinStarted", this);
+        NotificationCenter.Post(News.OnSpinStarted, this);
     }
 
     static bool IsFreeSpinToken => Machine.spinType == SpinType.FREESPIN;

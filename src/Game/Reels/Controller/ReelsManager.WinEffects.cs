@@ -22,7 +22,7 @@ public sealed partial class ReelsManager
     BigWinWindows? winWindows;
 
     int openWinShows;
-    bool celebrationIsComing, awaitsWheel, winIsComing;
+    bool celebrationIsComing, winIsComing;
     float winToldAt;
 
     public static ReelTweaks Tweaks => tweaks.Value;
@@ -36,6 +36,9 @@ public sealed partial class ReelsManager
 
     /// <summary>True while windows show a big win; the end of the spin waits for the last of them.</summary>
     public bool playingBigWinEffect => openWinShows > 0;
+
+    /// <summary>The win isn't final: the multiplier wheel comes after it.</summary>
+    internal bool awaitsWheel { get; private set; }
 
     /// <summary>Lets the end of the spin wait for one more <see cref="OnBigWinComplete"/>. A <see cref="WinShow"/> does both by itself.</summary>
     public void OnBigWinBegun()
@@ -146,7 +149,7 @@ public sealed partial class ReelsManager
 
     void CashOutStacks()
     {
-        NotificationCenter.Post("UpdatePlayerStats", this);
+        NotificationCenter.Post(News.UpdatePlayerStats, this);
         CoinStackManager.Instance?.CashOutStacks(TransformPositionManager.CoinStackSpawns, TransformPositionManager.CoinDestination);
     }
 
@@ -188,11 +191,6 @@ public sealed partial class ReelsManager
     internal static void AskForRating(ReelsManager reels, BigWin win)
     {
         if (!reels.awaitsWheel && PlayerLevelUpController.Instance.PendingRewards.Count == 0) ReviewPromptManager.TryShowForcedReviewPrompt(reels, win);
-    }
-
-    internal static void TellClubPoints(ReelsManager reels, BigWin win)
-    {
-        if (!reels.awaitsWheel) ClubPointsToast.ShowBigWinClubPointsNotification();
     }
 
     internal static void TellSweepstakes(ReelsManager reels, BigWin win)

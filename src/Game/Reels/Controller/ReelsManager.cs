@@ -102,7 +102,7 @@ public sealed partial class ReelsManager : MonoSingleton<ReelsManager>
     protected override void InitMonoSingleton()
     {
         originalRespinWaitTime = respinWaitTime;
-        NotificationCenter.Observe(this, "OnSlotsEngine_SpinStarted", "OnSlotsEngine_Postspin", "OnSlotsEngine_SpinEnded", "OnLevelLoadingSoon");
+        NotificationCenter.Observe(this, News.OnSlotsEngine_SpinStarted, News.OnSlotsEngine_Postspin, News.OnSlotsEngine_SpinEnded, News.OnLevelLoadingSoon);
     }
 
     // the machine of these reels is gone, and the next one may have fewer: a paid spin waits for the player's return

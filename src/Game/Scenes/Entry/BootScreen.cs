@@ -6,7 +6,7 @@ public sealed class BootScreen : Component
     /// <summary>Figures that no other screen needs soon.</summary>
     public Texture[] cast = [];
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnLobbyLoadingComplete");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnLobbyLoadingComplete);
 
     void OnLobbyLoadingComplete()
     {

@@ -92,7 +92,7 @@ public sealed class MainSceneLoaderWindow : Component, HasSample
     {
         loadedOnce.Value = true;
         StaticSceneLoadProgress.ClearInitComponents();
-        NotificationCenter.Post("OnLobbyLoadingComplete", this);
+        NotificationCenter.Post(News.OnLobbyLoadingComplete, this);
         Hide();
     }
 

@@ -5,9 +5,6 @@ public static class KSGWrapper
 {
     const int Lobby = 1, Machine = 2;
 
-    /// <summary>The one machine whose scene has a name of its own.</summary>
-    const string JackpotMode = "BrightwinJackpot";
-
     /// <summary>Replaces the scene in the next frame. Any name will do: what is no scene leads to a machine or to the lobby.</summary>
     public static void LoadLevel(string requestedName)
     {
@@ -36,6 +33,6 @@ public static class KSGWrapper
         var scenes = App.Configuration!.appConfig.EnabledScenes.Select(Path.GetFileNameWithoutExtension).ToArray();
         if (scenes.Contains(requestedName)) return requestedName;
         if (!requestedName.Contains("_Game")) return scenes[Lobby]!;
-        return scenes[Machine] + (LevelManager.currentLevelName == JackpotMode ? "_" + JackpotMode : "");
+        return scenes[Machine] + (LevelManager.currentLevelName == LevelManager.JackpotMode ? "_" + LevelManager.JackpotMode : "");
     }
 }

@@ -12,7 +12,7 @@ public sealed class LoadSceneButton : Component
     {
         if (!Enabled) return;
         CancelCalls();
-        NotificationCenter.Post("OnOtherLevelLoadingSoon", this);
+        NotificationCenter.Post(News.OnOtherLevelLoadingSoon, this);
         CallLater(nameof(LoadScene), delay);
     }
 

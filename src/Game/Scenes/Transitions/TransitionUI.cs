@@ -26,7 +26,7 @@ public sealed class TransitionUI : MonoSingleton<TransitionUI>
 
     protected override void InitMonoSingleton()
     {
-        NotificationCenter.Observe(this, "OnLevelLoadingSoon", "OnMenuLoadingSoon", "OnOtherLevelLoadingSoon", "OnClubsLoading");
+        NotificationCenter.Observe(this, News.OnLevelLoadingSoon, News.OnMenuLoadingSoon, News.OnOtherLevelLoadingSoon, "OnClubsLoading");
         Object.Keep();
         DeactivateAllTransitions();
         World.Current.Scenes.Loaded += OnSceneLoaded;
@@ -54,7 +54,7 @@ public sealed class TransitionUI : MonoSingleton<TransitionUI>
         ActivateTransition(menuToGameTransition);
         machineStatsCluster?.SetupForMachineToMachine();
         machineStatsCluster?.ShowExitButton(true);
-        machineStatsCluster?.SetupReleaseEventUI(ReleaseEventManager.CheckEventByMachineName(LevelManager.currentLevelName, returnTrueIfOver: true));
+        machineStatsCluster?.SetupReleaseEventUI(MachineStatsCluster.hostsEvent.IsTrueOf(LevelManager.currentLevelName));
     }
 
     void ActivateTransition(SceneObject transition)

@@ -100,7 +100,7 @@ public sealed class AdsManager : MonoSingletonSelfGenerating<AdsManager>
     protected override void OnCreate()
     {
         Object.Keep();
-        NotificationCenter.Observe(this, "OnDataReady");
+        NotificationCenter.Observe(this, News.OnDataReady);
         Knobs.Read();
     }
 

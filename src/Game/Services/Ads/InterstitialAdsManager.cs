@@ -6,7 +6,7 @@ public sealed class InterstitialAdsManager : MonoSingleton<InterstitialAdsManage
     const int FramesBetweenLooks = 300;
 
     /// <summary>What no ad interrupts.</summary>
-    internal static readonly LineTable<Func<bool>> blockingScreens = new("screens without ads");
+    internal static readonly QuestionTable blockingScreens = new("screens without ads");
 
     static readonly PerGame<bool> showing = new(false);
 
@@ -29,7 +29,7 @@ public sealed class InterstitialAdsManager : MonoSingleton<InterstitialAdsManage
     static MaxInterstitialTag GetIdleInterstitialTag() => GameLevelLoadLogic.GetCurrentLoadedScene() switch
     {
         Game.GameScenes.mainMenu => MaxInterstitialTag.Interstitial_Lobby_Inactivity,
-        Game.GameScenes.game when AdventureModeManager.MachineRunning => MaxInterstitialTag.Interstitial_Adventure_Gameplay_Inactivity,
+        Game.GameScenes.game when LevelManager.IsChallengeRunning => MaxInterstitialTag.Interstitial_Adventure_Gameplay_Inactivity,
         Game.GameScenes.game => MaxInterstitialTag.Interstitial_Game_Scene_Inactivity,
         Game.GameScenes.clubs => MaxInterstitialTag.Interstitial_Leagues_Inactivity,
         Game.GameScenes.adventure => MaxInterstitialTag.Interstitial_Adventure_Map_Inactivity,
@@ -53,7 +53,7 @@ public sealed class InterstitialAdsManager : MonoSingleton<InterstitialAdsManage
     protected override void InitMonoSingleton()
     {
         World.Current.Scenes.Loaded += OnSceneLoaded;
-        NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+        NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
         HelpshiftPlugin.Instance.SessionStateChanged += OnSupportChanged;
         ResetTimer();
     }
@@ -132,7 +132,7 @@ public sealed class InterstitialAdsManager : MonoSingleton<InterstitialAdsManage
     {
         if (ShowingVideoOrInterstitial) return true;
 
-        var isActive = Native.CoversGame || blockingScreens.Lines.Any(isOpen => isOpen());
+        var isActive = Native.CoversGame || blockingScreens.IsTrue();
         if (windowWasActive && !isActive) ResetTimer();
         return windowWasActive = isActive;
     }

@@ -18,7 +18,7 @@ public sealed class NoAdsPrompt : Component
         && !engine.HasState(SlotsEngine.State.RESPIN)
         && FreeSpinUI.Instance?.status is null or FreeSpinStatus.Disabled or FreeSpinStatus.Ended;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinEnded");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinEnded);
 
     void OnSpinEnded()
     {

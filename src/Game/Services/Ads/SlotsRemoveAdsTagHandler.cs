@@ -12,7 +12,7 @@ public sealed class SlotsRemoveAdsTagHandler : Component
     protected override void OnCreate()
     {
         RemoveAdsObjects = [.. Tagged(Object)];
-        NotificationCenter.Observe(this, "OnDataReady", "OnLevelUp", "OnPurchaseCompleted");
+        NotificationCenter.Observe(this, News.OnDataReady, News.OnLevelUp, News.OnPurchaseCompleted);
     }
 
     protected override void OnEnable() => CheckActive();

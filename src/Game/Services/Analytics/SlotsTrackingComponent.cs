@@ -7,6 +7,8 @@ public sealed class SlotsTrackingComponent : AppComponent
 {
     const int BytesInMegabyte = 1 << 20;
 
+    internal static readonly LineTable<Func<Tracker>> trackersOfFeatures = new("trackers of features");
+
     public SlotsTrackingComponent(string gameName, string gameObjectName) : base(gameName, gameObjectName) =>
         componentName = nameof(SlotsTrackingComponent);
 
@@ -77,6 +79,6 @@ public sealed class SlotsTrackingComponent : AppComponent
         Adjust.AddEvents(TrackedNames.ForAttribution);
         Adjust.AddEvent(Events.CURRENT_LEVEL, "Level");
         App.Tracker.addTracker(Adjust);
-        App.Tracker.addTracker(new FacebookTracker());
+        foreach (var make in trackersOfFeatures.Lines) App.Tracker.addTracker(make());
     }
 }

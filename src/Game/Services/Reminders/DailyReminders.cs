@@ -10,9 +10,9 @@ static class DailyReminders
 
     /// <summary>Those that may come by themselves.</summary>
     public static IReadOnlyList<int> GetAllowedIndexes() =>
-        [.. (App.Player.TotalPurchase > 0 ? new[] { 6, 7, 8, 9, 10, 11, 13, 15, 16 } : [6, 7, 8, 9, 10, 11, 14]).Where(index => HasTournaments || index is not (9 or 16))];
+        [.. (App.Player.TotalPurchase > 0 ? new[] { 6, 7, 8, 9, 10, 11, 13, 15, 16 } : [6, 7, 8, 9, 10, 11, 14]).Where(index => tournaments.IsTrue() || index is not (9 or 16))];
 
-    static bool HasTournaments => SimTournamentManager.Instance != null;
+    internal static readonly QuestionTable tournaments = new("there are tournaments");
 
     static decimal Gift => Game.base199CreditPackSize;
 

@@ -7,7 +7,7 @@ public sealed class NotificationsUpsell : UILobbyTopMenuButton
 
     protected override void OnStart()
     {
-        NotificationCenter.Observe(this, "OnDataReady", NativeCallbacks.PlatformSwitchChanged);
+        NotificationCenter.Observe(this, News.OnDataReady, NativeCallbacks.PlatformSwitchChanged);
         UpdateDisplay();
     }
 

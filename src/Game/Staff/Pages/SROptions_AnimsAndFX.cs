@@ -92,7 +92,7 @@ public sealed class SROptions_AnimsAndFX : BrightwinSROptionsParent<SROptions_An
     [Option(Symbol, "SymbolFX Info HUD")] public void SymbolFXInfo() => ShowHUD("SymbolFX Info HUD", () => Renders?.GetRenderInfo() ?? "No Machine");
 
     [Option(Reel, "Old Anticipation ReelFX")] public bool UseOldReelFX { get => ReelsManager.UseOldReelFX; set => ReelsManager.UseOldReelFX = value; }
-    [Option(Reel, "Always Anticipate")] public bool ReelsFXAlwaysAnticipate { get => ReelFXRoot.alwaysAnticipate; set => ReelFXRoot.alwaysAnticipate = value; }
+    [Option(Reel, "Always Anticipate")] public bool ReelsFXAlwaysAnticipate { get => SlotsEngine.alwaysAnticipate; set => SlotsEngine.alwaysAnticipate = value; }
 
     [Option(Reel, "Anticipation Selector", Min = -1, Max = 14)]
     public int ReelsFXAnticipationOverride { get => ReelFXRoot.reelFXAnticipationDebugOverride; set => ReelFXRoot.reelFXAnticipationDebugOverride = value; }

@@ -84,6 +84,6 @@ public sealed class SROptions_Player : BrightwinSROptionsParent<SROptions_Player
         Economy.setLevel(level);
         PlayerScore.Instance?.UpdatePlayerLevelText();
         BonusPerk.Refresh();
-        NotificationCenter.Post("OnLevelUp");
+        NotificationCenter.Post(News.OnLevelUp);
     }
 }

@@ -157,7 +157,7 @@ public sealed class SROptions_Store : BrightwinSROptionsParent<SROptions_Store>
         App.Player.VipPonts = points;
         App.Player.SaveState(true);
         StoreController.UpdateStore();
-        NotificationCenter.Post("UpdatePlayerVIPBar");
+        NotificationCenter.Post(News.UpdatePlayerVIPBar);
         Wallet.ShowBalance();
         RefreshLobby();
     }

@@ -71,7 +71,7 @@ public sealed class PlayerMonth(BetHabit habit, ulong seed, string variant = Gam
     {
         foreach (var (section, values) in App.Knobs?.getPersistentData() ?? []) Prefs.SetString(section, Json.Serialize(values));
         Player.uuid = DeviceIdPlugin.UNIDENTIFIABLE_ANDROID_DEVICE;
-        NotificationCenter.Post("OnDataReady");
+        NotificationCenter.Post(News.OnDataReady);
     }
 
     void PlaySession(World world)

@@ -146,7 +146,7 @@ public sealed class CurrencyStatView : Component
         UpdateCurrency();
         UpdateMoreButton();
         UpdateTrough();
-        NotificationCenter.Observe(this, "UpdatePlayerStats", "OnServerDataReceived", "OnHideBottomStatusBar", "OnShowBottomStatusBar");
+        NotificationCenter.Observe(this, News.UpdatePlayerStats, "OnServerDataReceived", "OnHideBottomStatusBar", "OnShowBottomStatusBar");
     }
 
     protected override void OnEnable()

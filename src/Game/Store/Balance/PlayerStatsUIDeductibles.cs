@@ -37,7 +37,7 @@ public static class PlayerStatsUIDeductibles
     public static void ClearAll()
     {
         held.Value = (0, 0);
-        NotificationCenter.Post("UpdatePlayerStats");
+        NotificationCenter.Post(News.UpdatePlayerStats);
     }
 
     static T Add<T>(T sum, T amount) where T : INumber<T>

@@ -23,7 +23,7 @@ public sealed class ButtonOpenStore : Component
 
     public static void DisableAll() => SetActiveAll(false);
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
 
     protected override void OnEnable() =>
         button.interactable = !GameLevelLoadLogic.InGame || (ReelsManager.Instance is not { spinState: not ReelsManager.SpinState.Idle } && NextSpinIsPaid);

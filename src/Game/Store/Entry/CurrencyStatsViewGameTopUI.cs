@@ -16,7 +16,7 @@ public sealed class CurrencyStatsViewGameTopUI : FrameSkipper
     static bool HasFewerSpinsLeft(int spins) => App.Player.credits < spins * Machine.currentPlayPrice;
 
     protected override void OnCreate() =>
-        NotificationCenter.Observe(this, "OnDataReady", "OnSpinEnded", "OnStoreClose", "OnBetSelectionChange", "UpdatePlayerStats");
+        NotificationCenter.Observe(this, News.OnDataReady, News.OnSpinEnded, News.OnStoreClose, News.OnBetSelectionChange, News.UpdatePlayerStats);
 
     protected override void UpdateLogic() =>
         statusBoostUI.SetActive(VipHandler.IsStatusBoostLTOActive && !quickBuyPrompt.ActiveSelf && Machine?.NextToken() is SpinType.NONE or SpinType.NORMAL);

@@ -21,7 +21,7 @@ public sealed class NoAdsPopup : Component, DroppableWindow
 
     public void OnDroppedFromQueue() => Source = SourceContext.None;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnPurchaseCompleted");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnPurchaseCompleted);
 
     protected override void OnEnable()
     {

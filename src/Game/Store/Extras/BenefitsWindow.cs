@@ -9,6 +9,8 @@ public enum TitleLoc { store_upper, vault_upper, offer_upper }
 /// <summary>Lists the benefits of a purchase, in up to two rows.</summary>
 public sealed class BenefitsWindow : Component
 {
+    internal static readonly QuestionTable<Benefits> missing = new("purchases lack a benefit");
+
     public Benefits[] BenefitsToShow = [];
     public Template<BenefitDisplay> tile;
     public UIGrid rows, gridTop, gridBottom;
@@ -31,7 +33,7 @@ public sealed class BenefitsWindow : Component
     protected override void OnCreate()
     {
         shownTitle = titleType;
-        if (!TheVaultController.Instance.VaultEcon.GrowsWithPurchases) BenefitsToShow = [.. BenefitsToShow.Except([Benefits.VAULT_CONTRIBUTION])];
+        BenefitsToShow = [.. BenefitsToShow.Where(benefit => !missing.IsTrueOf(benefit))];
         for (var i = 0; i < BenefitsToShow.Length; i++) tile.Copy((i < gridTop.maxPerLine ? gridTop : gridBottom).Object).Display(BenefitsToShow[i]);
         gridBottom.Object.SetActive(BenefitsToShow.Length > gridTop.maxPerLine);
         foreach (var grid in new[] { gridTop, gridBottom, rows }) grid.Reposition();

@@ -39,7 +39,7 @@ public sealed class ConsolationAward : Component
         return true;
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnDataReady", "OnPurchaseCompleted", "OnSpinEnded");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnDataReady, News.OnPurchaseCompleted, News.OnSpinEnded);
 
     // an award whose window a restart or a change of scene has taken away
     void OnDataReady()

@@ -8,6 +8,9 @@ namespace Brightwin;
 /// </summary>
 public sealed class OOCFlow : MonoSingleton<OOCFlow>
 {
+    /// <summary>What comes before an ad; each says whether it shows.</summary>
+    internal static readonly QuestionTable lastOffers = new("the last offer without credits");
+
     const string TimesKey = "times_ooc";
     const string WhaleFlow = "WhaleFlow", PurchaserFlow = "PurchaserFlow", NonPurchaserFlow = "NonPurchaserFlow";
 
@@ -94,7 +97,7 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
 
     protected override void InitMonoSingleton()
     {
-        NotificationCenter.Observe(this, "OnStoreClose", "OnSalesClosed", "VideoAdsResolved");
+        NotificationCenter.Observe(this, News.OnStoreClose, News.OnSalesClosed, "VideoAdsResolved");
         ReadVersion();
     }
 
@@ -124,16 +127,13 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
     /// <summary>The current sale comes first, and the store after it.</summary>
     static void OfferStore()
     {
-        if (SaleWindowManager.OffersUnasked && SaleWindowManager.Instance is { } sales && sales.ShowCurrentSale(QConsts.SalesTrigger))
-            sales.SaleEntryPoint = TrackerPurchasePoints.Auto_Sale_Popup_Game.OrInAdventure();
+        SaleOffers.Show(SaleMoment.OutOfCredits);
         StoreQueuePlaceHolder.OfferCredits();
     }
 
     void OfferFirstPurchase()
     {
-        if (SaleWindowManager.OffersUnasked && SaleWindowManager.Instance is { } sales && sales.SetSaleAndShow(SaleType.non_purchasers_reminder))
-            sales.SaleEntryPoint = TrackerPurchasePoints.Auto_Sale_Popup_Game.OrInAdventure();
-        else End();
+        if (!SaleOffers.Show(SaleMoment.FirstPurchase)) End();
     }
 
     /// <summary>False when no flow runs, or when the player has what it was for: then it ends.</summary>
@@ -174,7 +174,7 @@ public sealed class OOCFlow : MonoSingleton<OOCFlow>
     void OfferMoreGames()
     {
         Tell("Showing network bonus prompt");
-        waitsForMoreGames = MoreGamesBonusManager.ShowNetworkBonusPrompt();
+        waitsForMoreGames = lastOffers.IsTrue();
         if (!waitsForMoreGames) EndWithDisplayAd();
     }
 

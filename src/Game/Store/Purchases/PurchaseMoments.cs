@@ -76,5 +76,5 @@ static class PurchaseMoments
         SpecialPurchaseManager.GetHandler(purchase.InternalId)?.HandlePurchaseFailed();
 
     internal static void NotifyPurchaseFailed(PurchasesHandler handler, PurchaseModel purchase) =>
-        NotificationCenter.Post("OnPurchaseFailed", handler, new() { ["purchase"] = purchase });
+        NotificationCenter.Post(News.OnPurchaseFailed, handler, new() { ["purchase"] = purchase });
 }

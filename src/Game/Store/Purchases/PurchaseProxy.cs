@@ -40,22 +40,6 @@ public static class PurchaseProxy
         return true;
     }
 
-    public static bool PurchaseSale(string packageId, Sale sale)
-    {
-        var purchase = new PurchaseModel
-        {
-            InternalId = packageId,
-            SaleType = sale.saleType,
-            TargetSalePrice = sale.originalPrice,
-            PurchaseIntentId = sale.purchaseIntentId,
-            ExtraInfo = sale.extraInfo ?? "",
-        };
-        purchase.AddInstruction(PurchaseCommands.Process_Sale);
-        // offers are tagged with a blank after each
-        if (sale.IsLeagueSale) purchase.LTOModifier = "TimedSale19_LeaguePowerPlay ";
-        return Purchase(purchase);
-    }
-
     public static bool PurchaseRemoveAds(string packageId)
     {
         var purchase = new PurchaseModel(PackagesManager.GetPackageById(packageId) ?? throw new ArgumentException($"There is no package \"{packageId}\"."));

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>Starts billing with the game, and again at each return while it isn't ready.</summary>
@@ -17,7 +19,8 @@ public sealed class PurchasesComponent : AppComponent
         App.Purchases.Init(App.Configuration?.appConfig.Key("googlePlayKey") ?? "");
         App.Purchases.Logging = true;
         App.Purchases.SetPurchaseables(StoreConfig.Current.GetSkus());
-        AsyncExecution.Instance.Async(SecondsBeforeInventory, QueryInventory);
+        // what others put off ends with a change of the scene, and a start has one within that second
+        GoogleIAPManager.Instance.StartRoutine(QueryInventory());
     }
 
     public override void onApplicationPause(bool pauseStatus)
@@ -25,8 +28,9 @@ public sealed class PurchasesComponent : AppComponent
         if (!pauseStatus && !App.Purchases.Initialized) initializeOnMainThread();
     }
 
-    void QueryInventory()
+    static IEnumerator QueryInventory()
     {
+        yield return Wait.Seconds(SecondsBeforeInventory);
         if (App.Purchases.Logging)
         {
             Log.Info("SKUS " + Json.Serialize(StoreConfig.Current.GetSkus()));

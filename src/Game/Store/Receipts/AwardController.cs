@@ -41,7 +41,7 @@ public sealed class AwardController : OnDataReadySubscriber
 
     protected override void DoOnDataReady() => TryRetrieveAwards();
 
-    protected override void DoAwake() => NotificationCenter.Observe(this, "OnLobbyLoadingComplete");
+    protected override void DoAwake() => NotificationCenter.Observe(this, News.OnLobbyLoadingComplete);
 
     void OnLobbyLoadingComplete()
     {

@@ -48,8 +48,11 @@ public sealed class StoreReceiptConsolidated : Component
 
     IEnumerable<ReceiptSection> ShownSections => sections.Where(section => section.Object.ActiveSelf);
 
+    /// <summary>Null for what a feature doesn't sell.</summary>
+    internal static readonly LineTable<Func<string?, string?>> pictures = new("pictures of what features sell");
+
     public static string DetermineSpecialTextureByPurchaseID(string? id) =>
-        id?.Contains("jackpot1") == true ? "store_double_jackpot" : LeaguePackages.PictureOf(id) ?? ItemDisplay.GetTextureName(Consumable.credits, SpecialPictureScale);
+        id?.Contains("jackpot1") == true ? "store_double_jackpot" : pictures.Lines.Select(pictureOf => pictureOf(id)).FirstOrDefault(picture => picture is not null) ?? ItemDisplay.GetTextureName(Consumable.credits, SpecialPictureScale);
 
     /// <summary>Comes before the purchase is granted.</summary>
     public void PrepReceipt()
@@ -87,7 +90,7 @@ public sealed class StoreReceiptConsolidated : Component
         CancelCalls();
         if (Quitting.HasBegun) return;
 
-        NotificationCenter.Post("UpdatePlayerVIPBar", this);
+        NotificationCenter.Post(News.UpdatePlayerVIPBar, this);
         foreach (var section in ShownSections) section.Disable();
     }
 

@@ -31,8 +31,8 @@ public sealed class StoreReceiptQueue : Component, DroppableWindow
 
     void TellClosed()
     {
-        NotificationCenter.Post("UpdatePlayerStats", this);
+        NotificationCenter.Post(News.UpdatePlayerStats, this);
         NotificationCenter.Post("OnLastReceiptClosed", this);
-        NotificationCenter.Post("UpdatePlayerVIPBar", this);
+        NotificationCenter.Post(News.UpdatePlayerVIPBar, this);
     }
 }

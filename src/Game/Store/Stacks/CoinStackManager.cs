@@ -99,7 +99,7 @@ public sealed class CoinStackManager : MonoSingleton<CoinStackManager>
         if (!canPostUpdate) return;
         canPostUpdate = false;
         if (GameControlUI.Instance is { scoreParticle: { } sparkle }) sparkle.Play();
-        NotificationCenter.Post("UpdatePlayerStats", this);
+        NotificationCenter.Post(News.UpdatePlayerStats, this);
     }
 
     public void PlayStackSound(bool playing)

@@ -125,7 +125,7 @@ public sealed class GeneralCoinStackManager : Component
     {
         if (!owesUpdate) return;
         owesUpdate = false;
-        NotificationCenter.Post("UpdatePlayerStats", this);
+        NotificationCenter.Post(News.UpdatePlayerStats, this);
     }
 
     protected override void OnStart()

@@ -96,10 +96,13 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     /// <summary>Shows the oldest card that is still to be collected when its turn comes.</summary>
     public void ShowScratchCard() => Show<SimpleScratchCard>();
 
+    /// <summary>Told whether the table of the levels is wanted.</summary>
+    internal static readonly StepTable<StoreViewUI, bool> leftForVip = new("the store is left for the VIP tiers");
+
     /// <summary>Leaves the store for the VIP tiers, or for the table of their levels.</summary>
     public void ShowVipWindow(bool withVIPTiers)
     {
-        if (VIPTierStatusScreen.Show() is { } screen && withVIPTiers) screen.OpenVIPInfoPopup(VIPInfoPopup.VIP_TIERS_TABLE_PAGE);
+        leftForVip.Run(this, withVIPTiers);
         CloseStore();
     }
 
@@ -121,7 +124,13 @@ public sealed class StoreViewUI : MonoSingleton<StoreViewUI>
     public void PlayCoinEffects(SceneObject start, float speed = CoinsEffectsManager.UsualSpeed) =>
         CoinsEffects.Instance.PlayEffect(start, bankPos, hideBank: false, speed);
 
-    protected override void InitMonoSingleton() => World.Current.Scenes.Loaded += OnSceneLoaded;
+    protected override void InitMonoSingleton()
+    {
+        World.Current.Scenes.Loaded += OnSceneLoaded;
+        NotificationCenter.Observe(this, "UpdateStore");
+    }
+
+    void UpdateStore() => RefreshTabs();
 
     protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;
 

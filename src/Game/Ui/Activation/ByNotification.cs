@@ -5,7 +5,7 @@ public sealed class ActivateAfterDataIsLoaded : Component
 {
     public SceneObject enableGameObject;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnDataReady");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnDataReady);
 
     void OnDataReady() => enableGameObject.SetActive(true);
 }
@@ -23,7 +23,7 @@ public sealed class ActivateOnCreditsCountingUp : Component
 /// <summary>Hides its object when the scene is about to change.</summary>
 public sealed class HideOnLevelLoadingSoon : Component
 {
-    protected override void OnStart() => NotificationCenter.Observe(this, "OnLevelLoadingSoon");
+    protected override void OnStart() => NotificationCenter.Observe(this, News.OnLevelLoadingSoon);
 
     void OnLevelLoadingSoon() => Object.SetActive(false);
 }

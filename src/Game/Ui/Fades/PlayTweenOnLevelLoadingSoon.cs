@@ -9,7 +9,7 @@ public class PlayTweenOnLevelLoadingSoon : Component
     /// <summary>Before a machine.</summary>
     public bool onLevelLoadingSoon = true;
 
-    protected override void OnStart() => NotificationCenter.Observe(this, "OnLevelLoadingSoon", "OnMenuLoadingSoon");
+    protected override void OnStart() => NotificationCenter.Observe(this, News.OnLevelLoadingSoon, News.OnMenuLoadingSoon);
 
     void OnLevelLoadingSoon()
     {

@@ -42,6 +42,9 @@ public sealed class ConnectionlessPopupButton : Component
 {
     const int ButtonPriority = 1;
 
+    /// <summary>A feature whose window needs more than to be opened; WindowLists has them.</summary>
+    internal static readonly QuestionTable<ConnectionlessPopupButton> answeredBy = new("a feature answers a button for its window");
+
     public ConnectionlessWindowType windowType;
 
     /// <summary>Waits for the window's turn instead of opening it over whatever shows.</summary>
@@ -52,6 +55,8 @@ public sealed class ConnectionlessPopupButton : Component
 
     void OnClick()
     {
+        if (answeredBy.IsTrueOf(this)) return;
+
         switch (windowType)
         {
             case MoreGamesWindow_d:
@@ -63,21 +68,13 @@ public sealed class ConnectionlessPopupButton : Component
             case ConnectionlessWindowType.BonusCollect or ClubsDailyReport_d or ClubsHowToPlay_d or ConfirmJoinClub_d or DonateListFlyout or TopDonorsFlyout:
             case ConnectionlessWindowType.MaxBetTooltip or GooglePlusWindow or LikePromptWindow:
                 break;
-            case ConnectionlessWindowType.DailyGoalsPopup when !DailyGoalsManager.FeatureCanBeShown:
-                break;
-            case VIPTiersStatusScreen:
-                VIPTierStatusScreen.Show();
-                break;
-            case ConnectionlessWindowType.VipStatusBoostWindow when WeekendBenefitController.IsWeekendBenefitActive(BenefitType.StatusBoost):
-                DoPopup(nameof(WeekendBenefitPopup));
-                break;
             default:
                 DoPopup(windowType.ToString());
                 break;
         }
     }
 
-    void DoPopup(string windowName)
+    internal void DoPopup(string windowName)
     {
         if (onlyWhenNoActiveWindows && AbstractWindowsManager.Instance is { IsEmpty: false }) Log.Info("denied.");
         else ConnectionlessPopupManager.EnableWindow(windowName, ButtonPriority, queueTheWindow);

@@ -17,7 +17,7 @@ public sealed class SaveGameManager : MonoSingletonSelfGenerating<SaveGameManage
     protected override void OnCreate()
     {
         Object.Keep();
-        NotificationCenter.Observe(this, "OnLobbyLoadingComplete");
+        NotificationCenter.Observe(this, News.OnLobbyLoadingComplete);
     }
 
     /// <summary>To be called after a level-up.</summary>
@@ -46,7 +46,7 @@ public sealed class SaveGameManager : MonoSingletonSelfGenerating<SaveGameManage
     public void AddObserverServerFail()
     {
         observerServerFail = true;
-        NotificationCenter.Observe(this, ServerHandler.ONSERVERFAILED, "OnDataReady");
+        NotificationCenter.Observe(this, ServerHandler.ONSERVERFAILED, News.OnDataReady);
     }
 
     void OnServerFailed()

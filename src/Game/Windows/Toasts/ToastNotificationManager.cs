@@ -10,6 +10,9 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     public const string ACHIEVEMENT = "achievement";
     public const string CLUB_POINTS = "club_points";
 
+    /// <summary>What features tell, by the kind of its request.</summary>
+    internal static readonly KindTable<string, Func<ToastNotificationManager, QueuedToast?>> toasts = new("toasts");
+
     public const int PRIORITY_FIRST = 1;
     public const int PRIORITY_MIDDLE = 50;
     public const int PRIORITY_LAST = 100;
@@ -110,17 +113,15 @@ public sealed class ToastNotificationManager : MonoSingleton<ToastNotificationMa
     {
         var toast = request.name switch
         {
-            SIMPLE_MESSAGE when request.Get<string>(SIMPLE_MESSAGE) is not null => Load<SimpleMessageToast>(),
-            DAILY_GOAL => Load<DailyGoalsBannerToast>(),
-            ACHIEVEMENT => Load<AchievementLevelBanner>(),
-            CLUB_POINTS => Load<ClubPointsToast>(),
-            _ => null,
+            SIMPLE_MESSAGE when request.Get<string>(SIMPLE_MESSAGE) is not null => Load<SimpleMessageToast>(this),
+            SIMPLE_MESSAGE => null,
+            _ => toasts.Find(request.name)?.Invoke(this),
         };
         toast?.Setup(request);
         return toast?.Object;
     }
 
-    QueuedToast? Load<T>() where T : QueuedToast => prefabsFromFolder.LoadStrictlyTypeNamedPrefab<T>(allowMultiple: true);
+    internal static QueuedToast? Load<T>(ToastNotificationManager manager) where T : QueuedToast => manager.prefabsFromFolder.LoadStrictlyTypeNamedPrefab<T>(allowMultiple: true);
 
     void EndNow() => Timer = DisplayTime;
 

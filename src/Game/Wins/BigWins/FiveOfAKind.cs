@@ -23,7 +23,7 @@ public sealed class FiveOfAKind : Component, HasSample
     /// <summary>Has the words painted before they are first shown.</summary>
     public void Prepare() => Headline.Prepare(Words, title.face);
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinStarted");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted);
 
     // the next spin takes the symbols away that it is about
     void OnSpinStarted() => Object.SetActive(false);

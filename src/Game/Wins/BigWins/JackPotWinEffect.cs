@@ -50,7 +50,7 @@ public class JackPotWinEffect : Component, HasSample
         coinLabel.Object.PunchPosition(amountJump, PunchSeconds);
 
         yield return Wait.Seconds(finalResultsDuration);
-        NotificationCenter.Post("UpdatePlayerStats", this);
+        NotificationCenter.Post(News.UpdatePlayerStats, this);
         Object.SetActive(false);
     }
 }

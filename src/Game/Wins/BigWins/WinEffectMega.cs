@@ -68,7 +68,7 @@ public sealed class WinEffectMega : Component
     protected override void OnCreate()
     {
         originalCountUpOutlineColor = Amount.effectColor;
-        NotificationCenter.Observe(this, "OnLevelLoadingSoon");
+        NotificationCenter.Observe(this, News.OnLevelLoadingSoon);
     }
 
     protected override void OnDisable()
@@ -80,7 +80,7 @@ public sealed class WinEffectMega : Component
         if (Quitting.HasBegun) return;
         // the window alone hands back to the reels
         if (myInstantiator != null) myInstantiator.Object.SetActive(false);
-        NotificationCenter.Post("UpdatePlayerStats", this);
+        NotificationCenter.Post(News.UpdatePlayerStats, this);
     }
 
     IEnumerator Stage()

@@ -18,7 +18,7 @@ public sealed partial class WinBoxes
 
     protected override void InitMonoSingleton()
     {
-        NotificationCenter.Observe(this, "OnLevelLoadingSoon");
+        NotificationCenter.Observe(this, News.OnLevelLoadingSoon);
         powerUpWinBox = Find.Tagged("PowerUpWinBox");
         powerUpWinBox?.SetActive(false);
     }

@@ -33,20 +33,20 @@ public sealed class BigWinCollectionSlideout : Component
         && betUIPanel is not { alpha: < Unfaded }
         && !FullScreenManager.isFullScreenView;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinEnded", "OnFullScreenToggle");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinEnded, "OnFullScreenToggle");
 
     protected override void OnStart()
     {
         betUIPanel = Object.GetAbove<Panel>();
         lastCollected = BigWinCollectionDisplay.GetCollectionLevel();
         bigWinCollectionDisplay.updateUI();
-        Place(AdventureModeManager.MachineRunning ? 0 : 1);
+        Place(LevelManager.IsChallengeRunning ? 0 : 1);
         Hide();
     }
 
     void OnSpinEnded()
     {
-        if (AdventureModeManager.MachineRunning) return;
+        if (LevelManager.IsChallengeRunning) return;
         var level = BigWinCollectionDisplay.GetCollectionLevel();
         if (level > lastCollected && announcement is not { IsDone: false }) announcement = StartRoutine(Announce());
         if (level < lastCollected) Log.Error($"Something's weird, last collection was {lastCollected} but new collection is {level}");

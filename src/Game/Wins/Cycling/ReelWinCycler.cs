@@ -58,7 +58,7 @@ public sealed partial class ReelWinCycler : MonoSingleton<ReelWinCycler>
         return count == 0 ? text : $"{text}currentCyclingIndex: <b>{currentCyclingIndex}</b>\n  t-: <b>{currentCyclingTimeLeft}</b>";
     }
 
-    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnSlotsEngine_Postspin");
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, News.OnSlotsEngine_Postspin);
 
     void OnSlotsEngine_Postspin()
     {

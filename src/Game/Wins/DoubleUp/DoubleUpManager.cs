@@ -55,10 +55,12 @@ public sealed class DoubleUpManager : Component, HasSample
     /// <summary>What the player would take now.</summary>
     public static decimal Stake => DoubleUpStake.Current.amount;
 
-    /// <summary>The player looks at an offer, or billing hasn't answered yet.</summary>
-    static bool IsBuying => InAppPurchasesManager.inPurchaseIntent || StoreViewUI.IsOpen || SaleWindowManager.Instance is { IsShowing: true };
+    internal static readonly StepTable<DoubleUpManager, decimal> stakeTaken = new("the stake of the card gamble is taken");
 
-    static bool HasPerk => TimedSalesHandler.Instance.IsTimedSaleActive(SaleType.TimedSale3_DoubleUp);
+    /// <summary>The player looks at an offer, or billing hasn't answered yet.</summary>
+    static bool IsBuying => InAppPurchasesManager.inPurchaseIntent || StoreViewUI.IsOpen || SaleOffers.AreShown;
+
+    static bool HasPerk => Perks.IsOn(SaleType.TimedSale3_DoubleUp);
 
     public void FillWithSample() => last_awarded_amount = App.Player.credits / 16;
 
@@ -79,7 +81,7 @@ public sealed class DoubleUpManager : Component, HasSample
         if (canTakeOrExit) Object.SetActive(false);
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnPurchaseCompleted", "OnPurchaseFailed", "OnSalesClosed");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnPurchaseCompleted, News.OnPurchaseFailed, News.OnSalesClosed);
 
     protected override void OnEnable()
     {
@@ -99,7 +101,7 @@ public sealed class DoubleUpManager : Component, HasSample
         if (Quitting.HasBegun || Stake <= 0) return;
         TrackSessionResult();
         ShowOnWinField();
-        ReleaseEventManager.UpdateWinnings(Stake, capWinnings: true, fromFreespins: false);
+        stakeTaken.Run(this, Stake);
         DoubleUpStake.Current.PayBack();
     }
 
@@ -155,8 +157,8 @@ public sealed class DoubleUpManager : Component, HasSample
     /// <summary>Offers the perk, whose purchase lays the lost stake on the table again.</summary>
     void OfferSecondChance()
     {
-        if (!AwaitsSecondChance || SaleWindowManager.Instance is not { } sales) return;
-        shownSaleWindowThisRound = sales.ShowSecondChanceOffer(cachedAmount);
+        if (!AwaitsSecondChance) return;
+        shownSaleWindowThisRound = SaleOffers.Show(SaleMoment.SecondChance, cachedAmount);
         secondChanceButton.SetActive(!shownSaleWindowThisRound);
     }
 
@@ -164,7 +166,7 @@ public sealed class DoubleUpManager : Component, HasSample
 
     void OnPurchaseFailed() => ShowSecondChance();
 
-    void ShowSecondChance() => secondChanceButton.SetActive(phase == Phase.Lost && TimedSalesHandler.Instance.IsFeatureEnabled);
+    void ShowSecondChance() => secondChanceButton.SetActive(phase == Phase.Lost && Perks.AreSold);
 
     /// <summary>With the perk, a purchase buys the lost stake back. It is the player's from now on, whatever becomes of the window.</summary>
     void OnPurchaseCompleted()

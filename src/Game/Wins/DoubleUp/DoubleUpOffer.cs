@@ -9,12 +9,13 @@ public sealed class DoubleUpOffer : MonoSingleton<DoubleUpOffer>
 
     static SlotMachine Machine => SlotsEngine.Instance.machine;
 
-    /// <summary>Each feature that needs the button's place or the player's attention has its line here.</summary>
+    /// <summary>Features that need the button's place or the player's attention.</summary>
+    internal static readonly QuestionTable withheldBy = new("no card gamble is offered");
+
     static bool IsWithheld =>
         !Machine.allowsSideOffers
         || !FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.DOUBLE_UP, defaultLevel: 1)
-        || FreeTimeBonusManager.IsAvailableCanBeShownAndReady
-        || CompsManager.ShowsButton
+        || withheldBy.IsTrue()
         || Machine.bigWin;
 
     /// <summary>Gives a win its chance of being offered: that of a round, of a pick, of a spin.</summary>
@@ -39,7 +40,7 @@ public sealed class DoubleUpOffer : MonoSingleton<DoubleUpOffer>
         DoubleUpManager.timesOfferedDoubleUp++;
     }
 
-    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnSlotsEngine_SpinStarted", "OnSpinEnded");
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, News.OnSlotsEngine_SpinStarted, News.OnSpinEnded);
 
     void OnSlotsEngine_SpinStarted() => Hide();
 

@@ -54,7 +54,7 @@ public static class DoubleUpState
         if (Wins(card, choice))
         {
             stake.amount *= is2X ? ColourFactor : SuitFactor;
-            ChallengeTracker.Instance.WonDoubleUp();
+            NotificationCenter.Post("OnDoubleUpWon");
             wins++;
         }
         else stake.amount = 0;
@@ -81,25 +81,30 @@ public static class DoubleUpState
 
     static bool Wins(int card, int choice) => (card & choice) != 0;
 
-    static void CountChoice(PlayerProperties counts, int choice) => _ = choice switch
+    static void CountChoice(PlayerProperties counts, int choice)
     {
-        BLACK => counts.timesBlack++,
-        RED => counts.timesRed++,
-        SPADE => counts.timesSpade++,
-        HEART => counts.timesHeart++,
-        CLUB => counts.timesClub++,
-        _ => counts.timesDiamond++,
-    };
+        switch (choice)
+        {
+            case BLACK: counts.timesBlack++; break;
+            case RED: counts.timesRed++; break;
+            case SPADE: counts.timesSpade++; break;
+            case HEART: counts.timesHeart++; break;
+            case CLUB: counts.timesClub++; break;
+            default: counts.timesDiamond++; break;
+        }
+    }
 
     static void AccumulateCardResult(PlayerProperties counts, int card)
     {
-        _ = Wins(card, BLACK) ? counts.resultsBlack++ : counts.resultsRed++;
-        _ = card switch
+        if (Wins(card, BLACK)) counts.resultsBlack++;
+        else counts.resultsRed++;
+
+        switch (card)
         {
-            SPADE => counts.resultsSpade++,
-            HEART => counts.resultsHeart++,
-            CLUB => counts.resultsClub++,
-            _ => counts.resultsDiamond++,
-        };
+            case SPADE: counts.resultsSpade++; break;
+            case HEART: counts.resultsHeart++; break;
+            case CLUB: counts.resultsClub++; break;
+            default: counts.resultsDiamond++; break;
+        }
     }
 }

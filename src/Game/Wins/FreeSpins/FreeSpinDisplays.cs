@@ -64,7 +64,7 @@ public sealed class FreeSpinsMultiplierLabel : Component
     protected override void OnCreate()
     {
         if (label == null) label = Get<Label>();
-        NotificationCenter.Observe(this, "OnSpinStarted", "RefreshMultiplier");
+        NotificationCenter.Observe(this, News.OnSpinStarted, "RefreshMultiplier");
     }
 
     protected override void OnEnable() => RefreshLabel();
@@ -95,7 +95,7 @@ public sealed class FreeSpinLockedSymbols : Component
     public SceneObject unlockedWild, unlockedHigh;
     public Label lockedIn;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinEnded");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinEnded);
 
     protected override void OnEnable() => Show(false, false);
 

@@ -11,6 +11,9 @@ public sealed class FreeSpinResults : Component
     /// <summary>What "continue" sets off; WinSteps has the lists.</summary>
     internal static readonly StepTable<FreeSpinResults, SlotMachine> continueSteps = new("free spins are collected");
 
+    /// <summary>What has been given away of the winnings comes back before they are taken: the balance may be less than they are.</summary>
+    internal static readonly StepTable<FreeSpinResults, SlotMachine> replayChosen = new("a replay is chosen");
+
     /// <summary>What a replay sets off once the winnings are taken back.</summary>
     internal static readonly StepTable<FreeSpinResults, SlotMachine> replaySteps = new("free spins are replayed");
 
@@ -50,10 +53,10 @@ public sealed class FreeSpinResults : Component
 
     static FreeSpinUI Round => FreeSpinUI.Instance!;
 
-    static bool HasPerk => TimedSalesHandler.Instance.IsTimedSaleActive(SaleType.TimedSale4_Respin);
+    static bool HasPerk => Perks.IsOn(SaleType.TimedSale4_Respin);
 
     bool AbleToRespin => respinButton != null && !respinedThisSet && Machine.freespinRetryCount < 1
-        && ReelsManager.Instance is { currentmachineReelsHandler.OffersReplay: true } && TimedSalesHandler.Instance.IsFeatureEnabled;
+        && ReelsManager.Instance is { currentmachineReelsHandler.OffersReplay: true } && Perks.AreSold;
 
     public void SetAmount(decimal won)
     {
@@ -104,8 +107,7 @@ public sealed class FreeSpinResults : Component
             return;
         }
         deductedForRespin = true;
-        // first, for without it the balance may be less than the winnings
-        Donations25Manager.RetryFreeSpinDonation();
+        replayChosen.Run(this, Machine);
         Machine.DeductFreeSpinPayout();
         replaySteps.Run(this, Machine);
     }
@@ -113,7 +115,7 @@ public sealed class FreeSpinResults : Component
     static void ShowSalesWindow()
     {
         PurchaseProxy.CurrentPurchasePoint = TrackerPurchasePoints.Respin_Freespin.OrInAdventure();
-        SaleWindowManager.Instance?.SetSaleAndShow(SaleType.TimedSale4_Respin, forceOverMonolith: true);
+        SaleOffers.Show(SaleMoment.Replay);
     }
 
     /// <summary>The replay waits for another press: the player may have bought something else.</summary>
@@ -164,7 +166,6 @@ public sealed class FreeSpinResults : Component
         results.respinedThisSet = true;
         results.deductedForRespin = false;
         SlotsGameSessionEventTracker.CreditsEarnedDeduct(machine.roundWinnings);
-        ChallengeTracker.Instance.RespunFreeSpins();
     }
 
     internal static void QueueRoundAgain(FreeSpinResults results, SlotMachine machine) => machine.RetryFreespins();

@@ -40,5 +40,5 @@ public sealed partial class FreeSpinUI
         CallLater(nameof(TellStats), 0);
     }
 
-    void TellStats() => NotificationCenter.Post("UpdatePlayerStats", this);
+    void TellStats() => NotificationCenter.Post(News.UpdatePlayerStats, this);
 }

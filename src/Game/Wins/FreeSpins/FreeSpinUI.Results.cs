@@ -24,7 +24,7 @@ public sealed partial class FreeSpinUI
     {
         if (freeSpinResults is { } results) results.Collect();
         else FinishedUIResult();
-        NotificationCenter.Post("OnCloseFreeSpinResults");
+        NotificationCenter.Post(News.OnCloseFreeSpinResults);
     }
 
     /// <summary>Shows or hides the results window past the queue.</summary>
@@ -57,7 +57,7 @@ public sealed partial class FreeSpinUI
             DeactivatedAction = () =>
             {
                 if (results != null) ResultsUISetActive(false);
-                NotificationCenter.Post("OnCloseFreeSpinResults");
+                NotificationCenter.Post(News.OnCloseFreeSpinResults);
             },
         });
     }

@@ -82,7 +82,7 @@ public sealed partial class FreeSpinUI
         OpenStartBar(pastQueue: pastQueueAfter is not null);
 
         slotsEngine.RemoveOverlay(waiting);
-        NotificationCenter.Post("OnFreeSpinsStart");
+        NotificationCenter.Post(News.OnFreeSpinsStart);
         NotificationCenter.Post("OnTournamentDisable");
         CallLater(nameof(PlayFreeSpinSoundDelayed), 0.2f);
         status = FreeSpinStatus.WaitingForUserToStartFreespins;
@@ -181,7 +181,7 @@ public sealed partial class FreeSpinUI
         status = FreeSpinStatus.Ended;
         Screen.KeepAwake(this, false);
         Handler.CloseRound();
-        NotificationCenter.Post("OnFreeSpinsEnd");
+        NotificationCenter.Post(News.OnFreeSpinsEnd);
         NotificationCenter.Post("OnTournamentEnable");
     }
 

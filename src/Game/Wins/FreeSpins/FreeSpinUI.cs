@@ -55,7 +55,7 @@ public sealed partial class FreeSpinUI : MonoSingleton<FreeSpinUI>
 
     protected override void InitMonoSingleton()
     {
-        NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+        NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
         var definition = FindDefinition();
         foreach (var template in definition?.freeSpinUIPrefabs ?? []) Create(template);
         if (definition?.freeSpinStatusUI is { } second) freeSpinStatusUI = Create(second).Get<FreeSpinStatusUI>();

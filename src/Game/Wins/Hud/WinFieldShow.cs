@@ -25,7 +25,7 @@ public sealed class WinFieldShow : Component
     /// <summary>A win is shown on the reels, and greeted here as soon as its amount comes up.</summary>
     bool greetsAmount;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
 
     protected override void OnStart()
     {

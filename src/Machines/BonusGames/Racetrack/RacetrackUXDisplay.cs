@@ -22,7 +22,7 @@ public sealed class RacetrackUXDisplay : Component
     public void SetInitialValues(RacetrackSlotMachine machine)
     {
         race = machine;
-        NotificationCenter.Observe(this, "OnMovementEnd", "ResetDisplay", "OnLevelLoadingSoon", "OnMenuLoadingSoon");
+        NotificationCenter.Observe(this, "OnMovementEnd", "ResetDisplay", News.OnLevelLoadingSoon, News.OnMenuLoadingSoon);
         var track = new RacetrackCourse(course, machine.totalSteps);
         player.SetCourse(track);
         opponent.SetCourse(track);

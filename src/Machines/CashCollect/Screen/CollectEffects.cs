@@ -121,7 +121,7 @@ public sealed class UIZuveRizudozaroRespin : Component
 
     public void Hide() => content.SetActive(false);
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSlotsEngine_SpinStarted", "OnSlotsEngine_SpinEnded");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSlotsEngine_SpinStarted, News.OnSlotsEngine_SpinEnded);
 
     void OnSlotsEngine_SpinStarted() => ShowRespinsLeft();
 

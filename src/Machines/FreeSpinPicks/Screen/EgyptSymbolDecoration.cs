@@ -22,7 +22,7 @@ public sealed class EgyptSymbolDecoration : SymbolDecoration
 
     protected override void Init()
     {
-        if (IsInWinBox) NotificationCenter.Observe(this, "OnSpinStarted");
+        if (IsInWinBox) NotificationCenter.Observe(this, News.OnSpinStarted);
     }
 
     void OnSpinStarted() => playedBonusEffect = false;

@@ -14,7 +14,7 @@ public sealed class FlamingPhoenixMiniDisplay : Component
 
     protected override void OnCreate()
     {
-        NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+        NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
         display.SetActive(false);
     }
 

@@ -25,7 +25,7 @@ public sealed class FlamingPhoenixUI : Component
 
     int TopRank => balls.Length - 1;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinStarted", "StartFreeSpin");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, "StartFreeSpin");
 
     protected override void OnStart() => ModifyEffect();
 

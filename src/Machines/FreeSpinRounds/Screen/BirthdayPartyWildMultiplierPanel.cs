@@ -37,7 +37,7 @@ public sealed class BirthdayPartyWildMultiplierPanel : Component
 
     protected override void OnCreate()
     {
-        NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+        NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
         wildRevealed.Add(onWildRevealed);
         rightWildSymbolTween.OnFinished.Add(onRightWildSymbolTweenFinish);
     }

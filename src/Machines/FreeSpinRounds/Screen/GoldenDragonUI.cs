@@ -23,7 +23,7 @@ public sealed class GoldenDragonUI : Component
     static GoldenDragonSlotMachine goldenDragonMachine => (GoldenDragonSlotMachine)SlotsEngine.Instance.machine;
 
     protected override void OnCreate() => NotificationCenter.Observe(
-        this, "OnSpinStarted", "OnSpinEnded", "ShowGoldenDragonMultiplier", GoldenDragonOrb.ReachedCenter, GoldenDragonOrb.Returned);
+        this, News.OnSpinStarted, News.OnSpinEnded, "ShowGoldenDragonMultiplier", GoldenDragonOrb.ReachedCenter, GoldenDragonOrb.Returned);
 
     protected override void OnEnable() => UnFocusOrb();
 

@@ -26,7 +26,7 @@ public sealed class GrowingScattersUI : Component
     int previousPhase;
     float scrolled;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinStarted");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted);
 
     protected override void OnStart()
     {

@@ -106,7 +106,7 @@ public sealed class FreeSpinBankDisplay : Component
     {
         machine = (ProgressiveFreeSpinsSlotMachine)SlotsEngine.Instance.machine;
         multiplierLabel.text = Localization.Localize("bank_wins_x").Replace("{0}", machine.multForFreeSpins(kind).ToString());
-        NotificationCenter.Observe(this, "OnBetSelectionChange", "OnSpinStarted", "StartFreeSpin", "OnCloseFreeSpinResults");
+        NotificationCenter.Observe(this, News.OnBetSelectionChange, News.OnSpinStarted, "StartFreeSpin", News.OnCloseFreeSpinResults);
         OnBetSelectionChange();
     }
 

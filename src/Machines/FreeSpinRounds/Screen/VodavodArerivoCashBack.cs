@@ -6,7 +6,7 @@ public sealed class VodavodArerivoCashBack : Component
     public Label textLabel;
     public SceneObject flyingUI;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSlotsEngine_SpinEnded");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSlotsEngine_SpinEnded);
 
     void OnSlotsEngine_SpinEnded()
     {
@@ -22,7 +22,7 @@ public sealed class VodavodArerivoCashBack : Component
     public void AnimationEnd()
     {
         flyingUI.SetActive(false);
-        NotificationCenter.Post("UpdatePlayerStats", this);
+        NotificationCenter.Post(News.UpdatePlayerStats, this);
     }
 }
 
@@ -39,7 +39,7 @@ public sealed class VodavodArerivoCashBackUI : Component
     /// <summary>What is missing, and what comes then.</summary>
     public Label missing, prize;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinEnded", "OnBetSelectionChange");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinEnded, News.OnBetSelectionChange);
 
     protected override void OnStart() => ShowStreak();
 

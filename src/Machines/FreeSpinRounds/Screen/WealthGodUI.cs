@@ -20,7 +20,7 @@ public sealed class WealthGodUI : Component
 
     static WealthGodSlotMachine wealthGodMachine => (WealthGodSlotMachine)SlotsEngine.Instance.machine;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
 
     protected override void OnEnable()
     {

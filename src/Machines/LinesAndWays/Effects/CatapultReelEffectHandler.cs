@@ -13,7 +13,7 @@ public sealed class CatapultReelEffectHandler() : FeatureEffectHandler("Catapult
 
     int prevState = -1;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnReelsInitialized");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnReelsInitialized);
 
     void OnReelsInitialized() => SetState(0);
 

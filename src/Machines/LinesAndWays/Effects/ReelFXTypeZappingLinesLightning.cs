@@ -34,7 +34,7 @@ public sealed class ReelFXTypeZappingLinesLightning : ReelFXType
         if (machine is null) return;
 
         controls = FreeSpinUI.Instance!.GetFreeSpinWindow<ElectrifiedControls>()!;
-        NotificationCenter.Observe(this, "OnSpinEnded");
+        NotificationCenter.Observe(this, News.OnSpinEnded);
         Reels.onPostspinAnims.Add(OnSpinEndedEarly);
         CreateLockEffects(machine);
     }

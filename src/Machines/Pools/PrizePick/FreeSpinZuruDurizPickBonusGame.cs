@@ -140,7 +140,7 @@ public sealed class FreeSpinZuruDurizPickBonusGame : Component, DroppableWindow
         FreeSpinUI.PlayMachineMusic();
         WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, cove.freespinHitCreditValue, "", "");
         DoubleUpOffer.OfferFor(cove.freespinHitCreditValue);
-        foreach (var news in (string[])["UpdatePlayerStats", "CheckStatus", "OnFreeSpinsEnd", "OnTournamentEnable"]) NotificationCenter.Post(news, this);
+        foreach (var news in (string[])[News.UpdatePlayerStats, "CheckStatus", News.OnFreeSpinsEnd, "OnTournamentEnable"]) NotificationCenter.Post(news, this);
         engine.ResumeAutoSpin();
     }
 }

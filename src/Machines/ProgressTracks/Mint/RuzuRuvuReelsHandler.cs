@@ -40,7 +40,7 @@ public sealed class RuzuRuvuReelsHandler : MachineReelsHandler
         hasChoice = false;
         if (!machine.ActivateFeature(path)) yield break;
         Round.BeginStreak();
-        NotificationCenter.Post("OnFreeSpinsStart");
+        NotificationCenter.Post(News.OnFreeSpinsStart);
         NotificationCenter.Post("OnTournamentDisable");
         Round.PlayFreeSpinSoundDelayed();
         Round.OnStartFreeSpinPressed();

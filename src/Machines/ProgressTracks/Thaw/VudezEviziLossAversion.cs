@@ -17,7 +17,7 @@ public sealed class VudezEviziLossAversion : Component, HasSample
     public void Leave()
     {
         Object.SetActive(false);
-        if (!isSample) NotificationCenter.Post("LeaveGameScene", this);
+        if (!isSample) NotificationCenter.Post(News.LeaveGameScene, this);
     }
 
     protected override void OnEnable()

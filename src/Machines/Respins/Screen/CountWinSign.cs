@@ -15,7 +15,7 @@ public sealed class CountWinSign : Component
         sign.SetActive(true);
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinStarted", "OnFreeSpinsEnd");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnFreeSpinsEnd);
 
     void OnSpinStarted() => sign.SetActive(false);
 

@@ -16,7 +16,7 @@ public abstract class RespinIndicator : FreeSpinLockedSymbolsIndicator
 
     protected override void OnEnable() => Deactivate();
 
-    protected override void OnStart() => NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+    protected override void OnStart() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
 
     protected void ShowCounters(bool mainGame, bool freeGame)
     {

@@ -17,7 +17,7 @@ public sealed class RiveruzUI : Component
 
     static RiveruzSlotMachine riveruzMachine => (RiveruzSlotMachine)SlotsEngine.Instance.machine;
 
-    protected override void OnStart() => NotificationCenter.Observe(this, "OnSpinEnded", "OnFullScreenToggle");
+    protected override void OnStart() => NotificationCenter.Observe(this, News.OnSpinEnded, "OnFullScreenToggle");
 
     void OnSpinEnded()
     {

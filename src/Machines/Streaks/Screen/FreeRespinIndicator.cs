@@ -18,7 +18,7 @@ public sealed class FreeRespinIndicator : Component
 
     public void Hide() => Object.SetActive(false);
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinStarted", "OnSlotsEngine_SpinEnded");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSlotsEngine_SpinEnded);
 
     void OnSpinStarted() => Refresh();
 

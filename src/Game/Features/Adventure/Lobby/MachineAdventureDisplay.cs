@@ -12,16 +12,18 @@ public sealed class MachineAdventureDisplay : MachineDisplay
         AdventureModeManager.IsMachineLocked(level) ? MachineButtonState.adventureLocked
         : AdventureModeManager.IsAdventureMachine(level.levelName) ? MachineButtonState.adventureUnlocked : null;
 
-    public static void OpenMap()
+    void ShowAdventureMap()
     {
         if (AdventureModeManager.Instance is { IsAvailable: true } adventure) adventure.OpenMapScene();
     }
 
-    /// <summary>Answers a tap on a machine that is still closed.</summary>
-    public static void ExplainLock()
+    /// <summary>Explains the lock of a machine that is still closed.</summary>
+    internal static bool AnswerTap(MachineButton button)
     {
+        if (button.machineRoot.currentState != MachineButtonState.adventureLocked) return false;
         if (AdventureModeManager.Instance is { IsAdventureModeLocked: true }) AdventureModeLevelLockPopup.Show();
         else ConnectionlessPopupManager.EnableWindow<AdventureLockedMachinePopup>();
+        return true;
     }
 
     public override void onUpdate(MachineButtonState state)

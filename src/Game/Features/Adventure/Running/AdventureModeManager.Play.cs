@@ -5,7 +5,7 @@ namespace Brightwin;
 /// <summary>The ways between lobby, map and the machine on which a challenge is played.</summary>
 public sealed partial class AdventureModeManager
 {
-    public const string MapScene = "AdventureMap_Scene", MapLoadingSoon = "OnOtherLevelLoadingSoon";
+    public const string MapScene = "AdventureMap_Scene", MapLoadingSoon = News.OnOtherLevelLoadingSoon;
 
     const string ButtonTemplate = "NotAutoLoaded/AdventureModeMachineButton";
     const float SecondsUntilMap = 0.5f;
@@ -16,25 +16,24 @@ public sealed partial class AdventureModeManager
         GameFeature.PROGRESSIVE_JACKPOT, GameFeature.GAME_EVENT, GameFeature.LEAGUE_EVENTS,
     ];
 
-    string? adventureModeMachine;
     SceneObject? adventureMachineButtonInstance;
 
     /// <summary>A machine is played for a challenge. Many offers and side games keep out meanwhile.</summary>
-    public static bool MachineRunning => Instance is { adventureModeMachine: not null };
+    public static bool MachineRunning => LevelManager.IsChallengeRunning;
 
     /// <summary>The task on the machine that is played for a challenge; null at all other times.</summary>
     public static AdventureChallenge.AdventureMachine? RunningTask =>
-        Instance is { adventureModeMachine: { } name, currentChallenge: { } challenge } ? challenge.GetMachine(name) : null;
+        Instance is { currentChallenge: { } challenge } && LevelManager.ChallengeMachine is { } name ? challenge.GetMachine(name) : null;
 
     /// <summary>How far the task was when this visit to the machine began.</summary>
     public decimal adventureStartingProgress { get; private set; }
 
-    public bool EnabledForLevel(string machineName) => machineName == adventureModeMachine;
+    public bool EnabledForLevel(string machineName) => machineName == LevelManager.ChallengeMachine;
 
     public void LoadChallengeMachine(string machineName)
     {
         if (currentChallenge?.HasMachine(machineName) != true || LevelManager.transitionStarted) return;
-        (adventureModeMachine, Record.lastPlayed) = (machineName, 1);
+        (LevelManager.ChallengeMachine, Record.lastPlayed) = (machineName, 1);
         foreach (var feature in lockedInChallenges) FeatureLocker.GameFeature?.LockFeature(feature);
         FreeTimeBonusManager.Instance?.EnterAdventure();
 
@@ -42,10 +41,15 @@ public sealed partial class AdventureModeManager
         if (!LevelManager.transitionStarted) UnloadChallengeMachine();
     }
 
+    internal static void EndOtherChallenge(LevelManager catalogue, LevelDefinition entered)
+    {
+        if (Instance is { } adventure && !adventure.EnabledForLevel(entered.levelName)) adventure.UnloadChallengeMachine();
+    }
+
     public void UnloadChallengeMachine()
     {
-        if (adventureModeMachine is null) return;
-        adventureModeMachine = null;
+        if (!MachineRunning) return;
+        LevelManager.ChallengeMachine = null;
         FeatureLocker.GameFeature?.UnlockAllFeatures();
         FreeTimeBonusManager.Instance?.IsAdventureMode = false;
     }
@@ -79,7 +83,7 @@ public sealed partial class AdventureModeManager
     {
         CancelCalls();
         if (GameLevelLoadLogic.InAdventureMap) return;
-        NotificationCenter.Post("OnMenuLoadingSoon");
+        NotificationCenter.Post(News.OnMenuLoadingSoon);
         CallLater(nameof(LoadLobby), SecondsUntilMap);
     }
 

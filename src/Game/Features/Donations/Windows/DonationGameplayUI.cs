@@ -21,7 +21,7 @@ public sealed class DonationGameplayUI : Component
 
     protected override void OnStart()
     {
-        NotificationCenter.Observe(this, "OnStoreClose", "OnSpinEnded", UIDonationsPopup.Closed, NOTIFICATION_DONOR_UPDATE, nameof(UpdateDonationButtonState));
+        NotificationCenter.Observe(this, News.OnStoreClose, News.OnSpinEnded, UIDonationsPopup.Closed, NOTIFICATION_DONOR_UPDATE, nameof(UpdateDonationButtonState));
         if (Handler.DonationVersion == 3) NotificationCenter.Observe(this, ServerHandler.ONSERVERRESPONDED);
         UpdateDonationButtonState();
     }

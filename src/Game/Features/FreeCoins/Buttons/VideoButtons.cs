@@ -26,7 +26,7 @@ public sealed class BonusVideoInGame : FrameSkipper
 
     bool spinning;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded);
 
     protected override void OnEnable()
     {
@@ -67,7 +67,7 @@ public sealed class FreeCoinButtonReplacer : FrameSkipper
     static bool KnobsWantVideo => AdsManager.Instance.Knobs is var knobs
         && (GameLevelLoadLogic.InGame ? knobs.gameVideoButton == GameVideoButton.BesideStore : knobs.lobbyVideoButton);
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnFreeSpinsStart", "OnFreeSpinsEnd");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnFreeSpinsStart, News.OnFreeSpinsEnd);
 
     protected override void OnEnable() => UpdateLogic();
 

@@ -57,6 +57,13 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
         return mode.currentState;
     }
 
+    internal static bool SupplySpin(SlotsEngine engine)
+    {
+        if (!IsAvailableCanBeShownAndReady) return false;
+        Instance!.PreSpinStart(engine);
+        return true;
+    }
+
     /// <summary>Lets the next spin wait: a free one during a run, else a paid one, which may count towards the next run.</summary>
     public void PreSpinStart(SlotsEngine engine)
     {
@@ -141,7 +148,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
 
     protected override void InitMonoSingleton()
     {
-        NotificationCenter.Observe(this, "OnDataReady", "OnLobbyLoadingComplete", "OnSpinEnded", "OnFreeSpinsStart");
+        NotificationCenter.Observe(this, News.OnDataReady, News.OnLobbyLoadingComplete, News.OnSpinEnded, News.OnFreeSpinsStart);
         World.Current.Scenes.Loaded += OnSceneLoaded;
         normal = new("pref_");
         adventure = new("pref_adventure_");

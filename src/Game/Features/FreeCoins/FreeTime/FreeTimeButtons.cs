@@ -13,7 +13,7 @@ public sealed class FreeTimeBonusGameUI : FrameSkipper
 
     protected override void OnStart()
     {
-        NotificationCenter.Observe(this, "OnSpinStarted", "OnSpinEnded", FreeTimeBonusManager.OnFreeTimeReset);
+        NotificationCenter.Observe(this, News.OnSpinStarted, News.OnSpinEnded, FreeTimeBonusManager.OnFreeTimeReset);
         UpdateUI();
         if (State == FreeTimeState.COLLECT) FreeTimeBonusPopup.Show();
     }

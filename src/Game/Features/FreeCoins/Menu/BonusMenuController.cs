@@ -45,7 +45,7 @@ public sealed class BonusMenuController : MonoSingleton<BonusMenuController>
 
     protected override void InitMonoSingleton()
     {
-        NotificationCenter.Observe(this, RETURN_CHECK, "VideoAdsResolved", "OnStoreClose");
+        NotificationCenter.Observe(this, RETURN_CHECK, "VideoAdsResolved", News.OnStoreClose);
         World.Current.Scenes.Loaded += OnSceneLoaded;
     }
 

@@ -34,7 +34,7 @@ public sealed class BonusWheelWindowV2 : FrameSkipper
 
     public static bool IsShown() => Find.One<BonusWheelWindowV2>() is { Running: true };
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, BonusWheelManager.BonusWheelUpdate, "OnPurchaseCompleted");
+    protected override void OnCreate() => NotificationCenter.Observe(this, BonusWheelManager.BonusWheelUpdate, News.OnPurchaseCompleted);
 
     protected override void OnEnable()
     {

@@ -67,9 +67,3 @@ public sealed class RecieptSection3hrPwr : ReceiptSection
         timerLabel.text = $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}";
     }
 }
-
-/// <summary>Explains the power of a purchase.</summary>
-public sealed class ThreeHourPowerWindow : Component, HasSample
-{
-    public void FillWithSample() => (App.Player.NumPurchase, App.Player.last_purchase) = (1, DateTimeCheat.UtcNow.AddHours(-9));
-}

@@ -76,9 +76,13 @@ public sealed partial class ChallengeTracker : MonoSingletonSelfGenerating<Chall
     protected override void OnCreate()
     {
         Object.Keep();
-        NotificationCenter.Observe(this, "OnDataReady");
+        NotificationCenter.Observe(this, News.OnDataReady, "OnEmailAdded", "OnDoubleUpWon");
         Load();
     }
+
+    void OnEmailAdded() => EmailAdded();
+
+    void OnDoubleUpWon() => WonDoubleUp();
 
     void OnDataReady() => CheckStatusSoon();
 

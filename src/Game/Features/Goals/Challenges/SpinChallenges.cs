@@ -1,8 +1,18 @@
 namespace Brightwin;
 
-/// <summary>What the end of a spin means to the challenges. Samples never come this way.</summary>
+/// <summary>What spins, rounds and levels mean to the challenges. Samples never come this way.</summary>
 static class SpinChallenges
 {
+    /// <summary>Before the spin is counted for its machine.</summary>
+    public static void CountNewMachine(SlotsEngine engine, SlotMachine machine)
+    {
+        if (!App.Player.Properties.MachineTotals.ContainsKey(Game.levelName)) ChallengeTracker.Instance.PlayedNewMachine();
+    }
+
+    public static void CountLevel(PlayerScore score, LevelUp levelUp) => ChallengeTracker.Instance.LeveledUp(levelUp.Level);
+
+    public static void CountReplay(FreeSpinResults results, SlotMachine machine) => ChallengeTracker.Instance.RespunFreeSpins();
+
     public static void CheckChallengeTrackers(SlotsEngine engine, SlotMachine machine)
     {
         var tracker = ChallengeTracker.Instance;

@@ -12,7 +12,7 @@ public sealed class DailyGoalButton : Component
 
     bool isFreeTimeActive;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, DailyGoalsManager.Changed, "OnSpinEnded", "OnFreeTimeReady", "OnFreeTimeEnded");
+    protected override void OnCreate() => NotificationCenter.Observe(this, DailyGoalsManager.Changed, News.OnSpinEnded, "OnFreeTimeReady", "OnFreeTimeEnded");
 
     protected override void OnStart() => UpdateDailyGoalsButtonState();
 

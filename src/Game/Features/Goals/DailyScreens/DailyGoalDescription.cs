@@ -28,7 +28,7 @@ public sealed class DailyGoalDescription : Component
             : SlotsDailyGoalsHelper.getTaskLocalization(goal) + Progress(goal.Task);
 
         picture.sprite = isSecret ? "mystery_box" : goal.Kind.Picture;
-        plate.sprite = goal == day.GoalInPlay ? "list_row" : "plate_dark";
+        plate.sprite = isCollected ? "goal_note_done" : goal == day.GoalInPlay ? "goal_note" : "goal_note_shut";
         tickObj.SetActive(isCollected);
         lockObj.SetActive(isLocked);
         collectButton.SetActive(goal.completed && !isCollected);

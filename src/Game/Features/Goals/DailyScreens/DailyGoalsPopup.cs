@@ -22,12 +22,12 @@ public sealed class DailyGoalsPopup : FrameSkipper, HasSample
     public void FillWithSample()
     {
         App.Player.level = Math.Max(App.Player.level, DailyGoalsManager.Instance.unlockLevel);
-        NotificationCenter.Post("OnDataReady");
+        NotificationCenter.Post(News.OnDataReady);
         DailyGoalsManager.Instance.RefreshDailyGoals();
         if (DailyGoalsManager.Instance.Day?.GoalInPlay?.Task is { } task) task.progress = Math.Floor(task.target * 0.6m);
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, Closing, DailyGoalsManager.Changed, "OnSpinEnded");
+    protected override void OnCreate() => NotificationCenter.Observe(this, Closing, DailyGoalsManager.Changed, News.OnSpinEnded);
 
     protected override void OnEnable()
     {

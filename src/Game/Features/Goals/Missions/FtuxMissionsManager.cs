@@ -73,8 +73,8 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
     }
 
     protected override void InitMonoSingleton() => NotificationCenter.Observe(this,
-        DailyGoalsManager.CHALLENGE_TASK_COMPLETE, "OnLeftUIUpdate", "OnReelsInitialized", "OnSpinStarted", "OnSpinEnded", "OnLevelUp",
-        "OnFreeSpinsStart", "OnFreeSpinsEnd");
+        DailyGoalsManager.CHALLENGE_TASK_COMPLETE, "OnLeftUIUpdate", News.OnReelsInitialized, News.OnSpinStarted, News.OnSpinEnded, News.OnLevelUp,
+        News.OnFreeSpinsStart, News.OnFreeSpinsEnd);
 
     protected override void OnStart()
     {

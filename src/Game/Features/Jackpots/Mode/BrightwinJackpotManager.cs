@@ -3,7 +3,7 @@ namespace Brightwin;
 /// <summary>The jackpot mode: a machine that is played with held spins instead of credits. Videos earn them, so many a day.</summary>
 public sealed class BrightwinJackpotManager : MonoSingleton<BrightwinJackpotManager>, IFeature
 {
-    public const string LevelName = "BrightwinJackpot";
+    public const string LevelName = LevelManager.JackpotMode;
 
     const string ButtonTemplate = "NotAutoLoaded/BrightwinJackpotMachineButton";
 
@@ -134,4 +134,9 @@ public sealed class JackpotModeRecord : StoredRecord<JackpotModeRecord>
     [Stored("spinsGetTotal")] public int spinsGetTotal;
     [Stored("spinedTotal")] public int spinedTotal;
     [Stored("totalVideoWatched")] public int totalVideoWatched;
+
+    internal static void AddVideos(Player player, Dictionary<string, object?> facts)
+    {
+        if (BrightwinJackpotManager.Instance != null) facts["Lifetime Video Watched for Spins"] = Current.totalVideoWatched;
+    }
 }

@@ -16,6 +16,11 @@ public sealed class JackpotLevelingPopUp : Component
 
     public static int GetJackpotUIClickGamesceneAndRest() => Interlocked.Exchange(ref clicksInGameScene.Value, 0);
 
+    internal static void AddLobbyClicks(Player player, Dictionary<string, object?> facts) => facts["Jackpot UI Click Lobby"] = GetJackpotUIClickLobbyAndRest();
+
+    internal static void AddGameClicks(SlotsGameSessionEventTracker visit, Dictionary<string, object?> facts) =>
+        facts["Jackpot UI Click Gamescene "] = GetJackpotUIClickGamesceneAndRest();
+
     public void StepUp() => Show(stepIndex + 1);
 
     public void StepDown() => Show(stepIndex - 1);

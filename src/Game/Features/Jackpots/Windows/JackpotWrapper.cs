@@ -10,6 +10,16 @@ public sealed class JackpotWrapper : Component
     ProgressiveJackpot.Names currentJackpotType;
     int priority = WindowAttributes.DefaultPriorityIndex;
 
+    internal static void PrepareWin(SlotsEngine engine, SlotMachine machine)
+    {
+        if (machine.jackpotHit && ReelsManager.Instance != null) Prepare(machine.selectedJackpot);
+    }
+
+    internal static void ShowWin(SlotsEngine engine, SlotMachine machine)
+    {
+        if (machine.jackpotHit && !engine.playsUnseen) Show(machine.selectedJackpot);
+    }
+
     /// <summary>Queues the celebration of a pot. When the same spin gains a level, the jackpot goes first.</summary>
     public static void Show(ProgressiveJackpot.Names pot)
     {

@@ -73,13 +73,15 @@ public sealed class LeagueExclusiveMachinesManager : MonoSingleton<LeagueExclusi
     public static bool IsClosedToPlayer(string machineName) =>
         (IsMachineLeagueExclusive(machineName) || IsMachineHighlighted(machineName)) && LeaguesRecord.Current.joinedClub == GuildMember.None;
 
+    internal static bool ClosesMachine(LevelDefinition level) => IsClosedToPlayer(level.levelName);
+
     internal static MachineButtonState? OfTheLeague(LevelDefinition level) =>
         LeaguesManager.IsLeagueEventActiveForMachine(level.levelName) ? MachineButtonState.leagueEventActive
         : IsMachineHighlighted(level.levelName) ? MachineButtonState.leagueExclusiveHighlighted
         : IsMachineLeagueExclusive(level.levelName) ? MachineButtonState.leagueExclusiveNormal
         : null;
 
-    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, GameEventsManager.DataReceived, "OnDataReady", "OnLevelUp", "OnDataUpdate");
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, GameEventsManager.DataReceived, News.OnDataReady, News.OnLevelUp, "OnDataUpdate");
 
     static void RefreshMachineButtons() => MachineStateManager_03.Instance?.OnCheckMachineButtonStates();
 

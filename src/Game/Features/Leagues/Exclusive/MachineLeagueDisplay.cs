@@ -7,21 +7,26 @@ public sealed class MachineLeagueDisplay : MachineDisplay
 {
     public SceneObject t_leagueEventUI, t_leagueExclusiveIcon, b_leagueExclusiveBanner;
 
-    /// <summary>The banner stands in the place of the tile's stars.</summary>
-    public static bool ShowsBanner(MachineDisplayRoot_03 tile) => tile is { currentState: MachineButtonState.leagueExclusiveHighlighted, AwaitingDownload: false };
-
     public override void onUpdate(MachineButtonState state)
     {
         var isExclusive = state is MachineButtonState.leagueExclusiveHighlighted or MachineButtonState.leagueExclusiveNormal;
         t_leagueEventUI.SetActive(state == MachineButtonState.leagueEventActive);
         t_leagueExclusiveIcon.SetActive(isExclusive && LeagueExclusiveMachinesManager.ShowIcon);
-        b_leagueExclusiveBanner.SetActive(ShowsBanner(machineRoot));
+        b_leagueExclusiveBanner.SetActive(machineRoot.ShowsBanner);
     }
 }
 
 /// <summary>Tells a player without a club that a machine is for members, and leads him to the clubs.</summary>
 public sealed class LeagueExclusiveInfoPopup : Component
 {
+    internal static bool AnswerTap(MachineButton button)
+    {
+        var isOfTheLeague = button.machineRoot.currentState is MachineButtonState.leagueExclusiveHighlighted or MachineButtonState.leagueExclusiveNormal;
+        if (!isOfTheLeague || !LeagueExclusiveMachinesManager.IsClosedToPlayer(button.machineName)) return false;
+        UGUIWindowManager.Instance?.ShowUGUIMonolith<LeagueExclusiveInfoPopup>();
+        return true;
+    }
+
     void GoToClubs()
     {
         Object.SetActive(false);

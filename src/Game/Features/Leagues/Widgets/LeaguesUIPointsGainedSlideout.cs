@@ -31,7 +31,7 @@ public sealed class LeaguesUIPointsGainedSlideout : Component
         && betUIPanel is not { alpha: < Unfaded }
         && !FullScreenManager.isFullScreenView;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, LeaguePoints.Earned, "OnSpinStarted", "OnSpinEnded", "OnFullScreenToggle");
+    protected override void OnCreate() => NotificationCenter.Observe(this, LeaguePoints.Earned, News.OnSpinStarted, News.OnSpinEnded, "OnFullScreenToggle");
 
     protected override void OnStart()
     {

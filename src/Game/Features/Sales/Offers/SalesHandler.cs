@@ -18,7 +18,7 @@ public sealed class SalesHandler : DefaultHandler<SalesHandler>
     public bool hackedTime, hackedProgression;
     public int hackedSale;
 
-    public static bool IsEnabled => Player.level > 1;
+    public static bool IsEnabled => Perks.AreSold;
 
     /// <summary>The perks that this player can be offered today. Each has its line in <see cref="PerkLook"/>.</summary>
     public static IReadOnlyList<SaleType> GameTimedSalesPerks => [.. SaleMaker.Perks.Where(SaleMaker.IsOnOffer)];
@@ -94,7 +94,23 @@ public sealed class SalesHandler : DefaultHandler<SalesHandler>
     /// <summary>Begins the purchase of a sale, which needn't be the current one any more.</summary>
     internal void Buy(Sale sale)
     {
-        if (SalePrices.GetPurchaseIdBySale(sale) is { } id && PurchaseProxy.PurchaseSale(id, sale)) PurchaseIntentSale = sale;
+        if (SalePrices.GetPurchaseIdBySale(sale) is { } id && PurchaseSale(id, sale)) PurchaseIntentSale = sale;
+    }
+
+    static bool PurchaseSale(string packageId, Sale sale)
+    {
+        var purchase = new PurchaseModel
+        {
+            InternalId = packageId,
+            SaleType = sale.saleType,
+            TargetSalePrice = sale.originalPrice,
+            PurchaseIntentId = sale.purchaseIntentId,
+            ExtraInfo = sale.extraInfo ?? "",
+        };
+        purchase.AddInstruction(PurchaseCommands.Process_Sale);
+        // offers are tagged with a blank after each
+        if (sale.IsLeagueSale) purchase.LTOModifier = "TimedSale19_LeaguePowerPlay ";
+        return PurchaseProxy.Purchase(purchase);
     }
 
     /// <summary>A reminder has done its work with any purchase, also with one that comes late.</summary>

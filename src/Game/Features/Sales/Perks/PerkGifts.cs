@@ -24,6 +24,11 @@ static class PerkFacts
     public static void AddWeekend(Player player, Facts facts) =>
         facts["Weekend Benefit Active"] = WeekendBenefitController.Active?.ToString() ?? "None";
 
+    public static void AddOfSale(PurchaseModel purchase, Facts facts)
+    {
+        if (TrackingHandler.IsSale(purchase.TrackerPurchasePoint)) AddActiveStates(facts);
+    }
+
     /// <summary>Whether each perk on offer runs, under a short name such as "TS_2xXP".</summary>
     public static void AddActiveStates(Facts facts)
     {

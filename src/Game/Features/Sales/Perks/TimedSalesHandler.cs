@@ -17,6 +17,9 @@ public sealed class TimedSalesHandler : DefaultHandler<TimedSalesHandler>
 
     public bool IsTimedSaleActive(SaleType type) => RunningOf(type) is not null;
 
+    // there is no handler while the game quits
+    internal static bool IsPerkOn(SaleType type) => Instance is { } perks && perks.IsTimedSaleActive(type);
+
     /// <summary>Zero for a perk that doesn't run.</summary>
     public TimeSpan GetRemainingTimeForLTO(SaleType type) => RunningOf(type)?.GetRemainingActiveTime() ?? TimeSpan.Zero;
 

@@ -1,14 +1,5 @@
 namespace Brightwin;
 
-/// <summary>What a weekend can bring to all players.</summary>
-public enum BenefitType
-{
-    VaultPurchases = 1,
-    StatusBoost,
-    LevelReward,
-    OpenJackpot,
-}
-
 /// <summary>Takes the weekend's benefit from the server's events, announces it once a run, and tells the features whether theirs is on.</summary>
 public sealed class WeekendBenefitController : MonoSingleton<WeekendBenefitController>, IFeature
 {

@@ -53,7 +53,7 @@ public abstract class SaleWindow : FrameSkipper, DroppableWindow
     {
         if (currentSale is null) return;
         currentSale = null;
-        if (!Quitting.HasBegun) NotificationCenter.Post("OnSalesClosed", this);
+        if (!Quitting.HasBegun) NotificationCenter.Post(News.OnSalesClosed, this);
     }
 
     protected override void OnUpdate()

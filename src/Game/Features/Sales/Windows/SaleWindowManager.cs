@@ -74,6 +74,23 @@ public sealed class SaleWindowManager : MonoSingleton<SaleWindowManager>
     /// <summary>Offers the perk that brings back a lost stake of the card gamble.</summary>
     public bool ShowSecondChanceOffer(decimal stake) => Show(SaleMaker.OfSecondChance(stake), QConsts.Sales, forced: true);
 
+    internal static bool IsAnyShown() => Instance is { IsShowing: true };
+
+    internal static bool OfferReplay(decimal stake) => Instance?.SetSaleAndShow(SaleType.TimedSale4_Respin, forceOverMonolith: true) == true;
+
+    internal static bool OfferSecondChance(decimal stake) => Instance?.ShowSecondChanceOffer(stake) == true;
+
+    internal static bool OfferWithoutCredits(decimal stake) => OffersUnasked && Instance is { } sales && sales.ShowCurrentSale(QConsts.SalesTrigger) && sales.EnterWithoutCredits();
+
+    internal static bool OfferFirstPurchase(decimal stake) =>
+        OffersUnasked && Instance is { } sales && sales.SetSaleAndShow(SaleType.non_purchasers_reminder) && sales.EnterWithoutCredits();
+
+    bool EnterWithoutCredits()
+    {
+        SaleEntryPoint = Auto_Sale_Popup_Game.OrInAdventure();
+        return true;
+    }
+
     /// <summary>Closes the sale's window, or takes it out of the queue.</summary>
     public void CloseCurrentWindow()
     {

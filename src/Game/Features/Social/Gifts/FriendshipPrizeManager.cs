@@ -105,7 +105,7 @@ public sealed class FriendshipPrizeManager : MonoSingleton<FriendshipPrizeManage
 
     protected override void InitMonoSingleton()
     {
-        NotificationCenter.Observe(this, FacebookPlugin.OnFacebookPluginUpdate, "OnLobbyLoadingComplete");
+        NotificationCenter.Observe(this, FacebookPlugin.OnFacebookPluginUpdate, News.OnLobbyLoadingComplete);
         World.Current.Scenes.Loaded += OnSceneLoaded;
     }
 

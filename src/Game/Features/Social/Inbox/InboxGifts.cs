@@ -78,7 +78,7 @@ public sealed class InboxGifts : StoredRecord<InboxGifts>
             case MessageAwardType.VAULT: ServerHandler.IncreaseVaultAward(gift.GiftAmount); break;
             case MessageAwardType.VIP_POINTS:
                 App.Player.VipPonts = Math.Max(App.Player.VipPonts, Bounds.Whole(gift.GiftAmount));
-                NotificationCenter.Post("OnDataReady");
+                NotificationCenter.Post(News.OnDataReady);
                 break;
         }
     }

@@ -107,7 +107,7 @@ public sealed class FacebookPlugin : MonoSingletonSelfGenerating<FacebookPlugin>
     protected override void OnCreate()
     {
         Object.Keep();
-        NotificationCenter.Observe(this, "OnDataReady");
+        NotificationCenter.Observe(this, News.OnDataReady);
     }
 
     void OnDataReady() => SendAccessToken();

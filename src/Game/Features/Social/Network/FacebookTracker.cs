@@ -21,6 +21,8 @@ public sealed class FacebookTracker : Tracker
         AddEvent(CurrentLevel, "Level");
     }
 
+    internal static Tracker Make() => new FacebookTracker();
+
     public override string pluginName => "Facebook";
 
     public override bool isInitialized => FacebookPlugin.PluginInitialized;

@@ -15,7 +15,7 @@ public sealed class SignInReward : Component
 
     public static void Pay() => Wallet.Pay(Credits, "Award", claim: () => Prefs.SetInt(PaidKey, 1));
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, FacebookPlugin.OnFacebookPluginUpdate, "OnDataReady");
+    protected override void OnCreate() => NotificationCenter.Observe(this, FacebookPlugin.OnFacebookPluginUpdate, News.OnDataReady);
 
     void OnFacebookPluginUpdate(Notification news)
     {

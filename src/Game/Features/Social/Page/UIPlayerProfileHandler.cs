@@ -61,7 +61,7 @@ public sealed class UIPlayerProfileHandler : Component, HasSample
     public void ShowAndUpdateCurrency()
     {
         currencyPlayerStats.SetActive(true);
-        NotificationCenter.Post("UpdatePlayerStats", this);
+        NotificationCenter.Post(News.UpdatePlayerStats, this);
     }
 
     public void HideCurrencyStats() => currencyPlayerStats.SetActive(false);

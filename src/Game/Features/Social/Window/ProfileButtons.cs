@@ -7,7 +7,7 @@ public sealed class PlayerProfileButton : Component
 
     protected override void OnStart()
     {
-        NotificationCenter.Observe(this, "OnDataReady", "OnCloseOtherWindowFocus", ProfileServerController.PROFILE_UPDATE_NOTIFICATION);
+        NotificationCenter.Observe(this, News.OnDataReady, "OnCloseOtherWindowFocus", ProfileServerController.PROFILE_UPDATE_NOTIFICATION);
         profileAvatar.SetPlayerAvatarSprite();
     }
 

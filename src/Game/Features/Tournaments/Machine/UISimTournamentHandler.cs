@@ -87,7 +87,7 @@ public sealed class UISimTournamentHandler : MonoSingleton<UISimTournamentHandle
         status = TournamentStatus.hidden;
         NotificationCenter.Post("OnTournamentDisable");
         NotificationCenter.Post(TournamentJackpotUI.Refresh, this);
-        if (backToMenuOnLeaving) NotificationCenter.Post("LeaveGameScene", this);
+        if (backToMenuOnLeaving) NotificationCenter.Post(News.LeaveGameScene, this);
     }
 
     /// <summary>A player who holds a paying place is asked before he goes to the lobby.</summary>

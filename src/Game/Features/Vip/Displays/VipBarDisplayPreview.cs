@@ -16,7 +16,7 @@ public sealed class VipBarDisplayPreview : Component
     protected override void OnCreate()
     {
         (vipLevelLabelColor, vipProgressLabelColor) = (barDisplay.vipLevel.color, barDisplay.vipProgressLabel.color);
-        NotificationCenter.Observe(this, VipPreviewer.UpdateVipPreview, "UpdatePlayerVIPBar", ServerHandler.ONSERVERIMPORTRESPONDED);
+        NotificationCenter.Observe(this, VipPreviewer.UpdateVipPreview, News.UpdatePlayerVIPBar, ServerHandler.ONSERVERIMPORTRESPONDED);
     }
 
     protected override void OnEnable() => Show();
@@ -77,7 +77,7 @@ public sealed class VipBarDisplayPreview : Component
     static string BonusText(int level)
     {
         var key = VipHandler.IsFirstQualifyingPurchase ? "Vip_Bonus_Percent_On_First_Purchase"
-            : VipHandler.IsStatusBoostLTOActive && !VipHandler.IsNonBuyerWithReminderSale ? "Vip_Bonus_Percent_Boosted_Upper"
+            : VipHandler.IsStatusBoostLTOActive && !VipPurchases.IsNonBuyerWithReminderSale ? "Vip_Bonus_Percent_Boosted_Upper"
             : "Vip_Bonus_Percent_On_All_Purchases_Upper";
         return VipTexts.Fill(key, MathF.Round(100 * VipHandler.GetPurchasePercentByLevel(level)));
     }

@@ -25,7 +25,7 @@ public sealed class VipGiftExchange : DefaultHandler<VipGiftExchange>
         server.DoPost(Route, body, (_, reply) => Answered(reply, sent.Keys));
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnServerSync", "OnPurchaseCompleted");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnServerSync, News.OnPurchaseCompleted);
 
     void OnServerSync() => Exchange();
 

@@ -68,7 +68,7 @@ public sealed class VipGifts : StoredRecord<VipGifts>
         VipHandler.AddVipPoints(points);
         App.Player.SaveState(true);
         App.Tracker.track(Collected, new() { ["Amount Collected"] = points, ["Total Running Sumation"] = sum.Aggregate });
-        NotificationCenter.Post("UpdatePlayerVIPBar");
+        NotificationCenter.Post(News.UpdatePlayerVIPBar);
     }
 
     void Keep(IEnumerable<VipFriendGift> gifts)

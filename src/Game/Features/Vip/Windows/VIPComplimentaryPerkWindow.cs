@@ -45,7 +45,7 @@ public sealed class VIPComplimentaryPerkWindow : Component, HasSample
         if (chosen == null || !Running) return;
 
         VipTierPerks.Current.Take(chosen.Perk);
-        BonusPerk.ConfirmGranted();
+        if (BonusPerk.ConfirmGranted()) ConnectionlessPopupManager.EnableWindow<LimitedTimePerksWindow>(0);
         Object.SetActive(false);
     }
 }

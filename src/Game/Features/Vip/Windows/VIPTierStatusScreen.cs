@@ -20,6 +20,11 @@ public sealed class VIPTierStatusScreen : FrameSkipper, HasSample
     /// <summary>The card in the middle.</summary>
     public int currTierShown { get; private set; }
 
+    internal static void ShowFromStore(StoreViewUI store, bool withTable)
+    {
+        if (Show() is { } screen && withTable) screen.OpenVIPInfoPopup(VIPInfoPopup.VIP_TIERS_TABLE_PAGE);
+    }
+
     public static VIPTierStatusScreen? Show() => UGUIWindowManager.Instance?.ShowUGUIMonolith<VIPTierStatusScreen>();
 
     public void FillWithSample() => App.Player.VipPonts = SamplePoints;
@@ -30,7 +35,7 @@ public sealed class VIPTierStatusScreen : FrameSkipper, HasSample
         vipInfoPopup.SetPage(pageNum);
     }
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnStoreClose", "UpdatePlayerVIPBar");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnStoreClose, News.UpdatePlayerVIPBar);
 
     protected override void OnEnable()
     {

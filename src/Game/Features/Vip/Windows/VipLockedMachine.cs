@@ -8,6 +8,13 @@ public sealed class VipLockedMachine : Component, HasSample
     public Texture tile;
     public Label nameLabel, vipLevelLabel, missingLabel;
 
+    internal static bool AnswerTap(MachineButton button)
+    {
+        if (button.machineRoot.currentState != MachineStateManager_03.MachineButtonState.lockedVipLevel) return false;
+        ConnectionlessPopupManager.EnableWindow<VipLockedMachine>()?.Init(button.machineName);
+        return true;
+    }
+
     public void FillWithSample() => Init(LevelManager.GetRandomVipLockedMachineName()!);
 
     public void Init(string machineName)

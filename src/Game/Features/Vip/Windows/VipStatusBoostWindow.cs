@@ -12,10 +12,10 @@ public sealed class VipStatusBoostWindow : Component, HasSample
     public void FillWithSample() => TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale13_VipStatusBoost, MinutesForALevel);
 
     /// <summary>The reward of a level: a day's boost.</summary>
-    internal static void RewardStatusBoost(PlayerLevelUpController controller, PlayerLevelUpEconomy.LevelUpReward reward)
+    internal static void RewardStatusBoost(PlayerLevelUpEconomy.LevelUpReward reward)
     {
         using var write = Prefs.InOneWrite();
-        if (!controller.HandleCollectedReward(reward)) return;
+        if (!PlayerLevelUpController.Instance.HandleCollectedReward(reward)) return;
 
         TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale13_VipStatusBoost, MinutesForALevel);
         ConnectionlessPopupManager.EnableWindowInTurn<VipStatusBoostWindow>(

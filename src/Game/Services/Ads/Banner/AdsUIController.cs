@@ -41,7 +41,7 @@ public sealed class AdsUIController : MonoSingleton<AdsUIController>
     protected override void InitMonoSingleton()
     {
         World.Current.Scenes.Loaded += OnSceneLoaded;
-        NotificationCenter.Observe(this, "OnStoreOpened", "OnStoreClose", "OnPurchaseCompleted");
+        NotificationCenter.Observe(this, "OnStoreOpened", News.OnStoreClose, News.OnPurchaseCompleted);
     }
 
     protected override void OnDestroy() => World.Current.Scenes.Loaded -= OnSceneLoaded;

@@ -2,9 +2,12 @@ using System.Collections;
 
 namespace Brightwin;
 
-/// <summary>The one gate through which features play a video for a reward. <see cref="VideoRewards"/> says what follows it.</summary>
+/// <summary>The one gate through which features play a video for a reward.</summary>
 public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
 {
+    /// <summary>What follows a video, by its type; AdLists has them.</summary>
+    internal static readonly KindTable<VideoAdType, VideoFollowUp> followUps = new("what follows a video");
+
     public const string OnVideoResponse = "OnVideoResponse";
 
     const float SecondsBeforeWindow = 0.2f;
@@ -22,11 +25,11 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
 
     /// <summary>Whether this player may be offered credits for a video.</summary>
     public static bool CanDisplayWindow => AdsManager.Instance is { getVideoConfig: var config } ads && ads.VideoEnabled()
-        && (AdsManager.PlayerShouldSeeAds() || (config.PayEnabled && StoreController.IsEnoughLapsedDaysFromLastPurchase(config.RewardedVideoLapsedDays)));
+        && (AdsManager.PlayerShouldSeeAds() || (config.PayEnabled && PurchaseHistory.IsEnoughLapsedDaysFromLastPurchase(config.RewardedVideoLapsedDays)));
 
     static VideoAdEntryPoint LeaveStorePoint => GameLevelLoadLogic.GetCurrentLoadedScene() switch
     {
-        Game.GameScenes.game when AdventureModeManager.MachineRunning => VideoAdEntryPoint.Rewarded_Ad_Adventure_Leave_Store,
+        Game.GameScenes.game when LevelManager.IsChallengeRunning => VideoAdEntryPoint.Rewarded_Ad_Adventure_Leave_Store,
         Game.GameScenes.game => VideoAdEntryPoint.Rewarded_Ad_Gameplay_Leave_Store,
         Game.GameScenes.adventure => VideoAdEntryPoint.Rewarded_Ad_Fantasy_Map_Leave_Store,
         _ => VideoAdEntryPoint.Rewarded_Ad_Lobby_Leave_Store,
@@ -38,7 +41,7 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
     {
         if (currentlyWatchingAd) return false;
 
-        followUp = VideoRewards.Of(adType);
+        followUp = followUps.Of(adType);
         NoteEntry(entryPoint);
         currentlyWatchingAd = ApplovinMaxPlugin.Instance?.ShowVideo(GetAdTag(curPoint)) == true;
         if (!currentlyWatchingAd) StartRoutine(Soon(followUp.NotAvailable));
@@ -59,7 +62,7 @@ public sealed class BonusVideoController : MonoSingleton<BonusVideoController>
 
     public void FinishVideoLoop() => NotificationCenter.Post("VideoAdsResolved", this);
 
-    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, "OnStoreClose", "OnPurchaseFailed", "OnDataReady");
+    protected override void InitMonoSingleton() => NotificationCenter.Observe(this, News.OnStoreClose, News.OnPurchaseFailed, News.OnDataReady);
 
     protected override void OnStart() => ApplovinMaxPlugin.Instance?.SetIncentivizedVideoCallback(AdPlayed);
 

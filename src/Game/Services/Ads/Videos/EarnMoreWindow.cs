@@ -40,7 +40,7 @@ public sealed class EarnMoreWindow : Component
 
     void OnVideoFinished()
     {
-        NotificationCenter.Post("UpdatePlayerStats", this);
+        NotificationCenter.Post(News.UpdatePlayerStats, this);
         Redraw();
     }
 

@@ -33,13 +33,6 @@ static class PlayerFacts
         if (Prefs.HasKey("dlc_error")) facts["dlc_error"] = Prefs.GetString("dlc_error");
     }
 
-    internal static void AddAccounts(Player player, Facts facts)
-    {
-        facts["fbauid"] = FacebookPlugin.userFbid;
-        facts["Login Facebook"] = FacebookPlugin.IsLoggedIn;
-        facts["Membership ID"] = SocialManager.Exists ? SocialManager.MemberId : "";
-    }
-
     internal static void AddSettings(Player player, Facts facts)
     {
         facts["Sound On"] = Prefs.GetInt(SoundStateManager.SoundKey, 1) == 1;
@@ -58,7 +51,6 @@ static class PlayerFacts
         facts["current_jackpot_level"] = JackpotLevels.CurrentJackpotLevelIndex;
         facts["highest_jackpot_level"] = JackpotLevels.HighestJackpotLevelIndex;
         facts["house_prize_level"] = player.Properties.houseFavorLevel;
-        facts["house_prize_Mastery_Crowns"] = HousePrizeRecord.Current.playerMasters;
     }
 
     internal static void AddPurchases(Player player, Facts facts)
@@ -83,7 +75,6 @@ static class PlayerFacts
         facts["non_buyer_latest_event"] = AdsNonBuyerScore.Instance.CurrentAction.ToString();
         facts["AdsCount"] = player.AdsCount;
         facts["Lifetime Videos Watched"] = player.Properties.TotalVideosWatched;
-        if (BrightwinJackpotManager.Instance != null) facts["Lifetime Video Watched for Spins"] = JackpotModeRecord.Current.totalVideoWatched;
     }
 
     internal static void AddFreeCredits(Player player, Facts facts)

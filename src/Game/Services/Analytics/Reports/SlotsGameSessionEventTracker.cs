@@ -14,15 +14,15 @@ public sealed class SlotsGameSessionEventTracker
 
     decimal creditsSpent, creditsEarned, betOnFirstSpin, betOnLastSpin, betRiskAccum;
     int numberOfSpins, paidSpins;
-    bool nearMissTriggered;
 
     public decimal startingCredits { get; } = App.Player.credits;
 
     public static void SessionStarted()
     {
         current.Value = new();
+        NearMissPolicy.NearMissFreeSpinTriggered = false;
         for (var tier = 1; tier <= BigWinTiers; tier++) BigWins(tier).Flush();
-        NotificationCenter.Post("OnMachineVisitStarted");
+        NotificationCenter.Post(News.OnMachineVisitStarted);
     }
 
     public static void SessionComplete()
@@ -32,9 +32,8 @@ public sealed class SlotsGameSessionEventTracker
         parts.Run(visit, facts);
         if (visit.numberOfSpins > 0) App.Tracker.track(Events.GAME_SESSION_COMPLETE, facts);
         current.Value = new();
+        NearMissPolicy.NearMissFreeSpinTriggered = false;
     }
-
-    public static void NearMissFreeSpinTriggered() => current.Value.nearMissTriggered = true;
 
     /// <summary>For a round of free spins whose wins are taken back.</summary>
     public static void CreditsEarnedDeduct(decimal creditsDeduct) => current.Value.creditsEarned -= creditsDeduct;
@@ -42,7 +41,7 @@ public sealed class SlotsGameSessionEventTracker
     internal static void OnSpin(SlotsEngine engine, SlotMachine machine)
     {
         current.Value.numberOfSpins++;
-        if (machine.NextToken() == SpinType.NORMAL && !FreeTimeBonusManager.CheckFreeSpin) current.Value.CreditsSpentOnSpin(engine.creditsSpentThisSpin);
+        if (machine.NextToken() == SpinType.NORMAL && !SlotsEngine.IsSpinFree) current.Value.CreditsSpentOnSpin(engine.creditsSpentThisSpin);
     }
 
     internal static void CreditsGainedFromSpin(SlotsEngine engine, SlotMachine machine)
@@ -96,9 +95,8 @@ public sealed class SlotsGameSessionEventTracker
     internal static void AddLuck(SlotsGameSessionEventTracker visit, Facts facts)
     {
         facts["jackpot level"] = JackpotLevels.CurrentJackpotLevelIndex;
-        facts["Jackpot UI Click Gamescene "] = JackpotLevelingPopUp.GetJackpotUIClickGamesceneAndRest();
         facts["Luck Taps"] = InteractiveSpinEffects.TotalTapsThisSession;
-        facts["Near Miss Triggered"] = visit.nearMissTriggered;
+        facts["Near Miss Triggered"] = NearMissPolicy.NearMissFreeSpinTriggered;
         facts["NRNG High Balance"] = NonPayerPolicy.nrngRecentActive;
         facts["NRNG Non-Payer"] = NonPayerPolicy.npnrngRecentInEffect;
     }

@@ -62,9 +62,6 @@ public static class TrackingComponent
         : referral.Split("gameoftheweek") is [_, .., var promoter] ? (AppLaunchTriggers.GameOfTheWeek, promoter)
         : (AppLaunchTriggers.Organic, "");
 
-    internal static void AddJackpotClicks(Player player, Dictionary<string, object?> facts) =>
-        facts["Jackpot UI Click Lobby"] = JackpotLevelingPopUp.GetJackpotUIClickLobbyAndRest();
-
     internal static void AddDoubleUps(Player player, Dictionary<string, object?> facts)
     {
         facts["DoubleUp Shown"] = DoubleUpManager.timesOfferedDoubleUp;

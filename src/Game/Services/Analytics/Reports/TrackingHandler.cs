@@ -121,7 +121,6 @@ public static class TrackingHandler
         facts["Machine"] = LevelManager.currentLevelName;
         facts["Machine Type"] = SlotsEngine.Instance.machine.MathTypeName;
         facts["machine placement"] = LevelManager.Instance?.IndexOfMachineWithName(LevelManager.currentLevelName) ?? -1;
-        if (LeaguesManager.Instance != null) facts["League Event"] = LeaguesManager.EVENTS_API.IsEventMachine(LevelManager.currentLevelName);
     }
 
     internal static void AddOffer(PurchaseModel purchase, Facts facts)
@@ -134,7 +133,6 @@ public static class TrackingHandler
             facts["LTO Modifier"] = purchase.LTOModifier;
             if (purchase.SaleType != SaleType.KSG_default_saletype) facts["Sale Type"] = purchase.SaleType.ToString();
         }
-        if (IsSale(point)) PerkFacts.AddActiveStates(facts);
         if (IsSale(point) && purchase is { SaleType: SaleType.TimedSaleSS_VipLockedMachine, ExtraInfo: not "" }) facts["Vip Machine Purchased"] = purchase.ExtraInfo;
 
         if (purchase.TargetSalePrice > 0)

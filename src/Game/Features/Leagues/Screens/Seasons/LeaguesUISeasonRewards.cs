@@ -108,7 +108,9 @@ public sealed class LeaguesUINewSeasonWindow : Component
         foreach (var (step, name) in stairs.Index())
         {
             var tier = club.tier + stairs.Length / 2 - step;
-            name.Object.Parent!.SetActive(tier is >= LeagueTiers.Top and <= LeagueTiers.Bottom);
+            name.Object.Parent!.SetActive(tier >= LeagueTiers.Top);
+            // the lowest tier's stairs begin with a step that has no name
+            name.Object.SetActive(tier <= LeagueTiers.Bottom);
             name.UpdateUI(tier);
         }
         emblemPop.entrance = DAO.SeasonPromotion ? "below" : DAO.SeasonDemotion ? "above" : "idle";

@@ -75,7 +75,7 @@ public sealed class NavigationTracker : MonoSingleton<NavigationTracker>
     public void BackToLobby()
     {
         if (GameLevelLoadLogic.InLobby || IsCallWaiting(nameof(LoadLobby))) return;
-        NotificationCenter.Post("OnMenuLoadingSoon", this);
+        NotificationCenter.Post(News.OnMenuLoadingSoon, this);
         CallLater(nameof(LoadLobby), LoadLobbyDelay);
     }
 

@@ -6,15 +6,6 @@ public sealed partial class PlayerScore : MonoSingleton<PlayerScore>
     /// <summary>For the buttons and clips of content files: lets the displays look at the balance.</summary>
     public void UpdateCreditsByEvent() => Wallet.ShowBalance();
 
-    /// <summary>A bet that costs this share of the balance, within these limits, in its two first digits.</summary>
-    public static decimal GetBetFromPercentage(decimal percent, decimal minCreds, decimal maxCreds)
-    {
-        var bet = Math.Max(Math.Min(App.Player.credits, maxCreds), minCreds) * percent / SlotsEngine.Instance.machine.betBaseMult;
-        var scale = 1m;
-        for (; bet >= 100; bet /= 10) scale *= 10;
-        return decimal.Truncate(bet) * scale;
-    }
-
     /// <summary>Pays the present level's bonus.</summary>
     public static decimal addRewardsToPlayer()
     {
@@ -24,11 +15,13 @@ public sealed partial class PlayerScore : MonoSingleton<PlayerScore>
     }
 
     protected override void InitMonoSingleton() =>
-        NotificationCenter.Observe(this, "OnStoreClose", "OnBetSelectionChange", "OnCollectBonus", "OnCollectMegaBonus");
+        NotificationCenter.Observe(this, News.OnStoreClose, News.OnBetSelectionChange, "OnCollectBonus", "OnCollectMegaBonus", "OnExperienceWon");
 
     void OnStoreClose() => Wallet.ShowBalance();
 
     void OnBetSelectionChange() => ClearNewBetAvailable();
+
+    void OnExperienceWon(Notification news) => AddExp(new JsonDictionary(news.data).getDecimal("amount"));
 
     /// <summary>The bonus shows its credits by itself.</summary>
     void OnCollectBonus(Notification news)

@@ -66,9 +66,7 @@ public sealed partial class PlayerScore
         tracker.track(Events.LEVEL_UP, facts);
     }
 
-    internal static void TellLevelUp(PlayerScore score, LevelUp levelUp) => NotificationCenter.Post("OnLevelUp", score);
-
-    internal static void CountForChallenges(PlayerScore score, LevelUp levelUp) => ChallengeTracker.Instance.LeveledUp(levelUp.Level);
+    internal static void TellLevelUp(PlayerScore score, LevelUp levelUp) => NotificationCenter.Post(News.OnLevelUp, score);
 
     internal static void AdviseSavingProgress(PlayerScore score, LevelUp levelUp) => SaveGameManager.Instance.showSaveProgressAdvice();
 

@@ -50,13 +50,13 @@ public static class BonusPerk
         now.Changed?.Invoke(shown);
     }
 
-    /// <summary>The player has activated a perk: after a scheduled level he is shown them all.</summary>
-    public static void ConfirmGranted()
+    /// <summary>The player has activated a perk; true after a scheduled level, when he is shown them all.</summary>
+    public static bool ConfirmGranted()
     {
         Refresh();
-        if (!schedule.Value.IsReady) return;
+        var isReady = schedule.Value.IsReady;
         schedule.Value.IsReady = false;
-        ConnectionlessPopupManager.EnableWindow<LimitedTimePerksWindow>(0);
+        return isReady;
     }
 }
 

@@ -5,6 +5,8 @@ namespace Brightwin;
 /// <summary>Leads into the machine that a link names.</summary>
 public static class ShowSceneManager
 {
+    internal static readonly StepTable<string, LevelManager> machineNamed = new("a link leads into a machine");
+
     /// <summary>Settings key of the machines that a promotion has opened, each with the date.</summary>
     const string TEMPORARY_UNLOCKED_SCENES = "promo_unlocked_scenes";
 
@@ -31,8 +33,7 @@ public static class ShowSceneManager
         if (!MainSceneLoaderWindow.hasLoadedMainMenuOnce || LevelManager.Instance?.ContainsLevel(machineName) != true) return false;
         if (!MachineLoader.MachineLoaded(machineName)) return PointOut(machineName);
         if (!LevelManager.IsMachineTrulyAvailable(machineName)) return true;
-        if (SimTournamentManager.Instance is { } tournaments) tournaments.init();
-        else Log.Warn("Loading a scene before SimTournamentManager has been init");
+        machineNamed.Run(machineName, LevelManager.Instance!);
         ShowAfterSpin(machineName);
         return true;
     }

@@ -5,7 +5,7 @@ namespace Brightwin;
 /// <summary>Purchases that begin during a challenge are reported under points of their own.</summary>
 public static class AdventurePurchasePoints
 {
-    public static TrackerPurchasePoints OrInAdventure(this TrackerPurchasePoints point) => !AdventureModeManager.MachineRunning ? point : point switch
+    public static TrackerPurchasePoints OrInAdventure(this TrackerPurchasePoints point) => !LevelManager.IsChallengeRunning ? point : point switch
     {
         Sale_Game => Adventure_sale_popup_button,
         Store_Game_Button => Adventure_store_plus_button,

@@ -4,7 +4,7 @@ namespace Brightwin;
 static class UncollectedPrizes
 {
     /// <summary>They belong to the progress that has won them: when another one takes its place they go, as its balance does.</summary>
-    public static void Drop()
+    public static void Drop(ServerHandler server, Player player)
     {
         BonusWheelRecord.Current.uncollected = 0;
         MultiplierWheelRecord.Current.unpaidGain = 0;

@@ -63,7 +63,7 @@ public sealed class BonusPerkAwardWindow : Component, HasSample
             ["perk b"] = offered[^1].ToString(),
             ["choice"] = current.ToString(),
         });
-        BonusPerk.ConfirmGranted();
+        if (BonusPerk.ConfirmGranted()) ConnectionlessPopupManager.EnableWindow<LimitedTimePerksWindow>(0);
     }
 }
 

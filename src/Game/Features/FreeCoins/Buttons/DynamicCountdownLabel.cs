@@ -23,7 +23,7 @@ public class DynamicCountdownLabel : Component
 
     double time;
 
-    protected override void OnCreate() => NotificationCenter.Observe(this, "OnDataReady", "OnBonusCollected");
+    protected override void OnCreate() => NotificationCenter.Observe(this, News.OnDataReady, "OnBonusCollected");
 
     protected override void OnEnable() => OnBonusCollected();
 

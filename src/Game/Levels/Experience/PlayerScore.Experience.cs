@@ -30,12 +30,27 @@ public sealed partial class PlayerScore
             gain *= 2;
             Game.double_xp_spins--;
         }
-        if (TimedSalesHandler.Instance.IsTimedSaleActive(SaleType.TimedSale8_2xXP)) gain *= 2;
+        if (Perks.IsOn(SaleType.TimedSale8_2xXP)) gain *= 2;
         if (forceFastExp) gain = Economy.xpNeeded / 2 + 1;
         if (forceNoExp) gain = 0;
         App.Player.experience += lastAdded.Value = gain;
         StartRoutine(UpdateExperienceUI(0.8f));
     }
+
+    /// <summary>What a paid spin brings.</summary>
+    internal static void GainExperience(SlotsEngine engine, SlotMachine machine)
+    {
+        var price = machine.currentPlayPrice;
+        Instance?.AddExp(Economy.rubySymbolsPerSpinPercent < 1 ? price : Math.Round(price * Economy.rubyEarnMult));
+    }
+
+    /// <summary>Experience symbols are worth at least one point together.</summary>
+    internal static void CheckRubySystem(SlotsEngine engine, SlotMachine machine)
+    {
+        if (machine.numRubySymbols > 0) Instance?.AddExp(Math.Max(machine.numRubySymbols * Economy.rubyPerSymbol, 1));
+    }
+
+    internal static void CheckAfterSpin(SlotsEngine engine, SlotMachine machine) => Instance?.CheckForLevelUp();
 
     /// <summary>How full the bar is shown, as a share of the level's need.</summary>
     public float ExperiencePercent() => Math.Max(0, (float)(displayExp / Economy.xpNeeded));

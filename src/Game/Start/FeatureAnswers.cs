@@ -1,0 +1,54 @@
+namespace Brightwin;
+
+/// <summary>Questions that lower storeys ask, and who answers them.</summary>
+static class FeatureAnswers
+{
+    public static void Fill()
+    {
+        Perks.running.Fill(TimedSalesHandler.IsPerkOn);
+
+        Perks.weekend.Fill(WeekendBenefitController.IsWeekendBenefitActive);
+
+        SlotsEngine.suppliers.Fill(FreeTimeBonusManager.SupplySpin);
+
+        SlotsEngine.freeSpins.Fill(IsFreeTime);
+
+        SlotsEngine.betHolders.Fill(IsRaceOnBet);
+
+        SpinScreen.reelsStand.Fill(DoReelsStand);
+
+        SpinScreen.boardIsSeen.Fill(IsBoardShownEarly);
+
+        SpinScreen.coinsFly.Fill(DoCoinsFly);
+
+        ButtonAutoSpin.coveredBy.Fill(IsStaffAtWork);
+
+        SlotsRNGGod.luckyMoments.Fill(IsRaceRunning);
+
+        LevelDefinition.closedBy.Fill(
+            LeagueExclusiveMachinesManager.ClosesMachine,
+            AdventureModeManager.IsMachineLocked);
+
+        DoubleUpOffer.withheldBy.Fill(
+            IsFreeTimeNear,
+            AreCompsOffered);
+    }
+
+    static bool DoReelsStand() => ReelsManager.Instance != null;
+
+    static bool IsBoardShownEarly() => ReelsManager.Instance is { showsBoardEarly: true };
+
+    static bool DoCoinsFly() => GameControlUI.Instance is { WaitForCoinsToUpdateStats: true };
+
+    static bool IsStaffAtWork() => StaffWindow.Topmost is not null;
+
+    static bool IsFreeTime() => FreeTimeBonusManager.CheckFreeSpin;
+
+    static bool IsRaceOnBet() => RoroVazezorChallengeController.LocksBet;
+
+    static bool IsRaceRunning() => RoroVazezorChallengeController.Instance is { IsRunning: true };
+
+    static bool IsFreeTimeNear() => FreeTimeBonusManager.IsAvailableCanBeShownAndReady;
+
+    static bool AreCompsOffered() => CompsManager.ShowsButton;
+}

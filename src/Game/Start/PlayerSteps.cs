@@ -1,0 +1,47 @@
+namespace Brightwin;
+
+/// <summary>What changes of the player's record set off, and what features add to its exchange with the server.</summary>
+static class PlayerSteps
+{
+    public static void Fill()
+    {
+        Wallet.gained.Fill(
+            CountBalance);
+
+        VipHandler.pointsAdded.Fill(
+            CountVipPoints,
+            RefreshLobby);
+
+        PlayerProperties.told.Fill(
+            HousePrizeRecord.TellServer);
+
+        PlayerProperties.taken.Fill(
+            HousePrizeRecord.TakeFromServer);
+
+        ServerHandler.playerReplaced.Fill(
+            UncollectedPrizes.Drop);
+
+        ServerHandler.gifts.Add("chances", AddWheelSpins);
+        ServerHandler.gifts.Add("tickets", AddTickets);
+        ServerHandler.gifts.Add("double_up", GiveDoubleUps);
+        ServerHandler.gifts.Add("respin", GiveReplays);
+    }
+
+    static void CountBalance(Player player, decimal gain) => ChallengeTracker.Instance.CreditBalance(player.credits);
+
+    static void CountVipPoints(int points, int levelBefore)
+    {
+        ChallengeTracker.Instance.VIPPointsEarned(points);
+        if (VipHandler.EarnedLevel > levelBefore) ChallengeTracker.Instance.VIPLeveledUp(VipHandler.EarnedLevel);
+    }
+
+    static void RefreshLobby(int points, int levelBefore) => MachineStateManager_03.Instance?.OnCheckMachineButtonStates();
+
+    static void AddWheelSpins(decimal amount) => BonusWheelManager.AddSpins((int)amount);
+
+    static void AddTickets(decimal amount) => GameEventsManager.Instance?.allEventsPlusTickets((int)amount);
+
+    static void GiveDoubleUps(decimal amount) => PerkGifts.Award(SaleType.TimedSale3_DoubleUp, amount);
+
+    static void GiveReplays(decimal amount) => PerkGifts.Award(SaleType.TimedSale4_Respin, amount);
+}
