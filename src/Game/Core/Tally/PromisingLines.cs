@@ -3,7 +3,6 @@ namespace Brightwin;
 /// <summary>Finds the lines on which a board may pay by their first three symbols. On most boards there are none or a few.</summary>
 sealed class PromisingLines
 {
-    readonly int[][] lines;
     readonly SymbolPays pays;
     readonly int rows;
 
@@ -14,13 +13,13 @@ sealed class PromisingLines
 
     public PromisingLines(int[][] lines, int rows, SymbolPays pays)
     {
-        (this.lines, this.rows, this.pays) = (lines, rows, pays);
+        (Lines, this.rows, this.pays) = (lines, rows, pays);
         var byStart = lines.Index().ToLookup(line => line.Item[0] * rows + line.Item[1], line => (line.Index, 2 * rows + line.Item[2]));
         through = [.. Enumerable.Range(0, rows * rows).Select(start => byStart[start].ToArray())];
         found = new int[lines.Length];
     }
 
-    public bool AreOf(int[][] others, SymbolPays othersPays) => lines == others && pays == othersPays;
+    public int[][] Lines { get; }
 
     public ReadOnlySpan<int> On(byte[] cells)
     {

@@ -3,8 +3,6 @@ namespace Brightwin;
 /// <summary>What the board pays and triggers.</summary>
 public abstract partial class SlotMachine
 {
-    PromisingLines? promisingLines;
-
     /// <summary>Free spins that this board adds.</summary>
     public int freespinsGained { get; set; }
 
@@ -75,9 +73,7 @@ public abstract partial class SlotMachine
             return;
         }
 
-        if (promisingLines?.AreOf(lines, pays) != true) promisingLines = new(lines, numberOfRows, pays);
-
-        foreach (var line in promisingLines.On(slotResults.Cells))
+        foreach (var line in pays.PromisingOf(lines, slotResults.Cells))
             if (line < count)
                 credits[line] = GetRunValue(lines[line], rows[line]);
     }
@@ -86,7 +82,8 @@ public abstract partial class SlotMachine
     protected virtual decimal GetLineValue(int[] line, int[] winningSymbols)
     {
         Array.Fill(winningSymbols, -1);
-        return GetRunValue(line, winningSymbols);
+        var cells = slotResults.Cells;
+        return line.Length > 1 && pays.FamiliesOf(cells[line[0]], cells[numberOfRows + line[1]]) == 0 ? 0 : GetRunValue(line, winningSymbols);
     }
 
     decimal GetRunValue(int[] line, int[] winningSymbols)
