@@ -23,18 +23,25 @@ sealed class PromisingLines
 
     public ReadOnlySpan<int> On(byte[] cells)
     {
-        var count = 0;
+        var (count, onSecond) = (0, 0UL);
+        for (var row = 0; row < rows; row++) onSecond |= pays.FamiliesOf(cells[rows + row]);
 
         for (var first = 0; first < rows; first++)
         {
+            var begun = pays.FamiliesOf(cells[first]);
+            if ((begun & onSecond) == 0) continue;
+
             for (var second = 0; second < rows; second++)
             {
-                var families = pays.FamiliesOf(cells[first], cells[rows + second]);
+                var families = begun & pays.FamiliesOf(cells[rows + second]);
                 if (families == 0) continue;
 
                 foreach (var (line, third) in through[first * rows + second])
-                    if (pays.MayPay(families, cells[third]))
-                        found[count++] = line;
+                {
+                    // without a branch, for nobody can guess where it would go
+                    found[count] = line;
+                    count += pays.MayPay(families, cells[third]) ? 1 : 0;
+                }
             }
         }
 

@@ -77,11 +77,11 @@ public sealed class SymbolPays
     }
 
     /// <summary>
-    /// The families of which two symbols can begin a run, as bits; none on most lines. Two families may share a bit, so
-    /// only <see cref="FollowLine"/> knows whether they do.
+    /// The families with which a symbol makes a run, as bits: symbols that share none make none. Two families may share a
+    /// bit, so only <see cref="FollowLine"/> knows whether they do.
     /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public ulong FamiliesOf(byte first, byte second) => partners[first] & partners[second];
+    public ulong FamiliesOf(byte symbol) => partners[symbol];
 
     /// <summary>False when a run of these families can't pay, since this third symbol ends it.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
