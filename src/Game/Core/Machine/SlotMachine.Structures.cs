@@ -88,6 +88,7 @@ public abstract partial class SlotMachine
         lineWinningSymbols = [.. Enumerable.Range(0, numberOfLines).Select(_ => Enumerable.Repeat(-1, numberOfReels).ToArray())];
         waysWinningSymbols = [.. Enumerable.Range(0, numberOfRows).Select(_ => NewMarks())];
         fullWinningLines = [];
+        followedLines.Clear();
 
         reelsExpanding = new bool[numberOfReels];
         rowToExpandFrom = new int[numberOfReels];

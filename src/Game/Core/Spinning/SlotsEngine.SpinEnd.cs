@@ -34,7 +34,7 @@ public sealed partial class SlotsEngine
     internal static void SaveSpin(SlotsEngine engine, SlotMachine machine)
     {
         App.Player.SoftSave();
-        machine.StoreState();
+        if (!App.Player.IsOnlyMeasured) machine.StoreState();
     }
 
     internal static void TellSpinEnded(SlotsEngine engine, SlotMachine machine) =>

@@ -25,6 +25,9 @@ public sealed class SymbolPays
     /// <summary>Machines that judge symbols themselves may do it differently from spin to spin.</summary>
     readonly bool judgesWilds, judgesLineSymbols;
 
+    readonly Dictionary<int[][], PromisingLines> promising = [];
+    PromisingLines? latest;
+
     int judged;
     HashSet<string>? reported;
 
@@ -74,15 +77,23 @@ public sealed class SymbolPays
     }
 
     /// <summary>
-    /// The families of which two symbols can begin a run, as bits; none on most lines. Two families may share a bit, so
-    /// only <see cref="FollowLine"/> knows whether they do.
+    /// The families with which a symbol makes a run, as bits: symbols that share none make none. Two families may share a
+    /// bit, so only <see cref="FollowLine"/> knows whether they do.
     /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public ulong FamiliesOf(byte first, byte second) => partners[first] & partners[second];
+    public ulong FamiliesOf(byte symbol) => partners[symbol];
 
     /// <summary>False when a run of these families can't pay, since this third symbol ends it.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public bool MayPay(ulong families, byte third) => (families & (partners[third] | payForTwo)) != 0;
+
+    /// <summary>The places of those lines on which this board may pay; the others needn't be followed.</summary>
+    public ReadOnlySpan<int> PromisingOf(int[][] lines, byte[] cells)
+    {
+        if (latest?.Lines == lines) return latest.On(cells);
+        if (!promising.TryGetValue(lines, out latest)) promising[lines] = latest = new(lines, machine.numberOfRows, this);
+        return latest.On(cells);
+    }
 
     /// <summary>
     /// Length of the run that starts on the first reel, over at most so many reels. Wilds take the first symbol that
