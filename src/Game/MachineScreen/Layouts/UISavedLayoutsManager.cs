@@ -22,8 +22,10 @@ public sealed class UISavedLayoutsManager : MonoSingleton<UISavedLayoutsManager>
     /// <summary>Goes on to the other layout, for whoever wants to look at it on this screen.</summary>
     public void ToggleLayouts() => SetLayout(current.Value == UISavedLayoutType.Landscape ? UISavedLayoutType.Portrait : UISavedLayoutType.Landscape);
 
-    internal static void TrackLayout(SlotsEngine engine, SlotMachine machine) =>
-        TrackerManager.Instance.track("Play " + currentLayoutType, new() { ["Amount"] = 1 });
+    internal static void TrackLayout(SlotsEngine engine, SlotMachine machine)
+    {
+        if (TrackerManager.Instance.IsReporting) TrackerManager.Instance.track("Play " + currentLayoutType, new() { ["Amount"] = 1 });
+    }
 
     public void SetLayout(UISavedLayoutType type)
     {

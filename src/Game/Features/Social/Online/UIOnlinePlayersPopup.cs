@@ -90,7 +90,8 @@ public sealed class UIOnlinePlayersPopup : PlayerTabsPopup<OnlinePlayerGridItem>
     protected override void ShowTab()
     {
         var profiles = ProfilesManager.PROFILES;
-        hasLeftClubTab |= selectedTab != ClubTab;
+        // while clubs are closed it doesn't open there, and friends can still be found
+        hasLeftClubTab |= selectedTab != ClubTab && LeaguesManager.IsAvailable;
         if (selectedTab == ClubTab) ShowClub(ClubMembers(), hasCome: null);
         else if (selectedTab == tab_all) ShowPlayers(profiles.GetOnlinePlayersList("all"), true, "online_nobody");
         else ShowPlayers([.. profiles.GetOnlinePlayersList("vip").OrderByDescending(player => player.VipLevel)], true, "online_nobody");
