@@ -51,7 +51,7 @@ public abstract partial class SlotMachine
     /// <summary>The line tally of a machine that plays every line of its board, whatever the player has selected.</summary>
     protected void TallyAllLinesInPlay() => TallyLinesUpTo(numberOfLines);
 
-    /// <summary>The same for the first so many of them; the others pay nothing.</summary>
+    /// <summary>The line tally of the board's first so many lines; the others pay nothing.</summary>
     protected void TallyLinesUpTo(int count)
     {
         fullWinningLines.Clear();

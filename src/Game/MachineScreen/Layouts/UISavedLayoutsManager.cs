@@ -16,7 +16,7 @@ public sealed class UISavedLayoutsManager : MonoSingleton<UISavedLayoutsManager>
     /// <summary>Raised when another layout fits, and when the screen has got another size.</summary>
     public static Event OnLayoutChanged => changed.Value;
 
-    /// <summary>The same for one who may be set only once.</summary>
+    /// <summary>Called when another layout fits; there is room for one listener.</summary>
     public Action? OnLayoutChangedAction { get; set; }
 
     /// <summary>Goes on to the other layout, for whoever wants to look at it on this screen.</summary>
