@@ -11,6 +11,7 @@ public sealed class ContentFolder
     static readonly Lazy<ContentFolder> own = new(() => At(FindOwn()));
 
     readonly ConcurrentDictionary<string, ContentNode?> files = new();
+    readonly ConcurrentDictionary<string, string?> plain = new();
     readonly ConcurrentDictionary<string, IReadOnlyDictionary<string, string>> texts = new();
     readonly Lazy<IReadOnlyList<string>> paths;
     readonly Lazy<ILookup<string, string>> pathsByName;
@@ -49,6 +50,9 @@ public sealed class ContentFolder
         using var text = new StreamReader(file);
         return ContentNode.Read(text, path + ".xml");
     }
+
+    /// <summary>What the plain file at a path without extension holds, or null.</summary>
+    internal string? Plain(string path) => plain.GetOrAdd(path, path => File(path, ".txt", ".json") is { } file ? System.IO.File.ReadAllText(file) : null);
 
     /// <summary>The texts of a language, which no game may change: the next one takes the same table.</summary>
     internal IReadOnlyDictionary<string, string> Texts(string language) => texts.GetOrAdd(language, static (language, folder) => TextTable.ReadAll(folder, language), this);
