@@ -58,7 +58,7 @@ public static class Resources
     {
         if (type.IsAssignableTo(typeof(Template))) return TemplateStore.Find(type, path, out _);
         if (loaded.Value.GetValueOrDefault((type, path)) is { } known) return known;
-        if (type == typeof(string)) return Folder.File(path, ".txt", ".json") is { } file ? Keep(type, path, File.ReadAllText(file)) : null;
+        if (type == typeof(string)) return Folder.Plain(path);
         return DataAssets.Load(path) is { } data && type.IsInstanceOfType(data) ? data : null;
     }
 

@@ -13,10 +13,12 @@ static class PlayerSteps
             RefreshLobby);
 
         PlayerProperties.told.Fill(
-            HousePrizeRecord.TellServer);
+            HousePrizeRecord.TellServer,
+            ReleaseEventRecord.TellServer);
 
         PlayerProperties.taken.Fill(
-            HousePrizeRecord.TakeFromServer);
+            HousePrizeRecord.TakeFromServer,
+            ReleaseEventRecord.TakeFromServer);
 
         ServerHandler.playerReplaced.Fill(
             UncollectedPrizes.Drop);

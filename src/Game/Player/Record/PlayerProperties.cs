@@ -46,14 +46,6 @@ public sealed partial class PlayerProperties
     [Stored(MoreGamesKey, IsPast = true)] public DateTime last_more_games_bonus = Unset;
     [Stored(VipGiftKey, IsPast = true)] public DateTime last_vip_gift_collected = Unset;
 
-    [Stored("totalDonRec")] public decimal totalDonationsReceived;
-    [Stored("totalDonSent")] public decimal totalDonationsSent;
-    [Stored("totalDonToUsr")] public int totalDonatedToUser;
-    [Stored("totalUsrDonTo")] public int totalUserDonatedTo;
-
-    [Stored("WeekendBenefit_ts")] public int weekendBenefitTimeStamp = -1;
-    [Stored("WeekendBenefit_ex")] public int weekendBenefitExtended;
-
     /// <summary>A jackpot value that waits to be sent; -1 = none.</summary>
     public decimal SyncJackpot { get; set; } = -1;
 

@@ -91,7 +91,7 @@ public sealed class MachineSampler(MachineKind sampled, long spins, ulong seed, 
         do
         {
             machine.RunSampledSpin();
-            won += machine.finalCreditPayout;
+            if (machine.finalCreditPayout != 0) won += machine.finalCreditPayout;
             if (first) sample.CountPaidSpin(machine);
             first = false;
         }

@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>Opens windows by their class: each is a template of that name, made when it is first asked for.</summary>
+/// <summary>Opens windows by their class: each is a template of that name, made when it is first asked for. Those on a canvas have a folder and a queue of their own.</summary>
 public sealed class ConnectionlessPopupManager : MonoSingleton<ConnectionlessPopupManager>
 {
     static readonly PerGame<bool> unwatched = new(false);
@@ -24,7 +24,7 @@ public sealed class ConnectionlessPopupManager : MonoSingleton<ConnectionlessPop
     /// <summary>Opens a window, in its turn or at once. Null when it can't be made.</summary>
     /// <param name="priority">Rank in the queue: lower values come first.</param>
     public static T? EnableWindow<T>(int priority = WindowAttributes.DefaultPriorityIndex, bool queue = true) where T : Component =>
-        EnableWindow(typeof(T).Name, priority, queue) as T;
+        !Unwatched && UGUIWindowManager.Instance is { } canvas && canvas.Holds<T>() ? canvas.ShowUGUIMonolith<T>(priority) : EnableWindow(typeof(T).Name, priority, queue) as T;
 
     public static Component? EnableWindow(string windowName, int priority = WindowAttributes.DefaultPriorityIndex, bool queue = true)
     {

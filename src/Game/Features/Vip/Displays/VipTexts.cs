@@ -18,7 +18,7 @@ static class VipTexts
 
     public static string BoostTimeLeft => $"{(int)BoostLeft.TotalHours:00}:{BoostLeft.Minutes:00}:{BoostLeft.Seconds:00}";
 
-    /// <summary>The same with the days by themselves.</summary>
+    /// <summary>The time that the boost has left, with the days by themselves.</summary>
     public static string BoostDaysLeft => BoostLeft.ToString(@"dd\:hh\:mm\:ss", CultureInfo.InvariantCulture);
 
     static TimeSpan BoostLeft => TimedSalesHandler.Instance.GetRemainingTimeForLTO(SaleType.TimedSale13_VipStatusBoost);

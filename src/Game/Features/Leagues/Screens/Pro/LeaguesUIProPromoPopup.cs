@@ -20,7 +20,7 @@ public sealed class LeaguesUIProPromoPopup : Component, HasSample
     public static void Show(bool showRenewUI)
     {
         if (LeaguesEconomy.proMemberships.Count < ProPasses.Count) NoConnectionPopup.ShowPopup("OnClickLoadClub", Text("leagues_requires_internet"));
-        else UGUIWindowManager.Instance?.ShowUGUIMonolith<LeaguesUIProPromoPopup>()?.Setup(showRenewUI);
+        else ConnectionlessPopupManager.EnableWindow<LeaguesUIProPromoPopup>()?.Setup(showRenewUI);
     }
 
     public void FillWithSample()
@@ -71,7 +71,7 @@ public sealed class LeaguesUIProMembershipPopup : Component, HasSample
 
     int currentChoiceIndex;
 
-    public static void Show() => UGUIWindowManager.Instance?.ShowUGUIMonolith<LeaguesUIProMembershipPopup>();
+    public static void Show() => ConnectionlessPopupManager.EnableWindow<LeaguesUIProMembershipPopup>();
 
     public void FillWithSample() => ProPasses.UseSamples();
 
