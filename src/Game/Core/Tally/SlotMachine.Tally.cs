@@ -87,7 +87,7 @@ public abstract partial class SlotMachine
     {
         Array.Fill(winningSymbols, -1);
         var cells = slotResults.Cells;
-        return line.Length > 1 && (pays.FamiliesOf(cells[line[0]]) & pays.FamiliesOf(cells[numberOfRows + line[1]])) == 0 ? 0 : GetRunValue(line, winningSymbols);
+        return line.Length > 1 && !pays.MayRun(cells[line[0]], cells[numberOfRows + line[1]]) ? 0 : GetRunValue(line, winningSymbols);
     }
 
     decimal GetRunValue(int[] line, int[] winningSymbols)

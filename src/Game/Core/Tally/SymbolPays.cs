@@ -1,5 +1,4 @@
 using System.Reflection;
-using System.Runtime.CompilerServices;
 
 namespace Brightwin;
 
@@ -11,7 +10,10 @@ public sealed class SymbolPays
     readonly byte[] familyOf = new byte[byte.MaxValue + 1];
     readonly Kind[] kinds = new Kind[byte.MaxValue + 1];
 
-    /// <summary>A bit for the family of each symbol that pays on lines, all bits for a wild.</summary>
+    /// <summary>
+    /// A bit for the family of each symbol that pays on lines, all bits for a wild. Two families may share a bit, so only
+    /// <see cref="FollowLine"/> knows whether symbols make a run.
+    /// </summary>
     readonly ulong[] partners = new ulong[byte.MaxValue + 1];
 
     /// <summary>The bits of the families that pay for a run of two.</summary>
@@ -76,23 +78,14 @@ public sealed class SymbolPays
         judged = symbols.Count;
     }
 
-    /// <summary>
-    /// The families with which a symbol makes a run, as bits: symbols that share none make none. Two families may share a
-    /// bit, so only <see cref="FollowLine"/> knows whether they do.
-    /// </summary>
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public ulong FamiliesOf(byte symbol) => partners[symbol];
-
-    /// <summary>False when a run of these families can't pay, since this third symbol ends it.</summary>
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public bool MayPay(ulong families, byte third) => (families & (partners[third] | payForTwo)) != 0;
+    /// <summary>False when two symbols can't begin a run, which is so on most lines.</summary>
+    public bool MayRun(byte first, byte second) => (partners[first] & partners[second]) != 0;
 
     /// <summary>The places of those lines on which this board may pay; the others needn't be followed.</summary>
     public ReadOnlySpan<int> PromisingOf(int[][] lines, byte[] cells)
     {
-        if (latest?.Lines == lines) return latest.On(cells);
-        if (!promising.TryGetValue(lines, out latest)) promising[lines] = latest = new(lines, machine.numberOfRows, this);
-        return latest.On(cells);
+        if (latest?.Lines != lines && !promising.TryGetValue(lines, out latest)) promising[lines] = latest = new(lines, machine.numberOfRows);
+        return latest.On(cells, partners, payForTwo);
     }
 
     /// <summary>
