@@ -25,7 +25,7 @@ static class QuietStart
     }
 
     /// <summary>Ends it with the loader of the game that has just been opened. Until then frames follow each other in haste.</summary>
-    public static void EndWithLoader(Display display, string dataFolder)
+    public static void EndWithLoader(GameHost host, Display display, string dataFolder)
     {
         // a scene by itself has none
         if (Find.One<MainSceneLoaderWindow>() is null) return;
@@ -35,10 +35,17 @@ static class QuietStart
         {
             if (note.name != News.OnLobbyLoadingComplete) return;
             display.IsInHaste = false;
-            StartProfile.End(dataFolder);
-            if (GCSettings.LatencyMode != GCLatencyMode.NoGCRegion) return;
-            GC.EndNoGCRegion();
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            if (GCSettings.LatencyMode == GCLatencyMode.NoGCRegion) GC.EndNoGCRegion();
+            Clearance.Run();
+            Clearance.FollowMachines(World.Current);
+            host.Stepped += NoteFirstLobby;
         };
+
+        // once it has been drawn
+        void NoteFirstLobby()
+        {
+            host.Stepped -= NoteFirstLobby;
+            StartProfile.End(dataFolder);
+        }
     }
 }

@@ -13,7 +13,7 @@ static class StartProfile
         ReadAhead.Begin(ContentNotes(dataFolder));
     }
 
-    /// <summary>The game's first screen stands.</summary>
+    /// <summary>The lobby has been drawn for the first time.</summary>
     public static void End(string dataFolder) => ReadAhead.Note(ContentNotes(dataFolder));
 
     static string ContentNotes(string dataFolder) => Path.Combine(dataFolder, "start.content");

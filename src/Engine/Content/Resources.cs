@@ -97,6 +97,9 @@ public static class Resources
         running.Value.Add(work);
     }
 
+    /// <summary>Whether anything that was asked for is still to arrive.</summary>
+    internal static bool IsWaiting => running.Value.Exists(static task => !task.IsCompleted);
+
     /// <summary>Ends when everything that was asked for until now has arrived; a host that owns the time waits for it between frames.</summary>
     public static Task Arrived => Task.WhenAll(running.Value.Where(t => !t.IsCompleted));
 

@@ -63,6 +63,8 @@ sealed unsafe class TextureStore(GL gl)
     public void Prepare(PixelSheet sheet)
     {
         if (preparedIn == frame || textures.ContainsKey(sheet)) return;
+        // what can be seen is made first
+        if (!sheet.IsReady && Resources.IsWaiting) return;
         if (Of(sheet) is not null) preparedIn = frame;
     }
 

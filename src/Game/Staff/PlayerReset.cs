@@ -14,7 +14,6 @@ public static class PlayerReset
         if (LeaguesManager.Instance != null) LeaguesManager.DAO.ResetMembership();
         new DataStoring().DeleteBaseDirectory();
         ImageRequest.DeleteImages();
-        ReleaseEventRecord.Current.Forget();
         App.Player.BeginAnew();
         ServerHandler.Instance.RequestDataFlush(reset: true);
         Wallet.ShowBalance();

@@ -14,11 +14,13 @@ static class PlayerSteps
 
         PlayerProperties.told.Fill(
             HousePrizeRecord.TellServer,
-            ReleaseEventRecord.TellServer);
+            AdventureRecord.TellServer,
+            ReleaseEventRecord.EncodeReleaseEvent);
 
         PlayerProperties.taken.Fill(
             HousePrizeRecord.TakeFromServer,
-            ReleaseEventRecord.TakeFromServer);
+            AdventureRecord.TakeFromServer,
+            ReleaseEventRecord.UpdateReleaseEvent);
 
         ServerHandler.playerReplaced.Fill(
             UncollectedPrizes.Drop);

@@ -24,7 +24,7 @@ static class ReportParts
             DoubleUpCounts.AddFacts,
             DonationRecord.AddTotals,
             Donations25Manager.AddDonationGlobals,
-            HousePrizeRecord.AddCrowns,
+            HousePrizeRecord.AddStanding,
             InsurancePolicyManager.AddInsurance,
             ProfileStats.AddFacts,
             FtuxMissionsManager.AddGlobalFacts,

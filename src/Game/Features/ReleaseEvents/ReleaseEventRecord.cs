@@ -36,10 +36,7 @@ public sealed class ReleaseEventRecord : StoredRecord<ReleaseEventRecord>
         ReleaseEventUpdate(current);
     }
 
-    /// <summary>The player begins anew.</summary>
-    internal void Forget() => (releaseEventMachineName, releaseEventWinnings, releaseEventRewardCollected, releaseEventLastRank) = ("", 0, false, -1);
-
-    internal static void TellServer(PlayerProperties player, Dictionary<string, object?> user)
+    internal static void EncodeReleaseEvent(PlayerProperties player, Dictionary<string, object?> user)
     {
         user["release_event_name"] = Current.releaseEventMachineName;
         user["release_event_winnings"] = Current.releaseEventWinnings;
@@ -47,9 +44,9 @@ public sealed class ReleaseEventRecord : StoredRecord<ReleaseEventRecord>
         user["release_event_last_rank"] = Current.releaseEventLastRank;
     }
 
-    internal static void TakeFromServer(PlayerProperties player, ServerRecord server) => Current.Take(server);
+    internal static void UpdateReleaseEvent(PlayerProperties player, ServerRecord server) => Current.Update(server);
 
-    void Take(ServerRecord server)
+    void Update(ServerRecord server)
     {
         if (server.TryText("release_event_name", out var machine) && machine != releaseEventMachineName)
             (releaseEventMachineName, releaseEventId, releaseEventPaidLevel) = (machine, -1, 0);

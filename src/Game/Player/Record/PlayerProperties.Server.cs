@@ -18,7 +18,6 @@ public sealed partial class PlayerProperties
     /// <summary>Adds the properties' part of what the server gets.</summary>
     public void Encode(Dictionary<string, object?> user)
     {
-        user["houseFavorLevel"] = houseFavorLevel;
         user["season_gift"] = SeasonGift;
         user["gdpr_consent"] = gdprConsent;
         if (machine_scores.Count > 0) user["machine_scores"] = Json.Serialize(machine_scores);
@@ -29,7 +28,6 @@ public sealed partial class PlayerProperties
         user["last_vip_gift_collected"] = StoredText.Of(last_vip_gift_collected);
         user["fb_access_token"] = fb_access_token;
         user["keys"] = keys;
-        user["adventure_challenge"] = adventureChallengeId;
         user["nrng_times"] = TotalNRNGTimes;
         told.Run(this, user);
     }
@@ -51,11 +49,9 @@ public sealed partial class PlayerProperties
         UpdateData(server);
         if (server.TryTexts("vip_unlocked_machines", out var unlocked)) vip_unlocked_machines = unlocked;
         if (server.TryTexts("favorite_machines", out var favorites)) favorite_machines = favorites;
-        if (server.TryInt("houseFavorLevel", out var favor)) houseFavorLevel = favor;
         if (server.TryInt("season_gift", out var season)) SeasonGift = Math.Max(SeasonGift, season);
         if (server.TryFlag("gdpr_consent", out var consent)) gdprConsent = consent;
         if (server.TryInt("second_jackpot", out var wedges) && wedges > 0) twoJackpotWedges = wedges;
-        if (server.TryInt("adventure_challenge", out var challenge)) adventureChallengeId = challenge;
         taken.Run(this, server);
         NotificationCenter.Post("OnServerDataReceived");
     }

@@ -50,7 +50,7 @@ public sealed class ConnectionlessPopupManager : MonoSingleton<ConnectionlessPop
     {
         if (Classes.Find(windowName) is not { } type)
         {
-            D.LogClientError("ConnectionlessPopupManager: Unable to load Component type " + windowName);
+            D.LogClientError($"There is no class {windowName}, which the window of that name needs.");
             return null;
         }
         return _slotsLoader.FindStricklyTypeNamedPrefab(type) ?? LoadPrefab(windowName);
@@ -60,8 +60,7 @@ public sealed class ConnectionlessPopupManager : MonoSingleton<ConnectionlessPop
     {
         if ((_slotsLoader.TemplateOf(name) ?? MachineTypeAssetsManager.GetMachineTypeAsset<Template>(name)) is { } template)
             return _slotsLoader.LoadStrictlyTypeNamedPrefab(template, name);
-        D.LogClientError(
-            $"ConnectionlessPopupManager: It Wasn't possible to load a prefab with the name of {name} in path 'MonoliythWindows', it also should has a component with the same name");
+        D.LogClientError($"There is no window {name}: it takes a file {name}.xml in a folder of prefabs/MonolithWindows, with a component {name} in it.");
         return null;
     }
 }

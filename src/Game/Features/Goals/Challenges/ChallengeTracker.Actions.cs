@@ -118,7 +118,7 @@ public sealed partial class ChallengeTracker
     {
         var player = App.Player;
         CreditBalance(player.credits);
-        setProgress(RecordHousePrizeLevel, player.Properties.houseFavorLevel);
+        setProgress(RecordHousePrizeLevel, HousePrizeRecord.Current.houseFavorLevel);
         setProgress(RecordPlayerLevel, player.level);
         setProgress(RecordVIPLevel, VipHandler.EarnedLevel);
         setProgress(RecordWinAmount, recordWinAmount);

@@ -50,7 +50,6 @@ static class PlayerFacts
         facts["last_machine_played"] = Prefs.GetString("amp_prop_lmp", "0");
         facts["current_jackpot_level"] = JackpotLevels.CurrentJackpotLevelIndex;
         facts["highest_jackpot_level"] = JackpotLevels.HighestJackpotLevelIndex;
-        facts["house_prize_level"] = player.Properties.houseFavorLevel;
     }
 
     internal static void AddPurchases(Player player, Facts facts)
