@@ -129,7 +129,7 @@ public static class Wallet
     {
         if (amount == 0) return;
         App.Player.AddCredits(-amount);
-        TrackerManager.Instance.track("credits_value", new() { ["Consumable Used"] = "Credits", ["Count"] = StoredText.Of(amount) });
+        if (TrackerManager.Instance.IsReporting) TrackerManager.Instance.track("credits_value", new() { ["Consumable Used"] = "Credits", ["Count"] = StoredText.Of(amount) });
         ReportBalance();
     }
 
@@ -153,5 +153,8 @@ public static class Wallet
         ShowBalance();
     }
 
-    static void ReportBalance() => TrackerManager.Instance.superProperty("Current Credits", StoredText.Of(App.Player.credits));
+    static void ReportBalance()
+    {
+        if (!TrackerManager.Instance.IsMuted) TrackerManager.Instance.superProperty("Current Credits", StoredText.Of(App.Player.credits));
+    }
 }

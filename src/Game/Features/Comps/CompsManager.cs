@@ -48,7 +48,7 @@ public sealed class CompsManager : MonoSingleton<CompsManager>
 
     static CompsRecord Record => CompsRecord.Current;
 
-    public static T? ShowPopup<T>() where T : Component => UGUIWindowManager.Instance?.ShowUGUIMonolith<T>();
+    public static T? ShowPopup<T>() where T : Component => ConnectionlessPopupManager.EnableWindow<T>();
 
     /// <summary>Counts a spin on a machine, and tells whether a drink is to be offered.</summary>
     public bool CountSpin()

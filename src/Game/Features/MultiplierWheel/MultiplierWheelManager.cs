@@ -82,7 +82,7 @@ public sealed class MultiplierWheelManager : MonoSingletonSelfGenerating<Multipl
         NotificationCenter.Observe(this, News.OnLobbyLoadingComplete);
     }
 
-    static bool QueueWindow() => UGUIWindowManager.Instance?.ShowUGUIMonolith<MultiplierWheelPopup>(QConsts.MultiplierWheel) is not null;
+    static bool QueueWindow() => ConnectionlessPopupManager.EnableWindow<MultiplierWheelPopup>(QConsts.MultiplierWheel) is not null;
 
     void ShowNext() => QueueWindow();
 

@@ -82,7 +82,7 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
         Wallet.Pay(Progress.uncollected, SPIN_QUOTA_TYPE_ID, claim: () => (Progress.uncollected, Progress.eventCollected) = (0, true), showIn);
     }
 
-    public static void ShowWindow() => UGUIWindowManager.Instance?.ShowUGUIMonolith<SpinQuotaPopup>();
+    public static void ShowWindow() => ConnectionlessPopupManager.EnableWindow<SpinQuotaPopup>();
 
     protected override void InitMonoSingleton()
     {

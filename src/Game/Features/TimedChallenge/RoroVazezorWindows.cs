@@ -152,7 +152,7 @@ public sealed class RoroVazezorChallengeAddTime : RoroVazezorWindow
         creditsAmtLabel.ShowAmount(PackageOffer.Of(package).Total, Game.numberFormatInt);
         secondsLabel.text = Localization.Format("race_more_seconds", Race.durationInSeconds);
         chestIndexLabel.text = Localization.Format("race_chest_x", Race.currTier + 1);
-        multLabel.ShowAmount(Race.CurrentChallengeTier.multiplier + 1, "0", prefix: "x");
+        multLabel.ShowAmount(Race.CurrentChallengeTier.multiplier + 1, "0", suffix: "X");
     }
 
     void Purchase()

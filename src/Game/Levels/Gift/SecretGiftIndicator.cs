@@ -53,6 +53,8 @@ public sealed class SecretGiftTeaser : Component
     public static void TryShow()
     {
         if (!GameLevelLoadLogic.InGame || Economy.nextSecretCreditBonusLevel - App.Player.level > MostLevelsAhead) return;
+        // a round that has been won would wait for it, with its bars gone already
+        if (FreeSpinUI.Instance is { status: not FreeSpinStatus.Disabled }) return;
         if (FeatureLocker.IsFeatureUnlocked(FeatureLockerConfig.FeatureNames.SECRET_GIFT)) ConnectionlessPopupManager.EnableWindow<SecretGiftTeaser>(Rank);
     }
 

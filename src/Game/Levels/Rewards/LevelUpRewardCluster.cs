@@ -45,7 +45,7 @@ public sealed class LevelUpRewardCluster : Component
         if (IsShowingCoinStacks) DropStacksLater();
     }
 
-    /// <summary>The same on a map, where a level brings only its credits.</summary>
+    /// <summary>Shows the reward on a map, where a level brings only its credits.</summary>
     public void InitMapReward()
     {
         DropStacksLater();

@@ -18,7 +18,7 @@ public sealed class MachineInfoPlay : Component
         opensAtLabel.text = Localization.Format("opens_at_level", level.unlockLevel);
     }
 
-    /// <summary>The same as a tap on its tile.</summary>
+    /// <summary>Does what a tap on the machine's tile does.</summary>
     void Play()
     {
         var tile = Tile;

@@ -40,7 +40,7 @@ public sealed class AdventureModeLevelLockPopup : Component
 {
     public Label unlockText;
 
-    public static void Show() => UGUIWindowManager.Instance?.ShowUGUIMonolith<AdventureModeLevelLockPopup>();
+    public static void Show() => ConnectionlessPopupManager.EnableWindow<AdventureModeLevelLockPopup>();
 
     protected override void OnEnable() =>
         unlockText.text = Localization.Format("unlock_adventure_at_level_x", AdventureModeManager.Instance?.unlockLevel);

@@ -39,7 +39,7 @@ public sealed class UIDonationsPopup : PlayerTabsPopup<UIDonorPlayerGridItem>, H
 
     protected override LeaguesEntryPoint WayToClubs => LeaguesEntryPoint.Leagues_Donation_Button;
 
-    public static void Show() => UGUIWindowManager.Instance?.ShowUGUIMonolith<UIDonationsPopup>();
+    public static void Show() => ConnectionlessPopupManager.EnableWindow<UIDonationsPopup>();
 
     protected override void OnCreate() => NotificationCenter.Observe(this, NOTIFICATION_DONOR_UPDATE);
 

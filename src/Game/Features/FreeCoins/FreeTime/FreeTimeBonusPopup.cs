@@ -14,7 +14,7 @@ public sealed class FreeTimeBonusPopup : FrameSkipper, HasSample
 
     static FreeTimeBonusEconomy Rules => FreeTimeBonusEconomy.Current;
 
-    public static void Show(int priority = WindowAttributes.DefaultPriorityIndex) => UGUIWindowManager.Instance?.ShowUGUIMonolith<FreeTimeBonusPopup>(priority);
+    public static void Show(int priority = WindowAttributes.DefaultPriorityIndex) => ConnectionlessPopupManager.EnableWindow<FreeTimeBonusPopup>(priority);
 
     public void FillWithSample() => (Manager.Mode.currentState, Manager.Mode.currentFreeWinnings) = (FreeTimeState.COLLECT, 6_237_500);
 

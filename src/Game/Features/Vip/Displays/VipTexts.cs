@@ -16,7 +16,7 @@ static class VipTexts
 
     public static string BoostTimeLeft => TimeTool.FormatClock(BoostLeft);
 
-    /// <summary>The same with the days by themselves.</summary>
+    /// <summary>The time that the boost has left, with the days by themselves.</summary>
     public static string BoostDaysLeft => BoostLeft.ToString(@"dd\:hh\:mm\:ss", CultureInfo.InvariantCulture);
 
     static TimeSpan BoostLeft => TimedSalesHandler.Instance.GetRemainingTimeForLTO(SaleType.TimedSale13_VipStatusBoost);

@@ -10,7 +10,7 @@ public sealed class AdsControlPopup : FrameSkipper
 
     static TimeSpan TimeWithoutAds => Until(AdsManager.LastPurchaseCooldownEnd) + Until(AdsManager.AdsCooldownEnd);
 
-    public static void Show() => UGUIWindowManager.Instance?.ShowUGUIMonolith<AdsControlPopup>();
+    public static void Show() => ConnectionlessPopupManager.EnableWindow<AdsControlPopup>();
 
     public static string InTwoUnits(TimeSpan time) => time switch
     {
@@ -25,7 +25,7 @@ public sealed class AdsControlPopup : FrameSkipper
     {
         AdsManager.AdsWatched++;
         AdsUIController.Instance?.HideUnlessAllowed();
-        UGUIWindowManager.Instance?.ShowUGUIMonolith<AdsControlPopup>()?.UpdateLogic();
+        ConnectionlessPopupManager.EnableWindow<AdsControlPopup>()?.UpdateLogic();
     }
 
     protected override void OnEnable()

@@ -20,7 +20,7 @@ public sealed class LeaguesUIGuildInfoPopup : Component, HasSample
         if (UGUIWindowManager.Instance?.GetWindow<LeaguesUIGuildInfoPopup>() is not { } popup) return;
         popup.ShowGuild(club, tab);
         popup.whenClosed = whenClosed;
-        UGUIWindowManager.Instance.ShowUGUIMonolith<LeaguesUIGuildInfoPopup>();
+        ConnectionlessPopupManager.EnableWindow<LeaguesUIGuildInfoPopup>();
     }
 
     public void FillWithSample() => ShowGuild(club: 1, tab: 0);

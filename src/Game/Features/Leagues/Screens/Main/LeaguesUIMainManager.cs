@@ -122,7 +122,7 @@ public sealed class LeaguesUIMainManager : MonoSingleton<LeaguesUIMainManager>
 
     void ShowRewards()
     {
-        if (DAO.HasClub && !DAO.HasCollectedFirstGuildReward) UGUIWindowManager.Instance?.ShowUGUIMonolith<LeaguesUIFirstGuildPopup>();
+        if (DAO.HasClub && !DAO.HasCollectedFirstGuildReward) ConnectionlessPopupManager.EnableWindow<LeaguesUIFirstGuildPopup>();
         eventRewardsPopup.Show();
         seasonRewardsPopup.Show();
     }

@@ -51,5 +51,5 @@ public sealed class LeaguesUIWelcomeView : LeaguesView
 
     void OnLeagueProActiveClicked() => LeaguesUIProBonusPopup.Show();
 
-    void OnLeaguePointsClicked() => UGUIWindowManager.Instance?.ShowUGUIMonolith<LeaguesUILPScoreCard>();
+    void OnLeaguePointsClicked() => ConnectionlessPopupManager.EnableWindow<LeaguesUILPScoreCard>();
 }

@@ -13,7 +13,7 @@ public sealed class LeaguesUIProBonusPopup : FrameSkipper, HasSample
 
     bool waitingForCollectResponse, hasFailed;
 
-    public static void Show() => UGUIWindowManager.Instance?.ShowUGUIMonolith<LeaguesUIProBonusPopup>();
+    public static void Show() => ConnectionlessPopupManager.EnableWindow<LeaguesUIProBonusPopup>();
 
     public void FillWithSample()
     {

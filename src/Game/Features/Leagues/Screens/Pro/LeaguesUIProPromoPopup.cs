@@ -19,7 +19,7 @@ public sealed class LeaguesUIProPromoPopup : Component, HasSample
     public static void Show(bool showRenewUI)
     {
         if (LeaguesEconomy.proMemberships.Count < ProPasses.Count) NoConnectionPopup.ShowPopup("OnClickLoadClub", Localization.Localize("leagues_requires_internet"));
-        else UGUIWindowManager.Instance?.ShowUGUIMonolith<LeaguesUIProPromoPopup>()?.Setup(showRenewUI);
+        else ConnectionlessPopupManager.EnableWindow<LeaguesUIProPromoPopup>()?.Setup(showRenewUI);
     }
 
     public void FillWithSample()
@@ -70,7 +70,7 @@ public sealed class LeaguesUIProMembershipPopup : Component, HasSample
 
     int currentChoiceIndex;
 
-    public static void Show() => UGUIWindowManager.Instance?.ShowUGUIMonolith<LeaguesUIProMembershipPopup>();
+    public static void Show() => ConnectionlessPopupManager.EnableWindow<LeaguesUIProMembershipPopup>();
 
     public void FillWithSample() => ProPasses.UseSamples();
 

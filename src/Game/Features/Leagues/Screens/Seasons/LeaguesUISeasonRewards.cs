@@ -80,7 +80,7 @@ public sealed class LeaguesUISeasonRewards : LeaguesScreenPopup
 
     void GoOnToNewSeason()
     {
-        UGUIWindowManager.Instance?.ShowUGUIMonolith<LeaguesUINewSeasonWindow>();
+        ConnectionlessPopupManager.EnableWindow<LeaguesUINewSeasonWindow>();
         Close();
     }
 }
