@@ -21,7 +21,7 @@ build_changed() {
   echo 'Building Brightwin' >&2
   touch "$stamp.begun"
   # one process, as the projects wait for each other anyway; the compiler stays behind for the next build, and must not keep the lock
-  said=$(dotnet build "$1" -m:1 -c Release -v q --nologo ${options[@]+"${options[@]}"} 2>&1 9>&-) || { echo "$said" | awk '!seen[$0]++' >&2; exit 1; }
+  said=$(dotnet build "$1" -m:1 -c Release -v q --nologo ${options[@]+"${options[@]}"} 2>&1 9>&-) || { echo "$said" | awk '!/MSB4181/ && !seen[$0]++' >&2; exit 1; }
   [ "$2" = game ] || touch -r "$stamp.begun" "$root/src/Desktop/obj/built-game" "$root/src/Desktop/obj/built-all"
   mv "$stamp.begun" "$stamp"
 }

@@ -47,7 +47,7 @@ public static class PlayCommand
         {
             if (!OpeningScreen.Show(display, host.Ready)) return new(new { data = folder });
             host.Open(firstTap is null ? begin : FirstTap.Begin, display);
-            QuietStart.EndWithLoader();
+            QuietStart.EndWithLoader(host, display, folder);
             WindowLoop.Run(host, display, ending);
         }
         finally

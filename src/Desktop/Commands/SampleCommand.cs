@@ -41,7 +41,10 @@ public static class SampleCommand
             var declared = DeclaredReturn.Of(MachineNames.Kind(machine));
             result["declared"] = declared.Return;
             if (declared.OfTables != declared.Return) result["ofTables"] = declared.OfTables;
-            return new CommandResult(result, declared.Allows(sample));
+            if (declared.Allows(sample)) return new CommandResult(result);
+            Console.Error.WriteLine(FormattableString.Invariant(
+                $"{machine} returns {sample.Return:0.0000}, not {declared.OfTables:0.0000} as declared: multiply its pays by {(double)declared.OfTables / sample.Return:0.000}, or let {nameof(SlotMachine.expectedRTP)} say what it returns."));
+            return new CommandResult(result, false);
         }
 
         result["player"] = player.ToString()!;

@@ -57,7 +57,8 @@ public static class Beginning
     }
 
     /// <summary>The game, with "last" in the machine played last, or with a name the scene of that name, which may be written small.</summary>
-    public static Action<GameHost> Of(string scene)
+    /// <param name="kind">What the name could have meant, for the message that there is none.</param>
+    public static Action<GameHost> Of(string scene, string kind = "scene")
     {
         if (scene == "") return OfGame;
         if (scene == "last") return OfLastMachine;
@@ -66,6 +67,6 @@ public static class Beginning
         var known = ContentFolder.Own.Paths.Where(p => p.StartsWith(folder, StringComparison.Ordinal)).Select(p => p[folder.Length..]).ToArray();
         return known.FirstOrDefault(name => name.Equals(scene, StringComparison.OrdinalIgnoreCase)) is { } found
             ? OfScene(found)
-            : throw new ArgumentException($"There is no scene \"{scene}\". Scenes: {string.Join(", ", known)}.");
+            : throw new ArgumentException($"There is no {kind} \"{scene}\". Scenes: {string.Join(", ", known)}.");
     }
 }

@@ -23,9 +23,8 @@ public sealed class GameHost : IDisposable
         this.setup = setup;
         IsStaff = setup.Staff;
         NativeHeap.ReturnLargeBlocks();
-        Fonts.Check();
         painter = new(setup.PaintingsFolder);
-        skin = PaintSkin();
+        skin = Task.Run(PaintSkin);
         today = DrivenClock.Read(setup.DataFolder) ?? World.FirstDay;
     }
 
@@ -179,7 +178,9 @@ public sealed class GameHost : IDisposable
 
     async Task<IReadOnlyList<Picture>> PaintSkin()
     {
+        var fonts = Task.Run(Fonts.Check);
         using var painted = await painter.Skin().ConfigureAwait(false);
+        await fonts.ConfigureAwait(false);
         return painted.ToPictures("skin");
     }
 

@@ -4,7 +4,7 @@ namespace Brightwin.Desktop;
 
 /// <summary>
 /// Keeps the collector away while the game starts: almost all that is made then stays, and going through it again and again
-/// costs more than the whole lobby. What is left over goes in one go while the loader still covers the screen.
+/// costs more than the whole lobby. What is left over goes back to the system in one go while the loader still covers the screen.
 /// </summary>
 static class QuietStart
 {
@@ -15,6 +15,7 @@ static class QuietStart
     {
         try
         {
+            LargePages.AskFor(Room);
             GC.TryStartNoGCRegion(Room, RoomForLargeBlocks);
         }
         catch (ArgumentOutOfRangeException)
@@ -23,11 +24,28 @@ static class QuietStart
         }
     }
 
-    /// <summary>Ends it with the loader of the game that has just been opened.</summary>
-    public static void EndWithLoader() => NotificationCenter.DefaultCenter!.Posted += note =>
+    /// <summary>Ends it with the loader of the game that has just been opened. Until then frames follow each other in haste.</summary>
+    public static void EndWithLoader(GameHost host, Display display, string dataFolder)
     {
-        if (note.name != News.OnLobbyLoadingComplete || GCSettings.LatencyMode != GCLatencyMode.NoGCRegion) return;
-        GC.EndNoGCRegion();
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: true, compacting: false);
-    };
+        // a scene by itself has none
+        if (Find.One<MainSceneLoaderWindow>() is null) return;
+
+        display.IsInHaste = true;
+        NotificationCenter.DefaultCenter!.Posted += note =>
+        {
+            if (note.name != News.OnLobbyLoadingComplete) return;
+            display.IsInHaste = false;
+            if (GCSettings.LatencyMode == GCLatencyMode.NoGCRegion) GC.EndNoGCRegion();
+            Clearance.Run();
+            Clearance.FollowMachines(World.Current);
+            host.Stepped += NoteFirstLobby;
+        };
+
+        // once it has been drawn
+        void NoteFirstLobby()
+        {
+            host.Stepped -= NoteFirstLobby;
+            StartProfile.End(dataFolder);
+        }
+    }
 }

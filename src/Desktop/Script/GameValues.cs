@@ -59,7 +59,7 @@ static class GameValues
         var type = Classes.All.Values.FirstOrDefault(t => t.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
         if (type is not null && World.Current.Objects().Select(o => o.Get(type)).FirstOrDefault(found => found is not null) is { } component) return component;
         if (Engine.Find.Object(name) is { } place) return place;
-        return type ?? throw new ArgumentException($"{name} is no class, no scene object and none of {string.Join(", ", roots.Keys)}.");
+        return type ?? throw new ArgumentException($"{name} is no class, no active scene object and none of {string.Join(", ", roots.Keys)}.");
     }
 
     static object? Step(object at, string word)

@@ -61,7 +61,7 @@ sealed class Photographer(HostSetup setup, int width, int height, float seconds)
         if (Screens.IsLobby(what)) return (Beginning.OfGame, ["rest", linger, "rest"]);
         if (what == "store") return (Beginning.OfGame, ["rest", "click BuyButton", linger]);
         if (what == "adventure") return (Beginning.OfGame, ["rest", "challenge 5", linger]);
-        return (Beginning.Of(what), [linger]);
+        return (Beginning.Of(what, "window or scene"), [linger]);
     }
 
     void Report(string what, DriveRun run)

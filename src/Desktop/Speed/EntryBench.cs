@@ -9,6 +9,7 @@ sealed class EntryBench(GameHost host, RealPace pace)
 
     public object Run(LevelDefinition machine, int runs)
     {
+        Clearance.FollowMachines(host.World);
         var (waits, works, frames) = (new List<double>(), new List<double>(), new FrameCosts());
         for (var run = 0; run < runs; run++)
         {

@@ -58,7 +58,7 @@ public static class Resources
     {
         if (type.IsAssignableTo(typeof(Template))) return TemplateStore.Find(type, path, out _);
         if (loaded.Value.GetValueOrDefault((type, path)) is { } known) return known;
-        if (type == typeof(string)) return Folder.File(path, ".txt", ".json") is { } file ? Keep(type, path, File.ReadAllText(file)) : null;
+        if (type == typeof(string)) return Folder.Plain(path);
         return DataAssets.Load(path) is { } data && type.IsInstanceOfType(data) ? data : null;
     }
 
@@ -96,6 +96,9 @@ public static class Resources
         running.Value.RemoveAll(t => t.IsCompleted);
         running.Value.Add(work);
     }
+
+    /// <summary>Whether anything that was asked for is still to arrive.</summary>
+    internal static bool IsWaiting => running.Value.Exists(static task => !task.IsCompleted);
 
     /// <summary>Ends when everything that was asked for until now has arrived; a host that owns the time waits for it between frames.</summary>
     public static Task Arrived => Task.WhenAll(running.Value.Where(t => !t.IsCompleted));

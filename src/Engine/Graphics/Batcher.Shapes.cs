@@ -12,7 +12,7 @@ public sealed unsafe partial class Batcher
         Piece(picture.Sheet, world, local, new(picture.U0, picture.V1, picture.U1, picture.V0), colors, material);
     }
 
-    /// <summary>The same with texture coordinates of the caller's: 0 to 1 over the picture, from its left lower corner.</summary>
+    /// <summary>A part of a picture over a rectangle; texture coordinates run from 0 to 1 over the picture, from its left lower corner.</summary>
     public void Quad(Picture? picture, in Matrix4x4 world, in Extent local, in Extent part, in Corners colors, Material? material = null)
     {
         picture ??= material?.GetPicture("_MainTex") ?? Picture.Blank;

@@ -21,7 +21,7 @@ public readonly record struct Corners(uint TopLeft, uint TopRight, uint BottomLe
         return new(first, last, first, last);
     }
 
-    /// <summary>The same light added to what lies behind: premultiplied colours without alpha cover nothing.</summary>
+    /// <summary>These colours as light that is added to what lies behind: premultiplied colours without alpha cover nothing.</summary>
     public Corners Additive() =>
         new(TopLeft & 0xffffff, TopRight & 0xffffff, BottomLeft & 0xffffff, BottomRight & 0xffffff);
 

@@ -28,14 +28,17 @@ sealed unsafe class TextureStore(GL gl)
     // half a minute at full pace: the art of a machine that was left long ago makes room
     const int KeptFrames = 1800;
 
+    /// <summary>Bytes that can be staged at once: a lobby tile, or a whole page of signs.</summary>
+    const int Room = 5 << 18;
+
     readonly Dictionary<PixelSheet, GpuTexture> textures = [];
     readonly List<PixelSheet> freed = [];
+    readonly Stack<uint> names = [];
     PixelSheet? lastSheet;
     GpuTexture? last;
     int seenDisposals = PixelSheet.Disposals;
     int frame, preparedIn;
     uint staging;
-    int stagingSize;
 
     public (int Count, long Bytes) Totals => (textures.Count, textures.Values.Sum(texture => 4L * texture.Width * texture.Height));
 
@@ -60,6 +63,8 @@ sealed unsafe class TextureStore(GL gl)
     public void Prepare(PixelSheet sheet)
     {
         if (preparedIn == frame || textures.ContainsKey(sheet)) return;
+        // what can be seen is made first
+        if (!sheet.IsReady && Resources.IsWaiting) return;
         if (Of(sheet) is not null) preparedIn = frame;
     }
 
@@ -110,44 +115,58 @@ sealed unsafe class TextureStore(GL gl)
     GpuTexture Upload(PixelSheet sheet)
     {
         var texture = Make(sheet.Width, sheet.Height, !sheet.IsTarget);
-        var order = PixelFormat.Rgba;
-        if (!sheet.IsTarget)
+        if (sheet.IsTarget)
         {
-            sheet.Give(pixels =>
-            {
-                if (pixels.ColorType == SKColorType.Bgra8888) order = PixelFormat.Bgra;
-                Stage(pixels.GetPixelSpan());
-            });
+            Fill(sheet.Width, sheet.Height, PixelFormat.Rgba);
+            AddFramebuffer(texture);
+            return texture;
         }
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)sheet.Width, (uint)sheet.Height, 0, order, PixelType.UnsignedByte, null);
-        gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
 
-        if (sheet.IsTarget) AddFramebuffer(texture);
-        else gl.GenerateMipmap(TextureTarget.Texture2D);
+        sheet.Give(Send);
+        gl.GenerateMipmap(TextureTarget.Texture2D);
         return texture;
     }
 
-    /// <summary>
-    /// Leaves pixels where the driver fetches them in its own time. The memory is kept: fresh memory of an atlas's size
-    /// can cost the game several frames.
-    /// </summary>
-    void Stage(ReadOnlySpan<byte> pixels)
+    void Send(SKPixmap pixels)
     {
-        if (staging == 0) staging = gl.GenBuffer();
-        gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, staging);
-        if (pixels.Length > stagingSize)
+        var order = pixels.ColorType == SKColorType.Bgra8888 ? PixelFormat.Bgra : PixelFormat.Rgba;
+        var bytes = pixels.GetPixelSpan();
+        var isSmall = bytes.Length <= Room;
+        if (!isSmall) Fill(pixels.Width, pixels.Height, order);
+
+        var mostRows = Room / pixels.RowBytes;
+        for (var row = 0; row < pixels.Height; row += mostRows)
         {
-            stagingSize = pixels.Length;
-            gl.BufferData(BufferTargetARB.PixelUnpackBuffer, (nuint)stagingSize, null, BufferUsageARB.StreamDraw);
+            var rows = Math.Min(mostRows, pixels.Height - row);
+            Stage(bytes.Slice(row * pixels.RowBytes, rows * pixels.RowBytes));
+            if (isSmall) Fill(pixels.Width, pixels.Height, order);
+            else gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, row, (uint)pixels.Width, (uint)rows, order, PixelType.UnsignedByte, null);
+            EndStage();
         }
-        var place = gl.MapBufferRange(BufferTargetARB.PixelUnpackBuffer, 0, (nuint)pixels.Length, MapBufferAccessMask.WriteBit);
-        pixels.CopyTo(new(place, pixels.Length));
-        gl.UnmapBuffer(BufferTargetARB.PixelUnpackBuffer);
     }
+
+    /// <summary>Leaves pixels where the driver fetches them in its own time: what gives a texture its content takes them from there, until <see cref="EndStage"/>.</summary>
+    public void Stage(ReadOnlySpan<byte> pixels)
+    {
+        if (staging == 0)
+        {
+            staging = gl.GenBuffer();
+            gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, staging);
+            gl.BufferData(BufferTargetARB.PixelUnpackBuffer, Room, null, BufferUsageARB.StreamDraw);
+        }
+        gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, staging);
+        BufferWriter.Write(gl, BufferTargetARB.PixelUnpackBuffer, 0, pixels);
+    }
+
+    public void EndStage() => gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
+
+    /// <summary>Gives the bound texture its size, and what has been left for it.</summary>
+    void Fill(int width, int height, PixelFormat order) =>
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, order, PixelType.UnsignedByte, null);
 
     GpuTexture Make(int width, int height, bool mipMaps)
     {
-        var texture = new GpuTexture(gl.GenTexture(), width, height);
+        var texture = new GpuTexture(NewName(), width, height);
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindTexture(TextureTarget.Texture2D, texture.Id);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
@@ -158,6 +177,18 @@ sealed unsafe class TextureStore(GL gl)
         if (mipMaps) gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureLodBias, -0.4f);
         SetRepeat(texture, false);
         return texture;
+    }
+
+    /// <summary>Names are taken in advance: to answer, a driver that works on its own thread first does all that waits.</summary>
+    uint NewName()
+    {
+        if (names.Count == 0)
+        {
+            Span<uint> more = stackalloc uint[64];
+            gl.GenTextures(more);
+            foreach (var name in more) names.Push(name);
+        }
+        return names.Pop();
     }
 
     void SetRepeat(GpuTexture texture, bool repeat)

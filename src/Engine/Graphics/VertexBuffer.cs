@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Brightwin.Engine;
@@ -49,13 +50,12 @@ sealed unsafe class VertexBuffer
             gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)size, null, BufferUsageARB.StreamDraw);
         }
 
-        // copied, not mapped: mapping would wait for a driver that works on its own thread
         var first = used / sizeof(Vertex);
         foreach (var run in runs)
         {
-            var length = run!.Count * sizeof(Vertex);
-            fixed (Vertex* from = run.Vertices) gl.BufferSubData(BufferTargetARB.ArrayBuffer, used, (nuint)length, from);
-            used += length;
+            var corners = MemoryMarshal.AsBytes(run!.Vertices.AsSpan(0, run.Count));
+            BufferWriter.Write(gl, BufferTargetARB.ArrayBuffer, used, corners);
+            used += corners.Length;
         }
         return first;
     }

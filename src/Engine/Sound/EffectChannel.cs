@@ -51,7 +51,7 @@ public sealed class EffectChannel
         return effect.Voice;
     }
 
-    /// <summary>The same, unless as many sounds of that cap play as may.</summary>
+    /// <summary>Plays a sound, unless as many of that cap play as may.</summary>
     /// <param name="pan">From -1, left, to 1, right; counts where no position is given.</param>
     public Voice? PlayCapped(Waveform? clip, string cap, float volume = OfChannel, float pitch = OfChannel, Vector3 position = default, float pan = 0)
     {

@@ -16,7 +16,7 @@ public sealed unsafe class Speaker : IDisposable
     readonly Lock mixing = new();
     readonly List<Voice> voices = [];
     readonly List<Voice> ended = [], fading = [];
-    float[] mixed = new float[4096];
+    float[] mixed = [];
     Fade pausing = new();
     SDL_AudioStream* stream;
     GCHandle self;

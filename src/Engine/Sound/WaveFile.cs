@@ -23,7 +23,7 @@ public sealed class WaveFile : IDisposable
     /// <summary>Pairs of left and right samples.</summary>
     public void Write(ReadOnlySpan<short> pairs) => file.Write(MemoryMarshal.AsBytes(pairs));
 
-    /// <summary>The same from -1 to 1; what lies beyond is cut off.</summary>
+    /// <summary>Pairs of left and right samples from -1 to 1; what lies beyond is cut off.</summary>
     public void Write(ReadOnlySpan<float> pairs)
     {
         if (samples.Length < pairs.Length) samples = new short[pairs.Length];

@@ -116,10 +116,9 @@ sealed unsafe class GlyphAtlas(GL gl, TextureStore textures) : IDisposable
 
         gl.BindTexture(TextureTarget.Texture2D, pages[^1].Id);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
-        gl.PixelStore(PixelStoreParameter.UnpackRowLength, sheet.RowBytes);
-        gl.TexSubImage2D(TextureTarget.Texture2D, 0, unsent.Left, unsent.Top, (uint)unsent.Width, (uint)unsent.Height,
-            PixelFormat.Red, PixelType.UnsignedByte, (byte*)sheet.GetPixels() + unsent.Top * sheet.RowBytes + unsent.Left);
-        gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
+        textures.Stage(sheet.GetPixelSpan()[(unsent.Top * PageSize)..(unsent.Bottom * PageSize)]);
+        gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, unsent.Top, PageSize, (uint)unsent.Height, PixelFormat.Red, PixelType.UnsignedByte, null);
+        textures.EndStage();
         unsent = default;
     }
 

@@ -38,7 +38,7 @@ public record struct TextLook(Color Top, Color Bottom)
     /// <summary>Multiplies every colour's alpha.</summary>
     public float Alpha { get; set; } = 1;
 
-    /// <summary>The same with one of the labels' effects.</summary>
+    /// <summary>This look with one of the labels' effects.</summary>
     public readonly TextLook With(TextEffect effect, Color color, float distance) => effect switch
     {
         TextEffect.Shadow => this with { ShadowColor = color, ShadowOffset = new(distance, -distance) },

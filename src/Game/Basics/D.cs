@@ -21,7 +21,7 @@ public static class D
     public static void LogClientError(string developer, string filter, SceneObject? context, params ReadOnlySpan<object?> strings) =>
         LogOut(Prefix(filter, developer) + string.Concat(strings), vError, context);
 
-    /// <summary>The same for what belongs to no category and no developer.</summary>
+    /// <summary>Something happened that never should, and belongs to no category and no developer.</summary>
     public static void LogClientError(string text, SceneObject? context = null) => LogClientError(DFilters.dev.NA, DFilters.DEFAULT, context, text);
 
     public static void Log(string developer, string filter, string visualType, SceneObject? context, params ReadOnlySpan<object?> strings)

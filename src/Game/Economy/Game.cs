@@ -44,7 +44,7 @@ public sealed partial class Game : MonoSingleton<Game>
     /// <summary>Name of the machine that is being played.</summary>
     public static ref string levelName => ref nameOfMachine.Value;
 
-    /// <summary>The same as the lobby calls it.</summary>
+    /// <summary>The present machine's name as the lobby writes it.</summary>
     public static ref string machineTitle => ref titleOfMachine.Value;
 
     /// <summary>Amounts are shown as 1.5 M rather than in full.</summary>
@@ -84,7 +84,7 @@ public sealed partial class Game : MonoSingleton<Game>
         SlotsEngine.Instance.PlayerToggleAutospinButton(true);
     }
 
-    /// <summary>The same as far as the screen goes; machines may heed the difference.</summary>
+    /// <summary>Starts auto-spin, in a form whose difference a machine may heed.</summary>
     public static void StartTurboSpin()
     {
         NotificationCenter.Post("OnAutoSpinStart");

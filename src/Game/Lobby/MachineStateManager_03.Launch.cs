@@ -21,7 +21,7 @@ public sealed partial class MachineStateManager_03
         if (GetAMachineForLevel(machineName) is { } button) RunLaunchLevelCoroutine(machineName, button.Object);
     }
 
-    /// <summary>The same from any button, also for a machine that the lobby doesn't list.</summary>
+    /// <summary>Enters a machine, also one that the lobby doesn't list, from whatever button; its logo flies from there.</summary>
     public void RunLaunchLevelCoroutine(string machineName, SceneObject button)
     {
         if (!levelIsLoading && allowMachineLaunching && !MachineLoader.WaitsForPack(machineName)) StartRoutine(LaunchLevel(machineName, button));

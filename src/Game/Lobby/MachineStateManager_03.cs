@@ -96,6 +96,7 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
         else ShowBeginning(slider);
         shownFirst = [.. PicturesInView(slider)];
         shownFirst.ForEach(LateAssets.Begin);
+        if (IsBehindLoader) FirstPictures.Note(shownFirst);
         StartRoutine(CenterOnMachine(slider));
         NotificationCenter.Post("OnMachinesRepositioned", this);
         finishedPopulating = true;

@@ -93,7 +93,7 @@ public sealed class LastWinLabel : Component
         if (animateOutline) Shown.effectColor.A = 0;
     }
 
-    /// <summary>The same after some seconds.</summary>
+    /// <summary>Takes the value away after some seconds.</summary>
     public IEnumerator SetWinningsTextToZeroDelayed(float delay)
     {
         yield return Wait.Seconds(delay);

@@ -4,8 +4,8 @@ namespace Brightwin;
 
 /// <summary>
 /// The one door for credits, on every screen. Each amount names its source, and the balance reaches the disk in one write
-/// with the mark that it was paid: <c>Wallet.Pay(goal.reward, "DailyGoals", claim: goal.MarkCollected)</c>. A mark may lie
-/// in the settings, the player record or a <see cref="StoredRecord{T}"/>; nobody has to save it.
+/// with the mark that it was paid: <c>Wallet.Pay(record.uncollected, "Bonus Wheel", claim: () => record.uncollected = 0)</c>.
+/// A mark may lie in the settings, the player record or a <see cref="StoredRecord{T}"/>; nobody has to save it.
 /// </summary>
 public static class Wallet
 {
@@ -129,7 +129,7 @@ public static class Wallet
     {
         if (amount == 0) return;
         App.Player.AddCredits(-amount);
-        TrackerManager.Instance.track("credits_value", new() { ["Consumable Used"] = "Credits", ["Count"] = StoredText.Of(amount) });
+        if (TrackerManager.Instance.IsReporting) TrackerManager.Instance.track("credits_value", new() { ["Consumable Used"] = "Credits", ["Count"] = StoredText.Of(amount) });
         ReportBalance();
     }
 
@@ -153,5 +153,8 @@ public static class Wallet
         ShowBalance();
     }
 
-    static void ReportBalance() => TrackerManager.Instance.superProperty("Current Credits", StoredText.Of(App.Player.credits));
+    static void ReportBalance()
+    {
+        if (!TrackerManager.Instance.IsMuted) TrackerManager.Instance.superProperty("Current Credits", StoredText.Of(App.Player.credits));
+    }
 }

@@ -13,10 +13,14 @@ static class PlayerSteps
             RefreshLobby);
 
         PlayerProperties.told.Fill(
-            HousePrizeRecord.TellServer);
+            HousePrizeRecord.TellServer,
+            AdventureRecord.TellServer,
+            ReleaseEventRecord.EncodeReleaseEvent);
 
         PlayerProperties.taken.Fill(
-            HousePrizeRecord.TakeFromServer);
+            HousePrizeRecord.TakeFromServer,
+            AdventureRecord.TakeFromServer,
+            ReleaseEventRecord.UpdateReleaseEvent);
 
         ServerHandler.playerReplaced.Fill(
             UncollectedPrizes.Drop);

@@ -14,7 +14,7 @@ public sealed partial class StoreController : MonoSingletonSelfGenerating<StoreC
     /// <summary>Tells the game and the player of a purchase that has been granted.</summary>
     public static void DoHandlePurchase(PurchaseModel purchase) => PurchaseMoments.finished.Run(PurchasesHandler.Instance, purchase);
 
-    /// <summary>The same a moment later, when something else has to be seen first.</summary>
+    /// <summary>Tells of a granted purchase a moment later, when something else has to be seen first.</summary>
     public static IEnumerator WaitAndDoHandlePurchase(PurchaseModel purchase)
     {
         yield return Wait.Seconds(1);

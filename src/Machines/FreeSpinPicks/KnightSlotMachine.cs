@@ -78,8 +78,15 @@ public sealed class KnightSlotMachine : SlotMachine
 
     protected override void SetSlotResults(int[]? debugStops)
     {
-        BeginBoard();
         ChooseWildReels();
+
+        if (currentWildStrip == 0)
+        {
+            base.SetSlotResults(debugStops);
+            return;
+        }
+
+        BeginBoard();
 
         for (var reel = 0; reel < numberOfReels; reel++)
         {

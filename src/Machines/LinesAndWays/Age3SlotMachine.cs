@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Brightwin.Machines;
 
 /// <summary>
@@ -8,8 +10,10 @@ public sealed class Age3SlotMachine : SlotMachine
     const string floatingSymbol = "04";
     const int weightsTotal = 1_000_000;
 
+    /// <summary>The first machine of the process works them out for all others, for that takes as long as thousands of spins.</summary>
+    static readonly ConcurrentDictionary<MachineType, BoardWeights[]> knownWeights = new();
+
     ThreeSymbolRule rule;
-    BoardWeights stopWeightsLow, stopWeightsMid, stopWeightsHigh, stopWeightsBonus;
 
     public override decimal betBaseMult => 50;
 
@@ -18,10 +22,10 @@ public sealed class Age3SlotMachine : SlotMachine
     protected override int firstPayCount => 1;
 
     /// <summary>That of the paid spins, two that pay more and no spin draws from, and that of the free spins.</summary>
-    public IReadOnlyList<BoardWeights> weightTables => [stopWeightsLow, stopWeightsMid, stopWeightsHigh, stopWeightsBonus];
+    public IReadOnlyList<BoardWeights> weightTables { get; private set; } = [];
 
     /// <summary>The weights from which the present spin is drawn.</summary>
-    public BoardWeights stopWeights => spinType == SpinType.FREESPIN ? stopWeightsBonus : stopWeightsLow;
+    public BoardWeights stopWeights => weightTables[spinType == SpinType.FREESPIN ? 3 : 0];
 
     public override decimal tableRTP => 0.891m;
 
@@ -86,17 +90,21 @@ public sealed class Age3SlotMachine : SlotMachine
 
         var linePays = new FloatingLinePays(this, floatingSymbol);
         rule = new(this, linePays.Judge);
-        InitStopWeights(linePays);
+        weightTables = knownWeights.GetOrAdd(type, _ => MakeStopWeights(linePays));
     }
 
-    void InitStopWeights(FloatingLinePays linePays)
+    BoardWeights[] MakeStopWeights(FloatingLinePays linePays)
     {
         var boards = BoardWeights.SortBoards(reelsData, (first, second, third) => linePays.Judge(first, second, third).Pay > 0);
         var rareBoards = new Dictionary<int, int> { [3745] = 8, [6552] = 8, [7189] = 7, [9710] = 4 };
-        stopWeightsLow = new(boards, new(FreeSpins: 13_300, Experience: 173_406, Win: 55_759, Loss: 757_135), rareBoards);
-        stopWeightsMid = Weights(freeSpins: 13_300, experience: 173_486, win: 63_841);
-        stopWeightsHigh = Weights(freeSpins: 13_300, experience: 173_486, win: 74_892);
-        stopWeightsBonus = Weights(freeSpins: 18_000, experience: 130_077, win: 264_207);
+
+        return
+        [
+            new(boards, new(FreeSpins: 13_300, Experience: 173_406, Win: 55_759, Loss: 757_135), rareBoards),
+            Weights(freeSpins: 13_300, experience: 173_486, win: 63_841),
+            Weights(freeSpins: 13_300, experience: 173_486, win: 74_892),
+            Weights(freeSpins: 18_000, experience: 130_077, win: 264_207),
+        ];
 
         BoardWeights Weights(int freeSpins, int experience, int win) =>
             new(boards, new(freeSpins, experience, win, Loss: weightsTotal - freeSpins - experience - win), []);

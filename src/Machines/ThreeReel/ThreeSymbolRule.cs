@@ -12,9 +12,7 @@ public sealed class ThreeSymbolRule(SlotMachine machine, ThreeSymbolRule.Judge j
     /// <summary>A <see cref="LinePay"/> on every reel.</summary>
     public const int AllReels = 0b111;
 
-    const int UsualCombinations = 4096;
-
-    readonly Dictionary<int, LinePay> known = new(UsualCombinations);
+    readonly Dictionary<int, LinePay> known = [];
 
     public delegate LinePay Judge(params ReadOnlySpan<string> symbols);
 

@@ -109,7 +109,7 @@ public sealed class DizuveZidavazSlotMachine : SlotMachine
     public string GetTopSymbol(int reel, int row) =>
         row is >= 0 and < FIRST_BOTTOM_ROW ? slotResults[reel, row] : OnStrip(reel, stops[reel] + row);
 
-    /// <summary>The same of the bottom set, whose rows begin with <see cref="FIRST_BOTTOM_ROW"/>.</summary>
+    /// <summary>What a row of the bottom set shows; its rows begin with <see cref="FIRST_BOTTOM_ROW"/>.</summary>
     public string GetBotSymbol(int reel, int row) =>
         row >= FIRST_BOTTOM_ROW && row < numberOfRows ? slotResults[reel, row] : OnStrip(reel, stopsBottom[reel] + row - FIRST_BOTTOM_ROW);
 

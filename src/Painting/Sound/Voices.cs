@@ -65,16 +65,19 @@ static class Voices
 
     public static Tone Tom(double pitch) => time => Fade(-7 * time) * Wave(pitch * time + 1.4 * (1 - Fade(-22 * time)));
 
-    /// <summary>Noise that dies away; the sharper, the less of its low part is left.</summary>
+    /// <summary>
+    /// Noise that dies away; the sharper, the less of its low part is left. Nobody hears its highest part, whose waves only
+    /// rise far above the samples.
+    /// </summary>
     public static Tone Noise(SteadyNoise chance, double decay, float sharpness)
     {
         float kept = 0, last = 0;
         return time =>
         {
-            var next = chance.Next();
+            var (next, before) = (chance.Next(), kept);
             kept = sharpness * (kept + next - last);
             last = next;
-            return kept * Fade(-decay * time);
+            return (kept + before) / 2 * Fade(-decay * time);
         };
     }
 

@@ -15,7 +15,7 @@ public sealed class NightTrainTests : PlayedGame
     [InlineData("collect-on-last-free-spin")]
     public void A_round_with_a_feature_is_paid_counted_and_shared_once(string feature)
     {
-        Play("set player.VipPonts 20000", "restart", "wait OnLobbyLoadingComplete 20", "rest", "club join", "sleep 5", "tournaments", "set player.Properties.houseFavorLevel 90");
+        Play("set player.VipPonts 20000", "restart", "wait OnLobbyLoadingComplete 20", "rest", "club join", "sleep 5", "tournaments", "set HousePrizeRecord.Current.houseFavorLevel 90");
         Play("enter ZuveRizudozaro", "rest", "click DonationButton", "sleep 1", "click OnlineTab", "sleep 1", "click Row5", "sleep 1", "rest");
         var (heard, won) = (new List<string>(), 0m);
         NotificationCenter.DefaultCenter!.Posted += note =>

@@ -65,7 +65,7 @@ public sealed class AdventureManagerTests : IDisposable
         using var game = Adventurer.Start();
         Manager.SetChallengeLevel(4);
 
-        game.Player.Properties.adventureChallengeId = recorded;
+        AdventureRecord.Current.adventureChallengeId = recorded;
         NotificationCenter.Post("OnDataReady");
 
         Assert.Equal(Math.Min(number, Manager.Challenges.Count + 1), AdventureModeManager.CurrentChallengeId);

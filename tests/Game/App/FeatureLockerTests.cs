@@ -78,7 +78,7 @@ public sealed class FeatureLockerTests : IDisposable
             var thing = new SceneObject("thing");
             thing.SetActive(false);
             var creeper = thing.Add<FeatureCreeper>();
-            (creeper.featureName, creeper.hidesInstead) = ("CLUBS", hidesInstead);
+            (creeper.featureName, creeper.hidesInstead) = (FeatureNames.CLUBS, hidesInstead);
             thing.SetActive(true);
             return creeper;
         }

@@ -7,6 +7,7 @@ public sealed class ForcedFeatureTests
     [InlineData("respin", 1, true)]
     [InlineData("switched", 1, true)]
     [InlineData("written", 1, true)]
+    [InlineData("paid", 1, true)]
     [InlineData("full-pool", 1, true)]
     [InlineData("slow-pool", 3, true)]
     [InlineData("too-slow-pool", 3, false)]

@@ -165,6 +165,7 @@ public sealed class TumbleDeletedSlotMachine : SlotMachine
         new("respin", () => spinType == SpinType.RESPIN) { DrawUntil = () => slotResults[0, 0] == "re" },
         new("switched", () => freespinFeatureTriggered) { Switch = DebugSwitch.Freespin },
         new("written", () => finalCreditPayout == 50) { Change = () => Array.ForEach([0, 1, 2], reel => SetSymbol(reel, 0, "04")) },
+        new("paid", () => finalCreditPayout == 50),
         new("full-pool", () => pools[0] > 100) { Before = () => pools[0] = 100 },
         new("slow-pool", () => pools[0] > 3) { DrawUntil = () => slotResults[0, 0] == "05", Spins = 3 },
         new("too-slow-pool", () => pools[0] > 4) { DrawUntil = () => slotResults[0, 0] == "05", Spins = 3 },

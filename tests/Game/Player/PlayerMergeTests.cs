@@ -49,7 +49,7 @@ public sealed class PlayerMergeTests : IDisposable
             """);
         Assert.Equal((11, 70m, 0m, 20f, 50), (player.level, player.credits, player.experience, player.TotalPurchase, player.VipPonts));
         var properties = player.Properties;
-        Assert.Equal((1, 102, 3), (properties.SeasonGift, properties.keys, Assert.Single(properties.releaseEventMachineRanks).Value));
+        Assert.Equal((1, 102, 3), (properties.SeasonGift, properties.keys, Assert.Single(ReleaseEventRecord.Current.releaseEventMachineRanks).Value));
         Assert.Equal(["Knight"], properties.favorite_machines);
         Assert.Equal(4m, player.Encode()["hp_master_crowns"]);
     }

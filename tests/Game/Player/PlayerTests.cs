@@ -39,7 +39,7 @@ public sealed class PlayerTests : IDisposable
             player.PLAYER_STATS["x"] = 1.25m;
             player.Properties.powerups["pu2x"] = 3;
             player.Properties.favorite_machines.Add("Knight");
-            player.Properties.totalDonationsSent = 7;
+            DonationRecord.Current.totalDonationsSent = 7;
             player.SaveState(true);
             Assert.Equal("13", Prefs.GetString("player_credits"));
             player.SoftSave();
@@ -49,7 +49,7 @@ public sealed class PlayerTests : IDisposable
         });
         Start(player =>
         {
-            Assert.Equal((12.5m, 1.25m, 3, 7m), (player.credits, player.PLAYER_STATS["x"], player.Properties.GetPowerupQuantity("pu2x"), player.Properties.totalDonationsSent));
+            Assert.Equal((12.5m, 1.25m, 3, 7m), (player.credits, player.PLAYER_STATS["x"], player.Properties.GetPowerupQuantity("pu2x"), DonationRecord.Current.totalDonationsSent));
             Assert.Equal(["Knight"], player.Properties.favorite_machines);
             Assert.Equal((0m, 0), (player.Properties.TotalSpins, player.LifetimePlays));
             player.Properties.TotalSpins = 5;

@@ -17,7 +17,7 @@ public sealed class DoubleUpTests : IDisposable
     {
         const int draws = 1500;
         RandomSet.Seed(1);
-        var (counts, stakes) = (game.Player.Properties, new List<decimal>());
+        var (counts, stakes) = (DoubleUpCounts.Current, new List<decimal>());
         using var write = Prefs.InOneWrite();
         for (var i = 0; i < draws; i++)
         {

@@ -29,7 +29,7 @@ sealed record Holdings(decimal Credits, (string Name, decimal Amount)[] Owed, st
         ],
         $"level={App.Player.level} levels-pending={Listed("lup_rewards_pending")} purchases={App.Player.NumPurchase} vip={App.Player.VipPonts}"
             + $" wheel-spins={MultiplierWheelRecord.Current.spinsLeft} awards={Listed("awards_available")} gifts={InboxGifts.Current.Waiting.Count}"
-            + $" event={Text(App.Player.Properties.releaseEventWinnings)} power-play={Prefs.GetInt("LeaguesPowerPlayWaitingExtension") + Prefs.GetInt("LeaguesPowerPlayWaitingGrant")}");
+            + $" event={Text(ReleaseEventRecord.Current.releaseEventWinnings)} power-play={Prefs.GetInt("LeaguesPowerPlayWaitingExtension") + Prefs.GetInt("LeaguesPowerPlayWaitingGrant")}");
 
     /// <summary>For lists that their feature loads only after the start.</summary>
     static int Listed(string key) => Prefs.GetString(key, "[]") is not "[]" and var text && Json.Deserialize(text) is List<object?> list ? list.Count : 0;

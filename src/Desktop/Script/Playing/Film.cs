@@ -35,7 +35,7 @@ sealed class Film(DriveRun run, string folder, float seconds, string title = "")
     void Look()
     {
         if (++frames % framesBetween != 0) return;
-        Pictures.Add(Path.Combine(folder, FormattableString.Invariant($"{title}{frames * GameHost.Frame:000.0}.png")));
+        Pictures.Add(Path.Combine(folder, FormattableString.Invariant($"{title}{frames * GameHost.Frame:000.00}.png")));
         run.Shoot(Pictures[^1]);
     }
 }

@@ -6,7 +6,7 @@ public abstract class AssetSource
     /// <summary>The asset of that type at a path without extension, or null when this place has none. The loader keeps the answer.</summary>
     public abstract object? Load(Type type, string path);
 
-    /// <summary>The same without holding up the game, or null when this place has none. Asked on the game's thread; what the task does on others may use nothing of the running game.</summary>
+    /// <summary>Loads an asset without holding up the game, or null when this place has none. Asked on the game's thread; what the task does on others may use nothing of the running game.</summary>
     public virtual Task<object?>? LoadAsync(Type type, string path) => Load(type, path) is { } found ? Task.FromResult<object?>(found) : null;
 
     /// <summary>All paths of that type that this place offers.</summary>

@@ -11,6 +11,7 @@ public sealed class ContentFolder
     static readonly Lazy<ContentFolder> own = new(() => At(FindOwn()));
 
     readonly ConcurrentDictionary<string, ContentNode?> files = new();
+    readonly ConcurrentDictionary<string, string?> plain = new();
     readonly ConcurrentDictionary<string, IReadOnlyDictionary<string, string>> texts = new();
     readonly Lazy<IReadOnlyList<string>> paths;
     readonly Lazy<ILookup<string, string>> pathsByName;
@@ -50,8 +51,21 @@ public sealed class ContentFolder
         return ContentNode.Read(text, path + ".xml");
     }
 
+    /// <summary>What the plain file at a path without extension holds, or null.</summary>
+    internal string? Plain(string path) => plain.GetOrAdd(path, path => File(path, ".txt", ".json") is { } file ? System.IO.File.ReadAllText(file) : null);
+
     /// <summary>The texts of a language, which no game may change: the next one takes the same table.</summary>
     internal IReadOnlyDictionary<string, string> Texts(string language) => texts.GetOrAdd(language, static (language, folder) => TextTable.ReadAll(folder, language), this);
+
+    /// <summary>The files and languages that were read until now.</summary>
+    internal IEnumerable<string> HasRead => texts.Keys.Select(language => TextTable.Folder + language).Concat(files.Where(file => file.Value is not null).Select(file => file.Key));
+
+    /// <summary>Reads one of them before it is asked for.</summary>
+    internal void ReadAgain(string path)
+    {
+        if (path.StartsWith(TextTable.Folder, StringComparison.Ordinal)) Texts(path[TextTable.Folder.Length..]);
+        else Find(path);
+    }
 
     /// <summary>The full name of the file at a path, with the first of the given extensions that exists.</summary>
     public string? File(string path, params ReadOnlySpan<string> extensions)

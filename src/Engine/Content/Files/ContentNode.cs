@@ -44,7 +44,7 @@ public sealed class ContentNode
         }
     }
 
-    /// <summary>The same element with other values for some attributes.</summary>
+    /// <summary>This element with other values for some attributes.</summary>
     internal ContentNode With(IReadOnlyList<ContentAttribute> changes)
     {
         var copy = Without(a => changes.Any(c => c.Name == a.Name));

@@ -6,7 +6,9 @@ namespace Brightwin.Engine;
 /// </summary>
 public static class TextTable
 {
-    const string Folder = "texts/", Extension = ".txt";
+    internal const string Folder = "texts/";
+
+    const string Extension = ".txt";
 
     static readonly char[] controlCharacters = [.. Enumerable.Range(0, ' ').Select(code => (char)code)];
 

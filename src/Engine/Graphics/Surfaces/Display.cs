@@ -6,6 +6,8 @@ namespace Brightwin.Engine;
 /// <summary>The place a game draws on: a window, or an off-screen surface of the same look. It belongs to the thread that opened it.</summary>
 public sealed unsafe class Display : IDisposable
 {
+    const int UsualPace = 60, HastyPace = 250;
+
     readonly Surface surface;
     readonly TextureStore textures;
     readonly FramePacer pacer = new();
@@ -60,7 +62,17 @@ public sealed unsafe class Display : IDisposable
     }
 
     /// <summary>A window shows no more frames a second than this; 0 = as many as it can.</summary>
-    public int MostFramesPerSecond { get; set; } = 60;
+    public int MostFramesPerSecond { get; set; } = UsualPace;
+
+    /// <summary>While something loads, the next frame doesn't wait for the monitor, which would only add to it.</summary>
+    public bool IsInHaste
+    {
+        set
+        {
+            VerticalSync = !value;
+            MostFramesPerSecond = value ? HastyPace : UsualPace;
+        }
+    }
 
     internal WindowSurface? Window => HasWindow ? (WindowSurface)surface : null;
 

@@ -27,7 +27,7 @@ public static class MoveTweens
     public static Tween MoveAlong(this SceneObject it, IReadOnlyList<Vector3> points, float seconds, bool smooth = true) =>
         new ValueTween<SceneObject, Vector3>(it, seconds, static o => o.Position, static (o, v) => o.Position = v, default, Flight(points, smooth));
 
-    /// <summary>The same with points in the space of the parent.</summary>
+    /// <summary>Flies through all points, which lie in the space of the parent.</summary>
     public static Tween MoveLocalAlong(this SceneObject it, IReadOnlyList<Vector3> points, float seconds, bool smooth = true) =>
         new ValueTween<SceneObject, Vector3>(it, seconds, static o => o.LocalPosition, static (o, v) => o.LocalPosition = v, default, Flight(points, smooth));
 

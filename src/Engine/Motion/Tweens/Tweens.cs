@@ -6,7 +6,7 @@ public static class Tweens
     /// <summary>Hands on a number that moves from one value to another.</summary>
     public static Tween Value(float from, float to, float seconds, Action<float> show) => Value(() => from, to, seconds, show);
 
-    /// <summary>The same, with a start that is asked for when the movement begins.</summary>
+    /// <summary>Hands on a number that moves from a start which is asked for when the movement begins.</summary>
     public static Tween Value(Func<float> from, float to, float seconds, Action<float> show) =>
         new ValueTween<Action<float>, float>(show, seconds, _ => from(), static (show, value) => show(value), to, Mix.Floats);
 

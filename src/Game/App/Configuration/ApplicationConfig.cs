@@ -42,7 +42,7 @@ public sealed class ApplicationConfig
     /// <summary>Base address of the game server.</summary>
     public string ProductionServerURL = "";
 
-    /// <summary>The same of the server on which the maker tries things out.</summary>
+    /// <summary>Base address of the server on which the maker tries things out.</summary>
     public string StagingServerURL = "";
 
     /// <summary>Folder of the data that comes with the game.</summary>

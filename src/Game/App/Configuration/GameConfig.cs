@@ -17,10 +17,10 @@ public sealed class GameConfig
     /// <summary>Turn the game server's host into the public one: its domain, that of the web pages, and what ends its first label. Empty where both are the same.</summary>
     public string serverDomain = "", webDomain = "", apiMarker = "";
 
-    /// <summary>The same for those who come through the social network.</summary>
+    /// <summary>The address in invitations by way of the social network.</summary>
     public string facebookRecommenderUrl = "";
 
-    /// <summary>The same for those whose invitation the attribution service counts.</summary>
+    /// <summary>The address in invitations that the attribution service counts.</summary>
     public string inviteUrl = "";
 
     public string facebookViralText = "facebookViralText";

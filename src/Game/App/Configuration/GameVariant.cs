@@ -55,13 +55,13 @@ public sealed class GameVariant
     /// <summary>New players win oftener on the three-reel machines with a bonus wheel.</summary>
     public bool wheelMachinesHelpNewPlayers = true;
 
-    /// <summary>The same on the machines whose reels turn wild in a streak.</summary>
+    /// <summary>New players win oftener on the machines whose reels turn wild in a streak.</summary>
     public bool wildStreaksHelpNewPlayers = true;
 
-    /// <summary>The same on the machine whose wilds grow over their reels and give respins.</summary>
+    /// <summary>New players win oftener on the machine whose wilds grow over their reels and give respins.</summary>
     public bool growingWildsHelpNewPlayers = true;
 
-    /// <summary>The same on every machine, by way of a second draw for a spin that wins nothing.</summary>
+    /// <summary>New players win oftener on every machine, by way of a second draw for a spin that wins nothing.</summary>
     public bool newPlayersWinMore = true;
 
     /// <summary>A new player's free spins are led towards ten times the bet, and so is a replayed round.</summary>

@@ -46,7 +46,7 @@ public sealed class FD : MonoSingletonSelfGenerating<FD>
     /// <summary>Runs an action; the answer is null where it can't run.</summary>
     public static object? Execute<T>(string action, params object?[] arguments) where T : class, IFeature => Execute<T, object?>(action, null, arguments);
 
-    /// <summary>The same for an answer of one type.</summary>
+    /// <summary>Runs an action whose answer is of one type.</summary>
     /// <param name="defaultValue">The answer where the action can't run or gives something else.</param>
     public static TResult Execute<T, TResult>(string action, TResult defaultValue, params object?[] arguments) where T : class, IFeature
     {

@@ -3,8 +3,7 @@ namespace Brightwin;
 /// <summary>Hides a part of a screen until its feature is open, or the other way round.</summary>
 public sealed class FeatureCreeper : Component
 {
-    /// <summary>Name of the feature; blanks may stand for underscores.</summary>
-    public string featureName = "";
+    public FeatureLockerConfig.FeatureNames featureName;
 
     /// <summary>Shown while the feature is locked, hidden afterwards.</summary>
     public bool hidesInstead;
@@ -16,8 +15,6 @@ public sealed class FeatureCreeper : Component
     public bool doNotDisable;
 
     bool hasSetUp;
-
-    public FeatureLockerConfig.FeatureNames Feature { get; private set; }
 
     public bool AlreadyUnlocked { get; private set; }
 
@@ -32,23 +29,22 @@ public sealed class FeatureCreeper : Component
 
     public void FeatureCheck(bool init)
     {
-        if (init && !hasSetUp) SetUp(FeatureLockerConfig.TranslateStringToFeatureName(featureName));
+        if (init && !hasSetUp) SetUp();
         CheckLock();
     }
 
-    void SetUp(FeatureLockerConfig.FeatureNames feature)
+    void SetUp()
     {
-        Feature = feature;
-        hasSetUp = FeatureLocker.FeatureExists(feature);
+        hasSetUp = FeatureLocker.FeatureExists(featureName);
         if (hasSetUp) return;
-        Log.Warn($"{Name}'s bound featureName ({feature}) was not found in the FeatureLocker. Disabling the FeatureCreeper if NONE, destroying object if something other than NONE");
+        Log.Warn($"{Name} is left out: {featureName} has no line in FeatureLockerConfig.xml.");
         Object.Destroy();
     }
 
     void CheckLock()
     {
         if (AlreadyUnlocked || !hasSetUp) return;
-        AlreadyUnlocked = FeatureLocker.IsFeatureUnlocked(Feature);
+        AlreadyUnlocked = FeatureLocker.IsFeatureUnlocked(featureName);
         if (AlreadyUnlocked) FeatureLocker.CheckFeatureCreepers.Remove(FeatureCheck);
         if (!doNotDisable) Object.SetActive(AlreadyUnlocked != hidesInstead);
     }

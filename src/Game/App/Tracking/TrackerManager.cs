@@ -62,7 +62,7 @@ public sealed class TrackerManager
         if (!IsMuted) Tell(tracker => tracker.superProperty(name, value));
     }
 
-    /// <summary>The same for services that keep a page for each player.</summary>
+    /// <summary>Sets what is known of the player, for services that keep a page for each.</summary>
     public void peopleProperty(string name, object? value)
     {
         if (!IsMuted) Tell(tracker => tracker.peopleProperty(name, value));

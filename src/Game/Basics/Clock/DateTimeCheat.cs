@@ -23,7 +23,7 @@ public static class DateTimeCheat
 
     public static DateTime GetSimulatedDateTime() => Time.UtcNow.ToLocalTime().AddSeconds(AdjustedSeconds);
 
-    /// <summary>The same as a text for the staff.</summary>
+    /// <summary>The shifted date as a text for the staff.</summary>
     public static string GetSimulatedDate() => GetSimulatedDateTime().ToString("g");
 
     public static DateTime GetSimulatedUTCDateTime() => Time.UtcNow.AddSeconds(AdjustedSeconds);

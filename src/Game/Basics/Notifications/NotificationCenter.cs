@@ -26,8 +26,10 @@ public sealed class NotificationCenter : Component
     }
 
     /// <summary>Posts on the game's bus, if there is one.</summary>
-    public static void Post(string name, Component? sender = null, Dictionary<string, object?>? data = null) =>
-        DefaultCenter?.PostNotification(new Notification(sender, name, data));
+    public static void Post(string name, Component? sender = null, Dictionary<string, object?>? data = null)
+    {
+        if (DefaultCenter is { } center && center.IsHeard(name)) center.PostNotification(new Notification(sender, name, data));
+    }
 
     /// <summary>Registers for several names at once on the game's bus.</summary>
     public static void Observe(Component observer, params ReadOnlySpan<string> names)
@@ -35,6 +37,8 @@ public sealed class NotificationCenter : Component
         if (DefaultCenter is not { } center) return;
         foreach (var name in names) center.AddObserver(observer, name);
     }
+
+    bool IsHeard(string name) => Posted is not null || notifications.ContainsKey(name);
 
     public void AddObserver(Component observer, string name)
     {

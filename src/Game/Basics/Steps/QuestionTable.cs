@@ -21,7 +21,7 @@ public sealed class QuestionTable(string question, params Func<bool>[] lines) : 
     }
 }
 
-/// <summary>The same of one thing.</summary>
+/// <summary>A question about one thing that rules ask and features answer.</summary>
 public sealed class QuestionTable<TSubject>(string question, params Func<TSubject, bool>[] lines) : LineTable<Func<TSubject, bool>>(question, lines)
 {
     public bool IsTrueOf(TSubject subject)

@@ -56,7 +56,7 @@ public sealed class RandomSet
         return Take(Reduce(random.Value.Next(), unweighted), unweighted);
     }
 
-    /// <summary>The same draw with the generator of the screens, for what is only shown.</summary>
+    /// <summary>Draws one available item with the generator of the screens, for what is only shown.</summary>
     public int rollUnityRandom(bool unweighted = false)
     {
         if (items.Count == 0) return 0;

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Brightwin;
 
 /// <summary>The generator behind every spin: 31-bit numbers from a 64-bit state (splitmix).</summary>
@@ -19,6 +21,7 @@ public sealed class SpinRandom
     /// <summary>A number from 0 to below the given one.</summary>
     public int Below(int count) => Next() % count;
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     ulong Step()
     {
         state += 0x9E3779B97F4A7C15;

@@ -56,7 +56,7 @@ public sealed class ForcedFeature
     internal bool RejectsBoard()
     {
         if (forcing is null) return false;
-        var wanted = forcing.DrawUntil ?? (forcing is { Switch: DebugSwitch.None, Change: null } ? forcing.Came : null);
+        var wanted = forcing.DrawUntil ?? (forcing is { Switch: DebugSwitch.None, Change: null } ? () => machine.WouldBring(forcing) : null);
         return wanted is not null && !wanted() && ++draws < MostDraws;
     }
 

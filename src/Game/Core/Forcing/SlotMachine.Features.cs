@@ -57,5 +57,14 @@ public abstract partial class SlotMachine
             ?? throw new ArgumentException($"{type} has no feature \"{name}\". It has: {string.Join(", ", all.Select(feature => feature.Name))}.");
     }
 
+    /// <summary>Whether the board just tallied brings a feature, which may ask for its payout.</summary>
+    internal bool WouldBring(MachineFeature feature)
+    {
+        finalCreditPayout = CalcPayout();
+        var comes = feature.Came();
+        finalCreditPayout = 0;
+        return comes;
+    }
+
     bool IsOnStrips(string symbol) => reelsData.Any(strip => strip.Contains(symbol));
 }

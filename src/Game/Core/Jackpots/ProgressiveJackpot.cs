@@ -121,7 +121,7 @@ public sealed class ProgressiveJackpot
         JackpotSync.Report(this, won);
     }
 
-    /// <summary>The same for a pot that belongs to one machine.</summary>
+    /// <summary>Claims a pot that belongs to one machine.</summary>
     public void ClaimPartnerJackpot() => ClaimJackpot();
 
     /// <param name="share">Where the step lies between the smallest and the largest, from 0 to 1.</param>

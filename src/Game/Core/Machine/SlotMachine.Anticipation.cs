@@ -120,7 +120,7 @@ public abstract partial class SlotMachine
         reelSpinModifiers[reel].lineWinMult1 = timeMultiplier;
     }
 
-    /// <summary>The same for the last three of five reels, each twice as long as the one before.</summary>
+    /// <summary>Lets the last three of five reels spin longer once line wins promise so many play prices, each twice as long as the one before.</summary>
     protected void AnticipateLines(decimal third, decimal fourth, decimal fifth)
     {
         AnticipateLinesFrom(2, third, 2);
@@ -157,7 +157,7 @@ public abstract partial class SlotMachine
         ExciteSymbols(2, symbol);
     }
 
-    /// <summary>The same for a run of the symbol that begins on the second reel.</summary>
+    /// <summary>For a feature that needs a run of its symbol from the second reel on: every one found holds the next reel up.</summary>
     protected void AnticipateFromSecondReel(string symbol)
     {
         for (var reel = 1; reel < numberOfReels; reel++)

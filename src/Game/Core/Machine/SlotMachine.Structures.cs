@@ -88,6 +88,7 @@ public abstract partial class SlotMachine
         lineWinningSymbols = [.. Enumerable.Range(0, numberOfLines).Select(_ => Enumerable.Repeat(-1, numberOfReels).ToArray())];
         waysWinningSymbols = [.. Enumerable.Range(0, numberOfRows).Select(_ => NewMarks())];
         fullWinningLines = [];
+        followedLines.Clear();
 
         reelsExpanding = new bool[numberOfReels];
         rowToExpandFrom = new int[numberOfReels];
@@ -102,7 +103,7 @@ public abstract partial class SlotMachine
 
     protected virtual void InitSymbols()
     {
-        foreach (var code in reelsData.SelectMany(strip => strip))
+        foreach (var code in reelsData.SelectMany(strip => strip).Distinct())
         {
             if (allSymbols.Contains(code)) continue;
             allSymbols.Add(code);

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Collections.Immutable;
 using System.Globalization;
 
@@ -6,9 +7,12 @@ namespace Brightwin;
 /// <summary>The short texts in which machines keep their strips, lines and pays.</summary>
 public abstract partial class SlotMachine
 {
+    /// <summary>The strips that any machine was made of. A game that is only measured makes a new one every hundred spins.</summary>
+    static readonly ConcurrentDictionary<string, ImmutableArray<string>> knownStrips = new();
+
     /// <summary>One text a strip: its symbol codes from position 0 on, with blanks between; "ms*12" is a run of twelve.</summary>
     protected static ImmutableArray<ImmutableArray<string>> Strips(params string[] strips) =>
-        [.. strips.Select(strip => strip.Split(' ').SelectMany(RunOf).ToImmutableArray())];
+        [.. strips.Select(strip => knownStrips.GetOrAdd(strip, static strip => [.. strip.Split(' ').SelectMany(RunOf)]))];
 
     static IEnumerable<string> RunOf(string word) =>
         word.Split('*') is [var code, var count] ? Enumerable.Repeat(code, int.Parse(count, CultureInfo.InvariantCulture)) : [word];

@@ -69,18 +69,20 @@ public sealed partial class SlotsEngine
     void StoreToken()
     {
         var bet = StoredText.Of(betLevelSelection);
-        Prefs.SetString(prefnameBetLevel, bet);
-        Prefs.SetString(prefnameLineLevel, machine.lineLevelSelection.ToString(CultureInfo.InvariantCulture));
         if (!machine.noCharge)
         {
             Prefs.SetString(lastBetKey, bet);
             RememberPrice();
         }
-        if (!App.Player.IsOnlyMeasured) SoftSaved.Write(App.Player);
+        if (App.Player.IsOnlyMeasured) return;
+        Prefs.SetString(prefnameBetLevel, bet);
+        Prefs.SetString(prefnameLineLevel, machine.lineLevelSelection.ToString(CultureInfo.InvariantCulture));
+        SoftSaved.Write(App.Player);
     }
 
     void RemoveStoredToken()
     {
+        if (App.Player.IsOnlyMeasured) return;
         Prefs.SetString(prefnameBetLevel, "");
         Prefs.SetString(prefnameLineLevel, "");
     }
@@ -115,6 +117,7 @@ public sealed partial class SlotsEngine
 
     internal static void TrackSpending(SlotsEngine engine, SlotMachine machine)
     {
+        if (!TrackerManager.Instance.IsReporting) return;
         Track("Spin Spend " + Game.levelName, StoredText.Of(machine.currentPlayPrice));
         Track("Location Spin " + Game.levelName, 1);
     }

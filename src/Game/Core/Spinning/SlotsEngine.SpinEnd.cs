@@ -34,7 +34,7 @@ public sealed partial class SlotsEngine
     internal static void SaveSpin(SlotsEngine engine, SlotMachine machine)
     {
         App.Player.SoftSave();
-        machine.StoreState();
+        if (!App.Player.IsOnlyMeasured) machine.StoreState();
     }
 
     internal static void TellSpinEnded(SlotsEngine engine, SlotMachine machine) =>
@@ -42,7 +42,7 @@ public sealed partial class SlotsEngine
 
     internal static void TrackWin(SlotsEngine engine, SlotMachine machine)
     {
-        if (machine.spinType == SpinType.TOURNAMENT) return;
+        if (machine.spinType == SpinType.TOURNAMENT || !TrackerManager.Instance.IsReporting) return;
         var name = machine.spinType == SpinType.FREESPIN ? "Free Spin Win " : "Spin Win ";
         Track(name + Game.levelName, StoredText.Of(Math.Min(machine.finalCreditPayout, int.MaxValue)));
     }

@@ -112,7 +112,7 @@ public abstract partial class SlotMachine
         }
     }
 
-    /// <summary>The same with bonus symbols, for near misses and forcing: free spins get none.</summary>
+    /// <summary>Adds bonus symbols, one a reel, for near misses and forcing; free spins get none.</summary>
     protected void AddBonusSymbols(IEnumerable<int> reels, int wanted, int rows = int.MaxValue)
     {
         if (spinType != SpinType.FREESPIN) AddOnePerReel(SYMBOL_FREESPIN, reels, wanted, rows);

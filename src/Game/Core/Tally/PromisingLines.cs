@@ -3,8 +3,6 @@ namespace Brightwin;
 /// <summary>Finds the lines on which a board may pay by their first three symbols. On most boards there are none or a few.</summary>
 sealed class PromisingLines
 {
-    readonly int[][] lines;
-    readonly SymbolPays pays;
     readonly int rows;
 
     /// <summary>The lines through row a of the first reel and row b of the second, at a * rows + b, each with its cell on the third.</summary>
@@ -12,30 +10,39 @@ sealed class PromisingLines
 
     readonly int[] found;
 
-    public PromisingLines(int[][] lines, int rows, SymbolPays pays)
+    public PromisingLines(int[][] lines, int rows)
     {
-        (this.lines, this.rows, this.pays) = (lines, rows, pays);
+        (Lines, this.rows) = (lines, rows);
         var byStart = lines.Index().ToLookup(line => line.Item[0] * rows + line.Item[1], line => (line.Index, 2 * rows + line.Item[2]));
         through = [.. Enumerable.Range(0, rows * rows).Select(start => byStart[start].ToArray())];
         found = new int[lines.Length];
     }
 
-    public bool AreOf(int[][] others, SymbolPays othersPays) => lines == others && pays == othersPays;
+    public int[][] Lines { get; }
 
-    public ReadOnlySpan<int> On(byte[] cells)
+    /// <param name="families">By the number of each symbol, with which families it makes a run, as bits.</param>
+    /// <param name="payForTwo">The families that need no third symbol.</param>
+    public ReadOnlySpan<int> On(ReadOnlySpan<byte> cells, ReadOnlySpan<ulong> families, ulong payForTwo)
     {
-        var count = 0;
+        var (count, onSecond) = (0, 0UL);
+        for (var row = 0; row < rows; row++) onSecond |= families[cells[rows + row]];
 
         for (var first = 0; first < rows; first++)
         {
+            var begun = families[cells[first]];
+            if ((begun & onSecond) == 0) continue;
+
             for (var second = 0; second < rows; second++)
             {
-                var families = pays.FamiliesOf(cells[first], cells[rows + second]);
-                if (families == 0) continue;
+                var shared = begun & families[cells[rows + second]];
+                if (shared == 0) continue;
 
                 foreach (var (line, third) in through[first * rows + second])
-                    if (pays.MayPay(families, cells[third]))
-                        found[count++] = line;
+                {
+                    // without a branch, for nobody can guess where it would go
+                    found[count] = line;
+                    count += (shared & (families[cells[third]] | payForTwo)) != 0 ? 1 : 0;
+                }
             }
         }
 

@@ -3,7 +3,8 @@ namespace Brightwin;
 /// <summary>What the board pays and triggers.</summary>
 public abstract partial class SlotMachine
 {
-    PromisingLines? promisingLines;
+    /// <summary>Lines of the last tally that may have marked their winning rows.</summary>
+    readonly List<int> followedLines = [];
 
     /// <summary>Free spins that this board adds.</summary>
     public int freespinsGained { get; set; }
@@ -50,7 +51,7 @@ public abstract partial class SlotMachine
     /// <summary>The line tally of a machine that plays every line of its board, whatever the player has selected.</summary>
     protected void TallyAllLinesInPlay() => TallyLinesUpTo(numberOfLines);
 
-    /// <summary>The same for the first so many of them; the others pay nothing.</summary>
+    /// <summary>The line tally of the board's first so many lines; the others pay nothing.</summary>
     protected void TallyLinesUpTo(int count)
     {
         fullWinningLines.Clear();
@@ -63,11 +64,9 @@ public abstract partial class SlotMachine
         var (credits, rows) = (lineCreditValues, lineWinningSymbols);
         count = Math.Min(count, Math.Min(lines.Length, credits.Length));
 
-        for (var line = NextWin(credits, 0); line >= 0; line = NextWin(credits, line + 1))
-        {
-            credits[line] = 0;
-            Array.Fill(rows[line], -1);
-        }
+        Array.Clear(credits);
+        foreach (var line in followedLines) Array.Fill(rows[line], -1);
+        followedLines.Clear();
 
         if (pays.JudgesLines || numberOfReels < 3)
         {
@@ -75,18 +74,20 @@ public abstract partial class SlotMachine
             return;
         }
 
-        if (promisingLines?.AreOf(lines, pays) != true) promisingLines = new(lines, numberOfRows, pays);
-
-        foreach (var line in promisingLines.On(slotResults.Cells))
-            if (line < count)
-                credits[line] = GetRunValue(lines[line], rows[line]);
+        foreach (var line in pays.PromisingOf(lines, slotResults.Cells))
+        {
+            if (line >= count) continue;
+            credits[line] = GetRunValue(lines[line], rows[line]);
+            followedLines.Add(line);
+        }
     }
 
     /// <summary>Credits of one line; marks its winning cells and puts their rows into winningSymbols.</summary>
     protected virtual decimal GetLineValue(int[] line, int[] winningSymbols)
     {
         Array.Fill(winningSymbols, -1);
-        return GetRunValue(line, winningSymbols);
+        var cells = slotResults.Cells;
+        return line.Length > 1 && !pays.MayRun(cells[line[0]], cells[numberOfRows + line[1]]) ? 0 : GetRunValue(line, winningSymbols);
     }
 
     decimal GetRunValue(int[] line, int[] winningSymbols)

@@ -1,5 +1,4 @@
 using System.Reflection;
-using System.Runtime.CompilerServices;
 
 namespace Brightwin;
 
@@ -11,19 +10,25 @@ public sealed class SymbolPays
     readonly byte[] familyOf = new byte[byte.MaxValue + 1];
     readonly Kind[] kinds = new Kind[byte.MaxValue + 1];
 
-    /// <summary>A bit for the family of each symbol that pays on lines, all bits for a wild.</summary>
+    /// <summary>
+    /// A bit for the family of each symbol that pays on lines, all bits for a wild. Two families may share a bit, so only
+    /// <see cref="FollowLine"/> knows whether symbols make a run.
+    /// </summary>
     readonly ulong[] partners = new ulong[byte.MaxValue + 1];
 
     /// <summary>The bits of the families that pay for a run of two.</summary>
     ulong payForTwo;
 
-    /// <summary>Pays of a run, at key number * (numberOfReels + 1) + wilds in the run.</summary>
-    readonly int[]?[] runPays;
+    /// <summary>Pays of a run, by the number of its key and the wilds in it.</summary>
+    readonly int[]?[]?[] runPays = new int[]?[]?[byte.MaxValue + 1];
 
     readonly bool[] paysOnLines = new bool[byte.MaxValue + 1];
 
     /// <summary>Machines that judge symbols themselves may do it differently from spin to spin.</summary>
     readonly bool judgesWilds, judgesLineSymbols;
+
+    readonly Dictionary<int[][], PromisingLines> promising = [];
+    PromisingLines? latest;
 
     int judged;
     HashSet<string>? reported;
@@ -40,7 +45,6 @@ public sealed class SymbolPays
         for (var number = 0; number < symbols.Count; number++)
             familyOf[number] = machine.symbolFamilies.TryGetValue(symbols[number], out var family) ? symbols.NumberOf(family) : (byte)number;
 
-        runPays = new int[]?[(byte.MaxValue + 1) * (machine.numberOfReels + 1)];
         judgesWilds = Overrides(nameof(SlotMachine.IsWild), typeof(string));
         judgesLineSymbols = Overrides(nameof(SlotMachine.IsLineSymbol), typeof(string));
         JudgesLines = Overrides("GetLineValue", typeof(int[]), typeof(int[]));
@@ -74,16 +78,15 @@ public sealed class SymbolPays
         judged = symbols.Count;
     }
 
-    /// <summary>
-    /// The families of which two symbols can begin a run, as bits; none on most lines. Two families may share a bit, so
-    /// only <see cref="FollowLine"/> knows whether they do.
-    /// </summary>
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public ulong FamiliesOf(byte first, byte second) => partners[first] & partners[second];
+    /// <summary>False when two symbols can't begin a run, which is so on most lines.</summary>
+    public bool MayRun(byte first, byte second) => (partners[first] & partners[second]) != 0;
 
-    /// <summary>False when a run of these families can't pay, since this third symbol ends it.</summary>
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public bool MayPay(ulong families, byte third) => (families & (partners[third] | payForTwo)) != 0;
+    /// <summary>The places of those lines on which this board may pay; the others needn't be followed.</summary>
+    public ReadOnlySpan<int> PromisingOf(int[][] lines, byte[] cells)
+    {
+        if (latest?.Lines != lines && !promising.TryGetValue(lines, out latest)) promising[lines] = latest = new(lines, machine.numberOfRows);
+        return latest.On(cells, partners, payForTwo);
+    }
 
     /// <summary>
     /// Length of the run that starts on the first reel, over at most so many reels. Wilds take the first symbol that
@@ -133,8 +136,8 @@ public sealed class SymbolPays
     /// <summary>What a run of one key pays; a key with its wilds appended goes before the plain key.</summary>
     public int OfRun(byte key, int wilds, int length)
     {
-        ref var pays = ref runPays[key * (machine.numberOfReels + 1) + wilds];
-        pays ??= FindPays(symbols[key], wilds);
+        var byWilds = runPays[key] ??= new int[]?[machine.numberOfReels + 1];
+        var pays = byWilds[wilds] ??= FindPays(symbols[key], wilds);
         return length - 2 < pays.Length ? pays[length - 2] : Missing(symbols[key], length);
     }
 

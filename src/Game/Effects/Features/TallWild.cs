@@ -10,7 +10,7 @@ public sealed class TallWild : Component
     /// <summary>The hero is at most so many widths of the card large, and takes at most this part of its height.</summary>
     const float HeroWidths = 1.12f, HeroShare = 0.46f;
 
-    /// <summary>The same for the word, and the height that the hero leaves.</summary>
+    /// <summary>The word is at most so many widths of the card large, and takes this part of the height that the hero leaves.</summary>
     const float LetterWidths = 1.8f, LetterRoom = 0.94f;
 
     const float DrawnHeight = 360;

@@ -7,7 +7,7 @@ public sealed partial class SlotsSoundManager
     /// <param name="runOnEnd">Called when it has run out by itself.</param>
     public static void Play(Waveform? clip, bool loop, Action? runOnEnd = null) => PlayMusic(clip, loop, runOnEnd, cut: false);
 
-    /// <summary>The same without a crossfade.</summary>
+    /// <summary>Plays a song at once, without a crossfade from the present one.</summary>
     public static void PlaySoundImmediately(Waveform? clip, bool loop, Action? runOnEnd = null) => PlayMusic(clip, loop, runOnEnd, cut: true);
 
     static void PlayMusic(Waveform? clip, bool loop, Action? runOnEnd, bool cut)
@@ -23,7 +23,7 @@ public sealed partial class SlotsSoundManager
         return clip is not null;
     }
 
-    /// <summary>The same without waiting for the song before it to fade.</summary>
+    /// <summary>Plays the current machine's clip of that kind as music, without waiting for the song before it to fade.</summary>
     public static void PlayMachineSoundImmediately(MachineSoundNormalType type, bool loop, Action? runOnEnd = null) =>
         PlaySoundImmediately(GetMachineSound(type), loop, runOnEnd);
 

@@ -60,7 +60,7 @@ public sealed partial class SlotsSoundManager : MonoSingleton<SlotsSoundManager>
     /// <summary>A clip that the machine has by that name, or all machines of its type.</summary>
     public static Waveform? GetMachineSound(string name) => curMachineSoundSet?.GetClip(name) ?? MachineTypeDefinition.Current?.GetClip(name);
 
-    /// <summary>The same for a group of clips.</summary>
+    /// <summary>A group of clips that the machine has by that name, or all machines of its type.</summary>
     public static IReadOnlyList<Waveform>? GetMachineSounds(string groupName) => curMachineSoundSet?.GetClips(groupName) ?? MachineTypeDefinition.Current?.GetClips(groupName);
 
     /// <summary>Lets the sounds that follow each other from reel to reel begin again.</summary>

@@ -48,7 +48,7 @@ public sealed class CompsManager : MonoSingleton<CompsManager>
 
     static CompsRecord Record => CompsRecord.Current;
 
-    public static T? ShowPopup<T>() where T : Component => UGUIWindowManager.Instance?.ShowUGUIMonolith<T>();
+    public static T? ShowPopup<T>() where T : Component => ConnectionlessPopupManager.EnableWindow<T>();
 
     /// <summary>Counts a spin on a machine, and tells whether a drink is to be offered.</summary>
     public bool CountSpin()
@@ -96,7 +96,7 @@ public sealed class CompsManager : MonoSingleton<CompsManager>
         if (coins > 0) CollectFromWheel();
         if (jackpot > 0) CollectFromJackpot();
         if (coins + jackpot == 0) return;
-        ToastNotificationManager.Tell(string.Format(Localization.Localize("comps_prize_kept"), (coins + jackpot).ToString(Game.numberFormatInt)));
+        ToastNotificationManager.Tell(Localization.Format("comps_prize_kept", (coins + jackpot).ToString(Game.numberFormatInt)));
     }
 
     /// <summary>The credit pack that comes with a visit to the wheel: the dearest that the player has afforded before.</summary>

@@ -13,7 +13,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     public const string OnClubSyncResponse = "OnClubSyncResponse", OnClubClubInfoResponse = "OnClubClubInfoResponse",
         OnClubLeaderboardResponse = "OnClubLeaderboardResponse", OnClubWallPostResponse = "OnClubWallPostResponse";
 
-    /// <summary>The same as texts, for the screens that name them.</summary>
+    /// <summary>The points of a collected bonus, of a level and of a big win as texts, for the screens that name them.</summary>
     internal static string PointsOfBonus() => Json.TextOf(ClubPointsEarned_CollectBonus);
 
     internal static string PointsOfLevel() => Json.TextOf(ClubPointsEarned_LevelUp);

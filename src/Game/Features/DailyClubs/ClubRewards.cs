@@ -56,7 +56,7 @@ public sealed class ClubRewards
 
     public decimal WelcomeBonusAmount => welcomeBonusAmount * rewardMultiplier;
 
-    /// <summary>The same by the game's own economy, from before the server told the multiplier.</summary>
+    /// <summary>The welcome bonus by the game's own economy, from before the server told the multiplier.</summary>
     public static decimal EconomyBasedWelcomeBonusAmount
     {
         get

@@ -135,10 +135,9 @@ public sealed class DonationExchange(ADonationsHandler handler)
 
     void TrackSentDonation(int receiver, decimal credits)
     {
-        var counts = App.Player.Properties;
         if (!Record.donatedToUserIds.Contains(receiver)) Record.donatedToUserIds.Add(receiver);
-        counts.totalUserDonatedTo = Math.Max(counts.totalUserDonatedTo, Record.donatedToUserIds.Count);
-        counts.totalDonationsSent += credits;
+        Record.totalUserDonatedTo = Math.Max(Record.totalUserDonatedTo, Record.donatedToUserIds.Count);
+        Record.totalDonationsSent += credits;
         handler.OnDelivered(receiver, credits);
     }
 

@@ -78,4 +78,17 @@ public sealed class DonationRecord : StoredRecord<DonationRecord>
     [Stored("donation_received_ids")] public List<int> donationReceivedFromIds = [];
     [Stored("donor_to_ids")] public List<int> donatedToUserIds = [];
     [Stored("LifeTimeDonationRecived")] public decimal lifeTimeDonationRecived;
+
+    [Stored("totalDonRec")] public decimal totalDonationsReceived;
+    [Stored("totalDonSent")] public decimal totalDonationsSent;
+    [Stored("totalDonToUsr")] public int totalDonatedToUser;
+    [Stored("totalUsrDonTo")] public int totalUserDonatedTo;
+
+    internal static void AddTotals(Player player, Dictionary<string, object?> facts)
+    {
+        facts["total_donations_received_over_time"] = Current.totalDonationsReceived;
+        facts["total_donations_sent_over_time"] = Current.totalDonationsSent;
+        facts["total_people_who_donated_to_this_user"] = Current.totalDonatedToUser;
+        facts["total_people_user_donated_to"] = Current.totalUserDonatedTo;
+    }
 }

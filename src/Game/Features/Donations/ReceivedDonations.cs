@@ -16,7 +16,7 @@ public static class ReceivedDonations
     public static void ShowCollectableDonation(int? donorId = null)
     {
         if (UncollectedDonations.FirstOrDefault(one => donorId is null || one.id == donorId) is { } donation)
-            UGUIWindowManager.Instance?.ShowUGUIMonolith<DonationReceivedWindow>()?.SetupWindow(GetProfileFromDonationId(donation.id), donation);
+            ConnectionlessPopupManager.EnableWindow<DonationReceivedWindow>()?.SetupWindow(GetProfileFromDonationId(donation.id), donation);
         else if (donorId is not null)
             Log.Error($"Donations25Manager_v2.ShowCollectableDonation: Could not retireve uncollected donation for ServerId {donorId} from uncollected donations list:\n{RecordJson.Write(UncollectedDonations)}");
     }
@@ -60,10 +60,9 @@ public static class ReceivedDonations
     {
         if (!UncollectedDonations.Remove(donation)) return false;
         Record.backupProfiles.RemoveAll(donor => donor.ServerId == donation.id);
-        var counts = App.Player.Properties;
         if (!Record.donationReceivedFromIds.Contains(donation.id)) Record.donationReceivedFromIds.Add(donation.id);
-        counts.totalDonatedToUser = Math.Max(counts.totalDonatedToUser, Record.donationReceivedFromIds.Count);
-        counts.totalDonationsReceived += donation.Credits;
+        Record.totalDonatedToUser = Math.Max(Record.totalDonatedToUser, Record.donationReceivedFromIds.Count);
+        Record.totalDonationsReceived += donation.Credits;
         Record.lifeTimeDonationRecived += donation.Credits;
         return true;
     }

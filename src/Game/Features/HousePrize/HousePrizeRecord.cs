@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>Where the player stands on the ladder of the house prize. The level itself is in the player's record.</summary>
+/// <summary>Where the player stands on the ladder of the house prize.</summary>
 public sealed class HousePrizeRecord : StoredRecord<HousePrizeRecord>
 {
     public const int FEATURE_SPIN_COUNT = 50, MAX_LEVEL = 100;
@@ -25,11 +25,13 @@ public sealed class HousePrizeRecord : StoredRecord<HousePrizeRecord>
     [Stored("HP_masters")] public decimal playerMasters;
     [Stored("HF_economy_version")] public int economyVersion;
 
+    [Stored("houseFavorLevel")] public int houseFavorLevel = 1;
+
     /// <summary>Above the highest one for a master.</summary>
     public static int Level
     {
-        get => Math.Max(App.Player.Properties.houseFavorLevel, 1);
-        set => App.Player.Properties.houseFavorLevel = value;
+        get => Math.Max(Current.houseFavorLevel, 1);
+        set => Current.houseFavorLevel = value;
     }
 
     public static decimal GoalOf(int level) => Enumerable.Range(0, Math.Min(level, MAX_LEVEL)).Sum(GoalStep) * Game.base199CreditPackSize;
@@ -52,12 +54,21 @@ public sealed class HousePrizeRecord : StoredRecord<HousePrizeRecord>
         Save();
     }
 
-    internal static void AddCrowns(Player player, Dictionary<string, object?> facts) => facts["house_prize_Mastery_Crowns"] = Current.playerMasters;
+    internal static void AddStanding(Player player, Dictionary<string, object?> facts)
+    {
+        facts["house_prize_level"] = Current.houseFavorLevel;
+        facts["house_prize_Mastery_Crowns"] = Current.playerMasters;
+    }
 
-    internal static void TellServer(PlayerProperties player, Dictionary<string, object?> user) => user["hp_master_crowns"] = Math.Max(Current.playerMasters, 0);
+    internal static void TellServer(PlayerProperties player, Dictionary<string, object?> user)
+    {
+        user["houseFavorLevel"] = Current.houseFavorLevel;
+        user["hp_master_crowns"] = Math.Max(Current.playerMasters, 0);
+    }
 
     internal static void TakeFromServer(PlayerProperties player, ServerRecord server)
     {
+        if (server.TryInt("houseFavorLevel", out var level)) Current.houseFavorLevel = level;
         if (server.TryDecimal("hp_master_crowns", out var crowns)) Current.playerMasters = crowns;
     }
 

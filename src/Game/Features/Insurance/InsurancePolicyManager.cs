@@ -94,7 +94,7 @@ public sealed class InsurancePolicyManager : MonoSingleton<InsurancePolicyManage
 
     static TimeSpan Since(DateTime? moment) => DateTimeCheat.UtcNow - (moment ?? DateTime.MinValue);
 
-    static InsurancePolicyPopup? OpenWindow() => UGUIWindowManager.Instance?.ShowUGUIMonolith<InsurancePolicyPopup>();
+    static InsurancePolicyPopup? OpenWindow() => ConnectionlessPopupManager.EnableWindow<InsurancePolicyPopup>();
 
     /// <summary>Shortly before that time is up; an earlier reminder is taken back.</summary>
     static void Remind(TimeSpan time, string text)

@@ -53,7 +53,7 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
                 break;
             case LeaguesUILobbyButton.LeaguesButtonState.never_in_club when !ignoreNewcomerOpen:
                 LeaguesManager.EntryPoint = from;
-                UGUIWindowManager.Instance?.ShowUGUIMonolith<LeaguesUIPromoPopup>();
+                ConnectionlessPopupManager.EnableWindow<LeaguesUIPromoPopup>();
                 break;
             default:
                 GoToClubs(from);
@@ -69,7 +69,7 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
     {
         Instance!.guildIdToJoin = guildIdToJoin;
         if (!DAO.HasClub) OnLeaveGuildConfirm();
-        else UGUIWindowManager.Instance?.ShowUGUIMonolith<LeaguesUILeaveGuildConfirmDialog>(priority: 0)?.Show(isJoiningNewGuild: guildIdToJoin != GuildMember.None);
+        else ConnectionlessPopupManager.EnableWindow<LeaguesUILeaveGuildConfirmDialog>(priority: 0)?.Show(isJoiningNewGuild: guildIdToJoin != GuildMember.None);
     }
 
     public static void OnLeaveGuildConfirm()
@@ -130,7 +130,7 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
     void ShowPromo()
     {
         var isBack = GameLevelLoadLogic.InLobby && GameLevelLoadLogic.GetPreviousLoadedScene() == Game.GameScenes.game;
-        if (OffersUnasked && isBack && DAO.HasNeverJoined) UGUIWindowManager.Instance?.ShowUGUIMonolith<LeaguesUIPromoPopup>();
+        if (OffersUnasked && isBack && DAO.HasNeverJoined) ConnectionlessPopupManager.EnableWindow<LeaguesUIPromoPopup>();
     }
 
     static void ShowProMembershipPromo()
@@ -150,7 +150,7 @@ public sealed class LeaguesFlow : MonoSingleton<LeaguesFlow>
         if (PowerPlay.IsInPowerPlay) return;
         if (!PowerPlay.freeActivated)
         {
-            UGUIWindowManager.Instance?.ShowUGUIMonolith<LeaguesFreePowerPlayAvailablePopup>();
+            ConnectionlessPopupManager.EnableWindow<LeaguesFreePowerPlayAvailablePopup>();
         }
         else if (!PowerPlay.IsPopedExtensionInEventManchineOnce)
         {

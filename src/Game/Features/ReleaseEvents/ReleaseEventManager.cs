@@ -81,7 +81,7 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
     {
         if (CurrentReleaseEvent is not { } current) return;
         (current.myTotalWinnings, current.paidLevel, fortuneLevelStart) = (0, 0, 0);
-        App.Player.Properties.ReleaseEventUpdate(current);
+        ReleaseEventRecord.Current.ReleaseEventUpdate(current);
         NotificationCenter.Post(WINNINGS_UPDATED, this, new() { ["prizes"] = 0m });
     }
 
@@ -101,7 +101,7 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
         current.UpdateWinnings(amount);
         var prizes = GetPrizesBetween(current.paidLevel, current.myFortuneLevel);
         current.paidLevel = Math.Max(current.paidLevel, current.myFortuneLevel);
-        App.Player.Properties.ReleaseEventUpdate(current);
+        ReleaseEventRecord.Current.ReleaseEventUpdate(current);
         if (prizes > 0) Wallet.Pay(prizes, CreditSource.Untracked("ReleaseEventLevel"), showIn: Wallet.ShownByCaller);
         fortuneRankCreditsEarned += prizes;
 
@@ -150,7 +150,7 @@ public sealed class ReleaseEventManager : MonoSingleton<ReleaseEventManager>, IF
 
         CurrentReleaseEvent = new(record);
         (PromoShown, cachedBeforeWinnings) = (false, 0);
-        App.Player.Properties.ReleaseEventLoad(CurrentReleaseEvent);
+        ReleaseEventRecord.Current.ReleaseEventLoad(CurrentReleaseEvent);
         SendUpdatedStats(CurrentReleaseEvent, levelup: false);
     }
 

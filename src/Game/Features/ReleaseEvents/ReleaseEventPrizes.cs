@@ -9,8 +9,6 @@ public static class ReleaseEventPrizes
     public static ReleaseEvent? Uncollected =>
         LateResults.Select(ReleaseEvent.FromResult).Append(ReleaseEventManager.Current).FirstOrDefault(one => one is not null && IsOwed(one));
 
-    static PlayerProperties Properties => App.Player.Properties;
-
     static IEnumerable<GameEventV2> LateResults =>
         (GameEventsManager.Instance?.getActiveEvents() ?? []).Where(record => record.type == ResultType).OrderBy(record => record.id);
 
@@ -22,8 +20,8 @@ public static class ReleaseEventPrizes
         Wallet.Pay(ReleaseEventEconomy.GetPrizeByRanking(ended.myRank), "Release Event Standings", showIn: secondsUntilShown, claim: () =>
         {
             ended.isRewardCollected = true;
-            Properties.releaseEventLastPaid = ended.eventID;
-            if (ended == ReleaseEventManager.Current) Properties.ReleaseEventUpdate(ended);
+            ReleaseEventRecord.Current.releaseEventLastPaid = ended.eventID;
+            if (ended == ReleaseEventManager.Current) ReleaseEventRecord.Current.ReleaseEventUpdate(ended);
         });
         SendReceipt(ended.eventID);
     }
@@ -31,10 +29,10 @@ public static class ReleaseEventPrizes
     /// <summary>Tells the server again of prizes that it still offers though they are paid.</summary>
     public static void RepeatReceipts()
     {
-        foreach (var record in LateResults.Where(record => record.id <= Properties.releaseEventLastPaid)) SendReceipt(record.id);
+        foreach (var record in LateResults.Where(record => record.id <= ReleaseEventRecord.Current.releaseEventLastPaid)) SendReceipt(record.id);
     }
 
-    static bool IsOwed(ReleaseEvent one) => one is { WasOver: true, isRewardCollected: false, myRank: >= 1 } && one.eventID > Properties.releaseEventLastPaid;
+    static bool IsOwed(ReleaseEvent one) => one is { WasOver: true, isRewardCollected: false, myRank: >= 1 } && one.eventID > ReleaseEventRecord.Current.releaseEventLastPaid;
 
     static void SendReceipt(int eventId) => GameEventsManager.Instance?.PutUpdate(eventId, new() { ["user_id"] = App.Player.id, ["reward_collected"] = true });
 }

@@ -107,7 +107,7 @@ public class Sale
         CultureInfo.InvariantCulture,
         $"saleType: {saleType}, expirationTime: {expirationTime.ToLocalTime()}, purchaseIntentId: {purchaseIntentId}, amount: {amount} pricePoint {pricePoint} packageIndex {packageIndex}");
 
-    /// <summary>The same offer on the credit pack of another price.</summary>
+    /// <summary>This offer on the credit pack of another price.</summary>
     public Sale At(float price)
     {
         var copy = (Sale)MemberwiseClone();

@@ -34,7 +34,7 @@ public sealed partial class PlayerScore
         if (forceFastExp) gain = Economy.xpNeeded / 2 + 1;
         if (forceNoExp) gain = 0;
         App.Player.experience += lastAdded.Value = gain;
-        StartRoutine(UpdateExperienceUI(0.8f));
+        if (GameControlUI.Instance is not null) StartRoutine(UpdateExperienceUI(0.8f));
     }
 
     /// <summary>What a paid spin brings.</summary>

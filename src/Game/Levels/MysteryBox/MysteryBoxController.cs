@@ -39,7 +39,7 @@ public sealed class MysteryBoxController : MonoSingleton<MysteryBoxController>
         if (IsBoxDue || IsRewardDue) ShowMeter();
     }
 
-    public static void OpenMiniGame() => UGUIWindowManager.Instance?.ShowUGUIMonolith<MysteryBoxMiniGame>();
+    public static void OpenMiniGame() => ConnectionlessPopupManager.EnableWindow<MysteryBoxMiniGame>();
 
     /// <summary>Keeps the outcome as soon as the last card is picked, before it is seen.</summary>
     public static void GetFinalMulti(int finalMulti)
@@ -55,7 +55,7 @@ public sealed class MysteryBoxController : MonoSingleton<MysteryBoxController>
         if (IsRewardDue) Wallet.Pay(Reward, "MysteryBox", () => Record.multiAchieved = 0);
     }
 
-    static void ShowMeter() => UGUIWindowManager.Instance?.ShowUGUIMonolith<MysteryBoxProgressUpdate>();
+    static void ShowMeter() => ConnectionlessPopupManager.EnableWindow<MysteryBoxProgressUpdate>();
 
     protected override void InitMonoSingleton() => NotificationCenter.Observe(this, News.OnLevelUp, News.OnDataReady, News.OnSpinEnded);
 

@@ -87,7 +87,7 @@ public sealed class MachineButtonSliderController : MonoSingleton<MachineButtonS
     /// <summary>Brings the column to the middle that lies so many steps further right.</summary>
     public void SlideRight(int steps) => centerOnMachine(ScrollMachines(steps));
 
-    /// <summary>The same towards the left, for which the count is negative.</summary>
+    /// <summary>Brings the column to the middle that lies so many steps further left; their count is negative.</summary>
     public void SlideLeft(int steps) => centerOnMachine(ScrollMachines(steps));
 
     protected override void InitMonoSingleton()

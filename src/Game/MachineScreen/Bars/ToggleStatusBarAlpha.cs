@@ -21,7 +21,7 @@ public class ToggleStatusBarAlpha : ToggleStatusBarBase
     }
 }
 
-/// <summary>The same on a screen with tall boards, where force changes nothing.</summary>
+/// <summary>Fades its object with a bar on a screen with tall boards, where force changes nothing.</summary>
 public sealed class ToggleStatusBarAlphaTallline : ToggleStatusBarAlpha
 {
     protected override bool CanBeForced => false;

@@ -27,7 +27,7 @@ public class ToggleStatusBarPosition : ToggleStatusBarBase
     }
 }
 
-/// <summary>The same on a screen with tall boards, where force changes nothing.</summary>
+/// <summary>Slides its object with a bar on a screen with tall boards, where force changes nothing.</summary>
 public sealed class ToggleStatusBarPositionTallline : ToggleStatusBarPosition
 {
     protected override bool CanBeForced => false;

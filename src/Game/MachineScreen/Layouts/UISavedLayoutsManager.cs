@@ -16,14 +16,16 @@ public sealed class UISavedLayoutsManager : MonoSingleton<UISavedLayoutsManager>
     /// <summary>Raised when another layout fits, and when the screen has got another size.</summary>
     public static Event OnLayoutChanged => changed.Value;
 
-    /// <summary>The same for one who may be set only once.</summary>
+    /// <summary>Called when another layout fits; there is room for one listener.</summary>
     public Action? OnLayoutChangedAction { get; set; }
 
     /// <summary>Goes on to the other layout, for whoever wants to look at it on this screen.</summary>
     public void ToggleLayouts() => SetLayout(current.Value == UISavedLayoutType.Landscape ? UISavedLayoutType.Portrait : UISavedLayoutType.Landscape);
 
-    internal static void TrackLayout(SlotsEngine engine, SlotMachine machine) =>
-        TrackerManager.Instance.track("Play " + currentLayoutType, new() { ["Amount"] = 1 });
+    internal static void TrackLayout(SlotsEngine engine, SlotMachine machine)
+    {
+        if (TrackerManager.Instance.IsReporting) TrackerManager.Instance.track("Play " + currentLayoutType, new() { ["Amount"] = 1 });
+    }
 
     public void SetLayout(UISavedLayoutType type)
     {

@@ -31,7 +31,7 @@ public class GetAtlasByName : Component
     }
 }
 
-/// <summary>The same for the ground behind a symbol, which some machines change in free spins.</summary>
+/// <summary>Finds the atlas of the ground behind a symbol, which some machines change in free spins.</summary>
 public sealed class GetSymbolFXBGBySpriteName : GetAtlasByName
 {
     public override void SetSprite() => Show(SlotsEngine.Instance.machine.SymbolGround(spriteName), 0);

@@ -27,7 +27,7 @@ public class DefaultModel
         data["version"] = newVersion;
     }
 
-    /// <summary>The same, but without new data it keeps its own.</summary>
+    /// <summary>Takes new data with their version; without any it keeps its own under the new one.</summary>
     public virtual void forceClean(Dictionary<string, object?>? data, int newVersion)
     {
         mainDataSource = data ?? mainDataSource ?? [];

@@ -22,7 +22,7 @@ public sealed class KnobsModel(Dictionary<string, object?>? data) : DefaultModel
 
     public JsonDictionary getCreditsConfiguration() => BuiltIn("credits");
 
-    /// <summary>The same section; null when there is none.</summary>
+    /// <summary>The section of the credits; null when there is none.</summary>
     public JsonDictionary? getBonusCreditsConfiguration() => BuiltInOrNone("credits");
 
     public JsonDictionary getProgressiveJackpotConfiguration() => BuiltIn("progressive_jackpot");

@@ -11,7 +11,7 @@ public sealed class ItemsModel(Dictionary<string, object?>? data) : DefaultModel
     public List<JsonDictionary> getItemsByLocation(string locationId) =>
         [.. getData().getRecords(locationId).Where(item => item.getKeys().Count > 0).Select(WithName)];
 
-    /// <summary>The same by the location's place in the data; null beyond its end.</summary>
+    /// <summary>Each item's properties, by the place of its location in the data; null beyond its end.</summary>
     public List<JsonDictionary>? getItemsByLocationIndex(int index) =>
         getData().getKeys().ElementAtOrDefault(index) is { } location ? getItemsByLocation(location) : null;
 

@@ -85,6 +85,7 @@ public sealed partial class Player
             source = "Unknown";
         }
 
+        if (!TrackerManager.Instance.IsReporting) return source;
         var data = new Dictionary<string, object?>
         {
             ["Previous Balance"] = Math.Max(0, balanceBefore),

@@ -68,6 +68,7 @@ public sealed partial class Player
     {
         CurrencyMode.resetData();
         Prefs.DeleteAll();
+        StoredRecords.Forget();
         HardReset();
         WriteKeys();
         Properties.Save(true);

@@ -6,19 +6,6 @@ public sealed partial class PlayerProperties
     internal static readonly StepTable<PlayerProperties, Dictionary<string, object?>> told = new("the server is told of the player");
     internal static readonly StepTable<PlayerProperties, ServerRecord> taken = new("the server's record is taken");
 
-    [Stored("release_event_name")] public string releaseEventMachineName = "";
-    [Stored("release_event_winnings")] public decimal releaseEventWinnings;
-    [Stored("release_event_reward_collected")] public bool releaseEventRewardCollected;
-    [Stored("release_event_last_rank")] public int releaseEventLastRank = -1;
-
-    /// <summary>The event that this progress belongs to; -1 when it came from the server, which names only the machine.</summary>
-    [Stored("release_event_id")] public int releaseEventId = -1;
-
-    [Stored("release_event_paid_level")] public int releaseEventPaidLevel;
-
-    /// <summary>The latest event whose final place was paid. Places are paid in the order of their events.</summary>
-    [Stored("release_event_last_paid")] public int releaseEventLastPaid = -1;
-
     /// <summary>True once progress was restored from another device.</summary>
     [Stored("imported_user")] public bool Imported;
 
@@ -28,13 +15,9 @@ public sealed partial class PlayerProperties
     /// <summary>The balance right after the restore.</summary>
     [Stored("imported_last_transfer")] public decimal coinsLastTransfer;
 
-    /// <summary>The player's rank on each machine of the release event, as the server gave it.</summary>
-    public Dictionary<string, int> releaseEventMachineRanks { get; private set; } = [];
-
     /// <summary>Adds the properties' part of what the server gets.</summary>
     public void Encode(Dictionary<string, object?> user)
     {
-        user["houseFavorLevel"] = houseFavorLevel;
         user["season_gift"] = SeasonGift;
         user["gdpr_consent"] = gdprConsent;
         if (machine_scores.Count > 0) user["machine_scores"] = Json.Serialize(machine_scores);
@@ -45,12 +28,7 @@ public sealed partial class PlayerProperties
         user["last_vip_gift_collected"] = StoredText.Of(last_vip_gift_collected);
         user["fb_access_token"] = fb_access_token;
         user["keys"] = keys;
-        user["adventure_challenge"] = adventureChallengeId;
         user["nrng_times"] = TotalNRNGTimes;
-        user["release_event_name"] = releaseEventMachineName;
-        user["release_event_winnings"] = releaseEventWinnings;
-        user["release_event_reward_collected"] = releaseEventRewardCollected;
-        user["release_event_last_rank"] = releaseEventLastRank;
         told.Run(this, user);
     }
 
@@ -71,27 +49,10 @@ public sealed partial class PlayerProperties
         UpdateData(server);
         if (server.TryTexts("vip_unlocked_machines", out var unlocked)) vip_unlocked_machines = unlocked;
         if (server.TryTexts("favorite_machines", out var favorites)) favorite_machines = favorites;
-        if (server.TryInt("houseFavorLevel", out var favor)) houseFavorLevel = favor;
         if (server.TryInt("season_gift", out var season)) SeasonGift = Math.Max(SeasonGift, season);
         if (server.TryFlag("gdpr_consent", out var consent)) gdprConsent = consent;
         if (server.TryInt("second_jackpot", out var wedges) && wedges > 0) twoJackpotWedges = wedges;
-        if (server.TryInt("adventure_challenge", out var challenge)) adventureChallengeId = challenge;
-        UpdateReleaseEvent(server);
         taken.Run(this, server);
         NotificationCenter.Post("OnServerDataReceived");
-    }
-
-    void UpdateReleaseEvent(ServerRecord server)
-    {
-        if (server.TryText("release_event_name", out var machine) && machine != releaseEventMachineName)
-            (releaseEventMachineName, releaseEventId, releaseEventPaidLevel) = (machine, -1, 0);
-        if (server.TryDecimal("release_event_winnings", out var winnings)) releaseEventWinnings = winnings;
-        if (server.TryFlag("release_event_reward_collected", out var collected)) releaseEventRewardCollected = collected;
-        if (server.TryInt("release_event_last_rank", out var last)) releaseEventLastRank = last;
-        if (server.Map("machine_ranks") is not { } ranks) return;
-        releaseEventMachineRanks = [];
-        var read = new ServerRecord(ranks);
-        foreach (var name in ranks.Keys)
-            if (read.TryInt(name, out var rank)) releaseEventMachineRanks[name] = rank;
     }
 }

@@ -12,10 +12,6 @@ public sealed partial class PlayerProperties
     [Stored("pp_freespin_feature_hits")] public decimal FreespinFeatureHits;
     [Stored("pp_jackpot_wins")] public decimal JackpotWins;
     [Stored("pp_tournaments_wins")] public decimal TournamentWins;
-    [Stored("pp_doubleup_2x_total")] public decimal DoubleUp2XTotal;
-    [Stored("pp_doubleup_4x_total")] public decimal DoubleUp4XTotal;
-    [Stored("pp_doubleup_2x_wins")] public decimal DoubleUp2XWins;
-    [Stored("pp_doubleup_4x_wins")] public decimal DoubleUp4XWins;
     [Stored("pp_credits_purchas")] decimal credits_purchased;
 
     [Stored("pp_total_multWheel_Wins")] public decimal TotalMultiplierWheelWinnings;
@@ -25,20 +21,6 @@ public sealed partial class PlayerProperties
     [Stored("pp_total_luck_taps", AsText = true)] public int TotalLuckTaps;
     [Stored("pp_total_videos_watched")] public int TotalVideosWatched;
     [Stored("pp_total_nrng_times")] public int TotalNRNGTimes;
-
-    // how often the player chose each colour or suit in the card gamble, and how often each came up
-    [Stored("timesBlack")] public int timesBlack;
-    [Stored("timesRed")] public int timesRed;
-    [Stored("timesClub")] public int timesClub;
-    [Stored("timesSpade")] public int timesSpade;
-    [Stored("timesHeart")] public int timesHeart;
-    [Stored("timesDiamond")] public int timesDiamond;
-    [Stored("resultsBlack")] public int resultsBlack;
-    [Stored("resultsRed")] public int resultsRed;
-    [Stored("resultsClub")] public int resultsClub;
-    [Stored("resultsSpade")] public int resultsSpade;
-    [Stored("resultsHeart")] public int resultsHeart;
-    [Stored("resultsDiamond")] public int resultsDiamond;
 
     /// <summary>Credits bought and not spent yet; never below 0.</summary>
     public decimal CreditsPurchased

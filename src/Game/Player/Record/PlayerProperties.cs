@@ -21,7 +21,6 @@ public sealed partial class PlayerProperties
 
     /// <summary>Economy version of the balance; also the player's count of keys.</summary>
     [Stored("player_keys")] public int keys = 10;
-    [Stored("houseFavorLevel")] public int houseFavorLevel = 1;
     [Stored("player_powerups")] public Dictionary<string, int> powerups = [];
     [Stored("player_wheel_spins")] public int wheel_spins;
     [Stored("player_last_wheel_spin", IsPast = true)] public DateTime last_wheel_spin = DateTimeCheat.UtcNow;
@@ -40,19 +39,10 @@ public sealed partial class PlayerProperties
     [Stored("player_vip_unlocked_machines")] public List<string> vip_unlocked_machines = [];
     [Stored("player_favorite_machines")] public List<string> favorite_machines = [];
     [Stored("player_machine_totals")] public Dictionary<string, decimal> MachineTotals = [];
-    [Stored("adventure_challenge")] public int adventureChallengeId = 1;
     [Stored("player_season_gift")] public int SeasonGift = 1;
     [Stored("player_gdpr_consent")] public bool gdprConsent;
     [Stored(MoreGamesKey, IsPast = true)] public DateTime last_more_games_bonus = Unset;
     [Stored(VipGiftKey, IsPast = true)] public DateTime last_vip_gift_collected = Unset;
-
-    [Stored("totalDonRec")] public decimal totalDonationsReceived;
-    [Stored("totalDonSent")] public decimal totalDonationsSent;
-    [Stored("totalDonToUsr")] public int totalDonatedToUser;
-    [Stored("totalUsrDonTo")] public int totalUserDonatedTo;
-
-    [Stored("WeekendBenefit_ts")] public int weekendBenefitTimeStamp = -1;
-    [Stored("WeekendBenefit_ex")] public int weekendBenefitExtended;
 
     /// <summary>A jackpot value that waits to be sent; -1 = none.</summary>
     public decimal SyncJackpot { get; set; } = -1;

@@ -30,6 +30,12 @@ static class StoredRecords
         return record;
     }
 
+    /// <summary>Sets all of them back, for the server is told what they say of the new player.</summary>
+    public static void Forget()
+    {
+        foreach (var record in open.Value) StoredFields.Copy(Activator.CreateInstance(record.GetType())!, record);
+    }
+
     public static void WriteAll()
     {
         foreach (var record in open.Value) StoredFields.Save(record);

@@ -18,7 +18,7 @@ public sealed class ReelAnimationConfiguration
     /// <summary>Extra seconds of the third and later reels, one of them by chance.</summary>
     public float[] normalSpinTimeIncrements = [0.25f, 0.5f, 0.75f];
 
-    /// <summary>The same when two symbols stand that promise a feature.</summary>
+    /// <summary>Extra seconds of the later reels when two symbols stand that promise a feature.</summary>
     public float[] scatterSpinTimeIncrements = [0.5f, 0.75f, 1];
 
     /// <summary>Last seconds of a reel's time, in which it slows down.</summary>

@@ -51,7 +51,9 @@ public partial class MachineReelsHandler
 
     /// <summary>What the start window says under the number of spins: what is special in them.</summary>
     public virtual string StartText(int spins) =>
-        Localization.TextOrNone("round_" + LevelManager.currentLevelName) ?? Localization.Localize("you_earned_x_bonus_spins").Replace("{0}", spins.ToString());
+        Localization.TextOrNone("round_" + LevelManager.currentLevelName)
+        ?? Localization.TextOrNone("round_" + SlotsEngine.Instance.machine.type)
+        ?? Localization.Localize("you_earned_x_bonus_spins").Replace("{0}", spins.ToString());
 
     /// <summary>What the results say under the amount.</summary>
     public virtual string ResultsText => "with Free Spins!";

@@ -86,13 +86,13 @@ public sealed partial class ReelsManager
     public bool IsTellingWin => winIsComing || Time.Now < winToldAt;
 
     /// <summary>Takes a turn in the queue until then: the window that is added next must not hide the win that came with it.</summary>
-    public void LetWinBeTold(int priority)
+    public void LetWinBeTold(object sender, int priority)
     {
         const float longestWait = 6;
         if (!IsTellingWin) return;
 
         float? ends = null;
-        QueuedWindowProxy.GenerateAndQueueProxy(this, new()
+        QueuedWindowProxy.GenerateAndQueueProxy(sender, new()
         {
             Priority = priority,
             BackgroundType = WindowDarkenType.None,

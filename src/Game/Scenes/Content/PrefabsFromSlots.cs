@@ -88,7 +88,7 @@ public class PrefabsFromSlots : Component, SceneInitComponent
     /// <summary>The component of that class that is here, or a new one from its template.</summary>
     public Component? LoadStrictlyTypeNamedPrefab(string typeName) => LoadStrictlyTypeNamedPrefab(TemplateOf(typeName), typeName);
 
-    /// <summary>The same with a template of the caller's.</summary>
+    /// <summary>The component of that class that is here, or a new one from a template of the caller's.</summary>
     public Component? LoadStrictlyTypeNamedPrefab(Template? template, string typeName)
     {
         var type = Classes.Find(typeName);
@@ -98,7 +98,7 @@ public class PrefabsFromSlots : Component, SceneInitComponent
         return null;
     }
 
-    /// <summary>The same by class.</summary>
+    /// <summary>The component of a class that is here, or a new one from its template.</summary>
     /// <param name="allowMultiple">Always makes a new one.</param>
     public T? LoadStrictlyTypeNamedPrefab<T>(bool allowMultiple = false) where T : Component
     {
@@ -111,9 +111,12 @@ public class PrefabsFromSlots : Component, SceneInitComponent
     /// <summary>The template of that name in the folder or a folder in it, or null.</summary>
     public Template? TemplateOf(string typeName) => SlotsResources.Load<Template>(Resources.Folder.PathBelow(folder, typeName) ?? $"{folder}/{typeName}".TrimStart('/'));
 
+    /// <summary>Whether the folder has a template of that name, which isn't loaded for it.</summary>
+    public bool Holds(string typeName) => Resources.Folder.PathBelow(folder, typeName) is not null;
+
     static void ReportMissing(string typeName) => D.LogClientError(
         $"PrefabFromSlots :: No prefab found for type {typeName}. Skipping LoadPrefab and hoping it exists within some other window root. Check for other errors relating to type {typeName}");
 }
 
-/// <summary>The same, for places whose folder holds windows.</summary>
+/// <summary>A place for windows, which are made from the templates of its folder.</summary>
 public sealed class PrefabsFromFolder : PrefabsFromSlots;

@@ -41,6 +41,7 @@ public sealed class MainSceneLoaderWindow : Component, HasSample
     protected override void OnStart()
     {
         LoadingDialogPlugin.ShowOnlyLoadAnim();
+        FirstPictures.Begin();
         tweenSlider.OnTweenComplete.Add(SliderFinishedSlide);
         StartRoutine(LoadScene());
         StartRoutine(WatchProgress());

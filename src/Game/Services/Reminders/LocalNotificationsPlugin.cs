@@ -46,7 +46,7 @@ public static class LocalNotificationsPlugin
     public static void PostNotification(NotificationType type, DateTime when, string message, Dictionary<string, object?>? extraData = null, bool officeHours = true) =>
         PostNotification(type, new(when, message, extraData), officeHours);
 
-    /// <summary>The same with all that a reminder can have.</summary>
+    /// <summary>Posts a reminder with all that it can have.</summary>
     public static void PostNotification(NotificationType type, Reminder reminder, bool officeHours = true)
     {
         if (AllOn && IsSingleInstanced(type))

@@ -37,7 +37,7 @@ public sealed class CaptureScreen : Component
 
     public void Capture() => captureNow = true;
 
-    /// <summary>The same after a countdown of three seconds, in which the tester can make his move.</summary>
+    /// <summary>Has a frame captured after a countdown of three seconds, in which the tester can make his move.</summary>
     public void CaptureLater() => StartRoutine(CountDown());
 
     public void DisableSelf()

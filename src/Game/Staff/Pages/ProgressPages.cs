@@ -69,7 +69,7 @@ public sealed class SROptions_Adventure : BrightwinSROptionsParent<SROptions_Adv
     [Option(Challenge, "Add Level to Challenge Set")] public void AddLevel() => Adventure?.AddLevelToChallengeSet();
     [Option(Challenge, "Reset Challenge Set")] public void ResetSet() => Adventure?.ResetChallengeSet();
 
-    [Option(Level, "current:", 3)] public int CurrentChallengeLevel => App.Player.Properties.adventureChallengeId;
+    [Option(Level, "current:", 3)] public int CurrentChallengeLevel => AdventureRecord.Current.adventureChallengeId;
 
     [Option(Level, "-100", 0, With = [-100]), Option(Level, "-10", 1, With = [-10]), Option(Level, "-", 2, With = [-1])]
     [Option(Level, "+", 4, With = [1]), Option(Level, "+10", 5, With = [10]), Option(Level, "+100", 6, With = [100])]

@@ -48,8 +48,10 @@ public abstract class OptionPage
     /// <summary>Lets the machines of the lobby lock and unlock after a change of level, status or date.</summary>
     protected static void RefreshLobby() => MachineStateManager_03.Instance?.OnCheckMachineButtonStates();
 
+    /// <summary>Makes room for another window. A round of free spins keeps its own, or nobody could start it any more.</summary>
     protected static void CloseAllWindows()
     {
+        if (FreeSpinUI.Instance is { status: not FreeSpinStatus.Disabled }) return;
         OtherWindowsManager.Instance?.ClearQueueAndDisableCurrentWindow();
         UGUIWindowManager.Instance?.ClearQueueAndDisableCurrentWindow();
     }

@@ -19,6 +19,8 @@ public sealed class MachineSampler(MachineKind sampled, long spins, ulong seed, 
         using var process = Process.GetCurrentProcess();
         var before = process.TotalProcessorTime;
 
+        // what the first game reads and compiles is there for all others; side by side they would do it over and over
+        Play(1, seed);
         var samples = new MachineSample[Parts];
         Parallel.For(0, Parts, part => samples[part] = PlayPart(part));
 
@@ -48,9 +50,10 @@ public sealed class MachineSampler(MachineKind sampled, long spins, ulong seed, 
     MachineSample PlayPart(int part)
     {
         var count = spins / Parts + (part < spins % Parts ? 1 : 0);
-        var partSeed = seed * (ulong)Parts + (ulong)part;
-        return player is { } kind ? PlayVisits(kind, count, partSeed) : PlayAlone(count, partSeed);
+        return Play(count, seed * (ulong)Parts + (ulong)part);
     }
+
+    MachineSample Play(long count, ulong partSeed) => player is { } kind ? PlayVisits(kind, count, partSeed) : PlayAlone(count, partSeed);
 
     MachineSample PlayVisits(PlayerKind kind, long count, ulong partSeed)
     {
@@ -91,7 +94,7 @@ public sealed class MachineSampler(MachineKind sampled, long spins, ulong seed, 
         do
         {
             machine.RunSampledSpin();
-            won += machine.finalCreditPayout;
+            if (machine.finalCreditPayout != 0) won += machine.finalCreditPayout;
             if (first) sample.CountPaidSpin(machine);
             first = false;
         }

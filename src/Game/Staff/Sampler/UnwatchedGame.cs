@@ -10,6 +10,7 @@ static class UnwatchedGame
         App.LoadStorage("");
         App.Player.IsOnlyMeasured = true;
         ConnectionlessPopupManager.Unwatched = true;
+        GoalWindows.ComeUnasked = false;
         TrackerManager.Instance.IsMuted = true;
         RandomSet.Seed(seed);
     }

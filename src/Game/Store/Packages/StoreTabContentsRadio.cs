@@ -27,7 +27,7 @@ public sealed class StoreTabContentsRadio : Component
     /// <summary>A purchase has begun here since the packages were last brought up to date.</summary>
     public bool DidUserPurchaseFromHere() => buyClickedHereLast;
 
-    /// <summary>The same for the package that the store had chosen.</summary>
+    /// <summary>Whether that purchase has begun here, with the package that the store had chosen.</summary>
     public bool DidUserPurchaseDefault(string id) =>
         buyClickedHereLast && PurchasesHandler.DeterminePackageType(id) == TabType && defaultSelectedButton?.Package.InternalId == id;
 

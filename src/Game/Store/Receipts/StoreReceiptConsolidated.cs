@@ -6,7 +6,7 @@ namespace Brightwin;
 public sealed class StoreReceiptConsolidated : Component
 {
     const string Gain = "+#,##0";
-    const float SecondsBeforeSections = 2.5f, SecondsToFade = 0.5f, SecondsToClose = 1.4f, DropWithoutSections = 70;
+    const float SecondsBeforeSections = 2.5f, SecondsToFade = 0.4f, SecondsToClose = 1.4f, DropWithoutSections = 70;
     const int SpecialPictureScale = 3, SectionsAtFullSize = 4;
 
     /// <summary>What flies when a purchase of that kind is collected.</summary>
@@ -121,7 +121,8 @@ public sealed class StoreReceiptConsolidated : Component
         itemDisplay.Object.SetActive(false);
         firstPurchaseEffect.SetActive(false);
         coinBurst.Play();
-        foreach (var part in fadeOutOnCollect) TweenAlpha.Begin(part, SecondsToFade, 0);
+        // the plate must not stand there empty
+        foreach (var part in fadeOutOnCollect) TweenAlpha.Begin(part, SecondsToFade, 0).delay = SecondsToClose - SecondsToFade;
         CallLater(nameof(Disable), SecondsToClose);
     }
 

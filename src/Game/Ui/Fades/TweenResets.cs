@@ -89,5 +89,5 @@ public class OnDisableResetTweens : Component
     }
 }
 
-/// <summary>The same under the name that older screens use.</summary>
+/// <summary>Sets tweens back when it is switched off, under the name that older screens use.</summary>
 public class OnDisableResetTween : OnDisableResetTweens;

@@ -37,7 +37,7 @@ public sealed class TransformSetting
     public Vector3 scale = Vector3.One;
 }
 
-/// <summary>The same for some games.</summary>
+/// <summary>The pose of an object in some games.</summary>
 public sealed class ScaleSetting
 {
     public List<GlobalGameNames.GameNames> gameNames = [];

@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>Opens windows by their class: each is a template of that name, made when it is first asked for.</summary>
+/// <summary>Opens windows by their class: each is a template of that name, made when it is first asked for. Those on a canvas have a folder and a queue of their own.</summary>
 public sealed class ConnectionlessPopupManager : MonoSingleton<ConnectionlessPopupManager>
 {
     static readonly PerGame<bool> unwatched = new(false);
@@ -24,7 +24,7 @@ public sealed class ConnectionlessPopupManager : MonoSingleton<ConnectionlessPop
     /// <summary>Opens a window, in its turn or at once. Null when it can't be made.</summary>
     /// <param name="priority">Rank in the queue: lower values come first.</param>
     public static T? EnableWindow<T>(int priority = WindowAttributes.DefaultPriorityIndex, bool queue = true) where T : Component =>
-        EnableWindow(typeof(T).Name, priority, queue) as T;
+        !Unwatched && UGUIWindowManager.Instance is { } canvas && canvas.Holds<T>() ? canvas.ShowUGUIMonolith<T>(priority) : EnableWindow(typeof(T).Name, priority, queue) as T;
 
     public static Component? EnableWindow(string windowName, int priority = WindowAttributes.DefaultPriorityIndex, bool queue = true)
     {
@@ -50,7 +50,7 @@ public sealed class ConnectionlessPopupManager : MonoSingleton<ConnectionlessPop
     {
         if (Classes.Find(windowName) is not { } type)
         {
-            D.LogClientError("ConnectionlessPopupManager: Unable to load Component type " + windowName);
+            D.LogClientError($"There is no class {windowName}, which the window of that name needs.");
             return null;
         }
         return _slotsLoader.FindStricklyTypeNamedPrefab(type) ?? LoadPrefab(windowName);
@@ -60,8 +60,7 @@ public sealed class ConnectionlessPopupManager : MonoSingleton<ConnectionlessPop
     {
         if ((_slotsLoader.TemplateOf(name) ?? MachineTypeAssetsManager.GetMachineTypeAsset<Template>(name)) is { } template)
             return _slotsLoader.LoadStrictlyTypeNamedPrefab(template, name);
-        D.LogClientError(
-            $"ConnectionlessPopupManager: It Wasn't possible to load a prefab with the name of {name} in path 'MonoliythWindows', it also should has a component with the same name");
+        D.LogClientError($"There is no window {name}: it takes a file {name}.xml in a folder of prefabs/MonolithWindows, with a component {name} in it.");
         return null;
     }
 }

@@ -19,7 +19,7 @@ public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
 
     public SceneObject? GetNextQueuedWindow => CurrentActiveWindow;
 
-    /// <summary>Queues a canvas window. Null when it has no template.</summary>
+    /// <summary>Queues a canvas window; <see cref="ConnectionlessPopupManager.EnableWindow{T}"/> leads here. Null when it has no template.</summary>
     /// <param name="priority">Rank in the main queue; it counts for the first of those that wait together.</param>
     public T? ShowUGUIMonolith<T>(int priority = WindowAttributes.DefaultPriorityIndex) where T : Component
     {
@@ -34,9 +34,11 @@ public sealed class UGUIWindowManager : MonoSingleton<UGUIWindowManager>
     /// <summary>Finds or makes a canvas window without showing it.</summary>
     public T? GetWindow<T>() where T : Component => Prepared(prefabsFromFolder.LoadStrictlyTypeNamedPrefab<T>());
 
-    /// <summary>The same, made from a template of the caller's.</summary>
+    /// <summary>Finds a canvas window, or makes it from a template of the caller's, without showing it.</summary>
     public T? InjectWindow<T>(Template template) where T : Component =>
         Prepared(prefabsFromFolder.LoadStrictlyTypeNamedPrefab(template, typeof(T).Name) as T);
+
+    internal bool Holds<T>() => prefabsFromFolder.Holds(typeof(T).Name);
 
     public bool IsWindowLoaded<T>() where T : Component => prefabsFromFolder.FindStricklyTypeNamedPrefab(typeof(T)) is not null;
 

@@ -55,8 +55,8 @@ public class JackPotWinEffect : Component, HasSample
     }
 }
 
-/// <summary>The same for the second jackpot, in its own look.</summary>
+/// <summary>The celebration of the second jackpot, in its own look.</summary>
 public sealed class JackPotWinEffectMega : JackPotWinEffect;
 
-/// <summary>The same for the greatest jackpot.</summary>
+/// <summary>The celebration of the greatest jackpot.</summary>
 public sealed class JackPotWinEffectEpic : JackPotWinEffect;

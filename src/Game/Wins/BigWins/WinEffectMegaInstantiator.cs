@@ -54,7 +54,7 @@ public abstract class WinEffectMegaInstantiator : WinShow, HasSample
 /// <summary>The first tier's show without a sound, for a machine that has its own.</summary>
 public sealed class BigWinEffect1 : WinEffectMegaInstantiator;
 
-/// <summary>The same for the second tier.</summary>
+/// <summary>The second tier's show without a sound.</summary>
 public sealed class BigWinEffect3 : WinEffectMegaInstantiator;
 
 /// <summary>The window of the first tier.</summary>

@@ -86,7 +86,7 @@ public sealed partial class WinBoxes
         for (var spark = 0; spark < powerUpEffectCount; spark++) Dart(reel, pos, flyTo, Chance.Range(flyTime.X, flyTime.Y), sendReachedEventTo);
     }
 
-    /// <summary>The same, slower; nobody hears of the arrival.</summary>
+    /// <summary>Lets sparks fly slowly from a symbol to a point of the world; nobody hears of the arrival.</summary>
     public void CreateFlyingTomeEffect(int reel, int pos, Vector3 flyTo)
     {
         for (var spark = 0; spark < powerUpEffectCount; spark++) Dart(reel, pos, flyTo, TomeSeconds, null);

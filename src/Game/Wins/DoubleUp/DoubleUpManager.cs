@@ -212,7 +212,7 @@ public sealed class DoubleUpManager : Component, HasSample
     void TrackSessionResult()
     {
         endCredits = Stake;
-        var counts = App.Player.Properties;
+        var counts = DoubleUpCounts.Current;
         TrackerManager.Instance.track("Double Up Result", new()
         {
             ["Start Credits"] = startCredits,

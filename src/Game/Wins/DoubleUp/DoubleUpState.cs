@@ -40,7 +40,7 @@ public static class DoubleUpState
     /// <summary>Draws a card, and stores what has become of the stake before anybody sees it.</summary>
     public static int draw(int choice)
     {
-        var (counts, stake) = (App.Player.Properties, DoubleUpStake.Current);
+        var (counts, stake) = (DoubleUpCounts.Current, DoubleUpStake.Current);
         var is2X = choice is BLACK or RED;
         ref var bets = ref is2X ? ref counts.DoubleUp2XTotal : ref counts.DoubleUp4XTotal;
         ref var wins = ref is2X ? ref counts.DoubleUp2XWins : ref counts.DoubleUp4XWins;
@@ -81,7 +81,7 @@ public static class DoubleUpState
 
     static bool Wins(int card, int choice) => (card & choice) != 0;
 
-    static void CountChoice(PlayerProperties counts, int choice)
+    static void CountChoice(DoubleUpCounts counts, int choice)
     {
         switch (choice)
         {
@@ -94,7 +94,7 @@ public static class DoubleUpState
         }
     }
 
-    static void AccumulateCardResult(PlayerProperties counts, int card)
+    static void AccumulateCardResult(DoubleUpCounts counts, int card)
     {
         if (Wins(card, BLACK)) counts.resultsBlack++;
         else counts.resultsRed++;

@@ -52,7 +52,7 @@ public sealed partial class FreeSpinUI
         if (status == FreeSpinStatus.Disabled) status = FreeSpinStatus.WaitingForUserToStartFreespins;
     }
 
-    /// <summary>The same for a round that nothing else would start, such as a replayed streak: it spins as soon as it can.</summary>
+    /// <summary>Begins a round that nothing else would start, such as a replayed streak: it spins as soon as it can.</summary>
     public void StartWithoutWindow()
     {
         slotsEngine.RemoveOverlay(ReelsManager.Ending);

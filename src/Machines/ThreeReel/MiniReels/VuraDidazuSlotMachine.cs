@@ -23,7 +23,7 @@ public sealed class VuraDidazuSlotMachine : SlotMachine
     /// <summary>The small machine in each cell of the last board, if any.</summary>
     public VuraDidazuBonus9Line?[,] bonusReels { get; } = new VuraDidazuBonus9Line?[5, 3];
 
-    /// <summary>The same, reel by reel from the top.</summary>
+    /// <summary>The small machines of the last board with their cells, reel by reel from the top.</summary>
     public IEnumerable<(SymbolCoordinates Cell, VuraDidazuBonus9Line Mini)> ShownMinis =>
         from reel in Enumerable.Range(0, numberOfReels)
         from row in Enumerable.Range(0, numberOfRows)
@@ -71,7 +71,6 @@ public sealed class VuraDidazuSlotMachine : SlotMachine
             {
                 mini.SetupToken(spinBetLevel, spinLineLevel);
                 mini.RunMachineReelsSpinning();
-                mini.RunMachinePayout();
             }
         }
     }
@@ -87,7 +86,9 @@ public sealed class VuraDidazuSlotMachine : SlotMachine
             for (var row = 0; row < numberOfRows; row++)
             {
                 bonusReels[reel, row] = slotResults[reel, row] == SYMBOL_MINIGAME ? minis[i][Math.Min(taken++, 1)] : null;
-                if (bonusReels[reel, row] is { } mini) won += mini.finalCreditPayout;
+                if (bonusReels[reel, row] is not { } mini) continue;
+                mini.RunMachinePayout();
+                won += mini.finalCreditPayout;
             }
         }
 

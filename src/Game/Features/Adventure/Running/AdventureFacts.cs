@@ -10,7 +10,7 @@ static class AdventureFacts
     public static void AddAdventureStanding(Player player, Facts facts)
     {
         if (AdventureModeManager.Instance is not { } manager) return;
-        facts["Fantasy Challenge Level"] = player.Properties.adventureChallengeId;
+        facts["Fantasy Challenge Level"] = AdventureRecord.Current.adventureChallengeId;
         facts["Total Adventure Free Credits"] = AdventureRecord.Current.TotalAdventureFreeCredits;
         facts["Adventure Mode Unlocked"] = !manager.IsAdventureModeLocked;
     }

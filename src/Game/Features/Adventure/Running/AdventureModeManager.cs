@@ -19,7 +19,7 @@ public sealed partial class AdventureModeManager : MonoSingleton<AdventureModeMa
     public static bool FeatureEnabled => Instance is { IsAvailable: true };
 
     /// <summary>From 1; one more than there are challenges when all are done.</summary>
-    public static int CurrentChallengeId => Instance is not null && IsUnlocked ? App.Player.Properties.adventureChallengeId : 1;
+    public static int CurrentChallengeId => Instance is not null && IsUnlocked ? AdventureRecord.Current.adventureChallengeId : 1;
 
     public bool IsAvailable => hasInit && featureEnabled && IsUnlocked;
 
@@ -54,7 +54,7 @@ public sealed partial class AdventureModeManager : MonoSingleton<AdventureModeMa
     {
         using var write = Prefs.InOneWrite();
         if (currentChallenge is { } left) (left.TotalSpent, left.TotalGains) = (0, 0);
-        var number = App.Player.Properties.adventureChallengeId = Math.Clamp(level, 1, Challenges.Count + 1);
+        var number = AdventureRecord.Current.adventureChallengeId = Math.Clamp(level, 1, Challenges.Count + 1);
         currentChallenge = number > Challenges.Count ? null : new(Challenges[number - 1]);
         ApplyCurrentChallengeEcon();
         SaveAdventureData();
@@ -173,7 +173,7 @@ public sealed partial class AdventureModeManager : MonoSingleton<AdventureModeMa
     /// <summary>The server may have brought another number, and a new version further challenges; the player never goes back.</summary>
     void FollowPlayerRecord()
     {
-        var number = App.Player.Properties.adventureChallengeId;
+        var number = AdventureRecord.Current.adventureChallengeId;
         var played = currentChallenge?.challengeId ?? 0;
         var inStep = currentChallenge is null ? number > Challenges.Count : played == number && number <= Challenges.Count;
         if (!inStep) SetChallengeLevel(Math.Max(number, played));

@@ -2,9 +2,12 @@ using System.Text.RegularExpressions;
 
 namespace Brightwin;
 
-/// <summary>What the adventure keeps beside its challenge; the number of that belongs to the player's record.</summary>
+/// <summary>How far the player has come in the adventure.</summary>
 public sealed class AdventureRecord : StoredRecord<AdventureRecord>
 {
+    /// <summary>The number of his challenge, of which the server has a copy.</summary>
+    [Stored("adventure_challenge")] public int adventureChallengeId = 1;
+
     /// <summary>The version of the game that last ran it.</summary>
     [Stored("AdventureModeVersion")] public string version = "";
 
@@ -26,6 +29,13 @@ public sealed class AdventureRecord : StoredRecord<AdventureRecord>
     /// <summary>The machine that was picked for the present challenge, or null.</summary>
     public string? PickedMachine =>
         LastPlayedMachineInfo.Split(' ', 2) is [var number, var name] && number == $"{AdventureModeManager.CurrentChallengeId}" ? name : null;
+
+    internal static void TellServer(PlayerProperties player, Dictionary<string, object?> user) => user["adventure_challenge"] = Current.adventureChallengeId;
+
+    internal static void TakeFromServer(PlayerProperties player, ServerRecord server)
+    {
+        if (server.TryInt("adventure_challenge", out var challenge)) Current.adventureChallengeId = challenge;
+    }
 
     public void Pick(string machineName)
     {

@@ -29,7 +29,7 @@ public sealed class BMI_Donations : BMI_Abstract
         if (!FeatureCanBeShown || !HasNetwork("DonationBonusMenu", "donations")) return;
         CloseBonusMenuPopup(returnToMenuAfter: true);
         if (Waiting.Count == 0) UIDonationsPopup.Show();
-        else if (Waiting.Count > MostOneByOne) UGUIWindowManager.Instance?.ShowUGUIMonolith<DonationReceivedMultiWindow>();
+        else if (Waiting.Count > MostOneByOne) ConnectionlessPopupManager.EnableWindow<DonationReceivedMultiWindow>();
         else ReceivedDonations.ShowCollectableDonation();
         if (Waiting.Count is > 1 and <= MostOneByOne) shownOfSeveral = Waiting.First().id;
     }

@@ -22,7 +22,7 @@ public sealed class BonusMenuPopup : FrameSkipper
 
     public float roomBetweenSides;
 
-    public static void Show() => UGUIWindowManager.Instance?.ShowUGUIMonolith<BonusMenuPopup>();
+    public static void Show() => ConnectionlessPopupManager.EnableWindow<BonusMenuPopup>();
 
     protected override void OnEnable() => UpdateLogic();
 

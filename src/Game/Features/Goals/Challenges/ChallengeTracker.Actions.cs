@@ -13,8 +13,8 @@ public sealed partial class ChallengeTracker
     {
         gainProgress(Spin);
         if (kind == SpinType.NORMAL && !FreeTimeBonusManager.CheckFreeSpin) gainProgress(PaidSpins);
-        gainProgressIf(SpinOnMachine, task => task.extra == machineId);
-        gainProgressIf(UnlockAndPlayAMachine, task => task.extra == machineId);
+        gainProgressIfInExtra(SpinOnMachine, machineId);
+        gainProgressIfInExtra(UnlockAndPlayAMachine, machineId);
         gainProgressIfNotInExtra(PlayAnyAmountMachines, machineId);
     }
 
@@ -73,7 +73,7 @@ public sealed partial class ChallengeTracker
     public void JoinClub() => gainProgress(ChallengeType.JoinClub);
 
     /// <param name="place">1 is the first.</param>
-    public void PlacedInTournament(int place) => gainProgressIf(PlaceInTournament, task => place <= task.param);
+    public void PlacedInTournament(int place) => Walk(TasksOf(PlaceInTournament), place, static (task, place) => place <= task.param && task.gainProgress(1));
 
     public void FacebookAction() => gainProgress(FacebookTask);
 
@@ -118,7 +118,7 @@ public sealed partial class ChallengeTracker
     {
         var player = App.Player;
         CreditBalance(player.credits);
-        setProgress(RecordHousePrizeLevel, player.Properties.houseFavorLevel);
+        setProgress(RecordHousePrizeLevel, HousePrizeRecord.Current.houseFavorLevel);
         setProgress(RecordPlayerLevel, player.level);
         setProgress(RecordVIPLevel, VipHandler.EarnedLevel);
         setProgress(RecordWinAmount, recordWinAmount);

@@ -12,7 +12,7 @@ public sealed partial class ChallengeTracker : MonoSingletonSelfGenerating<Chall
     const string TasksKey = "ChallengeTrackerData";
     const float SecondsToStatusCheck = 1;
 
-    readonly List<ChallengeTask> taskList = [];
+    readonly List<ChallengeTask> taskList = [], none = [];
 
     [Stored("ChallengeTrackerNextId")] int nextId = 1;
     [Stored("ChallengeTrackerWin")] decimal recordWinAmount;
@@ -63,7 +63,7 @@ public sealed partial class ChallengeTracker : MonoSingletonSelfGenerating<Chall
     }
 
     /// <summary>Completes a task whatever the player has done.</summary>
-    public void CompleteChallenge(int id) => Walk([.. taskList.Where(task => task.id == id)], task => task.gainProgress(task.target));
+    public void CompleteChallenge(int id) => Walk(taskList.FindAll(task => task.id == id), 0, static (task, _) => task.gainProgress(task.target));
 
     /// <summary>For staff: starts every task anew that may be. Its owner keeps its id.</summary>
     public void resetData()
@@ -91,28 +91,38 @@ public sealed partial class ChallengeTracker : MonoSingletonSelfGenerating<Chall
         if (!IsCallWaiting(nameof(setInitialChallengeStatus))) CallLater(nameof(setInitialChallengeStatus), SecondsToStatusCheck);
     }
 
-    void gainProgress(ChallengeType type, decimal amount = 1) => Walk(TasksOf(type), task => task.gainProgress(amount));
+    void gainProgress(ChallengeType type, decimal amount = 1) => Walk(TasksOf(type), amount, static (task, amount) => task.gainProgress(amount));
 
-    void gainProgressIf(ChallengeType type, Func<ChallengeTask, bool> counts) => Walk(TasksOf(type), task => counts(task) && task.gainProgress(1));
+    void gainProgressIfAbove(ChallengeType type, decimal value) =>
+        Walk(TasksOf(type), value, static (task, value) => value >= task.param && task.gainProgress(1));
 
-    void gainProgressIfAbove(ChallengeType type, decimal value) => gainProgressIf(type, task => value >= task.param);
+    void gainProgressIfInExtra(ChallengeType type, string entry) =>
+        Walk(TasksOf(type), entry, static (task, entry) => task.extra == entry && task.gainProgress(1));
 
-    void gainProgressIfNotInExtra(ChallengeType type, string entry) => Walk(TasksOf(type), task =>
+    void gainProgressIfNotInExtra(ChallengeType type, string entry) => Walk(TasksOf(type), entry, static (task, entry) =>
     {
         if (entry == "" || task.extra.Split(',').Contains(entry)) return false;
         task.extra += entry + ",";
         return task.gainProgress(1);
     });
 
-    void setProgress(ChallengeType type, decimal value) => Walk(TasksOf(type), task => task.setProgress(value));
+    void setProgress(ChallengeType type, decimal value) => Walk(TasksOf(type), value, static (task, value) => task.setProgress(value));
 
     void clearProgress(ChallengeType type) => TasksOf(type).ForEach(task => task.progress = 0);
 
-    List<ChallengeTask> TasksOf(ChallengeType type) => taskList.FindAll(task => task.subject == type);
+    /// <summary>Every spin asks a dozen times, and mostly there are none.</summary>
+    List<ChallengeTask> TasksOf(ChallengeType type)
+    {
+        List<ChallengeTask>? found = null;
+        foreach (var task in taskList)
+            if (task.subject == type)
+                (found ??= []).Add(task);
+        return found ?? none;
+    }
 
     /// <summary>Observers may register and remove tasks; what they store reaches the disk in one write with the completion.</summary>
     /// <param name="update">Answers whether it has completed the task.</param>
-    void Walk(List<ChallengeTask> tasks, Func<ChallengeTask, bool> update)
+    void Walk<T>(List<ChallengeTask> tasks, T value, Func<ChallengeTask, T, bool> update)
     {
         if (tasks.Count == 0) return;
         using var write = Prefs.InOneWrite();
@@ -121,7 +131,7 @@ public sealed partial class ChallengeTracker : MonoSingletonSelfGenerating<Chall
         {
             if (!taskList.Contains(task)) continue;
             var before = (task.progress, task.extra);
-            var completed = update(task);
+            var completed = update(task, value);
             if (before != (task.progress, task.extra)) storeData();
             if (completed) NotificationCenter.Post(task.notif, this, new() { [TaskKey] = task });
         }

@@ -38,7 +38,7 @@ public sealed class DailyGoalsRewardCollectPopup : DoubledRewardPopup, HasSample
 /// <summary>Offers once more the video that was to double a goal's reward.</summary>
 public sealed class DailyGoalsBonusVideoIncompletePopup : Component
 {
-    public static void Show() => UGUIWindowManager.Instance?.ShowUGUIMonolith<DailyGoalsBonusVideoIncompletePopup>();
+    public static void Show() => ConnectionlessPopupManager.EnableWindow<DailyGoalsBonusVideoIncompletePopup>();
 
     void WatchAgain()
     {

@@ -60,7 +60,7 @@ public sealed class FtuxMissionsRewardCollectPopup : DoubledRewardPopup, HasSamp
     static void OfferVideoAgain()
     {
         Window?.Object.SetActive(false);
-        UGUIWindowManager.Instance?.ShowUGUIMonolith<FtuxMissionsBonusVideoIncompletePopup>(priority: 0);
+        ConnectionlessPopupManager.EnableWindow<FtuxMissionsBonusVideoIncompletePopup>(priority: 0);
     }
 
     static void GoOnWithoutVideo() => Window?.ClosePopup();

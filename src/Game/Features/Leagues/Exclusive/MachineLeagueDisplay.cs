@@ -23,7 +23,7 @@ public sealed class LeagueExclusiveInfoPopup : Component
     {
         var isOfTheLeague = button.machineRoot.currentState is MachineButtonState.leagueExclusiveHighlighted or MachineButtonState.leagueExclusiveNormal;
         if (!isOfTheLeague || !LeagueExclusiveMachinesManager.IsClosedToPlayer(button.machineName)) return false;
-        UGUIWindowManager.Instance?.ShowUGUIMonolith<LeagueExclusiveInfoPopup>();
+        ConnectionlessPopupManager.EnableWindow<LeagueExclusiveInfoPopup>();
         return true;
     }
 

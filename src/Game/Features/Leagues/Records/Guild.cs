@@ -140,7 +140,7 @@ public sealed class GuildLevel(int maximumMembers, int requiredCoinSupport)
 
     public int RequiredCoinSupport => requiredCoinSupport;
 
-    /// <summary>The same in credits.</summary>
+    /// <summary>What the level costs, in credits.</summary>
     public decimal CoinSupportRequired => LeaguesEconomy.GetCreditsForCoinsMultiplier(RequiredCoinSupport);
 }
 

@@ -66,6 +66,6 @@ public static class LeaguesErrors
     public static void DisplayError(string message, string title)
     {
         NotificationCenter.Post("DisplayLeaguesErrorPopup", LeaguesManager.Instance);
-        UGUIWindowManager.Instance?.ShowUGUIMonolith<LeaguesUIErrorPopup>()?.ShowError(message, title);
+        ConnectionlessPopupManager.EnableWindow<LeaguesUIErrorPopup>()?.ShowError(message, title);
     }
 }

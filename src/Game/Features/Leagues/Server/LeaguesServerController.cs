@@ -168,13 +168,13 @@ public sealed class LeaguesServerController(Action<Reply> dataFilter)
         var (call, server) = (new LeagueCall(), App.ApiRequester!);
         void OnReply(string url, Reply? reply) => Receive(url, reply, call, responseCallback, doPostUpdate);
 
-        _ = type switch
+        switch (type)
         {
-            POST => server.DoPost(api_ns + path, parameters, OnReply),
-            PUT => server.DoPut(api_ns + path, parameters, OnReply),
-            GET => server.DoGet(api_ns + path, OnReply, getParams: parameters),
-            _ => server.DoDelete(api_ns + path, OnReply, deleteParams: parameters),
-        };
+            case POST: server.DoPost(api_ns + path, parameters, OnReply); break;
+            case PUT: server.DoPut(api_ns + path, parameters, OnReply); break;
+            case GET: server.DoGet(api_ns + path, OnReply, getParams: parameters); break;
+            default: server.DoDelete(api_ns + path, OnReply, deleteParams: parameters); break;
+        }
         return call;
     }
 }

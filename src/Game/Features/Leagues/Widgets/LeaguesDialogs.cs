@@ -47,7 +47,7 @@ public sealed class LeaguesUIWaitMessagePopup : LeaguesUIErrorPopup
     {
         if (UGUIWindowManager.Instance?.GetWindow<LeaguesUIWaitMessagePopup>() is not { } popup) return null;
         popup.ShowError(Localization.Localize(key), "", news);
-        UGUIWindowManager.Instance.ShowUGUIMonolith<LeaguesUIWaitMessagePopup>(priority: 0);
+        ConnectionlessPopupManager.EnableWindow<LeaguesUIWaitMessagePopup>(priority: 0);
         return _ => popup.HideAndReset();
     }
 

@@ -23,7 +23,7 @@ public sealed class SalesHandler : DefaultHandler<SalesHandler>
     /// <summary>The perks that this player can be offered today. Each has its line in <see cref="PerkLook"/>.</summary>
     public static IReadOnlyList<SaleType> GameTimedSalesPerks => [.. SaleMaker.Perks.Where(SaleMaker.IsOnOffer)];
 
-    /// <summary>The same without the second chance in the card gamble, which is offered there.</summary>
+    /// <summary>The perks on offer without the second chance in the card gamble, which is offered there.</summary>
     public static IReadOnlyList<SaleType> GameTimeSalesWithoutDoubleUp => [.. GameTimedSalesPerks.Where(perk => perk != TimedSale3_DoubleUp)];
 
     public static bool GameAllowsSale(SaleType type) => GameTimedSalesPerks.Contains(type);

@@ -51,12 +51,12 @@ public sealed class WeekendBenefitController : MonoSingleton<WeekendBenefitContr
     /// <summary>Once for each weekend: the status boost is a perk for the time that is left.</summary>
     void CheckWeekendBenefit(GameEventV2 weekend)
     {
-        var properties = App.Player.Properties;
-        if (properties.weekendBenefitTimeStamp == weekend.serverTimestamp && properties.weekendBenefitExtended > 0) return;
+        var record = WeekendBenefitRecord.Current;
+        if (record.weekendBenefitTimeStamp == weekend.serverTimestamp && record.weekendBenefitExtended > 0) return;
 
         using var write = Prefs.InOneWrite();
         shownThisSession = false;
-        (properties.weekendBenefitTimeStamp, properties.weekendBenefitExtended) = (weekend.serverTimestamp, 1);
+        (record.weekendBenefitTimeStamp, record.weekendBenefitExtended) = (weekend.serverTimestamp, 1);
         var minutes = (int)GetTimeLeft().TotalMinutes;
         if (WkendBenefitType == BenefitType.StatusBoost && minutes >= 1) TimedSalesHandler.Instance.GrantSale(SaleType.TimedSale13_VipStatusBoost, minutes);
         App.Player.SaveState(true);
@@ -68,4 +68,11 @@ public sealed class WeekendBenefitController : MonoSingleton<WeekendBenefitContr
         shownThisSession = true;
         ConnectionlessPopupManager.EnableWindow<WeekendBenefitPopup>();
     }
+}
+
+/// <summary>The weekend whose benefit the player has had last.</summary>
+public sealed class WeekendBenefitRecord : StoredRecord<WeekendBenefitRecord>
+{
+    [Stored("WeekendBenefit_ts")] public int weekendBenefitTimeStamp = -1;
+    [Stored("WeekendBenefit_ex")] public int weekendBenefitExtended;
 }

@@ -45,7 +45,7 @@ public sealed class FriendshipPrizeManager : MonoSingleton<FriendshipPrizeManage
 
     public static void SetupAndShowWindow()
     {
-        if (GetFriendToShow() is { } friend && UGUIWindowManager.Instance?.ShowUGUIMonolith<FriendshipPrizeWindow>() is { Running: false } window)
+        if (GetFriendToShow() is { } friend && ConnectionlessPopupManager.EnableWindow<FriendshipPrizeWindow>() is { Running: false } window)
             window.Setup(isSender: !HasPrizeToCollect, friend);
     }
 

@@ -37,7 +37,7 @@ public sealed class Message : EncodableModel
     [JsonIgnore]
     public bool IsMine => ProfileServerController.IsMe(SenderId);
 
-    /// <summary>The same for every copy of one gift.</summary>
+    /// <summary>Equal for every copy of one gift.</summary>
     [JsonIgnore]
     public string Identity => $"{_timestamp}/{SenderId}/{GiftType}/{StoredText.Whole(GiftAmount)}";
 

@@ -67,7 +67,7 @@ public sealed class UIProfileConversationPopup : ScrollingList<Message, UIProfil
     /// <param name="comesFirst">Before the windows that wait.</param>
     public static void Show(Profile other, Action? whenClosed, bool comesFirst = false)
     {
-        if (UGUIWindowManager.Instance?.ShowUGUIMonolith<UIProfileConversationPopup>(comesFirst ? 1 : WindowAttributes.DefaultPriorityIndex) is { } window) (window.other, window.whenClosed, window.sample) = (other, whenClosed, null);
+        if (ConnectionlessPopupManager.EnableWindow<UIProfileConversationPopup>(comesFirst ? 1 : WindowAttributes.DefaultPriorityIndex) is { } window) (window.other, window.whenClosed, window.sample) = (other, whenClosed, null);
     }
 
     public void FillWithSample()

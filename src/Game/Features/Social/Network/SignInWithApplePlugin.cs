@@ -51,11 +51,8 @@ public sealed class SignInWithApplePlugin : MonoSingletonSelfGenerating<SignInWi
         if (state is "Revoked" or "NotFound") Keep("", "");
     }
 
-    void OnError(string error)
-    {
-        Log.Warn("SiginWithApple: Somethig went wrong: " + error);
-        Keep("", "");
-    }
+    // who cancels stays signed in as before
+    void OnError(string error) => Log.Warn("SiginWithApple: Somethig went wrong: " + error);
 
     static void Keep(string userId, string email)
     {

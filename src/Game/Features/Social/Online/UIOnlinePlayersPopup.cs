@@ -73,7 +73,7 @@ public sealed class UIOnlinePlayersPopup : PlayerTabsPopup<OnlinePlayerGridItem>
 
     protected override LeaguesEntryPoint WayToClubs => LeaguesEntryPoint.Leagues_Social_Button;
 
-    public static void Show() => UGUIWindowManager.Instance?.ShowUGUIMonolith<UIOnlinePlayersPopup>();
+    public static void Show() => ConnectionlessPopupManager.EnableWindow<UIOnlinePlayersPopup>();
 
     public void FillWithSample() => selectedTab = tab_all;
 
@@ -90,7 +90,8 @@ public sealed class UIOnlinePlayersPopup : PlayerTabsPopup<OnlinePlayerGridItem>
     protected override void ShowTab()
     {
         var profiles = ProfilesManager.PROFILES;
-        hasLeftClubTab |= selectedTab != ClubTab;
+        // while clubs are closed it doesn't open there, and friends can still be found
+        hasLeftClubTab |= selectedTab != ClubTab && LeaguesManager.IsAvailable;
         if (selectedTab == ClubTab) ShowClub(ClubMembers(), hasCome: null);
         else if (selectedTab == tab_all) ShowPlayers(profiles.GetOnlinePlayersList("all"), true, "online_nobody");
         else ShowPlayers([.. profiles.GetOnlinePlayersList("vip").OrderByDescending(player => player.VipLevel)], true, "online_nobody");

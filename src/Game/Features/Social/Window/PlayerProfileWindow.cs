@@ -38,7 +38,7 @@ public sealed class PlayerProfileWindow : Component, HasSample
     /// <param name="member">What his club knows of him, to show until his profile has come.</param>
     public static void Show(int? memberId, Action? whenClosed = null, int tab = TAB_PROFILE, GuildMember? member = null)
     {
-        if (!CanShowProfileWindow || UGUIWindowManager.Instance?.ShowUGUIMonolith<PlayerProfileWindow>() is not { } window) return;
+        if (!CanShowProfileWindow || ConnectionlessPopupManager.EnableWindow<PlayerProfileWindow>() is not { } window) return;
         (window.memberId, window.whenClosed, window.tab, window.currentGuildMember) = (memberId is { } id && ProfileServerController.IsMe(id) ? null : memberId, whenClosed, tab, member);
         if (window.Running) window.Setup();
     }

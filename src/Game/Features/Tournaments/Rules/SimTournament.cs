@@ -10,7 +10,7 @@ public sealed partial class SimTournament
     static readonly IReadOnlyList<(int LastPlace, decimal Share)> tiers =
         [(1, 0.3m), (2, 0.15m), (3, 0.075m), (5, 0.05m), (10, 0.02m), (25, 0.01m), (50, 0.005m)];
 
-    /// <summary>The same prize for fewer places. No tournament pays by these two.</summary>
+    /// <summary>The shares of the prize for fewer places. No tournament pays by these two.</summary>
     static readonly IReadOnlyList<(int LastPlace, decimal Share)>
         tiersOf25 = [(1, 0.35m), (2, 0.2m), (3, 0.1m), (5, 0.05m), (10, 0.02m), (25, 0.01m)],
         tiersOf10 = [(1, 0.4m), (2, 0.25m), (3, 0.125m), (5, 0.05m), (10, 0.025m)];

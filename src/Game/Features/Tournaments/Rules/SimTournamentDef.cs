@@ -43,7 +43,7 @@ public sealed class SimTournamentDef
     /// <summary>The weights of the behaviours, for difficulty 1 first.</summary>
     public List<Dictionary<int, int>> difficulties = [];
 
-    /// <summary>The same from a JSON text.</summary>
+    /// <summary>Takes the definition from a JSON text.</summary>
     /// <exception cref="FormatException">It is no list, or an item is not of its kind.</exception>
     public void loadJSON(string defstr) => loadDefObject(Items(Json.Deserialize(defstr)));
 

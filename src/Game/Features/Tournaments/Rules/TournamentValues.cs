@@ -50,7 +50,7 @@ static class TournamentValues
         return entries;
     }
 
-    /// <summary>The same for the list under a key of the settings.</summary>
+    /// <summary>Reads the list under a key of the settings; what can't be read is left out.</summary>
     public static List<T> Stored<T>(string key, string what, Func<object?, T> read) =>
         Readable(Json.Deserialize(Prefs.GetString(key, "[]")), what, read);
 

@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>The same beside the prizes of all places, with the first three on a podium.</summary>
+/// <summary>Shows a tournament's results beside the prizes of all places, with the first three on a podium.</summary>
 public sealed class TournamentResultsPopUpWithRankings : TournamentResultsPopUp
 {
     public TournamentPrizeLadder prizeLadder;

@@ -25,7 +25,7 @@ public sealed class VIPTierStatusScreen : FrameSkipper, HasSample
         if (Show() is { } screen && withTable) screen.OpenVIPInfoPopup(VIPInfoPopup.VIP_TIERS_TABLE_PAGE);
     }
 
-    public static VIPTierStatusScreen? Show() => UGUIWindowManager.Instance?.ShowUGUIMonolith<VIPTierStatusScreen>();
+    public static VIPTierStatusScreen? Show() => ConnectionlessPopupManager.EnableWindow<VIPTierStatusScreen>();
 
     public void FillWithSample() => App.Player.VipPonts = SamplePoints;
 

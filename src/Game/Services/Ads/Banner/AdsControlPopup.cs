@@ -10,7 +10,7 @@ public sealed class AdsControlPopup : FrameSkipper
 
     static TimeSpan TimeWithoutAds => Until(AdsManager.LastPurchaseCooldownEnd) + Until(AdsManager.AdsCooldownEnd);
 
-    public static void Show() => UGUIWindowManager.Instance?.ShowUGUIMonolith<AdsControlPopup>();
+    public static void Show() => ConnectionlessPopupManager.EnableWindow<AdsControlPopup>();
 
     public static string InTwoUnits(TimeSpan time) => time switch
     {
@@ -25,16 +25,16 @@ public sealed class AdsControlPopup : FrameSkipper
     {
         AdsManager.AdsWatched++;
         AdsUIController.Instance?.HideUnlessAllowed();
-        UGUIWindowManager.Instance?.ShowUGUIMonolith<AdsControlPopup>()?.UpdateLogic();
+        ConnectionlessPopupManager.EnableWindow<AdsControlPopup>()?.UpdateLogic();
     }
 
     protected override void OnEnable()
     {
         removeAdsPackage = RemoveAdsPurchaseHandler.GetDefaultPackage();
-        var price = string.Format(Localization.Localize("for_price"), removeAdsPackage.LocalPrice);
+        var price = Localization.Format("for_price", removeAdsPackage.LocalPrice);
         removeAdsText.text = $"{Localization.Localize("remove_ads_upper")} {price}";
-        bonusCoinsText.text = string.Format(Localization.Localize("plus_x_bonus"), PackageOffer.Of(removeAdsPackage).Total.ToString(Game.numberFormatInt));
-        watchVideosText.text = string.Format(Localization.Localize("watch_x_videos_upper"), AdsManager.RequiredVideos);
+        bonusCoinsText.text = Localization.Format("plus_x_bonus", PackageOffer.Of(removeAdsPackage).Total.ToString(Game.numberFormatInt));
+        watchVideosText.text = Localization.Format("watch_x_videos_upper", AdsManager.RequiredVideos);
         UpdateLogic();
     }
 

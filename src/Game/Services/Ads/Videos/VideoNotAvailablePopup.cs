@@ -10,7 +10,7 @@ public sealed class VideoNotAvailablePopup : Component
     /// <param name="callback">Gets true for the button that goes on and false for the one that closes.</param>
     public static void ShowPopup(string localizedMessage, Action<bool>? callback = null)
     {
-        if (UGUIWindowManager.Instance?.ShowUGUIMonolith<VideoNotAvailablePopup>() is not { } popup) return;
+        if (ConnectionlessPopupManager.EnableWindow<VideoNotAvailablePopup>() is not { } popup) return;
         popup.noConnectionText.text = localizedMessage;
         popup.onCompleteCallback = callback;
     }

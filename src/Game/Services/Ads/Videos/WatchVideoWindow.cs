@@ -14,9 +14,9 @@ public abstract class WatchVideoWindow : Component
 
     protected virtual VideoAdEntryPoint EntryPoint => VideoAdEntryPoint.NotSet;
 
-    public static void Show<T>(Page page) where T : WatchVideoWindow => UGUIWindowManager.Instance?.ShowUGUIMonolith<T>()?.TurnTo(page);
+    public static void Show<T>(Page page) where T : WatchVideoWindow => ConnectionlessPopupManager.EnableWindow<T>()?.TurnTo(page);
 
-    protected static void ShowAgain<T>() where T : WatchVideoWindow => UGUIWindowManager.Instance?.ShowUGUIMonolith<T>()?.SetRewatch(true);
+    protected static void ShowAgain<T>() where T : WatchVideoWindow => ConnectionlessPopupManager.EnableWindow<T>()?.SetRewatch(true);
 
     internal static VideoFollowUp FollowUpIn<T>(Action completed) where T : WatchVideoWindow =>
         new(completed, Interrupted: () => Show<T>(Page.Incomplete), NotAvailable: () => Show<T>(Page.NotAvailable));

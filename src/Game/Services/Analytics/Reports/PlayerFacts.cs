@@ -50,7 +50,6 @@ static class PlayerFacts
         facts["last_machine_played"] = Prefs.GetString("amp_prop_lmp", "0");
         facts["current_jackpot_level"] = JackpotLevels.CurrentJackpotLevelIndex;
         facts["highest_jackpot_level"] = JackpotLevels.HighestJackpotLevelIndex;
-        facts["house_prize_level"] = player.Properties.houseFavorLevel;
     }
 
     internal static void AddPurchases(Player player, Facts facts)
@@ -112,29 +111,5 @@ static class PlayerFacts
         facts["freespin_rtp"] = player.Properties.FreespinRTP;
         facts["jackpot_wins"] = player.Properties.JackpotWins;
         facts["tournament_wins"] = player.Properties.TournamentWins;
-    }
-
-    internal static void AddDoubleUps(Player player, Facts facts)
-    {
-        facts["Times Picked Black"] = player.Properties.timesBlack;
-        facts["Times Picked Red"] = player.Properties.timesRed;
-        facts["Times Picked Club"] = player.Properties.timesClub;
-        facts["Times Picked Spade"] = player.Properties.timesSpade;
-        facts["Times Picked Heart"] = player.Properties.timesHeart;
-        facts["Times Picked Diamond"] = player.Properties.timesDiamond;
-        facts["Results Black"] = player.Properties.resultsBlack;
-        facts["Results Red"] = player.Properties.resultsRed;
-        facts["Results Club"] = player.Properties.resultsClub;
-        facts["Results Spade"] = player.Properties.resultsSpade;
-        facts["Results Heart"] = player.Properties.resultsHeart;
-        facts["Results Diamond"] = player.Properties.resultsDiamond;
-    }
-
-    internal static void AddDonations(Player player, Facts facts)
-    {
-        facts["total_donations_received_over_time"] = player.Properties.totalDonationsReceived;
-        facts["total_donations_sent_over_time"] = player.Properties.totalDonationsSent;
-        facts["total_people_who_donated_to_this_user"] = player.Properties.totalDonatedToUser;
-        facts["total_people_user_donated_to"] = player.Properties.totalUserDonatedTo;
     }
 }

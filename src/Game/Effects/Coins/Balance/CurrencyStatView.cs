@@ -96,6 +96,12 @@ public sealed class CurrencyStatView : Component
         else tickUpLabel.TickTo(value, Game.numberFormatInt, TickOptions.Instant);
     }
 
+    /// <summary>Takes over what the player has just read on another display of the same goods.</summary>
+    public void GoOnFrom(CurrencyStatView other)
+    {
+        if (this != other && currency == other.currency && updateByMessage && !holdDisplayValue) ForceValue(other.tickUpLabel.currentValue);
+    }
+
     /// <summary>Holds the number, or lets it catch up with the balance.</summary>
     public void HoldDisplayValue(bool hold)
     {

@@ -13,7 +13,7 @@ public static class Json
     /// <summary>The value of the text, or null when it holds none.</summary>
     public static object? Deserialize(string? json) => json is null ? null : new Parser(json, isExact: false).ReadDocument();
 
-    /// <summary>The same with decimals in place of floats, for texts that hold amounts.</summary>
+    /// <summary>The value of a text that holds amounts: its numbers are decimals in place of floats.</summary>
     public static object? DeserializeExactly(string json) => new Parser(json, isExact: true).ReadDocument();
 
     public static string Serialize(object? obj)

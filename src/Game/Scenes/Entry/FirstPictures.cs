@@ -1,0 +1,16 @@
+namespace Brightwin;
+
+/// <summary>The pictures that the lobby shows first. Each start notes them, and the next has them made while the lobby is still being built.</summary>
+static class FirstPictures
+{
+    const string Key = "LobbyFirstPictures";
+    const char Between = '|';
+
+    public static void Begin()
+    {
+        foreach (var name in Prefs.GetString(Key, "").Split(Between, StringSplitOptions.RemoveEmptyEntries))
+            if (Resources.Load<Picture>(name) is { } picture) LateAssets.Begin(picture);
+    }
+
+    public static void Note(IEnumerable<Picture> shown) => Prefs.SetString(Key, string.Join(Between, shown.Select(picture => picture.Name).Distinct()));
+}
