@@ -4,8 +4,8 @@ namespace Brightwin;
 
 /// <summary>
 /// The one door for credits, on every screen. Each amount names its source, and the balance reaches the disk in one write
-/// with the mark that it was paid: <c>Wallet.Pay(goal.reward, "DailyGoals", claim: goal.MarkCollected)</c>. A mark may lie
-/// in the settings, the player record or a <see cref="StoredRecord{T}"/>; nobody has to save it.
+/// with the mark that it was paid: <c>Wallet.Pay(record.uncollected, "Bonus Wheel", claim: () => record.uncollected = 0)</c>.
+/// A mark may lie in the settings, the player record or a <see cref="StoredRecord{T}"/>; nobody has to save it.
 /// </summary>
 public static class Wallet
 {

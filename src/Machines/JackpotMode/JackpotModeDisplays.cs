@@ -67,7 +67,7 @@ public sealed class BrightwinJackpotMachineButton : FrameSkipper
         numberIndex = (numberIndex + 1) % JackpotSymbols.Count;
         jackpotLabel.ShowAmount(GetJackpotCurrentAmount(numberIndex), Game.numberFormatInt);
         symbol.sprite = JackpotModeSprites.Of(JackpotSymbols[numberIndex]);
-        spinsLabel.text = string.Format(Localization.Localize("spins_colon_upper"), App.Player.AdsSpins);
+        spinsLabel.text = Localization.Format("spins_colon_upper", App.Player.AdsSpins);
     }
 
     void OnPress(bool isHeld)

@@ -24,7 +24,7 @@ public sealed class ZozodaVazerReelsHandler : MachineReelsHandler
 
     public override void DoStandardLineWinEffects()
     {
-        if (machine.WildFactor > 1) Widget<PassingSign>().Show(string.Format(Localization.Localize("classic_wild_factor"), machine.WildFactor));
+        if (machine.WildFactor > 1) Widget<PassingSign>().Show(Localization.Format("classic_wild_factor", machine.WildFactor));
     }
 
     public override IEnumerator OnSpinEndedAfterWinLine()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Brightwin.Painting;
@@ -40,6 +41,7 @@ static class Glaze
         return mask;
     }
 
+    [MethodImpl(Loops.AtOnce)]
     static unsafe void Shine(SKBitmap lit, SKBitmap mask, float[] heights, SKRect body, Finish finish, Ramp ramp)
     {
         int width = lit.Width, height = lit.Height, stride = lit.RowBytes / 4;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Brightwin.Painting;
@@ -15,6 +16,7 @@ sealed class Gleam(Finish finish, Ramp ramp)
     readonly Vector3 own = Vector(ramp.Own);
     readonly Vector3 dark = Vector(ramp.Dark);
 
+    [MethodImpl(Loops.AtOnce)]
     public Vector3 Colour(Vector3 normal, Vector2 place) => finish switch
     {
         Finish.Metal => Metal(normal, place),
@@ -22,12 +24,14 @@ sealed class Gleam(Finish finish, Ramp ramp)
         _ => Tone(0.26f + Lit(normal) * 0.40f - (place.Y - 0.5f) * 0.14f),
     };
 
+    [MethodImpl(Loops.AtOnce)]
     Vector3 Metal(Vector3 normal, Vector2 place)
     {
         var seen = 0.5f + normal.Y * 0.62f + normal.X * 0.18f + (place.Y - 0.5f) * 0.42f + (place.X - 0.5f) * 0.12f;
         return Tone(Mirror(Math.Clamp(seen, 0, 1))) + new Vector3(1, 1, 0.85f) * (Glint(normal, 30) * 150);
     }
 
+    [MethodImpl(Loops.AtOnce)]
     Vector3 Gloss(Vector3 normal, Vector2 place)
     {
         var colour = Tone(0.20f + Lit(normal) * 0.52f - (place.Y - 0.5f) * 0.22f);
@@ -38,12 +42,14 @@ sealed class Gleam(Finish finish, Ramp ramp)
 
     static float Lit(Vector3 normal) => Math.Max(0, -normal.X * 0.42f - normal.Y * 0.66f + normal.Z * 0.62f);
 
+    [MethodImpl(Loops.AtOnce)]
     static float Glint(Vector3 normal, float sharpness)
     {
         var facing = Vector3.Dot(normal, lamp);
         return facing <= 0 ? 0 : MathF.Pow(facing, sharpness);
     }
 
+    [MethodImpl(Loops.AtOnce)]
     static float Mirror(float at)
     {
         for (var i = 1; i < sky.Length; i++)
@@ -55,6 +61,7 @@ sealed class Gleam(Finish finish, Ramp ramp)
         return sky[^1].Shine;
     }
 
+    [MethodImpl(Loops.AtOnce)]
     Vector3 Tone(float brightness)
     {
         brightness = Math.Clamp(brightness, 0, 1) * 2;

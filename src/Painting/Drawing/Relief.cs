@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Brightwin.Painting;
@@ -7,6 +8,7 @@ static class Relief
 {
     const float Far = 1e9f;
 
+    [MethodImpl(Loops.AtOnce)]
     public static float[] Heights(SKBitmap mask, float bevel)
     {
         var width = mask.Width;
@@ -24,6 +26,7 @@ static class Relief
     }
 
     /// <summary>Distance of each pixel inside to the edge, exact to a part of a pixel, for the mask is anti-aliased.</summary>
+    [MethodImpl(Loops.AtOnce)]
     static float[] Distances(SKBitmap mask, float bevel)
     {
         int width = mask.Width, height = mask.Height, stride = mask.RowBytes;
@@ -51,6 +54,7 @@ static class Relief
     }
 
     // Lower envelope of parabolas along one row or column: the exact distance transform in linear time.
+    [MethodImpl(Loops.AtOnce)]
     static void Sweep(float[] grid, int start, int step, int count, float[] line, int[] apexes, float[] borders)
     {
         for (var i = 0; i < count; i++) line[i] = grid[start + i * step];
@@ -90,6 +94,7 @@ static class Relief
         for (var x = 0; x < width; x++) Average(grid, x, width, height, radius, line);
     }
 
+    [MethodImpl(Loops.AtOnce)]
     static void Average(float[] grid, int start, int step, int count, int radius, float[] line)
     {
         for (var i = 0; i < count; i++) line[i] = grid[start + i * step];

@@ -28,6 +28,9 @@ public static class Skin
     /// <summary>The names on all sheets.</summary>
     public static IEnumerable<string> Names => Sheets.SelectMany(sheet => sheet.Names);
 
+    /// <summary>Those that no single machine owns.</summary>
+    public static IEnumerable<string> NamesForAllScreens => Sheets.Where(sheet => !sheet.IsOfMachines).SelectMany(sheet => sheet.Names);
+
     /// <summary>True for the sheets' names, and for "icon_" with the name of any glyph of the icon typeface.</summary>
     public static bool Has(string name) => byName.Value.Contains(name) || IsMedal(name);
 

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Brightwin.Painting;
 
 /// <summary>A voice: the sample at that time since its note began, in seconds.</summary>
@@ -36,6 +38,7 @@ sealed class Tape(double seconds)
 
     /// <summary>A voice by itself, to be laid on tapes as often as it is needed.</summary>
     /// <param name="isWhole">It rises from silence and ends in it.</param>
+    [MethodImpl(Loops.AtOnce)]
     public static float[] Record(double length, Tone voice, bool isWhole = true)
     {
         const int attack = 30, release = 200;
@@ -47,6 +50,7 @@ sealed class Tape(double seconds)
         return samples;
     }
 
+    [MethodImpl(Loops.AtOnce)]
     public Tape Lay(double at, float[] samples, float gain = 1, float pan = 0)
     {
         var start = (int)(at * Rate);
@@ -63,6 +67,7 @@ sealed class Tape(double seconds)
         }
         return this;
 
+        [MethodImpl(Loops.AtOnce)]
         void Put(int place, ReadOnlySpan<float> part)
         {
             var ofLeft = left.AsSpan(place, part.Length);
@@ -83,6 +88,7 @@ sealed class Tape(double seconds)
         return this;
     }
 
+    [MethodImpl(Loops.AtOnce)]
     void Echo(float[] channel, int apart, float share)
     {
         const int longestEcho = 2 * Rate;
@@ -133,6 +139,7 @@ sealed class Tape(double seconds)
     }
 
     /// <param name="highest">Strokes that rise above it are rounded off.</param>
+    [MethodImpl(Loops.AtOnce)]
     PaintedSound Print(double decibels, float highest)
     {
         var gain = (float)Math.Pow(10, decibels / 20);

@@ -31,6 +31,25 @@ public class TallyTests
         Assert.Equal(cells == 5 ? [0] : [], machine.fullWinningLines);
     }
 
+    /// <summary>The tally passes over lines that it thinks can't pay.</summary>
+    [Fact]
+    public void NoLineThatPaysIsPassedOver()
+    {
+        using var world = new World();
+        var machine = new TestMachine(m =>
+        {
+            m.SetLines("11111 00000 22222 01210 21012 00122 22100 10001");
+            m.AddPays("03: 2 5 15 50", "04wi: 3 5 15 50", "ab: 1 4 5 6", "wi: 0 100 200 300");
+            m.symbolFamilies = "06 07 08 ab".Split(' ').ToDictionary(code => code, _ => "ab");
+        });
+
+        for (var spin = 0; spin < 1000; spin++)
+        {
+            machine.Spin();
+            Assert.Equal(machine.LineByLine(), machine.lineCreditValues);
+        }
+    }
+
     [Fact]
     public void ARunOfWildsPaysAsWildsWhicheverBeginsIt()
     {

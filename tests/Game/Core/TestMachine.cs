@@ -97,6 +97,9 @@ sealed class TestMachine(Action<TestMachine>? setUp = null) : SlotMachine
 
     public string Row(int row) => string.Join(' ', Enumerable.Range(0, numberOfReels).Select(reel => slotResults[reel, row]));
 
+    /// <summary>What each line pays when it is followed by itself.</summary>
+    public decimal[] LineByLine() => [.. lineStrings.Select(line => GetLineValue(line, new int[numberOfReels]))];
+
     public decimal Promised(int beforeReel) => PotentialLinePayout(beforeReel);
 
     public void Anticipate(int reel, decimal threshold, float mult) => AnticipateLinesFrom(reel, threshold, mult);

@@ -1,3 +1,4 @@
+using Brightwin.Painting;
 using Brightwin.Platform;
 
 namespace Brightwin.Desktop;
@@ -41,6 +42,15 @@ static class HostSteps
         host.Server.Feature<WelcomeGift>().Credits = BrightwinGame.WelcomeCredits;
         host.Server.Feature<TournamentRoutes>().HoldsTournaments = true;
         return FollowCalendar(run, rest);
+    }
+
+    [Step("paint-sprites", "has all sprites painted that no single machine owns")]
+    static string? PaintSprites(DriveRun run, string rest)
+    {
+        foreach (var name in Skin.NamesForAllScreens)
+            if (Resources.Load<Picture>(name) is { } sprite) LateAssets.Begin(sprite);
+        run.Host.Step();
+        return null;
     }
 
     [Step("shot FILE.png", "draws the screen")]

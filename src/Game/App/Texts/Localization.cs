@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brightwin;
 
 /// <summary>The texts of the present language, with the game's word for its currency put in.</summary>
@@ -61,6 +63,9 @@ public sealed class Localization : Component
     /// <summary>The text of a key; without one the default text, or where there is none the key, which is logged as an error.</summary>
     public static string Localize(string key, string defaultValue = "", bool useSingularKey = false) =>
         instance is { } table ? table.Get(key.Trim(), defaultValue, useSingularKey) : key;
+
+    /// <summary>The text of a key with these values in it, numbers in the invariant culture.</summary>
+    public static string Format(string key, params object?[] values) => string.Format(CultureInfo.InvariantCulture, Localize(key), values);
 
     /// <summary>The text of a key that need not have one.</summary>
     public static string? TextOrNone(string key) => Localize(key, key) is var text && text == key ? null : text;

@@ -12,6 +12,9 @@ public static class TimeTool
 
     public static string FormatTimeRemainingHour(TimeSpan left) => $"{WholeHours(left)}:{left.Minutes:00}:{left.Seconds:00}";
 
+    /// <summary>Two digits each, and more for the hours beyond 99, such as 26:07:09. A time that has passed reads zero.</summary>
+    public static string FormatClock(TimeSpan left) => left.Ticks < 0 ? FormatClock(TimeSpan.Zero) : $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}";
+
     public static string FormatTimeRemainingMinute(TimeSpan left) => $"{left.Minutes + Math.Max(WholeHours(left), 0) * 60:00}:{left.Seconds:00}";
 
     /// <summary>The first such weekday on or after the start.</summary>

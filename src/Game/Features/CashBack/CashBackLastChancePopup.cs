@@ -29,7 +29,7 @@ public sealed class CashBackLastChancePopup : Component
         var nearest = StoreController.GetPackageList_NearestToPrice(Consumable.credits, TargetPrice, numOfPackages, nearestHigher: true);
         var paysTheMost = App.Player.LastPurchasePrice == StoreController.GetAvailablePricePoints(Consumable.credits)[^1];
         availablePackages = [.. nearest.Skip(paysTheMost ? 1 : 0).OrderBy(package => package.SalePrice)];
-        purchaseExtraLabel.text = string.Format(Localization.Localize("includes_free_upper"), (int)(StoreController.LastChanceShare * 100));
+        purchaseExtraLabel.text = Localization.Format("includes_free_upper", (int)(StoreController.LastChanceShare * 100));
         Show(availablePackages.IndexOf(nearest[^1]));
     }
 
@@ -38,7 +38,7 @@ public sealed class CashBackLastChancePopup : Component
         index = Math.Clamp(package, 0, availablePackages.Count - 1);
         var shown = availablePackages[index];
         purchaseCreditLabel.ShowAmount(PackageOffer.Of(shown).Total * (1 + StoreController.LastChanceShare), Game.numberFormatInt);
-        purchasePriceLabel.text = string.Format(Localization.Localize("for_price"), shown.LocalPrice);
+        purchasePriceLabel.text = Localization.Format("for_price", shown.LocalPrice);
         (downButton.interactable, upButton.interactable) = (index > 0, index < availablePackages.Count - 1);
     }
 

@@ -24,7 +24,7 @@ public sealed class CashBackPopup : FrameSkipper, HasSample
     protected override void OnEnable()
     {
         var tier = VipTiers.GetTierNameFromVipLevel(VipHandler.GetVIPLevel()).ToString().ToUpperInvariant();
-        cashBackPercentageLabel.text = VipTexts.Fill("cash_back_tier_percentage", tier, VipHandler.BenefitsOf().cashback_pct);
+        cashBackPercentageLabel.text = Localization.Format("cash_back_tier_percentage", tier, VipHandler.BenefitsOf().cashback_pct);
         collectingCashBack = false;
         infoButton.SetActive(true);
         infoPopup.SetActive(false);

@@ -58,7 +58,7 @@ public sealed class CompsPurchasePopup : Component
     protected override void OnEnable()
     {
         var offer = CompsManager.SpinOffer();
-        PriceTxt.text = string.Format(Localization.Localize("for_price"), offer.LocalPrice);
+        PriceTxt.text = Localization.Format("for_price", offer.LocalPrice);
         CreditsTxt.ShowAmount(offer.Credits, Game.numberFormatInt);
     }
 

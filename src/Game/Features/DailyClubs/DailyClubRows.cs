@@ -45,13 +45,13 @@ public sealed class ClubRewardRow : Component
         reward = shown;
         if (shown is null) return;
         var club = ClubManager.Instance.userClubInfo;
-        titleLabel.text = VipTexts.Fill("daily_club_reward_" + shown.Kind, shown.Score.ToString(Game.numberFormatInt, CultureInfo.InvariantCulture));
+        titleLabel.text = Localization.Format("daily_club_reward_" + shown.Kind, shown.Score.ToString(Game.numberFormatInt, CultureInfo.InvariantCulture));
         amountLabel.text = MetricSystem.Abbreviate(shown.Amount, useColor: false);
         collectButton.SetActive(shown.Collect is not null);
         var missing = shown.Score - (club?.score ?? 0);
         stateLabel.text = shown.Collect is not null ? ""
             : shown.Kind == ClubRewardKind.YesterdaysMilestone || missing <= 0 ? Localization.Localize("daily_club_reached")
-            : VipTexts.Fill("daily_club_to_go", missing.ToString(Game.numberFormatInt, CultureInfo.InvariantCulture));
+            : Localization.Format("daily_club_to_go", missing.ToString(Game.numberFormatInt, CultureInfo.InvariantCulture));
     }
 
     void Collect()

@@ -116,8 +116,8 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
         if (Club is { } club)
         {
             clubName.text = club.name;
-            clubPlace.text = VipTexts.Fill("daily_club_place", club.rank);
-            clubPoints.text = VipTexts.Fill("daily_club_points", club.score.ToString(Game.numberFormatInt, CultureInfo.InvariantCulture));
+            clubPlace.text = Localization.Format("daily_club_place", club.rank);
+            clubPoints.text = Localization.Format("daily_club_points", club.score.ToString(Game.numberFormatInt, CultureInfo.InvariantCulture));
             joinButton.SetActive(club.publicId != Clubs.userClubInfo?.publicId && club.vacancies > 0);
         }
         foreach (var (row, line) in reward.Zip(Clubs.Rewards.List().Cast<ClubReward?>().Concat(Enumerable.Repeat<ClubReward?>(null, reward.Length)))) row.Show(line);
@@ -141,7 +141,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
         var (top, own) = shown == TodayTab ? (boards.leaderboard, boards.LeaderboardUserClubStat) : (boards.leaderboardPrev, boards.LeaderboardPrevUserClubStat);
         // a club below the best stands after them
         return [.. (own is null || top.Exists(stat => stat.myClub) ? top : top.Append(own)).Select(stat => new ClubLine(
-            stat.rank, null, stat.name, stat.prizePoints > 0 ? VipTexts.Fill("daily_club_prize", MetricSystem.Abbreviate(stat.prizePoints, useColor: false)) : "", stat.points, stat.myClub, () => Visit(stat)))];
+            stat.rank, null, stat.name, stat.prizePoints > 0 ? Localization.Format("daily_club_prize", MetricSystem.Abbreviate(stat.prizePoints, useColor: false)) : "", stat.points, stat.myClub, () => Visit(stat)))];
     }
 
     void Visit(ClubStat club)
@@ -177,7 +177,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
 
     void ShowTimeLeft()
     {
-        timeLeft.text = VipTexts.Fill("daily_club_time_left", TimeTool.FormatTimeRemainingFlexible(ClubManager.clubDayCountdown));
+        timeLeft.text = Localization.Format("daily_club_time_left", TimeTool.FormatTimeRemainingFlexible(ClubManager.clubDayCountdown));
         if (day == ClubManager.ClubDay) return;
         day = ClubManager.ClubDay;
         Clubs.sync(force: true);

@@ -36,17 +36,17 @@ public sealed class HousePrizePopup : FrameSkipper
 
     void SetUpActiveGroup(HousePrizeRecord record)
     {
-        earnWinningsAddToPrizeLabel.text = string.Format(Localization.Localize("earn_winnings_to_add_house_prize"),
+        earnWinningsAddToPrizeLabel.text = Localization.Format("earn_winnings_to_add_house_prize",
             Short(HousePrizeManager.WinningsRequired), Short(HousePrizeManager.Instance!.CurrentLevelReward));
         rewardAmountLabel.ShowAmount(record.rewardsThisSession, Game.numberFormatInt);
-        collectPrizeAfterLabel.text = string.Format(Localization.Localize("collect_prize_after_spins"), record.spinsLeft, HousePrizeRecord.FEATURE_SPIN_COUNT);
+        collectPrizeAfterLabel.text = Localization.Format("collect_prize_after_spins", record.spinsLeft, HousePrizeRecord.FEATURE_SPIN_COUNT);
     }
 
     void SetPurchase()
     {
         var offer = ResetOffer();
         purchaseCreditsAmtLabel.ShowAmount(PackageOffer.Of(offer).Total, Game.numberFormatInt);
-        purchasePriceAmtLabel.text = string.Format(Localization.Localize("for_price"), offer.LocalPrice);
+        purchasePriceAmtLabel.text = Localization.Format("for_price", offer.LocalPrice);
     }
 
     void OnPurchaseClicked() => PurchaseProxy.Purchase(ResetOffer());

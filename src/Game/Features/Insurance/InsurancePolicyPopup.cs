@@ -18,8 +18,8 @@ public sealed class InsurancePolicyPopup : FrameSkipper, HasSample
         var credits = InsuranceTerms.CreditsOf(deal);
         creditsTop.ShowAmount(credits, Game.numberFormatInt);
         creditsBottom.ShowAmount(InsurancePolicyManager.Terms.RefundFor(credits), Game.numberFormatInt);
-        costTop.text = string.Format(Localization.Localize("for_only_x"), new PurchaseModel(deal).LocalPrice);
-        moreCoinsText.text = string.Format(Localization.Localize("x_more_coins"), deal.getInt(PackagesManager.MULTIPLIER));
+        costTop.text = Localization.Format("for_only_x", new PurchaseModel(deal).LocalPrice);
+        moreCoinsText.text = Localization.Format("x_more_coins", deal.getInt(PackagesManager.MULTIPLIER));
         newUser.SetActive(App.Player.NumPurchase == 0);
         Display(offer);
     }

@@ -23,7 +23,7 @@ public sealed class MultiplierWheelPopup : Component, DroppableWindow, HasSample
     /// <summary>The wheel turns, or turns golden.</summary>
     public bool IsBusy { get; private set; }
 
-    public static string UpToText => string.Format(Localization.Localize("up_to_your_win_upper"), Factor(MultiplierWheelRound.HighestMultiplier));
+    public static string UpToText => Localization.Format("up_to_your_win_upper", Factor(MultiplierWheelRound.HighestMultiplier));
 
     static MultiplierWheelManager Manager => MultiplierWheelManager.Instance;
 
@@ -68,7 +68,7 @@ public sealed class MultiplierWheelPopup : Component, DroppableWindow, HasSample
         if (round.GoldenAvailable && !golden) StartRoutine(TurnGolden());
 
         var isMultiplied = round.TotalMultiplier > 1;
-        totalPrizeLabel.text = string.Format(Localization.Localize(isMultiplied ? "total_prize_inc_upper" : "total_prize_upper"), Factor(round.TotalMultiplier));
+        totalPrizeLabel.text = Localization.Format(isMultiplied ? "total_prize_inc_upper" : "total_prize_upper", Factor(round.TotalMultiplier));
         totalPrizeAmountLabel.TickTo(round.TotalPrize);
 
         for (var i = 0; i < goldenMultiplierWedges.Count; i++) goldenMultiplierWedges[i].SetActive(i < round.WedgesHit);
@@ -76,7 +76,7 @@ public sealed class MultiplierWheelPopup : Component, DroppableWindow, HasSample
         goldenMultiplierCounterLabel.text = golden ? "" : $"{round.WedgesHit}/{MultiplierWheelRound.WHEEL_WEDGE_NUM}";
 
         var prompt = golden ? "golden_spin_upper" : round.SpinsLeft switch { 0 => "tap_to_spin_upper", 1 => "spin_remaining_top", _ => "spins_remaining_top" };
-        pointerLabel.text = string.Format(Localization.Localize(prompt), round.SpinsLeft);
+        pointerLabel.text = Localization.Format(prompt, round.SpinsLeft);
         pointerGroup.SetActive(!round.IsDone);
         continueButton.SetActive(round.IsDone);
         goldenMultiplierCounter.SetActive(!round.IsDone);

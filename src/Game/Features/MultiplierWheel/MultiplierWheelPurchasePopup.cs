@@ -16,10 +16,10 @@ public sealed class MultiplierWheelPurchasePopup : Component
         prize = round.InitialPrizeAmount;
         var offer = MultiplierWheelManager.SpinOffer(prize);
         offerMultiplierLabel.text = MultiplierWheelPopup.UpToText;
-        spinsAmount.text = string.Format(Localization.Localize("spins_remaining_top"), MultiplierWheelRound.PURCHASED_SPINS);
+        spinsAmount.text = Localization.Format("spins_remaining_top", MultiplierWheelRound.PURCHASED_SPINS);
         creditAmount.ShowAmount(PackageOffer.Of(offer).Total, Game.numberFormatInt);
-        priceAmount.text = string.Format(Localization.Localize("for_price"), offer.LocalPrice);
-        maxSpinAmount.text = string.Format(Localization.Localize("spins_max_upper"), MultiplierWheelRound.MAX_SPINS);
+        priceAmount.text = Localization.Format("for_price", offer.LocalPrice);
+        maxSpinAmount.text = Localization.Format("spins_max_upper", MultiplierWheelRound.MAX_SPINS);
         for (var i = 0; i < spinCounters.Count; i++) spinCounters[i].SetActive(i < round.TotalSpins);
         purchaseButton.interactable = true;
         Object.SetActive(true);

@@ -109,7 +109,7 @@ public sealed class GameOfTheWeekWindow : SaleWindow, HasSample
         Week.shown = Week.isAvailable;
         gameNameLabel.text = Week.promoName;
         rewardLabel.ShowAmount(GameOfTheWeek.installedReward, Game.numberFormatInt, suffix: " " + Localization.Localize("Credits"));
-        rewardDescriptionLabel.text = string.Format(Localization.Localize("free_currency_claimed_in_game"), App.Configuration?.appConfig.gameName);
+        rewardDescriptionLabel.text = Localization.Format("free_currency_claimed_in_game", App.Configuration?.appConfig.gameName);
 
         assetIconTexture.Enabled = false;
         var asset = Week.promoIconImageUrl;

@@ -28,7 +28,7 @@ public sealed class RecoupYourLossesPopup : Component, HasSample
         (totalMachineLosses, isBought) = (RecoupOffer.Losses, false);
         var (plain, bonus) = RecoupOffer.Of(totalMachineLosses);
         lossesLabel.ShowAmount(totalMachineLosses, Game.numberFormatInt);
-        descriptionLabel.text = string.Format(Localization.Localize("recoup_your_losses"), lossesLabel.text, LevelManager.CurrentLevel.displayName);
+        descriptionLabel.text = Localization.Format("recoup_your_losses", lossesLabel.text, LevelManager.CurrentLevel.displayName);
         Show(plain, buyCoinsLabel, buyAmountLabel);
         if (bonus is not null) Show(bonus, buyBonusCoinsLabel, buyBonusAmountLabel);
 
@@ -47,7 +47,7 @@ public sealed class RecoupYourLossesPopup : Component, HasSample
     static void Show(PurchaseModel offer, Label coins, Label price)
     {
         coins.ShowAmount(offer.Credits, Game.numberFormatInt);
-        price.text = string.Format(Localization.Localize("for_no_color_lower_loc"), offer.LocalPrice);
+        price.text = Localization.Format("for_no_color_lower_loc", offer.LocalPrice);
     }
 
     void BuyLosses() => Buy(RecoupOffer.Of(totalMachineLosses).Plain);

@@ -16,7 +16,7 @@ public sealed class ReleaseEventPopup : ReleaseEventWindow
         var key = Shown.myFortuneLevel <= LastBeginnerLevel ? "earn_winnings_fortune_rank"
             : Shown.rank_count == 1 ? "fortune_rank_desc_singular"
             : "fortune_rank_desc";
-        bubbleText.text = string.Format(Localization.Localize(key), Math.Max(Shown.rank_count, 0));
+        bubbleText.text = Localization.Format(key, Math.Max(Shown.rank_count, 0));
     }
 
     void OnInfoButtonClicked() => GiveWayTo<ReleaseEventInfoPopup>();

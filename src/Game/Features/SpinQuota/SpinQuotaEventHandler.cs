@@ -56,14 +56,7 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
 
     public float ProgressShare => Math.Min((float)spinProgress / spinReq, 1);
 
-    public string TimeLeftText
-    {
-        get
-        {
-            var left = IsAvailable ? spinQuotaEvent!.timeEnd - ServerHandler.serverTime : TimeSpan.Zero;
-            return $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}";
-        }
-    }
+    public string TimeLeftText => TimeTool.FormatClock(IsAvailable ? spinQuotaEvent!.timeEnd - ServerHandler.serverTime : TimeSpan.Zero);
 
     static SpinQuotaProgress Progress => SpinQuotaRecord.Current.progress;
 
@@ -101,7 +94,7 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
     static void PayLeftover()
     {
         if (Progress.uncollected <= 0) return;
-        ToastNotificationManager.Tell(string.Format(Localization.Localize("spin_quota_prize_kept"), Progress.uncollected.ToString(Game.numberFormatInt)));
+        ToastNotificationManager.Tell(Localization.Format("spin_quota_prize_kept", Progress.uncollected.ToString(Game.numberFormatInt)));
         CollectReward(showIn: 0);
     }
 

@@ -58,8 +58,8 @@ public sealed class SpinQuotaPopup : FrameSkipper, HasSample
         var (day, hour) = (Localization.Localize(end.DayOfWeek.ToString()), end.ToString("h:mm tt", CultureInfo.InvariantCulture));
         barFill.value = Quota.ProgressShare;
         eventProgress.text = Quota.ProgressText;
-        eventDesc.text = string.Format(Localization.Localize("spin_quota_event_info_text"), Quota.spinReq, day, hour, reward);
-        spinsCompletedText.text = string.Format(Localization.Localize("spin_quota_completed_spins"), Quota.spinReq);
+        eventDesc.text = Localization.Format("spin_quota_event_info_text", Quota.spinReq, day, hour, reward);
+        spinsCompletedText.text = Localization.Format("spin_quota_completed_spins", Quota.spinReq);
         rewardValueText.text = reward;
     }
 

@@ -93,7 +93,7 @@ public sealed class RoroVazezorChallenge : RoroVazezorWindow
     void ToggleGoalsPrizes(bool showGoals)
     {
         (goalsTab.sprite, prizesTab.sprite) = showGoals ? ("tab_on", "tab_off") : ("tab_off", "tab_on");
-        explanation.text = string.Format(Localization.Localize(showGoals ? "race_goals_text" : "race_prizes_text"), Race.durationInSeconds);
+        explanation.text = Localization.Format(showGoals ? "race_goals_text" : "race_prizes_text", Race.durationInSeconds);
         ShowTiers(items, showGoals);
     }
 
@@ -150,8 +150,8 @@ public sealed class RoroVazezorChallengeAddTime : RoroVazezorWindow
         packageId = package.InternalId;
         priceLabel.text = package.LocalPrice;
         creditsAmtLabel.ShowAmount(PackageOffer.Of(package).Total, Game.numberFormatInt);
-        secondsLabel.text = string.Format(Localization.Localize("race_more_seconds"), Race.durationInSeconds);
-        chestIndexLabel.text = string.Format(Localization.Localize("race_chest_x"), Race.currTier + 1);
+        secondsLabel.text = Localization.Format("race_more_seconds", Race.durationInSeconds);
+        chestIndexLabel.text = Localization.Format("race_chest_x", Race.currTier + 1);
         multLabel.ShowAmount(Race.CurrentChallengeTier.multiplier + 1, "0", suffix: "X");
     }
 
@@ -186,7 +186,7 @@ public sealed class RoroVazezorChallengeSuccess : RoroVazezorWindow
         ShowTiers(items, showGoals: false);
         amountLabel.ShowAmount(Race.GetTotalRewards(), Game.numberFormatInt);
         var key = Race.IsComplete ? "race_all_chests" : Race.currTier == 0 ? "race_no_chest" : "race_some_chests";
-        headline.text = string.Format(Localization.Localize(key), Race.currTier, Race.Tiers.Count);
+        headline.text = Localization.Format(key, Race.currTier, Race.Tiers.Count);
     }
 
     void OnCollectButtonClicked()

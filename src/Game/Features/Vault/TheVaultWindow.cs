@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brightwin;
 
 /// <summary>The vault with its prize and price. Its button lets the door open, and the purchase begins when it has.</summary>
@@ -37,7 +35,7 @@ public sealed class TheVaultWindow : FrameSkipper
     {
         var vault = Controller.VaultEcon;
         amountVaultLabel.ShowAmount(vault.CurrentPrizeAmount, Game.numberFormatInt);
-        openVaultPriceLabel.text = string.Format(Localization.Localize("vault_open_for"), Controller.Offer().LocalPrice);
+        openVaultPriceLabel.text = Localization.Format("vault_open_for", Controller.Offer().LocalPrice);
         valueBadgeGroup.SetActive(vault.ShouldShowValueBadge);
         vaultBadgePriceLabel.ShowAmount(vault.Value, "$##");
         maxedOutDisplay.SetActive(vault.PrizeMaxedOut);
@@ -47,7 +45,7 @@ public sealed class TheVaultWindow : FrameSkipper
         resetLabel.text = TimeTool.FormatTimeRemainingHour(vault.TimeLeft);
         daysRemainingGroup.SetActive(vault.ShouldShowDaysRemaining);
         var days = Math.Max(vault.TimeLeft.Days + 1, 1);
-        daysRemainingLabel.text = string.Format(CultureInfo.InvariantCulture, Localization.Localize(days > 1 ? "vault_days_remaining_upper" : "vault_one_day_left_upper"), days);
+        daysRemainingLabel.text = Localization.Format(days > 1 ? "vault_days_remaining_upper" : "vault_one_day_left_upper", days);
     }
 
     void PurchaseVault()

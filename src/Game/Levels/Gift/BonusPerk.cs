@@ -28,7 +28,7 @@ public static class BonusPerk
         remove => schedule.Value.Changed -= value;
     }
 
-    public static string Description => string.Format(Localization.Localize("bonus_perk_desc"), GetNextBonusPerkLevel());
+    public static string Description => Localization.Format("bonus_perk_desc", GetNextBonusPerkLevel());
 
     /// <summary>The next level whose reward is a perk.</summary>
     public static int GetNextBonusPerkLevel() =>

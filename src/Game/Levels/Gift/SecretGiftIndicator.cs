@@ -39,7 +39,7 @@ public sealed class SecretGiftWindow : NextGiftDisplay
     {
         base.OnEnable();
         titleLabel.text = Localization.Localize(IsPerkFirst ? "bonus_perk_upper" : "secret_gift_upper");
-        levelDetailsLabel.text = IsPerkFirst ? BonusPerk.Description : string.Format(Localization.Localize("secret_gift_details"), Level);
+        levelDetailsLabel.text = IsPerkFirst ? BonusPerk.Description : Localization.Format("secret_gift_details", Level);
     }
 }
 
@@ -60,7 +60,7 @@ public sealed class SecretGiftTeaser : Component
 
     protected override void OnEnable()
     {
-        textLabel.text = string.Format(Localization.Localize("earn_gift_color"), Economy.nextSecretCreditBonusLevel);
+        textLabel.text = Localization.Format("earn_gift_color", Economy.nextSecretCreditBonusLevel);
         lvlLabel.ShowAmount(Economy.nextSecretCreditBonusLevel, "0");
     }
 }

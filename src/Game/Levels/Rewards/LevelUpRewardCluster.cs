@@ -34,7 +34,7 @@ public sealed class LevelUpRewardCluster : Component
     {
         currentReward = Economy.levelCreditBonus * SpecialsManager.Times(2, SpecialsManager.double_levelup_reward);
         IsShowingCoinStacks = true;
-        if (freeCurrencyLabel != null) freeCurrencyLabel.text = string.Format(Localization.Localize("free_currency_x"), GameCurrencyTheme.Current.MainCurrencyPrettyName);
+        if (freeCurrencyLabel != null) freeCurrencyLabel.text = Localization.Format("free_currency_x", GameCurrencyTheme.Current.MainCurrencyPrettyName);
         if (regularCoinGroup == null) CountUp(rewardCountUpLabel, currentReward);
 
         SetActiveAvalanche(Economy.incLevelCreditAvalanche);

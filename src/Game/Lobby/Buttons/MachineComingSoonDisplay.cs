@@ -26,6 +26,6 @@ static class ReleaseClock
     public static string? TimeLeft(DateTime release)
     {
         var left = release - DateTimeCheat.UtcNow;
-        return left > TimeSpan.Zero ? $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}" : null;
+        return left > TimeSpan.Zero ? TimeTool.FormatClock(left) : null;
     }
 }

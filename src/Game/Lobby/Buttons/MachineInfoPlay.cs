@@ -15,7 +15,7 @@ public sealed class MachineInfoPlay : Component
         var isLocked = MachineStateManager_03.StateFor(level) == MachineStateManager_03.MachineButtonState.lockedLevel;
         playButton.SetActive(!isLocked && Tile is not null);
         opensAtLabel.Object.SetActive(isLocked);
-        opensAtLabel.text = string.Format(Localization.Localize("opens_at_level"), level.unlockLevel);
+        opensAtLabel.text = Localization.Format("opens_at_level", level.unlockLevel);
     }
 
     /// <summary>Does what a tap on the machine's tile does.</summary>

@@ -9,7 +9,7 @@ public sealed class DownloadInProgressWindow : Component, HasSample
     public void Init(string machineName)
     {
         tile.picture = machineName + "_tile";
-        descLabel.text = string.Format(Localization.Localize("game_being_downloaded"), LevelManager.Instance!.GetLevelDefinition(machineName).displayName);
+        descLabel.text = Localization.Format("game_being_downloaded", LevelManager.Instance!.GetLevelDefinition(machineName).displayName);
     }
 
     public void FillWithSample() => Init(LevelManager.currentLevelName);

@@ -169,7 +169,7 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     void ShowIdleText()
     {
         if (Set2xVideReward) videoReward();
-        else if (Machine.heldSpins is { } spins) ShowText(string.Format(Localization.Localize("spins_colon_upper"), spins));
+        else if (Machine.heldSpins is { } spins) ShowText(Localization.Format("spins_colon_upper", spins));
         else ShowText(Localization.Localize("spin!"));
     }
 

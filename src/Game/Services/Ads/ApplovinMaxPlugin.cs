@@ -77,8 +77,11 @@ public sealed class ApplovinMaxPlugin : MonoSingleton<ApplovinMaxPlugin>, Plugin
         return true;
     }
 
-    /// <summary>For staff: the ad service's own test screen.</summary>
-    public void ShowAdMediationSuite() => Native.Call(Plugin, "showMediationDebugger");
+    /// <summary>The ad service's own test screen, which only opens on the company's devices.</summary>
+    public void ShowAdMediationSuite()
+    {
+        if (CompanyDevices.CompanyDevice) Native.Call(Plugin, "showMediationDebugger");
+    }
 
     /// <summary>False when this player gets no banner, or the service has none.</summary>
     public bool ShowBanner()

@@ -26,25 +26,23 @@ static class DailyReminders
 
     static (string Message, Dictionary<string, object?> Extras) Content(int index, LevelDefinition machine) => index switch
     {
-        NewMachine => (Text("NM2_DAILY_2"), new() { ["credits"] = StoredText.Whole(Gift), ["scene"] = machine.levelName }),
-        3 => (Text("NM2_DAILY_3"), []),
-        4 => (Text("NM2_DAILY_4"), []),
-        5 => (Text("NM2_DAILY_5"), []),
-        6 => (Text("NM2_DAILY_6"), []),
-        7 => (Text("NM2_DAILY_7", Amount(JackpotInStartingBalances * Economy.initialCredits), NameOf(machine)), new() { ["scene"] = machine.levelName }),
-        8 => (Text("NM2_DAILY_8", NameOf(machine)), new() { ["scene"] = machine.levelName }),
-        9 => (Text("NM2_DAILY_9"), []),
-        10 => (Text("NM2_DAILY_10"), []),
-        11 => (Text("NM2_DAILY_11", Amount(Gift)), new() { ["credits"] = StoredText.Whole(Gift) }),
-        12 => (Text("NM2_DAILY_12"), new() { ["perk"] = "25", ["perk_duration"] = MinutesOfADay, ["credits"] = StoredText.Whole(Gift) }),
-        13 => (Text("NM2_DAILY_13"), []),
-        14 => (Text("NM2_DAILY_15"), new() { ["promo"] = 5 }),
-        15 => (Text("NM2_DAILY_16"), new() { ["perk"] = "30", ["perk_duration"] = MinutesOfADay }),
-        16 => (Text("NM2_DAILY_17"), new() { ["perk"] = "29", ["perk_duration"] = MinutesOfADay }),
+        NewMachine => (Localization.Localize("NM2_DAILY_2"), new() { ["credits"] = StoredText.Whole(Gift), ["scene"] = machine.levelName }),
+        3 => (Localization.Localize("NM2_DAILY_3"), []),
+        4 => (Localization.Localize("NM2_DAILY_4"), []),
+        5 => (Localization.Localize("NM2_DAILY_5"), []),
+        6 => (Localization.Localize("NM2_DAILY_6"), []),
+        7 => (Localization.Format("NM2_DAILY_7", Amount(JackpotInStartingBalances * Economy.initialCredits), NameOf(machine)), new() { ["scene"] = machine.levelName }),
+        8 => (Localization.Format("NM2_DAILY_8", NameOf(machine)), new() { ["scene"] = machine.levelName }),
+        9 => (Localization.Localize("NM2_DAILY_9"), []),
+        10 => (Localization.Localize("NM2_DAILY_10"), []),
+        11 => (Localization.Format("NM2_DAILY_11", Amount(Gift)), new() { ["credits"] = StoredText.Whole(Gift) }),
+        12 => (Localization.Localize("NM2_DAILY_12"), new() { ["perk"] = "25", ["perk_duration"] = MinutesOfADay, ["credits"] = StoredText.Whole(Gift) }),
+        13 => (Localization.Localize("NM2_DAILY_13"), []),
+        14 => (Localization.Localize("NM2_DAILY_15"), new() { ["promo"] = 5 }),
+        15 => (Localization.Localize("NM2_DAILY_16"), new() { ["perk"] = "30", ["perk_duration"] = MinutesOfADay }),
+        16 => (Localization.Localize("NM2_DAILY_17"), new() { ["perk"] = "29", ["perk_duration"] = MinutesOfADay }),
         _ => throw new ArgumentOutOfRangeException(nameof(index), index, "There is no such reminder."),
     };
-
-    static string Text(string key, params object[] values) => string.Format(Localization.Localize(key), values);
 
     static string Amount(decimal credits) => credits.ToString(Game.numberFormatInt);
 

@@ -28,7 +28,7 @@ public sealed class NoAdsPopup : Component, DroppableWindow
         removeAdsPackage = RemoveAdsPurchaseHandler.GetDefaultPackage();
         buyButtonPriceLabel.text = removeAdsPackage.LocalPrice;
         creditValue.ShowAmount(PackageOffer.Of(removeAdsPackage).Total, Game.numberFormatInt);
-        mainDescription.text = string.Format(Localization.Localize("Purchase_Remove_Ads_Get_Chips"), removeAdsPackage.LocalPrice, creditValue.text);
+        mainDescription.text = Localization.Format("Purchase_Remove_Ads_Get_Chips", removeAdsPackage.LocalPrice, creditValue.text);
     }
 
     protected override void OnDisable() => Source = SourceContext.None;

@@ -11,7 +11,7 @@ public sealed class QuickBuyPrompt : Component
     {
         var package = Package;
         creditLabel.ShowAmount(PackageOffer.Of(package).Total, Game.numberFormatInt);
-        priceLabel.text = string.Format(Localization.Localize("for_price"), package.LocalPrice);
+        priceLabel.text = Localization.Format("for_price", package.LocalPrice);
     }
 
     void Buy()

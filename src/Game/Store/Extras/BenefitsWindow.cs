@@ -43,7 +43,7 @@ public sealed class BenefitsWindow : Component
 
     protected override void OnDisable() => (onCloseAction, shownTitle) = (null, titleType);
 
-    void OnLocalize() => titleLabel.text = string.Format(Localization.Localize("benefits_feature_title"), Localization.Localize(shownTitle.ToString()));
+    void OnLocalize() => titleLabel.text = Localization.Format("benefits_feature_title", Localization.Localize(shownTitle.ToString()));
 
     void OnCloseButtonClicked()
     {
@@ -79,5 +79,5 @@ public sealed class BenefitDisplay : Component
 
     protected override void OnEnable() => OnLocalize();
 
-    void OnLocalize() => explanationLabel.text = string.Format(Localization.Localize(keys[(int)currentBenefits]), priceOfCard);
+    void OnLocalize() => explanationLabel.text = Localization.Format(keys[(int)currentBenefits], priceOfCard);
 }

@@ -47,6 +47,6 @@ public sealed class RebuyBonusWindow : Component, HasSample
     protected override void OnEnable()
     {
         upsell.point = StoreViewUI.IsOpen ? TrackerPurchasePoints.Rebuy_Bonus_Store_Button : TrackerPurchasePoints.Rebuy_Bonus_Main_Button;
-        descLabel.text = string.Format(Localization.Localize("rebuy_info"), RebuyBonusHandler.Hours, RebuyBonusHandler.Percent);
+        descLabel.text = Localization.Format("rebuy_info", RebuyBonusHandler.Hours, RebuyBonusHandler.Percent);
     }
 }

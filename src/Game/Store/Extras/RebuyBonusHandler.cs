@@ -11,14 +11,7 @@ public static class RebuyBonusHandler
     public static bool IsOpen => GetRebuyTimeRemaining() > TimeSpan.Zero;
 
     /// <summary>The time left as hours, minutes and seconds.</summary>
-    public static string TimerText
-    {
-        get
-        {
-            var left = GetRebuyTimeRemaining();
-            return $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}";
-        }
-    }
+    public static string TimerText => TimeTool.FormatClock(GetRebuyTimeRemaining());
 
     public static TimeSpan GetRebuyTimeRemaining()
     {

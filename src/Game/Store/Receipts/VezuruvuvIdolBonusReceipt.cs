@@ -44,7 +44,7 @@ public sealed class VezuruvuvIdolBonusReceipt : Component, DroppableWindow, HasS
     {
         purchaseAmountLabel.ShowAmount(Record.lastPurchaseAmount, Game.numberFormatInt);
         purchaseIdolBonusAmountLabel.ShowAmount(Record.idolAmountToAward, Game.numberFormatInt);
-        idolPercentBonusLabel.text = string.Format(Localization.Localize("Vip_Bonus_Percent_On_All_Purchases_Upper"), (Economy.idolPurchaseBonus * 100).ToString("0"));
+        idolPercentBonusLabel.text = Localization.Format("Vip_Bonus_Percent_On_All_Purchases_Upper", (Economy.idolPurchaseBonus * 100).ToString("0"));
     }
 
     protected override void OnDisable()

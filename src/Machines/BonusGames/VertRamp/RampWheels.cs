@@ -33,7 +33,7 @@ public sealed class RampWheels : BaseMachineAnimationEffects
         }
 
         prize.SetActive(true);
-        bets.text = string.Format(Localization.Localize("ramp_times_bet"), (int)(machine.freespinHitCreditValue / (machine.spinBetLevel * machine.betBaseMult)));
+        bets.text = Localization.Format("ramp_times_bet", (int)(machine.freespinHitCreditValue / (machine.spinBetLevel * machine.betBaseMult)));
         amount.SetText(machine.freespinHitCreditValue, countFromValue: 0);
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
         yield return Wait.Seconds(SecondsToSeePrize);

@@ -58,7 +58,7 @@ public sealed class FreeSpinZuruDurizPickBonusGame : Component, DroppableWindow
     {
         if (machine is not { bonusPhase: BonusPhase.ChoosingNumPicks }) return;
         machine.SubselectPrizeCount();
-        mapCoverLabel.text = string.Format(Localization.Localize("x_picks_won"), machine.prizePicks);
+        mapCoverLabel.text = Localization.Format("x_picks_won", machine.prizePicks);
         mapCover.SetActive(true);
         CallLater(nameof(ShowPicker), SecondsOfCover);
     }
@@ -112,7 +112,7 @@ public sealed class FreeSpinZuruDurizPickBonusGame : Component, DroppableWindow
 
         winWindow.SetActive(true);
         winCountUp.SetText(0, countFromValue: 0);
-        reckoning.text = string.Format(Localization.Localize("catch_of_x_traps"), traps);
+        reckoning.text = Localization.Format("catch_of_x_traps", traps);
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
         yield return Wait.Seconds(SecondsToCount);
 

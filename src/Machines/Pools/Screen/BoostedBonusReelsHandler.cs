@@ -57,7 +57,7 @@ public sealed class BoostedBonusWheels : Component, MachineMiniGame
     WheelPrize PrizeOn(decimal wedge) => wedge switch
     {
         JackpotWedge => new(Localization.Localize("wheel_jackpot"), Color.White, IsBest: true),
-        <= MostFreeSpins => new(string.Format(Localization.Localize("wedge_x_spins"), wedge), wedge < 15 ? spinsColor : otherSpinsColor),
+        <= MostFreeSpins => new(Localization.Format("wedge_x_spins", wedge), wedge < 15 ? spinsColor : otherSpinsColor),
         _ => new(DrawnWheel.Short(wedge), creditsColor),
     };
 
@@ -76,7 +76,7 @@ public sealed class BoostedBonusWheels : Component, MachineMiniGame
         else if (Machine.freespinsGained == 0)
         {
             var bets = Machine.freespinHitCreditValue / (Machine.spinBetLevel * Machine.betBaseMult);
-            Celebrate(Machine.freespinHitCreditValue, string.Format(Localization.Localize("prize_wheel_bets"), (int)bets));
+            Celebrate(Machine.freespinHitCreditValue, Localization.Format("prize_wheel_bets", (int)bets));
         }
 
         // free spins are told by their own window
@@ -134,6 +134,6 @@ public sealed class BonusBoostGauge : Component
         if (SlotsEngine.Instance.machine is not BoostedBonusSlotMachine machine) return;
         (boost, var spins) = Math.DivRem(machine.SelectedBoostSpins, SpinsPerBoost);
         foreach (var (index, lamp) in lamps.Index()) lamp.SetActive(index < boost);
-        next.text = string.Format(Localization.Localize(boost == HighestBoost ? "boost_full" : "boost_next_in_x"), SpinsPerBoost - spins);
+        next.text = Localization.Format(boost == HighestBoost ? "boost_full" : "boost_next_in_x", SpinsPerBoost - spins);
     }
 }

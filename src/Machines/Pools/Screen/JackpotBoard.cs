@@ -56,7 +56,7 @@ public sealed class JackpotBoard : Component
     void Request(string key, string prize = "")
     {
         if (requestLabel == null) return;
-        requestLabel.text = prize + string.Format(Localization.Localize(key), machine!.MinJackpotBet.ToString(Game.numberFormatInt));
+        requestLabel.text = prize + Localization.Format(key, machine!.MinJackpotBet.ToString(Game.numberFormatInt));
     }
 }
 

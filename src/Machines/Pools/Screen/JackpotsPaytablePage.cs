@@ -20,7 +20,7 @@ public sealed class JackpotsPaytablePage : Component
         {
             var row = rowPrefab.Copy(grid.Object);
             row.title.text = machine.JackpotName(tier);
-            row.prize.text = string.Format(Localization.Localize("jackpot_from_x_bets"), machine.FixedBets(tier).ToString("0.##"));
+            row.prize.text = Localization.Format("jackpot_from_x_bets", machine.FixedBets(tier).ToString("0.##"));
         }
         grid.maxPerLine = tiers.Count > MostInOneColumn ? 2 : 1;
         if (tiers.Count <= MostEnlarged) grid.Object.LocalScale = new(Enlarged);
@@ -28,7 +28,7 @@ public sealed class JackpotsPaytablePage : Component
 
         growth.text = Localization.Localize($"jackpot_growth_{machine.type}");
         var least = MetricSystem.Abbreviate(machine.MinJackpotBet, useColor: false, maxValueWithoutAbbr: 1000);
-        minimumBet.text = machine.MinJackpotBet > 0 ? string.Format(Localization.Localize("paytable_jackpot_stacks_pg1_info_3"), least) : "";
+        minimumBet.text = machine.MinJackpotBet > 0 ? Localization.Format("paytable_jackpot_stacks_pg1_info_3", least) : "";
     }
 }
 

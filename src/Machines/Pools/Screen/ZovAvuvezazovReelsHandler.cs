@@ -91,7 +91,7 @@ public sealed class ZovAvuvezazovReelsHandler : HoldAndRespinReelsHandler<ZovAvu
         while (flights.IsFlying) yield return null;
         yield return Wait.Seconds(SecondsPerBell);
         LightAll();
-        sign.Show(string.Format(Localization.Localize("x_bells_rung"), machine.numFeatureSymbols), total, from: null, stays: false);
+        sign.Show(Localization.Format("x_bells_rung", machine.numFeatureSymbols), total, from: null, stays: false);
         Board.UpdateUI(grows: false);
         yield return Wait.Seconds(SecondsToRead);
     }

@@ -85,7 +85,7 @@ public sealed class DodezeDeraviBonusWheelPopup : Component, HasSample
     void OnSpinEnded()
     {
         var machine = dodezeDeraviSlotMachine;
-        result.text = string.Format(Localization.Localize("rings_result"), machine.freeGameSpinsWheel[machine.freeGameSpinsWheelIndex], machine.freespinPrizeMult);
+        result.text = Localization.Format("rings_result", machine.freeGameSpinsWheel[machine.freeGameSpinsWheelIndex], machine.freespinPrizeMult);
         dressing.ShowWin();
         winGroup.SetActive(true);
         CallLater(nameof(ClosePopup), SecondsToClose);

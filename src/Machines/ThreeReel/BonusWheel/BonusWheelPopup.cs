@@ -60,7 +60,7 @@ public abstract class BonusWheelPopup : Component, HasSample, DroppableWindow
     {
         winGroup.SetActive(true);
         winAmountLabel.SetText(amount, countFromValue: 0);
-        reckoning.text = string.Format(Localization.Localize("prize_wheel_bets"), (int)(amount / Machine.wheelValueMult));
+        reckoning.text = Localization.Format("prize_wheel_bets", (int)(amount / Machine.wheelValueMult));
     }
 
     IEnumerator PlayAndClose()

@@ -46,10 +46,14 @@ public class VuraDidazuBonus9Line : WeightedStopsSlotMachine
     {
         PrepMachine();
         SetSlotResults(null);
-        TallyLines();
     }
 
-    public override void RunMachinePayout() => SetFinalPayout();
+    /// <summary>Only what the large board shows is worth a tally.</summary>
+    public override void RunMachinePayout()
+    {
+        TallyLines();
+        SetFinalPayout();
+    }
 
     protected override decimal GetLineValue(int[] line, int[] winningSymbols) =>
         rule.Mark(line, winningSymbols) is > 0 and var pay ? pay * lineCount * spinBetLevel : 0;

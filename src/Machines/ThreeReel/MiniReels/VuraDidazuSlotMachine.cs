@@ -71,7 +71,6 @@ public sealed class VuraDidazuSlotMachine : SlotMachine
             {
                 mini.SetupToken(spinBetLevel, spinLineLevel);
                 mini.RunMachineReelsSpinning();
-                mini.RunMachinePayout();
             }
         }
     }
@@ -87,7 +86,9 @@ public sealed class VuraDidazuSlotMachine : SlotMachine
             for (var row = 0; row < numberOfRows; row++)
             {
                 bonusReels[reel, row] = slotResults[reel, row] == SYMBOL_MINIGAME ? minis[i][Math.Min(taken++, 1)] : null;
-                if (bonusReels[reel, row] is { } mini) won += mini.finalCreditPayout;
+                if (bonusReels[reel, row] is not { } mini) continue;
+                mini.RunMachinePayout();
+                won += mini.finalCreditPayout;
             }
         }
 

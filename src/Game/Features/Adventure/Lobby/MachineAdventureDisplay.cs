@@ -43,7 +43,7 @@ public sealed class AdventureModeLevelLockPopup : Component
     public static void Show() => ConnectionlessPopupManager.EnableWindow<AdventureModeLevelLockPopup>();
 
     protected override void OnEnable() =>
-        unlockText.text = string.Format(Localization.Localize("unlock_adventure_at_level_x"), AdventureModeManager.Instance?.unlockLevel);
+        unlockText.text = Localization.Format("unlock_adventure_at_level_x", AdventureModeManager.Instance?.unlockLevel);
 }
 
 /// <summary>Tells that a machine is opened by the adventure, and leads to the map.</summary>

@@ -108,5 +108,5 @@ public sealed class AdventureModeCompletePopup : Component
 {
     public Label description;
 
-    protected override void OnEnable() => description.text = string.Format(Localization.Localize("adventure_complete_text"), "Fantasy");
+    protected override void OnEnable() => description.text = Localization.Format("adventure_complete_text", "Fantasy");
 }

@@ -15,7 +15,7 @@ public sealed class MapMachinesPopup : Component
 
     public void LoadChallenge(AdventureChallenge challenge)
     {
-        titleLabel.text = string.Format(Localization.Localize("adventure_challenge_x"), challenge.challengeId);
+        titleLabel.text = Localization.Format("adventure_challenge_x", challenge.challengeId);
         rewardLabel.ShowAmount(challenge.RewardAmountChallenge(), Game.numberFormatInt);
 
         // free play stays on the machine on which it was begun

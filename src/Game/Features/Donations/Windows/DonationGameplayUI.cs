@@ -81,7 +81,7 @@ public sealed class DonationGameplayUI : Component
         if (fromBigWin && Chance.Range(0, 10) >= RemindersInTen) return false;
         var eligibleFriend = candidates[Chance.Range(0, candidates.Count)];
         PityPlayerItem.UpdateFromProfile(eligibleFriend, OnPityTooltipClicked);
-        PityTooltipText.text = VipTexts.Fill("friend_no_donations_month", eligibleFriend.Name);
+        PityTooltipText.text = Localization.Format("friend_no_donations_month", eligibleFriend.Name);
         ShowTooltip(PityGroup, SecondsOfReminder);
         return true;
     }

@@ -88,9 +88,9 @@ public sealed class UIDonationsPopup : PlayerTabsPopup<UIDonorPlayerGridItem>, H
     void UpdateInfoText()
     {
         info_vip_varying_amount.SetActive(Handler.DonationVersion == 3);
-        info_vip_and_donation_amount.text = VipTexts.Fill("donations_info_pct", (int)(ADonationsHandler.DonationAmount * 100));
+        info_vip_and_donation_amount.text = Localization.Format("donations_info_pct", (int)(ADonationsHandler.DonationAmount * 100));
         info_percent_donation_explanation.text =
-            VipTexts.Fill("donations_info_vip", VipHandler.GetVIPLevel(), Handler.BaseMonthlyDonationLimit.ToString(Game.numberFormatInt));
+            Localization.Format("donations_info_vip", VipHandler.GetVIPLevel(), Handler.BaseMonthlyDonationLimit.ToString(Game.numberFormatInt));
     }
 
     void OnCloseClicked()

@@ -15,5 +15,5 @@ public sealed class BonusSpinsChooseMachine : Component
 
     protected override void OnEnable() => MachineStateManager_03.Instance?.AllowMachineLaunching(true);
 
-    void OnLocalize() => chooseAMachine.text = string.Format(Localization.Localize("choose_a_machine"), Game.numberOfBonusSpins);
+    void OnLocalize() => chooseAMachine.text = Localization.Format("choose_a_machine", Game.numberOfBonusSpins);
 }

@@ -232,7 +232,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
 
         LocalNotificationsPlugin.KillNotification(NotificationType.FREE_TIME);
         if (!IsAvailable) return;
-        var message = string.Format(Localization.Localize("freetime_notification"), $"{Rules.FreeTimeSeconds:#,##0}");
+        var message = Localization.Format("freetime_notification", $"{Rules.FreeTimeSeconds:#,##0}");
         var link = new Dictionary<string, object?> { ["monolith"] = nameof(FreeTimeBonusPopup), ["notification_type"] = "50" };
         LocalNotificationsPlugin.PostNotification(NotificationType.FREE_TIME, normal.nextAvailable, message, link);
     }

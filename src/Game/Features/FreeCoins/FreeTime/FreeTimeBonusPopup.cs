@@ -26,7 +26,7 @@ public sealed class FreeTimeBonusPopup : FrameSkipper, HasSample
         collectGroup.SetActive(state == FreeTimeState.COLLECT);
         closeButton.SetActive(state != FreeTimeState.COLLECT);
 
-        if (readyGroup.ActiveSelf) descText_ready.text = Text("freetime_info_unlocked", Manager.Mode.grant?.Seconds ?? Rules.FreeTimeSeconds);
+        if (readyGroup.ActiveSelf) descText_ready.text = Localization.Format("freetime_info_unlocked", Manager.Mode.grant?.Seconds ?? Rules.FreeTimeSeconds);
         else if (lockedGroup.ActiveSelf) ShowLocked();
         else if (collectGroup.ActiveSelf) ShowTotal();
         else
@@ -46,14 +46,14 @@ public sealed class FreeTimeBonusPopup : FrameSkipper, HasSample
         var needed = Manager.currentRetriggerSpinsReq;
         var leastBet = MetricSystem.Abbreviate(Rules.RetriggerMinBet, maxValueWithoutAbbr: 1000);
         spinsRemainingText.text = $"{Manager.Mode.retriggerSpinsCount:#,##0}/{needed:#,##0}";
-        descText_locked.text = Text("freetime_info_locked", $"{needed:#,##0}", $"{Rules.RetriggerTimeSeconds / SecondsOfMinute:#,##0}", leastBet);
+        descText_locked.text = Localization.Format("freetime_info_locked", $"{needed:#,##0}", $"{Rules.RetriggerTimeSeconds / SecondsOfMinute:#,##0}", leastBet);
         UpdateLogic();
     }
 
     void ShowTotal()
     {
         prizeAmountText.ShowAmount(Manager.Mode.currentFreeWinnings, Game.numberFormatInt);
-        collectDescriptionText.text = Manager.IsAdventureMode ? "" : Text("freetime_info_collect", Manager.currentRetriggerSpinsReq);
+        collectDescriptionText.text = Manager.IsAdventureMode ? "" : Localization.Format("freetime_info_collect", Manager.currentRetriggerSpinsReq);
     }
 
     void OnCollectButtonClicked()
@@ -62,5 +62,4 @@ public sealed class FreeTimeBonusPopup : FrameSkipper, HasSample
         Object.SetActive(false);
     }
 
-    static string Text(string key, params object[] values) => string.Format(Localization.Localize(key), values);
 }

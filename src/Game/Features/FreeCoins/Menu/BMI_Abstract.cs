@@ -28,7 +28,7 @@ public abstract class BMI_Abstract : Component
 
     protected static string Required(string what) => $"{what}\n{Localization.Localize("REQUIRED")}";
 
-    protected static string LevelRequired(int level) => Required(string.Format(Localization.Localize("bonus_level"), level));
+    protected static string LevelRequired(int level) => Required(Localization.Format("bonus_level", level));
 
     protected static string LevelRequired(FeatureLockerConfig.FeatureNames feature) => LevelRequired(FeatureLocker.Instance?.GetFeatureFromName(feature)?.unlockLevel ?? 0);
 
@@ -47,7 +47,7 @@ public abstract class BMI_Abstract : Component
     {
         if (Network.IsReachable) return true;
         CloseBonusMenuPopup(returnToMenuAfter: true);
-        NoConnectionPopup.ShowPopup(origin, string.Format(Localization.Localize("this_requires_internet"), Localization.Localize(feature)), again =>
+        NoConnectionPopup.ShowPopup(origin, Localization.Format("this_requires_internet", Localization.Localize(feature)), again =>
         {
             if (again) NotificationCenter.Post(BonusMenuController.RETURN_CHECK);
             else BonusMenuController.Instance?.ReturnToMenu = false;

@@ -59,7 +59,7 @@ public sealed class BonusCreditCheckOffManager : Component
     void UpdateText()
     {
         var empty = checkItems.Length - CurrentBonusLevel;
-        bonusCreditsLabel.text = string.Format(Localization.Localize(empty > 0 ? bonusCreditsTextNormal : bonusCreditsTextMega), empty);
+        bonusCreditsLabel.text = Localization.Format(empty > 0 ? bonusCreditsTextNormal : bonusCreditsTextMega, empty);
     }
 }
 

@@ -91,7 +91,7 @@ public sealed class BonusWheelWindowV2 : FrameSkipper
         collectButton.Object.SetActive(false);
         spinButton.Object.SetActive(true);
         spinsRemainingLabel.text = state == BonusWheelState.PURCHASED_SPINS
-            ? string.Format(Localization.Localize(BonusWheelManager.NumberOfSpins == 1 ? "one_spin_remaining" : "n_SPINS_REMAINING"), BonusWheelManager.NumberOfSpins)
+            ? Localization.Format(BonusWheelManager.NumberOfSpins == 1 ? "one_spin_remaining" : "n_SPINS_REMAINING", BonusWheelManager.NumberOfSpins)
             : Localization.Localize("bonus_wheel_no_spins");
         // without spins its press leads to more of them
         var sells = state == BonusWheelState.DEFAULT;

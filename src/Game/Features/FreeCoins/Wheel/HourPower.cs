@@ -64,6 +64,6 @@ public sealed class RecieptSection3hrPwr : ReceiptSection
             ? ("power_2hr", TimedSalesHandler.Instance.GetRemainingTimeForLTO(SaleType.TimedSale16_2hourPower))
             : ("power_3hr", HourPower.PowerTimeRemaining);
         powerLabel.text = Localization.Localize(name);
-        timerLabel.text = $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}";
+        timerLabel.text = TimeTool.FormatClock(left);
     }
 }

@@ -175,7 +175,7 @@ public sealed class AchievementTaskList : Component
     void Refresh()
     {
         if (AchievementLevelingManager.Instance is not { LevelInProgress: var level } ladder) return;
-        NextLevelLabel.text = string.Format(Localization.Localize("abl_next_level"), ladder.LevelInProgressIndex);
+        NextLevelLabel.text = Localization.Format("abl_next_level", ladder.LevelInProgressIndex);
         NextLevelName.text = level.Name;
         ProgressLabel.text = level.tasks.Count > 0 ? ladder.GetProgress() : "";
         iconDisplay.SetLevel(ladder.LevelInProgressIndex);

@@ -51,7 +51,7 @@ public sealed class AchievementTask
     {
         if (TextKey is null) return $"Unsupported = {TaskType}";
         var value = MetricSystem.Abbreviate(Math.Max(TargetValue, ParamValue), maxValueWithoutAbbr: 1000);
-        var text = string.Format(Localization.Localize(TextKey), value);
+        var text = Localization.Format(TextKey, value);
         return TaskType == ReturnDaysInARow ? $"{text} ({GetChallengeProgress()}/{value})" : text;
     }
 

@@ -60,7 +60,7 @@ public sealed class DailyGoalButton : Component
             CancelCalls(nameof(Shake));
             DailyGoalsPopup.Show();
         }
-        else if (GameLevelLoadLogic.InGame) ShowTooltip(string.Format(Localization.Localize("unlock_at_level_x"), level));
+        else if (GameLevelLoadLogic.InGame) ShowTooltip(Localization.Format("unlock_at_level_x", level));
         else FeatureLockedPopup.Show(level);
     }
 

@@ -40,7 +40,7 @@ public sealed class DailyGoalsBannerToast : QueuedToast, HasSample
         else ShowCompletedAllDailyGoalsPopup();
     }
 
-    public void FillWithSample() => ShowCompletedGoalPopup(new(0, string.Format(Localization.Localize("goal_get_num_big_wins"), 3), DailyGoalTier.SILVER));
+    public void FillWithSample() => ShowCompletedGoalPopup(new(0, Localization.Format("goal_get_num_big_wins", 3), DailyGoalTier.SILVER));
 
     static void Queue(string key, object completed) => ToastNotificationManager.Instance?.AddNotificationToQueue(
         new(null, ToastNotificationManager.DAILY_GOAL, new() { [key] = completed }), ToastNotificationManager.PRIORITY_MIDDLE + ToastNotificationManager.PRIORITY_SHIFTUP);
@@ -54,7 +54,7 @@ public sealed class DailyGoalsBannerToast : QueuedToast, HasSample
 
     void ShowCompletedTierPopup(CompletedTier done)
     {
-        titleLabel.text = string.Format(Localization.Localize("goal_tier_completed_upper"), DailyGoalTierTab.NameOf(done.Tier));
+        titleLabel.text = Localization.Format("goal_tier_completed_upper", DailyGoalTierTab.NameOf(done.Tier));
         tierIcon.sprite = DailyGoalsPopup.MedalOf(done.Tier);
         completeTierRewardLabel.Object.SetActive(true);
         completeTierRewardLabel.ShowAtOnce(done.Reward);
@@ -85,7 +85,7 @@ public sealed class FeatureLockedPopup : Component, HasSample
 
     public void FillWithSample() => ShowLevel(8);
 
-    void ShowLevel(int level) => description.text = string.Format(Localization.Localize("reach_level_unlock"), level);
+    void ShowLevel(int level) => description.text = Localization.Format("reach_level_unlock", level);
 }
 
 /// <summary>Tells that the daily goals have opened, and leads there.</summary>

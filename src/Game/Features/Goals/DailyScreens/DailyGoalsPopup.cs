@@ -85,7 +85,7 @@ public sealed class DailyGoalTierTab : Component
         tierLabel.color = labelColor with { A = isSelected ? 1 : RestingAlpha };
         completedUI.SetActive(tier < day.CurrentTier || day.AllTiersCollected);
         lockedUI.SetActive(tier > day.CurrentTier);
-        if (lockedUI.ActiveSelf) LockedTooltipLabel.text = string.Format(Localization.Localize("dailygoals_locked_tab_tooltip_upper"), NameOf(tier - 1), NameOf(tier));
+        if (lockedUI.ActiveSelf) LockedTooltipLabel.text = Localization.Format("dailygoals_locked_tab_tooltip_upper", NameOf(tier - 1), NameOf(tier));
     }
 
     protected override void OnDisable() => HideTooltip();

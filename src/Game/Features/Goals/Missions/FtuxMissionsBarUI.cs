@@ -21,7 +21,7 @@ public sealed class FtuxMissionsBarUI : Component
     {
         this.StopTweens();
         var mission = FtuxMissionsManager.CurrentMission;
-        goalLabel.text = string.Format(Localization.Localize(mission.Id), mission.Condition);
+        goalLabel.text = Localization.Format(mission.Id, mission.Condition);
         Fill(FtuxMissionsManager.GetCurrentMissionProgress());
         ShowStars();
         ShowEffects();

@@ -34,7 +34,7 @@ public sealed class BrightwinJackpotBottomUI : Component
         foreach (var control in replaced) control.SetActive(false);
     }
 
-    protected override void OnStart() => moreSpinsLabel.text = string.Format(Localization.Localize("jackpot_mode_more_spins"), Mode.SpinsPerVideo);
+    protected override void OnStart() => moreSpinsLabel.text = Localization.Format("jackpot_mode_more_spins", Mode.SpinsPerVideo);
 
     protected override void OnUpdate()
     {

@@ -68,7 +68,7 @@ public sealed class JackpotLevelPanel : Component
         var (level, own) = (JackpotLevels.jackpotLevels[index], JackpotLevels.CurrentJackpotLevelIndex);
         potLevel.refreshUI(index);
         frame.sprite = own >= index ? "PurpleButton" : "BrownButton";
-        heading.text = string.Format(Localization.Localize(index == own ? "jackpot_level_own" : "jackpot_level"), index + 1);
+        heading.text = Localization.Format(index == own ? "jackpot_level_own" : "jackpot_level", index + 1);
         percentage.text = $"+{level.multiplier}%";
         badge.SetActive(level.vipLevelReq > 0);
         token.SetActive(level.vipLevelReq <= 0);

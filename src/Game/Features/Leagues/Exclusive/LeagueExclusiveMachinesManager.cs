@@ -87,16 +87,22 @@ public sealed class LeagueExclusiveMachinesManager : MonoSingleton<LeagueExclusi
 
     void OnGameEventDataReceived()
     {
-        if (GameEventsManager.Instance?.getEvent(EVENT_NAME) is not { } delivered || !IsAvailable) return;
-        ourEvent.UpdateData(delivered);
-        IsEventDataLoaded = true;
-        RefreshMachineButtons();
+        if (ReadEvent() is { } delivered) KSGLogger.Log("League Exclusive Event updated: \n" + PrettyPrint.printJSON(delivered.Data.getData()));
     }
 
     // the feed may have brought the event before the feature was open, or in an earlier run
-    void OnDataReady() => OnGameEventDataReceived();
+    void OnDataReady() => ReadEvent();
 
-    void OnLevelUp() => OnGameEventDataReceived();
+    void OnLevelUp() => ReadEvent();
+
+    GameEventV2? ReadEvent()
+    {
+        if (GameEventsManager.Instance?.getEvent(EVENT_NAME) is not { } delivered || !IsAvailable) return null;
+        ourEvent.UpdateData(delivered);
+        IsEventDataLoaded = true;
+        RefreshMachineButtons();
+        return delivered;
+    }
 
     void OnDataUpdate()
     {

@@ -26,7 +26,7 @@ public sealed class LeaguesUIPowerPlay : FrameSkipper
         UpdatePowerPlayUI();
     }
 
-    static string WithMultiplier(string key) => string.Format(Localization.Localize(key), LeaguesPowerPlay.multiplier);
+    static string WithMultiplier(string key) => Localization.Format(key, LeaguesPowerPlay.multiplier);
 
     void OnPowerPlayStarted() => UpdatePowerPlayUI();
 
@@ -62,7 +62,7 @@ public sealed class LeaguesFreePowerPlayAvailablePopup : Component
 
     void OnLocalize()
     {
-        description.text = string.Format(Localization.Localize("free_power_play_popup_info"), LeaguesPowerPlay.multiplier, LeaguesPowerPlay.free);
+        description.text = Localization.Format("free_power_play_popup_info", LeaguesPowerPlay.multiplier, LeaguesPowerPlay.free);
         multiplierLabel.text = $"{LeaguesPowerPlay.multiplier}X";
     }
 
@@ -80,8 +80,8 @@ public static class LeaguesPowerPlayExtensionPopupLocalization
 
     public static string Localize(int minutes) => Math.DivRem(minutes, MinutesOfAnHour) switch
     {
-        (var hours, 0) => string.Format(Localization.Localize("extend_power_play_upper_2"), hours),
-        ( > 0 and var hours, var rest) => string.Format(Localization.Localize("extend_power_play_upper_2_mixed"), hours, rest),
-        _ => string.Format(Localization.Localize("extend_power_play_upper_2_minutes"), minutes),
+        (var hours, 0) => Localization.Format("extend_power_play_upper_2", hours),
+        ( > 0 and var hours, var rest) => Localization.Format("extend_power_play_upper_2_mixed", hours, rest),
+        _ => Localization.Format("extend_power_play_upper_2_minutes", minutes),
     };
 }

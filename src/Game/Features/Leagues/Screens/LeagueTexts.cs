@@ -7,9 +7,6 @@ static class LeagueTexts
 {
     const int SmallestAbbreviated = 1000;
 
-    public static string Text(string key, params object[] values) =>
-        values.Length == 0 ? Localization.Localize(key) : string.Format(CultureInfo.InvariantCulture, Localization.Localize(key), values);
-
     public static string Whole(decimal amount) => amount.ToString(Game.numberFormatInt, CultureInfo.InvariantCulture);
 
     public static string Brief(decimal amount, bool useColor = true) =>
@@ -21,11 +18,8 @@ static class LeagueTexts
     /// <summary>Without its sign.</summary>
     public static string Percent(decimal share) => Whole(share * 100);
 
-    /// <summary>The hours go on beyond a day; a time that has passed reads zero.</summary>
-    public static string Clock(TimeSpan left) => left.Ticks < 0 ? Clock(TimeSpan.Zero) : $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}";
-
     /// <param name="stage">From 1; empty for one that events don't have.</param>
     public static string Roman(int stage) => stage is >= 1 and <= LeagueEvent.Stages ? new('I', stage) : "";
 
-    public static string MachineName(string machine) => LevelManager.getLevelDefinition(machine, false)?.displayName ?? Text("machine_not_found");
+    public static string MachineName(string machine) => LevelManager.getLevelDefinition(machine, false)?.displayName ?? Localization.Localize("machine_not_found");
 }

@@ -80,7 +80,7 @@ public sealed class BonusPerkDisplay : Component
     {
         var look = PerkLook.Of(type);
         (iconSprite.sprite, titleLabel.text, detailLabel.text) = (look.Icon, PerkTitles.InList(type), look.Detail);
-        timeLabel.text = SaleTexts.Clock(TimeSpan.FromMinutes(TimedSalesHandler.ChooseDurationForSaleType(type)));
+        timeLabel.text = TimeTool.FormatClock(TimeSpan.FromMinutes(TimedSalesHandler.ChooseDurationForSaleType(type)));
     }
 
     public void SetCheckStatus(bool isChosen) => chosenGroup.SetActive(isChosen);

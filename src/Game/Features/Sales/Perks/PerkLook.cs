@@ -59,5 +59,5 @@ public sealed record PerkLook(string Icon, string Face, string Key, string Offer
 
     public static PerkLook Of(SaleType type) => looks[type];
 
-    public static string TimeLeft(SaleType type) => SaleTexts.Clock(TimedSalesHandler.Instance.GetRemainingTimeForLTO(type));
+    public static string TimeLeft(SaleType type) => TimeTool.FormatClock(TimedSalesHandler.Instance.GetRemainingTimeForLTO(type));
 }

@@ -18,7 +18,7 @@ static class PerkReminder
         LocalNotificationsPlugin.PostNotification(
             NotificationType.GENERAL,
             DateTimeCheat.UtcNow.AddSeconds(SecondsUntilDue),
-            SaleTexts.Fill("LN_PERK_REMINDER", minutes.ToString("##,##0", CultureInfo.InvariantCulture)),
+            Localization.Format("LN_PERK_REMINDER", minutes.ToString("##,##0", CultureInfo.InvariantCulture)),
             new() { ["monolith"] = nameof(LimitedTimePerksWindow), ["notification_type"] = "19" },
             officeHours: false);
     }

@@ -37,5 +37,5 @@ public static class PerkTitles
     static (string[], string[], string[]) OneFor(string key) => ([key], [key], [key]);
 
     /// <summary>The league's perk names its factor.</summary>
-    static string Lines(string[] lines) => string.Join('\n', lines.Select(key => SaleTexts.Fill(key, LeaguesPowerPlay.multiplier)));
+    static string Lines(string[] lines) => string.Join('\n', lines.Select(key => Localization.Format(key, LeaguesPowerPlay.multiplier)));
 }

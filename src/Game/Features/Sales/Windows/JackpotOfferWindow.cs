@@ -15,8 +15,8 @@ public sealed class JackpotOfferWindow : SaleWindow, HasSample
         var sale = currentSale!;
         var price = SalePrices.GetNearestSalePackage(sale).LocalPrice;
         foreach (var (i, step) in steps.Index()) step.Show(i - Offer.currentPurchaseLevel, CreditsOf(sale, isNext: i == Offer.currentPurchaseLevel));
-        bonusLabel.text = SaleTexts.Credits(Offer.jackpotBonusCredits);
-        saleDescriptionLabel.text = SaleTexts.Fill("jackpot_offer_text", price, SalePurchases.ExtraPercent);
+        bonusLabel.text = Offer.jackpotBonusCredits.ToString(Game.numberFormatInt);
+        saleDescriptionLabel.text = Localization.Format("jackpot_offer_text", price, SalePurchases.ExtraPercent);
         priceLabel.text = price;
     }
 
@@ -36,9 +36,9 @@ public sealed class JackpotOfferStep : Component
         doneGroup.SetActive(ahead < 0);
         nextGroup.SetActive(ahead == 0);
         openGroup.SetActive(ahead >= 0);
-        creditsLabel.text = SaleTexts.Credits(credits);
+        creditsLabel.text = credits.ToString(Game.numberFormatInt);
         firstPurchaseGroup.SetActive(ahead == 0 && VipHandler.IsFirstQualifyingPurchase);
-        firstPurchaseLabel.text = SaleTexts.Fill("Vip_Bonus_Percent_On_First_Purchase", (int)(VipHandler.GetPurchasePercentByLevel() * 100));
+        firstPurchaseLabel.text = Localization.Format("Vip_Bonus_Percent_On_First_Purchase", (int)(VipHandler.GetPurchasePercentByLevel() * 100));
     }
 }
 
@@ -49,7 +49,7 @@ public sealed class RecieptSectionJackpotOffer : ReceiptSection
 
     public override bool ShowReceipt(PurchaseModel purchased)
     {
-        bonusLabel.text = "+" + SaleTexts.Credits(purchased.JackpotOfferBonus);
+        bonusLabel.text = "+" + purchased.JackpotOfferBonus.ToString(Game.numberFormatInt);
         return purchased.JackpotOfferBonus > 0;
     }
 }

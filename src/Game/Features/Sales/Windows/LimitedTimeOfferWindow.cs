@@ -41,12 +41,12 @@ public sealed class LimitedTimeOfferWindow : SaleWindow, HasSample
         {
             { IsLeagueSale: true } => GetDescriptionForLeaguePowerPlay(look.OfferKey, pack.LocalPrice, minutes),
             { saleType: SaleType.TimedSale3_DoubleUp, extraInfo: { } stake } when StoredText.TryDecimal(stake, out var lost) =>
-                SaleTexts.Fill("double_up_buy_back", pack.LocalPrice, SaleTexts.Credits(lost)),
-            _ => SaleTexts.Fill(look.OfferKey, pack.LocalPrice),
+                Localization.Format("double_up_buy_back", pack.LocalPrice, lost.ToString(Game.numberFormatInt)),
+            _ => Localization.Format(look.OfferKey, pack.LocalPrice),
         };
         itemDisplay.SetSprite(Consumable.credits, pack.PurchaseScale);
-        creditsQuantityLabel.text = SaleTexts.Credits(SalePurchases.GetCreditsFromPricePointPackage(sale));
-        extraLabel.text = SaleTexts.Fill("sale_extra_credits", SalePurchases.ExtraPercent);
+        creditsQuantityLabel.text = SalePurchases.GetCreditsFromPricePointPackage(sale).ToString(Game.numberFormatInt);
+        extraLabel.text = Localization.Format("sale_extra_credits", SalePurchases.ExtraPercent);
         priceLabel.text = $"{Localization.Localize("for_lower")} {pack.LocalPrice}";
         countdownGroup.SetActive(sale.saleType < SaleType.TimedSale13_VipStatusBoost);
         downButton.interactable = state > 0;
@@ -60,15 +60,15 @@ public sealed class LimitedTimeOfferWindow : SaleWindow, HasSample
 
     static string GetDescriptionForLeaguePowerPlay(string key, string price, int minutes) => Math.DivRem(minutes, (int)TimeSpan.MinutesPerHour) switch
     {
-        (var hours, 0) => SaleTexts.Fill(key, price, LeaguesPowerPlay.multiplier, hours),
-        (0, _) => SaleTexts.Fill(key + "_minutes", price, LeaguesPowerPlay.multiplier, minutes),
-        var (hours, rest) => SaleTexts.Fill(key + "_mixed", price, LeaguesPowerPlay.multiplier, hours, rest),
+        (var hours, 0) => Localization.Format(key, price, LeaguesPowerPlay.multiplier, hours),
+        (0, _) => Localization.Format(key + "_minutes", price, LeaguesPowerPlay.multiplier, minutes),
+        var (hours, rest) => Localization.Format(key + "_mixed", price, LeaguesPowerPlay.multiplier, hours, rest),
     };
 
     static string Duration(TimeSpan span) =>
-        span.Days > 1 ? SaleTexts.Fill("sale_for_days", span.Days)
-        : span.Minutes > 0 ? SaleTexts.Fill("sale_for_minutes", span.TotalMinutes)
-        : SaleTexts.Fill(span.TotalHours == 1 ? "sale_for_hour" : "sale_for_hours", span.TotalHours);
+        span.Days > 1 ? Localization.Format("sale_for_days", span.Days)
+        : span.Minutes > 0 ? Localization.Format("sale_for_minutes", span.TotalMinutes)
+        : Localization.Format(span.TotalHours == 1 ? "sale_for_hour" : "sale_for_hours", span.TotalHours);
 
     void AdjustLTOSale(int step)
     {

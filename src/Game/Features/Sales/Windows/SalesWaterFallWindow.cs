@@ -15,11 +15,11 @@ public sealed class SalesWaterFallWindow : SaleWindow, HasSample
         waterfallGroup.SetActive(stage >= 1);
         if (stage < 1) return;
 
-        creditsQuantityLabel.text = SaleTexts.Credits(WaterfallLadder.CreditsAt(stage));
+        creditsQuantityLabel.text = WaterfallLadder.CreditsAt(stage).ToString(Game.numberFormatInt);
         waterfallBuyButtonLabel.text = WaterfallLadder.GetPriceText(stage);
-        waterfallDescText.text = SaleTexts.Fill("coins_for_only", creditsQuantityLabel.text, waterfallBuyButtonLabel.text);
+        waterfallDescText.text = Localization.Format("coins_for_only", creditsQuantityLabel.text, waterfallBuyButtonLabel.text);
         waterfallRegPriceText.text = WaterfallLadder.GetRegPriceText(stage);
-        percentOffLabel.text = SaleTexts.Fill("sale_percent", WaterfallLadder.PercentOff(stage));
+        percentOffLabel.text = Localization.Format("sale_percent", WaterfallLadder.PercentOff(stage));
     }
 
     void GoToStore()

@@ -22,8 +22,8 @@ public sealed class SeasonalSaleWindow : SaleWindow, HasSample
         title.Show(Localization.Localize(title.key), title.face);
         iconSprite.sprite = SalesButtonStyle.For(sale).GetIconName(sale);
         itemDisplay.SetSprite(Consumable.credits, pack.PurchaseScale);
-        creditsQuantityLabel.text = SaleTexts.Credits(sale.amount + VipHandler.GetAdditionalAmountByAmount(sale.amount));
-        saleDescriptionLabel.text = SaleTexts.Fill("for_no_color_lower_loc", pack.LocalPrice);
+        creditsQuantityLabel.text = (sale.amount + VipHandler.GetAdditionalAmountByAmount(sale.amount)).ToString(Game.numberFormatInt);
+        saleDescriptionLabel.text = Localization.Format("for_no_color_lower_loc", pack.LocalPrice);
         firstPurchaseLabel.text = VipHandler.IsFirstQualifyingPurchase ? Localization.Localize("your_first_purchase_is_200") : "";
     }
 }

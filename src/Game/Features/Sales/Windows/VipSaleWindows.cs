@@ -26,9 +26,9 @@ public sealed class ReminderVipSaleWindow : SaleWindow, HasSample
         raysGroup.SetActive(VipHandler.IsStatusBoostLTOActive);
         tierSprite.UpdateSprite(VipTiers.GetTierNameFromVipLevel(level));
         itemDisplay.SetSprite(Consumable.credits, pack.PurchaseScale);
-        descriptionVipCredits.text = SaleTexts.Fill("percent_vip_bonus_upper", MathF.Round(100 * VipHandler.GetPurchasePercentByLevel(level)));
-        creditsQuantityLabel.text = SaleTexts.Credits(pack.Credits + VipHandler.GetAdditionalAmountByAmount(pack.Credits, false, level));
-        otherCreditsQuantityLabel.text = SaleTexts.Credits(pack.Credits);
+        descriptionVipCredits.text = Localization.Format("percent_vip_bonus_upper", MathF.Round(100 * VipHandler.GetPurchasePercentByLevel(level)));
+        creditsQuantityLabel.text = (pack.Credits + VipHandler.GetAdditionalAmountByAmount(pack.Credits, false, level)).ToString(Game.numberFormatInt);
+        otherCreditsQuantityLabel.text = pack.Credits.ToString(Game.numberFormatInt);
         saleDescriptionLabel.text = pack.LocalPrice;
     }
 }
@@ -51,8 +51,8 @@ public sealed class VipUnlockMachineWindow : SaleWindow, HasSample
         if (machine is null) Log.Error($"VipUnlockMachineWindow: Unable to find level definition for '{sale.extraInfo}'");
         else machineTexture.picture = machine.levelName + "_tile";
         itemDisplay.SetSprite(Consumable.credits, pack.PurchaseScale);
-        saleDescriptionLabel.text = SaleTexts.Fill("time_sale_vip_machine", pack.LocalPrice, machine?.displayName ?? "");
-        creditsAmountLabel.text = SaleTexts.Credits(SalePurchases.GetCreditsFromPricePointPackage(sale));
+        saleDescriptionLabel.text = Localization.Format("time_sale_vip_machine", pack.LocalPrice, machine?.displayName ?? "");
+        creditsAmountLabel.text = SalePurchases.GetCreditsFromPricePointPackage(sale).ToString(Game.numberFormatInt);
         priceLabel.text = $"{Localization.Localize("for_lower")} {pack.LocalPrice}";
     }
 }

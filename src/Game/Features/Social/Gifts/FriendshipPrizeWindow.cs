@@ -29,7 +29,7 @@ public sealed class FriendshipPrizeWindow : Component, HasSample
         ShowError(null);
         faces.RefreshDisplay(isSender, friend);
         rewardAmount.ShowAmount(FriendshipPrizeManager.FriendshipPrizeValue, Game.numberFormatInt);
-        description.text = VipTexts.Fill(isSender ? "fshp_prz_for_you_and_other" : "fshp_prz_other_sent_you", friend.Name);
+        description.text = Localization.Format(isSender ? "fshp_prz_for_you_and_other" : "fshp_prz_other_sent_you", friend.Name);
         collectButtonText.text = Localization.Localize(isSender ? "send_and_collect" : "collect_upper");
     }
 

@@ -50,7 +50,7 @@ public sealed class AwardDisplay : Component
         return curr_msg.AwardType switch
         {
             PERK when (SaleType)curr_msg.PerkType is var perk => (PerkLook.Of(perk).Icon, PerkTitles.getPerkName(perk)),
-            VIP_POINTS => ("icon_VIP", VipTexts.Fill("awrd_vip_pts", amount).Replace('\n', ' ')),
+            VIP_POINTS => ("icon_VIP", Localization.Format("awrd_vip_pts", amount).Replace('\n', ' ')),
             SPIN_CHANCES => ("bonus_wheel", $"+ {amount} {Localization.Localize("spins", useSingularKey: curr_msg.GiftAmount == 1)}"),
             NO_ADS => ("icon_video", Localization.Localize("awrd_no_ads")),
             VAULT => ("icon_vault", amount),

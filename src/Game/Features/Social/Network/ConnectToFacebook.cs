@@ -31,7 +31,7 @@ public sealed class ConnectToFacebook : Component
 
     void OnClick()
     {
-        if (!Network.IsReachable) NoConnectionPopup.ShowPopup("FacebookConnect", VipTexts.Fill("this_requires_internet", Localization.Localize("facebook")));
+        if (!Network.IsReachable) NoConnectionPopup.ShowPopup("FacebookConnect", Localization.Format("this_requires_internet", Localization.Localize("facebook")));
         else if (!FacebookPlugin.IsLoggedIn) FacebookPlugin.PerformTask(FBTasks.TASK_LOGIN);
         else if (FetchesInfo) FacebookPlugin.RetrieveBasicInfo(forceUpdatePlayer);
     }
@@ -70,7 +70,7 @@ public sealed class FacebookInvitePopup : FrameSkipper
     }
 
     protected override void UpdateLogic() =>
-        likesLabel.text = FacebookPlugin.PageLikesCount > 0 ? VipTexts.Fill("social_page_likes", FacebookPlugin.PageLikesCount) : "";
+        likesLabel.text = FacebookPlugin.PageLikesCount > 0 ? Localization.Format("social_page_likes", FacebookPlugin.PageLikesCount) : "";
 
     void Share()
     {

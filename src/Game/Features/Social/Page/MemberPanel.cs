@@ -63,6 +63,6 @@ public sealed class ReportUserHelpshiftButton : Component
     void OnClick()
     {
         if (Object.GetAbove<UIPlayerProfileHandler>()!.currentProfile is { } member)
-            HelpshiftPlugin.Instance.ShowSupport(VipTexts.Fill("ReportUser_PrefillText", member.name, member.MemberId));
+            HelpshiftPlugin.Instance.ShowSupport(Localization.Format("ReportUser_PrefillText", member.name, member.MemberId));
     }
 }

@@ -73,7 +73,7 @@ public sealed class TournamentGamePanel : FrameSkipper
         gameGrid.Reposition();
         ToggleVipLocks(isExpanded);
         var unseen = machines.Count - logoObjects.Count(static logo => logo.Object.ActiveSelf);
-        moreLabel.text = unseen > 0 ? string.Format(Localization.Localize("tournament_more_machines"), unseen) : "";
+        moreLabel.text = unseen > 0 ? Localization.Format("tournament_more_machines", unseen) : "";
         plusButton.SetActive(unseen > 0);
     }
 

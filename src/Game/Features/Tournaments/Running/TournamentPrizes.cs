@@ -48,8 +48,7 @@ public static class TournamentPrizes
         foreach (var tourney in Unpaid.ToArray())
         {
             Claim(tourney);
-            ToastNotificationManager.Tell(string.Format(
-                Localization.Localize("tournament_prize_paid"),
+            ToastNotificationManager.Tell(Localization.Format("tournament_prize_paid",
                 Ordinal.GetOrdinalFormat(tourney.getPlayerPlace()),
                 tourney.name,
                 LatePayment(tourney).ToString(Game.numberFormatInt)));

@@ -14,7 +14,7 @@ static class TournamentReminder
 
         var when = Time.UtcNow.AddSeconds(SecondsUntilShown);
         var minutes = Math.Max((first.timeEnd - when).TotalMinutes, 1).ToString(Game.numberFormatInt);
-        var text = string.Format(Localization.Localize("LN_TOURNAMENT_REMINDER"), Ordinal.GetOrdinalFormat(first.getPlayerPlace()), minutes);
+        var text = Localization.Format("LN_TOURNAMENT_REMINDER", Ordinal.GetOrdinalFormat(first.getPlayerPlace()), minutes);
         var extras = new Dictionary<string, object?> { ["scene"] = first.lastMachinePlayed, ["notification_type"] = "20" };
         LocalNotificationsPlugin.PostNotification(NotificationType.GENERAL, when, text, extras, officeHours: false);
     }

@@ -82,7 +82,7 @@ public sealed class TournamentJackpotPopUp : RunningTournamentWindow
 
         simJackpot!.OfferSecondChance(package, simTournament!.timeEnd);
         var price = package.SalePrice.ToString("##,##.##");
-        secondChanceInfoLabel.text = string.Format(Localization.Localize("tournamentjackpot_purchase"), price);
+        secondChanceInfoLabel.text = Localization.Format("tournamentjackpot_purchase", price);
         creditsAmountLabel.ShowAmount(PackageOffer.Of(package).Total, Game.numberFormatInt);
         creditsPriceLabel.text = $"{Localization.Localize("for_lower")} ${price}";
         return true;

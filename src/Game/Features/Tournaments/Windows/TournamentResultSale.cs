@@ -49,8 +49,8 @@ public sealed class TournamentResultSale : TournamentWindow
         }
 
         var paid = tourney.totalPlayers > LargestSmallField ? PaidInLargeField : PaidInSmallField;
-        topDetailLabel.text = string.Format(Localization.Localize("top_get_prizes"), paid);
-        tournamentPayoutLabel.text = string.Format(Localization.Localize("tournament_sale_description"), tourney.prize.ToString(Game.numberFormatInt));
+        topDetailLabel.text = Localization.Format("top_get_prizes", paid);
+        tournamentPayoutLabel.text = Localization.Format("tournament_sale_description", tourney.prize.ToString(Game.numberFormatInt));
         placeLabel.text = Ordinal.GetOrdinalFormat(tourney.getPlayerPlace());
 
         var cheaper = StoreController.GetPackage_NearestPackPrice(Consumable.credits, suiting, cheaper: true);

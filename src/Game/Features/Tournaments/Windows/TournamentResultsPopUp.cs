@@ -31,7 +31,7 @@ public class TournamentResultsPopUp : TournamentWindow
         var (payout, multiplier) = (Handler!.TotalLastFinishedTournamentPayment, UISimTournamentHandler.PerkMultiplier);
         placeLabel.text = Ordinal.GetOrdinalFormat(tourney.getPlayerPlace());
         amountLabel.ShowAmount(payout, Game.numberFormatInt);
-        perkLabel.text = multiplier > 1 ? string.Format(Localization.Localize("include_x_tournament_wins"), multiplier) : "";
+        perkLabel.text = multiplier > 1 ? Localization.Format("include_x_tournament_wins", multiplier) : "";
         winGroup?.SetActive(payout > 0);
         emergencyEscapeButton?.SetActive(payout <= 0);
 

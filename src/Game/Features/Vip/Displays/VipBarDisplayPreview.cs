@@ -79,7 +79,7 @@ public sealed class VipBarDisplayPreview : Component
         var key = VipHandler.IsFirstQualifyingPurchase ? "Vip_Bonus_Percent_On_First_Purchase"
             : VipHandler.IsStatusBoostLTOActive && !VipPurchases.IsNonBuyerWithReminderSale ? "Vip_Bonus_Percent_Boosted_Upper"
             : "Vip_Bonus_Percent_On_All_Purchases_Upper";
-        return VipTexts.Fill(key, MathF.Round(100 * VipHandler.GetPurchasePercentByLevel(level)));
+        return Localization.Format(key, MathF.Round(100 * VipHandler.GetPurchasePercentByLevel(level)));
     }
 
     void OnVipStatusAreaClicked() => StoreViewUI.GetInstance().ShowVipWindow(withVIPTiers: false);

@@ -14,9 +14,7 @@ static class VipTexts
 
     public static string Gain(int points) => $"+{points} {Unit(points)}";
 
-    public static string Fill(string key, params object[] values) => string.Format(CultureInfo.InvariantCulture, Localization.Localize(key), values);
-
-    public static string BoostTimeLeft => $"{(int)BoostLeft.TotalHours:00}:{BoostLeft.Minutes:00}:{BoostLeft.Seconds:00}";
+    public static string BoostTimeLeft => TimeTool.FormatClock(BoostLeft);
 
     /// <summary>The time that the boost has left, with the days by themselves.</summary>
     public static string BoostDaysLeft => BoostLeft.ToString(@"dd\:hh\:mm\:ss", CultureInfo.InvariantCulture);

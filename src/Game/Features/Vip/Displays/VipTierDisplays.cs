@@ -87,9 +87,9 @@ public sealed class VipBenefitsDisplay : Component
     public void Show(int level)
     {
         var benefits = VipHandler.BenefitsOf(level);
-        purchaseBonusLabel.text = VipTexts.Fill(purchaseKey, benefits.purchase_pct);
-        loginBonusLabel.text = VipTexts.Fill("plus_vip_login_bonus_upper", benefits.login_pct);
-        vipPointsBonusLabel.text = VipTexts.Fill("plus_vip_points_bonus_upper", benefits.vip_pct);
-        cashBackBonusLabel.text = VipTexts.Fill("vipBenefits_cashback_upper", benefits.cashback_pct);
+        purchaseBonusLabel.text = Localization.Format(purchaseKey, benefits.purchase_pct);
+        loginBonusLabel.text = Localization.Format("plus_vip_login_bonus_upper", benefits.login_pct);
+        vipPointsBonusLabel.text = Localization.Format("plus_vip_points_bonus_upper", benefits.vip_pct);
+        cashBackBonusLabel.text = Localization.Format("vipBenefits_cashback_upper", benefits.cashback_pct);
     }
 }

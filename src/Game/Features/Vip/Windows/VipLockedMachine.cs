@@ -24,9 +24,9 @@ public sealed class VipLockedMachine : Component, HasSample
         this.machineName = machineName;
         var missing = VipHandler.BenefitsOf(machine.vipReqLevel).req_points - VipHandler.TotalPlayerPoints;
         tile.picture = machineName + "_tile";
-        nameLabel.text = VipTexts.Fill("vip_machine_opens_at", machine.displayName);
+        nameLabel.text = Localization.Format("vip_machine_opens_at", machine.displayName);
         vipLevelLabel.text = VipTexts.Level(machine.vipReqLevel);
-        missingLabel.text = VipTexts.Fill("vip_machine_points_missing", missing);
+        missingLabel.text = Localization.Format("vip_machine_points_missing", missing);
     }
 
     void OnUnlockClicked()

@@ -31,10 +31,10 @@ public sealed class AdsControlPopup : FrameSkipper
     protected override void OnEnable()
     {
         removeAdsPackage = RemoveAdsPurchaseHandler.GetDefaultPackage();
-        var price = string.Format(Localization.Localize("for_price"), removeAdsPackage.LocalPrice);
+        var price = Localization.Format("for_price", removeAdsPackage.LocalPrice);
         removeAdsText.text = $"{Localization.Localize("remove_ads_upper")} {price}";
-        bonusCoinsText.text = string.Format(Localization.Localize("plus_x_bonus"), PackageOffer.Of(removeAdsPackage).Total.ToString(Game.numberFormatInt));
-        watchVideosText.text = string.Format(Localization.Localize("watch_x_videos_upper"), AdsManager.RequiredVideos);
+        bonusCoinsText.text = Localization.Format("plus_x_bonus", PackageOffer.Of(removeAdsPackage).Total.ToString(Game.numberFormatInt));
+        watchVideosText.text = Localization.Format("watch_x_videos_upper", AdsManager.RequiredVideos);
         UpdateLogic();
     }
 

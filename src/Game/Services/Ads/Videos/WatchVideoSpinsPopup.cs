@@ -45,5 +45,5 @@ public sealed class WatchVideoSpinsPopup : WatchVideoWindow, HasSample
         Close();
     }
 
-    void OnLocalize() => plus_spins_text.text = earned_spins_text.text = string.Format(Localization.Localize("play_x_spins_upper"), spinsPerVideo.Value);
+    void OnLocalize() => plus_spins_text.text = earned_spins_text.text = Localization.Format("play_x_spins_upper", spinsPerVideo.Value);
 }

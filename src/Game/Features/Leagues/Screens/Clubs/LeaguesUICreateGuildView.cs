@@ -37,14 +37,14 @@ public sealed class LeaguesUICreateGuildView : LeaguesView
     {
         base.OnCreate();
         vipReqDropdown.items = [.. OfficialTierOrderList.Where(tier => tier < TierName.master).Select(GetDropdownName)];
-        inviteOnlyDropDown.items = [Text("anyone_can_join_upper"), Text("invite_only_upper")];
+        inviteOnlyDropDown.items = [Localization.Localize("anyone_can_join_upper"), Localization.Localize("invite_only_upper")];
         vipReqDropdown.value = inviteOnlyDropDown.value = 0;
         ChooseAvatar(Chance.Range(0, LeaguesUIGuildAvatarHandler.Count));
     }
 
     protected override void OnEnable()
     {
-        createClubButtonText.text = editClubMode ? Text("save_club_upper") : $"{Text("create_club_for_upper")} {Brief(LeaguesEconomy.CostToCreate)}";
+        createClubButtonText.text = editClubMode ? Localization.Localize("save_club_upper") : $"{Localization.Localize("create_club_for_upper")} {Brief(LeaguesEconomy.CostToCreate)}";
         if (editClubMode && DAO.MyGuild is { } club)
         {
             (nameInputField.text, mottoInputField.text) = (club.Name, club.Motto);

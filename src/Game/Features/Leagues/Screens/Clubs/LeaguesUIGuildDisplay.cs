@@ -57,7 +57,7 @@ public sealed class LeaguesUIGuildDisplay : LeaguesClubView
 
     protected override void Show(Guild club)
     {
-        (guildName.text, guildMotto.text, guildLevel.text) = (club.Name, club.Motto, LeagueTexts.Text("level_#_upper", club.guildLevel));
+        (guildName.text, guildMotto.text, guildLevel.text) = (club.Name, club.Motto, Localization.Format("level_#_upper", club.guildLevel));
         guildAvatar.sprite = LeaguesUIGuildAvatarHandler.GetGuildSpriteByID(club.AvatarId);
     }
 

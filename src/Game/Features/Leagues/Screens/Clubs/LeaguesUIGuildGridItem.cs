@@ -29,7 +29,7 @@ public sealed class LeaguesUIGuildGridItem : Component
         guildDisplaying = club.ServerId;
         GuildImage.sprite = LeaguesUIGuildAvatarHandler.GetGuildSpriteByID(club.AvatarId);
         GuildNameText.text = club.Name;
-        GuildRestrictionText.text = Text(club.InviteRequired ? "invite_only_upper" : "anyone_can_join_upper");
+        GuildRestrictionText.text = Localization.Localize(club.InviteRequired ? "invite_only_upper" : "anyone_can_join_upper");
         GuildMemberCountText.text = $"{club.MemberCount}/{club.maximumMembers}";
         YourClubObject.SetActive(club.ServerId == DAO.MyProfile.GuildServerId);
         if (Rank is not null) ShowRanking(club, isFinal: list == GuildsListType.season_end_ranking, place);
@@ -57,7 +57,7 @@ public sealed class LeaguesUIGuildGridItem : Component
         tiertext!.UpdateUI(club.tier);
         if (!isInvitation) return;
         joinButton!.interactable = club.requiredVIPLevel <= VipHandler.GetVIPLevel() && !club.IsFull;
-        joinButtonLabel!.text = Text(club.IsFull ? "club_full_upper" : "join_club_upper");
+        joinButtonLabel!.text = Localization.Localize(club.IsFull ? "club_full_upper" : "join_club_upper");
         ignoreButton!.interactable = true;
     }
 

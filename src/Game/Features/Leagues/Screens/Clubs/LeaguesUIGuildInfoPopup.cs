@@ -79,7 +79,7 @@ public sealed class LeaguesUIGuildInfoView : LeaguesClubView
         requirementMetByYou.Object.SetActive(club.requiredVIPLevel > 0);
         requirementMetByYou.sprite = VipHandler.GetVIPLevel() < club.requiredVIPLevel ? "cross" : "check";
         joinButton.SetActive(club.ServerId != DAO.MyProfile.GuildServerId);
-        joinButtonText.text = Text(!club.InviteRequired ? "join_upper" : DAO.MyProfile.PendingGuildRequestId == club.ServerId ? "requested_upper" : "request_upper");
+        joinButtonText.text = Localization.Localize(!club.InviteRequired ? "join_upper" : DAO.MyProfile.PendingGuildRequestId == club.ServerId ? "requested_upper" : "request_upper");
     }
 
     protected override void OnDisable() => errorTooltip.SetActive(false);
@@ -89,7 +89,7 @@ public sealed class LeaguesUIGuildInfoView : LeaguesClubView
         if (!Running || guild is not { } club) return;
         if (Obstacle(club, DAO.MyProfile, VipHandler.GetVIPLevel()) is { } obstacle)
         {
-            errorTooltipMessage.text = Text(obstacle);
+            errorTooltipMessage.text = Localization.Localize(obstacle);
             errorTooltip.SetActive(true);
             return;
         }

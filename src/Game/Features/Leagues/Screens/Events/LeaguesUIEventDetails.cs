@@ -71,7 +71,7 @@ public sealed class LeaguesUIEventDetails : LeaguesScreenPopup
         machineImage.Enabled = isKnown;
         if (isKnown) machineImage.picture = shown.Machine + "_tile";
         playNowButton.interactable = isKnown && !isLoading;
-        playNowButtonText.text = Text(isLoading ? "loading_upper" : MachineLoader.MachineLoaded(shown.Machine) ? "play_now" : "download_upper");
+        playNowButtonText.text = Localization.Localize(isLoading ? "loading_upper" : MachineLoader.MachineLoaded(shown.Machine) ? "play_now" : "download_upper");
         download.Watch(shown.Machine);
     }
 

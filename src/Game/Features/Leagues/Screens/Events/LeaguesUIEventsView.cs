@@ -41,7 +41,7 @@ public sealed class LeaguesUIEventsView : ScrollingList<LeagueEvent?, LeaguesUIE
         else states.ShowResult(Items.Count);
     }
 
-    void ShowCountdown() => new_events_timer_text.text = Clock(GetEventsTimeRemaining());
+    void ShowCountdown() => new_events_timer_text.text = TimeTool.FormatClock(GetEventsTimeRemaining());
 }
 
 /// <summary>One event with its stages and the way to its machine, or the offer of one more.</summary>
@@ -83,8 +83,8 @@ public sealed class LeaguesUIEventGridItem : FrameSkipper
         check_object.SetActive(isDone);
         event_stage_object.SetActive(!isDone);
         event_stage_text.text = Roman(shown.Stage + 1);
-        league_points_text.text = isDone ? Text("event_complete_upper") : Whole(LeaguesEconomy.GetPointRewardForEvent(shown.Stage, shown.Level));
-        coin_reward_text.text = isDone ? Text("event_complete_upper") : Whole(LeaguesEconomy.GetCoinRewardForEvent(shown.Stage, shown.Level));
+        league_points_text.text = isDone ? Localization.Localize("event_complete_upper") : Whole(LeaguesEconomy.GetPointRewardForEvent(shown.Stage, shown.Level));
+        coin_reward_text.text = isDone ? Localization.Localize("event_complete_upper") : Whole(LeaguesEconomy.GetCoinRewardForEvent(shown.Stage, shown.Level));
         for (var stage = 0; stage < LeagueEvent.Stages; stage++)
         {
             var progress = shown.ProgressOf(stage);
@@ -96,7 +96,7 @@ public sealed class LeaguesUIEventGridItem : FrameSkipper
         var isLoading = MachineLoader.IsDownloading(shown.Machine);
         spin_button.Object.SetActive(!isDone);
         spin_button.interactable = !isLoading;
-        spin_button_text.text = Text(isLoading ? "loading_upper" : "go_spin_upper");
+        spin_button_text.text = Localization.Localize(isLoading ? "loading_upper" : "go_spin_upper");
         download.Watch(shown.Machine);
     }
 

@@ -44,7 +44,7 @@ public sealed class LeaguesUIHelpPopupLeaguesTab4 : Component
     protected override void OnEnable()
     {
         var ofAPoint = Brief(LeaguesEconomy.GetWinningsFromLeaguePoints(1), useColor: false);
-        labelText.text = Text("league_help_four", ofAPoint, ofAPoint);
+        labelText.text = Localization.Format("league_help_four", ofAPoint, ofAPoint);
     }
 }
 
@@ -115,5 +115,5 @@ public sealed class LeaguesUIHasGuildContainer : LeaguesView
         foreach (var label in chatTabsLabels) label.text = Counted("CHAT", countChats ? club.chat.Count : 0);
     }
 
-    static string Counted(string key, int count) => count > 0 ? $"{Text(key)} ({count})" : Text(key);
+    static string Counted(string key, int count) => count > 0 ? $"{Localization.Localize(key)} ({count})" : Localization.Localize(key);
 }

@@ -1,5 +1,4 @@
 using static Brightwin.LeaguesManager;
-using static Brightwin.LeagueTexts;
 
 namespace Brightwin;
 
@@ -135,11 +134,11 @@ public sealed class LeaguesUIMainManager : MonoSingleton<LeaguesUIMainManager>
         if (DAO.PrefSaysIsInGuild && !DAO.HasClub)
         {
             showingStandings = false;
-            messagePopup.ShowMessage(Text("removed_from_club"));
+            messagePopup.ShowMessage(Localization.Localize("removed_from_club"));
             LeaguesTracker.TrackGuildKicked(DAO.Pref_GuildId);
         }
-        if (!DAO.IsMaster && me.GuildMaster) messagePopup.ShowMessage(Text("became_leader", White, EndOfColor));
-        if (!DAO.IsOfficer && me.Officer) messagePopup.ShowMessage(Text("became_co_leader", White, EndOfColor));
+        if (!DAO.IsMaster && me.GuildMaster) messagePopup.ShowMessage(Localization.Format("became_leader", White, EndOfColor));
+        if (!DAO.IsOfficer && me.Officer) messagePopup.ShowMessage(Localization.Format("became_co_leader", White, EndOfColor));
         (DAO.Pref_GuildId, DAO.IsMaster, DAO.IsOfficer) = (DAO.MyGuild?.ServerId ?? GuildMember.None, me.GuildMaster, me.Officer);
     }
 

@@ -26,13 +26,13 @@ public sealed class LeaguesUIWelcomeView : LeaguesView
         if (DAO.MyGuild is not { } club) return;
         var (me, rank) = (DAO.MyProfile, club.GetRankInGuildById(DAO.MyId));
         myAvatar.SetPlayerAvatarSprite();
-        leaguePointsText.text = Text("league_pts_colon_x_upper", Brief(me.leaguePoints));
-        myRankText.text = $"{Whole(rank)}<size=40%>{Ordinal.AddOrdinal(rank)}\n{Text("in_club_upper")}</size>";
+        leaguePointsText.text = Localization.Format("league_pts_colon_x_upper", Brief(me.leaguePoints));
+        myRankText.text = $"{Whole(rank)}<size=40%>{Ordinal.AddOrdinal(rank)}\n{Localization.Localize("in_club_upper")}</size>";
 
         leagueProInactiveGroup.SetActive(!me.isProMembershipActive);
         leagueProActiveGroup.SetActive(me.isProMembershipActive);
         leagueProBadge.sprite = ProPasses.BadgeOf(me);
-        leagueProActiveInfoText.text = Text("get_league_pro_info_2", ProPasses.Coins(me.proMembershipLevel), ProPasses.Bonus(me.proMembershipLevel));
+        leagueProActiveInfoText.text = Localization.Format("get_league_pro_info_2", ProPasses.Coins(me.proMembershipLevel), ProPasses.Bonus(me.proMembershipLevel));
 
         var completion = GetAverageEventCompletion(EVENTS_API.CurrentEvents);
         eventProgressSlider.value = (float)completion;
@@ -44,7 +44,7 @@ public sealed class LeaguesUIWelcomeView : LeaguesView
     {
         contributeButtonLabel.text = LeaguesUIContributeButton.Caption;
         leagueProActiveButton.interactable = DAO.CanCollectProCoins;
-        leagueProTimerText.text = Text("next_daily_coins_x_upper", Clock(DAO.GetProTimeUntilCollect()));
+        leagueProTimerText.text = Localization.Format("next_daily_coins_x_upper", TimeTool.FormatClock(DAO.GetProTimeUntilCollect()));
     }
 
     void OnLeagueProClicked() => LeaguesUIProPromoPopup.Offer(TrackerPurchasePoints.Leagues_Home_League_Pro);

@@ -12,7 +12,7 @@ public sealed class LeaguesUIContributeButton : LeaguesView
 
     public static bool IsAllowed => Cooldown < TimeSpan.Zero;
 
-    public static string Caption => IsAllowed ? Text("contribute_upper") : Clock(Cooldown);
+    public static string Caption => IsAllowed ? Localization.Localize("contribute_upper") : TimeTool.FormatClock(Cooldown);
 
     static TimeSpan Cooldown => LeaguesEconomy.AllowedDonationInterval - (DateTimeCheat.UtcNow - DAO.MyProfile.GetContributedAt);
 
@@ -58,15 +58,15 @@ public sealed class LeaguesUIContributePopup : LeaguesScreenPopup
     {
         if (isAwaitingResponse || DAO.MyGuild is not { } club) return;
         for (var i = 0; i < choiceButtonsText.Length; i++) choiceButtonsText[i].text = BriefCredits(CoinsOf(i));
-        (clubNameText.text, clubLevelText.text) = (club.Name, $"{Text("club_level_upper")} {club.guildLevel}");
+        (clubNameText.text, clubLevelText.text) = (club.Name, $"{Localization.Localize("club_level_upper")} {club.guildLevel}");
         clubImage.sprite = LeaguesUIGuildAvatarHandler.GetGuildSpriteByID(club.AvatarId);
 
         var required = club.NextLevel.CoinSupportRequired;
         var progress = LeaguesEconomy.GetCreditsForCoinsMultiplier(club.GetLeagueContributedCoins - Guild.ProgressThisLevel(club.guildLevel));
         clubLevelSlider.RiseTo(club.IsAtTopLevel || required <= 0 ? 1 : (float)(progress / required), SecondsOfSlide);
         progressRemainingText.text = club.IsAtTopLevel
-            ? Text("max_guild_level")
-            : $"{Text("next_level_upper")} - {Brief(Math.Max(required - progress, 0))} {Text("remaining_upper")}";
+            ? Localization.Localize("max_guild_level")
+            : $"{Localization.Localize("next_level_upper")} - {Brief(Math.Max(required - progress, 0))} {Localization.Localize("remaining_upper")}";
         UpdateLogic();
     }
 

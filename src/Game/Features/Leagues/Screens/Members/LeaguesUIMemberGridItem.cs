@@ -29,7 +29,7 @@ public sealed class LeaguesUIMemberGridItem : Component
         memberVIPText.text = $"{VipTiers.GetTierNameFromVipLevel(member.vipLevel).ToString().ToUpperInvariant()} {VipTexts.Level(member.vipLevel)}";
         memberContributionText.text = BriefCredits(member.GetLeagueCoins);
         memberPointsText.text = Brief(LeaguesEconomy.GetLeaguePointsForMember(member, unboosted: true));
-        memberBonusDaysText.text = Text(member.mvpReward == 1 ? "mvp_days_singular" : "mvp_days", member.mvpReward.ToString("0.##", CultureInfo.InvariantCulture));
+        memberBonusDaysText.text = Localization.Format(member.mvpReward == 1 ? "mvp_days_singular" : "mvp_days", member.mvpReward.ToString("0.##", CultureInfo.InvariantCulture));
         memberContributionElement.SetActive(!specialMVPMode);
         memberBonusElement.SetActive(specialMVPMode);
 
@@ -53,13 +53,13 @@ public sealed class LeaguesUIMemberGridItem : Component
         if (!optionsButton.ActiveSelf) optionsMenu.SetActive(false);
         numbersSection.SetActive(!isRequest && !optionsMenu.ActiveSelf);
         coLeaderButton.SetActive(DAO.MyProfile.GuildMaster);
-        coLeaderButtonText.text = Text(member.Officer ? "demote_co_leader_upper" : "promote_co_leader_upper");
+        coLeaderButtonText.text = Localization.Localize(member.Officer ? "demote_co_leader_upper" : "promote_co_leader_upper");
 
         inviteRequestTextObject.SetActive(isRequest);
         requestOptionsButton.SetActive(request is { requestedGuild.InviteRequired: true });
         var isFull = request is { requestedGuild.IsFull: true };
         (acceptInviteButton.interactable, rejectInviteButton.interactable) = (!isFull, true);
-        acceptInviteButtonText.text = Text(isFull ? "full_upper" : "accept_upper");
+        acceptInviteButtonText.text = Localization.Localize(isFull ? "full_upper" : "accept_upper");
     }
 
     void ToggleOptions()

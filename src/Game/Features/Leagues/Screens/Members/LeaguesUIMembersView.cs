@@ -1,5 +1,4 @@
 using static Brightwin.LeaguesManager;
-using static Brightwin.LeagueTexts;
 
 namespace Brightwin;
 
@@ -55,7 +54,7 @@ public sealed class LeaguesUIMembersView : ScrollingList<MemberListing, LeaguesU
         if (MVPsView || CurrentGuild is not { } club) return;
 
         var count = $"{club.MemberCount}/{club.maximumMembers}";
-        clubMemberCountText?.text = myMainGuildView ? count : $"{Text("members_upper")} {count}";
+        clubMemberCountText?.text = myMainGuildView ? count : $"{Localization.Localize("members_upper")} {count}";
         if (!Running) return;
         var requests = myMainGuildView && DAO.MyProfile.IsLeaderOrCoLeader ? club.pendingRequests : [];
         ShowItems([.. requests.Select(request => new MemberListing(request.sender, 0, request)), .. Ranked(club.GetMembers())]);
@@ -88,7 +87,7 @@ public sealed class LeaguesUIRemovePlayerConfirmDialog : LeaguesScreenPopup
     public void ShowDialog(GuildMember memberToRemove)
     {
         member = memberToRemove;
-        are_you_sure_text.text = Text("are_you_sure_remove_player", "<color=#ffffff>", Markup.Escape(member.name), "</color>");
+        are_you_sure_text.text = Localization.Format("are_you_sure_remove_player", "<color=#ffffff>", Markup.Escape(member.name), "</color>");
         Open();
     }
 

@@ -36,17 +36,17 @@ public sealed class LeaguesUIProBonusPopup : FrameSkipper, HasSample
         hasFailed = false;
         levelDisplay.Show(level);
         todaysReward.text = Whole(coins);
-        vipBonusDesc.text = $"{Text("vip_bonus")}: +{Percent((decimal)VipHandler.GetPurchasePercentWithoutFirst())}%";
+        vipBonusDesc.text = $"{Localization.Localize("vip_bonus")}: +{Percent((decimal)VipHandler.GetPurchasePercentWithoutFirst())}%";
         vipBonusAmount.text = Whole(DAO.ProDailyReward - coins);
         TotalReward.text = Whole(DAO.ProDailyReward);
-        FooterText.text = Text("leagues_bonus_footer", ProPasses.Bonus(level));
+        FooterText.text = Localization.Format("leagues_bonus_footer", ProPasses.Bonus(level));
         UpdateLogic();
     }
 
     protected override void UpdateLogic()
     {
         var isOpen = DAO.CanCollectProCoins;
-        CollectButtonText.text = isOpen ? Text("COLLECT") : Clock(DAO.GetProTimeUntilCollect());
+        CollectButtonText.text = isOpen ? Localization.Localize("COLLECT") : TimeTool.FormatClock(DAO.GetProTimeUntilCollect());
         CollectButton.interactable = isOpen && !waitingForCollectResponse;
         closeButton.SetActive(!isOpen || hasFailed);
     }

@@ -1,5 +1,4 @@
 using static Brightwin.LeaguesManager;
-using static Brightwin.LeagueTexts;
 
 namespace Brightwin;
 
@@ -19,7 +18,7 @@ public sealed class LeaguesUIProPromoPopup : Component, HasSample
 
     public static void Show(bool showRenewUI)
     {
-        if (LeaguesEconomy.proMemberships.Count < ProPasses.Count) NoConnectionPopup.ShowPopup("OnClickLoadClub", Text("leagues_requires_internet"));
+        if (LeaguesEconomy.proMemberships.Count < ProPasses.Count) NoConnectionPopup.ShowPopup("OnClickLoadClub", Localization.Localize("leagues_requires_internet"));
         else ConnectionlessPopupManager.EnableWindow<LeaguesUIProPromoPopup>()?.Setup(showRenewUI);
     }
 
@@ -34,7 +33,7 @@ public sealed class LeaguesUIProPromoPopup : Component, HasSample
         showingRenew = showRenewUI && DAO.MyProfile.proMembershipExpireTimestamp != 0;
         renewObject.SetActive(showingRenew);
         promoObject.SetActive(!showingRenew);
-        promoText.text = Text("league_pro_promo_info", ProPasses.Bonus(0), ProPasses.Bonus(1), ProPasses.Bonus(2));
+        promoText.text = Localization.Format("league_pro_promo_info", ProPasses.Bonus(0), ProPasses.Bonus(1), ProPasses.Bonus(2));
     }
 
     void Close()
@@ -77,7 +76,7 @@ public sealed class LeaguesUIProMembershipPopup : Component, HasSample
 
     protected override void OnEnable()
     {
-        infoText.text = Text("daily_coin_reward_days", LeaguesEconomy.proMembershipDaysLength);
+        infoText.text = Localization.Format("daily_coin_reward_days", LeaguesEconomy.proMembershipDaysLength);
         foreach (var (level, choice) in choices.Index()) choice.Show(level);
         OnToggleChoice(currentChoiceIndex);
     }

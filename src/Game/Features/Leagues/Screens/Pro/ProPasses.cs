@@ -60,7 +60,7 @@ public sealed class LeaguesUILPScoreCard : Component, HasSample
         var me = DAO.MyProfile;
         var earned = LeaguesEconomy.GetLeaguePointsForMember(me, unboosted: true);
         (earnedPointsAmountText.text, proBonusAmountText.text, totalAmountText.text) = (Whole(earned), Whole(me.leaguePoints - earned), Whole(me.leaguePoints));
-        proBonusPercentText.text = Text("league_pro_bonus_percent", Percent(LeaguesEconomy.GetPointsMultiplierForMember(me) - 1));
+        proBonusPercentText.text = Localization.Format("league_pro_bonus_percent", Percent(LeaguesEconomy.GetPointsMultiplierForMember(me) - 1));
         GetProButtonObject.SetActive(!me.isProMembershipActive);
     }
 

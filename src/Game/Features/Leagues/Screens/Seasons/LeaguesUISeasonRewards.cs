@@ -29,9 +29,9 @@ public sealed class LeaguesUISeasonRewards : LeaguesScreenPopup
         if (section_seasonMVPs.Active) return;
 
         tierDisplay.UpdateTierUI(LeaguesUINewSeasonWindow.LastTierOf(club));
-        placeText.text = Text("season_place", Ordinal.GetOrdinalFormat(DAO.LastSeasonRank >= 0 ? DAO.LastSeasonRank : club.rank));
+        placeText.text = Localization.Format("season_place", Ordinal.GetOrdinalFormat(DAO.LastSeasonRank >= 0 ? DAO.LastSeasonRank : club.rank));
         rewardText.text = Whole(Reward);
-        club_name_mvps.text = $"{club.Name} {Text("mvps").ToUpperInvariant()}";
+        club_name_mvps.text = $"{club.Name} {Localization.Localize("mvps").ToUpperInvariant()}";
         collectButton.interactable = true;
         ShowSection(Reward != 0 ? section_seasonRewards : section_seasonMVPs);
         Open();

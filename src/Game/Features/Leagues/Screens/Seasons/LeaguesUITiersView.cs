@@ -37,8 +37,8 @@ public sealed class LeaguesUITiersView : LeaguesView
 
     protected override void Redraw()
     {
-        leaguePointsHintText.text = Text("league_points_hint", Brief(LeaguesEconomy.GetWinningsFromLeaguePoints(1), useColor: false));
-        foreach (var (i, label) in clubsInTierCountText.Index()) label.text = $"{Text("clubs_upper")}: {Whole(GetClubCountByTier(i))}";
+        leaguePointsHintText.text = Localization.Format("league_points_hint", Brief(LeaguesEconomy.GetWinningsFromLeaguePoints(1), useColor: false));
+        foreach (var (i, label) in clubsInTierCountText.Index()) label.text = $"{Localization.Localize("clubs_upper")}: {Whole(GetClubCountByTier(i))}";
         YouAreHereGroup.SetActive(DAO.MyGuild is not null);
         if (DAO.MyGuild is { } club) YouAreHereGroup.SetParent(TierIconsForParent[LeagueTiers.GuildTierToSimpleType(club.tier)], Pose.Local);
     }
@@ -101,7 +101,7 @@ public sealed class LeaguesUISeasonTimer : FrameSkipper
     {
         var left = GetSeasonTimeRemaining();
         var isOver = left <= TimeSpan.Zero;
-        timerText.text = isOver ? Text("coming_soon") : $"{left.Days:00}:{left.Hours:00}:{left.Minutes:00}:{left.Seconds:00}";
+        timerText.text = isOver ? Localization.Localize("coming_soon") : $"{left.Days:00}:{left.Hours:00}:{left.Minutes:00}:{left.Seconds:00}";
         if (isOver && !hasRequestedUpdate) RequestInitialData();
         hasRequestedUpdate = isOver;
     }

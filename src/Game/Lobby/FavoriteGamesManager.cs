@@ -3,8 +3,6 @@ namespace Brightwin;
 /// <summary>The favourites in the lobby's dock: it pulses while the player has none, and explains them.</summary>
 public sealed class FavoriteGamesManager : MonoSingleton<FavoriteGamesManager>
 {
-    /// <summary>Stands in the list of favourites once the player has been told about them.</summary>
-
     public FeatureButtonFace face;
 
     static List<string> Favorites => App.Player.Properties.favorite_machines;
