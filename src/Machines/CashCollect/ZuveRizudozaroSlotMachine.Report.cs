@@ -38,7 +38,7 @@ public sealed partial class ZuveRizudozaroSlotMachine
     protected override string ReturnReport()
     {
         var (spins, collects) = (sampleMG.Spins, sample_CollectSilverTrigs + sample_CollectGoldTrigs);
-        return ReportHead() + $"""
+        return report.Head() + $"""
                     MG             :  {perc(sampleMG_Win, sampleSpend)}
                     collect feat   :  {perc(sample_CollectWin, sampleSpend)}
                     prize pick feat:  {perc(sample_PrizePickWin, sampleSpend)}

@@ -32,7 +32,7 @@ public sealed partial class ZidazirFactorySlotMachine : WeighedReels
     protected override string ReturnReport() => string.Concat(
     [
         base.ReturnReport(),
-        FirstPlayRemark,
+        MachineReport.FirstPlayRemark,
         "\n|$|$|$|  Payout breakdown  |$|$|$|\n",
         .. zidazirPayouts.Select(BreakdownOf),
         "\n",

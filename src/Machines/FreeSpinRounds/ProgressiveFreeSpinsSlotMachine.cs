@@ -133,14 +133,14 @@ public sealed partial class ProgressiveFreeSpinsSlotMachine() : BonusReelsSlotMa
     protected override string ReturnReport()
     {
         var kinds = sampleFGSets.Select((sample, kind) => (Name: (FreeSpinType)kind, Sample: sample)).ToArray();
-        var text = new StringBuilder(ReportHead());
+        var text = new StringBuilder(report.Head());
         text.Append($"        MG total   :  {perc(sampleMG.Win, sampleSpend)}\n");
         text.Append($"        FG total   :  {perc(sampleFG.Win, sampleSpend)}\n");
         foreach (var (name, sample) in kinds) text.Append($"          {name}   :  {perc(sample.Win, sampleSpend)}\n");
 
-        text.Append($"\n    Main Game\n        {BetsPerSpin(sampleMG)}      FG trig every {div(sampleMG.Spins, sampleMG.PriTrigs, 2)}\n");
+        text.Append($"\n    Main Game\n        {report.BetsPerSpin(sampleMG)}      FG trig every {div(sampleMG.Spins, sampleMG.PriTrigs, 2)}\n");
         text.Append("    Free Game\n");
-        foreach (var (name, sample) in kinds) text.Append($"        {name}   :  {BetsPerSpin(sample)},   {div(sample.Spins, sample.PriTrigs, 2)} avg spins\n");
+        foreach (var (name, sample) in kinds) text.Append($"        {name}   :  {report.BetsPerSpin(sample)},   {div(sample.Spins, sample.PriTrigs, 2)} avg spins\n");
         return text.ToString();
     }
 }

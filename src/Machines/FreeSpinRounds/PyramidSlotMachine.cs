@@ -179,7 +179,7 @@ public class PyramidSlotMachine : SlotMachine
 
     protected override string ReturnReport()
     {
-        var text = new StringBuilder(ReportHead());
+        var text = new StringBuilder(report.Head());
         AddShares("MG", ..MainGameSets);
         AddShare("Bonus", sampleSets.Sum(sample => sample.SecWin));
         AddShares("FG", MainGameSets..);
@@ -192,7 +192,7 @@ public class PyramidSlotMachine : SlotMachine
             if (sample.PriTrigs > 0) text.Append($"        FG trig rate   :  every {div(sample.Spins, sample.PriTrigs, 2)}\n");
         }
 
-        return text.Append(FirstPlayRemark).ToString();
+        return text.Append(MachineReport.FirstPlayRemark).ToString();
 
         void AddShares(string game, Range sets)
         {

@@ -227,7 +227,7 @@ public sealed class AdsJackpotSlotMachine : SlotMachine
 
     protected override string ReturnReport()
     {
-        var text = new StringBuilder(ReportHead("**** SAMPLED WITHOUT PROGRESSIVE PORTION OF JACKPOTS ****\n"));
+        var text = new StringBuilder(report.Head("**** SAMPLED WITHOUT PROGRESSIVE PORTION OF JACKPOTS ****\n"));
         AddShares("scatters", sampleScatters, count => $"scatter  {count} symb");
         AddShares("jackpots", sampleJackpots, pool => $"jackpot  {jackpotBase[pool]}");
         return text.ToString();

@@ -81,7 +81,7 @@ public sealed partial class VolatilitySliderSlotMachine : MysteryStacksSlotMachi
 
     protected override string ReturnReport()
     {
-        var text = new StringBuilder(ReportHead());
+        var text = new StringBuilder(report.Head());
         for (var set = 0; set < Setpoints; set++) AddStripSet(text, $"MG {set}     ", set, sampleSpend / Setpoints);
         AddStripSet(text, "FG             ", FreeSpinStrips, sampleSpend);
         return text.Append($"            avg # spins  :  {div(sampleFG.Spins, sampleMG.PriTrigs, 2)}\n").ToString();
@@ -94,6 +94,6 @@ public sealed partial class VolatilitySliderSlotMachine : MysteryStacksSlotMachi
 
         foreach (var (symbol, sample) in stackRollSymbols.Zip(samples))
             if (sample.Spins > 0)
-                text.Append($"            {symbol}    : {perc(sample.Win, spend)}   avg {BetsPerSpin(sample)}\n");
+                text.Append($"            {symbol}    : {perc(sample.Win, spend)}   avg {report.BetsPerSpin(sample)}\n");
     }
 }

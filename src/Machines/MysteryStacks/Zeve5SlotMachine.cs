@@ -139,7 +139,7 @@ public sealed partial class Zeve5SlotMachine : SlotMachine
         Log.Warn(text.ToString());
 
         string Row(int row, int reels, bool[][,] clusters) => string.Concat(Enumerable.Range(0, reels).Select(reel =>
-            Framed(slotResults[reel, row], Array.FindLastIndex(clusters, cells => cells[reel, row]) is >= 0 and var cluster ? blockMarkers[cluster] : blockMarkers[^1])));
+            PayoutBreakdown.Framed(slotResults[reel, row], Array.FindLastIndex(clusters, cells => cells[reel, row]) is >= 0 and var cluster ? blockMarkers[cluster] : blockMarkers[^1])));
     }
 
     public override void AddFreespinScatter() { }
@@ -159,7 +159,7 @@ public sealed partial class Zeve5SlotMachine : SlotMachine
         (usingMegaReels ? sampleMega : sampleNormal).Add(finalCreditPayout, 0, false, false);
     }
 
-    protected override string ReturnReport() => ReportHead()
+    protected override string ReturnReport() => report.Head()
         + $"        main reels     :  {perc(sampleNormal.Win, sampleSpend)}\n"
         + $"        mega reels     :  {perc(sampleMega.Win, sampleSpend)}\n\n"
         + Rates("Main Reels", sampleNormal)
@@ -167,5 +167,5 @@ public sealed partial class Zeve5SlotMachine : SlotMachine
 
     string Rates(string heading, SpinSample sample) => $"    {heading}\n"
         + $"        hitrate        :  {perc(sample.Hits, sample.Spins)}, every {div(sample.Spins, sample.Hits, 2)}\n"
-        + $"        avg pay        :  {BetsPerSpin(sample)}\n";
+        + $"        avg pay        :  {report.BetsPerSpin(sample)}\n";
 }

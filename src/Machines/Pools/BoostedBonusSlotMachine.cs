@@ -241,16 +241,16 @@ public sealed class BoostedBonusSlotMachine() : PerBetJackpotsSlotMachine("bo_bo
     protected override string ReturnReport()
     {
         var groups = sampleNonfeatByGroup;
-        var text = new StringBuilder(ReportHead()).Append($"        MG non-feature overall rtp   :  {perc(groups.Sum(group => group.Win), sampleSpend)}\n");
+        var text = new StringBuilder(report.Head()).Append($"        MG non-feature overall rtp   :  {perc(groups.Sum(group => group.Win), sampleSpend)}\n");
         foreach (var (boost, group) in groups.Index())
         {
-            text.Append($"            {boost * SpinsPerBoost} spins since feat  :  {perc(group.Win, sampleSpend)} rtp      {BetsPerSpin(group)}       ")
+            text.Append($"            {boost * SpinsPerBoost} spins since feat  :  {perc(group.Win, sampleSpend)} rtp      {report.BetsPerSpin(group)}       ")
                 .Append($"{div(group.Spins, group.PriTrigs, 2)} feat trig rate\n");
         }
 
         return text.Append($"            feat trig rate :  every {div(sampleMG.Spins, sampleFeatureTotal.Hits, 2)} spins\n")
             .Append($"        Feat total rtp :  {perc(sampleFeatureTotal.Win, sampleSpend)}\n")
-            .Append($"            FG portion   :  {perc(sampleFG.Total, sampleSpend)}      {BetsPerSpin(sampleFG)}      {div(sampleFG.Spins, sampleMG.PriTrigs, 2)} avg spins\n")
+            .Append($"            FG portion   :  {perc(sampleFG.Total, sampleSpend)}      {report.BetsPerSpin(sampleFG)}      {div(sampleFG.Spins, sampleMG.PriTrigs, 2)} avg spins\n")
             .ToString();
     }
 }

@@ -157,9 +157,9 @@ public sealed class MustHitByJackpotSlotMachine() : PerBetJackpotsSlotMachine("m
 
     protected override string ReturnReport()
     {
-        var text = new StringBuilder(ReportHead());
+        var text = new StringBuilder(report.Head());
         foreach (var (wilds, sample) in sampleMGWilds.Index().Where(entry => entry.Item.Hits > 0))
-            text.Append($"        {wilds} wilds      :  {perc(sample.Win, sampleSpend)}     avg pay {BetsPerSpin(sample)}\n");
+            text.Append($"        {wilds} wilds      :  {perc(sample.Win, sampleSpend)}     avg pay {report.BetsPerSpin(sample)}\n");
         return text.Append($"        jackpot        :  {perc(sampleJP.Win, sampleSpend)}    avg hit every {div(sampleMG.Spins, sampleJP.Hits, 2)}\n").ToString();
     }
 }

@@ -160,7 +160,7 @@ public sealed class VudovevIrirorSlotMachine() : PoolsSlotMachine("sc_jp_save", 
 
     protected override string ReturnReport()
     {
-        var text = new StringBuilder(ReportHead())
+        var text = new StringBuilder(report.Head())
             .Append(ShareLine("MG             :  ", sampleMG.Total - sampleJackpots.Total))
             .Append(ShareLine("JP base        :  ", sampleJackpots.Win))
             .Append(ShareLine("JP progressive :  ", sampleJackpots.SecWin))

@@ -36,7 +36,7 @@ public sealed partial class DodezeDeraviSlotMachine
 
     protected override string ReturnReport()
     {
-        var text = new StringBuilder(ReportHead());
+        var text = new StringBuilder(report.Head());
         text.Append($"        MG             :  {perc(sampleMG.Win, sampleSpend)}\n");
         AddShares(text, "respin", mainRespins);
         if (sampleFG.Win > 0) text.Append($"        FG             :  {perc(sampleFG.Win, sampleSpend)}\n");

@@ -106,7 +106,7 @@ public sealed class SpinningPlatesSlotMachine() : WholeWildReelsSlotMachine(free
     {
         var sets = Enumerable.Range(0, Sets);
 
-        var text = new StringBuilder(ReportHead())
+        var text = new StringBuilder(report.Head())
             .Append(ShareLines("MG", sampleMG, sampleMGWilds, sets))
             .Append(ShareLines("FG", sampleFG, sampleFGWilds, []))
             .Append("\n    Main Game\n" + AverageLines(sampleMGWilds, sets));

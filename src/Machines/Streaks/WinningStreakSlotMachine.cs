@@ -168,24 +168,24 @@ public abstract class WinningStreakSlotMachine() : BonusReelsSlotMachine([0, Las
 
     protected override string ReturnReport()
     {
-        var text = new StringBuilder(ReportHead());
+        var text = new StringBuilder(report.Head());
         text.Append($"        MG             :  {perc(sampleMG.Win, sampleSpend)}\n");
-        AddShare(text, "        streak         :  ", sampleMG_Respin.Win);
-        AddShare(text, "        FG             :  ", sampleFG.Win);
-        AddShare(text, "        FG streak      :  ", sampleFG_Respin.Win);
+        report.AddShare(text, "        streak         :  ", sampleMG_Respin.Win);
+        report.AddShare(text, "        FG             :  ", sampleFG.Win);
+        report.AddShare(text, "        FG streak      :  ", sampleFG_Respin.Win);
         AddStreakRates(text.Append("\n    Main Game\n"), "MG", "FG trig rate     ", sampleMG, sampleMG_Respin);
         AddStreakRates(text.Append("    Free Game\n"), "FG", "FG retrig rate   ", sampleFG, sampleFG_Respin);
-        return text.Append(FirstPlayRemark).ToString();
+        return text.Append(MachineReport.FirstPlayRemark).ToString();
     }
 
     static void AddStreakRates(StringBuilder text, string game, string triggerLabel, SpinSample spins, SpinSample streak)
     {
-        text.Append($"        hitrate          :  {HitRate(spins)}\n");
+        text.Append($"        hitrate          :  {MachineReport.HitRate(spins)}\n");
         if (spins.PriTrigs > 0) text.Append($"        {triggerLabel}:  every {div(spins.Spins, spins.PriTrigs, 2)}\n");
         if (spins.SecTrigs > 0) text.Append($"        streak trig rate :  every {div(spins.Spins, spins.SecTrigs, 2)}\n");
         if (streak.Spins == 0) return;
 
         text.Append($"        streak rate      :  {perc(streak.Spins, streak.Spins + spins.Spins)} of {game} spins are streak spins\n");
-        text.Append($"        streak hitrate   :  {HitRate(streak)}\n");
+        text.Append($"        streak hitrate   :  {MachineReport.HitRate(streak)}\n");
     }
 }

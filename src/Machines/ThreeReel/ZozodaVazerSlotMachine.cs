@@ -146,7 +146,7 @@ public sealed class ZozodaVazerSlotMachine : WeightedStopsSlotMachine
 
     protected override string ReturnReport()
     {
-        var text = new StringBuilder(ReportHead()).Append($"        MG total       :  {perc(sampleMG.Win, sampleSpend)}\n");
+        var text = new StringBuilder(report.Head()).Append($"        MG total       :  {perc(sampleMG.Win, sampleSpend)}\n");
         foreach (var sample in samples.Values) text.Append($"            {sample.name}      :  {perc(sample.win, sampleSpend)}\n");
 
         text.Append("\n    Main Game\n");

@@ -174,12 +174,12 @@ public sealed class ReraZadirSlotMachine : SlotMachine
 
     protected override string ReturnReport()
     {
-        var text = new StringBuilder(ReportHead());
+        var text = new StringBuilder(report.Head());
         text.Append($"        MG total   :  {perc(sampleMG.Win, sampleSpend)}\n").Append(ByHeight(sampleMGSets, "          ", Share));
         text.Append($"        FG total   :  {perc(sampleFG.Win, sampleSpend)}\n").Append(ByHeight(sampleFGSets, "          ", Share));
-        text.Append("\n    Main Game\n").Append(ByHeight(sampleMGSets, "        ", BetsPerSpin));
+        text.Append("\n    Main Game\n").Append(ByHeight(sampleMGSets, "        ", report.BetsPerSpin));
         text.Append($"        FG trig rate   :  every {div(sampleMG.Spins, sampleMG.PriTrigs, 2)}\n");
-        return text.Append("    Free Game\n").Append(ByHeight(sampleFGSets, "        ", BetsPerSpin)).ToString();
+        return text.Append("    Free Game\n").Append(ByHeight(sampleFGSets, "        ", report.BetsPerSpin)).ToString();
 
         string Share(SpinSample sample) => perc(sample.Win, sampleSpend);
     }

@@ -217,7 +217,7 @@ public sealed class ZadidezozIzurSlotMachine : SlotMachine
         var heights = sampleMGSets.Select((sample, set) => (Name: $"{LowestHeight + set} tall", Sample: sample)).ToArray();
         var bundles = sampleFGSets.Select((sample, i) => (Name: $"{BundleAt(i).Rows} tall {BundleAt(i).Spins} spins", Sample: sample)).ToArray();
 
-        var text = new StringBuilder(ReportHead());
+        var text = new StringBuilder(report.Head());
         text.Append($"        MG total   :  {perc(sampleMG.Win, sampleSpend)}\n");
         foreach (var (name, sample) in heights) text.Append($"          {name}         :  {perc(sample.Win, sampleSpend)}\n");
         text.Append($"        FG total   :  {perc(sampleFG.Win, sampleSpend)}\n");
@@ -225,9 +225,9 @@ public sealed class ZadidezozIzurSlotMachine : SlotMachine
 
         text.Append("\n    Main Game\n");
         foreach (var (name, sample) in heights)
-            text.Append($"        {name}         :  {BetsPerSpin(sample)}      FG trig every {div(sample.Spins, sample.PriTrigs, 2)}\n");
+            text.Append($"        {name}         :  {report.BetsPerSpin(sample)}      FG trig every {div(sample.Spins, sample.PriTrigs, 2)}\n");
         text.Append("    Free Game\n");
-        foreach (var (name, sample) in bundles) text.Append($"        {name} :  {BetsPerSpin(sample)}\n");
+        foreach (var (name, sample) in bundles) text.Append($"        {name} :  {report.BetsPerSpin(sample)}\n");
         return text.ToString();
     }
 }

@@ -151,7 +151,7 @@ public sealed class ConstantDrainSlotMachine : LandingWildsSlotMachine
     protected override string ReturnReport()
     {
         var (paidPlain, freePlain) = (sampleWildCounts[0].Win, sampleFreespinWildCounts[0].Win);
-        var text = new StringBuilder(ReportHead().Replace("machine RTP", "machine even-mixed RTP"))
+        var text = new StringBuilder(report.Head().Replace("machine RTP", "machine even-mixed RTP"))
             .Append($"    MG w/o feat             --  {perc(paidPlain, sampleSpend)}\n")
             .Append($"    FG w/o feat             --  {perc(freePlain, sampleSpend)}\n")
             .Append($"    FG feat                 --  {perc(sampleFG.Win - freePlain, sampleSpend)}\n\n");
@@ -171,5 +171,5 @@ public sealed class ConstantDrainSlotMachine : LandingWildsSlotMachine
             .ToString();
     }
 
-    string ReportLine(int wilds, SpinSample sample) => sample.Win > 0 ? $"        {wilds} wild        :  {BetsPerSpin(sample)}\n" : "";
+    string ReportLine(int wilds, SpinSample sample) => sample.Win > 0 ? $"        {wilds} wild        :  {report.BetsPerSpin(sample)}\n" : "";
 }

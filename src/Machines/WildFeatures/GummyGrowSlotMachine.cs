@@ -214,24 +214,22 @@ public sealed class GummyGrowSlotMachine : SlotMachine
     protected override string ReturnReport()
     {
         var (paid, respins) = (sampleMG, sampleMG_Respin);
-        return ReportHead()
+        return report.Head()
             + $"        MG             :  {perc(paid.Win, sampleSpend)}\n" + ByReels(sampleMGWilds, Share)
             + $"        respin         :  {perc(respins.Win, sampleSpend)}\n" + ByReels(sampleRSWilds, Share)
-            + $"\n    Main Game\n        hitrate        :  {HitRate(paid)}\n"
+            + $"\n    Main Game\n        hitrate        :  {MachineReport.HitRate(paid)}\n"
             + $"        wild trig rate :  every {div(paid.Spins, paid.PriTrigs, 2)}\n" + ByReels(sampleMGWilds, Average)
             + $"    Respins\n        avg # respins  :  {div(respins.Spins, paid.PriTrigs, 2)}\n"
-            + $"        respin hitrate :  {HitRate(respins)}\n"
+            + $"        respin hitrate :  {MachineReport.HitRate(respins)}\n"
             + $"        respin retrig rate:  every {div(respins.Spins, respins.PriTrigs, 2)}\n" + ByReels(sampleRSWilds, Average)
             + "\n    Condensed Breakdown\n" + string.Concat(sampleTrigWilds.Select((sample, reels) => reels == 0 || sample.Spins > 0 ? Chain(reels, sample) : ""));
 
-        string HitRate(SpinSample sample) => $"{perc(sample.Hits, sample.Spins)}, every {div(sample.Spins, sample.Hits, 2)}";
-
         string Share(int reels, SpinSample sample) => $"            {Pattern(reels)}      :  {perc(sample.Win, sampleSpend)}\n";
 
-        string Average(int reels, SpinSample sample) => $"        {Pattern(reels)} avg pay  :  {BetsPerSpin(sample)}\n";
+        string Average(int reels, SpinSample sample) => $"        {Pattern(reels)} avg pay  :  {report.BetsPerSpin(sample)}\n";
 
         string Chain(int reels, SpinSample sample) =>
-            $"        {(reels == 0 ? "no wilds  " : Pattern(reels) + " trig")}     :  rtp = {perc(sample.Win, sampleSpend)},     {BetsPerSpin(sample)}\n";
+            $"        {(reels == 0 ? "no wilds  " : Pattern(reels) + " trig")}     :  rtp = {perc(sample.Win, sampleSpend)},     {report.BetsPerSpin(sample)}\n";
     }
 
     static string ByReels(SpinSample[] samples, Func<int, SpinSample, string> line) =>

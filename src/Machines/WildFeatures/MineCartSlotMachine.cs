@@ -129,7 +129,7 @@ public sealed class MineCartSlotMachine : LandingWildsSlotMachine
 
     protected override void SetFreespinNearMiss() { }
 
-    protected override string ReturnReport() => ReportHead()
+    protected override string ReturnReport() => report.Head()
         + $"        MG             :  {perc(sampleMG.Win, sampleSpend)}\n" + LinesByCount(sampleWildCounts, 0, ReportLine)
         + $"        FG             :  {perc(sampleFG.Win, sampleSpend)}\n" + LinesByCount(sampleFreespinWildCounts, 0, ReportLine);
 

@@ -127,7 +127,7 @@ public sealed class TelegraphSlotMachine() : WholeWildReelsSlotMachine(freeSpins
     {
         var freeSets = wildReelSets[firstPair..(firstPair + pairs)];
 
-        return ReportHead()
+        return report.Head()
             + ShareLines("MG", sampleMG, sampleMGWilds, wildReelSets)
             + ShareLines("FG", sampleFG, sampleFGWilds, freeSets)
             + "\n    Main Game\n" + AverageLines(sampleMGWilds, wildReelSets)

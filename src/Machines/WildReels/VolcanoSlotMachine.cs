@@ -210,7 +210,7 @@ public sealed class VolcanoSlotMachine() : BonusReelsSlotMachine([0, 2, 4], free
     {
         var calm = sampleByWilds[0];
         var eruptions = sampleByWilds.Index().Skip(1).ToList();
-        var text = new StringBuilder(ReportHead());
+        var text = new StringBuilder(report.Head());
 
         text.Append($"        MG             :  {perc(calm.Win, sampleSpend)}\n");
         text.Append($"        wild feature   :  {perc(eruptions.Sum(spins => spins.Item.Win), sampleSpend)}\n");

@@ -70,5 +70,5 @@ public abstract class WholeWildReelsSlotMachine(int freeSpins, float tensionPerR
         + string.Concat(sets.Select(set => $"            {Pattern(set)}      :  {perc(bySet[set].Win, sampleSpend)}\n"));
 
     protected string AverageLines(SpinSample[] bySet, IEnumerable<int> sets) =>
-        string.Concat(sets.Select(set => $"        {Pattern(set)} avg pay  :  {BetsPerSpin(bySet[set])}\n"));
+        string.Concat(sets.Select(set => $"        {Pattern(set)} avg pay  :  {report.BetsPerSpin(bySet[set])}\n"));
 }

@@ -152,7 +152,7 @@ public sealed class ZaroVareSlotMachine() : WholeWildReelsSlotMachine(freeSpins:
 
     protected override string ReturnReport()
     {
-        var text = new StringBuilder(ReportHead());
+        var text = new StringBuilder(report.Head());
         text.Append($"        MG total       :  {perc(sampleMG.Win, sampleSpend)}\n");
         text.Append($"        FG total       :  {perc(sampleFG.Win, sampleSpend)}\n\n");
         AddGame("Main", sampleMG, sampleMGWilds, $"FG trig rate   :  every {div(sampleMG.Spins, sampleMG.PriTrigs, 2)}");
@@ -163,7 +163,7 @@ public sealed class ZaroVareSlotMachine() : WholeWildReelsSlotMachine(freeSpins:
         {
             text.Append($"    {game} Game\n        no active feature:  {perc(bySet[0].Spins, total.Spins)}\n        {rate}\n");
             for (var set = 0; set < Sets; set++)
-                text.Append($"        {Pattern(set)} avg pay  :  {BetsPerSpin(bySet[set])}      {perc(bySet[set].Win, sampleSpend)} rtp\n");
+                text.Append($"        {Pattern(set)} avg pay  :  {report.BetsPerSpin(bySet[set])}      {perc(bySet[set].Win, sampleSpend)} rtp\n");
         }
     }
 }

@@ -4,7 +4,7 @@ namespace Brightwin;
 public abstract partial class SlotMachine
 {
     /// <summary>Whether reels turn for the spin, or what they promise is written down. That costs more than the tally.</summary>
-    bool isWatched => samplingFile is not null || !(sampling || App.Player.IsOnlyMeasured);
+    bool isWatched => samplingFile.IsOpen || !(sampling || App.Player.IsOnlyMeasured);
 
     /// <summary>Sets every reel to a plain spin; machines add the thresholds of their line anticipation.</summary>
     protected virtual void InitReelSpinModifiers()
@@ -27,7 +27,7 @@ public abstract partial class SlotMachine
 
             var promised = modifier.lineWinThreshold1 != 0 ? PotentialLinePayout(reel) : 0;
             if (promised != 0) ApplyLineThresholds(ref modifier, promised / currentPlayPrice);
-            if (samplingFile is not null && spinType == SpinType.NORMAL) RecordAnticipation(promised);
+            if (samplingFile.IsOpen && spinType == SpinType.NORMAL) samplingFile.AddPromise(promised);
         }
 
         if (!SlotsEngine.alwaysAnticipate) return;

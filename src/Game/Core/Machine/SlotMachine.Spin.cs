@@ -15,7 +15,7 @@ public abstract partial class SlotMachine
     public virtual void RunMachineReelsSpinning()
     {
         if (!LoadNextToken()) return;
-        DropStaleBreakdown();
+        payoutBreakdown.OnSpin();
         OneTimeSpinPrep();
         AnalyzeControl();
 

@@ -20,6 +20,7 @@ public abstract partial class SlotMachine
 
     protected SlotMachine()
     {
+        (samplingFile, report, payoutBreakdown) = (new(this), new(this), new(this));
         InitMachineData();
         InitStructuresFromMachineData();
     }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brightwin;
 
-/// <summary>Counts what the machine pays while it is sampled.</summary>
+/// <summary>Counts what the machine pays while it is sampled, and has it reported.</summary>
 public abstract partial class SlotMachine
 {
     /// <summary>Payouts are logged, and outcome control keeps out.</summary>
@@ -41,8 +41,26 @@ public abstract partial class SlotMachine
 
     public SampleStatistics sampleStatistics => field ??= new(this, symbols);
 
-    /// <summary>Of the present paid spin what was promised before every reel, then the payout; filled while a sampling file is open.</summary>
-    protected readonly List<string> sampleAntData = [];
+    /// <summary>Where <see cref="OpenSamplingFile"/> writes what the reels promised; null for nowhere.</summary>
+    public string? samplingFilePath { get; set; }
+
+    readonly SamplingTable samplingFile;
+
+    readonly PayoutBreakdown payoutBreakdown;
+
+    protected MachineReport report { get; }
+
+    /// <summary>Text of the last report.</summary>
+    public string samplingResults { get; protected set; } = "No sample run yet";
+
+    /// <summary>The last measured return.</summary>
+    public string samplingResultRTP { get; protected set; } = "";
+
+    /// <summary>What the report calls the machine.</summary>
+    protected internal virtual string sampledName => type.ToString();
+
+    /// <summary>What the last payout was made of.</summary>
+    public string debugBreakdown { get => payoutBreakdown.Text; set => payoutBreakdown.Text = value; }
 
     /// <summary>The player's own waiting spins during a sample, the next one first.</summary>
     Token[] setAside = [];
@@ -102,18 +120,8 @@ public abstract partial class SlotMachine
             if (spinType != SpinType.RESPIN) sampleSpend += price;
         }
 
-        if (spinType == SpinType.NORMAL && samplingFile is not null) EndAnticipation();
+        if (spinType == SpinType.NORMAL && samplingFile.IsOpen) samplingFile.EndSpin();
         sampleStatistics.Add(price, slotResults.Cells);
-    }
-
-    void RecordAnticipation(decimal promised) =>
-        sampleAntData.Add(promised == 0 ? "0" : div(promised, currentPlayPrice, 1));
-
-    void EndAnticipation()
-    {
-        sampleAntData.Add(div(finalCreditPayout, currentPlayPrice, 1));
-        WriteAnticipation([.. sampleAntData]);
-        sampleAntData.Clear();
     }
 
     public virtual void ResetSampling()
@@ -124,14 +132,42 @@ public abstract partial class SlotMachine
         sampleFG.Clear();
         sampleFG_Respin.Clear();
         sampleStatistics.Clear();
-        sampleAntData.Clear();
+        samplingFile.Clear();
     }
+
+    public virtual void PrintSampling()
+    {
+        var total = sampleMG.Total + sampleMG_Respin.Total + sampleFG.Total + sampleFG_Respin.Total;
+        samplingResultRTP = perc(total, sampleSpend);
+        samplingResults = ReturnReport() + report.Steering();
+        Log.Warn(samplingResults);
+        Log.Warn(sampleStatistics.BandReport());
+        Log.Warn(sampleStatistics.SymbolReport());
+        CloseSamplingFile();
+    }
+
+    /// <summary>Where the return comes from; a machine with counters of its own tells it by those.</summary>
+    protected virtual string ReturnReport() => report.Plain();
+
+    public virtual void OpenSamplingFile() => samplingFile.Open(samplingFilePath);
+
+    protected internal virtual void WriteSamplingFile(string format, object[] args) => samplingFile.Write(format, args);
+
+    protected virtual void CloseSamplingFile() => samplingFile.Close();
+
+    protected internal virtual void ConstructBreakdown() => debugBreakdown = payoutBreakdown.PartsOfPayout();
+
+    /// <summary>For staff: writes the board with its wins and what they pay, in bet levels, into the log.</summary>
+    public virtual void PrintWin() => Log.Warn(payoutBreakdown.Board());
+
+    /// <summary>The reel from which a line is read.</summary>
+    protected internal virtual int FirstReelOf(int line) => 0;
 
     /// <summary>A ratio in reports; it divides by at least 1.</summary>
     protected internal static string div(decimal top, decimal bottom, int places) =>
         Math.Round(top / Math.Max(bottom, 1), places).ToString(CultureInfo.InvariantCulture);
 
-    protected static string perc(decimal top, decimal bottom) => div(100 * top, bottom, 2) + "%";
+    protected internal static string perc(decimal top, decimal bottom) => div(100 * top, bottom, 2) + "%";
 
     protected static string outof(decimal top, decimal bottom) => $"{perc(top, bottom)} ({top} / {bottom})";
 }

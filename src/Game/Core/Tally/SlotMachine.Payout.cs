@@ -49,7 +49,7 @@ public abstract partial class SlotMachine
         SetBigWin();
         if (sampling && keepsAccount) LogSample();
         LogHistory();
-        breakdownIsStale = true;
+        payoutBreakdown.OnPayout();
     }
 
     /// <summary>Runs after every payout, for a machine that keeps its <see cref="hitrates"/>.</summary>

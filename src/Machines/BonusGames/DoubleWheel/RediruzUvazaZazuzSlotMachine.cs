@@ -220,16 +220,16 @@ public sealed partial class RediruzUvazaZazuzSlotMachine : SlotMachine
     protected override string ReturnReport()
     {
         string[] pots = ["        mini hits      :  ", "        minor hits     :  ", "        major hits     :  ", "        grand hits     :  "];
-        return ReportHead()
+        return report.Head()
             + $"        MG             :  {perc(sampleMG.Win - sample_JPWin, sampleSpend)}\n"
             + $"        FG             :  {perc(sampleFG.Win, sampleSpend)}\n"
             + $"        double-wheel  :  {perc(sample_JPWin, sampleSpend)}\n"
             + "\n    Main Game\n"
-            + $"        hitrate        :  {HitRate(sampleMG)}\n"
+            + $"        hitrate        :  {MachineReport.HitRate(sampleMG)}\n"
             + $"        FG trig rate   :  every {div(sampleMG.Spins, sampleMG.PriTrigs, 2)}\n"
             + $"        DW trig rate   :  every {div(sampleMG.Spins, sample_JPTrigs, 2)}\n"
             + "\n    Free Game\n"
-            + $"        hitrate        :  {HitRate(sampleFG)}\n"
+            + $"        hitrate        :  {MachineReport.HitRate(sampleFG)}\n"
             + $"        retrig rate    :  every {div(sampleFG.Spins, sampleFG.PriTrigs, 2)}\n"
             + $"        avg #spins     :  {div(sampleFG.Spins, sampleMG.PriTrigs, 2)}\n"
             + "\n    Jackpots\n"

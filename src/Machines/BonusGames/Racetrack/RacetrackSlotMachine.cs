@@ -204,10 +204,10 @@ public sealed class RacetrackSlotMachine : ZidazirSevensSlotMachine
     protected override string ReturnReport()
     {
         samplingResultRTP = perc(sampleMG.Win + sample_RaceWinnings, sampleSpend);
-        var text = new StringBuilder($"{ReportHead()}        MG             :  {perc(sampleMG.Win, sampleSpend)}\n");
-        AddShare(text, "        Race           :  ", sample_RaceWinnings);
+        var text = new StringBuilder($"{report.Head()}        MG             :  {perc(sampleMG.Win, sampleSpend)}\n");
+        report.AddShare(text, "        Race           :  ", sample_RaceWinnings);
         text.Append("\n    Main Game\n");
-        if (sampleMG.Hits > 0) text.Append($"        hitrate        :  {HitRate(sampleMG)}\n");
+        if (sampleMG.Hits > 0) text.Append($"        hitrate        :  {MachineReport.HitRate(sampleMG)}\n");
 
         if (sample_RaceCompletions > 0)
         {
@@ -215,6 +215,6 @@ public sealed class RacetrackSlotMachine : ZidazirSevensSlotMachine
             text.Append($"        Race won       :  {perc(sample_RaceVictories, sample_RaceCompletions)}\n");
         }
 
-        return text.Append(FirstPlayRemark).ToString();
+        return text.Append(MachineReport.FirstPlayRemark).ToString();
     }
 }

@@ -136,9 +136,9 @@ public sealed class ThreeReelWaysSlotMachine : WeightedStopsSlotMachine
 
     protected override string ReturnReport()
     {
-        var text = new StringBuilder(ReportHead());
+        var text = new StringBuilder(report.Head());
         string[] shares = ["        MG             :  ", "        wild feature   :  ", "        FG             :  ", "        FG wild feature:  "];
-        foreach (var (label, sample) in shares.Zip(samplesByWild)) AddShare(text, label, sample.Win);
+        foreach (var (label, sample) in shares.Zip(samplesByWild)) report.AddShare(text, label, sample.Win);
 
         text.Append("\n    Main Game\n");
         AddRates(samplesByWild[0], samplesByWild[1], sampleMG, "        FG trig rate   :  every ", " of MG spins have a wild");
@@ -150,10 +150,10 @@ public sealed class ThreeReelWaysSlotMachine : WeightedStopsSlotMachine
 
         void AddRates(SpinSample plain, SpinSample wild, SpinSample all, string triggerLabel, string wildEnd)
         {
-            if (plain.Hits > 0) text.Append($"        base hitrate   :  {HitRate(plain)}\n");
+            if (plain.Hits > 0) text.Append($"        base hitrate   :  {MachineReport.HitRate(plain)}\n");
             if (all.PriTrigs > 0) text.Append($"{triggerLabel}{div(all.Spins, all.PriTrigs, 2)}\n");
             if (wild.Spins > 0) text.Append($"        wild spins     :  {perc(wild.Spins, all.Spins)}{wildEnd}\n");
-            if (wild.Hits > 0) text.Append($"        hitrate w/wild :  {HitRate(wild)}\n        avg payout w/wi:  {BetsPerSpin(wild)}\n");
+            if (wild.Hits > 0) text.Append($"        hitrate w/wild :  {MachineReport.HitRate(wild)}\n        avg payout w/wi:  {report.BetsPerSpin(wild)}\n");
         }
     }
 }

@@ -160,11 +160,11 @@ public sealed class VertRampSlotMachine : SlotMachine
     protected override string ReturnReport()
     {
         var (first, second) = (sampleWheel1, sampleWheel2);
-        var text = new StringBuilder(ReportHead());
+        var text = new StringBuilder(report.Head());
         text.Append($"        MG             :  {perc(sampleMG.Win - first.Win - second.Win, sampleSpend)}\n");
-        AddShare(text, "        wheel          :  ", first.Win);
-        AddShare(text, "        upgraded wheel :  ", second.Win);
-        text.Append($"\n    MG hitrate     :  {HitRate(sampleMG)}\n\n");
+        report.AddShare(text, "        wheel          :  ", first.Win);
+        report.AddShare(text, "        upgraded wheel :  ", second.Win);
+        text.Append($"\n    MG hitrate     :  {MachineReport.HitRate(sampleMG)}\n\n");
         if (first.Spins > 0) text.Append($"    wheel trig rate:  every {div(sampleMG.Spins, first.Spins, 2)}\n{Averages(first)}");
         if (second.Spins > 0) text.Append($"    wheel upgd rate:  every {div(first.Spins, second.Spins, 2)} wheel spins\n{Averages(second)}");
         return text.ToString();

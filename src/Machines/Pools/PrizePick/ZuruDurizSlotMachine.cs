@@ -297,7 +297,7 @@ public sealed class ZuruDurizSlotMachine() : PoolsSlotMachine("pr_pi_save", 0, U
     }
 
     /// <summary>A sample always takes the free spins; the jackpots won in them count as theirs.</summary>
-    protected override string ReturnReport() => new StringBuilder(ReportHead())
+    protected override string ReturnReport() => new StringBuilder(report.Head())
         .Append(ShareLine("MG             :  ", sampleMG.Win - samplePicks.Win))
         .Append(ShareLine("JP base        :  ", sampleJackpots.Win))
         .Append(ShareLine("JP progressive :  ", sampleJackpots.SecWin))

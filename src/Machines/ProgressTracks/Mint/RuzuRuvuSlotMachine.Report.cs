@@ -36,7 +36,7 @@ public sealed partial class RuzuRuvuSlotMachine
 
     protected override string ReturnReport()
     {
-        var text = new StringBuilder(ReportHead());
+        var text = new StringBuilder(report.Head());
         Share("        MG total       :  ", sampleMG);
         for (var set = 0; set < MainGameSets; set++) Share($"            {Pattern(set)}      :  ", sampleMGWilds[set]);
         Share("        feature reels1 :  ", Of(FGFeature.LowCost));
@@ -58,13 +58,13 @@ public sealed partial class RuzuRuvuSlotMachine
 
         void Average(string heading, SpinSample sample)
         {
-            if (sample.Win > 0) text.Append($"{heading}        avg pay        :  {BetsPerSpin(sample)}\n");
+            if (sample.Win > 0) text.Append($"{heading}        avg pay        :  {report.BetsPerSpin(sample)}\n");
         }
 
         void AveragesBySet(string heading, SpinSample[] samples, int firstSet)
         {
             text.Append(heading);
-            for (var i = 0; i < samples.Length; i++) text.Append($"        {Pattern(firstSet + i)} avg pay  :  {BetsPerSpin(samples[i])}\n");
+            for (var i = 0; i < samples.Length; i++) text.Append($"        {Pattern(firstSet + i)} avg pay  :  {report.BetsPerSpin(samples[i])}\n");
         }
     }
 

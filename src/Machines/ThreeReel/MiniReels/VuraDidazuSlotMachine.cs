@@ -144,7 +144,7 @@ public sealed class VuraDidazuSlotMachine : SlotMachine
     protected override string ReturnReport()
     {
         var kinds = minis.Zip(miniSamples, (pair, sample) => (Lines: pair[0].numberOfLines, Sample: sample)).ToList();
-        var text = new StringBuilder(ReportHead()).Append($"        MG           :  {perc(sampleMG.Win, sampleSpend)}\n");
+        var text = new StringBuilder(report.Head()).Append($"        MG           :  {perc(sampleMG.Win, sampleSpend)}\n");
         foreach (var (lines, sample) in kinds) text.Append($"        {lines}-line bonus :  {perc(sample.Win, sampleSpend)}\n");
 
         text.Append($"\n    Main Game\n        bonus trig rate  :  every {div(sampleMG.Spins, sampleMG.SecTrigs, 2)}\n");
@@ -152,7 +152,7 @@ public sealed class VuraDidazuSlotMachine : SlotMachine
         foreach (var (lines, sample) in kinds)
         {
             text.Append($"    {lines}-line Game\n        avg appearance   :  {div(sample.Spins, sampleMG.SecTrigs, 2)}\n");
-            text.Append($"        avg pay          :  {BetsPerSpin(sample)}\n");
+            text.Append($"        avg pay          :  {report.BetsPerSpin(sample)}\n");
         }
 
         return text.ToString();
