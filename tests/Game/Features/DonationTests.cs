@@ -85,6 +85,17 @@ public sealed class DonationTests : IDisposable
     }
 
     [Fact]
+    public void A_new_vip_level_counts_before_the_server_has_heard_of_it()
+    {
+        Choose(ann, bob);
+        Assert.Equal(-5 * Limit, Change(ann, () =>
+        {
+            App.Player.VipPonts = VipEconomy.Levels[2].req_points;
+            Handler.ContributeDonation(40 * Limit, false);
+        }));
+    }
+
+    [Fact]
     public void Nobody_takes_what_is_anothers_or_gives_what_he_may_not()
     {
         Choose(ann, bob);

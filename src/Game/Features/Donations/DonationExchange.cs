@@ -79,9 +79,9 @@ public sealed class DonationExchange(ADonationsHandler handler)
 
     Dictionary<string, object?> CommonFields()
     {
-        Dictionary<string, object?> fields = [];
+        // the limit follows from the level, and the server knows neither of a boost nor yet of a purchase just made
+        Dictionary<string, object?> fields = new() { ["boost_lvl"] = VipHandler.GetVIPLevel() };
         if (handler.DonationVersion == 3) fields["version"] = 3;
-        if (VipHandler.IsStatusBoostLTOActive) fields["boost_lvl"] = VipHandler.GetVIPLevel();
         return fields;
     }
 
