@@ -10,7 +10,7 @@ public sealed class Arguments(string[] words)
     /// <summary>The next plain word. Take the options before the plain words.</summary>
     public string Word(string meaning)
     {
-        if (left.Count == 0 || left[0].StartsWith("--")) throw new ArgumentException($"{meaning} is missing.");
+        if (left.Count == 0 || left[0].StartsWith("--")) throw new ArgumentException($"{meaning} isn't given.");
         var word = left[0];
         left.RemoveAt(0);
         return word;
