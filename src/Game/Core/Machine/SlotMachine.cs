@@ -26,7 +26,7 @@ public abstract partial class SlotMachine
     }
 
     /// <summary>Second generator, for prizes that are no draw of the reels.</summary>
-    protected static Random rand => sharedRandom.Value;
+    protected internal static Random rand => sharedRandom.Value;
 
     public MachineType type { get; set; }
 
