@@ -1,9 +1,35 @@
 namespace Brightwin;
 
-/// <summary>What is written into the drawn board: forced results, near misses and what machine features add.</summary>
+/// <summary>What a machine can do, and what is written into its drawn board: forced results, near misses, symbols of features.</summary>
 public abstract partial class SlotMachine
 {
+    internal MachineForcing forcing => field ??= new(this);
+
     BoardWriter board => field ??= new(this);
+
+    /// <summary>
+    /// The machine's features. Free spins and a mini-game that symbols of the strips start are known here; a machine
+    /// adds its others, and of two with one name the later counts.
+    /// </summary>
+    protected virtual IEnumerable<MachineFeature> DeclareFeatures()
+    {
+        if (freespinSymbolsToTrigger > 0 && IsOnStrips(SYMBOL_FREESPIN)) yield return new("free-spins", () => freespinFeatureTriggered);
+        if (minigameSymbolsToTrigger > 0 && IsOnStrips(SYMBOL_MINIGAME)) yield return new("mini-game", () => minigameFeatureTriggered);
+    }
+
+    /// <summary>For a machine whose free spins can win more of them.</summary>
+    protected MachineFeature ExtraSpins => new("extra-spins", () => spinType == SpinType.FREESPIN && freespinsGained > 0) { Inside = "free-spins" };
+
+    public MachineFeature[] Features => [.. DeclareFeatures().GroupBy(feature => feature.Name, (_, namesakes) => namesakes.Last())];
+
+    /// <summary>Whether a feature will rewrite the drawn board when the reels stop, so that its payout isn't known yet.</summary>
+    protected internal virtual bool changesAtStop => false;
+
+    /// <summary>Whether the board just tallied is thrown away, for outcome control or for a forced feature.</summary>
+    protected bool DrawsAgain() => wish.rngRetriesLeft >= 0 || forcing.Forced?.RejectsBoard() == true;
+
+    /// <summary>Lets the next paid spin bring a feature.</summary>
+    public ForcedFeature ForceFeature(string feature) => forcing.Force(feature);
 
     /// <summary>Changes one cell and keeps the symbol counts right; a code that the machine lacks changes nothing.</summary>
     public virtual void SetSymbol(int reel, int row, string symbol)
@@ -79,4 +105,6 @@ public abstract partial class SlotMachine
 
     /// <summary>Lets a line show one symbol on all reels but the first or the second.</summary>
     protected virtual void SetLineNearMiss() => board.SetLineNearMiss();
+
+    bool IsOnStrips(string symbol) => reelsData.Any(strip => strip.Contains(symbol));
 }
