@@ -8,7 +8,7 @@ public static class BenchCommand
     [Command(
         "bench [SCREEN] [--window NAME] [--size 1280x720] [--data DIR]",
         "what a frame costs while lobby, machine:NAME or a scene is busy, or a window shows over it; a script as SCREEN measures where it ends; "
-        + "`bench start [--runs 10] [--beside PROGRAM]` times starts of the real window, `bench enter MACHINE [--runs 10]` the way into a machine")]
+        + "`bench start [--runs 10] [--beside PROGRAM]` times starts of the real window, `bench enter MACHINE|all [--runs 10]` the way into a machine, or each time into another one")]
     public static CommandResult Run(Arguments arguments)
     {
         var size = arguments.Size();
@@ -41,7 +41,7 @@ public static class BenchCommand
         {
             var pace = new RealPace(display);
             Screens.Open(host, machine is null ? screen : "lobby", display, pace.NextFrame);
-            return new(machine is null ? Measure(host, screen, window, Math.Round(pace.Milliseconds)) : new EntryBench(host, pace).Run(MachineNames.Level(machine), runs));
+            return new(machine is null ? Measure(host, screen, window, Math.Round(pace.Milliseconds)) : new EntryBench(host, pace).Run(machine, runs));
         }
         finally
         {

@@ -5,15 +5,19 @@ namespace Brightwin.Desktop;
 /// <summary>Times the way from the lobby into a machine by the real clock: from the tap until its reels stand and can be spun.</summary>
 sealed class EntryBench(GameHost host, RealPace pace)
 {
+    const string All = "all";
     const float LongestWay = 60, RestInLobby = 1;
 
-    public object Run(LevelDefinition machine, int runs)
+    /// <param name="name">A machine, or "all" for another one each time.</param>
+    public object Run(string name, int runs)
     {
+        var machines = name == All ? [.. LevelManager.Instance!.AllMachines.Where(level => LevelManager.IsMachineTrulyAvailable(level.levelName))] : new[] { MachineNames.Level(name) };
         Clearance.FollowMachines(host.World);
         var (waits, works, frames) = (new List<double>(), new List<double>(), new FrameCosts());
         for (var run = 0; run < runs; run++)
         {
             Pass(RestInLobby);
+            var machine = machines[run % machines.Length];
             var (tap, worked) = (Stopwatch.GetTimestamp(), ThreadClock.Now);
             MachineStateManager_03.Instance!.ClickAMachine(machine.levelName);
             Await(() => ReelsStand, machine.displayName, frames);
@@ -26,7 +30,7 @@ sealed class EntryBench(GameHost host, RealPace pace)
         }
         return new
         {
-            machine = machine.levelName,
+            machine = name == All ? $"{Math.Min(runs, machines.Length)} machines" : machines[0].levelName,
             firstMs = Math.Round(waits[0]),
             medianMs = Math.Round(waits.Order().ElementAt(runs / 2)),
             worstMs = Math.Round(waits.Max()),

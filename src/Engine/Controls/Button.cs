@@ -77,9 +77,9 @@ public class Button : Control
     Color ColorNow(bool isEnabled)
     {
         var rest = defaultColor ?? Color.White;
-        if (!isEnabled) return disabledColor ?? new(rest.R * 0.5f, rest.G * 0.5f, rest.B * 0.5f, rest.A);
-        if (held) return pressed ?? new(rest.R * 0.75f, rest.G * 0.75f, rest.B * 0.75f, rest.A);
-        return over ? hover ?? new(rest.R * 1.1f, rest.G * 1.1f, rest.B * 1.1f, rest.A) : rest;
+        if (!isEnabled) return disabledColor ?? rest.Shade(0.5f);
+        if (held) return pressed ?? rest.Shade(0.75f);
+        return over ? hover ?? rest.Shade(1.1f) : rest;
     }
 
     void OnHover(bool isOver)

@@ -37,6 +37,11 @@ public record struct Color(float R, float G, float B, float A = 1)
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 
+    public static Color operator *(Color color, float factor) => new(color.R * factor, color.G * factor, color.B * factor, color.A * factor);
+
+    /// <summary>Brighter or darker, with the same alpha.</summary>
+    public readonly Color Shade(float factor) => new(R * factor, G * factor, B * factor, A);
+
     public readonly Color Fade(float alpha) => new(R, G, B, A * alpha);
 
     /// <summary>The colour as four premultiplied bytes, the way vertices hold it.</summary>

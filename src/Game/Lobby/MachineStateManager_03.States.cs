@@ -8,8 +8,7 @@ public sealed partial class MachineStateManager_03
     /// <summary>The first rule that answers gives a machine its state; LobbyRules has them.</summary>
     internal static readonly RuleTable<LevelDefinition, MachineButtonState> stateRules = new("the state of a machine's button");
 
-    /// <summary>Machines with an event of the player's club stand before others, and one of them is there now.</summary>
-    internal static readonly QuestionTable clubEventsLead = new("machines of club events stand in front"), hasClubEvent = new("a machine of a club event stands in front");
+    internal static readonly QuestionTable hasClubEvent = new("a machine with an event of the player's club stands in front");
 
     /// <summary>Of a feature's own tile: it has nothing more to offer.</summary>
     internal static readonly QuestionTable<SceneObject> goesLast = new("a tile stands behind all machines");
@@ -88,7 +87,7 @@ public sealed partial class MachineStateManager_03
     {
         MachineButtonState.lockedVipLevel or MachineButtonState.vipLevelAvailable => MachineButtonState.available,
         MachineButtonState.adventureUnlocked or MachineButtonState.adventureLocked => MachineButtonState.available,
-        MachineButtonState.leagueEventActive when !clubEventsLead.IsTrue() => MachineButtonState.available,
+        MachineButtonState.leagueEventActive when !hasClubEvent.IsTrue() => MachineButtonState.available,
         _ => state,
     };
 

@@ -14,9 +14,7 @@ static class LobbyRules
             MachineStateManager_03.OfAVipLevel,
             MachineStateManager_03.LockedByLevel);
 
-        MachineStateManager_03.clubEventsLead.Fill(DoClubEventsLead);
-
-        MachineStateManager_03.hasClubEvent.Fill(IsClubEventInFront);
+        MachineStateManager_03.hasClubEvent.Fill(LeagueExclusiveMachinesManager.HasEventInFront);
 
         MachineStateManager_03.goesLast.Fill(AdventureModeMachineButton.GoesLast);
 
@@ -27,8 +25,4 @@ static class LobbyRules
 
         MachineUnlockedShowNextWindow.forClubsOnly.Fill(LeagueExclusiveMachinesManager.IsClosedToPlayer);
     }
-
-    static bool DoClubEventsLead() => LeaguesManager.LeagueEventMachineHighlight;
-
-    static bool IsClubEventInFront() => LeagueExclusiveMachinesManager.HasEventInFront;
 }

@@ -67,6 +67,14 @@ public sealed class ZoneTests
         screen.Wait(0.1f);
         Assert.Equal((last.X, last.Y), (sale.Position.X, sale.Position.Y));
         Assert.True(plate.Size.X < room);
+
+        // a new player of some variants has no button there at all
+        var bare = new SceneObject("Plate").Add<Sprite>();
+        var grid = new SceneObject("Grid").Add<UIGrid>();
+        grid.maxPerLine = 3;
+        grid.Object.Add(new ClosingGrid { grid = grid, plate = bare });
+        screen.Wait(0.1f);
+        Assert.False(bare.Object.Active);
     }
 
     [Fact]

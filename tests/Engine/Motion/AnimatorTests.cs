@@ -81,8 +81,7 @@ public class AnimatorTests
         Assert.Equal(("stay", "done "), (animator.CurrentState, ears.Heard));
         animator.SetBool("open", false);
         Assert.Equal("idle", animator.CurrentState);
-        animator.SetInteger("face", 2);
-        animator.SetInteger("face", 3);
+        animator.SetTrigger("face2");
         Assert.Equal("face2", animator.CurrentState);
         animator.SetTrigger("nothing");
         Assert.Equal("face2", animator.CurrentState);
@@ -111,7 +110,7 @@ public class AnimatorTests
         var it = new SceneObject("it");
         var animation = (Animation)it.Add(new Animation { clip = [Clip("in", 0, track: new() { y = Curve.Parse("0:0 2:2"), alpha = Curve.Parse("0:1") })] });
         world.Step(0.25f);
-        Assert.Equal((0.25f, true, 2f), (it.LocalPosition.Y, animation.IsPlaying, animation.LengthOf()));
+        Assert.Equal((0.25f, true), (it.LocalPosition.Y, animation.IsPlaying));
         Assert.NotNull(it.Get<Panel>());
         animation.Stop();
         world.Step(0.25f);

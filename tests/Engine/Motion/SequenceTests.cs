@@ -9,11 +9,11 @@ public class SequenceTests
         var it = new SceneObject("it");
         var calls = "";
         new Sequence()
-            .Add(it.MoveXTo(1, 0.2f).Ease(Ease.Linear).Then(() => calls += "a "))
-            .With(it.MoveYTo(4, 0.4f).Ease(Ease.Linear))
+            .Add(it.MoveLocalXTo(1, 0.2f).Ease(Ease.Linear).Then(() => calls += "a "))
+            .With(it.MoveLocalYTo(4, 0.4f).Ease(Ease.Linear))
             .Wait(0.1f)
             .Call(() => calls += "b ")
-            .Add(it.MoveXTo(3, 0.2f).Ease(Ease.Linear))
+            .Add(it.MoveLocalXTo(3, 0.2f).Ease(Ease.Linear))
             .Then(() => calls += "end");
         world.Step(0.1f);
         Assert.Equal((0.5f, 1f), (it.Position.X, it.Position.Y));
@@ -36,8 +36,8 @@ public class SequenceTests
         var it = new SceneObject("it");
         var calls = "";
         new Sequence()
-            .Add(it.MoveXTo(1, 0.1f)).Call(() => calls += "1 ")
-            .Add(it.MoveXTo(2, 0.1f)).Call(() => calls += "2 ")
+            .Add(it.MoveLocalXTo(1, 0.1f)).Call(() => calls += "1 ")
+            .Add(it.MoveLocalXTo(2, 0.1f)).Call(() => calls += "2 ")
             .Loop(2, how).Then(() => calls += "end");
         for (var i = 0; i < 9; i++) world.Step(0.05f);
         Assert.Equal(expected, calls);
@@ -50,7 +50,7 @@ public class SequenceTests
         using var world = new World();
         var (a, b, c) = (new SceneObject("a"), new SceneObject("b"), new SceneObject("c"));
         var ended = false;
-        var sequence = new Sequence().Add(a.MoveXTo(1, 1)).With(b.MoveXTo(1, 1)).With(c.MoveXTo(1, 1));
+        var sequence = new Sequence().Add(a.MoveLocalXTo(1, 1)).With(b.MoveLocalXTo(1, 1)).With(c.MoveLocalXTo(1, 1));
         sequence.Then(() => ended = true);
         sequence.Speed = 4;
         world.Step(0.05f);
@@ -60,6 +60,6 @@ public class SequenceTests
         world.Step(0.2f);
         Assert.Equal((stood, 1f, true), (b.Position.X, c.Position.X, ended));
         Assert.DoesNotContain(Log.Lines, l => l.Kind >= LogKind.Error);
-        Assert.Throws<ArgumentException>(() => new Sequence().Add(c.MoveXTo(1, 1).Loop()));
+        Assert.Throws<ArgumentException>(() => new Sequence().Add(c.MoveLocalXTo(1, 1).Loop()));
     }
 }

@@ -65,9 +65,9 @@ public class TweenTests
         using var world = new World();
         var (a, b) = (new SceneObject("a"), new SceneObject("b"));
         var calls = "";
-        a.MoveXTo(1, 1).Ease(Ease.Linear).Then(() => calls += "a");
-        b.MoveXTo(1, 1).Then(() => calls += "b");
-        var endless = b.MoveYTo(1, 1).Ease(Ease.Linear).Loop(-1, LoopType.ThereAndBack);
+        a.MoveLocalXTo(1, 1).Ease(Ease.Linear).Then(() => calls += "a");
+        b.MoveLocalXTo(1, 1).Then(() => calls += "b");
+        var endless = b.MoveLocalYTo(1, 1).Ease(Ease.Linear).Loop(-1, LoopType.ThereAndBack);
         world.Step(0.25f);
         a.StopTweens();
         b.CompleteTweens();
@@ -114,8 +114,8 @@ public class TweenTests
     {
         using var world = new World();
         var (a, b) = (new SceneObject("a"), new SceneObject("b"));
-        a.MoveXTo(1, 1).EachStep(() => throw new InvalidOperationException("on purpose"));
-        b.MoveXTo(1, 0.1f);
+        a.MoveLocalXTo(1, 1).EachStep(() => throw new InvalidOperationException("on purpose"));
+        b.MoveLocalXTo(1, 0.1f);
         world.Step(0.1f);
         world.Step(0.1f);
         Assert.Equal(1, b.Position.X);
@@ -128,8 +128,8 @@ public class TweenTests
         using var world = new World();
         var (game, real) = (new SceneObject("game"), new SceneObject("real"));
         Time.Scale = 0;
-        game.MoveXTo(1, 0.1f);
-        real.MoveXTo(1, 0.1f).InRealTime();
+        game.MoveLocalXTo(1, 0.1f);
+        real.MoveLocalXTo(1, 0.1f).InRealTime();
         world.Step(0.2f);
         Assert.Equal((0f, 1f), (game.Position.X, real.Position.X));
     }
@@ -142,7 +142,7 @@ public class TweenTests
         var done = false;
         System.Collections.IEnumerator Steps()
         {
-            yield return probe.Object.MoveXTo(1, 0.25f);
+            yield return probe.Object.MoveLocalXTo(1, 0.25f);
             done = true;
         }
         probe.StartRoutine(Steps());

@@ -113,7 +113,7 @@ public class SceneDrawingTests
         var renderer = TestStage.Add<MeshRenderer>("mesh");
         renderer.mesh = new();
         ReadOnlySpan<Vector3> corners = [new(-20, -20, 0), new(20, -20, 0), new(20, 20, 0), new(-20, 20, 0)];
-        renderer.mesh.AddQuad(corners, [Color.Rgb(Red), Color.Rgb(Red), Color.Rgb(Blue), Color.Rgb(Blue)]);
+        foreach (var at in (ReadOnlySpan<int>)[0, 1, 2, 0, 2, 3]) renderer.mesh.Add(corners[at], Vector2.Zero, Color.Rgb(at < 2 ? Red : Blue));
         renderer.color = new(1, 1, 1, 0.5f);
         stage.Step();
         var (low, high) = (stage.At(0, -18), stage.At(0, 18));

@@ -26,6 +26,7 @@ public sealed class ProgressWindowTests : IDisposable
     [Fact]
     public void Notices_show_one_after_another_and_stay_stored_until_they_are_dismissed()
     {
+        Notify("a_text_of_yesterday", "OK", isKey: true);
         Notify("Hello", "OK");
         Notify("Bye", "CLOSE");
         Assert.Equal("MessagePopup", After(() => NotificationCenter.Post("OnDataReady")));
@@ -42,9 +43,9 @@ public sealed class ProgressWindowTests : IDisposable
         Assert.Equal("[]", Prefs.GetString("missed_messages"));
     }
 
-    static void Notify(string text, string buttons)
+    static void Notify(string text, string buttons, bool isKey = false)
     {
-        var notice = new Dictionary<string, object?> { ["msg"] = text, ["ack"] = buttons, ["loc"] = false };
+        var notice = new Dictionary<string, object?> { ["msg"] = text, ["ack"] = buttons, ["loc"] = isKey };
         typeof(ServerHandler).GetMethod("ProcessMessages", System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Static)!
             .Invoke(null, [new List<Dictionary<string, object?>> { notice }]);
     }

@@ -16,9 +16,6 @@ public class Animation : Component, IMoving
 
     public bool IsPlaying => Running && Player.IsPlaying;
 
-    /// <summary>Seconds of a clip, or of the first one.</summary>
-    public float LengthOf(string name = "") => Choose(name)?.FullLength ?? 0;
-
     protected override void OnEnable()
     {
         Motion.Current.Add(MotionTurn.Clip, this);

@@ -1,8 +1,8 @@
 namespace Brightwin.Engine;
 
 /// <summary>
-/// Plays clips on request: a trigger, or a bool set true, plays the clip of its name, and a whole number the clip of its
-/// name and value. Whenever it is switched on it starts over with its entrance.
+/// Plays clips on request: a trigger, or a bool set true, plays the clip of its name. Whenever it is switched on it starts
+/// over with its entrance.
 /// </summary>
 public class Animator : Component, IMoving
 {
@@ -62,15 +62,6 @@ public class Animator : Component, IMoving
     }
 
     public bool GetBool(string name) => GetFloat(name) != 0;
-
-    public void SetInteger(string name, int value)
-    {
-        if (GetInteger(name) == value) return;
-        values[name] = value;
-        if (Player.Find(name + value) is not null) Play(name + value);
-    }
-
-    public int GetInteger(string name) => (int)GetFloat(name);
 
     public void SetFloat(string name, float value) => values[name] = value;
 

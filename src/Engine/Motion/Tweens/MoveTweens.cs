@@ -8,12 +8,6 @@ public static class MoveTweens
     public static Tween MoveTo(this SceneObject it, Vector3 target, float seconds) =>
         new ValueTween<SceneObject, Vector3>(it, seconds, static o => o.Position, static (o, v) => o.Position = v, target, Mix.Vectors);
 
-    public static Tween MoveXTo(this SceneObject it, float x, float seconds) =>
-        Axis(it, seconds, static o => o.Position.X, static (o, v) => o.Position = o.Position with { X = v }, x);
-
-    public static Tween MoveYTo(this SceneObject it, float y, float seconds) =>
-        Axis(it, seconds, static o => o.Position.Y, static (o, v) => o.Position = o.Position with { Y = v }, y);
-
     public static Tween MoveLocalTo(this SceneObject it, Vector3 target, float seconds) =>
         new ValueTween<SceneObject, Vector3>(it, seconds, static o => o.LocalPosition, static (o, v) => o.LocalPosition = v, target, Mix.Vectors);
 

@@ -18,13 +18,5 @@ public sealed class Mesh
         corners[count++] = new(position, onPicture.X, onPicture.Y, color.Pack());
     }
 
-    /// <summary>Adds two triangles; the corners follow each other around the quad.</summary>
-    public void AddQuad(ReadOnlySpan<Vector3> positions, ReadOnlySpan<Color> colors)
-    {
-        ReadOnlySpan<Vector2> places = [new(0, 0), new(1, 0), new(1, 1), new(0, 1)];
-        ReadOnlySpan<int> order = [0, 1, 2, 0, 2, 3];
-        foreach (var at in order) Add(positions[at], places[at], colors[at]);
-    }
-
     internal ReadOnlySpan<Vertex> Corners => corners.AsSpan(0, count);
 }

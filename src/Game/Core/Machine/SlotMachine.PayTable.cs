@@ -77,7 +77,7 @@ public abstract partial class SlotMachine
     public FocusInfo JackpotPageInfo => new(
         SYMBOL_JACKPOT_STD,
         waysPay
-            ? LocalizeNumber("jackpot_ways_info", "{0} [2BE915]Jackpot[-] Symbols on neighbouring reels win a Jackpot", jackpotRowLength)
+            ? LocalizeNumber("jackpot_ways_info", "{0} [2BE915]Jackpot[-] Symbols on neighboring reels win a Jackpot", jackpotRowLength)
             : LocalizeNumber("reel_symbol_jp_info_v2", "{0} [2BE915]Jackpot[-] Symbols on a winning line wins a Jackpot", jackpotRowLength),
         Localization.Localize("jackpot", "JACKPOT"));
 

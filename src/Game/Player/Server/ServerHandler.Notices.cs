@@ -16,6 +16,12 @@ public sealed partial class ServerHandler
         StoreNotices();
     }
 
+    /// <summary>Forgets notices whose text this game doesn't have. Another version has stored them, or the server is of another age.</summary>
+    public static void ForgetWordlessMessages()
+    {
+        if (_ParsedMessages.Value.RemoveAll(notice => notice.Localize && Localization.TextOrNone(notice.Message) is null) > 0) StoreNotices();
+    }
+
     static void AddNotice(MessageParams notice)
     {
         _ParsedMessages.Value.Add(notice);

@@ -25,12 +25,12 @@ public class ButtonColorMultiplierWebGL : Component
 
     public void Setup(Button button, Sprite sprite)
     {
-        currentPressedColor = Times(sprite.color, PressedFactor);
-        currentHoverColor = setCustomHoverColor ? sprite.color : Times(sprite.color, HoverFactor);
+        currentPressedColor = Opaque(sprite.color.Shade(PressedFactor));
+        currentHoverColor = setCustomHoverColor ? sprite.color : Opaque(sprite.color.Shade(HoverFactor));
         button.pressed = currentPressedColor;
         button.hover = setCustomHoverColor ? customHoverColor : currentHoverColor;
         button.defaultColor = regularButtonColor;
     }
 
-    static Color Times(Color color, float factor) => new(color.R * factor, color.G * factor, color.B * factor);
+    static Color Opaque(Color color) => color with { A = 1 };
 }

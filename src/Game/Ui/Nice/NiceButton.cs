@@ -51,15 +51,13 @@ public class NiceButton : NiceWidget
     public override void SetColor(Color color)
     {
         buttonStyle = ButtonStyle.None;
-        (Button.defaultColor, Button.disabledColor, Button.hover) = (color, Times(color, 0.8f), Times(color, 1.2f));
+        (Button.defaultColor, Button.disabledColor, Button.hover) = (color, color * 0.8f, color * 1.2f);
         base.SetColor(color);
     }
 
     /// <summary>Makes the present colour brighter or darker, and keeps that.</summary>
     public void SetColor_Multiply(float factor)
     {
-        if (background is { color: var now }) SetColor(Times(now, factor) with { A = now.A });
+        if (background is { color: var now }) SetColor(now.Shade(factor));
     }
-
-    static Color Times(Color color, float factor) => new(color.R * factor, color.G * factor, color.B * factor, color.A * factor);
 }

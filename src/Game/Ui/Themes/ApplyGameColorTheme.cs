@@ -29,8 +29,8 @@ public sealed class ApplyGameColorTheme : ThemedColors
         if (!preserveFontEffectDistance) label.effectDistance = text.effectDistance;
         if (!preserveMaxFontSize) label.maxFontSize = text.maxFontScale;
         label.effect = text.effect;
-        label.effectColor = Times(text.effectColor, colorMultiply);
-        if (gradientColor == GameColorThemeSettings.None) label.color = Times(rest, colorMultiply);
+        label.effectColor = text.effectColor * colorMultiply;
+        if (gradientColor == GameColorThemeSettings.None) label.color = rest * colorMultiply;
         else SetGradient(label, rest, theme.GetTextEffectColor(gradientColor, effect: false));
     }
 
@@ -68,7 +68,7 @@ public sealed class ApplyGameColorTheme : ThemedColors
         var rest = Scaled(applyColor == GameColorThemeSettings.None ? had : theme.GetColor(applyColor), colorMultiply, had.A);
         button.defaultColor = rest;
         button.disabledColor = new(rest.R / 2, rest.G / 2, rest.B / 2, rest.A);
-        button.hover = Times(rest, 1.25f);
-        button.pressed = Times(rest, 1.5f);
+        button.hover = rest * 1.25f;
+        button.pressed = rest * 1.5f;
     }
 }

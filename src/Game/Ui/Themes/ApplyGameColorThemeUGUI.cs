@@ -18,13 +18,13 @@ public sealed class ApplyGameColorThemeUGUI : ThemedColors
     {
         var target = button.tweenTarget == null ? button.Object.GetBelow<Widget>(withInactive: true) : button.tweenTarget.Get<Widget>();
         var rest = Scaled(color, colorMultiply, target?.alpha ?? color.A);
-        var bright = Times(rest, colorMultiply);
+        var bright = rest * colorMultiply;
         // half way to white, and then half way to black
         static float Faded(float part) => (part + 1) / 4;
         button.defaultColor = rest;
         button.disabledColor = new(Faded(bright.R), Faded(bright.G), Faded(bright.B), rest.A);
-        button.hover = Times(bright, 1.25f) with { A = rest.A };
-        button.pressed = Times(bright, 0.75f) with { A = rest.A };
+        button.hover = (bright * 1.25f) with { A = rest.A };
+        button.pressed = (bright * 0.75f) with { A = rest.A };
         button.UpdateColor(button.interactable, immediate: true);
     }
 
@@ -39,12 +39,12 @@ public sealed class ApplyGameColorThemeUGUI : ThemedColors
     void Write(Label label, GameColorTheme theme)
     {
         var text = theme.GetTextColorSetting(applyColor);
-        if (gradientColor == GameColorTheme.GameColorThemeSettings.None) label.color = Times(Scaled(text.color, colorMultiply, label.alpha), colorMultiply);
+        if (gradientColor == GameColorTheme.GameColorThemeSettings.None) label.color = Scaled(text.color, colorMultiply, label.alpha) * colorMultiply;
         else Paint(label, theme);
         if (!preserveMaxFontSize) label.maxFontSize = text.maxFontScale;
         if (text.effect == TextEffect.None) return;
         label.effect = text.effect == TextEffect.Shadow ? TextEffect.Shadow : TextEffect.Outline;
         if (!preserveFontEffectDistance) label.effectDistance = text.effectDistance;
-        label.effectColor = Times(text.effectColor, colorMultiply);
+        label.effectColor = text.effectColor * colorMultiply;
     }
 }

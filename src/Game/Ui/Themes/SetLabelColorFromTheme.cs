@@ -21,6 +21,6 @@ public sealed class SetLabelColorFromTheme : Component
     static Color ColorOf(ColorTheme theme, float factor)
     {
         var color = theme is ColorTheme.ButtonColor or ColorTheme.ReelColor ? SetColorFromMachineTheme.ColorOf(theme) : SetColorFromMachineTheme.Unknown;
-        return new(color.R * factor, color.G * factor, color.B * factor);
+        return color.Shade(factor) with { A = 1 };
     }
 }

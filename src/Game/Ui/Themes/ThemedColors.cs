@@ -50,7 +50,5 @@ public abstract class ThemedColors : Component
         widget.color = main;
     }
 
-    protected Color Scaled(Color color, float factor, float alphaNow) => new(color.R * factor, color.G * factor, color.B * factor, preserveAlpha ? alphaNow : color.A);
-
-    protected static Color Times(Color color, float factor) => new(color.R * factor, color.G * factor, color.B * factor, color.A * factor);
+    protected Color Scaled(Color color, float factor, float alphaNow) => color.Shade(factor) with { A = preserveAlpha ? alphaNow : color.A };
 }

@@ -13,8 +13,8 @@ public sealed class ClosingGrid : Component
     /// <summary>Lies behind the places, with its upper edge above them, and is as large as they need; few places stand at its right.</summary>
     public Widget? plate;
 
-    /// <summary>One bit for each place that is taken.</summary>
-    int laidOutFor;
+    /// <summary>One bit for each place that is taken. It begins with what can't be, so that a grid which starts empty hides its plate.</summary>
+    int laidOutFor = -1;
 
     /// <summary>By how much few places stand further right than the first of a full line.</summary>
     float shift;

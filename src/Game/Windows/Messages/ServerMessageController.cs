@@ -5,6 +5,7 @@ public sealed class ServerMessageController : OnDataReadySubscriber
 {
     protected override void DoOnDataReady()
     {
+        ServerHandler.ForgetWordlessMessages();
         if (ServerHandler.ParsedMessages.Count > 0) ConnectionlessPopupManager.EnableWindow<MessagePopup>();
     }
 }

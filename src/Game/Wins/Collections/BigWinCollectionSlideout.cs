@@ -23,6 +23,9 @@ public sealed class BigWinCollectionSlideout : Component
     /// <summary>How far it is out, from 0 to 1.</summary>
     float shown;
 
+    /// <summary>The machine's name, if it stands where this comes out; it fades meanwhile.</summary>
+    List<SceneObject> titles = [];
+
     Panel? betUIPanel;
     Routine? announcement;
 
@@ -66,6 +69,7 @@ public sealed class BigWinCollectionSlideout : Component
         while (!CanShow) yield return null;
 
         lastCollected = BigWinCollectionDisplay.GetCollectionLevel();
+        titles = Find.AllTagged("MachineTitle");
         SlideTo(1).Then(ShowEarned);
         CancelCalls();
         CallLater(nameof(Hide), SecondsShown);
@@ -91,5 +95,6 @@ public sealed class BigWinCollectionSlideout : Component
         panel.alpha = shown > 0 ? 1 : 0;
         panel.Object.LocalPosition = Vector3.Lerp(positionHidden, positionShown, shown);
         panel.Object.SetActive(shown > 0);
+        foreach (var title in titles) Look.SetAlpha(title, 1 - shown);
     }
 }

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Brightwin;
 
 /// <summary>The window that announces a round of free spins and waits for the player to start it.</summary>
@@ -64,13 +62,6 @@ public sealed class FreeSpinSpinEmButton : Component
     void OnClick()
     {
         press?.Stop();
-        press = StartRoutine(StartWhenFree());
-    }
-
-    // the round ignores a start while anything holds the spin controller, and an early press would seem lost
-    static IEnumerator StartWhenFree()
-    {
-        while (SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY)) yield return null;
-        FreeSpinUI.Instance?.StartFreeSpin();
+        press = StartRoutine(FreeSpinUI.StartWhenFree());
     }
 }

@@ -135,6 +135,13 @@ public sealed partial class FreeSpinUI
 
     public void OnStartFreeSpinPressed() => StartFreeSpin();
 
+    /// <summary>Starts the round as soon as nothing holds the spin controller any more, for an early press would seem lost.</summary>
+    public static IEnumerator StartWhenFree()
+    {
+        while (SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY)) yield return null;
+        Instance?.StartFreeSpin();
+    }
+
     /// <summary>Starts the round; while anything else holds the spin controller the press is ignored.</summary>
     public void StartFreeSpin()
     {

@@ -32,7 +32,7 @@ public sealed class WinBoxAnimatedEffectChildColor : WinBoxAnimatedEffectChild
     public override void OnReset()
     {
         var color = winBoxAnimatedEffect.GetColor();
-        if (applyColorMult) color = new(color.R * colorMult, color.G * colorMult, color.B * colorMult, color.A);
+        if (applyColorMult) color = color.Shade(colorMult);
         if (Get<Widget>() is { } widget) widget.color = color with { A = widget.alpha };
         else Get<Renderer>()?.OwnMaterial.SetColor(shaderProperty, color);
     }

@@ -8,7 +8,7 @@ public sealed class RacetrackPlayer : Component
 {
     public const float PLAYER_MOVE_DURATION = 1.75f;
 
-    const float FEEDBACK_TEXT_OFFSET = 40, NEW_LEADER_OFFSET = 125;
+    const float FEEDBACK_TEXT_OFFSET = 104, NEW_LEADER_OFFSET = 165;
     const int LeastPraisedSteps = 3;
 
     /// <summary>Moves along the course; its body is turned the way it runs.</summary>
@@ -100,7 +100,10 @@ public sealed class RacetrackPlayer : Component
             _ => Localization.Localize("bigWin_Incredible", "Incredible"),
         };
         feedbackLabel.text = word + "!";
-        ShowBeside(feedback, new(0, Math.Abs(course.At(position).Heading.X) * FEEDBACK_TEXT_OFFSET));
+
+        // over the runner, but along the top, where the machine's name stands, under it
+        var isOnTop = course.At(position).Heading.X > 0;
+        ShowBeside(feedback, new(0, isOnTop ? -0.7f * FEEDBACK_TEXT_OFFSET : FEEDBACK_TEXT_OFFSET));
     }
 
     void ShowBeside(SceneObject sign, Vector2 offset)

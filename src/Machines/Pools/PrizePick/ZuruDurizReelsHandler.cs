@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using static Brightwin.Machines.ZuruDurizSlotMachine;
 
@@ -81,14 +80,7 @@ public sealed class FreeSpinStartBarZuruDuriz : FreeSpinStartBar
             ChallengeTracker.Instance.FreeSpinsEarned(FreeSpins);
         }
         SlotsEngine.Instance.RemoveOverlay(ZuruDurizReelsHandler.InBonus);
-        FreeSpinUI.Instance!.StartRoutine(StartWhenFree());
-    }
-
-    // the round ignores a start while the spin that won it is still being shown
-    static IEnumerator StartWhenFree()
-    {
-        while (SlotsEngine.Instance.HasState(SlotsEngine.State.OVERLAY)) yield return null;
-        FreeSpinUI.Instance?.StartFreeSpin();
+        FreeSpinUI.Instance!.StartRoutine(FreeSpinUI.StartWhenFree());
     }
 }
 

@@ -62,8 +62,8 @@ public sealed class LeagueExclusiveMachinesManager : MonoSingleton<LeagueExclusi
     public static bool ShowIcon => Instance is { ourEvent.IconEnabled: true };
 
     /// <summary>The lobby puts the machine of a running club event in front.</summary>
-    public static bool HasEventInFront =>
-        LeaguesManager.LeagueEventMachineHighlight && LeaguesManager.IsAvailableAndInGuild && LeaguesManager.EVENTS_API.GetSortedIncompleteEvents.Count > 0;
+    internal static bool HasEventInFront() =>
+        LeaguesManager.LeagueEventMachineHighlight && LeaguesManager.IsAvailableAndInGuild && LeaguesManager.EVENTS_API.CurrentEvents.Exists(one => !one.IsComplete);
 
     public static bool IsMachineLeagueExclusive(string machineName) => Instance?.ourEvent.LeagueExclusiveMachines.Contains(machineName) == true;
 

@@ -23,7 +23,12 @@ public sealed class LeaguesUIWelcomeView : LeaguesView
 
     protected override void Redraw()
     {
-        if (DAO.MyGuild is not { } club) return;
+        if (DAO.MyGuild is not { } club)
+        {
+            Log.Warn("LeaguesUIWelcomeView: not ready, null profile or guild");
+            return;
+        }
+
         var (me, rank) = (DAO.MyProfile, club.GetRankInGuildById(DAO.MyId));
         myAvatar.SetPlayerAvatarSprite();
         leaguePointsText.text = Localization.Format("league_pts_colon_x_upper", Brief(me.leaguePoints));
