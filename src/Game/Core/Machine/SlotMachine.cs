@@ -20,7 +20,6 @@ public abstract partial class SlotMachine
 
     protected SlotMachine()
     {
-        (samplingFile, report, payoutBreakdown) = (new(this), new(this), new(this));
         InitMachineData();
         InitStructuresFromMachineData();
     }
