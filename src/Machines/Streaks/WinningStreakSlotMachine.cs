@@ -65,7 +65,7 @@ public abstract class WinningStreakSlotMachine() : BonusReelsSlotMachine([0, Las
         var player = App.Player;
         if (player.credits >= 2 * Economy.initialCredits) return SpinControl.NATURAL;
 
-        var lowest = PlayPriceForBetLevel(Economy.getBet(0));
+        var lowest = lowestPlayPrice;
         if (SlotsRNGGod.isInFTUX() && player.credits < 5 * lowest && spinType is SpinType.NORMAL or SpinType.RESPIN)
         {
             doFeatureForFTUX = spinType == SpinType.NORMAL && currentPlayPrice <= PlayPriceForBetLevel(Economy.getBet(2));

@@ -159,7 +159,7 @@ public sealed class RadizevazSlotMachine : SlotMachine
         if (SlotsRNGGod.extraFTUXSpins > 0) SlotsRNGGod.extraFTUXSpins--;
         if (App.Player.credits >= 2 * Economy.initialCredits) return SpinControl.NATURAL;
 
-        var lowest = PlayPriceForBetLevel(Economy.getBet(0));
+        var lowest = lowestPlayPrice;
         var isNearlyOut = SlotsRNGGod.isInFTUX() && App.Player.credits < 5 * lowest;
         if (!isNearlyOut || spinType is not (SpinType.NORMAL or SpinType.RESPIN)) return WishForHit();
         if (spinType == SpinType.RESPIN || currentPlayPrice > PlayPriceForBetLevel(Economy.getBet(2))) return wish.Aim(lowest, 1000 * currentPlayPrice, helpingRedraws);

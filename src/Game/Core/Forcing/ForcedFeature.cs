@@ -20,7 +20,7 @@ public sealed class ForcedFeature
         for (var next = name; next != ""; next = way[0].Inside)
         {
             if (way.Exists(feature => feature.Name == next)) throw new ArgumentException($"The feature {next} of {machine.type} lies inside itself.");
-            way.Insert(0, machine.FindFeature(next));
+            way.Insert(0, machine.forcing.Find(next));
         }
     }
 
@@ -56,7 +56,7 @@ public sealed class ForcedFeature
     internal bool RejectsBoard()
     {
         if (forcing is null) return false;
-        var wanted = forcing.DrawUntil ?? (forcing is { Switch: DebugSwitch.None, Change: null } ? () => machine.WouldBring(forcing) : null);
+        var wanted = forcing.DrawUntil ?? (forcing is { Switch: DebugSwitch.None, Change: null } ? () => machine.forcing.WouldBring(forcing) : null);
         return wanted is not null && !wanted() && ++draws < MostDraws;
     }
 

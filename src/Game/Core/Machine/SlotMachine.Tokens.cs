@@ -26,6 +26,9 @@ public abstract partial class SlotMachine
     /// <summary>What one paid spin costs at the selected bet.</summary>
     public decimal currentPlayPrice => PlayPriceForBetLevel(SlotsEngine.betLevelSelection);
 
+    /// <summary>What it costs at the player's lowest bet.</summary>
+    public decimal lowestPlayPrice => PlayPriceForBetLevel(Economy.getBet(0));
+
     public virtual decimal PlayPriceForBetLevel(decimal betLevel) => betLevel * betBaseMult;
 
     /// <summary>Lets spins wait; what is inserted last runs first.</summary>

@@ -20,13 +20,12 @@ public abstract partial class SlotMachine
 
     protected SlotMachine()
     {
-        (samplingFile, report, payoutBreakdown) = (new(this), new(this), new(this));
         InitMachineData();
         InitStructuresFromMachineData();
     }
 
     /// <summary>Second generator, for prizes that are no draw of the reels.</summary>
-    protected static Random rand => sharedRandom.Value;
+    protected internal static Random rand => sharedRandom.Value;
 
     public MachineType type { get; set; }
 

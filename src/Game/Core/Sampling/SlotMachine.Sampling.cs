@@ -44,11 +44,11 @@ public abstract partial class SlotMachine
     /// <summary>Where <see cref="OpenSamplingFile"/> writes what the reels promised; null for nowhere.</summary>
     public string? samplingFilePath { get; set; }
 
-    readonly SamplingTable samplingFile;
+    SamplingTable samplingFile => field ??= new(this);
 
-    readonly PayoutBreakdown payoutBreakdown;
+    PayoutBreakdown payoutBreakdown => field ??= new(this);
 
-    protected MachineReport report { get; }
+    protected MachineReport report => field ??= new(this);
 
     /// <summary>Text of the last report.</summary>
     public string samplingResults { get; protected set; } = "No sample run yet";

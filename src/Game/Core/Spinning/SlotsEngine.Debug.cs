@@ -88,11 +88,11 @@ public sealed partial class SlotsEngine
         CheckDebugOverrides();
     }
 
-    internal static void BeginForcing(SlotsEngine engine, SlotMachine machine) => machine.forcedFeature?.BeforeDraw();
+    internal static void BeginForcing(SlotsEngine engine, SlotMachine machine) => machine.forcing.Forced?.BeforeDraw();
 
-    internal static void ChangeForcedBoard(SlotsEngine engine, SlotMachine machine) => machine.forcedFeature?.AfterDraw();
+    internal static void ChangeForcedBoard(SlotsEngine engine, SlotMachine machine) => machine.forcing.Forced?.AfterDraw();
 
-    internal static void JudgeForcing(SlotsEngine engine, SlotMachine machine) => machine.forcedFeature?.AfterPayout();
+    internal static void JudgeForcing(SlotsEngine engine, SlotMachine machine) => machine.forcing.Forced?.AfterPayout();
 
     /// <summary>Writes what is forced into the drawn board.</summary>
     internal static void SetDebugOverrides(SlotsEngine engine, SlotMachine machine)

@@ -8,6 +8,8 @@ public abstract partial class SlotMachine
     /// <summary>What is wished of the spin in progress.</summary>
     public SpinWish wish { get; } = new();
 
+    WishRules rules => field ??= new(this);
+
     /// <summary>For a machine that steers by what it has brought lately.</summary>
     public HitrateHistory hitrates => field ??= new(this);
 
@@ -21,7 +23,7 @@ public abstract partial class SlotMachine
         if (!sampling)
         {
             AnalyzeRNGControl();
-            if (givesEarlySureWins) GiveEarlySureWins();
+            if (givesEarlySureWins) rules.GiveEarlySureWins();
         }
         else if (sampleWithFTUX || sampleWithNegRNG)
         {
@@ -79,4 +81,17 @@ public abstract partial class SlotMachine
         if (wish.control == SpinControl.NATURAL) wish.TakeAnyBoard();
         else if (wish.rngRetriesLeft >= 0) wish.Judge(CalcPayout(), anyFeatureHit);
     }
+
+    protected virtual SpinControl checkEarlySessionControl() => rules.checkEarlySessionControl();
+
+    /// <summary>Lets new players win more often, and never lets them run dry.</summary>
+    protected virtual SpinControl runFTUX() => rules.runFTUX();
+
+    protected virtual SpinControl runRNGBoost() => rules.runRNGBoost();
+
+    protected virtual SpinControl runBigWin() => rules.runBigWin();
+
+    protected virtual SpinControl runDebugOverrides() => rules.runDebugOverrides();
+
+    protected virtual SpinControl runFreespinFtuxControl() => rules.runFreespinFtuxControl();
 }

@@ -56,7 +56,7 @@ public abstract partial class SlotMachine
     protected virtual void LogHistory() { }
 
     /// <summary>What the board pays as it stands; changes nothing.</summary>
-    protected virtual decimal CalcPayout()
+    protected internal virtual decimal CalcPayout()
     {
         var sum = 0m;
         AddWins(ref sum, featureCredits);

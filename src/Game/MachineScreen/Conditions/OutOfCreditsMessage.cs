@@ -12,7 +12,7 @@ public sealed class OutOfCreditsMessage : Component, HasSample
 
     /// <summary>The player could spin on, if the machine let him lower his bet.</summary>
     static bool OnlyHeldBetIsTooHigh =>
-        SlotsEngine.Instance is { betSelectionLocked: true, machine: var machine } && machine.PlayPriceForBetLevel(Economy.getBet(0)) <= App.Player.credits;
+        SlotsEngine.Instance is { betSelectionLocked: true, machine: var machine } && machine.lowestPlayPrice <= App.Player.credits;
 
     /// <param name="messageKey">Key of the text; empty = the usual one.</param>
     public void Setup(string messageKey) => header.text = Localization.Localize(messageKey == "" ? DefaultKey : messageKey);

@@ -97,7 +97,7 @@ sealed class PlayerVisits(MachineKind visited, PlayerKind kind, string variant, 
 
         player.credits = kind switch
         {
-            PlayerKind.Losing => spinsLeftWhenLosing * machine.PlayPriceForBetLevel(Economy.getBet(0)),
+            PlayerKind.Losing => spinsLeftWhenLosing * machine.lowestPlayPrice,
             PlayerKind.Winning => Game.base9999CreditPackSize * 0.99m,
             _ => Game.base199CreditPackSize,
         };

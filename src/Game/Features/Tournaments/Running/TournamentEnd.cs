@@ -93,7 +93,7 @@ sealed record TournamentEnd(int Duration, bool IsPresent, int Place, decimal Pay
     static void AdjustDifficulty(SimTournament tourney, TournamentEnd end)
     {
         if (SlotsEngine.Instance.machine is not { } machine || !HasJustEnded(tourney)) return;
-        if (tourney.playerScore <= machine.PlayPriceForBetLevel(Economy.getBet(0))) return;
+        if (tourney.playerScore <= machine.lowestPlayPrice) return;
         var change = end.Place <= HarderFromPlace ? 1 : end.Place >= EasierFromPlace ? -1 : 0;
         TournamentForm.Current.SetDifficulty(TournamentForm.Current.difficulty + change);
     }
