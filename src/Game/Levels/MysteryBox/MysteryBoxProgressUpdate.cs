@@ -22,7 +22,7 @@ public sealed class MysteryBoxProgressUpdate : Component, HasSample
         openText.SetActive(IsBoxDue && !IsRewardDue);
         collectText.SetActive(IsRewardDue);
         collectButton.SetActive(true);
-        finalRewardText.ShowAmount(Reward, Game.numberFormatInt);
+        finalRewardText.ShowAmount(Reward);
 
         var newest = (isProgress ? SevensAt(App.Player.level) : Sevens) - 1;
         foreach (var (i, seven) in mySevens.Index()) seven.SetFill(i < newest || IsRewardDue ? 1 : 0);
@@ -50,10 +50,10 @@ public sealed class MysteryBoxProgressUpdate : Component, HasSample
     {
         for (var left = SecondsOfCountDown; left > 0; left -= Time.Delta)
         {
-            finalRewardText.ShowAmount(reward * (decimal)(left / SecondsOfCountDown), Game.numberFormatInt);
+            finalRewardText.ShowAmount(reward * (decimal)(left / SecondsOfCountDown));
             yield return null;
         }
-        finalRewardText.ShowAmount(0, Game.numberFormatInt);
+        finalRewardText.ShowAmount(0);
         yield return WaitThenClose(SecondsAfterCountDown);
     }
 

@@ -58,7 +58,7 @@ public static class PlayerTraces
         { "Newb Donation got", Properties.ReceivedNewbDonation },
         { "Num Donations got", Properties.NumDonationsCollected },
         { "neg RNG active", YesOrNo(nrngActive()) },
-        { "neg RNG thresh", negativeRNGThreshold * Game.base199CreditPackSize },
+        { "neg RNG thresh", negativeRNGThreshold * CreditPacks.First },
         { "neg RNG chance", $"{negativeRNGPercent}%" },
         { "nonpayer NRNG", NonPayerPolicy.Debug_GetNPNRNGStatus() },
         { "  low", NonPayerPolicy.NonPayers.badLuckFromBalance },
