@@ -16,7 +16,7 @@ public sealed class BonusWheelTests
         RandomSet.Seed(1);
         var layout = new BonusWheelLayout(version);
 
-        var mean = Enumerable.Range(0, 200_000).Average(_ => layout.bonusWheelValues[layout.spinBonusWheel()]) / Game.base199CreditPackSize;
+        var mean = Enumerable.Range(0, 200_000).Average(_ => layout.bonusWheelValues[layout.spinBonusWheel()]) / CreditPacks.First;
 
         Assert.InRange((double)mean / packs, 0.99, 1.01);
         Assert.Equal(8, layout.bonusWheelValues.Max(layout.GetGradeIndexFromValue));

@@ -57,7 +57,7 @@ public static class PlayerTraces
         { "Newb Donation got", DonationRecord.Current.ReceivedNewbDonation },
         { "Num Donations got", DonationRecord.Current.NumDonationsCollected },
         { "neg RNG active", YesOrNo(nrngActive()) },
-        { "neg RNG thresh", negativeRNGThreshold * Game.base199CreditPackSize },
+        { "neg RNG thresh", negativeRNGThreshold * CreditPacks.First },
         { "neg RNG chance", $"{negativeRNGPercent}%" },
         { "nonpayer NRNG", NonPayerPolicy.Debug_GetNPNRNGStatus() },
         { "  low", NonPayerPolicy.NonPayers.badLuckFromBalance },

@@ -117,7 +117,6 @@ public sealed class PlayerMonth(BetHabit habit, ulong seed, string variant = Gam
         var level = LevelManager.getLevelDefinition(wanted, true)!;
 
         Engine.SetMachine(level.machineType, level.factoryMode, (decimal)level.price, level.levelName);
-        Game.levelName = level.levelName;
         LevelManager.BoostFirstVisit(level.levelName);
         while (Engine.IsEntering) world.Step();
         PlayWaitingSpins();

@@ -156,7 +156,7 @@ public sealed class BonusWheelManager : MonoSingleton<BonusWheelManager>
             Record.CurrentBonusLevel++;
             Record.Save();
         }
-        ToastNotificationManager.Tell($"{Localization.Localize("bonus_wheel_upper")}: +{paid.ToString(Game.numberFormatInt)}");
+        ToastNotificationManager.Tell($"{Localization.Localize("bonus_wheel_upper")}: +{paid.InFull()}");
     }
 
     /// <summary>A reminder that is tapped in the lobby opens the wheel. At the start and after a machine it comes by itself.</summary>

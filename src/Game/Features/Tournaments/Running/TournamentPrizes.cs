@@ -51,7 +51,7 @@ public static class TournamentPrizes
             ToastNotificationManager.Tell(Localization.Format("tournament_prize_paid",
                 Ordinal.GetOrdinalFormat(tourney.getPlayerPlace()),
                 tourney.name,
-                LatePayment(tourney).ToString(Game.numberFormatInt)));
+                LatePayment(tourney).InFull()));
         }
     }
 
