@@ -25,7 +25,15 @@ static class ContentReload
             return;
         }
         Localization.instance?.ReadAnew();
-        if (GameLevelLoadLogic.InGame) InGameLoadLevel.LoadNewMachineFromMachine(LevelManager.currentLevelName);
+        if (GameLevelLoadLogic.InGame) EnterMachineAgain();
         else KSGWrapper.LoadLevel(GameLevelLoadLogic.InLobby ? App.GamePathName + "_MainMenu" : GameLevelLoadLogic.LoadedLevel);
+    }
+
+    // by its definition, as the jackpot mode stands in no list of machines
+    static void EnterMachineAgain()
+    {
+        SlotsEngine.Instance.CancelAutoAndPending();
+        var catalogue = LevelManager.Instance!;
+        if (catalogue.SetCurrentLevel(LevelManager.CurrentLevel, true)) catalogue.StartTransitionToLevel();
     }
 }
