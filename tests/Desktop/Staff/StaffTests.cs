@@ -65,7 +65,7 @@ public sealed class StaffTests : IDisposable
     {
         CopyContent();
         run = new(Paintings.Setup with { DataFolder = place.File("data"), Staff = true, Content = ContentFolder.At(place.File("content")) }, Beginning.OfGame);
-        Play("wait OnLobbyLoadingComplete 20", "set player.level 20", "rest");
+        Play("wait OnLobbyLoadingComplete 20", "set player.level 20", "open SettingsWindow", "sleep 1", "rest");
 
         Change("scenes/Generic_MainMenu.xml", "<LobbyDock/>", "<LobbyDok/>");
         Play(F5, "sleep 1", "expect QuitButton.LocalPosition.Y > 0");
