@@ -134,7 +134,7 @@ public sealed class PurchasesHandler : DefaultHandler<PurchasesHandler>
         var multiplier = Player.PLAYER_STATS.Remove(App.PURCHASE_DOUBLER) ? 2 : 1;
         if (purchase.Credits <= 0) purchase.AddReward(CREDITS, GetTotalAmountByPackage(package!, CREDITS) * multiplier);
         if (PackagesManager.FindForSale(purchase.InternalId) is { } sold) purchase.TakePrices(sold);
-        RewardPlayer(Consumable.credits, purchase.Credits);
+        Wallet.Pay(purchase.Credits, Source, showIn: Wallet.ShownByCaller);
         return true;
     }
 
