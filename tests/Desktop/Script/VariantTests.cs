@@ -26,7 +26,7 @@ public sealed class VariantTests : IDisposable
         Assert.Equal((credits, pack, price), (App.Player.credits, CreditPacks.First, machine.currentPlayPrice));
         Assert.Equal((curve, bonusSpins), (Economy.LevelCurveEcon, machine.GetTokenCount(SpinType.BONUS)));
 
-        run.Play(["hold SpinButton 2.2", "until player.Properties.PaidSpins == 1", "play-on"]);
+        run.Play(["hold SpinButton 2.2", "until PlayStatistics.Current.PaidSpins == 1", "play-on"]);
         run.AssertPassed();
     }
 

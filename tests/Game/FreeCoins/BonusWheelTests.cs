@@ -81,7 +81,7 @@ public sealed class BonusWheelTests
         using var game = new TestGame().InLobby();
         BonusWheelManager.Instance!.SpendSpin();
         Assert.Equal(240, Math.Round(BonusWheelManager.GetTimeUntilNextBonusWheelSpin().TotalMinutes));
-        game.Player.Properties.next_wheel_spin = DateTimeCheat.UtcNow.AddMinutes(minutesLeft);
+        BonusWheelRecord.Current.next_wheel_spin = DateTimeCheat.UtcNow.AddMinutes(minutesLeft);
 
         (game.Player.NumPurchase, game.Player.last_purchase) = (1, DateTimeCheat.UtcNow);
         NotificationCenter.Post("OnPurchaseCompleted", data: []);

@@ -64,7 +64,7 @@ public sealed partial class SlotsEngine
 
     internal static void CountResult(SlotsEngine engine, SlotMachine machine)
     {
-        var counts = App.Player.Properties;
+        var counts = PlayStatistics.Current;
         var payout = machine.finalCreditPayout;
         if (machine.bonusHit) counts.FreespinFeatureHits++;
         if (machine.bigWin) counts.BigWins++;

@@ -36,7 +36,7 @@ public sealed partial class SlotsEngine
     internal static void CountSpin(SlotsEngine engine, SlotMachine machine)
     {
         var player = App.Player;
-        var counts = player.Properties;
+        var counts = PlayStatistics.Current;
         counts.TotalSpins++;
         if (machine.NextToken() != SpinType.NORMAL) return;
 

@@ -92,7 +92,7 @@ public static class NonPayerPolicy
         if (isHigh && !Is(startedKey))
         {
             Set(startedKey, true);
-            App.Player.Properties.TotalNRNGTimes++;
+            PlayStatistics.Current.TotalNRNGTimes++;
         }
         else if (!isHigh && Is(startedKey))
         {

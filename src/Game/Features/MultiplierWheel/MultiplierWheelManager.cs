@@ -34,7 +34,7 @@ public sealed class MultiplierWheelManager : MonoSingletonSelfGenerating<Multipl
     {
         ["Shown"] = shown,
         ["Current Balance"] = App.Player.credits,
-        ["Average Bet"] = App.Player.Properties.AverageBet,
+        ["Average Bet"] = PlayStatistics.Current.AverageBet,
     });
 
     /// <summary>Draws and books a spin, and tells its wedge; -1 when there is none to spin.</summary>

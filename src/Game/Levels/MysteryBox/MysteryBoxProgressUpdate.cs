@@ -10,7 +10,7 @@ public sealed class MysteryBoxProgressUpdate : Component, HasSample
     const float SecondsOfProgress = 5, SecondsOfCountDown = 2, SecondsAfterCountDown = 1;
 
     public SevenFillEffect[] mySevens = [];
-    public SceneObject progressText, openText, collectText, collectButton;
+    public SceneObject progressText, openText, collectText, collectButton, collectedMark;
     public Label finalRewardText;
 
     public void FillWithSample() => MysteryBoxRecord.Current.boxesDue = 1;
@@ -22,6 +22,8 @@ public sealed class MysteryBoxProgressUpdate : Component, HasSample
         openText.SetActive(IsBoxDue && !IsRewardDue);
         collectText.SetActive(IsRewardDue);
         collectButton.SetActive(true);
+        finalRewardText.Object.SetActive(true);
+        collectedMark.SetActive(false);
         finalRewardText.ShowAmount(Reward);
 
         var newest = (isProgress ? SevensAt(App.Player.level) : Sevens) - 1;
@@ -53,7 +55,8 @@ public sealed class MysteryBoxProgressUpdate : Component, HasSample
             finalRewardText.ShowAmount(reward * (decimal)(left / SecondsOfCountDown));
             yield return null;
         }
-        finalRewardText.ShowAmount(0);
+        finalRewardText.Object.SetActive(false);
+        collectedMark.SetActive(true);
         yield return WaitThenClose(SecondsAfterCountDown);
     }
 

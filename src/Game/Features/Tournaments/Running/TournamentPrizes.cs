@@ -60,7 +60,7 @@ public static class TournamentPrizes
     static bool clearFinishedTourney(SimTournament tourney)
     {
         if (!finishedTourneys.Value.Remove(tourney)) return false;
-        App.Player.Properties.TournamentWins++;
+        TournamentForm.Current.TournamentWins++;
         Store();
         return true;
     }
