@@ -39,7 +39,7 @@ sealed class WinsDesk : ReelsDesk
     /// <summary>Says that these lines, from 1, have won on their first three cells.</summary>
     public void Win(params int[] lines)
     {
-        Array.Clear(Machine.lineCreditValues);
+        Machine.lineCreditValues.Clear();
         foreach (var line in lines)
         {
             Machine.lineCreditValues[line - 1] = 10;
