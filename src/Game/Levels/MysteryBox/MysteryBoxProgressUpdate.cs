@@ -24,7 +24,7 @@ public sealed class MysteryBoxProgressUpdate : Component, HasSample
         collectButton.SetActive(true);
         finalRewardText.Object.SetActive(true);
         collectedMark.SetActive(false);
-        finalRewardText.ShowAmount(Reward, Game.numberFormatInt);
+        finalRewardText.ShowAmount(Reward);
 
         var newest = (isProgress ? SevensAt(App.Player.level) : Sevens) - 1;
         foreach (var (i, seven) in mySevens.Index()) seven.SetFill(i < newest || IsRewardDue ? 1 : 0);
@@ -52,7 +52,7 @@ public sealed class MysteryBoxProgressUpdate : Component, HasSample
     {
         for (var left = SecondsOfCountDown; left > 0; left -= Time.Delta)
         {
-            finalRewardText.ShowAmount(reward * (decimal)(left / SecondsOfCountDown), Game.numberFormatInt);
+            finalRewardText.ShowAmount(reward * (decimal)(left / SecondsOfCountDown));
             yield return null;
         }
         finalRewardText.Object.SetActive(false);

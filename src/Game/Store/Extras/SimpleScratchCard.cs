@@ -77,7 +77,7 @@ public sealed class SimpleScratchCard : Component
     {
         collectButton.interactable = false;
         if (card.kind == ScratchCardType.FREE_CREDITS_8) confettiParticleSystem.Play();
-        rewardLabel.TickTo(0, Game.numberFormatInt, TickOptions.TickDownOnly);
+        rewardLabel.TickTo(0, options: TickOptions.TickDownOnly);
         ScratchCardHandler.Current.Pay(card);
         StoreViewUI.GetInstance().PlayCoinEffects(collectCoinsEffectTransform);
         CallLater(nameof(Close), SecondsToClose);

@@ -110,8 +110,8 @@ public sealed class StoreReceiptConsolidated : Component
             return;
         }
         collectButton.interactable = false;
-        mainValueGainedTicker.TickTo(0, Game.numberFormatInt, TickOptions.TickDownOnly);
-        rebuyBonusValueGainedTicker.TickTo(0, Game.numberFormatInt, TickOptions.TickDownOnly);
+        mainValueGainedTicker.TickTo(0, options: TickOptions.TickDownOnly);
+        rebuyBonusValueGainedTicker.TickTo(0, options: TickOptions.TickDownOnly);
         if (lastPurchase.Credits > 0) StoreViewUI.GetInstance().PlayCoinEffects(collectCoinsEffectTransform);
         ThrowTickets();
         itemDisplay.Object.SetActive(false);

@@ -85,7 +85,7 @@ public sealed class CurrencyStatView : Component
     public void RefreshLabel(TickOptions options)
     {
         if (currency != VariableGameBasedSprite.VariableSpriteType.credits && !IsSold) Object.SetActive(false);
-        if (Balance is { } balance) tickUpLabel.TickTo(balance, Game.numberFormatInt, options);
+        if (Balance is { } balance) tickUpLabel.TickTo(balance, options: options);
         else ReportUnknown();
     }
 
@@ -95,7 +95,7 @@ public sealed class CurrencyStatView : Component
     public void ForceValue(decimal value)
     {
         if (Balance is null) ReportUnknown();
-        else tickUpLabel.TickTo(value, Game.numberFormatInt, TickOptions.Instant);
+        else tickUpLabel.TickTo(value, options: TickOptions.Instant);
     }
 
     /// <summary>Lets the other displays go on from what the player has just read on this one, hidden ones as soon as they come back.</summary>
