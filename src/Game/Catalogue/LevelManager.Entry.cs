@@ -45,7 +45,7 @@ public sealed partial class LevelManager
 
         SlotsEngine.Instance.SetMachine(level.machineType, level.factoryMode, (decimal)level.price, level.levelName);
         machineChosen.Run(this, level);
-        BoardLayout.Apply(level, SlotsEngine.Instance.machine);
+        BoardLayout.Apply(level, SlotMachine.Current);
         LevelAtlasLoader.Begin(level.framePicture);
         if (setLastLevel)
         {

@@ -59,7 +59,7 @@ public sealed partial class Game : MonoSingleton<Game>
     public static decimal GetAverageBet()
     {
         if (averageBetLevel <= 0) CalcAverageBet();
-        return SlotsEngine.Instance.machine.PlayPriceForBetLevel(averageBetLevel);
+        return SlotMachine.Current.PlayPriceForBetLevel(averageBetLevel);
     }
 
     /// <summary>Draws one of six bets around the usual one; a short ladder has the usual one itself.</summary>

@@ -105,7 +105,7 @@ public sealed class LastWinLabel : Component
 
     void OnSpinStarted()
     {
-        if (SlotsEngine.Instance.machine.spinType is SpinType.BONUS or SpinType.FREESPIN or SpinType.RESPIN) return;
+        if (SlotMachine.Current.spinType is SpinType.BONUS or SpinType.FREESPIN or SpinType.RESPIN) return;
         if (dontClearOnSpin || !showingWin || !fadeOnSpin || IsFading) return;
         showingWin = false;
         fade = StartRoutine(FadeOut());

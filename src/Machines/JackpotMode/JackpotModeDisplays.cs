@@ -16,7 +16,7 @@ public sealed class BrightwinJackpotTopNumber : FrameSkipper
 
     protected override void UpdateLogic()
     {
-        if (SlotsEngine.Instance.machine is AdsJackpotSlotMachine machine)
+        if (SlotMachine.Current is AdsJackpotSlotMachine machine)
             jackpotAmount.ShowAmount(machine.getScatterPayoutForCount(maxScatters), Game.numberFormatInt);
     }
 }
@@ -28,7 +28,7 @@ public sealed class BrightwinJackpotFiveOfaKindJackpot : FrameSkipper
     public Label amount;
     public SceneObject light;
 
-    static AdsJackpotSlotMachine? Machine => SlotsEngine.Instance.machine as AdsJackpotSlotMachine;
+    static AdsJackpotSlotMachine? Machine => SlotMachine.Current as AdsJackpotSlotMachine;
 
     protected override void OnCreate() => NotificationCenter.Observe(this, nameof(OnSpinStarted), nameof(OnSlotsEngine_Postspin));
 

@@ -18,7 +18,7 @@ public sealed class BoardSign : Component
     protected override void OnStart()
     {
         NotificationCenter.Observe(this, nameof(OnPlayerWin));
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         Write(machine.ReelHeight(machine.numberOfReels / 2), machine.waysPay ? machine.numberOfWays : machine.linesInPlay.Length);
     }
 
@@ -41,7 +41,7 @@ public sealed class BoardSign : Component
         OnPlayerWin();
     }
 
-    void OnPlayerWin() => totalLabel.text = SlotsEngine.Instance.machine.totalFreespinPayout.ToString(Game.numberFormatInt);
+    void OnPlayerWin() => totalLabel.text = SlotMachine.Current.totalFreespinPayout.ToString(Game.numberFormatInt);
 
     void Write(int rows, long chances)
     {

@@ -11,7 +11,7 @@ public sealed class BundleChoiceWindow : Component
 
     public BundleCard[] bundles;
 
-    static ZadidezozIzurSlotMachine Machine => (ZadidezozIzurSlotMachine)SlotsEngine.Instance.machine;
+    static ZadidezozIzurSlotMachine Machine => (ZadidezozIzurSlotMachine)SlotMachine.Current;
 
     protected override void OnEnable()
     {

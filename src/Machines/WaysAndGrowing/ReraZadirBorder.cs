@@ -38,7 +38,7 @@ public sealed class ReraZadirBorder : BaseMachineReelsBorderAnimationEffects
 
     public void DoChangeReelHeight(int height, bool grows)
     {
-        if (Machine.spinType == SpinType.FREESPIN) Tint(outglowFreeSpinColor, border_shine_colors[Machine.numberOfRows - height]);
+        if (SlotMachine.Current.spinType == SpinType.FREESPIN) Tint(outglowFreeSpinColor, border_shine_colors[SlotMachine.Current.numberOfRows - height]);
         else Tint(outglowColor, Color.Clear);
         if (!grows) return;
 

@@ -10,7 +10,7 @@ public sealed class FailingMachineTests : EffectScene
     [InlineData(nameof(SlotMachine.RunMachineReelsSpinning), 1, FreeSpins)]
     [InlineData(nameof(SlotMachine.RunMachinePayout), int.MaxValue, 0)]
     [InlineData(nameof(SlotMachine.RunMachineReelsSpinning), int.MaxValue, 0)]
-    public void TheRoundComesToItsEnd(string failsIn, int failures, int paidOut)
+    public void The_round_comes_to_its_end(string failsIn, int failures, int paidOut)
     {
         var machine = new FailingMachine(failsIn, failures);
         Enter("Knight", machine);

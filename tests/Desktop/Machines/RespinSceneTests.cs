@@ -27,7 +27,7 @@ public sealed class RespinSceneTests : EffectScene
     {
         const int sides = 4, cornerToCorner = 3;
         Open("RuziredOreda");
-        Machine.symbolsLocked[0, 0] = Machine.symbolsLocked[3, 1] = true;
+        SlotMachine.Current.symbolsLocked[0, 0] = SlotMachine.Current.symbolsLocked[3, 1] = true;
         Effects.Play<ReelFXTypeScatterLinkElectricityConnection>(1);
         Effects.Stop<ReelFXTypeScatterLinkElectricityConnection>(1);
         Wait(1);
@@ -58,7 +58,7 @@ public sealed class RespinSceneTests : EffectScene
 
         void Play(string feature)
         {
-            var forced = Machine.ForceFeature(feature);
+            var forced = SlotMachine.Current.ForceFeature(feature);
             SlotsEngine.Instance.PlayerPressSpinButton();
             Wait(25);
             Assert.True(forced.HasCome, feature + " didn't come.");

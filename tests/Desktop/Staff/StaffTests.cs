@@ -95,7 +95,7 @@ public sealed class StaffTests : IDisposable
     {
         Start(staff: true, "enter Knight", "rest", F12, "click Sampling", "click Machine Sampler Window...", "click SelectAll");
         var window = Staff.Tool<DebugMachineSamplerWindow>();
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         var before = PlayerTraces.getPlayerAllInfoString();
         window.numberOfSamples = 300;
 
@@ -105,7 +105,7 @@ public sealed class StaffTests : IDisposable
         Assert.Equal(LevelManager.Instance!.AllMachines.Select(level => level.Kind.Name).Distinct().Count(), window.buttons.Count);
         Assert.All(window.buttons, row => Assert.Equal(("300 samples", true), (row.numberOfSamplesLabel.text, row.samplerData.rtpResult.EndsWith('%'))));
         Assert.Equal(before, PlayerTraces.getPlayerAllInfoString());
-        Assert.Same(machine, SlotsEngine.Instance.machine);
+        Assert.Same(machine, SlotMachine.Current);
         Play("key 27", "play-on");
     }
 

@@ -32,18 +32,18 @@ sealed class WinsDesk : ReelsDesk
     }
 
     /// <summary>Reels of the row whose boxes are lit.</summary>
-    public string Lit(int row) => string.Concat(Enumerable.Range(0, Machine.numberOfReels).Where(reel => IsLit(reel, row)));
+    public string Lit(int row) => string.Concat(Enumerable.Range(0, SlotMachine.Current.numberOfReels).Where(reel => IsLit(reel, row)));
 
     bool IsLit(int reel, int row) => Boxes.GetWinBoxHighlighter(reel, row)!.highlightSprite is { Object.Active: true, alpha: > 0 };
 
     /// <summary>Says that these lines, from 1, have won on their first three cells.</summary>
     public void Win(params int[] lines)
     {
-        Array.Clear(Machine.lineCreditValues);
+        Array.Clear(SlotMachine.Current.lineCreditValues);
         foreach (var line in lines)
         {
-            Machine.lineCreditValues[line - 1] = 10;
-            Machine.lineWinningSymbols[line - 1] = [.. Machine.lineStrings[line - 1].Take(3), -1, -1];
+            SlotMachine.Current.lineCreditValues[line - 1] = 10;
+            SlotMachine.Current.lineWinningSymbols[line - 1] = [.. SlotMachine.Current.lineStrings[line - 1].Take(3), -1, -1];
         }
         Cycler.ShowWinnings();
     }

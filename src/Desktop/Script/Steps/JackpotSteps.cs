@@ -43,12 +43,10 @@ static class JackpotSteps
             NotificationCenter.DefaultCenter!.Posted += Hear;
         }
 
-        static SlotMachine Machine => SlotsEngine.Instance.machine;
-
         public string? Objection(ProgressiveJackpot.Names pot)
         {
             var celebration = nameof(JackPotWinEffect) + (pot == ProgressiveJackpot.Names.Standard ? "" : pot);
-            if (symbolsSeen != Machine.jackpotRowLength) return $"the reels showed {symbolsSeen} jackpot symbols, not {Machine.jackpotRowLength}";
+            if (symbolsSeen != SlotMachine.Current.jackpotRowLength) return $"the reels showed {symbolsSeen} jackpot symbols, not {SlotMachine.Current.jackpotRowLength}";
             if (!paid.SequenceEqual([ProgressiveJackpot.ClaimedTotalValue])) return $"{ProgressiveJackpot.ClaimedTotalValue} was claimed, but paid were: {string.Join(", ", paid)}";
             return celebrations.SequenceEqual([celebration]) ? null : $"{celebration} should have opened once, but there came: {string.Join(", ", celebrations)}";
         }
@@ -68,10 +66,10 @@ static class JackpotSteps
 
         void Hear(Notification note)
         {
-            if (note.name != News.OnSlotsEngine_SpinEnded || Machine.jackpotCreditValue == 0) return;
-            paid.Add(Math.Min(Machine.jackpotCreditValue, Machine.finalCreditPayout));
-            symbolsSeen = Enumerable.Range(0, Machine.numberOfReels).Count(reel =>
-                Enumerable.Range(0, Machine.ReelHeight(reel)).Any(row => SlotMachine.IsJackpotSymbol(ReelsManager.Instance!.GetSymbolObject(reel, row).sprite.sprite)));
+            if (note.name != News.OnSlotsEngine_SpinEnded || SlotMachine.Current.jackpotCreditValue == 0) return;
+            paid.Add(Math.Min(SlotMachine.Current.jackpotCreditValue, SlotMachine.Current.finalCreditPayout));
+            symbolsSeen = Enumerable.Range(0, SlotMachine.Current.numberOfReels).Count(reel =>
+                Enumerable.Range(0, SlotMachine.Current.ReelHeight(reel)).Any(row => SlotMachine.IsJackpotSymbol(ReelsManager.Instance!.GetSymbolObject(reel, row).sprite.sprite)));
         }
     }
 }

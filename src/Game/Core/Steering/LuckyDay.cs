@@ -57,7 +57,7 @@ public static class LuckyDay
         if (!hasLuckySpins()) return;
         KeepLuckySpins(luckySpins - 1);
         isLuckySpin.Value = true;
-        AddTo(spentKey, SlotsEngine.Instance.machine.currentPlayPrice);
+        AddTo(spentKey, SlotMachine.Current.currentPlayPrice);
         Prefs.SetString(machineKey, Game.levelName);
     }
 
@@ -65,7 +65,7 @@ public static class LuckyDay
 
     internal static void EndSpin()
     {
-        if (isLuckySpin.Value) luckyDayWin(SlotsEngine.Instance.machine.finalCreditPayout);
+        if (isLuckySpin.Value) luckyDayWin(SlotMachine.Current.finalCreditPayout);
     }
 
     public static void luckyDayWin(decimal amount)

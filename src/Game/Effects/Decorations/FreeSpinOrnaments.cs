@@ -34,7 +34,7 @@ public sealed class DarkbirdFiresManager : BaseMachineAnimationEffects
 
     protected override void OnSlotsEngine_SpinEnded(Notification notification)
     {
-        var burns = Machine.spinType == SpinType.FREESPIN ? ReelsManager.CellsOf(Machine.slotWinningSymbols).Any() : Machine.NextToken() == SpinType.FREESPIN;
+        var burns = SlotMachine.Current.spinType == SpinType.FREESPIN ? ReelsManager.CellsOf(SlotMachine.Current.slotWinningSymbols).Any() : SlotMachine.Current.NextToken() == SpinType.FREESPIN;
         if (!burns) return;
         foreach (var fire in particles)
         {
@@ -56,7 +56,7 @@ public sealed class DarkbirdSmokeContrller : BaseMachineAnimationEffects
 
     protected override void OnSlotsEngine_SpinEnded(Notification notification)
     {
-        if (Machine.spinType == SpinType.FREESPIN || Machine.NextToken() != SpinType.FREESPIN) return;
+        if (SlotMachine.Current.spinType == SpinType.FREESPIN || SlotMachine.Current.NextToken() != SpinType.FREESPIN) return;
         foreach (var smoke in particles) smoke.Play();
     }
 

@@ -13,8 +13,8 @@ public sealed class HideChildrenDuringStackStreak : BaseMachineAnimationEffects
 
     protected override void OnSpinEnded(Notification notification)
     {
-        if (!machines.Contains(Machine.type)) return;
-        var respinFollows = Machine.NextToken() == SpinType.RESPIN;
-        if (respinFollows != (Machine.spinType == SpinType.RESPIN)) Object.SetActiveChildren(respinFollows == reverseLogic, ignoreChildren);
+        if (!machines.Contains(SlotMachine.Current.type)) return;
+        var respinFollows = SlotMachine.Current.NextToken() == SpinType.RESPIN;
+        if (respinFollows != (SlotMachine.Current.spinType == SpinType.RESPIN)) Object.SetActiveChildren(respinFollows == reverseLogic, ignoreChildren);
     }
 }

@@ -37,7 +37,7 @@ public sealed class CompsManager : MonoSingleton<CompsManager>
     /// <summary>Only the server's switch brings comps, whatever their lock says.</summary>
     public bool IsAvailable => Knobs.getBool("en") && MachineHasRoom;
 
-    public static bool MachineHasRoom => SlotsEngine.Instance.machine.allowsSideOffers && !AdventureModeManager.MachineRunning;
+    public static bool MachineHasRoom => SlotMachine.Current.allowsSideOffers && !AdventureModeManager.MachineRunning;
 
     public bool IsWheelAvailable => currentState.SpinsLeft > 0 || currentState.IsInJackpot;
 

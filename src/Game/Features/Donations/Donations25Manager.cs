@@ -32,12 +32,14 @@ public sealed class Donations25Manager : MonoSingleton<Donations25Manager>
     }
 
     /// <summary>The player has taken the result of a round: its share can no longer come back to him.</summary>
-    public static void CommitFreeSpinDonation()
+    static void CommitFreeSpinDonation()
     {
         if (Instance != null) Handler.CommitFreeSpinDonation();
     }
 
     internal static void CommitRoundDonation(FreeSpinResults results, SlotMachine machine) => CommitFreeSpinDonation();
+
+    internal static void CommitPrizeDonation(SlotMachine machine, decimal prize) => CommitFreeSpinDonation();
 
     internal static void RetryFreeSpinDonation(FreeSpinResults results, SlotMachine machine)
     {

@@ -23,6 +23,8 @@ public static class LeaguePoints
             LeaguesManager.DAO.ContributeCoinsToEvent(machineName, LeaguesEconomy.GetMultiplierFromWinningsForEventContributions(winnings), winnings);
     }
 
+    internal static void CountLeaguePrize(SlotMachine machine, decimal prize) => ContributePointsFromWinnings(prize, LevelManager.currentLevelName);
+
     internal static void CountLeagueWinnings(SlotsEngine engine, SlotMachine machine)
     {
         var (mode, payout) = PayoutThatCounts(machine);

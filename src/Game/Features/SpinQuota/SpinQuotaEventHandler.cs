@@ -124,7 +124,7 @@ public sealed class SpinQuotaEventHandler : MonoSingleton<SpinQuotaEventHandler>
     void OnSpinEnded()
     {
         if (!IsOpen || !GameLevelLoadLogic.InGame) return;
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         if (machine.spinType is not (SpinType.BONUS or SpinType.FREESPIN or SpinType.RESPIN) && !FreeTimeBonusManager.CheckFreeSpin)
         {
             if (++spinProgress >= spinReq) Progress.uncollected = reward;

@@ -16,10 +16,10 @@ public sealed class MaxBetTooltip : Component
 
     void OnHover(bool isOver)
     {
-        var prices = Enumerable.Range(0, Economy.getBetCount()).Select(place => SlotsEngine.Instance.machine.PlayPriceForBetLevel(Economy.getBet(place)));
+        var prices = Enumerable.Range(0, Economy.getBetCount()).Select(place => SlotMachine.Current.PlayPriceForBetLevel(Economy.getBet(place)));
         var highest = prices.LastOrDefault(price => price <= App.Player.credits);
         if (isOver) Setup(highest);
-        SetActive(isOver && highest > 0 && highest != SlotsEngine.Instance.machine.currentPlayPrice);
+        SetActive(isOver && highest > 0 && highest != SlotMachine.Current.currentPlayPrice);
     }
 
     void OnClick() => SetActive(false);

@@ -33,7 +33,7 @@ public sealed class SetLabelToMachineVariable : Component
 
     public void UpdateLabel()
     {
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         var text = machineVariable switch
         {
             MachineVariables.LastWin => machine.lastWin.ToString(Game.numberFormatInt),

@@ -15,7 +15,7 @@ public partial class LinesManager
         foreach (var old in linePoints) old.Destroy();
         var positions = SymbolPositionManager.Instance!;
         var beside = IsSquare ? 0 : 1;
-        linePoints = new SceneObject[Machine.numberOfReels + 2 * beside, Machine.numberOfRows];
+        linePoints = new SceneObject[SlotMachine.Current.numberOfReels + 2 * beside, SlotMachine.Current.numberOfRows];
         for (var column = 0; column < linePoints.GetLength(0); column++)
             for (var row = 0; row < linePoints.GetLength(1); row++)
                 linePoints[column, row] = Point($"point{column}{row}", positions.GetLinePosition(column - beside, row + 1, extendLineDistance));
@@ -30,7 +30,7 @@ public partial class LinesManager
 
     SceneObject?[] PointsOf(int line)
     {
-        if (Machine.linesInPlay.ElementAtOrDefault(line) is not { } rows) return [];
+        if (SlotMachine.Current.linesInPlay.ElementAtOrDefault(line) is not { } rows) return [];
         return IsSquare ? SquarePoints(line, rows) : StandardPoints(line, rows);
     }
 

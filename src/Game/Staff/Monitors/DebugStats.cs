@@ -73,7 +73,7 @@ public sealed class MachineTotalsCounter : Component
 
     void OnSlotsEngine_SpinEnded()
     {
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         if (machine.spinType == SpinType.TOURNAMENT) return;
         var totals = new MachineTotals(LevelManager.currentLevelName);
         var inMiniGame = Math.Min((machine.minigameHitCreditValue + machine.minigameCreditValue) * machine.creditWinningsMult, machine.finalCreditPayout);

@@ -12,7 +12,7 @@ public sealed class BigWinMaxBetUI : Component
 
     protected override void OnEnable()
     {
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         var highest = Economy.getBet(Economy.getBetCount() - 1);
         plate.SetActive(machine.finalCreditPayout > 0 && machine.spinBetLevel < highest);
         if (plate.ActiveSelf) SetLabel(machine.finalCreditPayout / machine.spinBetLevel * highest);

@@ -30,7 +30,7 @@ public sealed partial class WinBoxHighlighter
     void ShowValueOfWin()
     {
         if (ReelWinCycler.Instance?.GetReelWinPropertyByIndex(nonLineReelWinIndex) is not { } win) return;
-        var inSeries = SlotsEngine.Instance.HasState(SlotsEngine.State.AUTOSPIN) || Machine.spinType != SpinType.NORMAL || Machine.NextToken() != SpinType.NONE;
+        var inSeries = SlotsEngine.Instance.HasState(SlotsEngine.State.AUTOSPIN) || SlotMachine.Current.spinType != SpinType.NORMAL || SlotMachine.Current.NextToken() != SpinType.NONE;
         if (!inSeries) return;
         SetValue(win);
         ShowLabel();
@@ -45,8 +45,8 @@ public sealed partial class WinBoxHighlighter
             return;
         }
         // all experience symbols of a board earn their point together, so only the first one names it
-        var before = Enumerable.Range(0, reelPosX * Machine.numberOfRows + reelPosY).Select(cell => Math.DivRem(cell, Machine.numberOfRows));
-        if (before.Any(cell => Machine.GetSymbol(cell.Quotient, cell.Remainder) == SlotMachine.SYMBOL_XP)) return;
+        var before = Enumerable.Range(0, reelPosX * SlotMachine.Current.numberOfRows + reelPosY).Select(cell => Math.DivRem(cell, SlotMachine.Current.numberOfRows));
+        if (before.Any(cell => SlotMachine.Current.GetSymbol(cell.Quotient, cell.Remainder) == SlotMachine.SYMBOL_XP)) return;
         SetValue("+1");
         ShowLabel();
     }

@@ -30,7 +30,7 @@ public sealed class BigWinCollectionSlideout : Component
     Routine? announcement;
 
     bool CanShow => AbstractWindowsManager.Instance?.GetActiveWindowsCount() is null or 0
-        && SlotsEngine.Instance.machine is { freespinFeatureTriggered: false } machine
+        && SlotMachine.Current is { freespinFeatureTriggered: false } machine
         && machine.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN)
         && !(machine.spinType == SpinType.RESPIN && ReelsManager.Instance?.GetReelsSpinning() > 0)
         && betUIPanel is not { alpha: < Unfaded }

@@ -49,13 +49,11 @@ public sealed class FreeSpinResults : Component
     /// <summary>The winnings were taken back for a replay that hasn't begun.</summary>
     public bool deductedForRespin { get; private set; }
 
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     static FreeSpinUI Round => FreeSpinUI.Instance!;
 
     static bool HasPerk => Perks.IsOn(SaleType.TimedSale4_Respin);
 
-    bool AbleToRespin => respinButton != null && !respinedThisSet && Machine.freespinRetryCount < 1
+    bool AbleToRespin => respinButton != null && !respinedThisSet && SlotMachine.Current.freespinRetryCount < 1
         && ReelsManager.Instance is { currentmachineReelsHandler.OffersReplay: true } && Perks.AreSold;
 
     public void SetAmount(decimal won)
@@ -93,7 +91,7 @@ public sealed class FreeSpinResults : Component
         if (respinNote != null) respinNote.text = isOwned ? giveUpText : buyText;
     }
 
-    public void Collect() => continueSteps.Run(this, Machine);
+    public void Collect() => continueSteps.Run(this, SlotMachine.Current);
 
     void OnContinueClick() => Collect();
 
@@ -107,9 +105,9 @@ public sealed class FreeSpinResults : Component
             return;
         }
         deductedForRespin = true;
-        replayChosen.Run(this, Machine);
-        Machine.DeductFreeSpinPayout();
-        replaySteps.Run(this, Machine);
+        replayChosen.Run(this, SlotMachine.Current);
+        SlotMachine.Current.DeductFreeSpinPayout();
+        replaySteps.Run(this, SlotMachine.Current);
     }
 
     static void ShowSalesWindow()
@@ -128,7 +126,7 @@ public sealed class FreeSpinResults : Component
     void TryRestoreFreeSpin()
     {
         if (!deductedForRespin) return;
-        Machine.RestoreFreeSpinPayout();
+        SlotMachine.Current.RestoreFreeSpinPayout();
         Round.SetFreeSpinStatus(FreeSpinStatus.Disabled);
         deductedForRespin = false;
     }

@@ -27,8 +27,6 @@ public sealed class ChestPickerUI : Component
 
     public bool HasChest => chest != null;
 
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
     /// <summary>Takes a new chest.</summary>
     public void Setup(PrizeChest3DController newChest)
     {
@@ -69,7 +67,7 @@ public sealed class ChestPickerUI : Component
 
     void Play()
     {
-        if (GameLevelLoadLogic.InGame) TotalTreasureSetup(Machine.freespinPrize, Machine.freespinsGained, Machine.freespinPrizeMult);
+        if (GameLevelLoadLogic.InGame) TotalTreasureSetup(SlotMachine.Current.freespinPrize, SlotMachine.Current.freespinsGained, SlotMachine.Current.freespinPrizeMult);
         SlotsSoundManager.PlaySound(openSound, SoundCaps.Feature, false);
         CallLater(nameof(PlayContentsSound), showContentsSoundDelay);
         CallLater(nameof(CloseWindow), SecondsOpen);
@@ -130,7 +128,7 @@ public sealed class ChestPickerUI : Component
             round.SubmitBattleArena();
             Log.Warn("Error: ChestPickerUI was closed when isChoosingPrize was true. This shouldn't happen but is possibly causing a known timing fault.");
         }
-        if (Machine.NextToken() == SpinType.FREESPIN) return;
+        if (SlotMachine.Current.NextToken() == SpinType.FREESPIN) return;
         round.SetFreeSpinStatus(FreeSpinStatus.Disabled);
         FreeSpinUI.ShowControls();
     }

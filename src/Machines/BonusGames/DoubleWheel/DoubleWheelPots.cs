@@ -6,7 +6,7 @@ public sealed class DoubleWheelPots : Component
     /// <summary>From the Mini up.</summary>
     public List<Label> amounts = [];
 
-    static RediruzUvazaZazuzSlotMachine? Machine => SlotsEngine.Instance.machine as RediruzUvazaZazuzSlotMachine;
+    static RediruzUvazaZazuzSlotMachine? Machine => SlotMachine.Current as RediruzUvazaZazuzSlotMachine;
 
     static bool WheelsTurn => Machine is { wheelsHit: true } && SlotsEngine.Instance.HasState(SlotsEngine.State.SPINNING);
 

@@ -18,7 +18,7 @@ public sealed class RacetrackPopup : Component, HasSample
     {
         const int fewBets = 10;
 
-        getMoreChipsButton.SetActive(App.Player.credits < fewBets * SlotsEngine.Instance.machine.currentPlayPrice);
+        getMoreChipsButton.SetActive(App.Player.credits < fewBets * SlotMachine.Current.currentPlayPrice);
         lostButtons.repositionNow = true;
         ShowOnly(playerLostPopup);
     }

@@ -19,7 +19,7 @@ public sealed class UIZuveRizudozaroExpressBonus : WinShow
 
     protected override void OnEnable()
     {
-        if (SlotsEngine.Instance.machine is ZuveRizudozaroSlotMachine machine) StartRoutine(Show(machine));
+        if (SlotMachine.Current is ZuveRizudozaroSlotMachine machine) StartRoutine(Show(machine));
     }
 
     IEnumerator Show(ZuveRizudozaroSlotMachine machine)

@@ -13,7 +13,7 @@ public sealed class AtlantisCityResults : Component
     /// <param name="whenSeen">Follows once the player has gone on.</param>
     public void Show(Action whenSeen)
     {
-        var machine = (AtlantisSlotMachine)SlotsEngine.Instance.machine;
+        var machine = (AtlantisSlotMachine)SlotMachine.Current;
         then = whenSeen;
         SlotsEngine.Instance.AddOverlay(Overlay);
         Object.SetActive(true);

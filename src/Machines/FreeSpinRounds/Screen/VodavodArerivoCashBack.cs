@@ -10,7 +10,7 @@ public sealed class VodavodArerivoCashBack : Component
 
     void OnSlotsEngine_SpinEnded()
     {
-        var cashBack = SlotsEngine.Instance.machine.minigameHitCreditValue;
+        var cashBack = SlotMachine.Current.minigameHitCreditValue;
         if (cashBack <= 0) return;
         textLabel.text = cashBack.ToString(Game.numberFormatInt);
         flyingUI.SetActive(false);
@@ -48,7 +48,7 @@ public sealed class VodavodArerivoCashBackUI : Component
     void OnSpinEnded()
     {
         ShowStreak();
-        if (SlotsEngine.Instance.machine.minigameHitCreditValue <= 0) return;
+        if (SlotMachine.Current.minigameHitCreditValue <= 0) return;
 
         cashBackGroup.SetActive(false);
         cashBackGroup.SetActive(true);
@@ -65,7 +65,7 @@ public sealed class VodavodArerivoCashBackUI : Component
     void ShowStreak()
     {
         // the next machine is current a moment before this screen goes
-        if (SlotsEngine.Instance.machine is not VodavodArerivoSlotMachine machine) return;
+        if (SlotMachine.Current is not VodavodArerivoSlotMachine machine) return;
         for (var lamp = 0; lamp < lamps.Length; lamp++) lamps[lamp].SetActive(lamp < machine.numMisses);
 
         var left = Math.Max(lamps.Length - machine.numMisses, 1);

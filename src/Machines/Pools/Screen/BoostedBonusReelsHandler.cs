@@ -43,7 +43,7 @@ public sealed class BoostedBonusWheels : Component, MachineMiniGame
 
     public Action? onMinigameComplete { get; set; }
 
-    static BoostedBonusSlotMachine Machine => (BoostedBonusSlotMachine)SlotsEngine.Instance.machine;
+    static BoostedBonusSlotMachine Machine => (BoostedBonusSlotMachine)SlotMachine.Current;
 
     protected override void OnEnable()
     {
@@ -131,7 +131,7 @@ public sealed class BonusBoostGauge : Component
 
     void Refresh()
     {
-        if (SlotsEngine.Instance.machine is not BoostedBonusSlotMachine machine) return;
+        if (SlotMachine.Current is not BoostedBonusSlotMachine machine) return;
         (boost, var spins) = Math.DivRem(machine.SelectedBoostSpins, SpinsPerBoost);
         foreach (var (index, lamp) in lamps.Index()) lamp.SetActive(index < boost);
         next.text = Localization.Format(boost == HighestBoost ? "boost_full" : "boost_next_in_x", SpinsPerBoost - spins);

@@ -23,7 +23,7 @@ public sealed class JackpotBoard : Component
     /// <param name="grows">What has grown is counted up.</param>
     public void UpdateUI(bool grows)
     {
-        if (machine is null || machine != SlotsEngine.Instance.machine) return;
+        if (machine is null || machine != SlotMachine.Current) return;
         betIsEligible = machine.ShownBet >= machine.MinJackpotBet;
         request?.SetActive(!betIsEligible);
         if (!betIsEligible) Request("jackpots_grow_from_x");
@@ -45,7 +45,7 @@ public sealed class JackpotBoard : Component
 
     protected override void OnCreate()
     {
-        machine = SlotsEngine.Instance.machine as OwnJackpotsSlotMachine;
+        machine = SlotMachine.Current as OwnJackpotsSlotMachine;
         NotificationCenter.Observe(this, nameof(OnBetSelectionChange));
     }
 

@@ -113,7 +113,7 @@ public sealed class BellNumberDecoration : SymbolDecoration
         number.depth = depth + Lead;
     }
 
-    int TierOfCell() => machine is ZovAvuvezazovSlotMachine belfry && !reelSymbol.IsInPayTablePage && reelSymbol.reelPosY >= 0 && reelSymbol.reelPosY < belfry.numberOfRows
+    int TierOfCell() => SlotMachine.Current is ZovAvuvezazovSlotMachine belfry && !reelSymbol.IsInPayTablePage && reelSymbol.reelPosY >= 0 && reelSymbol.reelPosY < belfry.numberOfRows
         ? belfry.jackpotIndexes[reelSymbol.reelPosX, reelSymbol.reelPosY]
         : ZovAvuvezazovSlotMachine.NoTier;
 }

@@ -6,7 +6,7 @@ public sealed class RuzuRuvuChoosePathWindow : Component
     /// <summary>The low-cost card, then the high-cost one.</summary>
     public RuzuRuvuChooseItem[] chooseItems = [];
 
-    static RuzuRuvuSlotMachine Mint => (RuzuRuvuSlotMachine)SlotsEngine.Instance.machine;
+    static RuzuRuvuSlotMachine Mint => (RuzuRuvuSlotMachine)SlotMachine.Current;
 
     public void Choose(int card)
     {
@@ -26,7 +26,7 @@ public sealed class RuzuRuvuChoosePathWindow : Component
 
     void ShowOffers()
     {
-        if (SlotsEngine.Instance.machine is not RuzuRuvuSlotMachine mint) return;
+        if (SlotMachine.Current is not RuzuRuvuSlotMachine mint) return;
         for (var card = 0; card < chooseItems.Length; card++) chooseItems[card].Setup(PathOf(card), mint.collectedCurrency);
     }
 }

@@ -32,7 +32,7 @@ public sealed class RuzuRuvuStickerCollectorHandler : BaseMachineAnimationEffect
     /// <summary>What the label shows: it counts up as stickers arrive, and meets the machine at the next spin.</summary>
     public int currentCollectedCurrency { get; private set; }
 
-    static RuzuRuvuSlotMachine Mint => (RuzuRuvuSlotMachine)Machine;
+    static RuzuRuvuSlotMachine Mint => (RuzuRuvuSlotMachine)SlotMachine.Current;
 
     public void OnRedeemBtnClicked()
     {
@@ -143,7 +143,7 @@ public sealed class RuzuRuvuSymbolDecoration : SymbolDecoration
 
     public override void SetDecoration(string spriteName, int depth)
     {
-        if (reelSymbol.Mode != ReelSymbol.ReelSymbolMode.INSTRIP || machine is not RuzuRuvuSlotMachine mint) return;
+        if (reelSymbol.Mode != ReelSymbol.ReelSymbolMode.INSTRIP || SlotMachine.Current is not RuzuRuvuSlotMachine mint) return;
         var (reel, row) = (reelSymbol.reelPosX, reelSymbol.reelPosY);
         (seal.depth, valueLabel.depth) = (depth + Lead, depth + Lead + 1);
         stickerGo.SetActive(ReelsManager.Instance is { ReelsSpinning: > 0 } && row >= 0 && row < mint.numberOfRows && mint.reelStickers[reel, row]);

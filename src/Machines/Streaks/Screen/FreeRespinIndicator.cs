@@ -7,7 +7,7 @@ public sealed class FreeRespinIndicator : Component
     public Label respinsRemainingLabel, totalJackpotLabel;
     public CountUpLabel spinsTotalWonLabel;
 
-    static RuziredOredaSlotMachine Machine => (RuziredOredaSlotMachine)SlotsEngine.Instance.machine;
+    static RuziredOredaSlotMachine Machine => (RuziredOredaSlotMachine)SlotMachine.Current;
 
     public void Show()
     {

@@ -21,7 +21,7 @@ public sealed class AdventureModeGameUI : FrameSkipper
 
     /// <summary>Nothing turns, and nothing that has been won is yet to be played or shown.</summary>
     bool MachineRests => ReelsManager.Instance is { spinState: ReelsManager.SpinState.Idle }
-        && SlotsEngine.Instance.machine.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN)
+        && SlotMachine.Current.NextToken() is not (SpinType.FREESPIN or SpinType.RESPIN)
         && !SlotsEngine.Instance.HasState(SlotsEngine.State.RESPIN)
         && FreeSpinUI.Instance is not { status: not (FreeSpinStatus.Disabled or FreeSpinStatus.Ended) }
         && !(freeTimeTask && FreeTimeBonusManager.GetCurrentState() == FreeTimeState.COLLECT);

@@ -23,7 +23,7 @@ public sealed class FreeTimeBonusManager : MonoSingleton<FreeTimeBonusManager>
     public DateTime NextAvailable => normal.nextAvailable;
 
     public static bool FeatureCanBeShown => FeatureLocker.FeatureCanBeShown(FeatureLockerConfig.FeatureNames.FREE_TIME)
-        && (!GameLevelLoadLogic.InGame || SlotsEngine.Instance.machine.allowsSideOffers);
+        && (!GameLevelLoadLogic.InGame || SlotMachine.Current.allowsSideOffers);
 
     public static bool IsAvailable => Rules.FreeTimeSeconds > 0;
 

@@ -26,7 +26,7 @@ public sealed class LeaguesUIPointsGainedSlideout : Component
     Routine? waiting;
 
     bool OKToShow => AbstractWindowsManager.Instance?.GetActiveWindowsCount() is null or 0
-        && SlotsEngine.Instance.machine is { freespinFeatureTriggered: false } machine
+        && SlotMachine.Current is { freespinFeatureTriggered: false } machine
         && machine.NextToken() != SpinType.FREESPIN
         && betUIPanel is not { alpha: < Unfaded }
         && !FullScreenManager.isFullScreenView;

@@ -93,7 +93,7 @@ public sealed class GlobalTournamentStatsUI : FrameSkipper
             hasShownMoneyTip = false;
             moneyTooltip.SetActive(false);
         }
-        else if (!hasShownMoneyTip && SlotsEngine.Instance.machine.NextToken() != SpinType.FREESPIN)
+        else if (!hasShownMoneyTip && SlotMachine.Current.NextToken() != SpinType.FREESPIN)
         {
             hasShownMoneyTip = true;
             moneyTooltip.SetActive(!isCovered);

@@ -92,7 +92,7 @@ sealed record TournamentEnd(int Duration, bool IsPresent, int Place, decimal Pay
     /// <summary>Only a player who has really played makes the next fields harder or easier.</summary>
     static void AdjustDifficulty(SimTournament tourney, TournamentEnd end)
     {
-        if (SlotsEngine.Instance.machine is not { } machine || !HasJustEnded(tourney)) return;
+        if (SlotMachine.Current is not { } machine || !HasJustEnded(tourney)) return;
         if (tourney.playerScore <= machine.lowestPlayPrice) return;
         var change = end.Place <= HarderFromPlace ? 1 : end.Place >= EasierFromPlace ? -1 : 0;
         TournamentForm.Current.SetDifficulty(TournamentForm.Current.difficulty + change);

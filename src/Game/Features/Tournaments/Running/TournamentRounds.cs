@@ -7,13 +7,15 @@ public static class TournamentRounds
     static readonly PerGame<(string Machine, decimal Won)?> openRound = new(((string, decimal)?)null);
 
     /// <summary>Counts what a round or a bonus screen has won, as the player takes it.</summary>
-    public static void CountRound(decimal total)
+    static void CountRound(decimal total)
     {
         openRound.Value = null;
         SimTournamentManager.Instance?.playRound(Game.levelName, 0, total);
     }
 
     internal static void CountTournamentRound(FreeSpinResults results, SlotMachine machine) => CountRound(machine.roundWinnings);
+
+    internal static void CountTournamentPrize(SlotMachine machine, decimal prize) => CountRound(prize);
 
     internal static void CountTournamentSpin(SlotsEngine engine, SlotMachine machine)
     {

@@ -102,6 +102,7 @@ public sealed class LeaguesUIContributePopup : LeaguesScreenPopup
         isAnimating = isAwaitingResponse = true;
         UpdateLogic();
         DAO.ContributeCoins(coins, SuccessfulContribution);
+        coinsText.TickTo(App.Player.credits, options: TickOptions.TickDownOnly);
     }
 
     void SuccessfulContribution(bool success)
@@ -118,7 +119,6 @@ public sealed class LeaguesUIContributePopup : LeaguesScreenPopup
         contributeAnim.Object.SetActive(true);
         contributeAnim.endPoint = clubImage.Object.Position;
         contributeAnim.Play();
-        coinsText.TickTo(App.Player.credits, options: TickOptions.TickDownOnly);
         Redraw();
 
         yield return Wait.Seconds(SecondsOfCoins);
