@@ -18,7 +18,8 @@ public sealed partial class GameControlUI
     /// <summary>All lines, at the highest bet that there is or that the player can pay.</summary>
     public void SetMaxBet(bool setHighestAffordable)
     {
-        SlotMachine.Current.lineLevelSelection = SlotMachine.Current.numberOfLines;
+        var machine = SlotMachine.Current;
+        machine.lineLevelSelection = machine.numberOfLines;
         if (setHighestAffordable) SlotsEngine.Instance.SetHighestAffordableBet(false);
         else SlotsEngine.Instance.SetMaxBetLevel();
 

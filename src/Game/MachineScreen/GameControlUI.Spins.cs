@@ -77,6 +77,7 @@ public sealed partial class GameControlUI
 
     void OnSpinEnded()
     {
-        if (SlotMachine.Current.spinType == SpinType.BONUS && SlotMachine.Current.GetTokenCount(SpinType.BONUS) < 1) BonusSpinMode(false);
+        var machine = SlotMachine.Current;
+        if (machine.spinType == SpinType.BONUS && machine.GetTokenCount(SpinType.BONUS) < 1) BonusSpinMode(false);
     }
 }

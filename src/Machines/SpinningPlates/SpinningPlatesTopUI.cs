@@ -25,12 +25,13 @@ public sealed class SpinningPlatesTopUI : BaseMachineReelsBorderAnimationEffects
 
     protected override void OnEngineReelStopping(Notification notification)
     {
-        if (SlotMachine.Current.spinType != SpinType.NORMAL) return;
+        var machine = SlotMachine.Current;
+        if (machine.spinType != SpinType.NORMAL) return;
         var reel = (int)notification.data!["reel"]! - 1;
 
-        for (var row = 0; row < SlotMachine.Current.numberOfRows; row++)
+        for (var row = 0; row < machine.numberOfRows; row++)
         {
-            if (SlotMachine.Current.GetSymbol(reel, row) != SlotMachine.SYMBOL_MINIGAME || Plates.IsWildReel(reel)) continue;
+            if (machine.GetSymbol(reel, row) != SlotMachine.SYMBOL_MINIGAME || Plates.IsWildReel(reel)) continue;
             SendPlate(reel, row);
             return;
         }

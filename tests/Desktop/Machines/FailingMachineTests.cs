@@ -21,7 +21,7 @@ public sealed class FailingMachineTests : EffectScene
         WaitUntil(() => machine.GetTokenCount(SpinType.FREESPIN) == 0);
         WaitUntil(() => FreeSpinUI.Instance.status == FreeSpinStatus.Ended);
 
-        Assert.Equal(paidOut, App.Player.Properties.TotalWon / FailingMachine.Prize);
+        Assert.Equal(paidOut, PlayStatistics.Current.TotalWon / FailingMachine.Prize);
     }
 
     sealed class FailingMachine(string failsIn, int failures) : SlotMachine

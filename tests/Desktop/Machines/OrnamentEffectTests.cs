@@ -58,14 +58,15 @@ public sealed class OrnamentEffectTests : EffectScene
     {
         Open();
         var hider = new SceneObject("hider").Add<HideChildrenDuringStackStreak>();
-        hider.machines = [SlotMachine.Current.type];
+        var machine = SlotMachine.Current;
+        hider.machines = [machine.type];
         var child = new SceneObject("child", hider.Object);
-        SlotMachine.Current.InsertToken(SpinType.RESPIN, 1, 1);
-        SlotMachine.Current.InsertToken(SpinType.RESPIN, 1, 1);
+        machine.InsertToken(SpinType.RESPIN, 1, 1);
+        machine.InsertToken(SpinType.RESPIN, 1, 1);
         var shown = new List<bool>();
         for (var spin = 0; spin < 3; spin++)
         {
-            if (spin > 0) SlotMachine.Current.RunMachineReelsSpinning();
+            if (spin > 0) machine.RunMachineReelsSpinning();
             hider.Send("OnSpinEnded");
             shown.Add(child.Active);
         }

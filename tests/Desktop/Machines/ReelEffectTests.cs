@@ -97,14 +97,14 @@ public sealed class ReelEffectTests : EffectScene
         WaitUntil(() => Reels.ReelsSpinning > 0);
         foreach (var reel in Reels.reels) reel.SetSpinTime(5);
         Touch(120, 0.1f);
-        Assert.Equal(0, App.Player.Properties.TotalLuckTaps);
+        Assert.Equal(0, PlayStatistics.Current.TotalLuckTaps);
 
         Touch(640, 0.6f);
         Assert.Equal((true, 0), (luck.dragInstance.Count > 0, luck.tapInstance.Count));
         Touch(420, 0.1f);
         Save("fx-luck");
         Assert.True(luck.tapInstance.Count > 0);
-        Assert.Equal((2, 2, 0), (App.Player.Properties.TotalLuckTaps, InteractiveSpinEffects.TotalTapsThisSession, InteractiveSpinEffects.TotalTapsThisSession));
+        Assert.Equal((2, 2, 0), (PlayStatistics.Current.TotalLuckTaps, InteractiveSpinEffects.TotalTapsThisSession, InteractiveSpinEffects.TotalTapsThisSession));
 
         void Touch(float x, float seconds)
         {

@@ -27,7 +27,8 @@ public sealed class RespinSceneTests : EffectScene
     {
         const int sides = 4, cornerToCorner = 3;
         Open("RuziredOreda");
-        SlotMachine.Current.symbolsLocked[0, 0] = SlotMachine.Current.symbolsLocked[3, 1] = true;
+        var machine = SlotMachine.Current;
+        machine.symbolsLocked[0, 0] = machine.symbolsLocked[3, 1] = true;
         Effects.Play<ReelFXTypeScatterLinkElectricityConnection>(1);
         Effects.Stop<ReelFXTypeScatterLinkElectricityConnection>(1);
         Wait(1);
@@ -51,7 +52,7 @@ public sealed class RespinSceneTests : EffectScene
 
         InFullScreen(() => Play("sticky-scatters"));
         Assert.Equal((true, false), Seen());
-        Assert.Equal(App.Player.credits.ToString(Game.numberFormatInt), message.GetBelow<TickUpLabel>()!.Object.Get<Label>()!.text);
+        Assert.Equal(App.Player.credits.InFull(), message.GetBelow<TickUpLabel>()!.Object.Get<Label>()!.text);
 
         InFullScreen(() => Play("scatter-prize"));
         Assert.Equal((false, true), Seen());

@@ -29,7 +29,7 @@ public sealed class TourTests
         var posted = new List<string>();
         NotificationCenter.DefaultCenter!.Posted += note => posted.Add(note.name);
 
-        run.Play(["wait OnLobbyLoadingComplete 60", "tour Knight", "expect player.Properties.FreespinFeatureHits >= 3", "quit"]);
+        run.Play(["wait OnLobbyLoadingComplete 60", "tour Knight", "expect PlayStatistics.Current.FreespinFeatureHits >= 3", "quit"]);
 
         run.AssertPassed();
         Assert.Contains("OnSpinCancelled", posted);

@@ -23,10 +23,10 @@ public sealed class VariantTests : IDisposable
         run.Play(["wait OnLobbyLoadingComplete 20", "click MachineDisplayRoot_Knight", "wait OnReelsInitialized 20", "sleep 1"]);
 
         var machine = SlotMachine.Current;
-        Assert.Equal((credits, pack, price), (App.Player.credits, Game.base199CreditPackSize, machine.currentPlayPrice));
+        Assert.Equal((credits, pack, price), (App.Player.credits, CreditPacks.First, machine.currentPlayPrice));
         Assert.Equal((curve, bonusSpins), (Economy.LevelCurveEcon, machine.GetTokenCount(SpinType.BONUS)));
 
-        run.Play(["hold SpinButton 2.2", "until player.Properties.PaidSpins == 1", "play-on"]);
+        run.Play(["hold SpinButton 2.2", "until PlayStatistics.Current.PaidSpins == 1", "play-on"]);
         run.AssertPassed();
     }
 

@@ -168,7 +168,7 @@ public sealed class StaffTests : IDisposable
         run.Dispose();
         Start(staff: false, "sleep 3");
 
-        Assert.Equal((id, 1, Economy.initialCredits, 0m), (App.Player.id, App.Player.level, App.Player.credits, App.Player.Properties.TotalSpins));
+        Assert.Equal((id, 1, Economy.initialCredits, 0m), (App.Player.id, App.Player.level, App.Player.credits, PlayStatistics.Current.TotalSpins));
         Assert.True(StoreGiftManager.ReadyToCollect);
         Assert.False(TimedSalesHandler.Instance.IsTimedSaleActive(SaleType.TimedSale4_Respin));
     }

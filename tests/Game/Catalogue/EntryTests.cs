@@ -17,9 +17,10 @@ public sealed class EntryTests : IDisposable
         Assert.True(TransitionUI.Instance!.menuToGameTransition.Active);
 
         game.WaitFor(Game.SCENE_LOADED);
-        Assert.Equal(("Generic_Game", "ReelsOne", MachineType.ReelsOne), (game.World.Scenes.Current, Game.levelName, SlotMachine.Current.type));
+        var machine = SlotMachine.Current;
+        Assert.Equal(("Generic_Game", "ReelsOne", MachineType.ReelsOne), (game.World.Scenes.Current, machine.levelName, machine.type));
         Assert.Equal("ReelsOne", Prefs.GetString("LastLevelPlayed"));
-        Assert.True(ReelSymbolAtlases.Get().symbolsAtlas.Has(SlotMachine.Current.allSymbols[0]));
+        Assert.True(ReelSymbolAtlases.Get().symbolsAtlas.Has(machine.allSymbols[0]));
         Assert.Empty(game.Troubles);
     }
 

@@ -108,7 +108,7 @@ public sealed class PlayerLuckTests : IDisposable
         Assert.Equal((false, "in 0 / 3 days"), (NonPayerPolicy.npnrngInEffect(), NonPayerPolicy.Debug_GetNPNRNGStatus()));
 
         now = now.AddDays(3);
-        Assert.Equal((true, 1), (Play(40_000_000), App.Player.Properties.TotalNRNGTimes));
+        Assert.Equal((true, 1), (Play(40_000_000), PlayStatistics.Current.TotalNRNGTimes));
         Assert.False(Play(39_999_999));
         Assert.False(Play(40_000_000));
         Assert.Equal("in cycle, 48 hours", NonPayerPolicy.Debug_GetNPNRNGStatus());

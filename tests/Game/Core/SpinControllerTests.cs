@@ -20,7 +20,7 @@ public class SpinControllerTests
         host.Fix(2, 3, 2);
         host.Spin();
         Assert.Equal((1016m, 2m), (host.Player.credits, host.Engine.totalMachineSessionLosses));
-        Assert.Equal((2m, 4m, 20m), (host.Player.Properties.PaidSpins, host.Player.Properties.TotalSpent, host.Player.Properties.TotalWon));
+        Assert.Equal((2m, 4m, 20m), (PlayStatistics.Current.PaidSpins, PlayStatistics.Current.TotalSpent, PlayStatistics.Current.TotalWon));
     }
 
     [Fact]
@@ -127,9 +127,9 @@ public class SpinControllerTests
         Assert.Equal(SpinType.NORMAL, host.Engine.machine.spinType);
         host.Engine.PlayerToggleAutospinButton(false);
         host.RunToRest();
-        var paid = host.Player.Properties.PaidSpins;
+        var paid = PlayStatistics.Current.PaidSpins;
         Assert.Equal(1000 - paid + 10 * (10 + paid - 1), host.Player.credits);
-        Assert.Equal((1m, 100m), (host.Player.Properties.FreespinFeatureHits, host.Player.Properties.FreespinWon));
+        Assert.Equal((1m, 100m), (PlayStatistics.Current.FreespinFeatureHits, PlayStatistics.Current.FreespinWon));
     }
 
     [Fact]

@@ -40,7 +40,8 @@ public sealed class ConditionTests : IDisposable
     public void A_sign_tells_of_spins_that_a_free_spin_brings(SpinType type, int gained, bool shows)
     {
         var sign = Make("""<ShowOnGainedSpins root="#Sign"><Sprite name="Sign" sprite="coin" size="9 9"/></ShowOnGainedSpins>""");
-        (SlotMachine.Current.spinType, SlotMachine.Current.freespinsGained) = (type, gained);
+        var machine = SlotMachine.Current;
+        (machine.spinType, machine.freespinsGained) = (type, gained);
         Post("OnSpinStarted");
         Assert.Equal(shows, ShownAfter(0.1f, sign));
     }

@@ -30,7 +30,7 @@ public class SpinButtonTests
         host.Run(3);
         Assert.False(button.autoSpinActive);
         host.RunToRest();
-        Assert.Equal(host.Player.Properties.PaidSpins, host.Count("OnSlotsEngine_SpinStarted"));
+        Assert.Equal(PlayStatistics.Current.PaidSpins, host.Count("OnSlotsEngine_SpinStarted"));
     }
 
     [Fact]

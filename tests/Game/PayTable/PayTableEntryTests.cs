@@ -6,7 +6,8 @@ public class PayTableEntryTests
 
     static PaytableSpriteCluster Show(ReelsDesk desk, string combination, float multiplier = 1)
     {
-        SlotMachine.Current.payoutData = new Dictionary<string, int[]>(SlotMachine.Current.payoutData) { ["05"] = [2, 3, 5, 0], ["ab"] = [0, 40, 0, 0] };
+        var machine = SlotMachine.Current;
+        machine.payoutData = new Dictionary<string, int[]>(machine.payoutData) { ["05"] = [2, 3, 5, 0], ["ab"] = [0, 40, 0, 0] };
         var entry = Resources.Load<Template<PaytableSpriteCluster>>(Template)!.Copy(desk.Root);
         entry.count = new SceneObject("count", entry.Object).Add<Label>();
         entry.Init(combination, multiplier);

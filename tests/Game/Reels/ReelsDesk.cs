@@ -66,9 +66,10 @@ class ReelsDesk : IDisposable
     /// <summary>Draws a result and lets the reels turn for it.</summary>
     public void Spin(Action<SlotMachine>? change = null)
     {
-        SlotMachine.Current.InsertToken(SpinType.NORMAL, 1, 1);
-        SlotMachine.Current.RunMachineReelsSpinning();
-        change?.Invoke(SlotMachine.Current);
+        var machine = SlotMachine.Current;
+        machine.InsertToken(SpinType.NORMAL, 1, 1);
+        machine.RunMachineReelsSpinning();
+        change?.Invoke(machine);
         NotificationCenter.Post("OnSlotsEngine_SpinStarted");
     }
 
@@ -84,9 +85,10 @@ class ReelsDesk : IDisposable
     /// <summary>Says that cells stand a unit apart, the first one at the origin.</summary>
     public void PlaceCells()
     {
-        Positions.Init(SlotMachine.Current.numberOfReels, SlotMachine.Current.numberOfRows + 2);
-        for (var reel = 0; reel < SlotMachine.Current.numberOfReels; reel++)
-            for (var row = 0; row < SlotMachine.Current.numberOfRows + 2; row++) Positions.SetItem(reel, row, new(reel, -row, 0));
+        var machine = SlotMachine.Current;
+        Positions.Init(machine.numberOfReels, machine.numberOfRows + 2);
+        for (var reel = 0; reel < machine.numberOfReels; reel++)
+            for (var row = 0; row < machine.numberOfRows + 2; row++) Positions.SetItem(reel, row, new(reel, -row, 0));
     }
 
     public void Dispose() => World.Dispose();

@@ -39,11 +39,12 @@ sealed class WinsDesk : ReelsDesk
     /// <summary>Says that these lines, from 1, have won on their first three cells.</summary>
     public void Win(params int[] lines)
     {
-        Array.Clear(SlotMachine.Current.lineCreditValues);
+        var machine = SlotMachine.Current;
+        Array.Clear(machine.lineCreditValues);
         foreach (var line in lines)
         {
-            SlotMachine.Current.lineCreditValues[line - 1] = 10;
-            SlotMachine.Current.lineWinningSymbols[line - 1] = [.. SlotMachine.Current.lineStrings[line - 1].Take(3), -1, -1];
+            machine.lineCreditValues[line - 1] = 10;
+            machine.lineWinningSymbols[line - 1] = [.. machine.lineStrings[line - 1].Take(3), -1, -1];
         }
         Cycler.ShowWinnings();
     }

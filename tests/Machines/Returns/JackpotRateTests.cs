@@ -12,7 +12,7 @@ public sealed class JackpotRateTests
     {
         using var world = new World();
         RandomSet.Seed(1);
-        SlotsEngine.Instance.AdjustBetLevel(Game.base199CreditPackSize);
+        SlotsEngine.Instance.AdjustBetLevel(CreditPacks.First);
         var machine = SlotMachine.CreateMachine(type).Show(SpinType.NORMAL);
         var hits = 0;
 

@@ -61,7 +61,7 @@ sealed class Tour(DriveRun run, string feature, Tour.Manner manner)
         return taps.Count > 0 ? $"{taps.Peek()} was never offered" : null;
     }
 
-    static decimal PaidSpins => App.Player.Properties.PaidSpins;
+    static decimal PaidSpins => PlayStatistics.Current.PaidSpins;
 
     void Act(Queue<string> taps)
     {

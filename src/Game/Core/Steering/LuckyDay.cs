@@ -47,7 +47,7 @@ public static class LuckyDay
         Prefs.SetInt(purchaserKey, 0);
         Prefs.SetString(spentKey, "0");
         Prefs.SetString(wonKey, "0");
-        Prefs.SetString(machineKey, Game.levelName);
+        Prefs.SetString(machineKey, SlotMachine.Current.levelName);
         KeepLuckySpins(isLuckyDay ? spinsOfLuckyDay : 0);
     }
 
@@ -58,7 +58,7 @@ public static class LuckyDay
         KeepLuckySpins(luckySpins - 1);
         isLuckySpin.Value = true;
         AddTo(spentKey, SlotMachine.Current.currentPlayPrice);
-        Prefs.SetString(machineKey, Game.levelName);
+        Prefs.SetString(machineKey, SlotMachine.Current.levelName);
     }
 
     internal static void BeginSpin() => isLuckySpin.Value = false;

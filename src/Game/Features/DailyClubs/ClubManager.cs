@@ -236,7 +236,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
             ["Average User Contribution"] = ledger.averageContribution,
             ["Club Rank"] = club.prevRank,
             ["User Rank"] = club.userMemberInfo?.prevRank ?? 0,
-            ["User Name"] = App.Player.Properties.profile_name,
+            ["User Name"] = OwnProfileRecord.Current.profile_name,
             ["Active in the past 7 days"] = days <= 7,
             ["Active in the past 3 days"] = days <= 3,
             ["Active in the past 1 days"] = days <= 1,

@@ -123,7 +123,7 @@ public sealed class DailyClubWindow : ScrollingList<ClubLine, DailyClubRow>, Has
         {
             clubName.text = club.name;
             clubPlace.text = Localization.Format("daily_club_place", club.rank);
-            clubPoints.text = Localization.Format("daily_club_points", club.score.ToString(Game.numberFormatInt, CultureInfo.InvariantCulture));
+            clubPoints.text = Localization.Format("daily_club_points", club.score.InFull());
             joinButton.SetActive(club.publicId != Clubs.userClubInfo?.publicId && club.vacancies > 0);
         }
         foreach (var (row, line) in reward.Zip(Clubs.Rewards.List().Cast<ClubReward?>().Concat(Enumerable.Repeat<ClubReward?>(null, reward.Length)))) row.Show(line);

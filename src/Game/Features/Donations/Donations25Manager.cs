@@ -21,7 +21,7 @@ public sealed class Donations25Manager : MonoSingleton<Donations25Manager>
 
     public static bool ReadyToCollect => IsAvailable && ReceivedDonations.UncollectedDonations.Count > 0;
 
-    public static decimal BasePackSize => Game.base199CreditPackSize;
+    public static decimal BasePackSize => CreditPacks.First;
 
     /// <summary>Credits that were divided into packs come out as they were.</summary>
     public static decimal ToCredits(decimal packs)

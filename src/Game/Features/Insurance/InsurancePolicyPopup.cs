@@ -16,8 +16,8 @@ public sealed class InsurancePolicyPopup : FrameSkipper, HasSample
     {
         currentDeal = deal;
         var credits = InsuranceTerms.CreditsOf(deal);
-        creditsTop.ShowAmount(credits, Game.numberFormatInt);
-        creditsBottom.ShowAmount(InsurancePolicyManager.Terms.RefundFor(credits), Game.numberFormatInt);
+        creditsTop.ShowAmount(credits);
+        creditsBottom.ShowAmount(InsurancePolicyManager.Terms.RefundFor(credits));
         costTop.text = Localization.Format("for_only_x", new PurchaseModel(deal).LocalPrice);
         moreCoinsText.text = Localization.Format("x_more_coins", deal.getInt(PackagesManager.MULTIPLIER));
         newUser.SetActive(App.Player.NumPurchase == 0);
@@ -26,14 +26,14 @@ public sealed class InsurancePolicyPopup : FrameSkipper, HasSample
 
     public void DisplayReminder()
     {
-        creditInsurance.ShowAmount(Refund, Game.numberFormatInt);
+        creditInsurance.ShowAmount(Refund);
         Display(reminder);
         UpdateLogic();
     }
 
     public void DisplayPayout()
     {
-        payoutValueText.ShowAmount(Refund, Game.numberFormatInt);
+        payoutValueText.ShowAmount(Refund);
         Display(payout);
     }
 

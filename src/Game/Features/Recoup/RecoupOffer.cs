@@ -33,7 +33,7 @@ public static class RecoupOffer
 
     /// <summary>The least losses that a package is asked for.</summary>
     public static decimal NominalCredits(JsonDictionary package) =>
-        Math.Round(Game.base199CreditPackSize * (decimal)((1 + VipHandler.GetPurchasePercentWithoutFirst()) * package.getFloat(PackagesManager.QUANTITY)));
+        Math.Round(CreditPacks.First * (decimal)((1 + VipHandler.GetPurchasePercentWithoutFirst()) * package.getFloat(PackagesManager.QUANTITY)));
 
     internal static void AddRecoup(PurchaseModel purchase, Dictionary<string, object?> facts)
     {

@@ -108,7 +108,7 @@ public sealed class LevelUpRewardCluster : Component
         rubyGroup.SetActive(active);
         if (!active) return;
         ShowInsteadOfStacks(rubyWorthLabel, Economy.maxRubyPerSymbol);
-        if (rubyPreviousWorthLabel != null) rubyPreviousWorthLabel.ShowAmount(Economy.lastMaxRubyPerSymbol, Game.numberFormatInt);
+        if (rubyPreviousWorthLabel != null) rubyPreviousWorthLabel.ShowAmount(Economy.lastMaxRubyPerSymbol);
     }
 
     /// <summary>The coin stacks fall beside it.</summary>

@@ -93,7 +93,7 @@ public sealed class ShowOnGainedSpins : ShowByResult
     public int minimumGained = 1, maximumGained = 10000;
 
     protected override bool Fits =>
-        SlotMachine.Current.spinType == SpinType.FREESPIN && SlotMachine.Current.freespinsGained >= minimumGained && SlotMachine.Current.freespinsGained <= maximumGained;
+        SlotMachine.Current is { spinType: SpinType.FREESPIN, freespinsGained: var gained } && gained >= minimumGained && gained <= maximumGained;
 
     protected override bool TweensOnShow => tweenOnSpinStart;
 }

@@ -112,9 +112,10 @@ public sealed class ButtonAutoSpin : MonoSingleton<ButtonAutoSpin>
     void Release()
     {
         holding = false;
+        var machine = SlotMachine.Current;
         if (holdTime >= activateTime) StartAutoSpin();
         else if (!autoSpinActive) Tap();
-        else if (SlotMachine.Current.spinType == SpinType.NORMAL && SlotMachine.Current.NextToken() == SpinType.NONE) CancelAutoSpin();
+        else if (machine.spinType == SpinType.NORMAL && machine.NextToken() == SpinType.NONE) CancelAutoSpin();
     }
 
     static void Tap()

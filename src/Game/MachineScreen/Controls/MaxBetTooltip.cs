@@ -9,7 +9,7 @@ public sealed class MaxBetTooltip : Component
     public void Setup(decimal target)
     {
         betChangeToLabel.shrinkToFit = true;
-        amountLabel.text = Game.useMetricDisplay ? MetricSystem.Abbreviate(target, 3, maxValueWithoutAbbr: 1000) : target.ToString(Game.numberFormatInt);
+        amountLabel.text = Game.useMetricDisplay ? MetricSystem.Abbreviate(target, 3, maxValueWithoutAbbr: 1000) : target.InFull();
     }
 
     public void SetActive(bool shown) => tip.SetActive(shown);

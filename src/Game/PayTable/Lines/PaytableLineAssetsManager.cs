@@ -13,9 +13,10 @@ public sealed class PaytableLineAssetsManager : MonoSingleton<PaytableLineAssets
     public static Picture? GetPaytableLineTexture(LineInfo section)
     {
         if (section.picture is { } own) return SlotsResources.Load<Picture>(own);
-        var reels = section.lines?.FirstOrDefault()?.Length ?? SlotMachine.Current.numberOfReels;
-        var heights = string.Concat(Enumerable.Range(0, reels).Select(reel => section.rows ?? SlotMachine.Current.TallestForm(reel)));
-        var lines = (section.lines ?? SlotMachine.Current.lineStrings).Skip(section.startLine).Take(section.maxLineCount)
+        var machine = SlotMachine.Current;
+        var reels = section.lines?.FirstOrDefault()?.Length ?? machine.numberOfReels;
+        var heights = string.Concat(Enumerable.Range(0, reels).Select(reel => section.rows ?? machine.TallestForm(reel)));
+        var lines = (section.lines ?? machine.lineStrings).Skip(section.startLine).Take(section.maxLineCount)
             .Select(line => string.Concat(line.Select(row => row == LineInfo.NoRow ? "-" : $"{row}")));
         return SlotsResources.Load<Picture>(string.Join('_', ["lines", heights, .. lines]));
     }

@@ -18,8 +18,9 @@ public static class MachineRules
     /// <summary>What can land beside the ordinary symbols.</summary>
     public static List<string> SpecialSymbols()
     {
-        var onStrips = SlotMachine.Current.reelsData.SelectMany(strip => strip).ToHashSet();
-        var special = SlotMachine.Current.explainedFirst.Union(onStrips.Order(StringComparer.Ordinal)).Where(IsSpecial).ToList();
+        var machine = SlotMachine.Current;
+        var onStrips = machine.reelsData.SelectMany(strip => strip).ToHashSet();
+        var special = machine.explainedFirst.Union(onStrips.Order(StringComparer.Ordinal)).Where(IsSpecial).ToList();
         if (HasJackpots && !special.Contains(SlotMachine.SYMBOL_JACKPOT_STD)) special.Add(SlotMachine.SYMBOL_JACKPOT_STD);
         if (Economy.rubySymbolsPerSpinPercent > 0 && !special.Contains(SlotMachine.SYMBOL_XP)) special.Add(SlotMachine.SYMBOL_XP);
         return special;
@@ -28,7 +29,7 @@ public static class MachineRules
         bool IsSpecial(string symbol)
         {
             if (symbol == SlotMachine.SYMBOL_JACKPOT_STD) return HasJackpots;
-            return onStrips.Contains(symbol) ? !SlotMachine.Current.IsLineSymbol(symbol) && !ReelSymbol.IsBlank(symbol) : Own(symbol, symbol) is not null;
+            return onStrips.Contains(symbol) ? !machine.IsLineSymbol(symbol) && !ReelSymbol.IsBlank(symbol) : Own(symbol, symbol) is not null;
         }
     }
 
@@ -66,21 +67,23 @@ public static class MachineRules
 
     static MachineRule? FromData(string symbol)
     {
-        if (symbol == SlotMachine.SYMBOL_JACKPOT_STD) return RuleOf(SlotMachine.Current.JackpotPageInfo);
+        var machine = SlotMachine.Current;
+        if (symbol == SlotMachine.SYMBOL_JACKPOT_STD) return RuleOf(machine.JackpotPageInfo);
         if (symbol == SlotMachine.SYMBOL_XP) return Written(Economy.rubySymbolsPerSpinPercent == 0 ? "rule_experience" : "rule_experience_each", symbol);
-        if (symbol == SlotMachine.SYMBOL_SCATTER && SlotMachine.Current.PayRowsOf(symbol).Any())
-            return Written("rule_scatter", symbol, SlotMachine.Current.PayRowsOf(symbol).Min(row => row.Count));
-        if (!SlotMachine.Current.IsWild(symbol)) return null;
+        if (symbol == SlotMachine.SYMBOL_SCATTER && machine.PayRowsOf(symbol).Any())
+            return Written("rule_scatter", symbol, machine.PayRowsOf(symbol).Min(row => row.Count));
+        if (!machine.IsWild(symbol)) return null;
 
-        var exceptions = SpecialSymbols().FindAll(other => !SlotMachine.Current.IsWild(other));
-        if (exceptions is [SlotMachine.SYMBOL_JACKPOT_STD] && !SlotMachine.Current.waysPay) return RuleOf(SlotMachine.WildPageInfo);
+        var exceptions = SpecialSymbols().FindAll(other => !machine.IsWild(other));
+        if (exceptions is [SlotMachine.SYMBOL_JACKPOT_STD] && !machine.waysPay) return RuleOf(SlotMachine.WildPageInfo);
         return Written(exceptions.Count == 0 ? "rule_wild" : "rule_wild_except", symbol) is { } wild ? wild with { Pictures = exceptions } : null;
     }
 
     static MachineRule? HowWinsCount()
     {
-        if (SlotMachine.Current.waysPay) return Written("rule_ways", "", SlotMachine.Current.numberOfWays);
-        return Written(SlotMachine.Current.numberOfLines == 1 ? "rule_one_line" : "rule_lines", "", SlotMachine.Current.numberOfLines);
+        var machine = SlotMachine.Current;
+        if (machine.waysPay) return Written("rule_ways", "", machine.numberOfWays);
+        return Written(machine.numberOfLines == 1 ? "rule_one_line" : "rule_lines", "", machine.numberOfLines);
     }
 
     static MachineRule RuleOf(FocusInfo entry) => new(entry.symbolName, entry.header, entry.localizationText, []);
@@ -88,7 +91,7 @@ public static class MachineRules
     static MachineRule? Written(string key, string symbol, long number = 0)
     {
         if (Localization.TextOrNone(key) is not { } text) return null;
-        var parts = text.Replace("{0}", number.ToString(Game.numberFormatInt)).Split('|', 2, StringSplitOptions.TrimEntries);
+        var parts = text.Replace("{0}", number.InFull()).Split('|', 2, StringSplitOptions.TrimEntries);
         return new(symbol, parts.Length == 2 ? parts[0] : "", parts[^1], []);
     }
 }

@@ -64,11 +64,12 @@ public sealed class PaytableDisplayPage : Component
     /// <summary>The machine's own order, with the special symbols that pay: the wild before it, the others after it.</summary>
     static string[] Combinations()
     {
+        var machine = SlotMachine.Current;
         // the common order names symbols that some machines don't have
-        var listed = SlotMachine.Current.paytableOrder.Where(combination => combination.Contains(':') || Pays(combination)).ToList();
+        var listed = machine.paytableOrder.Where(combination => combination.Contains(':') || Pays(combination)).ToList();
         var named = listed.SelectMany(combination => combination.Split(':')).ToHashSet();
         var special = MachineRules.SpecialSymbols().Where(symbol => Pays(symbol) && !named.Contains(symbol)).ToList();
-        return [.. special.Where(SlotMachine.Current.IsWild), .. listed, .. special.Where(symbol => !SlotMachine.Current.IsWild(symbol))];
+        return [.. special.Where(machine.IsWild), .. listed, .. special.Where(symbol => !machine.IsWild(symbol))];
     }
 
     static bool Pays(string key) => SlotMachine.Current.PayRowsOf(key).Any();

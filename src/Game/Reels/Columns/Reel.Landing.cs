@@ -28,11 +28,12 @@ public sealed partial class Reel
     string Excite()
     {
         var heard = "";
-        for (var row = 0; row < SlotMachine.Current.ReelHeight(reelNumber); row++)
+        var machine = SlotMachine.Current;
+        for (var row = 0; row < machine.ReelHeight(reelNumber); row++)
         {
             if (!manager.currentmachineReelsHandler.IsRowInPlay(row)) continue;
-            var symbol = SlotMachine.Current.GetSymbol(reelNumber, row);
-            if (SlotMachine.Current.excitedSymbols[reelNumber, row])
+            var symbol = machine.GetSymbol(reelNumber, row);
+            if (machine.excitedSymbols[reelNumber, row])
             {
                 if (!manager.spinCancelled) WinBoxes.Instance?.AddWinBox(reelNumber, row, 0, Color.White, false, -1, true, true);
                 if (heard is "" or SlotMachine.SYMBOL_WILD) heard = symbol;

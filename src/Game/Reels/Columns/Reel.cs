@@ -93,7 +93,8 @@ public sealed partial class Reel : Component
     /// <summary>Writes the machine's present symbols into the strip.</summary>
     public void UpdateNextSymbolStripSprites()
     {
-        for (var row = -1; row <= SlotMachine.Current.numberOfRows; row++) SetSymbol(SlotMachine.Current.GetSymbol(reelNumber, row), row);
+        var machine = SlotMachine.Current;
+        for (var row = -1; row <= machine.numberOfRows; row++) SetSymbol(machine.GetSymbol(reelNumber, row), row);
     }
 
     /// <summary>Shows a symbol at a row; -1 is the hidden cell above the window.</summary>

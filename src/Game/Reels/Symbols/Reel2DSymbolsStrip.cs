@@ -78,8 +78,9 @@ public sealed partial class Reel2DSymbolsStrip : Component
     static int DepthOf(string code, int index)
     {
         var row = Level.reversesSymbolDepth ? -index : index;
-        var kind = SlotMachine.Current.IsLineSymbol(code) ? LineSymbolDepth : OtherSymbolDepth;
-        return row + kind + SlotMachine.Current.numberOfReels * SlotMachine.Current.numberOfRows + LowestDepth;
+        var machine = SlotMachine.Current;
+        var kind = machine.IsLineSymbol(code) ? LineSymbolDepth : OtherSymbolDepth;
+        return row + kind + machine.numberOfReels * machine.numberOfRows + LowestDepth;
     }
 
     public ReelSymbol GetSymbolByIndex(int index) => symbols[index];

@@ -91,12 +91,13 @@ public sealed class InterstitialAdsManager : MonoSingleton<InterstitialAdsManage
     void OnSpinStarted()
     {
         ResetTimer();
-        if (!CanShowAdOnSpins || IsWon(SlotMachine.Current.spinType)) return;
+        var machine = SlotMachine.Current;
+        if (!CanShowAdOnSpins || IsWon(machine.spinType)) return;
 
         spinsCount++;
         Note($"spin count: {spinsCount}");
         // a feature is not interrupted, so the ad comes before it
-        if (SlotMachine.Current.freespinFeatureTriggered || IsWon(SlotMachine.Current.NextToken())) ShowSpinsInterstitial();
+        if (machine.freespinFeatureTriggered || IsWon(machine.NextToken())) ShowSpinsInterstitial();
     }
 
     void OnSpinEnded()

@@ -14,7 +14,11 @@ public sealed class SROptions_Player : BrightwinSROptionsParent<SROptions_Player
     [Option(Balance, "current:")] public string Credits => $"{Player.credits:#,##0}";
 
     [Option(Balance, "-50%", With = [50]), Option(Balance, "+50%", With = [150])]
-    public void ScaleCredits(int percent) => SetCredits(decimal.Truncate(Player.credits * percent / 100 / SlotMachine.Current.betBaseMult) * SlotMachine.Current.betBaseMult);
+    public void ScaleCredits(int percent)
+    {
+        var step = SlotMachine.Current.betBaseMult;
+        SetCredits(decimal.Truncate(Player.credits * percent / 100 / step) * step);
+    }
 
     [Option(Balance, "initial")] public void InitialCredits() => SetCredits(Economy.initialCredits);
 

@@ -53,8 +53,9 @@ public sealed class CurrencyStatsViewGameTopUI : FrameSkipper
     /// <summary>Where no steps of its own follow an empty balance, the player is given what was put by for him before he is asked to buy.</summary>
     bool CheckLowCredits()
     {
-        if (SlotMachine.Current.NextToken() != SpinType.NONE || !HasFewerSpinsLeft(SpinsLeftWhenLow)) return false;
-        var isGivenCredits = OOCFlow.Instance is null && SlotMachine.Current.finalCreditPayout < SlotMachine.Current.currentPlayPrice && ConsolationAward.GetReadyToGrantLowCreditAward();
+        var machine = SlotMachine.Current;
+        if (machine.NextToken() != SpinType.NONE || !HasFewerSpinsLeft(SpinsLeftWhenLow)) return false;
+        var isGivenCredits = OOCFlow.Instance is null && machine.finalCreditPayout < machine.currentPlayPrice && ConsolationAward.GetReadyToGrantLowCreditAward();
         return !isGivenCredits || topUpUI.ActiveSelf;
     }
 

@@ -8,7 +8,7 @@ public sealed class BigWinMaxBetUI : Component
 
     public void SetLabel(string text) => amountLabel.text = text;
 
-    public void SetLabel(decimal amount) => SetLabel(Localization.Format("at_max_bet_x", amount.ToString(Game.numberFormatInt)));
+    public void SetLabel(decimal amount) => SetLabel(Localization.Format("at_max_bet_x", amount.InFull()));
 
     protected override void OnEnable()
     {

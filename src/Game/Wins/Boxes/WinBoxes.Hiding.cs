@@ -63,8 +63,9 @@ public sealed partial class WinBoxes
     /// <summary>For staff: logs which symbols the machine holds, row by row.</summary>
     public static void PrintLocked()
     {
-        var held = SlotMachine.Current.symbolsLocked;
-        var rows = Enumerable.Range(0, SlotMachine.Current.numberOfRows).Select(row => string.Concat(Enumerable.Range(0, SlotMachine.Current.numberOfReels).Select(reel => held[reel, row] + "  ")));
+        var machine = SlotMachine.Current;
+        var held = machine.symbolsLocked;
+        var rows = Enumerable.Range(0, machine.numberOfRows).Select(row => string.Concat(Enumerable.Range(0, machine.numberOfReels).Select(reel => held[reel, row] + "  ")));
         Log.Error(string.Join('\n', rows));
     }
 

@@ -49,14 +49,15 @@ public sealed partial class ReelWinCycler
     void AddLineWins()
     {
         var lines = LinesManager.Instance?.lines ?? [];
+        var machine = SlotMachine.Current;
         // a machine may already count the lines of its next spin
-        for (var line = 0; line < SlotMachine.Current.lineWinningSymbols.Count; line++)
+        for (var line = 0; line < machine.lineWinningSymbols.Count; line++)
         {
-            if (SlotMachine.Current.lineCreditValues[line] <= 0) continue;
-            var rows = SlotMachine.Current.lineWinningSymbols[line];
+            if (machine.lineCreditValues[line] <= 0) continue;
+            var rows = machine.lineWinningSymbols[line];
             // a lone symbol may win with nothing beside it
             List<SymbolCoordinates> cells = [.. rows.Select(static (row, reel) => new SymbolCoordinates(reel, row))
-                .Where(static cell => cell.row >= 0 && !ReelSymbol.IsBlank(SlotMachine.Current.GetSymbol(cell.column, cell.row)))];
+                .Where(cell => cell.row >= 0 && !ReelSymbol.IsBlank(machine.GetSymbol(cell.column, cell.row)))];
             AddWinProperty(line < lines.Length ? lines[line] : null, line + 1, cells);
         }
     }

@@ -44,8 +44,9 @@ public sealed class DoubleUpOffer : MonoSingleton<DoubleUpOffer>
 
     void OnSpinEnded()
     {
+        var machine = SlotMachine.Current;
         // a round is offered when its results are collected
-        var isOfRound = SlotMachine.Current.spinType == SpinType.FREESPIN || SlotMachine.Current.isStreakRespin;
-        if (!isOfRound && SlotMachine.Current.NextToken() == SpinType.NONE) OfferFor(DoubleUpState.last_awarded_amount);
+        var isOfRound = machine.spinType == SpinType.FREESPIN || machine.isStreakRespin;
+        if (!isOfRound && machine.NextToken() == SpinType.NONE) OfferFor(DoubleUpState.last_awarded_amount);
     }
 }

@@ -58,7 +58,7 @@ public sealed class FreeSpinResults : Component
 
     public void SetAmount(decimal won)
     {
-        amount.text = won.ToString(Game.numberFormatInt);
+        amount.text = won.InFull();
         giveUpText = Localization.Localize("replay_round_give_up").Replace("{0}", amount.text);
         buyText = Localization.Localize("replay_round_buy");
         celebration?.SetActive(won > 0);
@@ -105,9 +105,10 @@ public sealed class FreeSpinResults : Component
             return;
         }
         deductedForRespin = true;
-        replayChosen.Run(this, SlotMachine.Current);
-        SlotMachine.Current.DeductFreeSpinPayout();
-        replaySteps.Run(this, SlotMachine.Current);
+        var machine = SlotMachine.Current;
+        replayChosen.Run(this, machine);
+        machine.DeductFreeSpinPayout();
+        replaySteps.Run(this, machine);
     }
 
     static void ShowSalesWindow()

@@ -76,6 +76,6 @@ public sealed class WinFieldShow : Component
         var pays = line >= 0 ? machine.PayOfLine(line) : 0;
         // the number of a line that isn't drawn would tell nothing
         var (key, number) = machine.drawsWinLines ? ("line_x_pays", machine.NumberOfLine(line)) : ("x_in_a_row_pay", cycler.currentCyclingWin.reelSymbolPos.Count);
-        caption.text = pays > 0 ? Localization.Format(key, number, pays.ToString(Game.numberFormatInt)) : Localization.Localize("win_upper");
+        caption.text = pays > 0 ? Localization.Format(key, number, pays.InFull()) : Localization.Localize("win_upper");
     }
 }

@@ -67,7 +67,8 @@ public sealed class ChestPickerUI : Component
 
     void Play()
     {
-        if (GameLevelLoadLogic.InGame) TotalTreasureSetup(SlotMachine.Current.freespinPrize, SlotMachine.Current.freespinsGained, SlotMachine.Current.freespinPrizeMult);
+        var machine = SlotMachine.Current;
+        if (GameLevelLoadLogic.InGame) TotalTreasureSetup(machine.freespinPrize, machine.freespinsGained, machine.freespinPrizeMult);
         SlotsSoundManager.PlaySound(openSound, SoundCaps.Feature, false);
         CallLater(nameof(PlayContentsSound), showContentsSoundDelay);
         CallLater(nameof(CloseWindow), SecondsOpen);
@@ -77,7 +78,7 @@ public sealed class ChestPickerUI : Component
     public void TotalTreasureSetup(decimal chips, int spins, int multi)
     {
         var treasures = chest!.treasures;
-        treasures[0].SetLabel("+" + chips.ToString(Game.numberFormatInt));
+        treasures[0].SetLabel("+" + chips.InFull());
         treasures[1].SetLabel("+" + spins);
         treasures[2].SetLabel(multi + "X");
         StartRoutine(RewardsToShow([chips > 0, spins > 0, multi > 1]));

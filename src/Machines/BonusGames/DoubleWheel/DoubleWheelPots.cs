@@ -14,7 +14,7 @@ public sealed class DoubleWheelPots : Component
     {
         if (ProgressiveJackpot.IsInitialized()) ShowPots();
         // the pot that is won has already started anew
-        if (WheelsTurn && Machine!.wonPot >= 0) amounts[Machine.wonPot].ShowAmount(Machine.jackpotCreditValue, Game.numberFormatInt);
+        if (WheelsTurn && Machine!.wonPot >= 0) amounts[Machine.wonPot].ShowAmount(Machine.jackpotCreditValue);
     }
 
     protected override void OnUpdate()

@@ -26,7 +26,7 @@ public sealed class RacetrackPopup : Component, HasSample
     public void ShowPlayerWinPopup(RacetrackSlotMachine race)
     {
         ShowOnly(playerWinPopup);
-        playerWinAmountLabel.ShowAmount(race.unpaidPrize, Game.numberFormatInt);
+        playerWinAmountLabel.ShowAmount(race.unpaidPrize);
         winner = race;
     }
 

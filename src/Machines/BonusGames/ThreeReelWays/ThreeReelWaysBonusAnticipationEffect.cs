@@ -17,7 +17,8 @@ public sealed class ThreeReelWaysBonusAnticipationEffect : BaseMachineAnimationE
     {
         if (notification.data?.GetValueOrDefault("reel") is not int number || bonusStreak < number - 1) return;
         var reel = number - 1;
-        var row = Enumerable.Range(0, SlotMachine.Current.numberOfRows).FirstOrDefault(row => SlotMachine.Current.GetSymbol(reel, row) == SlotMachine.SYMBOL_FREESPIN, -1);
+        var machine = SlotMachine.Current;
+        var row = Enumerable.Range(0, machine.numberOfRows).FirstOrDefault(row => machine.GetSymbol(reel, row) == SlotMachine.SYMBOL_FREESPIN, -1);
         if (row < 0)
         {
             TurnOffAllFX();

@@ -30,9 +30,10 @@ public sealed class TwoThreeColumnExpansionEffectHandler() : FeatureEffectHandle
     {
         var longest = (Row: 0, Length: 0);
         var run = 0;
-        for (var row = 0; row < SlotMachine.Current.numberOfRows; row++)
+        var machine = SlotMachine.Current;
+        for (var row = 0; row < machine.numberOfRows; row++)
         {
-            run = SlotMachine.Current.slotWinningSymbols[reel, row] && SlotMachine.Current.GetSymbol(reel, row) == SlotMachine.SYMBOL_WILD ? run + 1 : 0;
+            run = machine.slotWinningSymbols[reel, row] && machine.GetSymbol(reel, row) == SlotMachine.SYMBOL_WILD ? run + 1 : 0;
             if (run > longest.Length) longest = (row - run + 1, run);
         }
         return longest;

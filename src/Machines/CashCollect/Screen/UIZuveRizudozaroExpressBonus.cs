@@ -28,8 +28,8 @@ public sealed class UIZuveRizudozaroExpressBonus : WinShow
         reason.SetActive(!hasPot);
         jackpotBonusWindow.SetActive(hasPot);
         jackpotName.Show(machine.expressPrizeDisplay);
-        creditPrizeNum.text = machine.creditPrize.ToString(Game.numberFormatInt);
-        jackpotNum.text = machine.jackpotPrize.ToString(Game.numberFormatInt);
+        creditPrizeNum.text = machine.creditPrize.InFull();
+        jackpotNum.text = machine.jackpotPrize.InFull();
         SlotsSoundManager.PlayMachineSoundImmediately(MachineSoundNormalType.customWinSound, false);
         yield return null;
 

@@ -18,7 +18,7 @@ public sealed class AtlantisCityResults : Component
         SlotsEngine.Instance.AddOverlay(Overlay);
         Object.SetActive(true);
         atlantasTotalBonusCount.text = machine.totalFreespinBonusSymbols.ToString();
-        atlantasTotalBonusValue.text = machine.finalFreespinExtraBonus.ToString(Game.numberFormatInt);
+        atlantasTotalBonusValue.text = machine.finalFreespinExtraBonus.InFull();
     }
 
     protected override void OnCreate() => continueButton.OnClick.Add(OnContinueClick);

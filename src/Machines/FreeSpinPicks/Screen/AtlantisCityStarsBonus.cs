@@ -51,7 +51,7 @@ public sealed class AtlantisCityStarsBonus : Component
     {
         added = 0;
         ShowCount(0);
-        starPayLabel.text = Localization.Localize("each_star_pays_x").Replace("{0}", atlantisMachine.PayOfStar.ToString(Game.numberFormatInt));
+        starPayLabel.text = Localization.Localize("each_star_pays_x").Replace("{0}", atlantisMachine.PayOfStar.InFull());
     }
 
     void OnSpinEnded()

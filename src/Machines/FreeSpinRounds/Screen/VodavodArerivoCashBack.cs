@@ -12,7 +12,7 @@ public sealed class VodavodArerivoCashBack : Component
     {
         var cashBack = SlotMachine.Current.minigameHitCreditValue;
         if (cashBack <= 0) return;
-        textLabel.text = cashBack.ToString(Game.numberFormatInt);
+        textLabel.text = cashBack.InFull();
         flyingUI.SetActive(false);
         flyingUI.SetActive(true);
         SlotsSoundManager.PlaySFX(MachineSoundNormalType.specialFeatureWin);
@@ -70,6 +70,6 @@ public sealed class VodavodArerivoCashBackUI : Component
 
         var left = Math.Max(lamps.Length - machine.numMisses, 1);
         missing.text = Localization.Localize(left == 1 ? "cash_back_next" : "cash_back_in_x").Replace("{0}", left.ToString());
-        prize.text = machine.CashBack.ToString(Game.numberFormatInt);
+        prize.text = machine.CashBack.InFull();
     }
 }

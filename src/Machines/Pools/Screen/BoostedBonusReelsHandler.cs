@@ -93,7 +93,7 @@ public sealed class BoostedBonusWheels : Component, MachineMiniGame
         fading.SetTrigger("change");
         title.text = Localization.Localize("jackpot_wheel_title");
         wheel.Show([.. Machine.jackpotWheelWedges.Select(jackpot => new WheelPrize(Localization.Localize($"jackpot_word_{jackpot}"), jackpotColors[(int)jackpot]))]);
-        foreach (var (tier, label) in jackpotAmounts.Index()) label.ShowAmount(Machine.GetJackpotWinnings(tier), Game.numberFormatInt);
+        foreach (var (tier, label) in jackpotAmounts.Index()) label.ShowAmount(Machine.GetJackpotWinnings(tier));
         jackpots.SetActive(true);
     }
 

@@ -40,7 +40,7 @@ public sealed class JackpotBoard : Component
     {
         foreach (var plaque in plaques) plaque.SetLook(plaque.tier == tier, plaque.tier == tier ? 1 : dimmed);
         if (!betIsEligible && machine?.FixedBets(tier) is > 0 and var bets)
-            Request("requires_x_bet_upper", (bets * machine.MinJackpotBet).ToString(Game.numberFormatInt) + " ");
+            Request("requires_x_bet_upper", (bets * machine.MinJackpotBet).InFull() + " ");
     }
 
     protected override void OnCreate()
@@ -56,7 +56,7 @@ public sealed class JackpotBoard : Component
     void Request(string key, string prize = "")
     {
         if (requestLabel == null) return;
-        requestLabel.text = prize + Localization.Format(key, machine!.MinJackpotBet.ToString(Game.numberFormatInt));
+        requestLabel.text = prize + Localization.Format(key, machine!.MinJackpotBet.InFull());
     }
 }
 

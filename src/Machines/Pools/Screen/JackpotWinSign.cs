@@ -35,7 +35,7 @@ public sealed class JackpotWinSign : Component
     public void Tell(string name, decimal credits)
     {
         title.text = name;
-        payoutLabel.ShowAmount(credits, Game.numberFormatInt);
+        payoutLabel.ShowAmount(credits);
         if (!sign.ActiveSelf) TweenIn(null);
     }
 

@@ -57,7 +57,7 @@ public sealed class Pinata : Component
     public void Swell()
     {
         if (SlotMachine.Current is not MustHitByJackpotSlotMachine machine) return;
-        limit.ShowAmount(machine.MustHitBy, Game.numberFormatInt);
+        limit.ShowAmount(machine.MustHitBy);
         body.StopTweens();
         body.ScaleTo(float.Lerp(Slim, Bursting, machine.Fullness), SecondsToSwell).Ease(Ease.BackOut);
     }

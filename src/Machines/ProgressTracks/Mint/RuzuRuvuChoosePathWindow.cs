@@ -54,7 +54,7 @@ public sealed class RuzuRuvuChooseItem : Component
         isAvailable = currency >= path.Cost;
         for (var i = 0; i < wildColumns.Length; i++) wildColumns[i].SetActive(wildStacks == i + 1);
         for (var i = 0; i < levelBallSwitchers.Length; i++) levelBallSwitchers[i].Setup(i <= path.Completed);
-        rewardLabel.text = path.Cost.ToString(Game.numberFormatInt);
+        rewardLabel.text = path.Cost.InFull();
         spinCountLabel.text = Localization.Localize("mint_x_spins").Replace("{0}", spins.ToString());
         wildReelsLabel.text = Localization.Localize(wildStacks == 1 ? "mint_one_wild_reel" : "mint_x_wild_reels").Replace("{0}", wildStacks.ToString());
         tipsLabel.text = Localization.Localize("not_enough_currency").Replace("{0}", (path.Cost - currency).ToString());

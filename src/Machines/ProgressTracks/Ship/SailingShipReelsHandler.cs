@@ -53,7 +53,7 @@ public sealed class SailingShipReelsHandler : MachineReelsHandler
     public override string StartText(int spins) => Localization.Localize("ship_sails_free");
 
     void Shout(string key, decimal figure) => Widget<FeatureShout>().Show(
-        Localization.Localize(key).Replace("{0}", figure.ToString(Game.numberFormatInt)).Replace('\n', ' '), MachineSoundNormalType.specialFeatureWin);
+        Localization.Localize(key).Replace("{0}", figure.InFull()).Replace('\n', ' '), MachineSoundNormalType.specialFeatureWin);
 }
 
 /// <summary>Tells the track on the screen what the machine has done.</summary>

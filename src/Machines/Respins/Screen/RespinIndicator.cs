@@ -33,9 +33,10 @@ public abstract class RespinIndicator : FreeSpinLockedSymbolsIndicator
 
     protected void OnSpinEnded()
     {
-        switch (SlotMachine.Current.NextToken())
+        var machine = SlotMachine.Current;
+        switch (machine.NextToken())
         {
-            case SpinType.RESPIN when SlotMachine.Current.spinType != SpinType.RESPIN:
+            case SpinType.RESPIN when machine.spinType != SpinType.RESPIN:
                 ShowCounters(mainGame: true, freeGame: false);
                 NotificationCenter.Post("OnRespinStarted", this);
                 break;
@@ -49,8 +50,8 @@ public abstract class RespinIndicator : FreeSpinLockedSymbolsIndicator
         }
 
         UpdateRemainingRespins(isSpinning: false);
-        if (SlotMachine.Current.finalCreditPayout > 0)
-            WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, SlotMachine.Current.finalCreditPayout, "", "");
+        if (machine.finalCreditPayout > 0)
+            WinValueDisplay.Instance?.UpdateWinLabel(WinValueDisplay.E_LABEL_TYPE.PRIMARY, machine.finalCreditPayout, "", "");
     }
 }
 

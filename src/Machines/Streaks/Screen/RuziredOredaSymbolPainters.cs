@@ -7,7 +7,11 @@ public sealed class RuziredOredaSymbolBackground : SymbolBackground
 {
     public Sprite LockedBack, bonus_BackLight, BgBlocker;
 
-    static bool IsInRound => SlotMachine.Current.spinType == SpinType.FREESPIN || (SlotMachine.Current.spinType == SpinType.NORMAL && SlotMachine.Current.NextToken() == SpinType.FREESPIN);
+    static bool IsInRound => SlotMachine.Current.spinType switch
+    {
+        SpinType.NORMAL => SlotMachine.Current.NextToken() == SpinType.FREESPIN,
+        var type => type == SpinType.FREESPIN,
+    };
 
     public override void SetBackground(string spriteName, int depth)
     {

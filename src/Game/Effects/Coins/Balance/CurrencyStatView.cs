@@ -83,7 +83,7 @@ public sealed class CurrencyStatView : Component
     public void RefreshLabel(TickOptions options)
     {
         if (currency != VariableGameBasedSprite.VariableSpriteType.credits && !IsSold) Object.SetActive(false);
-        if (Balance is { } balance) tickUpLabel.TickTo(balance, Game.numberFormatInt, options);
+        if (Balance is { } balance) tickUpLabel.TickTo(balance, options: options);
         else ReportUnknown();
     }
 
@@ -93,7 +93,7 @@ public sealed class CurrencyStatView : Component
     public void ForceValue(decimal value)
     {
         if (Balance is null) ReportUnknown();
-        else tickUpLabel.TickTo(value, Game.numberFormatInt, TickOptions.Instant);
+        else tickUpLabel.TickTo(value, options: TickOptions.Instant);
     }
 
     /// <summary>Takes over what the player has just read on another display of the same goods.</summary>

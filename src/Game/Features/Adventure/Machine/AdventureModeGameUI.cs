@@ -38,7 +38,7 @@ public sealed class AdventureModeGameUI : FrameSkipper
 
         freeTimeTask = task is { goalType: AdventureModeEconomy.ChallengeGoalType.FREE_TIME, Progress: < 1 };
         freeTimeUI.SetActive(freeTimeTask);
-        if (freeTimeTask) FreeTimeBonusManager.Instance!.SetFreeTimeReady((int)task.goal - (int)task.progression, App.Player.GetMinimumBet() / Game.base199CreditPackSize);
+        if (freeTimeTask) FreeTimeBonusManager.Instance!.SetFreeTimeReady((int)task.goal - (int)task.progression, App.Player.GetMinimumBet() / CreditPacks.First);
     }
 
     // whatever has kept the player here ends in its own way, so this looks again and again

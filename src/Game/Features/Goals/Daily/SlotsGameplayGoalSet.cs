@@ -68,7 +68,7 @@ public static class SlotsGameplayGoalSet
         ];
     }
 
-    static decimal[] OfFirstPack(params decimal[] shares) => Array.ConvertAll(shares, share => Math.Round(share * Game.base199CreditPackSize));
+    static decimal[] OfFirstPack(params decimal[] shares) => Array.ConvertAll(shares, share => Math.Round(share * CreditPacks.First));
 
     static decimal[] MaxPackRange(decimal share) => [Math.Round(share * maxCreditPackSize)];
 

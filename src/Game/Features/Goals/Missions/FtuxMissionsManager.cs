@@ -80,7 +80,7 @@ public sealed class FtuxMissionsManager : MonoSingleton<FtuxMissionsManager>
     {
         // who begins without a network does without missions for good
         if (!Network.IsReachable && IsOfNewcomer) Status.MarkLastMissionRewarded();
-        if (IsFeatureAvailable && Game.base199CreditPackSize > 0) Status.MissionIndex = Math.Max(Status.MissionIndex, 0);
+        if (IsFeatureAvailable && CreditPacks.First > 0) Status.MissionIndex = Math.Max(Status.MissionIndex, 0);
         RefreshCurrentMission();
     }
 

@@ -73,7 +73,7 @@ public sealed class LeaguesUIPointsGainedSlideout : Component
         SlideTo(1).Then(() => CallLater(nameof(Hide), SecondsShown));
     }
 
-    void Relabel() => pointsLabel.text = "+" + pointsToShow.ToString(Game.numberFormatInt);
+    void Relabel() => pointsLabel.text = "+" + pointsToShow.InFull();
 
     void Hide() => SlideTo(0).Then(HideInstantly);
 

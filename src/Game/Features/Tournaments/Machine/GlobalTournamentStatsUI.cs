@@ -191,7 +191,7 @@ public sealed class TournamentPrizeLadder : Component
         foreach (var (index, place) in placePrizePoints.Index())
         {
             rangeLabels[index].text = RangeOf(place);
-            prizeLabels[index].ShowAmount(tourney.getPayoutAtPlace(place), Game.numberFormatInt);
+            prizeLabels[index].ShowAmount(tourney.getPayoutAtPlace(place));
             marks[index].SetActive(SimTournament.TierOf(place) == own);
         }
     }

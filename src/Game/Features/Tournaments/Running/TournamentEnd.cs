@@ -105,12 +105,15 @@ sealed record TournamentEnd(int Duration, bool IsPresent, int Place, decimal Pay
 }
 
 /// <summary>How the player has fared, which decides what fields he meets.</summary>
-sealed class TournamentForm : StoredRecord<TournamentForm>
+public sealed class TournamentForm : StoredRecord<TournamentForm>
 {
     const int Easiest = 1, Hardest = 10;
 
+    [Stored("pp_tournaments_wins")] public decimal TournamentWins;
     [Stored("SimTournamentBoost")] public int boost;
     [Stored("SimTourneyDifficulty")] public int difficulty = 4;
+
+    internal static void AddWins(Player player, Dictionary<string, object?> facts) => facts["tournament_wins"] = Current.TournamentWins;
 
     public void SetDifficulty(int wanted)
     {
