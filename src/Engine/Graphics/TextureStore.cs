@@ -1,3 +1,4 @@
+using System.Numerics;
 using Silk.NET.OpenGL;
 using SkiaSharp;
 
@@ -34,6 +35,7 @@ sealed unsafe class TextureStore(GL gl)
     readonly Dictionary<PixelSheet, GpuTexture> textures = [];
     readonly List<PixelSheet> freed = [];
     readonly Stack<uint> names = [];
+    readonly bool takesSizeAlone = gl.IsExtensionPresent("GL_ARB_texture_storage");
     PixelSheet? lastSheet;
     GpuTexture? last;
     int seenDisposals = PixelSheet.Disposals;
@@ -117,7 +119,7 @@ sealed unsafe class TextureStore(GL gl)
         var texture = Make(sheet.Width, sheet.Height, !sheet.IsTarget);
         if (sheet.IsTarget)
         {
-            Fill(sheet.Width, sheet.Height, PixelFormat.Rgba);
+            Reserve(sheet.Width, sheet.Height, hasSmaller: false);
             AddFramebuffer(texture);
             return texture;
         }
@@ -132,7 +134,7 @@ sealed unsafe class TextureStore(GL gl)
         var order = pixels.ColorType == SKColorType.Bgra8888 ? PixelFormat.Bgra : PixelFormat.Rgba;
         var bytes = pixels.GetPixelSpan();
         var isSmall = bytes.Length <= Room;
-        if (!isSmall) Fill(pixels.Width, pixels.Height, order);
+        if (!isSmall) Reserve(pixels.Width, pixels.Height, hasSmaller: true);
 
         var mostRows = Room / pixels.RowBytes;
         for (var row = 0; row < pixels.Height; row += mostRows)
@@ -159,6 +161,17 @@ sealed unsafe class TextureStore(GL gl)
     }
 
     public void EndStage() => gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
+
+    /// <summary>
+    /// Gives the bound texture its size and memory, where it can without a word of pixels: a driver that works on its own thread
+    /// would otherwise have the game's thread wait for it, and then clear the memory of a whole background there.
+    /// </summary>
+    void Reserve(int width, int height, bool hasSmaller)
+    {
+        var levels = hasSmaller ? 1 + BitOperations.Log2((uint)Math.Max(width, height)) : 1;
+        if (takesSizeAlone) gl.TexStorage2D(TextureTarget.Texture2D, (uint)levels, SizedInternalFormat.Rgba8, (uint)width, (uint)height);
+        else Fill(width, height, PixelFormat.Rgba);
+    }
 
     /// <summary>Gives the bound texture its size, and what has been left for it.</summary>
     void Fill(int width, int height, PixelFormat order) =>
