@@ -27,7 +27,7 @@ sealed class FirstTap
     {
         Beginning.OfGame(host);
         BonusWheelRecord.Current.oneFreeSpin = 0;
-        App.Player.Properties.next_wheel_spin = DateTimeCheat.UtcNow.AddDays(1);
+        BonusWheelRecord.Current.next_wheel_spin = DateTimeCheat.UtcNow.AddDays(1);
     }
 
     /// <summary>Call it after each frame.</summary>

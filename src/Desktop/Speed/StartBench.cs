@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Text.Json;
 
 namespace Brightwin.Desktop;
 
@@ -55,7 +54,7 @@ static class StartBench
             var told = game.StandardOutput.ReadToEnd();
             game.WaitForExit();
             if (game.ExitCode != 0) throw new InvalidDataException("A start failed.");
-            costs.Add(JsonSerializer.Deserialize<StartCost>(told.TrimEnd().Split('\n')[^1], JsonSerializerOptions.Web)!);
+            costs.Add(RecordJson.Read<StartCost>(told.TrimEnd().Split('\n')[^1]));
         }
     }
 }

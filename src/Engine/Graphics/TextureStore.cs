@@ -35,12 +35,15 @@ sealed unsafe class TextureStore(GL gl)
     readonly Dictionary<PixelSheet, GpuTexture> textures = [];
     readonly List<PixelSheet> freed = [];
     readonly Stack<uint> names = [];
-    readonly bool takesSizeAlone = gl.IsExtensionPresent("GL_ARB_texture_storage");
+    readonly bool reserves = gl.IsExtensionPresent("GL_ARB_texture_storage");
     PixelSheet? lastSheet;
     GpuTexture? last;
     int seenDisposals = PixelSheet.Disposals;
     int frame, preparedIn;
     uint staging;
+
+    /// <summary>The game's thread then fills textures itself, which is over sooner. Otherwise the driver's own thread takes the pixels along, and no frame waits.</summary>
+    public bool IsInHaste { get; set; }
 
     public (int Count, long Bytes) Totals => (textures.Count, textures.Values.Sum(texture => 4L * texture.Width * texture.Height));
 
@@ -119,30 +122,33 @@ sealed unsafe class TextureStore(GL gl)
         var texture = Make(sheet.Width, sheet.Height, !sheet.IsTarget);
         if (sheet.IsTarget)
         {
-            Reserve(sheet.Width, sheet.Height, hasSmaller: false);
+            Fill(sheet.Width, sheet.Height, PixelFormat.Rgba);
             AddFramebuffer(texture);
             return texture;
         }
 
+        if (reserves && !IsInHaste) Reserve(sheet.Width, sheet.Height);
         sheet.Give(Send);
-        gl.GenerateMipmap(TextureTarget.Texture2D);
         return texture;
     }
 
-    void Send(SKPixmap pixels)
+    void Send(SKPixmap pixels, int halved)
     {
         var order = pixels.ColorType == SKColorType.Bgra8888 ? PixelFormat.Bgra : PixelFormat.Rgba;
         var bytes = pixels.GetPixelSpan();
-        var isSmall = bytes.Length <= Room;
-        if (!isSmall) Reserve(pixels.Width, pixels.Height, hasSmaller: true);
+        if (IsInHaste)
+        {
+            fixed (byte* first = bytes) Fill(pixels.Width, pixels.Height, order, halved, first);
+            return;
+        }
+        if (!reserves) Fill(pixels.Width, pixels.Height, order, halved);
 
         var mostRows = Room / pixels.RowBytes;
         for (var row = 0; row < pixels.Height; row += mostRows)
         {
             var rows = Math.Min(mostRows, pixels.Height - row);
             Stage(bytes.Slice(row * pixels.RowBytes, rows * pixels.RowBytes));
-            if (isSmall) Fill(pixels.Width, pixels.Height, order);
-            else gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, row, (uint)pixels.Width, (uint)rows, order, PixelType.UnsignedByte, null);
+            gl.TexSubImage2D(TextureTarget.Texture2D, halved, 0, row, (uint)pixels.Width, (uint)rows, order, PixelType.UnsignedByte, null);
             EndStage();
         }
     }
@@ -163,19 +169,15 @@ sealed unsafe class TextureStore(GL gl)
     public void EndStage() => gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
 
     /// <summary>
-    /// Gives the bound texture its size and memory, where it can without a word of pixels: a driver that works on its own thread
-    /// would otherwise have the game's thread wait for it, and then clear the memory of a whole background there.
+    /// Gives the bound texture the memory for a picture and all its smaller copies. A driver with a thread of its own does that there,
+    /// while the older way keeps the game waiting and has its thread clear the memory: felt with each machine's background.
     /// </summary>
-    void Reserve(int width, int height, bool hasSmaller)
-    {
-        var levels = hasSmaller ? 1 + BitOperations.Log2((uint)Math.Max(width, height)) : 1;
-        if (takesSizeAlone) gl.TexStorage2D(TextureTarget.Texture2D, (uint)levels, SizedInternalFormat.Rgba8, (uint)width, (uint)height);
-        else Fill(width, height, PixelFormat.Rgba);
-    }
+    void Reserve(int width, int height) =>
+        gl.TexStorage2D(TextureTarget.Texture2D, 1 + (uint)BitOperations.Log2((uint)Math.Max(width, height)), SizedInternalFormat.Rgba8, (uint)width, (uint)height);
 
-    /// <summary>Gives the bound texture its size, and what has been left for it.</summary>
-    void Fill(int width, int height, PixelFormat order) =>
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, order, PixelType.UnsignedByte, null);
+    /// <summary>Gives the bound texture, or a smaller copy in it, its size and these pixels, if any.</summary>
+    void Fill(int width, int height, PixelFormat order, int halved = 0, void* pixels = null) =>
+        gl.TexImage2D(TextureTarget.Texture2D, halved, InternalFormat.Rgba8, (uint)width, (uint)height, 0, order, PixelType.UnsignedByte, pixels);
 
     GpuTexture Make(int width, int height, bool mipMaps)
     {

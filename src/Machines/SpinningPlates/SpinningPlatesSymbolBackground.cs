@@ -15,7 +15,7 @@ public sealed class SpinningPlatesSymbolBackground : SymbolBackground
 
     static bool IsInRound()
     {
-        var machine = SlotsEngine.Instance.machine;
+        var machine = SlotMachine.Current;
         return machine.spinType == SpinType.FREESPIN || machine.spinType == SpinType.NORMAL && machine.NextToken() == SpinType.FREESPIN;
     }
 }

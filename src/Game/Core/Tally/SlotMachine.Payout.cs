@@ -38,6 +38,11 @@ public abstract partial class SlotMachine
     /// <summary>What the spin counts for league points, on a machine whose wins belong to the bets of earlier spins.</summary>
     public virtual decimal? ownLeagueWinnings => null;
 
+    internal static readonly StepTable<SlotMachine, decimal> prizePaid = new("a prize is paid outside a spin");
+
+    /// <summary>Tells whoever counts the player's wins of one that no spin or round of free spins has booked.</summary>
+    protected void CountPrize(decimal prize) => prizePaid.Run(this, prize);
+
     public virtual void RunMachinePayout()
     {
         SetFinalPayout();

@@ -202,7 +202,7 @@ public sealed class RoroVazezorChallengeController : MonoSingleton<RoroVazezorCh
     protected override void OnStart()
     {
         if (Record.uncollected <= 0) return;
-        ToastNotificationManager.Tell(Localization.Format("race_prize_kept", Record.uncollected.ToString(Game.numberFormatInt)));
+        ToastNotificationManager.Tell(Localization.Format("race_prize_kept", Record.uncollected.InFull()));
         PayUncollected();
     }
 

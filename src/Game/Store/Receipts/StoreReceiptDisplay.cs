@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brightwin;
 
 /// <summary>One receipt: what a purchase or an award has given.</summary>
@@ -46,7 +48,15 @@ public sealed class StoreReceiptDisplay : Component
         }
         collectButtonRoot.SetActive(false);
         StoreViewUI.GetInstance().PlayCoinEffects(itemDisplay.picture.Object);
-        CallLater(nameof(Close), SecondsOfCoinFlight);
+        StartRoutine(CloseWithCoins());
+    }
+
+    // the hall must not stand there empty while the balance counts up
+    IEnumerator CloseWithCoins()
+    {
+        yield return Wait.Seconds(SecondsOfCoinFlight);
+        while (CoinsEffects.Instance.StatIsCountingUp()) yield return null;
+        Close();
     }
 
     void Close() => Object.SetActive(false);

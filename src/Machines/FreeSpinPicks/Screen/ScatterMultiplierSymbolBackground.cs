@@ -10,7 +10,7 @@ public sealed class ScatterMultiplierSymbolBackground : SymbolBackground
     {
         var isMultiplier = spriteName == SlotMachine.SYMBOL_MINIGAME;
         var isOnReels = reelSymbol.Mode is ReelSymbol.ReelSymbolMode.INSTRIP or ReelSymbol.ReelSymbolMode.INWINBOX;
-        BGSprite.Object.SetActive(isOnReels && (isMultiplier || (spriteName == SlotMachine.SYMBOL_FREESPIN && IsInRound(SlotsEngine.Instance.machine))));
+        BGSprite.Object.SetActive(isOnReels && (isMultiplier || (spriteName == SlotMachine.SYMBOL_FREESPIN && IsInRound(SlotMachine.Current))));
         BGSprite.color = isMultiplier ? multiplierLight : bonusLight;
         BGSprite.depth = depth - 1;
     }

@@ -7,9 +7,11 @@ public sealed class RuziredOredaSymbolBackground : SymbolBackground
 {
     public Sprite LockedBack, bonus_BackLight, BgBlocker;
 
-    static SlotMachine Machine => SlotsEngine.Instance.machine;
-
-    static bool IsInRound => Machine.spinType == SpinType.FREESPIN || (Machine.spinType == SpinType.NORMAL && Machine.NextToken() == SpinType.FREESPIN);
+    static bool IsInRound => SlotMachine.Current.spinType switch
+    {
+        SpinType.NORMAL => SlotMachine.Current.NextToken() == SpinType.FREESPIN,
+        var type => type == SpinType.FREESPIN,
+    };
 
     public override void SetBackground(string spriteName, int depth)
     {
@@ -39,8 +41,8 @@ public sealed class RuziredOredaSymbolDecoration : SymbolDecoration
     public override void SetDecoration(string spriteName, int depth)
     {
         var (reel, row) = (reelSymbol.reelPosX, reelSymbol.reelPosY);
-        var isOnBoard = !reelSymbol.IsInPayTablePage && row >= 0 && row < machine.numberOfRows;
-        var credits = isOnBoard && spriteName == SlotMachine.SYMBOL_MINIGAME ? ((RuziredOredaSlotMachine)machine).scatterDisplayValues[reel, row] : 0;
+        var isOnBoard = !reelSymbol.IsInPayTablePage && row >= 0 && row < SlotMachine.Current.numberOfRows;
+        var credits = isOnBoard && spriteName == SlotMachine.SYMBOL_MINIGAME ? ((RuziredOredaSlotMachine)SlotMachine.Current).scatterDisplayValues[reel, row] : 0;
         number.text = credits == 0 ? "" : MetricSystem.Abbreviate(credits, 3, round: true, useColor: false, maxValueWithoutAbbr: 1000);
         number.depth = depth + 110;
     }

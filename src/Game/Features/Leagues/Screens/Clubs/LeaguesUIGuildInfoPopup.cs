@@ -103,7 +103,7 @@ public sealed class LeaguesUIFirstGuildPopup : Component
 {
     public Label coinReward;
 
-    protected override void OnEnable() => coinReward.text = Whole(LeaguesEconomy.FirstGuildBonus);
+    protected override void OnEnable() => coinReward.text = LeaguesEconomy.FirstGuildBonus.InFull();
 
     void OnCollectClicked()
     {
