@@ -5,7 +5,7 @@ namespace Brightwin.Tests;
 
 public sealed class StaffTests : IDisposable
 {
-    const string F12 = "key 293";
+    const string F5 = "key 286", F12 = "key 293";
 
     readonly TemporaryFolder place = new();
     DriveRun run;
@@ -58,6 +58,45 @@ public sealed class StaffTests : IDisposable
         Play("play-on 4");
         var totals = new MachineTotals("Knight");
         Assert.Equal((4, App.Player.credits - before), (totals.Spins, (decimal)(totals.AllWon - totals.Spent)));
+    }
+
+    [Fact]
+    public void F5_shows_changed_content_in_lobby_and_machine_unless_a_file_has_a_fault()
+    {
+        CopyContent();
+        run = new(Paintings.Setup with { DataFolder = place.File("data"), Staff = true, Content = ContentFolder.At(place.File("content")) }, Beginning.OfGame);
+        Play("wait OnLobbyLoadingComplete 20", "set player.level 20", "open SettingsWindow", "sleep 1", "rest");
+
+        Change("scenes/Generic_MainMenu.xml", "<LobbyDock/>", "<LobbyDok/>");
+        Play(F5, "sleep 1", "expect QuitButton.LocalPosition.Y > 0");
+        Assert.Contains("scenes/Generic_MainMenu.xml:16: ", Staff.Tool<DebugMessageDisplay>().textMessage.text);
+
+        Change("scenes/Generic_MainMenu.xml", "<LobbyDok/>", "<LobbyDock/>");
+        Change("scenes/Generic_MainMenu.xml", "TopRight -112 -4", "BottomRight -112 300");
+        Change("texts/en/Settings.txt", "settings_title = ", "settings_title = New ");
+        Play(F5, "sleep 3", "rest", "expect QuitButton.LocalPosition.Y < 0", "open SettingsWindow", "sleep 1");
+        Assert.Contains("New SETTINGS", Find.One<SettingsWindow>()!.Object.GetAllBelow<Label>().Select(label => label.text));
+
+        Play("enter Knight", "rest", F5, "sleep 5", "expect LevelManager.currentLevelName == Knight", "play-on 2");
+    }
+
+    void CopyContent()
+    {
+        var from = ContentFolder.Own.Path;
+        foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
+        {
+            var to = place.File(Path.Combine("content", Path.GetRelativePath(from, file)));
+            Directory.CreateDirectory(Path.GetDirectoryName(to)!);
+            File.Copy(file, to);
+        }
+    }
+
+    void Change(string path, string before, string after)
+    {
+        var file = place.File("content/" + path);
+        var text = File.ReadAllText(file);
+        Assert.Contains(before, text);
+        File.WriteAllText(file, text.Replace(before, after));
     }
 
     [Fact]

@@ -43,6 +43,26 @@ public sealed class ResourceTests : IDisposable
     }
 
     [Fact]
+    public void Changed_files_count_once_none_that_was_used_has_a_fault()
+    {
+        desk.Write("parts/Handle.xml", """<Part><Object name="handle"/></Part>""");
+        desk.Write("texts/en.txt", "tea = Tea");
+        desk.Write("cup.xml", """<Cup count="1" label="@tea"><Handle/></Cup>""");
+        var cup = Resources.Load<Template<Cup>>("cup")!;
+        Assert.Equal(1, cup.Copy().count);
+
+        desk.Write("cup.xml", """<Cup count="2"><Handle/></Cup>""");
+        Assert.Equal(1, cup.Copy().count);
+        desk.Write("parts/Handle.xml", "<Part><Objekt/></Part>");
+        Assert.StartsWith("parts/Handle.xml:1", Assert.Throws<ContentError>(Resources.ReadAnew).Message);
+        Assert.Equal(1, cup.Copy().count);
+
+        desk.Write("parts/Handle.xml", """<Part><Object name="grip"/></Part>""");
+        Resources.ReadAnew();
+        Assert.Equal((2, "grip"), (cup.Copy().count, cup.Copy().Object.Children[0].Children[0].Name));
+    }
+
+    [Fact]
     public void A_folder_comes_by_kind_in_order()
     {
         desk.Write("all/b.xml", """<Coin value="2"/>""");

@@ -34,7 +34,7 @@ public sealed class GameTests : IDisposable
             CreditPacks.UpTo(19.99f), CreditPacks.UpTo(49.99f), CreditPacks.UpTo(99.99f),
         }.Select(size => size / 1_000_000));
         Assert.Equal(3_000_000_000, PackagesManager.GetCreditsAmountByIndex(PackagesManager.CREDITS, 6));
-        Assert.Equal(9.99f, PackagesManager.GetPackageById("id_credits3")?.getFloat("sale_price"));
+        Assert.Equal(9.99f, PackagesManager.GetPackageById("id_credits3")?.Price);
         Assert.Null(PackagesManager.GetPackageById("id_credits10"));
     }
 

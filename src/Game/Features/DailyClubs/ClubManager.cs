@@ -125,7 +125,7 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     public void JoinClub(string publicId)
     {
         if (ServerSecret.MustRegister || publicId == "" || publicId == userClubInfo?.publicId) return;
-        App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields { ["join_club_id"] = publicId }, (_, reply) => onJoinClubResponse(new(reply)));
+        App.ApiRequester?.DoPut(ClubsUrl + App.Player.id, new Fields { ["join_club_id"] = publicId }, (_, reply) => onRequestResponse(new(reply)));
     }
 
     public void ClubWallPost(string clubPublicId, string message)
@@ -174,13 +174,6 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
         Announce(OnClubSyncResponse, reply);
     }
 
-    void onJoinClubResponse(JsonDictionary reply)
-    {
-        // in the new club he begins as a new member
-        if (reply.getBool("success")) (ClubLedger.Current.lastRanked, LocalClubContribution) = (null, 0);
-        onRequestResponse(reply);
-    }
-
     void onClubRequestResponse(JsonDictionary reply)
     {
         if (reply.getBool("success")) visitedClubInfo = new(reply, isUserClub: false);
@@ -209,10 +202,14 @@ public sealed class ClubManager : MonoSingletonSelfGenerating<ClubManager>
     void TakeOwnClub(JsonDictionary reply)
     {
         DateTime? rankedOn = StoredText.TryDate(reply.getString("ranked_on"), out var day) ? day : null;
-        // a day to come was noted while the clock was wrong; he begins as a new member, or he would wait until it comes
-        if (ClubLedger.Current.lastRanked > ServerHandler.serverTime.AddHours(1)) (ClubLedger.Current.lastRanked, LocalClubContribution) = (null, 0);
+        var (ledger, clubId) = (ClubLedger.Current, reply.getString("public_id")!);
+        // in another club he begins as a new member, also when the answer to his joining was lost; and so he does when a day
+        // to come was noted while the clock was wrong, or he would wait until it comes
+        var isElsewhere = ledger.clubId != "" && ledger.clubId != clubId;
+        if (isElsewhere || ledger.lastRanked > ServerHandler.serverTime.AddHours(1)) (ledger.lastRanked, LocalClubContribution) = (null, 0);
         // yesterday's reply has been overtaken by today's
-        if (rankedOn < ClubLedger.Current.lastRanked) return;
+        if (rankedOn < ledger.lastRanked) return;
+        ledger.clubId = clubId;
 
         var club = userClubInfo = new(reply);
         responseSuccessSync = true;

@@ -1,6 +1,6 @@
 namespace Brightwin;
 
-/// <summary>Smaller values about the player that belong to no single feature. Saved with every full save of the record.</summary>
+/// <summary>Smaller values about the player, many of which the server has too. Saved with every full save of the record.</summary>
 public sealed partial class PlayerProperties
 {
     /// <summary>Marks a date that has never been set.</summary>

@@ -23,7 +23,6 @@ public sealed class ChestPickerUI : Component
 
     PrizeChest3DController? chest;
     ChestPickerQueueOccupier? chestPickerQueueOccupier;
-    bool isQuitting;
 
     public bool HasChest => chest != null;
 
@@ -107,7 +106,7 @@ public sealed class ChestPickerUI : Component
         panel.Object.StopTweens();
         Reset();
         chest = null;
-        if (isQuitting) return;
+        if (Quitting.HasBegun) return;
 
         HandBack();
         FreeQueue();
@@ -143,8 +142,6 @@ public sealed class ChestPickerUI : Component
             treasure.Object.SetActive(false);
         }
     }
-
-    protected override void OnQuit() => isQuitting = true;
 }
 
 /// <summary>An empty window that keeps all others waiting while the chest is up.</summary>

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using System.Runtime.InteropServices;
 using static Brightwin.Machines.RuzuRuvuSlotMachine;
 
 namespace Brightwin.Machines;
@@ -56,8 +55,9 @@ public sealed class RuzuRuvuStickerCollectorHandler : BaseMachineAnimationEffect
     {
         var range = flyingStickersEndPositionRange;
         landingPoints = new Vector3[Mint.numberOfReels, Mint.numberOfRows];
-        foreach (ref var point in MemoryMarshal.CreateSpan(ref landingPoints[0, 0], landingPoints.Length))
-            point = new(Chance.Range(-range.X, range.X), Chance.Range(-range.Y, range.Y), 0);
+        for (var reel = 0; reel < Mint.numberOfReels; reel++)
+            for (var row = 0; row < Mint.numberOfRows; row++)
+                landingPoints[reel, row] = new(Chance.Range(-range.X, range.X), Chance.Range(-range.Y, range.Y), 0);
     }
 
     protected override void OnSlotsEngine_SpinStarted(Notification notification) => CatchUp();

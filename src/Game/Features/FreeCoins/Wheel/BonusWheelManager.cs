@@ -1,12 +1,12 @@
 namespace Brightwin;
 
-/// <summary>What the bonus wheel keeps about the player. For a new one the first free spin waits.</summary>
+/// <summary>What the bonus wheel keeps about the player. The first free spin is due from his beginning on.</summary>
 public sealed class BonusWheelRecord : StoredRecord<BonusWheelRecord>
 {
     /// <summary>Spins that were bought or given, beside the free one.</summary>
     [Stored("player_wheel_spins")] public int wheel_spins;
 
-    [Stored("player_last_wheel_spin", IsPast = true)] public DateTime last_wheel_spin = DateTimeCheat.UtcNow.AddSeconds(-Economy.getPeriodicIntervalSeconds());
+    [Stored("player_last_wheel_spin", IsPast = true)] public DateTime last_wheel_spin = App.Player.created_at.AddSeconds(-Economy.getPeriodicIntervalSeconds());
     [Stored("player_next_wheel_spin")] public DateTime next_wheel_spin;
 
     /// <summary>Only kept and exchanged with the server: nothing sells a second jackpot wedge.</summary>

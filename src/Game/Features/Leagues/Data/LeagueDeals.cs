@@ -30,10 +30,13 @@ sealed class LeagueDeals
 {
     readonly List<LeagueDeal> underWay = [];
 
+    /// <summary>Nobody knows yet whether the server has done it.</summary>
+    public static bool IsOpen(LeagueDeal.Kinds kind) => LeaguesRecord.Current.openDeals.Exists(open => open.kind == kind);
+
     /// <summary>False when the player can't pay, or while another of its kind is undecided; nothing is sent then.</summary>
     public bool Begin(LeagueDeal deal, Func<LeagueCall> send, Action<bool>? ended)
     {
-        if (LeaguesRecord.Current.openDeals.Exists(open => open.kind == deal.kind))
+        if (IsOpen(deal.kind))
         {
             LeaguesManager.ResetRefreshTime();
             return false;

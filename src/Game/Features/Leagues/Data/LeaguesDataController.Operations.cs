@@ -57,12 +57,12 @@ public sealed partial class LeaguesDataController
     }
 
     /// <summary>Founds a club; its price is taken at once, and comes back when the server refuses. Null when nothing was sent.</summary>
-    public Guild? PurchaseGuild(int avatarId, string name, string motto, bool inviteRequired, int requiredVIPLevel, Action<bool>? resultAction = null)
+    public Guild? PurchaseGuild(int avatarId, string name, string motto, bool inviteRequired, int requiredVIPLevel)
     {
         var me = GuildMember.Create(MyProfile.name, MyProfile.avatarId, MyProfile.vipLevel, MyProfile.leaguePoints);
         var club = Guild.Create(name, avatarId, motto, me, inviteRequired, requiredVIPLevel);
         var deal = new LeagueDeal { kind = LeagueDeal.Kinds.Founding, credits = LeaguesEconomy.CostToCreate, before = MyProfile.GuildServerId };
-        return deals.Begin(deal, () => API.CreateGuild(club, MergeClub), Guarded(resultAction)) ? club : null;
+        return deals.Begin(deal, () => API.CreateGuild(club, MergeClub), ended: null) ? club : null;
     }
 
     /// <summary>Sends what has been changed in <see cref="MyGuild"/>.</summary>

@@ -10,9 +10,11 @@ public sealed class LeaguesUIContributeButton : LeaguesView
     public Button contributeButton;
     public Label contributeButtonLabel;
 
-    public static bool IsAllowed => Cooldown < TimeSpan.Zero;
+    public static bool IsAllowed => Cooldown < TimeSpan.Zero && !AwaitsAnswer;
 
-    public static string Caption => IsAllowed ? Localization.Localize("contribute_upper") : TimeTool.FormatClock(Cooldown);
+    public static string Caption => AwaitsAnswer ? Localization.Localize("club_awaits_answer_upper") : IsAllowed ? Localization.Localize("contribute_upper") : TimeTool.FormatClock(Cooldown);
+
+    static bool AwaitsAnswer => LeagueDeals.IsOpen(LeagueDeal.Kinds.Contribution);
 
     static TimeSpan Cooldown => LeaguesEconomy.AllowedDonationInterval - (DateTimeCheat.UtcNow - DAO.MyProfile.GetContributedAt);
 
