@@ -92,7 +92,8 @@ public sealed class ButtonBackToMenu : Component
     {
         if (wantsToLeave) return;
 
-        if (Engine.HasState(Unpaid))
+        // a big win is celebrated a moment after it was paid
+        if (Engine.HasState(Unpaid) || Engine.HasOverlay(ReelsManager.Ending))
         {
             waitingForSpin = StartRoutine(LeaveAfterSpin());
             return;

@@ -18,11 +18,12 @@ public abstract class WinShow : Component, DroppableWindow
     public void ShowFor(ReelsManager reels)
     {
         if (waiting != null || Object.ActiveSelf || AbstractWindowsManager.Instance is not { } queue) return;
+        // of several windows for one win, the first reveals it
+        if (!reels.playingBigWinEffect && SlotMachine.Current.spinType != SpinType.TOURNAMENT) secret = SlotMachine.Current.finalCreditPayout;
+        PlayerStatsUIDeductibles.AddCreditsDeduction(secret);
         waiting = reels;
         SlotsEngine.Instance.AddOverlay(Overlay);
         reels.OnBigWinBegun();
-        if (SlotMachine.Current.spinType != SpinType.TOURNAMENT) secret = SlotMachine.Current.finalCreditPayout;
-        PlayerStatsUIDeductibles.AddCreditsDeduction(secret);
         queue.AddTurn(Object, Priority, Reveal);
     }
 
