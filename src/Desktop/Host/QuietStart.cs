@@ -24,27 +24,31 @@ static class QuietStart
         }
     }
 
-    /// <summary>Ends it with the loader of the game that has just been opened. Until then frames follow each other in haste.</summary>
+    /// <summary>Ends it, and the display's haste, with the loader of the game that has just been opened.</summary>
     public static void EndWithLoader(GameHost host, Display display, string dataFolder)
     {
         // a scene by itself has none
-        if (Find.One<MainSceneLoaderWindow>() is null) return;
+        if (Find.One<MainSceneLoaderWindow>() is null)
+        {
+            display.IsInHaste = false;
+            return;
+        }
 
-        display.IsInHaste = true;
         NotificationCenter.DefaultCenter!.Posted += note =>
         {
             if (note.name != News.OnLobbyLoadingComplete) return;
-            display.IsInHaste = false;
             if (GCSettings.LatencyMode == GCLatencyMode.NoGCRegion) GC.EndNoGCRegion();
-            Clearance.Run();
-            Clearance.FollowMachines(World.Current);
-            host.Stepped += NoteFirstLobby;
+            Clearance.Collect();
+            host.Stepped += End;
         };
 
-        // once it has been drawn
-        void NoteFirstLobby()
+        // the lobby has been drawn, but the window still shows the loader
+        void End()
         {
-            host.Stepped -= NoteFirstLobby;
+            host.Stepped -= End;
+            display.IsInHaste = false;
+            NativeHeap.ReturnPages();
+            Clearance.FollowMachines(World.Current);
             StartProfile.End(dataFolder);
         }
     }

@@ -11,6 +11,7 @@ public sealed class PixelSheet : IDisposable
     readonly Action? begin;
     readonly bool once;
     SKImage? pixels;
+    SKBitmap[] smaller = [];
 
     /// <param name="pixels">Premultiplied, in a kind of <see cref="Fits"/>; none = a sheet to draw into. They lie outside the managed heap.</param>
     /// <param name="once">The first display that takes them keeps the only copy: an atlas needn't lie in memory twice.</param>
@@ -18,6 +19,7 @@ public sealed class PixelSheet : IDisposable
     {
         (Width, Height) = (width, height);
         (this.pixels, this.once) = (pixels, once);
+        if (pixels is not null) smaller = SmallerCopies.Of(pixels);
         IsTarget = pixels is null;
     }
 
@@ -52,13 +54,18 @@ public sealed class PixelSheet : IDisposable
     internal static bool Fits(SKImageInfo kind, int rowBytes) =>
         kind is { ColorType: SKColorType.Rgba8888 or SKColorType.Bgra8888, AlphaType: not SKAlphaType.Unpremul } && rowBytes == kind.Width * 4;
 
-    /// <summary>Hands the pixels to a display.</summary>
-    internal void Give(Action<SKPixmap> take)
+    /// <summary>Hands the pixels to a display: the whole picture, then its smaller copies, each with how often it was halved.</summary>
+    internal void Give(Action<SKPixmap, int> take)
     {
         lock (gate)
         {
             if (pixels is null) throw new InvalidOperationException("Another display has taken these pixels.");
-            using (var held = pixels.PeekPixels()) take(held);
+            using (var held = pixels.PeekPixels()) take(held, 0);
+            for (var i = 0; i < smaller.Length; i++)
+            {
+                using var held = smaller[i].PeekPixels();
+                take(held, i + 1);
+            }
             if (once) LetGo();
         }
     }
@@ -66,7 +73,8 @@ public sealed class PixelSheet : IDisposable
     void LetGo()
     {
         pixels?.Dispose();
-        pixels = null;
+        Array.ForEach(smaller, copy => copy.Dispose());
+        (pixels, smaller) = (null, []);
     }
 
     internal void Begin() => begin?.Invoke();

@@ -40,6 +40,9 @@ sealed unsafe class TextureStore(GL gl)
     int frame, preparedIn;
     uint staging;
 
+    /// <summary>The game's thread then fills textures itself, which is over sooner. Otherwise the driver's own thread takes the pixels along, and no frame waits.</summary>
+    public bool IsInHaste { get; set; }
+
     public (int Count, long Bytes) Totals => (textures.Count, textures.Values.Sum(texture => 4L * texture.Width * texture.Height));
 
     /// <summary>The texture of a sheet, or null when the sheet was freed or is still to come.</summary>
@@ -123,24 +126,28 @@ sealed unsafe class TextureStore(GL gl)
         }
 
         sheet.Give(Send);
-        gl.GenerateMipmap(TextureTarget.Texture2D);
         return texture;
     }
 
-    void Send(SKPixmap pixels)
+    void Send(SKPixmap pixels, int halved)
     {
         var order = pixels.ColorType == SKColorType.Bgra8888 ? PixelFormat.Bgra : PixelFormat.Rgba;
         var bytes = pixels.GetPixelSpan();
+        if (IsInHaste)
+        {
+            fixed (byte* first = bytes) Fill(pixels.Width, pixels.Height, order, halved, first);
+            return;
+        }
         var isSmall = bytes.Length <= Room;
-        if (!isSmall) Fill(pixels.Width, pixels.Height, order);
+        if (!isSmall) Fill(pixels.Width, pixels.Height, order, halved);
 
         var mostRows = Room / pixels.RowBytes;
         for (var row = 0; row < pixels.Height; row += mostRows)
         {
             var rows = Math.Min(mostRows, pixels.Height - row);
             Stage(bytes.Slice(row * pixels.RowBytes, rows * pixels.RowBytes));
-            if (isSmall) Fill(pixels.Width, pixels.Height, order);
-            else gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, row, (uint)pixels.Width, (uint)rows, order, PixelType.UnsignedByte, null);
+            if (isSmall) Fill(pixels.Width, pixels.Height, order, halved);
+            else gl.TexSubImage2D(TextureTarget.Texture2D, halved, 0, row, (uint)pixels.Width, (uint)rows, order, PixelType.UnsignedByte, null);
             EndStage();
         }
     }
@@ -160,9 +167,9 @@ sealed unsafe class TextureStore(GL gl)
 
     public void EndStage() => gl.BindBuffer(BufferTargetARB.PixelUnpackBuffer, 0);
 
-    /// <summary>Gives the bound texture its size, and what has been left for it.</summary>
-    void Fill(int width, int height, PixelFormat order) =>
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, order, PixelType.UnsignedByte, null);
+    /// <summary>Gives the bound texture, or a smaller copy in it, its size and these pixels; none = what has been left for it.</summary>
+    void Fill(int width, int height, PixelFormat order, int halved = 0, void* pixels = null) =>
+        gl.TexImage2D(TextureTarget.Texture2D, halved, InternalFormat.Rgba8, (uint)width, (uint)height, 0, order, PixelType.UnsignedByte, pixels);
 
     GpuTexture Make(int width, int height, bool mipMaps)
     {

@@ -105,8 +105,8 @@ public sealed class SceneLoad(string name) : Operation
 
     internal bool Advance()
     {
-        Progress = Math.Min(0.9f, Progress + 0.3f);
-        return Progress >= 0.9f && AllowActivation;
+        Progress = 0.9f;
+        return AllowActivation;
     }
 
     internal void Finish()

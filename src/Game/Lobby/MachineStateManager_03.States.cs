@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Brightwin;
 
 /// <summary>What each machine is for the player, and the order in which they stand.</summary>
@@ -95,13 +93,13 @@ public sealed partial class MachineStateManager_03
 
     internal static MachineButtonState? LockedByLevel(LevelDefinition level) => App.Player.level < level.unlockLevel ? MachineButtonState.lockedLevel : null;
 
-    IEnumerator CheckMachineStates()
+    IEnumerable<object?> CheckMachineStates()
     {
-        yield return InBatches(machineButtons, entry => CheckMachineState(entry.Key, entry.Value));
+        foreach (var pause in InBatches(machineButtons, entry => CheckMachineState(entry.Key, entry.Value))) yield return pause;
         if (!MachineStateChanged) yield break;
 
         MachineStateChanged = false;
-        yield return InBatches(machineButtons.Values, button => button.Object.SetActive(IsShown(button)));
+        foreach (var pause in InBatches(machineButtons.Values, button => button.Object.SetActive(IsShown(button)))) yield return pause;
         sliderController?.RefreshSlider();
     }
 

@@ -43,7 +43,7 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
     /// <summary>Looks again at what each machine is for the player; to be called after anything that may change it.</summary>
     public void OnCheckMachineButtonStates()
     {
-        if (finishedPopulating) StartRoutine(CheckMachineStates());
+        if (finishedPopulating) StartRoutine(CheckMachineStates().GetEnumerator());
         else updateRequestedWhilePopulating = true;
     }
 
@@ -85,18 +85,18 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
     {
         for (var i = 0; i < FramesBeforeCreation && !IsBehindLoader; i++) yield return Wait.FrameEnd;
 
-        yield return InBatches(LevelManager.Instance?.EasyMachines.Keys ?? [], name => CreateMachineButton(name, slider.gridObject.Object));
+        foreach (var pause in InBatches(LevelManager.Instance?.EasyMachines.Keys ?? [], name => CreateMachineButton(name, slider.gridObject.Object))) yield return pause;
         NotificationCenter.Post("OnMachinesCreated", this);
         if (AutoDownload) DownloadMachines();
-        yield return CheckMachineStates();
+        foreach (var pause in CheckMachineStates()) yield return pause;
 
         allowMachineLaunching = true;
         slider.EnableGridObject();
         if (MachineToCenter(slider) is { } place) slider.ShowAtOnce(place);
         else ShowBeginning(slider);
-        shownFirst = [.. PicturesInView(slider)];
+        shownFirst = [.. InView<Texture>(slider).Select(texture => texture.mainTexture).OfType<Picture>()];
         shownFirst.ForEach(LateAssets.Begin);
-        if (IsBehindLoader) FirstPictures.Note(shownFirst);
+        if (IsBehindLoader) FirstPictures.Note(shownFirst, InView<Sprite>(slider).Select(sprite => sprite.sprite));
         StartRoutine(CenterOnMachine(slider));
         NotificationCenter.Post("OnMachinesRepositioned", this);
         finishedPopulating = true;
@@ -106,10 +106,10 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
     }
 
     // the other machines are painted as they come near
-    IEnumerable<Picture> PicturesInView(MachineButtonSliderController slider)
+    IEnumerable<T> InView<T>(MachineButtonSliderController slider) where T : Widget
     {
-        var away = machineButtons.Values.Where(button => !slider.IsInView(button.Object)).SelectMany(button => button.Object.GetAllBelow<Texture>());
-        return Find.All<Texture>().Except(away).Select(texture => texture.mainTexture).OfType<Picture>();
+        var away = machineButtons.Values.Where(button => !slider.IsInView(button.Object)).SelectMany(button => button.Object.GetAllBelow<T>());
+        return Find.All<T>().Except(away);
     }
 
     /// <summary>Takes a button out of the lobby for good.</summary>
@@ -179,7 +179,7 @@ public sealed partial class MachineStateManager_03 : MonoSingleton<MachineStateM
     /// Handles some items in each frame, so that none of them takes long; while the player waits for the buttons, more of them,
     /// and behind the loader all at once.
     /// </summary>
-    IEnumerator InBatches<T>(IEnumerable<T> items, Action<T> handle)
+    IEnumerable<object?> InBatches<T>(IEnumerable<T> items, Action<T> handle)
     {
         var all = items.ToArray();
         if (IsBehindLoader)

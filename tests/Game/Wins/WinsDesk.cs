@@ -40,7 +40,7 @@ sealed class WinsDesk : ReelsDesk
     public void Win(params int[] lines)
     {
         var machine = SlotMachine.Current;
-        Array.Clear(machine.lineCreditValues);
+        machine.lineCreditValues.Clear();
         foreach (var line in lines)
         {
             machine.lineCreditValues[line - 1] = 10;

@@ -31,6 +31,9 @@ public static class LateAssets
     /// <summary>Whether a picture is worth waiting for: one that was released comes only with its next use.</summary>
     public static bool IsComing(Picture picture) => !picture.IsReady && picture.Late is not { IsBegun: false };
 
+    /// <summary>Whether a picture is made when it is needed, and not with the program's start.</summary>
+    public static bool IsLate(Picture picture) => picture.Late is not null;
+
     /// <summary>Frees a picture, and those that were made with it. One that wasn't made late stays.</summary>
     public static void Release(Picture picture) => picture.Late?.Release();
 

@@ -64,13 +64,14 @@ public sealed unsafe class Display : IDisposable
     /// <summary>A window shows no more frames a second than this; 0 = as many as it can.</summary>
     public int MostFramesPerSecond { get; set; } = UsualPace;
 
-    /// <summary>While something loads, the next frame doesn't wait for the monitor, which would only add to it.</summary>
+    /// <summary>While something loads, frames may take long, and the next one doesn't wait for the monitor, which would only add to it.</summary>
     public bool IsInHaste
     {
         set
         {
             VerticalSync = !value;
             MostFramesPerSecond = value ? HastyPace : UsualPace;
+            textures.IsInHaste = value;
         }
     }
 

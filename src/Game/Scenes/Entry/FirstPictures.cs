@@ -12,5 +12,9 @@ static class FirstPictures
             if (Resources.Load<Picture>(name) is { } picture) LateAssets.Begin(picture);
     }
 
-    public static void Note(IEnumerable<Picture> shown) => Prefs.SetString(Key, string.Join(Between, shown.Select(picture => picture.Name).Distinct()));
+    public static void Note(IEnumerable<Picture> pictures, IEnumerable<string> sprites)
+    {
+        var ofSprites = sprites.Distinct().Where(Sprites.Has).Select(name => Sprites.Find(name)).Where(LateAssets.IsLate);
+        Prefs.SetString(Key, string.Join(Between, pictures.Concat(ofSprites).Select(picture => picture.Name).Distinct()));
+    }
 }

@@ -11,6 +11,8 @@ public sealed class CurrencyStatView : Component
     /// <summary>Marks the display that belongs to the scene.</summary>
     public const string Tag = "PlayerCreditsStatView";
 
+    static readonly PerGame<List<CurrencyStatView>> all = new(() => []);
+
     const int SparksPerStep = 2;
     const float SecondsBeforeStats = 0.2f;
 
@@ -96,10 +98,12 @@ public sealed class CurrencyStatView : Component
         else tickUpLabel.TickTo(value, options: TickOptions.Instant);
     }
 
-    /// <summary>Takes over what the player has just read on another display of the same goods.</summary>
-    public void GoOnFrom(CurrencyStatView other)
+    /// <summary>Lets the other displays go on from what the player has just read on this one, hidden ones as soon as they come back.</summary>
+    public void HandOver()
     {
-        if (this != other && currency == other.currency && updateByMessage && !holdDisplayValue) ForceValue(other.tickUpLabel.currentValue);
+        foreach (var other in all.Value)
+            if (other != this && other.currency == currency && other is { updateByMessage: true, holdDisplayValue: false })
+                other.tickUpLabel.ShowAtOnce(tickUpLabel.currentValue);
     }
 
     /// <summary>Holds the number, or lets it catch up with the balance.</summary>
@@ -148,6 +152,7 @@ public sealed class CurrencyStatView : Component
 
     protected override void OnCreate()
     {
+        all.Value.Add(this);
         tickUpLabel.onTickUp += PlayAllLigts;
         UpdateCurrency();
         UpdateMoreButton();
@@ -163,7 +168,11 @@ public sealed class CurrencyStatView : Component
 
     protected override void OnDisable() => resume = true;
 
-    protected override void OnDestroy() => tickUpLabel.onTickUp -= PlayAllLigts;
+    protected override void OnDestroy()
+    {
+        all.Value.Remove(this);
+        tickUpLabel.onTickUp -= PlayAllLigts;
+    }
 
     void ReportUnknown() => Log.Error($"currency not implmented for display: {currency}");
 

@@ -64,8 +64,7 @@ public sealed class CoinsEffectsManager : MonoSingleton<CoinsEffectsManager>
     /// <param name="atOnce">Without the way up, over a screen that shows the balance itself: its number goes on from that of the bank.</param>
     public void HideBank(bool atOnce = false)
     {
-        if (atOnce && StatView.Running)
-            foreach (var display in Find.All<CurrencyStatView>()) display.GoOnFrom(StatView);
+        if (atOnce && StatView.Running) StatView.HandOver();
         isBankDown = false;
         bankPosGo.PlayBackward();
         if (!atOnce || coinEffectsStart) return;

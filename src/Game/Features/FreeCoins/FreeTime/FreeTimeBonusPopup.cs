@@ -61,5 +61,4 @@ public sealed class FreeTimeBonusPopup : FrameSkipper, HasSample
         Manager.SetRetriggerExpireTime();
         Object.SetActive(false);
     }
-
 }

@@ -18,6 +18,6 @@ public sealed class FreeWheelDoor : Component
     {
         OOCFlow.Instance?.CancelFlow();
         AbstractWindowsManager.Instance?.ClearQueueAndDisableCurrentWindow();
-        NotificationCenter.Post("LeaveGameScene");
+        Find.One<ButtonBackToMenu>()?.ButtonClick();
     }
 }

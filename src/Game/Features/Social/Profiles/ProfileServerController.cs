@@ -70,7 +70,6 @@ public sealed class ProfileServerController
 
     public InboxClient Inbox { get; }
 
-
     static OwnProfileRecord Record => OwnProfileRecord.Current;
 
     public static bool IsMe(int memberId) => Json.TextOf(memberId) == App.Player.id;
