@@ -20,7 +20,7 @@ static class StepCosts
         {
             frames = new();
             run.Play([line]);
-            if (frames.Count > 0 && frames.TooLong > 0) steps.Add(new { line, frames = frames.Count, above4Ms = frames.TooLong, worstMs = Math.Round(frames.Worst, 1) });
+            if (frames.Count > 0 && frames.TooLong > 0) steps.Add(new { line, frames = frames.Count, above4Ms = frames.TooLong, worstMs = Math.Round(frames.Worst, 1), worstDrawMs = Math.Round(frames.WorstDraw, 1) });
         }
         return run.Failures.Count == 0 ? new { steps } : throw new InvalidDataException(string.Join('\n', run.Failures));
     }
